@@ -1,4 +1,4 @@
-namespace Engine.Tests.Animation;
+namespace Engine.Tests;
 
 /// <summary>A figure with the clips and the graph of a battle unit, and a kit that writes down what the clips call.</summary>
 internal sealed class Fighter

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Engine.Tests.Animation;
+namespace Engine.Tests;
 
 /// <summary>A hip at height 1 with an arm that reaches one to the right, and a hand at its end.</summary>
 internal static class Figure
