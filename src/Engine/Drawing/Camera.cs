@@ -1,0 +1,51 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>An eye in the scene. It looks along its object's forward direction.</summary>
+public sealed class Camera : Component
+{
+    /// <summary>The tag of the object that carries the main camera.</summary>
+    public const string MainTag = "MainCamera";
+
+    /// <summary>The vertical opening in degrees.</summary>
+    public float FieldOfView { get; set; } = 60;
+
+    public float Near { get; set; } = 0.1f;
+
+    public float Far { get; set; } = 300;
+
+    /// <summary>One bit a layer; 0 draws nothing.</summary>
+    public int LayerMask { get; set; } = -1;
+
+    /// <summary>Cameras with a higher depth draw over the others.</summary>
+    public int Depth { get; set; }
+
+    public Color Background { get; set; } = new(0.35f, 0.55f, 0.75f);
+
+    /// <summary>The first running camera on an object tagged as the main one.</summary>
+    public static Camera? Main => Runtime.Current.Roots.All<Camera>()
+        .FirstOrDefault(static c => c.IsRunning && c.Object.Tag == MainTag);
+
+    /// <summary>Where a point appears: x and y from 0 to 1 from the lower left, z its distance ahead.</summary>
+    public Vector3 ToView(Vector3 point, in Pose eye)
+    {
+        var local = Vector3.Transform(point - eye.Position, Quaternion.Conjugate(eye.Rotation));
+        var half = MathF.Tan(FieldOfView * MathF.PI / 360);
+        var depth = MathF.Abs(local.Z) < 1e-4f ? 1e-4f : local.Z;
+        return new Vector3(
+            0.5f + local.X / (depth * half * Screen.Aspect) / 2,
+            0.5f + local.Y / (depth * half) / 2,
+            local.Z);
+    }
+
+    public Vector3 ToView(Vector3 point) => ToView(point, Object.WorldPose);
+
+    /// <summary>The direction from the camera through a point of the view.</summary>
+    public Vector3 Through(Vector2 view)
+    {
+        var half = MathF.Tan(FieldOfView * MathF.PI / 360);
+        var local = new Vector3((view.X * 2 - 1) * half * Screen.Aspect, (view.Y * 2 - 1) * half, 1);
+        return Vector3.Transform(Vector3.Normalize(local), Object.Rotation);
+    }
+}

@@ -1,0 +1,34 @@
+using System.Globalization;
+
+namespace Engine;
+
+/// <summary>A colour with its opacity, each part from 0 to 1.</summary>
+public readonly record struct Color(float R, float G, float B, float A = 1)
+{
+    public static readonly Color White = new(1, 1, 1);
+    public static readonly Color Black = new(0, 0, 0);
+    public static readonly Color Clear = new(1, 1, 1, 0);
+
+    public Color WithAlpha(float alpha) => this with { A = alpha };
+
+    public static Color Between(Color from, Color to, float share) => new(
+        from.R + (to.R - from.R) * share,
+        from.G + (to.G - from.G) * share,
+        from.B + (to.B - from.B) * share,
+        from.A + (to.A - from.A) * share);
+
+    public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
+
+    /// <summary>Reads six or eight hexadecimal digits, with or without a leading "#".</summary>
+    public static bool TryParse(ReadOnlySpan<char> text, out Color color)
+    {
+        text = text.TrimStart('#');
+        color = White;
+        if (text.Length is not (6 or 8) || !uint.TryParse(text, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var bits))
+            return false;
+        if (text.Length == 6)
+            bits = bits << 8 | 0xff;
+        color = new Color((bits >> 24) / 255f, (bits >> 16 & 0xff) / 255f, (bits >> 8 & 0xff) / 255f, (bits & 0xff) / 255f);
+        return true;
+    }
+}

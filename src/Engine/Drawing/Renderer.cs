@@ -1,0 +1,23 @@
+namespace Engine;
+
+/// <summary>A component that is seen by the cameras whose mask holds its object's layer.</summary>
+public abstract class Renderer : Component
+{
+    private Look? ownLook;
+
+    /// <summary>The look that all copies of a template share.</summary>
+    public Look SharedLook { get; set; } = new();
+
+    /// <summary>This renderer's own copy, made when first asked for: changing it changes nobody else.</summary>
+    public Look Look
+    {
+        get => ownLook ??= SharedLook.Copy();
+        set => ownLook = value;
+    }
+
+    /// <summary>The look to draw with.</summary>
+    public Look DrawnLook => ownLook ?? SharedLook;
+
+    /// <summary>Higher numbers are drawn later among see-through surfaces.</summary>
+    public int SortingOrder { get; set; }
+}

@@ -1,0 +1,211 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Engine;
+
+/// <summary>
+/// A part of a scene object with a life of its own. Derive from it and override the callbacks that matter;
+/// those that are not overridden cost nothing.
+/// </summary>
+/// <remarks>
+/// The order of a life: <see cref="OnCreate"/> once, inside the call that adds it (or that first activates its
+/// object); <see cref="OnEnable"/> right after and on every later activation; <see cref="OnStart"/> once, before its
+/// first step or frame; <see cref="OnDisable"/> and <see cref="OnDestroy"/> at its end.
+/// </remarks>
+public abstract class Component
+{
+    private SceneObject? owner;
+    private bool isEnabled = true;
+    private bool wasCreated;
+    private bool isLive;
+
+    /// <summary>The object that this is a part of.</summary>
+    public SceneObject Object =>
+        owner ?? throw new InvalidOperationException($"{GetType().Name} was not added to a scene object.");
+
+    public Runtime Runtime => Object.Runtime;
+
+    public Clock Clock => Object.Runtime.Clock;
+
+    /// <summary>Components with a lower order are called before the others in every phase.</summary>
+    public virtual int Order => 0;
+
+    /// <summary>True from the moment of destruction on, although the hooks run at the end of the frame.</summary>
+    public bool IsDestroyed { get; private set; }
+
+    /// <summary>The component's own switch. Its routines go on while it is off.</summary>
+    public bool IsEnabled
+    {
+        get => isEnabled;
+        set
+        {
+            isEnabled = value;
+            RefreshLife();
+        }
+    }
+
+    /// <summary>True while it takes part in the frame: it is on, and so are its object and all parents.</summary>
+    public bool IsRunning => isLive && !IsDestroyed;
+
+    internal Hook Hooks { get; private set; }
+
+    internal bool IsStarted { get; private set; }
+
+    public T? Get<T>() where T : class => Object.Get<T>();
+
+    public T Add<T>() where T : Component, new() => Object.Add<T>();
+
+    /// <summary>Starts a routine: it runs at once up to its first wait, and ends with this component's life.</summary>
+    /// <returns>None when the object is inactive: nothing is started then.</returns>
+    public Routine? Run(IEnumerator<Wait?> body) => Runtime.Routines.Start(this, body);
+
+    /// <summary>Ends the routine after the segment that it is in.</summary>
+    public void Stop(Routine? routine) => routine?.Stop();
+
+    /// <summary>Ends all routines of this component that were made by the method of that name.</summary>
+    public void StopRoutine(string methodName) => Runtime.Routines.Stop(this, methodName);
+
+    public void StopRoutines() => Runtime.Routines.Stop(this);
+
+    /// <summary>
+    /// Calls an action after a first delay and then once every period of game time. Unlike a routine it survives
+    /// the deactivation of the object and ends only with the component.
+    /// </summary>
+    public Repetition Repeat(Action action, double firstDelay, double period) =>
+        Runtime.Routines.Repeat(this, action, firstDelay, period);
+
+    /// <summary>Removes this component at the end of the frame; every look-up treats it as gone at once.</summary>
+    public void Destroy()
+    {
+        if (IsDestroyed || owner is null)
+            return;
+        MarkDestroyed();
+        Runtime.Removed(this);
+    }
+
+    protected internal virtual void OnCreate()
+    {
+    }
+
+    protected internal virtual void OnEnable()
+    {
+    }
+
+    protected internal virtual void OnStart()
+    {
+    }
+
+    /// <summary>Once in every physics step.</summary>
+    protected internal virtual void OnStep()
+    {
+    }
+
+    /// <summary>Once in every frame.</summary>
+    protected internal virtual void OnFrame()
+    {
+    }
+
+    /// <summary>Once in every frame, after all routines.</summary>
+    protected internal virtual void OnAnimate()
+    {
+    }
+
+    /// <summary>Once in every frame, last.</summary>
+    protected internal virtual void OnLateFrame()
+    {
+    }
+
+    protected internal virtual void OnDisable()
+    {
+    }
+
+    protected internal virtual void OnDestroy()
+    {
+    }
+
+    protected internal virtual void OnContactEnter(SceneObject other)
+    {
+    }
+
+    /// <summary>In every physics step in which the contact lasts.</summary>
+    protected internal virtual void OnContactStay(SceneObject other)
+    {
+    }
+
+    protected internal virtual void OnContactLeave(SceneObject other)
+    {
+    }
+
+    public override string ToString() => owner is null ? GetType().Name : $"{GetType().Name} of {owner}";
+
+    /// <summary>Inside the call that adds the component, also in a template, before any other callback.</summary>
+    internal virtual void OnAttach()
+    {
+    }
+
+    internal void Attach(SceneObject obj)
+    {
+        owner = obj;
+        OnAttach();
+        Hooks = Engine.Hooks.Of(GetType());
+        IsStarted = !Hooks.HasFlag(Hook.Start);
+        RefreshLife();
+    }
+
+    internal void Begin()
+    {
+        IsStarted = true;
+        Runtime.Guard(static c => c.OnStart(), this);
+    }
+
+    /// <summary>Brings the component's life in line with its own switch and its object's activity.</summary>
+    internal void RefreshLife()
+    {
+        if (owner is null || owner.IsTemplate || IsDestroyed)
+            return;
+        if (owner.IsActive && !wasCreated)
+        {
+            wasCreated = true;
+            Runtime.Register(this);
+            Runtime.Guard(static c => c.OnCreate(), this);
+        }
+
+        var shouldLive = isEnabled && owner.IsActive && wasCreated && !IsDestroyed;
+        if (shouldLive == isLive)
+            return;
+        isLive = shouldLive;
+        if (shouldLive)
+            Runtime.Guard(static c => c.OnEnable(), this);
+        else
+            Runtime.Guard(static c => c.OnDisable(), this);
+    }
+
+    internal void MarkDestroyed() => IsDestroyed = true;
+
+    internal void FinishRemoval()
+    {
+        if (owner is null)
+            return;
+        Runtime.Routines.Forget(this);
+        if (isLive)
+        {
+            isLive = false;
+            Runtime.Guard(static c => c.OnDisable(), this);
+        }
+
+        if (wasCreated)
+            Runtime.Guard(static c => c.OnDestroy(), this);
+        owner.Drop(this);
+    }
+}
+
+public static class Existence
+{
+    /// <summary>False for none and for what was destroyed, even while a reference to it is still held.</summary>
+    public static bool Exists([NotNullWhen(true)] this Component? component) => component is { IsDestroyed: false };
+
+    /// <inheritdoc cref="Exists(Component?)"/>
+    public static bool Exists([NotNullWhen(true)] this SceneObject? obj) => obj is { IsDestroyed: false };
+
+    /// <summary>Reads a held reference as none once its target was destroyed.</summary>
+    public static T? OrNone<T>(this T? component) where T : Component => component.Exists() ? component : null;
+}

@@ -1,0 +1,203 @@
+namespace Engine;
+
+/// <summary>
+/// Everything that lives while one game runs: its clock, its scene objects, its routines and its services.
+/// One call of <see cref="Advance"/> makes one logic frame; nothing here needs a window.
+/// </summary>
+/// <remarks>
+/// A runtime belongs to the thread that made it. Several can live side by side, each on its own thread, which is
+/// how tests run in parallel. Whatever must exist once per game is a <see cref="Single{T}"/> of the runtime, never
+/// a static field, so that nothing outlives it.
+/// </remarks>
+public sealed class Runtime : IDisposable
+{
+    [ThreadStatic] private static Runtime? current;
+
+    private readonly Dictionary<Type, object> singles = [];
+    private readonly List<object> singlesInOrder = [];
+    private readonly Phase steps = new(Hook.Step, static c => c.OnStep());
+    private readonly Phase frames = new(Hook.Frame, static c => c.OnFrame());
+    private readonly Phase animations = new(Hook.Animate, static c => c.OnAnimate());
+    private readonly Phase lateFrames = new(Hook.LateFrame, static c => c.OnLateFrame());
+    private readonly List<Component> toStart = [];
+    private readonly List<Component> deferredStarts = [];
+    private readonly List<(double Time, SceneObject Object)> delayedRemovals = [];
+    private readonly List<SceneObject> removedObjects = [];
+    private readonly List<Component> removedComponents = [];
+    private int lastId;
+
+    public Runtime(RuntimeOptions? options = null)
+    {
+        Options = options ?? new RuntimeOptions();
+        Random = new Random(Options.Seed);
+        current = this;
+    }
+
+    /// <summary>The runtime of this thread.</summary>
+    public static Runtime Current =>
+        current ?? throw new InvalidOperationException("No runtime was made on this thread.");
+
+    public RuntimeOptions Options { get; }
+    public Clock Clock { get; } = new();
+    public Random Random { get; }
+    public SceneRoots Roots { get; } = new();
+    public RoutineRunner Routines { get; } = new();
+
+    /// <summary>Raised first in every frame: input is read, finished loads are delivered.</summary>
+    public event Action? FrameBegan;
+
+    /// <summary>Raised after the components of every physics step: contacts are found and delivered.</summary>
+    public event Action? Stepped;
+
+    /// <summary>Raised after the late callbacks: layouts are settled, ready for drawing.</summary>
+    public event Action? FrameSettled;
+
+    /// <summary>
+    /// The one <typeparamref name="T"/> of this runtime, made when first asked for and disposed with the runtime.
+    /// </summary>
+    public T Single<T>() where T : class, new()
+    {
+        if (singles.TryGetValue(typeof(T), out var found))
+            return (T)found;
+        return Provide(new T());
+    }
+
+    /// <summary>Hands in the one <typeparamref name="T"/> of this runtime, before anything asked for it.</summary>
+    public T Provide<T>(T service) where T : class
+    {
+        singles.Add(typeof(T), service);
+        singlesInOrder.Add(service);
+        return service;
+    }
+
+    /// <summary>Makes one logic frame.</summary>
+    public void Advance()
+    {
+        current = this;
+        Clock.BeginFrame();
+        Raise(FrameBegan);
+        while (Clock.BeginStep())
+        {
+            StartNewComponents();
+            steps.Run(this);
+            Raise(Stepped);
+            Clock.EndStep();
+        }
+
+        StartNewComponents();
+        frames.Run(this);
+        Routines.Run(Clock, RoutineMoment.Frame);
+        animations.Run(this);
+        lateFrames.Run(this);
+        Raise(FrameSettled);
+        Routines.Run(Clock, RoutineMoment.EndOfFrame);
+        RemoveDestroyed();
+    }
+
+    /// <summary>Makes as many logic frames as the given stretch of unscaled time holds.</summary>
+    public void Advance(double seconds)
+    {
+        var frameCount = (int)Math.Round(seconds / Clock.FrameLength);
+        for (var i = 0; i < frameCount; i++)
+            Advance();
+    }
+
+    public void Dispose()
+    {
+        current = this;
+        foreach (var root in Roots.ToArray())
+            root.DestroyNow();
+        RemoveDestroyed();
+        for (var i = singlesInOrder.Count - 1; i >= 0; i--)
+            (singlesInOrder[i] as IDisposable)?.Dispose();
+        current = null;
+    }
+
+    /// <summary>Runs a piece of game code so that its failure ends that piece alone, never the frame.</summary>
+    internal void Guard<T>(Action<T> call, T target)
+    {
+        try
+        {
+            call(target);
+        }
+        catch (Exception e) when (!Options.FailFast)
+        {
+            Log.Error($"{target}: {e}");
+        }
+    }
+
+    internal int NextId() => ++lastId;
+
+    internal void Register(Component component)
+    {
+        steps.Add(component);
+        frames.Add(component);
+        animations.Add(component);
+        lateFrames.Add(component);
+        if (component.Hooks.HasFlag(Hook.Start))
+            toStart.Add(component);
+    }
+
+    internal void RemoveLater(SceneObject obj, double seconds) =>
+        delayedRemovals.Add((Clock.Time + seconds, obj));
+
+    internal void Removed(SceneObject obj) => removedObjects.Add(obj);
+
+    internal void Removed(Component component) => removedComponents.Add(component);
+
+    private void Raise(Action? moment)
+    {
+        if (moment is null)
+            return;
+        foreach (var handler in moment.GetInvocationList())
+            Guard(static h => h(), (Action)handler);
+    }
+
+    private void StartNewComponents()
+    {
+        // Starting one component can add others; they start in the same pass.
+        for (var i = 0; i < toStart.Count; i++)
+        {
+            var component = toStart[i];
+            if (component.IsDestroyed)
+                continue;
+            if (component.IsRunning)
+                component.Begin();
+            else
+                deferredStarts.Add(component);
+        }
+
+        toStart.Clear();
+        toStart.AddRange(deferredStarts);
+        deferredStarts.Clear();
+    }
+
+    private void RemoveDestroyed()
+    {
+        for (var i = delayedRemovals.Count - 1; i >= 0; i--)
+        {
+            if (delayedRemovals[i].Time > Clock.Time)
+                continue;
+            delayedRemovals[i].Object.Destroy();
+            delayedRemovals.RemoveAt(i);
+        }
+
+        // The hooks of a removal can destroy more.
+        while (removedObjects.Count + removedComponents.Count > 0)
+        {
+            var components = removedComponents.ToArray();
+            var objects = removedObjects.ToArray();
+            removedComponents.Clear();
+            removedObjects.Clear();
+            foreach (var component in components)
+                component.FinishRemoval();
+            foreach (var obj in objects)
+                obj.FinishRemoval();
+        }
+
+        steps.Compact();
+        frames.Compact();
+        animations.Compact();
+        lateFrames.Compact();
+    }
+}

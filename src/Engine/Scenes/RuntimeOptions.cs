@@ -1,0 +1,10 @@
+namespace Engine;
+
+/// <summary>What a runtime is handed from outside.</summary>
+public sealed record RuntimeOptions
+{
+    public int Seed { get; init; } = Environment.TickCount;
+
+    /// <summary>Lets failures of game code through instead of logging them. Tests want that.</summary>
+    public bool FailFast { get; init; }
+}

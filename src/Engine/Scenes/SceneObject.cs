@@ -1,0 +1,286 @@
+namespace Engine;
+
+/// <summary>A named node of the scene: a pose, children and components.</summary>
+public sealed partial class SceneObject
+{
+    private readonly List<SceneObject> children = [];
+    private readonly List<Component> components = [];
+    private SceneObject? parent;
+    private bool isSwitchedOn = true;
+
+    public SceneObject(string name = "", SceneObject? parent = null)
+        : this(Runtime.Current, name, parent, isTemplate: false)
+    {
+    }
+
+    internal SceneObject(Runtime runtime, string name, SceneObject? parent, bool isTemplate)
+    {
+        Runtime = runtime;
+        Name = name;
+        IsTemplate = isTemplate;
+        Id = runtime.NextId();
+        IsActive = !isTemplate && (parent is null || parent.IsActive);
+        this.parent = parent;
+        if (parent is not null)
+            parent.children.Add(this);
+        else if (!isTemplate)
+            runtime.Roots.Add(this);
+    }
+
+    public Runtime Runtime { get; }
+
+    /// <summary>Stays the same for the object's whole life, also while it rests in a pool.</summary>
+    public int Id { get; }
+
+    public string Name { get; set; }
+
+    /// <summary>The number of the layer that cameras and searches select by.</summary>
+    public int Layer { get; set; }
+
+    public string Tag { get; set; } = "";
+
+    /// <summary>True for the resting original that copies are made of; its components never run.</summary>
+    public bool IsTemplate { get; }
+
+    /// <summary>True from the moment of destruction on, although it is removed at the end of the frame.</summary>
+    public bool IsDestroyed { get; private set; }
+
+    /// <summary>The object's own switch, whatever its parents say.</summary>
+    public bool IsSwitchedOn => isSwitchedOn;
+
+    /// <summary>True when the object and all its parents are switched on.</summary>
+    public bool IsActive { get; private set; }
+
+    public SceneObject? Parent => parent;
+
+    /// <summary>The children that exist, in order.</summary>
+    public IEnumerable<SceneObject> Children => children.Where(static c => !c.IsDestroyed);
+
+    /// <summary>All children, those that are about to be removed among them; read by index, without garbage.</summary>
+    internal List<SceneObject> ChildList => children;
+
+    /// <summary>The object's place on a canvas, when it has one.</summary>
+    internal Rect? Rect { get; set; }
+
+    public int ChildCount => children.Count(static c => !c.IsDestroyed);
+
+    public int SiblingIndex
+    {
+        get => parent is null ? 0 : parent.Children.TakeWhile(c => c != this).Count();
+        set
+        {
+            if (parent is null)
+                return;
+            var siblings = parent.children;
+            siblings.Remove(this);
+            var index = 0;
+            for (var left = value; index < siblings.Count && left > 0; index++)
+            {
+                if (!siblings[index].IsDestroyed)
+                    left--;
+            }
+
+            siblings.Insert(index, this);
+        }
+    }
+
+    /// <summary>Switches the object on or off; its components come to life or rest with it.</summary>
+    public void SetActive(bool on)
+    {
+        if (IsDestroyed || isSwitchedOn == on)
+            return;
+        isSwitchedOn = on;
+        RefreshActivity();
+    }
+
+    /// <summary>Moves the object below another one, or to the top of the scene.</summary>
+    /// <param name="keepWorldPose">Keeps its place in the world; otherwise its pose counts from the new parent.</param>
+    public void SetParent(SceneObject? newParent, bool keepWorldPose = true)
+    {
+        for (var ancestor = newParent; ancestor is not null; ancestor = ancestor.parent)
+        {
+            if (ancestor == this)
+                throw new ArgumentException($"{this} cannot become a child of its own descendant {newParent}.");
+        }
+
+        var pose = WorldPose;
+        if (parent is not null)
+            parent.children.Remove(this);
+        else
+            Runtime.Roots.Remove(this);
+        parent = newParent;
+        if (newParent is not null)
+            newParent.children.Add(this);
+        else
+            Runtime.Roots.Add(this);
+        MarkMoved();
+        if (keepWorldPose)
+            WorldPose = pose;
+        Rect?.OnParentChanged(keepWorldPose);
+        Snap();
+        RefreshActivity();
+    }
+
+    /// <summary>The direct child of that name, active or not.</summary>
+    public SceneObject? Child(string name) => Children.FirstOrDefault(c => c.Name == name);
+
+    public SceneObject Child(int index) => Children.ElementAt(index);
+
+    /// <summary>This object or the first one below it of that name, active or not.</summary>
+    public SceneObject? Find(string name)
+    {
+        if (Name == name)
+            return this;
+        foreach (var child in Children)
+        {
+            if (child.Find(name) is { } found)
+                return found;
+        }
+
+        return null;
+    }
+
+    public T Add<T>() where T : Component, new() => Add(new T());
+
+    /// <summary>Adds a component whose fields are already set.</summary>
+    public T Add<T>(T component) where T : Component
+    {
+        components.Add(component);
+        component.Attach(this);
+        return component;
+    }
+
+    /// <summary>The component that was added first among those of this class, a derived one or an interface.</summary>
+    public T? Get<T>() where T : class
+    {
+        foreach (var component in components)
+        {
+            if (component is T found && !component.IsDestroyed)
+                return found;
+        }
+
+        return null;
+    }
+
+    public IEnumerable<T> GetAll<T>() where T : class =>
+        components.Where(static c => !c.IsDestroyed).OfType<T>();
+
+    /// <summary>The components of a kind in this object and all below it, in the order of the hierarchy.</summary>
+    public IEnumerable<T> GetInChildren<T>(bool withInactive = false) where T : class
+    {
+        if (!withInactive && !IsActive && !IsTemplate)
+            yield break;
+        foreach (var component in components.ToArray())
+        {
+            if (component is T found && !component.IsDestroyed)
+                yield return found;
+        }
+
+        foreach (var child in children.ToArray())
+        {
+            if (child.IsDestroyed)
+                continue;
+            foreach (var found in child.GetInChildren<T>(withInactive))
+                yield return found;
+        }
+    }
+
+    public T? GetInParents<T>() where T : class
+    {
+        for (var obj = this; obj is not null; obj = obj.parent)
+        {
+            if (obj.Get<T>() is { } found)
+                return found;
+        }
+
+        return null;
+    }
+
+    /// <summary>
+    /// Calls the operation of exactly this name, private ones included, in every component that has one.
+    /// </summary>
+    public void Send(string operation, object? argument = null)
+    {
+        foreach (var component in components.ToArray())
+        {
+            if (!component.IsDestroyed)
+                Operations.Call(component, operation, argument);
+        }
+    }
+
+    /// <summary>Removes the object at the end of the frame; every look-up treats it as gone at once.</summary>
+    public void Destroy()
+    {
+        if (IsDestroyed)
+            return;
+        MarkDestroyed();
+        Runtime.Removed(this);
+    }
+
+    /// <summary>Removes the object once that much game time has passed.</summary>
+    public void DestroyAfter(double seconds) => Runtime.RemoveLater(this, seconds);
+
+    /// <summary>Removes the object before this call returns.</summary>
+    public void DestroyNow()
+    {
+        if (!IsDestroyed)
+            MarkDestroyed();
+        FinishRemoval();
+    }
+
+    public override string ToString() => Name.Length > 0 ? $"\"{Name}\" ({Id})" : $"object {Id}";
+
+    internal SceneObject? FindActive(string name)
+    {
+        if (Name == name)
+            return this;
+        foreach (var child in Children)
+        {
+            if (child.IsActive && child.FindActive(name) is { } found)
+                return found;
+        }
+
+        return null;
+    }
+
+    internal void Drop(Component component) => components.Remove(component);
+
+    internal void FinishRemoval()
+    {
+        foreach (var child in children.ToArray())
+            child.FinishRemoval();
+        foreach (var component in components.ToArray())
+            component.FinishRemoval();
+        if (parent is not null)
+            parent.children.Remove(this);
+        else
+            Runtime.Roots.Remove(this);
+        IsActive = false;
+    }
+
+    private void MarkDestroyed()
+    {
+        IsDestroyed = true;
+        foreach (var component in components)
+            component.MarkDestroyed();
+        foreach (var child in children)
+            child.MarkDestroyed();
+    }
+
+    private void RefreshActivity()
+    {
+        var active = !IsTemplate && isSwitchedOn && (parent is null || parent.IsActive);
+        if (active == IsActive)
+            return;
+        IsActive = active;
+        foreach (var component in components.ToArray())
+        {
+            component.RefreshLife();
+            if (!active)
+                Runtime.Routines.Interrupt(component);
+        }
+
+        foreach (var child in children.ToArray())
+            child.RefreshActivity();
+    }
+}

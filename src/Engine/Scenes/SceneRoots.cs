@@ -1,0 +1,34 @@
+using System.Collections;
+
+namespace Engine;
+
+/// <summary>The objects without a parent, in the order in which they came.</summary>
+public sealed class SceneRoots : IReadOnlyCollection<SceneObject>
+{
+    private readonly List<SceneObject> objects = [];
+
+    public int Count => objects.Count;
+
+    /// <summary>The first active object of that name, in the order of the hierarchy.</summary>
+    public SceneObject? Find(string name)
+    {
+        foreach (var root in this)
+        {
+            if (root.IsActive && root.FindActive(name) is { } found)
+                return found;
+        }
+
+        return null;
+    }
+
+    /// <summary>The components of a kind in all active objects, in the order of the hierarchy.</summary>
+    public IEnumerable<T> All<T>() where T : class => this.SelectMany(static root => root.GetInChildren<T>());
+
+    public IEnumerator<SceneObject> GetEnumerator() => objects.Where(static o => !o.IsDestroyed).GetEnumerator();
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    internal void Add(SceneObject obj) => objects.Add(obj);
+
+    internal void Remove(SceneObject obj) => objects.Remove(obj);
+}

@@ -1,0 +1,32 @@
+namespace Engine;
+
+/// <summary>
+/// What ends together: subscriptions, holds and routines of a window, a battle or a sign-in.
+/// Disposing it undoes all of them, newest first.
+/// </summary>
+public sealed class Scope : IDisposable
+{
+    private readonly List<Action> undos = [];
+
+    /// <summary>Remembers how to undo something that was just done.</summary>
+    public void Add(Action undo) => undos.Add(undo);
+
+    public void Add(IDisposable hold) => undos.Add(hold.Dispose);
+
+    /// <summary>Does one thing now and the other when the scope ends, such as adding and removing a handler.</summary>
+    public void Add(Action perform, Action undo)
+    {
+        perform();
+        undos.Add(undo);
+    }
+
+    public void Dispose()
+    {
+        while (undos.Count > 0)
+        {
+            var undo = undos[^1];
+            undos.RemoveAt(undos.Count - 1);
+            undo();
+        }
+    }
+}
