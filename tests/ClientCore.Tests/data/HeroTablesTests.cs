@@ -36,12 +36,14 @@ public class HeroTablesTests
 
         CardsOutputSet output = new();
         output.loadConfig("id\n21\tshop\t1.25\n");
-        Assert.Equal(("shop", 1.25f, 2f), (output.GetCardOutput(21).AcquiringWay, output.GetCardOutput(21).Qualifications, output.GetCardOutput(21).ActorHeightOffset));
+        CardsOutput shop = output.GetCardOutput(21);
+        Assert.Equal(("shop", 1.25f, 2f), (shop.AcquiringWay, shop.Qualifications, shop.ActorHeightOffset));
         Assert.Equal(0, output.GetCardOutput(1).ActorHeightOffset);
 
         CardWakenDisplaySet waken = new();
         waken.loadConfig("id\n21\ta\tb\tc\n");
-        Assert.Equal(["a", "b", "c", "", ""], waken.GetCardWakenDisplay(21).DescByStarDict.OrderBy(entry => entry.Key).Select(entry => entry.Value));
+        Assert.Equal(["a", "b", "c", "", ""],
+            Enumerable.Range(1, 5).Select(star => waken.GetCardWakenDisplay(21).DescByStarDict[star]));
         Assert.Equal(-1, waken.GetCardWakenDisplay(1).ID);
     }
 
@@ -58,7 +60,8 @@ public class HeroTablesTests
 
         ItemTemplate sword = items.getItemTemplate(Item.Type.T_MainWeapon, 5);
         Assert.Equal(("sword", "two\nlines"), (sword.Name, sword.Description));
-        Assert.Equal([(MagicAttribute.MA_Life, 120), (MagicAttribute.MA_Attack, 30)], sword.Attributes.Select(a => (a.Key, a.Value)));
+        Assert.Equal([(MagicAttribute.MA_Life, 120), (MagicAttribute.MA_Attack, 30)],
+            sword.Attributes.Select(a => (a.Key, a.Value)));
         Assert.Equal("ore", items.getItemTemplate(Item.Type.T_Material, 5).Name);
         Assert.Equal("star", items.getJewelTemplateByQualityAndRefine(3, 2).Name);
         Assert.Equal([sword], items.getItemTemplateByTierID(8));

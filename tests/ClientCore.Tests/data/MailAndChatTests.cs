@@ -33,7 +33,13 @@ public class MailAndChatTests
         const string head = "00000000 e107 01 01 00 00 00 00000000 01000000 00000000 00000000";
         S2C_GetMailList list = new();
         list.Sync(new Wire(Golden.Bytes(
-            $"04000000 04000000 {head} 00000000 'a' {head} 02000000 'b' '{{}}' {head} 0e000000 'c' '{{\"Rewards\":[]}}' {head}")));
+            $$"""
+              04000000 04000000
+              {{head}} 00000000 'a'
+              {{head}} 02000000 'b' '{}'
+              {{head}} 0e000000 'c' '{"Rewards":[]}'
+              {{head}}
+              """)));
 
         Assert.Equal(["a", "c"], list.InfoList.Select(mail => mail.UUID));
         Assert.Equal(4, list.UnreadNum);

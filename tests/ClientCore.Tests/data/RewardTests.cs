@@ -39,7 +39,11 @@ public class RewardTests
             UUID = "u1",
             Head = "h",
             Body = "hi",
-            Rewards = [new NReward(AttributeType.AT_Gold, 1000), new IReward(AttributeType.AT_Item, Item.Type.T_Material, 3001, 2)],
+            Rewards =
+            [
+                new NReward(AttributeType.AT_Gold, 1000),
+                new IReward(AttributeType.AT_Item, Item.Type.T_Material, 3001, 2),
+            ],
         });
 
     [Theory]

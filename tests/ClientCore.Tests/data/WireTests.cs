@@ -24,7 +24,11 @@ public class WireTests
         public Reward.ConvertedInfo? Missing;
         public List<int> Skills = [1, 2];
         public List<string> Names = ["x", ""];
-        public OrderedDictionary<int, Reward.ConvertedInfo> ByCard = new() { [9] = new() { CardID = 9 }, [7] = new() { CardID = 7 } };
+        public OrderedDictionary<int, Reward.ConvertedInfo> ByCard = new()
+        {
+            [9] = new() { CardID = 9 },
+            [7] = new() { CardID = 7 },
+        };
         public OrderedDictionary<MagicAttribute, int> Attributes = new() { [MagicAttribute.MA_Hit] = 30 };
 
         public void Sync(Wire w)
