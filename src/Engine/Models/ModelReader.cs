@@ -11,7 +11,7 @@ public sealed class ModelReader(Func<string, string?> read)
 {
     private readonly Dictionary<string, Model> models = [];
     private readonly Dictionary<string, Dictionary<string, Node>> parts = [];
-    private readonly Dictionary<string, Rig> rigs = [];
+    private readonly Dictionary<string, Joints> rigs = [];
     private readonly Dictionary<(string, string), Moves> moves = [];
     private Palette? common;
 
@@ -117,18 +117,18 @@ public sealed class ModelReader(Func<string, string?> read)
         return known.GetValueOrDefault(asker.Name) ?? throw asker.Error($"there is no {asker.Kind} called \"{asker.Name}\"");
     }
 
-    private Rig FindRig(string name, Node asker)
+    private Joints FindRig(string name, Node asker)
     {
         if (!rigs.TryGetValue(name, out var rig))
         {
             var file = $"rigs/{name}.txt";
-            rigs[name] = rig = new Rig(Nodes(file) ?? throw asker.Error($"there is no rig \"{name}\""), file);
+            rigs[name] = rig = new Joints(Nodes(file) ?? throw asker.Error($"there is no rig \"{name}\""), file);
         }
 
         return rig;
     }
 
-    private Moves FindMoves(Rig rig, string name, Node asker)
+    private Moves FindMoves(Joints rig, string name, Node asker)
     {
         if (!moves.TryGetValue((rig.Name, name), out var found))
         {
@@ -140,7 +140,7 @@ public sealed class ModelReader(Func<string, string?> read)
     }
 
     /// <summary>The clips of the figure's way of fighting; a "clips" line puts others in the place of some.</summary>
-    private Dictionary<string, Clip> Clips(Rig rig, Node node, float unit)
+    private Dictionary<string, Clip> Clips(Joints rig, Node node, float unit)
     {
         var family = FindMoves(rig, node.Text("moves", "common"), node);
         var chosen = family.Names.ToDictionary(n => n, n => n);

@@ -10,14 +10,14 @@ internal sealed class Moves
 {
     private const float Step = 1 / 30f;
 
-    private readonly Rig rig;
+    private readonly Joints rig;
     private readonly Moves? common;
     private readonly Dictionary<string, Node> clips = [];
     private readonly Dictionary<int, Bend> stance = [];
     private readonly Dictionary<(string, string), Clip> made = [];
 
     /// <param name="common">Gives the clips that this way of fighting does not change.</param>
-    public Moves(Rig rig, List<Node> nodes, Moves? common)
+    public Moves(Joints rig, List<Node> nodes, Moves? common)
     {
         this.rig = rig;
         this.common = common;
@@ -76,7 +76,7 @@ internal sealed class Moves
         };
     }
 
-    private static IEnumerable<(int, bool, Vector3)> Read(Node node, Rig rig)
+    private static IEnumerable<(int, bool, Vector3)> Read(Node node, Joints rig)
     {
         foreach (var (key, _) in node.Attributes)
         {

@@ -6,7 +6,7 @@ namespace Engine;
 /// The joints that many figures share, with the builds that stretch them. A pair of bones is written once, for the
 /// right side, and named without its side.
 /// </summary>
-internal sealed class Rig
+internal sealed class Joints
 {
     private readonly List<(Bone Bone, string Written)> bones = [];
     private readonly Dictionary<string, Node> builds = [];
@@ -15,7 +15,7 @@ internal sealed class Rig
     private readonly float soleDepth;
     private readonly float topHeight;
 
-    public Rig(List<Node> nodes, string file)
+    public Joints(List<Node> nodes, string file)
     {
         var head = nodes.Find(n => n.Kind == "rig") ?? throw new ContentException("a rig file begins with a rig", file, 1);
         Name = head.Name;
