@@ -23,9 +23,13 @@ public interface IPainter
     /// <summary>Draws the given triangles, three corners each: for fills around a circle and for free shapes.</summary>
     void Draw(Picture? picture, in Matrix3x2 placement, ReadOnlySpan<Corner> triangles, string? look = null);
 
-    /// <summary>Confines all that follows to an area, given in canvas units, until <see cref="Unclip"/>.</summary>
+    /// <summary>
+    /// Confines all that follows to an area, given in canvas units, until the next call or <see cref="Unclip"/>.
+    /// It takes the place of the area before: the toolkit has already reduced it to what nested areas share.
+    /// </summary>
     void Clip(in Area area);
 
+    /// <summary>Lifts the confinement altogether.</summary>
     void Unclip();
 }
 

@@ -137,9 +137,15 @@ public abstract class Component
 
     public override string ToString() => owner is null ? GetType().Name : $"{GetType().Name} of {owner}";
 
+    /// <summary>Inside the call that adds the component, also in a template, before any other callback.</summary>
+    internal virtual void OnAttach()
+    {
+    }
+
     internal void Attach(SceneObject obj)
     {
         owner = obj;
+        OnAttach();
         Hooks = Engine.Hooks.Of(GetType());
         IsStarted = !Hooks.HasFlag(Hook.Start);
         RefreshLife();

@@ -56,6 +56,12 @@ public sealed partial class SceneObject
     /// <summary>The children that exist, in order.</summary>
     public IEnumerable<SceneObject> Children => children.Where(static c => !c.IsDestroyed);
 
+    /// <summary>All children, those that are about to be removed among them; read by index, without garbage.</summary>
+    internal List<SceneObject> ChildList => children;
+
+    /// <summary>The object's place on a canvas, when it has one.</summary>
+    internal Rect? Rect { get; set; }
+
     public int ChildCount => children.Count(static c => !c.IsDestroyed);
 
     public int SiblingIndex
@@ -110,6 +116,7 @@ public sealed partial class SceneObject
         MarkMoved();
         if (keepWorldPose)
             WorldPose = pose;
+        Rect?.OnParentChanged(keepWorldPose);
         Snap();
         RefreshActivity();
     }
