@@ -36,8 +36,10 @@ public static class Forms
         "dots" => Scenery.Dots(node, frame),
         "clouds" => Scenery.Clouds(node, frame),
         "trees" => Scenery.Trees(node, frame),
-        _ => throw node.Error($"\"{node.Kind}\" is no form"),
+        _ => throw Unknown(node),
     };
+
+    public static ContentException Unknown(Node node) => node.Error($"\"{node.Kind}\" is no layer of a picture");
 
     public static SKPath Build(Action<SKPathBuilder> add)
     {

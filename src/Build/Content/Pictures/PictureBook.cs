@@ -45,8 +45,9 @@ public sealed partial class PictureBook
 
         foreach (var node in later)
             mistakes.Try(() => rules.Add(new PictureRule(node, new PathPattern(node.Name, node, sets))));
+        var check = new LayerCheck(this, mistakes);
         foreach (var node in later.Concat(recipes.Values))
-            LayerCheck.Run(node, mistakes);
+            check.Run(node);
     }
 
     public Palette Palette { get; } = new();
@@ -58,6 +59,9 @@ public sealed partial class PictureBook
 
     public Node Silhouette(string name, Node at) =>
         silhouettes.TryGetValue(name, out var shape) ? shape : throw at.Error($"there is no shape \"{name}\"");
+
+    public Node Recipe(string name, Node at) =>
+        recipes.TryGetValue(name, out var recipe) ? recipe : throw at.Error($"there is no recipe \"{name}\"");
 
     /// <summary>Puts values and recipes in their places, so that the layers can be drawn as they stand.</summary>
     public List<Node> Layers(PictureRule rule, string path) => Expand(rule.Node.Children, rule.Pattern.Match(path)!, 0);
@@ -102,8 +106,7 @@ public sealed partial class PictureBook
                 continue;
             }
 
-            if (!recipes.TryGetValue(filled.Name, out var recipe))
-                throw layer.Error($"there is no recipe \"{filled.Name}\"");
+            var recipe = Recipe(filled.Name, layer);
             if (depth == 8)
                 throw layer.Error($"the recipe \"{filled.Name}\" uses itself");
             var inner = new Dictionary<string, string>(values);
