@@ -12,10 +12,10 @@ internal sealed class Rig
     private readonly Pose[] rest;
     private readonly Matrix4x4[] undoRest;
 
-    private Rig(Model model)
+    public Rig(IReadOnlyList<Bone> bones)
     {
-        parents = [.. model.Bones.Select(static b => b.Parent)];
-        rest = [.. model.Bones.Select(static b => b.Rest)];
+        parents = [.. bones.Select(static b => b.Parent)];
+        rest = [.. bones.Select(static b => b.Rest)];
         undoRest = new Matrix4x4[rest.Length];
         var worlds = rest.ToArray();
         Chain(worlds);
@@ -25,7 +25,7 @@ internal sealed class Rig
 
     public int BoneCount => rest.Length;
 
-    public static Rig Of(Model model) => known.GetValue(model, static m => new Rig(m));
+    public static Rig Of(Model model) => known.GetValue(model, static m => new Rig(m.Bones));
 
     /// <summary>Fills in each bone's pose relative to its parent.</summary>
     public void Sample(Clip? clip, float time, Span<Pose> poses)
