@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace ClientCore;
 
-/// <summary>A hero as the server describes it: the player's own, one of a stored team, or any unit of a battle.</summary>
+/// <summary>A hero as the server describes it: the player's own, a stored team's, or any unit of a battle.</summary>
 public sealed partial class Card : IRecord
 {
     public const int MaxQuality = 13;

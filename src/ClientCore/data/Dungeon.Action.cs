@@ -5,7 +5,7 @@ namespace ClientCore;
 
 public partial class Dungeon
 {
-    /// <summary>One step of a battle's script. Each kind is a class of its own, found by the kind that it names.</summary>
+    /// <summary>One step of a battle's script. Each kind is a class, found by the kind that it names.</summary>
     public abstract class Action(ActionType type) : IRecord
     {
         private static readonly FrozenDictionary<ActionType, System.Type> Kinds = typeof(Dungeon).GetNestedTypes()

@@ -104,7 +104,7 @@ public class CardTests
     [Fact]
     public void TheHeroTableCompletesASummary()
     {
-        Card card = new(new Card.MetaData { Index = 4, ID = Tables.Hero, Star = 3, Quality = 6, Level = 30, Qualifications = 1 });
+        Card card = new(new Card.MetaData { Index = 4, ID = Tables.Hero, Star = 3, Quality = 6, Level = 30 });
 
         Assert.Equal("Anna Lv.30", $"{card}");
         Assert.Equal((4, 3, 6, 30), (card.Index, card.Star, card.Quality, card.Level));

@@ -43,7 +43,8 @@ public class ScriptTests
             script, 2, monsters);
 
         Assert.True(whole);
-        Assert.Equal([monsters[21], null], Assert.IsType<Dungeon.DAMonster>(script[0]).Monsters.Select(unit => unit.Card));
+        Assert.Equal([monsters[21], null],
+            Assert.IsType<Dungeon.DAMonster>(script[0]).Monsters.Select(unit => unit.Card));
         Assert.Same(monsters[21], Assert.IsType<Dungeon.DABoss>(script[1]).Monster);
     }
 
@@ -53,6 +54,7 @@ public class ScriptTests
         List<Dungeon.Action> script = [];
         Assert.False(Dungeon.Action.SyncScript(
             new Wire(Golden.Bytes("1d 09 01000000 13 1d")), script, 4, new Dictionary<int, Card>()));
-        Assert.Equal([Dungeon.ActionType.AT_StoryEnd, Dungeon.ActionType.AT_StartPoint], script.Select(action => action.Type));
+        Assert.Equal([Dungeon.ActionType.AT_StoryEnd, Dungeon.ActionType.AT_StartPoint],
+            script.Select(action => action.Type));
     }
 }

@@ -39,7 +39,8 @@ public class SkillTests
         Skill copy = new(skill);
         copy.Params[0] = 2;
 
-        Assert.Equal((100105, 5, 12, 3, 40, 0), (copy.ID, copy.Level, copy.ColdDown, copy.Range, copy.Damage, copy.CurColdDown));
+        Assert.Equal((100105, 5, 12, 3), (copy.ID, copy.Level, copy.ColdDown, copy.Range));
+        Assert.Equal((40, 0), (copy.Damage, copy.CurColdDown));
         Assert.Equal(1, skill.Params[0]);
     }
 
@@ -54,11 +55,13 @@ public class SkillTests
             "id\tnow\tnext\n100105\t15\t25\n\tlost\tlost\n");
 
         SkillTemplate cut = skills.getSkillTemplate(100105);
-        Assert.Equal((100105, 5, "cut", "one\ntwo", 33), (cut.ID, cut.Level, cut.Name, cut.Description, cut.EffectDamage));
+        Assert.Equal((100105, 5, "cut", 33), (cut.ID, cut.Level, cut.Name, cut.EffectDamage));
+        Assert.Equal("one\ntwo", cut.Description);
         Assert.Equal(("15", "25", 1.5f), (cut.CurrentHurtValue, cut.NextHurtValue, cut.Params[5]));
         Assert.Same(cut, skills.getSkillTemplate(100105));
         Assert.Equal("10", skills.getSkillTemplate(100104).CurrentHurtValue);
-        Assert.Equal((207, "late cut"), (skills.getSkillTemplate(12000107).Level, skills.getSkillTemplate(12000107).Name));
+        SkillTemplate late = skills.getSkillTemplate(12000107);
+        Assert.Equal((207, "late cut"), (late.Level, late.Name));
 
         Assert.Equal(-1, skills.getSkillTemplate(200100).ID);
         Assert.Equal([100104, 100105, 12000107], skills.Skills.Keys.Order());
