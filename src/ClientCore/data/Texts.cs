@@ -14,6 +14,11 @@ public static class Texts
     public const string Claimed = "claimed";
     public const string NotClaimed = "not claimed";
 
+    public const string Price = "price";
+    public const string SoldOut = "sold out";
+    public const string Available = "available";
+    public const string Needs = "needs";
+
     public const string NormalDungeon = "Normal";
     public const string HeroDungeon = "Hero";
     public const string EventDungeon = "Event";
