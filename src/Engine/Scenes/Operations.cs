@@ -69,7 +69,11 @@ public static class Operations
 
     private static bool Invoke(MethodInfo method, object target, object?[] arguments)
     {
-        method.Invoke(target, BindingFlags.DoNotWrapExceptions, null, arguments, null);
+        var result = method.Invoke(target, BindingFlags.DoNotWrapExceptions, null, arguments, null);
+
+        // An operation written as a routine would otherwise never begin.
+        if (result is IEnumerator<Wait?> body && target is Component owner)
+            owner.Run(body);
         return true;
     }
 }
