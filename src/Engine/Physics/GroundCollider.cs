@@ -96,7 +96,7 @@ public sealed class GroundCollider : Collider
         return true;
     }
 
-    private protected override void Place(in Pose pose)
+    internal override void Place(in Pose pose)
     {
         turn = pose.Rotation;
         turnBack = Quaternion.Conjugate(turn);
