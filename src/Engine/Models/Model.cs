@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>The shape of a thing in the scene: made once from its description and shared by all that look like it.</summary>
@@ -7,9 +9,19 @@ public sealed class Model
 
     public required Mesh Mesh { get; init; }
 
+    /// <summary>From the ground to the crown, without hats and horns, in world units.</summary>
+    public float Height { get; init; }
+
     /// <summary>Empty for what never bends.</summary>
     public IReadOnlyList<Bone> Bones { get; init; } = [];
 
     /// <summary>The clips by name, for models that move.</summary>
     public IReadOnlyDictionary<string, Clip> Clips { get; init; } = new Dictionary<string, Clip>();
+
+    /// <summary>Named places on the model, such as the "tip" of a blade or the "muzzle" that shots leave from.</summary>
+    public IReadOnlyDictionary<string, Spot> Spots { get; init; } = new Dictionary<string, Spot>();
+
+    /// <param name="Bone">The bone that carries the place.</param>
+    /// <param name="At">Relative to that bone, in world units.</param>
+    public readonly record struct Spot(int Bone, Vector3 At);
 }

@@ -1,0 +1,26 @@
+namespace ClientCore;
+
+public static class ChatTypes
+{
+    public enum Channel
+    {
+        C_Unknown = -1,
+        C_World = 0,
+        C_Activity = 1,
+        C_Guild = 2,
+        C_Private = 3,
+        C_Horse = 4,
+        C_Feedback = 5,
+        C_HorseAdvanced = 6,
+        C_GirlNotice = 7,
+    }
+
+    /// <summary>How a message on the world channel is shown.</summary>
+    public enum WorldType
+    {
+        WT_Normal = 0,
+        WT_System = 1,
+        WT_Center = 2,
+        WT_MessageBox = 3,
+    }
+}

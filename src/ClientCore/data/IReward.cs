@@ -1,0 +1,33 @@
+namespace ClientCore;
+
+/// <summary>A number of items of one kind.</summary>
+public sealed class IReward : Reward
+{
+    public Item.Type ItemType;
+    public int ItemID;
+    public int ItemNum;
+    public int ItemNumOwned;
+
+    public IReward() => Type = AttributeType.AT_Item;
+
+    public IReward(AttributeType kind, Item.Type itemType, int itemID, int itemNum)
+    {
+        Type = kind;
+        ItemType = itemType;
+        ItemID = itemID;
+        ItemNum = itemNum;
+    }
+
+    public override int[] ToJson() => [(int)Type, (int)ItemType, ItemID, ItemNum];
+
+    public override string ToString() =>
+        $"{ItemTemplateSet.Instance.getItemTemplate(ItemType, ItemID).Name} x{ItemNum}/{ItemNumOwned}";
+
+    protected override void SyncValue(Wire w)
+    {
+        w.Enum32(ref ItemType);
+        w.Int32(ref ItemID);
+        w.Int32(ref ItemNum);
+        w.Int32(ref ItemNumOwned);
+    }
+}

@@ -1,0 +1,72 @@
+namespace ClientCore;
+
+/// <summary>
+/// The rows of one kind of table, in file order. <see cref="Instance"/> is the one that the whole program looks
+/// things up in. Every load publishes finished rows and lookups at once, so any thread may read at any time.
+/// </summary>
+/// <param name="read">Builds a row from a line of the table.</param>
+/// <param name="streaming">Whether a line of blanks counts as a row, and whether the binary form is accepted.</param>
+public abstract class TableSet<TSet, TRow>(Func<TabFile, int, TRow> read, bool streaming = false)
+    where TSet : TableSet<TSet, TRow>, new()
+{
+    private readonly Lock loading = new();
+
+    public static TSet Instance { get; } = new();
+
+    protected IReadOnlyList<TRow> Rows { get; private set; } = [];
+
+    /// <summary>Adds the rows of a table text to those already there.</summary>
+    public void loadConfig(string txt)
+    {
+        if (!streaming)
+        {
+            TabFile whole = new(txt);
+            Add(Enumerable.Range(0, whole.RowNum).Select(row => read(whole, row)));
+            return;
+        }
+        using StringReader reader = new(txt);
+        reader.ReadLine();
+        Add(Stream(table => table.processOneLineEx(reader)));
+    }
+
+    /// <summary>Adds the rows of a table in its binary form, which has no header.</summary>
+    public void loadConfig(byte[] data)
+    {
+        if (!streaming)
+            throw new NotSupportedException($"{typeof(TSet).Name} is read from text only.");
+        Wire reader = new(data);
+        Add(Stream(table => table.processOneLineEx(reader)));
+    }
+
+    /// <summary>Rebuilds what lookups need from all rows; assigns each finished map in one step.</summary>
+    protected virtual void Index(IReadOnlyList<TRow> rows)
+    {
+    }
+
+    /// <summary>A lookup in which a later row replaces an earlier one of the same key.</summary>
+    protected static IReadOnlyDictionary<TKey, TRow> LastOfEach<TKey>(IEnumerable<TRow> rows, Func<TRow, TKey> key)
+        where TKey : notnull
+    {
+        OrderedDictionary<TKey, TRow> map = [];
+        foreach (TRow row in rows)
+            map[key(row)] = row;
+        return map;
+    }
+
+    private IEnumerable<TRow> Stream(Func<TabFile, bool> next)
+    {
+        TabFile table = new();
+        while (next(table))
+            yield return read(table, 0);
+    }
+
+    private void Add(IEnumerable<TRow> rows)
+    {
+        lock (loading)
+        {
+            TRow[] all = [.. Rows, .. rows];
+            Index(all);
+            Rows = all;
+        }
+    }
+}

@@ -1,0 +1,168 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Makes models from their descriptions. A model names a rig, a build and its colours, and is put together from
+/// parts ("parts/hair.txt" holds all hair) and from shapes of its own. Whatever was read stays in memory.
+/// </summary>
+/// <param name="read">Gives the text of a file below "models/" or "rigs/", or none where there is no such file.</param>
+public sealed class ModelReader(Func<string, string?> read)
+{
+    private readonly Dictionary<string, Model> models = [];
+    private readonly Dictionary<string, Dictionary<string, Node>> parts = [];
+    private readonly Dictionary<string, Joints> rigs = [];
+    private readonly Dictionary<(string, string), Moves> moves = [];
+    private Palette? common;
+
+    /// <summary>Reads from a folder that holds "models" and "rigs".</summary>
+    public static ModelReader From(string folder) => new(path =>
+    {
+        var file = Path.Combine(folder, path);
+        return File.Exists(file) ? File.ReadAllText(file) : null;
+    });
+
+    /// <summary>Gives the model of a name such as "heroes/Axe".</summary>
+    /// <exception cref="ContentException">Its description is missing or holds a mistake.</exception>
+    public Model Read(string name)
+    {
+        if (models.TryGetValue(name, out var known))
+            return known;
+        var node = Nodes($"models/{name}.txt") is [{ Kind: "model" } only]
+            ? only
+            : throw new ContentException("a model file holds one model", $"models/{name}.txt", 1);
+        return models[name] = Make(name, node);
+    }
+
+    private Model Make(string name, Node node)
+    {
+        var height = node.Float("height");
+        var rig = node["rig"] is { } rigName ? FindRig(rigName, node) : null;
+        var skeleton = rig?.Make(node["build"], node.First("build"), height, node) ?? Skeleton.None;
+        var mesh = new MeshBuilder();
+        var shapes = new ShapeMaker(skeleton, mesh);
+        var spots = new Dictionary<string, Model.Spot>();
+        var colors = new Palette(FindColors(), node.All("colors").SelectMany(c => c.Attributes));
+        MakeParts(node, colors, "both", Matrix4x4.Identity, 0);
+        if (mesh.CornerCount > ushort.MaxValue)
+            throw node.Error("this model has too many corners");
+        var built = mesh.Build(height > 0 ? height : 2);
+        return new Model
+        {
+            Name = name,
+            Mesh = built,
+            Height = height > 0 ? height : built.Positions.Select(p => p.Y).DefaultIfEmpty().Max(),
+            Bones = skeleton.Bones,
+            Clips = rig is null ? new Dictionary<string, Clip>() : Clips(rig, node, skeleton.Unit),
+            Spots = spots,
+        };
+
+        void MakeParts(Node owner, Palette palette, string sides, Matrix4x4 placement, int depth)
+        {
+            foreach (var child in owner.Children)
+            {
+                if (child.Kind is "colors" or "build" or "clips")
+                    continue;
+                if (child.Kind == "spot")
+                {
+                    var bone = shapes.Bone(child.Text("on", "root"), child, sides == "left");
+                    var at = Vector3.Transform(child.Vector3("at"), placement);
+                    var origin = skeleton.Place(bone, Vector3.Zero);
+                    var turn = Quaternion.Conjugate(skeleton.Turn(bone));
+                    spots[child.Name] = new Model.Spot(bone, Vector3.Transform(skeleton.Place(bone, at) - origin, turn));
+                    continue;
+                }
+
+                if (ShapeMaker.IsShape(child.Kind))
+                {
+                    shapes.Make(child, palette, sides, placement);
+                    continue;
+                }
+
+                if (depth > 6)
+                    throw child.Error("this part holds itself");
+                var part = FindPart(child);
+                var asked = child.Attributes.Where(a => IsColor(a.Key)).ToList();
+                var own = part.Attributes.Where(a => IsColor(a.Key) && !child.Has(a.Key));
+                var inner = Matrix4x4.CreateScale(child.Vector3("scale", Vector3.One))
+                    * Matrix4x4.CreateFromQuaternion(Turn.FromDegrees(child.Vector3("turn")))
+                    * Matrix4x4.CreateTranslation(child.Vector3("at"));
+                MakeParts(
+                    part, new Palette(palette, own.Concat(asked)), child.Text("side", part.Text("side", sides)), inner * placement, depth + 1);
+            }
+        }
+    }
+
+    private static bool IsColor(string key) => key is not ("scale" or "turn" or "at" or "side");
+
+    /// <summary>The colours that all models share.</summary>
+    private Palette FindColors() =>
+        common ??= new Palette(null, (Nodes("models/colors.txt") ?? []).SelectMany(n => n.Attributes));
+
+    private Node FindPart(Node asker)
+    {
+        if (!parts.TryGetValue(asker.Kind, out var known))
+        {
+            known = [];
+            var file = $"models/parts/{asker.Kind}.txt";
+            foreach (var part in Nodes(file) ?? throw asker.Error($"\"{asker.Kind}\" is neither a shape nor a kind of part"))
+            {
+                if (part.Kind != "part" || !known.TryAdd(part.Name, part))
+                    throw part.Error("a file of parts holds parts, each with a name of its own");
+            }
+
+            parts[asker.Kind] = known;
+        }
+
+        return known.GetValueOrDefault(asker.Name) ?? throw asker.Error($"there is no {asker.Kind} called \"{asker.Name}\"");
+    }
+
+    private Joints FindRig(string name, Node asker)
+    {
+        if (!rigs.TryGetValue(name, out var rig))
+        {
+            var file = $"rigs/{name}.txt";
+            rigs[name] = rig = new Joints(Nodes(file) ?? throw asker.Error($"there is no rig \"{name}\""), file);
+        }
+
+        return rig;
+    }
+
+    private Moves FindMoves(Joints rig, string name, Node asker)
+    {
+        if (!moves.TryGetValue((rig.Name, name), out var found))
+        {
+            var nodes = Nodes($"rigs/{rig.Name}/{name}.txt") ?? throw asker.Error($"rig {rig.Name} has no moves \"{name}\"");
+            moves[(rig.Name, name)] = found = new Moves(rig, nodes, name == "common" ? null : FindMoves(rig, "common", asker));
+        }
+
+        return found;
+    }
+
+    /// <summary>The clips of the figure's way of fighting; a "clips" line puts others in the place of some.</summary>
+    private Dictionary<string, Clip> Clips(Joints rig, Node node, float unit)
+    {
+        var family = FindMoves(rig, node.Text("moves", "common"), node);
+        var chosen = family.Names.ToDictionary(n => n, n => n);
+        foreach (var line in node.All("clips"))
+        {
+            foreach (var (state, clip) in line.Attributes)
+                chosen[state] = family.Has(clip) ? clip : throw line.Error($"there is no clip \"{clip}\"");
+        }
+
+        return chosen.ToDictionary(c => c.Key, c => Resize(family.Make(c.Value, c.Key), unit));
+    }
+
+    private static Clip Resize(Clip clip, float unit) => new()
+    {
+        Name = clip.Name,
+        Length = clip.Length,
+        Loops = clip.Loops,
+        Marks = clip.Marks,
+        Tracks = [.. clip.Tracks.Select(t => t.Keys.All(k => k.Shift == Vector3.Zero)
+            ? t
+            : new Clip.Track(t.Bone, [.. t.Keys.Select(k => k with { Shift = k.Shift * unit })]))],
+    };
+
+    private List<Node>? Nodes(string file) => read(file) is { } text ? NodeReader.Read(text, file) : null;
+}

@@ -1,0 +1,31 @@
+namespace ClientCore.Tests;
+
+public class MessagesTests
+{
+    /// <summary>The server answers with empty replies where it has nothing to say, so they must be complete.</summary>
+    [Fact]
+    public void EveryMessageTravelsWithNothingFilledIn()
+    {
+        foreach (C2SProtocol id in Messages.Requests.Ids)
+            Check(Messages.Requests, Messages.Requests.Create(id)!);
+        foreach (S2CProtocol id in Messages.Replies.Ids)
+            Check(Messages.Replies, Messages.Replies.Create(id)!);
+    }
+
+    [Fact]
+    public void EveryReplyHasAHandler() => Assert.All(Messages.Replies.Ids,
+        id => Assert.True(Handlers<Client, Reply>.Exists(Messages.Replies.Create(id)!.GetType()), $"{id}"));
+
+    [Fact]
+    public void UnknownIdsGiveNoMessage() => Assert.Null(Messages.Replies.Read(new Wire(Golden.Bytes("8501"))));
+
+    private static void Check<TMessage, TId>(MessageTable<TMessage, TId> table, TMessage message)
+        where TMessage : class, IRecord where TId : struct, Enum
+    {
+        Wire writer = new();
+        table.Write(writer, message);
+        Wire reader = new(writer.Written.ToArray());
+        Assert.IsType(message.GetType(), table.Read(reader));
+        Assert.True(reader.AtEnd, $"{message.GetType().Name} leaves bytes unread.");
+    }
+}

@@ -1,0 +1,103 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+public class ModelReaderTests
+{
+    private const string Rig = """
+        rig post sole=root top=body over=1
+          bone root
+          bone body root at=0,1,0
+          bone arm body at=0.5,0.5,0 pair=yes
+        build wide body=2,1,1
+        """;
+
+    private static readonly string Content = FindContent();
+
+    public static TheoryData<string> Shapes => new(
+        "ball body size=1,1,1",
+        "box body size=1,2,1 soft=0.1",
+        "box body size=1,2,1 soft=0",
+        "tube arm path=0,0,0/0,-1,0/0.2,-1.5,0 r=0.2,0.1,0",
+        "blade body outline=0,0/1,0/1,1/0.5,0.4/0,1 thick=0.1 bevel=0.02",
+        "hoop body size=1,1 r=0.1",
+        "loft body\n    ring root 0 1 1\n    ring 0.5 2 1 color=ff0000\n    ring 1 0 0");
+
+    /// <summary>Outlines are drawn from the inside of a larger copy, so a gap or a triangle turned inwards shows.</summary>
+    [Theory]
+    [MemberData(nameof(Shapes))]
+    public void Every_shape_is_closed_and_looks_outwards_on_both_sides(string shape)
+    {
+        var line = shape.Replace(" body", " body both=yes color=808080").Replace(" arm", " arm color=808080");
+        var mesh = Read($"model thing rig=post build=wide\n  {line}").Mesh;
+
+        var edges = new Dictionary<(Vector3, Vector3), int>();
+        var volume = 0f;
+        for (var i = 0; i < mesh.Triangles.Length; i += 3)
+        {
+            var (a, b, c) = (At(i), At(i + 1), At(i + 2));
+            volume += Vector3.Dot(a, Vector3.Cross(c, b));
+            foreach (var edge in new[] { (a, b), (b, c), (c, a) })
+                edges[edge] = edges.GetValueOrDefault(edge) + 1;
+        }
+
+        Assert.True(volume > 0.01f);
+        Assert.All(edges, e => Assert.Equal(e.Value, edges.GetValueOrDefault((e.Key.Item2, e.Key.Item1))));
+        Assert.All(mesh.Normals, n => Assert.Equal(1, n.Length(), 3));
+
+        Vector3 At(int corner) => mesh.Positions[mesh.Triangles[corner]];
+    }
+
+    [Fact]
+    public void A_build_moves_the_arms_outwards_and_keeps_the_soles_on_the_ground()
+    {
+        var model = Read("model thing rig=post build=wide height=4\n  ball arm size=1,1,1 color=808080");
+
+        var right = model.Bones.Single(b => b.Name == "armR");
+        var left = model.Bones.Single(b => b.Name == "armL");
+        Assert.Equal(new Vector3(2, 1, 0), right.Rest.Position);
+        Assert.Equal(new Vector3(-2, 1, 0), left.Rest.Position);
+        Assert.Equal(2f, model.Mesh.Positions.Where(p => p.X > 0).Max(p => p.X) - 1, 1f);
+    }
+
+    [Theory]
+    [InlineData("model thing rig=post\n  ball nose", "models/thing.txt(2)", "bone")]
+    [InlineData("model thing rig=post\n  ball body color=blurple", "models/thing.txt(2)", "blurple")]
+    [InlineData("model thing rig=post\n  hat tall", "models/thing.txt(2)", "hat")]
+    [InlineData("model thing rig=gone", "models/thing.txt(1)", "gone")]
+    [InlineData("model thing rig=post build=tiny", "models/thing.txt(1)", "tiny")]
+    [InlineData("model thing rig=post\n  blade body color=808080 outline=0,0/1,1/1,0/0,1", "models/thing.txt(2)", "outline")]
+    public void A_mistake_names_its_line(string text, string place, string word)
+    {
+        var mistake = Assert.Throws<ContentException>(() => Read(text));
+        Assert.StartsWith(place, mistake.Message, StringComparison.Ordinal);
+        Assert.Contains(word, mistake.Reason, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void All_models_of_the_game_can_be_made()
+    {
+        var reader = ModelReader.From(Content);
+        var names = Directory.EnumerateFiles(Path.Combine(Content, "models"), "*.txt", SearchOption.AllDirectories)
+            .Select(f => Path.GetRelativePath(Path.Combine(Content, "models"), f)[..^4].Replace('\\', '/'))
+            .Where(n => n.Contains('/') && !n.StartsWith("parts/", StringComparison.Ordinal));
+
+        Assert.All(names, name => Assert.InRange(reader.Read(name).Mesh.Triangles.Length / 3, 10, 2000));
+    }
+
+    private static Model Read(string text) => new ModelReader(path => path switch
+    {
+        "models/thing.txt" => text,
+        "rigs/post.txt" => Rig,
+        "rigs/post/common.txt" => "clip stand length=1",
+        _ => null,
+    }).Read("thing");
+
+    private static string FindContent()
+    {
+        var folder = new DirectoryInfo(AppContext.BaseDirectory);
+        while (!File.Exists(Path.Combine(folder!.FullName, "Vesmar.slnx")))
+            folder = folder.Parent;
+        return Path.Combine(folder.FullName, "content");
+    }
+}
