@@ -13,6 +13,7 @@ public class ScrollView : Component, IDrag, IScroll
     private const float SpringTime = 0.1f;
     private const float SpeedKeptPerSecond = 0.135f;
 
+    private Rect? content;
     private Vector2 velocity;
     private Vector2 wheelRest;
     private Vector2 dragStart;
@@ -22,8 +23,12 @@ public class ScrollView : Component, IDrag, IScroll
     /// <summary>Raised after the content moved, with <see cref="NormalizedPosition"/>.</summary>
     public event Action<Vector2>? Changed;
 
-    /// <summary>What moves: a child of the view's object.</summary>
-    public Rect? Content { get; set; }
+    /// <summary>What moves: a child of the view's object, the first one where nothing else is said.</summary>
+    public Rect? Content
+    {
+        get => content ??= Object.Children.FirstOrDefault()?.Rect;
+        set => content = value;
+    }
 
     public bool IsHorizontal { get; set; }
 
