@@ -46,6 +46,9 @@ public abstract class Component
     /// <summary>True while it takes part in the frame: it is on, and so are its object and all parents.</summary>
     public bool IsRunning => isLive && !IsDestroyed;
 
+    /// <summary>The copy that is being made of this component, while it is.</summary>
+    internal Component? Copy { get; set; }
+
     internal Hook Hooks { get; private set; }
 
     internal bool IsStarted { get; private set; }

@@ -33,10 +33,10 @@ public static class Operations
         return false;
     }
 
-    private static MethodInfo[] Of(Type type, string name) => known.GetOrAdd((type, name), static key =>
+    internal static MethodInfo[] Of(Type type, string name) => known.GetOrAdd((type, name), static key =>
     {
         var methods = new List<MethodInfo>();
-        for (var t = key.Type; t is not null && t != typeof(object); t = t.BaseType)
+        for (var t = key.Type; t is not null && t != typeof(Component) && t != typeof(object); t = t.BaseType)
         {
             foreach (var method in t.GetMethods(
                 BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
