@@ -49,6 +49,9 @@ public abstract class Component
     /// <summary>The copy that is being made of this component, while it is.</summary>
     internal Component? Copy { get; set; }
 
+    /// <summary>False while it is made and no part of an object yet.</summary>
+    internal bool IsAttached => owner is not null;
+
     internal Hook Hooks { get; private set; }
 
     internal bool IsStarted { get; private set; }

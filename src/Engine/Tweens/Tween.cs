@@ -6,6 +6,7 @@ namespace Engine;
 /// </summary>
 public abstract class Tween : Component
 {
+    [Kept] private bool? isRealTime;
     private float waited;
     private float direction = 1;
     private int plays;
@@ -30,7 +31,11 @@ public abstract class Tween : Component
     /// Runs on although the game stands still or is slowed. On a canvas that is the rule; what shows game time there,
     /// such as a cast bar, turns it off.
     /// </summary>
-    public bool IsRealTime { get; set; }
+    public bool IsRealTime
+    {
+        get => isRealTime ?? Object.Rect is not null;
+        set => isRealTime = value;
+    }
 
     /// <summary>Gets the finish message, with the tween as its argument.</summary>
     public SceneObject? Receiver { get; set; }
@@ -95,8 +100,6 @@ public abstract class Tween : Component
 
     /// <summary>Applies the value at an eased share of the way.</summary>
     protected abstract void OnUpdate(float factor, bool isFinished);
-
-    internal override void OnAttach() => IsRealTime = Object.Rect is not null;
 
     protected internal override void OnFrame()
     {

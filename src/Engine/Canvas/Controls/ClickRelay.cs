@@ -10,8 +10,11 @@ public class ClickRelay : Component, IPress, IHover, IClick
     private Button? button;
     private bool isHeld;
 
-    /// <summary>Gets the messages; without one nothing is sent.</summary>
+    /// <summary>Gets the messages. Where nobody said who, it is the window around, when the object is created.</summary>
     public SceneObject? Receiver { get; set; }
+
+    /// <summary>The name of the object inside the window that gets the messages, in place of the window itself.</summary>
+    public string ReceiverName { get; set; } = "";
 
     /// <summary>False keeps clicks back; presses are still handed on.</summary>
     public bool SendsClicks { get; set; } = true;
@@ -47,7 +50,20 @@ public class ClickRelay : Component, IPress, IHover, IClick
             Send("OnGetClickBtnMsg");
     }
 
-    protected internal override void OnCreate() => button = Get<Button>();
+    protected internal override void OnCreate()
+    {
+        button = Get<Button>();
+        if (Receiver is not null)
+            return;
+        SceneObject? window = null;
+        for (var obj = Object.Parent; obj is not null; obj = obj.Parent)
+        {
+            if (obj.Rect?.Canvas is not null)
+                window = obj;
+        }
+
+        Receiver = ReceiverName.Length > 0 ? window?.Find(ReceiverName) : window;
+    }
 
     protected internal override void OnStep()
     {

@@ -78,7 +78,7 @@ public abstract class Control : Component, IPress, IHover, IClick
 
     private void ShowState()
     {
-        if ((Target ?? Object.Rect?.Graphic) is not { } graphic)
+        if (!IsAttached || (Target ?? Object.Rect?.Graphic) is not { } graphic)
             return;
         graphic.StateLook = isInteractable ? null : style.DisabledLook;
         (graphic.StateTint, graphic.StatePicture) = (isInteractable, isHeld && isOver, isOver) switch

@@ -9,6 +9,7 @@ namespace Engine;
 public sealed partial class InputField : Image, IPress, IDrag
 {
     private readonly TextEdit edit = new();
+    private string text = "";
 
     /// <summary>Raised with the new text whenever it changes, also when code changes it.</summary>
     public event Action<string>? Changed;
@@ -18,23 +19,15 @@ public sealed partial class InputField : Image, IPress, IDrag
 
     public string Text
     {
-        get => edit.Text;
+        get => text;
         set => Change(static (e, text) => e.Reset(text), value ?? "");
     }
 
     /// <summary>The most characters, counted in UTF-16 units; 0 for any number. Typing beyond it does nothing.</summary>
-    public int CharacterLimit
-    {
-        get => edit.Limit;
-        set => edit.Limit = value;
-    }
+    public int CharacterLimit { get; set; }
 
     /// <summary>Takes several lines; the enter key makes a new one.</summary>
-    public bool HasLines
-    {
-        get => edit.AllowsLines;
-        set => edit.AllowsLines = value;
-    }
+    public bool HasLines { get; set; }
 
     /// <summary>Shows dots and can't be copied: for passwords.</summary>
     public bool IsSecret { get; set; }
@@ -94,6 +87,13 @@ public sealed partial class InputField : Image, IPress, IDrag
 
     public void OnEndDrag(Pointer pointer)
     {
+    }
+
+    internal override void OnAttach()
+    {
+        base.OnAttach();
+        (edit.Limit, edit.AllowsLines) = (CharacterLimit, HasLines);
+        edit.Reset(text);
     }
 
     protected internal override void OnDisable() => Unfocus();
@@ -172,12 +172,14 @@ public sealed partial class InputField : Image, IPress, IDrag
         }
     }
 
-    private void Change(Action<TextEdit, string> change, string text)
+    private void Change(Action<TextEdit, string> change, string argument)
     {
-        var before = edit.Text;
-        change(edit, text);
-        if (edit.Text != before)
-            Changed?.Invoke(edit.Text);
+        (edit.Limit, edit.AllowsLines) = (CharacterLimit, HasLines);
+        change(edit, argument);
+        if (edit.Text == text)
+            return;
+        text = edit.Text;
+        Changed?.Invoke(text);
     }
 
     private void MoveTo(Pointer pointer, bool selects)

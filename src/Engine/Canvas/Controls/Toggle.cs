@@ -29,7 +29,7 @@ public sealed class Toggle : Control
         }
     }
 
-    private ToggleGroup? Group => Object.GetInParents<ToggleGroup>();
+    private ToggleGroup? Group => IsAttached ? Object.GetInParents<ToggleGroup>() : null;
 
     /// <summary>Changes the value, and that of the others in its group, without telling anybody.</summary>
     public void SetSilently(bool value) => Set(value, isTold: false);

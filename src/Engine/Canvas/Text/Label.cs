@@ -15,6 +15,9 @@ public class Label : Graphic
     private Color laidOutColor;
     private string text = "";
 
+    /// <summary>Makes a label that lets the pointer through to what it is written on.</summary>
+    public Label() => TakesHits = false;
+
     /// <summary>The text with its tags.</summary>
     public string Text
     {
