@@ -126,25 +126,18 @@ public abstract class Tween : Component
             return;
         }
 
-        if (Factor is < 0 or > 1)
+        if (direction > 0 ? Factor >= 1 - rounding : Factor <= rounding)
             TurnRound();
         Sample(Factor, false);
     }
 
+    /// <summary>Goes on from the other end, or back from this one, by what was too much.</summary>
     private void TurnRound()
     {
-        var beyond = Factor > 1 ? Factor - 1 : -Factor;
-        beyond -= MathF.Floor(beyond);
-        var isAtEnd = Factor > 1;
+        var beyond = MathF.Max(0, direction > 0 ? Factor - 1 : -Factor) % 1;
         if (Repeats == TweenRepeat.PingPong)
-        {
             direction = -direction;
-            Factor = isAtEnd ? 1 - beyond : beyond;
-        }
-        else
-        {
-            Factor = isAtEnd ? beyond : 1 - beyond;
-        }
+        Factor = direction > 0 ? beyond : 1 - beyond;
     }
 
     private void Finish()

@@ -78,6 +78,9 @@ internal sealed class CanvasStage : IDisposable
 
     private void Do(Action action)
     {
+        // The pointer hits what was drawn, so something must have been.
+        if (Runtime.Clock.FrameCount == 0)
+            Runtime.Advance();
         action();
         Runtime.Advance();
     }

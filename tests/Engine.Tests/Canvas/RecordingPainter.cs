@@ -9,6 +9,8 @@ internal sealed class RecordingPainter : IPainter
 
     public List<Piece> Pieces { get; } = [];
 
+    public List<PlacedGlyph> Glyphs { get; } = [];
+
     public IEnumerable<string> Texts => Pieces.Where(static p => p.Text.Length > 0).Select(static p => p.Text);
 
     public void Draw(Picture? picture, in Matrix3x2 placement, in Area area, in Area part, Color tint, string? look)
@@ -20,6 +22,7 @@ internal sealed class RecordingPainter : IPainter
 
     public void Draw(ReadOnlySpan<PlacedGlyph> line, in Matrix3x2 placement, Vector2 origin, in TextPaint paint)
     {
+        Glyphs.AddRange(line);
         var text = string.Concat(line.ToArray().Select(static g => g.Rune.ToString()));
         var start = Vector2.Transform(origin, placement);
         var color = line.Length > 0 ? line[0].Color * paint.Tint : paint.Tint;

@@ -66,7 +66,7 @@ public sealed class RecycledList : ScrollView
             return;
         var step = shape.Size + Spacing;
         var above = Content.Object.LocalPosition.Y + Content.Area.Top - Rect.Area.Top;
-        var first = Math.Max(0, (int)MathF.Floor(above / step.Y)) * Columns;
+        var first = Math.Max(0, (int)MathF.Floor((above + Spacing.Y + 0.01f) / step.Y)) * Columns;
         var end = Fill is null ? 0 : Math.Min(Count, ((int)MathF.Ceiling((above + height) / step.Y - 0.001f)) * Columns);
 
         for (var index = first; index < end; index++)

@@ -80,7 +80,11 @@ public class ScrollView : Component, IDrag, IScroll
         if (Content is null)
             return;
         IsDragging = true;
-        dragStart = Rect.PointFromCanvas(pointer.CanvasPosition);
+
+        // It starts where the press became a drag, so that the content does not jump.
+        var way = pointer.CanvasPosition - pointer.PressPosition;
+        var start = way * MathF.Min(1, PointerDispatcher.DragThreshold / MathF.Max(1, way.Length()));
+        dragStart = Rect.PointFromCanvas(pointer.PressPosition + start);
         contentStart = Content.Position;
     }
 
