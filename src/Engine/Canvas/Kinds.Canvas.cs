@@ -213,7 +213,7 @@ public sealed partial class Kinds
     {
         if (line.Values.ElementAtOrDefault(1) is not { } caption)
             return;
-        var child = new SceneObject(obj.Runtime, "caption", obj, obj.IsTemplate) { Layer = obj.Layer };
+        var child = new SceneObject("caption", obj) { Layer = obj.Layer };
         Rect.Of(child).Fill(10, 4, 10, 4);
         child.Add(new Label
         {
