@@ -47,6 +47,9 @@ public sealed class Wire
     /// <summary>Whether a body being read has been consumed to its last byte.</summary>
     public bool AtEnd => Position == end;
 
+    /// <summary>The number of bytes of a body that are still unread.</summary>
+    public int Left => end - Position;
+
     /// <summary>The bytes written so far; valid until the next write.</summary>
     public ReadOnlySpan<byte> Written => buffer.AsSpan(0, Position);
 
