@@ -160,7 +160,7 @@ public sealed partial class Animator : Component
             previous = current;
         var state = graph.States[index];
         current = new Playback(index, model?.Clips.GetValueOrDefault(state.Clip), now);
-        events = Timeline?.EventsOf(state.Clip, current.Length) ?? [];
+        events = Timeline?.EventsOf(state.Clip, current.Clip) ?? [];
         nextEvent = 0;
         eventRound = 0;
         entries++;

@@ -9,23 +9,19 @@ internal sealed class WirePlan
         typeof(WirePlan).GetMethod(nameof(HandlerWithValue), BindingFlags.Static | BindingFlags.NonPublic)!;
 
     private readonly MethodInvoker add;
-    private readonly MethodInfo operation;
-    private readonly MethodInvoker invoker;
+    private readonly Operations.Operation operation;
     private readonly Type handlerType;
     private readonly Given given;
-    private readonly Type? wanted;
     private readonly object? constant;
     private readonly Func<Action<object?>, Delegate>? wrap;
 
-    private WirePlan(EventInfo source, MethodInfo operation, Given given, object? constant)
+    private WirePlan(EventInfo source, Operations.Operation operation, Given given, object? constant)
     {
         this.operation = operation;
         this.given = given;
         this.constant = constant;
         handlerType = source.EventHandlerType!;
         add = MethodInvoker.Create(source.GetAddMethod(true)!);
-        invoker = MethodInvoker.Create(operation);
-        wanted = operation.GetParameters() is [var parameter] ? parameter.ParameterType : null;
         if (ValueOf(source) is { } value)
             wrap = makeWithValue.MakeGenericMethod(value).CreateDelegate<Func<Action<object?>, Delegate>>();
     }
@@ -49,7 +45,7 @@ internal sealed class WirePlan
         var overloads = Operations.Of(target, name);
         foreach (var operation in overloads)
         {
-            if (operation.GetParameters() is not [{ ParameterType: var wanted }])
+            if (operation.Parameter is not { } wanted)
                 continue;
             if (constant is not null)
             {
@@ -70,7 +66,7 @@ internal sealed class WirePlan
             }
         }
 
-        return constant is null && Array.Find(overloads, static o => o.GetParameters().Length == 0) is { } plain
+        return constant is null && Array.Find(overloads, static o => o.Parameter is null) is { } plain
             ? new WirePlan(raised, plain, Given.Nothing, null)
             : null;
     }
@@ -79,17 +75,17 @@ internal sealed class WirePlan
     {
         if (given == Given.Nothing && wrap is null)
         {
-            add.Invoke(source, operation.CreateDelegate(handlerType, target));
+            add.Invoke(source, operation.Method.CreateDelegate(handlerType, target));
             return;
         }
 
         Action<object?> call = given switch
         {
-            Given.Nothing => _ => invoker.Invoke(target),
-            Given.Constant => _ => invoker.Invoke(target, constant),
-            Given.Value => value => invoker.Invoke(target, value),
-            Given.Node => _ => invoker.Invoke(target, source.Object),
-            _ => _ => invoker.Invoke(target, CellOf(source)),
+            Given.Nothing => _ => operation.Invoker.Invoke(target),
+            Given.Constant => _ => operation.Invoker.Invoke(target, constant),
+            Given.Value => value => operation.Invoker.Invoke(target, value),
+            Given.Node => _ => operation.Invoker.Invoke(target, source.Object),
+            _ => _ => operation.Invoker.Invoke(target, CellOf(source)),
         };
         add.Invoke(source, wrap is null ? () => call(null) : wrap(call));
     }
@@ -119,7 +115,7 @@ internal sealed class WirePlan
         {
             foreach (var component in obj.GetAll<Component>())
             {
-                if (wanted!.IsInstanceOfType(component))
+                if (operation.Parameter!.IsInstanceOfType(component))
                     return component;
             }
         }
