@@ -169,14 +169,8 @@ public sealed class CharacterController : Collider
     private Vector3? Push(Collider wall, Vector3 position, Vector3 way)
     {
         var low = position.Y + thickness;
-        var onAxis = position with { Y = Math.Clamp(wall.Middle.Y, low, low + 2 * half) };
-        var touched = wall.Nearest(onAxis);
-        for (var i = 0; i < 3; i++)
-        {
-            onAxis.Y = Math.Clamp(touched.Y, low, low + 2 * half);
-            touched = wall.Nearest(onAxis);
-        }
-
+        var onAxis = position;
+        var touched = wall.NearestToLine(ref onAxis, low, low + 2 * half);
         var away = onAxis - touched;
         var distance = away.Length();
         if (distance >= thickness - 1e-4f || touched.Y <= position.Y + StepOffset)

@@ -46,9 +46,10 @@ public abstract class Collider : Component
     internal float Reach { get; private protected set; }
 
     /// <summary>Brings the shape to where its object is now.</summary>
-    internal void Place()
+    internal void Place() => PlaceAt(Object.WorldPose);
+
+    internal void PlaceAt(in Pose pose)
     {
-        var pose = Object.WorldPose;
         if (isPlaced && pose == placedAt)
             return;
         isPlaced = true;
@@ -71,6 +72,21 @@ public abstract class Collider : Component
 
     /// <summary>Forgets the placement after a change of the shape itself.</summary>
     private protected void Reshape() => isPlaced = false;
+
+    /// <summary>The point of the shape that is nearest to an upright line.</summary>
+    /// <param name="onLine">Any point of the line; becomes its nearest one.</param>
+    internal Vector3 NearestToLine(ref Vector3 onLine, float low, float high)
+    {
+        onLine.Y = Math.Clamp(Middle.Y, low, high);
+        var nearest = Nearest(onLine);
+        for (var i = 0; i < 3; i++)
+        {
+            onLine.Y = Math.Clamp(nearest.Y, low, high);
+            nearest = Nearest(onLine);
+        }
+
+        return nearest;
+    }
 
     internal bool Touches(Vector3 ballMiddle, float ballRadius)
     {

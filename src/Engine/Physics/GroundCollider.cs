@@ -48,6 +48,17 @@ public sealed class GroundCollider : Collider
             : null;
     }
 
+    /// <summary>The lowest and the highest x and z of the ground in the world.</summary>
+    internal (Vector2 Low, Vector2 High) Extent()
+    {
+        Place();
+        var x = Vector3.Abs(Vector3.Transform(new Vector3(size.X / 2, 0, 0), turn));
+        var z = Vector3.Abs(Vector3.Transform(new Vector3(0, 0, size.Y / 2), turn));
+        var half = new Vector2(x.X + z.X, x.Z + z.Z);
+        var middle = new Vector2(Middle.X, Middle.Z);
+        return (middle - half, middle + half);
+    }
+
     internal override Vector3 Nearest(Vector3 point)
     {
         var inside = ToInside(point);

@@ -89,6 +89,15 @@ public sealed class Node(string kind, string file, int line)
 
     public Node? First(string kind) => Children.Find(c => c.Kind == kind);
 
+    /// <summary>Copies this line without its children, with every value passed through <paramref name="rewrite"/>.</summary>
+    public Node Copy(Func<string, string> rewrite)
+    {
+        var copy = new Node(Kind, File, Line);
+        copy.Values.AddRange(Values.Select(rewrite));
+        copy.attributes.AddRange(attributes.Select(a => (a.Key, rewrite(a.Value))));
+        return copy;
+    }
+
     public ContentException Error(string message) => new(message, File, Line);
 
     internal bool TryAdd(string key, string value)

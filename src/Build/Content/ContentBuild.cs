@@ -1,0 +1,44 @@
+using Engine;
+
+namespace Content;
+
+/// <summary>Checks the content and turns it into packages; writes none while anything is wrong.</summary>
+public sealed class ContentBuild(string contentFolder, string outputFolder, string cacheFolder)
+{
+    // What only the build reads. Everything else travels as it stands.
+    private static readonly string[] BuildOnly = ["pictures", "sounds"];
+
+    public Mistakes Run()
+    {
+        var mistakes = new Mistakes();
+        var source = new ContentSource(contentFolder, mistakes);
+        var made = new MadeFiles(Path.Combine(cacheFolder, "made"));
+        foreach (var rule in Rules())
+            rule.Check(source, mistakes);
+
+        var book = new PictureBook(source.Below("pictures"), mistakes);
+        List<PackEntry> entries =
+        [
+            .. new PictureStep(book, made, mistakes).Run([], new HashSet<string>()),
+            .. source.Files.Select(f => Plain(source, f)).OfType<PackEntry>(),
+        ];
+        if (mistakes.Any)
+            return mistakes;
+        new Packer(outputFolder, Path.Combine(cacheFolder, "packages.txt")).Write(entries);
+        made.Prune();
+        return mistakes;
+    }
+
+    private static IEnumerable<IContentRule> Rules() => typeof(IContentRule).Assembly.GetTypes()
+        .Where(t => t.IsClass && t.IsAssignableTo(typeof(IContentRule)))
+        .Select(t => (IContentRule)Activator.CreateInstance(t)!);
+
+    private static PackEntry? Plain(ContentSource source, string file)
+    {
+        var slash = file.IndexOf('/');
+        if (slash < 0 || BuildOnly.Contains(file[..slash]))
+            return null;
+        var bytes = File.ReadAllBytes(source.FullPath(file));
+        return new PackEntry(file[..slash].ToLowerInvariant(), file[(slash + 1)..].ToLowerInvariant(), MadeFiles.Digest(Convert.ToHexString(bytes)), () => bytes);
+    }
+}

@@ -1,0 +1,128 @@
+using System.Text;
+using System.Text.RegularExpressions;
+using Engine;
+using SkiaSharp;
+
+namespace Content;
+
+/// <summary>Everything that the drawing rules say: colours, silhouettes, sets, recipes and the rules themselves.</summary>
+public sealed partial class PictureBook
+{
+    private readonly Dictionary<string, Node> recipes = [];
+    private readonly Dictionary<string, IReadOnlyList<Node>> sets = [];
+    private readonly Dictionary<string, Node> silhouettes = [];
+    private readonly List<PictureRule> rules = [];
+
+    public PictureBook(IEnumerable<Node> nodes, Mistakes mistakes)
+    {
+        var later = new List<Node>();
+        foreach (var node in nodes)
+        {
+            mistakes.Try(() =>
+            {
+                switch (node.Kind)
+                {
+                    case "color":
+                        Palette.Add(node);
+                        break;
+                    case "shape":
+                        AddOnce(silhouettes, node, node);
+                        break;
+                    case "set":
+                        AddOnce(sets, node, node.Children);
+                        break;
+                    case "recipe":
+                        AddOnce(recipes, node, node);
+                        break;
+                    case "picture" or "family":
+                        later.Add(node);
+                        break;
+                    default:
+                        throw node.Error($"\"{node.Kind}\" is no part of the drawing rules");
+                }
+            });
+        }
+
+        foreach (var node in later)
+            mistakes.Try(() => rules.Add(new PictureRule(node, new PathPattern(node.Name, node, sets))));
+        var check = new LayerCheck(this, mistakes);
+        foreach (var node in later.Concat(recipes.Values))
+            check.Run(node);
+    }
+
+    public Palette Palette { get; } = new();
+
+    public IReadOnlyList<PictureRule> Rules => rules;
+
+    /// <summary>Finds the rule for a path; the first one that covers it counts.</summary>
+    public PictureRule? Find(string path) => rules.Find(r => r.Pattern.Match(path) is not null);
+
+    public Node Silhouette(string name, Node at) =>
+        silhouettes.TryGetValue(name, out var shape) ? shape : throw at.Error($"there is no shape \"{name}\"");
+
+    public Node Recipe(string name, Node at) =>
+        recipes.TryGetValue(name, out var recipe) ? recipe : throw at.Error($"there is no recipe \"{name}\"");
+
+    /// <summary>Puts values and recipes in their places, so that the layers can be drawn as they stand.</summary>
+    public List<Node> Layers(PictureRule rule, string path) => Expand(rule.Node.Children, rule.Pattern.Match(path)!, 0);
+
+    /// <summary>Everything that the look of the layers depends on.</summary>
+    public string Describe(IEnumerable<Node> layers)
+    {
+        var text = new StringBuilder(Palette.Digest);
+        foreach (var layer in layers)
+            Describe(layer, text);
+        return text.ToString();
+    }
+
+    private void Describe(Node layer, StringBuilder text)
+    {
+        text.Append('(').Append(layer.Kind).AppendJoin(' ', layer.Values).AppendJoin(' ', layer.Attributes);
+        if (layer.Kind == "shape")
+            text.Append(Silhouette(layer.Name, layer).Values[1]);
+        foreach (var child in layer.Children)
+            Describe(child, text);
+        text.Append(')');
+    }
+
+    private static void AddOnce<T>(Dictionary<string, T> names, Node node, T value)
+    {
+        if (!names.TryAdd(node.Name, value))
+            throw node.Error($"there is another {node.Kind} \"{node.Name}\"");
+    }
+
+    private List<Node> Expand(List<Node> layers, Dictionary<string, string> values, int depth)
+    {
+        var result = new List<Node>();
+        foreach (var layer in layers)
+        {
+            var filled = layer.Copy(text => Fill(text, values, layer));
+            if (filled["if"] is "" or "no")
+                continue;
+            if (layer.Kind != "use")
+            {
+                filled.Children.AddRange(Expand(layer.Children, values, depth));
+                result.Add(filled);
+                continue;
+            }
+
+            var recipe = Recipe(filled.Name, layer);
+            if (depth == 8)
+                throw layer.Error($"the recipe \"{filled.Name}\" uses itself");
+            var inner = new Dictionary<string, string>(values);
+            foreach (var (key, value) in recipe.Attributes.Concat(filled.Attributes))
+                inner[key] = Fill(value, inner, layer);
+            filled.Children.AddRange(Expand(recipe.Children, inner, depth + 1));
+            result.Add(filled);
+        }
+
+        return result;
+    }
+
+    private static string Fill(string text, Dictionary<string, string> values, Node at) =>
+        !text.Contains('$') ? text : Variable().Replace(text, match =>
+            values.TryGetValue(match.Groups[1].Value, out var value) ? value : throw at.Error($"${match.Groups[1].Value} is not known here"));
+
+    [GeneratedRegex(@"\$([a-zA-Z]\w*)")]
+    private static partial Regex Variable();
+}

@@ -1,0 +1,76 @@
+using System.Globalization;
+using System.Text;
+using Engine;
+using SkiaSharp;
+
+namespace Content;
+
+/// <summary>Draws the pictures that the rules name and those that other content asks for.</summary>
+public sealed class PictureStep(PictureBook book, MadeFiles made, Mistakes mistakes)
+{
+    /// <summary>Each package lists its pictures here, so that no one must decode them to know their size.</summary>
+    public const string IndexName = "pictures.txt";
+
+    private static readonly string Tool = typeof(Artist).Module.ModuleVersionId.ToString();
+
+    /// <param name="asked">Paths that other content uses, with the place that does.</param>
+    /// <param name="drawn">Pictures that lie in the content as files; rules don't apply to them.</param>
+    public List<PackEntry> Run(IEnumerable<(string Path, Node At)> asked, IReadOnlySet<string> drawn)
+    {
+        var paths = new Dictionary<string, PictureRule>(StringComparer.OrdinalIgnoreCase);
+        foreach (var rule in book.Rules.Where(r => r.Node.Kind == "picture"))
+        {
+            foreach (var path in rule.Pattern.All())
+                paths.TryAdd(path, rule);
+        }
+
+        foreach (var (path, at) in asked)
+        {
+            if (paths.ContainsKey(path) || drawn.Contains(path))
+                continue;
+            if (book.Find(path) is { } rule)
+                paths.Add(path, rule);
+            else
+                mistakes.Add(at, $"there is no picture \"{path}\", neither as a file nor by a drawing rule");
+        }
+
+        var entries = paths.AsParallel().Select(p => Draw(p.Key, p.Value)).OfType<PackEntry>().ToList();
+        foreach (var package in paths.GroupBy(p => p.Value.Package).ToList())
+            entries.Add(Index(package.Key, package.Select(p => (p.Key, p.Value))));
+        return entries;
+    }
+
+    private PackEntry? Draw(string path, PictureRule rule)
+    {
+        PackEntry? entry = null;
+        mistakes.Try(() =>
+        {
+            var layers = book.Layers(rule, path);
+            var digest = MadeFiles.Digest($"{Tool} {rule.Size} {book.Describe(layers)}");
+            var file = made.Get(digest, ".png", () =>
+            {
+                using var picture = new Artist(book).Draw(layers, rule.Size);
+                using var png = picture.Encode(SKEncodedImageFormat.Png, 100);
+                return png.ToArray();
+            });
+            entry = new PackEntry(rule.Package, path.ToLowerInvariant() + ".png", digest, () => File.ReadAllBytes(file));
+        });
+        return entry;
+    }
+
+    private static PackEntry Index(string package, IEnumerable<(string Path, PictureRule Rule)> pictures)
+    {
+        var text = new StringBuilder();
+        foreach (var (path, rule) in pictures.OrderBy(p => p.Path, StringComparer.OrdinalIgnoreCase))
+        {
+            var (left, bottom, right, top) = rule.Border;
+            text.Append(CultureInfo.InvariantCulture, $"picture \"{path.ToLowerInvariant()}\" size={rule.Size.Width},{rule.Size.Height}");
+            if (left + bottom + right + top > 0)
+                text.Append(CultureInfo.InvariantCulture, $" border={left},{bottom},{right},{top}");
+            text.Append('\n');
+        }
+
+        var bytes = Encoding.UTF8.GetBytes(text.ToString());
+        return new PackEntry(package, IndexName, MadeFiles.Digest(text.ToString()), () => bytes);
+    }
+}

@@ -1,0 +1,89 @@
+using System.Text;
+using SkiaSharp;
+
+namespace Content.Tests;
+
+public sealed class BuildTests : IDisposable
+{
+    private readonly ContentFolder content = new();
+
+    public void Dispose() => content.Dispose();
+
+    [Fact]
+    public void ARuleDrawsOnePictureForEachRowWithItsValues()
+    {
+        content["pictures/a.txt"] = """
+            set metal
+              row gold face=ffc000
+              row blue face=0000ff
+            recipe plate
+              box fill=$face
+            picture Kit/Plate-{metal} size=10,20 border=2,3
+              use plate
+            """;
+
+        Assert.Empty(content.Build());
+
+        using var picture = SKBitmap.Decode(content.Read("pictures", "kit/plate-blue.png"));
+        Assert.Equal((20, 40, new SKColor(0, 0, 255)), (picture.Width, picture.Height, picture.GetPixel(10, 20)));
+        Assert.Equal(
+            "picture \"kit/plate-blue\" size=10,20 border=2,3,2,3\npicture \"kit/plate-gold\" size=10,20 border=2,3,2,3\n",
+            Encoding.UTF8.GetString(content.Read("pictures", "pictures.txt")));
+    }
+
+    [Fact]
+    public void OnlyPackagesWhoseContentChangedAreWrittenAgain()
+    {
+        content["ui/A.txt"] = "window A";
+        content["tables/cards.txt"] = "cards";
+        content.Build();
+        var past = new DateTime(2001, 1, 1);
+        File.SetLastWriteTimeUtc(content.Package("ui"), past);
+        File.SetLastWriteTimeUtc(content.Package("tables"), past);
+
+        content["ui/A.txt"] = "window B";
+        Assert.Empty(content.Build());
+
+        Assert.Equal("window B", Encoding.UTF8.GetString(content.Read("ui", "a.txt")));
+        Assert.NotEqual(past, File.GetLastWriteTimeUtc(content.Package("ui")));
+        Assert.Equal(past, File.GetLastWriteTimeUtc(content.Package("tables")));
+
+        content.Remove("tables/cards.txt");
+        content.Build();
+        Assert.False(File.Exists(content.Package("tables")));
+    }
+
+    [Fact]
+    public void AllMistakesAreToldAtOnceAndNothingIsWritten()
+    {
+        content["pictures/a.txt"] = """
+            picture a size=8,8
+              box fill=nocolor
+            picture b
+              disc fill=ffffff
+            picture c size=8,8
+              blob
+              box width=3
+              use nothing
+              shape dragon fill=ffffff
+            picture {metals} size=8,8
+            """;
+        content["ui/A.txt"] = "window \"A";
+        content["ui/a.txt"] = "window A";
+
+        Assert.Equal(
+            [
+                "pictures/a.txt(2): error: there is no colour \"nocolor\"",
+                "pictures/a.txt(3): error: a picture needs a size",
+                "pictures/a.txt(6): error: \"blob\" is no layer of a picture",
+                "pictures/a.txt(7): error: box has no attribute \"width\"",
+                "pictures/a.txt(8): error: there is no recipe \"nothing\"",
+                "pictures/a.txt(9): error: there is no shape \"dragon\"",
+                "pictures/a.txt(10): error: there is no set \"metals\"",
+                "ui/A.txt(1): error: a quote is not closed",
+                "ui/a.txt(1): error: differs from ui/A.txt only by case",
+            ],
+            content.Build());
+        Assert.False(File.Exists(content.Package("ui")));
+    }
+}
