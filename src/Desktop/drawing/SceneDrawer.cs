@@ -2,8 +2,6 @@ using System.Numerics;
 using System.Runtime.CompilerServices;
 using Engine;
 using Raylib_cs;
-using Camera = Engine.Camera;
-using Model = Engine.Model;
 
 namespace Desktop;
 

@@ -6,26 +6,32 @@ namespace Desktop;
 /// <summary>The window with the 16:9 drawing area inside it.</summary>
 internal sealed unsafe class GameWindow : IDisposable
 {
+    public const string NoScreen = "Vesmar can't open its window: it needs a screen and a graphics driver with OpenGL 3.3.";
+
     private const int SmallestWidth = 480;
     private const int SmallestHeight = 270;
 
     public GameWindow(string title, int width, int height)
     {
         if (OperatingSystem.IsLinux() && !HasVariable("DISPLAY") && !HasVariable("WAYLAND_DISPLAY"))
-            throw new StartException("Vesmar needs a screen, and this machine shows none (DISPLAY is not set).");
-        Raylib.SetTraceLogLevel(TraceLogLevel.None);
+            throw new StartException(NoScreen);
         var flags = ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint;
         Raylib.SetConfigFlags(HasGraphicsCard ? flags | ConfigFlags.Msaa4xHint : flags);
-        Raylib.InitWindow(width, height, title);
+        LibraryLog.Guard(() => Raylib.InitWindow(width, height, title));
         if (!Raylib.IsWindowReady())
-            throw new StartException("Vesmar could not open a window: it needs a screen and OpenGL 3.3.");
+            throw new StartException(NoScreen);
         Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
         Raylib.SetExitKey(KeyboardKey.Null);
-        Rlgl.DisableBackfaceCulling();
+        RefreshTime = 1.0 / Math.Clamp(Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()), 30, 360);
     }
 
     /// <summary>The drawing area in pixels, from the window's lower left corner.</summary>
     public (int X, int Y, int Width, int Height) Area { get; private set; }
+
+    public string Title
+    {
+        set => Raylib.SetWindowTitle(value);
+    }
 
     public bool WantsToClose => Raylib.WindowShouldClose();
 
@@ -33,7 +39,7 @@ internal sealed unsafe class GameWindow : IDisposable
     public bool HasFocus => Raylib.IsWindowFocused();
 
     /// <summary>How often the display shows a new picture, in seconds.</summary>
-    public double RefreshTime { get; } = 1.0 / Math.Clamp(Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()), 30, 360);
+    public double RefreshTime { get; }
 
     // Smooth edges cost a software renderer more than they are worth.
     private static bool HasGraphicsCard => !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri");
