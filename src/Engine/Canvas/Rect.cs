@@ -17,7 +17,7 @@ public sealed class Rect : Component
     private Vector2 pivot = new(0.5f);
     private Vector2 sizeOffset = new(100);
     private Vector2 size = new(100);
-    private Vector2 anchorPoint;
+    [Kept] private Vector2 anchorPoint;
 
     /// <summary>The lower left anchor, in shares of the parent's rectangle.</summary>
     public Vector2 AnchorMin

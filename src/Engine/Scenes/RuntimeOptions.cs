@@ -7,4 +7,7 @@ public sealed record RuntimeOptions
 
     /// <summary>Lets failures of game code through instead of logging them. Tests want that.</summary>
     public bool FailFast { get; init; }
+
+    /// <summary>When the wall clock starts that then keeps step with the frames; none follows the machine's.</summary>
+    public DateTimeOffset? StartTime { get; init; }
 }
