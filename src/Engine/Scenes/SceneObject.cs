@@ -60,6 +60,9 @@ public sealed partial class SceneObject
     /// <summary>All children, those that are about to be removed among them; read by index, without garbage.</summary>
     internal List<SceneObject> ChildList => children;
 
+    /// <inheritdoc cref="ChildList"/>
+    internal List<Component> ComponentList => components;
+
     /// <summary>The object's place on a canvas, when it has one.</summary>
     internal Rect? Rect { get; set; }
 
