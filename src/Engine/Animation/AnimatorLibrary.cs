@@ -31,10 +31,19 @@ public sealed class AnimatorLibrary
     {
         if (timelines.TryGetValue(name, out var known) || !timelineNodes.TryGetValue(name, out var node))
             return known;
+        // While it is being read, it is none for a timeline that would stand on itself.
         timelines[name] = null;
-        var common = node["like"] is { } like
-            ? FindTimeline(like) ?? throw node.Error($"there is no timeline \"{like}\" for this one to stand on")
-            : null;
-        return timelines[name] = Timeline.Read(node, common);
+        try
+        {
+            var common = node["like"] is { } like
+                ? FindTimeline(like) ?? throw node.Error($"there is no timeline \"{like}\" for this one to stand on")
+                : null;
+            return timelines[name] = Timeline.Read(node, common);
+        }
+        catch (ContentException)
+        {
+            timelines.Remove(name);
+            throw;
+        }
     }
 }

@@ -32,9 +32,9 @@ public sealed class ProofScene
         var ground = Slab("ground", new Vector3(24, 1, 18), 0xff6fb08e, new Vector3(0, -0.5f, 0));
         ground.Add(new GroundCollider { Center = new Vector3(0, 0.5f, 0), Size = new Vector2(24, 18) });
         Slab("wall", new Vector3(1, 1.4f, 6), 0xff8a7fa0, new Vector3(1.5f, 0.7f, 0)).Add(new BoxCollider { Size = new Vector3(1, 1.4f, 6) });
-        var eye = new SceneObject("camera") { Tag = Camera.MainTag, Position = new Vector3(0, 11, -13) };
+        var eye = new SceneObject("camera") { Tag = Camera.MainTag, Position = new Vector3(0, 10, -12) };
         eye.LookAt(new Vector3(0, 0, -0.5f));
-        eye.Add(new Camera { FieldOfView = 45 });
+        eye.Add(new Camera { FieldOfView = 38 });
 
         dummyTemplate = Template("heroes/Doom", """
             node dummy layer=8
@@ -91,6 +91,7 @@ public sealed class ProofScene
             dummy = dummyTemplate.Clone(pool);
         dummy.SetParent(null, keepWorldPose: false);
         dummy.LocalPose = Pose.Identity with { Position = places[spawnCount++ % places.Length] };
+        dummy.LookAt(Warrior.Position with { Y = 0 });
         dummy.SetActive(true);
         Dummy = dummy;
         Story.Add("spawned");
@@ -110,7 +111,7 @@ public sealed class ProofScene
             var first = positions.Count;
             positions.AddRange([side - along - across, side + along - across, side + along + across, side - along + across]);
             normals.AddRange([side, side, side, side]);
-            triangles.AddRange([.. ((int[])[0, 1, 2, 0, 2, 3]).Select(i => (ushort)(first + i))]);
+            triangles.AddRange([.. ((int[])[0, 2, 1, 0, 3, 2]).Select(i => (ushort)(first + i))]);
         }
 
         var slab = new SceneObject(name) { Position = position };
