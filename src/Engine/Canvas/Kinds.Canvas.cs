@@ -91,13 +91,17 @@ public sealed partial class Kinds
         AddObject("button", static (obj, line) =>
         {
             ReadImage(obj, line, new Image());
-            obj.Add(ReadControl(line, new Button()));
+            obj.Add(ReadControl(obj, line, new Button()));
             AddCaption(obj, line);
         }, on: nameof(Button.Clicked));
         AddObject("toggle", static (obj, line) =>
         {
             ReadImage(obj, line, new Image());
-            obj.Add(ReadControl(line, new Toggle { IsOn = line.Bool("chosen") }));
+            obj.Add(ReadControl(obj, line, new Toggle
+            {
+                IsOn = line.Bool("chosen"),
+                ChosenPicture = ReadPicture(obj, line, "lit"),
+            }));
             AddCaption(obj, line);
         }, on: nameof(Toggle.Changed));
         AddObject("mark", static (obj, line) =>
@@ -185,11 +189,17 @@ public sealed partial class Kinds
         return layout;
     }
 
-    private static Control ReadControl(Node line, Control control)
+    private static Control ReadControl(SceneObject obj, Node line, Control control)
     {
         control.IsInteractable = line.Bool("enabled", true);
-        if (line.Bool("still"))
-            control.Style = ControlStyle.Still;
+        var style = line.Bool("still") ? ControlStyle.Still : ControlStyle.Default;
+        if (ReadPicture(obj, line, "over") is { } over)
+            style = style with { HoverPicture = over };
+        if (ReadPicture(obj, line, "down") is { } down)
+            style = style with { PressedPicture = down, Pressed = Color.White };
+        if (ReadPicture(obj, line, "off") is { } off)
+            style = style with { DisabledPicture = off, Disabled = Color.White, DisabledLook = null };
+        control.Style = style;
         return control;
     }
 
