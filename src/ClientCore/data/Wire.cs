@@ -48,6 +48,9 @@ public sealed class Wire
     /// <summary>Whether a body being read has been consumed to its last byte.</summary>
     public bool AtEnd => Position == end;
 
+    /// <summary>The number of bytes of a body that are still unread.</summary>
+    public int Left => end - Position;
+
     /// <summary>The monsters that the body has told so far; its later records name them by their id alone.</summary>
     internal IReadOnlyDictionary<int, Card> Monsters { get; set; } = ReadOnlyDictionary<int, Card>.Empty;
 
