@@ -221,13 +221,10 @@ public sealed partial class Kinds
     /// <summary>Puts the words behind a button's name into its middle.</summary>
     private static void AddCaption(SceneObject obj, Node line)
     {
-        if (line.Values.ElementAtOrDefault(1) is not { } caption)
-            return;
-        var child = new SceneObject("caption", obj) { Layer = obj.Layer };
-        Rect.Of(child).Fill(10, 4, 10, 4);
-        child.Add(new Label
+        // Without words the attributes may still come from a style that others share.
+        var label = new Label
         {
-            Text = caption,
+            Text = line.Values.ElementAtOrDefault(1) ?? "",
             FontSize = line.Float("font", 24),
             IsBold = line.Bool("bold", true),
             Color = ReadColor(line, "ink", Color.White),
@@ -236,8 +233,12 @@ public sealed partial class Kinds
             Alignment = HorizontalAlignment.Center,
             VerticalAlignment = VerticalAlignment.Middle,
             SmallestFontSize = 14,
-            TakesHits = false,
-        });
+        };
+        if (line.Values.Count < 2)
+            return;
+        var child = new SceneObject("caption", obj) { Layer = obj.Layer };
+        Rect.Of(child).Fill(10, 4, 10, 4);
+        child.Add(label);
     }
 
     private static Picture? ReadPicture(SceneObject obj, Node line, string key) =>
