@@ -48,11 +48,22 @@ public sealed class Wire
     /// <summary>Whether a body being read has been consumed to its last byte.</summary>
     public bool AtEnd => Position == end;
 
+    /// <summary>The number of bytes of a body that are still unread.</summary>
+    public int Left => end - Position;
+
     /// <summary>The monsters that the body has told so far; its later records name them by their id alone.</summary>
     internal IReadOnlyDictionary<int, Card> Monsters { get; set; } = ReadOnlyDictionary<int, Card>.Empty;
 
     /// <summary>The bytes written so far; valid until the next write.</summary>
     public ReadOnlySpan<byte> Written => buffer.AsSpan(0, Position);
+
+    /// <summary>The bytes of one record.</summary>
+    public static byte[] BytesOf(IRecord record)
+    {
+        Wire w = new();
+        record.Sync(w);
+        return w.Written.ToArray();
+    }
 
     public void Int32(ref int value)
     {

@@ -96,7 +96,6 @@ public partial class Client
     public bool sendDataTypeEncode(byte[] data, int length) =>
         length >= 0 && length <= data.Length && Send(new C2S_DataTypeEncodeMsg { Data = data[..length] });
 
-    private void onLogin(S2C_Login m) => OnLogin?.Invoke(m.Result, m.Created, m.CurLevel, m.FullPatchLevel);
     private void onSelectRole(S2C_SelectRole m) => OnSelectRole?.Invoke(m.RoleList);
     private void onCreate(S2C_Create m) => OnCreate?.Invoke(m.CreateResult);
     private void onKick(S2C_Kick m) => OnKick?.Invoke(m.Reason);
