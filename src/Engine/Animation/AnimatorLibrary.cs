@@ -1,10 +1,11 @@
 namespace Engine;
 
-/// <summary>The graphs and timelines of the game by name.</summary>
+/// <summary>The graphs and timelines of the game by name: those of the package "animators" and what is added.</summary>
 public sealed class AnimatorLibrary
 {
     private readonly Dictionary<string, AnimatorGraph> graphs = [];
     private readonly Dictionary<string, Timeline> timelines = [];
+    private bool hasPackage;
 
     /// <summary>
     /// Adds the graphs and timelines of a file. A timeline that is "like" another one stands on it, so that one has to
@@ -25,9 +26,27 @@ public sealed class AnimatorLibrary
         }
     }
 
-    public AnimatorGraph? FindGraph(string name) => graphs.GetValueOrDefault(name);
+    public AnimatorGraph? FindGraph(string name)
+    {
+        AddPackage();
+        return graphs.GetValueOrDefault(name);
+    }
 
-    public Timeline? FindTimeline(string name) => timelines.GetValueOrDefault(name);
+    public Timeline? FindTimeline(string name)
+    {
+        AddPackage();
+        return timelines.GetValueOrDefault(name);
+    }
+
+    private void AddPackage()
+    {
+        if (hasPackage)
+            return;
+        hasPackage = true;
+
+        // What stands on nothing comes first.
+        Add(Runtime.Current.Single<Packages>().ReadAll("animators").OrderBy(static n => n.Has("like")));
+    }
 
     private Timeline? Common(Node node) => node["like"] is { } name
         ? FindTimeline(name) ?? throw node.Error($"there is no timeline \"{name}\" yet")
