@@ -1,10 +1,9 @@
 namespace Engine;
 
-/// <summary>The effects of the game by name: those of the package "effects" and what is added.</summary>
+/// <summary>The effects of the game by name.</summary>
 public sealed class EffectLibrary
 {
     private readonly Dictionary<string, Effect> effects = [];
-    private bool hasPackage;
 
     /// <summary>Adds the effects of a file.</summary>
     public void Add(IEnumerable<Node> nodes)
@@ -19,14 +18,5 @@ public sealed class EffectLibrary
     }
 
     /// <summary>None for an unknown name: a game goes on without an effect.</summary>
-    public Effect? Find(string name)
-    {
-        if (!hasPackage)
-        {
-            hasPackage = true;
-            Add(Runtime.Current.Single<Packages>().ReadAll("effects"));
-        }
-
-        return effects.GetValueOrDefault(name);
-    }
+    public Effect? Find(string name) => effects.GetValueOrDefault(name);
 }
