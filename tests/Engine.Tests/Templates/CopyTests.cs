@@ -31,6 +31,8 @@ public sealed class CopyTests : IDisposable
         runtime.Advance(0.5);
         var second = first.Clone();
 
+        Assert.Equal("Bag(Clone)(Clone)", second.Name);
+        second.Name = template.Name;
         Assert.Equal(Describe(template), Describe(second));
         Assert.Equal("Bag", second.Find("title")!.Get<Label>()!.Text);
         Assert.Equal(2, second.Find("close")!.Get<TweenScale>()!.Duration);
