@@ -45,7 +45,7 @@ public sealed partial class Card : IRecord
     public int DamageResistEx;
     public int BattlePoint;
 
-    /// <summary>The state of the artifact effect, -1 where nobody told it.</summary>
+    /// <summary>The state of the artifact effect; -1 where nobody told it, which cannot be sent.</summary>
     public int HalidomEffect;
     public CardCanDo CanDo;
     public int MaxEquipmentNum;

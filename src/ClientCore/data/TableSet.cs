@@ -55,14 +55,8 @@ public abstract class TableSet<TSet, TRow>(Func<TabFile, int, TRow> read, bool s
         return map;
     }
 
-    private IEnumerable<TRow> Stream(Func<TabFile, bool> next)
-    {
-        TabFile table = new();
-        while (next(table))
-            yield return read(table, 0);
-    }
-
-    private void Add(IEnumerable<TRow> rows)
+    /// <summary>Publishes further rows.</summary>
+    protected void Add(IEnumerable<TRow> rows)
     {
         lock (loading)
         {
@@ -70,5 +64,12 @@ public abstract class TableSet<TSet, TRow>(Func<TabFile, int, TRow> read, bool s
             Index(all);
             Rows = all;
         }
+    }
+
+    private IEnumerable<TRow> Stream(Func<TabFile, bool> next)
+    {
+        TabFile table = new();
+        while (next(table))
+            yield return read(table, 0);
     }
 }

@@ -1,6 +1,9 @@
 namespace ClientCore;
 
-/// <summary>The wording of this room that stands in no table, in one place for whoever translates it.</summary>
+/// <summary>
+/// Wording that is ours to change, in one place for whoever translates it. Texts that are fixed from outside stand
+/// where they are used.
+/// </summary>
 public static class Texts
 {
     public const string GoldEquipmentCoupon = "Gold Equipment Coupon(s)";
@@ -13,6 +16,11 @@ public static class Texts
     public const string NotOpen = "not open";
     public const string Claimed = "claimed";
     public const string NotClaimed = "not claimed";
+
+    public const string Price = "price";
+    public const string SoldOut = "sold out";
+    public const string Available = "available";
+    public const string Needs = "needs";
 
     public const string NormalDungeon = "Normal";
     public const string HeroDungeon = "Hero";

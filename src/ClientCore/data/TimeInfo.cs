@@ -1,6 +1,6 @@
 namespace ClientCore;
 
-/// <summary>A date and time by the clock of the server.</summary>
+/// <summary>A date and time by the server's clock.</summary>
 public sealed class TimeInfo : IRecord
 {
     public int Year;
@@ -10,7 +10,7 @@ public sealed class TimeInfo : IRecord
     public int Minute;
     public int Second;
 
-    /// <summary>Anything but 0 during summer time.</summary>
+    /// <summary>Anything but 0 during daylight saving time.</summary>
     public int DST;
 
     public void Sync(Wire w)
@@ -22,5 +22,13 @@ public sealed class TimeInfo : IRecord
         w.Byte(ref Minute);
         w.Byte(ref Second);
         w.Byte(ref DST);
+    }
+
+    public string getFormatedTimeString(bool showPST)
+    {
+        string half = Hour < 12 ? "AM" : "PM";
+        int hour = Hour > 12 ? Hour - 12 : Hour;
+        string zone = !showPST ? "" : DST != 0 ? ", PDT" : ", PST";
+        return $"{Month:00}/{Day:00}/{Year:00} {hour:00}:{Minute:00} {half}{zone}";
     }
 }

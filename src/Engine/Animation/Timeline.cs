@@ -12,7 +12,7 @@ namespace Engine;
 ///     at end onCastEnd
 ///   clip run
 ///     each step playStep
-/// timeline Axe
+/// timeline Axe like=unit
 ///   clip skill2
 ///     at 0.25 playCommonEffect 1
 ///     at 60% onCastSkill
@@ -25,6 +25,7 @@ namespace Engine;
 public sealed class Timeline
 {
     private readonly Dictionary<string, List<Row>> clips = [];
+    private readonly HashSet<string> ownOperations = [];
     private readonly ConcurrentDictionary<(string State, Clip? Clip), ClipEvent[]> known = new();
 
     private Timeline(Node node, Timeline? common)
@@ -47,11 +48,16 @@ public sealed class Timeline
 
             rows.RemoveAll(r => own.Exists(o => o.Operation == r.Operation));
             rows.AddRange(own);
+            if (common is not null)
+                ownOperations.UnionWith(own.Select(static r => r.Operation));
         }
     }
 
-    /// <summary>The names of all operations that the clips call, for checks against the classes that receive them.</summary>
-    public IEnumerable<string> Operations => clips.Values.SelectMany(static r => r).Select(static r => r.Operation).Distinct();
+    /// <summary>
+    /// What a kit's own rows call. The rows of a timeline that others stand on are not among them: no kit has to answer
+    /// all of those.
+    /// </summary>
+    public IReadOnlySet<string> OwnOperations => ownOperations;
 
     /// <param name="common">The timeline that this one stands on.</param>
     public static Timeline Read(Node node, Timeline? common = null) => new(node, common);

@@ -78,7 +78,7 @@ internal sealed class MoveScript
             if (reach is not null)
             {
                 var share = Math.Clamp(MathF.Min(times[i] - Hold!.From, Hold.To - times[i]) / GripTime + 1, 0, 1);
-                reach.Solve(poses, world, share);
+                reach.Solve(poses, world, Math.Clamp((times[i] - Hold.From) / (Hold.To - Hold.From), 0, 1), share);
                 upper.Add(Key(reach.Upper, i));
                 lower.Add(Key(reach.Lower, i));
             }
@@ -210,5 +210,6 @@ internal sealed class MoveScript
 
     /// <summary>A hand that keeps to a place on what the other one carries.</summary>
     /// <param name="Side">"L" or "R": the hand that reaches.</param>
-    internal sealed record Grip(string Side, Vector3 At, float From, float To);
+    /// <param name="End">Where the hand has got to when it lets go, as on the string of a bow.</param>
+    internal sealed record Grip(string Side, Vector3 At, Vector3 End, float From, float To);
 }

@@ -133,7 +133,7 @@ internal sealed class Moves
 
     private static MoveScript.Grip Hold(Node node, float length) => new(
         node.Name is "L" or "R" ? node.Name : throw node.Error("a hold names the side of the hand, L or R"),
-        node.Vector3("at"), node.Float("from", -1), node.Float("to", length + 1));
+        node.Vector3("at"), node.Vector3("end", node.Vector3("at")), node.Float("from", -1), node.Float("to", length + 1));
 
     private Clip.Mark Mark(Node node)
     {

@@ -11,6 +11,7 @@ internal sealed class Reach
     private readonly int chest;
     private readonly int item;
     private readonly Vector3 spot;
+    private readonly Vector3 end;
     private readonly float upperLength;
     private readonly float lowerLength;
     private readonly float outwards;
@@ -24,7 +25,8 @@ internal sealed class Reach
         skeleton.TryFind("hand" + grip.Side, out var hand);
         skeleton.TryFind(isLeft ? "itemR" : "itemL", out item);
         chest = skeleton.Bones[Upper].Parent;
-        spot = skeleton.Size(item) * (isLeft ? grip.At : grip.At with { X = -grip.At.X });
+        var size = isLeft ? skeleton.Size(item) : skeleton.Size(item) * new Vector3(-1, 1, 1);
+        (spot, end) = (size * grip.At, size * grip.End);
         upperLength = skeleton.Bones[Lower].Rest.Position.Length();
         lowerLength = (skeleton.Place(hand, Fist) - skeleton.Place(Lower, Vector3.Zero)).Length();
         outwards = isLeft ? -1 : 1;
@@ -39,20 +41,21 @@ internal sealed class Reach
     /// <summary>Turns upper arm and forearm.</summary>
     /// <param name="poses">Relative to the parents; the arm's are changed.</param>
     /// <param name="world">The same poses relative to the model.</param>
+    /// <param name="way">How far the hand has moved along what it holds, from 0 to 1.</param>
     /// <param name="share">1 for a hand that holds, 0 for one that does what the clip says.</param>
-    public void Solve(Pose[] poses, Pose[] world, float share)
+    public void Solve(Pose[] poses, Pose[] world, float way, float share)
     {
-        var goal = world[item].Position + Vector3.Transform(spot, world[item].Rotation);
-        var way = goal - world[Upper].Position;
+        var goal = world[item].Position + Vector3.Transform(Vector3.Lerp(spot, end, way), world[item].Rotation);
+        var reach = goal - world[Upper].Position;
         var distance = Math.Clamp(
-            way.Length(), MathF.Abs(upperLength - lowerLength) + 0.01f, (upperLength + lowerLength) * 0.995f);
-        way = way.Unit();
+            reach.Length(), MathF.Abs(upperLength - lowerLength) + 0.01f, (upperLength + lowerLength) * 0.995f);
+        var ray = reach.Unit();
         var pole = Vector3.Transform(new Vector3(outwards * 0.6f, -1, -0.25f), world[chest].Rotation);
-        pole = (pole - way * Vector3.Dot(pole, way)).Unit();
+        pole = (pole - ray * Vector3.Dot(pole, ray)).Unit();
         var cos = Math.Clamp(
             (upperLength * upperLength + distance * distance - lowerLength * lowerLength) / (2 * upperLength * distance), -1, 1);
-        var along = way * cos + pole * MathF.Sqrt(1 - cos * cos);
-        var next = (way * distance - along * upperLength).Unit();
+        var along = ray * cos + pole * MathF.Sqrt(1 - cos * cos);
+        var next = (ray * distance - along * upperLength).Unit();
         var ahead = (next - along * Vector3.Dot(next, along)).Unit();
         var side = Vector3.Cross(-along, ahead);
         var turn = Quaternion.CreateFromRotationMatrix(new Matrix4x4(

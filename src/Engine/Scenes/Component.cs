@@ -51,6 +51,9 @@ public abstract class Component
     /// <summary>The copy that is being made of this component, while it is.</summary>
     internal Component? Copy { get; set; }
 
+    /// <summary>False while it is made and no part of an object yet.</summary>
+    internal bool IsAttached => owner is not null;
+
     /// <summary>What ends with this component: subscriptions, holds and whatever else is added.</summary>
     public Scope Scope => scope ??= new Scope();
 

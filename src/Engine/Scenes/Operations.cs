@@ -37,7 +37,7 @@ public static class Operations
         {
             if (overload.Parameter is null)
             {
-                overload.Invoker.Invoke(target);
+                Begin(overload.Invoker.Invoke(target), target);
                 return true;
             }
         }
@@ -69,8 +69,15 @@ public static class Operations
 
     private static bool Invoke(Operation overload, object target, object argument)
     {
-        overload.Invoker.Invoke(target, argument);
+        Begin(overload.Invoker.Invoke(target, argument), target);
         return true;
+    }
+
+    /// <summary>An operation written as a routine would otherwise never run.</summary>
+    private static void Begin(object? result, object target)
+    {
+        if (result is IEnumerator<Wait?> body && target is Component owner)
+            owner.Run(body);
     }
 
     /// <param name="Parameter">The type of its only parameter; none when it has no parameter.</param>

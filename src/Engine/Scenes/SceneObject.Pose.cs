@@ -121,11 +121,15 @@ public sealed partial class SceneObject
         return float.IsFinite(sum);
     }
 
+    /// <summary>Changes whenever a world pose that was read no longer holds.</summary>
+    internal int PoseVersion { get; private set; }
+
     private void MarkMoved()
     {
         if (!isWorldPoseKnown)
             return;
         isWorldPoseKnown = false;
+        PoseVersion++;
         foreach (var child in children)
             child.MarkMoved();
     }

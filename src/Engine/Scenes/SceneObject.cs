@@ -40,6 +40,9 @@ public sealed partial class SceneObject
 
     public string Tag { get; set; } = "";
 
+    /// <summary>Keeps an object at the top of the scene when another scene takes this one's place.</summary>
+    public bool SurvivesScenes { get; set; }
+
     /// <summary>True for the resting original that copies are made of; its components never run.</summary>
     public bool IsTemplate { get; }
 
@@ -59,6 +62,9 @@ public sealed partial class SceneObject
 
     /// <summary>All children, those that are about to be removed among them; read by index, without garbage.</summary>
     internal List<SceneObject> ChildList => children;
+
+    /// <inheritdoc cref="ChildList"/>
+    internal List<Component> ComponentList => components;
 
     /// <summary>The object's place on a canvas, when it has one.</summary>
     internal Rect? Rect { get; set; }

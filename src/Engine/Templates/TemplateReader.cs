@@ -241,6 +241,8 @@ public sealed class TemplateReader(Runtime runtime, Func<string, IReadOnlyList<N
 
         private void Check(Entry entry)
         {
+            foreach (var mistake in entry.Components.OfType<IChecked>().SelectMany(static c => c.Mistakes))
+                mistakes.Add(entry.Line.Error(mistake));
             if (!entry.Kind.IsClass)
             {
                 foreach (var key in entry.Line.Unread.Where(static k => k != "on" && !k.StartsWith("on.", StringComparison.Ordinal)))
