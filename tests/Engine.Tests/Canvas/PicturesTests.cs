@@ -25,5 +25,12 @@ public sealed class PicturesTests : IDisposable
         Assert.Equal(new Picture("icon/gem", 64, 48, (1, 2, 3, 4)), gem);
         Assert.Same(gem, pictures.Find("icon/gem"));
         Assert.Null(pictures.Find("icon/gold"));
+
+        Directory.CreateDirectory(Path.Combine(folder, "images", "halfbody"));
+        File.WriteAllText(Path.Combine(folder, "images", "halfbody", "pictures.txt"), "picture 991 size=480,560\n");
+        File.WriteAllBytes(Path.Combine(folder, "images", "halfbody", "991.png"), [1, 2, 3]);
+        var hero = runtime.Single<Packages>().Load<Picture>("images/halfbody", "991").Asset!;
+        Assert.Equal(hero, pictures.Find("images/halfbody/991"));
+        Assert.Equal([1, 2, 3], runtime.Single<PackagePictures>().ReadFile(hero.Path));
     }
 }

@@ -6,7 +6,7 @@ public sealed class Pictures
     private readonly Dictionary<string, Picture> known = new(StringComparer.OrdinalIgnoreCase);
 
     /// <summary>Who is asked for pictures that are not known yet; the packages where nobody else was named.</summary>
-    public IPictureSource Source { get; set; } = new PackagePictures(Runtime.Current.Single<Packages>());
+    public IPictureSource Source { get; set; } = Runtime.Current.Single<PackagePictures>();
 
     /// <summary>The picture at a path, or none.</summary>
     public Picture? Find(string path)
