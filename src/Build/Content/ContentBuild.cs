@@ -16,10 +16,10 @@ public sealed class ContentBuild(string contentFolder, string outputFolder, stri
         foreach (var rule in Rules())
             rule.Check(source, mistakes);
 
-        var book = new PictureBook(source.Below("pictures"), mistakes);
+        var book = new PictureBook(source, mistakes);
         List<PackEntry> entries =
         [
-            .. new PictureStep(book, made, mistakes).Run([], new HashSet<string>()),
+            .. new PictureStep(book, made, mistakes).Run(source, [], new HashSet<string>()),
             .. source.Files.Select(f => Plain(source, f)).OfType<PackEntry>(),
         ];
         if (mistakes.Any)

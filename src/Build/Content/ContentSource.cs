@@ -26,6 +26,8 @@ public sealed class ContentSource
     /// <summary>All files, relative to the folder, with forward slashes.</summary>
     public IReadOnlyList<string> Files { get; }
 
+    public bool Has(string file) => File.Exists(FullPath(file));
+
     public string FullPath(string file) => Path.Combine(Folder, file);
 
     /// <summary>The nodes of all readable files in a folder and below it, file by file.</summary>

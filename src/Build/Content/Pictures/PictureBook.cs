@@ -13,10 +13,11 @@ public sealed partial class PictureBook
     private readonly Dictionary<string, Node> silhouettes = [];
     private readonly List<PictureRule> rules = [];
 
-    public PictureBook(IEnumerable<Node> nodes, Mistakes mistakes)
+    public PictureBook(ContentSource source, Mistakes mistakes)
     {
+        Figures = new Figures(source.Folder);
         var later = new List<Node>();
-        foreach (var node in nodes)
+        foreach (var node in source.Below("pictures"))
         {
             mistakes.Try(() =>
             {
@@ -44,7 +45,7 @@ public sealed partial class PictureBook
         }
 
         foreach (var node in later)
-            mistakes.Try(() => rules.Add(new PictureRule(node, new PathPattern(node.Name, node, sets))));
+            mistakes.Try(() => rules.Add(new PictureRule(node, sets)));
         var check = new LayerCheck(this, mistakes);
         foreach (var node in later.Concat(recipes.Values))
             check.Run(node);
@@ -52,10 +53,12 @@ public sealed partial class PictureBook
 
     public Palette Palette { get; } = new();
 
+    public Figures Figures { get; }
+
     public IReadOnlyList<PictureRule> Rules => rules;
 
     /// <summary>Finds the rule for a path; the first one that covers it counts.</summary>
-    public PictureRule? Find(string path) => rules.Find(r => r.Pattern.Match(path) is not null);
+    public PictureRule? Find(string path) => rules.Find(r => r.Match(path) is not null);
 
     public Node Silhouette(string name, Node at) =>
         silhouettes.TryGetValue(name, out var shape) ? shape : throw at.Error($"there is no shape \"{name}\"");
@@ -64,7 +67,12 @@ public sealed partial class PictureBook
         recipes.TryGetValue(name, out var recipe) ? recipe : throw at.Error($"there is no recipe \"{name}\"");
 
     /// <summary>Puts values and recipes in their places, so that the layers can be drawn as they stand.</summary>
-    public List<Node> Layers(PictureRule rule, string path) => Expand(rule.Node.Children, rule.Pattern.Match(path)!, 0);
+    public List<Node> Layers(PictureRule rule, string path) => Expand(rule.Node.Children, rule.Match(path)!, 0);
+
+    /// <summary>Puts values in the places of their names.</summary>
+    public static string Fill(string text, Dictionary<string, string> values, Node at) =>
+        !text.Contains('$') ? text : Variable().Replace(text, match =>
+            values.TryGetValue(match.Groups[1].Value, out var value) ? value : throw at.Error($"${match.Groups[1].Value} is not known here"));
 
     /// <summary>Everything that the look of the layers depends on.</summary>
     public string Describe(IEnumerable<Node> layers)
@@ -80,6 +88,8 @@ public sealed partial class PictureBook
         text.Append('(').Append(layer.Kind).AppendJoin(' ', layer.Values).AppendJoin(' ', layer.Attributes);
         if (layer.Kind == "shape")
             text.Append(Silhouette(layer.Name, layer).Values[1]);
+        else if (layer.Kind == "figure")
+            text.Append(Figures.Digest(layer.Name));
         foreach (var child in layer.Children)
             Describe(child, text);
         text.Append(')');
@@ -118,10 +128,6 @@ public sealed partial class PictureBook
 
         return result;
     }
-
-    private static string Fill(string text, Dictionary<string, string> values, Node at) =>
-        !text.Contains('$') ? text : Variable().Replace(text, match =>
-            values.TryGetValue(match.Groups[1].Value, out var value) ? value : throw at.Error($"${match.Groups[1].Value} is not known here"));
 
     [GeneratedRegex(@"\$([a-zA-Z]\w*)")]
     private static partial Regex Variable();

@@ -15,12 +15,12 @@ public sealed class PictureStep(PictureBook book, MadeFiles made, Mistakes mista
 
     /// <param name="asked">Paths that other content uses, with the place that does.</param>
     /// <param name="drawn">Pictures that lie in the content as files; rules don't apply to them.</param>
-    public List<PackEntry> Run(IEnumerable<(string Path, Node At)> asked, IReadOnlySet<string> drawn)
+    public List<PackEntry> Run(ContentSource source, IEnumerable<(string Path, Node At)> asked, IReadOnlySet<string> drawn)
     {
         var paths = new Dictionary<string, PictureRule>(StringComparer.OrdinalIgnoreCase);
-        foreach (var rule in book.Rules.Where(r => r.Node.Kind == "picture"))
+        foreach (var rule in book.Rules)
         {
-            foreach (var path in rule.Pattern.All())
+            foreach (var path in rule.Always(source.Has))
                 paths.TryAdd(path, rule);
         }
 
@@ -46,10 +46,10 @@ public sealed class PictureStep(PictureBook book, MadeFiles made, Mistakes mista
         mistakes.Try(() =>
         {
             var layers = book.Layers(rule, path);
-            var digest = MadeFiles.Digest($"{Tool} {rule.Size} {book.Describe(layers)}");
+            var digest = MadeFiles.Digest($"{Tool} {rule.Size} {rule.Detail} {book.Describe(layers)}");
             var file = made.Get(digest, ".png", () =>
             {
-                using var picture = new Artist(book).Draw(layers, rule.Size);
+                using var picture = new Artist(book).Draw(rule, layers);
                 using var png = picture.Encode(SKEncodedImageFormat.Png, 100);
                 return png.ToArray();
             });
