@@ -20,6 +20,7 @@ public sealed class ContentBuild(string contentFolder, string outputFolder, stri
         List<PackEntry> entries =
         [
             .. new PictureStep(book, made, mistakes).Run(source, [], new HashSet<string>()),
+            .. new SoundStep(new SoundBook(source, mistakes), made, mistakes).Run(),
             .. source.Files.Select(f => Plain(source, f)).OfType<PackEntry>(),
         ];
         if (mistakes.Any)

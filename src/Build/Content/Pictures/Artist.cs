@@ -50,7 +50,7 @@ public sealed class Artist(PictureBook book)
         if (layer.Kind == "figure")
         {
             var scale = canvas.TotalMatrix.ScaleX;
-            using var figure = book.Figures.Paint(layer, (int)(frame.Width * scale), (int)(frame.Height * scale));
+            var figure = book.Figures.Paint(layer, (int)(frame.Width * scale), (int)(frame.Height * scale));
             canvas.DrawImage(figure, frame, new SKSamplingOptions(SKFilterMode.Linear));
         }
         else if (layer.Kind is not ("group" or "use"))

@@ -1,5 +1,4 @@
-using System.Numerics;
-using System.Runtime.InteropServices;
+using System.Collections.Concurrent;
 using Engine;
 using SkiaSharp;
 
@@ -10,13 +9,19 @@ public sealed class Figures(string contentFolder)
 {
     private readonly Lock reading = new();
     private readonly ModelReader reader = ModelReader.From(contentFolder);
+    private readonly ConcurrentDictionary<string, Lazy<SKImage>> painted = [];
     private readonly Lazy<string> shared = new(() => Digest(
         contentFolder, f => f.StartsWith("rigs/", StringComparison.Ordinal) || f.StartsWith("models/", StringComparison.Ordinal) && !f.StartsWith("models/heroes/", StringComparison.Ordinal)));
 
     /// <summary>Changes when a figure may look different.</summary>
     public string Digest(string model) => shared.Value + Digest(contentFolder, f => f == $"models/{model}.txt");
 
-    public SKImage Paint(Node layer, int width, int height)
+    /// <summary>Several pictures may show the same portrait, which is slow to paint.</summary>
+    public SKImage Paint(Node layer, int width, int height) => painted.GetOrAdd(
+        $"{layer.Name} {width} {height} {string.Join(' ', layer.Attributes.Where(a => a.Key is not ("at" or "inset")))}",
+        _ => new Lazy<SKImage>(() => PaintOnce(layer, width, height))).Value;
+
+    private SKImage PaintOnce(Node layer, int width, int height)
     {
         Model model;
         lock (reading)
