@@ -16,18 +16,7 @@ public abstract class TableSet<TSet, TRow>(Func<TabFile, int, TRow> read, bool s
     protected IReadOnlyList<TRow> Rows { get; private set; } = [];
 
     /// <summary>Adds the rows of a table text to those already there.</summary>
-    public void loadConfig(string txt)
-    {
-        if (!streaming)
-        {
-            TabFile whole = new(txt);
-            Add(Enumerable.Range(0, whole.RowNum).Select(row => read(whole, row)));
-            return;
-        }
-        using StringReader reader = new(txt);
-        reader.ReadLine();
-        Add(Stream(table => table.processOneLineEx(reader)));
-    }
+    public void loadConfig(string txt) => Add(Read(txt));
 
     /// <summary>Adds the rows of a table in its binary form, which has no header.</summary>
     public void loadConfig(byte[] data)
@@ -36,6 +25,19 @@ public abstract class TableSet<TSet, TRow>(Func<TabFile, int, TRow> read, bool s
             throw new NotSupportedException($"{typeof(TSet).Name} is read from text only.");
         Wire reader = new(data);
         Add(Stream(table => table.processOneLineEx(reader)));
+    }
+
+    /// <summary>The rows of a table text.</summary>
+    protected IEnumerable<TRow> Read(string txt)
+    {
+        if (!streaming)
+        {
+            TabFile whole = new(txt);
+            return Enumerable.Range(0, whole.RowNum).Select(row => read(whole, row));
+        }
+        StringReader reader = new(txt);
+        reader.ReadLine();
+        return Stream(table => table.processOneLineEx(reader));
     }
 
     /// <summary>Rebuilds what lookups need from all rows; assigns each finished map in one step.</summary>
@@ -53,14 +55,8 @@ public abstract class TableSet<TSet, TRow>(Func<TabFile, int, TRow> read, bool s
         return map;
     }
 
-    private IEnumerable<TRow> Stream(Func<TabFile, bool> next)
-    {
-        TabFile table = new();
-        while (next(table))
-            yield return read(table, 0);
-    }
-
-    private void Add(IEnumerable<TRow> rows)
+    /// <summary>Publishes further rows.</summary>
+    protected void Add(IEnumerable<TRow> rows)
     {
         lock (loading)
         {
@@ -68,5 +64,12 @@ public abstract class TableSet<TSet, TRow>(Func<TabFile, int, TRow> read, bool s
             Index(all);
             Rows = all;
         }
+    }
+
+    private IEnumerable<TRow> Stream(Func<TabFile, bool> next)
+    {
+        TabFile table = new();
+        while (next(table))
+            yield return read(table, 0);
     }
 }

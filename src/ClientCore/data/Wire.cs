@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Collections.ObjectModel;
 using System.Runtime.CompilerServices;
 using System.Text;
 
@@ -47,8 +48,22 @@ public sealed class Wire
     /// <summary>Whether a body being read has been consumed to its last byte.</summary>
     public bool AtEnd => Position == end;
 
+    /// <summary>The number of bytes of a body that are still unread.</summary>
+    public int Left => end - Position;
+
+    /// <summary>The monsters that the body has told so far; its later records name them by their id alone.</summary>
+    internal IReadOnlyDictionary<int, Card> Monsters { get; set; } = ReadOnlyDictionary<int, Card>.Empty;
+
     /// <summary>The bytes written so far; valid until the next write.</summary>
     public ReadOnlySpan<byte> Written => buffer.AsSpan(0, Position);
+
+    /// <summary>The bytes of one record.</summary>
+    public static byte[] BytesOf(IRecord record)
+    {
+        Wire w = new();
+        record.Sync(w);
+        return w.Written.ToArray();
+    }
 
     public void Int32(ref int value)
     {
@@ -156,12 +171,12 @@ public sealed class Wire
             field[0] = (byte)AsInt(ref value);
     }
 
-    /// <summary>An enumeration in one signed byte; -1 arrives as -1.</summary>
+    /// <summary>An enumeration in one byte that can be negative, from -127 to 128; -1 arrives as -1.</summary>
     public void EnumS8<T>(ref T value) where T : struct, Enum
     {
         Span<byte> field = Take(1);
         if (Reading)
-            AsInt(ref value) = (sbyte)field[0];
+            AsInt(ref value) = field[0] > 128 ? field[0] - 256 : field[0];
         else
             field[0] = (byte)AsInt(ref value);
     }

@@ -5,7 +5,7 @@ namespace Engine;
 public sealed partial class Animator
 {
     private Model? model;
-    private bool isModelGiven;
+    [Kept] private bool isModelGiven;
     private Playback previous;
     private Pose[] bones = [];
     private Matrix4x4[] skin = [];

@@ -8,7 +8,7 @@ namespace Engine;
 /// Whenever its object is switched on, an animator begins anew in the graph's first state with the parameters of
 /// the graph. While its object is off, it takes no orders.
 /// </remarks>
-public sealed partial class Animator : Component
+public sealed partial class Animator : Component, IChecked
 {
     private AnimatorGraph? graph;
     private int[] values = [];
@@ -44,6 +44,13 @@ public sealed partial class Animator : Component
 
     /// <summary>How often the clip has run through: 1 at its end, growing on from there.</summary>
     public float NormalizedTime => Current is null ? 0 : current.Time / current.Length;
+
+    /// <summary>
+    /// The calls of a kit's own timeline that nobody beside the animator answers. The common calls may go unanswered.
+    /// </summary>
+    public IEnumerable<string> Mistakes => (Timeline?.OwnOperations ?? new HashSet<string>())
+        .Where(o => !Object.GetAll<Component>().Any(c => Operations.Has(c.GetType(), o)))
+        .Select(static o => $"no class beside the animator has the operation {o} that its clips call");
 
     private AnimatorGraph.State? Current
     {
@@ -160,7 +167,7 @@ public sealed partial class Animator : Component
             previous = current;
         var state = graph.States[index];
         current = new Playback(index, model?.Clips.GetValueOrDefault(state.Clip), now);
-        events = Timeline?.EventsOf(state.Clip, current.Length) ?? [];
+        events = Timeline?.EventsOf(state.Clip, current.Clip) ?? [];
         nextEvent = 0;
         eventRound = 0;
         entries++;

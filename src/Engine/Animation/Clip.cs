@@ -36,8 +36,9 @@ public sealed class Clip
         for (var i = 0; i < bones.Count; i++)
             poses[i] = bones[i].Rest;
         time = Loops && Length > 0 ? time - MathF.Floor(time / Length) * Length : Math.Clamp(time, 0, Length);
-        foreach (var track in Tracks)
+        for (var i = 0; i < Tracks.Count; i++)
         {
+            var track = Tracks[i];
             var rest = bones[track.Bone].Rest;
             var (shift, rotation) = track.At(time);
             poses[track.Bone] = new Pose(rest.Position + shift, rest.Rotation * rotation, rest.Scale);

@@ -8,12 +8,14 @@ internal sealed class Rig
 {
     private static readonly ConditionalWeakTable<Model, Rig> known = [];
 
+    private readonly IReadOnlyList<Bone> bones;
     private readonly int[] parents;
     private readonly Pose[] rest;
     private readonly Matrix4x4[] undoRest;
 
     private Rig(Model model)
     {
+        bones = model.Bones;
         parents = [.. model.Bones.Select(static b => b.Parent)];
         rest = [.. model.Bones.Select(static b => b.Rest)];
         undoRest = new Matrix4x4[rest.Length];
@@ -30,16 +32,10 @@ internal sealed class Rig
     /// <summary>Fills in each bone's pose relative to its parent.</summary>
     public void Sample(Clip? clip, float time, Span<Pose> poses)
     {
-        rest.CopyTo(poses);
         if (clip is null)
-            return;
-        for (var i = 0; i < clip.Tracks.Count; i++)
-        {
-            var track = clip.Tracks[i];
-            var key = KeyAt(track.Keys, time);
-            ref var pose = ref poses[track.Bone];
-            pose = new Pose(pose.Position + key.Shift, pose.Rotation * key.Rotation, pose.Scale);
-        }
+            rest.CopyTo(poses);
+        else
+            clip.Sample(time, bones, poses);
     }
 
     /// <summary>Turns poses relative to the parents into poses relative to the model.</summary>
@@ -57,23 +53,5 @@ internal sealed class Rig
     {
         for (var i = 0; i < poses.Length; i++)
             skin[i] = undoRest[i] * poses[i].ToMatrix();
-    }
-
-    private static Clip.Key KeyAt(IReadOnlyList<Clip.Key> keys, float time)
-    {
-        if (keys.Count == 0)
-            return new Clip.Key(0, Vector3.Zero, Quaternion.Identity);
-        var next = 0;
-        while (next < keys.Count && keys[next].Time <= time)
-            next++;
-        if (next == 0)
-            return keys[0];
-        var from = keys[next - 1];
-        if (next == keys.Count)
-            return from;
-        var to = keys[next];
-        var share = (time - from.Time) / (to.Time - from.Time);
-        return new Clip.Key(
-            time, Vector3.Lerp(from.Shift, to.Shift, share), Quaternion.Lerp(from.Rotation, to.Rotation, share));
     }
 }

@@ -17,7 +17,7 @@ public sealed class Rect : Component
     private Vector2 pivot = new(0.5f);
     private Vector2 sizeOffset = new(100);
     private Vector2 size = new(100);
-    private Vector2 anchorPoint;
+    [Kept] private Vector2 anchorPoint;
 
     /// <summary>The lower left anchor, in shares of the parent's rectangle.</summary>
     public Vector2 AnchorMin
@@ -88,6 +88,9 @@ public sealed class Rect : Component
         set => Size = size with { Y = value };
     }
 
+    /// <summary>True for a child that a layout leaves alone, such as a background.</summary>
+    public bool IsFree { get; set; }
+
     /// <summary>The rectangle as seen from its own pivot.</summary>
     public Area Area => new(-pivot.X * size.X, -pivot.Y * size.Y, size.X, size.Y);
 
@@ -109,6 +112,20 @@ public sealed class Rect : Component
             return placement;
         }
     }
+
+    /// <summary>What the object shows.</summary>
+    internal Graphic? Graphic { get; set; }
+
+    /// <summary>The parts of the same object that shape all below it.</summary>
+    internal Canvas? Canvas { get; set; }
+
+    internal ClipArea? Clip { get; set; }
+
+    internal Fade? Fade { get; set; }
+
+    internal Layout? Layout { get; set; }
+
+    internal PointFollower? Follower { get; set; }
 
     private Vector2 LocalPoint
     {
@@ -157,6 +174,9 @@ public sealed class Rect : Component
         var up = Vector3.Transform(new Vector3(0, pose.Scale.Y, 0), pose.Rotation);
         return new Matrix3x2(right.X, right.Y, up.X, up.Y, pose.Position.X, pose.Position.Y);
     }
+
+    /// <summary>The rectangle of an object, added when it has none yet.</summary>
+    internal static Rect Of(SceneObject obj) => obj.Rect ?? obj.Add<Rect>();
 
     internal override void OnAttach()
     {

@@ -24,8 +24,19 @@ public sealed class Camera : Component
     public Color Background { get; set; } = new(0.35f, 0.55f, 0.75f);
 
     /// <summary>The first running camera on an object tagged as the main one.</summary>
-    public static Camera? Main => Runtime.Current.Roots.All<Camera>()
-        .FirstOrDefault(static c => c.IsRunning && c.Object.Tag == MainTag);
+    public static Camera? Main
+    {
+        get
+        {
+            foreach (var camera in Runtime.Current.Single<Scenery>().Cameras)
+            {
+                if (camera.IsRunning && camera.Object.Tag == MainTag)
+                    return camera;
+            }
+
+            return null;
+        }
+    }
 
     /// <summary>Where a point appears: x and y from 0 to 1 from the lower left, z its distance ahead.</summary>
     public Vector3 ToView(Vector3 point, in Pose eye)
@@ -48,4 +59,8 @@ public sealed class Camera : Component
         var local = new Vector3((view.X * 2 - 1) * half * Screen.Aspect, (view.Y * 2 - 1) * half, 1);
         return Vector3.Transform(Vector3.Normalize(local), Object.Rotation);
     }
+
+    protected internal override void OnEnable() => Runtime.Single<Scenery>().Add(this);
+
+    protected internal override void OnDisable() => Runtime.Single<Scenery>().Remove(this);
 }

@@ -9,6 +9,33 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     public static readonly Color Black = new(0, 0, 0);
     public static readonly Color Clear = new(1, 1, 1, 0);
 
+    private static readonly Dictionary<string, string> names = new(StringComparer.OrdinalIgnoreCase)
+    {
+        ["white"] = "ffffff",
+        ["silver"] = "c0c0c0",
+        ["grey"] = "808080",
+        ["gray"] = "808080",
+        ["black"] = "000000",
+        ["red"] = "ff0000",
+        ["maroon"] = "800000",
+        ["brown"] = "a52a2a",
+        ["orange"] = "ffa500",
+        ["yellow"] = "ffff00",
+        ["olive"] = "808000",
+        ["lime"] = "00ff00",
+        ["green"] = "008000",
+        ["teal"] = "008080",
+        ["cyan"] = "00ffff",
+        ["aqua"] = "00ffff",
+        ["lightblue"] = "add8e6",
+        ["blue"] = "0000ff",
+        ["darkblue"] = "0000a0",
+        ["navy"] = "000080",
+        ["purple"] = "800080",
+        ["magenta"] = "ff00ff",
+        ["fuchsia"] = "ff00ff",
+    };
+
     public Color WithAlpha(float alpha) => this with { A = alpha };
 
     public static Color Between(Color from, Color to, float share) => new(
@@ -19,9 +46,11 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
 
-    /// <summary>Reads six or eight hexadecimal digits, with or without a leading "#".</summary>
+    /// <summary>Reads six or eight hexadecimal digits, with or without a leading "#", or a common name, in any case.</summary>
     public static bool TryParse(ReadOnlySpan<char> text, out Color color)
     {
+        if (names.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(text, out var digits))
+            text = digits;
         text = text.TrimStart('#');
         color = White;
         if (text.Length is not (6 or 8) || !uint.TryParse(text, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var bits))

@@ -20,4 +20,8 @@ public abstract class Renderer : Component
 
     /// <summary>Higher numbers are drawn later among see-through surfaces.</summary>
     public int SortingOrder { get; set; }
+
+    protected internal override void OnEnable() => Runtime.Single<Scenery>().Add(this);
+
+    protected internal override void OnDisable() => Runtime.Single<Scenery>().Remove(this);
 }

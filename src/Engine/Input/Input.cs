@@ -113,6 +113,14 @@ public sealed class Input
         Note(new Change(ChangeKind.Cancel, 0, null, default));
     }
 
+    /// <summary>Takes this frame's keys and text away from everybody who asks later.</summary>
+    internal Stroke[] TakeStrokes()
+    {
+        var taken = strokes.Count == 0 ? [] : strokes.ToArray();
+        strokes.Clear();
+        return taken;
+    }
+
     private void Note(Change change)
     {
         // Of a long way between two frames only its end matters.

@@ -10,6 +10,7 @@ internal sealed class Joints
 {
     private readonly List<(Bone Bone, string Written)> bones = [];
     private readonly Dictionary<string, Node> builds = [];
+    private readonly List<(int Bone, Vector3 At)> touches = [];
     private readonly string sole;
     private readonly string top;
     private readonly float soleDepth;
@@ -23,6 +24,8 @@ internal sealed class Joints
         (top, topHeight) = (head.Text("top", "root"), head.Float("over", 1));
         foreach (var node in head.All("bone"))
             Add(node);
+        foreach (var node in head.All("touch"))
+            touches.AddRange(All(node.Name).Select(b => (b.Bone, node.Vector3("at"))));
         foreach (var node in nodes.Where(n => n.Kind == "build"))
             builds[node.Name] = node;
         if (Find(sole) < 0 || Find(top) < 0)
@@ -68,7 +71,10 @@ internal sealed class Joints
             sizes[i] *= unit;
         }
 
-        return new Skeleton(rest, places, sizes, unit);
+        return new Skeleton(rest, places, sizes, unit)
+        {
+            Touches = [.. touches.Select(t => (t.Bone, t.At * sizes[t.Bone]))],
+        };
     }
 
     private void Add(Node node)

@@ -16,8 +16,6 @@ internal sealed class MeshBuilder
 
     public int TriangleCount => triangles.Count;
 
-    public Vector3 this[int corner] => positions[corner];
-
     public int Corner(Vector3 position, int bone, Color color)
     {
         positions.Add(position);
@@ -68,48 +66,21 @@ internal sealed class MeshBuilder
         Smooth(firstCorner, firstTriangle);
     }
 
-    /// <summary>Ends an open patch that is seen from one side only.</summary>
-    public void Face(int firstCorner, int firstTriangle, Vector3 direction)
+    /// <summary>A corner that takes its normal from what it lies on.</summary>
+    public int Corner(in Surface at, Color color)
     {
-        var sum = Vector3.Zero;
-        for (var i = firstTriangle; i < triangles.Count; i++)
-            sum += Outward(triangles[i]);
-        if (Vector3.Dot(sum, direction) < 0)
-            Flip(firstTriangle);
-        Smooth(firstCorner, firstTriangle);
+        var corner = Corner(at.Position, at.Bone, color);
+        normals[corner] = at.Normal;
+        return corner;
     }
 
-    /// <summary>Finds where a ray first meets the triangles of a range that face it.</summary>
-    public bool Strike(Vector3 from, Vector3 direction, Range range, out Vector3 point, out Vector3 normal, out int bone)
+    /// <summary>The three corners of a triangle made before.</summary>
+    public (Surface A, Surface B, Surface C) TriangleAt(int index)
     {
-        point = normal = default;
-        bone = 0;
-        var nearest = float.MaxValue;
-        var (start, length) = range.GetOffsetAndLength(triangles.Count);
-        for (var i = start; i < start + length; i++)
-        {
-            var (a, b, c) = triangles[i];
-            var ab = positions[b] - positions[a];
-            var ac = positions[c] - positions[a];
-            var p = Vector3.Cross(direction, ac);
-            var size = Vector3.Dot(ab, p);
-            if (MathF.Abs(size) < 1e-10f)
-                continue;
-            var offset = from - positions[a];
-            var u = Vector3.Dot(offset, p) / size;
-            var q = Vector3.Cross(offset, ab);
-            var v = Vector3.Dot(direction, q) / size;
-            var distance = Vector3.Dot(ac, q) / size;
-            if (u < -1e-4f || v < -1e-4f || u + v > 1.0001f || distance >= nearest
-                || Vector3.Dot(Outward(triangles[i]), direction) >= 0)
-                continue;
-            nearest = distance;
-            point = from + direction * distance;
-            normal = Vector3.Normalize(normals[a] * (1 - u - v) + normals[b] * u + normals[c] * v);
-            bone = bones[a];
-        }
+        var (a, b, c) = triangles[index];
+        return (At(a), At(b), At(c));
 
-        return nearest < float.MaxValue;
+        Surface At(int corner) => new(positions[corner], normals[corner], bones[corner]);
     }
 
     /// <summary>Makes the mesh; what stands low is a little darker, as if the ground took some of its light.</summary>
@@ -164,4 +135,7 @@ internal sealed class MeshBuilder
                 normals[i] = normals[welds[i]];
         }
     }
+
+    /// <summary>A place on the skin.</summary>
+    public readonly record struct Surface(Vector3 Position, Vector3 Normal, int Bone);
 }

@@ -53,7 +53,7 @@ public sealed class ModelReader(Func<string, string?> read)
             Mesh = built,
             Height = height > 0 ? height : built.Positions.Select(p => p.Y).DefaultIfEmpty().Max(),
             Bones = skeleton.Bones,
-            Clips = rig is null ? new Dictionary<string, Clip>() : Clips(rig, node, skeleton.Unit),
+            Clips = rig is null ? new Dictionary<string, Clip>() : Clips(rig, node, skeleton),
             Spots = spots,
         };
 
@@ -140,29 +140,18 @@ public sealed class ModelReader(Func<string, string?> read)
     }
 
     /// <summary>The clips of the figure's way of fighting; a "clips" line puts others in the place of some.</summary>
-    private Dictionary<string, Clip> Clips(Joints rig, Node node, float unit)
+    private Dictionary<string, Clip> Clips(Joints rig, Node node, Skeleton skeleton)
     {
         var family = FindMoves(rig, node.Text("moves", "common"), node);
         var chosen = family.Names.ToDictionary(n => n, n => n);
         foreach (var line in node.All("clips"))
         {
             foreach (var (state, clip) in line.Attributes)
-                chosen[state] = family.Has(clip) ? clip : throw line.Error($"there is no clip \"{clip}\"");
+                chosen[state] = family.Find(clip) is not null ? clip : throw line.Error($"there is no clip \"{clip}\"");
         }
 
-        return chosen.ToDictionary(c => c.Key, c => Resize(family.Make(c.Value, c.Key), unit));
+        return chosen.ToDictionary(c => c.Key, c => family.Find(c.Value)!.Make(c.Key, skeleton));
     }
-
-    private static Clip Resize(Clip clip, float unit) => new()
-    {
-        Name = clip.Name,
-        Length = clip.Length,
-        Loops = clip.Loops,
-        Marks = clip.Marks,
-        Tracks = [.. clip.Tracks.Select(t => t.Keys.All(k => k.Shift == Vector3.Zero)
-            ? t
-            : new Clip.Track(t.Bone, [.. t.Keys.Select(k => k with { Shift = k.Shift * unit })]))],
-    };
 
     private List<Node>? Nodes(string file) => read(file) is { } text ? NodeReader.Read(text, file) : null;
 }

@@ -74,23 +74,16 @@ public sealed class PortraitPainter
         var normals = mesh.Normals.ToArray();
         if (clip is null || model.Bones.Count == 0)
             return (positions, normals);
-        var poses = new Pose[model.Bones.Count];
-        var rests = new Pose[poses.Length];
-        clip.Sample(time, model.Bones, poses);
-        for (var i = 0; i < poses.Length; i++)
-        {
-            var bone = model.Bones[i];
-            rests[i] = bone.Parent < 0 ? bone.Rest : bone.Rest.Within(rests[bone.Parent]);
-            if (bone.Parent >= 0)
-                poses[i] = poses[i].Within(poses[bone.Parent]);
-        }
-
+        var rig = Rig.Of(model);
+        var poses = new Pose[rig.BoneCount];
+        var skin = new Matrix4x4[rig.BoneCount];
+        rig.Sample(clip, time, poses);
+        rig.Chain(poses);
+        rig.ToSkin(poses, skin);
         for (var i = 0; i < positions.Length; i++)
         {
-            var (rest, pose) = (rests[mesh.Bones[i]], poses[mesh.Bones[i]]);
-            var turn = pose.Rotation * Quaternion.Conjugate(rest.Rotation);
-            positions[i] = pose.Position + Vector3.Transform(positions[i] - rest.Position, turn);
-            normals[i] = Vector3.Transform(normals[i], turn);
+            positions[i] = Vector3.Transform(positions[i], skin[mesh.Bones[i]]);
+            normals[i] = Vector3.TransformNormal(normals[i], skin[mesh.Bones[i]]);
         }
 
         return (positions, normals);

@@ -56,7 +56,7 @@ internal sealed partial class ShapeMaker
             var point = loop.Center + loop.Right * x + loop.Ahead * z + new Vector3(0, 0, loop.Bow * x * x);
             var bone = loop.Bone;
             if (loop.Bind is not null && MathF.Abs(x) > 0.2f)
-                bone = Bone(loop.Bind, loop.Asker!, x > 0 == isLeft);
+                bone = Bone(loop.Bind, loop.Asker!, x > 0 == isMirrored);
             corners[k] = mesh.Corner(At(loop, point), bone, color);
         }
 

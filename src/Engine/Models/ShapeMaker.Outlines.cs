@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Engine;
 
@@ -41,7 +42,7 @@ internal sealed partial class ShapeMaker
 
     /// <summary>
     /// Paint on a surface made before it ("on", by default "face"): an ellipse or an outline that is laid onto the
-    /// surface from the front, or from behind with from=back.
+    /// surface from the front, or from behind with from=back. It follows the surface exactly and has no outline.
     /// </summary>
     private void MakePatch(Node node)
     {
@@ -50,26 +51,94 @@ internal sealed partial class ShapeMaker
         if (!surfaces.TryGetValue((name, isLeft), out var surface) && !surfaces.TryGetValue((name, false), out surface))
             throw node.Error($"no shape above is kept as \"{name}\"");
         var color = palette.Find(node.Text("color", "dark"), node);
-        var depth = node.Text("from", "front") == "back" ? -1f : 1f;
         var lift = PatchLift * (1 + node.Int("layer")) * skeleton.Unit;
-        var outline = node.Has("outline") ? Outline(node) : Ellipse(node.Vector2("size", new Vector2(0.05f)) / 2, node.Int("sides", 8));
-        var towards = Place(bone, new Vector3(0, 0, -depth)) - Place(bone, Vector3.Zero);
-        towards = towards.Unit();
-        var firstCorner = mesh.CornerCount;
-        var firstTriangle = mesh.TriangleCount;
-        var middle = Lay(outline.Aggregate(Vector2.Zero, (sum, p) => sum + p) / outline.Length);
-        var rim = outline.Select(Lay).ToArray();
-        for (var i = 0; i < rim.Length; i++)
-            mesh.Triangle(middle, rim[i], rim[(i + 1) % rim.Length]);
-        mesh.Face(firstCorner, firstTriangle, -towards);
-
-        int Lay(Vector2 point)
+        var shape = node.Has("outline") ? Outline(node) : Ellipse(node.Vector2("size", new Vector2(0.05f)) / 2, node.Int("sides", 8));
+        var origin = Place(bone, Vector3.Zero);
+        var towards = (Place(bone, new Vector3(0, 0, node["from"] == "back" ? 1 : -1)) - origin).Unit();
+        var right = (Place(bone, Vector3.UnitX) - origin).Unit();
+        right = (right - towards * Vector3.Dot(right, towards)).Unit();
+        var up = Vector3.Cross(right, towards);
+        var outline = Array.ConvertAll(shape, p => Flat(Place(bone, new Vector3(p, 0))));
+        if (Area(outline) < 0)
+            Array.Reverse(outline);
+        var pieces = IsConvex(outline)
+            ? [outline]
+            : Cut(outline, node).ConvertAll(t => new[] { outline[t.A], outline[t.B], outline[t.C] });
+        var count = mesh.TriangleCount;
+        for (var i = surface.Start.Value; i < surface.End.Value; i++)
         {
-            var from = Place(bone, new Vector3(point, depth));
-            if (!mesh.Strike(from, towards, surface, out var hit, out var normal, out var on))
-                throw node.Error($"this patch reaches beyond \"{name}\"");
-            return mesh.Corner(hit + normal * lift, on, color);
+            var (a, b, c) = mesh.TriangleAt(i);
+            if (Vector3.Dot(Vector3.Cross(c.Position - a.Position, b.Position - a.Position), towards) >= 0)
+                continue;
+            var triangle = new[] { Flat(a.Position), Flat(b.Position), Flat(c.Position) };
+            foreach (var piece in pieces)
+            {
+                var common = Common(triangle, piece);
+                var corners = common.ConvertAll(p => mesh.Corner(On(a, b, c, triangle, p), color));
+                for (var k = 2; k < corners.Count; k++)
+                    mesh.Triangle(corners[0], corners[k - 1], corners[k]);
+            }
         }
+
+        if (mesh.TriangleCount == count)
+            throw node.Error($"this patch lies beside \"{name}\"");
+
+        Vector2 Flat(Vector3 point) => new(Vector3.Dot(point, right), Vector3.Dot(point, up));
+
+        MeshBuilder.Surface On(
+            in MeshBuilder.Surface a, in MeshBuilder.Surface b, in MeshBuilder.Surface c, Vector2[] triangle, Vector2 point)
+        {
+            var area = Cross(triangle[1] - triangle[0], triangle[2] - triangle[0]);
+            var v = Cross(point - triangle[0], triangle[2] - triangle[0]) / area;
+            var w = Cross(triangle[1] - triangle[0], point - triangle[0]) / area;
+            var normal = (a.Normal * (1 - v - w) + b.Normal * v + c.Normal * w).Unit();
+            return new MeshBuilder.Surface(
+                a.Position * (1 - v - w) + b.Position * v + c.Position * w + normal * lift, normal, a.Bone);
+        }
+    }
+
+    /// <summary>The part of one convex polygon that lies within another, counter-clockwise one.</summary>
+    private static List<Vector2> Common(Vector2[] subject, Vector2[] within)
+    {
+        var left = subject.ToList();
+        for (var i = 0; i < within.Length && left.Count > 0; i++)
+        {
+            var (from, along) = (within[i], within[(i + 1) % within.Length] - within[i]);
+            var kept = new List<Vector2>();
+            for (var k = 0; k < left.Count; k++)
+            {
+                var (here, next) = (left[k], left[(k + 1) % left.Count]);
+                var (a, b) = (Cross(along, here - from), Cross(along, next - from));
+                if (a >= 0)
+                    kept.Add(here);
+                if (a >= 0 != b >= 0)
+                    kept.Add(here + (next - here) * (a / (a - b)));
+            }
+
+            left = kept;
+        }
+
+        return left;
+    }
+
+    private static bool IsConvex(Vector2[] outline)
+    {
+        for (var i = 0; i < outline.Length; i++)
+        {
+            var (a, b, c) = (outline[i], outline[(i + 1) % outline.Length], outline[(i + 2) % outline.Length]);
+            if (Cross(b - a, c - b) < 0)
+                return false;
+        }
+
+        return true;
+    }
+
+    private static float Area(ReadOnlySpan<Vector2> outline)
+    {
+        var area = 0f;
+        for (var i = 0; i < outline.Length; i++)
+            area += Cross(outline[i], outline[(i + 1) % outline.Length]);
+        return area;
     }
 
     private static Vector2[] Ellipse(Vector2 half, int sides)
@@ -105,10 +174,7 @@ internal sealed partial class ShapeMaker
 
         if (points.Count < 3)
             throw node.Error("an outline needs three points or more");
-        var area = 0f;
-        for (var i = 0; i < points.Count; i++)
-            area += Cross(points[i], points[(i + 1) % points.Count]);
-        if (area < 0)
+        if (Area(CollectionsMarshal.AsSpan(points)) < 0)
             points.Reverse();
         var scale = node.Float("scale", 1);
         return [.. points.Select(p => p * scale)];

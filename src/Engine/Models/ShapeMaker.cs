@@ -14,10 +14,12 @@ internal sealed partial class ShapeMaker(Skeleton skeleton, MeshBuilder mesh)
     /// <summary>Where the line being made stands: its colours, its side and the part's own place and size.</summary>
     private Palette palette = null!;
     private bool isLeft;
+    private bool isMirrored;
     private Matrix4x4 placement;
 
     public static bool IsShape(string kind) => kind is "ball" or "box" or "loft" or "tube" or "blade" or "hoop" or "patch";
 
+    /// <param name="colors">What the shape's colour names mean.</param>
     /// <param name="sides">"right", "left" or "both", for shapes on one bone of a pair.</param>
     /// <param name="partPlacement">From the part's own surroundings into those of the bone.</param>
     public void Make(Node node, Palette colors, string sides, Matrix4x4 partPlacement)
@@ -27,10 +29,13 @@ internal sealed partial class ShapeMaker(Skeleton skeleton, MeshBuilder mesh)
             * Matrix4x4.CreateTranslation(node.Vector3("at"));
         placement = local * partPlacement;
         var isPair = skeleton.IsPair(node.Name);
-        var isTwice = node.Bool("both") || isPair && sides == "both";
-        foreach (var left in isTwice ? [false, true] : new[] { isPair && sides == "left" })
+        bool[] passes = isPair ? sides == "both" ? [false, true] : [sides == "left"] : [false];
+        bool[] flips = node.Bool("both") ? [false, true] : [false];
+        foreach (var (left, flip) in passes.SelectMany(l => flips.Select(f => (l, f))))
         {
-            isLeft = left;
+            // On a bone of its own the second copy counts as the left one, and may reach over to the left arm or leg.
+            isLeft = left || flip && !isPair;
+            isMirrored = left != flip;
             var firstCorner = mesh.CornerCount;
             var firstTriangle = mesh.TriangleCount;
             if (node.Kind == "patch")
@@ -63,7 +68,7 @@ internal sealed partial class ShapeMaker(Skeleton skeleton, MeshBuilder mesh)
 
             mesh.Close(firstCorner, firstTriangle);
             if (node["as"] is { } surface)
-                surfaces[(surface, left)] = firstTriangle..mesh.TriangleCount;
+                surfaces[(surface, isLeft)] = firstTriangle..mesh.TriangleCount;
         }
     }
 
@@ -80,7 +85,7 @@ internal sealed partial class ShapeMaker(Skeleton skeleton, MeshBuilder mesh)
     private Vector3 Place(int bone, Vector3 point)
     {
         var local = Vector3.Transform(point, placement);
-        return skeleton.Place(bone, isLeft ? local with { X = -local.X } : local);
+        return skeleton.Place(bone, isMirrored ? local with { X = -local.X } : local);
     }
 
     private Color[] Colors(Node node, int count)

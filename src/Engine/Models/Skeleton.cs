@@ -26,6 +26,9 @@ internal sealed class Skeleton
 
     public IReadOnlyList<Bone> Bones { get; }
 
+    /// <summary>The places that may touch the ground, each relative to its bone.</summary>
+    public IReadOnlyList<(int Bone, Vector3 At)> Touches { get; init; } = [];
+
     /// <summary>How much larger the figure is than its rig.</summary>
     public float Unit { get; }
 
@@ -34,10 +37,30 @@ internal sealed class Skeleton
 
     public bool IsPair(string name) => indexes.ContainsKey(name + "R");
 
+    /// <summary>The bones that something is held with.</summary>
+    public IEnumerable<int> Items => Enumerable.Range(0, Bones.Count).Where(i => Bones[i].Name.StartsWith("item", StringComparison.Ordinal));
+
+    /// <summary>Some bones with all that carry them, parents first.</summary>
+    public int[] Above(int[] bones)
+    {
+        var all = new SortedSet<int>();
+        foreach (var bone in bones)
+        {
+            for (var at = bone; at >= 0 && all.Add(at); at = Bones[at].Parent)
+            {
+            }
+        }
+
+        return [.. all];
+    }
+
     /// <summary>From a bone's surroundings into the model's, at rest.</summary>
     public Vector3 Place(int bone, Vector3 local) => rest.Length == 0
         ? local * Unit
         : rest[bone].Position + Vector3.Transform(local * sizes[bone], rest[bone].Rotation);
+
+    /// <summary>How much the shapes on a bone are stretched.</summary>
+    public Vector3 Size(int bone) => sizes[bone];
 
     /// <summary>How a bone is turned at rest, as seen in the model's surroundings.</summary>
     public Quaternion Turn(int bone) => rest.Length == 0 ? Quaternion.Identity : rest[bone].Rotation;

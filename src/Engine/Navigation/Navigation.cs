@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Engine;
 
@@ -66,17 +67,18 @@ public sealed class Navigation
     public Vector3 Apart(CharacterController walker, int mask)
     {
         const float Strength = 2;
-        var place = walker.Object.Position;
+        walker.Place();
         var push = Vector3.Zero;
-        foreach (var other in physics.Walkers)
+        foreach (var other in CollectionsMarshal.AsSpan(physics.Walkers))
         {
-            if ((mask >> other.Object.Layer & 1) == 0 || other == walker || other.IsDestroyed)
+            if ((mask >> other.Owner.Layer & 1) == 0 || other == walker)
                 continue;
-            var offset = (place - other.Object.Position) with { Y = 0 };
+            other.Place();
+            var offset = (walker.Middle - other.Middle) with { Y = 0 };
             var room = walker.Radius + other.Radius;
-            var distance = offset.Length();
-            if (distance >= room)
+            if (offset.LengthSquared() >= room * room || other.IsDestroyed)
                 continue;
+            var distance = offset.Length();
             if (distance < 0.01f)
             {
                 var angle = walker.Object.Id * 2.4f;
@@ -219,7 +221,7 @@ public sealed class Navigation
         {
             Pose = owner.Object.WorldPose;
             grid.Unblock(Cells);
-            shape.PlaceAt(Pose);
+            shape.Place(Pose);
             grid.Block(shape, Cells);
         }
     }

@@ -5,20 +5,22 @@ namespace Engine;
 /// <summary>A box that paths lead around. It stops nobody by itself: a collider does that.</summary>
 public sealed class PathObstacle : Component
 {
+    private readonly BoxCollider shape = new();
+
     /// <summary>The middle of the box, as seen from the object.</summary>
-    public Vector3 Center
-    {
-        get => Shape.Center;
-        set => Shape.Center = value;
-    }
+    public Vector3 Center { get; set; }
 
-    public Vector3 Size
-    {
-        get => Shape.Size;
-        set => Shape.Size = value;
-    }
+    public Vector3 Size { get; set; } = Vector3.One;
 
-    internal BoxCollider Shape { get; } = new();
+    internal BoxCollider Shape
+    {
+        get
+        {
+            shape.Center = Center;
+            shape.Size = Size;
+            return shape;
+        }
+    }
 
     protected internal override void OnEnable() => Runtime.Single<Navigation>().Obstacles.Add(this);
 

@@ -67,7 +67,7 @@ public sealed class BoxCollider : Collider
         return true;
     }
 
-    private protected override void Place(in Pose pose)
+    internal override void Place(in Pose pose)
     {
         turn = pose.Rotation;
         turnBack = Quaternion.Conjugate(turn);

@@ -38,7 +38,7 @@ public sealed class CapsuleCollider : Collider
     internal override bool Meets(Vector3 from, Vector3 direction, float length, out float distance, out Vector3 normal) =>
         Ball.MeetsLine(bottom, top, thickness, from, direction, length, out distance, out normal);
 
-    private protected override void Place(in Pose pose)
+    internal override void Place(in Pose pose)
     {
         var scale = Vector3.Abs(pose.Scale);
         thickness = radius * MathF.Max(scale.X, scale.Z);

@@ -91,7 +91,7 @@ public sealed class CharacterController : Collider
         base.OnEnable();
     }
 
-    private protected override void Place(in Pose pose)
+    internal override void Place(in Pose pose)
     {
         var scale = Vector3.Abs(pose.Scale);
         thickness = radius * MathF.Max(scale.X, scale.Z);
@@ -109,13 +109,13 @@ public sealed class CharacterController : Collider
         var middle = position with { Y = position.Y + half + thickness };
         foreach (var obstacle in physics.Obstacles)
         {
-            if ((physics.ObstacleMask >> obstacle.Object.Layer & 1) == 0 || obstacle.IsDestroyed || IsMine(obstacle))
+            if ((physics.ObstacleMask >> obstacle.Owner.Layer & 1) == 0 || obstacle.IsDestroyed)
                 continue;
             obstacle.Place();
             // What lies below is wanted as well, however deep.
             var reach = obstacle.Reach + Reach + length;
             var offset = obstacle.Middle - middle;
-            if (offset.X * offset.X + offset.Z * offset.Z <= reach * reach && offset.Y <= reach)
+            if (offset.X * offset.X + offset.Z * offset.Z <= reach * reach && offset.Y <= reach && !IsMine(obstacle))
                 near.Add(obstacle);
         }
     }

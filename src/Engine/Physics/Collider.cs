@@ -8,8 +8,7 @@ namespace Engine;
 /// </summary>
 public abstract class Collider : Component
 {
-    private Pose placedAt;
-    private bool isPlaced;
+    private int placedVersion = -1;
     private Vector3 center;
     private bool isTrigger;
 
@@ -45,16 +44,14 @@ public abstract class Collider : Component
     /// <summary>The radius of a ball around <see cref="Middle"/> that holds the whole shape.</summary>
     internal float Reach { get; private protected set; }
 
-    /// <summary>Brings the shape to where its object is now.</summary>
-    internal void Place() => PlaceAt(Object.WorldPose);
+    /// <summary>The object, for searches that ask for it very often.</summary>
+    internal SceneObject Owner { get; private set; } = null!;
 
-    internal void PlaceAt(in Pose pose)
+    /// <summary>Brings the shape to where its object is now.</summary>
+    internal void Place()
     {
-        if (isPlaced && pose == placedAt)
-            return;
-        isPlaced = true;
-        placedAt = pose;
-        Place(pose);
+        if (Owner.PoseVersion != placedVersion)
+            PlaceAnew();
     }
 
     /// <summary>The point of the shape that is nearest to a point; the point itself when it lies inside.</summary>
@@ -64,14 +61,24 @@ public abstract class Collider : Component
     /// <param name="direction">Of length one.</param>
     internal abstract bool Meets(Vector3 from, Vector3 direction, float length, out float distance, out Vector3 normal);
 
-    protected internal override void OnEnable() => Runtime.Single<Physics>().Add(this);
+    protected internal override void OnEnable()
+    {
+        Owner = Object;
+        Runtime.Single<Physics>().Add(this);
+    }
 
     protected internal override void OnDisable() => Runtime.Single<Physics>().Remove(this);
 
-    private protected abstract void Place(in Pose pose);
+    internal abstract void Place(in Pose pose);
+
+    private void PlaceAnew()
+    {
+        Place(Owner.WorldPose);
+        placedVersion = Owner.PoseVersion;
+    }
 
     /// <summary>Forgets the placement after a change of the shape itself.</summary>
-    private protected void Reshape() => isPlaced = false;
+    private protected void Reshape() => placedVersion = -1;
 
     /// <summary>The point of the shape that is nearest to an upright line.</summary>
     /// <param name="onLine">Any point of the line; becomes its nearest one.</param>

@@ -8,10 +8,10 @@ namespace Engine;
 public sealed class GroundCollider : Collider
 {
     private Vector2 size = new(100, 100);
-    private float[] heights = [];
-    private int columns;
-    private float lowest;
-    private float highest;
+    [Kept] private float[] heights = [];
+    [Kept] private int columns;
+    [Kept] private float lowest;
+    [Kept] private float highest;
     private Quaternion turn;
     private Quaternion turnBack;
 
@@ -96,7 +96,7 @@ public sealed class GroundCollider : Collider
         return true;
     }
 
-    private protected override void Place(in Pose pose)
+    internal override void Place(in Pose pose)
     {
         turn = pose.Rotation;
         turnBack = Quaternion.Conjugate(turn);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Engine;
 
@@ -23,7 +24,7 @@ public sealed class Physics
     public int ObstacleMask { get; set; } = ~0;
 
     /// <summary>All character controllers that are switched on.</summary>
-    public IReadOnlyList<CharacterController> Walkers => walkers;
+    internal List<CharacterController> Walkers => walkers;
 
     /// <summary>What stands in the way of character controllers, ground included, whatever its layer.</summary>
     internal List<Collider> Obstacles => obstacles;
@@ -40,13 +41,13 @@ public sealed class Physics
     {
         found.Clear();
         SceneObject? last = null;
-        foreach (var collider in solids)
+        foreach (var collider in CollectionsMarshal.AsSpan(solids))
         {
-            var obj = collider.Object;
-            if ((mask >> obj.Layer & 1) == 0 || obj == last || collider.IsDestroyed)
+            var obj = collider.Owner;
+            if ((mask >> obj.Layer & 1) == 0)
                 continue;
             collider.Place();
-            if (!collider.Touches(middle, radius))
+            if (!collider.Touches(middle, radius) || obj == last || collider.IsDestroyed)
                 continue;
             found.Add(obj);
             last = obj;
@@ -66,9 +67,9 @@ public sealed class Physics
         if (direction == Vector3.Zero)
             return false;
         Collider? nearest = null;
-        foreach (var collider in among)
+        foreach (var collider in CollectionsMarshal.AsSpan(among))
         {
-            if ((mask >> collider.Object.Layer & 1) == 0 || collider.IsDestroyed)
+            if ((mask >> collider.Owner.Layer & 1) == 0 || collider.IsDestroyed)
                 continue;
             collider.Place();
             var offset = collider.Middle - from;
@@ -79,7 +80,7 @@ public sealed class Physics
                 continue;
             nearest = collider;
             length = distance;
-            hit = new RayHit(collider.Object, from + direction * distance, normal, distance);
+            hit = new RayHit(collider.Owner, from + direction * distance, normal, distance);
         }
 
         return nearest is not null;
@@ -117,7 +118,7 @@ public sealed class Physics
     private static void Insert<T>(List<T> list, T collider) where T : Collider
     {
         var index = list.Count;
-        while (index > 0 && list[index - 1].Object.Id > collider.Object.Id)
+        while (index > 0 && list[index - 1].Owner.Id > collider.Owner.Id)
             index--;
         list.Insert(index, collider);
     }

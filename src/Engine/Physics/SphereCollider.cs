@@ -21,7 +21,7 @@ public sealed class SphereCollider : Collider
     internal override bool Meets(Vector3 from, Vector3 direction, float length, out float distance, out Vector3 normal) =>
         Ball.Meets(Middle, Reach, from, direction, length, out distance, out normal);
 
-    private protected override void Place(in Pose pose)
+    internal override void Place(in Pose pose)
     {
         Middle = pose.Position + Vector3.Transform(pose.Scale * Center, pose.Rotation);
         var scale = Vector3.Abs(pose.Scale);

@@ -17,6 +17,8 @@ public abstract class Component
     private bool isEnabled = true;
     private bool wasCreated;
     private bool isLive;
+    private bool isRemoved;
+    private Scope? scope;
 
     /// <summary>The object that this is a part of.</summary>
     public SceneObject Object =>
@@ -46,9 +48,21 @@ public abstract class Component
     /// <summary>True while it takes part in the frame: it is on, and so are its object and all parents.</summary>
     public bool IsRunning => isLive && !IsDestroyed;
 
+    /// <summary>The copy that is being made of this component, while it is.</summary>
+    internal Component? Copy { get; set; }
+
+    /// <summary>False while it is made and no part of an object yet.</summary>
+    internal bool IsAttached => owner is not null;
+
+    /// <summary>What ends with this component: subscriptions, holds and whatever else is added.</summary>
+    public Scope Scope => scope ??= new Scope();
+
     internal Hook Hooks { get; private set; }
 
     internal bool IsStarted { get; private set; }
+
+    /// <summary>How many routines would end with this component.</summary>
+    internal int RoutineCount { get; set; }
 
     public T? Get<T>() where T : class => Object.Get<T>();
 
@@ -80,6 +94,15 @@ public abstract class Component
             return;
         MarkDestroyed();
         Runtime.Removed(this);
+    }
+
+    /// <summary>Removes this component before this call returns.</summary>
+    public void DestroyNow()
+    {
+        if (owner is null)
+            return;
+        FinishRemoval();
+        owner.Drop(this);
     }
 
     protected internal virtual void OnCreate()
@@ -144,11 +167,13 @@ public abstract class Component
 
     internal void Attach(SceneObject obj)
     {
+        if (owner is not null)
+            throw new InvalidOperationException($"{this} was added already.");
         owner = obj;
+        IsDestroyed = obj.IsDestroyed;
         OnAttach();
         Hooks = Engine.Hooks.Of(GetType());
         IsStarted = !Hooks.HasFlag(Hook.Start);
-        RefreshLife();
     }
 
     internal void Begin()
@@ -183,8 +208,10 @@ public abstract class Component
 
     internal void FinishRemoval()
     {
-        if (owner is null)
+        if (owner is null || isRemoved)
             return;
+        isRemoved = true;
+        IsDestroyed = true;
         Runtime.Routines.Forget(this);
         if (isLive)
         {
@@ -194,7 +221,7 @@ public abstract class Component
 
         if (wasCreated)
             Runtime.Guard(static c => c.OnDestroy(), this);
-        owner.Drop(this);
+        scope?.Dispose();
     }
 }
 

@@ -21,18 +21,23 @@ internal sealed class Phase(Hook hook, Action<Component> call)
     public void Run(Runtime runtime)
     {
         isRunning = true;
-        foreach (var component in components)
+        try
         {
-            if (component.IsDestroyed)
-                hasGaps = true;
-            else if (component is { IsRunning: true, IsStarted: true })
-                runtime.Guard(call, component);
+            foreach (var component in components)
+            {
+                if (component.IsDestroyed)
+                    hasGaps = true;
+                else if (component is { IsRunning: true, IsStarted: true })
+                    runtime.Guard(call, component);
+            }
         }
-
-        isRunning = false;
-        foreach (var component in joining)
-            Insert(component);
-        joining.Clear();
+        finally
+        {
+            isRunning = false;
+            foreach (var component in joining)
+                Insert(component);
+            joining.Clear();
+        }
     }
 
     public void Compact()

@@ -28,9 +28,15 @@ public readonly record struct Pose(Vector3 Position, Quaternion Rotation, Vector
             Divide(Scale, parent.Scale));
     }
 
-    public Matrix4x4 ToMatrix() =>
-        Matrix4x4.CreateScale(Scale) * Matrix4x4.CreateFromQuaternion(Rotation) *
-        Matrix4x4.CreateTranslation(Position);
+    public Matrix4x4 ToMatrix()
+    {
+        var matrix = Matrix4x4.CreateFromQuaternion(Rotation);
+        matrix.X *= Scale.X;
+        matrix.Y *= Scale.Y;
+        matrix.Z *= Scale.Z;
+        matrix.Translation = Position;
+        return matrix;
+    }
 
     private static Vector3 Divide(Vector3 value, Vector3 by) => new(
         by.X == 0 ? 0 : value.X / by.X,

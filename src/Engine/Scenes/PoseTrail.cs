@@ -3,18 +3,23 @@ namespace Engine;
 /// <summary>The last few poses of an object with the game time of each, so that drawing can glide between them.</summary>
 internal sealed class PoseTrail
 {
-    private const int Kept = 4;
+    private const int Kept = 8;
 
     private readonly (double Time, Pose Pose)[] samples = new (double, Pose)[Kept];
     private int count;
 
-    public void Record(double time, in Pose before, in Pose after)
+    public bool IsEmpty => count == 0;
+
+    public void Clear() => count = 0;
+
+    /// <param name="delta">How long before that time the last chance to move was.</param>
+    public void Record(double time, double delta, in Pose before, in Pose after)
     {
-        if (count == 0 || samples[count - 1].Time < time - Clock.FrameLength)
+        if (count == 0 || samples[count - 1].Time < time - 1.5 * delta)
         {
-            // It stood still until now: the glide begins one frame ago, not at its last move.
+            // It stood still until now: the glide begins where it could have moved last, not at its last move.
             count = 0;
-            samples[count++] = (time - Clock.StepLength, before);
+            samples[count++] = (time - delta, before);
         }
 
         if (samples[count - 1].Time >= time)

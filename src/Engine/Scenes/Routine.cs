@@ -6,6 +6,7 @@ public sealed class Routine : Wait
     private readonly IEnumerator<Wait?> body;
     private Wait? wait;
     private long lastFrame;
+    private RoutineMoment lastMoment;
     private bool isRunningSegment;
     private bool goesOn;
 
@@ -14,6 +15,7 @@ public sealed class Routine : Wait
         Owner = owner;
         this.body = body;
         MethodName = NameOf(body);
+        owner.RoutineCount++;
     }
 
     public override bool IsOver => IsEnded;
@@ -34,34 +36,53 @@ public sealed class Routine : Wait
             return;
         IsEnded = true;
         if (!isRunningSegment)
-            body.Dispose();
+            Close();
     }
 
-    internal void RunSegment()
+    internal void RunSegment(RoutineMoment moment)
     {
         var runtime = Owner.Runtime;
         lastFrame = runtime.Clock.FrameCount;
+        lastMoment = moment;
         isRunningSegment = true;
         goesOn = false;
-        runtime.Guard(static r => r.goesOn = r.body.MoveNext(), this);
-        isRunningSegment = false;
-        wait = goesOn ? body.Current : null;
-        if (goesOn && !IsEnded)
-            return;
-        IsEnded = true;
-        body.Dispose();
+        try
+        {
+            runtime.Guard(static r => r.goesOn = r.body.MoveNext(), this);
+        }
+        finally
+        {
+            isRunningSegment = false;
+            wait = goesOn ? body.Current : null;
+            if (!goesOn || IsEnded)
+            {
+                IsEnded = true;
+                Close();
+            }
+        }
     }
 
     internal bool IsWaitingFor(Routine other) => !IsEnded && wait == other;
 
-    internal bool IsDue(long frame) => !IsEnded && (wait is null ? lastFrame < frame : wait.IsOver);
+    /// <summary>A segment never runs twice in one frame, but for one that waited for the frame's end.</summary>
+    internal bool IsDue(long frame) => !IsEnded &&
+        (lastFrame < frame || wait == EndOfFrame && lastMoment == RoutineMoment.Frame) && (wait is null || wait.IsOver);
 
     private static string NameOf(IEnumerator<Wait?> body)
     {
-        // The compiler names the class of an iterator "<Method>d__1".
+        // The compiler names the class of an iterator "<Method>d__1", of a local one "<<Method>g__Local|1_0>d".
         var name = body.GetType().Name;
+        var local = name.IndexOf(">g__", StringComparison.Ordinal);
+        if (local > 0)
+            return name[(local + 4)..name.IndexOf('|', local)];
         var end = name.IndexOf('>');
         return name.StartsWith('<') && end > 1 ? name[1..end] : name;
+    }
+
+    private void Close()
+    {
+        Owner.RoutineCount--;
+        Owner.Runtime.Guard(static r => r.body.Dispose(), this);
     }
 
     public override string ToString() => $"{MethodName} of {Owner}";

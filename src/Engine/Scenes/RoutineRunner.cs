@@ -5,6 +5,7 @@ public sealed class RoutineRunner
 {
     private readonly List<Routine> routines = [];
     private readonly List<Repetition> repetitions = [];
+    private RoutineMoment moment;
 
     internal Routine? Start(Component owner, IEnumerator<Wait?> body)
     {
@@ -16,7 +17,7 @@ public sealed class RoutineRunner
 
         var routine = new Routine(owner, body);
         routines.Add(routine);
-        routine.RunSegment();
+        routine.RunSegment(moment);
         return routine;
     }
 
@@ -27,9 +28,10 @@ public sealed class RoutineRunner
         return repetition;
     }
 
-    internal void Run(Clock clock, RoutineMoment moment)
+    internal void Run(Clock clock, RoutineMoment now)
     {
-        if (moment == RoutineMoment.Frame)
+        moment = now;
+        if (now == RoutineMoment.Frame)
         {
             for (var i = 0; i < repetitions.Count; i++)
                 repetitions[i].RunWhenDue(clock.Time);
@@ -38,19 +40,22 @@ public sealed class RoutineRunner
 
         for (var i = 0; i < routines.Count; i++)
         {
-            if (routines[i].Moment == moment)
+            if (routines[i].Moment == now)
                 RunWhenDue(routines[i], clock.FrameCount);
         }
 
         routines.RemoveAll(static r => r.IsEnded);
+        moment = RoutineMoment.Frame;
     }
 
     internal void Stop(Component owner, string? methodName = null)
     {
-        foreach (var routine in routines)
+        if (owner.RoutineCount == 0)
+            return;
+        for (var i = 0; i < routines.Count; i++)
         {
-            if (routine.Owner == owner && (methodName is null || routine.MethodName == methodName))
-                routine.Stop();
+            if (routines[i].Owner == owner && (methodName is null || routines[i].MethodName == methodName))
+                routines[i].Stop();
         }
     }
 
@@ -70,9 +75,9 @@ public sealed class RoutineRunner
 
     private void RunWhenDue(Routine routine, long frame)
     {
-        if (!routine.IsDue(frame))
+        if (routine.Owner.IsDestroyed || !routine.IsDue(frame))
             return;
-        routine.RunSegment();
+        routine.RunSegment(moment);
         if (!routine.IsEnded)
             return;
 

@@ -22,6 +22,7 @@ public sealed class Runtime : IDisposable
     private readonly List<Component> toStart = [];
     private readonly List<Component> deferredStarts = [];
     private readonly List<(double Time, SceneObject Object)> delayedRemovals = [];
+    private readonly Stack<List<SceneObject>> freeLists = [];
     private readonly List<SceneObject> removedObjects = [];
     private readonly List<Component> removedComponents = [];
     private int lastId;
@@ -30,6 +31,7 @@ public sealed class Runtime : IDisposable
     {
         Options = options ?? new RuntimeOptions();
         Random = new Random(Options.Seed);
+        Clock = new Clock(Options.StartTime);
         current = this;
     }
 
@@ -38,7 +40,7 @@ public sealed class Runtime : IDisposable
         current ?? throw new InvalidOperationException("No runtime was made on this thread.");
 
     public RuntimeOptions Options { get; }
-    public Clock Clock { get; } = new();
+    public Clock Clock { get; }
     public Random Random { get; }
     public SceneRoots Roots { get; } = new();
     public RoutineRunner Routines { get; } = new();
@@ -110,7 +112,8 @@ public sealed class Runtime : IDisposable
         RemoveDestroyed();
         for (var i = singlesInOrder.Count - 1; i >= 0; i--)
             (singlesInOrder[i] as IDisposable)?.Dispose();
-        current = null;
+        if (current == this)
+            current = null;
     }
 
     /// <summary>Runs a piece of game code so that its failure ends that piece alone, never the frame.</summary>
@@ -141,6 +144,15 @@ public sealed class Runtime : IDisposable
     internal void RemoveLater(SceneObject obj, double seconds) =>
         delayedRemovals.Add((Clock.Time + seconds, obj));
 
+    /// <summary>Lends a list for a walk during which anything may happen.</summary>
+    internal List<SceneObject> BorrowList() => freeLists.TryPop(out var list) ? list : [];
+
+    internal void ReturnList(List<SceneObject> list)
+    {
+        list.Clear();
+        freeLists.Push(list);
+    }
+
     internal void Removed(SceneObject obj) => removedObjects.Add(obj);
 
     internal void Removed(Component component) => removedComponents.Add(component);
@@ -149,8 +161,8 @@ public sealed class Runtime : IDisposable
     {
         if (moment is null)
             return;
-        foreach (var handler in moment.GetInvocationList())
-            Guard(static h => h(), (Action)handler);
+        foreach (var handler in Delegate.EnumerateInvocationList(moment))
+            Guard(static h => h(), handler);
     }
 
     private void StartNewComponents()
@@ -174,13 +186,14 @@ public sealed class Runtime : IDisposable
 
     private void RemoveDestroyed()
     {
-        for (var i = delayedRemovals.Count - 1; i >= 0; i--)
+        var now = Clock.Time + 1e-6;
+        for (var i = 0; i < delayedRemovals.Count; i++)
         {
-            if (delayedRemovals[i].Time > Clock.Time)
-                continue;
-            delayedRemovals[i].Object.Destroy();
-            delayedRemovals.RemoveAt(i);
+            if (delayedRemovals[i].Time <= now)
+                delayedRemovals[i].Object.Destroy();
         }
+
+        delayedRemovals.RemoveAll(static r => r.Object.IsDestroyed);
 
         // The hooks of a removal can destroy more.
         while (removedObjects.Count + removedComponents.Count > 0)
@@ -190,7 +203,7 @@ public sealed class Runtime : IDisposable
             removedComponents.Clear();
             removedObjects.Clear();
             foreach (var component in components)
-                component.FinishRemoval();
+                component.DestroyNow();
             foreach (var obj in objects)
                 obj.FinishRemoval();
         }

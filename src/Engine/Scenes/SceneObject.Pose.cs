@@ -8,6 +8,7 @@ public sealed partial class SceneObject
     private Pose worldPose = Pose.Identity;
     private bool isWorldPoseKnown;
     private PoseTrail? trail;
+    private long snappedInFrame;
 
     /// <summary>The pose as seen from the parent.</summary>
     public Pose LocalPose
@@ -17,8 +18,8 @@ public sealed partial class SceneObject
         {
             if (value == localPose || !IsFinite(value))
                 return;
-            if (IsActive)
-                (trail ??= new PoseTrail()).Record(Runtime.Clock.Time, localPose, value);
+            if (IsActive && snappedInFrame != Runtime.Clock.FrameCount)
+                (trail ??= new PoseTrail()).Record(Runtime.Clock.Time, Runtime.Clock.Delta, localPose, value);
             localPose = value;
             MarkMoved();
         }
@@ -96,13 +97,20 @@ public sealed partial class SceneObject
             Rotation = rotation;
     }
 
-    /// <summary>Draws the next pose at once instead of gliding to it: for spawns, teleports and cuts.</summary>
-    public void Snap() => trail = null;
+    /// <summary>
+    /// Draws all poses of this frame at once instead of gliding to them: for teleports and cuts. Whatever was made,
+    /// switched on or hung elsewhere in this frame does so by itself.
+    /// </summary>
+    public void Snap()
+    {
+        snappedInFrame = Runtime.Clock.FrameCount;
+        trail?.Clear();
+    }
 
-    /// <summary>The pose to draw at a moment of game time that may lie between the recorded ones.</summary>
+    /// <summary>The pose to draw at <see cref="Clock.DrawnTime"/>, which may lie between the recorded ones.</summary>
     public Pose DrawnPose(double time)
     {
-        var local = trail?.At(time) ?? localPose;
+        var local = trail is { IsEmpty: false } ? trail.At(time) : localPose;
         return parent is null ? local : local.Within(parent.DrawnPose(time));
     }
 
@@ -113,11 +121,15 @@ public sealed partial class SceneObject
         return float.IsFinite(sum);
     }
 
+    /// <summary>Changes whenever a world pose that was read no longer holds.</summary>
+    internal int PoseVersion { get; private set; }
+
     private void MarkMoved()
     {
         if (!isWorldPoseKnown)
             return;
         isWorldPoseKnown = false;
+        PoseVersion++;
         foreach (var child in children)
             child.MarkMoved();
     }

@@ -4,12 +4,12 @@ namespace Engine;
 public sealed partial class SceneObject
 {
     private readonly List<SceneObject> children = [];
-    private readonly List<Component> components = [];
+    private List<Component> components = [];
     private SceneObject? parent;
     private bool isSwitchedOn = true;
 
     public SceneObject(string name = "", SceneObject? parent = null)
-        : this(Runtime.Current, name, parent, isTemplate: false)
+        : this(parent?.Runtime ?? Runtime.Current, name, parent, parent is { IsTemplate: true })
     {
     }
 
@@ -20,6 +20,7 @@ public sealed partial class SceneObject
         IsTemplate = isTemplate;
         Id = runtime.NextId();
         IsActive = !isTemplate && (parent is null || parent.IsActive);
+        Snap();
         this.parent = parent;
         if (parent is not null)
             parent.children.Add(this);
@@ -39,6 +40,9 @@ public sealed partial class SceneObject
 
     public string Tag { get; set; } = "";
 
+    /// <summary>Keeps an object at the top of the scene when another scene takes this one's place.</summary>
+    public bool SurvivesScenes { get; set; }
+
     /// <summary>True for the resting original that copies are made of; its components never run.</summary>
     public bool IsTemplate { get; }
 
@@ -54,10 +58,13 @@ public sealed partial class SceneObject
     public SceneObject? Parent => parent;
 
     /// <summary>The children that exist, in order.</summary>
-    public IEnumerable<SceneObject> Children => children.Where(static c => !c.IsDestroyed);
+    public ChildObjects Children => new(children);
 
     /// <summary>All children, those that are about to be removed among them; read by index, without garbage.</summary>
     internal List<SceneObject> ChildList => children;
+
+    /// <inheritdoc cref="ChildList"/>
+    internal List<Component> ComponentList => components;
 
     /// <summary>The object's place on a canvas, when it has one.</summary>
     internal Rect? Rect { get; set; }
@@ -103,6 +110,8 @@ public sealed partial class SceneObject
                 throw new ArgumentException($"{this} cannot become a child of its own descendant {newParent}.");
         }
 
+        if (newParent == parent)
+            return;
         var pose = WorldPose;
         if (parent is not null)
             parent.children.Remove(this);
@@ -145,8 +154,9 @@ public sealed partial class SceneObject
     /// <summary>Adds a component whose fields are already set.</summary>
     public T Add<T>(T component) where T : Component
     {
-        components.Add(component);
         component.Attach(this);
+        components.Add(component);
+        component.RefreshLife();
         return component;
     }
 
@@ -162,27 +172,31 @@ public sealed partial class SceneObject
         return null;
     }
 
+    /// <summary>The components of a kind in this object alone, in the order in which they were added.</summary>
     public IEnumerable<T> GetAll<T>() where T : class =>
         components.Where(static c => !c.IsDestroyed).OfType<T>();
 
     /// <summary>The components of a kind in this object and all below it, in the order of the hierarchy.</summary>
     public IEnumerable<T> GetInChildren<T>(bool withInactive = false) where T : class
     {
-        if (!withInactive && !IsActive && !IsTemplate)
-            yield break;
-        foreach (var component in components.ToArray())
+        var found = new List<T>();
+        GetInChildren(found, withInactive);
+        return found;
+    }
+
+    /// <summary>Appends the same to a list of the caller's.</summary>
+    public void GetInChildren<T>(List<T> found, bool withInactive = false) where T : class
+    {
+        if (IsDestroyed || !withInactive && !IsActive && !IsTemplate)
+            return;
+        foreach (var component in components)
         {
-            if (component is T found && !component.IsDestroyed)
-                yield return found;
+            if (component is T wanted && !component.IsDestroyed)
+                found.Add(wanted);
         }
 
-        foreach (var child in children.ToArray())
-        {
-            if (child.IsDestroyed)
-                continue;
-            foreach (var found in child.GetInChildren<T>(withInactive))
-                yield return found;
-        }
+        foreach (var child in children)
+            child.GetInChildren(found, withInactive);
     }
 
     public T? GetInParents<T>() where T : class
@@ -201,10 +215,11 @@ public sealed partial class SceneObject
     /// </summary>
     public void Send(string operation, object? argument = null)
     {
-        foreach (var component in components.ToArray())
+        var receivers = components;
+        for (var i = 0; i < receivers.Count; i++)
         {
-            if (!component.IsDestroyed)
-                Operations.Call(component, operation, argument);
+            if (!receivers[i].IsDestroyed)
+                Operations.Call(receivers[i], operation, argument);
         }
     }
 
@@ -243,14 +258,19 @@ public sealed partial class SceneObject
         return null;
     }
 
-    internal void Drop(Component component) => components.Remove(component);
+    // A new list leaves alone whoever is walking the old one.
+    internal void Drop(Component component) => components = [.. components.Where(c => c != component)];
 
     internal void FinishRemoval()
     {
-        foreach (var child in children.ToArray())
-            child.FinishRemoval();
-        foreach (var component in components.ToArray())
+        // What was hung below a destroyed object later goes with it.
+        if (!IsDestroyed)
+            MarkDestroyed();
+        for (var i = children.Count - 1; i >= 0; i--)
+            children[i].FinishRemoval();
+        foreach (var component in components)
             component.FinishRemoval();
+        components = [];
         if (parent is not null)
             parent.children.Remove(this);
         else
@@ -269,18 +289,34 @@ public sealed partial class SceneObject
 
     private void RefreshActivity()
     {
-        var active = !IsTemplate && isSwitchedOn && (parent is null || parent.IsActive);
+        // All objects know their activity before the first component hears of it.
+        var changed = Runtime.BorrowList();
+        MarkActivity(changed);
+        foreach (var obj in changed)
+            obj.RefreshLives();
+        Runtime.ReturnList(changed);
+    }
+
+    private void MarkActivity(List<SceneObject> changed)
+    {
+        var active = !IsTemplate && !IsDestroyed && isSwitchedOn && (parent is null || parent.IsActive);
         if (active == IsActive)
             return;
         IsActive = active;
-        foreach (var component in components.ToArray())
-        {
-            component.RefreshLife();
-            if (!active)
-                Runtime.Routines.Interrupt(component);
-        }
+        Snap();
+        changed.Add(this);
+        foreach (var child in children)
+            child.MarkActivity(changed);
+    }
 
-        foreach (var child in children.ToArray())
-            child.RefreshActivity();
+    private void RefreshLives()
+    {
+        var affected = components;
+        for (var i = 0; i < affected.Count; i++)
+        {
+            affected[i].RefreshLife();
+            if (!IsActive)
+                Runtime.Routines.Interrupt(affected[i]);
+        }
     }
 }

@@ -22,9 +22,17 @@ public sealed class SceneRoots : IReadOnlyCollection<SceneObject>
     }
 
     /// <summary>The components of a kind in all active objects, in the order of the hierarchy.</summary>
-    public IEnumerable<T> All<T>() where T : class => this.SelectMany(static root => root.GetInChildren<T>());
+    public IEnumerable<T> All<T>() where T : class
+    {
+        var found = new List<T>();
+        foreach (var root in this)
+            root.GetInChildren(found);
+        return found;
+    }
 
-    public IEnumerator<SceneObject> GetEnumerator() => objects.Where(static o => !o.IsDestroyed).GetEnumerator();
+    public ChildObjects.Enumerator GetEnumerator() => new(objects);
+
+    IEnumerator<SceneObject> IEnumerable<SceneObject>.GetEnumerator() => GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 

@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>
 /// What ends together: subscriptions, holds and routines of a window, a battle or a sign-in.
-/// Disposing it undoes all of them, newest first.
+/// Disposing it undoes all of them, newest first; it can then be filled again.
 /// </summary>
 public sealed class Scope : IDisposable
 {
@@ -20,13 +20,21 @@ public sealed class Scope : IDisposable
         undos.Add(undo);
     }
 
+    /// <summary>Undoes everything, also when one part of it fails.</summary>
     public void Dispose()
     {
         while (undos.Count > 0)
         {
             var undo = undos[^1];
             undos.RemoveAt(undos.Count - 1);
-            undo();
+            try
+            {
+                undo();
+            }
+            catch (Exception e)
+            {
+                Log.Error($"The end of a scope: {e}");
+            }
         }
     }
 }

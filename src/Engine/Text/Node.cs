@@ -17,6 +17,7 @@ namespace Engine;
 public sealed class Node(string kind, string file, int line)
 {
     private readonly List<(string Key, string Value)> attributes = [];
+    private ulong readAttributes;
 
     public string Kind { get; } = kind;
 
@@ -39,15 +40,21 @@ public sealed class Node(string kind, string file, int line)
     {
         get
         {
-            foreach (var (name, value) in attributes)
+            for (var i = 0; i < attributes.Count; i++)
             {
-                if (name == key)
-                    return value;
+                if (attributes[i].Key != key)
+                    continue;
+                readAttributes |= 1ul << i;
+                return attributes[i].Value;
             }
 
             return null;
         }
     }
+
+    /// <summary>The attributes that nobody asked for by name: most often they are misspelt.</summary>
+    internal IEnumerable<string> Unread =>
+        attributes.Where((_, i) => (readAttributes & 1ul << i) == 0).Select(static a => a.Key);
 
     public bool Has(string key) => this[key] is not null;
 
@@ -100,9 +107,36 @@ public sealed class Node(string kind, string file, int line)
 
     public ContentException Error(string message) => new(message, File, Line);
 
+    /// <summary>This line alone.</summary>
+    internal Node WithoutChildren()
+    {
+        var copy = new Node(Kind, File, Line);
+        copy.Values.AddRange(Values);
+        copy.attributes.AddRange(attributes);
+        return copy;
+    }
+
+    /// <summary>This tree as another line includes it, whose name, words and attributes come first.</summary>
+    internal Node Including(Node use)
+    {
+        var copy = new Node(Kind, use.File, use.Line);
+        copy.Values.AddRange(use.Values.Skip(1));
+        copy.Values.AddRange(Values.Skip(copy.Values.Count));
+        copy.attributes.AddRange(use.attributes);
+        copy.AddMissing(this);
+        copy.Children.AddRange(Children);
+        return copy;
+    }
+
+    internal void AddMissing(Node from)
+    {
+        foreach (var (key, value) in from.attributes)
+            TryAdd(key, value);
+    }
+
     internal bool TryAdd(string key, string value)
     {
-        if (Has(key))
+        if (attributes.Exists(a => a.Key == key))
             return false;
         attributes.Add((key, value));
         return true;

@@ -48,7 +48,7 @@ public class RewardTests
 
     [Theory]
     [InlineData(AttributeType.AT_Gold, "500 Gold")]
-    [InlineData(AttributeType.AT_GuildHonours, "500工坊经验")]
+    [InlineData(AttributeType.AT_GuildHonours, "500 Workshop EXP")]
     [InlineData(AttributeType.AT_Card, "")]
     [InlineData(AttributeType.AT_SpecialEquipment, "")]
     [InlineData((AttributeType)200, "500")]

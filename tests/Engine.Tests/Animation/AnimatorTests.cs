@@ -104,8 +104,8 @@ public sealed class AnimatorTests : IDisposable
     public void ALoopCallsInEveryRound()
     {
         Animator.SetBool("isRun", true);
-        runtime.Advance(1.2);
-        Assert.Equal(["step 1", "step 2", "step 1", "step 2", "step 1"], Calls);
+        runtime.Advance(0.7);
+        Assert.Equal(["step 1", "step 1", "breathe", "step 1"], Calls);
     }
 
     [Fact]

@@ -33,11 +33,11 @@ internal sealed class Fighter
     private const string TimelineText = """
         timeline unit
           clip attack1
-            at 40% onCastSkill
+            at strike onCastSkill
             at end CommonAttackEnd
           clip run
-            at 0 step 1
-            at 50% step 2
+            each step step 1
+            at 50% breathe
         timeline Axe
           clip attack1
             at 0.25 playCommonEffect 2
@@ -87,4 +87,6 @@ internal sealed class Kit : Component
     private void lean(float amount) => Calls.Add(FormattableString.Invariant($"lean {amount}"));
 
     private void step(int foot) => Calls.Add($"step {foot}");
+
+    private void breathe() => Calls.Add("breathe");
 }

@@ -20,6 +20,12 @@ internal static class Figure
             Name = c.Name,
             Length = c.Length,
             Loops = c.Loops,
+            Marks = c.Name switch
+            {
+                "attack1" => [new Clip.Mark("strike", 0.4f, 2), new Clip.Mark("strike", 0.6f, 2)],
+                "run" => [new Clip.Mark("step", 0, 0), new Clip.Mark("step", c.Length / 2, 0)],
+                _ => [],
+            },
             Tracks = c.Name == "attack1" ? [Raise] : [],
         }),
     };

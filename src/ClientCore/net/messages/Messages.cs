@@ -8,12 +8,20 @@ public static class Messages
     public static readonly MessageTable<Reply, S2CProtocol> Replies = new();
 
     /// <summary>A new reply of the request's name with nothing filled in, or null when the request gets none.</summary>
-    public static Reply? ReplyTo(Request request)
+    public static Reply? ReplyTo(Request request) =>
+        ReplyTo(Requests.IdOf(request)) is { } reply ? Replies.Create(reply) : null;
+
+    /// <summary>The reply that answers a request, or null when the request gets none.</summary>
+    public static S2CProtocol? ReplyTo(C2SProtocol request)
     {
-        C2SProtocol id = Requests.IdOf(request);
-        string name = id == C2SProtocol.C2S_GetApplyFriends
-            ? nameof(S2CProtocol.S2C_GetApplyListInfos)
-            : id.ToString().Replace("C2S_", "S2C_");
-        return Enum.TryParse(name, out S2CProtocol reply) ? Replies.Create(reply) : null;
+        switch (request)
+        {
+            case C2SProtocol.C2S_TextProtocol or C2SProtocol.C2S_GuideCompletes:
+                return null;
+            case C2SProtocol.C2S_GetApplyFriends:
+                return S2CProtocol.S2C_GetApplyListInfos;
+            default:
+                return Enum.TryParse(request.ToString().Replace("C2S_", "S2C_"), out S2CProtocol reply) ? reply : null;
+        }
     }
 }

@@ -1,0 +1,27 @@
+namespace ClientCore;
+
+public partial class Card
+{
+    /// <summary>A hero in short; the hero table knows the rest.</summary>
+    public sealed class MetaData : IRecord
+    {
+        public int Index;
+        public int ID;
+        public int Star;
+        public int Quality;
+        public int Level;
+        public int BattlePoint;
+        public float Qualifications;
+
+        public void Sync(Wire w)
+        {
+            w.Int32(ref Index);
+            w.Int32(ref ID);
+            w.Byte(ref Star);
+            w.Byte(ref Quality);
+            w.Int32(ref Level);
+            w.Int32(ref BattlePoint);
+            w.Float(ref Qualifications);
+        }
+    }
+}

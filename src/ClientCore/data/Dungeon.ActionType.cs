@@ -1,0 +1,47 @@
+namespace ClientCore;
+
+public partial class Dungeon
+{
+    public enum ActionType
+    {
+        AT_Unknown = -1,
+        AT_Animation = 0,
+        AT_AnimationByTrigger = 1,
+        AT_Monster = 2,
+        AT_QMonster = 3,
+        AT_DestroyObstacle = 4,
+        AT_Tower = 5,
+        AT_Base = 6,
+        AT_Footman = 7,
+        AT_EnemyHero = 8,
+        AT_StartPoint = 9,
+        AT_EndPoint = 10,
+        AT_MonsterAtTime = 11,
+        AT_MonsterByHP = 12,
+        AT_MonsterByTrigger = 13,
+        AT_FriendMonster = 14,
+        AT_Boss = 15,
+        AT_BossTalk = 16,
+        AT_BossEscapeTalk = 17,
+        AT_TrappedPoint = 18,
+        AT_TrappedTalk = 19,
+        AT_TrappedClearTalk = 20,
+        AT_Obstacle = 21,
+        AT_Trigger = 22,
+        AT_Trap = 23,
+        AT_MoveCamera = 24,
+        AT_StoryNpc = 25,
+        AT_StoryNpcTalk = 26,
+        AT_StoryNpcMove = 27,
+        AT_RemoveStoryNpc = 28,
+        AT_StoryEnd = 29,
+        AT_PatrolMonster = 30,
+        AT_CreateRune = 31,
+        AT_AnimationByMonsterHP = 32,
+        AT_AnimationByMonsterCreate = 33,
+        AT_Movie = 34,
+        AT_EndAnimation = 35,
+        AT_SceneObj = 36,
+        AT_GatherInfo = 37,
+    }
+}

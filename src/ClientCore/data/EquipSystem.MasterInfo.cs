@@ -1,0 +1,6 @@
+namespace ClientCore;
+
+public static partial class EquipSystem
+{
+    public sealed class MasterInfo : MasterInfo<MasterType>;
+}

@@ -1,0 +1,78 @@
+namespace ClientCore;
+
+/// <summary>One skill of the skill table at one of its levels.</summary>
+public sealed record SkillTemplate
+{
+    public SkillTemplate()
+    {
+    }
+
+    public SkillTemplate(TabFile table, int row)
+    {
+        ID = table.getInteger(row, 0);
+        Name = table.getString(row, 1);
+        Type = (Skill.Type)table.getInteger(row, 2);
+        Description = Text(3);
+        Level = table.getInteger(row, 4);
+        InitColddown = table.getFloat(row, 5);
+        Colddown = table.getFloat(row, 6);
+        Damage = table.getInteger(row, 7);
+        Range = table.getFloat(row, 8);
+        TargetNumber = table.getInteger(row, 9);
+        CastTime = table.getFloat(row, 10);
+        EffectTime = table.getFloat(row, 11);
+        EffectRange = table.getFloat(row, 12);
+        EffectNumber = table.getFloat(row, 13);
+        EffectDamage = table.getInteger(row, 14);
+        Percent = table.getFloat(row, 15);
+        Param = table.getFloat(row, 16);
+        IconUrl = table.getString(row, 17);
+        CanBreak = table.getInteger(row, 18) == 1;
+        ChargeTime = table.getFloat(row, 19);
+        Attenuation = table.getInteger(row, 20);
+        Params = [.. Enumerable.Range(21, Skill.MaxParamNum).Select(col => table.getFloat(row, col))];
+        IncreaseVariable = table.getInteger(row, 27);
+        AwakenGrow = table.getString(row, 28);
+        HurtDesc0 = Text(29);
+        CurrentHurtValue = table.getString(row, 30);
+        HurtDesc1 = Text(31);
+        HurtDesc2 = Text(32);
+        NextHurtValue = table.getString(row, 33);
+        HurtDesc3 = Text(34);
+
+        string Text(int col) => table.getString(row, col).Replace(@"\n", "\n");
+    }
+
+    public int ID { get; init; } = -1;
+    public string Name { get; } = "";
+    public Skill.Type Type { get; }
+    public string Description { get; init; } = "";
+    public int Level { get; init; }
+    public float InitColddown { get; }
+    public float Colddown { get; }
+    public int Damage { get; }
+    public float Range { get; }
+    public int TargetNumber { get; }
+    public float CastTime { get; }
+    public float EffectTime { get; }
+    public float EffectRange { get; }
+    public float EffectNumber { get; }
+    public int EffectDamage { get; }
+    public float Percent { get; }
+    public float Param { get; }
+    public string IconUrl { get; } = "";
+    public bool CanBreak { get; }
+    public float ChargeTime { get; }
+    public int Attenuation { get; }
+    public IReadOnlyList<float> Params { get; } = new float[Skill.MaxParamNum];
+    public int IncreaseVariable { get; }
+    public string AwakenGrow { get; } = "";
+
+    // The whole text is the description, then these six in order; short views stop after HurtDesc1.
+    public string HurtDesc0 { get; init; } = "";
+    public string CurrentHurtValue { get; init; } = "";
+    public string HurtDesc1 { get; init; } = "";
+    public string HurtDesc2 { get; init; } = "";
+    public string NextHurtValue { get; init; } = "";
+    public string HurtDesc3 { get; init; } = "";
+}

@@ -1,0 +1,35 @@
+namespace ClientCore;
+
+public static partial class SpecialEquipmentSystem
+{
+    /// <summary>What another star or quality of a piece has changed.</summary>
+    public sealed class UpgradeResult : IRecord
+    {
+        public SysError Result;
+        public int ItemID;
+        public int CardID;
+        public int Star;
+        public int Quality;
+        public OrderedDictionary<MagicAttribute, int> OldAttributes = [];
+        public List<int> OldSkills = [];
+        public OrderedDictionary<MagicAttribute, int> NewAttributes = [];
+        public List<int> NewSkills = [];
+
+        public void Sync(Wire w)
+        {
+            w.EnumS8(ref Result);
+            w.Int32(ref ItemID);
+            w.Int32(ref CardID);
+            w.Int32(ref Star);
+            w.Int32(ref Quality);
+            int oldAttributes = w.Count8(OldAttributes);
+            int newAttributes = w.Count8(NewAttributes);
+            int oldSkills = w.Count8(OldSkills);
+            int newSkills = w.Count8(NewSkills);
+            w.buildAttributes(OldAttributes, oldAttributes);
+            w.List(OldSkills, oldSkills);
+            w.buildAttributes(NewAttributes, newAttributes);
+            w.List(NewSkills, newSkills);
+        }
+    }
+}

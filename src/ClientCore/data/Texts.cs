@@ -1,0 +1,35 @@
+namespace ClientCore;
+
+/// <summary>
+/// Wording that is ours to change, in one place for whoever translates it. Texts that are fixed from outside stand
+/// where they are used.
+/// </summary>
+public static class Texts
+{
+    public const string GoldEquipmentCoupon = "Gold Equipment Coupon(s)";
+    public const string DiamondEquipmentCoupon = "Diamond Equipment Coupon(s)";
+    public const string GuildAidOrder = "Organization Aid Order(s)";
+    public const string WorkshopExperience = "Workshop EXP";
+    public const string SkillEssence = "Skill Essence(s)";
+
+    public const string Open = "open";
+    public const string NotOpen = "not open";
+    public const string Claimed = "claimed";
+    public const string NotClaimed = "not claimed";
+
+    public const string Price = "price";
+    public const string SoldOut = "sold out";
+    public const string Available = "available";
+    public const string Needs = "needs";
+
+    public const string NormalDungeon = "Normal";
+    public const string HeroDungeon = "Hero";
+    public const string EventDungeon = "Event";
+    public const string PurgatoryDungeon = "Purgatory";
+    public const string UnknownDungeon = "Unknown";
+
+    public const string Boss = "the boss";
+    public const string DefendBase = "Protect your base";
+    public const string TowerLife = "Tower HP at least {0}%";
+    public const string Aced = "Wipe out the enemy team";
+}

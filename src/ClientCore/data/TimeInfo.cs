@@ -1,0 +1,34 @@
+namespace ClientCore;
+
+/// <summary>A date and time by the server's clock.</summary>
+public sealed class TimeInfo : IRecord
+{
+    public int Year;
+    public int Month;
+    public int Day;
+    public int Hour;
+    public int Minute;
+    public int Second;
+
+    /// <summary>Anything but 0 during daylight saving time.</summary>
+    public int DST;
+
+    public void Sync(Wire w)
+    {
+        w.Int16(ref Year);
+        w.Byte(ref Month);
+        w.Byte(ref Day);
+        w.Byte(ref Hour);
+        w.Byte(ref Minute);
+        w.Byte(ref Second);
+        w.Byte(ref DST);
+    }
+
+    public string getFormatedTimeString(bool showPST)
+    {
+        string half = Hour < 12 ? "AM" : "PM";
+        int hour = Hour > 12 ? Hour - 12 : Hour;
+        string zone = !showPST ? "" : DST != 0 ? ", PDT" : ", PST";
+        return $"{Month:00}/{Day:00}/{Year:00} {hour:00}:{Minute:00} {half}{zone}";
+    }
+}

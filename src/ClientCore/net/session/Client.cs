@@ -1,0 +1,293 @@
+using System.Diagnostics;
+
+namespace ClientCore;
+
+/// <summary>
+/// The game server's client. It signs in, keeps the session over lost connections, sends requests and raises an event
+/// for each reply. All calls and events belong to one thread, which calls <see cref="update"/> once a frame.
+/// </summary>
+/// <remarks>
+/// Each family of messages adds its senders, its events, and one handler a reply that raises the event;
+/// <see cref="Handlers{TOwner,TMessage}"/> finds the handlers by their parameter.
+/// </remarks>
+public partial class Client
+{
+    private static readonly TimeSpan LongestPing = TimeSpan.FromSeconds(11);
+
+    private readonly NetClient mClient;
+    private readonly TimeProvider time;
+    private readonly OpenRequests openRequests = new();
+    private string mSessionID = "";
+    private int mClientProtocolSerial;
+    private int mServerProtocolSerial = 1;
+    private long mPingTime;
+    private bool mIsLongPing;
+    private bool mRealConnected;
+    private bool resumes;
+
+    /// <summary>A client that starts to connect at once.</summary>
+    public Client(string hostname, int hostport, TimeProvider? time = null) : this(new NetClient(hostname, hostport), time)
+    {
+    }
+
+    /// <summary>A client without a server.</summary>
+    public Client() : this(new NetClient(), null)
+    {
+    }
+
+    private Client(NetClient transport, TimeProvider? time)
+    {
+        this.time = time ?? TimeProvider.System;
+        mPingTime = this.time.GetTimestamp();
+        mClient = transport;
+        mClient.OnSent += onSent;
+    }
+
+    public delegate void PServerTime(int year, int month, int day, int hour, int minute, int second, int dst);
+    public delegate void PLoginToConnector(LoginResult result, string account, string sessionID);
+    public delegate void PLoginExtraData(string extraData);
+    public delegate void PSendProtocol(CC2SProtocol protocol, byte[] data, C2SProtocol? request);
+    public delegate void PSendProtocolSuccess(CC2SProtocol protocol, C2SProtocol? request);
+    public delegate void PRecvProtocol(CS2CProtocol protocol, byte[] data);
+    public delegate void PUnanswered(C2SProtocol request);
+
+    public event PServerTime? OnServerTime;
+    public event PLoginToConnector? OnLoginToConnector;
+    public event PLoginExtraData? OnLoginExtraData;
+
+    /// <summary>A frame was handed over. A frame for the game's logic names the request that it carries.</summary>
+    public event PSendProtocol? OnSendProtocol;
+
+    /// <summary>A frame has left.</summary>
+    public event PSendProtocolSuccess? OnSendProtocolSuccess;
+
+    public event PRecvProtocol? OnRecvProtocol;
+
+    /// <summary>
+    /// The connection was lost between this request and its answer, which will not come any more. Raised once the
+    /// session is resumed; whether the server has done what was asked is unknown.
+    /// </summary>
+    public event PUnanswered? OnUnanswered;
+
+    public bool isOffline() => !mClient.Connected;
+
+    public bool isConnecting() => mClient.Connecting;
+
+    /// <summary>Whether the server has greeted this connection, so that it is time to sign in.</summary>
+    public bool isOk() => mRealConnected;
+
+    /// <summary>Whether the server has been silent for too long.</summary>
+    public bool isLongPing() => mIsLongPing;
+
+    /// <summary>Handles everything that has arrived.</summary>
+    public void update()
+    {
+        if (!mClient.Connected)
+        {
+            Console.WriteLine("Disconnected.");
+            return;
+        }
+        while (mClient.recvData() is { } frame)
+            Receive(frame);
+        mIsLongPing = time.GetElapsedTime(mPingTime) >= LongestPing;
+    }
+
+    public void close() => mClient.close();
+
+    /// <summary>
+    /// Starts a new connection to the same server. Requests wait until the server has accepted the session again.
+    /// </summary>
+    public bool reconnect()
+    {
+        mPingTime = time.GetTimestamp();
+        mIsLongPing = false;
+        mRealConnected = false;
+        bool started = mClient.reconnect();
+        mClientProtocolSerial = 0;
+        mServerProtocolSerial = 1;
+        resumes = true;
+        return started;
+    }
+
+    /// <summary>Lets a missing ping be noticed one second after <paramref name="deltaTime"/> seconds.</summary>
+    public void setPingTimeForQuickReconnect(float deltaTime) =>
+        mPingTime = time.GetTimestamp() + (long)((deltaTime - 10) * time.TimestampFrequency);
+
+    /// <summary>Signs in anew; requests of an earlier session are forgotten.</summary>
+    public bool login(string identifyCode, AuthType authType, int serverID, string devDescription)
+    {
+        if (identifyCode == "")
+            return false;
+        openRequests.TakeAll();
+        return SendSignIn(new CC2S_Login
+        {
+            AuthType = authType,
+            Platform = OperatingSystem.IsWindows() ? 2 : OperatingSystem.IsMacOS() ? 1 : 13,
+            IdentifyCode = identifyCode,
+            DevDescription = devDescription,
+            ServerID = serverID
+        });
+    }
+
+    /// <summary>Resumes a session on a new connection.</summary>
+    public bool relogin(string sessionID, int serverID, string devDescription) =>
+        sessionID != "" && SendSignIn(new CC2S_ReLogin
+        {
+            SessionID = sessionID,
+            DevDescription = devDescription,
+            ServerID = serverID
+        });
+
+    /// <summary>Raises the reply's event; false when nothing handles it.</summary>
+    public bool Raise(Reply reply) => Handlers<Client, Reply>.Handle(this, reply);
+
+    /// <summary>
+    /// Sends a request: its id and its body. When the connection is down it returns false, and the request goes out
+    /// once the session is resumed.
+    /// </summary>
+    public bool sendDataToLogic(byte[] protocol)
+    {
+        if (protocol.Length < sizeof(C2SProtocol) || Build(new CC2S_Proxy { Message = protocol }) is not { } frame)
+            return false;
+        openRequests.Add(protocol, resumes ? null : frame);
+        return !resumes && sendDataToConnector(frame, (C2SProtocol)BitConverter.ToUInt16(protocol));
+    }
+
+    /// <summary>Sends a request of any family; false when it cannot be sent now.</summary>
+    protected virtual bool Send(Request request)
+    {
+        Wire writer = new();
+        try
+        {
+            Messages.Requests.Write(writer, request);
+        }
+        catch (WireException e)
+        {
+            Console.WriteLine($"{request.GetType().Name}: {e.Message}");
+            return false;
+        }
+        return sendDataToLogic(writer.Written.ToArray());
+    }
+
+    private bool SendSignIn(ConnectorRequest request)
+    {
+        if (Build(request) is not { } frame)
+            return false;
+        sendDataToConnector(frame, null);
+        return true;
+    }
+
+    private byte[]? Build(ConnectorRequest request)
+    {
+        try
+        {
+            return ConnectorFrames.Write(request, mSessionID);
+        }
+        catch (WireException e)
+        {
+            Console.WriteLine($"{request.GetType().Name}: {e.Message}");
+            return null;
+        }
+    }
+
+    private bool sendDataToConnector(byte[] frame, C2SProtocol? request)
+    {
+        ConnectorFrames.SetSerial(frame, mClientProtocolSerial++);
+        bool sent = mClient.sendData(frame);
+        OnSendProtocol?.Invoke((CC2SProtocol)frame[0], frame, request);
+        return sent;
+    }
+
+    private void onSent(byte[] frame)
+    {
+        C2SProtocol? request = openRequests.Sent(frame);
+        OnSendProtocolSuccess?.Invoke((CC2SProtocol)frame[0], request);
+    }
+
+    private void Receive(byte[] frame)
+    {
+        CS2CProtocol kind = (CS2CProtocol)frame[0];
+        try
+        {
+            Receive(ConnectorFrames.Replies.Read(new Wire(frame)));
+            OnRecvProtocol?.Invoke(kind, frame);
+        }
+        catch (WireException e)
+        {
+            Trace.TraceError($"{kind}: {e.Message}");
+            mClient.close();
+        }
+        catch (Exception e)
+        {
+            Trace.TraceError($"{kind}: {e}");
+        }
+    }
+
+    private void Receive(ConnectorReply? message)
+    {
+        if (message is null)
+            return;
+        if (message.Serial != mServerProtocolSerial)
+        {
+            Console.WriteLine($"Server orderSerial: {message.Serial}/{mServerProtocolSerial}");
+            mClient.close();
+            return;
+        }
+        mServerProtocolSerial++;
+        Handlers<Client, ConnectorReply>.Handle(this, message);
+    }
+
+    private void onPing(CS2C_Ping m)
+    {
+        mPingTime = time.GetTimestamp();
+        mRealConnected |= m.Greeting;
+        if (Build(new CC2S_Ping()) is { } answer)
+            sendDataToConnector(answer, null);
+        OnServerTime?.Invoke(m.Year, m.Month, m.Day, m.Hour, m.Minute, m.Second, m.Dst);
+    }
+
+    private void onLoginToConnector(CS2C_Login m)
+    {
+        if (m.SessionID != "")
+            mSessionID = m.SessionID;
+        OnLoginToConnector?.Invoke(m.Result, m.Account, m.SessionID);
+    }
+
+    private void onLoginExtraData(CS2C_LoginExtraData m) => OnLoginExtraData?.Invoke(m.ExtraData);
+
+    /// <summary>Whatever is wrong with one message of the game's logic, the others are handled.</summary>
+    private void onProxy(CS2C_Proxy m)
+    {
+        if (m.Message.Length == 0)
+            return;
+        try
+        {
+            if (Messages.Replies.Read(new Wire(m.Message)) is not { } reply)
+                return;
+            openRequests.Answered(Messages.Replies.IdOf(reply));
+            Raise(reply);
+        }
+        catch (Exception e)
+        {
+            Trace.TraceError($"Message {Convert.ToHexString(m.Message.AsSpan(0, Math.Min(2, m.Message.Length)))}: {e}");
+        }
+    }
+
+    private void onLogin(S2C_Login m)
+    {
+        List<C2SProtocol> unanswered = resumes && m.Result == LoginResult.LR_Ok ? Resume() : [];
+        OnLogin?.Invoke(m.Result, m.Created, m.CurLevel, m.FullPatchLevel);
+        foreach (C2SProtocol request in unanswered)
+            OnUnanswered?.Invoke(request);
+    }
+
+    /// <summary>Sends what had not left before the connection was lost, and returns what remains without an answer.</summary>
+    private List<C2SProtocol> Resume()
+    {
+        resumes = false;
+        (List<byte[]> unsent, List<C2SProtocol> unanswered) = openRequests.TakeAll();
+        foreach (byte[] message in unsent)
+            sendDataToLogic(message);
+        return unanswered;
+    }
+}

@@ -1,0 +1,197 @@
+using System.Buffers.Binary;
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Net.Sockets;
+using System.Threading.Channels;
+
+namespace ClientCore;
+
+/// <summary>
+/// One TCP connection, from the attempt to its end. It reads and writes on its own; the owner fetches what happened
+/// with <see cref="TryTake"/>. It is never used again: whoever reconnects makes a new one.
+/// </summary>
+/// <remarks>
+/// Each message travels behind two bytes that hold the length of both. Whatever breaks this, or cannot be
+/// decompressed, is logged and ends the connection.
+/// </remarks>
+public sealed class Connection : IDisposable
+{
+    public const int MaxPayload = ushort.MaxValue - 3;
+
+    private const int Prefix = 2;
+
+    private readonly Compress? decoder;
+    private readonly Action? happened;
+    private readonly CancellationTokenSource closing = new();
+    private readonly Channel<byte[]> outgoing =
+        Channel.CreateUnbounded<byte[]>(new UnboundedChannelOptions { SingleReader = true });
+    private readonly ConcurrentQueue<(byte[] Payload, bool Sent)> events = new();
+    private readonly Task work;
+    private volatile State state = State.Connecting;
+
+    /// <summary>Starts to connect; what the server sends is compressed.</summary>
+    /// <param name="host">Name or address.</param>
+    /// <param name="port">Port.</param>
+    /// <param name="family">IPv4 or IPv6.</param>
+    /// <param name="tryAgain">Asked after each failed attempt whether there is to be another one.</param>
+    public Connection(string host, int port, AddressFamily family, Func<bool> tryAgain)
+    {
+        decoder = new Compress();
+        work = Task.Run(() => Run(Connect(host, port, family, tryAgain)));
+    }
+
+    /// <summary>Takes over an accepted connection; what clients send is plain.</summary>
+    /// <param name="accepted">The connected socket.</param>
+    /// <param name="happened">Called on another thread when <see cref="TryTake"/> has something new, and at the end.</param>
+    public Connection(Socket accepted, Action happened)
+    {
+        this.happened = happened;
+        state = State.Connected;
+        work = Task.Run(() => Run(Task.FromResult(accepted)));
+    }
+
+    private enum State
+    {
+        Connecting,
+        Connected,
+        Closed
+    }
+
+    public bool Connecting => state == State.Connecting;
+
+    public bool Connected => state == State.Connected;
+
+    /// <summary>Queues a payload of 1 to <see cref="MaxPayload"/> bytes; false when it is refused.</summary>
+    public bool Send(byte[] payload) =>
+        Connected && payload.Length is >= 1 and <= MaxPayload && outgoing.Writer.TryWrite(payload);
+
+    /// <summary>
+    /// The next thing that happened: a message arrived, or a payload given to <see cref="Send"/> has left. What has
+    /// left is told even after the end.
+    /// </summary>
+    public bool TryTake(out byte[] payload, out bool sent)
+    {
+        bool taken = events.TryDequeue(out (byte[] Payload, bool Sent) next);
+        (payload, sent) = next;
+        return taken;
+    }
+
+    /// <summary>Ends the connection. Nothing happens on it any more when this returns.</summary>
+    public void Dispose()
+    {
+        Close();
+        work.Wait();
+    }
+
+    private void Close()
+    {
+        state = State.Closed;
+        closing.Cancel();
+    }
+
+    private async Task<Socket> Connect(string host, int port, AddressFamily family, Func<bool> tryAgain)
+    {
+        while (true)
+        {
+            Socket socket = new(family, SocketType.Stream, ProtocolType.Tcp);
+            try
+            {
+                await socket.ConnectAsync(host, port, closing.Token);
+                Interlocked.CompareExchange(ref state, State.Connected, State.Connecting);
+                return socket;
+            }
+            catch (SocketException e) when (tryAgain())
+            {
+                socket.Dispose();
+                Trace.TraceError($"Connection: {e.Message}. Trying again.");
+            }
+            catch
+            {
+                socket.Dispose();
+                throw;
+            }
+        }
+    }
+
+    private async Task Run(Task<Socket> opening)
+    {
+        try
+        {
+            using Socket socket = await opening;
+            socket.NoDelay = true;
+            Task reading = Read(socket);
+            Task writing = Write(socket);
+            Task ended = await Task.WhenAny(reading, writing);
+            Close();
+            await Task.WhenAll(reading, writing).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+            await ended;
+        }
+        catch (OperationCanceledException)
+        {
+        }
+        catch (Exception e)
+        {
+            Trace.TraceError($"Connection: {e.Message}");
+        }
+        Close();
+        happened?.Invoke();
+    }
+
+    private async Task Read(Socket socket)
+    {
+        byte[] buffer = new byte[ushort.MaxValue];
+        byte[] text = [];
+        int filled = 0;
+        while (await socket.ReceiveAsync(buffer.AsMemory(filled), closing.Token) is > 0 and int received)
+        {
+            filled += received;
+            int start = 0;
+            while (filled - start >= Prefix)
+            {
+                int length = BinaryPrimitives.ReadUInt16LittleEndian(buffer.AsSpan(start));
+                if (length < Prefix)
+                    throw new WireException($"A frame of {length} bytes is impossible.");
+                if (filled - start < length)
+                    break;
+                Receive(buffer.AsSpan(start + Prefix, length - Prefix), ref text);
+                start += length;
+            }
+            buffer.AsSpan(start, filled - start).CopyTo(buffer);
+            filled -= start;
+        }
+        if (filled > 0)
+            throw new WireException("The other side closed the connection within a frame.");
+    }
+
+    private void Receive(ReadOnlySpan<byte> body, ref byte[] text)
+    {
+        if (body.IsEmpty)
+            return;
+        if (decoder is not null)
+        {
+            int length = decoder.decompress(body, ref text);
+            if (length < 0)
+                throw new WireException("A message cannot be decompressed.");
+            body = text.AsSpan(0, length);
+        }
+        if (body.IsEmpty)
+            return;
+        events.Enqueue((body.ToArray(), false));
+        happened?.Invoke();
+    }
+
+    private async Task Write(Socket socket)
+    {
+        byte[] frame = new byte[ushort.MaxValue];
+        await foreach (byte[] payload in outgoing.Reader.ReadAllAsync(closing.Token))
+        {
+            int length = payload.Length + Prefix;
+            BinaryPrimitives.WriteUInt16LittleEndian(frame, (ushort)length);
+            payload.CopyTo(frame, Prefix);
+            for (int sent = 0; sent < length;)
+                sent += await socket.SendAsync(frame.AsMemory(sent, length - sent), closing.Token);
+            events.Enqueue((payload, true));
+            happened?.Invoke();
+        }
+    }
+}

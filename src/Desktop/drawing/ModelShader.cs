@@ -1,0 +1,66 @@
+using System.Numerics;
+using Engine;
+
+namespace Desktop;
+
+/// <summary>The program that draws models, in one of its kinds of shading.</summary>
+internal sealed class ModelShader : IDisposable
+{
+    private readonly ShaderProgram program;
+    private readonly int camera;
+    private readonly int eye;
+    private readonly int forward;
+    private readonly int haze;
+    private readonly int light;
+    private readonly int look;
+    private readonly int bones;
+
+    public ModelShader(params string[] options)
+    {
+        program = new ShaderProgram("model", options);
+        camera = program.Find(nameof(camera));
+        eye = program.Find(nameof(eye));
+        forward = program.Find(nameof(forward));
+        haze = program.Find(nameof(haze));
+        light = program.Find(nameof(light));
+        look = program.Find(nameof(look));
+        bones = program.Find(nameof(bones));
+    }
+
+    /// <summary>Makes this the program in use, for one view.</summary>
+    /// <param name="pixel">The size of a pixel at a distance of 1.</param>
+    public void Use(in View view, float pixel, Vector4 hazeColor)
+    {
+        program.Use();
+        ShaderProgram.Set(camera, view.Matrix);
+        ShaderProgram.Set(eye, new Vector4(view.Eye.Position, pixel));
+        ShaderProgram.Set(forward, new Vector4(view.Forward, 0));
+        ShaderProgram.Set(haze, hazeColor);
+        var fromAbove = Vector3.Transform(Vector3.Normalize(new Vector3(-0.45f, 0.75f, -0.6f)), view.Eye.Rotation);
+        ShaderProgram.Set(light, new Vector4(Vector3.Normalize(fromAbove with { Y = MathF.Max(fromAbove.Y, 0.55f) }), 0));
+    }
+
+    public void Set(ReadOnlySpan<Vector4> rows) => ShaderProgram.Set(bones, rows);
+
+    public void Set(Look shown, float cover)
+    {
+        shown.Colors.TryGetValue("flash", out var flash);
+        if (!shown.Colors.TryGetValue("ember", out var ember))
+            ember = new Color(1, 0.62f, 0.2f);
+        Span<Vector4> values =
+        [
+            ToVector(shown.Color),
+            ToVector(flash),
+            ToVector(shown.OutlineColor) with { W = shown.OutlineWidth },
+            new(
+                shown.Floats.GetValueOrDefault("grey"), shown.Floats.GetValueOrDefault("dissolve"),
+                shown.Floats.GetValueOrDefault("glow"), cover),
+            ToVector(ember),
+        ];
+        ShaderProgram.Set(look, values);
+    }
+
+    public void Dispose() => program.Dispose();
+
+    private static Vector4 ToVector(Color color) => new(color.R, color.G, color.B, color.A);
+}

@@ -1,0 +1,177 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using Engine;
+using Raylib_cs;
+
+namespace Desktop;
+
+/// <summary>
+/// Draws what the cameras of a runtime see. Meshes stay on the graphics card; a frame sends the poses only.
+/// </summary>
+internal sealed class SceneDrawer : IDisposable
+{
+    private const float HazeDensity = 0.0085f;
+
+    private static readonly Comparison<Item> solidOrder = static (a, b) =>
+        a.Surface == b.Surface ? a.Depth.CompareTo(b.Depth) : a.Surface.Rank.CompareTo(b.Surface.Rank);
+
+    private static readonly Comparison<Item> clearOrder = static (a, b) =>
+        a.Order == b.Order ? b.Depth.CompareTo(a.Depth) : a.Order.CompareTo(b.Order);
+
+    private readonly ConditionalWeakTable<Model, MeshBuffer> meshes = [];
+    private readonly ModelShaders shaders = new();
+    private readonly Sky sky = new();
+    private readonly GroundShadows shadows = new();
+    private readonly List<Camera> cameras = [];
+    private readonly List<Item> solid = [];
+    private readonly List<Item> clear = [];
+    private Vector4[] bones = new Vector4[4096];
+    private int boneRows;
+
+    /// <summary>The triangles of the last picture, outlines included.</summary>
+    public int TriangleCount { get; private set; }
+
+    /// <summary>Draws the scene into the current viewport.</summary>
+    /// <param name="time">The moment of game time to show.</param>
+    /// <param name="height">The viewport's height in pixels.</param>
+    public void Draw(Scenery scenery, double time, int height)
+    {
+        TriangleCount = 0;
+        cameras.Clear();
+        foreach (var camera in scenery.Cameras)
+        {
+            if (camera.LayerMask == 0)
+                continue;
+            var index = cameras.Count;
+            while (index > 0 && cameras[index - 1].Depth > camera.Depth)
+                index--;
+            cameras.Insert(index, camera);
+        }
+
+        for (var i = 0; i < cameras.Count; i++)
+            Draw(scenery, cameras[i], time, height, withSky: i == 0);
+    }
+
+    /// <summary>Draws what one camera sees.</summary>
+    public void Draw(Scenery scenery, Camera camera, double time, int height, bool withSky)
+    {
+        var view = new View(camera, time);
+        Collect(scenery, camera, view, time);
+        solid.Sort(solidOrder);
+        clear.Sort(clearOrder);
+
+        var horizon = Sky.Horizon(camera.Background);
+        var haze = new Vector4(horizon, withSky ? HazeDensity : 0);
+        var pixel = view.Height / height;
+        Rlgl.EnableDepthTest();
+        Rlgl.EnableDepthMask();
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.DisableColorBlend();
+        Draw(solid, view, pixel, haze);
+        if (withSky)
+            sky.Draw(view, horizon, camera.Background);
+
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Rlgl.DisableDepthMask();
+        shadows.Draw(view);
+        Rlgl.EnableDepthMask();
+        Draw(clear, view, pixel, haze);
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableShader();
+    }
+
+    public void Dispose()
+    {
+        foreach (var (_, mesh) in meshes)
+            mesh.Dispose();
+        shaders.Dispose();
+        sky.Dispose();
+        shadows.Dispose();
+    }
+
+    private void Collect(Scenery scenery, Camera camera, in View view, double time)
+    {
+        solid.Clear();
+        clear.Clear();
+        boneRows = 0;
+        var renderers = scenery.Renderers;
+        for (var i = 0; i < renderers.Count; i++)
+        {
+            if (renderers[i] is not ModelRenderer { Model: { } model } renderer ||
+                (camera.LayerMask >> renderer.Object.Layer & 1) == 0)
+                continue;
+            var look = renderer.DrawnLook;
+            if (look.Color.A <= 0)
+                continue;
+            var pose = renderer.Object.DrawnPose(time);
+            var mesh = meshes.GetValue(model, static m => new MeshBuffer(m.Mesh));
+            var size = MathF.Max(MathF.Abs(pose.Scale.X), MathF.Max(MathF.Abs(pose.Scale.Y), MathF.Abs(pose.Scale.Z)));
+            var middle = pose.Position + Vector3.Transform(mesh.Middle * pose.Scale, pose.Rotation);
+
+            // Limbs and weapons swing beyond the resting mesh.
+            if (!view.Holds(middle, mesh.Reach * size * (model.Bones.Count > 0 ? 1.6f : 1)))
+                continue;
+            var surface = Surface.Of(look.Name);
+            var item = new Item(
+                mesh, look, surface, boneRows, PlaceBones(renderer, model, pose.ToMatrix(), time), view.Depth(middle),
+                renderer.SortingOrder);
+            (surface.IsSeeThrough || look.Color.A < 1 ? clear : solid).Add(item);
+            if (model.Bones.Count > 0)
+                shadows.Add(pose.Position, model.Height * size * 0.3f, look.Color.A);
+        }
+    }
+
+    /// <summary>Writes the matrices that carry the resting mesh into the world.</summary>
+    /// <returns>The number of rows written.</returns>
+    private int PlaceBones(ModelRenderer renderer, Model model, in Matrix4x4 world, double time)
+    {
+        var count = Math.Clamp(model.Bones.Count, 1, MeshBuffer.MostBones);
+        if (bones.Length < boneRows + count * 3)
+            Array.Resize(ref bones, bones.Length * 2);
+        var skin = model.Bones.Count > 0 && renderer.Object.GetInParents<Animator>() is { } animator && animator.Model == model
+            ? animator.Skin(time)
+            : default;
+        for (var i = 0; i < count; i++)
+        {
+            var matrix = Matrix4x4.Transpose(i < skin.Length ? skin[i] * world : world);
+            bones[boneRows++] = new Vector4(matrix.M11, matrix.M12, matrix.M13, matrix.M14);
+            bones[boneRows++] = new Vector4(matrix.M21, matrix.M22, matrix.M23, matrix.M24);
+            bones[boneRows++] = new Vector4(matrix.M31, matrix.M32, matrix.M33, matrix.M34);
+        }
+
+        return count * 3;
+    }
+
+    private void Draw(List<Item> items, in View view, float pixel, Vector4 haze)
+    {
+        ModelShader? used = null;
+        foreach (var item in items)
+        {
+            var surface = item.Surface;
+            var shader = shaders.For(surface.Shading, item.Look.Floats.GetValueOrDefault("dissolve") > 0);
+            if (shader != used)
+                shader.Use(view, pixel, haze);
+            used = shader;
+            shader.Set(bones.AsSpan(item.Bones, item.BoneRows));
+            shader.Set(item.Look, surface.Cover);
+            var hasOutline = surface.HasOutline && item.Look.OutlineWidth > 0;
+            if (items == clear && surface.Cover > 0)
+            {
+                // The nearest faces first set the depth alone, so that no inner side shines through.
+                Rlgl.ColorMask(false, false, false, false);
+                item.Mesh.Draw(hasOutline);
+                Rlgl.ColorMask(true, true, true, true);
+            }
+
+            item.Mesh.Draw(hasOutline);
+            TriangleCount += item.Mesh.TriangleCount * (hasOutline ? 2 : 1);
+        }
+
+        Rlgl.DisableVertexArray();
+    }
+
+    private readonly record struct Item(
+        MeshBuffer Mesh, Look Look, Surface Surface, int Bones, int BoneRows, float Depth, int Order);
+}

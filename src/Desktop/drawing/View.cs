@@ -1,0 +1,58 @@
+using System.Numerics;
+using Engine;
+
+namespace Desktop;
+
+/// <summary>A camera as it stands at the moment that is drawn.</summary>
+internal readonly struct View
+{
+    private readonly float halfHeight;
+    private readonly float halfWidth;
+
+    public View(Camera camera, double time)
+    {
+        Eye = camera.Object.DrawnPose(time);
+        halfHeight = MathF.Tan(camera.FieldOfView * MathF.PI / 360);
+        halfWidth = halfHeight * Screen.Aspect;
+        Far = camera.Far;
+        var depth = camera.Far - camera.Near;
+        var lens = new Matrix4x4
+        {
+            M11 = 1 / halfWidth,
+            M22 = 1 / halfHeight,
+            M33 = (camera.Far + camera.Near) / depth,
+            M34 = 1,
+            M43 = -2 * camera.Far * camera.Near / depth,
+        };
+        Matrix = Matrix4x4.CreateTranslation(-Eye.Position) *
+            Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(Eye.Rotation)) * lens;
+        Forward = Vector3.Transform(Vector3.UnitZ, Eye.Rotation);
+    }
+
+    public Pose Eye { get; }
+
+    public Vector3 Forward { get; }
+
+    public float Far { get; }
+
+    /// <summary>From the world to the screen.</summary>
+    public Matrix4x4 Matrix { get; }
+
+    /// <summary>How high the view is at a distance of 1.</summary>
+    public float Height => halfHeight * 2;
+
+    /// <summary>How much the sky rises: at the middle of the view, and from there to its upper edge.</summary>
+    public Vector2 Slope => new(Forward.Y, Vector3.Transform(Vector3.UnitY, Eye.Rotation).Y * halfHeight);
+
+    /// <summary>How far ahead a point lies.</summary>
+    public float Depth(Vector3 point) => Vector3.Dot(point - Eye.Position, Forward);
+
+    /// <summary>False for a ball that can't be seen from here.</summary>
+    public bool Holds(Vector3 middle, float radius)
+    {
+        var local = Vector3.Transform(middle - Eye.Position, Quaternion.Conjugate(Eye.Rotation));
+        return local.Z > -radius && local.Z < Far + radius &&
+            MathF.Abs(local.X) - local.Z * halfWidth < radius * MathF.Sqrt(1 + halfWidth * halfWidth) &&
+            MathF.Abs(local.Y) - local.Z * halfHeight < radius * MathF.Sqrt(1 + halfHeight * halfHeight);
+    }
+}

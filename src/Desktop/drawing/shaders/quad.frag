@@ -1,0 +1,13 @@
+in vec2 at;
+in vec4 tint;
+in float pale;
+
+uniform sampler2D picture;
+
+out vec4 pixel;
+
+void main()
+{
+    pixel = texture(picture, at) * tint;
+    pixel.rgb = mix(pixel.rgb, vec3(dot(pixel.rgb, vec3(0.3, 0.59, 0.11))), pale);
+}

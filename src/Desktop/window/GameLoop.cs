@@ -1,0 +1,35 @@
+using System.Diagnostics;
+
+namespace Desktop;
+
+/// <summary>Runs a programme until the player closes the window.</summary>
+internal sealed class GameLoop(GameWindow window, Artist artist)
+{
+    /// <param name="afterPicture">Is told the seconds since the start, before the picture is shown; true ends the loop.</param>
+    public void Run(IProgramme programme, Func<double, bool>? afterPicture = null)
+    {
+        var start = Stopwatch.GetTimestamp();
+        var last = start;
+        var isOver = false;
+        while (!isOver && !window.WantsToClose)
+        {
+            var now = Stopwatch.GetTimestamp();
+            var session = programme.Current;
+            session.Advance(Stopwatch.GetElapsedTime(last, now).TotalSeconds);
+            last = now;
+            window.BeginPicture();
+            session.Draw(artist, window.Area);
+            isOver = afterPicture?.Invoke(Stopwatch.GetElapsedTime(start).TotalSeconds) ?? false;
+            window.EndPicture();
+            Rest(now);
+        }
+    }
+
+    /// <summary>Waits for the display where presenting a picture does not.</summary>
+    private void Rest(long pictureStart)
+    {
+        var left = window.RefreshTime - Stopwatch.GetElapsedTime(pictureStart).TotalSeconds;
+        if (left > window.RefreshTime * 0.2)
+            Thread.Sleep(TimeSpan.FromSeconds(left));
+    }
+}

@@ -1,0 +1,110 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Desktop;
+
+/// <summary>The window with the 16:9 drawing area inside it.</summary>
+internal sealed unsafe class GameWindow : IDisposable
+{
+    public const string NoScreen = "Vesmar can't open its window: it needs a screen and a graphics driver with OpenGL 3.3.";
+
+    private const int SmallestWidth = 480;
+    private const int SmallestHeight = 270;
+
+    public GameWindow(string title, int width, int height)
+    {
+        if (OperatingSystem.IsLinux() && !HasVariable("DISPLAY") && !HasVariable("WAYLAND_DISPLAY"))
+            throw new StartException(NoScreen);
+        var flags = ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint;
+        Raylib.SetConfigFlags(HasGraphicsCard ? flags | ConfigFlags.Msaa4xHint : flags);
+        LibraryLog.Guard(() => Raylib.InitWindow(width, height, title));
+        if (!Raylib.IsWindowReady())
+            throw new StartException(NoScreen);
+        Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
+        Raylib.SetExitKey(KeyboardKey.Null);
+        RefreshTime = 1.0 / Math.Clamp(Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()), 30, 360);
+    }
+
+    /// <summary>The drawing area in pixels, from the window's lower left corner.</summary>
+    public (int X, int Y, int Width, int Height) Area { get; private set; }
+
+    public string Title
+    {
+        set => Raylib.SetWindowTitle(value);
+    }
+
+    public bool WantsToClose => Raylib.WindowShouldClose();
+
+    /// <summary>False while another program has the keyboard.</summary>
+    public bool HasFocus => Raylib.IsWindowFocused();
+
+    /// <summary>How often the display shows a new picture, in seconds.</summary>
+    public double RefreshTime { get; }
+
+    // Smooth edges cost a software renderer more than they are worth.
+    private static bool HasGraphicsCard => !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri");
+
+    /// <summary>Clears the window and confines drawing to the area.</summary>
+    public void BeginPicture()
+    {
+        Raylib.BeginDrawing();
+        var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        Area = Fit(width, height);
+        Rlgl.Viewport(0, 0, width, height);
+        Rlgl.ClearColor(0, 0, 0, 255);
+        Rlgl.ClearScreenBuffers();
+        Rlgl.Viewport(Area.X, Area.Y, Area.Width, Area.Height);
+    }
+
+    /// <summary>Shows what was drawn and takes in what the player did meanwhile.</summary>
+    public void EndPicture() => Raylib.EndDrawing();
+
+    /// <summary>From a point of the window, counted from its upper left, to the area's pixels from the lower left.</summary>
+    public Vector2 ToArea(Vector2 point)
+    {
+        var scale = (float)Raylib.GetRenderHeight() / Math.Max(1, Raylib.GetScreenHeight());
+        return new Vector2(point.X * scale - Area.X, Raylib.GetRenderHeight() - point.Y * scale - Area.Y);
+    }
+
+    /// <summary>Saves the drawing area as it is before <see cref="EndPicture"/>.</summary>
+    public void Save(string file)
+    {
+        var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        var image = new Image
+        {
+            Data = Rlgl.ReadScreenPixels(width, height),
+            Width = width,
+            Height = height,
+            Mipmaps = 1,
+            Format = PixelFormat.UncompressedR8G8B8A8,
+        };
+        Raylib.ImageCrop(ref image, new Rectangle(Area.X, height - Area.Y - Area.Height, Area.Width, Area.Height));
+        Raylib.ImageFormat(ref image, PixelFormat.UncompressedR8G8B8);
+        var size = 0;
+        using var extension = ".png".ToAnsiBuffer();
+        var bytes = Raylib.ExportImageToMemory(image, extension.AsPointer(), &size);
+        Raylib.UnloadImage(image);
+        if (bytes is null)
+            throw new IOException("The picture could not be packed.");
+        try
+        {
+            using var stream = File.Create(file);
+            stream.Write(new ReadOnlySpan<byte>(bytes, size));
+        }
+        finally
+        {
+            Raylib.MemFree(bytes);
+        }
+    }
+
+    public void Dispose() => Raylib.CloseWindow();
+
+    /// <summary>The largest 16:9 area in the middle of a window.</summary>
+    internal static (int X, int Y, int Width, int Height) Fit(int width, int height)
+    {
+        var (wide, tall) = width * 9 > height * 16 ? (height * 16 / 9, height) : (width, width * 9 / 16);
+        return ((width - wide) / 2, (height - tall) / 2, wide, tall);
+    }
+
+    private static bool HasVariable(string name) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(name));
+}

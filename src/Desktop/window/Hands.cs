@@ -1,0 +1,65 @@
+using System.Numerics;
+using Engine;
+using Raylib_cs;
+
+namespace Desktop;
+
+/// <summary>Hands what the player does at the window to the game's input.</summary>
+internal sealed class Hands(GameWindow window, Input input)
+{
+    private static readonly (KeyboardKey From, Key To)[] keys = [.. MatchKeys()];
+
+    private Vector2 mouse = new(float.NaN);
+    private bool hadFocus = true;
+
+    public void Read()
+    {
+        if (hadFocus && !window.HasFocus)
+            input.Cancel();
+        hadFocus = window.HasFocus;
+
+        var position = window.ToArea(Raylib.GetMousePosition());
+        if (position != mouse)
+            input.MoveMouse(mouse = position);
+        Read(MouseButton.Left, Raylib_cs.MouseButton.Left);
+        Read(MouseButton.Right, Raylib_cs.MouseButton.Right);
+        Read(MouseButton.Middle, Raylib_cs.MouseButton.Middle);
+        var wheel = Raylib.GetMouseWheelMoveV();
+        if (wheel != Vector2.Zero)
+            input.Turn(wheel);
+
+        var shift = Raylib.IsKeyDown(KeyboardKey.LeftShift) || Raylib.IsKeyDown(KeyboardKey.RightShift);
+        var command = OperatingSystem.IsMacOS()
+            ? Raylib.IsKeyDown(KeyboardKey.LeftSuper) || Raylib.IsKeyDown(KeyboardKey.RightSuper)
+            : Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl);
+        foreach (var (from, to) in keys)
+        {
+            if (Raylib.IsKeyPressed(from) || Raylib.IsKeyPressedRepeat(from))
+                input.Press(to, shift, command);
+            if (Raylib.IsKeyReleased(from))
+                input.Release(to);
+        }
+
+        while (Raylib.GetCharPressed() is var character and not 0)
+            input.Type(char.ConvertFromUtf32(character));
+    }
+
+    private static IEnumerable<(KeyboardKey From, Key To)> MatchKeys()
+    {
+        foreach (var key in Enum.GetValues<Key>())
+        {
+            var name = key is >= Key.Digit0 and <= Key.Digit9 ? ((KeyboardKey)('0' + (key - Key.Digit0))).ToString() : key.ToString();
+            yield return (Enum.Parse<KeyboardKey>(name), key);
+        }
+
+        yield return (KeyboardKey.KpEnter, Key.Enter);
+    }
+
+    private void Read(MouseButton button, Raylib_cs.MouseButton source)
+    {
+        if (Raylib.IsMouseButtonPressed(source))
+            input.Press(button, mouse);
+        if (Raylib.IsMouseButtonReleased(source))
+            input.Release(button, mouse);
+    }
+}

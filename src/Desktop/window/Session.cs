@@ -1,0 +1,59 @@
+using Engine;
+
+namespace Desktop;
+
+/// <summary>One runtime in the window: it is fed with input and time, and drawn.</summary>
+internal sealed class Session : IDisposable
+{
+    private const int MostFramesPerPicture = 3;
+
+    private readonly Hands hands;
+    private readonly Display display;
+    private readonly Scenery scenery;
+    private double waiting;
+
+    /// <param name="start">Puts the first things into the new runtime.</param>
+    public Session(GameWindow window, Action start)
+    {
+        Runtime = new Runtime();
+        Runtime.Provide<Clipboard>(new SystemClipboard());
+        display = Runtime.Single<Display>();
+        scenery = Runtime.Single<Scenery>();
+        hands = new Hands(window, Runtime.Single<Input>());
+        start();
+        Runtime.Advance();
+    }
+
+    public Runtime Runtime { get; }
+
+    /// <summary>
+    /// The moment of game time to draw: about one frame late, so that it lies between poses that are known.
+    /// </summary>
+    private double DrawnTime => Runtime.Clock.Time - Runtime.Clock.Delta * (1 - waiting / Clock.FrameLength);
+
+    /// <summary>Lets the game catch up with the time that passed; what a stall left behind is dropped.</summary>
+    public void Advance(double seconds)
+    {
+        hands.Read();
+        waiting += seconds;
+        for (var i = 0; waiting >= Clock.FrameLength; i++)
+        {
+            if (i == MostFramesPerPicture)
+            {
+                waiting = 0;
+                break;
+            }
+
+            waiting -= Clock.FrameLength;
+            Runtime.Advance();
+        }
+    }
+
+    public void Draw(Artist artist, (int X, int Y, int Width, int Height) area)
+    {
+        display.Resize(area.Width, area.Height);
+        artist.Scene.Draw(scenery, DrawnTime, area.Height);
+    }
+
+    public void Dispose() => Runtime.Dispose();
+}

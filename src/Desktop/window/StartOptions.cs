@@ -1,0 +1,56 @@
+using System.Globalization;
+
+namespace Desktop;
+
+/// <summary>What the command line asks for.</summary>
+internal sealed record StartOptions
+{
+    public const string Usage = """
+        play                          starts the game
+        play --gallery [NAME]         opens a window, model, effect or scene by name; lists all without one
+             --capture FILE.png       saves a picture of it and quits
+             --after SECONDS          … once it has run that long (1)
+             --size WIDTHxHEIGHT      … in a window of that size (1280x720)
+        """;
+
+    public bool ShowsHelp { get; private init; }
+
+    public bool OpensGallery { get; private init; }
+
+    public string? Exhibit { get; private init; }
+
+    public string? CaptureFile { get; private init; }
+
+    public double CaptureAfter { get; private init; } = 1;
+
+    public (int Width, int Height) Size { get; private init; } = (1280, 720);
+
+    public static StartOptions Parse(ReadOnlySpan<string> args)
+    {
+        var options = new StartOptions();
+        for (var i = 0; i < args.Length; i++)
+        {
+            var next = i + 1 < args.Length && !args[i + 1].StartsWith("--") ? args[i + 1] : null;
+            options = args[i] switch
+            {
+                "--help" or "-h" => options with { ShowsHelp = true },
+                "--gallery" => options with { OpensGallery = true, Exhibit = next },
+                "--capture" when next is not null => options with { CaptureFile = next },
+                "--after" when double.TryParse(next, CultureInfo.InvariantCulture, out var seconds) && seconds >= 0 =>
+                    options with { CaptureAfter = seconds },
+                "--size" when ReadSize(next) is { } size => options with { Size = size },
+                _ => throw new StartException($"\"{args[i]}\" can't be used like this.\n{Usage}"),
+            };
+            if (next is not null)
+                i++;
+        }
+
+        return options;
+    }
+
+    private static (int Width, int Height)? ReadSize(string? text) =>
+        text?.Split('x') is [var width, var height] && int.TryParse(width, out var w) && int.TryParse(height, out var h)
+            && w is > 0 and <= 8192 && h is > 0 and <= 8192
+            ? (w, h)
+            : null;
+}

@@ -1,0 +1,104 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// The root of the interface: all windows lie below its object. It settles layouts at the end of every frame, hands
+/// the pointer to what it hits, and draws.
+/// </summary>
+public sealed class CanvasRoot
+{
+    private const int MostLayoutPasses = 4;
+
+    private readonly Runtime runtime = Runtime.Current;
+    private readonly DisplayList shown = new();
+    private readonly List<PointFollower> followers = [];
+
+    public CanvasRoot()
+    {
+        Object = new SceneObject("UIRoot");
+        Object.Layer = Canvas.InterfaceLayer;
+        Rect = Object.Add(new Rect());
+        Rect.Size = new Vector2(Screen.CanvasWidth, Screen.CanvasHeight);
+        Display = runtime.Single<Display>();
+        Pointers = new PointerDispatcher(this, runtime.Single<Input>());
+        runtime.FrameBegan += Pointers.Run;
+        runtime.FrameSettled += Settle;
+    }
+
+    /// <summary>The interface of this thread's runtime.</summary>
+    public static CanvasRoot Current => Runtime.Current.Single<CanvasRoot>();
+
+    /// <summary>The object that windows are put under. Its origin is the centre of the screen.</summary>
+    public SceneObject Object { get; }
+
+    /// <summary>The rectangle of the whole canvas.</summary>
+    public Rect Rect { get; }
+
+    /// <summary>Where pointers are handed to objects.</summary>
+    public PointerDispatcher Pointers { get; }
+
+    internal Display Display { get; }
+
+    /// <summary>Draws all canvases, back to front, as they were at the end of the last frame.</summary>
+    /// <param name="time">The moment of game time whose poses the scene is drawn with.</param>
+    public void Paint(IPainter painter, double time) => shown.Paint(painter, followers.Count > 0 ? Camera.Main : null, time);
+
+    /// <inheritdoc cref="Paint(IPainter, double)"/>
+    public void Paint(IPainter painter) => Paint(painter, runtime.Clock.Time);
+
+    /// <summary>The object that a pointer at this point of the canvas hits, if any.</summary>
+    public SceneObject? HitAt(Vector2 point) => shown.HitAt(point)?.Object;
+
+    /// <summary>True when a pointer at this pixel is over the interface and not over the scene.</summary>
+    public bool IsOver(Vector2 pixel) => HitAt(Display.ToCanvas(pixel)) is not null;
+
+    /// <summary>Settles all layouts now, for whoever reads places in the call that changed them.</summary>
+    public void Arrange()
+    {
+        for (var pass = 0; pass < MostLayoutPasses && ArrangeBelow(Object); pass++)
+        {
+        }
+    }
+
+    internal void Add(PointFollower follower) => followers.Add(follower);
+
+    internal void Remove(PointFollower follower) => followers.Remove(follower);
+
+    private void Settle()
+    {
+        Arrange();
+        if (followers.Count > 0)
+        {
+            var camera = Camera.Main;
+            foreach (var follower in followers)
+                follower.Settle(camera);
+        }
+
+        shown.Build(Object);
+    }
+
+    /// <summary>Arranges the inner ones first, since the outer ones may take their size.</summary>
+    /// <returns>True when a size changed that others may hang on.</returns>
+    private static bool ArrangeBelow(SceneObject obj)
+    {
+        if (!obj.IsActive || obj.IsDestroyed)
+            return false;
+        var changed = false;
+        var children = obj.ChildList;
+        for (var i = 0; i < children.Count; i++)
+            changed |= ArrangeBelow(children[i]);
+        if (obj.Rect is not { } rect)
+            return changed;
+        if (rect.Graphic is Label { Fit: not TextFit.None, IsRunning: true } label)
+        {
+            var before = rect.Size;
+            label.FitToText();
+            changed |= rect.Size != before;
+        }
+
+        if (rect.Layout is { IsRunning: true } layout)
+            changed |= layout.Arrange();
+        return changed;
+    }
+}

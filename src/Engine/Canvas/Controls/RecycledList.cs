@@ -1,0 +1,104 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// A scrolling list with cells only for the rows in view. The content's first child is the cell that all others are
+/// copies of; it rests.
+/// </summary>
+public sealed class RecycledList : ScrollView
+{
+    private readonly List<(SceneObject Object, int Index)> cells = [];
+    private float height;
+
+    /// <summary>How many entries there are.</summary>
+    public int Count { get; set; }
+
+    /// <summary>The cells in a row.</summary>
+    public int Columns { get; set; } = 1;
+
+    /// <summary>The space between the cells.</summary>
+    public Vector2 Spacing { get; set; }
+
+    /// <summary>Shows an entry in a cell, which may have shown another one before. Without it the list is empty.</summary>
+    public Action<SceneObject, int>? Fill { get; set; }
+
+    /// <summary>The cells in view with the entries that they show.</summary>
+    public IReadOnlyList<(SceneObject Object, int Index)> Cells => cells;
+
+    private SceneObject? Template => Content?.Object.Children.FirstOrDefault();
+
+    /// <summary>Fills all cells in view anew, inside this call, with an entry's row at the top.</summary>
+    public void Refill(int from = 0)
+    {
+        if (Template is not { Rect: { } cell } template || Content is null)
+            return;
+        template.SetActive(false);
+        Stop();
+        var step = cell.Height + Spacing.Y;
+        var rows = (Count + Columns - 1) / Columns;
+        Content.Height = MathF.Max(0, rows * step - Spacing.Y);
+        var beyond = MathF.Max(0, Content.Height - Rect.Height);
+        ScrollTo(MathF.Min(beyond, Math.Clamp(from, 0, Math.Max(0, Count - 1)) / Columns * step));
+        Show(all: true);
+    }
+
+    /// <summary>Fills the cells in view anew and keeps the place.</summary>
+    public void Redraw() => Show(all: true);
+
+    protected override void OnMoved() => Show(all: false);
+
+    protected internal override void OnLateFrame()
+    {
+        base.OnLateFrame();
+        if (height != Rect.Height)
+            Show(all: false);
+    }
+
+    private void ScrollTo(float way) =>
+        Content!.Position += new Vector2(0, Rect.Area.Top + way - (Content.Object.LocalPosition.Y + Content.Area.Top));
+
+    private void Show(bool all)
+    {
+        height = Rect.Height;
+        cells.RemoveAll(static c => !c.Object.Exists());
+        if (Template is not { Rect: { } shape } template || Content is null)
+            return;
+        var step = shape.Size + Spacing;
+        var above = Content.Object.LocalPosition.Y + Content.Area.Top - Rect.Area.Top;
+        var first = Math.Max(0, (int)MathF.Floor((above + Spacing.Y + 0.01f) / step.Y)) * Columns;
+        var end = Fill is null ? 0 : Math.Min(Count, ((int)MathF.Ceiling((above + height) / step.Y - 0.001f)) * Columns);
+
+        for (var index = first; index < end; index++)
+        {
+            var place = cells.FindIndex(c => c.Index == index && c.Object.IsSwitchedOn);
+            if (place >= 0 && !all)
+                continue;
+            if (place < 0)
+                place = Take(template, first, end);
+            var cell = cells[place].Object;
+            cells[place] = (cell, index);
+            var corner = new Vector2(Content.Area.X, Content.Area.Top) + new Vector2(index % Columns, -(index / Columns)) * step;
+            var pivot = new Vector2(shape.Pivot.X, shape.Pivot.Y - 1) * shape.Size;
+            cell.LocalPosition = new Vector3(corner + pivot, template.LocalPosition.Z);
+            cell.SetActive(true);
+            Fill!(cell, index);
+        }
+
+        foreach (var (cell, index) in cells)
+        {
+            if (index < first || index >= end)
+                cell.SetActive(false);
+        }
+    }
+
+    /// <summary>A cell that shows nothing in view, or a new one.</summary>
+    private int Take(SceneObject template, int first, int end)
+    {
+        var place = cells.FindIndex(c => c.Index < first || c.Index >= end || !c.Object.IsSwitchedOn);
+        if (place >= 0)
+            return place;
+        cells.Add((template.Clone(Content!.Object), -1));
+        return cells.Count - 1;
+    }
+}

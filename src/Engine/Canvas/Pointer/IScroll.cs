@@ -1,0 +1,7 @@
+namespace Engine;
+
+/// <summary>Takes the turns of the wheel.</summary>
+public interface IScroll
+{
+    void OnScroll(Pointer pointer);
+}

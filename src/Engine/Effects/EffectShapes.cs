@@ -1,0 +1,69 @@
+namespace Engine;
+
+/// <summary>Draws the outlines of effects, for whoever turns them into pictures.</summary>
+public static class EffectShapes
+{
+    public static int Count { get; } = Enum.GetValues<EffectShape>().Length;
+
+    /// <summary>How much a shape covers at a point of its square, from 0 to 1.</summary>
+    /// <param name="u">From 0 to 1 to the right or, for ribbons, along them.</param>
+    /// <param name="v">From 0 to 1 upwards or, for ribbons, from the inner to the outer edge.</param>
+    public static float Cover(EffectShape shape, float u, float v)
+    {
+        var (x, y) = (u * 2 - 1, v * 2 - 1);
+        var radius = MathF.Sqrt(x * x + y * y);
+        return shape switch
+        {
+            EffectShape.Soft => Square(Fade(1, 0, radius)),
+            EffectShape.Disc => Fade(0.96f, 0.86f, radius),
+            EffectShape.Spark => Fade(1, 0.35f, MathF.Abs(y) / MathF.Max(0.02f, 1 - x * x)) * Fade(1, 0.6f, MathF.Abs(x)),
+            EffectShape.Star => Star(x, y, radius),
+            EffectShape.Ring => Fade(0.98f, 0.93f, radius) * Square(Fade(0.45f, 0.93f, radius)),
+            EffectShape.Puff => Puff(x, y),
+            EffectShape.Flame => Flame(x, v),
+            EffectShape.Shard => Fade(0.1f, 0, MathF.Max(MathF.Abs(x) * 1.6f + y * 0.45f - 0.33f, -0.9f - y)),
+            EffectShape.Blade => (0.35f * v + 0.65f * Fade(0.25f, 0.8f, v)) * Fade(1, 0.94f, v),
+            EffectShape.Ray => Square(Fade(1, 0.1f, MathF.Abs(y))),
+            _ => 0,
+        };
+    }
+
+    private static float Star(float x, float y, float radius)
+    {
+        var rays = MathF.Max(Ray(x, y), Ray(y, x));
+        return MathF.Min(1, rays + Square(Fade(0.45f, 0, radius)));
+
+        static float Ray(float along, float across) =>
+            Square(Fade(1, 0, MathF.Abs(along))) * Fade(0.16f, 0, MathF.Abs(across) / MathF.Max(0.05f, 1 - MathF.Abs(along)));
+    }
+
+    private static float Puff(float x, float y)
+    {
+        // Five overlapping balls around a large one.
+        var cover = Fade(0.66f, 0.5f, MathF.Sqrt(x * x + y * y));
+        for (var i = 0; i < 5; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 1.2566f + 0.4f);
+            var size = 0.36f + 0.06f * (i % 3);
+            var distance = MathF.Sqrt(Square(x - cos * 0.5f) + Square(y - sin * 0.5f));
+            cover = MathF.Max(cover, Fade(size, size - 0.14f, distance));
+        }
+
+        return cover;
+    }
+
+    private static float Flame(float x, float v)
+    {
+        var width = 0.82f * MathF.Sqrt(MathF.Max(0, MathF.Sin(MathF.PI * MathF.Pow(v, 0.55f))));
+        return width < 0.02f ? 0 : Fade(1, 0.62f, MathF.Abs(x + 0.12f * MathF.Sin(v * 5)) / width);
+    }
+
+    /// <summary>Runs smoothly from 0 at one value to 1 at the other.</summary>
+    private static float Fade(float none, float full, float value)
+    {
+        var share = Math.Clamp((value - none) / (full - none), 0, 1);
+        return share * share * (3 - 2 * share);
+    }
+
+    private static float Square(float value) => value * value;
+}

@@ -1,0 +1,163 @@
+using System.Collections.Concurrent;
+using System.Linq.Expressions;
+using System.Reflection;
+using System.Runtime.CompilerServices;
+
+namespace Engine;
+
+/// <summary>How the components and nested parts of one class are copied: worked out once, then plain code.</summary>
+internal sealed class CopyPlan
+{
+    private static readonly ConcurrentDictionary<Type, CopyPlan> known = new();
+    private static readonly ConcurrentDictionary<FieldInfo, bool> filledByTemplates = new();
+
+    private readonly Func<object> make;
+    private readonly Action<object, object> fill;
+
+    private CopyPlan(Type type)
+    {
+        var constructor = type.GetConstructor(
+            BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, []) ??
+            throw new InvalidOperationException($"{type.Name} cannot be copied: it has no constructor without parameters.");
+        make = Expression.Lambda<Func<object>>(Expression.New(constructor)).Compile();
+
+        var from = Expression.Parameter(typeof(object));
+        var to = Expression.Parameter(typeof(object));
+        var steps = new List<Expression>();
+        foreach (var field in Fields.All(type).Where(IsKept))
+        {
+            var value = Expression.Field(Expression.Convert(from, field.DeclaringType!), field);
+            var target = Expression.Field(Expression.Convert(to, field.DeclaringType!), field);
+            if (Copied(field, value, target) is { } step)
+                steps.Add(step);
+        }
+
+        steps.Add(Expression.Empty());
+        fill = Expression.Lambda<Action<object, object>>(Expression.Block(steps), from, to).Compile();
+    }
+
+    public static CopyPlan Of(Type type) => known.GetOrAdd(type, static t => new CopyPlan(t));
+
+    /// <summary>Makes copies keep a field because a template filled it.</summary>
+    public static void Keep(FieldInfo field)
+    {
+        if (filledByTemplates.TryAdd(field, true))
+        {
+            foreach (var type in known.Keys.Where(t => t.IsAssignableTo(field.DeclaringType)))
+                known.TryRemove(type, out _);
+        }
+    }
+
+    public object Make() => make();
+
+    /// <summary>Fills a new part with what it shares with the original, once all parts of the tree were made.</summary>
+    public void Fill(object from, object to) => fill(from, to);
+
+    private static bool IsKept(FieldInfo field)
+    {
+        if (filledByTemplates.ContainsKey(field) || field.IsDefined(typeof(KeptAttribute)))
+            return true;
+        if (field.IsInitOnly)
+            return false;
+        if (field.IsPublic)
+            return true;
+        var property = field.DeclaringType!.GetProperty(
+            Fields.NameOf(field),
+            BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly | BindingFlags.IgnoreCase);
+        return property?.GetSetMethod() is not null && property.PropertyType == field.FieldType;
+    }
+
+    private static Expression? Copied(FieldInfo field, Expression value, Expression target)
+    {
+        var type = field.FieldType;
+        if (field.IsInitOnly)
+        {
+            // A list that is made by the constructor gets the same contents.
+            return Fields.ElementOf(type) is { } content && !type.IsArray
+                ? Expression.Call(typeof(CopyPlan), nameof(Refill), [content], value, target)
+                : null;
+        }
+
+        if (Fields.ElementOf(type) is { } element)
+        {
+            if (!IsCopyable(element))
+                return null;
+            var copy = type.IsArray ? nameof(CopyArray) : nameof(CopyList);
+            return Expression.Assign(target, Expression.Call(typeof(CopyPlan), copy, [element], value));
+        }
+
+        if (!IsCopyable(type))
+            return null;
+        return type.IsValueType || type == typeof(string)
+            ? Expression.Assign(target, value)
+            : Expression.Assign(target, Expression.Call(typeof(CopyPlan), nameof(CopyOf), [type], value));
+    }
+
+    /// <summary>
+    /// Values, texts, parts of the scene and what the engine shares, such as pictures. What else a class holds is
+    /// its own affair at run time.
+    /// </summary>
+    private static bool IsCopyable(Type type) =>
+        type.IsValueType ? !IsWithReferences(type)
+        : type == typeof(string) || type.IsAssignableTo(typeof(Component)) || NestedPart.Is(type) ||
+          type.Assembly == typeof(CopyPlan).Assembly && !type.IsAssignableTo(typeof(IDisposable)) &&
+          !type.IsAssignableTo(typeof(Delegate)) && !type.IsAssignableTo(typeof(Wait)) && type != typeof(Repetition);
+
+    private static bool IsWithReferences(Type type) =>
+        !type.IsPrimitive && !type.IsEnum && (bool)typeof(RuntimeHelpers)
+            .GetMethod(nameof(RuntimeHelpers.IsReferenceOrContainsReferences))!.MakeGenericMethod(type).Invoke(null, null)!;
+
+    private static T? CopyOf<T>(T? original) where T : class
+    {
+        switch (original)
+        {
+            case null:
+                return null;
+            case SceneObject { Copy: { } copy }:
+                return (T)(object)copy;
+            case Component { Copy: { } copy }:
+                return (T)(object)copy;
+            case SceneObject or Component or string:
+                return original;
+        }
+
+        if (!NestedPart.Is(original.GetType()))
+            return original;
+        var plan = Of(original.GetType());
+        var part = plan.Make();
+        plan.Fill(original, part);
+        return (T)part;
+    }
+
+    private static T[]? CopyArray<T>(T[]? original)
+    {
+        if (original is null)
+            return null;
+        if (original.Length == 0)
+            return original;
+        var copy = (T[])original.Clone();
+        if (!typeof(T).IsValueType)
+        {
+            for (var i = 0; i < copy.Length; i++)
+                copy[i] = (T)CopyOf<object>(copy[i])!;
+        }
+
+        return copy;
+    }
+
+    private static List<T>? CopyList<T>(List<T>? original)
+    {
+        if (original is null)
+            return null;
+        var copy = new List<T>(original.Count);
+        Refill(original, copy);
+        return copy;
+    }
+
+    private static void Refill<T>(List<T> from, List<T> to)
+    {
+        to.Clear();
+        foreach (var item in from)
+            to.Add(typeof(T).IsValueType ? item : (T)CopyOf<object>(item)!);
+    }
+}

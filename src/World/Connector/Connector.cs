@@ -1,0 +1,196 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Net;
+using System.Net.Sockets;
+using System.Security.Cryptography;
+using ClientCore;
+
+namespace World;
+
+/// <summary>
+/// The gate of the game server: it accepts connections, signs players in, keeps their sessions and hands on their
+/// requests. Everything but the transport happens inside <see cref="Pump"/>, on the thread that calls it.
+/// </summary>
+public sealed class Connector : IDisposable
+{
+    private static readonly TimeSpan PingInterval = TimeSpan.FromSeconds(3);
+
+    private readonly Func<string, string?> accountOf;
+    private readonly TimeProvider time;
+    private readonly TcpListener listener;
+    private readonly Task accepting;
+    private readonly ConcurrentQueue<Socket> accepted = new();
+    private readonly AutoResetEvent happened = new(false);
+    private readonly List<Link> links = [];
+    private readonly Dictionary<string, Session> sessions = [];
+
+    /// <param name="accountOf">The account that an identity code belongs to, or null when it is refused.</param>
+    /// <param name="port">The port on this machine; 0 takes a free one.</param>
+    /// <param name="time">The server's clock.</param>
+    public Connector(Func<string, string?> accountOf, int port = 0, TimeProvider? time = null)
+    {
+        this.accountOf = accountOf;
+        this.time = time ?? TimeProvider.System;
+        listener = new TcpListener(IPAddress.Loopback, port);
+        listener.Start();
+        Port = ((IPEndPoint)listener.LocalEndpoint).Port;
+        accepting = Task.Run(Accept);
+    }
+
+    public delegate void SignedIn(Session session, bool resumed);
+    public delegate void Requested(Session session, Request request);
+
+    /// <summary>A player has signed in or resumed a session, and waits for <see cref="S2C_Login"/>.</summary>
+    public event SignedIn? OnSignedIn;
+
+    public event Requested? OnRequest;
+
+    public int Port { get; }
+
+    /// <summary>Waits until something arrives, at most as long as given, and handles all that has arrived.</summary>
+    public void Pump(TimeSpan wait = default)
+    {
+        happened.WaitOne(wait);
+        while (accepted.TryDequeue(out Socket? socket))
+            links.Add(new Link(new Connection(socket, () => happened.Set())));
+        links.RemoveAll(link => !Serve(link));
+    }
+
+    public void Dispose()
+    {
+        listener.Dispose();
+        accepting.Wait();
+        while (accepted.TryDequeue(out Socket? socket))
+            socket.Dispose();
+        foreach (Link link in links)
+            link.Dispose();
+    }
+
+    private async Task Accept()
+    {
+        try
+        {
+            while (true)
+            {
+                accepted.Enqueue(await listener.AcceptSocketAsync());
+                happened.Set();
+            }
+        }
+        catch (Exception e) when (e is SocketException or ObjectDisposedException)
+        {
+            // The listener was closed.
+        }
+    }
+
+    /// <summary>Handles what has arrived on a connection; false when it is over.</summary>
+    private bool Serve(Link link)
+    {
+        bool connected = link.Connected;
+        try
+        {
+            if (link.PingTime is not { } last || time.GetElapsedTime(last) >= PingInterval)
+                Ping(link);
+            while (link.Take() is { } request)
+                Handle(link, request);
+            return connected;
+        }
+        catch (WireException e)
+        {
+            Trace.TraceError($"Connector: {e.Message}");
+            link.Dispose();
+            return false;
+        }
+    }
+
+    private void Ping(Link link)
+    {
+        DateTimeOffset now = time.GetLocalNow();
+        link.Send(new CS2C_Ping
+        {
+            Year = now.Year,
+            Month = now.Month,
+            Day = now.Day,
+            Hour = now.Hour,
+            Minute = now.Minute,
+            Second = now.Second,
+            Dst = time.LocalTimeZone.IsDaylightSavingTime(now) ? 1 : 0,
+            Greeting = link.PingTime is null
+        });
+        link.PingTime = time.GetTimestamp();
+    }
+
+    private void Handle(Link link, ConnectorRequest request)
+    {
+        switch (request)
+        {
+            case CC2S_Login login:
+                SignIn(link, accountOf(login.IdentifyCode));
+                break;
+            case CC2S_ReLogin relogin:
+                Resume(link, relogin.SessionID);
+                break;
+            case CC2S_Proxy proxy when link.Session is { } session && session.Link == link:
+                Handle(session, proxy.Message);
+                break;
+        }
+    }
+
+    private void SignIn(Link link, string? account)
+    {
+        if (account is null)
+        {
+            link.Send(new CS2C_Login { Result = LoginResult.LR_Failed });
+            return;
+        }
+        foreach (Session other in sessions.Values.Where(session => session.Account == account).ToList())
+        {
+            if (other.Link != link)
+                other.Push(new S2C_Kick { Reason = KickReason.KR_KickByOtherUser });
+            other.Link = null;
+            sessions.Remove(other.ID);
+        }
+        Session session = new(account, RandomNumberGenerator.GetHexString(32, lowercase: true));
+        sessions.Add(session.ID, session);
+        Accept(link, session, resumed: false);
+    }
+
+    /// <summary>The client keeps whatever session ID the answer bears, so even a refusal returns the one it came with.</summary>
+    private void Resume(Link link, string sessionID)
+    {
+        if (sessions.TryGetValue(sessionID, out Session? session))
+            Accept(link, session, resumed: true);
+        else
+            link.Send(new CS2C_Login { Result = LoginResult.LR_Failed, SessionID = sessionID });
+    }
+
+    private void Accept(Link link, Session session, bool resumed)
+    {
+        if (session.Link != link)
+            session.Link?.Dispose();
+        session.Link = link;
+        link.Session = session;
+        link.Send(new CS2C_Login { Result = LoginResult.LR_Ok, Account = session.Account, SessionID = session.ID });
+        Guard("signing in", () => OnSignedIn?.Invoke(session, resumed));
+    }
+
+    private void Handle(Session session, byte[] message)
+    {
+        if (Messages.Requests.Read(new Wire(message)) is { } request)
+            Guard(request.GetType().Name, () => OnRequest?.Invoke(session, request));
+        else
+            Trace.TraceError($"Connector: there is no request {BitConverter.ToUInt16(message)}.");
+    }
+
+    /// <summary>Whatever goes wrong with one request, the world goes on.</summary>
+    private static void Guard(string what, Action handle)
+    {
+        try
+        {
+            handle();
+        }
+        catch (Exception e)
+        {
+            Trace.TraceError($"Connector, {what}: {e}");
+        }
+    }
+}

@@ -1,0 +1,53 @@
+using ClientCore;
+
+namespace World;
+
+/// <summary>The server's end of one connection: serials and compression start anew with it.</summary>
+internal sealed class Link(Connection connection) : IDisposable
+{
+    private readonly Compress compression = new();
+    private readonly byte[] compressed = new byte[Connection.MaxPayload];
+    private int serial = 1;
+    private int clientSerial;
+
+    public bool Connected => connection.Connected;
+
+    /// <summary>The session that this connection has signed in to.</summary>
+    public Session? Session { get; set; }
+
+    /// <summary>When the last ping went out; null before the first.</summary>
+    public long? PingTime { get; set; }
+
+    public void Send(ConnectorReply message)
+    {
+        message.Serial = serial++;
+        Wire writer = new();
+        ConnectorFrames.Replies.Write(writer, message);
+        int length = compression.compress(writer.Written, compressed);
+        if (length < 0)
+        {
+            Dispose();
+            throw new WireException($"A frame cannot carry a message of {writer.Position} bytes.");
+        }
+        connection.Send(compressed[..length]);
+    }
+
+    /// <summary>The next request, or null when there is none.</summary>
+    /// <exception cref="WireException">What has arrived is not what a client sends next.</exception>
+    public ConnectorRequest? Take()
+    {
+        while (connection.TryTake(out byte[] frame, out bool sent))
+        {
+            if (sent)
+                continue;
+            ConnectorRequest request = ConnectorFrames.Read(frame, Session?.ID ?? "");
+            if (request.Serial != clientSerial)
+                throw new WireException($"The serial is {request.Serial} instead of {clientSerial}.");
+            clientSerial++;
+            return request;
+        }
+        return null;
+    }
+
+    public void Dispose() => connection.Dispose();
+}

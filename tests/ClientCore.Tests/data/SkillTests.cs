@@ -1,0 +1,69 @@
+namespace ClientCore.Tests;
+
+public class SkillTests
+{
+    [Fact]
+    public void ASkill() => Golden.Record(
+        """
+        01000000 1b 02000000 00000040 00004040 03000000 00008040 04000000
+        0000803f 00000040 00004040 00008040 05000000 0000803f 00000040 01 00004040 06000000
+        0000803f 00000040 00000000 00000000 00000000 00004040
+        """,
+        new Skill
+        {
+            ID = 1,
+            SkillType = Skill.Type.T_Summon,
+            Level = 2,
+            InitColddown = 2,
+            ColdDown = 3,
+            Damage = 3,
+            Range = 4,
+            TargetNumber = 4,
+            CastTime = 1,
+            EffectTime = 2,
+            EffectRange = 3,
+            EffectNumber = 4,
+            EffectDamage = 5,
+            Percent = 1,
+            Param = 2,
+            CanBreakCharge = true,
+            ChargeTime = 3,
+            Attenuation = 6,
+            Params = [1, 2, 0, 0, 0, 3],
+        });
+
+    [Fact]
+    public void ACopyIsReadyAndItsOwn()
+    {
+        Skill skill = new(100105, 5, 12, 3) { Damage = 40, CurColdDown = 7, Params = [1, 0, 0, 0, 0, 0] };
+        Skill copy = new(skill);
+        copy.Params[0] = 2;
+
+        Assert.Equal((100105, 5, 12, 3), (copy.ID, copy.Level, copy.ColdDown, copy.Range));
+        Assert.Equal((40, 0), (copy.Damage, copy.CurColdDown));
+        Assert.Equal(1, skill.Params[0]);
+    }
+
+    [Fact]
+    public void EveryLevelComesFromItsBaseRow()
+    {
+        SkillTemplateSet skills = new();
+        skills.loadConfig(
+            Tables.Of(
+                [(0, 100100), (1, "cut"), (3, @"one\ntwo"), (14, 33), (26, 1.5), (30, "10"), (33, "20")],
+                [(0, 12000100), (1, "late cut")]),
+            "id\tnow\tnext\n100105\t15\t25\n\tlost\tlost\n");
+
+        SkillTemplate cut = skills.getSkillTemplate(100105);
+        Assert.Equal((100105, 5, "cut", 33), (cut.ID, cut.Level, cut.Name, cut.EffectDamage));
+        Assert.Equal("one\ntwo", cut.Description);
+        Assert.Equal(("15", "25", 1.5f), (cut.CurrentHurtValue, cut.NextHurtValue, cut.Params[5]));
+        Assert.Same(cut, skills.getSkillTemplate(100105));
+        Assert.Equal("10", skills.getSkillTemplate(100104).CurrentHurtValue);
+        SkillTemplate late = skills.getSkillTemplate(12000107);
+        Assert.Equal((207, "late cut"), (late.Level, late.Name));
+
+        Assert.Equal(-1, skills.getSkillTemplate(200100).ID);
+        Assert.Equal([100104, 100105, 12000107], skills.Skills.Keys.Order());
+    }
+}

@@ -1,0 +1,60 @@
+using System.Diagnostics;
+using System.Reflection;
+
+namespace Desktop.Tests;
+
+/// <summary>A screen without a monitor, and the program on it.</summary>
+public sealed class VirtualScreen : IDisposable
+{
+    private static readonly string program = typeof(VirtualScreen).Assembly
+        .GetCustomAttributes<AssemblyMetadataAttribute>().Single(static a => a.Key == "Program").Value!;
+
+    private readonly Process server;
+    private readonly string name;
+
+    /// <param name="options">More for the screen's command line.</param>
+    public VirtualScreen(params string[] options)
+    {
+        var start = new ProcessStartInfo("Xvfb", ["-displayfd", "1", "-screen", "0", "1280x720x24", .. options])
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        };
+        server = Process.Start(start)!;
+        server.BeginErrorReadLine();
+        name = ":" + server.StandardOutput.ReadLine();
+    }
+
+    public static bool Exists => (Environment.GetEnvironmentVariable("PATH") ?? "").Split(Path.PathSeparator)
+        .Any(static folder => File.Exists(Path.Combine(folder, "Xvfb")));
+
+    /// <summary>Runs the program to its end.</summary>
+    public (int Code, string Errors) Run(params string[] args) => Run(name, args);
+
+    /// <param name="display">The screen to look for; none for a machine without one.</param>
+    public static (int Code, string Errors) Run(string? display, params string[] args)
+    {
+        var start = new ProcessStartInfo("dotnet", [program, .. args])
+        {
+            RedirectStandardError = true,
+            RedirectStandardOutput = true,
+        };
+        start.Environment.Remove("WAYLAND_DISPLAY");
+        start.Environment.Remove("DISPLAY");
+        if (display is not null)
+            start.Environment["DISPLAY"] = display;
+        using var process = Process.Start(start)!;
+        process.OutputDataReceived += static (_, _) => { };
+        process.BeginOutputReadLine();
+        var errors = process.StandardError.ReadToEnd();
+        process.WaitForExit();
+        return (process.ExitCode, errors);
+    }
+
+    public void Dispose()
+    {
+        server.Kill();
+        server.WaitForExit();
+        server.Dispose();
+    }
+}

@@ -1,0 +1,166 @@
+using System.Net.Sockets;
+using ClientCore;
+using ClientCore.Tests;
+
+namespace World.Tests;
+
+public sealed class ConnectorTests : IDisposable
+{
+    private readonly ManualTime time = new();
+    private readonly Connector connector;
+    private readonly List<Client> clients = [];
+    private readonly List<Request> requests = [];
+    private readonly List<bool> signedIn = [];
+
+    public ConnectorTests()
+    {
+        connector = new Connector(code => code == "refused" ? null : $"account of {code}", time: time);
+        connector.OnSignedIn += (session, resumed) =>
+        {
+            signedIn.Add(resumed);
+            session.Push(new S2C_Login { Result = LoginResult.LR_Ok, Created = true });
+        };
+        connector.OnRequest += (session, request) =>
+        {
+            requests.Add(request);
+            if (request is C2S_GetMailList)
+                session.Push(new S2C_GetMailList { UnreadNum = requests.Count });
+        };
+    }
+
+    public void Dispose()
+    {
+        clients.ForEach(client => client.close());
+        connector.Dispose();
+    }
+
+    [Fact]
+    public void ASessionOutlivesItsConnection()
+    {
+        (Client client, string session) = SignIn("me");
+        List<string> told = [];
+        client.OnGetMailList += (unreadNum, _) => told.Add($"{unreadNum} mails");
+        client.OnUnanswered += request => told.Add($"{request} unanswered");
+        client.OnLogin += (_, _, _, _) => told.Add("resumed");
+        Assert.True(client.getMailList());
+        Until(() => told.Contains("1 mails"));
+
+        Assert.True(client.removeMail("arrives but gets no answer"));
+        Until(() => requests.Count == 2);
+        client.close();
+        Assert.False(client.removeMail("while offline"));
+        Assert.False(client.sendDataToLogic([(byte)C2SProtocol.C2S_FinishDungeon, 0]));
+        List<C2SProtocol> sent = [];
+        client.OnSendProtocol += (_, _, request) => sent.AddRange(request is { } id ? [id] : []);
+        client.reconnect();
+        Until(client.isOk);
+        Assert.False(client.getMailList());
+        Assert.True(client.relogin(session, 1, ""));
+        Until(() => told.Count == 4);
+
+        Assert.Equal(["1 mails", "resumed", "C2S_RemoveMail unanswered", "4 mails"], told);
+        Assert.Equal(["arrives but gets no answer", "while offline"],
+            requests.OfType<C2S_RemoveMail>().Select(request => request.MailUUID));
+        Assert.Equal([C2SProtocol.C2S_RemoveMail, C2SProtocol.C2S_GetMailList], sent);
+        Assert.Equal([false, true], signedIn);
+
+        Assert.True(client.removeMail("afterwards"));
+        Until(() => requests.Count == 5);
+    }
+
+    [Fact]
+    public void ARefusalReturnsTheSessionItWasAskedFor()
+    {
+        Client client = Connect();
+        List<(LoginResult, string)> answers = [];
+        client.OnLoginToConnector += (result, _, sessionID) => answers.Add((result, sessionID));
+        client.relogin("unknown", 1, "");
+        client.login("refused", AuthType.AT_Internal, 1, "");
+        Until(() => answers.Count == 2);
+        Assert.Equal([(LoginResult.LR_Failed, "unknown"), (LoginResult.LR_Failed, "")], answers);
+    }
+
+    [Fact]
+    public void ASecondSignInEndsTheFirst()
+    {
+        (Client first, string session) = SignIn("me");
+        KickReason? reason = null;
+        first.OnKick += r => reason = r;
+        (Client second, _) = SignIn("me");
+        Until(() => reason == KickReason.KR_KickByOtherUser);
+
+        first.removeMail("too late");
+        second.removeMail("in time");
+        Until(() => requests.Count > 0);
+        Until(() => !first.isOffline());
+        Assert.Equal("in time", Assert.IsType<C2S_RemoveMail>(Assert.Single(requests)).MailUUID);
+
+        first.reconnect();
+        Until(first.isOk);
+        LoginResult? result = null;
+        first.OnLoginToConnector += (r, _, _) => result = r;
+        first.relogin(session, 1, "");
+        Until(() => result == LoginResult.LR_Failed);
+    }
+
+    [Fact]
+    public void PingsKeepTheConnectionAlive()
+    {
+        Client client = Connect();
+        List<int> seconds = [];
+        client.OnServerTime += (_, _, _, _, _, second, _) => seconds.Add(second);
+        for (int i = 0; i < 5; i++)
+        {
+            time.Advance(3);
+            Until(() => seconds.Count > i);
+            Assert.False(client.isLongPing());
+        }
+        Assert.Equal([53, 56, 59, 2, 5], seconds);
+    }
+
+    [Theory]
+    [InlineData("0b00 00 01000000 00000000")]
+    [InlineData("0b00 03 00000000 00000000")]
+    [InlineData("0300 07")]
+    [InlineData("0100")]
+    public void AnythingElseEndsTheConnection(string bytes)
+    {
+        using Socket socket = new(SocketType.Stream, ProtocolType.Tcp);
+        socket.Connect("127.0.0.1", connector.Port);
+        socket.Send(Convert.FromHexString(bytes.Replace(" ", "")));
+        byte[] buffer = new byte[100];
+        socket.Blocking = false;
+        Until(() => socket.Poll(0, SelectMode.SelectRead) && socket.Receive(buffer) == 0);
+    }
+
+    private Client Connect()
+    {
+        Client client = new("127.0.0.1", connector.Port, time);
+        clients.Add(client);
+        Until(client.isOk);
+        return client;
+    }
+
+    private (Client Client, string SessionID) SignIn(string code)
+    {
+        Client client = Connect();
+        string session = "";
+        bool accepted = false;
+        client.OnLoginToConnector += (_, _, sessionID) => session = sessionID;
+        client.OnLogin += (_, _, _, _) => accepted = true;
+        client.login(code, AuthType.AT_Internal, 1, "");
+        Until(() => accepted);
+        return (client, session);
+    }
+
+    private void Until(Func<bool> happened)
+    {
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            connector.Pump();
+            foreach (Client client in clients.Where(client => !client.isOffline()))
+                client.update();
+            return happened();
+        }, TimeSpan.FromSeconds(10)));
+    }
+}
