@@ -44,6 +44,8 @@ public sealed class ModelReader(Func<string, string?> read)
         var spots = new Dictionary<string, Model.Spot>();
         var colors = new Palette(FindColors(), node.All("colors").SelectMany(c => c.Attributes));
         MakeParts(node, colors, "both", Matrix4x4.Identity, 0);
+        if (mesh.TriangleCount == 0)
+            throw node.Error("this model has no shapes");
         if (mesh.CornerCount > ushort.MaxValue)
             throw node.Error("this model has too many corners");
         var built = mesh.Build(height > 0 ? height : 2);
@@ -75,7 +77,7 @@ public sealed class ModelReader(Func<string, string?> read)
 
                 if (ShapeMaker.IsShape(child.Kind))
                 {
-                    shapes.Make(child, palette, sides, placement);
+                    shapes.Make(child, palette, child.Text("side", sides), placement);
                     continue;
                 }
 

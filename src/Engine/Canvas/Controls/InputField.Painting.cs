@@ -61,7 +61,8 @@ public sealed partial class InputField
         if (key == laidOut)
             return;
         laidOut = key;
-        layout.Arrange(shown, new TextStyle(FontSize, HasTags: false), color, key.Item3);
+        layout.Arrange(shown, new TextStyle(FontSize, HasTags: false), key.Item3);
+        layout.Paint(color);
     }
 
     /// <summary>The upper left corner of the text, moved so that the caret is inside the field.</summary>
