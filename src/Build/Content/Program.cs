@@ -11,12 +11,12 @@ switch (args)
     case ["sheet", var content, var part, var file]:
         var found = new Mistakes();
         var source = new ContentSource(content, found);
-        var book = new PictureBook(source, found);
+        var book = source.Pictures;
         foreach (var line in found.Lines)
             Console.Error.WriteLine(line);
         var paths = File.Exists(part)
             ? File.ReadLines(part)
-            : book.Rules.SelectMany(r => r.Always(source.Has)).Where(p => p.Contains(part, StringComparison.OrdinalIgnoreCase));
+            : book.Rules.SelectMany(r => r.Always(f => source.Read(f) is not null)).Where(p => p.Contains(part, StringComparison.OrdinalIgnoreCase));
         ContactSheet.Write(book, paths, file);
         return 0;
 

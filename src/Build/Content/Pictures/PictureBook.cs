@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Text;
 using System.Text.RegularExpressions;
 using Engine;
@@ -6,12 +7,13 @@ using SkiaSharp;
 namespace Content;
 
 /// <summary>Everything that the drawing rules say: colours, silhouettes, sets, recipes and the rules themselves.</summary>
-public sealed partial class PictureBook
+public sealed partial class PictureBook : IPictureSource
 {
     private readonly Dictionary<string, Node> recipes = [];
     private readonly Dictionary<string, IReadOnlyList<Node>> sets = [];
     private readonly Dictionary<string, Node> silhouettes = [];
     private readonly List<PictureRule> rules = [];
+    private readonly ConcurrentDictionary<string, PictureRule> asked = new(StringComparer.OrdinalIgnoreCase);
 
     public PictureBook(ContentSource source, Mistakes mistakes)
     {
@@ -56,6 +58,18 @@ public sealed partial class PictureBook
     public Figures Figures { get; }
 
     public IReadOnlyList<PictureRule> Rules => rules;
+
+    /// <summary>What other content has asked for by path, and how it is drawn.</summary>
+    public IReadOnlyDictionary<string, PictureRule> Asked => asked;
+
+    /// <summary>The picture that will be at a path, which the build then draws.</summary>
+    public Picture? FindPicture(string path)
+    {
+        if (Find(path) is not { } rule)
+            return null;
+        asked[path] = rule;
+        return new Picture(path, (int)rule.Size.Width, (int)rule.Size.Height, rule.Border);
+    }
 
     /// <summary>Finds the rule for a path; the first one that covers it counts.</summary>
     public PictureRule? Find(string path) => rules.Find(r => r.Match(path) is not null);

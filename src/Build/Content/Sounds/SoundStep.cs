@@ -3,15 +3,13 @@ namespace Content;
 /// <summary>Makes the sounds and the music. Each piece of music is a package of its own, since it is large.</summary>
 public sealed class SoundStep(SoundBook book, MadeFiles made, Mistakes mistakes)
 {
-    private static readonly string Tool = typeof(SoundStep).Module.ModuleVersionId.ToString();
-
     public List<PackEntry> Run()
     {
         var entries = new List<PackEntry>();
         Parallel.ForEach(book.Pieces.OrderBy(p => p.Kind), piece => mistakes.Try(() =>
         {
             var name = piece.Name.ToLowerInvariant();
-            var digest = MadeFiles.Digest(Tool + book.DescribeWhole(piece));
+            var digest = MadeFiles.Digest(Makers.Sounds + book.DescribeWhole(piece));
             var file = made.Get(digest, ".wav", () => WaveFile.Write(book.Play(piece)));
             lock (entries)
                 entries.Add(new PackEntry(piece.Kind == "music" ? $"music/{name}" : "sounds", name + ".wav", digest, () => File.ReadAllBytes(file)));
