@@ -32,7 +32,7 @@ public sealed partial class InputField
         {
             var line = layout.Lines[i];
             var top = origin.Y - (i == 0 ? 0 : layout.Lines[i - 1].Bottom);
-            if (top > area.Top + 1 && HasLines || origin.Y - line.Bottom < area.Y - 1 && HasLines)
+            if (HasLines && (top > area.Top + 1 || origin.Y - line.Bottom < area.Y - 1))
                 continue;
             if (IsFocused)
                 PaintSelection(painter, placement, line, origin, top, area);
