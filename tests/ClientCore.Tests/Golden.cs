@@ -63,12 +63,7 @@ public static partial class Golden
         return [.. bytes];
     }
 
-    public static byte[] Write(IRecord record)
-    {
-        Wire writer = new();
-        record.Sync(writer);
-        return writer.Written.ToArray();
-    }
+    public static byte[] Write(IRecord record) => Wire.BytesOf(record);
 
     private static T Read<T>(T message, string body) where T : IRecord
     {

@@ -57,6 +57,14 @@ public sealed class Wire
     /// <summary>The bytes written so far; valid until the next write.</summary>
     public ReadOnlySpan<byte> Written => buffer.AsSpan(0, Position);
 
+    /// <summary>The bytes of one record.</summary>
+    public static byte[] BytesOf(IRecord record)
+    {
+        Wire w = new();
+        record.Sync(w);
+        return w.Written.ToArray();
+    }
+
     public void Int32(ref int value)
     {
         Span<byte> field = Take(4);

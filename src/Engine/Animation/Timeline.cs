@@ -48,11 +48,15 @@ public sealed class Timeline
 
             rows.RemoveAll(r => own.Exists(o => o.Operation == r.Operation));
             rows.AddRange(own);
-            ownOperations.UnionWith(own.Select(static r => r.Operation));
+            if (common is not null)
+                ownOperations.UnionWith(own.Select(static r => r.Operation));
         }
     }
 
-    /// <summary>What this timeline's own rows call, without those of the common one.</summary>
+    /// <summary>
+    /// What a kit's own rows call. The rows of a timeline that others stand on are not among them: no kit has to answer
+    /// all of those.
+    /// </summary>
     public IReadOnlySet<string> OwnOperations => ownOperations;
 
     /// <param name="common">The timeline that this one stands on.</param>

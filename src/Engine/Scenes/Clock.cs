@@ -13,6 +13,7 @@ public sealed class Clock
     private readonly DateTimeOffset? startTime;
     private double ticks;
     private double frameTicks;
+    private double missedTime;
     private double drawnFrom;
     private double drawnTo;
     private long stepTicks;
@@ -27,8 +28,8 @@ public sealed class Clock
     /// <summary>Scaled length of the current frame or, inside a physics step, of the step.</summary>
     public float Delta => (float)(inStep ? StepLength : frameTicks * TickLength);
 
-    /// <summary>Unscaled seconds since the start; grows by the same amount in every frame.</summary>
-    public double RealTime => FrameCount * FrameLength;
+    /// <summary>Unscaled seconds since the start, as of this frame.</summary>
+    public double RealTime => FrameCount * FrameLength + missedTime;
 
     public float RealDelta => (float)FrameLength;
 
@@ -84,6 +85,9 @@ public sealed class Clock
     /// <param name="waiting">Real seconds since the last frame was made.</param>
     public double DrawnTime(double waiting) =>
         (drawnFrom + (drawnTo - drawnFrom) * Math.Clamp(waiting / FrameLength, 0, 1)) * TickLength;
+
+    /// <summary>For the host: real time that passed without frames, as while the machine slept. Game time stood still.</summary>
+    public void Miss(double seconds) => missedTime += Math.Max(0, seconds);
 
     internal void BeginFrame()
     {

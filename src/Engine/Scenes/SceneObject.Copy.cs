@@ -12,11 +12,21 @@ public sealed partial class SceneObject
     /// before this returns, with their fields set, unless the object is switched off.
     /// </summary>
     /// <param name="newParent">Where the copy hangs from the start; none for the top of the scene.</param>
-    public SceneObject Clone(SceneObject? newParent = null)
+    /// <param name="rests">Leaves the copy switched off, whatever the original is.</param>
+    public SceneObject Clone(SceneObject? newParent = null, bool rests = false)
     {
-        var copy = CopyTree(newParent);
-        CopyComponents();
-        ForgetCopies();
+        SceneObject copy;
+        try
+        {
+            copy = CopyTree(newParent);
+            copy.isSwitchedOn &= !rests;
+            CopyComponents();
+        }
+        finally
+        {
+            ForgetCopies();
+        }
+
         copy.RefreshActivity();
         return copy;
     }

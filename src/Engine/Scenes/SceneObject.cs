@@ -40,6 +40,9 @@ public sealed partial class SceneObject
 
     public string Tag { get; set; } = "";
 
+    /// <summary>Keeps an object at the top of the scene when another scene takes this one's place.</summary>
+    public bool SurvivesScenes { get; set; }
+
     /// <summary>True for the resting original that copies are made of; its components never run.</summary>
     public bool IsTemplate { get; }
 

@@ -1,0 +1,13 @@
+namespace ClientCore;
+
+public sealed class C2S_BattleVerify : Request
+{
+    public List<BattleRecord.SingleRecord> Records = [];
+
+    public override void Sync(Wire w) => w.List(Records, w.Count16(Records));
+}
+
+public partial class Client
+{
+    public bool battleVerify(List<BattleRecord.SingleRecord> records) => Send(new C2S_BattleVerify { Records = records });
+}

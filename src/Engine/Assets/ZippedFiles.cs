@@ -1,0 +1,45 @@
+using System.IO.Compression;
+
+namespace Engine;
+
+/// <summary>A package that was built: one ZIP file.</summary>
+internal sealed class ZippedFiles : PackageFiles
+{
+    private readonly ZipArchive archive;
+    private readonly Dictionary<string, ZipArchiveEntry> entries = [];
+
+    public ZippedFiles(string file)
+    {
+        // Whoever brings a newer copy may put it in this one's place meanwhile.
+        var stream = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
+        try
+        {
+            archive = new ZipArchive(stream);
+        }
+        catch
+        {
+            stream.Dispose();
+            throw;
+        }
+
+        foreach (var entry in archive.Entries)
+            entries.TryAdd(entry.FullName.ToLowerInvariant(), entry);
+    }
+
+    public override IEnumerable<string> Paths => entries.Keys;
+
+    public override byte[]? Read(string path)
+    {
+        if (!entries.TryGetValue(path, out var entry))
+            return null;
+        lock (archive)
+        {
+            using var stream = entry.Open();
+            var bytes = new byte[entry.Length];
+            stream.ReadExactly(bytes);
+            return bytes;
+        }
+    }
+
+    public override void Dispose() => archive.Dispose();
+}

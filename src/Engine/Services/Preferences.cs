@@ -1,0 +1,42 @@
+namespace Engine;
+
+/// <summary>Texts and whole numbers that are remembered by key from one start to the next.</summary>
+public sealed class Preferences : IDisposable
+{
+    private const string File = "preferences.json";
+
+    private readonly DataFolder folder = Runtime.Current.Single<DataFolder>();
+    private readonly Json values;
+    private bool isChanged;
+
+    public Preferences() => values = folder.ReadObject(File);
+
+    public bool Has(string key) => values.Has(key);
+
+    public string Text(string key, string otherwise = "") => Has(key) ? values[key].Text : otherwise;
+
+    public int Int(string key, int otherwise = 0) => Has(key) ? values[key].Int : otherwise;
+
+    public void Set(string key, string value) => Put(key, value);
+
+    public void Set(string key, int value) => Put(key, value);
+
+    public void Delete(string key) => isChanged |= values.Remove(key);
+
+    /// <summary>Writes the changes down now; otherwise that happens when the game ends.</summary>
+    public void Flush()
+    {
+        if (!isChanged)
+            return;
+        folder.Write(File, values.ToString());
+        isChanged = false;
+    }
+
+    public void Dispose() => Flush();
+
+    private void Put(string key, Json value)
+    {
+        values[key] = value;
+        isChanged = true;
+    }
+}

@@ -1,0 +1,104 @@
+using System.Net;
+
+namespace Engine;
+
+/// <summary>Asks for http, https and file addresses. Answers arrive with a later frame, in the order of the requests.</summary>
+public sealed class Web : IDisposable
+{
+    private const int PieceLength = 64 * 1024;
+
+    private readonly Runtime runtime = Runtime.Current;
+    private readonly List<WebRequest> waiting = [];
+    private readonly HttpClient client = new() { Timeout = Timeout.InfiniteTimeSpan };
+
+    public Web() => runtime.FrameBegan += Deliver;
+
+    /// <summary>How long to wait for the beginning of an answer, and then for each next piece of it.</summary>
+    public TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(30);
+
+    public WebRequest Get(string address) => Start(address, null);
+
+    /// <summary>Sends fields the way that a form on a page does.</summary>
+    public WebRequest Post(string address, IEnumerable<KeyValuePair<string, string>> fields) =>
+        Start(address, new FormUrlEncodedContent(fields));
+
+    public void Dispose()
+    {
+        runtime.FrameBegan -= Deliver;
+        foreach (var request in waiting)
+            request.Dispose();
+        client.Dispose();
+    }
+
+    private static async Task<WebAnswer> Read(string path)
+    {
+        try
+        {
+            return new WebAnswer(await File.ReadAllBytesAsync(path).ConfigureAwait(false));
+        }
+        catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException)
+        {
+            return new WebAnswer([], WebError.NotFound, e.Message);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return new WebAnswer([], WebError.Other, e.Message);
+        }
+    }
+
+    private async Task<WebAnswer> Ask(Uri address, HttpContent? form, WebRequest request)
+    {
+        var patience = Patience;
+        try
+        {
+            request.Report(0, patience);
+            using var message = new HttpRequestMessage(form is null ? HttpMethod.Get : HttpMethod.Post, address) { Content = form };
+            using var response = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, request.Cancelled).ConfigureAwait(false);
+            if (!response.IsSuccessStatusCode)
+            {
+                var error = response.StatusCode is HttpStatusCode.NotFound or HttpStatusCode.Gone ? WebError.NotFound : WebError.Other;
+                return new WebAnswer([], error, $"{(int)response.StatusCode} {response.ReasonPhrase}");
+            }
+
+            var length = response.Content.Headers.ContentLength ?? 0;
+            using var stream = await response.Content.ReadAsStreamAsync(request.Cancelled).ConfigureAwait(false);
+            using var bytes = new MemoryStream();
+            var piece = new byte[PieceLength];
+            for (int count; (count = await stream.ReadAsync(piece, request.Cancelled).ConfigureAwait(false)) > 0;)
+            {
+                bytes.Write(piece, 0, count);
+                request.Report(length > 0 ? Math.Min(1, (float)bytes.Length / length) : 0, patience);
+            }
+
+            return new WebAnswer(bytes.ToArray());
+        }
+        catch (Exception e) when (e is HttpRequestException or OperationCanceledException or IOException)
+        {
+            return new WebAnswer([], WebError.NoConnection, e.Message);
+        }
+    }
+
+    private WebRequest Start(string address, HttpContent? form)
+    {
+        var request = new WebRequest(address);
+        request.Answer = !Uri.TryCreate(address, UriKind.Absolute, out var uri) ? Task.FromResult(new WebAnswer([], WebError.Other, $"\"{address}\" is no address."))
+            : uri.IsFile ? Task.Run(() => Read(uri.LocalPath))
+            : uri.Scheme is "http" or "https" ? Task.Run(() => Ask(uri, form, request))
+            : Task.FromResult(new WebAnswer([], WebError.Other, $"Nobody answers {uri.Scheme} addresses."));
+        waiting.Add(request);
+        return request;
+    }
+
+    private void Deliver()
+    {
+        // What is asked while answers are told is answered with a later frame.
+        var count = waiting.Count;
+        for (var i = 0; i < count; i++)
+        {
+            if (waiting[i].Answer!.IsCompleted)
+                runtime.Guard(static r => r.Finish(), waiting[i]);
+        }
+
+        waiting.RemoveAll(static r => r.IsOver);
+    }
+}
