@@ -33,6 +33,13 @@ public static partial class Golden
         Assert.Equal(Hex(Bytes(body)), Hex(Write(Read(Messages.Requests.Create(id)!, body))));
     }
 
+    /// <summary>Whether the sender lets a message out.</summary>
+    public static bool Sends(Func<Client, bool> sender)
+    {
+        Recorder client = new();
+        return sender(client) && client.Sent.Count == 1;
+    }
+
     /// <summary>These bytes raise the event with these arguments, and the server writes the same bytes.</summary>
     public static void Reply(S2CProtocol id, string body, string raised, params object?[] arguments)
     {
@@ -46,6 +53,12 @@ public static partial class Golden
         Assert.NotNull(received);
         Assert.Equivalent(arguments, received, strict: true);
     }
+
+    /// <summary>The bytes of a <see cref="Card"/> that has an id and nothing else.</summary>
+    public static string Unit(int id) => $"00000000 {id:x2}000000 00*126";
+
+    /// <summary>The bytes of a <see cref="ClientCore.Skill"/> that has an id and nothing else.</summary>
+    public static string Skill(int id) => $"{id:x2}000000 00*86";
 
     public static byte[] Bytes(string text)
     {

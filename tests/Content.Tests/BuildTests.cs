@@ -86,4 +86,33 @@ public sealed class BuildTests : IDisposable
             content.Build());
         Assert.False(File.Exists(content.Package("ui")));
     }
+
+    [Fact]
+    public void TemplatesAreReadAsTheGameReadsThemAndTheirPicturesAreDrawn()
+    {
+        content["pictures/a.txt"] = """
+            set tint
+              row red face=ff0000
+              row blue face=0000ff
+            family icon/{tint} size=8,8
+              box fill=$face
+            """;
+        content["ui/A.txt"] = """
+            window A
+              image seal picture=Icon/Red
+              image other picture=icon/green
+              text title "A" bind=mTitle style=heading
+              button close on=onClose width=wide
+              blob
+            """;
+
+        var mistakes = content.Build();
+
+        Assert.Equal([3, 4, 4, 5, 5, 6], mistakes.Select(m => int.Parse(m.Split('(', ')')[1])));
+        Assert.Contains("ui/A.txt(3): error: there is no picture \"icon/green\"", mistakes);
+
+        content["ui/A.txt"] = "window A\n  image seal picture=Icon/Red";
+        Assert.Empty(content.Build());
+        Assert.StartsWith("picture \"icon/red\"", Encoding.UTF8.GetString(content.Read("pictures", "pictures.txt")));
+    }
 }

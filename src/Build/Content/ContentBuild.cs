@@ -16,10 +16,10 @@ public sealed class ContentBuild(string contentFolder, string outputFolder, stri
         foreach (var rule in Rules())
             rule.Check(source, mistakes);
 
-        var book = new PictureBook(source.Below("pictures"), mistakes);
         List<PackEntry> entries =
         [
-            .. new PictureStep(book, made, mistakes).Run([], new HashSet<string>()),
+            .. new PictureStep(source.Pictures, made, mistakes).Run(source),
+            .. new SoundStep(new SoundBook(source, mistakes), made, mistakes).Run(),
             .. source.Files.Select(f => Plain(source, f)).OfType<PackEntry>(),
         ];
         if (mistakes.Any)

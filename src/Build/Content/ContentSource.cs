@@ -5,7 +5,7 @@ namespace Content;
 /// <summary>The content folder: its readable files are read once, for the checks as for the packages.</summary>
 public sealed class ContentSource
 {
-    private readonly Dictionary<string, List<Node>> nodes;
+    private readonly Dictionary<string, List<Node>> nodes = new(StringComparer.OrdinalIgnoreCase);
 
     public ContentSource(string folder, Mistakes mistakes)
     {
@@ -13,12 +13,15 @@ public sealed class ContentSource
         Files = [.. Directory.EnumerateFiles(Folder, "*", SearchOption.AllDirectories)
             .Select(f => Path.GetRelativePath(Folder, f).Replace('\\', '/'))
             .Order(StringComparer.Ordinal)];
-        nodes = Files.Where(f => f.EndsWith(".txt", StringComparison.Ordinal)).AsParallel().Select(path =>
+        var texts = Files.Where(f => f.EndsWith(".txt", StringComparison.Ordinal)).AsParallel().AsOrdered().Select(path =>
         {
             List<Node> read = [];
             mistakes.Try(() => read = NodeReader.Read(File.ReadAllText(FullPath(path)), FullPath(path)));
             return (path, read);
-        }).ToDictionary(f => f.path, f => f.read);
+        });
+        foreach (var (path, read) in texts)
+            nodes.TryAdd(path, read);
+        Pictures = new PictureBook(this, mistakes);
     }
 
     public string Folder { get; }
@@ -26,7 +29,12 @@ public sealed class ContentSource
     /// <summary>All files, relative to the folder, with forward slashes.</summary>
     public IReadOnlyList<string> Files { get; }
 
+    public PictureBook Pictures { get; }
+
     public string FullPath(string file) => Path.Combine(Folder, file);
+
+    /// <summary>The lines of a readable file, in any case of its name, or none.</summary>
+    public IReadOnlyList<Node>? Read(string file) => nodes.GetValueOrDefault(file);
 
     /// <summary>The nodes of all readable files in a folder and below it, file by file.</summary>
     public IEnumerable<Node> Below(string folder) => Files

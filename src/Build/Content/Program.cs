@@ -10,16 +10,21 @@ switch (args)
 
     case ["sheet", var content, var part, var file]:
         var found = new Mistakes();
-        var book = new PictureBook(new ContentSource(content, found).Below("pictures"), found);
+        var source = new ContentSource(content, found);
+        var book = source.Pictures;
         foreach (var line in found.Lines)
             Console.Error.WriteLine(line);
-        ContactSheet.Write(book, book.Rules.SelectMany(r => r.Pattern.All()).Where(p => p.Contains(part, StringComparison.OrdinalIgnoreCase)), file);
+        var paths = File.Exists(part)
+            ? File.ReadLines(part)
+            : book.Rules.SelectMany(r => r.Always(f => source.Read(f) is not null)).Where(p => p.Contains(part, StringComparison.OrdinalIgnoreCase));
+        ContactSheet.Write(book, paths, file);
         return 0;
 
     default:
         Console.Error.WriteLine("""
             Content build CONTENT OUTPUT CACHE   checks the content and writes its packages
-            Content sheet CONTENT PART FILE.png  draws all pictures whose path has PART on one sheet
+            Content sheet CONTENT PART FILE.png  draws all pictures whose path has PART on one sheet;
+                                                 PART may also be a file that lists paths
             """);
         return 2;
 }

@@ -111,6 +111,16 @@ public sealed partial class Animator : Component, IChecked
         current.Resume(Clock.Time);
     }
 
+    protected internal override void OnStart()
+    {
+        // The model may have been added after the animator.
+        if (model is not null || graph is null)
+            return;
+        FindModel();
+        if (model is not null)
+            Enter(current.State);
+    }
+
     protected internal override void OnDisable()
     {
         // Switching off only the component keeps the state.

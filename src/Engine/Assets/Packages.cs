@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics.CodeAnalysis;
 
 namespace Engine;
@@ -10,7 +11,7 @@ public sealed class Packages : IDisposable
 {
     private readonly Runtime runtime = Runtime.Current;
     private readonly List<string> folders = [];
-    private readonly Dictionary<string, Package> open = [];
+    private readonly ConcurrentDictionary<string, Package> open = [];
     private readonly Dictionary<string, PackageLoad> loading = [];
     private readonly Dictionary<string, string> errors = [];
     private readonly List<string> opened = [];
@@ -20,6 +21,8 @@ public sealed class Packages : IDisposable
     {
         runtime.FrameBegan += Deliver;
         AddAsset((package, name) => new TemplateReader(runtime, ReadNodes).Read($"{package.Name}/{name}"));
+        AddAsset((package, name) => package.Has(name) ? new PictureIndex(package) : null);
+        AddAsset((package, name) => package.Load<PictureIndex>(PictureIndex.Name)?.Find(name));
     }
 
     /// <summary>Opens packages inside the call that loads them. Otherwise they arrive with a later frame.</summary>
@@ -120,6 +123,30 @@ public sealed class Packages : IDisposable
     public string? ReadText(string path) =>
         Locate(Path.ChangeExtension(path, null), out var package, out var name) ? package.ReadText(name + Path.GetExtension(path)) : null;
 
+    /// <summary>
+    /// The contents of a file by its whole path with the extension, from the packages that are open. Unlike all else
+    /// here, any thread may ask.
+    /// </summary>
+    public byte[]? ReadFile(string path)
+    {
+        for (var end = path.LastIndexOf('/'); end > 0; end = path.LastIndexOf('/', end - 1))
+        {
+            if (open.TryGetValue(path[..end].ToLowerInvariant(), out var package) && package.Read(path[(end + 1)..]) is { } bytes)
+                return bytes;
+        }
+
+        return null;
+    }
+
+    /// <summary>The lines of all content files of a package, which is opened as a resource.</summary>
+    public IEnumerable<Node> ReadAll(string package)
+    {
+        var name = package.ToLowerInvariant();
+        return (open.GetValueOrDefault(name) ?? OpenResource(name)) is { } found
+            ? found.Files.Order(StringComparer.Ordinal).SelectMany(f => NodeReader.Read(found.ReadText(f)!, $"{name}/{f}"))
+            : [];
+    }
+
     public void Dispose()
     {
         runtime.FrameBegan -= Deliver;
@@ -199,7 +226,7 @@ public sealed class Packages : IDisposable
             one.References += change;
             if (one.References > 0)
                 continue;
-            open.Remove(one.Name);
+            open.TryRemove(one.Name, out _);
             one.Close();
         }
     }

@@ -41,7 +41,10 @@ public sealed class SceneLoader : IDisposable
                     root.DestroyNow();
             }
 
-            load.Scene = template.Clone();
+            var scene = template.Clone(rests: true);
+            scene.Name = template.Name;
+            scene.SetActive(true);
+            load.Scene = scene;
         }
     }
 }

@@ -7,6 +7,7 @@ internal sealed class ZippedFiles : PackageFiles
 {
     private readonly ZipArchive archive;
     private readonly Dictionary<string, ZipArchiveEntry> entries = [];
+    private bool isClosed;
 
     public ZippedFiles(string file)
     {
@@ -34,6 +35,8 @@ internal sealed class ZippedFiles : PackageFiles
             return null;
         lock (archive)
         {
+            if (isClosed)
+                return null;
             using var stream = entry.Open();
             var bytes = new byte[entry.Length];
             stream.ReadExactly(bytes);
@@ -41,5 +44,12 @@ internal sealed class ZippedFiles : PackageFiles
         }
     }
 
-    public override void Dispose() => archive.Dispose();
+    public override void Dispose()
+    {
+        lock (archive)
+        {
+            isClosed = true;
+            archive.Dispose();
+        }
+    }
 }

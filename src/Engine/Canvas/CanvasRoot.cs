@@ -16,8 +16,7 @@ public sealed class CanvasRoot
 
     public CanvasRoot()
     {
-        Object = new SceneObject("UIRoot");
-        Object.Layer = Canvas.InterfaceLayer;
+        Object = new SceneObject("UIRoot") { Layer = Canvas.InterfaceLayer, SurvivesScenes = true };
         Rect = Object.Add(new Rect());
         Rect.Size = new Vector2(Screen.CanvasWidth, Screen.CanvasHeight);
         Display = runtime.Single<Display>();

@@ -95,6 +95,10 @@ internal sealed class DisplayList
         return new Area(center.X - halfWidth, center.Y - halfHeight, halfWidth * 2, halfHeight * 2);
     }
 
+    private static bool IsSeen(Graphic graphic, in Matrix3x2 placement, in Area clip) =>
+        Around(graphic.Rect.Area, placement).Overlaps(clip) ||
+        graphic.ReachesOut && Around(graphic.Bounds, placement).Overlaps(clip);
+
     private void AddRun(SceneObject obj, in Matrix3x2 above, in Surroundings around)
     {
         var canvas = obj.Rect?.Canvas is { IsRunning: true } found ? found : null;
@@ -137,7 +141,7 @@ internal sealed class DisplayList
 
             if (!Shape(rect, placement, ref around))
                 return;
-            if (rect.Graphic is { IsRunning: true } graphic && Around(graphic.Bounds, placement).Overlaps(clips[around.Clip]))
+            if (rect.Graphic is { IsRunning: true } graphic && IsSeen(graphic, placement, clips[around.Clip]))
                 items.Add(new CanvasItem(graphic, placement, around));
         }
 

@@ -91,13 +91,17 @@ public sealed partial class Kinds
         AddObject("button", static (obj, line) =>
         {
             ReadImage(obj, line, new Image());
-            obj.Add(ReadControl(line, new Button()));
+            obj.Add(ReadControl(obj, line, new Button()));
             AddCaption(obj, line);
         }, on: nameof(Button.Clicked));
         AddObject("toggle", static (obj, line) =>
         {
             ReadImage(obj, line, new Image());
-            obj.Add(ReadControl(line, new Toggle { IsOn = line.Bool("chosen") }));
+            obj.Add(ReadControl(obj, line, new Toggle
+            {
+                IsOn = line.Bool("chosen"),
+                ChosenPicture = ReadPicture(obj, line, "lit"),
+            }));
             AddCaption(obj, line);
         }, on: nameof(Toggle.Changed));
         AddObject("mark", static (obj, line) =>
@@ -185,11 +189,17 @@ public sealed partial class Kinds
         return layout;
     }
 
-    private static Control ReadControl(Node line, Control control)
+    private static Control ReadControl(SceneObject obj, Node line, Control control)
     {
         control.IsInteractable = line.Bool("enabled", true);
-        if (line.Bool("still"))
-            control.Style = ControlStyle.Still;
+        var style = line.Bool("still") ? ControlStyle.Still : ControlStyle.Default;
+        if (ReadPicture(obj, line, "over") is { } over)
+            style = style with { HoverPicture = over };
+        if (ReadPicture(obj, line, "down") is { } down)
+            style = style with { PressedPicture = down, Pressed = Color.White };
+        if (ReadPicture(obj, line, "off") is { } off)
+            style = style with { DisabledPicture = off, Disabled = Color.White, DisabledLook = null };
+        control.Style = style;
         return control;
     }
 
@@ -211,13 +221,10 @@ public sealed partial class Kinds
     /// <summary>Puts the words behind a button's name into its middle.</summary>
     private static void AddCaption(SceneObject obj, Node line)
     {
-        if (line.Values.ElementAtOrDefault(1) is not { } caption)
-            return;
-        var child = new SceneObject("caption", obj) { Layer = obj.Layer };
-        Rect.Of(child).Fill(10, 4, 10, 4);
-        child.Add(new Label
+        // Without words the attributes may still come from a style that others share.
+        var label = new Label
         {
-            Text = caption,
+            Text = line.Values.ElementAtOrDefault(1) ?? "",
             FontSize = line.Float("font", 24),
             IsBold = line.Bool("bold", true),
             Color = ReadColor(line, "ink", Color.White),
@@ -226,8 +233,12 @@ public sealed partial class Kinds
             Alignment = HorizontalAlignment.Center,
             VerticalAlignment = VerticalAlignment.Middle,
             SmallestFontSize = 14,
-            TakesHits = false,
-        });
+        };
+        if (line.Values.Count < 2)
+            return;
+        var child = new SceneObject("caption", obj) { Layer = obj.Layer };
+        Rect.Of(child).Fill(10, 4, 10, 4);
+        child.Add(label);
     }
 
     private static Picture? ReadPicture(SceneObject obj, Node line, string key) =>

@@ -38,6 +38,13 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public Color WithAlpha(float alpha) => this with { A = alpha };
 
+    /// <summary>The same brightness without a hue.</summary>
+    public Color ToGrey()
+    {
+        var brightness = 0.3f * R + 0.59f * G + 0.11f * B;
+        return new Color(brightness, brightness, brightness, A);
+    }
+
     public static Color Between(Color from, Color to, float share) => new(
         from.R + (to.R - from.R) * share,
         from.G + (to.G - from.G) * share,

@@ -11,6 +11,7 @@ internal sealed class MeshBuilder
     private readonly List<byte> bones = [];
     private readonly List<int> welds = [];
     private readonly List<(int A, int B, int C)> triangles = [];
+    private readonly List<(Range Triangles, int Bone)> solids = [];
 
     public int CornerCount => positions.Count;
 
@@ -66,6 +67,9 @@ internal sealed class MeshBuilder
         Smooth(firstCorner, firstTriangle);
     }
 
+    /// <summary>Marks a bulging shape on one bone. What lies inside it, and moves with it, is never seen and left out.</summary>
+    public void Fill(int firstTriangle, int bone) => solids.Add((firstTriangle..triangles.Count, bone));
+
     /// <summary>A corner that takes its normal from what it lies on.</summary>
     public int Corner(in Surface at, Color color)
     {
@@ -86,21 +90,67 @@ internal sealed class MeshBuilder
     /// <summary>Makes the mesh; what stands low is a little darker, as if the ground took some of its light.</summary>
     public Mesh Build(float height)
     {
-        var packed = new uint[positions.Count];
-        for (var i = 0; i < packed.Length; i++)
+        var hidden = Hidden();
+        var places = new int[positions.Count];
+        var kept = new List<int>();
+        var corners = new List<ushort>(triangles.Count * 3);
+        for (var i = 0; i < triangles.Count; i++)
         {
-            var light = 0.8f + 0.2f * Math.Clamp(positions[i].Y / MathF.Max(height, 0.01f) * 1.6f, 0, 1);
-            packed[i] = Pack(colors[i], light);
+            if (hidden[i])
+                continue;
+            corners.Add(Keep(triangles[i].A));
+            corners.Add(Keep(triangles[i].B));
+            corners.Add(Keep(triangles[i].C));
         }
 
         return new Mesh
         {
-            Positions = [.. positions],
-            Normals = [.. normals],
-            Colors = packed,
-            Bones = [.. bones],
-            Triangles = [.. triangles.SelectMany(t => new[] { (ushort)t.A, (ushort)t.B, (ushort)t.C })],
+            Positions = [.. kept.Select(c => positions[c])],
+            Normals = [.. kept.Select(c => normals[c])],
+            Colors = [.. kept.Select(c => Pack(colors[c], 0.8f + 0.2f * Math.Clamp(positions[c].Y / height * 1.6f, 0, 1)))],
+            Bones = [.. kept.Select(c => bones[c])],
+            Triangles = [.. corners],
         };
+
+        ushort Keep(int corner)
+        {
+            if (places[corner] == 0)
+            {
+                kept.Add(corner);
+                places[corner] = kept.Count;
+            }
+
+            return checked((ushort)(places[corner] - 1));
+        }
+    }
+
+    private bool[] Hidden()
+    {
+        var hidden = new bool[triangles.Count];
+        foreach (var (range, bone) in solids)
+        {
+            var (start, length) = range.GetOffsetAndLength(triangles.Count);
+            var planes = triangles.GetRange(start, length).ConvertAll(t => new Plane(Outward(t).Unit(), Vector3.Dot(Outward(t).Unit(), positions[t.A])));
+            for (var i = 0; i < triangles.Count; i++)
+            {
+                var (a, b, c) = triangles[i];
+                if (!hidden[i] && (i < start || i >= start + length) && bones[a] == bone && bones[b] == bone && bones[c] == bone)
+                    hidden[i] = IsInside(a) && IsInside(b) && IsInside(c);
+            }
+
+            bool IsInside(int corner)
+            {
+                foreach (var plane in planes)
+                {
+                    if (Vector3.Dot(plane.Normal, positions[corner]) > plane.D - 1e-4f)
+                        return false;
+                }
+
+                return true;
+            }
+        }
+
+        return hidden;
     }
 
     private static uint Pack(Color color, float light) =>

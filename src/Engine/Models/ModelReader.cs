@@ -44,6 +44,8 @@ public sealed class ModelReader(Func<string, string?> read)
         var spots = new Dictionary<string, Model.Spot>();
         var colors = new Palette(FindColors(), node.All("colors").SelectMany(c => c.Attributes));
         MakeParts(node, colors, "both", Matrix4x4.Identity, 0);
+        if (mesh.TriangleCount == 0)
+            throw node.Error("this model has no shapes");
         if (mesh.CornerCount > ushort.MaxValue)
             throw node.Error("this model has too many corners");
         var built = mesh.Build(height > 0 ? height : 2);
@@ -53,7 +55,7 @@ public sealed class ModelReader(Func<string, string?> read)
             Mesh = built,
             Height = height > 0 ? height : built.Positions.Select(p => p.Y).DefaultIfEmpty().Max(),
             Bones = skeleton.Bones,
-            Clips = rig is null ? new Dictionary<string, Clip>() : Clips(rig, node, skeleton),
+            Clips = rig is null ? new Dictionary<string, Clip>() : Clips(rig, node, skeleton, spots),
             Spots = spots,
         };
 
@@ -75,7 +77,7 @@ public sealed class ModelReader(Func<string, string?> read)
 
                 if (ShapeMaker.IsShape(child.Kind))
                 {
-                    shapes.Make(child, palette, sides, placement);
+                    shapes.Make(child, palette, child.Text("side", sides), placement);
                     continue;
                 }
 
@@ -133,14 +135,19 @@ public sealed class ModelReader(Func<string, string?> read)
         if (!moves.TryGetValue((rig.Name, name), out var found))
         {
             var nodes = Nodes($"rigs/{rig.Name}/{name}.txt") ?? throw asker.Error($"rig {rig.Name} has no moves \"{name}\"");
-            moves[(rig.Name, name)] = found = new Moves(rig, nodes, name == "common" ? null : FindMoves(rig, "common", asker));
+            var basis = nodes is [{ Kind: "basis" } first, ..] ? first : null;
+            if (basis?.Name == name)
+                throw basis.Error("these moves stand on themselves");
+            found = new Moves(rig, nodes, name == "common" ? null : FindMoves(rig, basis?.Name ?? "common", basis ?? asker));
+            moves[(rig.Name, name)] = found;
         }
 
         return found;
     }
 
     /// <summary>The clips of the figure's way of fighting; a "clips" line puts others in the place of some.</summary>
-    private Dictionary<string, Clip> Clips(Joints rig, Node node, Skeleton skeleton)
+    private Dictionary<string, Clip> Clips(
+        Joints rig, Node node, Skeleton skeleton, Dictionary<string, Model.Spot> spots)
     {
         var family = FindMoves(rig, node.Text("moves", "common"), node);
         var chosen = family.Names.ToDictionary(n => n, n => n);
@@ -150,7 +157,8 @@ public sealed class ModelReader(Func<string, string?> read)
                 chosen[state] = family.Find(clip) is not null ? clip : throw line.Error($"there is no clip \"{clip}\"");
         }
 
-        return chosen.ToDictionary(c => c.Key, c => family.Find(c.Value)!.Make(c.Key, skeleton));
+        Vector3? grip = spots.TryGetValue("grip", out var spot) ? spot.At / skeleton.Size(spot.Bone) : null;
+        return chosen.ToDictionary(c => c.Key, c => family.Find(c.Value)!.Make(c.Key, skeleton, grip));
     }
 
     private List<Node>? Nodes(string file) => read(file) is { } text ? NodeReader.Read(text, file) : null;

@@ -67,6 +67,8 @@ internal sealed partial class ShapeMaker(Skeleton skeleton, MeshBuilder mesh)
             }
 
             mesh.Close(firstCorner, firstTriangle);
+            if (node.Kind is "ball" or "box")
+                mesh.Fill(firstTriangle, Bone(node.Name, node, isLeft));
             if (node["as"] is { } surface)
                 surfaces[(surface, isLeft)] = firstTriangle..mesh.TriangleCount;
         }
@@ -238,6 +240,7 @@ internal sealed partial class ShapeMaker(Skeleton skeleton, MeshBuilder mesh)
 
     private void MakeHoop(Node node)
     {
+        const int Edges = 3;
         var bone = Bone(node.Name, node, isLeft);
         var size = node.Vector2("size", new Vector2(0.2f)) / 2;
         var radius = node.Float("r", 0.02f);
@@ -247,10 +250,10 @@ internal sealed partial class ShapeMaker(Skeleton skeleton, MeshBuilder mesh)
         for (var i = 0; i < sides; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / sides);
-            var corners = new int[4];
-            for (var k = 0; k < 4; k++)
+            var corners = new int[Edges];
+            for (var k = 0; k < Edges; k++)
             {
-                var (up, outward) = MathF.SinCos(k * MathF.Tau / 4);
+                var (up, outward) = MathF.SinCos(k * MathF.Tau / Edges);
                 corners[k] = mesh.Corner(
                     Place(bone, new Vector3(cos * (size.X + outward * radius), up * radius * node.Float("tall", 1), sin * (size.Y + outward * radius))),
                     bone, color);
@@ -262,8 +265,8 @@ internal sealed partial class ShapeMaker(Skeleton skeleton, MeshBuilder mesh)
         for (var i = 0; i < sides; i++)
         {
             var (here, next) = (loops[i], loops[(i + 1) % sides]);
-            for (var k = 0; k < 4; k++)
-                mesh.Quad(here[k], here[(k + 1) % 4], next[(k + 1) % 4], next[k]);
+            for (var k = 0; k < Edges; k++)
+                mesh.Quad(here[k], here[(k + 1) % Edges], next[(k + 1) % Edges], next[k]);
         }
     }
 

@@ -116,7 +116,7 @@ public sealed class Navigation
                     var cell = z * cells.Columns + x;
                     if (!cells.IsFree(cell) || region != 0 && cells.RegionOf(cell) != region)
                         continue;
-                    var nearest = Within(cells, cell, point);
+                    var nearest = cells.Nearest(cell, point);
                     var distance = (nearest.X - point.X) * (nearest.X - point.X) + (nearest.Z - point.Z) * (nearest.Z - point.Z);
                     if (distance > best || isFound && distance == best)
                         continue;
@@ -126,17 +126,6 @@ public sealed class Navigation
         }
 
         return isFound;
-    }
-
-    private static Vector3 Within(WalkGrid cells, int cell, Vector3 point)
-    {
-        var middle = cells.Middle(cell);
-        if (cells.Holds(cell, point))
-            return point with { Y = middle.Y };
-        var half = cells.CellSize * 0.499f;
-        return new Vector3(
-            Math.Clamp(point.X, middle.X - half, middle.X + half), middle.Y,
-            Math.Clamp(point.Z, middle.Z - half, middle.Z + half));
     }
 
     private void Refresh()

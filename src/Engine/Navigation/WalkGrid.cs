@@ -79,10 +79,20 @@ internal sealed class WalkGrid
         return (int)Math.Clamp(row, 0, Rows - 1) * Columns + (int)Math.Clamp(column, 0, Columns - 1);
     }
 
-    public bool Holds(int cell, Vector3 place)
+    /// <summary>The place in a free cell that is nearest to a point and that a walker can reach.</summary>
+    public Vector3 Nearest(int cell, Vector3 point)
     {
-        var (column, row) = Indexes(place);
-        return (int)MathF.Floor(column) == cell % Columns && (int)MathF.Floor(row) == cell / Columns;
+        var middle = Middle(cell);
+        var (column, row) = Indexes(point);
+        var isWide = IsWide(cell);
+        if (isWide && (int)MathF.Floor(column) == cell % Columns && (int)MathF.Floor(row) == cell / Columns)
+            return point with { Y = middle.Y };
+
+        // Only the middle is sure to be clear of the walls next door.
+        var half = CellSize * (isWide ? 0.499f : 0.2f);
+        return new Vector3(
+            Math.Clamp(point.X, middle.X - half, middle.X + half), middle.Y,
+            Math.Clamp(point.Z, middle.Z - half, middle.Z + half));
     }
 
     /// <summary>Blocks all cells in which a walker would touch the shape, and notes them down.</summary>
@@ -101,7 +111,8 @@ internal sealed class WalkGrid
                     continue;
                 var onLine = Middle(cell);
                 var nearest = shape.NearestToLine(ref onLine, heights[cell] + Step, heights[cell] + WalkerHeight);
-                if (Vector3.DistanceSquared(nearest, onLine) >= clearance * clearance || nearest.Y < heights[cell] + Step)
+                if (Vector3.DistanceSquared(nearest, onLine) >= clearance * clearance ||
+                    nearest.Y < heights[cell] + Step - 0.01f)
                     continue;
                 blocks[cell]++;
                 cells.Add(cell);
@@ -153,6 +164,21 @@ internal sealed class WalkGrid
                 return false;
             nextX += alongX ? perX : 0;
             nextZ += alongZ ? perZ : 0;
+        }
+
+        return true;
+    }
+
+    /// <summary>True when all cells around are free as well.</summary>
+    private bool IsWide(int cell)
+    {
+        var (column, row) = (cell % Columns, cell / Columns);
+        if (column == 0 || row == 0 || column == Columns - 1 || row == Rows - 1)
+            return false;
+        for (var z = -Columns; z <= Columns; z += Columns)
+        {
+            if (!IsFree(cell + z - 1) || !IsFree(cell + z) || !IsFree(cell + z + 1))
+                return false;
         }
 
         return true;

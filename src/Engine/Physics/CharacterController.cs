@@ -134,7 +134,7 @@ public sealed class CharacterController : Collider
     /// <summary>Goes the way in strides shorter than the body, so that no wall is jumped.</summary>
     private Vector3 Slide(Vector3 position, Vector3 way)
     {
-        var strides = Math.Clamp((int)MathF.Ceiling(way.Length() / MathF.Max(thickness, 0.05f)), 1, 200);
+        var strides = Math.Clamp((int)MathF.Ceiling(way.Length() / MathF.Max(thickness, 0.05f)), 1, 1000);
         for (var i = 0; i < strides; i++)
         {
             var next = LeaveWalls(position + way / strides, way);

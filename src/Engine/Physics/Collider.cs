@@ -61,11 +61,9 @@ public abstract class Collider : Component
     /// <param name="direction">Of length one.</param>
     internal abstract bool Meets(Vector3 from, Vector3 direction, float length, out float distance, out Vector3 normal);
 
-    protected internal override void OnEnable()
-    {
-        Owner = Object;
-        Runtime.Single<Physics>().Add(this);
-    }
+    internal override void OnAttach() => Owner = Object;
+
+    protected internal override void OnEnable() => Runtime.Single<Physics>().Add(this);
 
     protected internal override void OnDisable() => Runtime.Single<Physics>().Remove(this);
 

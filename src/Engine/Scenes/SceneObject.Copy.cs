@@ -9,7 +9,8 @@ public sealed partial class SceneObject
 
     /// <summary>
     /// Makes a copy with everything below, of a template or of a live object. The copy's components are created
-    /// before this returns, with their fields set, unless the object is switched off.
+    /// before this returns, with their fields set, unless the object is switched off. Until somebody names it, the copy
+    /// is called after the original with "(Clone)" behind.
     /// </summary>
     /// <param name="newParent">Where the copy hangs from the start; none for the top of the scene.</param>
     /// <param name="rests">Leaves the copy switched off, whatever the original is.</param>
@@ -19,6 +20,7 @@ public sealed partial class SceneObject
         try
         {
             copy = CopyTree(newParent);
+            copy.Name += "(Clone)";
             copy.isSwitchedOn &= !rests;
             CopyComponents();
         }

@@ -6,7 +6,11 @@ namespace Engine;
 /// </summary>
 public sealed class Scope : IDisposable
 {
+    private const int FewRoutines = 16;
+
     private readonly List<Action> undos = [];
+    private readonly List<Routine> routines = [];
+    private int roomForRoutines = FewRoutines;
 
     /// <summary>Remembers how to undo something that was just done.</summary>
     public void Add(Action undo) => undos.Add(undo);
@@ -20,9 +24,29 @@ public sealed class Scope : IDisposable
         undos.Add(undo);
     }
 
+    /// <summary>Starts a routine of a component that lives longer than this scope, and ends it with the scope.</summary>
+    /// <inheritdoc cref="Component.Run"/>
+    public Routine? Run(Component owner, IEnumerator<Wait?> body)
+    {
+        var routine = owner.Run(body);
+        if (routine is null or { IsEnded: true })
+            return routine;
+        if (routines.Count >= roomForRoutines)
+        {
+            routines.RemoveAll(static r => r.IsEnded);
+            roomForRoutines = Math.Max(FewRoutines, routines.Count * 2);
+        }
+
+        routines.Add(routine);
+        return routine;
+    }
+
     /// <summary>Undoes everything, also when one part of it fails.</summary>
     public void Dispose()
     {
+        foreach (var routine in routines.ToArray())
+            routine.Stop();
+        routines.Clear();
         while (undos.Count > 0)
         {
             var undo = undos[^1];

@@ -14,6 +14,7 @@ public sealed partial class Kinds
     public Kinds()
     {
         AddObject("node", static (_, _) => { });
+        AddValue(static (path, runtime) => runtime.Single<Packages>().Resource<SceneObject>(path));
         AddDrawing();
         AddCanvas();
         AddTweens();
@@ -36,23 +37,28 @@ public sealed partial class Kinds
     public void AddPart(string word, Action<SceneObject, Node> read, string? on = null) =>
         known.Add(word, new Kind(false, false, read, on));
 
-    /// <summary>Lets lines name the component classes of an assembly; their attributes fill fields by name.</summary>
+    /// <summary>Lets lines name the component classes of an assembly, "Outer.Inner" where one is declared inside another; their attributes fill fields by name.</summary>
     public void AddClasses(Assembly assembly)
     {
         foreach (var type in assembly.GetTypes())
         {
             if (type is { IsAbstract: false, ContainsGenericParameters: false } && type.IsSubclassOf(typeof(Component)))
-                AddClass(type);
+                AddClass(type, NameOf(type));
         }
     }
 
     /// <inheritdoc cref="AddClasses"/>
-    public void AddClass(Type type) =>
-        known.Add(type.Name, new Kind(false, true, (obj, line) => ClassReader.Read(this, type, obj, line), null));
+    public void AddClass(Type type) => AddClass(type, type.Name);
 
     /// <summary>Says how a field of that type is filled from the text of an attribute, such as a picture from its path.</summary>
     /// <param name="read">Gives none where there is no such thing.</param>
     public void AddValue<T>(Func<string, Runtime, T?> read) where T : class => values.Add(typeof(T), read);
+
+    private void AddClass(Type type, string word) =>
+        known.Add(word, new Kind(false, true, (obj, line) => ClassReader.Read(this, type, obj, line), null));
+
+    private static string NameOf(Type type) =>
+        type.DeclaringType is { } outer ? $"{NameOf(outer)}.{type.Name}" : type.Name;
 
     internal Kind? Find(string word) => known.GetValueOrDefault(word);
 

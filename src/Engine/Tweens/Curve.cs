@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>A smooth line through points, for easings that have no name. Before the first and behind the last it is level.</summary>
+/// <summary>
+/// A smooth line through points, for easings that have no name. Before the first and behind the last it is level.
+/// </summary>
 public sealed class Curve(params (float Time, float Value)[] points)
 {
     private readonly (float Time, float Value)[] points = [.. points.OrderBy(static p => p.Time)];

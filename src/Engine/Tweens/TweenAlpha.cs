@@ -27,7 +27,8 @@ public sealed class TweenAlpha : ValueTween<float>
         set => alpha = value;
     }
 
-    public static TweenAlpha Begin(SceneObject obj, float duration, float alpha) => Begin<TweenAlpha>(obj, duration, alpha);
+    public static TweenAlpha Begin(SceneObject obj, float duration, float alpha) =>
+        Begin<TweenAlpha>(obj, duration, alpha);
 
     protected override float Between(float factor) => from + (to - from) * factor;
 }

@@ -21,7 +21,8 @@ public sealed class TweenColliderSize : ValueTween<Vector3>
         set => colliderSize = value;
     }
 
-    public static TweenColliderSize Begin(SceneObject obj, float duration, Vector3 size) => Begin<TweenColliderSize>(obj, duration, size);
+    public static TweenColliderSize Begin(SceneObject obj, float duration, Vector3 size) =>
+        Begin<TweenColliderSize>(obj, duration, size);
 
     protected override Vector3 Between(float factor) => Vector3.Lerp(from, to, factor);
 }

@@ -21,7 +21,8 @@ public sealed class TweenImageProcess : ValueTween<float>
         set => process = value;
     }
 
-    public static TweenImageProcess Begin(SceneObject obj, float duration, float pro) => Begin<TweenImageProcess>(obj, duration, pro);
+    public static TweenImageProcess Begin(SceneObject obj, float duration, float pro) =>
+        Begin<TweenImageProcess>(obj, duration, pro);
 
     protected override float Between(float factor) => from + (to - from) * factor;
 }

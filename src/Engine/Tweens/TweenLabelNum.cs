@@ -13,7 +13,9 @@ public sealed class TweenLabelNum : ValueTween<float>
     /// <summary>The number; read from the label's text, which holds nothing else before the start.</summary>
     public float num
     {
-        get => float.TryParse(Get<Label>()?.Text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : 0;
+        get => float.TryParse(Get<Label>()?.Text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : 0;
         set
         {
             if (Get<Label>() is { } label)

@@ -17,7 +17,8 @@ public sealed class TweenPosition : ValueTween<Vector3>
         set => position = value;
     }
 
-    public static TweenPosition Begin(SceneObject obj, float duration, Vector3 pos) => Begin<TweenPosition>(obj, duration, pos);
+    public static TweenPosition Begin(SceneObject obj, float duration, Vector3 pos) =>
+        Begin<TweenPosition>(obj, duration, pos);
 
     protected override Vector3 Between(float factor) => Vector3.Lerp(from, to, factor);
 }

@@ -20,7 +20,8 @@ public sealed class TweenRectPosition : ValueTween<Vector2>
         set => position = value;
     }
 
-    public static TweenRectPosition Begin(SceneObject obj, float duration, Vector2 pos) => Begin<TweenRectPosition>(obj, duration, pos);
+    public static TweenRectPosition Begin(SceneObject obj, float duration, Vector2 pos) =>
+        Begin<TweenRectPosition>(obj, duration, pos);
 
     protected override Vector2 Between(float factor) =>
         tweenMask * Vector2.Lerp(from, to, factor) + (Vector2.One - tweenMask) * Current;

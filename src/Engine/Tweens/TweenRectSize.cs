@@ -20,7 +20,8 @@ public sealed class TweenRectSize : ValueTween<Vector2>
         set => size = value;
     }
 
-    public static TweenRectSize Begin(SceneObject obj, float duration, Vector2 size) => Begin<TweenRectSize>(obj, duration, size);
+    public static TweenRectSize Begin(SceneObject obj, float duration, Vector2 size) =>
+        Begin<TweenRectSize>(obj, duration, size);
 
     protected override Vector2 Between(float factor) =>
         tweenMask * Vector2.Lerp(from, to, factor) + (Vector2.One - tweenMask) * Current;

@@ -17,7 +17,8 @@ public sealed class TweenRotation : ValueTween<Vector3>
         set => rotation = value;
     }
 
-    public static TweenRotation Begin(SceneObject obj, float duration, Vector3 degrees) => Begin<TweenRotation>(obj, duration, degrees);
+    public static TweenRotation Begin(SceneObject obj, float duration, Vector3 degrees) =>
+        Begin<TweenRotation>(obj, duration, degrees);
 
     protected override Vector3 Between(float factor) => Vector3.Lerp(from, to, factor);
 }

@@ -19,7 +19,8 @@ public sealed class TweenScale : ValueTween<Vector3>
         set => scale = value;
     }
 
-    public static TweenScale Begin(SceneObject obj, float duration, Vector3 scale) => Begin<TweenScale>(obj, duration, scale);
+    public static TweenScale Begin(SceneObject obj, float duration, Vector3 scale) =>
+        Begin<TweenScale>(obj, duration, scale);
 
     protected override Vector3 Between(float factor) => Vector3.Lerp(from, to, factor);
 }

@@ -19,7 +19,8 @@ public sealed class TweenSpriteProcess : ValueTween<float>
         set => process = value;
     }
 
-    public static TweenSpriteProcess Begin(SceneObject obj, float duration, float pro) => Begin<TweenSpriteProcess>(obj, duration, pro);
+    public static TweenSpriteProcess Begin(SceneObject obj, float duration, float pro) =>
+        Begin<TweenSpriteProcess>(obj, duration, pro);
 
     protected override float Between(float factor) => from + (to - from) * factor;
 }

@@ -20,7 +20,8 @@ public sealed class TweenWorldPosition : ValueTween<Vector3>
         set => position = value;
     }
 
-    public static TweenWorldPosition Begin(SceneObject obj, float duration, Vector3 pos) => Begin<TweenWorldPosition>(obj, duration, pos);
+    public static TweenWorldPosition Begin(SceneObject obj, float duration, Vector3 pos) =>
+        Begin<TweenWorldPosition>(obj, duration, pos);
 
     protected override Vector3 Between(float factor) =>
         tweenMask * Vector3.Lerp(from, to, factor) + (Vector3.One - tweenMask) * Current;

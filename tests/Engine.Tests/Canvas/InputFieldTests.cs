@@ -8,7 +8,8 @@ public sealed class InputFieldTests : IDisposable
 
     public InputFieldTests()
     {
-        field = stage.Open("window Notice\n  input words \"Type here\" size=200,40 font=20 limit=10").Find("words")!.Get<InputField>()!;
+        var window = stage.Open("window Notice\n  input words \"Type here\" size=200,40 font=20 limit=10");
+        field = window.Find("words")!.Get<InputField>()!;
         field.Changed += changes.Add;
     }
 

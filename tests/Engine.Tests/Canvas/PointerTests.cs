@@ -51,7 +51,9 @@ public sealed class PointerTests : IDisposable
         stage.Runtime.Advance();
         stage.Up(0, 0);
 
-        Assert.Equal(["area enter", "area down", "area begin", "area drag", "area cancel", "area end", "area exit"], told.Take(7));
+        Assert.Equal(
+            ["area enter", "area down", "area begin", "area drag", "area cancel", "area end", "area exit"],
+            told.Take(7));
         Assert.DoesNotContain("area up", told);
         Assert.DoesNotContain("area click", told);
     }
@@ -105,7 +107,9 @@ public sealed class PointerTests : IDisposable
         window.Find("inner")!.Add(new Receiver { Told = told, Name = "inner" });
 
         stage.Click(0, 0);
-        Assert.Equal(["window OnPressDown buy", "window OnPressed buy", "window OnPressUp buy", "window OnGetClickBtnMsg buy"], told.Distinct());
+        Assert.Equal(
+            ["window OnPressDown buy", "window OnPressed buy", "window OnPressUp buy", "window OnGetClickBtnMsg buy"],
+            told.Distinct());
         told.Clear();
         stage.Click(200, 0);
         Assert.Equal(["inner OnPressDown hold", "inner OnPressed hold", "inner OnPressUp hold"], told.Distinct());

@@ -64,6 +64,22 @@ public sealed class RectTests : IDisposable
     }
 
     [Fact]
+    public void ACopyHangsOnItsNewParentAsTheOriginalDid()
+    {
+        var cell = stage.Add<Rect>(0, 0, 100, 100).Get<Rect>()!;
+        cell.SetAnchors(new Vector2(0, 1), new Vector2(0.5f, 1));
+        (cell.Position, cell.SizeOffset) = (new Vector2(10, -10), new Vector2(0, 40));
+        var icon = CanvasStage.Add<Image>(cell.Object, 0, 0, 10, 10).Get<Rect>()!;
+        icon.Fill(left: 5);
+
+        var copy = cell.Object.Clone(stage.Add<Rect>(0, 0, 200, 100)).Get<Rect>()!;
+        Assert.Equal((new Vector2(10, -10), new Vector2(100, 40)), (copy.Position, copy.Size));
+        Assert.Equal(new Vector2(-40, 40), copy.PointToCanvas(default));
+        Assert.Equal(new Vector2(95, 40), copy.Object.Child(0).Get<Rect>()!.Size);
+        Assert.Equal(new Vector2(635, 40), icon.Size);
+    }
+
+    [Fact]
     public void PointsGoThroughTurnsAndScalesAndBack()
     {
         var outer = stage.Add<Rect>(200, 100, 100, 100);

@@ -86,6 +86,9 @@ public sealed class TextTests : IDisposable
         Assert.Equal(new Color(1, 0, 0), Painted());
         label.Color = new Color(0, 1, 0, 0.5f);
         Assert.Equal(new Color(0, 1, 0, 0.5f), Painted());
+        label.Look = Looks.Grey;
+        Assert.Equal(new Color(0.59f, 0.59f, 0.59f, 0.5f), Painted());
+        label.Look = null;
         label.Color = Color.White;
         var gradient = label.Add<Gradient>();
         gradient.topColor = new Color(0, 0, 1);

@@ -81,6 +81,32 @@ public sealed class NavigationTests : IDisposable
         Assert.Equal(2, Corners());
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void AWalkerArrivesOnEveryWayThroughAMaze(int seed)
+    {
+        Ground();
+        var random = new Random(seed);
+        for (var i = 0; i < 18; i++)
+        {
+            var wall = Wall(Somewhere(), new Vector3(random.NextSingle() * 8 + 0.3f, 8, 0.4f));
+            wall.Degrees = new Vector3(0, random.Next(180), 0);
+        }
+
+        Navigation.NearestPlace(Somewhere(), 300, out var start);
+        var unit = Unit(start);
+        for (var i = 0; i < 20; i++)
+        {
+            Assert.True(Navigation.FindPath(unit.Object.Position, Somewhere(), corners));
+            Walk(unit);
+            Assert.Empty(corners);
+        }
+
+        Vector3 Somewhere() => new(random.Next(-18, 18), 0, random.Next(-13, 13));
+    }
+
     [Fact]
     public void ASceneWithoutGroundIsOpenEverywhere() => Assert.Equal(2, Corners());
 

@@ -140,6 +140,20 @@ public sealed class RoutineTests : IDisposable
         }
     }
 
+    [Fact]
+    public void AScopeEndsItsRoutinesAndNoOthers()
+    {
+        var battle = new Scope();
+        for (var i = 0; i < 40; i++)
+            battle.Run(owner, Count("done"));
+        battle.Run(owner, Count("battle", NextFrame));
+        owner.Run(Count("city", NextFrame));
+        log.Clear();
+        battle.Dispose();
+        runtime.Advance();
+        Assert.Equal(["city1"], log);
+    }
+
     private IEnumerator<Wait?> Count(string name, params Wait?[] waits)
     {
         for (var i = 0; i <= waits.Length; i++)

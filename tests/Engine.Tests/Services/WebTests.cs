@@ -48,14 +48,15 @@ public sealed class WebTests : IDisposable
     public void ErrorsAreToldApart()
     {
         var web = runtime.Single<Web>();
-        web.Patience = TimeSpan.FromSeconds(0.2);
         var file = Path.Combine(runtime.Single<DataFolder>().Root, "x y.txt");
         File.WriteAllText(file, "here");
         Assert.Equal("here", Advance(web.Get(new Uri(file).AbsoluteUri)).Text);
         Assert.Equal(WebError.NotFound, Advance(web.Get("file:///none/at/all")).Error);
         Assert.Equal(WebError.NotFound, Advance(web.Get(address + "missing")).Error);
         Assert.Equal(WebError.Other, Advance(web.Get(address + "broken")).Error);
+        web.Patience = TimeSpan.FromSeconds(0.2);
         Assert.Equal(WebError.NoConnection, Advance(web.Get(address + "silent")).Error);
+        web.Patience = TimeSpan.FromSeconds(30);
         Assert.Equal(WebError.Other, Advance(web.Get("ftp://x/y")).Error);
         Assert.Equal(WebError.Other, Advance(web.Get("no address")).Error);
         server.Stop();

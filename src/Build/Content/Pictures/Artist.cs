@@ -5,26 +5,36 @@ using SkiaSharp;
 namespace Content;
 
 /// <summary>
-/// Draws the layers of a rule. Measures are canvas units from the upper left; the picture has twice as many pixels.
+/// Draws the layers of a rule. Measures are canvas units from the upper left.
 /// Light falls from above: fills run from top to bottom, "rim" lights the upper inner edge, "base" darkens the lower.
 /// </summary>
 public sealed class Artist(PictureBook book)
 {
-    public const int PixelsPerUnit = 2;
-
-    public SKBitmap Draw(IReadOnlyList<Node> layers, SKSize size)
+    public SKBitmap Draw(PictureRule rule, IReadOnlyList<Node> layers)
     {
-        var bitmap = new SKBitmap((int)(size.Width * PixelsPerUnit), (int)(size.Height * PixelsPerUnit), SKColorType.Rgba8888, SKAlphaType.Premul);
+        var (width, height) = ((int)(rule.Size.Width * rule.Detail), (int)(rule.Size.Height * rule.Detail));
+        var bitmap = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var canvas = new SKCanvas(bitmap);
-        canvas.Scale(PixelsPerUnit);
+        canvas.Scale(rule.Detail);
         foreach (var layer in layers)
-            Draw(canvas, layer, SKRect.Create(size));
+            Draw(canvas, layer, SKRect.Create(rule.Size));
         return bitmap;
     }
 
     private void Draw(SKCanvas canvas, Node layer, SKRect area)
     {
         var frame = Place(layer, area);
+        var count = layer.Int("repeat", 1);
+        var step = layer.Vector2("step");
+        for (var i = 0; i < count; i++)
+        {
+            var shift = (i - (count - 1) / 2f) * step;
+            DrawOnce(canvas, layer, SKRect.Create(frame.Left + shift.X, frame.Top + shift.Y, frame.Width, frame.Height));
+        }
+    }
+
+    private void DrawOnce(SKCanvas canvas, Node layer, SKRect frame)
+    {
         using var restore = new SKAutoCanvasRestore(canvas);
         if (layer.Float("turn") is var turn and not 0)
             canvas.RotateDegrees(turn, frame.MidX, frame.MidY);
@@ -37,7 +47,13 @@ public sealed class Artist(PictureBook book)
             canvas.SaveLayer(whole);
         }
 
-        if (layer.Kind is not ("group" or "use"))
+        if (layer.Kind == "figure")
+        {
+            var scale = canvas.TotalMatrix.ScaleX;
+            var figure = book.Figures.Paint(layer, (int)(frame.Width * scale), (int)(frame.Height * scale));
+            canvas.DrawImage(figure, frame, new SKSamplingOptions(SKFilterMode.Linear));
+        }
+        else if (layer.Kind is not ("group" or "use"))
         {
             using var path = Outline(layer, frame);
             Paint(canvas, layer, path);

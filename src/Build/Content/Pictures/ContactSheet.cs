@@ -12,10 +12,10 @@ public static class ContactSheet
         var pictures = paths.AsParallel().AsOrdered().Select(path =>
         {
             var rule = book.Find(path) ?? throw new InvalidOperationException($"no rule covers {path}");
-            return artist.Draw(book.Layers(rule, path), rule.Size);
+            return artist.Draw(rule, book.Layers(rule, path));
         }).ToList();
 
-        const int width = 1600, gap = 16;
+        const int width = 2000, gap = 16;
         var places = new List<SKPoint>();
         int x = gap, y = gap, row = 0;
         foreach (var picture in pictures)

@@ -16,12 +16,17 @@ public static class Forms
         ["polygon"] = [],
         ["path"] = ["stretch"],
         ["shape"] = [],
+        ["letters"] = [],
+        ["figure"] = ["around", "down", "height", "span", "aside", "clip", "time"],
         ["rays"] = ["count", "share"],
-        ["ridge"] = ["seed", "steps", "rough"],
+        ["ridge"] = ["seed", "steps", "rough", "floor"],
         ["dots"] = ["seed", "count", "size"],
         ["clouds"] = ["seed", "count"],
         ["trees"] = ["seed", "count", "size"],
     };
+
+    private static readonly Lazy<SKTypeface> Bold = new(() =>
+        SKTypeface.FromFile(Path.Combine(AppContext.BaseDirectory, "typefaces", "Inter-SemiBold.ttf")));
 
     public static SKPath Make(Node node, SKRect frame, PictureBook book) => node.Kind switch
     {
@@ -31,6 +36,7 @@ public static class Forms
         "polygon" => Polygon(node, frame),
         "path" => Fit(Parse(node.Name, node), frame, node.Bool("stretch")),
         "shape" => Fit(Parse(book.Silhouette(node.Name, node).Values[1], node), frame, false),
+        "letters" => Fit(Letters(node.Name), frame, false),
         "rays" => Rays(node, frame),
         "ridge" => Scenery.Ridge(node, frame),
         "dots" => Scenery.Dots(node, frame),
@@ -119,6 +125,12 @@ public static class Forms
 
         SKPoint Rim(float angle) => new(
             frame.MidX + MathF.Sin(angle) * frame.Width / 2, frame.MidY - MathF.Cos(angle) * frame.Height / 2);
+    }
+
+    private static SKPath Letters(string text)
+    {
+        using var font = new SKFont(Bold.Value, 100);
+        return font.GetTextPath(text);
     }
 
     private static SKPath Parse(string data, Node node) =>

@@ -5,7 +5,7 @@ namespace Content;
 /// <summary>Finds all layers and attributes that can't be drawn, where drawing would stop at the first.</summary>
 public sealed class LayerCheck(PictureBook book, Mistakes mistakes)
 {
-    private static readonly HashSet<string> Placing = ["at", "inset", "turn", "flip", "of", "opacity", "blend", "if"];
+    private static readonly HashSet<string> Placing = ["at", "inset", "turn", "flip", "of", "opacity", "blend", "if", "repeat", "step"];
 
     private static readonly HashSet<string> Painting =
     [

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Text;
 using System.Text.RegularExpressions;
 using Engine;
@@ -6,17 +7,19 @@ using SkiaSharp;
 namespace Content;
 
 /// <summary>Everything that the drawing rules say: colours, silhouettes, sets, recipes and the rules themselves.</summary>
-public sealed partial class PictureBook
+public sealed partial class PictureBook : IPictureSource
 {
     private readonly Dictionary<string, Node> recipes = [];
     private readonly Dictionary<string, IReadOnlyList<Node>> sets = [];
     private readonly Dictionary<string, Node> silhouettes = [];
     private readonly List<PictureRule> rules = [];
+    private readonly ConcurrentDictionary<string, PictureRule> asked = new(StringComparer.OrdinalIgnoreCase);
 
-    public PictureBook(IEnumerable<Node> nodes, Mistakes mistakes)
+    public PictureBook(ContentSource source, Mistakes mistakes)
     {
+        Figures = new Figures(source.Folder);
         var later = new List<Node>();
-        foreach (var node in nodes)
+        foreach (var node in source.Below("pictures"))
         {
             mistakes.Try(() =>
             {
@@ -44,7 +47,7 @@ public sealed partial class PictureBook
         }
 
         foreach (var node in later)
-            mistakes.Try(() => rules.Add(new PictureRule(node, new PathPattern(node.Name, node, sets))));
+            mistakes.Try(() => rules.Add(new PictureRule(node, sets)));
         var check = new LayerCheck(this, mistakes);
         foreach (var node in later.Concat(recipes.Values))
             check.Run(node);
@@ -52,10 +55,24 @@ public sealed partial class PictureBook
 
     public Palette Palette { get; } = new();
 
+    public Figures Figures { get; }
+
     public IReadOnlyList<PictureRule> Rules => rules;
 
+    /// <summary>What other content has asked for by path, and how it is drawn.</summary>
+    public IReadOnlyDictionary<string, PictureRule> Asked => asked;
+
+    /// <summary>The picture that will be at a path, which the build then draws.</summary>
+    public Picture? FindPicture(string path)
+    {
+        if (Find(path) is not { } rule)
+            return null;
+        asked[path] = rule;
+        return new Picture(path, (int)rule.Size.Width, (int)rule.Size.Height, rule.Border);
+    }
+
     /// <summary>Finds the rule for a path; the first one that covers it counts.</summary>
-    public PictureRule? Find(string path) => rules.Find(r => r.Pattern.Match(path) is not null);
+    public PictureRule? Find(string path) => rules.Find(r => r.Match(path) is not null);
 
     public Node Silhouette(string name, Node at) =>
         silhouettes.TryGetValue(name, out var shape) ? shape : throw at.Error($"there is no shape \"{name}\"");
@@ -64,7 +81,12 @@ public sealed partial class PictureBook
         recipes.TryGetValue(name, out var recipe) ? recipe : throw at.Error($"there is no recipe \"{name}\"");
 
     /// <summary>Puts values and recipes in their places, so that the layers can be drawn as they stand.</summary>
-    public List<Node> Layers(PictureRule rule, string path) => Expand(rule.Node.Children, rule.Pattern.Match(path)!, 0);
+    public List<Node> Layers(PictureRule rule, string path) => Expand(rule.Node.Children, rule.Match(path)!, 0);
+
+    /// <summary>Puts values in the places of their names.</summary>
+    public static string Fill(string text, Dictionary<string, string> values, Node at) =>
+        !text.Contains('$') ? text : Variable().Replace(text, match =>
+            values.TryGetValue(match.Groups[1].Value, out var value) ? value : throw at.Error($"${match.Groups[1].Value} is not known here"));
 
     /// <summary>Everything that the look of the layers depends on.</summary>
     public string Describe(IEnumerable<Node> layers)
@@ -80,6 +102,8 @@ public sealed partial class PictureBook
         text.Append('(').Append(layer.Kind).AppendJoin(' ', layer.Values).AppendJoin(' ', layer.Attributes);
         if (layer.Kind == "shape")
             text.Append(Silhouette(layer.Name, layer).Values[1]);
+        else if (layer.Kind == "figure")
+            text.Append(Figures.Digest(layer.Name));
         foreach (var child in layer.Children)
             Describe(child, text);
         text.Append(')');
@@ -118,10 +142,6 @@ public sealed partial class PictureBook
 
         return result;
     }
-
-    private static string Fill(string text, Dictionary<string, string> values, Node at) =>
-        !text.Contains('$') ? text : Variable().Replace(text, match =>
-            values.TryGetValue(match.Groups[1].Value, out var value) ? value : throw at.Error($"${match.Groups[1].Value} is not known here"));
 
     [GeneratedRegex(@"\$([a-zA-Z]\w*)")]
     private static partial Regex Variable();

@@ -11,27 +11,13 @@ public sealed class PictureStep(PictureBook book, MadeFiles made, Mistakes mista
     /// <summary>Each package lists its pictures here, so that no one must decode them to know their size.</summary>
     public const string IndexName = "pictures.txt";
 
-    private static readonly string Tool = typeof(Artist).Module.ModuleVersionId.ToString();
-
-    /// <param name="asked">Paths that other content uses, with the place that does.</param>
-    /// <param name="drawn">Pictures that lie in the content as files; rules don't apply to them.</param>
-    public List<PackEntry> Run(IEnumerable<(string Path, Node At)> asked, IReadOnlySet<string> drawn)
+    public List<PackEntry> Run(ContentSource source)
     {
-        var paths = new Dictionary<string, PictureRule>(StringComparer.OrdinalIgnoreCase);
-        foreach (var rule in book.Rules.Where(r => r.Node.Kind == "picture"))
+        var paths = new Dictionary<string, PictureRule>(book.Asked, StringComparer.OrdinalIgnoreCase);
+        foreach (var rule in book.Rules)
         {
-            foreach (var path in rule.Pattern.All())
+            foreach (var path in rule.Always(f => source.Read(f) is not null))
                 paths.TryAdd(path, rule);
-        }
-
-        foreach (var (path, at) in asked)
-        {
-            if (paths.ContainsKey(path) || drawn.Contains(path))
-                continue;
-            if (book.Find(path) is { } rule)
-                paths.Add(path, rule);
-            else
-                mistakes.Add(at, $"there is no picture \"{path}\", neither as a file nor by a drawing rule");
         }
 
         var entries = paths.AsParallel().Select(p => Draw(p.Key, p.Value)).OfType<PackEntry>().ToList();
@@ -46,10 +32,10 @@ public sealed class PictureStep(PictureBook book, MadeFiles made, Mistakes mista
         mistakes.Try(() =>
         {
             var layers = book.Layers(rule, path);
-            var digest = MadeFiles.Digest($"{Tool} {rule.Size} {book.Describe(layers)}");
+            var digest = MadeFiles.Digest($"{Makers.Pictures} {rule.Size} {rule.Detail} {book.Describe(layers)}");
             var file = made.Get(digest, ".png", () =>
             {
-                using var picture = new Artist(book).Draw(layers, rule.Size);
+                using var picture = new Artist(book).Draw(rule, layers);
                 using var png = picture.Encode(SKEncodedImageFormat.Png, 100);
                 return png.ToArray();
             });

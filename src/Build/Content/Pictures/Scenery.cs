@@ -6,7 +6,7 @@ namespace Content;
 /// <summary>Forms for landscapes and skies. Each follows from its seed, so that a picture never changes by itself.</summary>
 public static class Scenery
 {
-    /// <summary>A range of hills or mountains that fills the frame's lower part.</summary>
+    /// <summary>A range of hills or mountains; nowhere lower than "floor", a share of the frame.</summary>
     public static SKPath Ridge(Node node, SKRect frame)
     {
         var random = new Random(node.Int("seed", 1));
@@ -21,13 +21,14 @@ public static class Scenery
         }
 
         var (least, most) = (heights.Min(), heights.Max());
+        var floor = node.Float("floor", 0.25f);
         return Forms.Build(b =>
         {
             b.MoveTo(frame.Left, frame.Bottom);
             for (var i = 0; i < heights.Count; i++)
             {
                 var x = frame.Left + frame.Width * i / (heights.Count - 1);
-                b.LineTo(x, frame.Bottom - frame.Height * (0.25f + 0.75f * (heights[i] - least) / (most - least)));
+                b.LineTo(x, frame.Bottom - frame.Height * (floor + (1 - floor) * (heights[i] - least) / (most - least)));
             }
 
             b.LineTo(frame.Right, frame.Bottom);

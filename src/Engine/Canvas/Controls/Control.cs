@@ -65,6 +65,9 @@ public abstract class Control : Component, IPress, IHover, IClick
             Click();
     }
 
+    /// <summary>What the control shows in place of its picture while nobody touches it.</summary>
+    protected virtual Picture? RestPicture => null;
+
     /// <summary>Does what a click of the player does, if the control is interactable.</summary>
     protected abstract void Click();
 
@@ -76,17 +79,18 @@ public abstract class Control : Component, IPress, IHover, IClick
         ShowState();
     }
 
-    private void ShowState()
+    /// <summary>Brings the graphic in line with the state.</summary>
+    protected void ShowState()
     {
         if (!IsAttached || (Target ?? Object.Rect?.Graphic) is not { } graphic)
             return;
         graphic.StateLook = isInteractable ? null : style.DisabledLook;
         (graphic.StateTint, graphic.StatePicture) = (isInteractable, isHeld && isOver, isOver) switch
         {
-            (false, _, _) => (style.Disabled, style.DisabledPicture),
-            (_, true, _) => (style.Pressed, style.PressedPicture),
-            (_, _, true) => (style.Hover, style.HoverPicture),
-            _ => (style.Normal, null),
+            (false, _, _) => (style.Disabled, style.DisabledPicture ?? RestPicture),
+            (_, true, _) => (style.Pressed, style.PressedPicture ?? RestPicture),
+            (_, _, true) => (style.Hover, style.HoverPicture ?? RestPicture),
+            _ => (style.Normal, RestPicture),
         };
     }
 }

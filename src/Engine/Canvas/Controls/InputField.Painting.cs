@@ -32,7 +32,7 @@ public sealed partial class InputField
         {
             var line = layout.Lines[i];
             var top = origin.Y - (i == 0 ? 0 : layout.Lines[i - 1].Bottom);
-            if (top > area.Top + 1 && HasLines || origin.Y - line.Bottom < area.Y - 1 && HasLines)
+            if (HasLines && (top > area.Top + 1 || origin.Y - line.Bottom < area.Y - 1))
                 continue;
             if (IsFocused)
                 PaintSelection(painter, placement, line, origin, top, area);
@@ -61,7 +61,8 @@ public sealed partial class InputField
         if (key == laidOut)
             return;
         laidOut = key;
-        layout.Arrange(shown, new TextStyle(FontSize, HasTags: false), color, key.Item3);
+        layout.Arrange(shown, new TextStyle(FontSize, HasTags: false), key.Item3);
+        layout.Paint(color);
     }
 
     /// <summary>The upper left corner of the text, moved so that the caret is inside the field.</summary>

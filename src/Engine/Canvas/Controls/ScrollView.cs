@@ -26,7 +26,7 @@ public class ScrollView : Component, IDrag, IScroll
     /// <summary>What moves: a child of the view's object, the first one where nothing else is said.</summary>
     public Rect? Content
     {
-        get => content ??= Object.Children.FirstOrDefault()?.Rect;
+        get => content.Exists() ? content : content = Object.Children.FirstOrDefault()?.Rect;
         set => content = value;
     }
 

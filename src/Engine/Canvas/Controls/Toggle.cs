@@ -29,6 +29,11 @@ public sealed class Toggle : Control
         }
     }
 
+    /// <summary>Shown in place of the usual picture while the toggle is on.</summary>
+    public Picture? ChosenPicture { get; set; }
+
+    protected override Picture? RestPicture => isOn ? ChosenPicture : null;
+
     private ToggleGroup? Group => IsAttached ? Object.GetInParents<ToggleGroup>() : null;
 
     /// <summary>Changes the value, and that of the others in its group, without telling anybody.</summary>
@@ -45,6 +50,7 @@ public sealed class Toggle : Control
             return;
         isOn = value;
         mark?.SetActive(value);
+        ShowState();
         if (value && group is not null)
         {
             foreach (var other in group.Object.GetInChildren<Toggle>(withInactive: true).ToArray())

@@ -26,6 +26,9 @@ public abstract class Graphic : Component
     /// <summary>What a disabled button is drawn with.</summary>
     internal string? StateLook { get; set; }
 
+    /// <summary>True when it may draw beyond its rectangle.</summary>
+    internal virtual bool ReachesOut => false;
+
     /// <summary>Everything that is drawn lies in here, in the units of the rectangle.</summary>
     internal virtual Area Bounds => Rect.Area;
 

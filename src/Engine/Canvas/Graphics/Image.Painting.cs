@@ -72,9 +72,13 @@ public partial class Image
                 break;
         }
 
-        brush.Draw(
-            new Area(area.X + area.Width * left, area.Y + area.Height * bottom, area.Width * (right - left), area.Height * (top - bottom)),
-            new Area(Part.X + Part.Width * left, Part.Y + Part.Height * bottom, Part.Width * (right - left), Part.Height * (top - bottom)));
+        Area Seen(in Area whole) => new(
+            whole.X + whole.Width * left,
+            whole.Y + whole.Height * bottom,
+            whole.Width * (right - left),
+            whole.Height * (top - bottom));
+
+        brush.Draw(Seen(area), Seen(Part));
     }
 
     /// <summary>Draws a sector: triangles from the centre to the corners of the rectangle that the sweep passes.</summary>

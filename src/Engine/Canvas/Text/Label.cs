@@ -11,6 +11,7 @@ public class Label : Graphic
     private readonly TextLayout layout = new();
     private (string Text, TextStyle Style, float Width) laidOut = ("", default, 0);
     private (string Text, TextStyle Style, Vector2 Room) fitted;
+    private bool isLaidOutGrey;
     private float fittedSize;
     private Color laidOutColor;
     private string text = "";
@@ -62,6 +63,8 @@ public class Label : Graphic
 
     /// <summary>The height that the text takes in the rectangle's width.</summary>
     public float PreferredHeight => LayOut(FontSize, BreakWidth).Height;
+
+    internal override bool ReachesOut => true;
 
     internal override Area Bounds
     {
@@ -162,11 +165,12 @@ public class Label : Graphic
     private TextLayout LayOut(float size, float width)
     {
         var key = (text, Style with { Size = size }, width);
+        var isGrey = DrawnLook == Looks.Grey;
         if (key != laidOut)
-            layout.Arrange(text, key.Item2, Color, width);
-        else if (Color != laidOutColor)
-            layout.Recolor(Color);
-        (laidOut, laidOutColor) = (key, Color);
+            layout.Arrange(text, key.Item2, width);
+        if (key != laidOut || Color != laidOutColor || isGrey != isLaidOutGrey)
+            layout.Paint(Color, isGrey);
+        (laidOut, laidOutColor, isLaidOutGrey) = (key, Color, isGrey);
         return layout;
     }
 }

@@ -31,9 +31,8 @@ internal sealed class TextLayout
     public int IndexOf(int glyph) => letters[glyph].Index;
 
     /// <summary>Lays the text out anew.</summary>
-    /// <param name="color">The colour of all letters without a tag of their own.</param>
     /// <param name="width">Where lines break; infinite for only where the text itself breaks.</param>
-    public void Arrange(string text, in TextStyle style, Color color, float width)
+    public void Arrange(string text, in TextStyle style, float width)
     {
         letters.Clear();
         glyphs.Clear();
@@ -48,26 +47,28 @@ internal sealed class TextLayout
         while (true)
         {
             var end = FindEnd(start, width);
-            AddLine(start, end, style, color);
+            AddLine(start, end, style);
             if (end == letters.Count && (end == start || letters[end - 1].Rune.Value != '\n'))
                 return;
             start = end;
             if (start == letters.Count)
             {
-                AddLine(start, start, style, color);
+                AddLine(start, start, style);
                 return;
             }
         }
     }
 
-    /// <summary>Gives all letters without a colour of their own another one, without moving them.</summary>
-    public void Recolor(Color color)
+    /// <summary>Colours the letters without moving them.</summary>
+    /// <param name="color">For all letters without a tag of their own.</param>
+    /// <param name="isGrey">Takes the hue out of all colours.</param>
+    public void Paint(Color color, bool isGrey = false)
     {
         var placed = CollectionsMarshal.AsSpan(glyphs);
         for (var i = 0; i < placed.Length; i++)
         {
-            if (letters[i].Color is null)
-                placed[i] = placed[i] with { Color = color };
+            var own = letters[i].Color ?? color;
+            placed[i] = placed[i] with { Color = isGrey ? own.ToGrey() : own };
         }
     }
 
@@ -114,7 +115,7 @@ internal sealed class TextLayout
         return letters.Count;
     }
 
-    private void AddLine(int start, int end, in TextStyle style, Color color)
+    private void AddLine(int start, int end, in TextStyle style)
     {
         var (pen, width, size) = (0f, 0f, 0f);
         for (var i = start; i < end; i++)
@@ -123,7 +124,7 @@ internal sealed class TextLayout
             var isBreak = letter.Rune.Value == '\n';
             var step = isBreak ? 0 : Step(letter, i > start ? letters[i - 1] : null);
             var own = isBreak ? 0 : (letter.IsBold ? Typeface.Bold : Typeface.Regular).Advance(letter.Rune) * letter.Size;
-            glyphs.Add(new PlacedGlyph(letter.Rune, pen + step - own, letter.Size, letter.Color ?? color, letter.IsBold));
+            glyphs.Add(new PlacedGlyph(letter.Rune, pen + step - own, letter.Size, letter.Color ?? Color.White, letter.IsBold));
             pen += step;
             if (!Rune.IsWhiteSpace(letter.Rune))
                 width = pen;

@@ -1,6 +1,6 @@
 namespace ClientCore;
 
-public static class ChatTypes
+public static partial class ChatTypes
 {
     public enum Channel
     {
@@ -13,14 +13,5 @@ public static class ChatTypes
         C_Feedback = 5,
         C_HorseAdvanced = 6,
         C_GirlNotice = 7,
-    }
-
-    /// <summary>How a message on the world channel is shown.</summary>
-    public enum WorldType
-    {
-        WT_Normal = 0,
-        WT_System = 1,
-        WT_Center = 2,
-        WT_MessageBox = 3,
     }
 }

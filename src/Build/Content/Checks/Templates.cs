@@ -1,0 +1,30 @@
+using Engine;
+
+namespace Content;
+
+/// <summary>
+/// Reads every template as the game does: kinds, fields, operations, styles, included trees and pictures are all there.
+/// </summary>
+public sealed class Templates : IContentRule
+{
+    private static readonly string[] Folders = ["ui/", "map/", "scenes/", "heroes/", "heroesinui/"];
+
+    public void Check(ContentSource source, Mistakes mistakes)
+    {
+        using var runtime = new Runtime(new RuntimeOptions { FailFast = true });
+        runtime.Single<Kinds>().AddClasses(typeof(Game.Gallery).Assembly);
+        runtime.Single<Pictures>().Source = source.Pictures;
+        var reader = new TemplateReader(runtime, path => source.Read(path + ".txt"));
+        foreach (var file in source.Files.Where(IsTemplate))
+        {
+            var found = new List<ContentException>();
+            mistakes.Try(() => reader.Read(file[..^".txt".Length], found));
+            foreach (var mistake in found)
+                mistakes.Add(mistake);
+        }
+    }
+
+    private static bool IsTemplate(string file) =>
+        file.EndsWith(".txt", StringComparison.Ordinal) && Path.GetFileName(file) != "styles.txt"
+        && Array.Exists(Folders, f => file.StartsWith(f, StringComparison.OrdinalIgnoreCase));
+}

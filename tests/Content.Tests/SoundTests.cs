@@ -1,0 +1,67 @@
+namespace Content.Tests;
+
+public sealed class SoundTests : IDisposable
+{
+    private readonly ContentFolder content = new();
+
+    public void Dispose() => content.Dispose();
+
+    [Fact]
+    public void QuietAndLoudDescriptionsComeOutEquallyLoud()
+    {
+        content["sounds/a.txt"] = """
+            sound quiet
+              tone pitch=A4 length=0.6 hold=0.5 level=0.01
+            sound loud
+              tone pitch=A4 length=0.6 hold=0.5 level=1
+              tone pitch=A4 length=0.6 hold=0.5 level=1
+            """;
+
+        Assert.Empty(content.Build());
+
+        var (quiet, loud) = (Samples("sounds", "quiet.wav"), Samples("sounds", "loud.wav"));
+        Assert.InRange(loud.Max() / (float)quiet.Max(), 0.9f, 1.1f);
+        Assert.InRange(loud.Max(), 1000, 30000);
+        Assert.True(Math.Abs((int)loud[^1]) < 40, "a sound ends in silence");
+    }
+
+    [Fact]
+    public void MusicGoesOnFromItsEndToItsStartWithoutAStep()
+    {
+        content["sounds/a.txt"] = """
+            voice pad wave=triangle attack=0.05 hold=1 length=0.8
+            voice low attack=0.02 hold=1 length=0.6
+            music tune tempo=240 room=0.4
+              chords "Am F"
+              play pad "x---"
+              play low "1-1-" octave=2
+              tune pad "E5:3 -:1 A4:8 C5:4"
+            """;
+
+        Assert.Empty(content.Build());
+
+        var samples = Samples("music/tune", "tune.wav");
+        Assert.Equal(2 * Recording.Rate, samples.Length / 2);
+        var steps = Enumerable.Range(1, samples.Length / 2 - 1).Select(i => Math.Abs(samples[2 * i] - samples[2 * i - 2])).ToList();
+        Assert.InRange(Math.Abs(samples[0] - samples[^2]), 0, steps.Max());
+        Assert.True(steps.Max() < 3000, "no click anywhere");
+    }
+
+    [Theory]
+    [InlineData("tone wave=bell", "there is no wave \"bell\"")]
+    [InlineData("tone pitch=H4", "\"H4\" is no pitch")]
+    [InlineData("tone loudness=3", "a tone has no attribute \"loudness\"")]
+    [InlineData("beep", "\"beep\" is no part of a sound")]
+    public void AMistakeIsToldWithItsLine(string line, string mistake)
+    {
+        content["sounds/a.txt"] = $"sound a\n  {line}";
+
+        Assert.Equal([$"sounds/a.txt(2): error: {mistake}"], content.Build());
+    }
+
+    private short[] Samples(string package, string entry)
+    {
+        var bytes = content.Read(package, entry);
+        return System.Runtime.InteropServices.MemoryMarshal.Cast<byte, short>(bytes.AsSpan(44)).ToArray();
+    }
+}
