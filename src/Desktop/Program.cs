@@ -21,7 +21,7 @@ try
         ? gallery.Find(name) ?? throw new StartException($"The gallery has no \"{name}\". Without a name it lists all that it has.")
         : gallery.Exhibits.FirstOrDefault() ?? throw new StartException("The content beside this program is missing.");
     using var window = new GameWindow("Vesmar", options.Size.Width, options.Size.Height);
-    using var artist = new Artist(static path => GalleryContent.Here.ReadBytes($"pictures/{path}.png"));
+    using var artist = new Artist();
     using var programme = new GalleryTour(window, gallery, first);
     new GameLoop(window, artist).Run(programme, options.CaptureFile is { } file ? Capture : null);
     return 0;

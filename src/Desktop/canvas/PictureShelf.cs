@@ -7,20 +7,22 @@ namespace Desktop;
 /// Brings the game's pictures to the graphics card. They are unpacked beside the game, each in the size in which it is
 /// shown, or a little larger; until then, a picture is drawn from another size or not at all.
 /// </summary>
-/// <param name="read">Gives the contents of a picture's file; called on any thread.</param>
-internal sealed class PictureShelf(Atlas atlas, Func<string, byte[]?> read)
+internal sealed class PictureShelf(Atlas atlas)
 {
     private const int MostHalvings = 6;
 
     private readonly Dictionary<string, Entry> entries = [];
     private readonly ConcurrentQueue<(Entry Entry, Pixels[] Sizes)> unpacked = new();
+    private Pictures? source;
 
     /// <summary>True while pictures that were asked for are on their way.</summary>
     public bool IsBusy { get; private set; }
 
     /// <summary>Takes in what was unpacked meanwhile.</summary>
-    public void BeginPicture()
+    /// <param name="pictures">Where to find the files from now on.</param>
+    public void BeginPicture(Pictures pictures)
     {
+        source = pictures;
         while (unpacked.TryDequeue(out var done))
             done.Entry.Sizes = done.Sizes;
         IsBusy = false;
@@ -31,9 +33,10 @@ internal sealed class PictureShelf(Atlas atlas, Func<string, byte[]?> read)
     /// <returns>An invalid spot while it is not there.</returns>
     public AtlasSpot Find(Picture picture, float height)
     {
-        if (!entries.TryGetValue(picture.Path, out var entry))
+        // What was missing may be there with another source.
+        if (!entries.TryGetValue(picture.Path, out var entry) || entry is { Sizes.Length: 0 } && entry.Source != source)
         {
-            entries[picture.Path] = entry = new Entry();
+            entries[picture.Path] = entry = new Entry(source!);
             Task.Run(() => Unpack(picture.Path, entry));
         }
 
@@ -58,7 +61,7 @@ internal sealed class PictureShelf(Atlas atlas, Func<string, byte[]?> read)
     private void Unpack(string path, Entry entry)
     {
         var sizes = new List<Pixels>();
-        if (read(path) is { } file && Pixels.Read(file) is { } pixels)
+        if (entry.Source.ReadFile(path) is { } file && Pixels.Read(file) is { } pixels)
         {
             while (pixels.Width > AtlasPage.Size - 2 || pixels.Height > AtlasPage.Size - 2)
                 pixels = pixels.Halved();
@@ -74,8 +77,10 @@ internal sealed class PictureShelf(Atlas atlas, Func<string, byte[]?> read)
         unpacked.Enqueue((entry, [.. sizes]));
     }
 
-    private sealed class Entry
+    private sealed class Entry(Pictures source)
     {
+        public Pictures Source => source;
+
         public Pixels[]? Sizes { get; set; }
 
         public AtlasSpot[] Spots { get; } = new AtlasSpot[MostHalvings];

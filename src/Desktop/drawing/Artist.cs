@@ -13,10 +13,9 @@ internal sealed class Artist : IDisposable
     private readonly CanvasPainter painter;
     private readonly SceneDrawer scene = new();
 
-    /// <param name="readPicture">Gives the contents of a picture's file; called on any thread.</param>
-    public Artist(Func<string, byte[]?> readPicture)
+    public Artist()
     {
-        pictures = new PictureShelf(atlas, readPicture);
+        pictures = new PictureShelf(atlas);
         letters = new Letters(atlas);
         painter = new CanvasPainter(quads, atlas, pictures, letters);
     }
@@ -31,7 +30,7 @@ internal sealed class Artist : IDisposable
     {
         scene.Draw(runtime, time, height);
         atlas.BeginPicture();
-        pictures.BeginPicture();
+        pictures.BeginPicture(runtime.Single<Pictures>());
         letters.BeginPicture();
         painter.Begin(height);
         runtime.Single<CanvasRoot>().Paint(painter, time);
