@@ -61,7 +61,7 @@ public sealed class PictureRule
 
     /// <summary>
     /// Reads the values for one path: those of its own places, of the sets that "vary" deals out by the path, and of
-    /// the rows that a value names in the sets of "with".
+    /// the rows that a value names in the sets of "with". What was named first holds.
     /// </summary>
     /// <returns>None when the rule does not cover it.</returns>
     public Dictionary<string, string>? Match(string path)
@@ -83,7 +83,7 @@ public sealed class PictureRule
         void Add(Node row)
         {
             foreach (var (key, value) in row.Attributes)
-                values[key] = value;
+                values.TryAdd(key, value);
         }
     }
 
