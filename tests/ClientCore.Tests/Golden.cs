@@ -47,6 +47,12 @@ public static partial class Golden
         Assert.Equivalent(arguments, received, strict: true);
     }
 
+    /// <summary>The bytes of a <see cref="Card"/> that has an id and nothing else.</summary>
+    public static string Unit(int id) => $"00000000 {id:x2}000000 00*126";
+
+    /// <summary>The bytes of a <see cref="ClientCore.Skill"/> that has an id and nothing else.</summary>
+    public static string Skill(int id) => $"{id:x2}000000 00*86";
+
     public static byte[] Bytes(string text)
     {
         List<byte> bytes = [];

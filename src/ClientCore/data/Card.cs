@@ -1,9 +1,7 @@
-using System.Text.Json;
-
 namespace ClientCore;
 
 /// <summary>A hero as the server describes it: the player's own, a stored team's, or any unit of a battle.</summary>
-public sealed partial class Card : IRecord
+public sealed partial class Card : IRecord, IJsonRecord
 {
     public const int MaxQuality = 13;
     public const int MaxSkillSlotNum = 6;
@@ -93,47 +91,6 @@ public sealed partial class Card : IRecord
         HalidomEffect = -1;
     }
 
-    /// <summary>A member of a stored team. Its life does not travel and is that of the hero table.</summary>
-    public Card(JsonElement member)
-    {
-        Index = -1;
-        ID = member.At("i").Int();
-        CardType = (Type)member.At("t").Int();
-        Star = member.At("s").Int();
-        Quality = member.At("q").Int();
-        Qualifications = member.At("qf").Float();
-        Level = member.At("l").Int();
-        AttackRange = member.At("ar").Float();
-        ViewRange = member.At("vr").Float();
-        Attack = member.At("a").Int();
-        PhysicsDefense = member.At("pd").Int();
-        MagicDefense = member.At("md").Int();
-        Critical = member.At("c").Int();
-        CriticalEffect = member.At("ce").Int();
-        Hit = member.At("h").Int();
-        Dodge = member.At("do").Int();
-        LifeRecovery = member.At("lr").Float();
-        AttackSpeed = member.At("as").Float();
-        MoveSpeed = member.At("ms").Float();
-        AntiCritical = member.At("ac").Int();
-        StealLife = member.At("sl").Int();
-        ReduceSkillCooldown = member.At("rsc").Int();
-        DamageAmplify = member.At("da").Int();
-        DamageResist = member.At("dr").Int();
-        DamageAmplifyEx = member.At("daex").Int();
-        DamageResistEx = member.At("drex").Int();
-        BattlePoint = member.At("bp").Int();
-        HalidomEffect = member.At("he").Int();
-        Skills = [.. member.At("sk").Elements().Select(skill => skill.Int())];
-        ExtraSkills = [.. member.At("esk").Elements().Select(skill => skill.Int())];
-
-        CardTemplate row = CardTemplateSet.Instance.getCardTemplate(ID);
-        CardSubType = row.SubType;
-        CardCampType = row.CampType;
-        CurLife = row.Life;
-        Life = row.Life;
-    }
-
     public string Name => CardTemplateSet.Instance.getCardTemplate(ID).Name;
     public int HalidomEffectState => HalidomEffect;
     public bool CanUpgrade => CanDo.HasFlag(CardCanDo.CCD_Upgrade);
@@ -208,6 +165,51 @@ public sealed partial class Card : IRecord
         w.Record(ref SpecialEquip, specialEquip);
         w.List(Skills, skills);
         w.List(ExtraSkills, extraSkills);
+    }
+
+    /// <summary>A member of a stored team. Its life does not travel and is that of the hero table.</summary>
+    public void Sync(JsonWire w)
+    {
+        w.Int("i", ref ID);
+        int type = (int)CardType;
+        w.Int("t", ref type);
+        CardType = (Type)type;
+        w.Int("s", ref Star);
+        w.Int("q", ref Quality);
+        w.Float("qf", ref Qualifications);
+        w.Int("l", ref Level);
+        w.Float("ar", ref AttackRange);
+        w.Float("vr", ref ViewRange);
+        w.Int("a", ref Attack);
+        w.Int("pd", ref PhysicsDefense);
+        w.Int("md", ref MagicDefense);
+        w.Int("c", ref Critical);
+        w.Int("ce", ref CriticalEffect);
+        w.Int("h", ref Hit);
+        w.Int("do", ref Dodge);
+        w.Float("lr", ref LifeRecovery);
+        w.Float("as", ref AttackSpeed);
+        w.Float("ms", ref MoveSpeed);
+        w.Int("ac", ref AntiCritical);
+        w.Int("sl", ref StealLife);
+        w.Int("rsc", ref ReduceSkillCooldown);
+        w.Int("da", ref DamageAmplify);
+        w.Int("dr", ref DamageResist);
+        w.Int("daex", ref DamageAmplifyEx);
+        w.Int("drex", ref DamageResistEx);
+        w.Int("bp", ref BattlePoint);
+        w.Int("he", ref HalidomEffect);
+        w.List("sk", ref Skills);
+        w.List("esk", ref ExtraSkills);
+        if (!w.Reading)
+            return;
+
+        CardTemplate row = CardTemplateSet.Instance.getCardTemplate(ID);
+        Index = -1;
+        CardSubType = row.SubType;
+        CardCampType = row.CampType;
+        CurLife = row.Life;
+        Life = row.Life;
     }
 
     public override string ToString() => $"{Name} Lv.{Level}";

@@ -48,6 +48,16 @@ public sealed class ItemTemplate
     public string IconName { get; } = "";
     public string Description { get; } = "";
 
+    /// <summary>A row that travels as kind and id: <c>w.List(Items, n, ItemTemplate.build);</c></summary>
+    public static void build(Wire w, ref ItemTemplate item)
+    {
+        (Item.Type type, int id) = w.Reading ? default : (item.ItemType, item.ID);
+        w.Enum32(ref type);
+        w.Int32(ref id);
+        if (w.Reading)
+            item = ItemTemplateSet.Instance.getItemTemplate(type, id);
+    }
+
     public override string ToString() => Name;
 
     private static OrderedDictionary<MagicAttribute, int> ReadAttributes(TabFile table, int row)

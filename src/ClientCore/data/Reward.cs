@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Text.Json;
 
 namespace ClientCore;
@@ -25,14 +26,50 @@ public abstract class Reward
         reward.SyncValue(w);
     }
 
-    /// <summary><c>[kind, amount]</c> or <c>[8, item type, item id, count]</c>.</summary>
-    public static Reward build(JsonElement entry)
+    /// <summary>An entry that is there only when <paramref name="present"/> says so, else null.</summary>
+    public static void build(Wire w, ref Reward? reward, bool present)
     {
-        var type = (AttributeType)entry.At(0).Int();
-        int value = entry.At(1).Int();
-        return type == AttributeType.AT_Item
-            ? new IReward(type, (Item.Type)value, entry.At(2).Int(), entry.At(3).Int())
-            : new NReward(type, value);
+        if (!present)
+        {
+            if (w.Reading)
+                reward = null;
+            return;
+        }
+        Reward entry = w.Reading ? new NReward() : reward ?? throw new WireException("The reward is missing.");
+        build(w, ref entry);
+        reward = entry;
+    }
+
+    /// <summary>A list of entries behind its one-byte count, for maps and lists of such lists.</summary>
+    public static void buildList(Wire w, ref List<Reward> rewards)
+    {
+        if (w.Reading)
+            rewards = [];
+        w.List(rewards, w.Count8(rewards), build);
+    }
+
+    /// <summary><c>[kind, amount]</c> or <c>[8, item type, item id, count]</c>.</summary>
+    public static Reward build(JsonElement entry) => build([.. entry.Elements().Select(value => value.Int())]);
+
+    /// <summary>
+    /// The rewards in a table cell: entries separated by ";", each <c>kind,amount</c> or <c>8,item type,item id,count</c>.
+    /// A bad entry is logged and left out.
+    /// </summary>
+    public static IReadOnlyList<Reward> ParseList(string text)
+    {
+        List<Reward> rewards = [];
+        foreach (string entry in text.Split(';').Where(entry => entry.Contains(',')))
+        {
+            try
+            {
+                rewards.Add(build([.. entry.Split(',').Select(int.Parse)]));
+            }
+            catch (Exception e) when (e is FormatException or OverflowException)
+            {
+                Trace.TraceError($"The reward {entry} is left out: {e.Message}");
+            }
+        }
+        return rewards;
     }
 
     /// <summary>The entry in the form that <see cref="build(JsonElement)"/> reads.</summary>
@@ -41,6 +78,14 @@ public abstract class Reward
     public abstract override string ToString();
 
     protected abstract void SyncValue(Wire w);
+
+    private static Reward build(int[] values) => values switch
+    {
+        [(int)AttributeType.AT_Item, int type, int id, int num, ..] =>
+            new IReward(AttributeType.AT_Item, (Item.Type)type, id, num),
+        [not (int)AttributeType.AT_Item and int kind, int value, ..] => new NReward((AttributeType)kind, value),
+        _ => throw new FormatException("The reward is incomplete."),
+    };
 
     /// <summary>A hero in a reply's rewards that the player already owned and that became shards.</summary>
     public sealed class ConvertedInfo : IRecord

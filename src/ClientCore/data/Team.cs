@@ -1,9 +1,7 @@
-using System.Text.Json;
-
 namespace ClientCore;
 
 /// <summary>Another player's team.</summary>
-public sealed class Team : IRecord
+public sealed class Team : IRecord, IJsonRecord
 {
     /// <summary>The battle power of these heroes together.</summary>
     public int BattlePoint;
@@ -13,19 +11,6 @@ public sealed class Team : IRecord
     public string Name = "";
     public List<Card> Cards = [];
 
-    public Team()
-    {
-    }
-
-    /// <summary>A stored team, told as a JSON object.</summary>
-    public Team(string serializedData)
-    {
-        JsonElement team = JsonForm.Parse(serializedData);
-        Name = team.At("n").Text();
-        Level = team.At("l").Int();
-        Cards = [.. team.At("m").Elements().Select(member => new Card(member))];
-    }
-
     public void Sync(Wire w)
     {
         w.Int32(ref BattlePoint);
@@ -34,5 +19,12 @@ public sealed class Team : IRecord
         int cards = w.Count8(Cards);
         w.Text(ref Name, name);
         w.List(Cards, cards);
+    }
+
+    public void Sync(JsonWire w)
+    {
+        w.Text("n", ref Name);
+        w.Int("l", ref Level);
+        w.List("m", ref Cards);
     }
 }

@@ -32,4 +32,11 @@ public static class Texts
     public const string DefendBase = "Protect your base";
     public const string TowerLife = "Tower HP at least {0}%";
     public const string Aced = "Wipe out the enemy team";
+
+    public const string Robot = "robot";
+    public const string Player = "player";
+    public const string Friend = "friend";
+    public const string Stranger = "stranger";
+    public const string Done = "done";
+    public const string NotDone = "not done";
 }

@@ -349,6 +349,38 @@ public sealed class Wire
         }
     }
 
+    /// <summary>Two maps over the same keys that travel side by side: the key, then a value of each.</summary>
+    public void Pairs<TKey, T1, T2>(IDictionary<TKey, T1> first, IDictionary<TKey, T2> second, int count,
+        Element<TKey> key, Element<T1> value1, Element<T2> value2)
+    {
+        if (!Reading)
+        {
+            CheckCount(first.Count, count);
+            CheckCount(second.Count, count);
+            foreach ((TKey k, T1 v) in first)
+            {
+                if (!second.TryGetValue(k, out T2? v2))
+                    throw new WireException($"Only one of two maps has the key {k}.");
+                (TKey k1, T1 v1) = (k, v);
+                key(this, ref k1);
+                value1(this, ref v1);
+                value2(this, ref v2);
+            }
+            return;
+        }
+        first.Clear();
+        second.Clear();
+        for (int i = 0; i < count; i++)
+        {
+            (TKey k, T1 v1, T2 v2) = (default!, default!, default!);
+            key(this, ref k);
+            value1(this, ref v1);
+            value2(this, ref v2);
+            first[k] = v1;
+            second[k] = v2;
+        }
+    }
+
     private static ref int AsInt<T>(ref T value) where T : struct, Enum
     {
         if (Unsafe.SizeOf<T>() != sizeof(int))

@@ -21,6 +21,8 @@ public sealed class Packages : IDisposable
     {
         runtime.FrameBegan += Deliver;
         AddAsset((package, name) => new TemplateReader(runtime, ReadNodes).Read($"{package.Name}/{name}"));
+        AddAsset((package, name) => package.Has(name) ? new PictureIndex(package) : null);
+        AddAsset((package, name) => package.Load<PictureIndex>(PictureIndex.Name)?.Find(name));
     }
 
     /// <summary>Opens packages inside the call that loads them. Otherwise they arrive with a later frame.</summary>

@@ -111,7 +111,11 @@ public sealed class Runtime : IDisposable
             root.DestroyNow();
         RemoveDestroyed();
         for (var i = singlesInOrder.Count - 1; i >= 0; i--)
-            (singlesInOrder[i] as IDisposable)?.Dispose();
+        {
+            if (singlesInOrder[i] is IDisposable single)
+                Guard(static s => s.Dispose(), single);
+        }
+
         if (current == this)
             current = null;
     }

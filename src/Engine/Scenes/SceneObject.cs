@@ -69,11 +69,12 @@ public sealed partial class SceneObject
     /// <summary>The object's place on a canvas, when it has one.</summary>
     internal Rect? Rect { get; set; }
 
-    public int ChildCount => children.Count(static c => !c.IsDestroyed);
+    public int ChildCount => CountExisting(children, children.Count);
 
+    /// <summary>The object's place among its parent's children; any number beyond them means the last one.</summary>
     public int SiblingIndex
     {
-        get => parent is null ? 0 : parent.Children.TakeWhile(c => c != this).Count();
+        get => parent is null ? 0 : CountExisting(parent.children, parent.children.IndexOf(this));
         set
         {
             if (parent is null)
@@ -131,8 +132,18 @@ public sealed partial class SceneObject
     }
 
     /// <summary>The direct child of that name, active or not.</summary>
-    public SceneObject? Child(string name) => Children.FirstOrDefault(c => c.Name == name);
+    public SceneObject? Child(string name)
+    {
+        foreach (var child in Children)
+        {
+            if (child.Name == name)
+                return child;
+        }
 
+        return null;
+    }
+
+    /// <summary>The direct child at that place among those that exist.</summary>
     public SceneObject Child(int index) => Children.ElementAt(index);
 
     /// <summary>This object or the first one below it of that name, active or not.</summary>
@@ -276,6 +287,18 @@ public sealed partial class SceneObject
         else
             Runtime.Roots.Remove(this);
         IsActive = false;
+    }
+
+    private static int CountExisting(List<SceneObject> objects, int end)
+    {
+        var count = 0;
+        for (var i = 0; i < end; i++)
+        {
+            if (!objects[i].IsDestroyed)
+                count++;
+        }
+
+        return count;
     }
 
     private void MarkDestroyed()

@@ -29,6 +29,9 @@ public sealed class WebRequest : Wait, IDisposable
     /// <summary>The answer read as a text.</summary>
     public string Text => Encoding.UTF8.GetString(Bytes).TrimStart('\uFEFF');
 
+    /// <summary>The answer as a picture that is known by its address from now on; none when it is no picture.</summary>
+    public Picture? Picture => Bytes.Length > 0 ? Runtime.Current.Single<Pictures>().Add(Address, Bytes) : null;
+
     /// <summary>From 0 to 1; stays 0 while nobody knows how long the answer will be.</summary>
     public float Progress => isOver ? 1 : Volatile.Read(ref progress);
 

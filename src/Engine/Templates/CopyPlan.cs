@@ -9,7 +9,8 @@ namespace Engine;
 internal sealed class CopyPlan
 {
     private static readonly ConcurrentDictionary<Type, CopyPlan> known = new();
-    private static readonly ConcurrentDictionary<FieldInfo, bool> filledByTemplates = new();
+    private static readonly HashSet<FieldInfo> filledByTemplates = [];
+    private static readonly Lock planning = new();
 
     private readonly Func<object> make;
     private readonly Action<object, object> fill;
@@ -36,13 +37,21 @@ internal sealed class CopyPlan
         fill = Expression.Lambda<Action<object, object>>(Expression.Block(steps), from, to).Compile();
     }
 
-    public static CopyPlan Of(Type type) => known.GetOrAdd(type, static t => new CopyPlan(t));
+    public static CopyPlan Of(Type type)
+    {
+        if (known.TryGetValue(type, out var plan))
+            return plan;
+        lock (planning)
+            return known.GetOrAdd(type, static t => new CopyPlan(t));
+    }
 
     /// <summary>Makes copies keep a field because a template filled it.</summary>
     public static void Keep(FieldInfo field)
     {
-        if (filledByTemplates.TryAdd(field, true))
+        lock (planning)
         {
+            if (!filledByTemplates.Add(field))
+                return;
             foreach (var type in known.Keys.Where(t => t.IsAssignableTo(field.DeclaringType)))
                 known.TryRemove(type, out _);
         }
@@ -55,7 +64,7 @@ internal sealed class CopyPlan
 
     private static bool IsKept(FieldInfo field)
     {
-        if (filledByTemplates.ContainsKey(field) || field.IsDefined(typeof(KeptAttribute)))
+        if (filledByTemplates.Contains(field) || field.IsDefined(typeof(KeptAttribute)))
             return true;
         if (field.IsInitOnly)
             return false;

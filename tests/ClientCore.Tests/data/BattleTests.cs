@@ -10,7 +10,7 @@ public class BattleTests
             $"""
             'battle' 00*58 06 04 01000000 02000000 03000000
             01000000 02000000 01000000 02000000 01 01000200 05000000 06000000
-            {Unit(7)} {Unit(8)} {Unit(9)} {Skill(10)}
+            {Golden.Unit(7)} {Golden.Unit(8)} {Golden.Unit(9)} {Golden.Skill(10)}
             09 04000000
             02 01000000 01000000 08000000 00
             """,
@@ -39,7 +39,7 @@ public class BattleTests
     public void ABattleAgainstAStoredTeam() => Golden.Record(
         $"""
         'battle' 00*59 01 02 01 01000000 01 03000000 05000000 06000000
-        {Unit(7)} {Unit(8)} {Unit(8)} {Unit(9)} {Skill(10)}
+        {Golden.Unit(7)} {Golden.Unit(8)} {Golden.Unit(8)} {Golden.Unit(9)} {Golden.Skill(10)}
         """,
         new PVPBattleData
         {
@@ -101,8 +101,4 @@ public class BattleTests
             0000803e 0000003f 0000803f 00000040 0000c03f 07000000
             """);
     }
-
-    private static string Unit(int id) => $"00000000 {id:x2}000000 00*126";
-
-    private static string Skill(int id) => $"{id:x2}000000 00*86";
 }

@@ -115,7 +115,7 @@ public class CardTests
     [Fact]
     public void AStoredTeamComesAsJson()
     {
-        Team team = new(
+        Team team = JsonWire.Read<Team>(
             """
             {"n":"Bo","l":"55","m":[{"i":"9001","t":0,"s":4,"q":11,"qf":"14.5","l":50,"ar":1,"vr":2,"a":3,"pd":4,"md":5,
              "c":6,"ce":7,"h":8,"do":9,"lr":1.5,"as":2.5,"ms":3.5,"ac":10,"sl":11,"rsc":12,"da":13,"dr":14,"daex":15,
@@ -128,7 +128,7 @@ public class CardTests
         Assert.Equal((50, 700, 700, 14.5f), (card.Level, card.CurLife, card.Life, card.Qualifications));
         Assert.Equal((9, 16, 18), (card.Dodge, card.DamageResistEx, card.HalidomEffect));
         Assert.Equal([100, 200], card.Skills);
-        Assert.Throws<FormatException>(() => new Team("""{"n":"Bo","l":"many","m":[]}"""));
+        Assert.Throws<FormatException>(() => JsonWire.Read<Team>("""{"n":"Bo","l":"many","m":[]}"""));
     }
 
     [Theory]

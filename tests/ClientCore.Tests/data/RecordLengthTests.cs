@@ -40,6 +40,14 @@ public class RecordLengthTests
         { 19, new Shop.Info() },
         { 25, new ResShop.Info() },
         { 8, new ChallengeDungeon.BonusCard() },
+        { 16, new BattleRecord() },
+        { BattleRecord.SingleRecord.getSize(), new BattleRecord.SingleRecord() },
+        { 28, new Arena.Info() },
+        { 20, new GuildBattle.GuildBattleTeamMember() },
+        { 13, new MineSystem.MineSlotInfo() },
+        { 24, new PillageSystem.ProtectInfo() },
+        { 16, new StatueSystem.StatueInfo() },
+        { 9, new SystemOnOffManager.SDungeonOpenInfo() },
     };
 
     /// <summary>Lengths with all texts and lists empty.</summary>

@@ -1,3 +1,4 @@
+using System.Net.Sockets;
 using System.Text;
 
 namespace ClientCore.Tests;
@@ -96,6 +97,18 @@ public sealed class NetClientTests : IDisposable
         server.Accept();
         server.Send("0c00 061062101103062fff00");
         Assert.Equal("abababab", Next());
+    }
+
+    [Fact]
+    public void AFailedAttemptIsRepeatedWhenAskedFor()
+    {
+        int port = server.Port;
+        server.Dispose();
+        int asked = 0;
+        using Connection connection = new("127.0.0.1", port, AddressFamily.InterNetwork, () => ++asked < 2);
+        RawServer.Until(() => !connection.Connecting);
+        Assert.False(connection.Connected);
+        Assert.Equal(2, asked);
     }
 
     private string Next()

@@ -21,17 +21,9 @@ public sealed class Compress
     private const int None = -1;
     private const int Chunk = sizeof(ulong);
 
-    private readonly ushort[] mPrefixCode = new ushort[MaxValue];
-    private readonly byte[] mAppendChar = new byte[MaxValue];
-    private readonly bool[] mUsed = new bool[MaxValue];
+    private readonly Entry[] entries = new Entry[MaxValue];
+    private readonly byte[] mUsed = new byte[MaxValue];
     private int mNextCode = MinCode;
-
-    // For decoding: the text of an entry in chunks of eight bytes. An entry holds its last, maybe unfinished chunk and
-    // the entry that ends with the chunk before.
-    private readonly byte[] firstChar = new byte[MaxValue];
-    private readonly ushort[] length = new ushort[MaxValue];
-    private readonly ulong[] lastChunk = new ulong[MaxValue];
-    private readonly ushort[] chunkBefore = new ushort[MaxValue];
 
     // Only for encoding: the entry that stands for another one and a further byte.
     private Dictionary<int, int>? longer;
@@ -39,11 +31,7 @@ public sealed class Compress
     public Compress()
     {
         for (int c = 0; c <= byte.MaxValue; c++)
-        {
-            firstChar[c] = mAppendChar[c] = (byte)c;
-            length[c] = 1;
-            lastChunk[c] = (ulong)c;
-        }
+            entries[c] = new Entry { First = (byte)c, Last = (byte)c, Length = 1, LastChunk = (ulong)c };
     }
 
     /// <summary>
@@ -62,18 +50,18 @@ public sealed class Compress
             if (code == None)
                 return -1;
             if (previous != None)
-                AddEntry(previous, firstChar[code == mNextCode ? previous : code]);
+                AddEntry(previous, entries[code == mNextCode ? previous : code].First);
             if (code >= mNextCode || code == MinCode - 1)
                 return -1;
 
-            int end = written + length[code];
+            int end = written + entries[code].Length;
             if (end > MaxMessage)
                 return -1;
             if (end + Chunk > dst.Length)
                 Array.Resize(ref dst, Math.Max(end + Chunk, dst.Length * 2));
             decodeString(dst.AsSpan(written), code);
             written = end;
-            mUsed[code] = true;
+            mUsed[code] = 1;
             previous = code;
             if (mNextCode > MaxCode)
             {
@@ -99,7 +87,7 @@ public sealed class Compress
                 text = code;
                 continue;
             }
-            mUsed[text] = true;
+            mUsed[text] = 1;
             if (!outputCode(dst, position++, text))
                 return -1;
             if (mNextCode > MaxCode)
@@ -108,7 +96,7 @@ public sealed class Compress
                 AddEntry(text, next);
             text = next;
         }
-        mUsed[text] = true;
+        mUsed[text] = 1;
         if (!outputCode(dst, position++, text) || !outputCode(dst, position++, MaxValue))
             return -1;
         if (mNextCode > MaxCode)
@@ -151,25 +139,29 @@ public sealed class Compress
     /// <summary>Writes the text of an entry, and up to seven bytes behind it that the next text covers.</summary>
     private void decodeString(Span<byte> dst, int code)
     {
-        for (int start = (length[code] - 1) & -Chunk; start >= 0; start -= Chunk)
+        for (int start = (entries[code].Length - 1) & -Chunk; start >= 0; start -= Chunk)
         {
-            BinaryPrimitives.WriteUInt64LittleEndian(dst[start..], lastChunk[code]);
-            code = chunkBefore[code];
+            ref Entry entry = ref entries[code];
+            BinaryPrimitives.WriteUInt64LittleEndian(dst[start..], entry.LastChunk);
+            code = entry.ChunkBefore;
         }
     }
 
     private void AddEntry(int prefix, byte last)
     {
+        Entry before = entries[prefix];
+        int inChunk = before.Length % Chunk;
         int code = mNextCode++;
-        mPrefixCode[code] = (ushort)prefix;
-        mAppendChar[code] = last;
+        entries[code] = new Entry
+        {
+            LastChunk = inChunk == 0 ? last : before.LastChunk | (ulong)last << 8 * inChunk,
+            ChunkBefore = inChunk == 0 ? (ushort)prefix : before.ChunkBefore,
+            Prefix = (ushort)prefix,
+            Length = (ushort)(before.Length + 1),
+            First = before.First,
+            Last = last
+        };
         longer?.Add(prefix << 8 | last, code);
-
-        int inChunk = length[prefix] % Chunk;
-        firstChar[code] = firstChar[prefix];
-        length[code] = (ushort)(length[prefix] + 1);
-        lastChunk[code] = inChunk == 0 ? last : lastChunk[prefix] | (ulong)last << 8 * inChunk;
-        chunkBefore[code] = inChunk == 0 ? (ushort)prefix : chunkBefore[prefix];
     }
 
     /// <summary>
@@ -179,9 +171,14 @@ public sealed class Compress
     private void rebuildDictTable()
     {
         for (int code = MaxCode; code >= MinCode; code--)
+            mUsed[entries[code].Prefix] |= mUsed[code];
+
+        Span<ushort> kept = stackalloc ushort[MaxValue];
+        int count = 0;
+        for (int code = MinCode; code <= MaxCode; code++)
         {
-            if (mUsed[code])
-                mUsed[mPrefixCode[code]] = true;
+            kept[count] = (ushort)code;
+            count += mUsed[code];
         }
 
         Span<ushort> renumbered = stackalloc ushort[MaxValue];
@@ -189,13 +186,25 @@ public sealed class Compress
             renumbered[code] = (ushort)code;
         longer?.Clear();
         mNextCode = MinCode;
-        for (int code = MinCode; code <= MaxCode; code++)
+        foreach (ushort code in kept[..count])
         {
-            if (!mUsed[code])
-                continue;
             renumbered[code] = (ushort)mNextCode;
-            AddEntry(renumbered[mPrefixCode[code]], mAppendChar[code]);
+            AddEntry(renumbered[entries[code].Prefix], entries[code].Last);
         }
         Array.Clear(mUsed);
+    }
+
+    /// <summary>
+    /// Stands for the text of another entry and one more byte. The text is kept in chunks of eight bytes: the last,
+    /// maybe unfinished one here, those before in the entry that ends with them.
+    /// </summary>
+    private struct Entry
+    {
+        public ulong LastChunk;
+        public ushort ChunkBefore;
+        public ushort Prefix;
+        public ushort Length;
+        public byte First;
+        public byte Last;
     }
 }

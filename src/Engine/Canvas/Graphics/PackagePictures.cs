@@ -1,30 +1,22 @@
 namespace Engine;
 
-/// <summary>Knows the pictures of the package "pictures" by its index, without their pixels.</summary>
-internal sealed class PackagePictures(Packages packages) : IPictureSource
+/// <summary>
+/// Knows the pictures of the packages: those of the package "pictures" by their names, those of others with the
+/// package in front, as in "images/halfbody/991".
+/// </summary>
+public sealed class PackagePictures : IPictureSource
 {
-    private const string Name = "pictures";
-
-    private readonly Dictionary<string, Picture> index = new(StringComparer.OrdinalIgnoreCase);
-    private Package? indexed;
+    private readonly Packages packages = Runtime.Current.Single<Packages>();
 
     public Picture? FindPicture(string path)
     {
-        // An update may have brought another package.
-        if (indexed is null || packages.Find(Name) != indexed)
-            ReadIndex();
-        return index.GetValueOrDefault(path);
+        if (packages.Resource<PictureIndex>($"{PictureIndex.Name}/{PictureIndex.Name}")?.Find(path) is { } picture)
+            return picture;
+        var slash = path.LastIndexOf('/');
+        return slash < 0 ? null : packages.Resource<PictureIndex>($"{path[..slash]}/{PictureIndex.Name}")?.Find(path[(slash + 1)..]);
     }
 
-    private void ReadIndex()
-    {
-        index.Clear();
-        foreach (var line in packages.ReadNodes($"{Name}/{Name}") ?? [])
-        {
-            var size = line.Vector2("size");
-            index[line.Name] = new Picture(line.Name, (int)size.X, (int)size.Y, RectReader.ReadSides(line, "border"));
-        }
-
-        indexed = packages.Find(Name);
-    }
+    /// <summary>The contents of the file of a picture that was found. Any thread may ask.</summary>
+    public byte[]? ReadFile(string path) =>
+        packages.ReadFile($"{PictureIndex.Name}/{path}.png") ?? packages.ReadFile($"{path}.png");
 }

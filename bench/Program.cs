@@ -1,0 +1,25 @@
+namespace Bench;
+
+/// <summary>Runs the benchmarks that are named, or all: <c>dotnet run -c Release --project bench decoding</c>.</summary>
+public static class Program
+{
+    private static readonly Dictionary<string, Action> Benchmarks = new()
+    {
+        ["decoding"] = Decoding.Run
+    };
+
+    public static int Main(string[] names)
+    {
+        if (names.FirstOrDefault(name => !Benchmarks.ContainsKey(name)) is { } unknown)
+        {
+            Console.Error.WriteLine($"There is no benchmark {unknown}, only {string.Join(", ", Benchmarks.Keys)}.");
+            return 1;
+        }
+        foreach (string name in names.Length > 0 ? names : Benchmarks.Keys.ToArray())
+        {
+            Console.WriteLine(name);
+            Benchmarks[name]();
+        }
+        return 0;
+    }
+}

@@ -1,0 +1,6 @@
+namespace ClientCore;
+
+public static partial class GuildBattle
+{
+    public sealed class GuildBattleTeamMember : TeamMember;
+}

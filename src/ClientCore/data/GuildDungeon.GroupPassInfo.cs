@@ -1,0 +1,30 @@
+namespace ClientCore;
+
+public static partial class GuildDungeon
+{
+    /// <summary>A guild that has cleared a group.</summary>
+    public sealed class GroupPassInfo : IRecord
+    {
+        public int HeadIcon;
+        public int GuildLevel;
+
+        /// <summary>Seconds since 1970.</summary>
+        public int PassTime;
+        public string PresidentName = "";
+        public string GuildName = "";
+        public string GroupName = "";
+
+        public void Sync(Wire w)
+        {
+            w.Int32(ref HeadIcon);
+            w.Int32(ref GuildLevel);
+            w.Int32(ref PassTime);
+            int presidentName = w.Length8(PresidentName);
+            int guildName = w.Length8(GuildName);
+            int groupName = w.Length8(GroupName);
+            w.Text(ref PresidentName, presidentName);
+            w.Text(ref GuildName, guildName);
+            w.Text(ref GroupName, groupName);
+        }
+    }
+}

@@ -1,0 +1,6 @@
+namespace ClientCore;
+
+public static partial class Herocraft
+{
+    public sealed class TeamMemBaseInfo : TeamMember;
+}

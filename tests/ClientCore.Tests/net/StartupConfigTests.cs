@@ -1,0 +1,20 @@
+using System.Text.Json;
+
+namespace ClientCore.Tests;
+
+public class StartupConfigTests
+{
+    [Fact]
+    public void WhatIsNotNamedKeepsItsDefault()
+    {
+        StartupConfig config = StartupConfig.CreateFromJSON("""{"WebApiUrl":"http://x/","GameID":"7","Other":[1]}""");
+        Assert.Equal(("http://x/", 7, "", false), (config.WebApiUrl, config.GameID, config.AuthType, config.BigPackage));
+    }
+
+    [Theory]
+    [InlineData("[]")]
+    [InlineData("null")]
+    [InlineData("")]
+    public void AnythingButAnObjectIsRefused(string text) =>
+        Assert.ThrowsAny<JsonException>(() => StartupConfig.CreateFromJSON(text));
+}
