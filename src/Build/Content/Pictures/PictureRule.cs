@@ -14,6 +14,8 @@ public sealed class PictureRule
     {
         Node = node;
         pattern = new PathPattern(node.Name, node, sets);
+        if (Node["package"] is { } package && !node.Name.StartsWith(package + "/", StringComparison.Ordinal))
+            throw node.Error($"this path does not begin with its package \"{package}\"");
         varied = Sets("vary");
         joined = Sets("with");
         var size = node.Vector2("size");
@@ -36,8 +38,12 @@ public sealed class PictureRule
 
     public Node Node { get; }
 
-    /// <summary>The package that holds the pictures.</summary>
+    /// <summary>The package that holds the pictures. One other than "pictures" begins their paths.</summary>
     public string Package => Node.Text("package", "pictures");
+
+    /// <summary>The path of a picture within its package.</summary>
+    public string Within(string path) =>
+        (Node.Has("package") ? path[(Package.Length + 1)..] : path).ToLowerInvariant();
 
     /// <summary>In canvas units.</summary>
     public SKSize Size { get; }
