@@ -39,6 +39,6 @@ public sealed class ContentBuild(string contentFolder, string outputFolder, stri
         if (slash < 0 || BuildOnly.Contains(file[..slash]))
             return null;
         var bytes = File.ReadAllBytes(source.FullPath(file));
-        return new PackEntry(file[..slash].ToLowerInvariant(), file[(slash + 1)..].ToLowerInvariant(), MadeFiles.Digest(Convert.ToHexString(bytes)), () => bytes);
+        return new PackEntry(file[..slash].ToLowerInvariant(), file[(slash + 1)..].ToLowerInvariant(), MadeFiles.Digest(bytes), () => bytes);
     }
 }
