@@ -16,6 +16,13 @@ public sealed class MadeFiles(string folder)
 
     public static string Digest(byte[] bytes) => Convert.ToHexStringLower(SHA256.HashData(bytes))[..32];
 
+    public bool Has(string digest, string extension)
+    {
+        var file = Path.Combine(folder, digest + extension);
+        used[file] = true;
+        return File.Exists(file);
+    }
+
     /// <summary>Makes a file unless it is there.</summary>
     /// <returns>Where it is.</returns>
     public string Get(string digest, string extension, Func<byte[]> make)
