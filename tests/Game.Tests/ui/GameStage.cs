@@ -4,17 +4,20 @@ using Engine.Tests;
 namespace Game.Tests;
 
 /// <summary>The game's interface without a window: its real templates, a mouse to click with and a look at the screen.</summary>
-internal sealed class GameStage : IDisposable
+internal class GameStage : IDisposable
 {
     private readonly CanvasStage canvas = new(hasWindow: false);
     private readonly Dictionary<string, string> templates = [];
 
-    public GameStage()
+    public GameStage() : this(static runtime => LiveWindow.Prepare(runtime, ContentFiles.Folder)) =>
+        Runtime.Stepped += UIManager.Instance.update;
+
+    /// <param name="prepare">Makes the content known.</param>
+    protected GameStage(Action<Runtime> prepare)
     {
-        LiveWindow.Prepare(Runtime, ContentFiles.Folder);
+        prepare(Runtime);
         var packages = Runtime.Single<Packages>();
         packages.AddAsset((package, name) => new TemplateReader(Runtime, Read).Read($"{package.Name}/{name}"));
-        Runtime.Stepped += UIManager.Instance.update;
 
         IReadOnlyList<Node>? Read(string path) =>
             templates.TryGetValue(path, out var text) ? NodeReader.Read(text, path) : packages.ReadNodes(path);

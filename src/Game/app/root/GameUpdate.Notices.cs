@@ -54,6 +54,8 @@ public sealed partial class GameUpdate
         client.OnSystemPrices += onSystemPrices;
         client.OnGetActivityInfo += onGetActivityInfo;
         client.OnGetVesmarSearchTechnologies += onGetVesmarSearchTechnologies;
+        client.OnGetSpecialEquipmentHandbook += onGetSpecialEquipmentHandbook;
+        client.OnNotifyRelationChanged += static names => names.ForEach(static n => Message.Instance.sendHighNotice($"Activate Fate {n}"));
         client.registerTextProtocol("S2C_OpenUI", onOpenUI);
         ListenToChat(client);
         ListenToGuild(client);
@@ -143,6 +145,13 @@ public sealed partial class GameUpdate
         Global.isSignedToday = !waits;
         if ((waits || states.Contains(3)) && SceneManager.Instance.mMapType == MapType.MT_City && !IsTutorialRunning)
             UIManager.Instance.OpenUIAsync("SignUI");
+    }
+
+    private static void onGetSpecialEquipmentHandbook(List<Card.SpecialEquipment> equipments)
+    {
+        Global.specialEquipmentHandBooks.Clear();
+        foreach (var equipment in equipments)
+            Global.specialEquipmentHandBooks[equipment.ItemID] = equipment;
     }
 
     private static void onGetVesmarSearchTechnologies(List<VesmarSearch.Technology> technologies)

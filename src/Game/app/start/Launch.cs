@@ -15,7 +15,7 @@ public static class Launch
         runtime.Provide(settings);
         runtime.Single<Kinds>().AddClasses(typeof(Launch).Assembly);
         var packages = runtime.Single<Packages>();
-        packages.AddFolder(Path.Combine(Utils.GetDocumentPath(), "Raw"));
+        packages.AddFolder(Utils.GetDocumentPath() + "Raw");
         packages.AddFolder(settings.ContentFolder);
         Go(scene);
     }

@@ -12,8 +12,8 @@ public sealed partial class startGame
         var picture = Web.Get(ContentAddress + "BlackScreen.jpg");
         var settings = Web.Get(ContentAddress + "StartupConfig.json");
         yield return picture;
-        mBlackScreenScript.mPicture.Picture = picture.Picture;
-        mBlackScreenScript.mBlackScreenText.Text = "Initializing…";
+        Cover.mPicture.Picture = picture.Picture;
+        Cover.mBlackScreenText.Text = "Initializing…";
         yield return settings;
         if (settings.Error == WebError.None)
             Take(settings.Text);
@@ -42,13 +42,12 @@ public sealed partial class startGame
     /// <summary>Asks the web interface whether this client is still good enough.</summary>
     public IEnumerator<Wait?> checkUpdate()
     {
-        var screen = mBlackScreenScript;
         var product = Web.Get($"{Global.webApiUrl}productname?pn={Uri.EscapeDataString(Global.packageName)}");
         yield return product;
         if (product.Text.Length > 0)
             Global.productName = product.Text;
 
-        screen.mBlackScreenText.Text = "Checking for updates...";
+        Cover.mBlackScreenText.Text = "Checking for updates...";
         var update = Web.Get(
             $"{Global.webApiUrl}update?ver={Uri.EscapeDataString(Global.version)}&pn={Uri.EscapeDataString(Global.getFinalPackageName())}" +
             $"&t={Runtime.Single<Machine>().Platform}&r={Runtime.Random.NextSingle().ToText()}");
@@ -60,8 +59,8 @@ public sealed partial class startGame
         if (answer["NeedUpdate"].Bool && answer["UpdateUrl"].Text is { Length: > 0 } address)
         {
             Global.updateUrl = address;
-            screen.mNoticeContent.Text = $"Version ({ClientVersion.ToText(newest)}) is available. Tap Accept to download the update.";
-            screen.mNoticePage.SetActive(true);
+            Cover.mNoticeContent.Text = $"Version ({ClientVersion.ToText(newest)}) is available. Tap Accept to download the update.";
+            Cover.mNoticePage.SetActive(true);
             yield break;
         }
 
@@ -71,7 +70,7 @@ public sealed partial class startGame
             GameUpdate.Instance.NtModule?.admobInit(Runtime.Single<ServiceKeys>().AdvertisingUnit, 8, 0, 0);
         }
 
-        screen.mBlackScreenText.Object.SetActive(false);
+        Cover.mBlackScreenText.Object.SetActive(false);
         UGUI_UpdateUI.downloadMode = UGUI_UpdateUI.Mode.Update;
         UGUI_UpdateUI.OnUpdated += onResUpdated;
         UIManager.Instance.OpenUIAsync("UpdateUI");
@@ -87,15 +86,14 @@ public sealed partial class startGame
     /// <summary>Loads the tables and opens the sign-in screen.</summary>
     public IEnumerator<Wait?> onStartLoading()
     {
-        var screen = mBlackScreenScript;
-        screen.mBlackScreenText.Object.SetActive(true);
-        screen.mBlackScreenText.Text = "Loading configuration...";
+        Cover.mBlackScreenText.Object.SetActive(true);
+        Cover.mBlackScreenText.Text = "Loading configuration...";
         Run(Global.loadSettings());
         while (!Global.settingsLoaded)
             yield return null;
         if (mCamera.Exists())
             mCamera.IsEnabled = true;
-        UIManager.Instance.OpenLoginUI(true);
+        UIManager.Instance.OpenLoginUI(true, (_, _) => Cover.Object.SetActive(false));
     }
 
     private static bool IsDebugBuild

@@ -18,7 +18,9 @@ public sealed partial class startGame : Component
     public bool OpenGuide = true;
 
     private Camera? mCamera;
-    private UGUI_BlackScreen mBlackScreenScript = null!;
+    private UGUI_BlackScreen? mBlackScreenScript;
+
+    private UGUI_BlackScreen Cover => mBlackScreenScript!;
 
     private Web Web => Runtime.Single<Web>();
 
@@ -27,6 +29,7 @@ public sealed partial class startGame : Component
 
     protected override void OnCreate()
     {
+        Object.SetParent(null);
         Object.SurvivesScenes = true;
         if (GameUpdate.Find() is null)
             Add<GameUpdate>();
@@ -56,20 +59,24 @@ public sealed partial class startGame : Component
     /// <summary>Makes the windows that are never opened by name but always there.</summary>
     private void MakeStandingWindows()
     {
-        var windows = UIManager.Instance;
-        mBlackScreenScript = Make<UGUI_BlackScreen>("BlackScreen");
-        windows.mWaitingUI = Make<UGUI_WaitingUI>("WaitingUI");
-        windows.mWaitingUI.Object.SetActive(false);
+        mBlackScreenScript = Make<UGUI_BlackScreen>("BlackScreen") ?? throw new InvalidOperationException("The content has no window BlackScreen.");
+        UIManager.Instance.mWaitingUI = Make<UGUI_WaitingUI>("WaitingUI");
+        UIManager.Instance.mWaitingUI?.Object.SetActive(false);
     }
 
-    private T Make<T>(string name) where T : UIBase
+    private T? Make<T>(string name) where T : UIBase
     {
-        var template = Runtime.Single<Packages>().Resource<SceneObject>("ui/" + name) ?? throw new InvalidOperationException($"The content has no window {name}.");
+        if (Runtime.Single<Packages>().Resource<SceneObject>("ui/" + name) is not { } template)
+        {
+            Log.Error($"The content has no window {name}");
+            return null;
+        }
+
         var obj = template.Clone(UIManager.Instance.uiRoot);
         obj.Name = name;
         obj.SetActive(true);
-        var window = obj.Get<T>() ?? throw new InvalidOperationException($"The window {name} is no {typeof(T).Name}.");
-        window.InitUI();
+        var window = obj.Get<T>();
+        window?.InitUI();
         return window;
     }
 }
