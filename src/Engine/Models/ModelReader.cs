@@ -55,7 +55,7 @@ public sealed class ModelReader(Func<string, string?> read)
             Mesh = built,
             Height = height > 0 ? height : built.Positions.Select(p => p.Y).DefaultIfEmpty().Max(),
             Bones = skeleton.Bones,
-            Clips = rig is null ? new Dictionary<string, Clip>() : Clips(rig, node, skeleton),
+            Clips = rig is null ? new Dictionary<string, Clip>() : Clips(rig, node, skeleton, spots),
             Spots = spots,
         };
 
@@ -135,14 +135,19 @@ public sealed class ModelReader(Func<string, string?> read)
         if (!moves.TryGetValue((rig.Name, name), out var found))
         {
             var nodes = Nodes($"rigs/{rig.Name}/{name}.txt") ?? throw asker.Error($"rig {rig.Name} has no moves \"{name}\"");
-            moves[(rig.Name, name)] = found = new Moves(rig, nodes, name == "common" ? null : FindMoves(rig, "common", asker));
+            var basis = nodes is [{ Kind: "basis" } first, ..] ? first : null;
+            if (basis?.Name == name)
+                throw basis.Error("these moves stand on themselves");
+            found = new Moves(rig, nodes, name == "common" ? null : FindMoves(rig, basis?.Name ?? "common", basis ?? asker));
+            moves[(rig.Name, name)] = found;
         }
 
         return found;
     }
 
     /// <summary>The clips of the figure's way of fighting; a "clips" line puts others in the place of some.</summary>
-    private Dictionary<string, Clip> Clips(Joints rig, Node node, Skeleton skeleton)
+    private Dictionary<string, Clip> Clips(
+        Joints rig, Node node, Skeleton skeleton, Dictionary<string, Model.Spot> spots)
     {
         var family = FindMoves(rig, node.Text("moves", "common"), node);
         var chosen = family.Names.ToDictionary(n => n, n => n);
@@ -152,7 +157,8 @@ public sealed class ModelReader(Func<string, string?> read)
                 chosen[state] = family.Find(clip) is not null ? clip : throw line.Error($"there is no clip \"{clip}\"");
         }
 
-        return chosen.ToDictionary(c => c.Key, c => family.Find(c.Value)!.Make(c.Key, skeleton));
+        Vector3? grip = spots.TryGetValue("grip", out var spot) ? spot.At / skeleton.Size(spot.Bone) : null;
+        return chosen.ToDictionary(c => c.Key, c => family.Find(c.Value)!.Make(c.Key, skeleton, grip));
     }
 
     private List<Node>? Nodes(string file) => read(file) is { } text ? NodeReader.Read(text, file) : null;
