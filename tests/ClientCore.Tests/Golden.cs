@@ -33,6 +33,13 @@ public static partial class Golden
         Assert.Equal(Hex(Bytes(body)), Hex(Write(Read(Messages.Requests.Create(id)!, body))));
     }
 
+    /// <summary>Whether the sender lets a message out.</summary>
+    public static bool Sends(Func<Client, bool> sender)
+    {
+        Recorder client = new();
+        return sender(client) && client.Sent.Count == 1;
+    }
+
     /// <summary>These bytes raise the event with these arguments, and the server writes the same bytes.</summary>
     public static void Reply(S2CProtocol id, string body, string raised, params object?[] arguments)
     {

@@ -9,6 +9,9 @@ namespace Engine;
 /// <param name="read">Gives the text of a file below "models/" or "rigs/", or none where there is no such file.</param>
 public sealed class ModelReader(Func<string, string?> read)
 {
+    /// <summary>Parts may hold parts, and moves may build on others, but not without end.</summary>
+    private const int MostNested = 6;
+
     private readonly Dictionary<string, Model> models = [];
     private readonly Dictionary<string, Dictionary<string, Node>> parts = [];
     private readonly Dictionary<string, Joints> rigs = [];
@@ -55,7 +58,7 @@ public sealed class ModelReader(Func<string, string?> read)
             Mesh = built,
             Height = height > 0 ? height : built.Positions.Select(p => p.Y).DefaultIfEmpty().Max(),
             Bones = skeleton.Bones,
-            Clips = rig is null ? new Dictionary<string, Clip>() : Clips(rig, node, skeleton),
+            Clips = rig is null ? new Dictionary<string, Clip>() : Clips(rig, node, skeleton, spots),
             Spots = spots,
         };
 
@@ -81,7 +84,7 @@ public sealed class ModelReader(Func<string, string?> read)
                     continue;
                 }
 
-                if (depth > 6)
+                if (depth > MostNested)
                     throw child.Error("this part holds itself");
                 var part = FindPart(child);
                 var asked = child.Attributes.Where(a => IsColor(a.Key)).ToList();
@@ -130,19 +133,21 @@ public sealed class ModelReader(Func<string, string?> read)
         return rig;
     }
 
-    private Moves FindMoves(Joints rig, string name, Node asker)
+    private Moves FindMoves(Joints rig, string name, Node asker, int depth = 0)
     {
-        if (!moves.TryGetValue((rig.Name, name), out var found))
-        {
-            var nodes = Nodes($"rigs/{rig.Name}/{name}.txt") ?? throw asker.Error($"rig {rig.Name} has no moves \"{name}\"");
-            moves[(rig.Name, name)] = found = new Moves(rig, nodes, name == "common" ? null : FindMoves(rig, "common", asker));
-        }
-
-        return found;
+        if (moves.TryGetValue((rig.Name, name), out var found))
+            return found;
+        if (depth > MostNested)
+            throw asker.Error("these moves stand on themselves");
+        var nodes = Nodes($"rigs/{rig.Name}/{name}.txt") ?? throw asker.Error($"rig {rig.Name} has no moves \"{name}\"");
+        var basis = nodes.Find(n => n.Kind == "basis");
+        var common = name == "common" ? null : FindMoves(rig, basis?.Name ?? "common", basis ?? asker, depth + 1);
+        return moves[(rig.Name, name)] = new Moves(rig, nodes, common);
     }
 
     /// <summary>The clips of the figure's way of fighting; a "clips" line puts others in the place of some.</summary>
-    private Dictionary<string, Clip> Clips(Joints rig, Node node, Skeleton skeleton)
+    private Dictionary<string, Clip> Clips(
+        Joints rig, Node node, Skeleton skeleton, Dictionary<string, Model.Spot> spots)
     {
         var family = FindMoves(rig, node.Text("moves", "common"), node);
         var chosen = family.Names.ToDictionary(n => n, n => n);
@@ -152,7 +157,8 @@ public sealed class ModelReader(Func<string, string?> read)
                 chosen[state] = family.Find(clip) is not null ? clip : throw line.Error($"there is no clip \"{clip}\"");
         }
 
-        return chosen.ToDictionary(c => c.Key, c => family.Find(c.Value)!.Make(c.Key, skeleton));
+        Vector3? grip = spots.TryGetValue("grip", out var spot) ? spot.At / skeleton.Size(spot.Bone) : null;
+        return chosen.ToDictionary(c => c.Key, c => family.Find(c.Value)!.Make(c.Key, skeleton, grip));
     }
 
     private List<Node>? Nodes(string file) => read(file) is { } text ? NodeReader.Read(text, file) : null;

@@ -33,7 +33,8 @@ internal sealed class MoveScript
     public Grip? Hold { get; init; }
 
     /// <summary>Makes the clip of a figure, under the name of the state that plays it.</summary>
-    public Clip Make(string state, Skeleton skeleton)
+    /// <param name="grip">Where the weapon wants the second hand; none for the place that the moves name.</param>
+    public Clip Make(string state, Skeleton skeleton, Vector3? grip)
     {
         baked ??= Bake(skeleton.Bones.Count);
         var tracks = baked.ToArray();
@@ -44,7 +45,7 @@ internal sealed class MoveScript
         }
 
         if (Hold is not null || !Floats && skeleton.Touches.Count > 0)
-            Fit(tracks, skeleton);
+            Fit(tracks, skeleton, grip);
         return new Clip
         {
             Name = state,
@@ -56,10 +57,10 @@ internal sealed class MoveScript
     }
 
     /// <summary>Puts the feet of this figure on the ground and its free hand where it holds on.</summary>
-    private void Fit(Clip.Track[] tracks, Skeleton skeleton)
+    private void Fit(Clip.Track[] tracks, Skeleton skeleton, Vector3? grip)
     {
         var needed = skeleton.Above([.. skeleton.Touches.Select(t => t.Bone), .. skeleton.Items]);
-        var reach = Hold is null ? null : new Reach(skeleton, Hold);
+        var reach = Hold is null ? null : new Reach(skeleton, grip is { } at ? Hold with { At = at, End = at } : Hold);
         var poses = new Pose[tracks.Length];
         var world = new Pose[tracks.Length];
         var hips = new List<Clip.Key>();
@@ -211,5 +212,6 @@ internal sealed class MoveScript
     /// <summary>A hand that keeps to a place on what the other one carries.</summary>
     /// <param name="Side">"L" or "R": the hand that reaches.</param>
     /// <param name="End">Where the hand has got to when it lets go, as on the string of a bow.</param>
-    internal sealed record Grip(string Side, Vector3 At, Vector3 End, float From, float To);
+    /// <param name="Slide">How far the hand may slide down the haft when its place is out of reach.</param>
+    internal sealed record Grip(string Side, Vector3 At, Vector3 End, float Slide, float From, float To);
 }

@@ -15,7 +15,8 @@ namespace Engine;
 /// </code>
 /// A pose gives bones their degrees, and with ".at" a shift; on the left side y and z are mirrored. What a clip's first
 /// or last pose leaves out stands as in the stance. "like" takes over what another clip does, save for the bones that
-/// the clip names itself, in its own length. "hold L at=0,0.3,0" keeps the left hand on that place of what the right one carries.
+/// the clip names itself, in its own length. A file that begins with "basis heavy" takes its other clips from there
+/// instead of from the common ones. "hold L at=0,0.3,0" keeps the left hand on that place of what the right one carries.
 /// </summary>
 internal sealed class Moves
 {
@@ -52,13 +53,14 @@ internal sealed class Moves
                     stance[bone] = isShift ? (degrees, value) : (value, shift);
                 }
             }
-            else if (node.Kind != "clip")
+            else if (node.Kind == "clip")
+            {
+                if (!clips.TryAdd(node.Name, node))
+                    throw node.Error($"the clip {node.Name} is given twice");
+            }
+            else if (node.Kind != "basis")
             {
                 throw node.Error($"\"{node.Kind}\" is neither a stance nor a clip");
-            }
-            else if (!clips.TryAdd(node.Name, node))
-            {
-                throw node.Error($"the clip {node.Name} is given twice");
             }
         }
     }
@@ -72,6 +74,7 @@ internal sealed class Moves
             return known;
         if (Find(clip, null) is not { } node)
             return null;
+        RefuseCircles(node);
         var length = Length(node);
         var bones = stance.ToDictionary(
             s => s.Key,
@@ -92,16 +95,35 @@ internal sealed class Moves
         };
     }
 
-    /// <summary>The clip's own line, or the common one; one that is "like" itself builds on the common one.</summary>
+    /// <summary>The line of a clip; for a clip that is "like" its own name, the one that it takes the place of.</summary>
     private Node? Find(string clip, Node? asker)
     {
-        var own = clips.GetValueOrDefault(clip);
-        return own is not null && own != asker ? own : common?.Find(clip, asker);
+        var layer = this;
+        if (asker?.Name == clip)
+        {
+            while (layer is not null && layer.clips.GetValueOrDefault(clip) != asker)
+                layer = layer.common;
+            layer = layer?.common;
+        }
+
+        while (layer is not null && !layer.clips.ContainsKey(clip))
+            layer = layer.common;
+        return layer?.clips[clip];
     }
 
     private Node? Basis(Node clip) => clip["like"] is { } like
         ? Find(like, clip) ?? throw clip.Error($"there is no clip \"{like}\"")
         : null;
+
+    private void RefuseCircles(Node clip)
+    {
+        var seen = new HashSet<Node>();
+        for (var node = clip; node is not null; node = Basis(node))
+        {
+            if (!seen.Add(node))
+                throw clip.Error("this clip is like itself");
+        }
+    }
 
     /// <summary>The clip that gives an attribute: this one, or the nearest that it is like.</summary>
     private Node? Inherited(Node clip, string key)
@@ -133,7 +155,8 @@ internal sealed class Moves
 
     private static MoveScript.Grip Hold(Node node, float length) => new(
         node.Name is "L" or "R" ? node.Name : throw node.Error("a hold names the side of the hand, L or R"),
-        node.Vector3("at"), node.Vector3("end", node.Vector3("at")), node.Float("from", -1), node.Float("to", length + 1));
+        node.Vector3("at"), node.Vector3("end", node.Vector3("at")), node.Float("slide"),
+        node.Float("from", -1), node.Float("to", length + 1));
 
     private Clip.Mark Mark(Node node)
     {

@@ -9,10 +9,15 @@ internal sealed class Palette(Palette? outer, IEnumerable<(string Key, string Va
 {
     private readonly Dictionary<string, string> entries = entries.ToDictionary(e => e.Key, e => e.Value);
 
-    public Color Find(string name, Node asker)
+    public Color Find(string name, Node asker) =>
+        Find(name) ?? throw asker.Error($"no colour is called \"{name.TrimEnd('-', '+')}\"");
+
+    /// <summary>Names of the models' own come before those that everybody knows: their red is not the plain one.</summary>
+    private Color? Find(string name)
     {
         var plain = name.TrimEnd('-', '+');
-        var color = Plain(plain) ?? throw asker.Error($"no colour is called \"{plain}\"");
+        if ((Named(plain) ?? (Color.TryParse(plain, out var written) ? written : null)) is not { } color)
+            return null;
         foreach (var sign in name.AsSpan(plain.Length))
         {
             color = sign == '-'
@@ -21,12 +26,12 @@ internal sealed class Palette(Palette? outer, IEnumerable<(string Key, string Va
         }
 
         return color;
+    }
 
-        Color? Plain(string key)
-        {
-            if (!this.entries.TryGetValue(key, out var text))
-                return outer is not null ? outer.Find(key, asker) : Color.TryParse(key, out var direct) ? direct : null;
-            return Color.TryParse(text, out var own) ? own : outer?.Find(text, asker);
-        }
+    private Color? Named(string name)
+    {
+        if (!entries.TryGetValue(name, out var text))
+            return outer?.Named(name);
+        return outer is not null ? outer.Find(text) : Color.TryParse(text, out var color) ? color : null;
     }
 }

@@ -12,6 +12,7 @@ internal sealed class Reach
     private readonly int item;
     private readonly Vector3 spot;
     private readonly Vector3 end;
+    private readonly float slide;
     private readonly float upperLength;
     private readonly float lowerLength;
     private readonly float outwards;
@@ -26,7 +27,7 @@ internal sealed class Reach
         skeleton.TryFind(isLeft ? "itemR" : "itemL", out item);
         chest = skeleton.Bones[Upper].Parent;
         var size = isLeft ? skeleton.Size(item) : skeleton.Size(item) * new Vector3(-1, 1, 1);
-        (spot, end) = (size * grip.At, size * grip.End);
+        (spot, end, slide) = (size * grip.At, size * grip.End, size.Y * grip.Slide);
         upperLength = skeleton.Bones[Lower].Rest.Position.Length();
         lowerLength = (skeleton.Place(hand, Fist) - skeleton.Place(Lower, Vector3.Zero)).Length();
         outwards = isLeft ? -1 : 1;
@@ -38,17 +39,23 @@ internal sealed class Reach
     /// <summary>The bone of the forearm.</summary>
     public int Lower { get; }
 
-    /// <summary>Turns upper arm and forearm.</summary>
+    /// <summary>Turns upper arm and forearm. A hand that can't get there lets go.</summary>
     /// <param name="poses">Relative to the parents; the arm's are changed.</param>
     /// <param name="world">The same poses relative to the model.</param>
     /// <param name="way">How far the hand has moved along what it holds, from 0 to 1.</param>
     /// <param name="share">1 for a hand that holds, 0 for one that does what the clip says.</param>
     public void Solve(Pose[] poses, Pose[] world, float way, float share)
     {
-        var goal = world[item].Position + Vector3.Transform(Vector3.Lerp(spot, end, way), world[item].Rotation);
-        var reach = goal - world[Upper].Position;
-        var distance = Math.Clamp(
-            reach.Length(), MathF.Abs(upperLength - lowerLength) + 0.01f, (upperLength + lowerLength) * 0.995f);
+        var longest = (upperLength + lowerLength) * 0.995f;
+        var reach = world[item].Position + Vector3.Transform(Vector3.Lerp(spot, end, way), world[item].Rotation) - world[Upper].Position;
+        if (slide > 0 && reach.Length() > longest)
+        {
+            var down = -Vector3.Transform(Vector3.UnitY, world[item].Rotation);
+            reach += down * Math.Clamp(-Vector3.Dot(reach, down), 0, slide);
+        }
+
+        var distance = Math.Clamp(reach.Length(), MathF.Abs(upperLength - lowerLength) + 0.01f, longest);
+        share *= Math.Clamp(1 - (reach.Length() / longest - 1.1f) * 4, 0, 1);
         var ray = reach.Unit();
         var pole = Vector3.Transform(new Vector3(outwards * 0.6f, -1, -0.25f), world[chest].Rotation);
         pole = (pole - ray * Vector3.Dot(pole, ray)).Unit();

@@ -12,8 +12,6 @@ public class ModelReaderTests
         build wide body=2,1,1
         """;
 
-    private static readonly string Content = FindContent();
-
     public static TheoryData<string> Shapes => new(
         "ball body size=1,1,1",
         "box body size=1,2,1 soft=0.1",
@@ -63,6 +61,7 @@ public class ModelReaderTests
     [Theory]
     [InlineData("model thing rig=post\n  ball nose", "models/thing.txt(2)", "bone")]
     [InlineData("model thing rig=post\n  ball body color=blurple", "models/thing.txt(2)", "blurple")]
+    [InlineData("model thing rig=post\n  ball body siz=1,1,1", "models/thing.txt(2)", "siz")]
     [InlineData("model thing rig=post\n  hat tall", "models/thing.txt(2)", "hat")]
     [InlineData("model thing rig=gone", "models/thing.txt(1)", "gone")]
     [InlineData("model thing rig=post build=tiny", "models/thing.txt(1)", "tiny")]
@@ -77,12 +76,8 @@ public class ModelReaderTests
     [Fact]
     public void All_models_of_the_game_can_be_made()
     {
-        var reader = ModelReader.From(Content);
-        var names = Directory.EnumerateFiles(Path.Combine(Content, "models"), "*.txt", SearchOption.AllDirectories)
-            .Select(f => Path.GetRelativePath(Path.Combine(Content, "models"), f)[..^4].Replace('\\', '/'))
-            .Where(n => n.Contains('/') && !n.StartsWith("parts/", StringComparison.Ordinal));
-
-        Assert.All(names, name => Assert.InRange(reader.Read(name).Mesh.Triangles.Length / 3, 10, 2000));
+        foreach (var model in new[] { "heroes", "scenery" }.SelectMany(GameModels.All))
+            Assert.InRange(model.Mesh.Triangles.Length / 3, 10, 1700);
     }
 
     private static Model Read(string text) => new ModelReader(path => path switch
@@ -92,12 +87,4 @@ public class ModelReaderTests
         "rigs/post/common.txt" => "clip stand length=1",
         _ => null,
     }).Read("thing");
-
-    private static string FindContent()
-    {
-        var folder = new DirectoryInfo(AppContext.BaseDirectory);
-        while (!File.Exists(Path.Combine(folder!.FullName, "Vesmar.slnx")))
-            folder = folder.Parent;
-        return Path.Combine(folder.FullName, "content");
-    }
 }

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace ClientCore;
 
 public sealed class C2S_BattleVerify : Request
@@ -9,5 +11,9 @@ public sealed class C2S_BattleVerify : Request
 
 public partial class Client
 {
-    public bool battleVerify(List<BattleRecord.SingleRecord> records) => Send(new C2S_BattleVerify { Records = records });
+    public bool battleVerify(List<BattleRecord.SingleRecord> records) =>
+        Send(new C2S_BattleVerify { Records = records });
+
+    /// <summary>Whether the text is short enough for a battle's UUID.</summary>
+    private static bool IsBattleUUID(string uuid) => Encoding.UTF8.GetByteCount(uuid) < 64;
 }
