@@ -46,8 +46,8 @@ internal class HeadlessGame : GameStage
         throw new TimeoutException($"That never came. The screen says: {string.Join(" / ", Texts)}");
     }
 
-    /// <summary>Makes frames until a text is on the screen.</summary>
-    public void UntilText(string text) => Until(() => Texts.Contains(text));
+    /// <summary>Makes frames until a text is on the screen, in one line or several.</summary>
+    public void UntilText(string text) => Until(() => string.Join(' ', Texts).Contains(text, StringComparison.Ordinal));
 
     /// <summary>Makes frames until a window is open.</summary>
     public void UntilOpen(string window) => Until(() => UIManager.Instance.getUI(window) is not null);
