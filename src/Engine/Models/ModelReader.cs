@@ -141,8 +141,8 @@ public sealed class ModelReader(Func<string, string?> read)
             throw asker.Error("these moves stand on themselves");
         var nodes = Nodes($"rigs/{rig.Name}/{name}.txt") ?? throw asker.Error($"rig {rig.Name} has no moves \"{name}\"");
         var basis = nodes.Find(n => n.Kind == "basis");
-        var common = name == "common" ? null : FindMoves(rig, basis?.Name ?? "common", basis ?? asker, depth + 1);
-        return moves[(rig.Name, name)] = new Moves(rig, nodes, common);
+        var below = name == "common" ? null : FindMoves(rig, basis?.Name ?? "common", basis ?? asker, depth + 1);
+        return moves[(rig.Name, name)] = new Moves(rig, nodes, below);
     }
 
     /// <summary>The clips of the figure's way of fighting; a "clips" line puts others in the place of some.</summary>
