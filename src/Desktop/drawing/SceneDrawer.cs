@@ -8,7 +8,7 @@ namespace Desktop;
 /// <summary>
 /// Draws what the cameras of a runtime see. Meshes stay on the graphics card; a frame sends the poses only.
 /// </summary>
-internal sealed class SceneDrawer : IDisposable
+internal sealed partial class SceneDrawer : IDisposable
 {
     private const float HazeDensity = 0.0085f;
 
@@ -21,7 +21,6 @@ internal sealed class SceneDrawer : IDisposable
     private readonly ConditionalWeakTable<Model, MeshBuffer> meshes = [];
     private readonly ModelShaders shaders = new();
     private readonly Sky sky = new();
-    private readonly GroundShadows shadows = new();
     private readonly List<Camera> cameras = [];
     private readonly List<Item> solid = [];
     private readonly List<Item> clear = [];
@@ -34,8 +33,9 @@ internal sealed class SceneDrawer : IDisposable
     /// <summary>Draws the scene into the current viewport.</summary>
     /// <param name="time">The moment of game time to show.</param>
     /// <param name="height">The viewport's height in pixels.</param>
-    public void Draw(Scenery scenery, double time, int height)
+    public void Draw(Runtime runtime, double time, int height)
     {
+        var scenery = runtime.Single<Scenery>();
         TriangleCount = 0;
         cameras.Clear();
         foreach (var camera in scenery.Cameras)
@@ -49,14 +49,14 @@ internal sealed class SceneDrawer : IDisposable
         }
 
         for (var i = 0; i < cameras.Count; i++)
-            Draw(scenery, cameras[i], time, height, withSky: i == 0);
+            Draw(runtime, cameras[i], time, height, withSky: i == 0);
     }
 
     /// <summary>Draws what one camera sees.</summary>
-    public void Draw(Scenery scenery, Camera camera, double time, int height, bool withSky)
+    public void Draw(Runtime runtime, Camera camera, double time, int height, bool withSky)
     {
         var view = new View(camera, time);
-        Collect(scenery, camera, view, time);
+        Collect(runtime.Single<Scenery>(), camera, view, time);
         solid.Sort(solidOrder);
         clear.Sort(clearOrder);
 
@@ -74,10 +74,20 @@ internal sealed class SceneDrawer : IDisposable
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.DisableDepthMask();
-        shadows.Draw(view);
-        Rlgl.EnableDepthMask();
-        Draw(clear, view, pixel, haze);
         Rlgl.DisableBackfaceCulling();
+        DrawQuads(view);
+        if (clear.Count > 0)
+        {
+            Rlgl.EnableDepthMask();
+            Rlgl.EnableBackfaceCulling();
+            Draw(clear, view, pixel, haze);
+            Rlgl.DisableBackfaceCulling();
+            Rlgl.DisableDepthMask();
+        }
+
+        AddEffects(runtime.Single<EffectStage>().Pieces(camera, time));
+        DrawQuads(view);
+        Rlgl.EnableDepthMask();
         Rlgl.DisableDepthTest();
         Rlgl.DisableShader();
     }
@@ -88,7 +98,8 @@ internal sealed class SceneDrawer : IDisposable
             mesh.Dispose();
         shaders.Dispose();
         sky.Dispose();
-        shadows.Dispose();
+        quads.Dispose();
+        shapes.Dispose();
     }
 
     private void Collect(Scenery scenery, Camera camera, in View view, double time)
@@ -119,7 +130,7 @@ internal sealed class SceneDrawer : IDisposable
                 renderer.SortingOrder);
             (surface.IsSeeThrough || look.Color.A < 1 ? clear : solid).Add(item);
             if (model.Bones.Count > 0)
-                shadows.Add(pose.Position, model.Height * size * 0.3f, look.Color.A);
+                AddShadow(pose.Position, model.Height * size * 0.36f, look.Color.A);
         }
     }
 

@@ -9,7 +9,6 @@ internal sealed class Session : IDisposable
 
     private readonly Hands hands;
     private readonly Display display;
-    private readonly Scenery scenery;
     private double waiting;
 
     /// <param name="start">Puts the first things into the new runtime.</param>
@@ -18,7 +17,6 @@ internal sealed class Session : IDisposable
         Runtime = new Runtime();
         Runtime.Provide<Clipboard>(new SystemClipboard());
         display = Runtime.Single<Display>();
-        scenery = Runtime.Single<Scenery>();
         hands = new Hands(window, Runtime.Single<Input>());
         start();
         Runtime.Advance();
@@ -52,7 +50,7 @@ internal sealed class Session : IDisposable
     public void Draw(Artist artist, (int X, int Y, int Width, int Height) area)
     {
         display.Resize(area.Width, area.Height);
-        artist.Scene.Draw(scenery, DrawnTime, area.Height);
+        artist.Draw(Runtime, DrawnTime, area.Height);
     }
 
     public void Dispose() => Runtime.Dispose();

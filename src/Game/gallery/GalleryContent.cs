@@ -6,17 +6,18 @@ namespace Game;
 /// <summary>The readable content files as the build packed them.</summary>
 public sealed class GalleryContent
 {
-    private readonly string folder;
     private readonly Dictionary<string, Dictionary<string, string>> packages = [];
 
     public GalleryContent(string folder)
     {
-        this.folder = folder;
+        Folder = folder;
         Models = new ModelReader(Read);
     }
 
     /// <summary>The content beside the running program.</summary>
     public static GalleryContent Here => new(Path.Combine(AppContext.BaseDirectory, "content"));
+
+    public string Folder { get; }
 
     public ModelReader Models { get; }
 
@@ -36,7 +37,7 @@ public sealed class GalleryContent
         if (packages.TryGetValue(name, out var files))
             return files;
         packages[name] = files = [];
-        var file = Path.Combine(folder, name + ".pack");
+        var file = Path.Combine(Folder, name + ".pack");
         if (!File.Exists(file))
             return files;
         using var zip = ZipFile.OpenRead(file);

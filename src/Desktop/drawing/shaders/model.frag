@@ -1,8 +1,8 @@
-in vec3 normal;
 in vec4 tone;
+in vec4 facing;
+#ifdef DISSOLVE
 in vec3 place;
-in float distant;
-flat in float ink;
+#endif
 
 uniform vec4 forward;
 uniform vec4 haze;
@@ -11,31 +11,27 @@ uniform vec4 look[5];
 
 out vec4 pixel;
 
-const vec3 shade = vec3(0.62, 0.58, 0.72);
-
+#if !defined(SOFT) && !defined(PLAIN)
 float band(float value, float edge)
 {
     return clamp((value - edge) / 0.06 + 0.5, 0.0, 1.0);
 }
+#endif
 
 void main()
 {
     vec3 color = tone.rgb;
-#ifdef SOFT
-    color *= mix(shade, vec3(1.0), clamp(dot(normalize(normal), light.xyz) * 0.9 + 0.35, 0.0, 1.0));
-#elif !defined(PLAIN)
-    if (ink < 0.5)
+#if !defined(SOFT) && !defined(PLAIN)
+    float size = dot(facing.xyz, facing.xyz);
+    if (size > 0.0001)
     {
-        vec3 n = normalize(normal);
-        float lit = dot(n, light.xyz);
-        color *= mix(shade, vec3(1.0), band(lit, -0.05)) * (1.0 + band(lit, 0.62) * 0.12);
-        color += band(1.0 + dot(n, forward.xyz), 0.72) * band(n.y, 0.1) * 0.16;
+        vec3 normal = facing.xyz * inversesqrt(size);
+        float lit = dot(normal, light.xyz);
+        vec3 shaded = color * mix(vec3(0.62, 0.58, 0.72), vec3(1.0), band(lit, -0.05)) * (1.0 + band(lit, 0.62) * 0.12);
+        shaded += band(1.0 + dot(normal, forward.xyz), 0.72) * band(normal.y, 0.1) * 0.16;
+        color = mix(shaded, color, look[1].a);
     }
 #endif
-    float grey = dot(color, vec3(0.3, 0.59, 0.11));
-    color = mix(color, vec3(grey), look[3].x);
-    color = mix(color, look[1].rgb, look[1].a);
-    color += tone.rgb * look[3].z;
 #ifdef DISSOLVE
     vec3 cell = place * 9.0;
     float noise = fract(sin(dot(floor(cell), vec3(12.99, 78.23, 37.72))) * 43758.55);
@@ -45,6 +41,6 @@ void main()
         discard;
     color = mix(color, look[4].rgb, clamp(1.0 - left / 0.09, 0.0, 1.0));
 #endif
-    color = mix(color, haze.rgb, distant);
+    color = mix(color, haze.rgb, facing.w);
     pixel = vec4(color * tone.a, tone.a * look[3].w);
 }

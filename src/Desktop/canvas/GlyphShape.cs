@@ -1,0 +1,73 @@
+using System.Numerics;
+
+namespace Desktop;
+
+/// <summary>A letter, finely drawn.</summary>
+/// <param name="Cover">How much of each pixel it covers, row by row from the top.</param>
+/// <param name="Corner">From the start of the base line to the upper left corner; y grows downwards.</param>
+/// <param name="Advance">The way to the next letter.</param>
+internal sealed record GlyphShape(int Width, int Height, byte[] Cover, Vector2 Corner, int Advance)
+{
+    /// <summary>The letter grown by a distance on all sides.</summary>
+    public GlyphShape Grown(float distance)
+    {
+        var reach = (int)MathF.Ceiling(distance) + 1;
+        var (width, height) = (Width + 2 * reach, Height + 2 * reach);
+
+        // First how far each place is from the letter within its column, then the nearest way over all columns.
+        var vertical = new int[width * height];
+        Array.Fill(vertical, reach * 2);
+        for (var x = 0; x < Width; x++)
+        {
+            var away = reach * 2;
+            for (var y = 0; y < height; y++)
+                vertical[y * width + x + reach] = away = IsInside(x, y - reach) ? 0 : Math.Min(away + 1, reach * 2);
+            for (var y = height - 1; y >= 0; y--)
+            {
+                ref var value = ref vertical[y * width + x + reach];
+                value = away = Math.Min(value, away + 1);
+            }
+        }
+
+        var cover = new byte[width * height];
+        for (var y = 0; y < height; y++)
+        {
+            var row = vertical.AsSpan(y * width, width);
+            for (var x = 0; x < width; x++)
+            {
+                var nearest = int.MaxValue;
+                for (var other = Math.Max(0, x - reach); other <= Math.Min(width - 1, x + reach); other++)
+                    nearest = Math.Min(nearest, (other - x) * (other - x) + row[other] * row[other]);
+                cover[y * width + x] = (byte)(Math.Clamp(distance + 0.5f - MathF.Sqrt(nearest), 0, 1) * 255);
+            }
+        }
+
+        return new GlyphShape(width, height, cover, Corner - new Vector2(reach), Advance);
+
+        bool IsInside(int x, int y) => y >= 0 && y < Height && Cover[y * Width + x] > 127;
+    }
+
+    /// <summary>Shrinks the letter to real pixels: white, with its cover as opacity.</summary>
+    /// <param name="fineness">How many fine pixels make a real one, each way.</param>
+    /// <param name="shift">By how many fine pixels it stands to the right of a real one's edge.</param>
+    /// <param name="corner">From the start of the base line to the upper left corner, in real pixels.</param>
+    public Pixels Shrink(int fineness, int shift, out Vector2 corner)
+    {
+        var (startX, startY) = ((int)Corner.X + shift, (int)Corner.Y);
+        var (left, top) = (FloorDivide(startX, fineness), FloorDivide(startY, fineness));
+        var width = FloorDivide(startX + Width - 1, fineness) - left + 1;
+        var height = FloorDivide(startY + Height - 1, fineness) - top + 1;
+        var sums = new int[width * height];
+        for (var y = 0; y < Height; y++)
+        {
+            var row = (FloorDivide(startY + y, fineness) - top) * width;
+            for (var x = 0; x < Width; x++)
+                sums[row + FloorDivide(startX + x, fineness) - left] += Cover[y * Width + x];
+        }
+
+        corner = new Vector2(left, top);
+        return new Pixels(width, height, Array.ConvertAll(sums, sum => (uint)(sum / (fineness * fineness)) * 0x01010101u));
+    }
+
+    private static int FloorDivide(int value, int by) => (int)MathF.Floor((float)value / by);
+}

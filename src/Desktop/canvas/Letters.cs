@@ -1,0 +1,85 @@
+using System.Numerics;
+using System.Text;
+using Engine;
+
+namespace Desktop;
+
+/// <summary>
+/// Draws each letter in the very size and place within a pixel in which it appears, so that text is sharp in every
+/// window, and keeps it in the atlas.
+/// </summary>
+internal sealed class Letters(Atlas atlas)
+{
+    private const int Fineness = 4;
+    private const int MostNewPerPicture = 200;
+    private const float LargestSize = 300;
+
+    private readonly FontFile regular = new(Typeface.Regular.Path);
+    private readonly FontFile bold = new(Typeface.Bold.Path);
+    private readonly SystemFonts others = new();
+    private readonly Dictionary<Key, Letter> known = [];
+    private readonly Dictionary<Key, Key> latest = [];
+    private int madeNow;
+
+    public void BeginPicture() => madeNow = 0;
+
+    /// <summary>Finds a letter.</summary>
+    /// <param name="fontSize">In pixels.</param>
+    /// <param name="x">Where its place on the base line lies, in pixels; only the fraction counts.</param>
+    /// <param name="outline">By how many pixels it is grown; 0 for the letter itself.</param>
+    /// <param name="scale">How much larger than stored it must be drawn; nearly always 1.</param>
+    public Letter Find(Rune rune, bool isBold, float fontSize, float x, float outline, out float scale)
+    {
+        var size = (int)MathF.Round(MathF.Min(fontSize, LargestSize) * Fineness);
+        var shift = (int)((x - MathF.Floor(x)) * Fineness);
+        var key = new Key(rune, isBold, size, shift, (int)MathF.Round(outline * Fineness));
+        scale = fontSize > LargestSize ? fontSize / LargestSize : 1;
+        if (known.TryGetValue(key, out var letter) && (letter.Spot.IsValid || letter.IsEmpty))
+        {
+            if (!letter.IsEmpty)
+                atlas.Use(letter.Spot);
+            return letter;
+        }
+
+        // A text that grows would ask for every size on the way. Past a limit, the last one is stretched.
+        var family = key with { Size = 0, Shift = 0, Outline = outline > 0 ? 1 : 0 };
+        if (madeNow >= MostNewPerPicture && latest.TryGetValue(family, out var near) && known[near] is { Spot.IsValid: true } stretched)
+        {
+            scale = fontSize * Fineness / near.Size;
+            return stretched;
+        }
+
+        madeNow++;
+        latest[family] = key;
+        return known[key] = Make(key);
+    }
+
+    private Letter Make(Key key)
+    {
+        var own = key.IsBold ? bold : regular;
+        var typeface = key.IsBold ? Typeface.Bold : Typeface.Regular;
+        GlyphShape? shape;
+        var centering = 0f;
+        if (typeface.Has(key.Rune))
+        {
+            shape = own.Draw(key.Rune, (int)MathF.Round(key.Size * own.HeightPerEm));
+        }
+        else
+        {
+            shape = others.Draw(key.Rune, key.Size, out _);
+
+            // Layouts give it an em, whatever its own width is.
+            centering = shape is null ? 0 : (key.Size - shape.Advance) / 2f;
+        }
+
+        if (shape is null)
+            return default;
+        if (key.Outline > 0)
+            shape = shape.Grown(key.Outline);
+        var pixels = shape.Shrink(Fineness, key.Shift + (int)centering, out var corner);
+        return new Letter(atlas.Store(pixels), corner, new Vector2(pixels.Width, pixels.Height));
+    }
+
+    /// <param name="Size">The font size in fine pixels.</param>
+    private readonly record struct Key(Rune Rune, bool IsBold, int Size, int Shift, int Outline);
+}

@@ -1,0 +1,85 @@
+using Raylib_cs;
+
+namespace Desktop;
+
+/// <summary>A picture in memory: red, green, blue and opacity from the lowest byte up, the colours multiplied by it.</summary>
+internal sealed record Pixels(int Width, int Height, uint[] Values)
+{
+    public static Pixels White(int size)
+    {
+        var values = new uint[size * size];
+        Array.Fill(values, uint.MaxValue);
+        return new Pixels(size, size, values);
+    }
+
+    /// <summary>Reads the contents of a PNG, JPEG or similar file.</summary>
+    /// <returns>None when they are no picture.</returns>
+    public static unsafe Pixels? Read(byte[] file)
+    {
+        var kind = file.AsSpan().StartsWith((ReadOnlySpan<byte>)[0xff, 0xd8]) ? ".jpg" : ".png";
+        var image = Raylib.LoadImageFromMemory(kind, file);
+        if (image.Data is null)
+            return null;
+        Raylib.ImageFormat(ref image, PixelFormat.UncompressedR8G8B8A8);
+        var values = new ReadOnlySpan<uint>(image.Data, image.Width * image.Height).ToArray();
+        Raylib.UnloadImage(image);
+        foreach (ref var value in values.AsSpan())
+            value = Multiplied(value);
+        return new Pixels(image.Width, image.Height, values);
+    }
+
+    /// <summary>The same picture at half the size, each pixel the mean of four.</summary>
+    public Pixels Halved()
+    {
+        var (width, height) = (Math.Max(1, Width / 2), Math.Max(1, Height / 2));
+        var values = new uint[width * height];
+        for (var y = 0; y < height; y++)
+        {
+            for (var x = 0; x < width; x++)
+            {
+                var (left, upper) = (Math.Min(x * 2, Width - 1), Math.Min(y * 2, Height - 1));
+                var (right, lower) = (Math.Min(left + 1, Width - 1), Math.Min(upper + 1, Height - 1));
+                values[y * width + x] = Mean(
+                    Values[upper * Width + left], Values[upper * Width + right],
+                    Values[lower * Width + left], Values[lower * Width + right]);
+            }
+        }
+
+        return new Pixels(width, height, values);
+    }
+
+    /// <summary>The picture with its outermost pixels repeated around it, so that smoothing finds no strangers there.</summary>
+    public Pixels Framed(int gap)
+    {
+        var (width, height) = (Width + 2 * gap, Height + 2 * gap);
+        var values = new uint[width * height];
+        for (var y = 0; y < height; y++)
+        {
+            var from = Values.AsSpan(Math.Clamp(y - gap, 0, Height - 1) * Width, Width);
+            var to = values.AsSpan(y * width, width);
+            from.CopyTo(to[gap..]);
+            to[..gap].Fill(from[0]);
+            to[^gap..].Fill(from[^1]);
+        }
+
+        return new Pixels(width, height, values);
+    }
+
+    private static uint Multiplied(uint color)
+    {
+        var alpha = color >> 24;
+        if (alpha == 255)
+            return color;
+        return Part(color & 255) | Part(color >> 8 & 255) << 8 | Part(color >> 16 & 255) << 16 | alpha << 24;
+
+        uint Part(uint value) => (value * alpha + 127) / 255;
+    }
+
+    private static uint Mean(uint a, uint b, uint c, uint d)
+    {
+        const uint even = 0x00ff00ff;
+        var low = (a & even) + (b & even) + (c & even) + (d & even) + 0x00020002;
+        var high = (a >> 8 & even) + (b >> 8 & even) + (c >> 8 & even) + (d >> 8 & even) + 0x00020002;
+        return low >> 2 & even | (high >> 2 & even) << 8;
+    }
+}
