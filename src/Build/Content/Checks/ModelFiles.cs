@@ -12,15 +12,7 @@ public sealed class ModelFiles : IContentRule
             .Select(f => Path.ChangeExtension(f["models/".Length..], null));
         Parallel.ForEach(names, () => ModelReader.From(source.Folder), (name, _, reader) =>
         {
-            try
-            {
-                reader.Read(name);
-            }
-            catch (ContentException mistake)
-            {
-                mistakes.Add(new ContentException(mistake.Reason, source.FullPath(mistake.File), mistake.Line));
-            }
-
+            mistakes.Try(() => reader.Read(name));
             return reader;
         }, static _ => { });
     }
