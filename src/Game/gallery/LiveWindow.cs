@@ -11,7 +11,6 @@ public static class LiveWindow
     {
         var runtime = Runtime.Current;
         Prepare(runtime, Path.Combine(AppContext.BaseDirectory, "content"));
-        runtime.Stepped += UIManager.Instance.update;
         AddGround(runtime);
         show();
     });

@@ -15,7 +15,6 @@ internal sealed class GameStage : IDisposable
         Runtime.Single<Kinds>().AddClass(typeof(TestWindow));
         var packages = Runtime.Single<Packages>();
         packages.AddAsset((package, name) => new TemplateReader(Runtime, Read).Read($"{package.Name}/{name}"));
-        Runtime.Stepped += UIManager.Instance.update;
 
         IReadOnlyList<Node>? Read(string path) =>
             templates.TryGetValue(path, out var text) ? NodeReader.Read(text, path) : packages.ReadNodes(path);
