@@ -32,6 +32,21 @@ public sealed class BuildTests : IDisposable
     }
 
     [Fact]
+    public void APictureThatLiesThereAsAFileNeedsNoRule()
+    {
+        using var drawn = new SKBitmap(6, 4);
+        drawn.Erase(SKColors.Red);
+        content.Write("pictures/back/Map.png", drawn.Encode(SKEncodedImageFormat.Png, 100).ToArray());
+        content["pictures/a.txt"] = "picture back/map size=8,8\n  box fill=0000ff";
+
+        Assert.Empty(content.Build());
+
+        using var picture = SKBitmap.Decode(content.Read("pictures", "back/map.png"));
+        Assert.Equal((6, 4, SKColors.Red), (picture.Width, picture.Height, picture.GetPixel(3, 2)));
+        Assert.Equal("picture \"back/map\" size=3,2\n", Encoding.UTF8.GetString(content.Read("pictures", "pictures.txt")));
+    }
+
+    [Fact]
     public void OnlyPackagesWhoseContentChangedAreWrittenAgain()
     {
         content["ui/A.txt"] = "window A";

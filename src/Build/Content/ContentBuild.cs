@@ -15,6 +15,7 @@ public sealed class ContentBuild(string contentFolder, string outputFolder, stri
         var made = new MadeFiles(Path.Combine(cacheFolder, "made"));
         foreach (var rule in Rules())
             rule.Check(source, mistakes);
+        var figures = Task.Run(new FigureStep(source, made, mistakes).Run);
 
         List<PackEntry> entries =
         [
@@ -22,6 +23,7 @@ public sealed class ContentBuild(string contentFolder, string outputFolder, stri
             .. new SoundStep(new SoundBook(source, mistakes), made, mistakes).Run(),
             .. source.Files.Select(f => Plain(source, f)).OfType<PackEntry>(),
         ];
+        figures.Wait();
         if (mistakes.Any)
             return mistakes;
         new Packer(outputFolder, Path.Combine(cacheFolder, "packages.txt")).Write(entries);
@@ -39,6 +41,6 @@ public sealed class ContentBuild(string contentFolder, string outputFolder, stri
         if (slash < 0 || BuildOnly.Contains(file[..slash]))
             return null;
         var bytes = File.ReadAllBytes(source.FullPath(file));
-        return new PackEntry(file[..slash].ToLowerInvariant(), file[(slash + 1)..].ToLowerInvariant(), MadeFiles.Digest(Convert.ToHexString(bytes)), () => bytes);
+        return new PackEntry(file[..slash].ToLowerInvariant(), file[(slash + 1)..].ToLowerInvariant(), MadeFiles.Digest(bytes), () => bytes);
     }
 }

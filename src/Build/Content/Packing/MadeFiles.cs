@@ -12,7 +12,16 @@ public sealed class MadeFiles(string folder)
 {
     private readonly ConcurrentDictionary<string, bool> used = [];
 
-    public static string Digest(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)))[..32];
+    public static string Digest(string text) => Digest(Encoding.UTF8.GetBytes(text));
+
+    public static string Digest(byte[] bytes) => Convert.ToHexStringLower(SHA256.HashData(bytes))[..32];
+
+    public bool Has(string digest, string extension)
+    {
+        var file = Path.Combine(folder, digest + extension);
+        used[file] = true;
+        return File.Exists(file);
+    }
 
     /// <summary>Makes a file unless it is there.</summary>
     /// <returns>Where it is.</returns>

@@ -42,7 +42,7 @@ public sealed class Packer(string folder, string stateFile)
         {
             foreach (var entry in entries)
             {
-                var isDense = entry.Path.EndsWith(".png", StringComparison.Ordinal);
+                var isDense = Path.GetExtension(entry.Path) is ".png" or ".qoa";
                 var file = zip.CreateEntry(entry.Path, isDense ? CompressionLevel.NoCompression : CompressionLevel.Optimal);
                 file.LastWriteTime = Time;
                 using var body = file.Open();
