@@ -20,6 +20,8 @@ public sealed partial class UIManager
         cell.SetActive(true);
         if (!string.IsNullOrEmpty(in_name))
             cell.Name = in_name;
+        foreach (var button in cell.GetInChildren<Button>(withInactive: true))
+            button.Clicked += PlayerAudioOnClickButton;
         return cell;
     }
 

@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game;
 
 public sealed partial class UIManager
@@ -7,6 +9,11 @@ public sealed partial class UIManager
 
     private double lastTimeButtonClick = double.NegativeInfinity;
 
+    public UICamera uiCameraScript { get; set; } = MakeClickSound();
+
+    /// <summary>What every button does besides its own work.</summary>
+    public void PlayerAudioOnClickButton() => uiCameraScript.playClickAudio();
+
     /// <summary>False right after another click: for what must not happen twice by a double click.</summary>
     public bool CanClickButton()
     {
@@ -14,5 +21,12 @@ public sealed partial class UIManager
             return false;
         lastTimeButtonClick = runtime.Clock.RealTime;
         return true;
+    }
+
+    private static UICamera MakeClickSound()
+    {
+        var camera = new SceneObject("uicamera") { SurvivesScenes = true }.Add<UICamera>();
+        camera.UIAudioSource.Add(camera.Object.Add(new AudioSource { Sound = "click" }));
+        return camera;
     }
 }
