@@ -174,7 +174,7 @@ public sealed class S2C_StartDungeon : Reply
     public int DungeonID;
     public int TimeLimitation;
     public List<Dungeon.StarCondition> Conditions = [];
-    public BattleData? BattleData = new();
+    public BattleData? BattleData;
 
     public override void Sync(Wire w)
     {
@@ -191,7 +191,7 @@ public sealed class S2C_FinishDungeon : Reply
     public bool Ok;
     public bool Win;
     public string BattleUUID = "";
-    public Dungeon.Settlement? Settlement = new();
+    public Dungeon.Settlement? Settlement;
 
     public override void Sync(Wire w)
     {
@@ -375,7 +375,8 @@ public partial class Client
     private void onGetDungeonInfo(S2C_GetDungeonInfo m) => OnGetDungeonInfo?.Invoke(m.Detail);
     private void onStartDungeon(S2C_StartDungeon m) =>
         OnStartDungeon?.Invoke(m.Result, m.DungeonID, m.TimeLimitation, m.Conditions, m.BattleData);
-    private void onFinishDungeon(S2C_FinishDungeon m) => OnFinishDungeon?.Invoke(m.Ok, m.Win, m.BattleUUID, m.Settlement);
+    private void onFinishDungeon(S2C_FinishDungeon m) =>
+        OnFinishDungeon?.Invoke(m.Ok, m.Win, m.BattleUUID, m.Settlement);
     private void onRaidsDungeon(S2C_RaidsDungeon m) => OnRaidsDungeon?.Invoke(m.Info);
     private void onGetDungeonStarRewardInfo(S2C_GetDungeonStarRewardInfo m) =>
         OnGetDungeonStarRewardInfo?.Invoke(m.Type, m.GroupID, m.CurStar, m.MaxStar, m.Infos);
