@@ -56,7 +56,6 @@ public sealed class StartUpTests : IDisposable
     private void Start(string webApiUrl)
     {
         game = new HeadlessGame(webApiUrl, web.Address);
-        game.Runtime.Single<Engine.Kinds>().AddClass(typeof(StandIn));
-        game.Add("LoginUI", StandIn.Template);
+        game.Add("LoginUI", "window LoginUI\n  TestWindow");
     }
 }

@@ -142,9 +142,8 @@ public sealed partial class GameUpdate
         switch (result)
         {
             case GuildSystem.Result.R_JoinTimeLimit:
-                var left = TimeSpan.FromSeconds(timediff);
                 Message.Instance.sendNotice(
-                    $"Cannot join another organization within {Global.LimitJoinGuildTime} hours after quitting the previous one. Countdown: {(int)left.TotalHours:00}:{left:mm\\:ss}");
+                    $"Cannot join another organization within {Global.LimitJoinGuildTime} hours after quitting the previous one. Countdown: {UIManager.Instance.ShowTimeBySecond(timediff)}");
                 if (Global.isInCityMap)
                     Global.mFriendNameAndGuildName.Clear();
                 break;

@@ -44,7 +44,6 @@ public sealed partial class GameUpdate : Component
     {
         Runtime.Single<Place>().Root = this;
         StartPatches();
-        Steps.Add(StepTurn.Windows, UIManager.Instance.update);
         Steps.Add(StepTurn.Caches, ClientData.FixedUpdate);
         var process = Runtime.Single<GameProcess>();
         Scope.Add(() => process.Paused += OnPaused, () => process.Paused -= OnPaused);

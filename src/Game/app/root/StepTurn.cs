@@ -8,7 +8,6 @@ public enum StepTurn
     Arena,
     Pillage,
     RealTimeBattle,
-    Windows,
     Caches,
     EndlessTower,
     GuildDungeon,

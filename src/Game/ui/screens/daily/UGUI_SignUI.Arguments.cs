@@ -2,15 +2,15 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The rewards for coming back every day.</summary>
-public sealed partial class UGUI_SignUI
+// What the server said last of the rewards for coming back.
+public partial class UGUI_SignUI
 {
     /// <summary>The server's last answer about them.</summary>
     public static string mJsonString { get => Now.Json; set => Now.Json = value; }
 
-    private static Shared Now => Runtime.Current.Single<Shared>();
+    private static Arguments Now => Runtime.Current.Single<Arguments>();
 
-    private sealed class Shared
+    private sealed class Arguments
     {
         public string Json = "";
     }

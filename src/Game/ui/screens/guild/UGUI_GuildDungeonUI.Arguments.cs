@@ -2,15 +2,15 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The dungeon that a guild fights its way through.</summary>
-public sealed partial class UGUI_GuildDungeonUI
+// Where the way out leads.
+public partial class UGUI_GuildDungeonUI
 {
     /// <summary>The way out leads back to the guild, not to the main screen.</summary>
     public static bool mIsNeedToOpenGuildUI { get => Now.LeadsToGuild; set => Now.LeadsToGuild = value; }
 
-    private static Shared Now => Runtime.Current.Single<Shared>();
+    private static Arguments Now => Runtime.Current.Single<Arguments>();
 
-    private sealed class Shared
+    private sealed class Arguments
     {
         public bool LeadsToGuild = true;
     }

@@ -1,7 +1,6 @@
 namespace Game;
 
-/// <summary>Shows what the player was given.</summary>
-public sealed partial class UGUI_GetRewardPromptBoxUI
+public partial class UGUI_GetRewardPromptBoxUI
 {
     /// <summary>What the rewards are for.</summary>
     public enum mBoxType

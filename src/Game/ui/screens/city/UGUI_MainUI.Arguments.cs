@@ -2,15 +2,15 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The city's screen.</summary>
-public sealed partial class UGUI_MainUI
+// What others tell the city's screen.
+public partial class UGUI_MainUI
 {
     /// <summary>There is a private message that the player has not read.</summary>
     public static bool isChatHintEnable { get => Now.HasMessage; set => Now.HasMessage = value; }
 
-    private static Shared Now => Runtime.Current.Single<Shared>();
+    private static Arguments Now => Runtime.Current.Single<Arguments>();
 
-    private sealed class Shared
+    private sealed class Arguments
     {
         public bool HasMessage;
     }

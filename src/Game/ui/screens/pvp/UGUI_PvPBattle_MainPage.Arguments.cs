@@ -2,15 +2,15 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The first page of the lobby of real-time battles.</summary>
-public sealed partial class UGUI_PvPBattle_MainPage
+// What an invitation chose before the lobby opens.
+public partial class UGUI_PvPBattle_MainPage
 {
     /// <summary>The difficulty of the boss that the lobby opens with.</summary>
     public static int mPVPteambossLevel { get => Now.BossLevel; set => Now.BossLevel = value; }
 
-    private static Shared Now => Runtime.Current.Single<Shared>();
+    private static Arguments Now => Runtime.Current.Single<Arguments>();
 
-    private sealed class Shared
+    private sealed class Arguments
     {
         public int BossLevel;
     }

@@ -2,8 +2,8 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Shows what a new level of the player brings.</summary>
-public sealed partial class UGUI_TeamUpgradeUI
+// What the window tells the player of, and when that came.
+public partial class UGUI_TeamUpgradeUI
 {
     public enum UpgradeType
     {
@@ -24,9 +24,9 @@ public sealed partial class UGUI_TeamUpgradeUI
     /// <summary>For whom the window is open.</summary>
     public static UpgradeType CurrentType { get => Now.Type; set => Now.Type = value; }
 
-    private static Shared Now => Runtime.Current.Single<Shared>();
+    private static Arguments Now => Runtime.Current.Single<Arguments>();
 
-    private sealed class Shared
+    private sealed class Arguments
     {
         public int Grade = -1;
         public double Time;
