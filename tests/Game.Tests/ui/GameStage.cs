@@ -74,5 +74,5 @@ internal class GameStage : IDisposable
 
     public void Click(float x, float y) => canvas.Click(x, y);
 
-    public void Dispose() => canvas.Dispose();
+    public virtual void Dispose() => canvas.Dispose();
 }
