@@ -2,7 +2,9 @@ namespace ClientCore;
 
 public static partial class BattleGame
 {
-    /// <summary>The end of a round; its units are positions in <see cref="CampInfo_DeathMatch.PlayerInfo.ActorInfoIndex"/>.</summary>
+    /// <summary>
+    /// The end of a round; its units are positions in <see cref="CampInfo_DeathMatch.PlayerInfo.ActorInfoIndex"/>.
+    /// </summary>
     public sealed class EventInfo_RoundEnd : EventInfo
     {
         public int LoseActorIndex;

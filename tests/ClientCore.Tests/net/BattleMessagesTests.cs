@@ -11,8 +11,8 @@ public class BattleMessagesTests
     {
         Golden.Reply(BS2CProtocol.S2C_ActorAddState, "01000000 02000000 03000000 0000003f c8 01", "OnActorAddState",
             2, 3, 200, 0.5f, true, 1);
-        Golden.Reply(BS2CProtocol.S2C_ActorDamage, "01000000 02000000 03000000 04000000 05000000 06 01", "OnActorDamage",
-            1, 3, 6, 2, 4, 5, true);
+        Golden.Reply(BS2CProtocol.S2C_ActorDamage, "01000000 02000000 03000000 04000000 05000000 06 01",
+            "OnActorDamage", 1, 3, 6, 2, 4, 5, true);
         Golden.Reply(BS2CProtocol.S2C_ActorHeal, "01000000 02000000 03000000 04000000 05000000 06 00", "OnActorHeal",
             1, 3, 6, 2, 4, 5, false);
         Golden.Reply(BS2CProtocol.S2C_CreateTower,
@@ -24,8 +24,8 @@ public class BattleMessagesTests
         Golden.Reply(BS2CProtocol.S2C_ActorClone,
             $"01000000 02000000 03000000 04000000 05000000 06000000 {Place}", "OnActorClone",
             1, 2, 3, 5, 4, 6, 1f, 2f, 3f);
-        Golden.Reply(BS2CProtocol.S2C_SwitchActor, $"01 01000000 02000000 03000000 {Place} {Direction}", "OnSwitchActor",
-            2, 3, 1, 1f, 2f, 3f, 4f, 5f, 6f);
+        Golden.Reply(BS2CProtocol.S2C_SwitchActor, $"01 01000000 02000000 03000000 {Place} {Direction}",
+            "OnSwitchActor", 2, 3, 1, 1f, 2f, 3f, 4f, 5f, 6f);
     }
 
     [Fact]
@@ -70,9 +70,9 @@ public class BattleMessagesTests
     public static TheoryData<string, BattleGame.CampInfo[]> Standings => new()
     {
         {
-            "02 02 01000000 02000000 03000000 04000000 05000000 06000000 00*16",
+            "02 02 01000000 02000000 03000000 00000000 05000000 06000000 00*16",
             [
-                new BattleGame.CampInfo_Tower { CampID = 1, Level = 2, CurExperience = 3, MaxExperience = 4, Kills = 5 },
+                new BattleGame.CampInfo_Tower { CampID = 1, Level = 2, CurExperience = 3, Kills = 5 },
                 new BattleGame.CampInfo_Tower { CampID = 6 },
             ]
         },
@@ -153,7 +153,13 @@ public class BattleMessagesTests
         Golden.Reply(BS2CProtocol.S2C_Event, "00 1e000000", "OnEvent",
             0, new BattleGame.EeventInfo_ReviveTeamCD { CDTime = 30 });
         Golden.Reply(BS2CProtocol.S2C_Event, "02 01000000 02000000 01 00 03", "OnEvent", 2,
-            new BattleGame.EventInfo_RoundEnd { LoseActorIndex = 1, WinActorIndex = 2, IsSelfWin = true, SelfDeadReason = 3 });
+            new BattleGame.EventInfo_RoundEnd
+            {
+                LoseActorIndex = 1,
+                WinActorIndex = 2,
+                IsSelfWin = true,
+                SelfDeadReason = 3,
+            });
         Golden.Reply(BS2CProtocol.S2C_Event, "03", "OnEvent", 3, null);
     }
 

@@ -57,7 +57,14 @@ public class LobbyMessagesTests
             Hostname = "host",
             SiegeRateList = [0.5f],
         };
-        room.addFighter(new() { UUID = "ab", Name = "Bob", Level = 8, BattlePoint = 9, Cards = [new() { Quality = 10 }] });
+        room.addFighter(new()
+        {
+            UUID = "ab",
+            Name = "Bob",
+            Level = 8,
+            BattlePoint = 9,
+            Cards = [new() { Quality = 10 }],
+        });
         Golden.Reply(S2CProtocol.S2C_FG_GetCurTeam,
             """
             01 01000000 02000000 03000000 04000000 05000000 06 07 01 02 04 01 'ab' 'host'

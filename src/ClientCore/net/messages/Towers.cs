@@ -178,7 +178,7 @@ public sealed class S2C_BuyEndlessTowerChallengeNum : Reply
 
 public sealed class S2C_EndlessTowerReconnect : Reply
 {
-    /// <summary>-1: leave, 0: ask again for what is pending, 1: start the next floor, 2: fetch the current one.</summary>
+    /// <summary>-1: leave, 0: repeat what is pending, 1: start the next floor, 2: fetch the current one.</summary>
     public int Flag;
 
     public override void Sync(Wire w) => w.SByte(ref Flag);
