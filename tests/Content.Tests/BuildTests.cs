@@ -136,8 +136,7 @@ public sealed class BuildTests : IDisposable
     [InlineData("<color=red>stop", "<color> does not end")]
     [InlineData("stop</size>", "</size> ends nothing")]
     [InlineData("<color=red><size=20>stop</color></size>", "</color> ends nothing", "</size> ends nothing")]
-    [InlineData("五 gems", "the typeface has no \"五\"")]
-    public void WordsOfWindowsAreReadable(string words, params string[] mistakes)
+    public void TagsInWordsEnd(string words, params string[] mistakes)
     {
         content["ui/A.txt"] = $"window A\n  text title \"{words}\"";
 

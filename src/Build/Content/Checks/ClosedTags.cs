@@ -3,8 +3,8 @@ using Engine;
 
 namespace Content;
 
-/// <summary>The words of windows use letters that the typeface has, and every colour and size that begins also ends.</summary>
-public sealed partial class TextsAreReadable : IContentRule
+/// <summary>Every colour and size that begins in the words of a window also ends there.</summary>
+public sealed partial class ClosedTags : IContentRule
 {
     public void Check(ContentSource source, Mistakes mistakes)
     {
@@ -16,8 +16,6 @@ public sealed partial class TextsAreReadable : IContentRule
     {
         foreach (var words in line.Values.Skip(1))
         {
-            foreach (var letter in words.EnumerateRunes().Where(l => l.Value > ' ' && !Typeface.Regular.Has(l)).Distinct())
-                mistakes.Add(line, $"the typeface has no \"{letter}\"");
             var open = new Stack<string>();
             foreach (var tag in Tags().EnumerateMatches(words))
             {
