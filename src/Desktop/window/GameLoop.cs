@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Desktop;
 
-/// <summary>Runs a programme until the player closes the window.</summary>
+/// <summary>Runs a programme until the player closes the window or the game ends itself.</summary>
 internal sealed class GameLoop(GameWindow window, Artist artist)
 {
     /// <param name="afterPicture">Is told the seconds since the start, before the picture is shown; true ends the loop.</param>
@@ -11,7 +11,7 @@ internal sealed class GameLoop(GameWindow window, Artist artist)
         var start = Stopwatch.GetTimestamp();
         var last = start;
         var isOver = false;
-        while (!isOver && !window.WantsToClose)
+        while (!isOver && !window.WantsToClose && !programme.Current.IsOver)
         {
             var now = Stopwatch.GetTimestamp();
             var session = programme.Current;

@@ -7,6 +7,9 @@ internal sealed class Session : IDisposable
 {
     private const int MostFramesPerPicture = 3;
 
+    // Shorter stalls leave the connections alone.
+    private const double SecondsOfPause = 10;
+
     private readonly Hands hands;
     private readonly Display display;
     private double waiting;
@@ -24,12 +27,13 @@ internal sealed class Session : IDisposable
 
     public Runtime Runtime { get; }
 
-    /// <summary>
-    /// The moment of game time to draw: about one frame late, so that it lies between poses that are known.
-    /// </summary>
-    private double DrawnTime => Runtime.Clock.Time - Runtime.Clock.Delta * (1 - waiting / Clock.FrameLength);
+    /// <summary>True once the game itself asked to end.</summary>
+    public bool IsOver => Runtime.Single<GameProcess>().IsQuitting;
 
-    /// <summary>Lets the game catch up with the time that passed; what a stall left behind is dropped.</summary>
+    /// <summary>
+    /// Lets the game catch up with the time that passed. What a stall left behind is real time without frames, and a
+    /// long one is told as a pause.
+    /// </summary>
     public void Advance(double seconds)
     {
         hands.Read();
@@ -38,6 +42,7 @@ internal sealed class Session : IDisposable
         {
             if (i == MostFramesPerPicture)
             {
+                Miss(waiting);
                 waiting = 0;
                 break;
             }
@@ -50,8 +55,17 @@ internal sealed class Session : IDisposable
     public void Draw(Artist artist, (int X, int Y, int Width, int Height) area)
     {
         display.Resize(area.Width, area.Height);
-        artist.Draw(Runtime, DrawnTime, area.Height);
+        artist.Draw(Runtime, Runtime.Clock.DrawnTime(waiting), area.Height);
     }
 
     public void Dispose() => Runtime.Dispose();
+
+    private void Miss(double seconds)
+    {
+        Runtime.Clock.Miss(seconds);
+        if (seconds < SecondsOfPause)
+            return;
+        Runtime.Single<GameProcess>().SetPaused(true);
+        Runtime.Single<GameProcess>().SetPaused(false);
+    }
 }

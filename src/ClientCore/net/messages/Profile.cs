@@ -155,8 +155,7 @@ public sealed class S2C_ViewPlayer : Reply
         int uuid = w.Length8(UUID);
         int cards = w.Count8(Cards);
         w.Text(ref UUID, uuid);
-        w.Pairs(Cards, cards, (Wire w, ref int position) => w.Int32(ref position),
-            (Wire w, ref Card card) => w.Record(ref card));
+        w.Pairs(Cards, cards, (w, ref position) => w.Int32(ref position), (w, ref card) => w.Record(ref card));
     }
 }
 
@@ -188,8 +187,8 @@ public sealed class S2C_NotifyFeatureOpened : Reply
 {
     public List<GameFeature> Features = [];
 
-    public override void Sync(Wire w) => 
-        w.List(Features, w.Count32(Features), (Wire w, ref GameFeature feature) => w.Enum32(ref feature));
+    public override void Sync(Wire w) =>
+        w.List(Features, w.Count32(Features), (w, ref feature) => w.Enum32(ref feature));
 }
 
 public sealed class S2C_NotifyNewModuleOpened : Reply
@@ -197,7 +196,7 @@ public sealed class S2C_NotifyNewModuleOpened : Reply
     public List<string> Moudles = [];
 
     public override void Sync(Wire w) =>
-        w.List(Moudles, w.Count8(Moudles), (Wire w, ref string name) => w.Text8(ref name));
+        w.List(Moudles, w.Count8(Moudles), (w, ref name) => w.Text8(ref name));
 }
 
 public sealed class S2C_NotifyWhatCanDo : Reply
