@@ -47,7 +47,7 @@ public sealed class MadeFiles(string folder)
     public static void WriteWhole(string file, byte[] bytes)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        var partial = $"{file}.{Environment.ProcessId}.part";
+        var partial = $"{file}.{Guid.NewGuid():N}.part";
         File.WriteAllBytes(partial, bytes);
         File.Move(partial, file, true);
     }
