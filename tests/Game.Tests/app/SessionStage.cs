@@ -12,8 +12,7 @@ internal sealed class SessionStage : HeadlessGame
 
     public SessionStage() : base(static runtime => LiveWindow.Prepare(runtime, ContentFiles.Folder))
     {
-        foreach (var window in (ReadOnlySpan<string>)["LoginUI", "ReconnectUI", "MainUI", "SignUI", "MailUI", "VIPUI", "GuildUI", "PvPBattleUI", "TeamUpgradeUI"])
-            Add(window, $"window {window}\n  TestWindow");
+        AddTestWindows("LoginUI", "ReconnectUI", "MainUI", "SignUI", "MailUI", "VIPUI", "GuildUI", "PvPBattleUI", "TeamUpgradeUI");
         server.OnSignedIn += (signedIn, _) =>
         {
             session = signedIn;

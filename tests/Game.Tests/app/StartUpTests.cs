@@ -56,6 +56,6 @@ public sealed class StartUpTests : IDisposable
     private void Start(string webApiUrl)
     {
         game = new HeadlessGame(webApiUrl, web.Address);
-        game.Add("LoginUI", "window LoginUI\n  TestWindow");
+        game.AddTestWindows("LoginUI");
     }
 }
