@@ -19,7 +19,7 @@ public sealed class CellTests : IDisposable
             window BagUI
               TestWindow
               button shade inset=0
-              use ui/cells/reward first at=-500,0
+              use ui/cells/reward first at=-590,0
               use ui/cells/reward second at=500,0
               use ui/cells/hero hero
               box unseen active=no
@@ -77,11 +77,11 @@ public sealed class CellTests : IDisposable
     {
         stage.Runtime.Single<ClientBagData>().mItems.Add(new Item(Item.Type.T_MainWeapon, TestTables.Sword, 4, 0, 0, 0, 0, 0, 0, false));
         reward.Attach(new IReward(AT_Item, Item.Type.T_MainWeapon, TestTables.Sword, 2));
-        stage.Press(-500, 0);
+        stage.Press(-590, 0);
         stage.Runtime.Advance(0.3);
         Assert.Equal(["2", "Iron Sword", "Owned 4", "Cuts."], stage.Texts);
-        Assert.InRange(stage.Look().Pieces.First(static p => p.Picture == "kit/tooltip").Area.X, -640, -600);
-        stage.Release(-500, 0);
+        Assert.Equal(-640, stage.Look().Pieces.First(static p => p.Picture == "kit/tooltip").Area.X);
+        stage.Release(-590, 0);
         Assert.Equal(["2"], stage.Texts);
     }
 
