@@ -26,7 +26,7 @@ public sealed class Packer(string folder, string stateFile)
         {
             var file = FileOf(package.Name);
             if (before.GetValueOrDefault(package.Name) != package.Digest || !File.Exists(file))
-                MadeFiles.WriteWhole(file, Zip(package.Entries));
+                MadeFiles.WriteWhole(file, SettingsFrame.Around(package.Name, Zip(package.Entries)));
         });
         foreach (var name in before.Keys.Except(packages.Select(p => p.Name)))
             File.Delete(FileOf(name));
