@@ -63,6 +63,10 @@ public sealed partial class UIManager
         return 0;
     }
 
+    /// <summary>The entry at a place of a map, as it was filled; an empty one beyond its ends.</summary>
+    public KeyValuePair<TKey, TValue> GetDictionaryElement<TKey, TValue>(IEnumerable<KeyValuePair<TKey, TValue>> dictionary, int index) =>
+        dictionary.ElementAtOrDefault(index);
+
     private static void TellFreeGrid() =>
         Log.Error("Must set GridLayoutGroup constraint to [Fixed Row Count] or [Fixed Column Count] !!");
 }

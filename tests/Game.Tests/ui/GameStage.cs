@@ -4,14 +4,19 @@ using Engine.Tests;
 namespace Game.Tests;
 
 /// <summary>The game's interface without a window: its real templates, a mouse to click with and a look at the screen.</summary>
-internal sealed class GameStage : IDisposable
+internal class GameStage : IDisposable
 {
     private readonly CanvasStage canvas = new(hasWindow: false);
     private readonly Dictionary<string, string> templates = [];
 
-    public GameStage()
+    public GameStage() : this(static runtime => LiveWindow.Prepare(runtime, ContentFiles.Folder))
     {
-        LiveWindow.Prepare(Runtime, ContentFiles.Folder);
+    }
+
+    /// <param name="prepare">Makes the content known.</param>
+    protected GameStage(Action<Runtime> prepare)
+    {
+        prepare(Runtime);
         Runtime.Single<Kinds>().AddClass(typeof(TestWindow));
         var packages = Runtime.Single<Packages>();
         packages.AddAsset((package, name) => new TemplateReader(Runtime, Read).Read($"{package.Name}/{name}"));
