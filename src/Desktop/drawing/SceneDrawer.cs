@@ -48,8 +48,9 @@ internal sealed partial class SceneDrawer : IDisposable
             cameras.Insert(index, camera);
         }
 
-        for (var i = 0; i < cameras.Count; i++)
-            Draw(runtime, cameras[i], time, height, withSky: i == 0);
+        var first = Math.Max(0, cameras.FindLastIndex(static c => c.Covers));
+        for (var i = first; i < cameras.Count; i++)
+            Draw(runtime, cameras[i], time, height, withSky: i == first);
     }
 
     /// <summary>Draws what one camera sees.</summary>
@@ -60,16 +61,18 @@ internal sealed partial class SceneDrawer : IDisposable
         solid.Sort(solidOrder);
         clear.Sort(clearOrder);
 
-        var horizon = Sky.Horizon(camera.Background);
+        var above = camera.Sky?.Color ?? camera.Background;
+        var horizon = Sky.Horizon(above);
         var haze = new Vector4(horizon, withSky ? HazeDensity : 0);
         var pixel = view.Height / height;
+        var light = camera.Sky?.Light ?? Color.White;
         Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();
         Rlgl.EnableBackfaceCulling();
         Rlgl.DisableColorBlend();
-        Draw(solid, view, pixel, haze);
+        Draw(solid, view, pixel, haze, light);
         if (withSky)
-            sky.Draw(view, horizon, camera.Background);
+            sky.Draw(view, horizon, above);
 
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
@@ -80,7 +83,7 @@ internal sealed partial class SceneDrawer : IDisposable
         {
             Rlgl.EnableDepthMask();
             Rlgl.EnableBackfaceCulling();
-            Draw(clear, view, pixel, haze);
+            Draw(clear, view, pixel, haze, light);
             Rlgl.DisableBackfaceCulling();
             Rlgl.DisableDepthMask();
         }
@@ -155,7 +158,7 @@ internal sealed partial class SceneDrawer : IDisposable
         return count * 3;
     }
 
-    private void Draw(List<Item> items, in View view, float pixel, Vector4 haze)
+    private void Draw(List<Item> items, in View view, float pixel, Vector4 haze, Color light)
     {
         ModelShader? used = null;
         foreach (var item in items)
@@ -163,7 +166,7 @@ internal sealed partial class SceneDrawer : IDisposable
             var surface = item.Surface;
             var shader = shaders.For(surface.Shading, item.Look.Floats.GetValueOrDefault("dissolve") > 0);
             if (shader != used)
-                shader.Use(view, pixel, haze);
+                shader.Use(view, pixel, haze, light);
             used = shader;
             shader.Set(bones.AsSpan(item.Bones, item.BoneRows));
             shader.Set(item.Look, surface.Cover);

@@ -12,7 +12,16 @@ public sealed class Templates : IContentRule
     public void Check(ContentSource source, Mistakes mistakes)
     {
         using var runtime = new Runtime(new RuntimeOptions { FailFast = true });
-        runtime.Single<Kinds>().AddClasses(typeof(Game.Gallery).Assembly);
+        Game.GameContent.Open(source.Folder);
+        try
+        {
+            Game.GameContent.ReadLibraries();
+        }
+        catch (ContentException)
+        {
+            // The rule for those files tells it.
+        }
+
         runtime.Single<Pictures>().Source = source.Pictures;
         var reader = new TemplateReader(runtime, path => source.Read(path + ".txt"));
         foreach (var file in source.Files.Where(IsTemplate))
