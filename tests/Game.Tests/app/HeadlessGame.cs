@@ -36,6 +36,29 @@ internal class HeadlessGame : GameStage
     /// <summary>Done between frames while a test waits, such as the work of a server.</summary>
     public Action? Meanwhile { get; set; }
 
+    /// <summary>Signs in with an account, which is made when it is new, and waits for the player.</summary>
+    public void Enter(string account = "me")
+    {
+        UntilOpen("LoginUI");
+        var code = Fetch($"loginex?username={account}&password=secret");
+        var server = Fetch("svrlists").Split('\n')[1].Split('\t');
+        (Global.svrHostname, Global.svrHostport) = (server[2], int.Parse(server[3]));
+        GameUpdate.Instance.StartNetwork();
+        var client = GameUpdate.Instance.Client!;
+        client.OnLoginToConnector += static (_, _, sessionID) => Global.sessionID = sessionID;
+        Until(client.isOk);
+        client.login(code, Global.authType, int.Parse(server[0]), Device.getDeviceDescription());
+        Until(static () => Global.player is not null);
+    }
+
+    /// <summary>Asks the web interface.</summary>
+    public string Fetch(string page)
+    {
+        var request = Runtime.Single<Web>().Get(Global.webApiUrl + page);
+        Until(() => request.IsOver);
+        return request.Text;
+    }
+
     /// <summary>Makes frames until something is so.</summary>
     public void Until(Func<bool> condition)
     {
