@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Engine;
 
 namespace Game.Tests;
@@ -8,7 +9,7 @@ namespace Game.Tests;
 /// </summary>
 internal class HeadlessGame : GameStage
 {
-    private const int LongestWait = 3000;
+    private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(20);
 
     /// <param name="webApiUrl">The base address of the web interface.</param>
     /// <param name="startUpAddress">Where start-up settings come from; none for the content's own.</param>
@@ -62,7 +63,7 @@ internal class HeadlessGame : GameStage
     /// <summary>Makes frames until something is so.</summary>
     public void Until(Func<bool> condition)
     {
-        for (var i = 0; i < LongestWait; i++)
+        for (var start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start) < LongestWait;)
         {
             if (condition())
                 return;
