@@ -31,10 +31,10 @@ internal sealed class FakeWeb : IDisposable
 
     public string this[string path]
     {
-        set => Put(path, Encoding.UTF8.GetBytes(value));
+        set => answers[path] = Encoding.UTF8.GetBytes(value);
     }
 
-    public void Put(string path, byte[] answer) => answers[path] = answer;
+    public void Put(string path, byte[] file) => answers[path] = file;
 
     public void Forget(string path) => answers.TryRemove(path, out _);
 
