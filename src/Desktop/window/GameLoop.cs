@@ -3,7 +3,7 @@ using System.Diagnostics;
 namespace Desktop;
 
 /// <summary>Runs a programme until the player closes the window.</summary>
-internal sealed class GameLoop(GameWindow window, Artist artist)
+internal sealed class GameLoop(GameWindow window, Artist artist, Loudspeaker loudspeaker)
 {
     /// <param name="afterPicture">Is told the seconds since the start, before the picture is shown; true ends the loop.</param>
     public void Run(IProgramme programme, Func<double, bool>? afterPicture = null)
@@ -17,6 +17,7 @@ internal sealed class GameLoop(GameWindow window, Artist artist)
             var session = programme.Current;
             session.Advance(Stopwatch.GetElapsedTime(last, now).TotalSeconds);
             last = now;
+            session.Play(loudspeaker);
             window.BeginPicture();
             session.Draw(artist, window.Area);
             isOver = afterPicture?.Invoke(Stopwatch.GetElapsedTime(start).TotalSeconds) ?? false;

@@ -53,5 +53,7 @@ internal sealed class Session : IDisposable
         artist.Draw(Runtime, DrawnTime, area.Height);
     }
 
+    public void Play(Loudspeaker loudspeaker) => loudspeaker.Update(Runtime.Single<SoundStage>());
+
     public void Dispose() => Runtime.Dispose();
 }
