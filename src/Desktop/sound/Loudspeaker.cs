@@ -16,6 +16,7 @@ internal sealed unsafe class Loudspeaker : IDisposable
 
     public Loudspeaker()
     {
+        SystemSound.Hush();
         Raylib.InitAudioDevice();
         isReady = Raylib.IsAudioDeviceReady();
         if (isReady)
