@@ -40,6 +40,14 @@ public static partial class Golden
         return sender(client) && client.Sent.Count == 1;
     }
 
+    /// <summary>The sender says no, and nothing goes out.</summary>
+    public static void Refused(Func<Client, bool> sender)
+    {
+        Recorder client = new();
+        Assert.False(sender(client));
+        Assert.Empty(client.Sent);
+    }
+
     /// <summary>These bytes raise the event with these arguments, and the server writes the same bytes.</summary>
     public static void Reply(S2CProtocol id, string body, string raised, params object?[] arguments)
     {
@@ -51,7 +59,9 @@ public static partial class Golden
         Subscribe(client, raised, values => received = values);
         Assert.True(client.Raise(reply), $"No handler takes {reply.GetType().Name}.");
         Assert.NotNull(received);
-        Assert.Equivalent(arguments, received, strict: true);
+        Assert.Equal(arguments.Length, received.Length);
+        for (int i = 0; i < arguments.Length; i++)
+            Assert.Equivalent(arguments[i], received[i], strict: true);
     }
 
     /// <summary>The bytes of a <see cref="Card"/> that has an id and nothing else.</summary>
@@ -106,8 +116,17 @@ public static partial class Golden
     {
         public List<Request> Sent { get; } = [];
 
+        /// <summary>As if there were a server: only what does not fit its layout fails.</summary>
         protected override bool Send(Request request)
         {
+            try
+            {
+                Write(request);
+            }
+            catch (WireException)
+            {
+                return false;
+            }
             Sent.Add(request);
             return true;
         }

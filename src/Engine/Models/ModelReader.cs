@@ -9,6 +9,9 @@ namespace Engine;
 /// <param name="read">Gives the text of a file below "models/" or "rigs/", or none where there is no such file.</param>
 public sealed class ModelReader(Func<string, string?> read)
 {
+    /// <summary>Parts may hold parts, and moves may build on others, but not without end.</summary>
+    private const int MostNested = 6;
+
     private readonly Dictionary<string, Model> models = [];
     private readonly Dictionary<string, Dictionary<string, Node>> parts = [];
     private readonly Dictionary<string, Joints> rigs = [];
@@ -81,7 +84,7 @@ public sealed class ModelReader(Func<string, string?> read)
                     continue;
                 }
 
-                if (depth > 6)
+                if (depth > MostNested)
                     throw child.Error("this part holds itself");
                 var part = FindPart(child);
                 var asked = child.Attributes.Where(a => IsColor(a.Key)).ToList();
@@ -130,19 +133,16 @@ public sealed class ModelReader(Func<string, string?> read)
         return rig;
     }
 
-    private Moves FindMoves(Joints rig, string name, Node asker)
+    private Moves FindMoves(Joints rig, string name, Node asker, int depth = 0)
     {
-        if (!moves.TryGetValue((rig.Name, name), out var found))
-        {
-            var nodes = Nodes($"rigs/{rig.Name}/{name}.txt") ?? throw asker.Error($"rig {rig.Name} has no moves \"{name}\"");
-            var basis = nodes is [{ Kind: "basis" } first, ..] ? first : null;
-            if (basis?.Name == name)
-                throw basis.Error("these moves stand on themselves");
-            found = new Moves(rig, nodes, name == "common" ? null : FindMoves(rig, basis?.Name ?? "common", basis ?? asker));
-            moves[(rig.Name, name)] = found;
-        }
-
-        return found;
+        if (moves.TryGetValue((rig.Name, name), out var found))
+            return found;
+        if (depth > MostNested)
+            throw asker.Error("these moves stand on themselves");
+        var nodes = Nodes($"rigs/{rig.Name}/{name}.txt") ?? throw asker.Error($"rig {rig.Name} has no moves \"{name}\"");
+        var basis = nodes.Find(n => n.Kind == "basis");
+        var common = name == "common" ? null : FindMoves(rig, basis?.Name ?? "common", basis ?? asker, depth + 1);
+        return moves[(rig.Name, name)] = new Moves(rig, nodes, common);
     }
 
     /// <summary>The clips of the figure's way of fighting; a "clips" line puts others in the place of some.</summary>

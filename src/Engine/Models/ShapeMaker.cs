@@ -9,6 +9,19 @@ internal sealed partial class ShapeMaker(Skeleton skeleton, MeshBuilder mesh)
     /// <summary>How far along the surface patches lie above what they are painted on.</summary>
     private const float PatchLift = 0.004f;
 
+    /// <summary>What each kind of shape can be told, besides what all can.</summary>
+    private static readonly Dictionary<string, string[]> attributes = new()
+    {
+        ["ball"] = ["size", "taper", "sides", "rings"],
+        ["box"] = ["size", "top", "soft"],
+        ["loft"] = ["sides", "square", "soft", "open", "bind"],
+        ["tube"] = ["path", "r", "flat", "sides", "round"],
+        ["blade"] = ["outline", "mirror", "scale", "thick", "bevel", "edge"],
+        ["hoop"] = ["size", "r", "sides", "tall"],
+        ["ring"] = ["x", "z", "tilt", "lean", "bind", "bow"],
+        ["patch"] = ["on", "size", "outline", "mirror", "scale", "layer", "from", "sides"],
+    };
+
     private readonly Dictionary<(string Name, bool IsLeft), Range> surfaces = [];
 
     /// <summary>Where the line being made stands: its colours, its side and the part's own place and size.</summary>
@@ -17,13 +30,14 @@ internal sealed partial class ShapeMaker(Skeleton skeleton, MeshBuilder mesh)
     private bool isMirrored;
     private Matrix4x4 placement;
 
-    public static bool IsShape(string kind) => kind is "ball" or "box" or "loft" or "tube" or "blade" or "hoop" or "patch";
+    public static bool IsShape(string kind) => kind != "ring" && attributes.ContainsKey(kind);
 
     /// <param name="colors">What the shape's colour names mean.</param>
     /// <param name="sides">"right", "left" or "both", for shapes on one bone of a pair.</param>
     /// <param name="partPlacement">From the part's own surroundings into those of the bone.</param>
     public void Make(Node node, Palette colors, string sides, Matrix4x4 partPlacement)
     {
+        Check(node);
         palette = colors;
         var local = Matrix4x4.CreateFromQuaternion(Turn.FromDegrees(node.Vector3("turn")))
             * Matrix4x4.CreateTranslation(node.Vector3("at"));
@@ -82,6 +96,15 @@ internal sealed partial class ShapeMaker(Skeleton skeleton, MeshBuilder mesh)
         if (skeleton.TryFind(name, out var bone) || skeleton.TryFind(name + (onLeft ? 'L' : 'R'), out bone))
             return bone;
         throw asker.Error($"the rig has no bone \"{name}\"");
+    }
+
+    private static void Check(Node node)
+    {
+        foreach (var (key, _) in node.Attributes)
+        {
+            if (key is not ("at" or "turn" or "color" or "side" or "both" or "as") && !attributes[node.Kind].Contains(key))
+                throw node.Error($"a {node.Kind} has no \"{key}\"");
+        }
     }
 
     private Vector3 Place(int bone, Vector3 point)
@@ -155,6 +178,7 @@ internal sealed partial class ShapeMaker(Skeleton skeleton, MeshBuilder mesh)
         {
             if (ring.Kind != "ring")
                 throw ring.Error($"a loft is made of rings, not of \"{ring.Kind}\"");
+            Check(ring);
             var hasBone = ring.Values.Count > 0 && !TryNumber(ring.Values[0], out _);
             var numbers = ring.Values.Skip(hasBone ? 1 : 0).Select(v =>
                 TryNumber(v, out var n) ? n : throw ring.Error($"\"{v}\" is not a number")).ToArray();

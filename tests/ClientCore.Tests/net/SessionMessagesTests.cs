@@ -19,9 +19,8 @@ public class SessionMessagesTests
     [Fact]
     public void NothingIsSentWithoutAName()
     {
-        Client client = new();
-        Assert.False(client.selectRole(""));
-        Assert.False(client.create("", 1));
+        Golden.Refused(c => c.selectRole(""));
+        Golden.Refused(c => c.create("", 1));
     }
 
     [Fact]

@@ -58,6 +58,16 @@ public sealed class TextTests : IDisposable
             $"{g.Rune} {(int)(g.Color.R * 255.5f):x2}{(int)(g.Color.G * 255.5f):x2}{(int)(g.Color.B * 255.5f):x2} {g.Size:0}")));
     }
 
+    [Theory]
+    [InlineData("<color=red><size=99>boss</size>")]
+    [InlineData("a<b")]
+    public void WhatPlayersWriteKeepsItsTags(string name)
+    {
+        label.Text = $"<color=lime>{Label.Plain(name)}</color> won";
+        label.Wraps = false;
+        Assert.Equal([name + " won"], Lines());
+    }
+
     [Fact]
     public void TextStandsWhereItIsAligned()
     {

@@ -87,6 +87,12 @@ public class Label : Graphic
 
     private TextStyle Style => new(FontSize, IsBold, LineSpacing, HasTags);
 
+    /// <summary>
+    /// A text as it will read in a label with tags, whatever it holds. What players write goes through this before it
+    /// joins a text of ours.
+    /// </summary>
+    public static string Plain(string text) => text.Replace("<", "<<b></b>");
+
     /// <summary>Sets the rectangle's size by the text at once, as <see cref="Fit"/> says; every frame does the same.</summary>
     public void FitToText()
     {

@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>Keeps the multiplier of the rewards while an activity doubles them.</summary>
+public sealed class DoubleadrCache;

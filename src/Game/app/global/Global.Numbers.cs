@@ -1,0 +1,19 @@
+namespace Game;
+
+/// <summary>Fixed numbers of the game.</summary>
+public static partial class Global
+{
+    /// <summary>The item id of the blood stone.</summary>
+    public const int bloodStoneID = 103064;
+
+    public const int GameDefaultPlayerHeadIconID = 100021;
+    public const int GameDefaultGuildHeadIconID = 100021;
+    public const int DefaultQualityWithoutItem = 3;
+    public const int MaxSkillPoint = 10;
+    public const int SkillPointPerTime = 1;
+
+    /// <summary>How many hours a player who left a guild waits before joining another.</summary>
+    public const int LimitJoinGuildTime = 24;
+
+    public const int mGuildNameLenght = 12;
+}

@@ -1,0 +1,33 @@
+using static Game.eMessageBoxType;
+
+namespace Game;
+
+public sealed class DialogExhibits : IExhibits
+{
+    private const string Long =
+        "Your heroes lost <color=#FF9D40>3</color> duels in a row. A stronger weapon, a better skill or another team often " +
+        "turns the tide. Your friends may lend you one of their heroes as well, once a day and without a price. " +
+        "Do you want to look at your team before you go on to the next opponent?";
+
+    public IEnumerable<Exhibit> List(GalleryContent content) =>
+    [
+        Box("Question", new sMessageBoxInfo { szContent = "Do you want to leave the battle?" }),
+        Box("Long question", new sMessageBoxInfo { szContent = Long, szOkBtnText = "Team", szCancelBtnText = "Next" }),
+        Box("Question with tick", new sMessageBoxInfo { type = MB_BothWithSel, szContent = "Do you want to use 20 diamonds?" }),
+        Box("Message", new sMessageBoxInfo { type = MB_OkWithoutSel, szContent = "The server is being looked after.\nPlease come back at 18:00." }),
+        Box("Offer", new sMessageBoxInfo
+        {
+            type = MB_addGoldNewStyle,
+            szContent = "Exchange Diamonds for Gold?\n(3 exchanges remaining today)",
+            isAddGold = true,
+            mNewStyleResaurceNum = 20,
+            mNewStyleGoodNum = 18500,
+        }),
+        LiveWindow.Exhibit("Notice", static () => Message.Instance.sendNotice("The stage opens at level 12.")),
+        LiveWindow.Exhibit("Gold bought", static () => Message.Instance.sendBuyGoldNotice(10, 216400, 2)),
+        LiveWindow.Exhibit("Gold bought once", static () => Message.Instance.sendBuyGoldNotice(1, 37000, 1)),
+    ];
+
+    private static Exhibit Box(string name, sMessageBoxInfo info) =>
+        LiveWindow.Exhibit(name, () => Message.Instance.sendMessageBox(info));
+}

@@ -1,0 +1,98 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>Shows notices in passing, and what the player got for a purchase of gold.</summary>
+public sealed class UGUI_NoticeUI : UGUI_UIBase
+{
+    private static readonly Curve inAndOut = new((0, 0), (0.08f, 1), (0.82f, 1), (1, 0));
+    private static readonly Curve risingAtTheEnd = new((0, 0), (0.1f, 0.4f), (0.82f, 0.5f), (1, 1));
+
+    private SceneObject mNotice = null!;
+    private Label mLabel = null!;
+    private Rect mBackgroundRectTransform = null!;
+    private SceneObject mGoldCritical = null!;
+    private SceneObject mGoldCriticalAnim = null!;
+    private Label mGoldCriticalText = null!;
+    private SceneObject mBuyResultPage = null!;
+    private SceneObject mTweenPage = null!;
+    private SceneObject mSingleBuyResultPage = null!;
+    private SceneObject mMutliBuyResultPage = null!;
+    private Label mSingleBuyResNumber = null!;
+    private Label mMutliBuyResNumber = null!;
+    private SceneObject mCritTip = null!;
+    private Label mMutliBuyDesc = null!;
+    private double sendNoticeTime;
+
+    /// <summary>Shows a notice in place of the one before.</summary>
+    /// <param name="playFightNotice">Shorter and higher up, out of the way of a battle.</param>
+    public void setNotice(string szText, bool playFightNotice)
+    {
+        mNotice.SetActive(true);
+        mLabel.Text = szText;
+        mBackgroundRectTransform.Width = mLabel.PreferredWidth + 100;
+        var seconds = playFightNotice ? 1.5f : 2.4f;
+        var start = new Vector2(0, playFightNotice ? 190 : 60);
+
+        var fade = TweenAlpha.Begin(mNotice, seconds, 1);
+        (fade.from, fade.Curve) = (0, inAndOut);
+        (fade.Receiver, fade.FinishMessage) = (Object, nameof(onFinish));
+        fade.ResetToBeginning();
+        var rise = TweenRectPosition.Begin(mNotice, seconds, start + new Vector2(0, 50));
+        (rise.from, rise.Curve) = (start, risingAtTheEnd);
+        rise.ResetToBeginning();
+    }
+
+    /// <summary>Ends a notice.</summary>
+    public void onFinish()
+    {
+        mLabel.Text = "";
+        mNotice.SetActive(false);
+    }
+
+    /// <summary>Shows a number for a second.</summary>
+    public void sendGoldCritical(int nNum)
+    {
+        sendNoticeTime = Clock.Time + 1;
+        mGoldCriticalText.Text = $"{nNum}";
+        mGoldCritical.SetActive(true);
+        mGoldCriticalAnim.SetActive(true);
+        Pop(mGoldCriticalAnim, 0.5f, new Vector3(0.2f), Easing.BounceIn);
+    }
+
+    public void showBuyGoldResult(int nCount, long nGold, int nCritCount)
+    {
+        mBuyResultPage.SetActive(true);
+        Pop(mTweenPage, 0.2f, new Vector3(0.8f, 0.8f, 1), Easing.Linear);
+        var isSingle = nCount <= 1;
+        mSingleBuyResultPage.SetActive(isSingle);
+        mMutliBuyResultPage.SetActive(!isSingle);
+        mCritTip.SetActive(nCritCount > 0);
+        mMutliBuyDesc.Text = nCritCount < 1
+            ? $"Bought gold <color=#FF9D40>{nCount}</color> times"
+            : $"Bought gold <color=#FF9D40>{nCount}</color> times, including <color=#FF9D40>{nCritCount}</color> Crit";
+        (isSingle ? mSingleBuyResNumber : mMutliBuyResNumber).Text = $"+{nGold}";
+    }
+
+    public void onClickCloseGoldResult()
+    {
+        mNotice.SetActive(false);
+        mBuyResultPage.SetActive(false);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!mGoldCritical.IsSwitchedOn || Clock.Time <= sendNoticeTime)
+            return;
+        mGoldCritical.SetActive(false);
+        mGoldCriticalAnim.SetActive(false);
+    }
+
+    private static void Pop(SceneObject page, float seconds, Vector3 from, Easing easing)
+    {
+        var tween = TweenScale.Begin(page, seconds, Vector3.One);
+        (tween.from, tween.Easing) = (from, easing);
+        tween.ResetToBeginning();
+    }
+}

@@ -1,0 +1,141 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// What the window manager knows of a window. Windows override <see cref="OpenWindow"/> and <see cref="CloseWindow"/>
+/// and call the base; everything that must end with the closing goes into <see cref="WhileOpen"/>.
+/// </summary>
+public abstract partial class UIBase : Component
+{
+    private const float PopTime = 0.2f;
+
+    /// <summary>The main panel, which the open animation scales.</summary>
+    public SceneObject? mPanel;
+
+    public EUIAnimation onOpenAnimation;
+
+    /// <summary>Raised by a window while one of its requests waits for its reply.</summary>
+    public bool mWaitPackage;
+
+    protected UIBase() => Scope.Add(WhileOpen);
+
+    /// <summary>True while the window pops in; whoever points at one of its buttons waits for the end.</summary>
+    public bool IsOpenAnimationPlaying { get; private set; }
+
+    /// <summary>The place in the drawing order; higher ones are drawn over lower ones.</summary>
+    public virtual float Depth
+    {
+        get => mPanel?.LocalPosition.Z ?? 0;
+        set => SetBasePanelDepth(value);
+    }
+
+    /// <summary>What ends when the window closes: subscriptions, holds, routines.</summary>
+    protected Scope WhileOpen { get; } = new();
+
+    /// <summary>Once after the window was made.</summary>
+    public virtual void InitUI()
+    {
+    }
+
+    /// <summary>Shows the window; for the window manager.</summary>
+    public virtual void _OpenWindow()
+    {
+        Object.Layer = Canvas.InterfaceLayer;
+        Object.SetActive(true);
+        BeginOpenAnimation();
+    }
+
+    /// <summary>Whenever the window opens: subscribe, read the arguments, ask the server.</summary>
+    public virtual void OpenWindow() => mWaitPackage = false;
+
+    /// <summary>Whenever the window closes.</summary>
+    public virtual void CloseWindow()
+    {
+        WhileOpen.Dispose();
+        Object.SetActive(false);
+    }
+
+    /// <summary>After the connection was lost and is there again: ask the server anew.</summary>
+    public virtual void OnReconnected()
+    {
+    }
+
+    /// <summary>When the player signs out, also while the window is closed: forget what was theirs. Opens and closes nothing.</summary>
+    public virtual void OnLogout()
+    {
+    }
+
+    /// <summary>Instead of <see cref="OpenWindow"/> when the window is asked for while it is open.</summary>
+    public virtual void ActiveWhenOpen()
+    {
+    }
+
+    /// <summary>Last in every opening, once the window has its depth.</summary>
+    public virtual void OpenedWindow()
+    {
+    }
+
+    /// <summary>Locks all buttons that are seen.</summary>
+    public virtual void DisableButton() => SetButtons(false);
+
+    public virtual void EnableButton() => SetButtons(true);
+
+    public virtual void OnOpenWindowAnimationOver(object obj)
+    {
+        (obj as Component)?.Destroy();
+        IsOpenAnimationPlaying = false;
+    }
+
+    public virtual void OnCloseWindowAnimationOver(object obj)
+    {
+        (obj as Component)?.Destroy();
+        Object.SetActive(false);
+    }
+
+    /// <summary>Gets the clicks of all buttons that say <c>on=OnGetClickBtnMsg</c>, to switch on their names.</summary>
+    public virtual void OnGetClickBtnMsg(SceneObject obj)
+    {
+    }
+
+    public virtual void SetBasePanelDepth(float depth)
+    {
+        if (mPanel is not null)
+            mPanel.LocalPosition = mPanel.LocalPosition with { Z = depth };
+    }
+
+    /// <summary>Closes the windows that this one opened.</summary>
+    public virtual void CloseSubWindows()
+    {
+    }
+
+    /// <summary>For the close button.</summary>
+    public void CloseSelf()
+    {
+        CloseSubWindows();
+        UIManager.Instance.CloseUI(Object.Name);
+    }
+
+    private void BeginOpenAnimation()
+    {
+        if (onOpenAnimation == EUIAnimation.EUIA_POP && mPanel is not null)
+        {
+            var tween = TweenScale.Begin(mPanel, PopTime, Vector3.One);
+            tween.from = new Vector3(0.8f, 0.8f, 1);
+            tween.Easing = Easing.Out;
+            tween.Receiver = Object;
+            tween.FinishMessage = nameof(OnOpenWindowAnimationOver);
+            tween.ResetToBeginning();
+            IsOpenAnimationPlaying = true;
+        }
+
+        OpenWindow();
+    }
+
+    private void SetButtons(bool on)
+    {
+        foreach (var button in Object.GetInChildren<Button>())
+            button.IsInteractable = on;
+    }
+}

@@ -1,0 +1,91 @@
+using Engine;
+
+namespace Game;
+
+public sealed partial class UIManager
+{
+    private const int CityMap = 1;
+    private const int HiddenLayer = 14;
+
+    private int mOldCullingMask;
+    private UIBase? mFightUI;
+
+    /// <summary>The ground behind the windows that hide the city.</summary>
+    public SceneObject? mUIBackGround { get; set; }
+
+    private static bool IsCityMain => Global.MainUILoadUIType == LoadUIType.LT_3D;
+
+    /// <summary>Draws nothing of the scene until <see cref="RevertMainScene"/>.</summary>
+    public void HideMainScene()
+    {
+        if (Camera.Main is not { } camera)
+            return;
+        if (camera.LayerMask != 0)
+            mOldCullingMask = camera.LayerMask;
+        camera.LayerMask = 0;
+    }
+
+    public void RevertMainScene()
+    {
+        if (mOldCullingMask != 0 && Camera.Main is { } camera)
+            camera.LayerMask = mOldCullingMask;
+    }
+
+    /// <summary>Takes the battle screen out of sight during scripted scenes, without closing it.</summary>
+    public void HideFightUIInfo()
+    {
+        if (mFightUI is not null || getUI("FightUI") is not { } window)
+            return;
+        mFightUI = window;
+        window.Object.SetActive(false);
+    }
+
+    public void RecoverFightUIInfo()
+    {
+        mFightUI?.Object.SetActive(true);
+        mFightUI = null;
+    }
+
+    private void ShowBackgroundFor(string name)
+    {
+        if (mUIBackGround is null)
+            return;
+        if (Windows.Find(name)?.Marks.HasFlag(WindowMarks.HidesCity) == true && !mUIBackGround.IsSwitchedOn &&
+            SceneManager.Instance.CurMapID == CityMap)
+        {
+            mUIBackGround.SetActive(true);
+            HideMainScene();
+        }
+
+        if (IsCityMain && name == "MainUI")
+            ShowCity();
+    }
+
+    private void HideBackgroundAfter(string name)
+    {
+        if (mUIBackGround is not { IsSwitchedOn: true })
+            return;
+
+        // The main screen itself shows the city.
+        if (!mLoadedUI.Values.Any(w => w.Object.IsActive && IsMarked(w, WindowMarks.HidesCity) && !(IsCityMain && w.Object.Name == "MainUI")))
+            HideBackground();
+        if (IsCityMain && name == "VIPUI" && Global.mCurrentMainUI == "MainUI")
+            ShowCity();
+    }
+
+    private void HideBackground()
+    {
+        if (mUIBackGround is not { IsSwitchedOn: true })
+            return;
+        mUIBackGround.SetActive(false);
+        RevertMainScene();
+        mOldCullingMask = 0;
+    }
+
+    private void ShowCity()
+    {
+        mUIBackGround?.SetActive(false);
+        if (Camera.Main is { } camera)
+            camera.LayerMask = ~(1 << HiddenLayer);
+    }
+}

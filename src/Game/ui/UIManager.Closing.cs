@@ -1,0 +1,115 @@
+using Engine;
+
+namespace Game;
+
+public sealed partial class UIManager
+{
+    private const float FarAway = 100000;
+
+    /// <summary>Closes a window; one that was asked for and isn't open yet won't open.</summary>
+    public void CloseUI(string szName)
+    {
+        var name = szName == "DailyTaskUI" ? "DailyAchieveUI" : szName;
+        mUILoading.RemoveAll(r => (Windows.Find(r.mUIName)?.Name ?? r.mUIName) == name);
+        if (mLoadedUI.GetValueOrDefault(name) is { IsDestroyed: false } window)
+            Close(name, window);
+        HideBackgroundAfter(name);
+        if (name == "VIPUI")
+            MoveAllLoadedUIBack();
+    }
+
+    /// <summary>Closes all windows but the tutorial's, and forgets those that were still to open.</summary>
+    public void CloseAllUI()
+    {
+        mUILoading.Clear();
+        HideBackground();
+        foreach (var (name, window) in mLoadedUI.ToArray())
+        {
+            if (name != "GuideUI" && window.Exists() && (window.Object.IsActive || window == mFightUI))
+                CloseUI(name);
+        }
+
+        mCurrentUILayers.RemoveAll(static w => w.Object.Name != "GuideUI");
+    }
+
+    /// <summary>Removes a closed window with its template.</summary>
+    public void ReleaseUI(string szName)
+    {
+        if (mLoadedUI.Remove(szName, out var window))
+        {
+            mCurrentUILayers.Remove(window);
+            window.Object.Destroy();
+        }
+
+        mLoadedUIRes.Remove(szName);
+    }
+
+    /// <summary>Of the hero and equipment windows only one is open: closes the others.</summary>
+    public void checkUIOpened(string szName)
+    {
+        foreach (var window in Windows.With(WindowMarks.ClosedByHeroes))
+        {
+            if (window.Name != szName && getUI(window.Name) is not null)
+                CloseUI(window.Name);
+        }
+    }
+
+    /// <summary>Closes what was opened from the main screen, but for one window.</summary>
+    public void CloseCityWindows(string? exceptUIName = null)
+    {
+        foreach (var window in Windows.With(WindowMarks.OfCity))
+        {
+            if (window.Name != exceptUIName)
+                CloseUI(window.Name);
+        }
+    }
+
+    /// <summary>Leads from any screen back to the main one.</summary>
+    public void ClickExcitOneUI(string UIname)
+    {
+        foreach (var window in Windows.With(WindowMarks.ClosedOnWayBack))
+            CloseUI(window.Name);
+        if (UIname == Global.mCurrentMainUI)
+            Global.mCurrentMainUI = "MainUI";
+        OpenUIAsync(Global.mCurrentMainUI, Global.mCurrentMainUI == "CardDrawUI" ? (name, _) => CloseCityWindows(name) : null);
+    }
+
+    /// <summary>Puts all windows back to the middle of the screen.</summary>
+    public void MoveAllLoadedUIBack()
+    {
+        foreach (var window in mLoadedUI.Values)
+            window.Object.LocalPosition = window.Object.LocalPosition with { X = 0, Y = 0 };
+    }
+
+    private void Close(string name, UIBase window)
+    {
+        var isHidden = window == mFightUI;
+        if (isHidden)
+            mFightUI = null;
+        if (IsMarked(window, WindowMarks.Kept))
+        {
+            mCurrentUILayers.Remove(window);
+            if (window.Object.IsActive || isHidden)
+                window.CloseWindow();
+            return;
+        }
+
+        if (!window.Object.IsActive)
+            return;
+
+        // Whatever the closing sets off may open the same window anew.
+        mCurrentUILayers.Remove(window);
+        mLoadedUI.Remove(name);
+        window.CloseWindow();
+        window.Object.Destroy();
+    }
+
+    private void MoveOthersAway()
+    {
+        foreach (var (name, window) in mLoadedUI)
+        {
+            if (window.Object.IsActive && name is not ("VIPUI" or "MessageBoxUI"))
+                window.Object.LocalPosition = window.Object.LocalPosition with { X = FarAway, Y = FarAway };
+        }
+    }
+}

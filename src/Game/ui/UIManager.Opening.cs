@@ -1,0 +1,169 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+public sealed partial class UIManager
+{
+    private PackageLoad? package;
+    private bool isOpening;
+
+    /// <summary>
+    /// Opens a window. That happens inside this call, unless another window is just opening or the windows still load.
+    /// </summary>
+    /// <param name="callback">Called after the window's <see cref="UIBase.OpenWindow"/>.</param>
+    public void OpenUIAsync(string szName, PUILoaded? callback = null)
+    {
+        mUILoading.Add(new LoadingInfo(szName, callback));
+        OpenNext();
+    }
+
+    public void OpenLoginUI(bool showScene, PUILoaded? callback = null)
+    {
+        Global.showLoginScene = showScene;
+        OpenUIAsync("LoginUI", callback);
+    }
+
+    /// <summary>Makes a window ahead of time, so that it opens without a pause.</summary>
+    public void PreLoadUI(string name)
+    {
+        if (!mLoadedUIRes.ContainsKey(name) && IsPackageThere() && FindTemplate(name) is not null)
+            Make(name)?.Object.SetActive(false);
+    }
+
+    private void OpenNext()
+    {
+        while (!isOpening && mUILoading.Count > 0 && IsPackageThere())
+        {
+            var request = mUILoading[0];
+            mUILoading.RemoveAt(0);
+            isOpening = true;
+            try
+            {
+                Open(request);
+            }
+            catch (Exception e) when (!runtime.Options.FailFast)
+            {
+                Log.Error($"{request.mUIName}: {e}");
+            }
+            finally
+            {
+                isOpening = false;
+            }
+        }
+    }
+
+    /// <summary>Sees to it that the package with the windows is open; while it loads, all requests wait.</summary>
+    private bool IsPackageThere()
+    {
+        var packages = runtime.Single<Packages>();
+        if (packages.Find(mUIBundleName) is not null)
+            return true;
+        if (package is null or { IsOver: true })
+        {
+            package = packages.Load(mUIBundleName);
+            if (!package.IsOver)
+                package.Then(OpenNext);
+        }
+
+        return package.IsOver;
+    }
+
+    private void Open(LoadingInfo request)
+    {
+        var info = Windows.Find(request.mUIName);
+        var name = info?.Name ?? request.mUIName;
+        if (name == "VIPUI")
+            MoveOthersAway();
+        if (name == "MainUI" && SceneManager.Instance.mMapType != MapType.MT_City)
+            return;
+        var known = mLoadedUI.GetValueOrDefault(name);
+        var wasOpen = known is { Object.IsActive: true };
+        if ((known ?? Make(name)) is { } window)
+            Show(window, wasOpen, info, request.mCallback);
+    }
+
+    private void Show(UIBase window, bool wasOpen, WindowInfo? info, PUILoaded? callback)
+    {
+        if (wasOpen)
+        {
+            window.ActiveWhenOpen();
+        }
+        else
+        {
+            window.Object.SiblingIndex = int.MaxValue;
+            window._OpenWindow();
+        }
+
+        callback?.Invoke(window.Object.Name, window);
+
+        // The window or its opener may have closed it again.
+        if (!window.Object.IsActive)
+            return;
+        ShowBackgroundFor(window.Object.Name);
+        AddNewWindow(window, info);
+        window.OpenedWindow();
+    }
+
+    private SceneObject? FindTemplate(string name)
+    {
+        if (mLoadedUIRes.TryGetValue(name, out var template))
+            return template;
+        template = runtime.Single<Packages>().Find(mUIBundleName)?.Load<SceneObject>(name);
+        if (template is not null)
+            mLoadedUIRes.Add(name, template);
+        return template;
+    }
+
+    /// <summary>Makes a window of its template and registers it.</summary>
+    private UIBase? Make(string name)
+    {
+        if (FindTemplate(name) is not { } template)
+        {
+            TellMissing(name);
+            return null;
+        }
+
+        var obj = template.Clone(uiRoot);
+        obj.Name = name;
+        obj.SetActive(true);
+        if (obj.Get<Rect>() is { } rect && uiRoot.Get<Rect>() is { } root)
+            rect.Size = root.Size;
+        if (obj.Get<UIBase>() is not { } window)
+        {
+            Log.Error($"{name} has no window class");
+            obj.Destroy();
+            return null;
+        }
+
+        window.InitUI();
+        mLoadedUI[name] = window;
+        return window;
+    }
+
+    private static void TellMissing(string name)
+    {
+        Log.Error($"There is no window {name}");
+        if (name != "NoticeUI")
+            Message.Instance.sendNotice("Not open yet.");
+    }
+
+    /// <summary>Puts a window above all others that count, or to its own fixed depth.</summary>
+    private void AddNewWindow(UIBase window, WindowInfo? info)
+    {
+        var depth = 100f;
+        foreach (var other in mCurrentUILayers)
+        {
+            if (other != window && other.Object.IsActive && !IsMarked(other, WindowMarks.Unsorted) && depth <= other.Depth)
+                depth = other.Depth + 100;
+        }
+
+        if (info?.Nearness is { } z)
+            window.Object.LocalPosition = new Vector3(0, 0, z);
+        window.Depth = info?.Depth ?? depth;
+        if (!mCurrentUILayers.Contains(window))
+            mCurrentUILayers.Add(window);
+    }
+
+    private static bool IsMarked(UIBase window, WindowMarks mark) => Windows.Find(window.Object.Name)?.Marks.HasFlag(mark) == true;
+}

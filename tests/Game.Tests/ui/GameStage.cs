@@ -1,0 +1,66 @@
+using Engine;
+using Engine.Tests;
+
+namespace Game.Tests;
+
+/// <summary>The game's interface without a window: its real templates, a mouse to click with and a look at the screen.</summary>
+internal sealed class GameStage : IDisposable
+{
+    private readonly CanvasStage canvas = new(hasWindow: false);
+    private readonly Dictionary<string, string> templates = [];
+
+    public GameStage()
+    {
+        LiveWindow.Prepare(Runtime, ContentFiles.Folder);
+        var packages = Runtime.Single<Packages>();
+        packages.AddAsset((package, name) => new TemplateReader(Runtime, Read).Read($"{package.Name}/{name}"));
+        Runtime.Stepped += UIManager.Instance.update;
+
+        IReadOnlyList<Node>? Read(string path) =>
+            templates.TryGetValue(path, out var text) ? NodeReader.Read(text, path) : packages.ReadNodes(path);
+    }
+
+    public Runtime Runtime => canvas.Runtime;
+
+    /// <summary>The lines of text on the screen.</summary>
+    public IReadOnlyList<string> Texts => [.. Look().Texts.Select(static t => t.Trim())];
+
+    /// <summary>Everything on the screen.</summary>
+    public RecordingPainter Look()
+    {
+        Runtime.Advance();
+        return canvas.Paint();
+    }
+
+    /// <summary>Adds a window for this test alone, or another template for one that exists.</summary>
+    public void Add(string name, string template) => templates["ui/" + name] = template;
+
+    /// <summary>Opens a window as the game does.</summary>
+    public T Open<T>(string name) where T : UIBase
+    {
+        UIManager.Instance.OpenUIAsync(name);
+        Runtime.Advance();
+        return UIManager.Instance.getUI<T>(name) ?? throw new InvalidOperationException($"{name} did not open as a {typeof(T).Name}.");
+    }
+
+    /// <summary>Clicks the middle of the object of that name where the player would, so nothing may cover it.</summary>
+    public void Click(string name)
+    {
+        Runtime.Advance(0.4);
+        var target = canvas.Root.Object.GetInChildren<Rect>().FirstOrDefault(r => r.Object.Name == name)
+            ?? throw new InvalidOperationException($"There is no {name} on the screen.");
+        var middle = target.PointToCanvas(target.Area.Center);
+        var hit = canvas.Root.HitAt(middle);
+        for (var above = hit; above != target.Object; above = above.Parent)
+        {
+            if (above is null)
+                throw new InvalidOperationException($"{name} is covered by {hit?.ToString() ?? "nothing, but takes no clicks"}.");
+        }
+
+        canvas.Click(middle.X, middle.Y);
+    }
+
+    public void Click(float x, float y) => canvas.Click(x, y);
+
+    public void Dispose() => canvas.Dispose();
+}

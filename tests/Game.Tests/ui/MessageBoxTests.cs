@@ -1,0 +1,119 @@
+using static Game.eMessageBoxType;
+
+namespace Game.Tests;
+
+public sealed class MessageBoxTests : IDisposable
+{
+    private readonly GameStage stage = new();
+    private readonly List<(bool IsOk, bool IsSelected)> answers = [];
+
+    public void Dispose() => stage.Dispose();
+
+    [Theory]
+    [InlineData(MB_BothWithoutSel, "okBtn", true, false)]
+    [InlineData(MB_BothWithoutSel, "cancelBtn", false, false)]
+    [InlineData(MB_BothWithoutSel, "backdrop", false, false)]
+    [InlineData(MB_OkWithoutSel, "backdrop", true, false)]
+    [InlineData(MB_CancelWithoutSel, "backdrop", false, false)]
+    [InlineData(MB_BothWithSel, "tick okBtn", true, true)]
+    [InlineData(MB_BothWithSel, "tick tick okBtn", true, false)]
+    [InlineData(MB_BothWithSel, "tick backdrop", false, false)]
+    public void EachBoxHasItsAnswers(eMessageBoxType type, string clicks, bool isOk, bool isSelected)
+    {
+        Ask("Leave?", type);
+        foreach (var name in clicks.Split(' '))
+        {
+            if (name == "backdrop")
+                stage.Click(-600, 0);
+            else
+                stage.Click(name);
+        }
+
+        Assert.Equal([(isOk, isSelected)], answers);
+        Assert.Empty(stage.Texts);
+    }
+
+    [Fact]
+    public void QuestionsAreAskedOneAfterTheOther()
+    {
+        Ask("First?");
+        Ask("Second?");
+        Ask("Second?");
+        Ask("Third?", id: 7);
+        Ask("Fourth?", id: 7);
+        var asked = new List<string>();
+        while (stage.Texts is [var question, ..])
+        {
+            asked.Add(question);
+            stage.Click("okBtn");
+        }
+
+        Assert.Equal(["First?", "Second?", "Third?"], asked);
+    }
+
+    [Fact]
+    public void AnAnswerMayAskTheSameAgain()
+    {
+        var tries = 0;
+        Message.Instance.sendMessageBox(Question());
+        stage.Click("okBtn");
+        Assert.Contains("Try again?", stage.Texts);
+        stage.Click("okBtn");
+        Assert.Empty(stage.Texts);
+
+        sMessageBoxInfo Question() => new()
+        {
+            szContent = "Try again?",
+            nInstanceID = 3,
+            callback = (_, _) =>
+            {
+                if (++tries < 2)
+                    Message.Instance.sendMessageBox(Question());
+            },
+        };
+    }
+
+    [Fact]
+    public void GoldIsOfferedAgainAfterEveryPurchase()
+    {
+        var wanted = 0;
+        Message.Instance.NextOfferWanted += _ => wanted++;
+        Offer(20);
+        stage.Click("okBtn");
+        Assert.Equal([(true, false)], answers);
+        Assert.Equal(1, wanted);
+
+        stage.Click("okBtn");
+        Assert.Contains("Too quick!", stage.Texts);
+        Assert.Single(answers);
+
+        Offer(40);
+        Assert.Contains("40", stage.Texts);
+        stage.Click("closeBtn");
+        Assert.DoesNotContain("40", stage.Texts);
+        Assert.Single(answers);
+    }
+
+    [Fact]
+    public void ALongTextGetsATallerBoxThatStaysOnTheScreen()
+    {
+        Ask(string.Join(" ", Enumerable.Repeat("Words go on and on.", 200)));
+        var box = stage.Look().Pieces.First(static p => p.Picture == "kit/dialog").Area;
+        Assert.InRange(box.Height, 500, 720);
+        stage.Click("okBtn");
+        Assert.Single(answers);
+    }
+
+    private void Offer(int price) => Message.Instance.sendMessageBox(new sMessageBoxInfo
+    {
+        type = MB_addGoldNewStyle,
+        isAddGold = true,
+        mNewStyleResaurceNum = price,
+        callback = Answer,
+    });
+
+    private void Ask(string text, eMessageBoxType type = MB_BothWithoutSel, int id = -1) =>
+        Message.Instance.sendMessageBox(new sMessageBoxInfo { szContent = text, type = type, nInstanceID = id, callback = Answer });
+
+    private void Answer(bool isOk, bool isSelected) => answers.Add((isOk, isSelected));
+}
