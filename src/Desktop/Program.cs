@@ -32,7 +32,7 @@ try
     {
         if (seconds < options.CaptureAfter)
             return false;
-        window.Save(file);
+        File.WriteAllBytes(file, window.Capture());
         return true;
     }
 }

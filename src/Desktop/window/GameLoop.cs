@@ -20,10 +20,13 @@ internal sealed class GameLoop(GameWindow window, Artist artist, Loudspeaker lou
             session.Play(loudspeaker);
             window.BeginPicture();
             session.Draw(artist, window.Area);
-            isOver = afterPicture?.Invoke(Stopwatch.GetElapsedTime(start).TotalSeconds) ?? false;
+            isOver = session.IsOver || afterPicture?.Invoke(Stopwatch.GetElapsedTime(start).TotalSeconds) == true;
             window.EndPicture();
             Rest(now);
         }
+
+        // Closing the window ends the game like its own way out does.
+        programme.Current.Runtime.Single<Engine.GameProcess>().Quit();
     }
 
     /// <summary>Waits for the display where presenting a picture does not.</summary>

@@ -7,8 +7,13 @@ internal sealed class Session : IDisposable
 {
     private const int MostFramesPerPicture = 3;
 
+    // A slow picture is no pause; a machine that slept is.
+    private const double ShortestPause = 5;
+
     private readonly Hands hands;
     private readonly Display display;
+    private readonly WindowCapture capture;
+    private readonly GameProcess process;
     private double waiting;
 
     /// <param name="start">Puts the first things into the new runtime.</param>
@@ -16,6 +21,9 @@ internal sealed class Session : IDisposable
     {
         Runtime = new Runtime();
         Runtime.Provide<Clipboard>(new SystemClipboard());
+        Runtime.Provide<Browser>(new SystemBrowser());
+        Runtime.Provide<ScreenCapture>(capture = new WindowCapture(window));
+        process = Runtime.Single<GameProcess>();
         display = Runtime.Single<Display>();
         hands = new Hands(window, Runtime.Single<Input>());
         start();
@@ -23,6 +31,9 @@ internal sealed class Session : IDisposable
     }
 
     public Runtime Runtime { get; }
+
+    /// <summary>True once the game asked to end.</summary>
+    public bool IsOver => process.IsQuitting;
 
     /// <summary>
     /// The moment of game time to draw: about one frame late, so that it lies between poses that are known.
@@ -32,6 +43,12 @@ internal sealed class Session : IDisposable
     /// <summary>Lets the game catch up with the time that passed; what a stall left behind is dropped.</summary>
     public void Advance(double seconds)
     {
+        if (seconds > ShortestPause)
+        {
+            process.SetPaused(true);
+            process.SetPaused(false);
+        }
+
         hands.Read();
         waiting += seconds;
         for (var i = 0; waiting >= Clock.FrameLength; i++)
@@ -51,6 +68,7 @@ internal sealed class Session : IDisposable
     {
         display.Resize(area.Width, area.Height);
         artist.Draw(Runtime, DrawnTime, area.Height);
+        capture.Update();
     }
 
     public void Play(Loudspeaker loudspeaker) => loudspeaker.Update(Runtime.Single<SoundStage>());
