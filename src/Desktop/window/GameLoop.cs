@@ -18,11 +18,14 @@ internal sealed class GameLoop(GameWindow window, Artist artist, Loudspeaker lou
             session.Advance(Stopwatch.GetElapsedTime(last, now).TotalSeconds);
             last = now;
             session.Play(loudspeaker);
+            session.Hands.LookAgain();
             window.BeginPicture();
             session.Draw(artist, window.Area);
             isOver = session.IsOver || afterPicture?.Invoke(Stopwatch.GetElapsedTime(start).TotalSeconds) == true;
+            session.Hands.LookAgain();
             window.EndPicture();
-            Rest(now);
+            session.Hands.Read();
+            Rest(now, session.Hands);
         }
 
         // Closing the window ends the game like its own way out does.
@@ -30,10 +33,12 @@ internal sealed class GameLoop(GameWindow window, Artist artist, Loudspeaker lou
     }
 
     /// <summary>Waits for the display where presenting a picture does not.</summary>
-    private void Rest(long pictureStart)
+    private void Rest(long pictureStart, Hands hands)
     {
-        var left = window.RefreshTime - Stopwatch.GetElapsedTime(pictureStart).TotalSeconds;
-        if (left > window.RefreshTime * 0.2)
-            Thread.Sleep(TimeSpan.FromSeconds(left));
+        while (window.RefreshTime * 0.8 > Stopwatch.GetElapsedTime(pictureStart).TotalSeconds)
+        {
+            Thread.Sleep(2);
+            hands.LookAgain();
+        }
     }
 }

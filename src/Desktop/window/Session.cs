@@ -10,7 +10,6 @@ internal sealed class Session : IDisposable
     // A slow picture is no pause; a machine that slept is.
     private const double ShortestPause = 5;
 
-    private readonly Hands hands;
     private readonly Display display;
     private readonly WindowCapture capture;
     private readonly GameProcess process;
@@ -25,12 +24,14 @@ internal sealed class Session : IDisposable
         Runtime.Provide<ScreenCapture>(capture = new WindowCapture(window));
         process = Runtime.Single<GameProcess>();
         display = Runtime.Single<Display>();
-        hands = new Hands(window, Runtime.Single<Input>());
+        Hands = new Hands(window, Runtime.Single<Input>());
         start();
         Runtime.Advance();
     }
 
     public Runtime Runtime { get; }
+
+    public Hands Hands { get; }
 
     /// <summary>True once the game asked to end.</summary>
     public bool IsOver => process.IsQuitting;
@@ -49,7 +50,6 @@ internal sealed class Session : IDisposable
             process.SetPaused(false);
         }
 
-        hands.Read();
         waiting += seconds;
         for (var i = 0; waiting >= Clock.FrameLength; i++)
         {
