@@ -38,4 +38,16 @@ public sealed class BattleFileTests : IDisposable
             ],
             content.Build());
     }
+
+    [Fact]
+    public void MistakesInModelsFailTheBuildEvenWhereNoPictureShowsThem()
+    {
+        content["models/parts/hat.txt"] = "part tall\n  ball root siz=1,2,1";
+        content["models/heroes/Axe.txt"] = "model Axe\n  hat tall";
+        content["models/scenery/rock.txt"] = "model rock\n  hat flat";
+
+        Assert.Equal(
+            ["models/parts/hat.txt(2): error: a ball has no \"siz\"", "models/scenery/rock.txt(2): error: there is no hat called \"flat\""],
+            content.Build());
+    }
 }

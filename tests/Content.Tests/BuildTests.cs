@@ -32,6 +32,21 @@ public sealed class BuildTests : IDisposable
     }
 
     [Fact]
+    public void APictureThatLiesThereAsAFileNeedsNoRule()
+    {
+        using var drawn = new SKBitmap(6, 4);
+        drawn.Erase(SKColors.Red);
+        content.Write("pictures/back/Map.png", drawn.Encode(SKEncodedImageFormat.Png, 100).ToArray());
+        content["pictures/a.txt"] = "picture back/map size=8,8\n  box fill=0000ff";
+
+        Assert.Empty(content.Build());
+
+        using var picture = SKBitmap.Decode(content.Read("pictures", "back/map.png"));
+        Assert.Equal((6, 4, SKColors.Red), (picture.Width, picture.Height, picture.GetPixel(3, 2)));
+        Assert.Equal("picture \"back/map\" size=3,2\n", Encoding.UTF8.GetString(content.Read("pictures", "pictures.txt")));
+    }
+
+    [Fact]
     public void OnlyPackagesWhoseContentChangedAreWrittenAgain()
     {
         content["ui/A.txt"] = "window A";
@@ -114,5 +129,17 @@ public sealed class BuildTests : IDisposable
         content["ui/A.txt"] = "window A\n  image seal picture=Icon/Red";
         Assert.Empty(content.Build());
         Assert.StartsWith("picture \"icon/red\"", Encoding.UTF8.GetString(content.Read("pictures", "pictures.txt")));
+    }
+
+    [Theory]
+    [InlineData("<color=red>stop</color>, {0} <size=20>left</size>")]
+    [InlineData("<color=red>stop", "<color> does not end")]
+    [InlineData("stop</size>", "</size> ends nothing")]
+    [InlineData("<color=red><size=20>stop</color></size>", "</color> ends nothing", "</size> ends nothing")]
+    public void TagsInWordsEnd(string words, params string[] mistakes)
+    {
+        content["ui/A.txt"] = $"window A\n  text title \"{words}\"";
+
+        Assert.Equal(mistakes.Select(m => $"ui/A.txt(2): error: {m}"), content.Build());
     }
 }

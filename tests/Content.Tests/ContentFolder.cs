@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.Text;
 
 namespace Content.Tests;
 
@@ -9,12 +10,14 @@ public sealed class ContentFolder : IDisposable
 
     public string this[string file]
     {
-        set
-        {
-            var path = Path.Combine(root, "content", file);
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            File.WriteAllText(path, value);
-        }
+        set => Write(file, Encoding.UTF8.GetBytes(value));
+    }
+
+    public void Write(string file, byte[] bytes)
+    {
+        var path = Path.Combine(root, "content", file);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllBytes(path, bytes);
     }
 
     public void Remove(string file) => File.Delete(Path.Combine(root, "content", file));

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Content.Tests;
 
 public sealed class SoundTests : IDisposable
@@ -19,7 +21,7 @@ public sealed class SoundTests : IDisposable
 
         Assert.Empty(content.Build());
 
-        var (quiet, loud) = (Samples("sounds", "quiet.wav"), Samples("sounds", "loud.wav"));
+        var (quiet, loud) = (Samples("quiet.wav"), Samples("loud.wav"));
         Assert.InRange(loud.Max() / (float)quiet.Max(), 0.9f, 1.1f);
         Assert.InRange(loud.Max(), 1000, 30000);
         Assert.True(Math.Abs((int)loud[^1]) < 40, "a sound ends in silence");
@@ -40,11 +42,14 @@ public sealed class SoundTests : IDisposable
 
         Assert.Empty(content.Build());
 
-        var samples = Samples("music/tune", "tune.wav");
-        Assert.Equal(2 * Recording.Rate, samples.Length / 2);
-        var steps = Enumerable.Range(1, samples.Length / 2 - 1).Select(i => Math.Abs(samples[2 * i] - samples[2 * i - 2])).ToList();
-        Assert.InRange(Math.Abs(samples[0] - samples[^2]), 0, steps.Max());
-        Assert.True(steps.Max() < 3000, "no click anywhere");
+        foreach (var samples in QoaReader.Read(content.Read("music/tune", "tune.qoa")))
+        {
+            Assert.Equal(2 * Recording.Rate, samples.Length);
+            Assert.InRange(samples.Max(), 2000, 28000);
+            var most = samples.Zip(samples.Skip(1), (a, b) => Math.Abs(a - b)).Max();
+            Assert.InRange(most, 0, 3000);
+            Assert.InRange(Math.Abs(samples[0] - samples[^1]), 0, most);
+        }
     }
 
     [Theory]
@@ -59,9 +64,6 @@ public sealed class SoundTests : IDisposable
         Assert.Equal([$"sounds/a.txt(2): error: {mistake}"], content.Build());
     }
 
-    private short[] Samples(string package, string entry)
-    {
-        var bytes = content.Read(package, entry);
-        return System.Runtime.InteropServices.MemoryMarshal.Cast<byte, short>(bytes.AsSpan(44)).ToArray();
-    }
+    private short[] Samples(string entry) =>
+        MemoryMarshal.Cast<byte, short>(content.Read("sounds", entry).AsSpan(44)).ToArray();
 }

@@ -8,7 +8,7 @@ public sealed class GalleryTests
     [Fact]
     public void Every_exhibit_opens_and_runs_without_a_window()
     {
-        var gallery = new Gallery(new GalleryContent(Path.Combine(Path.GetDirectoryName(VirtualScreen.Program)!, "content")));
+        var gallery = new Gallery(GalleryContent.Here);
         Assert.Contains(gallery.Exhibits, static e => e.Kind == "window");
         foreach (var exhibit in gallery.Exhibits)
         {

@@ -12,9 +12,10 @@ public sealed class ContentBuild(string contentFolder, string outputFolder, stri
     {
         var mistakes = new Mistakes();
         var source = new ContentSource(contentFolder, mistakes);
-        var made = new MadeFiles(Path.Combine(cacheFolder, "made"));
+        var made = new MadeFiles(cacheFolder);
         foreach (var rule in Rules())
             rule.Check(source, mistakes);
+        var figures = Task.Run(new FigureStep(source, made, mistakes).Run);
 
         List<PackEntry> entries =
         [
@@ -22,9 +23,10 @@ public sealed class ContentBuild(string contentFolder, string outputFolder, stri
             .. new SoundStep(new SoundBook(source, mistakes), made, mistakes).Run(),
             .. source.Files.Select(f => Plain(source, f)).OfType<PackEntry>(),
         ];
+        figures.Wait();
         if (mistakes.Any)
             return mistakes;
-        new Packer(outputFolder, Path.Combine(cacheFolder, "packages.txt")).Write(entries);
+        new Packer(outputFolder).Write(entries);
         made.Prune();
         return mistakes;
     }
@@ -39,6 +41,6 @@ public sealed class ContentBuild(string contentFolder, string outputFolder, stri
         if (slash < 0 || BuildOnly.Contains(file[..slash]))
             return null;
         var bytes = File.ReadAllBytes(source.FullPath(file));
-        return new PackEntry(file[..slash].ToLowerInvariant(), file[(slash + 1)..].ToLowerInvariant(), MadeFiles.Digest(Convert.ToHexString(bytes)), () => bytes);
+        return new PackEntry(file[..slash].ToLowerInvariant(), file[(slash + 1)..].ToLowerInvariant(), MadeFiles.Digest(bytes), () => bytes);
     }
 }

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Desktop;
 
-/// <summary>Runs a programme until the player closes the window.</summary>
+/// <summary>Runs a programme until the player closes the window or the game ends itself.</summary>
 internal sealed class GameLoop(GameWindow window, Artist artist, Loudspeaker loudspeaker)
 {
     /// <param name="afterPicture">Is told the seconds since the start, before the picture is shown; true ends the loop.</param>
@@ -11,7 +11,7 @@ internal sealed class GameLoop(GameWindow window, Artist artist, Loudspeaker lou
         var start = Stopwatch.GetTimestamp();
         var last = start;
         var isOver = false;
-        while (!isOver && !window.WantsToClose)
+        while (!isOver && !window.WantsToClose && !programme.Current.IsOver)
         {
             var now = Stopwatch.GetTimestamp();
             var session = programme.Current;
@@ -21,7 +21,7 @@ internal sealed class GameLoop(GameWindow window, Artist artist, Loudspeaker lou
             session.Hands.LookAgain();
             window.BeginPicture();
             session.Draw(artist, window.Area);
-            isOver = session.IsOver || afterPicture?.Invoke(Stopwatch.GetElapsedTime(start).TotalSeconds) == true;
+            isOver = afterPicture?.Invoke(Stopwatch.GetElapsedTime(start).TotalSeconds) == true;
             session.Hands.LookAgain();
             window.EndPicture();
             session.Hands.Read();

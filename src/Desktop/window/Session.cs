@@ -2,17 +2,16 @@ using Engine;
 
 namespace Desktop;
 
-/// <summary>One runtime in the window: it is fed with input and time, and drawn.</summary>
+/// <summary>One runtime in the window: it is fed with input and time, drawn and heard.</summary>
 internal sealed class Session : IDisposable
 {
     private const int MostFramesPerPicture = 3;
 
-    // A slow picture is no pause; a machine that slept is.
-    private const double ShortestPause = 5;
+    // Shorter stalls leave the connections alone.
+    private const double SecondsOfPause = 10;
 
     private readonly Display display;
     private readonly WindowCapture capture;
-    private readonly GameProcess process;
     private double waiting;
 
     /// <param name="start">Puts the first things into the new runtime.</param>
@@ -22,7 +21,6 @@ internal sealed class Session : IDisposable
         Runtime.Provide<Clipboard>(new SystemClipboard());
         Runtime.Provide<Browser>(new SystemBrowser());
         Runtime.Provide<ScreenCapture>(capture = new WindowCapture(window));
-        process = Runtime.Single<GameProcess>();
         display = Runtime.Single<Display>();
         Hands = new Hands(window, Runtime.Single<Input>());
         start();
@@ -33,28 +31,21 @@ internal sealed class Session : IDisposable
 
     public Hands Hands { get; }
 
-    /// <summary>True once the game asked to end.</summary>
-    public bool IsOver => process.IsQuitting;
+    /// <summary>True once the game itself asked to end.</summary>
+    public bool IsOver => Runtime.Single<GameProcess>().IsQuitting;
 
     /// <summary>
-    /// The moment of game time to draw: about one frame late, so that it lies between poses that are known.
+    /// Lets the game catch up with the time that passed. What a stall left behind is real time without frames, and a
+    /// long one is told as a pause.
     /// </summary>
-    private double DrawnTime => Runtime.Clock.Time - Runtime.Clock.Delta * (1 - waiting / Clock.FrameLength);
-
-    /// <summary>Lets the game catch up with the time that passed; what a stall left behind is dropped.</summary>
     public void Advance(double seconds)
     {
-        if (seconds > ShortestPause)
-        {
-            process.SetPaused(true);
-            process.SetPaused(false);
-        }
-
         waiting += seconds;
         for (var i = 0; waiting >= Clock.FrameLength; i++)
         {
             if (i == MostFramesPerPicture)
             {
+                Miss(waiting);
                 waiting = 0;
                 break;
             }
@@ -67,11 +58,20 @@ internal sealed class Session : IDisposable
     public void Draw(Artist artist, (int X, int Y, int Width, int Height) area)
     {
         display.Resize(area.Width, area.Height);
-        artist.Draw(Runtime, DrawnTime, area.Height);
+        artist.Draw(Runtime, Runtime.Clock.DrawnTime(waiting), area.Height);
         capture.Update();
     }
 
     public void Play(Loudspeaker loudspeaker) => loudspeaker.Update(Runtime.Single<SoundStage>());
 
     public void Dispose() => Runtime.Dispose();
+
+    private void Miss(double seconds)
+    {
+        Runtime.Clock.Miss(seconds);
+        if (seconds < SecondsOfPause)
+            return;
+        Runtime.Single<GameProcess>().SetPaused(true);
+        Runtime.Single<GameProcess>().SetPaused(false);
+    }
 }

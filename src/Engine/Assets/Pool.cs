@@ -6,10 +6,10 @@ namespace Engine;
 /// </summary>
 public sealed class Pool : IDisposable
 {
-    private readonly Packages packages;
     private readonly SceneObject manager;
-    private readonly string package;
-    private readonly AssetLoad<SceneObject> load;
+    private readonly SceneObject? given;
+    private readonly AssetLoad<SceneObject>? load;
+    private readonly Action release = static () => { };
     private readonly List<Action<Pool>> requests = [];
     private readonly List<SceneObject> used = [];
     private readonly List<SceneObject> free = [];
@@ -19,16 +19,19 @@ public sealed class Pool : IDisposable
     public Pool(SceneObject manager, string package, string template)
     {
         this.manager = manager;
-        this.package = package;
-        packages = manager.Runtime.Single<Packages>();
+        var packages = manager.Runtime.Single<Packages>();
         load = packages.Load<SceneObject>(package, template);
+        release = () => packages.Release(package);
     }
+
+    /// <summary>Makes copies of a template that is at hand.</summary>
+    public Pool(SceneObject manager, SceneObject template) => (this.manager, given) = (manager, template);
 
     /// <summary>True once copies can be taken.</summary>
     public bool IsReady => Template is not null;
 
     /// <summary>None while it loads, and for good when it could not be loaded.</summary>
-    public SceneObject? Template => isReleased ? null : load.Asset;
+    public SceneObject? Template => isReleased ? null : given ?? load!.Asset;
 
     /// <summary>The copies that were taken and not returned.</summary>
     public IReadOnlyList<SceneObject> Used => used;
@@ -45,7 +48,11 @@ public sealed class Pool : IDisposable
         if (isReleased)
             return;
         requests.Add(whenLoaded);
-        if (requests.Count == 1)
+        if (requests.Count > 1)
+            return;
+        if (load is null)
+            Answer();
+        else
             load.Then(_ => Answer());
     }
 
@@ -98,7 +105,7 @@ public sealed class Pool : IDisposable
             copy.Destroy();
         used.Clear();
         free.Clear();
-        packages.Release(package);
+        release();
     }
 
     private void Answer()

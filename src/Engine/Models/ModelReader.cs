@@ -18,12 +18,18 @@ public sealed class ModelReader(Func<string, string?> read)
     private readonly Dictionary<(string, string), Moves> moves = [];
     private Palette? common;
 
+    /// <summary>Stands before the names of files when a mistake is told.</summary>
+    private string place = "";
+
     /// <summary>Reads from a folder that holds "models" and "rigs".</summary>
     public static ModelReader From(string folder) => new(path =>
     {
         var file = Path.Combine(folder, path);
         return File.Exists(file) ? File.ReadAllText(file) : null;
-    });
+    })
+    {
+        place = folder,
+    };
 
     /// <summary>Gives the model of a name such as "heroes/Axe".</summary>
     /// <exception cref="ContentException">Its description is missing or holds a mistake.</exception>
@@ -33,7 +39,7 @@ public sealed class ModelReader(Func<string, string?> read)
             return known;
         var node = Nodes($"models/{name}.txt") is [{ Kind: "model" } only]
             ? only
-            : throw new ContentException("a model file holds one model", $"models/{name}.txt", 1);
+            : throw new ContentException("a model file holds one model", Path.Combine(place, $"models/{name}.txt"), 1);
         return models[name] = Make(name, node);
     }
 
@@ -127,7 +133,7 @@ public sealed class ModelReader(Func<string, string?> read)
         if (!rigs.TryGetValue(name, out var rig))
         {
             var file = $"rigs/{name}.txt";
-            rigs[name] = rig = new Joints(Nodes(file) ?? throw asker.Error($"there is no rig \"{name}\""), file);
+            rigs[name] = rig = new Joints(Nodes(file) ?? throw asker.Error($"there is no rig \"{name}\""), Path.Combine(place, file));
         }
 
         return rig;
@@ -141,8 +147,8 @@ public sealed class ModelReader(Func<string, string?> read)
             throw asker.Error("these moves stand on themselves");
         var nodes = Nodes($"rigs/{rig.Name}/{name}.txt") ?? throw asker.Error($"rig {rig.Name} has no moves \"{name}\"");
         var basis = nodes.Find(n => n.Kind == "basis");
-        var common = name == "common" ? null : FindMoves(rig, basis?.Name ?? "common", basis ?? asker, depth + 1);
-        return moves[(rig.Name, name)] = new Moves(rig, nodes, common);
+        var below = name == "common" ? null : FindMoves(rig, basis?.Name ?? "common", basis ?? asker, depth + 1);
+        return moves[(rig.Name, name)] = new Moves(rig, nodes, below);
     }
 
     /// <summary>The clips of the figure's way of fighting; a "clips" line puts others in the place of some.</summary>
@@ -161,5 +167,5 @@ public sealed class ModelReader(Func<string, string?> read)
         return chosen.ToDictionary(c => c.Key, c => family.Find(c.Value)!.Make(c.Key, skeleton, grip));
     }
 
-    private List<Node>? Nodes(string file) => read(file) is { } text ? NodeReader.Read(text, file) : null;
+    private List<Node>? Nodes(string file) => read(file) is { } text ? NodeReader.Read(text, Path.Combine(place, file)) : null;
 }

@@ -104,9 +104,11 @@ public sealed class Runtime : IDisposable
             Advance();
     }
 
+    /// <summary>Ends the game: it is told, then everything in the scene is destroyed, then the services end.</summary>
     public void Dispose()
     {
         current = this;
+        Guard(static p => p.Quit(), Single<GameProcess>());
         foreach (var root in Roots.ToArray())
             root.DestroyNow();
         RemoveDestroyed();

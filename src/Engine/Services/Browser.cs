@@ -1,23 +1,20 @@
 namespace Engine;
 
-/// <summary>Shows pages of the web outside the game. A host provides one that has a browser at hand.</summary>
+/// <summary>Opens pages of the web outside the game. A host that can provides its own.</summary>
 public class Browser
 {
-    /// <summary>Opens an address that begins with "http://" or "https://"; anything else might start a program.</summary>
-    /// <returns>False for any other address.</returns>
+    /// <summary>Opens an address of the web; any other could start a program and is refused.</summary>
     public bool Open(string address)
     {
-        if (!Uri.TryCreate(address, UriKind.Absolute, out var page) || page.Scheme is not ("http" or "https"))
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
         {
-            Log.Warning($"\"{address}\" is no address of the web and was not opened.");
+            Log.Warning($"\"{address}\" is no address of the web");
             return false;
         }
 
-        Show(page);
+        Show(uri);
         return true;
     }
 
-    protected virtual void Show(Uri page)
-    {
-    }
+    protected virtual void Show(Uri address) => Log.Info($"to be read in a browser: {address}");
 }

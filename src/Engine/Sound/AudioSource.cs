@@ -59,7 +59,7 @@ public sealed class AudioSource : Component
     /// <summary>Counts the plays from the start, so that a host tells a new one from the one before.</summary>
     public int PlayCount { get; private set; }
 
-    private bool IsOver => !Loops && Clock.RealTime >= start + (clip?.Length ?? 0);
+    private bool IsOver => clip is null || !Loops && Clock.RealTime >= start + clip.Length;
 
     /// <summary>Plays from the start, or goes on after a pause.</summary>
     public void Play()
@@ -77,8 +77,9 @@ public sealed class AudioSource : Component
     /// <summary>Plays from the start after that many real seconds.</summary>
     public void PlayDelayed(double seconds)
     {
-        if (!IsRunning || Clip is null)
+        if (!IsRunning)
             return;
+        clip = Clip;
         (isOn, pause) = (true, null);
         start = Clock.RealTime + Math.Max(0, seconds);
         PlayCount++;

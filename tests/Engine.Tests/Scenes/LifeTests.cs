@@ -155,6 +155,18 @@ public sealed class LifeTests : IDisposable
     }
 
     [Fact]
+    public void TheEndIsToldBeforeAnythingGoes()
+    {
+        var entries = Entries;
+        new SceneObject("unit").Add(new Diary());
+        runtime.Single<GameProcess>().Quitting += () => entries.Add("quit");
+        runtime.Dispose();
+        Assert.Equal(["a create", "a enable", "quit", "a disable", "a destroy"], entries);
+        runtime.Dispose();
+        Assert.Equal(5, entries.Count);
+    }
+
+    [Fact]
     public void OneFailureEndsItsCallAlone()
     {
         var lines = new List<string>();

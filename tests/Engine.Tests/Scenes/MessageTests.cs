@@ -55,6 +55,15 @@ public sealed class MessageTests : IDisposable
         void Listen(Action handler) => unit.Scope.Add(() => raised += handler, () => raised -= handler);
     }
 
+    [Fact]
+    public void AFailureInsideAnOperationComesOutAsItIs()
+    {
+        var obj = new SceneObject("hero");
+        obj.Add<Hero>();
+        Assert.Throws<FormatException>(() => obj.Send("fail"));
+        Assert.Throws<FormatException>(() => obj.Send("fail", 1));
+    }
+
     private class Character : Component
     {
         public string Heard { get; protected set; } = "";
@@ -79,6 +88,10 @@ public sealed class MessageTests : IDisposable
         private void Cast() => Heard = "Cast";
 
         private void wait(float time) => Heard = $"wait float {time}";
+
+        private void fail() => throw new FormatException();
+
+        private void fail(int number) => throw new FormatException($"{number}");
 
         private void aim(Side side) => Heard = $"aim {side}";
     }

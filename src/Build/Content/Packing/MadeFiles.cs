@@ -12,7 +12,16 @@ public sealed class MadeFiles(string folder)
 {
     private readonly ConcurrentDictionary<string, bool> used = [];
 
-    public static string Digest(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)))[..32];
+    public static string Digest(string text) => Digest(Encoding.UTF8.GetBytes(text));
+
+    public static string Digest(byte[] bytes) => Convert.ToHexStringLower(SHA256.HashData(bytes))[..32];
+
+    public bool Has(string digest, string extension)
+    {
+        var file = Path.Combine(folder, digest + extension);
+        used[file] = true;
+        return File.Exists(file);
+    }
 
     /// <summary>Makes a file unless it is there.</summary>
     /// <returns>Where it is.</returns>
@@ -38,7 +47,7 @@ public sealed class MadeFiles(string folder)
     public static void WriteWhole(string file, byte[] bytes)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        var partial = $"{file}.{Environment.ProcessId}.part";
+        var partial = $"{file}.{Guid.NewGuid():N}.part";
         File.WriteAllBytes(partial, bytes);
         File.Move(partial, file, true);
     }

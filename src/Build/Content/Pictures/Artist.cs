@@ -53,6 +53,11 @@ public sealed class Artist(PictureBook book)
             var figure = book.Figures.Paint(layer, (int)(frame.Width * scale), (int)(frame.Height * scale));
             canvas.DrawImage(figure, frame, new SKSamplingOptions(SKFilterMode.Linear));
         }
+        else if (layer.Kind == "file")
+        {
+            using var picture = SKImage.FromEncodedData(layer.Name);
+            canvas.DrawImage(picture, frame, new SKSamplingOptions(SKFilterMode.Linear));
+        }
         else if (layer.Kind is not ("group" or "use"))
         {
             using var path = Outline(layer, frame);

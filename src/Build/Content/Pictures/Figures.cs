@@ -10,11 +10,32 @@ public sealed class Figures(string contentFolder)
     private readonly Lock reading = new();
     private readonly ModelReader reader = ModelReader.From(contentFolder);
     private readonly ConcurrentDictionary<string, Lazy<SKImage>> painted = [];
-    private readonly Lazy<string> shared = new(() => Digest(
-        contentFolder, f => f.StartsWith("rigs/", StringComparison.Ordinal) || f.StartsWith("models/", StringComparison.Ordinal) && !f.StartsWith("models/heroes/", StringComparison.Ordinal)));
+    private readonly Lazy<string> shared = new(() => MadeFiles.Digest(string.Concat(
+        Directory.EnumerateFiles(Path.Combine(contentFolder, "rigs"), "*", SearchOption.AllDirectories)
+            .Concat(Directory.EnumerateFiles(Path.Combine(contentFolder, "models", "parts")))
+            .Append(Path.Combine(contentFolder, "models", "colors.txt"))
+            .Order(StringComparer.Ordinal).Select(File.ReadAllText))));
 
     /// <summary>Changes when a figure may look different.</summary>
-    public string Digest(string model) => shared.Value + Digest(contentFolder, f => f == $"models/{model}.txt");
+    public string Digest(string model)
+    {
+        var file = Path.Combine(contentFolder, "models", model + ".txt");
+        return File.Exists(file) ? shared.Value + MadeFiles.Digest(File.ReadAllBytes(file)) : "";
+    }
+
+    /// <summary>Puts a figure together, such as "heroes/Axe".</summary>
+    public Model Read(string name)
+    {
+        try
+        {
+            lock (reading)
+                return reader.Read(name);
+        }
+        catch (ContentException mistake)
+        {
+            throw new ContentException(mistake.Reason, Path.Combine(contentFolder, mistake.File), mistake.Line);
+        }
+    }
 
     /// <summary>Several pictures may show the same portrait, which is slow to paint.</summary>
     public SKImage Paint(Node layer, int width, int height) => painted.GetOrAdd(
@@ -23,22 +44,33 @@ public sealed class Figures(string contentFolder)
 
     private SKImage PaintOnce(Node layer, int width, int height)
     {
-        Model model;
-        lock (reading)
-            model = reader.Read(layer.Name);
-        var view = new PortraitView(
+        var model = Read(layer.Name);
+        var view = layer.Bool("head") ? Head(model) : new PortraitView(
             layer.Float("around", -24), layer.Float("down", 3),
-            model.Height * layer.Float("height", 0.86f), model.Height * layer.Float("span", 0.52f))
-        {
-            Aside = model.Height * layer.Float("aside"),
-        };
-        var clip = model.Clips.GetValueOrDefault(layer.Text("clip", "stand"));
+            model.Height * layer.Float("height", 0.62f), model.Height * layer.Float("span", 1.12f));
+        var clip = model.Clips.GetValueOrDefault(layer.Text("clip"));
         var pixels = PortraitPainter.Paint(model, clip, layer.Float("time") * (clip?.Length ?? 0), view, width, height);
         return SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul), pixels);
     }
 
-    private static string Digest(string folder, Func<string, bool> isWanted) => MadeFiles.Digest(string.Concat(
-        Directory.EnumerateFiles(folder, "*.txt", SearchOption.AllDirectories)
-            .Select(f => (Full: f, Name: Path.GetRelativePath(folder, f).Replace('\\', '/')))
-            .Where(f => isWanted(f.Name)).OrderBy(f => f.Name, StringComparer.Ordinal).Select(f => File.ReadAllText(f.Full))));
+    /// <summary>Looks at the head with whatever it wears, and at a little of the shoulders.</summary>
+    private static PortraitView Head(Model model)
+    {
+        var bone = -1;
+        for (var i = 0; i < model.Bones.Count; i++)
+        {
+            if (model.Bones[i].Name == "head")
+                bone = i;
+        }
+
+        var corners = model.Mesh.Positions.Where((_, i) => model.Mesh.Bones[i] == bone).ToList();
+        if (corners.Count == 0)
+            return PortraitView.Head(model);
+        var (low, high) = (corners.Min(c => c.Y), corners.Max(c => c.Y));
+        var span = MathF.Max((high - low) * 1.22f, (corners.Max(c => c.X) - corners.Min(c => c.X)) * 0.92f);
+
+        // A tall hat is cut off before the face grows small.
+        span = MathF.Min(span, model.Height * 0.58f);
+        return new PortraitView(-20, 2, MathF.Min((low + high) / 2 - span * 0.05f, low + span * 0.4f), span);
+    }
 }

@@ -17,7 +17,7 @@ public static class Forms
         ["path"] = ["stretch"],
         ["shape"] = [],
         ["letters"] = [],
-        ["figure"] = ["around", "down", "height", "span", "aside", "clip", "time"],
+        ["figure"] = ["head", "around", "down", "height", "span", "clip", "time"],
         ["rays"] = ["count", "share"],
         ["ridge"] = ["seed", "steps", "rough", "floor"],
         ["dots"] = ["seed", "count", "size"],

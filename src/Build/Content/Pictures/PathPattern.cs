@@ -44,7 +44,7 @@ public sealed partial class PathPattern
             var row = rows?.First(r => r.Name.Equals(word, StringComparison.OrdinalIgnoreCase));
             values[name] = row?.Name ?? word;
             foreach (var (key, value) in row?.Attributes ?? [])
-                values[key] = value;
+                values.TryAdd(key, value);
         }
 
         return values;

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Globalization;
 using System.Text;
 using System.Text.RegularExpressions;
 using Engine;
@@ -48,6 +49,8 @@ public sealed partial class PictureBook : IPictureSource
 
         foreach (var node in later)
             mistakes.Try(() => rules.Add(new PictureRule(node, sets)));
+        foreach (var file in source.Files.Where(static f => f.StartsWith("pictures/", StringComparison.Ordinal) && f.EndsWith(".png", StringComparison.Ordinal)))
+            mistakes.Try(() => rules.Insert(0, DrawnByHand(source.FullPath(file), file["pictures/".Length..^".png".Length])));
         var check = new LayerCheck(this, mistakes);
         foreach (var node in later.Concat(recipes.Values))
             check.Run(node);
@@ -104,9 +107,20 @@ public sealed partial class PictureBook : IPictureSource
             text.Append(Silhouette(layer.Name, layer).Values[1]);
         else if (layer.Kind == "figure")
             text.Append(Figures.Digest(layer.Name));
+        else if (layer.Kind == "file")
+            text.Append(MadeFiles.Digest(File.ReadAllBytes(layer.Name)));
         foreach (var child in layer.Children)
             Describe(child, text);
         text.Append(')');
+    }
+
+    /// <summary>A picture that lies among the rules as a file, in the pixels of its own.</summary>
+    private PictureRule DrawnByHand(string file, string path)
+    {
+        using var picture = SKBitmap.Decode(file) ?? throw new ContentException("this is no picture", file, 1);
+        var (width, height) = (picture.Width / 2f, picture.Height / 2f);
+        var line = string.Create(CultureInfo.InvariantCulture, $"picture \"{path}\" size={width},{height}\n  file \"{file.Replace('\\', '/')}\"");
+        return new PictureRule(NodeReader.Read(line, file)[0], sets);
     }
 
     private static void AddOnce<T>(Dictionary<string, T> names, Node node, T value)

@@ -14,6 +14,8 @@ public sealed class PictureRule
     {
         Node = node;
         pattern = new PathPattern(node.Name, node, sets);
+        if (Node["package"] is { } package && !node.Name.StartsWith(package + "/", StringComparison.Ordinal))
+            throw node.Error($"this path does not begin with its package \"{package}\"");
         varied = Sets("vary");
         joined = Sets("with");
         var size = node.Vector2("size");
@@ -36,8 +38,12 @@ public sealed class PictureRule
 
     public Node Node { get; }
 
-    /// <summary>The package that holds the pictures.</summary>
+    /// <summary>The package that holds the pictures. One other than "pictures" begins their paths.</summary>
     public string Package => Node.Text("package", "pictures");
+
+    /// <summary>The path of a picture within its package.</summary>
+    public string Within(string path) =>
+        (Node.Has("package") ? path[(Package.Length + 1)..] : path).ToLowerInvariant();
 
     /// <summary>In canvas units.</summary>
     public SKSize Size { get; }
@@ -61,7 +67,7 @@ public sealed class PictureRule
 
     /// <summary>
     /// Reads the values for one path: those of its own places, of the sets that "vary" deals out by the path, and of
-    /// the rows that a value names in the sets of "with".
+    /// the rows that a value names in the sets of "with". What was named first holds.
     /// </summary>
     /// <returns>None when the rule does not cover it.</returns>
     public Dictionary<string, string>? Match(string path)
@@ -83,7 +89,7 @@ public sealed class PictureRule
         void Add(Node row)
         {
             foreach (var (key, value) in row.Attributes)
-                values[key] = value;
+                values.TryAdd(key, value);
         }
     }
 

@@ -39,7 +39,7 @@ public sealed class PictureStep(PictureBook book, MadeFiles made, Mistakes mista
                 using var png = picture.Encode(SKEncodedImageFormat.Png, 100);
                 return png.ToArray();
             });
-            entry = new PackEntry(rule.Package, path.ToLowerInvariant() + ".png", digest, () => File.ReadAllBytes(file));
+            entry = new PackEntry(rule.Package, rule.Within(path) + ".png", digest, () => File.ReadAllBytes(file));
         });
         return entry;
     }
@@ -50,7 +50,7 @@ public sealed class PictureStep(PictureBook book, MadeFiles made, Mistakes mista
         foreach (var (path, rule) in pictures.OrderBy(p => p.Path, StringComparer.OrdinalIgnoreCase))
         {
             var (left, bottom, right, top) = rule.Border;
-            text.Append(CultureInfo.InvariantCulture, $"picture \"{path.ToLowerInvariant()}\" size={rule.Size.Width},{rule.Size.Height}");
+            text.Append(CultureInfo.InvariantCulture, $"picture \"{rule.Within(path)}\" size={rule.Size.Width},{rule.Size.Height}");
             if (left + bottom + right + top > 0)
                 text.Append(CultureInfo.InvariantCulture, $" border={left},{bottom},{right},{top}");
             text.Append('\n');

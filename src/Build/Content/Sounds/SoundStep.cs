@@ -9,10 +9,12 @@ public sealed class SoundStep(SoundBook book, MadeFiles made, Mistakes mistakes)
         Parallel.ForEach(book.Pieces.OrderBy(p => p.Kind), piece => mistakes.Try(() =>
         {
             var name = piece.Name.ToLowerInvariant();
+            var isMusic = piece.Kind == "music";
+            var ending = isMusic ? ".qoa" : ".wav";
             var digest = MadeFiles.Digest(Makers.Sounds + book.DescribeWhole(piece));
-            var file = made.Get(digest, ".wav", () => WaveFile.Write(book.Play(piece)));
+            var file = made.Get(digest, ending, () => isMusic ? QoaFile.Write(book.Play(piece)) : WaveFile.Write(book.Play(piece)));
             lock (entries)
-                entries.Add(new PackEntry(piece.Kind == "music" ? $"music/{name}" : "sounds", name + ".wav", digest, () => File.ReadAllBytes(file)));
+                entries.Add(new PackEntry(isMusic ? $"music/{name}" : "sounds", name + ending, digest, () => File.ReadAllBytes(file)));
         }));
         return entries;
     }

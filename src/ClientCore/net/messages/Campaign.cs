@@ -136,6 +136,25 @@ public sealed class C2S_GetDungeonBoxReward : Request
     }
 }
 
+/// <summary>The start of a battle in the campaign or the crusade.</summary>
+public abstract class DungeonStart : Reply
+{
+    public Dungeon.StartResult Result;
+    public int DungeonID;
+    public int TimeLimitation;
+    public List<Dungeon.StarCondition> Conditions = [];
+    public BattleData? BattleData;
+
+    public override void Sync(Wire w)
+    {
+        w.Enum8(ref Result);
+        w.Int32(ref DungeonID);
+        w.Int32(ref TimeLimitation);
+        w.List(Conditions, w.Count8(Conditions));
+        w.Record(ref BattleData, Result == Dungeon.StartResult.SR_Ok);
+    }
+}
+
 public sealed class S2C_GetDungeonGroups : Reply
 {
     public Dungeon.Type Type;
@@ -168,30 +187,14 @@ public sealed class S2C_GetDungeonInfo : Reply
     public override void Sync(Wire w) => w.Record(ref Detail);
 }
 
-public sealed class S2C_StartDungeon : Reply
-{
-    public Dungeon.StartResult Result;
-    public int DungeonID;
-    public int TimeLimitation;
-    public List<Dungeon.StarCondition> Conditions = [];
-    public BattleData? BattleData = new();
-
-    public override void Sync(Wire w)
-    {
-        w.Enum8(ref Result);
-        w.Int32(ref DungeonID);
-        w.Int32(ref TimeLimitation);
-        w.List(Conditions, w.Count8(Conditions));
-        w.Record(ref BattleData, Result == Dungeon.StartResult.SR_Ok);
-    }
-}
+public sealed class S2C_StartDungeon : DungeonStart;
 
 public sealed class S2C_FinishDungeon : Reply
 {
     public bool Ok;
     public bool Win;
     public string BattleUUID = "";
-    public Dungeon.Settlement? Settlement = new();
+    public Dungeon.Settlement? Settlement;
 
     public override void Sync(Wire w)
     {
@@ -229,7 +232,7 @@ public sealed class S2C_GetDungeonStarRewardInfo : Reply
 
 public sealed class S2C_GetDungeonStarReward : Reply
 {
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
     public Dungeon.Type Type;
     public int GroupID;
     public int Star;
@@ -375,7 +378,8 @@ public partial class Client
     private void onGetDungeonInfo(S2C_GetDungeonInfo m) => OnGetDungeonInfo?.Invoke(m.Detail);
     private void onStartDungeon(S2C_StartDungeon m) =>
         OnStartDungeon?.Invoke(m.Result, m.DungeonID, m.TimeLimitation, m.Conditions, m.BattleData);
-    private void onFinishDungeon(S2C_FinishDungeon m) => OnFinishDungeon?.Invoke(m.Ok, m.Win, m.BattleUUID, m.Settlement);
+    private void onFinishDungeon(S2C_FinishDungeon m) =>
+        OnFinishDungeon?.Invoke(m.Ok, m.Win, m.BattleUUID, m.Settlement);
     private void onRaidsDungeon(S2C_RaidsDungeon m) => OnRaidsDungeon?.Invoke(m.Info);
     private void onGetDungeonStarRewardInfo(S2C_GetDungeonStarRewardInfo m) =>
         OnGetDungeonStarRewardInfo?.Invoke(m.Type, m.GroupID, m.CurStar, m.MaxStar, m.Infos);

@@ -1,0 +1,23 @@
+namespace Content;
+
+/// <summary>
+/// Puts every figure together from its parts, colours and rig, to see that it can be done. That takes a while, so what
+/// was found sound is not looked at again until something changes.
+/// </summary>
+public sealed class FigureStep(ContentSource source, MadeFiles made, Mistakes mistakes)
+{
+    private const string Sound = ".sound";
+
+    public void Run()
+    {
+        var files = source.Files.Where(static f => f.Split('/')[0] is "models" or "rigs").ToList();
+        var digest = MadeFiles.Digest(Makers.Pictures + string.Concat(files.AsParallel().AsOrdered().Select(f => File.ReadAllText(source.FullPath(f)))));
+        if (made.Has(digest, Sound))
+            return;
+        var isSound = true;
+        foreach (var figure in files.Where(static f => f.Split('/') is ["models", not "parts", _]))
+            isSound &= mistakes.Try(() => source.Pictures.Figures.Read(figure["models/".Length..^".txt".Length]));
+        if (isSound)
+            made.Get(digest, Sound, () => []);
+    }
+}

@@ -1,0 +1,81 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// The running battle: units and their effects live below its object, and everything that must not outlive it runs
+/// on it or stands in its scope.
+/// </summary>
+public sealed class Battle : Component
+{
+    private double beginning;
+
+    /// <summary>None before a battle map is ready and after the battle has ended.</summary>
+    public static Battle? Current => Runtime.Current.Single<Place>().Battle.OrNone();
+
+    /// <summary>The object of the running battle, or none.</summary>
+    public static SceneObject? Root => Current?.Object;
+
+    /// <summary>Tells who does what to whom, for traces and tests. Without a listener it costs nothing.</summary>
+    public event Action<Deed>? Told;
+
+    /// <summary>The hero that the player steers; none while it is dead.</summary>
+    public SceneObject? mainCharacter { get; set; }
+
+    /// <summary>The id of the scene object of the hero that the player steered last.</summary>
+    public int PlayerInstanceID { get; set; }
+
+    /// <summary>The marks on the ground that show where the player aims and what a boss threatens.</summary>
+    public SkillMarks Marks { get; } = new();
+
+    /// <summary>What a story dialogue calls when it closes: that of the unit which took it last.</summary>
+    public Action? mCallBackToHero { get; set; }
+
+    public IDungeonManager? Dungeon { get; set; }
+
+    public IDungeonTowerType? Towers { get; set; }
+
+    public IDungeonGuardType? Guard { get; set; }
+
+    public IArenaManager? Arena { get; set; }
+
+    public IRobManager? Rob { get; set; }
+
+    /// <summary>The connection to the server that decides a real-time battle.</summary>
+    public ClientCore.BattleClient? battleClient { get; set; }
+
+    public IEndlessTower? EndlessTower { get; set; }
+
+    /// <summary>Set while the boss is one that a guild fights together.</summary>
+    public IGuildDungeon? GuildDungeon { get; set; }
+
+    /// <summary>Set while the scripted first battle runs.</summary>
+    public IGuideFight? GuideFight { get; set; }
+
+    /// <summary>Begins a battle, in place of one that may still run.</summary>
+    public static Battle Begin()
+    {
+        Current?.End();
+        var battle = new SceneObject("Battle").Add<Battle>();
+        battle.Runtime.Single<Place>().Battle = battle;
+        return battle;
+    }
+
+    /// <summary>Ends the battle with all its units, effects, routines and subscriptions.</summary>
+    public void End() => Object.DestroyNow();
+
+    /// <summary>Tells the running battle's listeners what a unit did.</summary>
+    public static void Tell(
+        ActorBase? actor, DeedKind kind, ActorBase? target = null, float amount = 0, string? detail = null)
+    {
+        if (Current is { } battle && battle.Told is { } told)
+            told(new Deed(battle.Clock.Time - battle.beginning, actor, kind, target, amount, detail));
+    }
+
+    protected override void OnCreate() => beginning = Clock.Time;
+
+    private sealed class Place
+    {
+        public Battle? Battle;
+    }
+}

@@ -1,0 +1,309 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+// How a unit comes to life, is placed, and runs.
+public partial class ActorBase
+{
+    private const int EnemyLayer = 8;
+    private const int PlayerLayer = 16;
+    private const int WallMask = 1 << 15;
+
+    private bool hasStarted;
+    private bool blocksAttacksByNature;
+    private bool sucksByNature;
+    private SceneObject? hitPosByNature;
+    private Renderer? hidingWall;
+
+    /// <summary>True once the unit has run: a pool then gives back one that was placed before.</summary>
+    internal bool WasPlaced => hasStarted;
+
+    /// <summary>Sets the unit up for a fight, once in every placement. Kits set what is theirs after the base.</summary>
+    public virtual void Init()
+    {
+        Object.Layer = EnemyLayer;
+        mSkillCount = 0;
+        bFirstAttackOrHit = true;
+        mAttackTarget = null;
+        mSkillTarget = null;
+        bCheckPositionY = true;
+        isSkillStateCannotMove = false;
+        mIsCharge = false;
+        checkHeroEffect();
+        if (!mAnimator.Exists())
+            return;
+
+        mAnimator.SetInt(_paramHashLife, Info.Life);
+        if (!mIsHero && mType == ActorType.AT_Enemy && Battle.Current?.Dungeon?.CurDungeon is
+            { DungeonGameType: not (Dungeon.GameType.GT_Tower or Dungeon.GameType.GT_TwoTowers) })
+            mAnimator.Play(mIsPlayStartAnim ? "Start" : "stand");
+        mAnimator.SetBool(_paramisFall, false);
+        if (mType == ActorType.AT_Self && Global.isAudioOpen)
+            mIdleVoice?.Play();
+        removeAllDebuffState();
+        mCanAttack = mCanMove = true;
+        // The figures of stories take no side, and nobody may choose them.
+        mCanAttach = mType != ActorType.AT_Unknown;
+        isFirstJoinFight = true;
+        mIsAlive = true;
+        mFallDown = false;
+        mIsAllStateImmune = false;
+        if (!mIsSpirite)
+            TakeHeroRow();
+        if (mType == ActorType.AT_Self)
+            setSelfCircle();
+        mArrow = Object.Child("arrow");
+        mArrow?.SetActive(mType == ActorType.AT_Self);
+        ironDefenseState = false;
+        foreach (var skill in mSkillDict.Values.ToArray())
+            StartPassive(skill);
+    }
+
+    public void InitAIController()
+    {
+        if (!mController.Exists())
+            return;
+        mActorRadiusWidth = 2 * mController.Radius;
+        mController.SlopeLimit = 65;
+        mController.StepOffset = 0.01f;
+    }
+
+    /// <summary>
+    /// Gives the unit a new state of its own, as if it had just been made. The registry does so before it hands out a
+    /// unit that a pool gave back.
+    /// </summary>
+    internal void BeginPlacement()
+    {
+        EndPlacement();
+        RenewPlacement();
+    }
+
+    /// <summary>Ends everything that the unit still carries: states, skills, shields, its AI and its own routines.</summary>
+    internal void EndPlacement()
+    {
+        removeAllState();
+        foreach (var passing in Object.GetInChildren<IPassing>(withInactive: true))
+            ((Component)passing).DestroyNow();
+        mLifeBar?.Object.Destroy();
+        mHalidomEffect?.Destroy();
+        mEffectRangeObject?.Destroy();
+        now.Scope.Dispose();
+        StopRoutines();
+    }
+
+    protected override void OnCreate()
+    {
+        mAnimator = Object.GetInChildren<Animator>().FirstOrDefault();
+        mController = Object.GetInChildren<CharacterController>().FirstOrDefault();
+        if (mController is not null)
+            mController.Radius = 0.3f;
+        (blocksAttacksByNature, sucksByNature, hitPosByNature) = (mIsBlockAttackState, mIsSuckingState, mHitPos);
+        RenewPlacement();
+        // The ground is looked for on the layer that new objects are on, and a unit must not stand on itself.
+        Object.Layer = EnemyLayer;
+        if (Object.Find("shade") is { } shade)
+            shade.LocalPosition = new Vector3(0, 0.03f, 0);
+        InitAIController();
+    }
+
+    protected override void OnEnable() => LiveUnits.Current.Add(this);
+
+    protected override void OnDisable()
+    {
+        LiveUnits.Current.Remove(this);
+        ShowBehind(null);
+    }
+
+    protected override void OnStart()
+    {
+        hasStarted = true;
+        Init();
+        Repeat(() =>
+        {
+            if (!Global.isPvPBattle && Object.IsActive)
+                onProcessSecond();
+        }, 1, 1);
+        if (Battle.Current is { } battle)
+            battle.mCallBackToHero = OnDialogOverSetBtnEffect;
+    }
+
+    protected override void OnStep()
+    {
+        if (mIsAlive && !notUpdateLayer)
+            Object.Layer = IsPlayerSide ? PlayerLayer : EnemyLayer;
+        if (isPuppetTarget)
+            return;
+        if (mFallDown && Now > mfDeathTime)
+            Sink();
+        if (mIsVision && Now > mVisionLifeTime + 1)
+            EndVision();
+        if (mIsMoving)
+            MoveToPoint();
+        if (mType == ActorType.AT_Self)
+            CarryMarks();
+        LookThroughWalls();
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (isPuppetTarget)
+            return;
+        if (mbHitBackState)
+            hitBackUpdate();
+        else
+            skillUpdate();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (Object.Parent is { Name: "AITempParent" } parent)
+            parent.Destroy();
+    }
+
+    private void RenewPlacement()
+    {
+        now = new Placement(now.Number + 1);
+        mRelifeSkill.CurColdDown = Now;
+        mIsBlockAttackState = blocksAttacksByNature;
+        mIsSuckingState = sucksByNature;
+        mHitPos = hitPosByNature;
+    }
+
+    private void TakeHeroRow()
+    {
+        var row = CardTemplateSet.Instance.getCardTemplate(mCardID);
+        mCardSubType = row.SubType;
+        mCardCampType = row.CampType;
+        GameManager.Instance.mFightFontUI?.setLifeBar(
+            Object, mIsHero, mType == ActorType.AT_Enemy, mIsBoss, row.CampType);
+    }
+
+    private void StartPassive(Skill skill)
+    {
+        var low = Vector3.UnitY * 0.03f;
+        switch (skill.SkillType)
+        {
+            case Skill.Type.T_PassivePhyImm:
+                this.GetOrAdd<phyImmuneState>().setState(skill.EffectTime);
+                break;
+            case Skill.Type.T_PassiveSkiImm:
+                this.GetOrAdd<skiImmuneState>().setState(skill.EffectTime, null);
+                break;
+            case Skill.Type.T_PassiveStateImm:
+                this.GetOrAdd<stateImmuneState>().setState(skill.EffectTime);
+                break;
+            case Skill.Type.T_PoisonHalo:
+                (skill.EffectRange, skill.EffectTime) = (3.5f, 10000);
+                this.GetOrAdd<rangeDamage>().setState(this, skill, 2, mType, null, "", false);
+                ShowAura("Moba_duwu", low);
+                break;
+            case Skill.Type.T_IronDefenseHalo:
+                ironDefenseState = true;
+                ShowAura("Moba_tiebi", low);
+                break;
+            case Skill.Type.T_ReduceDamageHalo:
+                ShowAura("Moba_quntijianshangSelf");
+                break;
+            case Skill.Type.T_SelfExplode:
+                ShowAura("Moba_zhadanSelf");
+                break;
+            case Skill.Type.T_ReboundDamageHalo:
+                ShowAura("Moba_fanshangSelf");
+                break;
+            case Skill.Type.T_PassiveHealHalo:
+                ShowAura("Buff_Zaishengguanghuan01", Vector3.UnitY * mActorHeight);
+                break;
+            case Skill.Type.T_PassiveIncreaseDamageHalo:
+                ShowAura("Buff_GuWuguanghuan", low);
+                break;
+            case Skill.Type.T_PassiveForbiddenHealHalo:
+                ShowAura("Buff_JinLiao", low);
+                break;
+            case Skill.Type.T_PassiveClearBuffHalo:
+                ShowAura("Buff_JingHua01", low);
+                break;
+        }
+    }
+
+    /// <summary>Hangs an effect on the unit that goes when the unit dies.</summary>
+    private void ShowAura(string name, Vector3 at = default)
+    {
+        if (GameManager.Instance.getEffect(name) is not { } template)
+            return;
+        var effect = createEffects(template);
+        effect.HangBelow(Object, at);
+        effect.GetOrAdd<deathDestroy>();
+    }
+
+    private void Sink()
+    {
+        var way = mDeathPos - Object.Position;
+        if (way.Length() > 0.1f)
+            Object.Position += way.Unit() * MathF.Min(0.05f, way.Length());
+    }
+
+    private void MoveToPoint()
+    {
+        var way = (mTargetPos - Object.Position) with { Y = 0 };
+        if (way.Length() > Clock.Delta * Info.MoveSpeed)
+        {
+            mController?.MoveAt(way.Unit() * Info.MoveSpeed);
+            return;
+        }
+
+        Object.Position = mTargetPos;
+        mIsMoving = false;
+        mAnimator?.SetBool(_paramisRun, false);
+        var dungeonWaits = mIsStoryAnimMovingState && !mIsStoryMovingState;
+        mIsStoryMovingState = false;
+        if (!dungeonWaits)
+            return;
+        mIsStoryAnimMovingState = false;
+        Battle.Current?.Dungeon?.onStoryMoveEnd();
+    }
+
+    private void CarryMarks()
+    {
+        if (Battle.Current?.Marks is not { } marks)
+            return;
+        var place = Object.Position + Vector3.UnitY * 0.2f;
+        Carry(marks.mDirectionEffect);
+        Carry(marks.mHalfRangeEffect);
+        Carry(marks.mRangeEffect);
+
+        void Carry(SceneObject? mark)
+        {
+            if (mark.Exists())
+                mark.Position = place;
+        }
+    }
+
+    private void LookThroughWalls()
+    {
+        if (SceneManager.Instance.mGameCamera is not { IsDestroyed: false } camera)
+        {
+            ShowBehind(null);
+            return;
+        }
+
+        var from = camera.Object.Position;
+        var way = Object.Position - from;
+        ShowBehind(Runtime.Single<Physics>().Cast(from, way, float.MaxValue, WallMask, out var hit)
+            ? hit.Object.Get<Renderer>()
+            : null);
+    }
+
+    private void ShowBehind(Renderer? wall)
+    {
+        if (wall == hidingWall)
+            return;
+        var occlusion = Runtime.Single<Occlusion>();
+        if (hidingWall is not null)
+            occlusion.End(hidingWall);
+        if (wall is not null)
+            occlusion.Begin(wall);
+        hidingWall = wall;
+    }
+}

@@ -1,0 +1,54 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>What units ask and tell the battle against the environment that runs.</summary>
+public interface IDungeonManager
+{
+    /// <summary>None in battles without a dungeon.</summary>
+    Dungeon? CurDungeon { get; }
+
+    bool mDungeonPause { get; }
+
+    /// <summary>The player's side's towers of a tower map.</summary>
+    IReadOnlyList<SceneObject> mLeftTower { get; }
+
+    /// <summary>The other side's towers of a tower map.</summary>
+    IReadOnlyList<SceneObject> mRightTower { get; }
+
+    IReadOnlyList<ActorBase> mTeamRoles { get; }
+
+    /// <summary>The player's units by the ids of their scene objects.</summary>
+    IDictionary<int, ActorBase> TeamRoles { get; }
+
+    /// <summary>Somebody of the player's side was healed.</summary>
+    bool mIsHealed { set; }
+
+    void onActorCreated(ActorBase? actor);
+
+    void onNpcCreate(ActorBase? actor);
+
+    void onTriggerMonsterCreate(ActorBase actor);
+
+    void onEndlessTowerChangeActorCreated(string oldActorName, ActorBase? actor);
+
+    void onEnemyJoinFight(ActorBase actor);
+
+    void onTriggerMonsterHp(ActorBase actor);
+
+    void onMonitorEnemyLoseLife(ActorBase actor);
+
+    void onStoryMoveEnd();
+
+    void checkDungeonLastHit(ActorBase? caster, ActorBase targetScript);
+
+    void checkHeroDead(int instanceID, ActorBase? killer);
+
+    void onChangeOneEndlessMember(Vector3 deadpos, ActorType deadActorType, string oldActorName);
+
+    bool CheckHaveRebrith(ActorBase actor);
+
+    SceneObject? SetRuneEffect(SceneObject? obj, ActorBase actor, float endTime, RuneType type);
+}

@@ -1,0 +1,17 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>What units ask and tell a battle over towers.</summary>
+public interface IDungeonTowerType
+{
+    /// <summary>The effects of held rebirth runes, by the ids of the units' scene objects.</summary>
+    IDictionary<int, SceneObject> mRuneRebrithEffectDic { get; }
+
+    /// <summary>The effects of other held runes, by the ids of the units' scene objects.</summary>
+    IDictionary<int, SceneObject> mRuneEffectDic { get; }
+
+    void onKillActor(ActorBase? caster, ActorBase target);
+
+    void SetRuneEffect(SceneObject obj, ActorBase actor, float endTime);
+}

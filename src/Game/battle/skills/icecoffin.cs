@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>Holds a unit in ice.</summary>
+public class icecoffin : SkillBase;

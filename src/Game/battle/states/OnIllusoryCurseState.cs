@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>Marks a unit that an illusion cursed.</summary>
+public class OnIllusoryCurseState : StateBase;

@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>Makes critical hits more frequent.</summary>
+public class criticalRateState : StateBase;

@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>Makes every hit critical.</summary>
+public class criticalState : StateBase;

@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>Hurts until the unit casts a skill.</summary>
+public class curseOfTheSilent : StateBase;

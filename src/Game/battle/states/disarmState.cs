@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>Forbids common attacks.</summary>
+public class disarmState : StateBase;

@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>Forbids heals.</summary>
+public class forbiddenHealState : StateBase;

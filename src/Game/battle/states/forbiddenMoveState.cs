@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>Forbids steps.</summary>
+public class forbiddenMoveState : StateBase;

@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>Forbids skills.</summary>
+public class forbiddenState : StateBase;

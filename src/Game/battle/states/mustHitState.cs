@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>Lets no blow miss.</summary>
+public class mustHitState : StateBase;

@@ -1,0 +1,16 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>The set-ups of the battles against stored teams.</summary>
+public sealed class CommonPVPBattleData
+{
+    public static CommonPVPBattleData Instance => Runtime.Current.Single<CommonPVPBattleData>();
+
+    /// <summary>Of the running battle in the arena, for a mine, between guilds or of heroes' craft; none between battles.</summary>
+    public PVPBattleData? mBattleData { get; set; }
+
+    /// <summary>Of the last fight in the summit arena.</summary>
+    public SummitArena.BattleData? mSummitBattleData { get; set; }
+}
