@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text.RegularExpressions;
 using ClientCore;
 using Engine;
 
@@ -160,7 +161,7 @@ public sealed class CastCycleTests : IDisposable
     }
 
     /// <summary>What happened, whatever the damage was.</summary>
-    private IEnumerable<string> Story => arena.Deeds.Select(static d => (d with { Amount = 0 }).Text);
+    private IEnumerable<string> Story => arena.Trace.Select(static t => Regex.Replace(t, " [0-9]+$", ""));
 
     private Fighter Place(string name, ActorType side, Vector3 at, Action<Card>? change = null, params Skill[] skills) =>
         arena.Place<Fighter>(name, side, at, change, skills);
