@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Content;
 
 /// <summary>A row of a game table has no more cells than its header names, and its first cell is never blank.</summary>
