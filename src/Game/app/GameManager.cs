@@ -1,10 +1,9 @@
-using ClientCore;
 using Engine;
 
 namespace Game;
 
 /// <summary>What battles use all the time: the screens that show them, effects that are used again, and the hits to verify.</summary>
-public sealed class GameManager
+public sealed partial class GameManager
 {
     private const int MostIdleEffects = 5;
 
@@ -24,9 +23,6 @@ public sealed class GameManager
 
     /// <summary>The units of the battle, in the order in which they were added.</summary>
     public List<ActorBase> mRoles { get; } = [];
-
-    /// <summary>Hits that the server has not verified yet.</summary>
-    public List<BattleRecord.SingleRecord> singleRecord { get; } = [];
 
     /// <summary>The template of an effect, or none.</summary>
     public SceneObject? getEffect(string szName)
@@ -86,6 +82,4 @@ public sealed class GameManager
                 recycleActorEffect(szPath, obj);
         }
     }
-
-    public void setSingleRecord(BattleRecord.SingleRecord record) => singleRecord.Add(record);
 }
