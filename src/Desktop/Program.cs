@@ -1,5 +1,9 @@
 using Desktop;
 using Game;
+using World;
+
+if (WorldProgram.Run(args) is { } result)
+    return result;
 
 try
 {

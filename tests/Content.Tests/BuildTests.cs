@@ -130,4 +130,16 @@ public sealed class BuildTests : IDisposable
         Assert.Empty(content.Build());
         Assert.StartsWith("picture \"icon/red\"", Encoding.UTF8.GetString(content.Read("pictures", "pictures.txt")));
     }
+
+    [Theory]
+    [InlineData("<color=red>stop</color>, {0} <size=20>left</size>")]
+    [InlineData("<color=red>stop", "<color> does not end")]
+    [InlineData("stop</size>", "</size> ends nothing")]
+    [InlineData("<color=red><size=20>stop</color></size>", "</color> ends nothing", "</size> ends nothing")]
+    public void TagsInWordsEnd(string words, params string[] mistakes)
+    {
+        content["ui/A.txt"] = $"window A\n  text title \"{words}\"";
+
+        Assert.Equal(mistakes.Select(m => $"ui/A.txt(2): error: {m}"), content.Build());
+    }
 }

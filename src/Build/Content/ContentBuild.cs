@@ -12,7 +12,7 @@ public sealed class ContentBuild(string contentFolder, string outputFolder, stri
     {
         var mistakes = new Mistakes();
         var source = new ContentSource(contentFolder, mistakes);
-        var made = new MadeFiles(Path.Combine(cacheFolder, "made"));
+        var made = new MadeFiles(cacheFolder);
         foreach (var rule in Rules())
             rule.Check(source, mistakes);
         var figures = Task.Run(new FigureStep(source, made, mistakes).Run);
@@ -26,7 +26,7 @@ public sealed class ContentBuild(string contentFolder, string outputFolder, stri
         figures.Wait();
         if (mistakes.Any)
             return mistakes;
-        new Packer(outputFolder, Path.Combine(cacheFolder, "packages.txt")).Write(entries);
+        new Packer(outputFolder).Write(entries);
         made.Prune();
         return mistakes;
     }

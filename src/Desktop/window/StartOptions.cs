@@ -11,6 +11,9 @@ internal sealed record StartOptions
              --capture FILE.png       saves a picture of it and quits
              --after SECONDS          … once it has run that long (1)
              --size WIDTHxHEIGHT      … in a window of that size (1280x720)
+        play --world-only             runs the world alone, for clients elsewhere
+             --web-port N             … with its web interface on that port
+             --data DIR               … keeping everything there
         """;
 
     public bool ShowsHelp { get; private init; }

@@ -3,8 +3,6 @@ namespace Engine;
 /// <summary>The files of a package by their lower-case paths, wherever they lie.</summary>
 internal abstract class PackageFiles : IDisposable
 {
-    internal const string Extension = ".pack";
-
     public abstract IEnumerable<string> Paths { get; }
 
     /// <summary>The contents of a file, or none. Any thread may ask.</summary>
@@ -21,7 +19,7 @@ internal abstract class PackageFiles : IDisposable
         foreach (var folder in folders)
         {
             var path = Path.Combine(folder, name);
-            foreach (var file in (ReadOnlySpan<string>)[path, path + Extension])
+            foreach (var file in (ReadOnlySpan<string>)[path, path + Packages.Extension])
             {
                 if (File.Exists(file))
                     return new ZippedFiles(file);

@@ -9,6 +9,9 @@ namespace Engine;
 /// </summary>
 public sealed class Packages : IDisposable
 {
+    /// <summary>The ending of a package's file.</summary>
+    public const string Extension = ".pack";
+
     private readonly Runtime runtime = Runtime.Current;
     private readonly List<string> folders = [];
     private readonly ConcurrentDictionary<string, Package> open = [];
@@ -257,7 +260,7 @@ public sealed class Packages : IDisposable
 
     private Package? OpenResource(string name)
     {
-        if (!IsName(name) || !folders.Exists(f => Path.Exists(Path.Combine(f, name)) || File.Exists(Path.Combine(f, name + PackageFiles.Extension))))
+        if (!IsName(name) || !folders.Exists(f => Path.Exists(Path.Combine(f, name)) || File.Exists(Path.Combine(f, name + Extension))))
             return null;
         var package = Open(name).Package;
         if (package is not null)

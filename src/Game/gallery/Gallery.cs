@@ -7,8 +7,10 @@ public sealed class Gallery(GalleryContent content)
     [
         .. typeof(Gallery).Assembly.GetTypes()
             .Where(static t => t.IsClass && t.IsAssignableTo(typeof(IExhibits)))
+            .OrderBy(static t => t == typeof(WindowExhibits))
             .Select(static t => (IExhibits)Activator.CreateInstance(t)!)
             .SelectMany(e => e.List(content))
+            .DistinctBy(static e => e.ToString())
             .OrderBy(static e => e.Kind, StringComparer.Ordinal).ThenBy(static e => e.Name, StringComparer.OrdinalIgnoreCase),
     ];
 

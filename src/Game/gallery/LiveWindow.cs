@@ -5,10 +5,13 @@ namespace Game;
 /// <summary>Windows as the game opens them, with something in them.</summary>
 public static class LiveWindow
 {
+    /// <param name="name">The window's own name, for others of the same window with a word behind it.</param>
     /// <param name="show">Fills what the window reads and opens it.</param>
     public static Exhibit Exhibit(string name, Action show) => new("window", name, () =>
     {
-        Prepare(Runtime.Current, Path.Combine(AppContext.BaseDirectory, "content"));
+        var runtime = Runtime.Current;
+        Prepare(runtime, Path.Combine(AppContext.BaseDirectory, "content"));
+        AddGround(runtime);
         show();
     });
 
@@ -18,5 +21,13 @@ public static class LiveWindow
     {
         runtime.Single<Kinds>().AddClasses(typeof(LiveWindow).Assembly);
         runtime.Single<Packages>().AddFolder(content);
+    }
+
+    private static void AddGround(Runtime runtime)
+    {
+        var ground = new SceneObject("ground", CanvasRoot.Current.Object);
+        ground.Add(new Canvas { SortingOrder = -1000 });
+        ground.Add(new Image { Picture = runtime.Single<Pictures>().Find("LoadingImg/0") });
+        ground.Get<Rect>()!.Fill();
     }
 }

@@ -2,19 +2,15 @@ using Engine;
 
 namespace Game;
 
-/// <summary>All windows as their templates describe them, before the game fills them.</summary>
+/// <summary>All windows that nobody filled for the gallery, as they open without data.</summary>
 public sealed class WindowExhibits : IExhibits
 {
+    private static readonly Dictionary<string, string> names =
+        Windows.All.ToDictionary(static w => w.Name, static w => w.Name, StringComparer.OrdinalIgnoreCase);
+
     public IEnumerable<Exhibit> List(GalleryContent content) => content.List("ui", "")
         .Where(name => NodeReader.Read(content.Read($"ui/{name}.txt")!, name).Any(static n => n.Kind == "window"))
-        .Select(name => new Exhibit("window", name, () => Show(content, name)));
-
-    private static void Show(GalleryContent content, string name)
-    {
-        var runtime = Runtime.Current;
-        runtime.Single<Kinds>().AddClasses(typeof(WindowExhibits).Assembly);
-        var packages = runtime.Single<Packages>();
-        packages.AddFolder(content.Folder);
-        packages.Resource<SceneObject>("ui/" + name)?.Clone(CanvasRoot.Current.Object);
-    }
+        .Select(static name => names.TryGetValue(name, out var window)
+            ? LiveWindow.Exhibit(window, () => UIManager.Instance.OpenUIAsync(window))
+            : LiveWindow.Exhibit(name, () => Runtime.Current.Single<Packages>().Resource<SceneObject>("ui/" + name)?.Clone(CanvasRoot.Current.Object)));
 }

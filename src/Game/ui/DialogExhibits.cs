@@ -11,11 +11,11 @@ public sealed class DialogExhibits : IExhibits
 
     public IEnumerable<Exhibit> List(GalleryContent content) =>
     [
-        Box("Question", new sMessageBoxInfo { szContent = "Do you want to leave the battle?" }),
-        Box("Long question", new sMessageBoxInfo { szContent = Long, szOkBtnText = "Team", szCancelBtnText = "Next" }),
-        Box("Question with tick", new sMessageBoxInfo { type = MB_BothWithSel, szContent = "Do you want to use 20 diamonds?" }),
-        Box("Message", new sMessageBoxInfo { type = MB_OkWithoutSel, szContent = "The server is being looked after.\nPlease come back at 18:00." }),
-        Box("Offer", new sMessageBoxInfo
+        Box("", new sMessageBoxInfo { szContent = "Do you want to leave the battle?" }),
+        Box("long", new sMessageBoxInfo { szContent = Long, szOkBtnText = "Team", szCancelBtnText = "Next" }),
+        Box("tick", new sMessageBoxInfo { type = MB_BothWithSel, szContent = "Do you want to use 20 diamonds?" }),
+        Box("one button", new sMessageBoxInfo { type = MB_OkWithoutSel, szContent = "The server is being looked after.\nPlease come back at 18:00." }),
+        Box("offer", new sMessageBoxInfo
         {
             type = MB_addGoldNewStyle,
             szContent = "Exchange Diamonds for Gold?\n(3 exchanges remaining today)",
@@ -23,11 +23,11 @@ public sealed class DialogExhibits : IExhibits
             mNewStyleResaurceNum = 20,
             mNewStyleGoodNum = 18500,
         }),
-        LiveWindow.Exhibit("Notice", static () => Message.Instance.sendNotice("The stage opens at level 12.")),
-        LiveWindow.Exhibit("Gold bought", static () => Message.Instance.sendBuyGoldNotice(10, 216400, 2)),
-        LiveWindow.Exhibit("Gold bought once", static () => Message.Instance.sendBuyGoldNotice(1, 37000, 1)),
+        LiveWindow.Exhibit("NoticeUI", static () => Message.Instance.sendNotice("The stage opens at level 12.")),
+        LiveWindow.Exhibit("NoticeUI gold", static () => Message.Instance.sendBuyGoldNotice(10, 216400, 2)),
+        LiveWindow.Exhibit("NoticeUI gold once", static () => Message.Instance.sendBuyGoldNotice(1, 37000, 1)),
     ];
 
     private static Exhibit Box(string name, sMessageBoxInfo info) =>
-        LiveWindow.Exhibit(name, () => Message.Instance.sendMessageBox(info));
+        LiveWindow.Exhibit($"MessageBoxUI {name}".Trim(), () => Message.Instance.sendMessageBox(info));
 }

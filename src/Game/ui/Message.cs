@@ -4,7 +4,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Talks to the player outside any window: questions, notices and tips.</summary>
-public sealed class Message
+public sealed partial class Message
 {
     private UGUI_MessageBoxUI? mesBox;
     private UGUI_NoticeUI? notice;

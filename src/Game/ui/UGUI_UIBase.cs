@@ -37,11 +37,15 @@ public abstract class UGUI_UIBase : UIBase
             return;
         }
 
+        foreach (var button in Object.GetInChildren<Button>(mButtonClickSoundIncludeInactive))
+            button.Clicked += PlayerAudioOnClickButton;
         var rect = Get<Rect>()!;
         rect.Scale = 1;
         rect.SetAnchors(new Vector2(0.5f), new Vector2(0.5f));
         rect.Position = Vector2.Zero;
     }
+
+    public void PlayerAudioOnClickButton() => UIManager.Instance.PlayerAudioOnClickButton();
 
     protected virtual void OnDepthChange()
     {

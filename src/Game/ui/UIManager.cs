@@ -16,6 +16,8 @@ public sealed partial class UIManager
     private readonly List<UIBase> mCurrentUILayers = [];
     private readonly List<LoadingInfo> mUILoading = [];
 
+    public UIManager() => runtime.FrameBegan += update;
+
     public static UIManager Instance => Runtime.Current.Single<UIManager>();
 
     /// <summary>All windows that exist, open or closed.</summary>
@@ -53,7 +55,7 @@ public sealed partial class UIManager
             window.OnLogout();
     }
 
-    /// <summary>Once in every physics step.</summary>
+    /// <summary>Runs by itself in every frame, also while the game stands still.</summary>
     public void update() => ShowDueWaitingUI();
 
     private void SetLayer(string name, int layer)

@@ -56,6 +56,9 @@ public sealed class Connector : IDisposable
         links.RemoveAll(link => !Serve(link));
     }
 
+    /// <summary>Ends a wait of <see cref="Pump"/>. Any thread may call it.</summary>
+    public void Wake() => happened.Set();
+
     public void Dispose()
     {
         listener.Dispose();

@@ -4,17 +4,22 @@ using Engine.Tests;
 namespace Game.Tests;
 
 /// <summary>The game's interface without a window: its real templates, a mouse to click with and a look at the screen.</summary>
-internal sealed class GameStage : IDisposable
+internal class GameStage : IDisposable
 {
     private readonly CanvasStage canvas = new(hasWindow: false);
     private readonly Dictionary<string, string> templates = [];
 
-    public GameStage()
+    public GameStage() : this(static runtime => LiveWindow.Prepare(runtime, ContentFiles.Folder))
     {
-        LiveWindow.Prepare(Runtime, ContentFiles.Folder);
+    }
+
+    /// <param name="prepare">Makes the content known.</param>
+    protected GameStage(Action<Runtime> prepare)
+    {
+        prepare(Runtime);
+        Runtime.Single<Kinds>().AddClass(typeof(TestWindow));
         var packages = Runtime.Single<Packages>();
         packages.AddAsset((package, name) => new TemplateReader(Runtime, Read).Read($"{package.Name}/{name}"));
-        Runtime.Stepped += UIManager.Instance.update;
 
         IReadOnlyList<Node>? Read(string path) =>
             templates.TryGetValue(path, out var text) ? NodeReader.Read(text, path) : packages.ReadNodes(path);
@@ -34,6 +39,13 @@ internal sealed class GameStage : IDisposable
 
     /// <summary>Adds a window for this test alone, or another template for one that exists.</summary>
     public void Add(string name, string template) => templates["ui/" + name] = template;
+
+    /// <summary>Gives windows a template that only notes what happens to them.</summary>
+    public void AddTestWindows(params string[] names)
+    {
+        foreach (var name in names)
+            Add(name, $"window {name}\n  TestWindow\n  button {name}Btn size=200,50 on=CloseSelf");
+    }
 
     /// <summary>Opens a window as the game does.</summary>
     public T Open<T>(string name) where T : UIBase

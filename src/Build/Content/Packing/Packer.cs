@@ -4,12 +4,15 @@ using System.Text;
 namespace Content;
 
 /// <summary>Writes packages, leaving alone those that stayed the same.</summary>
-public sealed class Packer(string folder, string stateFile)
+public sealed class Packer(string folder)
 {
     public const string Extension = ".pack";
 
     // Every entry carries this time, so that the same content gives the same file.
     private static readonly DateTimeOffset Time = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
+
+    // What the packages were written from; it lies beside them, so that both go together.
+    private readonly string stateFile = Path.Combine(folder, "packages.txt");
 
     public void Write(IEnumerable<PackEntry> entries)
     {
@@ -26,7 +29,7 @@ public sealed class Packer(string folder, string stateFile)
         {
             var file = FileOf(package.Name);
             if (before.GetValueOrDefault(package.Name) != package.Digest || !File.Exists(file))
-                MadeFiles.WriteWhole(file, Zip(package.Entries));
+                MadeFiles.WriteWhole(file, SettingsFrame.Around(package.Name, Zip(package.Entries)));
         });
         foreach (var name in before.Keys.Except(packages.Select(p => p.Name)))
             File.Delete(FileOf(name));

@@ -136,6 +136,25 @@ public sealed class C2S_GetDungeonBoxReward : Request
     }
 }
 
+/// <summary>The start of a battle in the campaign or the crusade.</summary>
+public abstract class DungeonStart : Reply
+{
+    public Dungeon.StartResult Result;
+    public int DungeonID;
+    public int TimeLimitation;
+    public List<Dungeon.StarCondition> Conditions = [];
+    public BattleData? BattleData;
+
+    public override void Sync(Wire w)
+    {
+        w.Enum8(ref Result);
+        w.Int32(ref DungeonID);
+        w.Int32(ref TimeLimitation);
+        w.List(Conditions, w.Count8(Conditions));
+        w.Record(ref BattleData, Result == Dungeon.StartResult.SR_Ok);
+    }
+}
+
 public sealed class S2C_GetDungeonGroups : Reply
 {
     public Dungeon.Type Type;
@@ -168,23 +187,7 @@ public sealed class S2C_GetDungeonInfo : Reply
     public override void Sync(Wire w) => w.Record(ref Detail);
 }
 
-public sealed class S2C_StartDungeon : Reply
-{
-    public Dungeon.StartResult Result;
-    public int DungeonID;
-    public int TimeLimitation;
-    public List<Dungeon.StarCondition> Conditions = [];
-    public BattleData? BattleData;
-
-    public override void Sync(Wire w)
-    {
-        w.Enum8(ref Result);
-        w.Int32(ref DungeonID);
-        w.Int32(ref TimeLimitation);
-        w.List(Conditions, w.Count8(Conditions));
-        w.Record(ref BattleData, Result == Dungeon.StartResult.SR_Ok);
-    }
-}
+public sealed class S2C_StartDungeon : DungeonStart;
 
 public sealed class S2C_FinishDungeon : Reply
 {

@@ -27,23 +27,7 @@ public sealed class S2C_GetOstrevandCrusadeInfo : Reply
     public override void Sync(Wire w) => w.Record(ref Info);
 }
 
-public sealed class S2C_StartOstrevandCrusadeBattle : Reply
-{
-    public Dungeon.StartResult Result;
-    public int DungeonID;
-    public int TimeLimitation;
-    public List<Dungeon.StarCondition> Conditions = [];
-    public BattleData? BattleData;
-
-    public override void Sync(Wire w)
-    {
-        w.Enum8(ref Result);
-        w.Int32(ref DungeonID);
-        w.Int32(ref TimeLimitation);
-        w.List(Conditions, w.Count8(Conditions));
-        w.Record(ref BattleData, Result == Dungeon.StartResult.SR_Ok);
-    }
-}
+public sealed class S2C_StartOstrevandCrusadeBattle : DungeonStart;
 
 public sealed class S2C_ResetOstrevandCrusade : Reply
 {

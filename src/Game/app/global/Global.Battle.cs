@@ -9,83 +9,89 @@ public static partial class Global
     /// <summary>The set-up of the battle against the environment. Another one has other technologies.</summary>
     public static BattleData? battleData
     {
-        get => Now.battleData;
+        get => OfPlayer.battleData;
         set
         {
             technologies.Clear();
-            Now.battleData = value;
+            OfPlayer.battleData = value;
         }
     }
 
-    public static BattleRecord? battleRecord { get => Now.battleRecord; set => Now.battleRecord = value; }
+    public static BattleRecord? battleRecord { get => OfPlayer.battleRecord; set => OfPlayer.battleRecord = value; }
 
     /// <summary>What the record will say of each unit, by card id, in the order in which they came.</summary>
-    public static OrderedDictionary<int, BattleRecord.ActorInfo> battleActors { get => Now.battleActors; set => Now.battleActors = value; }
+    public static OrderedDictionary<int, BattleRecord.ActorInfo> battleActors { get => OfPlayer.battleActors; set => OfPlayer.battleActors = value; }
 
-    public static bool recordingBattle { get => Now.recordingBattle; set => Now.recordingBattle = value; }
+    public static bool recordingBattle { get => OfPlayer.recordingBattle; set => OfPlayer.recordingBattle = value; }
 
     /// <summary>The dungeon that the host knows to be running; −1 without one.</summary>
-    public static int curDungeonID { get => Now.curDungeonID; set => Now.curDungeonID = value; }
+    public static int curDungeonID { get => OfPlayer.curDungeonID; set => OfPlayer.curDungeonID = value; }
 
-    public static List<Dungeon.StarCondition> conditions { get => Now.conditions; set => Now.conditions = value; }
-    public static int curDungeonGroupID { get => Now.curDungeonGroupID; set => Now.curDungeonGroupID = value; }
-    public static int curDungeonGroupChildID { get => Now.curDungeonGroupChildID; set => Now.curDungeonGroupChildID = value; }
-    public static int CurrentDungeonDetaDataID { get => Now.CurrentDungeonDetaDataID; set => Now.CurrentDungeonDetaDataID = value; }
+    public static List<Dungeon.StarCondition> conditions { get => OfPlayer.conditions; set => OfPlayer.conditions = value; }
+    public static int curDungeonGroupID { get => OfPlayer.curDungeonGroupID; set => OfPlayer.curDungeonGroupID = value; }
+    public static int curDungeonGroupChildID { get => OfPlayer.curDungeonGroupChildID; set => OfPlayer.curDungeonGroupChildID = value; }
+    public static int CurrentDungeonDetaDataID { get => OfPlayer.CurrentDungeonDetaDataID; set => OfPlayer.CurrentDungeonDetaDataID = value; }
 
     /// <summary>The story to play on the way back to the city; −1 for none.</summary>
-    public static int EndDungeonAnimationID { get => Now.EndDungeonAnimationID; set => Now.EndDungeonAnimationID = value; }
+    public static int EndDungeonAnimationID { get => OfPlayer.EndDungeonAnimationID; set => OfPlayer.EndDungeonAnimationID = value; }
 
     /// <summary>The battle is decided.</summary>
-    public static bool isDungeonOver { get => Now.isDungeonOver; set => Now.isDungeonOver = value; }
+    public static bool isDungeonOver { get => OfPlayer.isDungeonOver; set => OfPlayer.isDungeonOver = value; }
 
     /// <summary>A battle on the battle server runs: units replay its events instead of deciding anything.</summary>
-    public static bool isPvPBattle { get => Now.isPvPBattle; set => Now.isPvPBattle = value; }
+    public static bool isPvPBattle { get => OfPlayer.isPvPBattle; set => OfPlayer.isPvPBattle = value; }
 
-    public static bool isHolloksExpulsionDungeon { get => Now.isHolloksExpulsionDungeon; set => Now.isHolloksExpulsionDungeon = value; }
-    public static int arenaIndex { get => Now.arenaIndex; set => Now.arenaIndex = value; }
-    public static Team? arenaTeam { get => Now.arenaTeam; set => Now.arenaTeam = value; }
-    public static int curFormationIndex { get => Now.curFormationIndex; set => Now.curFormationIndex = value; }
-    public static float fightTimeScale { get => Now.fightTimeScale; set => Now.fightTimeScale = value; }
-    public static bool isAutoFight { get => Now.isAutoFight; set => Now.isAutoFight = value; }
+    public static bool isHolloksExpulsionDungeon { get => OfPlayer.isHolloksExpulsionDungeon; set => OfPlayer.isHolloksExpulsionDungeon = value; }
+    public static int arenaIndex { get => OfPlayer.arenaIndex; set => OfPlayer.arenaIndex = value; }
+    public static Team? arenaTeam { get => OfPlayer.arenaTeam; set => OfPlayer.arenaTeam = value; }
+    public static int curFormationIndex { get => OfPlayer.curFormationIndex; set => OfPlayer.curFormationIndex = value; }
+    public static float fightTimeScale { get => OfPlayer.fightTimeScale; set => OfPlayer.fightTimeScale = value; }
+    public static bool isAutoFight { get => OfPlayer.isAutoFight; set => OfPlayer.isAutoFight = value; }
 
     /// <summary>The player holds the button of the common attack.</summary>
-    public static bool AutoCommonAttack { get => Now.AutoCommonAttack; set => Now.AutoCommonAttack = value; }
+    public static bool AutoCommonAttack { get => OfPlayer.AutoCommonAttack; set => OfPlayer.AutoCommonAttack = value; }
 
     /// <summary>The player's hero may run to a target that it sees.</summary>
-    public static bool AutoRun { get => Now.AutoRun; set => Now.AutoRun = value; }
+    public static bool AutoRun { get => OfPlayer.AutoRun; set => OfPlayer.AutoRun = value; }
 
     /// <summary>Lets the units that nobody steers act.</summary>
-    public static bool OpenAI { get => Now.OpenAI; set => Now.OpenAI = value; }
+    public static bool OpenAI { get => OfPlayer.OpenAI; set => OfPlayer.OpenAI = value; }
 
-    public static bool stopAllMove { get => Now.stopAllMove; set => Now.stopAllMove = value; }
-    public static bool recordVideoState { get => Now.recordVideoState; set => Now.recordVideoState = value; }
-    public static int mWCDType { get => Now.mWCDType; set => Now.mWCDType = value; }
-    public static Dictionary<int, List<Reward>> siegeRewards { get => Now.siegeRewards; set => Now.siegeRewards = value; }
-    public static Dictionary<int, List<Reward>> seasonRewards { get => Now.seasonRewards; set => Now.seasonRewards = value; }
-    public static List<Reward> winRewards { get => Now.winRewards; set => Now.winRewards = value; }
-    public static List<Reward> loseRewards { get => Now.loseRewards; set => Now.loseRewards = value; }
-    public static List<BattleGame.GameType> mPvPHintRewardNumNotEnough { get => Now.mPvPHintRewardNumNotEnough; set => Now.mPvPHintRewardNumNotEnough = value; }
-    public static List<WayOfTowerType> mWayOfTowerHintRewardNumNotEnough { get => Now.mWayOfTowerHintRewardNumNotEnough; set => Now.mWayOfTowerHintRewardNumNotEnough = value; }
+    public static bool stopAllMove { get => OfPlayer.stopAllMove; set => OfPlayer.stopAllMove = value; }
+    public static bool recordVideoState { get => OfRun.recordVideoState; set => OfRun.recordVideoState = value; }
+    public static int mWCDType { get => OfPlayer.mWCDType; set => OfPlayer.mWCDType = value; }
+    public static Dictionary<int, List<Reward>> siegeRewards { get => OfPlayer.siegeRewards; set => OfPlayer.siegeRewards = value; }
+    public static Dictionary<int, List<Reward>> seasonRewards { get => OfPlayer.seasonRewards; set => OfPlayer.seasonRewards = value; }
+    public static List<Reward> winRewards { get => OfPlayer.winRewards; set => OfPlayer.winRewards = value; }
+    public static List<Reward> loseRewards { get => OfPlayer.loseRewards; set => OfPlayer.loseRewards = value; }
+    public static List<BattleGame.GameType> mPvPHintRewardNumNotEnough { get => OfPlayer.mPvPHintRewardNumNotEnough; set => OfPlayer.mPvPHintRewardNumNotEnough = value; }
+    public static List<WayOfTowerType> mWayOfTowerHintRewardNumNotEnough { get => OfPlayer.mWayOfTowerHintRewardNumNotEnough; set => OfPlayer.mWayOfTowerHintRewardNumNotEnough = value; }
 
     /// <summary>The names of the heroes that hold a rebirth rune outside tower maps.</summary>
-    public static List<string> mRuneRebrithList { get => Now.mRuneRebrithList; set => Now.mRuneRebrithList = value; }
+    public static List<string> mRuneRebrithList { get => OfPlayer.mRuneRebrithList; set => OfPlayer.mRuneRebrithList = value; }
 
     /// <summary>The rune that the player holds outside tower maps.</summary>
-    public static RuneType mCurentRuneType { get => Now.mCurentRuneType; set => Now.mCurentRuneType = value; }
+    public static RuneType mCurentRuneType { get => OfPlayer.mCurentRuneType; set => OfPlayer.mCurentRuneType = value; }
 
-    public static SceneObject? mRuneEffect { get => Now.mRuneEffect; set => Now.mRuneEffect = value; }
-    public static DungeonRuneData mInitDungeonRuneData { get => Now.mInitDungeonRuneData; set => Now.mInitDungeonRuneData = value; }
-    public static DungeonRuneData mRealUseDungeonRuneData { get => Now.mRealUseDungeonRuneData; set => Now.mRealUseDungeonRuneData = value; }
+    public static SceneObject? mRuneEffect { get => OfPlayer.mRuneEffect; set => OfPlayer.mRuneEffect = value; }
+    public static DungeonRuneData mInitDungeonRuneData { get => OfPlayer.mInitDungeonRuneData; set => OfPlayer.mInitDungeonRuneData = value; }
+    public static DungeonRuneData mRealUseDungeonRuneData { get => OfPlayer.mRealUseDungeonRuneData; set => OfPlayer.mRealUseDungeonRuneData = value; }
 
     /// <summary>What the city search adds in the running battle.</summary>
-    public static Dictionary<VesmarSearch.TechnologyType, int> technologies { get => Now.technologies; set => Now.technologies = value; }
+    public static Dictionary<VesmarSearch.TechnologyType, int> technologies { get => OfPlayer.technologies; set => OfPlayer.technologies = value; }
 
-    public static Dictionary<int, VesmarSearch.Technology> vesmarSearchTechnologies { get => Now.vesmarSearchTechnologies; set => Now.vesmarSearchTechnologies = value; }
-    public static Dictionary<VesmarSearch.TechnologyType, List<VesmarSearch.Technology>> vesmarSearchTechnologiesByType { get => Now.vesmarSearchTechnologiesByType; set => Now.vesmarSearchTechnologiesByType = value; }
-    public static bool vesmarSearchTechnologiesReady { get => Now.vesmarSearchTechnologiesReady; set => Now.vesmarSearchTechnologiesReady = value; }
-    public static int mTotalDungeonGroupNum { get => Now.mTotalDungeonGroupNum; set => Now.mTotalDungeonGroupNum = value; }
+    public static Dictionary<int, VesmarSearch.Technology> vesmarSearchTechnologies { get => OfPlayer.vesmarSearchTechnologies; set => OfPlayer.vesmarSearchTechnologies = value; }
+    public static Dictionary<VesmarSearch.TechnologyType, List<VesmarSearch.Technology>> vesmarSearchTechnologiesByType { get => OfPlayer.vesmarSearchTechnologiesByType; set => OfPlayer.vesmarSearchTechnologiesByType = value; }
+    public static bool vesmarSearchTechnologiesReady { get => OfPlayer.vesmarSearchTechnologiesReady; set => OfPlayer.vesmarSearchTechnologiesReady = value; }
+    public static int mTotalDungeonGroupNum { get => OfRun.mTotalDungeonGroupNum; set => OfRun.mTotalDungeonGroupNum = value; }
 
-    private sealed partial class Values
+    private sealed partial class RunValues
+    {
+        public bool recordVideoState;
+        public int mTotalDungeonGroupNum = 20;
+    }
+
+    private sealed partial class PlayerValues
     {
         public BattleData? battleData;
         public BattleRecord? battleRecord;
@@ -109,7 +115,6 @@ public static partial class Global
         public bool AutoRun;
         public bool OpenAI = true;
         public bool stopAllMove;
-        public bool recordVideoState;
         public int mWCDType;
         public Dictionary<int, List<Reward>> siegeRewards = [];
         public Dictionary<int, List<Reward>> seasonRewards = [];
@@ -126,6 +131,5 @@ public static partial class Global
         public Dictionary<int, VesmarSearch.Technology> vesmarSearchTechnologies = [];
         public Dictionary<VesmarSearch.TechnologyType, List<VesmarSearch.Technology>> vesmarSearchTechnologiesByType = [];
         public bool vesmarSearchTechnologiesReady;
-        public int mTotalDungeonGroupNum = 20;
     }
 }

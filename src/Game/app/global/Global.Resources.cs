@@ -6,18 +6,18 @@ namespace Game;
 public static partial class Global
 {
     /// <summary>None until it is loaded, like the other two.</summary>
-    public static Package? settingBundles { get => Now.settingBundles; set => Now.settingBundles = value; }
+    public static Package? settingBundles { get => OfRun.settingBundles; set => OfRun.settingBundles = value; }
 
-    public static Package? effectBundle { get => Now.effectBundle; set => Now.effectBundle = value; }
-    public static Package? halfBodyBundle { get => Now.halfBodyBundle; set => Now.halfBodyBundle = value; }
+    public static Package? effectBundle { get => OfRun.effectBundle; set => OfRun.effectBundle = value; }
+    public static Package? halfBodyBundle { get => OfRun.halfBodyBundle; set => OfRun.halfBodyBundle = value; }
 
     /// <summary>All tables and packages that the game starts with are there.</summary>
-    public static bool settingsLoaded { get => Now.settingsLoaded; set => Now.settingsLoaded = value; }
+    public static bool settingsLoaded { get => OfRun.settingsLoaded; set => OfRun.settingsLoaded = value; }
 
-    public static Dictionary<string, int> iconPaths { get => Now.iconPaths; set => Now.iconPaths = value; }
+    public static Dictionary<string, int> iconPaths { get => OfRun.iconPaths; set => OfRun.iconPaths = value; }
 
     /// <summary>Icons that were loaded, by path.</summary>
-    public static Dictionary<string, Picture> icons { get => Now.icons; set => Now.icons = value; }
+    public static Dictionary<string, Picture> icons { get => OfRun.icons; set => OfRun.icons = value; }
 
     public const string HeroIconResourceDirectoryPrefix = "HeadIcon";
     public const string ItemIconResourceDirectoryPrefix = "Icon";
@@ -33,7 +33,7 @@ public static partial class Global
 
     private static IEnumerable<string> Seven(string prefix) => Enumerable.Range(0, 7).Select(i => prefix + i);
 
-    private sealed partial class Values
+    private sealed partial class RunValues
     {
         public Package? settingBundles;
         public Package? effectBundle;

@@ -6,61 +6,51 @@ namespace Game;
 public static partial class Global
 {
     /// <summary>The screen that the way back leads to.</summary>
-    public static string mCurrentMainUI { get => Now.mCurrentMainUI; set => Now.mCurrentMainUI = value; }
+    public static string mCurrentMainUI { get => OfPlayer.mCurrentMainUI; set => OfPlayer.mCurrentMainUI = value; }
 
-    public static LoadUIType MainUILoadUIType { get => Now.MainUILoadUIType; set => Now.MainUILoadUIType = value; }
+    public static LoadUIType MainUILoadUIType { get => OfRun.MainUILoadUIType; set => OfRun.MainUILoadUIType = value; }
 
-    public static bool IsBackFromWroldBoss { get => Now.IsBackFromWroldBoss; set => Now.IsBackFromWroldBoss = value; }
-    public static bool IsBackFromArena { get => Now.IsBackFromArena; set => Now.IsBackFromArena = value; }
-    public static bool IsBackFromSummitArena { get => Now.IsBackFromSummitArena; set => Now.IsBackFromSummitArena = value; }
-    public static bool IsBackFromGuildDungeon { get => Now.IsBackFromGuildDungeon; set => Now.IsBackFromGuildDungeon = value; }
-    public static bool IsBackFromPVP { get => Now.IsBackFromPVP; set => Now.IsBackFromPVP = value; }
-    public static bool IsBackFromWayOfTower { get => Now.IsBackFromWayOfTower; set => Now.IsBackFromWayOfTower = value; }
-    public static bool IsBackFromHunting { get => Now.IsBackFromHunting; set => Now.IsBackFromHunting = value; }
-    public static bool isInCityMap { get => Now.isInCityMap; set => Now.isInCityMap = value; }
-    public static bool DungeonScenceUIneedResetPage { get => Now.DungeonScenceUIneedResetPage; set => Now.DungeonScenceUIneedResetPage = value; }
+    public static bool IsBackFromWroldBoss { get => OfPlayer.IsBackFromWroldBoss; set => OfPlayer.IsBackFromWroldBoss = value; }
+    public static bool IsBackFromArena { get => OfPlayer.IsBackFromArena; set => OfPlayer.IsBackFromArena = value; }
+    public static bool IsBackFromSummitArena { get => OfPlayer.IsBackFromSummitArena; set => OfPlayer.IsBackFromSummitArena = value; }
+    public static bool IsBackFromGuildDungeon { get => OfPlayer.IsBackFromGuildDungeon; set => OfPlayer.IsBackFromGuildDungeon = value; }
+    public static bool IsBackFromPVP { get => OfPlayer.IsBackFromPVP; set => OfPlayer.IsBackFromPVP = value; }
+    public static bool IsBackFromWayOfTower { get => OfPlayer.IsBackFromWayOfTower; set => OfPlayer.IsBackFromWayOfTower = value; }
+    public static bool IsBackFromHunting { get => OfPlayer.IsBackFromHunting; set => OfPlayer.IsBackFromHunting = value; }
+    public static bool isInCityMap { get => OfRun.isInCityMap; set => OfRun.isInCityMap = value; }
+    public static bool DungeonScenceUIneedResetPage { get => OfPlayer.DungeonScenceUIneedResetPage; set => OfPlayer.DungeonScenceUIneedResetPage = value; }
 
     /// <summary>The camera of the city is being put back.</summary>
-    public static bool isWaitResetCamera { get => Now.isWaitResetCamera; set => Now.isWaitResetCamera = value; }
+    public static bool isWaitResetCamera { get => OfPlayer.isWaitResetCamera; set => OfPlayer.isWaitResetCamera = value; }
 
-    public static List<string> mLockCameraUIList { get => Now.mLockCameraUIList; set => Now.mLockCameraUIList = value; }
-    public static CameraMover cameraMover { get => Now.cameraMover; set => Now.cameraMover = value; }
-    public static DoubleadrCache doubleadrCache { get => Now.doubleadrCache; set => Now.doubleadrCache = value; }
+    public static List<string> mLockCameraUIList { get => OfRun.mLockCameraUIList; set => OfRun.mLockCameraUIList = value; }
+    public static CameraMover cameraMover { get => OfRun.cameraMover; set => OfRun.cameraMover = value; }
+    public static DoubleadrCache doubleadrCache { get => OfRun.doubleadrCache; set => OfRun.doubleadrCache = value; }
 
-    public static SceneObject? mMainCityDrawScene { get => Now.mMainCityDrawScene.OrNone(); set => Now.mMainCityDrawScene = value; }
-    public static SceneObject[] mDrawEffects { get => Now.mDrawEffects; set => Now.mDrawEffects = value; }
-    public static SceneObject? mDrawEffectWhite { get => Now.mDrawEffectWhite.OrNone(); set => Now.mDrawEffectWhite = value; }
-    public static SceneObject? mDrawDoor { get => Now.mDrawDoor.OrNone(); set => Now.mDrawDoor = value; }
-    public static Animator? mCameraAnimator { get => Now.mCameraAnimator.OrNone(); set => Now.mCameraAnimator = value; }
-    public static SceneObject? mLimitDrawScene { get => Now.mLimitDrawScene.OrNone(); set => Now.mLimitDrawScene = value; }
-    public static SceneObject? mLimitDrawObject { get => Now.mLimitDrawObject.OrNone(); set => Now.mLimitDrawObject = value; }
-    public static SceneObject? mEquipScene { get => Now.mEquipScene.OrNone(); set => Now.mEquipScene = value; }
-    public static SceneObject? mEquipUpgradeEffect { get => Now.mEquipUpgradeEffect.OrNone(); set => Now.mEquipUpgradeEffect = value; }
-    public static SceneObject? mEquipUpStarEffect { get => Now.mEquipUpStarEffect.OrNone(); set => Now.mEquipUpStarEffect = value; }
-    public static List<SceneObject> mMainCityPlayers { get => Now.mMainCityPlayers; set => Now.mMainCityPlayers = value; }
+    public static SceneObject? mMainCityDrawScene { get => OfRun.mMainCityDrawScene.OrNone(); set => OfRun.mMainCityDrawScene = value; }
+    public static SceneObject[] mDrawEffects { get => OfRun.mDrawEffects; set => OfRun.mDrawEffects = value; }
+    public static SceneObject? mDrawEffectWhite { get => OfRun.mDrawEffectWhite.OrNone(); set => OfRun.mDrawEffectWhite = value; }
+    public static SceneObject? mDrawDoor { get => OfRun.mDrawDoor.OrNone(); set => OfRun.mDrawDoor = value; }
+    public static Animator? mCameraAnimator { get => OfRun.mCameraAnimator.OrNone(); set => OfRun.mCameraAnimator = value; }
+    public static SceneObject? mLimitDrawScene { get => OfRun.mLimitDrawScene.OrNone(); set => OfRun.mLimitDrawScene = value; }
+    public static SceneObject? mLimitDrawObject { get => OfRun.mLimitDrawObject.OrNone(); set => OfRun.mLimitDrawObject = value; }
+    public static SceneObject? mEquipScene { get => OfRun.mEquipScene.OrNone(); set => OfRun.mEquipScene = value; }
+    public static SceneObject? mEquipUpgradeEffect { get => OfRun.mEquipUpgradeEffect.OrNone(); set => OfRun.mEquipUpgradeEffect = value; }
+    public static SceneObject? mEquipUpStarEffect { get => OfRun.mEquipUpStarEffect.OrNone(); set => OfRun.mEquipUpStarEffect = value; }
+    public static List<SceneObject> mMainCityPlayers { get => OfRun.mMainCityPlayers; set => OfRun.mMainCityPlayers = value; }
 
     /// <summary>The screen in units of the interface.</summary>
-    public static float screenWidth { get => Now.screenWidth; set => Now.screenWidth = value; }
+    public static float screenWidth { get => OfRun.screenWidth; set => OfRun.screenWidth = value; }
 
-    public static float screenHeight { get => Now.screenHeight; set => Now.screenHeight = value; }
+    public static float screenHeight { get => OfRun.screenHeight; set => OfRun.screenHeight = value; }
 
     /// <summary>Interface units a pixel.</summary>
-    public static float screenScale { get => Now.screenScale; set => Now.screenScale = value; }
+    public static float screenScale { get => OfRun.screenScale; set => OfRun.screenScale = value; }
 
-    private sealed partial class Values
+    private sealed partial class RunValues
     {
-        public string mCurrentMainUI = "MainUI";
         public LoadUIType MainUILoadUIType;
-        public bool IsBackFromWroldBoss;
-        public bool IsBackFromArena;
-        public bool IsBackFromSummitArena;
-        public bool IsBackFromGuildDungeon;
-        public bool IsBackFromPVP;
-        public bool IsBackFromWayOfTower;
-        public bool IsBackFromHunting;
         public bool isInCityMap;
-        public bool DungeonScenceUIneedResetPage = true;
-        public bool isWaitResetCamera;
         public List<string> mLockCameraUIList = [];
         public CameraMover cameraMover = new();
         public DoubleadrCache doubleadrCache = new();
@@ -78,5 +68,19 @@ public static partial class Global
         public float screenWidth;
         public float screenHeight;
         public float screenScale;
+    }
+
+    private sealed partial class PlayerValues
+    {
+        public string mCurrentMainUI = "MainUI";
+        public bool IsBackFromWroldBoss;
+        public bool IsBackFromArena;
+        public bool IsBackFromSummitArena;
+        public bool IsBackFromGuildDungeon;
+        public bool IsBackFromPVP;
+        public bool IsBackFromWayOfTower;
+        public bool IsBackFromHunting;
+        public bool DungeonScenceUIneedResetPage = true;
+        public bool isWaitResetCamera;
     }
 }

@@ -5,46 +5,41 @@ namespace Game;
 /// <summary>The game servers and the server of real-time battles.</summary>
 public static partial class Global
 {
-    public static List<ServerInfo> svrList { get => Now.svrList; set => Now.svrList = value; }
+    public static List<ServerInfo> svrList { get => OfRun.svrList; set => OfRun.svrList = value; }
 
     /// <summary>The chosen server.</summary>
-    public static ServerInfo? curSvrInfo { get => Now.curSvrInfo; set => Now.curSvrInfo = value; }
+    public static ServerInfo? curSvrInfo { get => OfRun.curSvrInfo; set => OfRun.curSvrInfo = value; }
 
-    public static string svrHostname { get => Now.svrHostname; set => Now.svrHostname = value; }
-    public static int svrHostport { get => Now.svrHostport; set => Now.svrHostport = value; }
+    public static string svrHostname { get => OfRun.svrHostname; set => OfRun.svrHostname = value; }
+    public static int svrHostport { get => OfRun.svrHostport; set => OfRun.svrHostport = value; }
 
     /// <summary>The servers on which the account has a player, by their id.</summary>
-    public static Dictionary<int, int> playerCreatedOnWhichServer { get => Now.playerCreatedOnWhichServer; set => Now.playerCreatedOnWhichServer = value; }
+    public static Dictionary<int, int> playerCreatedOnWhichServer { get => OfRun.playerCreatedOnWhichServer; set => OfRun.playerCreatedOnWhichServer = value; }
 
-    public static string svrBattleHostname { get => Now.svrBattleHostname; set => Now.svrBattleHostname = value; }
-    public static int svrBattleHostport { get => Now.svrBattleHostport; set => Now.svrBattleHostport = value; }
-    public static int battleGameIndex { get => Now.battleGameIndex; set => Now.battleGameIndex = value; }
-    public static int mBattleGameID { get => Now.mBattleGameID; set => Now.mBattleGameID = value; }
-    public static int mBattleGameMapID { get => Now.mBattleGameMapID; set => Now.mBattleGameMapID = value; }
+    public static string svrBattleHostname { get => OfPlayer.svrBattleHostname; set => OfPlayer.svrBattleHostname = value; }
+    public static int svrBattleHostport { get => OfPlayer.svrBattleHostport; set => OfPlayer.svrBattleHostport = value; }
+    public static int battleGameIndex { get => OfPlayer.battleGameIndex; set => OfPlayer.battleGameIndex = value; }
+    public static int mBattleGameID { get => OfPlayer.mBattleGameID; set => OfPlayer.mBattleGameID = value; }
+    public static int mBattleGameMapID { get => OfPlayer.mBattleGameMapID; set => OfPlayer.mBattleGameMapID = value; }
 
     /// <summary>The server's clock as it last told it.</summary>
-    public static int serverTimeYear { get => Now.serverTimeYear; set => Now.serverTimeYear = value; }
+    public static int serverTimeYear { get => OfRun.serverTimeYear; set => OfRun.serverTimeYear = value; }
 
-    public static int serverTimeMonth { get => Now.serverTimeMonth; set => Now.serverTimeMonth = value; }
-    public static int serverTimeDay { get => Now.serverTimeDay; set => Now.serverTimeDay = value; }
-    public static int serverTimeHour { get => Now.serverTimeHour; set => Now.serverTimeHour = value; }
-    public static int serverTimeMinute { get => Now.serverTimeMinute; set => Now.serverTimeMinute = value; }
-    public static int serverTimeSecond { get => Now.serverTimeSecond; set => Now.serverTimeSecond = value; }
-    public static int serverTimeDST { get => Now.serverTimeDST; set => Now.serverTimeDST = value; }
-    public static string serverTimeSuffix { get => Now.serverTimeSuffix; set => Now.serverTimeSuffix = value; }
+    public static int serverTimeMonth { get => OfRun.serverTimeMonth; set => OfRun.serverTimeMonth = value; }
+    public static int serverTimeDay { get => OfRun.serverTimeDay; set => OfRun.serverTimeDay = value; }
+    public static int serverTimeHour { get => OfRun.serverTimeHour; set => OfRun.serverTimeHour = value; }
+    public static int serverTimeMinute { get => OfRun.serverTimeMinute; set => OfRun.serverTimeMinute = value; }
+    public static int serverTimeSecond { get => OfRun.serverTimeSecond; set => OfRun.serverTimeSecond = value; }
+    public static int serverTimeDST { get => OfRun.serverTimeDST; set => OfRun.serverTimeDST = value; }
+    public static string serverTimeSuffix { get => OfRun.serverTimeSuffix; set => OfRun.serverTimeSuffix = value; }
 
-    private sealed partial class Values
+    private sealed partial class RunValues
     {
         public List<ServerInfo> svrList = [];
         public ServerInfo? curSvrInfo;
         public string svrHostname = "";
         public int svrHostport;
         public Dictionary<int, int> playerCreatedOnWhichServer = [];
-        public string svrBattleHostname = "";
-        public int svrBattleHostport;
-        public int battleGameIndex;
-        public int mBattleGameID;
-        public int mBattleGameMapID;
         public int serverTimeYear;
         public int serverTimeMonth;
         public int serverTimeDay;
@@ -53,5 +48,14 @@ public static partial class Global
         public int serverTimeSecond;
         public int serverTimeDST;
         public string serverTimeSuffix = "";
+    }
+
+    private sealed partial class PlayerValues
+    {
+        public string svrBattleHostname = "";
+        public int svrBattleHostport;
+        public int battleGameIndex;
+        public int mBattleGameID;
+        public int mBattleGameMapID;
     }
 }

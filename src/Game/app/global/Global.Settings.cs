@@ -3,14 +3,14 @@ namespace Game;
 /// <summary>What the player has set.</summary>
 public static partial class Global
 {
-    public static bool isMusicOpen { get => Now.isMusicOpen; set => Now.isMusicOpen = value; }
-    public static bool isAudioOpen { get => Now.isAudioOpen; set => Now.isAudioOpen = value; }
-    public static GameQuality gameQuality { get => Now.gameQuality; set => Now.gameQuality = value; }
+    public static bool isMusicOpen { get => OfRun.isMusicOpen; set => OfRun.isMusicOpen = value; }
+    public static bool isAudioOpen { get => OfRun.isAudioOpen; set => OfRun.isAudioOpen = value; }
+    public static GameQuality gameQuality { get => OfRun.gameQuality; set => OfRun.gameQuality = value; }
 
     /// <summary>Shows the damage of the steered hero alone, not of the whole team.</summary>
-    public static bool isDamageShowOnlyCurrent { get => Now.isDamageShowOnlyCurrent; set => Now.isDamageShowOnlyCurrent = value; }
+    public static bool isDamageShowOnlyCurrent { get => OfRun.isDamageShowOnlyCurrent; set => OfRun.isDamageShowOnlyCurrent = value; }
 
-    private sealed partial class Values
+    private sealed partial class RunValues
     {
         public bool isMusicOpen = true;
         public bool isAudioOpen = true;

@@ -5,12 +5,14 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// What many parts of the game share for as long as it runs. All of it belongs to the runtime of this thread, so that
-/// several games can run side by side and nothing outlives one.
+/// What many parts of the game share. All of it belongs to the runtime of this thread, so that several games can run
+/// side by side, and what is the player's ends when they sign out.
 /// </summary>
 public static partial class Global
 {
-    private static Values Now => Runtime.Current.Single<Values>();
+    private static RunValues OfRun => Runtime.Current.Single<RunValues>();
+
+    private static PlayerValues OfPlayer => OfRun.Player;
 
     /// <summary>The local time of a text that counts seconds since 1970.</summary>
     public static DateTime GetTime(string timeStamp) =>
@@ -43,5 +45,15 @@ public static partial class Global
         battleActors.Clear();
     }
 
-    private sealed partial class Values;
+    /// <summary>Forgets all that belonged to the player who signed out.</summary>
+    internal static void ForgetPlayer() => OfRun.Player = new PlayerValues();
+
+    /// <summary>What lasts as long as the game runs.</summary>
+    private sealed partial class RunValues
+    {
+        public PlayerValues Player = new();
+    }
+
+    /// <summary>What lasts until the player signs out.</summary>
+    private sealed partial class PlayerValues;
 }

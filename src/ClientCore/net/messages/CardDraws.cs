@@ -1,0 +1,64 @@
+namespace ClientCore;
+
+public sealed class C2S_GetCardDrawInfo : Request;
+
+public sealed class C2S_CardDraw : Request
+{
+    public CardDraw.Option Option;
+
+    public override void Sync(Wire w) => w.Enum8(ref Option);
+}
+
+public sealed class S2C_GetCardDrawInfo : Reply
+{
+    public List<CardDraw.Info> Infos = [];
+    public int MonthHotSpotCardID;
+    public List<int> DayHotSpotCardsID = [];
+
+    public override void Sync(Wire w)
+    {
+        int infos = w.Count8(Infos);
+        int dayHotSpotCardsID = w.Count8(DayHotSpotCardsID);
+        w.Int32(ref MonthHotSpotCardID);
+        w.List(Infos, infos);
+        w.List(DayHotSpotCardsID, dayHotSpotCardsID);
+    }
+}
+
+public sealed class S2C_CardDraw : Reply
+{
+    public SysError Result;
+    public List<Reward> Rewards = [];
+    public List<Reward.ConvertedInfo> ConvertedInfos = [];
+    public List<Reward> ExtraRewards = [];
+
+    public override void Sync(Wire w)
+    {
+        w.EnumS8(ref Result);
+        int rewards = w.Count8(Rewards);
+        int extraRewards = w.Count8(ExtraRewards);
+        int convertedInfos = w.Count8(ConvertedInfos);
+        w.List(Rewards, rewards, Reward.build);
+        w.List(ConvertedInfos, convertedInfos);
+        w.List(ExtraRewards, extraRewards, Reward.build);
+    }
+}
+
+public partial class Client
+{
+    public delegate void PGetCardDrawInfo(List<CardDraw.Info> infos, int monthHotSpotCardID,
+        List<int> dayHotSpotCardsID);
+    public delegate void PCardDraw(SysError result, List<Reward> rewards, List<Reward.ConvertedInfo> convertedInfos,
+        List<Reward> extraRewards);
+
+    public event PGetCardDrawInfo? OnGetCardDrawInfo;
+    public event PCardDraw? OnCardDraw;
+
+    public bool getCardDrawInfo() => Send(new C2S_GetCardDrawInfo());
+    public bool cardDraw(CardDraw.Option option) => Send(new C2S_CardDraw { Option = option });
+
+    private void onGetCardDrawInfo(S2C_GetCardDrawInfo m) =>
+        OnGetCardDrawInfo?.Invoke(m.Infos, m.MonthHotSpotCardID, m.DayHotSpotCardsID);
+    private void onCardDraw(S2C_CardDraw m) =>
+        OnCardDraw?.Invoke(m.Result, m.Rewards, m.ConvertedInfos, m.ExtraRewards);
+}

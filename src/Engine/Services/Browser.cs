@@ -1,0 +1,20 @@
+namespace Engine;
+
+/// <summary>Opens pages of the web outside the game. A host that can provides its own.</summary>
+public class Browser
+{
+    /// <summary>Opens an address of the web; any other could start a program and is refused.</summary>
+    public bool Open(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
+        {
+            Log.Warning($"\"{address}\" is no address of the web");
+            return false;
+        }
+
+        Show(uri);
+        return true;
+    }
+
+    protected virtual void Show(Uri address) => Log.Info($"to be read in a browser: {address}");
+}

@@ -1,0 +1,23 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>The pictures of players and heroes.</summary>
+public static partial class Global
+{
+    /// <summary>The path of a head icon that comes from an item; empty when no item has that id.</summary>
+    public static string GetGiftHeadIcon(int headid) =>
+        ItemTemplateSet.Instance.getItemTemplate(Item.Type.T_HeadIcon, headid) is { ID: >= 0 } item ? $"Icon/{item.IconName}" : "";
+
+    /// <summary>A hero down to the waist.</summary>
+    public static Picture? loadHalfBodySprite(string path)
+    {
+        if (path.Length == 0)
+            return null;
+        var picture = Runtime.Current.Single<Pictures>().Find("images/halfbody/" + path);
+        if (picture is null)
+            Log.Error($"Can't load half body sprite {path}.");
+        return picture;
+    }
+}

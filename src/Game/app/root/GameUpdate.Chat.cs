@@ -1,0 +1,47 @@
+using ClientCore;
+using static ClientCore.ChatTypes;
+
+namespace Game;
+
+public sealed partial class GameUpdate
+{
+    private const int LongestChat = 20;
+
+    private static void ListenToChat(Client client) =>
+        client.OnChat += static (playerIndex, level, vipLevel, headIconID, battlePoint, type, channel, uuid, name, guildName, message) =>
+            onChat(new ChatInfo(playerIndex, level, vipLevel, headIconID, battlePoint, type, channel, uuid, name, guildName, message));
+
+    private static void onChat(ChatInfo info)
+    {
+        switch ((Channel)info.Channel, (WorldType)info.Type)
+        {
+            case (Channel.C_World, WorldType.WT_Normal):
+                Keep(Global.chatWorldInfoList, info);
+                break;
+            case (Channel.C_World, WorldType.WT_System):
+                Keep(Global.chatSystemInfoList, info);
+                Keep(Global.chatWorldInfoList, info);
+                break;
+            case (Channel.C_World, WorldType.WT_Center):
+                Message.Instance.sendNotice(info.Message);
+                break;
+            case (Channel.C_World, WorldType.WT_MessageBox):
+                Message.Instance.SendMessageBoxNotice(info.Message);
+                break;
+            case (Channel.C_Guild, _):
+                Keep(Global.chatGuildInfoList, info);
+                break;
+            case (Channel.C_Private, _):
+                UGUI_MainUI.isChatHintEnable = true;
+                Keep(Global.chatPrivateInfoList, info);
+                break;
+        }
+    }
+
+    private static void Keep(List<ChatInfo> messages, ChatInfo info)
+    {
+        if (messages.Count >= LongestChat)
+            messages.RemoveAt(0);
+        messages.Add(info);
+    }
+}

@@ -1,0 +1,56 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+public sealed partial class GameUpdate
+{
+    /// <summary>The icon of the player's guild.</summary>
+    public int getGuildHead() => Global.GuildHeadID == -1 ? Global.GameDefaultGuildHeadIconID : Global.GuildHeadID;
+
+    private void ListenToGuild(Client client)
+    {
+        client.OnNotifyUserHaveGuild += onNotifyUserHaveGuild;
+        client.OnNotifyUserGuildKicked += onNotifyUserGuildKicked;
+        client.OnNotifyClaimDonationReward += static () => Global.mIsCanClaimDonationReward = true;
+    }
+
+    private static void onNotifyUserHaveGuild(string guildName, string guildUUID)
+    {
+        if (guildName.Length == 0 || guildUUID.Length == 0)
+            return;
+        Message.Instance.SendMessageBoxNotice($"You have been approved to join the organization {Label.Plain(guildName)}! Check it out!");
+        JoinGuild(guildName, guildUUID);
+    }
+
+    private static void JoinGuild(string name, string uuid)
+    {
+        if (Global.player is { } player)
+            (player.GuildName, player.GuildUUID) = (name, uuid);
+        Global.mFriendNameAndGuildName.Clear();
+    }
+
+    private void onNotifyUserGuildKicked()
+    {
+        Ask($"You have been removed from the organization {Label.Plain(Global.player?.GuildName ?? "")}.", eMessageBoxType.MB_OkWithoutSel, onClickIdentCloseGuildPage);
+        if (Global.player is { } player)
+            (player.GuildName, player.GuildUUID) = ("", "");
+    }
+
+    /// <summary>Leaves everything that only members of a guild see.</summary>
+    private void onClickIdentCloseGuildPage(bool IsClickOk, bool isSelect)
+    {
+        if (!IsClickOk)
+            return;
+        var windows = UIManager.Instance;
+        if (windows.getUI("GuildDungeonSceneUI") is { } dungeon)
+        {
+            windows.getUI("DungeonArrayUI")?.Object.Send("onClickExit");
+            windows.getUI("FormationFightUI")?.Object.Send("clickExit");
+            UGUI_GuildDungeonUI.mIsNeedToOpenGuildUI = false;
+            dungeon.Object.Send("OnClickExitGuildDungeon");
+        }
+
+        windows.getUI("GuildUI")?.Object.Send("OnClickExitGuild");
+    }
+}

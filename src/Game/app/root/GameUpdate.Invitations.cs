@@ -1,0 +1,194 @@
+using ClientCore;
+using Engine;
+using static ClientCore.ChatTypes;
+using static ClientCore.SystemOnOffManager;
+
+namespace Game;
+
+public sealed partial class GameUpdate
+{
+    private const int FirstBossGame = 600;
+
+    /// <summary>What a mode of the lobby needs besides the lobby itself, and how a player without it is told.</summary>
+    private static readonly Dictionary<PvPBattleGameType, (ESystemOnOffType System, string Locked)> lobbyGates = new()
+    {
+        [PvPBattleGameType.PvPBGT_TeamVsTeam] = (ESystemOnOffType.SOFT_PVP_Nomal, "Team Battle unlocks at Lv.{0}."),
+        [PvPBattleGameType.PvPBGT_TeamAttackBoss] = (ESystemOnOffType.SOFT_PVP_Siege, "Team Boss unlocks at Lv.{0}."),
+        [PvPBattleGameType.PvPBGT_PlayerVsElectronSiege] = (ESystemOnOffType.SOFT_PVP_Siege, "Battle Points Mode unlocks at Lv.{0}."),
+    };
+
+    private static readonly Dictionary<PvPBattleGameType, ChatChainToPvPBattleTeam> lobbyPages = new()
+    {
+        [PvPBattleGameType.PvPBGT_TeamVsTeam] = ChatChainToPvPBattleTeam.CCTPvP_TeamVsTeamBattleTeam,
+        [PvPBattleGameType.PvPBGT_TeamAttackBoss] = ChatChainToPvPBattleTeam.CCTPvP_teamVsBoss,
+        [PvPBattleGameType.PvPBGT_PlayerVsElectronSiege] = ChatChainToPvPBattleTeam.CCTPvP_PlayerVsElectronSiegeBattleTeam,
+    };
+
+    private string mCurFriendInvitationFriendName = "";
+    private string mCurFriendInvitationGuildUUID = "";
+
+    /// <summary>Asks to join the team that somebody invited to, unless the player cannot join one now.</summary>
+    public void HandleAcceptInvitationToPvPBattle(WorldTypeNormalMsgPvPInvitation? theInvitation)
+    {
+        if (theInvitation is null || !IsOpen(ESystemOnOffType.SOFT_PVP, "Unlocks at Lv.{0}."))
+            return;
+        if (lobbyGates.TryGetValue(new LobbyGame(theInvitation.PvPBattleGameID).Kind, out var gate) && !IsOpen(gate.System, gate.Locked))
+            return;
+        var windows = UIManager.Instance;
+        var refusal = Global.isPvPBattle ? "Already in battle."
+            : windows.getUI("FightUI") is not null ? "You cannot join a team during a battle."
+            : !Global.isInCityMap ? "You cannot join a team from here."
+            : windows.getUI("PvPBattleUI") is not null && Global.mPvPTeamIndex != -1 ? "Already on the team."
+            : null;
+        if (refusal is not null)
+        {
+            Message.Instance.sendNotice(refusal);
+            return;
+        }
+
+        Global.mTeamIndexAndGameID[theInvitation.PvPBattleTeamIndex] = theInvitation.PvPBattleGameID;
+        Client?.fgJoinTeam(theInvitation.PvPBattleTeamIndex);
+    }
+
+    public void HandleAcceptInvitationToJoinGuild(WorldTypeNormalMsgJoinGuildInvitation? theInvitation)
+    {
+        if (theInvitation is null || !IsOpen(ESystemOnOffType.SOFT_Guild, "Organizations unlock at Lv.{0}."))
+            return;
+        if (Global.player is { GuildUUID.Length: > 0 })
+            Message.Instance.sendNotice("Have organization!");
+        else
+            Client?.joinGuildFromInvitation(theInvitation.GuildUUID);
+    }
+
+    /// <summary>Answers to invitations are handled here while the lobby is closed.</summary>
+    public void ListenOnFGJoinTeamEvent()
+    {
+        if (Client is not { } client)
+            return;
+        client.OnFGJoinTeam -= onFGJoinTeam;
+        client.OnFGJoinTeam += onFGJoinTeam;
+        Global.mTeamIndexAndGameID.Clear();
+    }
+
+    /// <summary>The open lobby handles its own answers.</summary>
+    public void RemoveListenOnFGJoinTeamEvent()
+    {
+        if (Client is { } client)
+            client.OnFGJoinTeam -= onFGJoinTeam;
+    }
+
+    /// <summary>Offers the next invitation of a friend to their guild, unless one is on the screen.</summary>
+    public void DetectionHasGuildInvitation()
+    {
+        if (Global.mCurShowFriendInvitationJionToGuild || Global.mFriendNameAndGuildName.Count == 0)
+            return;
+        var (friend, invitation) = Global.mFriendNameAndGuildName.GetAt(0);
+        Global.mFriendNameAndGuildName.RemoveAt(0);
+        HintFriendInvitationToJoinGuildInfo(friend, invitation.GuildName, invitation.GuildUUID);
+    }
+
+    public void HintFriendInvitationToJoinGuildInfo(string friendName, string guildName, string guildUUID)
+    {
+        (mCurFriendInvitationFriendName, mCurFriendInvitationGuildUUID) = (friendName, guildUUID);
+        Global.mCurShowFriendInvitationJionToGuild = true;
+        Ask($"Your friend {Label.Plain(friendName)} invites you to join the organization {Label.Plain(guildName)}. Do you want to accept?",
+            eMessageBoxType.MB_BothWithoutSel, onClickFriendInvitationToJoinGuild);
+    }
+
+    private static bool IsOpen(ESystemOnOffType system, string locked)
+    {
+        var systems = SystemsOnOff.Instance;
+        if (systems.SystenIsValueAndOpen(Global.player?.Level ?? 0, system))
+            return true;
+        Message.Instance.sendNotice(string.Format(locked, systems.GetSystemOpenLevel(system)));
+        return false;
+    }
+
+    private void ListenToInvitations(Client client)
+    {
+        client.OnJoinGuildFromInvitation += OnJoinGuildFromInvitation;
+        client.OnNotifyhasGuildInvitation += OnNotifyHasGuildInvitation;
+        client.OnAddFriendByUUID += static result =>
+        {
+            if (result == Friend.Result.R_Ok)
+                Message.Instance.sendNotice("Applied");
+            else
+                FriendResults.Tell(result);
+        };
+    }
+
+    private void onFGJoinTeam(SysError result, int teamIndex)
+    {
+        if (result != SysError.E_Ok)
+        {
+            Global.mChatChainToPvPBattleTeam = ChatChainToPvPBattleTeam.CCTPvP_None;
+            LobbyResults.Tell(result);
+            return;
+        }
+
+        if (!Global.mTeamIndexAndGameID.TryGetValue(teamIndex, out var gameID))
+            return;
+        Global.mTeamIndexAndGameID.Clear();
+        Global.mPvPTeamIndex = teamIndex;
+        Global.mChatChainToPvPBattleTeam = lobbyPages.GetValueOrDefault(new LobbyGame(gameID).Kind);
+        if (Global.mChatChainToPvPBattleTeam == ChatChainToPvPBattleTeam.CCTPvP_teamVsBoss)
+            UGUI_PvPBattle_MainPage.mPVPteambossLevel = gameID - FirstBossGame;
+        if (Global.mChatChainToPvPBattleTeam != ChatChainToPvPBattleTeam.CCTPvP_None)
+            LeaveMainScreenFor("PvPBattleUI");
+    }
+
+    private void OnJoinGuildFromInvitation(GuildSystem.Result result, int timediff, string guildUUID, string guildName)
+    {
+        switch (result)
+        {
+            case GuildSystem.Result.R_JoinTimeLimit:
+                Message.Instance.sendNotice(
+                    $"Cannot join another organization within {Global.LimitJoinGuildTime} hours after quitting the previous one. Countdown: {UIManager.Instance.ShowTimeBySecond(timediff)}");
+                if (Global.isInCityMap)
+                    Global.mFriendNameAndGuildName.Clear();
+                break;
+            case GuildSystem.Result.R_Ok:
+                JoinGuild(guildName, guildUUID);
+                Message.Instance.sendNotice($"Joined {Label.Plain(guildName)} successfully.");
+                if (!Global.isInCityMap)
+                    break;
+                if (UIManager.Instance.getUI("GuildUI") is { } window)
+                    window.Object.Send("RefreshGuildInfoState");
+                else
+                    LeaveMainScreenFor("GuildUI");
+                break;
+            default:
+                GuildResults.Tell(result);
+                if (Global.isInCityMap)
+                    DetectionHasGuildInvitation();
+                break;
+        }
+    }
+
+    private void OnNotifyHasGuildInvitation(string friendName, string guildName, string guildUUID)
+    {
+        if (Global.player is { GuildUUID.Length: > 0 })
+            return;
+        if (Global.isInCityMap && !Global.mCurShowFriendInvitationJionToGuild)
+            HintFriendInvitationToJoinGuildInfo(friendName, guildName, guildUUID);
+        else if (friendName != mCurFriendInvitationFriendName)
+            Global.mFriendNameAndGuildName.TryAdd(friendName, new WorldTypeNormalMsgJoinGuildInvitation(guildUUID, guildName));
+    }
+
+    private void onClickFriendInvitationToJoinGuild(bool IsClickOk, bool isSelect)
+    {
+        var guildUUID = mCurFriendInvitationGuildUUID;
+        Global.mCurShowFriendInvitationJionToGuild = false;
+        (mCurFriendInvitationFriendName, mCurFriendInvitationGuildUUID) = ("", "");
+        if (!IsClickOk)
+            DetectionHasGuildInvitation();
+        else if (guildUUID.Length > 0)
+            Client?.joinGuildFromInvitation(guildUUID);
+    }
+
+    private static void LeaveMainScreenFor(string window)
+    {
+        UIManager.Instance.CloseUI(Global.mCurrentMainUI);
+        UIManager.Instance.OpenUIAsync(window);
+    }
+}

@@ -1,0 +1,73 @@
+using Engine;
+
+namespace Game;
+
+public sealed partial class GameUpdate
+{
+    private const float PingPatience = 3;
+
+    /// <summary>The work of every second of game time.</summary>
+    public IEnumerator<Wait?> UpdatePerSecond()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(1);
+            ClientData.UpdatePerSecond();
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        WatchConnection();
+        Frames.Run();
+        if (Runtime.Single<Input>().WasBackPressed)
+            NtModule?.showExit();
+        ShowTeamUpgradeUI();
+        if (Global.recordingBattle && Global.battleRecord is { } record && !Clock.IsPaused)
+            record.DeltaTime += Clock.RealDelta;
+        Global.luaEnv?.Tick();
+    }
+
+    protected override void OnStep() => Steps.Run();
+
+    /// <summary>Handles what the game server sent, and sees to it that a lost connection is mended.</summary>
+    private void WatchConnection()
+    {
+        if (Client is not { } client)
+            return;
+        if (client.isOffline())
+        {
+            if (client.isConnecting())
+                return;
+        }
+        else
+        {
+            client.update();
+
+            // A message may have ended the session.
+            if (Client != client)
+                return;
+            Reconnecting = false;
+            if (!client.isLongPing())
+                return;
+        }
+
+        if (!Global.needReconnect || Reconnecting)
+            return;
+        client.close();
+        Reconnecting = true;
+        if (Global.sessionID.Length > 0)
+            UIManager.Instance.OpenUIAsync("ReconnectUI");
+        else
+            ReturnToSignIn();
+    }
+
+    /// <summary>After a pause the silence of the server shows soon.</summary>
+    private void OnPaused(bool isPaused)
+    {
+        if (!isPaused)
+            return;
+        Global.needShowReconnectBox = true;
+        Client?.setPingTimeForQuickReconnect(PingPatience);
+    }
+}

@@ -1,0 +1,173 @@
+using System.Text.RegularExpressions;
+using ClientCore;
+using Engine;
+using static ClientCore.AttributeType;
+
+namespace Game;
+
+public sealed partial class GameUpdate
+{
+    private const int SignInActivity = 13;
+    private const double TeamUpgradeDelay = 0.2;
+
+    /// <summary>Levels that the attribution service is told of.</summary>
+    private static readonly HashSet<int> milestones = [5, 10, 25, 38];
+
+    /// <summary>Single rewards that are told in passing.</summary>
+    private static readonly Dictionary<AttributeType, string> smallRewards = new()
+    {
+        [AT_HolloksExpulsionChallengeNum] = "Obtained {0} HolloksExpulsion Challenge(s)",
+        [AT_VesmarSearchPoint] = "Obtained {0} Search Point(s)",
+        [AT_VesmarSearchTicket] = "Obtained {0} Search Token",
+        [AT_VesmarSearchTechnologyPoint] = "Obtained {0} Technology Point(s)",
+        [AT_VesmarSearchExperience] = "Obtained {0} Search EXP",
+        [AT_Vitality] = "Obtained {0} Stamina",
+        [AT_PillagePoint] = "Obtained {0} Plunder Point(s)",
+    };
+
+    /// <summary>Raised when the server tells the player's level, with the level.</summary>
+    public event Action<int>? LevelTold;
+
+    /// <summary>A tutorial runs, which windows that open by themselves must not disturb.</summary>
+    private bool IsTutorialRunning => Get<GuideStepBase>() is not null;
+
+    /// <summary>Asks a player whose VIP level is too low for something whether they want to top up.</summary>
+    public void showUpgradeVipNotice() =>
+        Ask("Your VIP level is too low, Do you want to top up now?", eMessageBoxType.MB_BothWithoutSel, OK_BuyVip);
+
+    /// <summary>Makes the digits of a text large and yellow.</summary>
+    public string GetNumberColored(string str) => Regex.Replace(str, "[0-9]", "<color=#ffff00><size=60> $0 </size></color>");
+
+    private static void OK_BuyVip(bool IsClickOk, bool isSelect)
+    {
+        if (IsClickOk)
+            UIManager.Instance.OpenUIAsync("VIPUI");
+    }
+
+    private void ListenToNotices(Client client)
+    {
+        client.OnNotifyModified += onNotifyModified;
+        client.OnNotifyGotRewards += onNotifyGotRewards;
+        client.OnNotifyFeatureOpened += onNotifyFeatureOpened;
+        client.OnNotifyWhatCanDo += static type => Global.mWCDType = type;
+        client.OnGetSystemOnOffInfo += SystemsOnOff.Instance.OnGetInfos;
+        client.OnSystemPrices += onSystemPrices;
+        client.OnGetActivityInfo += onGetActivityInfo;
+        client.OnGetVesmarSearchTechnologies += onGetVesmarSearchTechnologies;
+        client.OnGetSpecialEquipmentHandbook += onGetSpecialEquipmentHandbook;
+        client.OnNotifyRelationChanged += static names => names.ForEach(static n => Message.Instance.sendHighNotice($"Activate Fate {n}"));
+        client.registerTextProtocol("S2C_OpenUI", onOpenUI);
+        ListenToChat(client);
+        ListenToGuild(client);
+    }
+
+    private void onNotifyModified(ModifiedAttributeType attrType, int value, int absValue)
+    {
+        if (Global.player is not { } player)
+            return;
+        var level = player.Level;
+        if (attrType == ModifiedAttributeType.MAT_Level)
+        {
+            UGUI_TeamUpgradeUI.preTeamGrade = level;
+            UGUI_TeamUpgradeUI.preTimeTeamUpgrade = Clock.Time;
+            UGUI_TeamUpgradeUI.preVitality = player.Vitality;
+        }
+
+        PlayerChanges.Set(player, attrType, absValue);
+        if (attrType == ModifiedAttributeType.MAT_Experience)
+            player.MaxExperience = value;
+        if (attrType != ModifiedAttributeType.MAT_Level)
+            return;
+        LevelTold?.Invoke(player.Level);
+        if (player.Level != level)
+            TellLevel(player);
+    }
+
+    private void TellLevel(Player player)
+    {
+        Report("PlayerLevelup", player);
+        var name = $"Level {player.Level}";
+        if (milestones.Contains(player.Level))
+            Runtime.Single<Attribution>().Track(name);
+        Analytics.Instance?.AddEvent(name, Device.getDeviceDescription());
+        NtModule?.fbEvent(name);
+    }
+
+    /// <summary>Shows a new level once the player is in the city and nothing else asks for them.</summary>
+    private void ShowTeamUpgradeUI()
+    {
+        var windows = UIManager.Instance;
+        if (UGUI_TeamUpgradeUI.preTeamGrade < 1 || UGUI_TeamUpgradeUI.preTeamGrade >= Global.player?.Level || Global.player is null
+            || !Global.isInCityMap || Clock.Time <= UGUI_TeamUpgradeUI.preTimeTeamUpgrade + TeamUpgradeDelay
+            || UGUI_TeamUpgradeUI.CurrentType != UGUI_TeamUpgradeUI.UpgradeType.None
+            || windows.getUI("MessageBoxUI") is not null || windows.getUI("StoryDialogUI") is not null)
+            return;
+        UGUI_TeamUpgradeUI.CurrentType = UGUI_TeamUpgradeUI.UpgradeType.Team;
+        windows.OpenUIAsync("TeamUpgradeUI");
+        ClientData.DungeonData.UpdateAllInfo();
+    }
+
+    private static void onNotifyGotRewards(List<Reward> rewards)
+    {
+        if (rewards.Exists(static r => r.Type == AT_Card))
+            ClientData.CardsData.getCards(true);
+        var single = rewards is [var only] ? only : null;
+        if (single is not null && UIManager.Instance.getUI("VIPUI") is not null)
+            Message.Instance.SendGetRewardPrompt(rewards, null, 24, UGUI_GetRewardPromptBoxUI.mBoxType.GT_GiveAwayGem);
+        else if (single is NReward amount && smallRewards.TryGetValue(single.Type, out var text))
+            Message.Instance.sendNotice(string.Format(text, amount.Value));
+        else
+            Message.Instance.SendGetRewardPrompt(rewards, null, 24, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve);
+    }
+
+    private static void onNotifyFeatureOpened(List<GameFeature> features)
+    {
+        Global.features = features;
+        if (features.Contains(GameFeature.GF_NoGuide))
+            Global.OpenGuide = false;
+    }
+
+    private static void onSystemPrices(Dictionary<SystemPriceType, int> prices)
+    {
+        Global.systemPrices = prices;
+        if (prices.TryGetValue(SystemPriceType.SPT_MoneyFactor, out var factor))
+            Global.moneyFactor = factor;
+    }
+
+    /// <summary>Offers the rewards for signing in while one of them waits.</summary>
+    private void onGetActivityInfo(int actID, string jsonString)
+    {
+        if (actID != SignInActivity || Json.Parse(jsonString) is not { IsObject: true } json || !json.Any())
+            return;
+        UGUI_SignUI.mJsonString = jsonString;
+        List<int> states = [.. json["Rewards"].Select(static r => r[1]["Status"].Int)];
+        var waits = json["AccRewards"]["Status"].Int == 1 || states.Contains(1);
+        Global.isSignedToday = !waits;
+        if ((waits || states.Contains(3)) && SceneManager.Instance.mMapType == MapType.MT_City && !IsTutorialRunning)
+            UIManager.Instance.OpenUIAsync("SignUI");
+    }
+
+    private static void onGetSpecialEquipmentHandbook(List<Card.SpecialEquipment> equipments)
+    {
+        Global.specialEquipmentHandBooks.Clear();
+        foreach (var equipment in equipments)
+            Global.specialEquipmentHandBooks[equipment.ItemID] = equipment;
+    }
+
+    private static void onGetVesmarSearchTechnologies(List<VesmarSearch.Technology> technologies)
+    {
+        foreach (var technology in technologies)
+        {
+            Global.vesmarSearchTechnologies[technology.ID] = technology;
+            if (!Global.vesmarSearchTechnologiesByType.TryGetValue(technology.Type, out var sameType))
+                Global.vesmarSearchTechnologiesByType[technology.Type] = sameType = [];
+            sameType.Add(technology);
+        }
+    }
+
+    private void onOpenUI(string name, List<TextProtocolData> dataList)
+    {
+        if (dataList is [{ mValue: string window }, ..] && SceneManager.Instance.mMapType == MapType.MT_City && !IsTutorialRunning)
+            UIManager.Instance.OpenUIAsync(window);
+    }
+}

@@ -1,0 +1,81 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+public sealed partial class GameUpdate
+{
+    /// <summary>Requests that the player did not wait for, so that no waiting box is closed by them.</summary>
+    private static readonly HashSet<C2SProtocol> quiet =
+    [
+        C2SProtocol.C2S_Ping, C2SProtocol.C2S_Chat, C2SProtocol.C2S_GetDungeons, C2SProtocol.C2S_GetDungeonInfo, C2SProtocol.C2S_GetCardDrawInfo,
+        C2SProtocol.C2S_GetDungeonStarRewardInfo, C2SProtocol.C2S_SyncBossLife, C2SProtocol.C2S_GetMainTeam,
+    ];
+
+    /// <summary>Connects to the chosen game server and listens to it. Signing in is up to the sign-in screen.</summary>
+    public void StartNetwork()
+    {
+        StopNetwork();
+        var client = Client = new Client(Global.svrHostname, Global.svrHostport, Runtime.Single<NetworkTime>());
+        ListenToSession(client);
+        ListenToNotices(client);
+        ListenToInvitations(client);
+        ListenOnFGJoinTeamEvent();
+        ClientData.StartNetwork();
+
+        // The city learns of the player through the client that was there when it woke.
+        if (Runtime.Roots.Find("MainCityActor") is { } city)
+        {
+            city.SetActive(false);
+            city.SetActive(true);
+        }
+    }
+
+    /// <summary>Ends the session on this side. Nothing happens without one.</summary>
+    public void StopNetwork()
+    {
+        if (Client is not { } client)
+            return;
+        ClientData.StopNetwork();
+        Client = null;
+        Reconnecting = false;
+        client.close();
+        foreach (var chat in (ReadOnlySpan<List<ChatInfo>>)[Global.chatWorldInfoList, Global.chatGuildInfoList, Global.chatPrivateInfoList, Global.chatSystemInfoList])
+            chat.Clear();
+    }
+
+    /// <summary>For the reconnect screen: the session goes on.</summary>
+    public void onReconnected()
+    {
+        UIManager.Instance.onReconnected();
+        sendOrders();
+    }
+
+    private void ListenToSession(Client client)
+    {
+        client.OnSendProtocol += onSendProtocol;
+        client.OnSendProtocolSuccess += onSendProtocolSuccess;
+        client.OnLoginExtraData += extraData => NtModule?.loginedExtraData(extraData);
+        client.OnKick += onKick;
+        client.OnGetPlayer += onGetPlayer;
+        client.OnSendExtraHeadIconInfo += static info => Global.playerExtraHeadIconInfo = info;
+    }
+
+    private void onSendProtocol(CC2SProtocol protocol, byte[] data, C2SProtocol? request)
+    {
+        var text = (protocol, request) switch
+        {
+            (CC2SProtocol.CC2S_Login, _) or (_, C2SProtocol.C2S_Login or C2SProtocol.C2S_SelectRole) => "Logging in...",
+            (_, C2SProtocol.C2S_Create) => "Creating...",
+            _ => null,
+        };
+        if (text is not null)
+            UIManager.Instance.showWaitingUI(text, 0, "");
+    }
+
+    private void onSendProtocolSuccess(CC2SProtocol protocol, C2SProtocol? request)
+    {
+        if (request is { } sent && !quiet.Contains(sent))
+            UIManager.Instance.closeWaitingUI("");
+    }
+}

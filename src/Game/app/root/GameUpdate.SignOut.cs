@@ -1,0 +1,96 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+public sealed partial class GameUpdate
+{
+    private const int LeftByPlayer = 2;
+
+    /// <summary>Forgets all that belongs to the player who was signed in.</summary>
+    public void ClearPlayerData()
+    {
+        UIManager.Instance.onLogout();
+        TellDungeonLeft(LeftByPlayer);
+        SignedOut?.Invoke();
+        ClientData.ClearDataOnLogout();
+        Global.ForgetPlayer();
+        Global.OpenGuide = Get<startGame>()?.OpenGuide ?? true;
+        Global.sessionID = "";
+    }
+
+    /// <summary>Leads back to the sign-in screen after a sign-out.</summary>
+    public void DealLogout()
+    {
+        Global.isLogoutState = true;
+        ReturnToSignIn();
+    }
+
+    public void onLogout(Json result)
+    {
+        Global.identifyCode = result["SessionID"].Text;
+        DealLogout();
+    }
+
+    /// <param name="processed">The player has agreed already.</param>
+    public void onNeedQuit(bool processed)
+    {
+        if (processed)
+            Quit();
+        else
+            Ask("Are you sure you want to leave?", eMessageBoxType.MB_BothWithoutSel, onQuitClick);
+    }
+
+    public void onKick(KickReason reason)
+    {
+        Global.needReconnect = false;
+        if (reason == KickReason.KR_KickByOtherUser)
+        {
+            Ask("Your account is logged in on another device. If this operation is not done by you, your passwords might have been exposed. Tap Accept to login again.",
+                eMessageBoxType.MB_OkWithoutSel, onKickClick);
+            return;
+        }
+
+        Ask(reason == KickReason.KR_Forbidden ? "Login forbidden." : "kicked out by server", eMessageBoxType.MB_OkWithoutSel, onForceQuitClick);
+    }
+
+    private static void Ask(string text, eMessageBoxType type, MessageBoxCallBack callback) =>
+        Message.Instance.sendMessageBox(new sMessageBoxInfo { szContent = text, type = type, callback = callback });
+
+    private void Quit() => Runtime.Single<GameProcess>().Quit();
+
+    private void onQuitClick(bool IsClickOk, bool isSelect)
+    {
+        if (IsClickOk)
+            Quit();
+    }
+
+    private void onForceQuitClick(bool IsClickOk, bool isSelect) => Quit();
+
+    private void onKickClick(bool IsClickOk, bool isSelect)
+    {
+        if (Global.authType != AuthType.AT_Ossmere)
+        {
+            ReturnToSignIn();
+        }
+        else if (IsClickOk)
+        {
+            Runtime.Single<Browser>().Open(Runtime.Single<ServiceKeys>().AccountSecurityPage);
+            Quit();
+        }
+        else
+        {
+            Global.needReconnect = true;
+            UIManager.Instance.OpenUIAsync("ReconnectUI");
+        }
+    }
+
+    private void ReturnToSignIn()
+    {
+        UIManager.Instance.CloseAllUI();
+        StopNetwork();
+        ClearPlayerData();
+        Global.needReconnect = true;
+        UIManager.Instance.OpenLoginUI(false);
+    }
+}

@@ -1,0 +1,16 @@
+namespace Game;
+
+/// <summary>What the build is known by to services outside the game; a host that has them provides its own.</summary>
+public sealed record ServiceKeys
+{
+    public string AttributionDeveloper { get; init; } = "";
+
+    public string AttributionApplication { get; init; } = "";
+
+    public string CrashReporterApplication { get; init; } = "";
+
+    public string AdvertisingUnit { get; init; } = "";
+
+    /// <summary>Where the channel's players secure their account after somebody else signed in with it.</summary>
+    public string AccountSecurityPage { get; init; } = "";
+}

@@ -1,0 +1,72 @@
+using Engine;
+
+namespace Game;
+
+// Lists whose cells are copies of a resting child.
+public sealed partial class UIManager
+{
+    /// <summary>Adds a cell to a list.</summary>
+    /// <param name="template">The resting cell; copies become its neighbours.</param>
+    /// <param name="reuse">Takes the cell of that name when there is one already.</param>
+    public SceneObject AddChildElementByTemplete(SceneObject template, string? in_name = null, bool reuse = false)
+    {
+        if (reuse && !string.IsNullOrEmpty(in_name) && template.Parent?.Child(in_name) is { } known)
+        {
+            known.SetActive(true);
+            return known;
+        }
+
+        var cell = template.Clone(template.Parent);
+        cell.SetActive(true);
+        if (!string.IsNullOrEmpty(in_name))
+            cell.Name = in_name;
+        foreach (var button in cell.GetInChildren<Button>(withInactive: true))
+            button.Clicked += PlayerAudioOnClickButton;
+        return cell;
+    }
+
+    /// <summary>Removes all cells of a list but the resting ones.</summary>
+    public void ClearNoActiveChildElment(Layout? grid) => ClearNoActiveChildElmentByTransform(grid?.Object);
+
+    /// <inheritdoc cref="ClearNoActiveChildElment"/>
+    public void ClearNoActiveChildElmentByTransform(SceneObject? theTransform)
+    {
+        foreach (var cell in theTransform?.Children ?? default)
+        {
+            if (!cell.IsSwitchedOn)
+                continue;
+            cell.SetActive(false);
+            cell.Destroy();
+        }
+    }
+
+    /// <summary>Rests all cells of a list, to be used again by name.</summary>
+    public void DisableAllChildElement(SceneObject theTransform)
+    {
+        foreach (var cell in theTransform.Children)
+            cell.SetActive(false);
+    }
+
+    /// <summary>Gives a grid the length that its cells need.</summary>
+    public void ReCalculateGridRect(GridLayout grid)
+    {
+        if (!grid.FitToCells())
+            TellFreeGrid();
+    }
+
+    /// <summary>The length that the cells of a grid need.</summary>
+    public float getReCalculateGridRectSize(GridLayout grid)
+    {
+        if (grid.MeasureCells() is { } length)
+            return length;
+        TellFreeGrid();
+        return 0;
+    }
+
+    /// <summary>The entry at a place of a map, as it was filled; an empty one beyond its ends.</summary>
+    public KeyValuePair<TKey, TValue> GetDictionaryElement<TKey, TValue>(IEnumerable<KeyValuePair<TKey, TValue>> dictionary, int index) =>
+        dictionary.ElementAtOrDefault(index);
+
+    private static void TellFreeGrid() =>
+        Log.Error("Must set GridLayoutGroup constraint to [Fixed Row Count] or [Fixed Column Count] !!");
+}

@@ -1,0 +1,54 @@
+using ClientCore;
+
+namespace Game;
+
+public sealed partial class UIManager
+{
+    /// <summary>Leads to the stage where something is to be had, and remembers the hero window to come back to.</summary>
+    public void JumpToDungeonByID(int dungeonID)
+    {
+        var dungeon = DungeonSet.Instance.getDungeon(dungeonID);
+        if (dungeon.ID < 0)
+        {
+            Message.Instance.sendNotice("The dungeon does not exist.");
+            return;
+        }
+
+        if (dungeon.DungeonType == Dungeon.Type.T_Activity)
+        {
+            UGUI_DungeonInfoUI.mDgnInfoType = DungeonInfoType.T_CavernsOfTime;
+            OpenUIAsync("ActiveDungeonUI");
+            return;
+        }
+
+        UGUI_HeroUIBase.heroUINameBeforeEnterDungeon = UGUI_HeroUIBase.heroUIName;
+        if (UGUI_HeroUIBase.heroUIName.Length > 0)
+            LeaveHeroWindow(UGUI_HeroUIBase.heroUIName);
+        UGUI_DungeonInfoUI.mDgnInfoType = DungeonInfoType.T_NormalInfoType;
+        UGUI_DungeonInfoUI.mDungeonID = dungeonID;
+        UGUI_DungeonInfoUI.UseOldData = false;
+        UGUI_DungeonInfoUI.backToDungeonMain = false;
+        OpenUIAsync("DungeonInfoUI");
+    }
+
+    /// <summary>Closes a hero window in a way that opens it again with the same hero and page.</summary>
+    private void LeaveHeroWindow(string name)
+    {
+        var isOwned = UGUI_HeroDetailInfoUI.mIsHaveCard;
+        CloseUI(name);
+        if (name == "ItemDetailUI")
+            UGUI_ItemDetailUI.defaultSubIndex = 3;
+        else if (name == "HeroEquipBagUI")
+            UGUI_HeroEquipBagUI.defaultSubIndex = 1;
+
+        if (isOwned && UGUI_HeroUIBase.currentCard is { } card)
+        {
+            UGUI_HeroUIBase.enterWithSpecifyCardIndex = card.Index;
+            return;
+        }
+
+        UGUI_HeroDetailInfoUI.mIsHaveCard = false;
+        if (UGUI_HeroUIBase.currentHandBookCard is { } entry)
+            UGUI_HeroUIBase.enterWithSpecifyCardIndex = entry.CardID;
+    }
+}

@@ -1,0 +1,17 @@
+using Engine;
+
+namespace Game;
+
+// What the server said last of the rewards for coming back.
+public partial class UGUI_SignUI
+{
+    /// <summary>The server's last answer about them.</summary>
+    public static string mJsonString { get => Now.Json; set => Now.Json = value; }
+
+    private static Arguments Now => Runtime.Current.Single<Arguments>();
+
+    private sealed class Arguments
+    {
+        public string Json = "";
+    }
+}

@@ -1,0 +1,41 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace World;
+
+/// <summary>Signs accounts in and hands out the identity codes that the game server asks for.</summary>
+public sealed class AccountBook(List<Account> accounts)
+{
+    private const int Rounds = 100_000;
+    private const int LongestName = 60;
+
+    private readonly Dictionary<string, string> codes = [];
+
+    /// <summary>
+    /// An identity code, or null when the sign-in is refused. The first sign-in with a new name creates the account.
+    /// </summary>
+    public string? SignIn(string name, string password)
+    {
+        if (name.Trim() != name || name.Length is 0 or > LongestName || name.Any(char.IsControl))
+            return null;
+        if (accounts.Find(account => account.Name == name) is not { } account)
+        {
+            byte[] salt = RandomNumberGenerator.GetBytes(16);
+            account = new Account { Name = name, Salt = salt, PasswordHash = Hash(password, salt) };
+            accounts.Add(account);
+        }
+        else if (!CryptographicOperations.FixedTimeEquals(account.PasswordHash, Hash(password, account.Salt)))
+        {
+            return null;
+        }
+        string code = RandomNumberGenerator.GetHexString(32, lowercase: true);
+        codes[code] = name;
+        return code;
+    }
+
+    /// <summary>The name of the account that an identity code belongs to, or null.</summary>
+    public string? AccountOf(string code) => codes.GetValueOrDefault(code);
+
+    private static byte[] Hash(string password, byte[] salt) =>
+        Rfc2898DeriveBytes.Pbkdf2(Encoding.UTF8.GetBytes(password), salt, Rounds, HashAlgorithmName.SHA256, 32);
+}

@@ -1,0 +1,3 @@
+namespace World;
+
+public sealed record Article(string Title, string Content);

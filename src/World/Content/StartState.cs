@@ -1,0 +1,21 @@
+using ClientCore;
+
+namespace World;
+
+/// <summary>What a new player begins with.</summary>
+public sealed class StartState
+{
+    public int Level = 1;
+    public int VipLevel;
+    public int HeadIcon;
+    public List<int> Heroes = [];
+    public int HeroLevel = 1;
+    public List<Reward> Rewards = [];
+    public List<GameFeature> Features = [];
+
+    /// <summary>0 begins with the tutorials; anything above has all of them done.</summary>
+    public int GuideStep;
+
+    /// <summary>The dungeons that were won with all stars.</summary>
+    public List<int> Cleared = [];
+}

@@ -1,0 +1,46 @@
+using ClientCore;
+
+namespace World;
+
+/// <summary>What opens when, and what services cost.</summary>
+public sealed class Unlocks
+{
+    /// <summary>The player's level that opens a feature; all that are not named are open.</summary>
+    public Dictionary<SystemOnOffManager.ESystemOnOffType, int> Levels = [];
+
+    public Dictionary<SystemOnOffManager.EVipPrivilege, int> VipLevels = [];
+    public Dictionary<SystemOnOffManager.ESystemOnOffDungeonType, int> Dungeons = [];
+    public Dictionary<SystemPriceType, int> Prices = [];
+
+    /// <summary>The player's level that opens each place in the team.</summary>
+    public List<int> TeamSlots = [];
+
+    /// <summary>All features are named, because one that is missing counts as open here and as closed there.</summary>
+    public S2C_SystemOnOffInfo ToReply() => new()
+    {
+        Infos =
+        [
+            .. Enumerable.Range(0, (int)SystemOnOffManager.ESystemOnOffType.SOFT_Count)
+                .Select(id => (SystemOnOffManager.ESystemOnOffType)id)
+                .Select(id => new SystemOnOffManager.SOnOffInfo { TypeID = id, OpenLevel = Levels.GetValueOrDefault(id) })
+        ],
+        Vipinfos =
+        [
+            .. Enumerable.Range(0, (int)SystemOnOffManager.EVipPrivilege.VIP_Privilege_Count)
+                .Select(id => new SystemOnOffManager.SOnOffInfo
+                {
+                    TypeID = (SystemOnOffManager.ESystemOnOffType)id,
+                    OpenLevel = VipLevels.GetValueOrDefault((SystemOnOffManager.EVipPrivilege)id)
+                })
+        ],
+        DungeonInfos =
+        [
+            .. Dungeons.Select(entry => new SystemOnOffManager.SDungeonOpenInfo
+            {
+                TypeID = entry.Key,
+                DungeonID = entry.Value,
+                Description = DungeonSet.Instance.getDungeon(entry.Value).Name
+            })
+        ]
+    };
+}

@@ -1,0 +1,87 @@
+using System.Collections.Concurrent;
+using System.IO.Compression;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using ClientCore;
+
+namespace World;
+
+/// <summary>What the world reads: the game tables and its own data, as <c>content/world</c> has them.</summary>
+public sealed class WorldContent
+{
+    private static readonly JsonSerializerOptions Form = new()
+    {
+        IncludeFields = true,
+        AllowTrailingCommas = true,
+        ReadCommentHandling = JsonCommentHandling.Skip,
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+        Converters = { new JsonStringEnumConverter(), new RewardsForm(), new ActionForm(), new MonsterForm() }
+    };
+
+    private readonly Func<string, string?> read;
+    private readonly ConcurrentDictionary<(Type, string), object> known = [];
+
+    private WorldContent(Func<string, string?> read, Func<string, string> table)
+    {
+        this.read = read;
+        GameTables.Load(table);
+    }
+
+    /// <summary>Reads the content folder as it is written by hand.</summary>
+    public static WorldContent FromFolder(string folder) => new(
+        name => TextOf(Path.Combine(folder, "world", name)),
+        name => TextOf(Path.Combine(folder, "settings", name + ".tsv")) ?? "");
+
+    /// <summary>Reads the packages that lie beside the program.</summary>
+    /// <exception cref="WorldException">A package is missing or broken.</exception>
+    public static WorldContent FromPackages(string folder)
+    {
+        byte[] settings = SettingsPackage.Unwrap(Package(folder, "settings"))
+            ?? throw new WorldException($"The tables in {folder} are damaged. Build the game again.");
+        Dictionary<string, string> tables = Unpack(settings);
+        Dictionary<string, string> own = Unpack(Package(folder, "world"));
+        return new WorldContent(name => own.GetValueOrDefault(name.ToLowerInvariant()),
+            name => tables.GetValueOrDefault(name.ToLowerInvariant() + ".tsv", ""));
+    }
+
+    /// <summary>A file of the world's own data, or null when there is none. Each is read once and never changed.</summary>
+    public T? Find<T>(string name) where T : class
+    {
+        if (known.TryGetValue((typeof(T), name), out object? value))
+            return (T)value;
+        if (read(name + ".json") is not { } text)
+            return null;
+        try
+        {
+            return (T)known.GetOrAdd((typeof(T), name), JsonSerializer.Deserialize<T>(text, Form)!);
+        }
+        catch (JsonException e)
+        {
+            throw new WorldException($"world/{name}.json: {e.Message}");
+        }
+    }
+
+    /// <summary>A file that the world cannot do without.</summary>
+    public T Get<T>(string name) where T : class =>
+        Find<T>(name) ?? throw new WorldException($"world/{name}.json is missing.");
+
+    private static string? TextOf(string file) => File.Exists(file) ? File.ReadAllText(file) : null;
+
+    private static byte[] Package(string folder, string name)
+    {
+        string file = Path.Combine(folder, name + ".pack");
+        return File.Exists(file) ? File.ReadAllBytes(file) : throw new WorldException($"{file} is missing. Build the game again.");
+    }
+
+    private static Dictionary<string, string> Unpack(byte[] package)
+    {
+        using ZipArchive zip = new(new MemoryStream(package));
+        Dictionary<string, string> texts = [];
+        foreach (ZipArchiveEntry entry in zip.Entries)
+        {
+            using StreamReader reader = new(entry.Open());
+            texts[entry.FullName] = reader.ReadToEnd();
+        }
+        return texts;
+    }
+}

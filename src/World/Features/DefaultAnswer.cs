@@ -1,0 +1,40 @@
+using System.Reflection;
+using ClientCore;
+
+namespace World;
+
+/// <summary>The answer to requests that no feature knows: an empty refusal that names what was asked for.</summary>
+internal static class DefaultAnswer
+{
+    private static readonly Dictionary<Type, object> Refusals = new()
+    {
+        [typeof(SysError)] = SysError.E_Unknown,
+        [typeof(PayResult)] = PayResult.PT_DatabaseFailed,
+        [typeof(WorldBossSystem.Result)] = WorldBossSystem.Result.R_ActivityInactive
+    };
+
+    // Texts that the client reads without a guard.
+    private static readonly Dictionary<Type, string> Texts = new()
+    {
+        [typeof(S2C_GetActivityInfo)] = "{}",
+        [typeof(S2C_DoActivityAction)] = """{"Error":1,"ErrorMsg":"Not built","Rewards":[]}"""
+    };
+
+    /// <summary>Null for requests that get no reply. What was said in a chat is none either.</summary>
+    public static Reply? To(Request request)
+    {
+        if (Messages.Requests.IdOf(request) is C2SProtocol.C2S_Chat or C2SProtocol.C2S_SendBarrage
+            || Messages.ReplyTo(request) is not { } reply)
+            return null;
+        foreach (FieldInfo field in reply.GetType().GetFields())
+        {
+            if (Refusals.TryGetValue(field.FieldType, out object? refusal))
+                field.SetValue(reply, refusal);
+            else if (field.FieldType == typeof(string) && Texts.TryGetValue(reply.GetType(), out string? text))
+                field.SetValue(reply, text);
+            else if (request.GetType().GetField(field.Name) is { } asked && asked.FieldType == field.FieldType)
+                field.SetValue(reply, asked.GetValue(request));
+        }
+        return reply;
+    }
+}

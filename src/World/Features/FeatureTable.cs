@@ -1,0 +1,34 @@
+using System.Collections.Frozen;
+using System.Reflection;
+using ClientCore;
+
+namespace World;
+
+/// <summary>Which feature answers which request.</summary>
+internal static class FeatureTable
+{
+    private static readonly FrozenDictionary<Type, (Type Feature, MethodInvoker Method)> Methods =
+        typeof(Feature).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Feature))).SelectMany(MethodsOf)
+            .ToFrozenDictionary(entry => entry.Request, entry => (entry.Feature, entry.Method));
+
+    /// <summary>The replies to a request; false when no feature knows it.</summary>
+    public static bool Answer(Resident player, Request request, out IEnumerable<Reply> replies)
+    {
+        replies = [];
+        if (!Methods.TryGetValue(request.GetType(), out (Type Feature, MethodInvoker Method) found))
+            return false;
+        object? result = found.Method.Invoke(player.Feature(found.Feature), request);
+        replies = result switch
+        {
+            Reply reply => [reply],
+            IEnumerable<Reply> several => several,
+            _ => []
+        };
+        return true;
+    }
+
+    private static IEnumerable<(Type Request, Type Feature, MethodInvoker Method)> MethodsOf(Type feature) => feature
+        .GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+        .Where(method => method.GetParameters() is [{ ParameterType: var type }] && type.IsSubclassOf(typeof(Request)))
+        .Select(method => (method.GetParameters()[0].ParameterType, feature, MethodInvoker.Create(method)));
+}

@@ -1,0 +1,29 @@
+using ClientCore;
+
+namespace World;
+
+/// <summary>The player's own record, name and picture.</summary>
+public sealed class Profile(Resident player) : Feature(player)
+{
+    private static readonly IReward NameCard = new(AttributeType.AT_Item, Item.Type.T_LotteryKey, 99001001, 1);
+
+    private S2C_GetPlayer Get(C2S_GetPlayer request) => new() { Player = State.Player };
+
+    private S2C_SetHeadIconID SetHeadIcon(C2S_SetHeadIconID request)
+    {
+        bool isOwned = State.HeadIcons.Contains(request.IconID) || State.Cards.Exists(card => card.ID == request.IconID);
+        if (isOwned)
+            State.Player.HeadIconID = request.IconID;
+        return new S2C_SetHeadIconID { Ok = isOwned };
+    }
+
+    private S2C_Rename Rename(C2S_Rename request)
+    {
+        if (!PlayerNames.IsGood(request.Name) || World.IsNameTaken(request.Name))
+            return new S2C_Rename { Result = SysError.E_InvalidName };
+        if (!Player.Spend(NameCard))
+            return new S2C_Rename { Result = SysError.E_NoEnoughMaterial };
+        State.Player.Name = request.Name;
+        return new S2C_Rename { Result = SysError.E_Ok };
+    }
+}

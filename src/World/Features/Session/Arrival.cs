@@ -1,0 +1,37 @@
+using ClientCore;
+
+namespace World;
+
+/// <summary>Creates players and tells them, when they come in, what all their windows start from.</summary>
+public sealed class Arrival(Resident player) : Feature(player)
+{
+    private const int Created = 1;
+    private const int NameTaken = 2;
+    private const int BadName = 3;
+
+    public void Greet()
+    {
+        Unlocks unlocks = World.Content.Get<Unlocks>("unlocks");
+        Player.Push(unlocks.ToReply());
+        Player.Push(new S2C_NotifyFeatureOpened { Features = State.Features });
+        Player.Push(new S2C_SystemPrices { Prices = unlocks.Prices });
+        Player.Push(new S2C_SendExtraHeadIconInfo { Info = { ExtraHeadIcons = State.HeadIcons } });
+        Player.Push(new S2C_NotifyWhatCanDo());
+        Player.Push(new S2C_GuideCompletes { IDList = State.Guide });
+        Player.Push(new S2C_GetPlayer { Player = State.Player });
+    }
+
+    private IEnumerable<Reply> Create(C2S_Create request)
+    {
+        string name = request.RoleName;
+        int result = Player.Exists ? 0 : !PlayerNames.IsGood(name) ? BadName : World.IsNameTaken(name) ? NameTaken : Created;
+        if (result == Created)
+            World.Begin(Player, name, "new");
+        yield return new S2C_Create { CreateResult = result };
+        if (result == Created)
+            Greet();
+    }
+
+    /// <summary>Stored without an answer; an answer would make the client send it again.</summary>
+    private void Keep(C2S_GuideCompletes request) => State.Guide = request.IDList;
+}

@@ -1,0 +1,125 @@
+using ClientCore;
+
+namespace World;
+
+/// <summary>Makes battle units from the tables: heroes by what they have become, monsters by their level.</summary>
+public static class HeroBook
+{
+    private static readonly Dictionary<MagicAttribute, Action<Card, int>> Gear = new()
+    {
+        [MagicAttribute.MA_Life] = (card, value) => card.Life += value,
+        [MagicAttribute.MA_Attack] = (card, value) => card.Attack += value,
+        [MagicAttribute.MA_PhysicsDefense] = (card, value) => card.PhysicsDefense += value,
+        [MagicAttribute.MA_MagicDefense] = (card, value) => card.MagicDefense += value,
+        [MagicAttribute.MA_Critical] = (card, value) => card.Critical += value,
+        [MagicAttribute.MA_CriticalEffect] = (card, value) => card.CriticalEffect += value,
+        [MagicAttribute.MA_Hit] = (card, value) => card.Hit += value,
+        [MagicAttribute.MA_Dodge] = (card, value) => card.Dodge += value,
+        [MagicAttribute.MA_LifeRecovery] = (card, value) => card.LifeRecovery += value,
+        [MagicAttribute.MA_AntiCritical] = (card, value) => card.AntiCritical += value,
+        [MagicAttribute.MA_StealLife] = (card, value) => card.StealLife += value,
+        [MagicAttribute.MA_ReduceSkillCooldown] = (card, value) => card.ReduceSkillCooldown += value,
+        [MagicAttribute.MA_DamageAmplify] = (card, value) => card.DamageAmplify += value,
+        [MagicAttribute.MA_DamageResist] = (card, value) => card.DamageResist += value
+    };
+
+    /// <summary>A hero as a player gets him.</summary>
+    public static Card Make(int id, int index, int level, LevelTable levels)
+    {
+        Card hero = Make(id, level);
+        hero.Index = index;
+        hero.MaxExperience = levels.HeroExperience(level);
+        hero.MaxEquipmentNum = 6;
+        return hero;
+    }
+
+    /// <summary>A unit of a battle that belongs to nobody.</summary>
+    public static Card Make(int id, int level)
+    {
+        CardTemplate row = CardTemplateSet.Instance.getCardTemplate(id);
+        if (row.ID == -1)
+            throw new InvalidOperationException($"There is no hero {id}.");
+        Card unit = new()
+        {
+            Index = -1,
+            ID = id,
+            CardType = row.Type,
+            CardSubType = row.SubType,
+            CardCampType = row.CampType,
+            Star = row.Star,
+            Quality = row.Quality,
+            Qualifications = row.Qualifications,
+            RefiningLevel = row.RefiningLevel,
+            Level = level,
+            AttackRange = row.AttackRange,
+            ViewRange = row.ViewRange,
+            AttackSpeed = row.AttackSpeed,
+            MoveSpeed = row.MoveSpeed,
+            AIPath = row.AIPath,
+            Skills = [.. row.Skills.Where(skill => skill != 0)]
+        };
+        Refresh(unit);
+        return unit;
+    }
+
+    /// <summary>Works out the unit's values from its row, levels and equipment.</summary>
+    public static void Refresh(Card unit)
+    {
+        CardTemplate row = CardTemplateSet.Instance.getCardTemplate(unit.ID);
+        double growth = Math.Pow(Card.LevelParamSet.Instance.getParamByLevel(unit.Level), unit.Level - 1)
+            * (1 + 0.06 * (unit.Quality - row.Quality)) * (1 + 0.12 * (unit.Star - row.Star));
+        unit.Life = Grown(row.Life);
+        unit.Attack = Grown(row.Attack);
+        unit.PhysicsDefense = Grown(row.PhysicsDefense);
+        unit.MagicDefense = Grown(row.MagicDefense);
+        unit.DefenseParam = 1;
+        unit.Critical = row.Critical;
+        unit.CriticalEffect = row.CriticalEffect;
+        unit.Hit = row.Hit;
+        unit.Dodge = row.Dodge;
+        unit.LifeRecovery = row.LifeRecovery;
+        unit.AntiCritical = unit.StealLife = unit.ReduceSkillCooldown = 0;
+        unit.DamageAmplify = row.DamageAmplify;
+        unit.DamageResist = row.DamageResist;
+        foreach (Card.EquipInfo slot in unit.Equipments.Values)
+        {
+            foreach ((MagicAttribute kind, int value) in slot.item?.Attributes ?? [])
+                Gear.GetValueOrDefault(kind)?.Invoke(unit, value);
+        }
+        unit.CurLife = unit.Life;
+        unit.BattlePoint = unit.Life / 10 + unit.Attack * 2 + unit.PhysicsDefense + unit.MagicDefense;
+
+        int Grown(int value) => (int)Math.Round(value * growth);
+    }
+
+    /// <summary>A skill with its numbers for its level, as it travels to a battle; null when there is no such skill.</summary>
+    public static Skill? SkillOf(int id)
+    {
+        SkillTemplate row = SkillTemplateSet.Instance.getSkillTemplate(id);
+        if (row.ID == -1)
+            return null;
+        double growth = 1 + 0.04 * (row.Level - 1);
+        return new Skill
+        {
+            ID = id,
+            SkillType = row.Type,
+            Level = row.Level,
+            InitColddown = row.InitColddown,
+            ColdDown = row.Colddown,
+            Damage = (int)Math.Round(row.Damage * growth),
+            Range = row.Range,
+            TargetNumber = row.TargetNumber,
+            CastTime = row.CastTime,
+            EffectTime = row.EffectTime,
+            EffectRange = row.EffectRange,
+            EffectNumber = row.EffectNumber,
+            EffectDamage = (int)Math.Round(row.EffectDamage * growth),
+            Percent = row.Percent,
+            Param = row.Param,
+            CanBreakCharge = row.CanBreak,
+            ChargeTime = row.ChargeTime,
+            Attenuation = row.Attenuation,
+            Params = [.. row.Params]
+        };
+    }
+}

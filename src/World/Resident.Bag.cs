@@ -1,0 +1,64 @@
+using ClientCore;
+
+namespace World;
+
+public partial class Resident
+{
+    /// <summary>Puts items into the bag, onto stacks of the same kind while these have room.</summary>
+    public void AddItem(Item.Type type, int id, int num)
+    {
+        ItemTemplate row = ItemTemplateSet.Instance.getItemTemplate(type, id);
+        if (row.ID == -1)
+            throw new InvalidOperationException($"There is no item {id} of the kind {type}.");
+        int room = Math.Max(1, row.MaxNum);
+        while (num > 0)
+        {
+            Item? stack = room == 1 ? null : State.Items.Find(item => item.ItemType == type && item.ID == id && item.Num < room);
+            if (stack is null)
+            {
+                stack = new Item(type, id, 0, ++State.LastItemIndex, row.Star, row.EnchantLevel, row.RefiningLevel, 0, 0, false);
+                State.Items.Add(stack);
+            }
+            int added = Math.Min(num, room - stack.Num);
+            stack.Num += added;
+            num -= added;
+            Push(new S2C_NotifyAddItem { Info = Describe(stack, added) });
+        }
+    }
+
+    /// <summary>Takes items out of the bag, from the smallest stacks first. The player must have them.</summary>
+    public void RemoveItem(Item.Type type, int id, int num)
+    {
+        foreach (Item stack in State.Items.Where(item => item.ItemType == type && item.ID == id).OrderBy(item => item.Num).ToList())
+        {
+            int taken = Math.Min(num, stack.Num);
+            if (taken == 0)
+                return;
+            RemoveItem(stack, taken);
+            num -= taken;
+        }
+    }
+
+    public void RemoveItem(Item stack, int num)
+    {
+        stack.Num -= num;
+        if (stack.Num <= 0)
+            State.Items.Remove(stack);
+        Push(new S2C_NotifyItemModified { Info = Describe(stack, stack.Num) });
+    }
+
+    private static Item.ModifiedInfo Describe(Item item, int num) => new()
+    {
+        ItemType = item.ItemType,
+        ItemID = item.ID,
+        ItemIndex = item.Index,
+        ItemNum = num,
+        Star = item.Star,
+        EnchantLevel = item.EnchantLevel,
+        RefiningLevel = item.RefiningLevel,
+        Experience = item.Experience,
+        CombineNeedNum = item.CombineNeedNum,
+        CanCombine = item.CanCombine,
+        Attributes = item.Attributes
+    };
+}

@@ -1,0 +1,98 @@
+using ClientCore;
+
+namespace World;
+
+public partial class Resident
+{
+    /// <summary>So many shards does a hero become whom the player has already.</summary>
+    public const int ShardsOfAHero = 20;
+
+    private const int ShardIDsFrom = 901_000;
+
+    /// <summary>The shard of a hero.</summary>
+    public static IReward ShardsOf(int cardID, int num) =>
+        new(AttributeType.AT_Item, Item.Type.T_Fragment, cardID + ShardIDsFrom, num);
+
+    /// <summary>A new hero, or null when the player has this one and gets shards.</summary>
+    public Card? AddCard(int cardID, int level = 1)
+    {
+        if (State.Cards.Exists(card => card.ID == cardID))
+        {
+            Grant(ShardsOf(cardID, ShardsOfAHero));
+            return null;
+        }
+        Card hero = HeroBook.Make(cardID, ++State.LastCardIndex, level, World.Levels);
+        State.Cards.Add(hero);
+        return hero;
+    }
+
+    /// <summary>Experience for the player. A new level brings stamina back.</summary>
+    public void GainExperience(int amount)
+    {
+        Player player = State.Player;
+        int before = player.Level;
+        player.Experience += amount;
+        while (player.Experience >= player.MaxExperience && player.Level < player.MaxLevel)
+        {
+            player.Experience -= player.MaxExperience;
+            player.Level++;
+            player.MaxExperience = World.Levels.PlayerExperience(player.Level);
+            player.MaxVitality = World.Levels.MaxVitality(player.Level);
+        }
+        if (player.Level == player.MaxLevel)
+            player.Experience = Math.Min(player.Experience, player.MaxExperience);
+        Push(new S2C_NotifyModified
+        {
+            AttrType = ModifiedAttributeType.MAT_Experience,
+            Value = player.MaxExperience,
+            AbsValue = player.Experience
+        });
+        if (player.Level == before)
+            return;
+        Push(new S2C_NotifyModified
+        {
+            AttrType = ModifiedAttributeType.MAT_Level,
+            Value = player.Level - before,
+            AbsValue = player.Level
+        });
+        Change(AttributeType.AT_Vitality, TeamUpgradeSet.Instance.calcLevelUpFinalVality(before, player.Level));
+    }
+
+    /// <summary>Experience for a hero, who never outgrows the player.</summary>
+    public Card.ExperienceInfo GainExperience(Card hero, int amount)
+    {
+        Card.ExperienceInfo told = new()
+        {
+            CardID = hero.ID,
+            CardStar = hero.Star,
+            CardQuality = hero.Quality,
+            BeginExpPercent = (float)hero.Experience / hero.MaxExperience
+        };
+        hero.Experience += amount;
+        while (hero.Experience >= hero.MaxExperience && hero.Level < State.Player.Level)
+        {
+            hero.Experience -= hero.MaxExperience;
+            hero.Level++;
+            hero.MaxExperience = World.Levels.HeroExperience(hero.Level);
+            told.LevelUpNum++;
+        }
+        hero.Experience = Math.Min(hero.Experience, hero.MaxExperience);
+        if (told.LevelUpNum > 0)
+            HeroBook.Refresh(hero);
+        told.CurLevel = hero.Level;
+        told.EndExpPercent = (float)hero.Experience / hero.MaxExperience;
+        return told;
+    }
+
+    /// <summary>Tells the strength of the team anew. Call it after any change of the team or its heroes.</summary>
+    public void RefreshBattlePoint()
+    {
+        int[] team = State.Formations[State.CurrentFormation];
+        int points = State.Cards.Where(card => team.Contains(card.Index)).Sum(card => card.BattlePoint);
+        int change = points - State.Player.BattlePoint;
+        if (change == 0)
+            return;
+        State.Player.BattlePoint = points;
+        Push(new S2C_NotifyModified { AttrType = ModifiedAttributeType.MAT_BattlePoint, Value = change, AbsValue = points });
+    }
+}

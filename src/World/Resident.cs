@@ -1,0 +1,51 @@
+using ClientCore;
+
+namespace World;
+
+/// <summary>
+/// A player of this world. Whatever a player gains, pays or becomes goes through here, because here the client is told
+/// of it.
+/// </summary>
+public sealed partial class Resident
+{
+    private readonly Dictionary<Type, Feature> features = [];
+
+    internal Resident(World world, string account, PlayerState state)
+    {
+        World = world;
+        Account = account;
+        State = state;
+    }
+
+    public World World { get; }
+
+    public string Account { get; }
+
+    public PlayerState State { get; private set; }
+
+    /// <summary>None while the player is away.</summary>
+    public Session? Session { get; internal set; }
+
+    /// <summary>Whether the player has chosen a name and so lives here.</summary>
+    public bool Exists => State.Player.Name != "";
+
+    /// <summary>Tells the player something; it is lost while the player is away.</summary>
+    public void Push(Reply message) => Session?.Push(message);
+
+    /// <summary>The player's own copy of a feature.</summary>
+    public T Feature<T>() where T : Feature => (T)Feature(typeof(T));
+
+    internal Feature Feature(Type type)
+    {
+        if (!features.TryGetValue(type, out Feature? feature))
+            features[type] = feature = (Feature)Activator.CreateInstance(type, this)!;
+        return feature;
+    }
+
+    /// <summary>Another life begins; nothing of the earlier one is left.</summary>
+    internal void Become(PlayerState state)
+    {
+        State = state;
+        features.Clear();
+    }
+}

@@ -1,0 +1,47 @@
+using ClientCore;
+
+namespace World;
+
+/// <summary>
+/// All that belongs to one player. What a feature needs to remember fits one of the four maps at the end, under a key
+/// that begins with the feature's name.
+/// </summary>
+public sealed class PlayerState
+{
+    public const int TeamSize = 6;
+
+    public Player Player = new();
+    public List<Card> Cards = [];
+    public List<Item> Items = [];
+    public List<Mail> Mails = [];
+    public List<GameFeature> Features = [];
+    public List<int> HeadIcons = [];
+
+    /// <summary>How far the tutorials are, as the client counts it.</summary>
+    public List<int> Guide = [];
+
+    /// <summary>The index of the hero in each place, -1 where there is none; one list a formation.</summary>
+    public List<int[]> Formations = [];
+    public int CurrentFormation;
+
+    /// <summary>Indexes are never used twice.</summary>
+    public int LastCardIndex;
+    public int LastItemIndex;
+
+    /// <summary>Since when stamina has been coming back.</summary>
+    public DateTimeOffset VitalitySince;
+
+    /// <summary>The campaign's stars: the flags of the conditions met, by dungeon.</summary>
+    public Dictionary<int, uint> Stars = [];
+
+    /// <summary>The battles of late, so that a result counts once.</summary>
+    public List<OpenBattle> Battles = [];
+
+    public HashSet<string> Claimed = [];
+    public Dictionary<string, int> Counts = [];
+    public Dictionary<string, DateTimeOffset> EndTimes = [];
+
+    /// <summary>Counts that begin anew every day.</summary>
+    public Dictionary<string, int> CountsToday = [];
+    public DateOnly Today;
+}

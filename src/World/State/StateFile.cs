@@ -1,0 +1,83 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using ClientCore;
+
+namespace World;
+
+/// <summary>Keeps the world's state in one readable file that only its owner may open.</summary>
+public sealed class StateFile(string path)
+{
+    private static readonly JsonSerializerOptions Form = new()
+    {
+        IncludeFields = true,
+        IgnoreReadOnlyProperties = true,
+        WriteIndented = true,
+        Converters = { new ItemForm(), new RewardForm(), new JsonStringEnumConverter() }
+    };
+
+    private byte[] saved = [];
+
+    /// <exception cref="WorldException">There is a file, but it cannot be read.</exception>
+    public WorldState Load()
+    {
+        if (!File.Exists(path))
+            return new WorldState();
+        try
+        {
+            saved = File.ReadAllBytes(path);
+            return JsonSerializer.Deserialize<WorldState>(saved, Form) ?? new WorldState();
+        }
+        catch (JsonException e)
+        {
+            throw new WorldException($"The saved world in {path} is damaged: {e.Message} Move it away to start anew.");
+        }
+    }
+
+    /// <summary>Writes what has changed; whoever reads the file finds the old state or the new one, never a part.</summary>
+    public void Save(WorldState state)
+    {
+        byte[] text = JsonSerializer.SerializeToUtf8Bytes(state, Form);
+        if (text.AsSpan().SequenceEqual(saved))
+            return;
+        string folder = Path.GetDirectoryName(Path.GetFullPath(path))!;
+        Directory.CreateDirectory(folder);
+        string partial = path + ".new";
+        File.Delete(partial);
+        FileStreamOptions options = new() { Mode = FileMode.CreateNew, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows())
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        using (FileStream file = new(partial, options))
+            file.Write(text);
+        File.Move(partial, path, overwrite: true);
+        saved = text;
+    }
+
+    private sealed class RewardForm : JsonConverter<Reward>
+    {
+        public override Reward Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
+        {
+            using JsonDocument entry = JsonDocument.ParseValue(ref reader);
+            return Reward.build(entry.RootElement);
+        }
+
+        public override void Write(Utf8JsonWriter writer, Reward value, JsonSerializerOptions options) =>
+            JsonSerializer.Serialize(writer, value.ToJson(), options);
+    }
+
+    private sealed class ItemForm : JsonConverter<Item>
+    {
+        public override Item Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
+        {
+            Kept kept = JsonSerializer.Deserialize<Kept>(ref reader, options);
+            return new Item(kept.Type, kept.ID, kept.Num, kept.Index, kept.Star, kept.EnchantLevel, kept.RefiningLevel,
+                kept.Experience, 0, false);
+        }
+
+        public override void Write(Utf8JsonWriter writer, Item item, JsonSerializerOptions options) =>
+            JsonSerializer.Serialize(writer, new Kept(item.Index, item.ItemType, item.ID, item.Num, item.Star,
+                item.EnchantLevel, item.RefiningLevel, item.Experience), options);
+
+        private readonly record struct Kept(int Index, Item.Type Type, int ID, int Num, int Star, int EnchantLevel,
+            int RefiningLevel, int Experience);
+    }
+}

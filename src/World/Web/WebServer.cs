@@ -1,0 +1,87 @@
+using System.Diagnostics;
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+
+namespace World;
+
+/// <summary>Listens for HTTP requests on this machine and has them answered.</summary>
+internal sealed class WebServer : IDisposable
+{
+    private const int LongestBody = 1 << 20;
+
+    private readonly HttpListener listener = new();
+    private readonly Func<string, string, Task<WebAnswer>> answer;
+    private readonly Task serving;
+
+    /// <param name="port">0 takes a free one.</param>
+    /// <param name="answer">Gives the answer to an address and a posted form.</param>
+    /// <exception cref="WorldException">The port is taken.</exception>
+    public WebServer(int port, Func<string, string, Task<WebAnswer>> answer)
+    {
+        this.answer = answer;
+        Address = $"http://127.0.0.1:{(port == 0 ? FreePort() : port)}/";
+        listener.Prefixes.Add(Address);
+        try
+        {
+            listener.Start();
+        }
+        catch (HttpListenerException)
+        {
+            throw new WorldException($"Port {port} is taken by another program. Choose another one.");
+        }
+        serving = Task.Run(Serve);
+    }
+
+    public string Address { get; }
+
+    public void Dispose()
+    {
+        listener.Close();
+        serving.Wait();
+    }
+
+    private static int FreePort()
+    {
+        using TcpListener probe = new(IPAddress.Loopback, 0);
+        probe.Start();
+        return ((IPEndPoint)probe.LocalEndpoint).Port;
+    }
+
+    private async Task Serve()
+    {
+        try
+        {
+            while (true)
+                _ = Answer(await listener.GetContextAsync());
+        }
+        catch (Exception e) when (e is HttpListenerException or ObjectDisposedException)
+        {
+            // The listener was closed.
+        }
+    }
+
+    private async Task Answer(HttpListenerContext context)
+    {
+        using HttpListenerResponse response = context.Response;
+        try
+        {
+            HttpListenerRequest request = context.Request;
+            string form = "";
+            if (request.ContentLength64 is > 0 and <= LongestBody)
+            {
+                using StreamReader reader = new(request.InputStream, Encoding.UTF8);
+                form = await reader.ReadToEndAsync();
+            }
+            WebAnswer found = await answer(request.RawUrl ?? "/", form);
+            response.StatusCode = found.Status;
+            response.ContentType = found.Type;
+            response.ContentLength64 = found.Body.Length;
+            await response.OutputStream.WriteAsync(found.Body);
+        }
+        catch (Exception e)
+        {
+            Trace.TraceError($"Web interface, {context.Request.Url?.AbsolutePath}: {e.Message}");
+        }
+    }
+}

@@ -1,0 +1,140 @@
+using System.Diagnostics;
+using ClientCore;
+
+namespace World;
+
+/// <summary>
+/// The whole world behind the game: accounts, players and those they meet. All of it happens inside
+/// <see cref="Pump"/> and the direct calls, on one thread at a time.
+/// </summary>
+public sealed partial class World : IDisposable
+{
+    private readonly Connector connector;
+    private readonly StateFile? file;
+    private readonly WorldState state;
+    private readonly Dictionary<string, Resident> residents = [];
+    private readonly PriorityQueue<Action, DateTimeOffset> plans = new();
+
+    /// <param name="clock">The time, wherever it comes from; the world shows it as the city's.</param>
+    /// <param name="random">Decides draws, drops and what others do.</param>
+    /// <param name="content">The tables and the world's own data.</param>
+    /// <param name="stateFile">Where the world is kept; without it, it is new every time.</param>
+    /// <param name="port">The game server's port on this machine; 0 takes a free one.</param>
+    /// <exception cref="WorldException">The saved world cannot be read.</exception>
+    public World(TimeProvider clock, Random random, WorldContent content, string? stateFile = null, int port = 0)
+    {
+        Clock = new WorldClock(clock);
+        Random = random;
+        Content = content;
+        Levels = content.Get<LevelTable>("levels");
+        file = stateFile is null ? null : new StateFile(stateFile);
+        state = file?.Load() ?? new WorldState();
+        Accounts = new AccountBook(state.Accounts);
+        connector = new Connector(Accounts.AccountOf, port, Clock);
+        connector.OnSignedIn += SignIn;
+        connector.OnRequest += Answer;
+    }
+
+    public WorldClock Clock { get; }
+
+    public Random Random { get; set; }
+
+    public WorldContent Content { get; }
+
+    public LevelTable Levels { get; }
+
+    public AccountBook Accounts { get; }
+
+    /// <summary>The game server's port.</summary>
+    public int Port => connector.Port;
+
+    /// <summary>The life that a new account begins with: the name of a file in <c>states</c>.</summary>
+    public string StartState { get; set; } = "campaign";
+
+    public IEnumerable<Resident> Residents => residents.Values;
+
+    /// <summary>Waits until something arrives, at most as long as given, and handles all that has arrived or is due.</summary>
+    public void Pump(TimeSpan wait = default)
+    {
+        connector.Pump(wait);
+        while (plans.TryPeek(out _, out DateTimeOffset time) && time <= Clock.Now)
+            plans.Dequeue()();
+        Save();
+    }
+
+    /// <summary>Ends a wait of <see cref="Pump"/>. Any thread may call it.</summary>
+    public void Wake() => connector.Wake();
+
+    /// <summary>Does something later, as others do who take their time.</summary>
+    public void After(TimeSpan delay, Action action) => plans.Enqueue(action, Clock.Now + delay);
+
+    /// <summary>A text that names nothing else in this world.</summary>
+    public string NewUUID(string kind) => $"{kind}-{++state.LastNumber:x}-{Random.Next():x8}";
+
+    /// <summary>The player of an account, present or not.</summary>
+    public Resident ResidentOf(string account)
+    {
+        if (residents.TryGetValue(account, out Resident? resident))
+            return resident;
+        if (!state.Players.TryGetValue(account, out PlayerState? known))
+            state.Players[account] = known = new PlayerState();
+        return residents[account] = new Resident(this, account, known);
+    }
+
+    /// <summary>Keeps the world as it is now. When that fails, the next time tries again.</summary>
+    public void Save()
+    {
+        try
+        {
+            file?.Save(state);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Trace.TraceError($"The world could not be saved: {e.Message}");
+        }
+    }
+
+    public void Dispose()
+    {
+        connector.Dispose();
+        Save();
+    }
+
+    private void SignIn(Session session, bool resumed)
+    {
+        Resident player = ResidentOf(session.Account);
+        player.Session = session;
+        if (!player.Exists && StartState != "new")
+            Begin(player, session.Account, StartState);
+        session.Push(new S2C_Login
+        {
+            Result = LoginResult.LR_Ok,
+            Created = player.Exists,
+            CurLevel = player.State.Player.Level,
+            FullPatchLevel = byte.MaxValue
+        });
+        if (player.Exists && !resumed)
+            player.Feature<Arrival>().Greet();
+    }
+
+    private void Answer(Session session, Request request)
+    {
+        Resident player = ResidentOf(session.Account);
+        try
+        {
+            if (FeatureTable.Answer(player, request, out IEnumerable<Reply> replies))
+            {
+                foreach (Reply reply in replies)
+                    session.Push(reply);
+                return;
+            }
+        }
+        catch (Exception e)
+        {
+            Trace.TraceError($"World, {request.GetType().Name} of {session.Account}: {e}");
+        }
+        // Without an answer, the player's buttons would stay locked.
+        if (DefaultAnswer.To(request) is { } refusal)
+            session.Push(refusal);
+    }
+}

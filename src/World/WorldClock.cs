@@ -1,0 +1,31 @@
+namespace World;
+
+/// <summary>The world's clock. It shows the city's time, wherever the program runs, and can be set forward.</summary>
+public sealed class WorldClock(TimeProvider basis) : TimeProvider
+{
+    private static readonly TimeZoneInfo Pacific = MakePacific();
+
+    public override TimeZoneInfo LocalTimeZone => Pacific;
+
+    public override long TimestampFrequency => basis.TimestampFrequency;
+
+    /// <summary>How far the clock was set forward.</summary>
+    public TimeSpan Ahead { get; set; }
+
+    public DateTimeOffset Now => GetLocalNow();
+
+    public override DateTimeOffset GetUtcNow() => basis.GetUtcNow() + Ahead;
+
+    public override long GetTimestamp() => basis.GetTimestamp();
+
+    // Made here, because not every machine has a list of time zones.
+    private static TimeZoneInfo MakePacific()
+    {
+        DateTime atTwo = new(1, 1, 1, 2, 0, 0);
+        TimeZoneInfo.AdjustmentRule summer = TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(
+            new DateTime(2007, 1, 1), DateTime.MaxValue.Date, TimeSpan.FromHours(1),
+            TimeZoneInfo.TransitionTime.CreateFloatingDateRule(atTwo, 3, 2, DayOfWeek.Sunday),
+            TimeZoneInfo.TransitionTime.CreateFloatingDateRule(atTwo, 11, 1, DayOfWeek.Sunday));
+        return TimeZoneInfo.CreateCustomTimeZone("City", TimeSpan.FromHours(-8), "City", "PST", "PDT", [summer]);
+    }
+}

@@ -1,0 +1,98 @@
+using System.Collections.Concurrent;
+using System.Runtime.InteropServices;
+
+namespace World;
+
+/// <summary>A world that lives on a thread of its own, with its web interface.</summary>
+public sealed class WorldHost : IDisposable
+{
+    private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(0.25);
+
+    private readonly World world;
+    private readonly WebInterface pages;
+    private readonly WebServer web;
+    private readonly Thread thread;
+    private readonly ConcurrentQueue<Action> asked = new();
+    private volatile bool ends;
+
+    /// <param name="content">The folder with the packages.</param>
+    /// <param name="data">The folder that keeps the world; it is made when missing.</param>
+    /// <param name="webPort">The web interface's port on this machine; 0 takes a free one.</param>
+    /// <exception cref="WorldException">It cannot start; the message says why.</exception>
+    public WorldHost(string content, string data, int webPort = 0)
+    {
+        world = new World(TimeProvider.System, Random.Shared, WorldContent.FromPackages(content), Path.Combine(data, "world.json"));
+        pages = new WebInterface(world);
+        thread = new Thread(Live) { Name = "World", IsBackground = true };
+        try
+        {
+            web = new WebServer(webPort, (address, form) => Ask(() => pages.Answer(address, form)));
+        }
+        catch (WorldException)
+        {
+            world.Dispose();
+            throw;
+        }
+        thread.Start();
+    }
+
+    /// <summary>The web interface's address, which names the game server.</summary>
+    public string WebAddress => web.Address;
+
+    /// <summary>Runs a world until the program is told to end.</summary>
+    public static void RunAlone(string content, string data, int webPort)
+    {
+        using WorldHost host = new(content, data, webPort);
+        using ManualResetEventSlim ended = new();
+        using var interrupted = PosixSignalRegistration.Create(
+            PosixSignal.SIGINT, End);
+        using var terminated = PosixSignalRegistration.Create(
+            PosixSignal.SIGTERM, End);
+        Console.WriteLine($"ready {host.WebAddress}");
+        ended.Wait();
+
+        void End(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            ended.Set();
+        }
+    }
+
+    /// <summary>Has the world answer on its own thread.</summary>
+    public Task<T> Ask<T>(Func<T> question)
+    {
+        TaskCompletionSource<T> answer = new(TaskCreationOptions.RunContinuationsAsynchronously);
+        asked.Enqueue(() =>
+        {
+            try
+            {
+                answer.SetResult(question());
+            }
+            catch (Exception e)
+            {
+                answer.SetException(e);
+            }
+        });
+        world.Wake();
+        return answer.Task;
+    }
+
+    public void Dispose()
+    {
+        web.Dispose();
+        ends = true;
+        world.Wake();
+        thread.Join();
+        world.Dispose();
+    }
+
+    private void Live()
+    {
+        while (!ends)
+        {
+            world.Pump(LongestWait);
+            while (asked.TryDequeue(out Action? answer))
+                answer();
+        }
+    }
+}

@@ -1,0 +1,39 @@
+namespace World;
+
+/// <summary>The world by itself: <c>--world-only [--web-port N] [--data DIR]</c>.</summary>
+public static class WorldProgram
+{
+    /// <summary>Runs the world alone until it is told to end; null when the command line does not ask for that.</summary>
+    public static int? Run(string[] args)
+    {
+        if (!args.Contains("--world-only"))
+            return null;
+        try
+        {
+            int port = 0;
+            string data = DefaultData;
+            for (int i = 0; i < args.Length; i++)
+            {
+                bool isUnderstood = args[i] switch
+                {
+                    "--world-only" => true,
+                    "--web-port" => ++i < args.Length && int.TryParse(args[i], out port) && port is >= 0 and <= ushort.MaxValue,
+                    "--data" => ++i < args.Length && (data = args[i]) != "",
+                    _ => false
+                };
+                if (!isUnderstood)
+                    throw new WorldException($"\"{string.Join(' ', args)}\" can't be used like this.\nplay --world-only [--web-port N] [--data DIR]");
+            }
+            WorldHost.RunAlone(Path.Combine(AppContext.BaseDirectory, "content"), data, port);
+            return 0;
+        }
+        catch (WorldException e)
+        {
+            Console.Error.WriteLine(e.Message);
+            return 1;
+        }
+    }
+
+    private static string DefaultData => Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Vesmar");
+}

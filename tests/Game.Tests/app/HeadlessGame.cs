@@ -1,0 +1,54 @@
+using Engine;
+
+namespace Game.Tests;
+
+/// <summary>
+/// The whole game without a window, from its first scene on, against any web interface and game server. Time runs as
+/// fast as the machine allows, except for what is waited for outside the game.
+/// </summary>
+internal class HeadlessGame : GameStage
+{
+    private const int LongestWait = 3000;
+
+    /// <param name="webApiUrl">The base address of the web interface.</param>
+    /// <param name="startUpAddress">Where start-up settings come from; none for the content's own.</param>
+    public HeadlessGame(string webApiUrl, string? startUpAddress = null)
+        : this(new LaunchSettings { ContentFolder = ContentFiles.Folder, WebApiUrl = webApiUrl, StartUpAddress = startUpAddress })
+    {
+    }
+
+    private HeadlessGame(LaunchSettings settings) : base(runtime => Launch.Begin(settings))
+    {
+        Runtime.Provide<NetworkTime>(Network);
+        Runtime.Provide<Host>(Host);
+        Runtime.Provide<Browser>(Browser);
+    }
+
+    /// <summary>The time by which the connection notices silence.</summary>
+    public ManualNetworkTime Network { get; } = new();
+
+    /// <summary>What the game told the program around it.</summary>
+    public RecordingHost Host { get; } = new();
+
+    public RecordingBrowser Browser { get; } = new();
+
+    /// <summary>Makes frames until something is so.</summary>
+    public void Until(Func<bool> condition)
+    {
+        for (var i = 0; i < LongestWait; i++)
+        {
+            if (condition())
+                return;
+            Runtime.Advance();
+            Thread.Sleep(1);
+        }
+
+        throw new TimeoutException($"That never came. The screen says: {string.Join(" / ", Texts)}");
+    }
+
+    /// <summary>Makes frames until a text is on the screen, in one line or several.</summary>
+    public void UntilText(string text) => Until(() => string.Join(' ', Texts).Contains(text, StringComparison.Ordinal));
+
+    /// <summary>Makes frames until a window is open.</summary>
+    public void UntilOpen(string window) => Until(() => UIManager.Instance.getUI(window) is not null);
+}

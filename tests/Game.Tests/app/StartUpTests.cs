@@ -1,0 +1,61 @@
+namespace Game.Tests;
+
+public sealed class StartUpTests : IDisposable
+{
+    private readonly FakeWeb web = new();
+    private HeadlessGame game = null!;
+
+    public void Dispose()
+    {
+        game.Dispose();
+        web.Dispose();
+    }
+
+    [Fact]
+    public void TheGameStartsWithWhatTheWebInterfaceSays()
+    {
+        web["StartupConfig.json"] = """{"AuthType":"Quorrel","AuthMethod":"Samsung","BigPackage":true}""";
+        web["productname"] = "Another Vesmar";
+        web["update"] = """{"NeedUpdate":false,"CurVersion":10000}""";
+        Start(web.Address);
+        game.UntilOpen("LoginUI");
+
+        Assert.Equal(("Another Vesmar", ClientCore.AuthType.AT_Quorrel, web.Address), (Global.productName, Global.authType, Global.webApiUrl));
+        Assert.Empty(game.Texts);
+        Assert.StartsWith("""appStartup({"ModuleType":"AT_Quorrel","UseAppStore":false,""", game.Host.Calls[0]);
+        Assert.Contains(web.Requests, static r => r.StartsWith("update?ver=1.0.0&pn=.Big.Samsung&t=", StringComparison.Ordinal));
+    }
+
+    [Theory]
+    [InlineData("no web interface", "")]
+    [InlineData("{", "{")]
+    [InlineData("""{"WebApiUrl":7}""", """{"NeedUpdate":true,"UpdateUrl":"","CurVersion":"x"}""")]
+    public void NothingThatIsMissingOrBrokenKeepsThePlayerOut(string settings, string update)
+    {
+        web["StartupConfig.json"] = settings;
+        web["update"] = update;
+        Start(settings == "no web interface" ? "http://127.0.0.1:1/" : web.Address);
+        game.UntilOpen("LoginUI");
+        Assert.Equal(("Vesmar", ClientCore.AuthType.AT_Internal), (Global.productName, Global.authType));
+    }
+
+    [Theory]
+    [InlineData("10203", "1.2.3")]
+    [InlineData("30100", "3.1.0")]
+    [InlineData("\"soon\"", "")]
+    public void AClientThatIsTooOldStopsAtANotice(string newest, string version)
+    {
+        web["update"] = $$"""{"NeedUpdate":true,"UpdateUrl":"https://example.org/new","CurVersion":{{newest}}}""";
+        Start(web.Address);
+        game.UntilText($"Version ({version}) is available. Tap Accept to download the update.");
+        game.Click("okBtn");
+        Assert.Equal(["https://example.org/new"], game.Browser.Pages);
+        Assert.Null(UIManager.Instance.getUI("LoginUI"));
+    }
+
+    private void Start(string webApiUrl)
+    {
+        game = new HeadlessGame(webApiUrl, web.Address);
+        game.Add("LoginUI", "window LoginUI\n  TestWindow");
+    }
+}

@@ -1,0 +1,149 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+
+namespace Game.Tests;
+
+public sealed class ScreenToolsTests : IDisposable
+{
+    private readonly GameStage stage = new();
+    private readonly UIManager tools = UIManager.Instance;
+
+    public void Dispose() => stage.Dispose();
+
+    [Theory]
+    [InlineData(59, "59 Sec", "00:00:59", "<size=32>0</size>:59")]
+    [InlineData(60, "1 Min", "00:01:00", "<size=32>1</size>:00")]
+    [InlineData(3725, "1 Hour", "01:02:05", "<size=32>2</size>:05")]
+    [InlineData(90061, "1 Day", "25:01:01", "<size=32>1</size>:01")]
+    [InlineData(2592000, "1 Month", "720:00:00", "<size=32>0</size>:00")]
+    public void TimesRead(int seconds, string inWords, string full, string small)
+    {
+        Assert.Equal(inWords, tools.GetCountDownTime(seconds));
+        Assert.Equal(full, tools.ShowTimeBySecond(seconds));
+        Assert.Equal(small, tools.GetCountDownWithoutHour(seconds));
+    }
+
+    [Fact]
+    public void NumbersNamesAndQualitiesRead()
+    {
+        Assert.Equal("<size=32>0</size>:00", tools.GetCountDownWithoutHour(-5));
+        Assert.Equal("1,234,567", tools.getNumLagerLakh(1234567));
+        Assert.Equal("2001.09.09", tools.GetTimeUnixTimestamp(1000000000));
+        Assert.Equal(8, tools.CountStringNum("英雄们ab"));
+        Assert.Equal("<color=#c236e0>x</color>", tools.setTextColor(3, "x"));
+        Assert.All([1, 5, 10, 16, 21], q => Assert.Equal("", tools.GetQualityLabel(q)));
+        Assert.Equal("<color=#02c530>+3</color>", tools.GetQualityLabel(4));
+        Assert.Equal("<color=#ec6f00>+4</color>", tools.GetQualityLabel(20));
+    }
+
+    [Fact]
+    public void RewardsComeAsTexts()
+    {
+        var rewards = tools.ParseRewards(JsonForm.Parse("""[["0","500"],[""],["8","7","1001021","10"]]"""));
+        Assert.Equal((AttributeType.AT_Gold, 500), rewards[0] is NReward gold ? (gold.Type, gold.Value) : default);
+        Assert.Equal((Item.Type.T_Fragment, 1001021, 10), rewards[1] is IReward item ? (item.ItemType, item.ItemID, item.ItemNum) : default);
+        Assert.Equal(2, rewards.Count);
+        Assert.Throws<FormatException>(() => tools.ParseRewards(JsonForm.Parse("""[["0","many"]]""")));
+    }
+
+    [Fact]
+    public void CellsAreCopiedCountedAndUsedAgain()
+    {
+        stage.Add("BagUI", """
+            window BagUI
+              TestWindow
+              grid cells size=400,10 cell=90,100 gap=10,10 margin=0,5 columns=4
+                button cell active=no
+            """);
+        var grid = stage.Open<TestWindow>("BagUI").Object.Find("cells")!.Get<GridLayout>()!;
+        var template = grid.Object.Child("cell")!;
+        var cells = Enumerable.Range(0, 5).Select(i => tools.AddChildElementByTemplete(template, $"{i}")).ToArray();
+        tools.ReCalculateGridRect(grid);
+        Assert.Equal(230, grid.Object.Get<Rect>()!.Height);
+
+        tools.DisableAllChildElement(grid.Object);
+        Assert.Same(cells[2], tools.AddChildElementByTemplete(template, "2", reuse: true));
+        Assert.NotSame(cells[2], tools.AddChildElementByTemplete(template, "2"));
+        tools.ClearNoActiveChildElment(grid);
+        Assert.Equal(110, tools.getReCalculateGridRectSize(grid));
+        Assert.True(template.Exists());
+    }
+
+    [Fact]
+    public void EveryButtonClicksUnlessThePlayerWantsSilence()
+    {
+        stage.AddTestWindows("BagUI");
+        var clicks = 0;
+        stage.Runtime.Single<SoundStage>().Started += s => clicks += s.Sound == "click" ? 1 : 0;
+        foreach (var wantsSound in new[] { true, false })
+        {
+            Global.isAudioOpen = wantsSound;
+            var window = stage.Open<TestWindow>("BagUI");
+            window.InitUI();
+            stage.Click("BagUIBtn");
+            Assert.Equal(1, clicks);
+        }
+    }
+
+    [Fact]
+    public void ASecondClickRightAfterTheFirstDoesNotCount()
+    {
+        Assert.True(tools.CanClickButton());
+        stage.Runtime.Clock.TimeScale = 0;
+        stage.Runtime.Advance(0.2);
+        Assert.False(tools.CanClickButton());
+        stage.Runtime.Advance(0.2);
+        Assert.True(tools.CanClickButton());
+    }
+
+    [Theory]
+    [InlineData(TestTables.HeadIcon, "Icon/crown")]
+    [InlineData(1021, "HeadIcon/1021")]
+    [InlineData(0, "HeadIcon/100021")]
+    public void PlayersShowTheHeadThatTheyChose(int head, string picture) =>
+        Assert.Equal(picture, tools.GetHeadSprite(head, "HeadIcon")?.Path);
+
+    [Fact]
+    public void TheResourceBarMovesFromWindowToWindow()
+    {
+        stage.AddTestWindows("BagUI", "MailUI");
+        stage.Add("UpPartResource", """
+            box UpPartResource
+              UGUI_UpPartResource
+              panel bar inset=0 active=no bind=mTopResurcePart
+            """);
+        var bag = stage.Open<TestWindow>("BagUI").Object;
+        var mail = stage.Open<TestWindow>("MailUI").Object;
+        var bar = tools.GetUpPartResaurcePanel(bag)!;
+        Assert.Same(bar, tools.GetUpPartResaurcePanel(mail));
+        stage.Runtime.Advance();
+        Assert.Equal(("MailUI", new Vector2(1280, 100), new Vector2(0, 360)),
+            (bar.Get<UGUI_UpPartResource>()!.mParentUIName, bar.Get<Rect>()!.Size, bar.Get<Rect>()!.PointToCanvas(Vector2.Zero)));
+        Assert.True(bar.Child("bar")!.IsActive);
+        tools.CloseUI("MailUI");
+        Assert.True(tools.GetUpPartResaurcePanel(bag).Exists());
+    }
+
+    [Fact]
+    public void AStageIsLeftForAndTheHeroWindowRemembered()
+    {
+        stage.AddTestWindows("DungeonInfoUI", "ActiveDungeonUI", "ItemDetailUI");
+        tools.JumpToDungeonByID(5);
+        Assert.Contains("The dungeon does not exist.", stage.Texts);
+
+        stage.Open<TestWindow>("ItemDetailUI");
+        UGUI_HeroUIBase.heroUIName = "ItemDetailUI";
+        UGUI_HeroUIBase.currentCard = new Card { Index = 12 };
+        UGUI_HeroDetailInfoUI.mIsHaveCard = true;
+        tools.JumpToDungeonByID(TestTables.Stage);
+        Assert.Equal(("ItemDetailUI", 12, 3, TestTables.Stage), (
+            UGUI_HeroUIBase.heroUINameBeforeEnterDungeon, UGUI_HeroUIBase.enterWithSpecifyCardIndex,
+            UGUI_ItemDetailUI.defaultSubIndex, UGUI_DungeonInfoUI.mDungeonID));
+        Assert.Equal((true, false), (tools.getUI("DungeonInfoUI") is not null, tools.getUI("ItemDetailUI") is not null));
+
+        tools.JumpToDungeonByID(TestTables.ActivityStage);
+        Assert.NotNull(tools.getUI("ActiveDungeonUI"));
+        Assert.Equal(DungeonInfoType.T_CavernsOfTime, UGUI_DungeonInfoUI.mDgnInfoType);
+    }
+}

@@ -1,0 +1,46 @@
+using ClientCore;
+
+namespace World.Tests;
+
+public sealed class SignInTests : IDisposable
+{
+    private readonly WorldRun run = new();
+
+    public void Dispose() => run.Dispose();
+
+    [Fact]
+    public void ANewPlayerIsToldWhatAllWindowsStartFrom()
+    {
+        List<string> told = [];
+        Player? player = null;
+        run.SignIn(listen: client =>
+        {
+            client.OnLogin += (_, created, level, _) => told.Add($"login {created} {level}");
+            client.OnGetSystemOnOffInfo += (levels, vip, dungeons) => told.Add($"{levels.Count} {vip.Count} {dungeons.Count}");
+            client.OnNotifyFeatureOpened += features => told.Add(string.Join(' ', features));
+            client.OnSystemPrices += prices => told.Add($"{prices.Count} prices");
+            client.OnSendExtraHeadIconInfo += icons => told.Add($"{icons.ExtraHeadIcons.Count} icons");
+            client.OnNotifyWhatCanDo += what => told.Add($"can {what}");
+            client.OnGetCompleteGuideID += guide => told.Add($"guide {guide.Count}");
+            client.OnGetPlayer += p => player = p;
+        });
+        run.Until(() => player is not null);
+
+        Assert.Equal(["login True 5", "52 14 6", "GF_Ranking GF_NoGuide GF_CloseAutoFightLimit", "4 prices", "0 icons",
+            "can 0", "guide 36"], told);
+        Assert.Equal(("me", 5, 20_000, 500), (player!.Name, player.Level, player.Gold, player.Gems));
+    }
+
+    [Theory]
+    [InlineData("me", "secret", true)]
+    [InlineData("me", "wrong", false)]
+    [InlineData("me", "", false)]
+    [InlineData("somebody new", "wrong", true)]
+    [InlineData("", "secret", false)]
+    public void OnlyTheRightPasswordOpensAnAccount(string name, string password, bool isLetIn)
+    {
+        run.Web.Answer("loginex", "username=me&password=secret");
+        string code = run.Web.Answer($"loginex?username={name}&password={password}").Text;
+        Assert.Equal(isLetIn, run.World.Accounts.AccountOf(code) is not null);
+    }
+}
