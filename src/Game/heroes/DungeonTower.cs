@@ -9,6 +9,8 @@ public class DungeonTower : ActorBase
     /// <summary>How near an attacker must come, in place of the width of a body.</summary>
     public float mBuildHalfWidth;
 
+    public override float BodyRadius => mBuildHalfWidth;
+
     /// <summary>A hero of the tower's side is attacked close by.</summary>
     public void onOurHeroBeAttack(ActorBase attacker)
     {

@@ -1,0 +1,114 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// Which units a search around an object finds. It looks at the live units alone, oldest object first, so the same
+/// battle always gives the same answer, and <see cref="Nearest"/> leaves no garbage.
+/// </summary>
+/// <param name="Center">Where the search begins; its forward direction counts for <see cref="Angle"/>.</param>
+/// <param name="Radius">Finds every unit whose body reaches into this distance.</param>
+public readonly record struct TargetSearch(SceneObject Center, float Radius)
+{
+    private const int FightingLayers = 1 << 8 | 1 << 12 | 1 << 16;
+
+    /// <summary>The side that looks for <see cref="Wanted"/>.</summary>
+    public ActorType Side { get; init; } = ActorType.AT_Unknown;
+
+    public TargetKind Wanted { get; init; } = TargetKind.Everyone;
+
+    /// <summary>The opening in degrees, half of it to each hand.</summary>
+    public float Angle { get; init; } = 360;
+
+    /// <summary>Leaves out who may not be chosen as a target. Wrecks are found only then.</summary>
+    public bool OnlyTargets { get; init; }
+
+    public bool WithInvisible { get; init; } = true;
+
+    public bool WithTowers { get; init; } = true;
+
+    public bool WithCenter { get; init; }
+
+    /// <summary>Leaves the height out of the distance.</summary>
+    public bool IsLevel { get; init; }
+
+    public List<SceneObject>? Ignored { get; init; }
+
+    public List<SceneObject> All()
+    {
+        var found = new List<SceneObject>();
+        foreach (var unit in LiveUnits.Current)
+        {
+            if (Finds(unit))
+                found.Add(unit.Object);
+        }
+
+        return found;
+    }
+
+    /// <summary>The nearest unit; of several equally near ones the oldest.</summary>
+    /// <param name="prefersHeroes">Once a hero was found, only heroes follow it.</param>
+    public ActorBase? Nearest(bool prefersHeroes = false)
+    {
+        ActorBase? nearest = null;
+        var shortest = 100_000f;
+        var sawHero = false;
+        foreach (var unit in LiveUnits.Current)
+        {
+            if (sawHero && !unit.IsHero || !Finds(unit))
+                continue;
+            sawHero = prefersHeroes && unit.IsHero;
+            var distance = Vector3.Distance(Center.Position, unit.Object.Position);
+            if (distance < shortest)
+                (nearest, shortest) = (unit, distance);
+        }
+
+        return nearest;
+    }
+
+    public bool Finds(ActorBase unit) =>
+        (FightingLayers >> unit.Object.Layer & 1) != 0 && Suits(unit) && IsInReach(unit) && IsAhead(unit);
+
+    private bool Suits(ActorBase unit) => Wanted == TargetKind.Wrecks
+        ? unit.mType == ActorType.AT_Wreck
+        : unit is { mIsAlive: true, mActorInfo: not null } &&
+            (OnlyTargets ? unit.mCanAttach : unit.mType != ActorType.AT_Wreck) &&
+            (WithInvisible || !unit.mIsInvisibleState && !unit.mGhostState) &&
+            (WithTowers || !unit.IsBuilding) &&
+            (WithCenter || unit.Object != Center) &&
+            IsWanted(unit.mType) && Ignored?.Contains(unit.Object) != true;
+
+    private bool IsWanted(ActorType side) => Wanted switch
+    {
+        TargetKind.Enemies => side != Side && ActorBase.isEnemy(side, Side),
+        TargetKind.Friends => !ActorBase.isEnemy(side, Side),
+        _ => true,
+    };
+
+    private bool IsInReach(ActorBase unit)
+    {
+        var way = unit.Object.Position - Center.Position;
+        if (IsLevel)
+            return new Vector2(way.X, way.Z).LengthSquared() <= Radius * Radius && Reaches(way, 2 * Radius, unit);
+        return Reaches(way, Radius, unit);
+    }
+
+    /// <summary>The distance to an upright line as high as the unit, less half the width of its body.</summary>
+    private static bool Reaches(Vector3 way, float radius, ActorBase unit)
+    {
+        var reach = radius + unit.BodyRadius;
+        way.Y += Math.Clamp(-way.Y, 0, unit.ActorHeight);
+        return way.LengthSquared() <= reach * reach;
+    }
+
+    private bool IsAhead(ActorBase unit)
+    {
+        if (Angle >= 360)
+            return true;
+        var direction = (unit.Object.Position - Center.Position).Unit();
+
+        // Who stands right on the edge is inside, whatever the rounding.
+        return Vector3.Dot(direction, Center.Forward) >= MathF.Cos(Angle * MathF.PI / 360) - 1e-5f;
+    }
+}
