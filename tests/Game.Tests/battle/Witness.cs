@@ -28,11 +28,19 @@ public class Witness : DispatchProxy
         var name = method!.Name;
         if (!name.StartsWith("get_", StringComparison.Ordinal))
             notes.Add($"{name.Replace("set_", "", StringComparison.Ordinal)}({string.Join(", ", (args ?? []).Select(Text))})");
-        if (answers.TryGetValue(name.Replace("get_", "", StringComparison.Ordinal), out var answer))
-            return answer;
-        return method.ReturnType.IsValueType && method.ReturnType != typeof(void)
-            ? Activator.CreateInstance(method.ReturnType)
-            : null;
+        name = name.Replace("get_", "", StringComparison.Ordinal);
+        if (!answers.TryGetValue(name, out var answer))
+            answers[name] = answer = Nothing(method.ReturnType);
+        return answer;
+    }
+
+    private static object? Nothing(Type type)
+    {
+        if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(IReadOnlyList<>))
+            return Array.CreateInstance(type.GenericTypeArguments[0], 0);
+        if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(IDictionary<,>))
+            return Activator.CreateInstance(typeof(Dictionary<,>).MakeGenericType(type.GenericTypeArguments));
+        return type.IsValueType && type != typeof(void) ? Activator.CreateInstance(type) : null;
     }
 
     private static string Text(object? argument) => argument switch
