@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Outlines a unit in red for a moment when it is hit.</summary>
-public sealed class hitAnim : Component
+public sealed class hitAnim : Component, IPassing
 {
     private const float Seconds = 0.1f;
 
