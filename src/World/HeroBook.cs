@@ -23,6 +23,9 @@ public static class HeroBook
         [MagicAttribute.MA_DamageResist] = (card, value) => card.DamageResist += value
     };
 
+    /// <summary>Rates and factors count ten thousandths.</summary>
+    private const int Whole = 10_000;
+
     /// <summary>A hero as a player gets him.</summary>
     public static Card Make(int id, int index, int level, LevelTable levels)
     {
@@ -81,6 +84,7 @@ public static class HeroBook
         unit.AntiCritical = unit.StealLife = unit.ReduceSkillCooldown = 0;
         unit.DamageAmplify = row.DamageAmplify;
         unit.DamageResist = row.DamageResist;
+        unit.DamageAmplifyEx = unit.DamageResistEx = Whole;
         foreach (Card.EquipInfo slot in unit.Equipments.Values)
         {
             foreach ((MagicAttribute kind, int value) in slot.item?.Attributes ?? [])
@@ -115,7 +119,7 @@ public static class HeroBook
             EffectNumber = row.EffectNumber,
             EffectDamage = (int)Math.Round(row.EffectDamage * growth),
             Percent = row.Percent,
-            Param = row.Param,
+            Param = (float)(row.Param * growth),
             CanBreakCharge = row.CanBreak,
             ChargeTime = row.ChargeTime,
             Attenuation = row.Attenuation,

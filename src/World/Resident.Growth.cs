@@ -13,6 +13,11 @@ public partial class Resident
     public static IReward ShardsOf(int cardID, int num) =>
         new(AttributeType.AT_Item, Item.Type.T_Fragment, cardID + ShardIDsFrom, num);
 
+    /// <summary>The heroes who enter a battle when nobody chooses others.</summary>
+    public List<Card> Team => [.. State.Formations[State.CurrentFormation].Take(3).Select(FindCard).OfType<Card>()];
+
+    public Card? FindCard(int index) => State.Cards.Find(card => card.Index == index);
+
     /// <summary>A new hero, or null when the player has this one and gets shards.</summary>
     public Card? AddCard(int cardID, int level = 1)
     {

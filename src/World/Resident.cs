@@ -35,6 +35,9 @@ public sealed partial class Resident
     /// <summary>The player's own copy of a feature.</summary>
     public T Feature<T>() where T : Feature => (T)Feature(typeof(T));
 
+    /// <summary>The rules for dungeons of this kind, or null when there are none.</summary>
+    public DungeonMode? ModeOf(Dungeon.Type kind) => FeatureTable.ModeOf(this, kind);
+
     internal Feature Feature(Type type)
     {
         if (!features.TryGetValue(type, out Feature? feature))

@@ -41,27 +41,20 @@ public static partial class Golden
     }
 
     /// <summary>The sender says no, and nothing goes out.</summary>
-    public static void Refused(Func<Client, bool> sender)
-    {
-        Recorder client = new();
-        Assert.False(sender(client));
-        Assert.Empty(client.Sent);
-    }
+    public static void Refused(Func<Client, bool> sender) => Assert.False(Sends(sender));
 
     /// <summary>These bytes raise the event with these arguments, and the server writes the same bytes.</summary>
     public static void Reply(S2CProtocol id, string body, string raised, params object?[] arguments)
     {
-        Reply reply = Read(Messages.Replies.Create(id)!, body);
-        Assert.Equal(Hex(Bytes(body)), Hex(Write(reply)));
+        Client client = new();
+        Raises(client, client.Raise, Messages.Replies.Create(id)!, body, raised, arguments);
+    }
 
-        Recorder client = new();
-        object?[]? received = null;
-        Subscribe(client, raised, values => received = values);
-        Assert.True(client.Raise(reply), $"No handler takes {reply.GetType().Name}.");
-        Assert.NotNull(received);
-        Assert.Equal(arguments.Length, received.Length);
-        for (int i = 0; i < arguments.Length; i++)
-            Assert.Equivalent(arguments[i], received[i], strict: true);
+    /// <summary>The same for a message of the battle server.</summary>
+    public static void Reply(BS2CProtocol id, string body, string raised, params object?[] arguments)
+    {
+        BattleClient client = new();
+        Raises(client, client.Raise, BattleMessages.Replies.Create(id)!, body, raised, arguments);
     }
 
     /// <summary>The bytes of a <see cref="Card"/> that has an id and nothing else.</summary>
@@ -96,9 +89,24 @@ public static partial class Golden
         return message;
     }
 
-    private static void Subscribe(Client client, string name, Action<object?[]> receive)
+    private static void Raises<T>(object client, Func<T, bool> raise, T message, string body, string raised,
+        object?[] arguments) where T : IRecord
     {
-        EventInfo raised = typeof(Client).GetEvent(name) ?? throw new ArgumentException($"There is no event {name}.");
+        Read(message, body);
+        Assert.Equal(Hex(Bytes(body)), Hex(Write(message)));
+
+        object?[]? received = null;
+        Subscribe(client, raised, values => received = values);
+        Assert.True(raise(message), $"No handler takes {message.GetType().Name}.");
+        Assert.NotNull(received);
+        Assert.Equal(arguments.Length, received.Length);
+        for (int i = 0; i < arguments.Length; i++)
+            Assert.Equivalent(arguments[i], received[i], strict: true);
+    }
+
+    private static void Subscribe(object client, string name, Action<object?[]> receive)
+    {
+        EventInfo raised = client.GetType().GetEvent(name) ?? throw new ArgumentException($"There is no event {name}.");
         ParameterExpression[] parameters = [.. raised.EventHandlerType!.GetMethod("Invoke")!.GetParameters()
             .Select(parameter => Expression.Parameter(parameter.ParameterType))];
         Expression values = Expression.NewArrayInit(typeof(object),

@@ -50,11 +50,17 @@ public sealed class WorldRun : IDisposable
         return client;
     }
 
-    public void Until(Func<bool> happened) => Assert.True(SpinWait.SpinUntil(() =>
+    /// <summary>Lets the world and its clients handle what has arrived.</summary>
+    public void Once()
     {
         World.Pump();
         foreach (Client client in clients.Where(client => !client.isOffline()))
             client.update();
+    }
+
+    public void Until(Func<bool> happened) => Assert.True(SpinWait.SpinUntil(() =>
+    {
+        Once();
         return happened();
     }, TimeSpan.FromSeconds(10)));
 

@@ -5,7 +5,7 @@ public static partial class SpecialEquipmentSystem
     /// <summary>What another star or quality of a piece has changed.</summary>
     public sealed class UpgradeResult : IRecord
     {
-        public SysError Result;
+        public SysError Result = SysError.E_Unknown;
         public int ItemID;
         public int CardID;
         public int Star;

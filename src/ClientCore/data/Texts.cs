@@ -11,6 +11,11 @@ public static class Texts
     public const string GuildAidOrder = "Organization Aid Order(s)";
     public const string WorkshopExperience = "Workshop EXP";
     public const string SkillEssence = "Skill Essence(s)";
+    public const string GuildAidOrderName = "Organization Aid Order";
+    public const string GuildAidOrderUse = "Organization Aid Orders are needed in the workshop.";
+    public const string WorkshopExperienceUse = "Workshop EXP is needed in the organization's workshop.";
+    public const string SkillEssenceName = "Skill Essence";
+    public const string SkillEssenceUse = "Skill Essences are needed in the organization's workshop.";
 
     public const string Open = "open";
     public const string NotOpen = "not open";

@@ -101,6 +101,14 @@ public sealed class Wire
             BinaryPrimitives.WriteSingleLittleEndian(field, value);
     }
 
+    /// <summary>A place or a direction: three floats.</summary>
+    public void Vector(ref float x, ref float y, ref float z)
+    {
+        Float(ref x);
+        Float(ref y);
+        Float(ref z);
+    }
+
     /// <summary>Two bytes, -32,768 to 32,767.</summary>
     public void Int16(ref int value)
     {
@@ -279,6 +287,17 @@ public sealed class Wire
     /// <summary>A list of records whose count was handled before.</summary>
     public void List<T>(List<T> items, int count) where T : class, IRecord, new() =>
         List(items, count, static (Wire w, ref T item) => w.Record(ref item));
+
+    /// <summary>Some of many records behind their four-byte count; null, which travels as -1, ends them.</summary>
+    public void Part<T>(ref List<T>? items) where T : class, IRecord, new()
+    {
+        int count = items?.Count ?? -1;
+        Int32(ref count);
+        if (Reading)
+            items = count == -1 ? null : [];
+        if (items is not null)
+            List(items, count);
+    }
 
     /// <summary>A list of plain numbers whose count was handled before.</summary>
     public void List(List<int> items, int count) =>

@@ -48,7 +48,12 @@ public abstract partial class UIBase : Component
     }
 
     /// <summary>Whenever the window opens: subscribe, read the arguments, ask the server.</summary>
-    public virtual void OpenWindow() => mWaitPackage = false;
+    public virtual void OpenWindow()
+    {
+        // Whoever opens a window that is open already subscribes once all the same.
+        WhileOpen.Dispose();
+        mWaitPackage = false;
+    }
 
     /// <summary>Whenever the window closes.</summary>
     public virtual void CloseWindow()

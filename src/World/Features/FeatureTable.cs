@@ -11,6 +11,11 @@ internal static class FeatureTable
         typeof(Feature).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Feature))).SelectMany(MethodsOf)
             .ToFrozenDictionary(entry => entry.Request, entry => (entry.Feature, entry.Method));
 
+    private static readonly Type[] Modes = [.. typeof(Feature).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(DungeonMode)))];
+
+    public static DungeonMode? ModeOf(Resident player, Dungeon.Type kind) =>
+        Modes.Select(mode => (DungeonMode)player.Feature(mode)).FirstOrDefault(mode => mode.Types.Contains(kind));
+
     /// <summary>The replies to a request; false when no feature knows it.</summary>
     public static bool Answer(Resident player, Request request, out IEnumerable<Reply> replies)
     {

@@ -10,11 +10,20 @@ public class MessagesTests
             Check(Messages.Requests, Messages.Requests.Create(id)!);
         foreach (S2CProtocol id in Messages.Replies.Ids)
             Check(Messages.Replies, Messages.Replies.Create(id)!);
+        foreach (BC2SProtocol id in BattleMessages.Requests.Ids)
+            Check(BattleMessages.Requests, BattleMessages.Requests.Create(id)!);
+        foreach (BS2CProtocol id in BattleMessages.Replies.Ids)
+            Check(BattleMessages.Replies, BattleMessages.Replies.Create(id)!);
     }
 
     [Fact]
-    public void EveryReplyHasAHandler() => Assert.All(Messages.Replies.Ids,
-        id => Assert.True(Handlers<Client, Reply>.Exists(Messages.Replies.Create(id)!.GetType()), $"{id}"));
+    public void EveryReplyHasAHandler()
+    {
+        Assert.All(Messages.Replies.Ids,
+            id => Assert.True(Handlers<Client, Reply>.Exists(Messages.Replies.Create(id)!.GetType()), $"{id}"));
+        Assert.All(BattleMessages.Replies.Ids,
+            id => Assert.True(Handlers<BattleClient, BattleReply>.Exists(BattleMessages.Replies.Create(id)!.GetType()), $"{id}"));
+    }
 
     [Fact]
     public void UnknownIdsGiveNoMessage() => Assert.Null(Messages.Replies.Read(new Wire(Golden.Bytes("8501"))));

@@ -23,12 +23,12 @@ public class ActivityMessagesTests
         List<Reward> none = [];
         Golden.Request(c => c.battleLotterySelect("ab", -1), C2SProtocol.C2S_BattleLotterySelect, "02 ff 'ab'");
         Golden.Reply(S2CProtocol.S2C_BattleLotterySelect, "00 ff 00", "OnBattleLotterySelect", SysError.E_Ok, -1, none);
-        Golden.Reply(S2CProtocol.S2C_BattleLotterySelect, "00 80 00", "OnBattleLotterySelect", SysError.E_Ok, 128, none);
+        Golden.Reply(S2CProtocol.S2C_BattleLotterySelect, "00 80 00", "OnBattleLotterySelect", SysError.E_Ok, 128,
+            none);
         Golden.Reply(S2CProtocol.S2C_BattleLottery, "02 00 01 'ab' 00 05000000", "OnBattleLottery",
             "ab", none, new List<Reward> { new NReward(AttributeType.AT_Gold, 5) });
         Golden.Reply(S2CProtocol.S2C_NotifyLotteryRewards, "01000000 02000000 00 05000000 01 06000000 01 07000000",
-            "OnNotifyLotteryRewards",
-            new List<Reward> { new NReward(AttributeType.AT_Gold, 5) },
+            "OnNotifyLotteryRewards", new List<Reward> { new NReward(AttributeType.AT_Gold, 5) },
             new List<Reward> { new NReward(AttributeType.AT_Gems, 6), new NReward(AttributeType.AT_Gems, 7) });
     }
 }

@@ -19,7 +19,8 @@ public class CardMessagesTests
     [Fact]
     public void HeroesComeInPartsUntilThereIsNoList()
     {
-        Golden.Reply(S2CProtocol.S2C_GetCards, $"01000000 {Golden.Unit(7)}", "OnGetCards", new List<Card> { new() { ID = 7 } });
+        Golden.Reply(S2CProtocol.S2C_GetCards, $"01000000 {Golden.Unit(7)}", "OnGetCards",
+            new List<Card> { new() { ID = 7 } });
         Golden.Reply(S2CProtocol.S2C_GetCards, "00000000", "OnGetCards", new List<Card>());
         Golden.Reply(S2CProtocol.S2C_GetCards, "ffffffff", "OnGetCards", [null]);
         Golden.Reply(S2CProtocol.S2C_GetCard, $"01 {Golden.Unit(7)}", "OnGetCard", new Card { ID = 7 });

@@ -36,7 +36,8 @@ public class DungeonMessagesTests
             "OnFinishEndlessTowerDungeon", SysError.E_Ok, true, 5, true, 6, 7, new List<Reward>());
         Golden.Reply(S2CProtocol.S2C_EndlessTowerChangeMember,
             $"00 01000000 01000000 {Golden.Unit(7)} {Golden.Skill(9)}", "OnEndlessTowerChangeMember",
-            SysError.E_Ok, new List<Card> { new() { ID = 7 } }, new OrderedDictionary<int, Skill> { [9] = new() { ID = 9 } });
+            SysError.E_Ok, new List<Card> { new() { ID = 7 } },
+            new OrderedDictionary<int, Skill> { [9] = new() { ID = 9 } });
         Golden.Reply(S2CProtocol.S2C_EndlessTowerReconnect, "ff", "OnEndlessTowerReconnect", -1);
         Golden.Reply(S2CProtocol.S2C_SendEndlessTowerHeroLife, "", "OnSendEndlessTowerHeroLife", true);
     }
@@ -59,8 +60,8 @@ public class DungeonMessagesTests
             new List<GuildDungeon.GuildDungeonPreviewInfo>());
         Golden.Reply(S2CProtocol.S2C_ClaimGroupPassReward, "23", "OnClaimGroupPassReward",
             GuildSystem.Result.R_PassBoxClaimed, null);
-        Golden.Reply(S2CProtocol.S2C_GetGroupPassReward, "01 02 01 01000000 05000000 01 00 06000000", "OnGetGroupPassReward",
-            GuildSystem.Result.R_Ok, 2, new List<GuildDungeon.GroupPassRewardDetail>
+        Golden.Reply(S2CProtocol.S2C_GetGroupPassReward, "01 02 01 01000000 05000000 01 00 06000000",
+            "OnGetGroupPassReward", GuildSystem.Result.R_Ok, 2, new List<GuildDungeon.GroupPassRewardDetail>
             {
                 new() { ID = 5, IsCanCliam = true, RewardInfo = new NReward(AttributeType.AT_Gold, 6) },
             });
@@ -74,6 +75,7 @@ public class DungeonMessagesTests
         Wire wire = new(Golden.Bytes("00 03000000 07000000 02 01 02 05000000 'i' 'na'"));
         refused.Sync(wire);
         Assert.True(wire.AtEnd);
-        Assert.Equal(("i", "na", true, 0), (refused.GroupImage, refused.GroupName, refused.HasReward, refused.Dungeons.Count));
+        Assert.Equal(("i", "na", true, 0), (refused.GroupImage, refused.GroupName, refused.HasReward,
+            refused.Dungeons.Count));
     }
 }

@@ -11,8 +11,8 @@ public class GrowthMessagesTests
     [Fact]
     public void Draws()
     {
-        Golden.Reply(S2CProtocol.S2C_CardDraw, "00 01 02 01 00 05000000 03 07000000 01 06000000 01 07000000", "OnCardDraw",
-            SysError.E_Ok,
+        Golden.Reply(S2CProtocol.S2C_CardDraw, "00 01 02 01 00 05000000 03 07000000 01 06000000 01 07000000",
+            "OnCardDraw", SysError.E_Ok,
             new List<Reward> { new NReward(AttributeType.AT_Gold, 5) },
             new List<Reward.ConvertedInfo> { new() { Index = 3, CardID = 7 } },
             new List<Reward> { new NReward(AttributeType.AT_Gems, 6), new NReward(AttributeType.AT_Gems, 7) });
@@ -23,8 +23,8 @@ public class GrowthMessagesTests
     [Fact]
     public void Equipment()
     {
-        Golden.Reply(S2CProtocol.S2C_EquipRefining, $"02000000 00 01 01000000 01000000 {Attack} {Life}", "OnEquipRefining",
-            2, SysError.E_Ok, true, Old, New);
+        Golden.Reply(S2CProtocol.S2C_EquipRefining, $"02000000 00 01 01000000 01000000 {Attack} {Life}",
+            "OnEquipRefining", 2, SysError.E_Ok, true, Old, New);
         Golden.Reply(S2CProtocol.S2C_EquipUpgradeStar, $"02000000 00 03000000 00000000 01000000 {Life}",
             "OnEquipUpgradeStar", 2, SysError.E_Ok, 3, new Dictionary<MagicAttribute, int>(), New);
         Golden.Reply(S2CProtocol.S2C_NotifyRelationChanged, "01 02000000 'ab'", "OnNotifyRelationChanged",
@@ -35,7 +35,8 @@ public class GrowthMessagesTests
     [Fact]
     public void ArtifactsAndJewels()
     {
-        Golden.Request(c => c.halidomEnchant(5, [9, 12]), C2SProtocol.C2S_HalidomEnchant, "05000000 02 09000000 0c000000");
+        Golden.Request(c => c.halidomEnchant(5, [9, 12]), C2SProtocol.C2S_HalidomEnchant,
+            "05000000 02 09000000 0c000000");
         Golden.Refused(c => c.halidomEnchant(5, []));
         Golden.Reply(S2CProtocol.S2C_HalidomEnchant, $"02000000 ff 01 01 {Attack} {Life}", "OnHalidomEnchant",
             2, SysError.E_Unknown, Old, New);
@@ -57,10 +58,13 @@ public class GrowthMessagesTests
         Golden.Request(c => c.getHallOfFameHandbooksByType(HallOfFame.HandbookType.HBT_Unknown),
             C2SProtocol.C2S_GetHallOfFameHandbooksByType, "ff");
         Golden.Reply(S2CProtocol.S2C_GetHallOfFameHandbookTypes, $"02000000 01 01 01 04 00*13 ff 00*5 {Attack}",
-            "OnGetHallOfFameHandbookTypes",
-            new List<HallOfFame.HandbookTypeInfo>
+            "OnGetHallOfFameHandbookTypes", new List<HallOfFame.HandbookTypeInfo>
             {
-                new() { Type = HallOfFame.HandbookType.HBT_Legend, UnlockPreType = HallOfFame.HandbookType.HBT_Unknown },
+                new()
+                {
+                    Type = HallOfFame.HandbookType.HBT_Legend,
+                    UnlockPreType = HallOfFame.HandbookType.HBT_Unknown,
+                },
             }, Old, 2, true);
         Golden.Reply(S2CProtocol.S2C_GetHallOfFameAchievements, "0000 0000003f", "OnGetHallOfFameAchievements",
             0.5f, new List<HallOfFame.Achievement>());

@@ -38,8 +38,8 @@ public class PlayerMessagesTests
         Golden.Reply(S2CProtocol.S2C_ViewPlayer, $"02 01 'ab' 04000000 {Golden.Unit(7)}", "OnViewPlayer",
             "ab", new OrderedDictionary<int, Card> { [4] = new() { ID = 7 } });
         Golden.Reply(S2CProtocol.S2C_GetStatueInfo,
-            "01 02000000 03000000 01 01 01000000 07000000 09000000 0100 0000 'a' 02 00000000 00000000", "OnGetStatueInfo",
-            StatueSystem.StatueType.ST_BattlePoint, 2, 3,
+            "01 02000000 03000000 01 01 01000000 07000000 09000000 0100 0000 'a' 02 00000000 00000000",
+            "OnGetStatueInfo", StatueSystem.StatueType.ST_BattlePoint, 2, 3,
             new List<StatueSystem.StatueInfo> { new() { Ranking = 1, CardID = 7, Popularity = 9, Name = "a" } },
             new List<StatueSystem.WorshipInfo> { new() { Type = StatueSystem.WorshipType.WT_Gem } });
         Golden.Request(c => c.viewPlayer("é"), C2SProtocol.C2S_ViewPlayer, "02 c3a9");
@@ -50,9 +50,9 @@ public class PlayerMessagesTests
     [Fact]
     public void OpenedFeatures()
     {
-        Golden.Reply(S2CProtocol.S2C_SystemOnOffInfo, "01000000 00000000 01000000 02000000 05000000 00000000 04000000 01 'a'",
-            "OnGetSystemOnOffInfo",
-            new List<SystemOnOffManager.SOnOffInfo>
+        Golden.Reply(S2CProtocol.S2C_SystemOnOffInfo,
+            "01000000 00000000 01000000 02000000 05000000 00000000 04000000 01 'a'",
+            "OnGetSystemOnOffInfo", new List<SystemOnOffManager.SOnOffInfo>
             {
                 new() { TypeID = (SystemOnOffManager.ESystemOnOffType)2, OpenLevel = 5 },
             },

@@ -140,7 +140,7 @@ public sealed class DeathTests : IDisposable
         state.Add($"{unit.Object.Layer} {unit.Object.LocalScale} {unit.mAnimator!.StateName} {unit.mAnimator.Speed}");
         foreach (var owner in (object[])[unit, unit.Info])
         {
-            foreach (var member in owner.GetType().GetProperties().Where(static p => p.Name != nameof(ActorBase.PlacementNumber)))
+            foreach (var member in owner.GetType().GetProperties().Where(static p => !IsOfItsTime(p.Name)))
             {
                 if (member.GetMethod is { } get && member.GetIndexParameters().Length == 0 && get.Invoke(owner, null) is ValueType value)
                     state.Add($"{member.Name} {value}");
@@ -148,5 +148,7 @@ public sealed class DeathTests : IDisposable
         }
 
         return state;
+
+        static bool IsOfItsTime(string name) => name is nameof(ActorBase.PlacementNumber) or nameof(ActorBase.mCurAttackTime);
     }
 }

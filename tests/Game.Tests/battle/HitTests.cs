@@ -51,7 +51,8 @@ public sealed class HitTests : IDisposable
             "Axe drinks from 850", "setHeal(85, Axe, False)", "Axe receives 85",
             "SyncBossLife(850)", "onTriggerMonsterHp(Doom)", "setDamage(850, Doom, False)",
             "Doom looks death in the eye", "UpdateLifeBar(Doom)", "updateBossLifeBar(Doom)",
-            "Doom dies", "Doom ends its cast", "Doom puts its effects away", "CheckHaveRebrith(Doom)",
+            "Doom dies", "Doom ends its cast", "Doom puts its effects away",
+            "Doom puts its effects away", "CheckHaveRebrith(Doom)",
             "Axe sees Doom die", "Axe killed Doom", "checkHeroDead(8, Axe)", "setActorHeadIconGray(Doom, True)",
             "onChangeOneEndlessMember(<2, 0.1, 0>, AT_Enemy, Doom)", "Doom falls",
         ], arena.Trace);

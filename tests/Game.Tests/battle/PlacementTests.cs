@@ -76,6 +76,7 @@ public sealed class PlacementTests : IDisposable
         Assert.Equal(0.1f, registry.CalScenePosition(true, new Vector3(0, 5, 0)).Y, 0.001f);
         Assert.Equal(8, registry.CalScenePosition(true, new Vector3(0, 8, 0)).Y);
         Assert.Equal(5, registry.CalScenePosition(false, new Vector3(0, 5, 0)).Y);
+        Assert.Equal(0.1f, arena.Dummy("Axe", ActorType.AT_Self, Vector3.Zero).Object.Position.Y, 0.001f);
     }
 
     [Fact]

@@ -74,5 +74,10 @@ internal class GameStage : IDisposable
 
     public void Click(float x, float y) => canvas.Click(x, y);
 
+    /// <summary>Holds the mouse down at a point of the canvas until <see cref="Release"/>.</summary>
+    public void Press(float x, float y) => canvas.Down(x, y);
+
+    public void Release(float x, float y) => canvas.Up(x, y);
+
     public void Dispose() => canvas.Dispose();
 }

@@ -43,12 +43,7 @@ public partial class BattleClient
         public float Y;
         public float Z;
 
-        public override void Sync(Wire w)
-        {
-            w.Float(ref X);
-            w.Float(ref Y);
-            w.Float(ref Z);
-        }
+        public override void Sync(Wire w) => w.Vector(ref X, ref Y, ref Z);
     }
 
     public sealed class C2S_ActorStopMove : BattleRequest;
@@ -63,9 +58,7 @@ public partial class BattleClient
         public override void Sync(Wire w)
         {
             w.Int32(ref SkillID);
-            w.Float(ref X);
-            w.Float(ref Y);
-            w.Float(ref Z);
+            w.Vector(ref X, ref Y, ref Z);
         }
     }
 

@@ -19,10 +19,20 @@ public partial class BattleClient
 
     /// <summary>A client that starts to connect at once.</summary>
     public BattleClient(string hostname, int hostport, TimeProvider? time = null)
+        : this(new NetClient(hostname, hostport), time)
+    {
+    }
+
+    /// <summary>A client without a server until <see cref="reconnectToOther"/>.</summary>
+    public BattleClient() : this(new NetClient(), null)
+    {
+    }
+
+    private BattleClient(NetClient transport, TimeProvider? time)
     {
         this.time = time ?? TimeProvider.System;
         mPingTime = this.time.GetTimestamp();
-        mClient = new NetClient(hostname, hostport);
+        mClient = transport;
     }
 
     /// <summary>Whether there is no connection, or the server has been silent for too long.</summary>

@@ -33,12 +33,14 @@ public sealed class C2S_GetActivityInfo : Request
 public sealed class C2S_DoActivityAction : Request
 {
     public int ActID;
-    public string JsonString = "";
+
+    /// <summary>What the player does, in the form that the activity expects.</summary>
+    public string Action = "";
 
     public override void Sync(Wire w)
     {
         w.Int32(ref ActID);
-        w.Text32(ref JsonString);
+        w.Text32(ref Action);
     }
 }
 
@@ -84,7 +86,7 @@ public sealed class S2C_GetAchievementReward : Reply
 
 public sealed class S2C_GetAchiDailyReward : Reply
 {
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
     public List<Reward> Rewards = [];
 
     public override void Sync(Wire w)
@@ -159,7 +161,7 @@ public partial class Client
     public bool getActivityList() => Send(new C2S_GetActivityList());
     public bool getActivityInfo(int actID) => Send(new C2S_GetActivityInfo { ActID = actID });
     public bool doActivityAction(int actID, string jsonString) =>
-        Send(new C2S_DoActivityAction { ActID = actID, JsonString = jsonString });
+        Send(new C2S_DoActivityAction { ActID = actID, Action = jsonString });
 
     /// <summary>Stores the tutorials' progress; there is no answer.</summary>
     public bool sendGuideDataToServer(List<int> IDList) => Send(new C2S_GuideCompletes { IDList = IDList });

@@ -72,7 +72,7 @@ public sealed class C2S_HalidomTransform : Request
 public abstract class ItemChange : Reply
 {
     public int ItemIndex;
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
     public Dictionary<MagicAttribute, int> OldAttributes = [];
     public Dictionary<MagicAttribute, int> NewAttributes = [];
 
@@ -120,7 +120,7 @@ public sealed class S2C_GetHalidomMasterInfo : Reply
 public sealed class S2C_HalidomReset : Reply
 {
     public int ItemIndex;
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
     public List<Reward> Rewards = [];
 
     public override void Sync(Wire w)

@@ -123,7 +123,7 @@ public sealed class S2C_SellItem : Reply
 
 public sealed class S2C_RepurchaseItem : Reply
 {
-    public SysError Error;
+    public SysError Error = SysError.E_Unknown;
 
     public override void Sync(Wire w) => w.EnumS8(ref Error);
 }
@@ -144,8 +144,8 @@ public sealed class S2C_GetItemCombineInfoByDstItem : Reply
 
 public sealed class S2C_ItemCombine : Reply
 {
-    public SysError Result;
-    public Reward? Reward = new NReward();
+    public SysError Result = SysError.E_Unknown;
+    public Reward? Reward;
 
     public override void Sync(Wire w)
     {
@@ -188,7 +188,7 @@ public sealed class S2C_GetSelectionGiftInfo : Reply
 public sealed class S2C_OpenSelectionGift : Reply
 {
     public int ItemIndex;
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
     public List<Reward> Rewards = [];
 
     public override void Sync(Wire w)

@@ -232,7 +232,7 @@ public sealed class S2C_GetDungeonStarRewardInfo : Reply
 
 public sealed class S2C_GetDungeonStarReward : Reply
 {
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
     public Dungeon.Type Type;
     public int GroupID;
     public int Star;

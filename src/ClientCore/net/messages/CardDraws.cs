@@ -27,7 +27,7 @@ public sealed class S2C_GetCardDrawInfo : Reply
 
 public sealed class S2C_CardDraw : Reply
 {
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
     public List<Reward> Rewards = [];
     public List<Reward.ConvertedInfo> ConvertedInfos = [];
     public List<Reward> ExtraRewards = [];

@@ -136,15 +136,7 @@ public sealed class S2C_GetCards : Reply
     /// <summary>Some of the heroes; null once all have come.</summary>
     public List<Card>? Cards;
 
-    public override void Sync(Wire w)
-    {
-        int count = Cards?.Count ?? -1;
-        w.Int32(ref count);
-        if (w.Reading)
-            Cards = count == -1 ? null : [];
-        if (Cards is not null)
-            w.List(Cards, count);
-    }
+    public override void Sync(Wire w) => w.Part(ref Cards);
 }
 
 public sealed class S2C_GetCardUpgradeInfo : Reply
@@ -156,7 +148,7 @@ public sealed class S2C_GetCardUpgradeInfo : Reply
 
 public sealed class S2C_CardUpgrade : Reply
 {
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
     public List<int> Skills = [];
     public Card.AttrChangeInfo Info = new();
 
@@ -178,7 +170,7 @@ public sealed class S2C_GetCardWakenInfo : Reply
 
 public sealed class S2C_CardWaken : Reply
 {
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
     public int SrcSkillID;
     public int DstSkillID;
     public Card.AttrChangeInfo Info = new();
@@ -219,14 +211,14 @@ public sealed class S2C_GetSkillUpgradeInfo : Reply
 
 public sealed class S2C_SkillUpgrade : Reply
 {
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
 
     public override void Sync(Wire w) => w.EnumS8(ref Result);
 }
 
 public sealed class S2C_UseExpBottle : Reply
 {
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
     public int CardIndex;
     public int Experience;
     public int LevelUp;
@@ -249,7 +241,7 @@ public sealed class S2C_GetCardPushes : Reply
     public OrderedDictionary<string, Card> Cards = [];
 
     public override void Sync(Wire w) => w.Pairs(Cards, w.Count8(Cards),
-        (w, ref key) => w.Text32(ref key), (w, ref card) => w.Record(ref card));
+        static (w, ref key) => w.Text32(ref key), static (w, ref card) => w.Record(ref card));
 }
 
 public sealed class S2C_GetCardCombineInfo : Reply
@@ -261,7 +253,7 @@ public sealed class S2C_GetCardCombineInfo : Reply
 
 public sealed class S2C_CardCombine : Reply
 {
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
     public int CardID;
     public int CardQuality;
     public int CardStar;
@@ -293,8 +285,8 @@ public sealed class S2C_NotifyCardAttrChanged : Reply
         int equipMasters = w.Count8(EquipMasters);
         int halidomMasters = w.Count8(HalidomMasters);
         w.buildAttributes(Attrs, w.Count8(Attrs));
-        w.List(EquipMasters, equipMasters, (w, ref item) => w.Text32(ref item));
-        w.List(HalidomMasters, halidomMasters, (w, ref item) => w.Text32(ref item));
+        w.List(EquipMasters, equipMasters, static (w, ref item) => w.Text32(ref item));
+        w.List(HalidomMasters, halidomMasters, static (w, ref item) => w.Text32(ref item));
     }
 }
 
@@ -307,11 +299,11 @@ public sealed class S2C_GetCardRefiningInfo : Reply
 
 public sealed class S2C_CardRefining : Reply
 {
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
     public int CardID;
     public float PreQualifications;
     public float CurQualifications;
-    public Card.AttrChangeInfo? Info = new();
+    public Card.AttrChangeInfo? Info;
 
     public override void Sync(Wire w)
     {
@@ -340,7 +332,7 @@ public sealed class S2C_GetCardRecycleInfo : Reply
 public sealed class S2C_CardRecycle : Reply
 {
     public int CardID;
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
     public List<Reward> Rewards = [];
 
     public override void Sync(Wire w)

@@ -31,7 +31,7 @@ public sealed class S2C_StartOstrevandCrusadeBattle : DungeonStart;
 
 public sealed class S2C_ResetOstrevandCrusade : Reply
 {
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
 
     public override void Sync(Wire w) => w.EnumS8(ref Result);
 }

@@ -148,14 +148,14 @@ public sealed class C2S_GetEquipResetInfo : Request
 
 public sealed class S2C_EquipItem : Reply
 {
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
 
     public override void Sync(Wire w) => w.EnumS8(ref Result);
 }
 
 public sealed class S2C_UnequipItem : Reply
 {
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
 
     public override void Sync(Wire w) => w.EnumS8(ref Result);
 }
@@ -170,7 +170,7 @@ public sealed class S2C_GetEquipEnchantInfo : Reply
 public sealed class S2C_EquipEnchant : Reply
 {
     public int ItemIndex;
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
     public Dictionary<MagicAttribute, int> OldAttributes = [];
     public Dictionary<MagicAttribute, int> NewAttributes = [];
 
@@ -195,7 +195,7 @@ public sealed class S2C_GetEquipRefiningInfo : Reply
 public sealed class S2C_EquipRefining : Reply
 {
     public int ItemIndex;
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
     public bool Levelup;
     public Dictionary<MagicAttribute, int> OldAttributes = [];
     public Dictionary<MagicAttribute, int> NewAttributes = [];
@@ -222,7 +222,7 @@ public sealed class S2C_GetEquipUpgradeStarInfo : Reply
 public sealed class S2C_EquipUpgradeStar : Reply
 {
     public int ItemIndex;
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
     public int SkillID;
     public Dictionary<MagicAttribute, int> OldAttributes = [];
     public Dictionary<MagicAttribute, int> NewAttributes = [];
@@ -254,7 +254,7 @@ public sealed class S2C_GetEquipMasterInfo : Reply
 public sealed class S2C_EquipReset : Reply
 {
     public int ItemIndex;
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
     public List<Reward> Rewards = [];
 
     public override void Sync(Wire w)
@@ -268,7 +268,7 @@ public sealed class S2C_EquipReset : Reply
 public sealed class S2C_EquipDeconstruct : Reply
 {
     public int ItemIndex;
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
     public List<Reward> Rewards = [];
 
     public override void Sync(Wire w)
@@ -315,7 +315,7 @@ public sealed class S2C_NotifyRelationChanged : Reply
     public List<string> RelationNames = [];
 
     public override void Sync(Wire w) =>
-        w.List(RelationNames, w.Count8(RelationNames), (w, ref name) => w.Text32(ref name));
+        w.List(RelationNames, w.Count8(RelationNames), static (w, ref name) => w.Text32(ref name));
 }
 
 public sealed class S2C_GetEquipDeconstructInfo : Reply

@@ -88,7 +88,7 @@ public sealed class S2C_GetActivityDungeons : Reply
 
 public sealed class S2C_BuyActivityDungeonRes : Reply
 {
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
     public ResShop.Type Type;
 
     public override void Sync(Wire w)
@@ -141,7 +141,7 @@ public sealed class S2C_GetChallengeDungeons : Reply
 
 public sealed class S2C_ClaimChallengeDungeonPassReward : Reply
 {
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
     public List<Reward> Rewards = [];
 
     public override void Sync(Wire w)

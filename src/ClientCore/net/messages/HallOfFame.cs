@@ -83,7 +83,7 @@ public sealed class S2C_GetCardSpiritInfo : Reply
 
 public sealed class S2C_CardSpiritUpgrade : Reply
 {
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
     public int CardID;
 
     public override void Sync(Wire w)
@@ -95,7 +95,7 @@ public sealed class S2C_CardSpiritUpgrade : Reply
 
 public sealed class S2C_CardSpiritAttrLevelUpgrade : Reply
 {
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
     public int CardID;
 
     public override void Sync(Wire w)
@@ -107,7 +107,7 @@ public sealed class S2C_CardSpiritAttrLevelUpgrade : Reply
 
 public sealed class S2C_ResetCardSpiritAttrLevel : Reply
 {
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
     public int CardID;
 
     public override void Sync(Wire w)
@@ -139,7 +139,7 @@ public sealed class S2C_GetCardHallOfFameLevelInfo : Reply
 public sealed class S2C_CardHallOfFameLevelUpgrade : Reply
 {
     public int CardID;
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
 
     public override void Sync(Wire w)
     {
@@ -181,7 +181,7 @@ public sealed class S2C_GetHallOfFameHandbooksByType : Reply
 public sealed class S2C_ActiveHallOfFameHandbook : Reply
 {
     public int BookID;
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
 
     public override void Sync(Wire w)
     {
@@ -206,7 +206,7 @@ public sealed class S2C_GetHallOfFameAchievements : Reply
 public sealed class S2C_ActiveHallOfFameAchievement : Reply
 {
     public int AchiID;
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
 
     public override void Sync(Wire w)
     {

@@ -127,7 +127,7 @@ public sealed class S2C_GetJewelEnchantInfo : Reply
 public sealed class S2C_JewelEnchant : Reply
 {
     public int ItemIndex;
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
     public int EnchantCount;
     public Dictionary<MagicAttribute, int> OldAttributes = [];
     public Dictionary<MagicAttribute, int> NewAttributes = [];
@@ -159,7 +159,7 @@ public sealed class S2C_EquipJewel : Reply
     public int ItemIndex;
     public JewelSystem.SlotType Type;
     public int Pos;
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
 
     public override void Sync(Wire w)
     {
@@ -176,7 +176,7 @@ public sealed class S2C_UnequipJewel : Reply
     public int CardID;
     public JewelSystem.SlotType Type;
     public int Pos;
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
 
     public override void Sync(Wire w)
     {
@@ -201,7 +201,7 @@ public sealed class S2C_GetJewelSkills : Reply
 
 public sealed class S2C_EquipJewelBySkill : Reply
 {
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
     public JewelSystem.SlotType Type;
     public int CardID;
     public int ID;
@@ -224,7 +224,7 @@ public sealed class S2C_GetJewelDeconstructInfo : Reply
 
 public sealed class S2C_JewelDeconstruct : Reply
 {
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
     public List<Reward> Rewards = [];
 
     public override void Sync(Wire w)

@@ -32,7 +32,7 @@ public sealed class S2C_BattleLottery : Reply
 
 public sealed class S2C_BattleLotterySelect : Reply
 {
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
     public int SlotIndex;
     public List<Reward> Rewards = [];
 

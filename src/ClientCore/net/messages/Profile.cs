@@ -94,7 +94,7 @@ public sealed class S2C_GetMainTeam : Reply
 
 public sealed class S2C_SetMainTeam : Reply
 {
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
 
     public override void Sync(Wire w) => w.EnumS8(ref Result);
 }
@@ -102,7 +102,7 @@ public sealed class S2C_SetMainTeam : Reply
 public sealed class S2C_SwitchFormation : Reply
 {
     public int CurFormationIndex;
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
 
     public override void Sync(Wire w)
     {
@@ -133,7 +133,7 @@ public sealed class S2C_GetStatueInfo : Reply
 
 public sealed class S2C_Worship : Reply
 {
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
     public StatueSystem.WorshipType WType;
 
     public override void Sync(Wire w)
@@ -155,13 +155,14 @@ public sealed class S2C_ViewPlayer : Reply
         int uuid = w.Length8(UUID);
         int cards = w.Count8(Cards);
         w.Text(ref UUID, uuid);
-        w.Pairs(Cards, cards, (w, ref position) => w.Int32(ref position), (w, ref card) => w.Record(ref card));
+        w.Pairs(Cards, cards, static (w, ref position) =>
+            w.Int32(ref position), static (w, ref card) => w.Record(ref card));
     }
 }
 
 public sealed class S2C_Rename : Reply
 {
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
 
     public override void Sync(Wire w) => w.EnumS8(ref Result);
 }
@@ -188,7 +189,7 @@ public sealed class S2C_NotifyFeatureOpened : Reply
     public List<GameFeature> Features = [];
 
     public override void Sync(Wire w) =>
-        w.List(Features, w.Count32(Features), (w, ref feature) => w.Enum32(ref feature));
+        w.List(Features, w.Count32(Features), static (w, ref feature) => w.Enum32(ref feature));
 }
 
 public sealed class S2C_NotifyNewModuleOpened : Reply
@@ -196,7 +197,7 @@ public sealed class S2C_NotifyNewModuleOpened : Reply
     public List<string> Moudles = [];
 
     public override void Sync(Wire w) =>
-        w.List(Moudles, w.Count8(Moudles), (w, ref name) => w.Text8(ref name));
+        w.List(Moudles, w.Count8(Moudles), static (w, ref name) => w.Text8(ref name));
 }
 
 public sealed class S2C_NotifyWhatCanDo : Reply

@@ -97,7 +97,7 @@ public sealed class S2C_IAPGetAllProducts : Reply
 
 public sealed class S2C_IAPPayForProduct : Reply
 {
-    public PayResult PayResult;
+    public PayResult PayResult = PayResult.PT_DatabaseFailed;
     public string ProductID = "";
     public string OrderSerial = "";
     public int Gems;
@@ -207,8 +207,8 @@ public sealed class S2C_GetVipCommodities : Reply
 
 public sealed class S2C_BuyVipCommodity : Reply
 {
-    public SysError Result;
-    public Reward? Reward = new NReward();
+    public SysError Result = SysError.E_Unknown;
+    public Reward? Reward;
 
     public override void Sync(Wire w)
     {
@@ -219,7 +219,7 @@ public sealed class S2C_BuyVipCommodity : Reply
 
 public sealed class S2C_UseInviteCode : Reply
 {
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
 
     public override void Sync(Wire w) => w.EnumS8(ref Result);
 }

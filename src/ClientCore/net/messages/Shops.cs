@@ -108,14 +108,14 @@ public sealed class S2C_GetCommodities : Reply
 
 public sealed class S2C_BuyCommodity : Reply
 {
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
 
     public override void Sync(Wire w) => w.EnumS8(ref Result);
 }
 
 public sealed class S2C_RefreshCommodities : Reply
 {
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
 
     public override void Sync(Wire w) => w.EnumS8(ref Result);
 }
@@ -130,7 +130,7 @@ public sealed class S2C_GetResShopInfo : Reply
 public sealed class S2C_BuyRes : Reply
 {
     public ResShop.Type Type;
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
     public long TotalValue;
     public int BuyCount;
     public int CriticalCount;
@@ -177,7 +177,7 @@ public sealed class S2C_BuyDisposableCommodity : Reply
 {
     public DisposableShop.Type ShopType;
     public int CommodityID;
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
 
     public override void Sync(Wire w)
     {
@@ -203,7 +203,7 @@ public sealed class S2C_GetItemExchangeInfo : Reply
 
 public sealed class S2C_ItemExchange : Reply
 {
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
     public List<Reward> Rewards = [];
 
     public override void Sync(Wire w)
@@ -218,7 +218,7 @@ public sealed class S2C_SystemPrices : Reply
     public Dictionary<SystemPriceType, int> Prices = [];
 
     public override void Sync(Wire w) => w.Pairs(Prices, w.Count8(Prices),
-        (w, ref type) => w.Enum32(ref type), (w, ref price) => w.Int32(ref price));
+        static (w, ref type) => w.Enum32(ref type), static (w, ref price) => w.Int32(ref price));
 }
 
 public partial class Client

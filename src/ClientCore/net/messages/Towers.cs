@@ -13,7 +13,7 @@ public sealed class C2S_StartEndlessTowerDungeon : Request
 
 public sealed class C2S_FinishEndlessTowerDungeon : Request
 {
-    public bool IsWin;
+    public bool Win;
     public bool IsJump;
     public string UUID = "";
     public int UseTime;
@@ -21,7 +21,7 @@ public sealed class C2S_FinishEndlessTowerDungeon : Request
 
     public override void Sync(Wire w)
     {
-        w.Bool(ref IsWin);
+        w.Bool(ref Win);
         w.Bool(ref IsJump);
         w.FixedText(ref UUID);
         w.Int32(ref UseTime);
@@ -83,12 +83,12 @@ public sealed class S2C_GetEndlessTowerCards : Reply
 
 public sealed class S2C_StartEndlessTowerDungeon : Reply
 {
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
     public int DungeonID;
     public int TimeLimitation;
     public int CanJumpFloor;
     public int JumpCostGem;
-    public BattleData? BattleData = new();
+    public BattleData? BattleData;
 
     public override void Sync(Wire w)
     {
@@ -106,7 +106,7 @@ public sealed class S2C_StartEndlessTowerDungeon : Reply
 
 public sealed class S2C_EndlessTowerChangeMember : Reply
 {
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
     public List<Card> Cards = [];
     public OrderedDictionary<int, Skill> Skills = [];
 
@@ -122,7 +122,7 @@ public sealed class S2C_EndlessTowerChangeMember : Reply
 
 public sealed class S2C_FinishEndlessTowerDungeon : Reply
 {
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
     public bool Win;
     public int AwardGold;
     public bool CanAwardBox;
@@ -146,7 +146,7 @@ public sealed class S2C_FinishEndlessTowerDungeon : Reply
 
 public sealed class S2C_LeaveEndlessTower : Reply
 {
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
     public int Gold;
     public int Coin;
     public List<Reward> RewardList = [];
@@ -162,7 +162,7 @@ public sealed class S2C_LeaveEndlessTower : Reply
 
 public sealed class S2C_BuyEndlessTowerChallengeNum : Reply
 {
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
     public int Price;
     public int Num;
     public int MaxNum;
@@ -178,7 +178,7 @@ public sealed class S2C_BuyEndlessTowerChallengeNum : Reply
 
 public sealed class S2C_EndlessTowerReconnect : Reply
 {
-    /// <summary>-1: leave, 0: ask again for what is pending, 1: start the next floor, 2: fetch the current one.</summary>
+    /// <summary>-1: leave, 0: repeat what is pending, 1: start the next floor, 2: fetch the current one.</summary>
     public int Flag;
 
     public override void Sync(Wire w) => w.SByte(ref Flag);
@@ -227,7 +227,7 @@ public partial class Client
     public bool finishEndlessTowerDungeon(bool isWin, bool isJump, string uuid, int UseTime, List<Card> teams) =>
         Send(new C2S_FinishEndlessTowerDungeon
         {
-            IsWin = isWin,
+            Win = isWin,
             IsJump = isJump,
             UUID = uuid,
             UseTime = UseTime,

@@ -24,7 +24,7 @@ public sealed class C2S_SaveTrainingResult : Request
     public override void Sync(Wire w)
     {
         w.Int32(ref GroupID);
-        w.List(Indices, w.Count8(Indices), (w, ref index) => w.Byte(ref index));
+        w.List(Indices, w.Count8(Indices), static (w, ref index) => w.Byte(ref index));
     }
 }
 
@@ -74,7 +74,7 @@ public sealed class S2C_GetTrainingInfo : Reply
 
 public sealed class S2C_Train : Reply
 {
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
     public List<TrainingSystem.TrainingResult> TrainingResult = [];
 
     public override void Sync(Wire w)
@@ -86,14 +86,14 @@ public sealed class S2C_Train : Reply
 
 public sealed class S2C_SaveTrainingResult : Reply
 {
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
 
     public override void Sync(Wire w) => w.EnumS8(ref Result);
 }
 
 public sealed class S2C_ActiveTraining : Reply
 {
-    public SysError Result;
+    public SysError Result = SysError.E_Unknown;
 
     public override void Sync(Wire w) => w.EnumS8(ref Result);
 }

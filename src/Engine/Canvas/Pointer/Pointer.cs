@@ -44,5 +44,6 @@ public sealed class Pointer
     /// <summary>The objects that the pointer is in, innermost first.</summary>
     internal List<SceneObject> Entered { get; } = [];
 
-    internal bool IsDown { get; set; }
+    /// <summary>True while it is held down, also when it left what it pressed.</summary>
+    public bool IsDown { get; internal set; }
 }

@@ -103,6 +103,8 @@ public partial class ActorBase
             mController.Radius = 0.3f;
         (blocksAttacksByNature, sucksByNature, hitPosByNature) = (mIsBlockAttackState, mIsSuckingState, mHitPos);
         RenewPlacement();
+        // The ground is looked for on the layer that new objects are on, and a unit must not stand on itself.
+        Object.Layer = EnemyLayer;
         if (Object.Find("shade") is { } shade)
             shade.LocalPosition = new Vector3(0, 0.03f, 0);
         InitAIController();

@@ -3,54 +3,131 @@ using Engine;
 
 namespace Game;
 
-// Where the unit goes, by itself or by force.
+// Where the unit goes, by itself or by force. The ways themselves run in the physics steps, knock-backs in the frames.
 public partial class ActorBase
 {
+    private const int GroundMask = 1;
+
     /// <summary>Readies the figure for a way that something else moves it along.</summary>
-    public virtual bool RunState() => false;
-
-    /// <summary>One step in a direction.</summary>
-    public virtual bool Run(Vector3 moveDirection) => false;
-
-    /// <summary>Follows the player's stick.</summary>
-    public virtual void RunTo(Vector3 moveDirection)
+    public virtual bool RunState()
     {
+        if (!mAnimator.Exists() || !mCanMove || mAnimator.GetInt(_paramHashLife) < 1)
+            return false;
+        var isFree = ActingKey == -1 || ActingKey == 1 && mAnimator.GetInt(_paramHashrandomAtk) != 1;
+        if (isFree)
+            ActingKey = -1;
+        if (isFree || mAnimator.Loops)
+            mAnimator.SetBool(_paramisRun, true);
+        return true;
     }
 
+    /// <summary>One step in a direction.</summary>
+    /// <returns>False when the unit cannot move at all; true also while a movement of its figure keeps it in place.</returns>
+    public virtual bool Run(Vector3 moveDirection)
+    {
+        if (!IsFreeToRun)
+            return false;
+        onFisrtAttackOrHit();
+        if (ActingKey != -1 && !isSkillStateCanMove && (isSkillStateCannotMove || !CanMoveOnCurrentCast()))
+            return true;
+        mAnimator?.SetBool(_paramisRun, true);
+        Walk(moveDirection);
+        LookAtTarget(Object.Position + moveDirection);
+        return true;
+    }
+
+    /// <summary>Follows the player's stick; the battle server is asked where it decides.</summary>
+    public virtual void RunTo(Vector3 moveDirection)
+    {
+        if (Global.isPvPBattle)
+        {
+            AskServerToMove(moveDirection);
+            return;
+        }
+
+        var taunter = Get<forceAttackState>() is null ? null : ForceAttackTarget;
+        if (taunter is { IsActive: true } && taunter.Get<ActorBase>() is { mIsAlive: true })
+            return;
+        mNextSkillID = -1;
+        Run(moveDirection);
+    }
+
+    /// <summary>One step towards a point, whatever the figure does.</summary>
     public void RunTOWithoutAct(Vector3 targetPos)
     {
+        if (!IsFreeToRun)
+            return;
+        LookAtTarget(targetPos);
+        Walk(targetPos - Object.Position);
     }
 
     public virtual void RunToPoint(Vector3 point)
     {
+        if (!mIsAlive)
+        {
+            StopRunToPoint();
+            return;
+        }
+
+        GoTo(point);
     }
 
     public virtual void StopRunToPoint()
     {
+        mIsMoving = false;
+        mTargetPos = Object.Position;
+        mAnimator?.SetBool(_paramisRun, false);
     }
 
     public virtual void RunStop() => mAnimator?.SetBool(_paramisRun, false);
 
     public void OnAiMoveStop() => mAnimator?.SetBool(_paramisRun, false);
 
+    /// <param name="angle">Degrees from where the unit looks now.</param>
     public virtual void RotateTo(Vector3 angle)
     {
+        if (mCanMove && ActingKey == -1 && !IsSpent)
+            Object.LocalRotation *= Turn.FromDegrees(angle);
     }
 
-    public void setMove(bool canMove) => mCanMove = canMove;
-
-    public void setAttack(bool canAttack) => mCanAttack = canAttack;
-
-    public void StopAIMove()
+    public void setMove(bool canMove)
     {
+        mCanMove = canMove;
+        if (canMove)
+            return;
+        mAnimator?.SetBool(_paramisRun, false);
+        StopAIMove();
     }
 
+    public void setAttack(bool canAttack)
+    {
+        if (!canAttack)
+        {
+            onCastEnd();
+            ActingKey = -1;
+        }
+
+        // Last: the end of a charge allows attacks again.
+        mCanAttack = canAttack;
+    }
+
+    public void StopAIMove() => Get<AIOnCharacter>()?.MoveStop();
+
+    /// <param name="fSpeed">Stays the unit's speed.</param>
     public void StoryMoveTo(Vector3 targetPos, float fSpeed)
     {
+        Info.MoveSpeed = fSpeed;
+        LookAtTarget(targetPos);
+        mIsStoryMovingState = true;
+        GoTo(targetPos);
     }
 
+    /// <inheritdoc cref="StoryMoveTo"/>
     public void StoryAnimMoveTo(Vector3 targetPos, float fSpeed)
     {
+        Info.MoveSpeed = fSpeed;
+        mIsStoryAnimMovingState = true;
+        GoTo(targetPos);
     }
 
     /// <summary>Puts the unit somewhere and ends its way.</summary>
@@ -62,18 +139,87 @@ public partial class ActorBase
     }
 
     /// <summary>Pulls the unit towards a point.</summary>
+    /// <param name="bFall">Without effect.</param>
     public virtual void hitBack(Vector3 tarPos, float fHitBack, bool bFall)
     {
+        if (!Global.isPvPBattle)
+            BeginHitBack(tarPos - Object.Position, fHitBack);
     }
 
     /// <summary>Knocks the unit away from an attacker.</summary>
     public virtual void hitBack(ActorBase? actor, float fHitBack, bool bFall)
     {
+        if (!mIsAlive || actor is null || Object.FirstInChildren<icecoffin>() is not null ||
+            Object.FirstInChildren<stunsState>() is not null)
+            return;
+        BeginHitBack(Object.Position - actor.Object.Position, fHitBack);
+        if (bFall && !mIsHero && !mIsSummon)
+            Fall();
     }
 
-    public void hitBackUpdate() => mbHitBackState = false;
+    public void hitBackUpdate()
+    {
+        var way = mHitBackPos - Object.Position;
+        if (!mController.Exists() || way.Length() < 1 || mHitBackCount > mHitBackTotalCount)
+        {
+            mbHitBackState = false;
+            return;
+        }
+
+        mHitBackCount++;
+        mController.MoveBy(way.Unit() * mHitBackSpeed);
+    }
 
     public Vector3 getForwardPositionByRange(float fRange) => Object.Position + Object.Forward * fRange;
 
     public Vector3 getBackPositionByRange(float fRange) => Object.Position - Object.Forward * fRange;
+
+    private bool IsSpent => mAnimator?.GetInt(_paramHashLife) < 1;
+
+    private bool IsFreeToRun => !Global.stopAllMove && mCanMove && mController.Exists() && !IsSpent;
+
+    private void Walk(Vector3 direction)
+    {
+        var factor = (Get<slowdownState>()?.ShowdownPercent ?? 1) * (Get<OffsetMoveSpeedPerState>()?.offsetPercent ?? 1);
+        mController?.MoveAt((direction with { Y = 0 }).Unit() * Info.MoveSpeed * factor);
+    }
+
+    private void GoTo(Vector3 point)
+    {
+        mIsMoving = true;
+        mTargetPos = point;
+        mAnimator?.SetBool(_paramisRun, true);
+    }
+
+    private void AskServerToMove(Vector3 direction)
+    {
+        if (Now <= mPvpLastMoveTime)
+            return;
+        mPvpLastMoveTime = Now + 0.1f;
+        var from = Object.Position;
+        var way = direction with { Y = 0 } * Info.MoveSpeed * 5;
+        var goal = Runtime.Single<Physics>().Cast(from, way, way.Length(), GroundMask, out var hit)
+            ? hit.Point with { Y = from.Y }
+            : from + way;
+        Battle.Current?.battleClient?.actorMoveTo(goal.X, goal.Y, goal.Z);
+    }
+
+    private void BeginHitBack(Vector3 direction, float distance)
+    {
+        mbHitBackState = true;
+        mHitBackCount = 0;
+        mHitBackSpeed = 1.5f;
+        mHitBackTotalCount = (int)(2 * distance);
+        mHitBackPos = Object.Position + (direction with { Y = 0 }).Unit() * distance;
+    }
+
+    private void Fall()
+    {
+        ActingKey = -1;
+        if (!mAnimator.Exists() || mAnimator.Tag is "fall" or "stand")
+            return;
+        mAnimator.SetBool(_paramisFall, true);
+        mAnimator.Play("fall");
+        StopAIMove();
+    }
 }

@@ -47,6 +47,9 @@ public partial class ActorBase
         public Routine? skillPrepareCoroutine;
         public bool mIsCharge;
 
+        /// <summary>When the player may be told again why the unit does not obey.</summary>
+        public float NextNoticeTime;
+
         public SceneObject? mAttackTarget;
         public SceneObject? mSkillTarget;
         public Vector3 mSkillTargetPosition;

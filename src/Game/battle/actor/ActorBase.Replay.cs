@@ -31,7 +31,7 @@ public partial class ActorBase
     public void onPvPHitBack(
         float hitBackDistance, float hitBackSpeed, int hitBackFram, bool hitbackFall, Vector3 fromPoint, Vector3 toPoint)
     {
-        if (Object.GetInChildren<icecoffin>().Any())
+        if (Object.FirstInChildren<icecoffin>() is not null)
             return;
         mbHitBackState = true;
         mHitBackSpeed = hitBackSpeed;

@@ -9,7 +9,7 @@ public sealed class Heroes(Resident player) : Feature(player)
     private const int ShardsForAHero = 30;
 
     private S2C_GetCard Get(C2S_GetCard request) =>
-        new() { Card = State.Cards.Find(card => card.Index == request.CardIndex) };
+        new() { Card = Player.FindCard(request.CardIndex) };
 
     /// <summary>In parts, because a message has its limit; the last one has no list.</summary>
     private IEnumerable<Reply> GetAll(C2S_GetCards request) =>

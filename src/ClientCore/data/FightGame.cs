@@ -1,0 +1,4 @@
+namespace ClientCore;
+
+/// <summary>The lobby where players gather for real-time battles.</summary>
+public static partial class FightGame;

@@ -1,0 +1,34 @@
+using ClientCore;
+
+namespace Game;
+
+/// <summary>Which pictures and marks an item shows.</summary>
+internal static class ItemLook
+{
+    private const int FirstMaterialPiece = 10000000;
+
+    public static string IconOf(ItemTemplate item) => (item.ItemType == Item.Type.T_Fragment ? "HeadIcon/" : "Icon/") + item.IconName;
+
+    /// <summary>True for what is collected to make a whole item.</summary>
+    public static bool IsPiece(ItemTemplate item) => item.ItemType switch
+    {
+        Item.Type.T_Fragment => true,
+        Item.Type.T_Material => item.ID > FirstMaterialPiece,
+        Item.Type.T_Halidom => item.ID is not (8001008 or 8001009) && item.ID % 10 != 0,
+        _ => false,
+    };
+
+    /// <summary>True for items whose cells tell their attributes in letters.</summary>
+    public static bool HasLetters(ItemTemplate item) => item.ItemType switch
+    {
+        Item.Type.T_Halidom => item.ID is not (8001008 or 8001009 or 8001010),
+        Item.Type.T_Jewel or Item.Type.T_JewelSpecial => true,
+        _ => false,
+    };
+
+    /// <summary>The path of the frame of a quality from 1 to 6; none for any other.</summary>
+    public static string? FrameOf(int quality) =>
+        quality > 0 && Card.GetPropsQualityBorderNamePrefixWithoutPoint(quality) is { } name
+            ? $"{Global.QualityBorderResourceDirectoryPrefix}/{name}"
+            : null;
+}

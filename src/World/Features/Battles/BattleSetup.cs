@@ -1,0 +1,55 @@
+using ClientCore;
+
+namespace World;
+
+/// <summary>Puts together what the client needs to run a battle against the environment.</summary>
+public static class BattleSetup
+{
+    private const int Camps = 5;
+    private const int Advantage = 2_000;
+
+    /// <param name="uuid">Names the battle when it is finished.</param>
+    /// <param name="dungeon">Its row in the dungeon table.</param>
+    /// <param name="script">What happens in it.</param>
+    /// <param name="team">The player's heroes.</param>
+    public static BattleData Make(string uuid, Dungeon dungeon, DungeonScript script, IEnumerable<Card> team)
+    {
+        BattleData battle = new()
+        {
+            UUID = uuid,
+            DungeonType = dungeon.DungeonType,
+            GameType = dungeon.DungeonGameType,
+            MapID = int.Parse(dungeon.SceneUrl),
+            DungeonID = dungeon.ID,
+            GroupID = dungeon.GroupID,
+            Team = [.. team],
+            Actions = script.Script
+        };
+        foreach (int id in script.Units)
+            battle.Monsters[id] = HeroBook.Make(id, script.Level);
+        AddSkills(battle.Skills, battle.Team.Concat(battle.Monsters.Values));
+        AddCamps(battle.CampDamageAmplify, battle.CampDamageResist);
+        return battle;
+    }
+
+    /// <summary>A unit can only cast what the set-up lists.</summary>
+    public static void AddSkills(IDictionary<int, Skill> skills, IEnumerable<Card> units)
+    {
+        foreach (int id in units.SelectMany(unit => unit.Skills.Concat(unit.ExtraSkills)))
+        {
+            if (!skills.ContainsKey(id) && HeroBook.SkillOf(id) is { } skill)
+                skills.Add(id, skill);
+        }
+    }
+
+    /// <summary>Each camp hurts the next one more, in a ring. The key is attacker × 65,536 + target.</summary>
+    public static void AddCamps(IDictionary<int, int> amplify, IDictionary<int, int> resist)
+    {
+        for (int camp = 0; camp < Camps; camp++)
+        {
+            int key = camp * 65_536 + (camp + 1) % Camps;
+            amplify[key] = Advantage;
+            resist[key] = 0;
+        }
+    }
+}

@@ -1,0 +1,88 @@
+using ClientCore;
+
+namespace World;
+
+/// <summary>
+/// The rules of some kinds of dungeons. All of them are started and finished by <see cref="Battles"/>, which asks the
+/// mode whose <see cref="Types"/> names the dungeon's kind.
+/// </summary>
+public abstract class DungeonMode(Resident player) : Feature(player)
+{
+    public abstract IReadOnlyList<Dungeon.Type> Types { get; }
+
+    /// <summary>Whether the player may start the dungeon now.</summary>
+    public abstract Dungeon.StartResult Check(Dungeon dungeon, IReadOnlyList<Card> team);
+
+    /// <summary>Books a result and says what it brought. Called once a battle.</summary>
+    public virtual Dungeon.Settlement Finish(Dungeon dungeon, IReadOnlyList<Card> team, C2S_FinishDungeon result)
+    {
+        Dungeon.Settlement settlement = result.Win ? Reward(dungeon, team) : Nothing(team);
+        if (result.Win)
+            GiveFound(dungeon, result.SceneObjDestroyed, settlement);
+        return settlement;
+    }
+
+    protected DungeonScript ScriptOf(Dungeon dungeon) => World.Content.Get<DungeonScript>($"dungeons/{dungeon.ID}");
+
+    /// <summary>What a victory gives, given to the player.</summary>
+    protected Dungeon.Settlement Reward(Dungeon dungeon, IReadOnlyList<Card> team)
+    {
+        Player.Change(AttributeType.AT_Vitality, -dungeon.VitalityNeed);
+        Player.Change(AttributeType.AT_Gold, dungeon.Gold);
+        Player.Change(AttributeType.AT_Honours, dungeon.Honours);
+
+        Dungeon.Settlement settlement = Nothing(team);
+        int level = State.Player.Level;
+        Player.GainExperience(dungeon.Experience);
+        settlement.PlayerLevelUpNum = State.Player.Level - level;
+        settlement.PlayerEndExpPercent = ExperienceShare;
+        settlement.Experience = dungeon.Experience;
+        settlement.CardExperience = dungeon.CardExperience;
+        settlement.Gold = dungeon.Gold;
+        settlement.Honours = dungeon.Honours;
+        settlement.CardExpInfo = [.. team.Select(hero => Player.GainExperience(hero, dungeon.CardExperience))];
+        Player.RefreshBattlePoint();
+
+        List<Reward> drops = [.. ScriptOf(dungeon).Drops.Where(drop => World.Random.Next(100) < drop.Chance).SelectMany(drop => drop.Rewards)];
+        Player.Grant(drops);
+        settlement.Items = [.. drops.OfType<IReward>().Select(ItemOf)];
+        settlement.Gold += drops.OfType<NReward>().Where(drop => drop.Type == AttributeType.AT_Gold).Sum(drop => drop.Value);
+        return settlement;
+    }
+
+    protected static Item ItemOf(IReward reward) => new(reward.ItemType, reward.ItemID, reward.ItemNum, 0, 0, 0, 0, 0, 0, false);
+
+    private float ExperienceShare => (float)State.Player.Experience / State.Player.MaxExperience;
+
+    private Dungeon.Settlement Nothing(IReadOnlyList<Card> team) => new()
+    {
+        PlayerBeginExpPercent = ExperienceShare,
+        PlayerEndExpPercent = ExperienceShare,
+        CardExpInfo = [.. team.Select(hero => Player.GainExperience(hero, 0))]
+    };
+
+    /// <summary>What lay hidden in the things that the heroes broke, each once.</summary>
+    private void GiveFound(Dungeon dungeon, IEnumerable<int> destroyed, Dungeon.Settlement settlement)
+    {
+        Dungeon.DASceneObj? objects = ScriptOf(dungeon).Script.OfType<Dungeon.DASceneObj>().LastOrDefault();
+        foreach (SceneObjReward found in destroyed.Distinct().Select(id => objects?.Points.GetValueOrDefault(id)).OfType<SceneObjReward>())
+        {
+            switch (found.RewardType)
+            {
+                case SceneObjReward.Type.SORT_Gold:
+                    settlement.GoldBySceneObj += found.Num;
+                    break;
+                case SceneObjReward.Type.SORT_Gems:
+                    settlement.GemsBySceneObj += found.Num;
+                    break;
+                case SceneObjReward.Type.SORT_Item:
+                    IReward item = new(AttributeType.AT_Item, (Item.Type)found.ItemType, found.ItemID, found.Num);
+                    Player.Grant(item);
+                    settlement.ItemsBySceneObj.Add(ItemOf(item));
+                    break;
+            }
+        }
+        Player.Change(AttributeType.AT_Gold, settlement.GoldBySceneObj);
+        Player.Change(AttributeType.AT_Gems, settlement.GemsBySceneObj);
+    }
+}

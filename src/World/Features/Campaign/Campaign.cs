@@ -1,0 +1,198 @@
+using System.Numerics;
+using ClientCore;
+
+namespace World;
+
+/// <summary>The road through the chapters: what is open, what was won, and sweeps of what was won well.</summary>
+public sealed class Campaign(Resident player) : DungeonMode(player)
+{
+    private const int AllStars = 3;
+    private const int NoLimit = -1;
+
+    private static readonly IReward Ticket = new(AttributeType.AT_Item, Item.Type.T_Material, 30010, 1);
+    private static readonly NReward InPlaceOfATicket = new(AttributeType.AT_Gems, 1);
+
+    public override IReadOnlyList<Dungeon.Type> Types { get; } =
+        [Dungeon.Type.T_Normal, Dungeon.Type.T_Hero, Dungeon.Type.T_Purgatory];
+
+    public override Dungeon.StartResult Check(Dungeon dungeon, IReadOnlyList<Card> team) =>
+        !IsOpen(dungeon) ? Dungeon.StartResult.SR_NotOpen
+        : State.Player.Level < dungeon.LevelLimitation ? Dungeon.StartResult.SR_LevelLimitation
+        : AttemptsLeft(dungeon) == 0 ? Dungeon.StartResult.SR_NoEnoughChallgenNum
+        : State.Player.Vitality < dungeon.VitalityNeed ? Dungeon.StartResult.SR_NoEnoughVitality
+        : Dungeon.StartResult.SR_Ok;
+
+    public override Dungeon.Settlement Finish(Dungeon dungeon, IReadOnlyList<Card> team, C2S_FinishDungeon result)
+    {
+        Dungeon.Settlement settlement = base.Finish(dungeon, team, result);
+        if (!result.Win)
+            return settlement;
+        CountAttempt(dungeon);
+        DungeonScript script = ScriptOf(dungeon);
+        uint known = State.Stars.GetValueOrDefault(dungeon.ID);
+        State.Stars[dungeon.ID] = known | result.ConditionFlags & (1u << script.Stars.Count) - 1;
+        if (Player.Claim($"first {dungeon.ID}", script.First))
+            settlement.Rewards = script.First;
+        return settlement;
+    }
+
+    /// <summary>The chapters are the same in all modes.</summary>
+    private S2C_GetDungeonGroups GetChapters(C2S_GetDungeonGroups request) => new()
+    {
+        Type = request.Type,
+        DungeonGroups =
+        [
+            .. World.Content.Get<List<Chapter>>("chapters").Select(chapter =>
+            {
+                List<Dungeon> dungeons = [.. DungeonsOf(chapter.ID)];
+                return new DungeonGroup
+                {
+                    ID = chapter.ID,
+                    Name = chapter.Name,
+                    ImgName = chapter.Picture,
+                    DungeonNum = dungeons.Count,
+                    OpenNum = dungeons.Count(IsOpen),
+                    CurStar = dungeons.Sum(StarsOf),
+                    MaxStar = dungeons.Count * AllStars
+                };
+            })
+        ]
+    };
+
+    /// <summary>By chapter, or all of a kind.</summary>
+    private S2C_GetDungeons GetDungeons(C2S_GetDungeons request) => new()
+    {
+        Selector = request.Selector,
+        Dungeons =
+        [
+            .. (request.Selector < 0
+                ? DungeonsOf(-request.Selector)
+                : DungeonSet.Instance.Dungeons.Values.Where(dungeon => dungeon.DungeonType == (Dungeon.Type)request.Selector))
+            .Select(dungeon => new Dungeon.MetaData
+            {
+                ID = dungeon.ID,
+                CurChallengeNum = AttemptsLeft(dungeon),
+                MaxChallengeNum = dungeon.ChallengeNum,
+                CanChallenge = IsOpen(dungeon) && AttemptsLeft(dungeon) != 0,
+                Type = dungeon.DungeonType,
+                Star = StarsOf(dungeon),
+                StarFlags = State.Stars.GetValueOrDefault(dungeon.ID),
+                IsPassed = State.Stars.ContainsKey(dungeon.ID),
+                IsBossDungeon = dungeon.DungeonIsBoss == 1,
+                IconPosX = dungeon.PosX,
+                IconPosY = dungeon.PosY,
+                Name = dungeon.Name
+            })
+        ]
+    };
+
+    private S2C_GetDungeonInfo GetDungeon(C2S_GetDungeonInfo request)
+    {
+        Dungeon dungeon = DungeonSet.Instance.getDungeon(request.DungeonID);
+        if (World.Content.Find<DungeonScript>($"dungeons/{request.DungeonID}") is not { } script)
+            return new S2C_GetDungeonInfo { Detail = { ID = request.DungeonID } };
+        return new S2C_GetDungeonInfo
+        {
+            Detail = new Dungeon.Detail
+            {
+                ID = dungeon.ID,
+                Type = dungeon.DungeonType,
+                GameType = dungeon.DungeonGameType,
+                Star = StarsOf(dungeon),
+                StarFlags = State.Stars.GetValueOrDefault(dungeon.ID),
+                Vitality = dungeon.VitalityNeed,
+                ChallengeNum = AttemptsLeft(dungeon),
+                MaxChallengeNum = dungeon.ChallengeNum,
+                CanChallenge = IsOpen(dungeon) && AttemptsLeft(dungeon) != 0,
+                Experience = dungeon.Experience,
+                CardExperience = dungeon.CardExperience,
+                Gold = dungeon.Gold,
+                Honours = dungeon.Honours,
+                RaidsItemType = Ticket.ItemType,
+                RaidsItemID = Ticket.ItemID,
+                RaidsItemNumOwned = Player.Has(Ticket),
+                StarConditions = script.Stars,
+                Monsters = [.. script.Units],
+                Items =
+                [
+                    .. script.Drops.SelectMany(drop => drop.Rewards).OfType<IReward>()
+                        .Select(item => new Dungeon.Loot { Type = item.ItemType, ID = item.ItemID })
+                ],
+                ExtraReward = Player.HasClaimed($"first {dungeon.ID}") ? [] : script.First,
+                Name = dungeon.Name,
+                Description = dungeon.Description
+            }
+        };
+    }
+
+    private S2C_RaidsDungeon Sweep(C2S_RaidsDungeon request)
+    {
+        Dungeon dungeon = DungeonSet.Instance.getDungeon(request.DungeonID);
+        DungeonRaids.Info info = new() { Result = CheckSweep(dungeon) };
+        if (info.Result == DungeonRaids.Result.R_Ok)
+            info.Result = PayForSweep();
+        if (info.Result == DungeonRaids.Result.R_Ok)
+        {
+            CountAttempt(dungeon);
+            info.Settlement = Reward(dungeon, Player.Team);
+        }
+        return new S2C_RaidsDungeon { Info = info };
+    }
+
+    private S2C_GetDungeonRefreshInfo GetRefreshPrice(C2S_GetDungeonRefreshInfo request) => new()
+    {
+        DungeonID = request.DungeonID,
+        Price = RefreshPrice(request.DungeonID),
+        Num = RefreshesADay - Player.Today($"refreshed {request.DungeonID}"),
+        MaxNum = RefreshesADay
+    };
+
+    private S2C_RefreshDungeon Refresh(C2S_RefreshDungeon request)
+    {
+        Dungeon dungeon = DungeonSet.Instance.getDungeon(request.DungeonID);
+        Dungeon.RefreshResult result = !Types.Contains(dungeon.DungeonType) ? Dungeon.RefreshResult.RR_Failed
+            : AttemptsLeft(dungeon) != 0 ? Dungeon.RefreshResult.RR_NotRequired
+            : Player.Today($"refreshed {dungeon.ID}") >= RefreshesADay ? Dungeon.RefreshResult.RR_NoEnoughNum
+            : !Player.Spend(AttributeType.AT_Gems, RefreshPrice(dungeon.ID)) ? Dungeon.RefreshResult.RR_NoEnoughGems
+            : Dungeon.RefreshResult.RR_Ok;
+        if (result == Dungeon.RefreshResult.RR_Ok)
+        {
+            Player.CountToday($"refreshed {dungeon.ID}");
+            State.CountsToday.Remove($"attempts {dungeon.ID}");
+        }
+        return new S2C_RefreshDungeon { Result = result };
+    }
+
+    private int VipForGems => World.Content.Get<Unlocks>("unlocks").VipLevels
+        .GetValueOrDefault(SystemOnOffManager.EVipPrivilege.VIP_MopupDungeonByGems);
+
+    private int RefreshesADay => 1 + State.Player.VipLevel / 3;
+
+    private int RefreshPrice(int dungeon) => 50 * (1 + Player.Today($"refreshed {dungeon}"));
+
+    private static IEnumerable<Dungeon> DungeonsOf(int chapter) =>
+        DungeonSet.Instance.Dungeons.Values.Where(dungeon => dungeon.GroupID == chapter);
+
+    private bool IsOpen(Dungeon dungeon) => dungeon.PreDungeonID <= 0 || State.Stars.ContainsKey(dungeon.PreDungeonID);
+
+    private int StarsOf(Dungeon dungeon) => BitOperations.PopCount(State.Stars.GetValueOrDefault(dungeon.ID));
+
+    private int AttemptsLeft(Dungeon dungeon) => dungeon.ChallengeNum < 1
+        ? NoLimit
+        : Math.Max(0, dungeon.ChallengeNum - Player.Today($"attempts {dungeon.ID}"));
+
+    private void CountAttempt(Dungeon dungeon) => Player.CountToday($"attempts {dungeon.ID}");
+
+    private DungeonRaids.Result CheckSweep(Dungeon dungeon) =>
+        !Types.Contains(dungeon.DungeonType) || StarsOf(dungeon) < AllStars ? DungeonRaids.Result.R_Not3Star
+        : AttemptsLeft(dungeon) == 0 ? DungeonRaids.Result.R_NoChallengeNum
+        : State.Player.Vitality < dungeon.VitalityNeed ? DungeonRaids.Result.R_NoVitality
+        : DungeonRaids.Result.R_Ok;
+
+    /// <summary>A ticket, or a gem for players who may.</summary>
+    private DungeonRaids.Result PayForSweep() =>
+        Player.Spend(Ticket) ? DungeonRaids.Result.R_Ok
+        : State.Player.VipLevel < VipForGems ? DungeonRaids.Result.R_NoItem
+        : Player.Spend(InPlaceOfATicket) ? DungeonRaids.Result.R_Ok
+        : DungeonRaids.Result.R_NoGems;
+}

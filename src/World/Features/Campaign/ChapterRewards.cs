@@ -1,0 +1,95 @@
+using System.Numerics;
+using ClientCore;
+
+namespace World;
+
+/// <summary>The boxes of a chapter: for its stars, and along its road.</summary>
+public sealed class ChapterRewards(Resident player) : Feature(player)
+{
+    private S2C_GetDungeonStarRewardInfo GetStars(C2S_GetDungeonStarRewardInfo request)
+    {
+        List<Dungeon> dungeons = [.. DungeonsOf(request.Type, request.GroupID)];
+        return new S2C_GetDungeonStarRewardInfo
+        {
+            Type = request.Type,
+            GroupID = request.GroupID,
+            CurStar = StarsIn(dungeons),
+            // Shown as a fraction, also where a chapter has no stages of this mode.
+            MaxStar = Math.Max(1, dungeons.Count * 3),
+            Infos =
+            [
+                .. StarRewards(request.Type, request.GroupID).Select(box => new Dungeon.StarReward
+                {
+                    Star = box.Key,
+                    IsGot = Player.HasClaimed(StarKey(request.Type, request.GroupID, box.Key)),
+                    Rewards = box.Value
+                })
+            ]
+        };
+    }
+
+    private S2C_GetDungeonStarReward TakeStars(C2S_GetDungeonStarReward request)
+    {
+        S2C_GetDungeonStarReward reply = new()
+        {
+            Result = SysError.E_Unknown,
+            Type = request.Type,
+            GroupID = request.GroupID,
+            Star = request.Star
+        };
+        if (!StarRewards(request.Type, request.GroupID).TryGetValue(request.Star, out List<Reward>? rewards))
+            return reply;
+        reply.Result = StarsIn(DungeonsOf(request.Type, request.GroupID)) < request.Star ? SysError.E_NoEnoughStar
+            : !Player.Claim(StarKey(request.Type, request.GroupID, request.Star), rewards) ? SysError.E_Already
+            : SysError.E_Ok;
+        if (reply.Result == SysError.E_Ok)
+            reply.Rewards = rewards;
+        return reply;
+    }
+
+    private S2C_GetDungeonBoxRewardInfo GetBoxes(C2S_GetDungeonBoxRewardInfo request) => new()
+    {
+        Type = request.Type,
+        GroupID = request.GroupID,
+        Infos =
+        [
+            .. DungeonsOf(request.Type, request.GroupID).Where(dungeon => Boxes(request.GroupID).ContainsKey(dungeon.ID))
+                .Select(dungeon => new Dungeon.BoxReward
+                {
+                    DungeonID = dungeon.ID,
+                    IsGot = Player.HasClaimed($"box {dungeon.ID}"),
+                    Rewards = Boxes(request.GroupID)[dungeon.ID]
+                })
+        ]
+    };
+
+    private S2C_GetDungeonBoxReward TakeBox(C2S_GetDungeonBoxReward request)
+    {
+        S2C_GetDungeonBoxReward reply = new() { Type = request.Type, GroupID = request.GroupID, DungeonID = request.DungeonID };
+        if (!State.Stars.ContainsKey(request.DungeonID) || !Boxes(request.GroupID).TryGetValue(request.DungeonID, out List<Reward>? rewards))
+            return reply;
+        if (!Player.Claim($"box {request.DungeonID}", rewards))
+        {
+            reply.Result = Dungeon.BoxReward.Result.R_Already;
+            return reply;
+        }
+        reply.Result = Dungeon.BoxReward.Result.R_Ok;
+        reply.Rewards = rewards;
+        return reply;
+    }
+
+    private static string StarKey(Dungeon.Type type, int chapter, int stars) => $"stars {type} {chapter} {stars}";
+
+    private static IEnumerable<Dungeon> DungeonsOf(Dungeon.Type type, int chapter) =>
+        DungeonSet.Instance.Dungeons.Values.Where(dungeon => dungeon.DungeonType == type && dungeon.GroupID == chapter);
+
+    private Chapter? Find(int chapter) => World.Content.Get<List<Chapter>>("chapters").Find(known => known.ID == chapter);
+
+    private Dictionary<int, List<Reward>> StarRewards(Dungeon.Type type, int chapter) =>
+        Find(chapter)?.Stars.GetValueOrDefault(type) ?? [];
+
+    private Dictionary<int, List<Reward>> Boxes(int chapter) => Find(chapter)?.Boxes ?? [];
+
+    private int StarsIn(IEnumerable<Dungeon> dungeons) =>
+        dungeons.Sum(dungeon => BitOperations.PopCount(State.Stars.GetValueOrDefault(dungeon.ID)));
+}

@@ -1,0 +1,168 @@
+using System.Numerics;
+using System.Text.RegularExpressions;
+using ClientCore;
+using Engine;
+
+namespace Game.Tests;
+
+/// <summary>Attacks and skills as the clips of a real figure drive them.</summary>
+public sealed class CastCycleTests : IDisposable
+{
+    private static readonly Vector3 ahead = new(0, 0, 1.5f);
+
+    private readonly Arena arena = new();
+
+    public void Dispose() => arena.Dispose();
+
+    [Fact]
+    public void TheHeroRunsToItsTargetAndStrikesInThreeMovements()
+    {
+        var hero = Place("Axe", ActorType.AT_Self, Vector3.Zero);
+        var doom = arena.Dummy("Doom", ActorType.AT_Enemy, new Vector3(0, 0, 8), c => c.Life = c.CurLife = 5000);
+        var states = new List<string>();
+        Global.AutoRun = Global.AutoCommonAttack = true;
+        for (var i = 0; i < 200; i++)
+        {
+            arena.Runtime.Advance();
+            if (states.LastOrDefault() != hero.mAnimator!.StateName)
+                states.Add(hero.mAnimator.StateName);
+        }
+
+        Assert.Equal(["run", "attack1"], states.Where(static s => s != "stand").Take(2));
+        Assert.Equal(["attack1", "attack2", "attack3", "attack1"], states.Where(static s => s.StartsWith("attack")).Take(4));
+        Assert.Equal(["Axe attacks Doom", "Axe hits Doom", "Axe attacks Doom", "Axe hits Doom"], Story.Skip(2).Take(4));
+        Assert.InRange(Vector3.Distance(hero.Object.Position, doom.Object.Position), 1.6f, 1.85f);
+        Assert.False(Global.AutoRun);
+    }
+
+    [Fact]
+    public void AUnitFightsOnAfterAnInterruptionAndAfterItsDeath()
+    {
+        var hero = arena.Dummy("Axe", ActorType.AT_Self, Vector3.Zero, static c => c.Life = c.CurLife = 5000);
+        var first = Place("Doom", ActorType.AT_Enemy, new Vector3(0, 0, 4), null, new Skill(1, 1, 5, 3));
+        while (first.IsNoAttackAction())
+        {
+            first.onCommonAttack(hero.Object, 0);
+            arena.Runtime.Advance();
+        }
+
+        arena.Advance(1.2);
+        Assert.True(first.onSkillAttack(2, hero.Object));
+        arena.Advance(0.1);
+        first.setAttack(false);
+        arena.Advance(2);
+        Assert.False(first.onSkillAttack(2, hero.Object));
+        first.setAttack(true);
+        Assert.True(first.onSkillAttack(2, hero.Object));
+        arena.Advance(0.1);
+        first.onHit(hero, -1, false, 9999, false, false, 1, true);
+        Assert.False(first.onSkillAttack(2, hero.Object));
+        arena.Advance(4.1);
+
+        var second = Place("Chen", ActorType.AT_Enemy, ahead, null, new Skill(1, 1, 5, 3));
+        Assert.Same(first, second);
+        Assert.Equal((true, 0, false), (second.IsNoAttackAction(), second.skillCount, second.isColddown(2)));
+        Assert.True(second.onSkillAttack(2, null));
+        arena.Advance(2);
+        Assert.True(second.IsNoAttackAction());
+        Assert.True(second.isColddown(2));
+        Assert.Equal(
+        [
+            "Doom attacks Axe", "Doom hits Axe", "Doom casts Axe skill2", "Doom casts Axe skill2", "Axe hits Doom",
+            "Doom dies", "Doom leaves", "Chen appears", "Chen casts Axe skill2", "Chen hits Axe",
+        ], Story.Skip(2));
+    }
+
+    [Fact]
+    public void ASkillAskedForDuringAnotherFollowsIt()
+    {
+        var hero = Place("Axe", ActorType.AT_Self, Vector3.Zero, null, new Skill(1, 1, 5, 3), new Skill(2, 1, 5, 3));
+        arena.Dummy("Doom", ActorType.AT_Enemy, ahead);
+        hero.cast(1);
+        hero.Add<curseOfTheSilent>();
+        Assert.True(hero.onSkillAttack(2, null));
+        Assert.Null(hero.Get<curseOfTheSilent>());
+        Assert.False(hero.onSkillAttack(3, null));
+        Assert.Equal(3, hero.mNextSkillID);
+        arena.Advance(3);
+        Assert.Equal(["Axe casts Doom skill2", "Axe hits Doom", "Axe casts Doom skill3", "Axe hits Doom"], Story.Skip(3));
+    }
+
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void ABossIsRootedWhileItCharges(bool canBreak, bool isImmune)
+    {
+        var (screen, told) = Recorder.Of<IFightUI>();
+        GameManager.Instance.mFightUI = screen;
+        var boss = Place("Doom", ActorType.AT_Enemy, Vector3.Zero, null, new Skill(1, 1, 5, 3) { ChargeTime = 2, CanBreakCharge = canBreak });
+        boss.mIsBoss = true;
+        boss.cast(2);
+        arena.Advance(1);
+        Assert.Equal((false, false, true, isImmune, false), (boss.CanMove, boss.CanAttack, boss.isCharge, boss.mIsStateImmune, boss.IsNoAttackAction()));
+        Assert.False(boss.isColddown(2));
+
+        if (canBreak)
+            boss.setAttack(false);
+        else
+            arena.Advance(1.1);
+        Assert.Equal((true, !canBreak, false, false, true), (boss.CanMove, boss.CanAttack, boss.isCharge, boss.mIsStateImmune, boss.isColddown(2)));
+        Assert.Equal(canBreak ? "stand" : "skill2", boss.mAnimator!.StateName);
+        Assert.Equal([$"SetChargeSliderActive {canBreak} 2", "SetChargeSliderActive False 0"], told.Where(static c => c.StartsWith("SetCharge")));
+    }
+
+    [Fact]
+    public void AReversedSkillHitsItsCaster()
+    {
+        var hero = Place("Axe", ActorType.AT_Self, Vector3.Zero, null, new Skill(1, 1, 5, 3));
+        var doom = arena.Dummy("Doom", ActorType.AT_Enemy, ahead);
+        var bite = hero.Add<skillReverseBiteState>();
+        (bite.mCaster, bite.mDamage) = (doom, 70);
+        hero.cast(2);
+        Assert.Equal(("Doom hits Axe", "stand", true), (Story.Last(), hero.mAnimator!.StateName, hero.isColddown(2)));
+        Assert.Null(hero.Get<skillReverseBiteState>());
+    }
+
+    [Theory]
+    [InlineData(false, 0, 0, -1.5f, "Axe attacks Doom")]
+    [InlineData(false, 0, 0, -6, "")]
+    [InlineData(true, 0, 0, -6, "runs")]
+    [InlineData(false, 0, 0, 6, "runs")]
+    [InlineData(false, 0, 0, 40, "Axe attacks")]
+    [InlineData(false, 2, 0, 3.2f, "Axe attacks Doom")]
+    [InlineData(false, 2, 0, 3.7f, "runs")]
+    public void WhereTheEnemyStandsDecidesWhatACommonAttackDoes(bool autoRun, float towerWidth, float x, float z, string expected)
+    {
+        var hero = Place("Axe", ActorType.AT_Self, Vector3.Zero);
+        if (towerWidth > 0)
+            arena.Place<DungeonTower>("Doom", ActorType.AT_EnemyTower, new Vector3(x, 0, z)).mBuildHalfWidth = towerWidth;
+        else
+            arena.Dummy("Doom", ActorType.AT_Enemy, new Vector3(x, 0, z));
+        (Global.AutoRun, Global.AutoCommonAttack) = (autoRun, true);
+        hero.onCommonAttack(null, 0);
+        Assert.Equal(expected, hero.IsRun() ? "runs" : string.Join(' ', Story.Skip(2)));
+        Assert.Equal(z < 40, Global.AutoCommonAttack);
+    }
+
+    [Fact]
+    public void GuardsAndTauntersGoBeforeTheChosenTarget()
+    {
+        var doom = Place("Doom", ActorType.AT_Enemy, Vector3.Zero);
+        var chosen = arena.Dummy("chosen", ActorType.AT_Friend, ahead);
+        var taunter = arena.Dummy("taunter", ActorType.AT_Friend, -ahead);
+        var guard = arena.Dummy("guard", ActorType.AT_Friend, new Vector3(1.5f, 0, 0));
+        (doom.mForceAttackTarget, doom.mForceAttackGuard) = (taunter.Object, guard.Object);
+        foreach (var expected in new[] { guard, taunter, chosen })
+        {
+            doom.onCommonAttack(chosen.Object, 0);
+            Assert.Equal(expected.Object, doom.AttackTarget);
+            expected.mIsAlive = false;
+        }
+    }
+
+    /// <summary>What happened, whatever the damage was.</summary>
+    private IEnumerable<string> Story => arena.Trace.Select(static t => Regex.Replace(t, " [0-9]+$", ""));
+
+    private Fighter Place(string name, ActorType side, Vector3 at, Action<Card>? change = null, params Skill[] skills) =>
+        arena.Place<Fighter>(name, side, at, change, skills);
+}
