@@ -20,6 +20,7 @@ internal sealed class Session : IDisposable
         Runtime = new Runtime();
         Runtime.Provide<Clipboard>(new SystemClipboard());
         display = Runtime.Single<Display>();
+        Runtime.Single<CanvasRoot>().FadesOut = true;
         hands = new Hands(window, Runtime.Single<Input>());
         start();
         Runtime.Advance();
