@@ -9,7 +9,6 @@ public sealed class WorldHost : IDisposable
     private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(0.25);
 
     private readonly World world;
-    private readonly WebInterface pages;
     private readonly WebServer web;
     private readonly Thread thread;
     private readonly ConcurrentQueue<Action> asked = new();
@@ -22,11 +21,12 @@ public sealed class WorldHost : IDisposable
     public WorldHost(string content, string data, int webPort = 0)
     {
         world = new World(TimeProvider.System, Random.Shared, WorldContent.FromPackages(content), Path.Combine(data, "world.json"));
-        pages = new WebInterface(world);
         thread = new Thread(Live) { Name = "World", IsBackground = true };
+        WebInterface? pages = null;
         try
         {
-            web = new WebServer(webPort, (address, form) => Ask(() => pages.Answer(address, form)));
+            web = new WebServer(webPort, (address, form) => Ask(() => pages!.Answer(address, form)));
+            pages = new WebInterface(world) { Address = web.Address };
         }
         catch (WorldException)
         {
