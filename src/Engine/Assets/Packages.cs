@@ -27,6 +27,7 @@ public sealed class Packages : IDisposable
         AddAsset((package, name) => package.Has(name) ? new PictureIndex(package) : null);
         AddAsset((package, name) => package.ReadNodes(name) is [var sky, ..] ? Sky.Read(sky) : null);
         AddAsset((package, name) => package.Load<PictureIndex>(PictureIndex.Name)?.Find(name));
+        AddAsset((package, name) => (package.Read(name + ".wav") ?? package.Read(name + ".qoa")) is { } file ? AudioClip.Read(name, file) : null);
     }
 
     /// <summary>Opens packages inside the call that loads them. Otherwise they arrive with a later frame.</summary>
