@@ -14,14 +14,17 @@ internal sealed class PictureShelf(Atlas atlas)
     private readonly Dictionary<string, Entry> entries = [];
     private readonly ConcurrentQueue<(Entry Entry, Pixels[] Sizes)> unpacked = new();
     private Pictures? source;
+    private float detail = 1;
 
     /// <summary>True while pictures that were asked for are on their way.</summary>
     public bool IsBusy { get; private set; }
 
     /// <summary>Takes in what was unpacked meanwhile.</summary>
     /// <param name="pictures">Where to find the files from now on.</param>
-    public void BeginPicture(Pictures pictures)
+    /// <param name="share">Less than 1 takes smaller pictures than the screen could show.</param>
+    public void BeginPicture(Pictures pictures, float share)
     {
+        detail = share;
         source = pictures;
         while (unpacked.TryDequeue(out var done))
             done.Entry.Sizes = done.Sizes;
@@ -49,7 +52,7 @@ internal sealed class PictureShelf(Atlas atlas)
         if (sizes.Length == 0)
             return default;
         var halvings = 0;
-        while (halvings < sizes.Length - 1 && sizes[halvings + 1].Height >= height * 0.95f)
+        while (halvings < sizes.Length - 1 && sizes[halvings + 1].Height >= height * detail * 0.95f)
             halvings++;
         ref var spot = ref entry.Spots[halvings];
         if (!spot.IsValid)

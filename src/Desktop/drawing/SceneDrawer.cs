@@ -26,6 +26,7 @@ internal sealed partial class SceneDrawer : IDisposable
     private readonly List<Item> clear = [];
     private Vector4[] bones = new Vector4[4096];
     private int boneRows;
+    private bool sparesOutlines;
 
     /// <summary>The triangles of the last picture, outlines included.</summary>
     public int TriangleCount { get; private set; }
@@ -37,6 +38,7 @@ internal sealed partial class SceneDrawer : IDisposable
     {
         var scenery = runtime.Single<Scenery>();
         TriangleCount = 0;
+        sparesOutlines = runtime.Single<Display>().Quality == 0;
         cameras.Clear();
         foreach (var camera in scenery.Cameras)
         {
@@ -170,7 +172,7 @@ internal sealed partial class SceneDrawer : IDisposable
             used = shader;
             shader.Set(bones.AsSpan(item.Bones, item.BoneRows));
             shader.Set(item.Look, surface.Cover);
-            var hasOutline = surface.HasOutline && item.Look.OutlineWidth > 0;
+            var hasOutline = surface.HasOutline && item.Look.OutlineWidth > 0 && !(sparesOutlines && item.BoneRows == 3);
             if (items == clear && surface.Cover > 0)
             {
                 // The nearest faces first set the depth alone, so that no inner side shines through.

@@ -19,6 +19,8 @@ internal sealed partial class ShapeMaker(Skeleton skeleton, MeshBuilder mesh)
         ["blade"] = ["outline", "mirror", "scale", "thick", "bevel", "edge"],
         ["hoop"] = ["size", "r", "sides", "tall"],
         ["ring"] = ["x", "z", "tilt", "lean", "bind", "bow"],
+        ["ground"] = ["size", "step"],
+        ["stroke"] = ["path", "width", "soft", "rise"],
         ["patch"] = ["on", "size", "outline", "mirror", "scale", "layer", "from", "sides"],
     };
 
@@ -33,7 +35,7 @@ internal sealed partial class ShapeMaker(Skeleton skeleton, MeshBuilder mesh)
     /// <summary>Where the whole model that is being made stands within a larger one; its halves mirror each other there.</summary>
     public Matrix4x4 Frame { get; set; } = Matrix4x4.Identity;
 
-    public static bool IsShape(string kind) => kind != "ring" && attributes.ContainsKey(kind);
+    public static bool IsShape(string kind) => kind is not ("ring" or "stroke") && attributes.ContainsKey(kind);
 
     /// <param name="colors">What the shape's colour names mean.</param>
     /// <param name="sides">"right", "left" or "both", for shapes on one bone of a pair.</param>
@@ -58,6 +60,12 @@ internal sealed partial class ShapeMaker(Skeleton skeleton, MeshBuilder mesh)
             if (node.Kind == "patch")
             {
                 MakePatch(node);
+                continue;
+            }
+
+            if (node.Kind == "ground")
+            {
+                MakeGround(node);
                 continue;
             }
 

@@ -10,11 +10,11 @@ public sealed class MapExhibits : IExhibits
     private static readonly string[] team = ["heroes/WindRunner", "heroes/Axe", "heroes/CrystalMaiden"];
 
     public IEnumerable<Exhibit> List(GalleryContent content) => content.List("map", "map")
-        .Select(number => new Exhibit("map", "map" + number, () => Show(int.Parse(number, CultureInfo.InvariantCulture))));
+        .Select(number => new Exhibit("map", "map" + number, () => Show(content.Folder, int.Parse(number, CultureInfo.InvariantCulture))));
 
-    private static void Show(int map)
+    private static void Show(string folder, int map)
     {
-        GameContent.Open(Path.Combine(AppContext.BaseDirectory, "content"));
+        GameContent.Open(folder);
         GameUpdate.Instance.Run(Load(map));
     }
 

@@ -74,6 +74,7 @@ public sealed partial class SceneManager
     /// <summary>For a player who is in the city already.</summary>
     private void ReturnToMainScreen()
     {
+        PlayMusic();
         Global.mCurrentMainUI = "MainUI";
         if (WantsNews && !IsTutorialRunning)
         {

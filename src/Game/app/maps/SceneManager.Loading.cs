@@ -25,11 +25,14 @@ public sealed partial class SceneManager
     public void ReleaseCurScene()
     {
         UIManager.Instance.CloseAllUI();
+        if (m_NeedStopMusic)
+            AudioManager.Instance.StopPlay();
         m_lstMainCityModle.Clear();
         GameManager.Instance.releaseAllEffect();
         foreach (var actor in ActorManager.Instance.mDungeonStoryActors.Values)
             actor.Destroy();
         ActorManager.Instance.mDungeonStoryActors.Clear();
+        UIManager.Instance.mHorseUI?.CloseWindow();
         GameObjectPoolMgr.Instance.ReleaseAll();
         Global.cameraMover.Forget();
         onMap.Dispose();
@@ -112,7 +115,10 @@ public sealed partial class SceneManager
             return;
         }
 
+        UIManager.Instance.mHorseUI?._OpenWindow();
         Global.stopAllMove = false;
+        if (!AudioManager.Instance.mAudioSource.IsPlaying)
+            PlayMusic();
         if (runtime.Roots.Find("GameCamera")?.Get<GameCamera>() is { } camera)
         {
             mGameCamera = camera;

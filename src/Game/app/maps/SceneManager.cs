@@ -9,6 +9,7 @@ public sealed partial class SceneManager
 
     private readonly Runtime runtime = Runtime.Current;
     private readonly Dictionary<MapType, MapMode> modes = [];
+    private bool m_NeedStopMusic = true;
 
     public SceneManager()
     {
@@ -36,6 +37,7 @@ public sealed partial class SceneManager
     {
         if (type != mMapType)
         {
+            m_NeedStopMusic = (mMapType, type) is not ((MapType.MT_City, MapType.MT_Mine) or (MapType.MT_Mine, MapType.MT_City));
             OnRealStartLoadMap(nMapID, type);
             return;
         }
@@ -48,6 +50,13 @@ public sealed partial class SceneManager
     /// <summary>Goes to a floor of the endless tower, also from another floor.</summary>
     /// <param name="bAddQueue">Without effect: no load waits for another.</param>
     public void StartLoadMapInEndlessTower(int nMapID, MapType type, bool bAddQueue) => OnRealStartLoadMap(nMapID, type);
+
+    /// <summary>Plays the music of the map.</summary>
+    public void PlayMusic()
+    {
+        if (Global.mapSet.getMap(CurMapID).MapMusic is { Length: > 0 } music)
+            AudioManager.Instance.playMusic(music);
+    }
 
     private static void OpenAsMain(string main, string window, UIManager.PUILoaded? callback = null)
     {
