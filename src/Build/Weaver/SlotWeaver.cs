@@ -26,7 +26,9 @@ public sealed class SlotWeaver
 {
     private const string Namespace = "Game";
     private const string Owner = "PatchSlot";
-    private static readonly int InlinedSize = int.Parse(Environment.GetEnvironmentVariable("INL") ?? "32");
+
+    /// <summary>Bodies of up to so many bytes are built into their callers; with a slot they would seem too long for that.</summary>
+    private const int InlinedSize = 32;
 
     private readonly ModuleDefinition module;
     private readonly TypeReference slotType;
@@ -89,7 +91,7 @@ public sealed class SlotWeaver
 
     private void AddSlot(MethodDefinition method)
     {
-        if (method.Body.CodeSize <= InlinedSize)
+        if (method.Body.CodeSize <= InlinedSize && !method.NoInlining)
             method.AggressiveInlining = true;
         var code = method.Body.Instructions;
         var start = method.IsConstructor ? AfterBase(method) : 0;

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Reflection;
 using System.Runtime.CompilerServices;
 using Engine;
 using Lua;
@@ -14,18 +13,15 @@ namespace Game;
 public sealed class LuaEnv : IDisposable
 {
     private const int InstructionsAnAlarm = 1_000_000;
-    private const int AlarmsAFrame = 50;
+    private const int AlarmsAFrame = 20;
 
     private readonly LuaState state = LuaState.Create();
-    private readonly Dictionary<MethodBase, Patch> patches = [];
-    private readonly ScriptMembers members;
     private int alarms;
 
     public LuaEnv()
     {
         Values = new ScriptValues(this);
-        members = new ScriptMembers(Values);
-        Values.Metatable = members.Metatable;
+        Patches = new Patches(this);
         state.OpenBasicLibrary();
         state.OpenStringLibrary();
         state.OpenTableLibrary();
@@ -36,20 +32,18 @@ public sealed class LuaEnv : IDisposable
             globals[name] = LuaValue.Nil;
         globals["print"] = Function("print", static words =>
         {
-            Log.Info(string.Join('\t', words));
+            Log.Info(string.Join('\t', words.Select(ScriptObject.Describe)));
             return [];
         });
-        globals["each"] = Function("each", a => [Each(Values.Read<IEnumerable>(a[0])!)]);
-        globals["Patch"] = new LuaTable
-        {
-            ["replace"] = Function("replace", a => [Replace(a[0], a[1].Read<string>(), a[2])]),
-            ["restore"] = Function("restore", a => Restore(a[0], a[1].Read<string>())),
-        };
+        globals["each"] = Function("each", a => [Each(Values.Read<IEnumerable>(a[0]) ?? Array.Empty<object>())]);
+        globals["Patch"] = Patches.Table;
         globals.Metatable = new LuaTable { ["__index"] = Function("class", a => [Values.Write(ScriptReach.Class(a[1].ToString()))]) };
         state.SetHook(Function("watch", _ => Watch()), "", InstructionsAnAlarm);
     }
 
     internal ScriptValues Values { get; }
+
+    internal Patches Patches { get; }
 
     /// <summary>Runs a piece of Lua.</summary>
     /// <param name="name">What error messages call it.</param>
@@ -73,11 +67,17 @@ public sealed class LuaEnv : IDisposable
     /// <summary>Ends the script, and with it all that stands in for methods.</summary>
     public void Dispose()
     {
-        foreach (var method in patches.Keys)
-            PatchSlot.Fill(method, null);
-        patches.Clear();
+        Patches.RemoveAll();
         state.Dispose();
     }
+
+    /// <summary>What went wrong in a script, and in which of its lines.</summary>
+    internal static string Describe(Exception failure) => failure switch
+    {
+        LuaRuntimeException e => $"line {e.LuaTraceback?.LastLine}: {e.InnerException?.Message ?? e.ErrorObject.ToString()}",
+        LuaCanceledException e => $"line {e.LuaTraceback?.LastLine}: {e.InnerException?.Message}",
+        _ => failure.Message,
+    };
 
     /// <summary>Makes a function for scripts. It gets all arguments, and its results are the script's.</summary>
     internal static LuaFunction Function(string name, Func<LuaValue[], LuaValue[]> function) =>
@@ -98,57 +98,11 @@ public sealed class LuaEnv : IDisposable
         }
     }
 
-    internal LuaState StartCoroutine(LuaValue function) => state.CreateCoroutine(function.Read<LuaFunction>(), true);
+    internal LuaState StartCoroutine(LuaValue function) => state.CreateCoroutine(function.Read<LuaFunction>(), false);
 
     /// <summary>Nothing that scripts can call takes longer than the call.</summary>
     internal static T Finish<T>(ValueTask<T> call) =>
         call.IsCompleted ? call.GetAwaiter().GetResult() : throw new InvalidOperationException("A script cannot wait here.");
-
-    /// <returns>What runs the methods' own bodies, for the function that stands in for them.</returns>
-    private LuaValue Replace(LuaValue owner, string name, LuaValue function)
-    {
-        if (function.Type != LuaValueType.Function)
-            throw new ArgumentException($"{name} can only be replaced by a function.");
-        var methods = PatchableMethods(owner, name);
-        foreach (var method in methods)
-        {
-            var patch = patches[method] = new Patch(this, new ScriptMethod(method, Values), function);
-            PatchSlot.Fill(method, patch.Run);
-        }
-
-        if (methods[0] is ConstructorInfo)
-            return LuaValue.Nil;
-        var overloads = new ScriptOverloads(methods, Values);
-        return Function(name, arguments =>
-        {
-            var (method, values) = overloads.Choose(arguments);
-            return patches.TryGetValue(method.Method, out var patch) ? patch.RunBody(values) : method.Run(values, isFixed: true);
-        });
-    }
-
-    private LuaValue[] Restore(LuaValue owner, string name)
-    {
-        foreach (var method in PatchableMethods(owner, name))
-        {
-            patches.Remove(method);
-            PatchSlot.Fill(method, null);
-        }
-
-        return [];
-    }
-
-    /// <summary>All methods of that name that the class itself declares; "new" means its constructors.</summary>
-    private MethodBase[] PatchableMethods(LuaValue owner, string name)
-    {
-        const BindingFlags Own = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
-        var type = Values.Read<Type>(owner) ?? throw new ArgumentException($"{owner} is no class.");
-        MethodBase[] named = name == "new"
-            ? type.GetConstructors(Own)
-            : [.. type.GetMethods(Own | BindingFlags.Static).Where(m => m.Name == name)];
-        return Array.FindAll(named, PatchSlot.Has) is { Length: > 0 } patchable
-            ? patchable
-            : throw new ArgumentException($"{type.Name}.{name} cannot be patched.");
-    }
 
     /// <summary>Gives one thing of a collection after another, for Lua's "for … in".</summary>
     private LuaFunction Each(IEnumerable things)
@@ -157,5 +111,11 @@ public sealed class LuaEnv : IDisposable
         return Function("next", _ => [left.MoveNext() ? Values.Write(left.Current) : LuaValue.Nil]);
     }
 
-    private LuaValue[] Watch() => ++alarms > AlarmsAFrame ? throw new OperationCanceledException("It ran too long.") : [];
+    private LuaValue[] Watch()
+    {
+        if (++alarms < AlarmsAFrame)
+            return [];
+        alarms = 0;
+        throw new OperationCanceledException("It ran too long.");
+    }
 }

@@ -8,17 +8,23 @@ namespace Game;
 internal sealed class Patch(LuaEnv lua, ScriptMethod method, LuaValue function)
 {
     private bool isBodyNext;
+    private object?[]? valuesOfBody;
     private ExceptionDispatchInfo? failureOfBody;
     private string toldFailure = "";
 
     public ScriptMethod Method => method;
 
-    /// <summary>Runs the function in place of the method.</summary>
-    /// <returns>False when the method shall run its body: the function asked for that, or it failed.</returns>
+    /// <summary>
+    /// Runs the function in place of the method. When it fails, the method runs its own body, unless the function had
+    /// it do that already.
+    /// </summary>
+    /// <returns>False when the method shall run its body.</returns>
     public bool Run(object?[] values)
     {
         if (isBodyNext)
             return isBodyNext = false;
+        var valuesOfCaller = valuesOfBody;
+        valuesOfBody = null;
         try
         {
             if (method.IsRoutine)
@@ -29,15 +35,22 @@ internal sealed class Patch(LuaEnv lua, ScriptMethod method, LuaValue function)
         }
         catch (Exception e)
         {
-            // What the method itself would have thrown goes where it would have gone.
+            // What the method itself throws reaches its caller as ever.
             for (var cause = e; cause is not null; cause = cause.InnerException)
             {
                 if (cause == failureOfBody?.SourceException)
                     failureOfBody.Throw();
             }
 
-            Tell(e.Message);
-            return false;
+            Tell(e);
+            if (e is OperationCanceledException)
+                lua.Patches.Remove(method.Method);
+            valuesOfBody?.CopyTo(values, 0);
+            return valuesOfBody is not null;
+        }
+        finally
+        {
+            valuesOfBody = valuesOfCaller;
         }
     }
 
@@ -47,7 +60,9 @@ internal sealed class Patch(LuaEnv lua, ScriptMethod method, LuaValue function)
         isBodyNext = true;
         try
         {
-            return method.Run(values, isFixed: true);
+            var results = method.Run(values, isFixed: true);
+            valuesOfBody = values;
+            return results;
         }
         catch (Exception e)
         {
@@ -61,11 +76,12 @@ internal sealed class Patch(LuaEnv lua, ScriptMethod method, LuaValue function)
     }
 
     /// <summary>Logs why the patch failed, once while the reason stays the same.</summary>
-    public void Tell(string failure)
+    public void Tell(Exception failure)
     {
-        if (failure == toldFailure)
+        var reason = LuaEnv.Describe(failure);
+        if (reason == toldFailure)
             return;
-        toldFailure = failure;
-        Log.Error($"The patch of {method} failed, so the game does what it did before: {failure}");
+        toldFailure = reason;
+        Log.Error($"The patch of {method} failed, and the game does what it did before: {reason}");
     }
 }

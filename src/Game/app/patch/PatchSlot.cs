@@ -36,10 +36,9 @@ public sealed class PatchSlot
     /// <summary>True when the method can be patched.</summary>
     public static bool Has(MethodBase method) => FieldOf(method) is not null;
 
-    /// <summary>Lets something stand in for a method in the game of this thread, or nothing any more.</summary>
-    public static void Fill(MethodBase method, Func<object?[], bool>? standIn)
+    /// <summary>Lets something stand in for a method in one game, or nothing any more.</summary>
+    public static void Fill(MethodBase method, Runtime game, Func<object?[], bool>? standIn)
     {
-        var game = Runtime.Current;
         var field = FieldOf(method) ?? throw new ArgumentException($"{method.DeclaringType?.Name}.{method.Name} cannot be patched.");
         lock (changes)
         {

@@ -57,23 +57,18 @@ internal sealed class PatchedRoutine(LuaEnv lua, Patch patch, LuaValue function,
         isBegun = true;
         if (isFirst)
             stack.PushRange(patch.Method.Arguments(values));
-        string failure;
         try
         {
+            // What it yielded or returned follows a "true".
             var count = LuaEnv.Finish(coroutine.ResumeAsync(stack));
-            var answer = count > 1 ? stack[1] : LuaValue.Nil;
             isOver = !coroutine.CanResume;
-            if (stack[0].ToBoolean())
-                return answer;
-            failure = answer.ToString();
+            return count > 1 ? stack[1] : LuaValue.Nil;
         }
         catch (Exception e)
         {
-            failure = e.Message;
+            isOver = true;
+            patch.Tell(e);
+            return isFirst ? patch.RunBody(values)[0] : LuaValue.Nil;
         }
-
-        isOver = true;
-        patch.Tell(failure);
-        return isFirst ? patch.RunBody(values)[0] : LuaValue.Nil;
     }
 }

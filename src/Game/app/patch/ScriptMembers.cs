@@ -10,6 +10,8 @@ namespace Game;
 /// </summary>
 internal sealed class ScriptMembers
 {
+    private static readonly MethodInfo assign = typeof(ScriptMembers).GetMethod(nameof(Assign), BindingFlags.Static | BindingFlags.NonPublic)!;
+
     private readonly ScriptValues script;
     private readonly Dictionary<(Type Type, string Name, bool IsOfClass), object?> known = [];
 
@@ -24,6 +26,8 @@ internal sealed class ScriptMembers
             ["__tostring"] = LuaEnv.Function("tostring", a => [TargetOf(a[0]).ToString()!]),
         };
     }
+
+    private delegate ref T Place<T>();
 
     public LuaTable Metatable { get; }
 
@@ -60,6 +64,10 @@ internal sealed class ScriptMembers
             case FieldInfo field:
                 field.SetValue(target, Read(field.FieldType));
                 return [];
+            case PropertyInfo { PropertyType: { IsByRef: true } reference } property:
+                var type = reference.GetElementType()!;
+                assign.MakeGenericMethod(type).Invoke(null, [target, property.GetMethod, Read(type)]);
+                return [];
             case PropertyInfo property:
                 property.SetValue(target, Read(property.PropertyType));
                 return [];
@@ -69,8 +77,10 @@ internal sealed class ScriptMembers
 
         object? Read(Type type) => script.TryRead(value, type, false, out var read)
             ? read
-            : throw new InvalidCastException($"{key} of {target} cannot be {value}.");
+            : throw new InvalidCastException($"{key} of {target} cannot be {ScriptObject.Describe(value)}.");
     }
+
+    private static void Assign<T>(object target, MethodInfo place, T value) => place.CreateDelegate<Place<T>>(target)() = value;
 
     private LuaValue[] CallItem(object target, string accessor, params ReadOnlySpan<LuaValue> arguments) =>
         Find(target, accessor) is ScriptOverloads methods

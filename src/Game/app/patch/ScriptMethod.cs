@@ -20,6 +20,9 @@ internal sealed class ScriptMethod
     /// <summary>The places and types of what comes back, in the order in which scripts give and get it.</summary>
     private readonly (int Place, Type Type)[] results;
 
+    /// <summary>A delegate is bound to one method, whatever the class of the object overrides.</summary>
+    private Type? fixedForm;
+
     public ScriptMethod(MethodBase method, ScriptValues script)
     {
         Method = method;
@@ -86,7 +89,7 @@ internal sealed class ScriptMethod
             if (i >= given.Length && values[place] is not null)
                 continue;
             if (!script.TryRead(result, type, false, out values[place]))
-                throw new InvalidCastException($"{result} is no {type.Name}.");
+                throw new InvalidCastException($"{ScriptObject.Describe(result)} is no {type.Name}.");
         }
     }
 
@@ -97,9 +100,9 @@ internal sealed class ScriptMethod
         var target = first > 0 ? values[0] : null;
         if (isFixed && method is MethodInfo { IsVirtual: true } overridable)
         {
-            var type = Expression.GetDelegateType([.. parameters.Select(static p => p.ParameterType), overridable.ReturnType]);
-            target = Activator.CreateInstance(type, target, method.MethodHandle.GetFunctionPointer());
-            method = type.GetMethod("Invoke")!;
+            fixedForm ??= Expression.GetDelegateType([.. parameters.Select(static p => p.ParameterType), overridable.ReturnType]);
+            target = Activator.CreateInstance(fixedForm, target, method.MethodHandle.GetFunctionPointer());
+            method = fixedForm.GetMethod("Invoke")!;
         }
 
         var arguments = values[first..(first + parameters.Length)];

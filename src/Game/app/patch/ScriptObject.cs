@@ -11,5 +11,7 @@ internal sealed class ScriptObject(object target, LuaTable? metatable) : ILuaUse
 
     public Span<LuaValue> UserValues => [];
 
-    public override string? ToString() => target.ToString();
+    /// <summary>A value as people read it.</summary>
+    public static string Describe(LuaValue value) =>
+        value.TryRead<ScriptObject>(out var held) ? $"{held.Target}" : value.ToString();
 }

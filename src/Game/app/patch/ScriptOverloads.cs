@@ -44,7 +44,7 @@ internal sealed class ScriptOverloads
                 return choice;
         }
 
-        throw new ArgumentException($"{Function.Name} does not take ({string.Join(", ", arguments)}).");
+        throw new ArgumentException($"{Function.Name} does not take ({string.Join(", ", arguments.Select(ScriptObject.Describe))}).");
     }
 
     /// <summary>The classes that a generic method is for stand before its arguments.</summary>

@@ -10,15 +10,20 @@ namespace Game;
 /// Carries values between the game and its scripts. Numbers, texts and truths become Lua's own; all else stays what it
 /// is, and a script reaches into it.
 /// </summary>
-internal sealed class ScriptValues(LuaEnv lua)
+internal sealed class ScriptValues
 {
     private const double LargestExact = 1L << 53;
 
+    private readonly LuaEnv lua;
+    private readonly LuaTable metatable;
     private readonly ConditionalWeakTable<object, ScriptObject> objects = [];
     private readonly ConditionalWeakTable<LuaFunction, Dictionary<Type, Delegate>> delegates = [];
 
-    /// <summary>What a script can do with objects.</summary>
-    public LuaTable? Metatable { get; set; }
+    public ScriptValues(LuaEnv lua)
+    {
+        this.lua = lua;
+        metatable = new ScriptMembers(this).Metatable;
+    }
 
     public LuaValue Write(object? value) => value switch
     {
@@ -30,7 +35,7 @@ internal sealed class ScriptValues(LuaEnv lua)
         ValueType => Hold(value),
 
         // The same one for the same object, so that scripts can compare it and use it as a key.
-        _ => new(objects.GetValue(value, o => new ScriptObject(o, Metatable))),
+        _ => new(objects.GetValue(value, o => new ScriptObject(o, metatable))),
     };
 
     /// <summary>What the value holds, or none when that is nothing of this type.</summary>
@@ -56,7 +61,7 @@ internal sealed class ScriptValues(LuaEnv lua)
         return plain.IsInstanceOfType(read);
     }
 
-    private LuaValue Hold(object value) => new(new ScriptObject(value, Metatable));
+    private LuaValue Hold(object value) => new(new ScriptObject(value, metatable));
 
     private static object? ReadNumber(double number, Type type, bool isExact)
     {
@@ -126,7 +131,7 @@ internal sealed class ScriptValues(LuaEnv lua)
             }
             catch (Exception e)
             {
-                Log.Error($"A function of the patch script failed: {e.Message}");
+                Log.Error($"A function of the patch script failed: {LuaEnv.Describe(e)}");
             }
 
             return expected.IsValueType && expected != typeof(void) ? RuntimeHelpers.GetUninitializedObject(expected) : null;

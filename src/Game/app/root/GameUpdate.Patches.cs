@@ -38,7 +38,7 @@ public sealed partial class GameUpdate
         }
         catch (Exception e)
         {
-            Log.Error($"The patch script failed: {e.Message}");
+            Log.Error($"The patch script failed: {LuaEnv.Describe(e)}");
         }
     }
 
