@@ -116,7 +116,7 @@ internal sealed class ScriptMembers
                 continue;
             foreach (var member in t.GetMember(name, (isOfClass ? BindingFlags.Static : BindingFlags.Instance) | ScriptReach.Members(t)))
             {
-                if (!ScriptReach.IsOpen(member))
+                if (member is EventInfo || !ScriptReach.IsOpen(member))
                     continue;
                 if (member is not MethodBase method)
                     return member;

@@ -24,7 +24,7 @@ internal static class ScriptReach
         [nameof(Utils.ReadFile), nameof(Utils.WriteFile), nameof(Utils.CopyFile), nameof(Utils.MoveFile)];
 
     private static readonly Type[] others =
-        [typeof(Vector2), typeof(Vector3), typeof(Quaternion), typeof(DateTime), typeof(TimeSpan), typeof(Math), typeof(object), typeof(ValueType)];
+        [typeof(Vector2), typeof(Vector3), typeof(Quaternion), typeof(DateTime), typeof(TimeSpan), typeof(Math), typeof(object)];
 
     private static readonly Lazy<Dictionary<string, Type>> classes = new(static () =>
     {
@@ -44,7 +44,8 @@ internal static class ScriptReach
     public static bool IsOpen(Type type) =>
         type.Assembly == game || type.Assembly == typeof(Client).Assembly || type.Assembly == typeof(Component).Assembly
             ? !closed.Contains(type)
-            : others.Contains(type) || type.Namespace is "System.Collections.Generic" || type.IsArray || type.IsAssignableTo(typeof(ITuple));
+            : others.Contains(type) || type.Namespace is "System.Collections.Generic" || type.IsArray ||
+                type.IsAssignableTo(typeof(ITuple)) || type.BaseType == typeof(MulticastDelegate);
 
     /// <summary>Which members of an open class there are for scripts.</summary>
     public static BindingFlags Members(Type type) =>
