@@ -102,8 +102,11 @@ public sealed class WorldHost : IDisposable
         while (!ends)
         {
             world.Pump(LongestWait);
+            if (asked.IsEmpty)
+                continue;
             while (asked.TryDequeue(out Action? answer))
                 answer();
+            world.Save();
         }
     }
 }
