@@ -82,7 +82,7 @@ public sealed class GameManager
         IEnumerator<Wait?> Later()
         {
             yield return Wait.Seconds(fTime);
-            if (obj is { IsDestroyed: false, IsActive: true })
+            if (obj is { IsDestroyed: false, IsSwitchedOn: true })
                 recycleActorEffect(szPath, obj);
         }
     }

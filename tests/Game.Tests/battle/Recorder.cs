@@ -1,4 +1,5 @@
 using System.Reflection;
+using Engine;
 
 namespace Game.Tests;
 
@@ -6,16 +7,22 @@ namespace Game.Tests;
 public class Recorder : DispatchProxy
 {
     private readonly List<string> calls = [];
+    private Dictionary<string, object> answers = [];
 
-    public static (T Screen, List<string> Calls) Of<T>() where T : class
+    /// <param name="answers">What its properties give, by name; others give nothing.</param>
+    public static (T Screen, List<string> Calls) Of<T>(params (string Property, object Value)[] answers) where T : class
     {
         var screen = Create<T, Recorder>();
-        return (screen, ((Recorder)(object)screen).calls);
+        var recorder = (Recorder)(object)screen;
+        recorder.answers = answers.ToDictionary(static a => "get_" + a.Property, static a => a.Value);
+        return (screen, recorder.calls);
     }
 
     protected override object? Invoke(MethodInfo? method, object?[]? arguments)
     {
-        calls.Add(string.Join(' ', [method!.Name, .. (arguments ?? []).Select(static a => $"{a}")]));
+        if (answers.TryGetValue(method!.Name, out var answer))
+            return answer;
+        calls.Add(string.Join(' ', [method.Name, .. (arguments ?? []).Select(static a => a is Component part ? part.Object.Name : $"{a}")]));
         return method.ReturnType is { IsValueType: true } type && type != typeof(void) ? Activator.CreateInstance(type) : null;
     }
 }
