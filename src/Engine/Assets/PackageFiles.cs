@@ -11,39 +11,4 @@ internal abstract class PackageFiles : IDisposable
     public virtual void Dispose()
     {
     }
-
-    /// <summary>Opens a package from the first folder that has it.</summary>
-    /// <returns>None when no folder has it.</returns>
-    public static PackageFiles? Open(IReadOnlyList<string> folders, string name)
-    {
-        foreach (var folder in folders)
-        {
-            var path = Path.Combine(folder, name);
-            foreach (var file in (ReadOnlySpan<string>)[path, path + Packages.Extension])
-            {
-                if (File.Exists(file))
-                    return new ZippedFiles(file);
-            }
-
-            if (Directory.Exists(path))
-                return new LooseFiles(path);
-            if (FindPart(folder, name) is { } part)
-                return part;
-        }
-
-        return null;
-    }
-
-    /// <summary>A package such as "map/map012" may also be a part of the package "map".</summary>
-    private static PartOfFiles? FindPart(string folder, string name)
-    {
-        var slash = name.LastIndexOf('/');
-        if (slash < 0 || Open([folder], name[..slash]) is not { } whole)
-            return null;
-        var part = new PartOfFiles(whole, name[(slash + 1)..]);
-        if (part.Paths.Any())
-            return part;
-        part.Dispose();
-        return null;
-    }
 }

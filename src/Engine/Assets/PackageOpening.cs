@@ -7,7 +7,7 @@ internal sealed class PackageOpening : IDisposable
 
     /// <summary>Runs beside the game.</summary>
     /// <exception cref="FileNotFoundException">One of the packages is in none of the folders.</exception>
-    public static PackageOpening Of(string name, IReadOnlyList<string> folders, IReadOnlySet<string> open)
+    public static PackageOpening Of(string name, PackagePlaces places, IReadOnlySet<string> open)
     {
         var opening = new PackageOpening();
         try
@@ -18,7 +18,7 @@ internal sealed class PackageOpening : IDisposable
             {
                 if (!seen.Add(next))
                     continue;
-                var files = PackageFiles.Open(folders, next) ??
+                var files = places.Open(next) ??
                     throw new FileNotFoundException(next == name ? $"There is no package {name}." : $"The package {name} needs {next}, which there is not.");
                 opening.Opened.Add((next, files, []));
                 var needs = Package.NeedsOf(files, next);

@@ -13,12 +13,12 @@ public sealed class Packages : IDisposable
     public const string Extension = ".pack";
 
     private readonly Runtime runtime = Runtime.Current;
-    private readonly List<string> folders = [];
     private readonly ConcurrentDictionary<string, Package> open = [];
     private readonly Dictionary<string, PackageLoad> loading = [];
     private readonly Dictionary<string, string> errors = [];
     private readonly List<string> opened = [];
     private readonly Dictionary<Type, Func<Package, string, object?>> makers = [];
+    private PackagePlaces places = new([], []);
 
     public Packages()
     {
@@ -32,7 +32,12 @@ public sealed class Packages : IDisposable
     public bool LoadsAtOnce { get; set; } = true;
 
     /// <summary>Adds a folder with packages: files, or folders of loose files. Those added first win.</summary>
-    public void AddFolder(string folder) => folders.Add(folder);
+    public void AddFolder(string folder) => places = places with { Folders = [.. places.Folders, folder] };
+
+    /// <summary>Says how a package is taken out of its file, which holds more than the package.</summary>
+    /// <param name="unwrap">Gives none for a damaged file. Runs beside the game.</param>
+    public void AddFrame(string package, Func<byte[], byte[]?> unwrap) =>
+        places = places with { Frames = new(places.Frames) { [package.ToLowerInvariant()] = unwrap } };
 
     /// <summary>Says how things of one type are made from the files of a package.</summary>
     /// <param name="make">Gets the package and the name that was asked for; gives none where there is no such thing.</param>
@@ -68,7 +73,7 @@ public sealed class Packages : IDisposable
             return Open(name);
 
         // What it needs is opened along with it, even if it is open now: by then it may not be.
-        string[] searched = [.. folders];
+        var searched = places;
         load = new PackageLoad(name)
         {
             References = 1,
@@ -260,7 +265,7 @@ public sealed class Packages : IDisposable
 
     private Package? OpenResource(string name)
     {
-        if (!IsName(name) || !folders.Exists(f => Path.Exists(Path.Combine(f, name)) || File.Exists(Path.Combine(f, name + Extension))))
+        if (!IsName(name) || !Array.Exists(places.Folders, f => Path.Exists(Path.Combine(f, name)) || File.Exists(Path.Combine(f, name + Extension))))
             return null;
         var package = Open(name).Package;
         if (package is not null)
@@ -271,7 +276,7 @@ public sealed class Packages : IDisposable
     private PackageLoad Open(string name)
     {
         var load = new PackageLoad(name) { References = 1 };
-        Finish(load, () => PackageOpening.Of(name, folders, open.Keys.ToHashSet()));
+        Finish(load, () => PackageOpening.Of(name, places, open.Keys.ToHashSet()));
         return load;
     }
 }

@@ -30,6 +30,9 @@ public sealed class Pool : IDisposable
     /// <summary>True once copies can be taken.</summary>
     public bool IsReady => Template is not null;
 
+    /// <summary>True when there will never be copies.</summary>
+    public bool HasFailed => !IsReady && (isReleased || load!.IsOver);
+
     /// <summary>None while it loads, and for good when it could not be loaded.</summary>
     public SceneObject? Template => isReleased ? null : given ?? load!.Asset;
 

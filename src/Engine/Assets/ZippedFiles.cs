@@ -9,10 +9,9 @@ internal sealed class ZippedFiles : PackageFiles
     private readonly Dictionary<string, ZipArchiveEntry> entries = [];
     private bool isClosed;
 
-    public ZippedFiles(string file)
+    /// <param name="stream">Is closed with these files.</param>
+    public ZippedFiles(Stream stream)
     {
-        // Whoever brings a newer copy may put it in this one's place meanwhile.
-        var stream = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
         try
         {
             archive = new ZipArchive(stream);

@@ -2,36 +2,51 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Keeps a pool for every template that is placed again and again.</summary>
+/// <summary>Keeps a pool for every template that is placed again and again. Paths and names mean the same in any case.</summary>
 public sealed class GameObjectPoolMgr
 {
     private readonly SceneObject resting = new("pools") { SurvivesScenes = true };
-    private readonly Dictionary<string, Pool> pools = [];
-    private readonly Dictionary<int, Pool> origins = [];
+    private readonly Dictionary<(string Path, string Name), Pool> mPools = [];
+    private readonly Dictionary<int, Pool> mDicGameObjectPool = [];
 
     public static GameObjectPoolMgr Instance => Runtime.Current.Single<GameObjectPoolMgr>();
 
+    /// <summary>Loads a template, unless that was done before, and calls back once it is there or could not be loaded.</summary>
+    /// <param name="callback">Is not called when the pool is released before.</param>
+    public void Prepare(string resPath, string resName, ResourceReadyCallback? callback = null, string param = "")
+    {
+        var key = KeyOf(resPath, resName);
+        if (mPools.GetValueOrDefault(key) is { HasFailed: true } failed)
+        {
+            failed.Dispose();
+            mPools.Remove(key);
+        }
+
+        if (!mPools.TryGetValue(key, out var pool))
+            mPools[key] = pool = new Pool(resting, key.Path, resName);
+        pool.Request(loaded => callback?.Invoke(key.Path, resName, loaded.Template, param));
+    }
+
     /// <summary>Makes a pool of a template that is at hand.</summary>
     public void Prepare(string resPath, string resName, SceneObject template) =>
-        pools[KeyOf(resPath, resName)] = new Pool(resting, template);
+        mPools[KeyOf(resPath, resName)] = new Pool(resting, template);
 
     /// <summary>Takes a copy, switched on; none with a warning while there is nothing to copy.</summary>
     public SceneObject? CreateGameObject(string resPath, string resName)
     {
-        if (!pools.TryGetValue(KeyOf(resPath, resName), out var pool))
+        if (!mPools.TryGetValue(KeyOf(resPath, resName), out var pool))
         {
-            Log.Warning(resPath + "have not been preared!");
+            Log.Warning($"{resPath} was not prepared");
             return null;
         }
 
-        if (!pool.IsReady)
+        if (pool.Take() is not { } copy)
         {
-            Log.Warning(resPath + "maybe loading now!");
+            Log.Warning($"{resPath} is not loaded");
             return null;
         }
 
-        var copy = pool.Take()!;
-        origins[copy.Id] = pool;
+        mDicGameObjectPool[copy.Id] = pool;
         copy.SetActive(true);
         return copy;
     }
@@ -40,7 +55,7 @@ public sealed class GameObjectPoolMgr
     /// <returns>False for an object that came from no pool.</returns>
     public bool Recycle(SceneObject obj)
     {
-        if (origins.TryGetValue(obj.Id, out var pool))
+        if (mDicGameObjectPool.TryGetValue(obj.Id, out var pool))
         {
             if (!pool.Return(obj))
                 Log.Error($"{obj} was recycled already");
@@ -51,13 +66,28 @@ public sealed class GameObjectPoolMgr
         return false;
     }
 
-    public void ReleaseAll()
+    public bool isReady(string resPath, string resName) => mPools.GetValueOrDefault(KeyOf(resPath, resName)) is { IsReady: true };
+
+    /// <summary>True when nothing is loading or missing.</summary>
+    public bool isAllReady() => mPools.Values.All(static pool => pool.IsReady);
+
+    /// <summary>Ends a pool with its template and all copies, also while it loads.</summary>
+    public void Release(string resPath, string resName)
     {
-        foreach (var pool in pools.Values)
-            pool.Dispose();
-        pools.Clear();
-        origins.Clear();
+        if (!mPools.Remove(KeyOf(resPath, resName), out var pool))
+            return;
+        foreach (var (id, _) in mDicGameObjectPool.Where(pair => pair.Value == pool).ToArray())
+            mDicGameObjectPool.Remove(id);
+        pool.Dispose();
     }
 
-    private static string KeyOf(string resPath, string resName) => resPath.ToLowerInvariant() + resName;
+    public void ReleaseAll()
+    {
+        foreach (var pool in mPools.Values.ToArray())
+            pool.Dispose();
+        mPools.Clear();
+        mDicGameObjectPool.Clear();
+    }
+
+    private static (string Path, string Name) KeyOf(string resPath, string resName) => (resPath.ToLowerInvariant(), resName.ToLowerInvariant());
 }

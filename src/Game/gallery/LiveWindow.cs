@@ -19,8 +19,8 @@ public static class LiveWindow
     /// <param name="content">The folder with the packages.</param>
     public static void Prepare(Runtime runtime, string content)
     {
-        runtime.Single<Kinds>().AddClasses(typeof(LiveWindow).Assembly);
-        runtime.Single<Packages>().AddFolder(content);
+        GameContent.Open(content);
+        GameContent.ReadLibraries();
     }
 
     private static void AddGround(Runtime runtime)

@@ -79,7 +79,7 @@ public sealed class Connector : IDisposable
                 happened.Set();
             }
         }
-        catch (Exception e) when (e is SocketException or ObjectDisposedException)
+        catch (Exception e) when (e is SocketException or InvalidOperationException)
         {
             // The listener was closed.
         }

@@ -9,7 +9,7 @@ namespace Game.Tests;
 internal sealed class FakeWeb : IDisposable
 {
     private readonly HttpListener server = new();
-    private readonly ConcurrentDictionary<string, string> answers = [];
+    private readonly ConcurrentDictionary<string, byte[]> answers = [];
 
     public FakeWeb()
     {
@@ -31,8 +31,10 @@ internal sealed class FakeWeb : IDisposable
 
     public string this[string path]
     {
-        set => answers[path] = value;
+        set => answers[path] = Encoding.UTF8.GetBytes(value);
     }
+
+    public void Put(string path, byte[] file) => answers[path] = file;
 
     public void Forget(string path) => answers.TryRemove(path, out _);
 
@@ -49,7 +51,7 @@ internal sealed class FakeWeb : IDisposable
                 Requests.Enqueue(context.Request.RawUrl!.TrimStart('/') + await reader.ReadToEndAsync());
                 var found = answers.TryGetValue(context.Request.Url!.AbsolutePath.Trim('/'), out var answer);
                 context.Response.StatusCode = found ? 200 : 404;
-                context.Response.Close(Encoding.UTF8.GetBytes(answer ?? ""), willBlock: false);
+                context.Response.Close(answer ?? [], willBlock: false);
             }
         }
         catch (Exception e) when (e is HttpListenerException or ObjectDisposedException or InvalidOperationException)

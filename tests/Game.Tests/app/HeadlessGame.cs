@@ -13,11 +13,12 @@ internal class HeadlessGame : GameStage
     /// <param name="webApiUrl">The base address of the web interface.</param>
     /// <param name="startUpAddress">Where start-up settings come from; none for the content's own.</param>
     public HeadlessGame(string webApiUrl, string? startUpAddress = null)
-        : this(new LaunchSettings { ContentFolder = ContentFiles.Folder, WebApiUrl = webApiUrl, StartUpAddress = startUpAddress })
+        : this(_ => Launch.Begin(new LaunchSettings { ContentFolder = ContentFiles.Folder, WebApiUrl = webApiUrl, StartUpAddress = startUpAddress }))
     {
     }
 
-    private HeadlessGame(LaunchSettings settings) : base(runtime => Launch.Begin(settings))
+    /// <param name="prepare">Makes the content known, and begins wherever a test wants to.</param>
+    protected HeadlessGame(Action<Runtime> prepare) : base(prepare)
     {
         Runtime.Provide<NetworkTime>(Network);
         Runtime.Provide<Host>(Host);
@@ -32,6 +33,9 @@ internal class HeadlessGame : GameStage
 
     public RecordingBrowser Browser { get; } = new();
 
+    /// <summary>Done between frames while a test waits, such as the work of a server.</summary>
+    public Action? Meanwhile { get; set; }
+
     /// <summary>Makes frames until something is so.</summary>
     public void Until(Func<bool> condition)
     {
@@ -40,6 +44,7 @@ internal class HeadlessGame : GameStage
             if (condition())
                 return;
             Runtime.Advance();
+            Meanwhile?.Invoke();
             Thread.Sleep(1);
         }
 

@@ -23,7 +23,7 @@ public sealed class StartUpTests : IDisposable
         Assert.Equal(("Another Vesmar", ClientCore.AuthType.AT_Quorrel, web.Address), (Global.productName, Global.authType, Global.webApiUrl));
         Assert.Empty(game.Texts);
         Assert.StartsWith("""appStartup({"ModuleType":"AT_Quorrel","UseAppStore":false,""", game.Host.Calls[0]);
-        Assert.Contains(web.Requests, static r => r.StartsWith("update?ver=1.0.0&pn=.Big.Samsung&t=", StringComparison.Ordinal));
+        Assert.Contains(web.Requests, static r => r.StartsWith("update?ver=1.2.3&pn=.Big.Samsung&t=", StringComparison.Ordinal));
     }
 
     [Theory]
@@ -56,6 +56,6 @@ public sealed class StartUpTests : IDisposable
     private void Start(string webApiUrl)
     {
         game = new HeadlessGame(webApiUrl, web.Address);
-        game.Add("LoginUI", "window LoginUI\n  TestWindow");
+        game.AddTestWindows("LoginUI");
     }
 }

@@ -79,5 +79,5 @@ internal class GameStage : IDisposable
 
     public void Release(float x, float y) => canvas.Up(x, y);
 
-    public void Dispose() => canvas.Dispose();
+    public virtual void Dispose() => canvas.Dispose();
 }

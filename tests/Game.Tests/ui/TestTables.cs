@@ -20,7 +20,7 @@ internal static class TestTables
     internal static void Load()
     {
         // Kind, id, name, quality, icon, description.
-        ItemTemplateSet.Instance.loadConfig(Table(30,
+        var items = Table(30,
             Item(0, Sword, "Iron Sword", 3, "sword", "Cuts."),
             Item(7, HeroShard, "Anna", 4, "1021", "Ten of them call her."),
             Item(4, Artifact, "Old Ring", 2, "ring", "A piece of a ring."),
@@ -29,9 +29,18 @@ internal static class TestTables
             Item(5, 10000000, "Iron", 1, "iron", "Heavy."),
             Item(5, 10000001, "Iron Dust", 1, "iron", "Light."),
             Item(11, HeadIcon, "Crown", 5, "crown", "Shows who you are."),
-            Item(12, SelectionGift, "Choice", 5, "gift", "Take one.")));
-        CardTemplateSet.Instance.loadConfig(Table(43, Card(Hero, "Anna", 1021, 14.5f, 2), Card(StrongHero, "Bor", 1024, 16, 3)));
-        DungeonSet.Instance.loadConfig(Table(29, Row(29, (0, Stage), (1, 0)), Row(29, (0, ActivityStage), (1, 2))));
+            Item(12, SelectionGift, "Choice", 5, "gift", "Take one."));
+        var cards = Table(43, Card(Hero, "Anna", 1021, 14.5f, 2), Card(StrongHero, "Bor", 1024, 16, 3));
+        var dungeons = Table(29, Row(29, (0, Stage), (1, 0)), Row(29, (0, ActivityStage), (1, 2)));
+
+        // A game that starts in a test then finds its tables loaded.
+        GameTables.Load(name => name switch
+        {
+            "itemequipment" => items,
+            "cards" => cards,
+            "dungeons" => dungeons,
+            _ => "",
+        });
     }
 
     private static string Item(int kind, int id, string name, int quality, string icon, string description) =>

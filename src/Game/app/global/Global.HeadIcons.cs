@@ -10,6 +10,24 @@ public static partial class Global
     public static string GetGiftHeadIcon(int headid) =>
         ItemTemplateSet.Instance.getItemTemplate(Item.Type.T_HeadIcon, headid) is { ID: >= 0 } item ? $"Icon/{item.IconName}" : "";
 
+    /// <summary>Shows a head icon: one that the player owns, else a hero's; 0 and −1 stand for the player's own.</summary>
+    public static void SetHeadIcon(Image headimage, int headid, string resourceDirectory)
+    {
+        string path;
+        if (playerExtraHeadIconInfo?.ExtraHeadIcons.Contains(headid) == true)
+        {
+            path = GetGiftHeadIcon(headid);
+        }
+        else
+        {
+            var hero = headid is 0 or -1 ? GameUpdate.Instance.getCurRoleInLocal() : headid;
+            path = $"{resourceDirectory}/{cardTemplateSet.getCardTemplate(hero).HeadUrl}";
+        }
+
+        headimage.OverridePicture = UIManager.Instance.LoadSimpleImageFromResource(path);
+        headimage.SetNativeSize();
+    }
+
     /// <summary>A hero down to the waist.</summary>
     public static Picture? loadHalfBodySprite(string path)
     {

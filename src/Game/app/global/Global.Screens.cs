@@ -40,12 +40,13 @@ public static partial class Global
     public static List<SceneObject> mMainCityPlayers { get => OfRun.mMainCityPlayers; set => OfRun.mMainCityPlayers = value; }
 
     /// <summary>The screen in units of the interface.</summary>
-    public static float screenWidth { get => OfRun.screenWidth; set => OfRun.screenWidth = value; }
+    public static float screenWidth => screenScale * Runtime.Current.Single<Display>().Width;
 
-    public static float screenHeight { get => OfRun.screenHeight; set => OfRun.screenHeight = value; }
+    /// <inheritdoc cref="screenWidth"/>
+    public static float screenHeight => screenScale * Runtime.Current.Single<Display>().Height;
 
-    /// <summary>Interface units a pixel.</summary>
-    public static float screenScale { get => OfRun.screenScale; set => OfRun.screenScale = value; }
+    /// <summary>Interface units a pixel, whatever size the window has now.</summary>
+    public static float screenScale => Runtime.Current.Single<Display>().UnitsPerPixel;
 
     private sealed partial class RunValues
     {
@@ -65,9 +66,6 @@ public static partial class Global
         public SceneObject? mEquipUpgradeEffect;
         public SceneObject? mEquipUpStarEffect;
         public List<SceneObject> mMainCityPlayers = [];
-        public float screenWidth;
-        public float screenHeight;
-        public float screenScale;
     }
 
     private sealed partial class PlayerValues

@@ -10,6 +10,8 @@ namespace Game;
 /// </summary>
 public static partial class Global
 {
+    private const int TeamSlots = 6;
+
     private static RunValues OfRun => Runtime.Current.Single<RunValues>();
 
     private static PlayerValues OfPlayer => OfRun.Player;
@@ -33,17 +35,9 @@ public static partial class Global
         return packageName + (startupConfig.BigPackage ? ".Big" : "") + store;
     }
 
-    /// <summary>The card of a unit that others call into the running battle, or none.</summary>
-    public static Card? getSummonData(int cardID) => battleData?.Monsters.GetValueOrDefault(cardID);
-
-    /// <summary>Puts what was collected of each unit into the battle's record.</summary>
-    public static void buildBattleRecord()
-    {
-        if (battleRecord is null)
-            return;
-        battleRecord.Actors.AddRange(battleActors.Values);
-        battleActors.Clear();
-    }
+    /// <summary>Whether the main team has that many heroes.</summary>
+    public static bool IsHaveEnoughTeamMember(int numberNum) =>
+        UGUI_FormationMainUI.mInfos?.Take(TeamSlots).Count(static s => s.CardIndex != -1 && ClientData.CardsData.GetCardByIndex(s.CardIndex) is not null) >= numberNum;
 
     /// <summary>Forgets all that belonged to the player who signed out.</summary>
     internal static void ForgetPlayer() => OfRun.Player = new PlayerValues();

@@ -5,6 +5,5 @@ public enum FrameTurn
 {
     FirstBattle,
     Camera,
-    BattleServices,
     Tutorial,
 }

@@ -17,8 +17,19 @@ public sealed partial class GameUpdate : Component
     /// <summary>The game server's client; none while no session runs.</summary>
     public Client? Client { get; private set; }
 
-    /// <summary>The way to the program around the game; none before start-up.</summary>
-    public NtModule? NtModule { get; private set; }
+    /// <summary>The way to the program around the game; start-up sets it once.</summary>
+    public NtModule? NtModule
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value is null)
+                return;
+            value.OnNeedQuit += onNeedQuit;
+            value.OnLogout += onLogout;
+        }
+    }
 
     /// <summary>A lost connection is being mended.</summary>
     public bool Reconnecting { get; private set; }
@@ -31,14 +42,6 @@ public sealed partial class GameUpdate : Component
 
     /// <summary>The root if there is one.</summary>
     internal static GameUpdate? Find() => Runtime.Current.Single<Place>().Root.OrNone();
-
-    /// <summary>Listens to the program around the game from now on.</summary>
-    internal void Listen(NtModule module)
-    {
-        NtModule = module;
-        module.OnNeedQuit += onNeedQuit;
-        module.OnLogout += onLogout;
-    }
 
     protected override void OnCreate()
     {

@@ -13,10 +13,7 @@ public static class Launch
     {
         var runtime = Runtime.Current;
         runtime.Provide(settings);
-        runtime.Single<Kinds>().AddClasses(typeof(Launch).Assembly);
-        var packages = runtime.Single<Packages>();
-        packages.AddFolder(Utils.GetDocumentPath() + "Raw");
-        packages.AddFolder(settings.ContentFolder);
+        GameContent.Open(Utils.GetDocumentPath() + "Raw", settings.ContentFolder);
         Go(scene);
     }
 

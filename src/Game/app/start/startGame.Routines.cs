@@ -30,7 +30,7 @@ public sealed partial class startGame
         var module = MakeSurvivor("NtModule").Add<NtModule>();
         module.startup(Json.Object(
             ("ModuleType", Global.authType.ToString()), ("UseAppStore", false), ("DebugMode", IsDebugBuild)).ToString());
-        GameUpdate.Instance.Listen(module);
+        GameUpdate.Instance.NtModule = module;
         if (module.getAppPackageName() is { Length: > 0 } packageName)
             Global.packageName = packageName;
         if (module.getAppVersion() is { Length: > 0 } appVersion)

@@ -1,0 +1,40 @@
+using Engine;
+
+namespace Game.Tests;
+
+public sealed class ExpansionFileTests
+{
+    [Theory]
+    [InlineData(false, null, null, 0, true)]
+    [InlineData(true, "/obb", "main.obb", 0, true)]
+    [InlineData(true, "/obb", null, 1, false)]
+    [InlineData(true, null, null, 0, false)]
+    public void TheGameBeginsOnceItsExpansionFileIsThere(bool isAndroid, string? folder, string? file, int fetched, bool begins)
+    {
+        using var runtime = new Runtime(new RuntimeOptions { FailFast = true });
+        var files = runtime.Provide<ExpansionFiles>(new Store(isAndroid, folder) { File = file });
+        Launch.Begin(new LaunchSettings { ContentFolder = ContentFiles.Folder }, "ExpansionFile");
+        runtime.Advance(0.8);
+        Assert.Equal((fetched, begins), (((Store)files).Fetched, runtime.Roots.Find("Splash") is not null));
+        if (begins)
+            return;
+        ((Store)files).File = "main.obb";
+        runtime.Advance(0.8);
+        Assert.Equal(folder is not null, runtime.Roots.Find("Splash") is not null);
+    }
+
+    private sealed class Store(bool isAndroid, string? folder) : ExpansionFiles
+    {
+        public string? File { get; set; }
+
+        public int Fetched { get; private set; }
+
+        public override bool RunsOnAndroid => isAndroid;
+
+        public override string? Folder => folder;
+
+        public override string? FindMain(string folder) => File;
+
+        public override void Fetch() => Fetched++;
+    }
+}

@@ -1,0 +1,103 @@
+using ClientCore;
+using static ClientCore.ChatTypes;
+using static ClientCore.SystemOnOffManager;
+
+namespace Game.Tests;
+
+public sealed class InvitationTests : IDisposable
+{
+    private readonly SessionStage game = new();
+
+    public InvitationTests()
+    {
+        game.Join();
+        Global.isInCityMap = true;
+        game.Receive(new S2C_SystemOnOffInfo
+        {
+            Infos =
+            [
+                new SOnOffInfo { TypeID = ESystemOnOffType.SOFT_PVP, OpenLevel = 5 }, new SOnOffInfo { TypeID = ESystemOnOffType.SOFT_PVP_Nomal, OpenLevel = 8 },
+                new SOnOffInfo { TypeID = ESystemOnOffType.SOFT_PVP_Siege, OpenLevel = 12 }, new SOnOffInfo { TypeID = ESystemOnOffType.SOFT_Guild, OpenLevel = 9 },
+            ],
+        });
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData("1|42:77|3", 1, "Ann invites you to join the Team Battle")]
+    [InlineData("1|42:603|3", 1, "Ann invites you to join the Team Boss, difficulty 3")]
+    [InlineData("2|42:guild-1|Dawn", 2, "Dawn invites you to join the organization")]
+    [InlineData("2|42:guild-1|Dawn|x", 0, "guild-1|Dawn|x")]
+    [InlineData("1|42:77", 0, "77")]
+    [InlineData("x|42:a:b", 0, "a:b")]
+    [InlineData("7|42:77|3", 7, "")]
+    [InlineData("1|41:77|3", -1, "")]
+    [InlineData("1|042:77|3", -1, "")]
+    [InlineData("hello", -1, "")]
+    [InlineData("1:2", -1, "")]
+    [InlineData(null, -1, "")]
+    public void InvitationsAreReadFromTheChatOfTheirSender(string? package, int type, string text)
+    {
+        Assert.Equal((WorldTypeNormalMsgType)type, game.Root.UnPackageWorkChannelNormalMsg("Ann", 42, package, out var content, out var info));
+        Assert.Equal((text, type is 1 or 2), (content, info is not null));
+    }
+
+    [Theory]
+    [InlineData(9, 77, "joins")]
+    [InlineData(4, 77, "Unlocks at Lv.5.")]
+    [InlineData(7, 77, "Team Battle unlocks at Lv.8.")]
+    [InlineData(9, 603, "Team Boss unlocks at Lv.12.")]
+    [InlineData(9, 300, "joins")]
+    public void ATeamTakesOnlyThoseWhoHaveUnlockedItsMode(int level, int gameID, string result)
+    {
+        game.Player.Level = level;
+        game.Root.HandleAcceptInvitationToPvPBattle(new WorldTypeNormalMsgPvPInvitation(gameID, 3));
+        if (result != "joins")
+            game.UntilText(result);
+        Assert.Equal(result == "joins", Global.mTeamIndexAndGameID.Count == 1);
+    }
+
+    [Fact]
+    public void AnAcceptedTeamLeadsToItsPageOfTheLobby()
+    {
+        game.Player.Level = 20;
+        game.Root.HandleAcceptInvitationToPvPBattle(new WorldTypeNormalMsgPvPInvitation(603, 3));
+        game.Receive(new S2C_FG_JoinTeam { Result = SysError.E_Ok, TeamIndex = 8 });
+        Assert.Equal(-1, Global.mPvPTeamIndex);
+        game.Receive(new S2C_FG_JoinTeam { Result = SysError.E_Ok, TeamIndex = 3 });
+        Assert.Equal((3, 3, ChatChainToPvPBattleTeam.CCTPvP_teamVsBoss, "PvPBattleUI"),
+            (Global.mPvPTeamIndex, UGUI_PvPBattle_MainPage.mPVPteambossLevel, Global.mChatChainToPvPBattleTeam, game.OpenWindow));
+
+        game.Receive(new S2C_FG_JoinTeam { Result = SysError.E_MaxNum });
+        game.UntilText("This room is full.");
+        Assert.Equal(ChatChainToPvPBattleTeam.CCTPvP_None, Global.mChatChainToPvPBattleTeam);
+    }
+
+    [Fact]
+    public void FriendsInvitationsAreOfferedOneAfterTheOther()
+    {
+        foreach (var friend in (ReadOnlySpan<string>)["Ann", "Ann", "Ben", "Ben", "Cid"])
+            game.Receive(new S2C_NotifyHasGuildInvitation { FriendName = friend, GuildName = "Dawn", GuildUUID = "of " + friend });
+        var asked = new List<string>();
+        for (var i = 0; i < 3; i++)
+        {
+            asked.Add(string.Join(' ', game.Texts)["Your friend ".Length..][..3]);
+            game.Click("cancelBtn");
+        }
+
+        Assert.Equal(["Ann", "Ben", "Cid"], asked);
+        Assert.False(Global.mCurShowFriendInvitationJionToGuild);
+    }
+
+    [Theory]
+    [InlineData(GuildSystem.Result.R_Ok, "Joined Dawn successfully.", "GuildUI")]
+    [InlineData(GuildSystem.Result.R_JoinTimeLimit, "Countdown: 25:01:01", null)]
+    [InlineData(GuildSystem.Result.R_GuildIsFull, "The organization is full.", null)]
+    public void TheAnswerOfAGuildIsTold(GuildSystem.Result result, string text, string? window)
+    {
+        game.Receive(new S2C_JoinGuildFromInvitation { Result = result, Timediff = 90061, GuildName = "Dawn", GuildUUID = "guild-1" });
+        game.UntilText(text);
+        Assert.Equal((window is null ? "" : "guild-1", window is not null), (game.Player.GuildUUID, UIManager.Instance.getUI("GuildUI") is not null));
+    }
+}

@@ -1,0 +1,56 @@
+using ClientCore;
+
+namespace Game.Tests;
+
+public sealed class LoopTests : IDisposable
+{
+    private readonly SessionStage game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void EveryFrameKeepsItsOrder()
+    {
+        var story = new List<string>();
+        game.SignIn();
+        game.Client.OnGetMailList += (_, _) => story.Add("message");
+        foreach (var turn in Enum.GetValues<FrameTurn>().Reverse())
+            game.Root.Frames.Add(turn, () => story.Add($"{turn}"));
+        foreach (var turn in Enum.GetValues<StepTurn>().Reverse().Where(static t => t != StepTurn.Caches))
+            game.Root.Steps.Add(turn, () => story.Add($"{turn} step"));
+        game.Runtime.Advance();
+        var steps = story.IndexOf("FirstBattle") / 7;
+        Assert.Equal(
+            [
+                .. Enumerable.Repeat<string[]>(["Dungeon step", "Camera step", "Arena step", "Pillage step", "RealTimeBattle step", "EndlessTower step", "GuildDungeon step"], steps).SelectMany(static s => s),
+                "FirstBattle", "Camera", "BattleServices", "Tutorial",
+            ], story);
+
+        game.Send(new S2C_GetMailList());
+        game.Until(() => story.Contains("message"));
+        Assert.Equal("FirstBattle", story[story.IndexOf("message") + 1]);
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1, 2)]
+    [InlineData(3, 2)]
+    public void ABattleIsRecordedInRealSeconds(double speed, float recorded)
+    {
+        (Global.recordingBattle, Global.battleRecord) = (true, new BattleRecord());
+        game.Runtime.Clock.TimeScale = speed;
+        game.Runtime.Advance(2);
+        Assert.Equal(recorded, Global.battleRecord.DeltaTime, 0.001f);
+    }
+
+    [Fact]
+    public void TheEndOfTheGameEndsWhatRan()
+    {
+        Global.curDungeonID = 12;
+        var undone = 0;
+        Global.luaUnFix = () => undone++;
+        game.Runtime.Dispose();
+        Assert.Equal(["infoDungeonFinish(12, 3)"], game.Host.Calls);
+        Assert.Equal(1, undone);
+    }
+}
