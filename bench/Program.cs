@@ -5,7 +5,9 @@ public static class Program
 {
     private static readonly Dictionary<string, Action> Benchmarks = new()
     {
-        ["decoding"] = Decoding.Run
+        ["decoding"] = Decoding.Run,
+        ["units"] = FiftyUnits.Run,
+        ["list"] = LongList.Run
     };
 
     public static int Main(string[] names)

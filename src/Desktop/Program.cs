@@ -14,6 +14,7 @@ try
         return 0;
     }
 
+    LogFile.Open();
     var gallery = new Gallery(GalleryContent.Here);
     if (options is { OpensGallery: true, Exhibit: null })
     {
@@ -26,15 +27,16 @@ try
         : gallery.Exhibits.FirstOrDefault() ?? throw new StartException("The content beside this program is missing.");
     using var window = new GameWindow("Vesmar", options.Size.Width, options.Size.Height);
     using var artist = new Artist();
+    using var loudspeaker = new Loudspeaker();
     using var programme = new GalleryTour(window, gallery, first);
-    new GameLoop(window, artist).Run(programme, options.CaptureFile is { } file ? Capture : null);
+    new GameLoop(window, artist, loudspeaker).Run(programme, options.CaptureFile is { } file ? Capture : null);
     return 0;
 
     bool Capture(double seconds)
     {
         if (seconds < options.CaptureAfter)
             return false;
-        window.Save(file);
+        File.WriteAllBytes(file, window.Capture());
         return true;
     }
 }

@@ -9,6 +9,8 @@ public partial class Resident
 
     private const int ShardIDsFrom = 901_000;
 
+    private static readonly TimeSpan VitalityPause = TimeSpan.FromMinutes(5);
+
     /// <summary>The shard of a hero.</summary>
     public static IReward ShardsOf(int cardID, int num) =>
         new(AttributeType.AT_Item, Item.Type.T_Fragment, cardID + ShardIDsFrom, num);
@@ -29,6 +31,18 @@ public partial class Resident
         Card hero = HeroBook.Make(cardID, ++State.LastCardIndex, level, World.Levels);
         State.Cards.Add(hero);
         return hero;
+    }
+
+    /// <summary>Stamina comes back by itself, up to the player's maximum.</summary>
+    public void Recover()
+    {
+        int missing = State.Player.MaxVitality - State.Player.Vitality;
+        int points = (int)((World.Clock.Now - State.VitalitySince) / VitalityPause);
+        if (missing <= 0 || points >= missing)
+            State.VitalitySince = World.Clock.Now;
+        else
+            State.VitalitySince += points * VitalityPause;
+        Change(AttributeType.AT_Vitality, Math.Clamp(points, 0, Math.Max(0, missing)));
     }
 
     /// <summary>Experience for the player. A new level brings stamina back.</summary>

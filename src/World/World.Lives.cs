@@ -5,6 +5,7 @@ namespace World;
 public partial class World
 {
     private const int Formations = 4;
+    private const int Tutorials = 34;
 
     /// <summary>Gives a player a life of their own, in place of any they had.</summary>
     /// <param name="life">The name of a file in <c>states</c>.</param>
@@ -26,7 +27,7 @@ public partial class World
             HeadIconID = start.HeadIcon
         };
         now.Features = [.. start.Features];
-        now.Guide = [.. Enumerable.Repeat(start.GuideStep, 2), .. Enumerable.Repeat(start.GuideStep > 0 ? 1 : 0, 34)];
+        now.Guide = GuideAt(start.GuideStep);
         now.VitalitySince = Clock.Now;
         now.Today = DateOnly.FromDateTime(Clock.Now.DateTime);
         foreach (int dungeon in start.Cleared)
@@ -41,8 +42,16 @@ public partial class World
             now.Formations.Add([.. Enumerable.Range(0, PlayerState.TeamSize).Select(slot => slot < Math.Min(3, now.Cards.Count) ? slot + 1 : -1)]);
         player.Grant(start.Rewards);
         player.RefreshBattlePoint();
+        if (start.Welcome.Count > 0)
+            player.Feature<Letters>().Deliver("Welcome to Vesmar", "The harbour is yours to explore. Take this for the road.", start.Welcome);
         player.Session = session;
     }
+    /// <summary>The tutorials' progress: two steps, then one flag a tutorial.</summary>
+    internal static List<int> GuideAt(int step) => [step, step, .. Enumerable.Repeat(step > 0 ? 1 : 0, Tutorials)];
+
+    /// <summary>Leaves the account without a player; the next sign-in begins anew.</summary>
+    internal void Forget(Resident player) => player.Become(state.Players[player.Account] = new PlayerState());
+
     public bool IsNameTaken(string name) =>
         state.Players.Values.Any(player => string.Equals(player.Player.Name, name, StringComparison.OrdinalIgnoreCase));
 

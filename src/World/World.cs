@@ -13,7 +13,9 @@ public sealed partial class World : IDisposable
     private readonly StateFile? file;
     private readonly WorldState state;
     private readonly Dictionary<string, Resident> residents = [];
-    private readonly PriorityQueue<Action, DateTimeOffset> plans = new();
+    private readonly PriorityQueue<Action, (DateTimeOffset Time, long Order)> plans = new();
+    private long planned;
+    private bool hasChanged;
 
     /// <param name="clock">The time, wherever it comes from; the world shows it as the city's.</param>
     /// <param name="random">Decides draws, drops and what others do.</param>
@@ -33,6 +35,8 @@ public sealed partial class World : IDisposable
         connector = new Connector(Accounts.AccountOf, port, Clock);
         connector.OnSignedIn += SignIn;
         connector.OnRequest += Answer;
+        Commands = new Commands(this);
+        EveryMinute();
     }
 
     public WorldClock Clock { get; }
@@ -53,20 +57,42 @@ public sealed partial class World : IDisposable
 
     public IEnumerable<Resident> Residents => residents.Values;
 
+    /// <summary>The people whom players meet.</summary>
+    public Neighbours Neighbours => field ??= new Neighbours(Levels);
+
+    public List<Order> Orders => state.Orders;
+
+    public Commands Commands { get; }
+
+    /// <summary>What was asked for by command, for the features that look for it.</summary>
+    public Dictionary<string, string> Wishes { get; } = [];
+
+    /// <summary>How much later than possible requests are answered.</summary>
+    internal TimeSpan Delay { get; set; }
+
+    internal bool SendsPings { set => connector.SendsPings = value; }
+
+    /// <summary>Requests to refuse, with the result code and how often.</summary>
+    internal Dictionary<C2SProtocol, (int Code, int Times)> Failures { get; } = [];
+
     /// <summary>Waits until something arrives, at most as long as given, and handles all that has arrived or is due.</summary>
     public void Pump(TimeSpan wait = default)
     {
         connector.Pump(wait);
-        while (plans.TryPeek(out _, out DateTimeOffset time) && time <= Clock.Now)
-            plans.Dequeue()();
-        Save();
+        while (plans.TryPeek(out _, out (DateTimeOffset Time, long) due) && due.Time <= Clock.Now)
+        {
+            Carry(plans.Dequeue());
+            hasChanged = true;
+        }
+        if (hasChanged)
+            Save();
     }
 
     /// <summary>Ends a wait of <see cref="Pump"/>. Any thread may call it.</summary>
     public void Wake() => connector.Wake();
 
     /// <summary>Does something later, as others do who take their time.</summary>
-    public void After(TimeSpan delay, Action action) => plans.Enqueue(action, Clock.Now + delay);
+    public void After(TimeSpan delay, Action action) => plans.Enqueue(action, (Clock.Now + delay, planned++));
 
     /// <summary>A text that names nothing else in this world.</summary>
     public string NewUUID(string kind) => $"{kind}-{++state.LastNumber:x}-{Random.Next():x8}";
@@ -87,6 +113,7 @@ public sealed partial class World : IDisposable
         try
         {
             file?.Save(state);
+            hasChanged = false;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -100,9 +127,30 @@ public sealed partial class World : IDisposable
         Save();
     }
 
+    private static void Carry(Action plan)
+    {
+        try
+        {
+            plan();
+        }
+        catch (Exception e)
+        {
+            Trace.TraceError($"World: {e}");
+        }
+    }
+
+    private void EveryMinute()
+    {
+        foreach (Resident player in residents.Values.Where(player => player.Session is not null))
+            player.Recover();
+        After(TimeSpan.FromMinutes(1), EveryMinute);
+    }
+
     private void SignIn(Session session, bool resumed)
     {
+        hasChanged = true;
         Resident player = ResidentOf(session.Account);
+        player.Recover();
         player.Session = session;
         if (!player.Exists && StartState != "new")
             Begin(player, session.Account, StartState);
@@ -119,9 +167,26 @@ public sealed partial class World : IDisposable
 
     private void Answer(Session session, Request request)
     {
+        // Heroes tell every blow; that changes nothing here.
+        hasChanged |= request is not C2S_BattleVerify;
+        if (Delay > TimeSpan.Zero)
+            After(Delay, () => AnswerNow(session, request));
+        else
+            AnswerNow(session, request);
+    }
+
+    private void AnswerNow(Session session, Request request)
+    {
         Resident player = ResidentOf(session.Account);
+        player.Recover();
         try
         {
+            if (IsRefused(request) is { } code)
+            {
+                if (DefaultAnswer.To(request, code) is { } failure)
+                    session.Push(failure);
+                return;
+            }
             if (FeatureTable.Answer(player, request, out IEnumerable<Reply> replies))
             {
                 foreach (Reply reply in replies)
@@ -136,5 +201,14 @@ public sealed partial class World : IDisposable
         // Without an answer, the player's buttons would stay locked.
         if (DefaultAnswer.To(request) is { } refusal)
             session.Push(refusal);
+    }
+
+    private int? IsRefused(Request request)
+    {
+        C2SProtocol id = Messages.Requests.IdOf(request);
+        if (!Failures.TryGetValue(id, out (int Code, int Times) failure) || failure.Times == 0)
+            return null;
+        Failures[id] = (failure.Code, failure.Times - 1);
+        return failure.Code;
     }
 }

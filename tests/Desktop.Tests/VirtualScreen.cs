@@ -1,14 +1,10 @@
 using System.Diagnostics;
-using System.Reflection;
 
 namespace Desktop.Tests;
 
 /// <summary>A screen without a monitor, and the program on it.</summary>
 public sealed class VirtualScreen : IDisposable
 {
-    private static readonly string program = typeof(VirtualScreen).Assembly
-        .GetCustomAttributes<AssemblyMetadataAttribute>().Single(static a => a.Key == "Program").Value!;
-
     private readonly Process server;
     private readonly string name;
 
@@ -34,7 +30,7 @@ public sealed class VirtualScreen : IDisposable
     /// <param name="display">The screen to look for; none for a machine without one.</param>
     public static (int Code, string Errors) Run(string? display, params string[] args)
     {
-        var start = new ProcessStartInfo("dotnet", [program, .. args])
+        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "vesmar.dll"), .. args])
         {
             RedirectStandardError = true,
             RedirectStandardOutput = true,

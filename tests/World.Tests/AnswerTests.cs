@@ -13,20 +13,22 @@ public sealed class AnswerTests : IDisposable
     public void EveryRequestThatHasAReplyGetsOneThatItsEventCanShow()
     {
         Client client = run.SignIn();
-        HashSet<S2CProtocol> arrived = [];
-        client.OnRecvProtocol += (kind, data) => arrived.Add((S2CProtocol)BitConverter.ToUInt16(data, 13));
-        List<C2SProtocol> silent = [];
+        HashSet<S2CProtocol> missing = [];
+        client.OnRecvProtocol += (_, data) => missing.Remove((S2CProtocol)BitConverter.ToUInt16(data, 13));
         foreach (C2SProtocol id in Messages.Requests.Ids)
         {
             if (id is C2SProtocol.C2S_Chat or C2SProtocol.C2S_SendBarrage || Messages.ReplyTo(id) is not { } reply)
                 continue;
+            missing.Add(reply);
             Wire w = new();
             Messages.Requests.Write(w, Messages.Requests.Create(id)!);
-            arrived.Clear();
             Assert.True(client.sendDataToLogic(w.Written.ToArray()));
-            if (!SpinWait.SpinUntil(() => { run.Once(); return arrived.Contains(reply); }, TimeSpan.FromSeconds(2)))
-                silent.Add(id);
         }
-        Assert.Empty(silent);
+        SpinWait.SpinUntil(() =>
+        {
+            run.Once();
+            return missing.Count == 0;
+        }, TimeSpan.FromSeconds(5));
+        Assert.Empty(missing);
     }
 }

@@ -7,13 +7,18 @@ namespace World.Tests;
 /// <summary>A world with its content, a clock that stands still and clients that play in it.</summary>
 public sealed class WorldRun : IDisposable
 {
-    private static readonly Lazy<WorldContent> Content = new(() => WorldContent.FromFolder(ContentFolder()));
+    private static readonly Lazy<WorldContent> Content = new(() => WorldContent.FromFolder(Path.Combine(Here(), "../../content")));
 
     private readonly List<Client> clients = [];
 
-    public WorldRun(string? stateFile = null)
+    /// <param name="stateFile">Where the world is kept.</param>
+    /// <param name="folder">Content of its own, beside this file; the tables are always those of the game.</param>
+    public WorldRun(string? stateFile = null, string? folder = null)
     {
-        World = new World(Time, new Random(1), Content.Value, stateFile);
+        WorldContent content = Content.Value;
+        if (folder is not null)
+            content = WorldContent.FromFolder(Path.Combine(Here(), folder));
+        World = new World(Time, new Random(1), content, stateFile);
         Web = new WebInterface(World);
     }
 
@@ -29,9 +34,10 @@ public sealed class WorldRun : IDisposable
         World.Dispose();
     }
 
-    public Client Connect()
+    public Client Connect(Action<Client>? listen = null)
     {
         Client client = new("127.0.0.1", World.Port, Time);
+        listen?.Invoke(client);
         clients.Add(client);
         Until(client.isOk);
         return client;
@@ -41,8 +47,7 @@ public sealed class WorldRun : IDisposable
     public Client SignIn(string name = "me", Action<Client>? listen = null)
     {
         string code = Web.Answer("loginex", $"username={name}&password=secret").Text;
-        Client client = Connect();
-        listen?.Invoke(client);
+        Client client = Connect(listen);
         bool isIn = false;
         client.OnLogin += (result, _, _, _) => isIn = result == LoginResult.LR_Ok;
         client.login(code, AuthType.AT_Internal, 1, "");
@@ -64,6 +69,5 @@ public sealed class WorldRun : IDisposable
         return happened();
     }, TimeSpan.FromSeconds(10)));
 
-    private static string ContentFolder([CallerFilePath] string here = "") =>
-        Path.GetFullPath(Path.Combine(here, "../../../content"));
+    public static string Here([CallerFilePath] string file = "") => Path.GetDirectoryName(file)!;
 }

@@ -38,7 +38,7 @@ internal sealed record GlyphShape(int Width, int Height, byte[] Cover, Vector2 C
                 var nearest = int.MaxValue;
                 for (var other = Math.Max(0, x - reach); other <= Math.Min(width - 1, x + reach); other++)
                     nearest = Math.Min(nearest, (other - x) * (other - x) + row[other] * row[other]);
-                cover[y * width + x] = (byte)(Math.Clamp(distance + 0.5f - MathF.Sqrt(nearest), 0, 1) * 255);
+                cover[y * width + x] = (byte)(Math.Clamp(distance + 1 - MathF.Sqrt(nearest), 0, 1) * 255);
             }
         }
 

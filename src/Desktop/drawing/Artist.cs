@@ -41,6 +41,9 @@ internal sealed class Artist : IDisposable
         quads.Draw(CanvasPainter.View);
     }
 
+    /// <summary>Tells the quads of the last picture's windows, texture by texture.</summary>
+    public void RetellWindows(Action<uint, ReadOnlySpan<QuadCorner>> tell) => quads.Retell(tell);
+
     public void Dispose()
     {
         scene.Dispose();

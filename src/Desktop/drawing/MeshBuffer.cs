@@ -25,10 +25,16 @@ internal sealed unsafe class MeshBuffer : IDisposable
         var hasShell = count * 2 <= ushort.MaxValue;
         var packed = new Corner[hasShell ? count * 2 : count];
         for (var i = 0; i < count; i++)
+            packed[i] = new Corner(mesh, i, mesh.Normals[i], 0);
+        if (hasShell)
         {
-            packed[i] = new Corner(mesh, i, 0);
-            if (hasShell)
-                packed[count + i] = new Corner(mesh, i, ShellFlag);
+            var outward = Outward(mesh);
+            for (var i = 0; i < count; i++)
+            {
+                // Both sides of a cloth cancel each other out; each keeps its own way then.
+                var way = outward[mesh.Positions[i]];
+                packed[count + i] = new Corner(mesh, i, way.Length() > 0.1f ? way.Unit() : mesh.Normals[i], ShellFlag);
+            }
         }
 
         // The shell is turned inside out, so that only its far side is seen.
@@ -85,6 +91,15 @@ internal sealed unsafe class MeshBuffer : IDisposable
         Rlgl.EnableVertexAttribute(place);
     }
 
+    /// <summary>Where the shell grows from each place: between all faces that meet there, or hard edges would tear it.</summary>
+    private static Dictionary<Vector3, Vector3> Outward(Mesh mesh)
+    {
+        var sums = new Dictionary<Vector3, Vector3>(mesh.Positions.Length);
+        for (var i = 0; i < mesh.Positions.Length; i++)
+            sums[mesh.Positions[i]] = sums.GetValueOrDefault(mesh.Positions[i]) + mesh.Normals[i];
+        return sums;
+    }
+
     private static (Vector3 Middle, float Reach) Surround(Vector3[] positions)
     {
         if (positions.Length == 0)
@@ -96,12 +111,12 @@ internal sealed unsafe class MeshBuffer : IDisposable
     }
 
     [StructLayout(LayoutKind.Sequential, Pack = 1)]
-    private readonly struct Corner(Mesh mesh, int index, int flag)
+    private readonly struct Corner(Mesh mesh, int index, Vector3 normal, int flag)
     {
         private readonly Vector3 position = mesh.Positions[index];
-        private readonly sbyte x = (sbyte)(mesh.Normals[index].X * 127);
-        private readonly sbyte y = (sbyte)(mesh.Normals[index].Y * 127);
-        private readonly sbyte z = (sbyte)(mesh.Normals[index].Z * 127);
+        private readonly sbyte x = (sbyte)(normal.X * 127);
+        private readonly sbyte y = (sbyte)(normal.Y * 127);
+        private readonly sbyte z = (sbyte)(normal.Z * 127);
         private readonly byte bone = (byte)(mesh.Bones[index] + flag);
         private readonly uint color = mesh.Colors[index];
     }

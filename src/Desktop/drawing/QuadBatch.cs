@@ -17,6 +17,8 @@ internal sealed unsafe class QuadBatch : IDisposable
     private readonly List<(uint Array, uint Corners)> buffers = [];
     private readonly List<Run> runs = [];
     private QuadCorner[] corners = new QuadCorner[QuadsPerBuffer * 4];
+    private int count;
+    private bool isDrawn;
 
     public QuadBatch()
     {
@@ -30,24 +32,29 @@ internal sealed unsafe class QuadBatch : IDisposable
         Rlgl.DisableVertexBufferElement();
     }
 
-    /// <summary>The number of quads since the last drawing.</summary>
-    public int Count { get; private set; }
+    /// <summary>The number of quads that wait to be drawn.</summary>
+    public int Count => isDrawn ? 0 : count;
 
     /// <summary>Adds a quad whose corners the caller fills in.</summary>
     public Span<QuadCorner> Add(uint texture)
     {
-        if (Count * 4 == corners.Length)
+        if (isDrawn)
+            Clear();
+        if (count * 4 == corners.Length)
             Array.Resize(ref corners, corners.Length * 2);
-        if (runs.Count == 0 || runs[^1].Texture != texture || Count % QuadsPerBuffer == 0)
-            runs.Add(new Run(texture, Count));
-        return corners.AsSpan(Count++ * 4, 4);
+        if (runs.Count == 0 || runs[^1].Texture != texture || count % QuadsPerBuffer == 0)
+            runs.Add(new Run(texture, count));
+        return corners.AsSpan(count++ * 4, 4);
     }
 
-    /// <summary>Draws all that was added, in order, and forgets it.</summary>
+    /// <summary>Draws all that was added, in order. The next quad begins anew.</summary>
     /// <param name="view">From the corners' places to the screen.</param>
     public void Draw(in Matrix4x4 view)
     {
-        if (Count == 0)
+        if (isDrawn)
+            Clear();
+        isDrawn = true;
+        if (count == 0)
             return;
         program.Use();
         ShaderProgram.Set(camera, view);
@@ -55,7 +62,7 @@ internal sealed unsafe class QuadBatch : IDisposable
         for (var i = 0; i < runs.Count; i++)
         {
             var (texture, start) = runs[i];
-            var end = i + 1 < runs.Count ? runs[i + 1].Start : Count;
+            var end = EndOf(i);
             var first = start % QuadsPerBuffer;
             if (first == 0)
                 Upload(start / QuadsPerBuffer);
@@ -65,8 +72,13 @@ internal sealed unsafe class QuadBatch : IDisposable
 
         Rlgl.DisableVertexArray();
         Rlgl.DisableTexture();
-        runs.Clear();
-        Count = 0;
+    }
+
+    /// <summary>Tells what was drawn last, texture by texture.</summary>
+    public void Retell(Action<uint, ReadOnlySpan<QuadCorner>> tell)
+    {
+        for (var i = 0; i < runs.Count; i++)
+            tell(runs[i].Texture, corners.AsSpan(runs[i].Start * 4, (EndOf(i) - runs[i].Start) * 4));
     }
 
     public void Dispose()
@@ -81,12 +93,21 @@ internal sealed unsafe class QuadBatch : IDisposable
         program.Dispose();
     }
 
+    private void Clear()
+    {
+        runs.Clear();
+        count = 0;
+        isDrawn = false;
+    }
+
+    private int EndOf(int run) => run + 1 < runs.Count ? runs[run + 1].Start : count;
+
     private void Upload(int number)
     {
         if (number == buffers.Count)
             buffers.Add(MakeBuffer());
         var start = number * QuadsPerBuffer * 4;
-        var size = Math.Min(QuadsPerBuffer * 4, Count * 4 - start) * sizeof(QuadCorner);
+        var size = Math.Min(QuadsPerBuffer * 4, count * 4 - start) * sizeof(QuadCorner);
         fixed (QuadCorner* first = &corners[start])
             Rlgl.UpdateVertexBuffer(buffers[number].Corners, first, size, 0);
         Rlgl.EnableVertexArray(buffers[number].Array);

@@ -34,9 +34,9 @@ internal sealed partial class SceneDrawer
         }
     }
 
-    private void DrawQuads(in View view)
+    private void DrawQuads(in Matrix4x4 view)
     {
         TriangleCount += quads.Count * 2;
-        quads.Draw(view.Matrix);
+        quads.Draw(view);
     }
 }

@@ -75,7 +75,7 @@ internal sealed partial class SceneDrawer : IDisposable
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.DisableDepthMask();
         Rlgl.DisableBackfaceCulling();
-        DrawQuads(view);
+        DrawQuads(view.Matrix);
         if (clear.Count > 0)
         {
             Rlgl.EnableDepthMask();
@@ -86,7 +86,7 @@ internal sealed partial class SceneDrawer : IDisposable
         }
 
         AddEffects(runtime.Single<EffectStage>().Pieces(camera, time));
-        DrawQuads(view);
+        DrawQuads(view.MatrixInFront);
         Rlgl.EnableDepthMask();
         Rlgl.DisableDepthTest();
         Rlgl.DisableShader();

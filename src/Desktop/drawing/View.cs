@@ -6,6 +6,8 @@ namespace Desktop;
 /// <summary>A camera as it stands at the moment that is drawn.</summary>
 internal readonly struct View
 {
+    private const float Nearness = 0.0004f;
+
     private readonly float halfHeight;
     private readonly float halfWidth;
 
@@ -37,6 +39,15 @@ internal readonly struct View
 
     /// <summary>From the world to the screen.</summary>
     public Matrix4x4 Matrix { get; }
+
+    /// <summary>The same, but a little nearer to the eye than what lies at the same place: for light upon surfaces.</summary>
+    public Matrix4x4 MatrixInFront => Matrix with
+    {
+        M13 = Matrix.M13 - Nearness * Matrix.M14,
+        M23 = Matrix.M23 - Nearness * Matrix.M24,
+        M33 = Matrix.M33 - Nearness * Matrix.M34,
+        M43 = Matrix.M43 - Nearness * Matrix.M44,
+    };
 
     /// <summary>How high the view is at a distance of 1.</summary>
     public float Height => halfHeight * 2;

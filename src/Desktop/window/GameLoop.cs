@@ -3,7 +3,7 @@ using System.Diagnostics;
 namespace Desktop;
 
 /// <summary>Runs a programme until the player closes the window or the game ends itself.</summary>
-internal sealed class GameLoop(GameWindow window, Artist artist)
+internal sealed class GameLoop(GameWindow window, Artist artist, Loudspeaker loudspeaker)
 {
     /// <param name="afterPicture">Is told the seconds since the start, before the picture is shown; true ends the loop.</param>
     public void Run(IProgramme programme, Func<double, bool>? afterPicture = null)
@@ -17,19 +17,28 @@ internal sealed class GameLoop(GameWindow window, Artist artist)
             var session = programme.Current;
             session.Advance(Stopwatch.GetElapsedTime(last, now).TotalSeconds);
             last = now;
+            session.Play(loudspeaker);
+            session.Hands.LookAgain();
             window.BeginPicture();
             session.Draw(artist, window.Area);
-            isOver = afterPicture?.Invoke(Stopwatch.GetElapsedTime(start).TotalSeconds) ?? false;
+            isOver = afterPicture?.Invoke(Stopwatch.GetElapsedTime(start).TotalSeconds) == true;
+            session.Hands.LookAgain();
             window.EndPicture();
-            Rest(now);
+            session.Hands.Read();
+            Rest(now, session.Hands);
         }
+
+        // Closing the window ends the game like its own way out does.
+        programme.Current.Runtime.Single<Engine.GameProcess>().Quit();
     }
 
     /// <summary>Waits for the display where presenting a picture does not.</summary>
-    private void Rest(long pictureStart)
+    private void Rest(long pictureStart, Hands hands)
     {
-        var left = window.RefreshTime - Stopwatch.GetElapsedTime(pictureStart).TotalSeconds;
-        if (left > window.RefreshTime * 0.2)
-            Thread.Sleep(TimeSpan.FromSeconds(left));
+        while (window.RefreshTime * 0.8 > Stopwatch.GetElapsedTime(pictureStart).TotalSeconds)
+        {
+            Thread.Sleep(2);
+            hands.LookAgain();
+        }
     }
 }

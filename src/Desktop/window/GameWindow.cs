@@ -66,8 +66,9 @@ internal sealed unsafe class GameWindow : IDisposable
         return new Vector2(point.X * scale - Area.X, Raylib.GetRenderHeight() - point.Y * scale - Area.Y);
     }
 
-    /// <summary>Saves the drawing area as it is before <see cref="EndPicture"/>.</summary>
-    public void Save(string file)
+    /// <summary>Takes the drawing area as it is before <see cref="EndPicture"/>.</summary>
+    /// <returns>A PNG file.</returns>
+    public byte[] Capture()
     {
         var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         var image = new Image
@@ -86,15 +87,9 @@ internal sealed unsafe class GameWindow : IDisposable
         Raylib.UnloadImage(image);
         if (bytes is null)
             throw new IOException("The picture could not be packed.");
-        try
-        {
-            using var stream = File.Create(file);
-            stream.Write(new ReadOnlySpan<byte>(bytes, size));
-        }
-        finally
-        {
-            Raylib.MemFree(bytes);
-        }
+        var file = new ReadOnlySpan<byte>(bytes, size).ToArray();
+        Raylib.MemFree(bytes);
+        return file;
     }
 
     public void Dispose() => Raylib.CloseWindow();

@@ -7,11 +7,19 @@ namespace Desktop;
 /// <summary>Hands what the player does at the window to the game's input.</summary>
 internal sealed class Hands(GameWindow window, Input input)
 {
-    private static readonly (KeyboardKey From, Key To)[] keys = [.. MatchKeys()];
+    private static readonly Dictionary<KeyboardKey, Key> keys = MatchKeys().ToDictionary();
 
     private Vector2 mouse = new(float.NaN);
     private bool hadFocus = true;
 
+    /// <summary>Looks what happened since the last time. The library forgets presses that were shorter than that.</summary>
+    public void LookAgain()
+    {
+        Raylib.PollInputEvents();
+        Read();
+    }
+
+    /// <summary>Takes in what the library saw when it showed the last picture.</summary>
     public void Read()
     {
         if (hadFocus && !window.HasFocus)
@@ -32,9 +40,18 @@ internal sealed class Hands(GameWindow window, Input input)
         var command = OperatingSystem.IsMacOS()
             ? Raylib.IsKeyDown(KeyboardKey.LeftSuper) || Raylib.IsKeyDown(KeyboardKey.RightSuper)
             : Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl);
+        while (Raylib.GetKeyPressed() is var pressed and not 0)
+        {
+            if (!keys.TryGetValue((KeyboardKey)pressed, out var key))
+                continue;
+            input.Press(key, shift, command);
+            if (!Raylib.IsKeyDown((KeyboardKey)pressed))
+                input.Release(key);
+        }
+
         foreach (var (from, to) in keys)
         {
-            if (Raylib.IsKeyPressed(from) || Raylib.IsKeyPressedRepeat(from))
+            if (Raylib.IsKeyPressedRepeat(from))
                 input.Press(to, shift, command);
             if (Raylib.IsKeyReleased(from))
                 input.Release(to);

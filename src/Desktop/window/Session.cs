@@ -2,7 +2,7 @@ using Engine;
 
 namespace Desktop;
 
-/// <summary>One runtime in the window: it is fed with input and time, and drawn.</summary>
+/// <summary>One runtime in the window: it is fed with input and time, drawn and heard.</summary>
 internal sealed class Session : IDisposable
 {
     private const int MostFramesPerPicture = 3;
@@ -10,8 +10,8 @@ internal sealed class Session : IDisposable
     // Shorter stalls leave the connections alone.
     private const double SecondsOfPause = 10;
 
-    private readonly Hands hands;
     private readonly Display display;
+    private readonly WindowCapture capture;
     private double waiting;
 
     /// <param name="start">Puts the first things into the new runtime.</param>
@@ -19,13 +19,18 @@ internal sealed class Session : IDisposable
     {
         Runtime = new Runtime();
         Runtime.Provide<Clipboard>(new SystemClipboard());
+        Runtime.Provide<Browser>(new SystemBrowser());
+        Runtime.Provide<ScreenCapture>(capture = new WindowCapture(window));
         display = Runtime.Single<Display>();
-        hands = new Hands(window, Runtime.Single<Input>());
+        Runtime.Single<CanvasRoot>().FadesOut = true;
+        Hands = new Hands(window, Runtime.Single<Input>());
         start();
         Runtime.Advance();
     }
 
     public Runtime Runtime { get; }
+
+    public Hands Hands { get; }
 
     /// <summary>True once the game itself asked to end.</summary>
     public bool IsOver => Runtime.Single<GameProcess>().IsQuitting;
@@ -36,7 +41,6 @@ internal sealed class Session : IDisposable
     /// </summary>
     public void Advance(double seconds)
     {
-        hands.Read();
         waiting += seconds;
         for (var i = 0; waiting >= Clock.FrameLength; i++)
         {
@@ -56,7 +60,10 @@ internal sealed class Session : IDisposable
     {
         display.Resize(area.Width, area.Height);
         artist.Draw(Runtime, Runtime.Clock.DrawnTime(waiting), area.Height);
+        capture.Update();
     }
+
+    public void Play(Loudspeaker loudspeaker) => loudspeaker.Update(Runtime.Single<SoundStage>());
 
     public void Dispose() => Runtime.Dispose();
 

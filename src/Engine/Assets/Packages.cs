@@ -26,6 +26,7 @@ public sealed class Packages : IDisposable
         AddAsset((package, name) => new TemplateReader(runtime, ReadNodes).Read($"{package.Name}/{name}"));
         AddAsset((package, name) => package.Has(name) ? new PictureIndex(package) : null);
         AddAsset((package, name) => package.Load<PictureIndex>(PictureIndex.Name)?.Find(name));
+        AddAsset((package, name) => (package.Read(name + ".wav") ?? package.Read(name + ".qoa")) is { } file ? AudioClip.Read(name, file) : null);
     }
 
     /// <summary>Opens packages inside the call that loads them. Otherwise they arrive with a later frame.</summary>

@@ -30,7 +30,7 @@ public sealed class Runtime : IDisposable
     public Runtime(RuntimeOptions? options = null)
     {
         Options = options ?? new RuntimeOptions();
-        Random = new Random(Options.Seed);
+        Random = Options.Random ?? new Random(Options.Seed);
         Clock = new Clock(Options.StartTime);
         current = this;
     }

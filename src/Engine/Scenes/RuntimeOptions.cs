@@ -5,6 +5,9 @@ public sealed record RuntimeOptions
 {
     public int Seed { get; init; } = Environment.TickCount;
 
+    /// <summary>Where chance comes from; none makes a source of the seed.</summary>
+    public Random? Random { get; init; }
+
     /// <summary>Lets failures of game code through instead of logging them. Tests want that.</summary>
     public bool FailFast { get; init; }
 

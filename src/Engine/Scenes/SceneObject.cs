@@ -195,6 +195,22 @@ public sealed partial class SceneObject
         return found;
     }
 
+    /// <summary>The first of them, found without garbage.</summary>
+    public T? FirstInChildren<T>() where T : class
+    {
+        if (!IsActive && !IsTemplate)
+            return null;
+        if (Get<T>() is { } found)
+            return found;
+        foreach (var child in Children)
+        {
+            if (child.FirstInChildren<T>() is { } below)
+                return below;
+        }
+
+        return null;
+    }
+
     /// <summary>Appends the same to a list of the caller's.</summary>
     public void GetInChildren<T>(List<T> found, bool withInactive = false) where T : class
     {

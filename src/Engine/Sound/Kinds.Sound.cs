@@ -7,5 +7,6 @@ public sealed partial class Kinds
         Sound = line.Text("plays", line.Name),
         Volume = line.Float("volume", 1),
         Loops = line.Bool("loops"),
+        PlaysAtOnce = line.Bool("starts"),
     }));
 }

@@ -1,13 +1,13 @@
 namespace Engine;
 
-/// <summary>Tells the host which sounds begin and end.</summary>
+/// <summary>All sources that a host may hear. It looks at them with every picture and changes nothing.</summary>
 public sealed class SoundStage
 {
-    public event Action<AudioSource>? Started;
+    private readonly List<AudioSource> sources = [];
 
-    public event Action<AudioSource>? Stopped;
+    public IReadOnlyList<AudioSource> Sources => sources;
 
-    internal void Start(AudioSource source) => Started?.Invoke(source);
+    internal void Add(AudioSource source) => sources.Add(source);
 
-    internal void Stop(AudioSource source) => Stopped?.Invoke(source);
+    internal void Remove(AudioSource source) => sources.Remove(source);
 }

@@ -1,4 +1,3 @@
-using ClientCore;
 using Engine;
 
 namespace Game;
@@ -22,9 +21,4 @@ public sealed partial class GameManager
 
     /// <summary>The units of the battle, in the order in which they were added.</summary>
     public List<ActorBase> mRoles { get; } = [];
-
-    /// <summary>Hits that the server has not verified yet.</summary>
-    public List<BattleRecord.SingleRecord> singleRecord { get; } = [];
-
-    public void setSingleRecord(BattleRecord.SingleRecord record) => singleRecord.Add(record);
 }

@@ -12,6 +12,7 @@ public static class LiveWindow
         var runtime = Runtime.Current;
         Prepare(runtime, Path.Combine(AppContext.BaseDirectory, "content"));
         AddGround(runtime);
+        UIManager.Instance.MakeStanding("TouchUI");
         show();
     });
 

@@ -30,11 +30,12 @@ public sealed class ProofScene
         var models = new ModelReader(read);
 
         var ground = Slab("ground", new Vector3(24, 1, 18), 0xff6fb08e, new Vector3(0, -0.5f, 0));
+        ground.Get<ModelRenderer>()!.SharedLook = new Look("ground");
         ground.Add(new GroundCollider { Center = new Vector3(0, 0.5f, 0), Size = new Vector2(24, 18) });
         Slab("wall", new Vector3(1, 1.4f, 6), 0xff8a7fa0, new Vector3(1.5f, 0.7f, 0)).Add(new BoxCollider { Size = new Vector3(1, 1.4f, 6) });
-        var eye = new SceneObject("camera") { Tag = Camera.MainTag, Position = new Vector3(0, 10, -12) };
-        eye.LookAt(new Vector3(0, 0, -0.5f));
-        eye.Add(new Camera { FieldOfView = 38 });
+        var eye = new SceneObject("camera") { Tag = Camera.MainTag, Position = new Vector3(1, 8, -11.5f) };
+        eye.LookAt(new Vector3(1, 0, 0));
+        eye.Add(new Camera { FieldOfView = 34 });
 
         dummyTemplate = Template("heroes/Doom", """
             node dummy layer=8

@@ -1,3 +1,4 @@
+using ClientCore;
 using static Game.eMessageBoxType;
 
 namespace Game;
@@ -22,6 +23,17 @@ public sealed class DialogExhibits : IExhibits
             isAddGold = true,
             mNewStyleResaurceNum = 20,
             mNewStyleGoodNum = 18500,
+        }),
+        LiveWindow.Exhibit("WaitingUI", static () =>
+        {
+            UIManager.Instance.mWaitingUI = UIManager.Instance.MakeStanding<UGUI_WaitingUI>("WaitingUI");
+            UIManager.Instance.showWaitingUI("Connecting…", 0, "");
+        }),
+        LiveWindow.Exhibit("HorseUI", static () =>
+        {
+            UIManager.Instance.mHorseUI = UIManager.Instance.MakeStanding<HorseUI>("HorseUI");
+            UIManager.Instance.mHorseUI?._OpenWindow();
+            UIManager.Instance.mHorseUI?.onChat(0, 0, 0, 0, 0, 0, (int)ChatTypes.Channel.C_Horse, "", "", "", "<color=#FF9D40>Anna</color> drew a hero of the sixth grade!");
         }),
         LiveWindow.Exhibit("NoticeUI", static () => Message.Instance.sendNotice("The stage opens at level 12.")),
         LiveWindow.Exhibit("NoticeUI gold", static () => Message.Instance.sendBuyGoldNotice(10, 216400, 2)),

@@ -47,6 +47,9 @@ public sealed class Connector : IDisposable
 
     public int Port { get; }
 
+    /// <summary>Whether clients hear that the server lives; without that they reconnect after a while.</summary>
+    public bool SendsPings { get; set; } = true;
+
     /// <summary>Waits until something arrives, at most as long as given, and handles all that has arrived.</summary>
     public void Pump(TimeSpan wait = default)
     {
@@ -91,7 +94,7 @@ public sealed class Connector : IDisposable
         bool connected = link.Connected;
         try
         {
-            if (link.PingTime is not { } last || time.GetElapsedTime(last) >= PingInterval)
+            if (link.PingTime is not { } last || SendsPings && time.GetElapsedTime(last) >= PingInterval)
                 Ping(link);
             while (link.Take() is { } request)
                 Handle(link, request);

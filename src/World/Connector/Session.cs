@@ -18,6 +18,9 @@ public sealed class Session
     /// <summary>The connection that speaks for this session now.</summary>
     internal Link? Link { get; set; }
 
+    /// <summary>Ends the connection, as a bad network does. The session remains.</summary>
+    public void Drop() => Link?.Dispose();
+
     /// <summary>Sends a reply or notification. It is lost when the player is not connected.</summary>
     /// <exception cref="WireException">It does not fit its layout or a frame.</exception>
     public void Push(Reply message)

@@ -4,12 +4,17 @@ using ClientCore;
 
 namespace World;
 
-/// <summary>Rewards stand in a text, as in the tables: <c>"0,500;8,5,1001007,2"</c> is 500 gold and two of an item.</summary>
+/// <summary>
+/// Rewards stand in a text, as in the tables: <c>"0,500;8,5,1001007,2"</c> is 500 gold and two of an item. Many of them
+/// stand in a list of such texts.
+/// </summary>
 internal sealed class RewardsForm : JsonConverter<List<Reward>>
 {
     public override List<Reward> Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
     {
-        string text = reader.GetString() ?? "";
+        string text = reader.TokenType == JsonTokenType.StartArray
+            ? string.Join(';', JsonSerializer.Deserialize<string[]>(ref reader)!)
+            : reader.GetString() ?? "";
         List<Reward> rewards = [.. Reward.ParseList(text)];
         return rewards.Count == text.Split(';', StringSplitOptions.RemoveEmptyEntries).Length
             ? rewards

@@ -13,6 +13,9 @@ public sealed class StartState
     public List<Reward> Rewards = [];
     public List<GameFeature> Features = [];
 
+    /// <summary>What the first letter holds; none is written without.</summary>
+    public List<Reward> Welcome = [];
+
     /// <summary>0 begins with the tutorials; anything above has all of them done.</summary>
     public int GuideStep;
 

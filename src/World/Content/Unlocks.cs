@@ -12,8 +12,17 @@ public sealed class Unlocks
     public Dictionary<SystemOnOffManager.ESystemOnOffDungeonType, int> Dungeons = [];
     public Dictionary<SystemPriceType, int> Prices = [];
 
+    /// <summary>What a new level is told to bring: picture, name and description of a feature.</summary>
+    public Dictionary<SystemOnOffManager.ESystemOnOffType, string> News = [];
+
     /// <summary>The player's level that opens each place in the team.</summary>
     public List<int> TeamSlots = [];
+
+    /// <summary>What has just opened and what opens next, one line each, ending with the level.</summary>
+    public IEnumerable<string> NewsAt(int level) => News
+        .Select(entry => (Text: entry.Value, Level: Levels.GetValueOrDefault(entry.Key)))
+        .Where(entry => entry.Level >= level).OrderBy(entry => entry.Level).Take(4)
+        .Select(entry => $"{entry.Text}|{entry.Level}");
 
     /// <summary>All features are named, because one that is missing counts as open here and as closed there.</summary>
     public S2C_SystemOnOffInfo ToReply() => new()

@@ -9,7 +9,8 @@ namespace World;
 /// <summary>What the world reads: the game tables and its own data, as <c>content/world</c> has them.</summary>
 public sealed class WorldContent
 {
-    private static readonly JsonSerializerOptions Form = new()
+    /// <summary>How the world's own data is written: as the records are, with rewards as in the tables.</summary>
+    internal static readonly JsonSerializerOptions Form = new()
     {
         IncludeFields = true,
         AllowTrailingCommas = true,

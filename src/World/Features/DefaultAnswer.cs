@@ -21,20 +21,27 @@ internal static class DefaultAnswer
     };
 
     /// <summary>Null for requests that get no reply. What was said in a chat is none either.</summary>
-    public static Reply? To(Request request)
+    /// <param name="request">What was asked.</param>
+    /// <param name="code">The result to give, in place of the usual one.</param>
+    public static Reply? To(Request request, int? code = null)
     {
         if (Messages.Requests.IdOf(request) is C2SProtocol.C2S_Chat or C2SProtocol.C2S_SendBarrage
             || Messages.ReplyTo(request) is not { } reply)
             return null;
         foreach (FieldInfo field in reply.GetType().GetFields())
         {
-            if (Refusals.TryGetValue(field.FieldType, out object? refusal))
+            if (code is { } result && field.FieldType.IsEnum && field.Name.EndsWith("Result"))
+                field.SetValue(reply, Enum.ToObject(field.FieldType, result));
+            else if (Refusals.TryGetValue(field.FieldType, out object? refusal))
                 field.SetValue(reply, refusal);
             else if (field.FieldType == typeof(string) && Texts.TryGetValue(reply.GetType(), out string? text))
                 field.SetValue(reply, text);
             else if (request.GetType().GetField(field.Name) is { } asked && asked.FieldType == field.FieldType)
                 field.SetValue(reply, asked.GetValue(request));
         }
+        // Without time left, the client asks again at once, for ever.
+        if (reply is S2C_GetPillageTargets targets)
+            targets.Info.PillagePointTime = 3600;
         return reply;
     }
 }

@@ -8,6 +8,8 @@ public sealed class WorldState
     /// <summary>By the account's name.</summary>
     public Dictionary<string, PlayerState> Players = [];
 
+    public List<Order> Orders = [];
+
     /// <summary>Orders, mails and battles are numbered through.</summary>
     public int LastNumber;
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-using System.Text;
 using System.Text.Json;
 using ClientCore;
 
@@ -14,6 +12,9 @@ public sealed class WebInterface(World world)
     private const int ServerID = 1;
     private const int Version = 10203;
 
+    /// <summary>Where clients reach these pages.</summary>
+    public string Address { get; init; } = "";
+
     /// <param name="address">Path and query.</param>
     /// <param name="form">The body of a form that was posted.</param>
     public WebAnswer Answer(string address, string form = "")
@@ -26,6 +27,8 @@ public sealed class WebInterface(World world)
 
         switch (uri.AbsolutePath.Trim('/'))
         {
+            case "StartupConfig.json":
+                return WebAnswer.Json(new { WebApiUrl = Address, AuthType = "AT_Internal" });
             case "productname":
                 return WebAnswer.Plain("Vesmar");
             case "update":
@@ -44,10 +47,41 @@ public sealed class WebInterface(World world)
                 return WebAnswer.Plain(world.Accounts.SignIn(Field("username"), Field("password")) ?? "");
             case "check_player_created":
                 return WebAnswer.Json(new { Servers = world.HasPlayer(Field("acc")) ? [$"{ServerID}"] : Array.Empty<string>() });
+            case "ranks":
+                return int.TryParse(Field("t"), out int kind)
+                    ? WebAnswer.Json(new Ladder(world, (RankSystem.RankType)kind).ToPage(Field("k")))
+                    : WebAnswer.NotFound;
+            case "lvlup":
+                return int.TryParse(Field("l"), out int level)
+                    ? WebAnswer.Plain(string.Join('\n', world.Content.Get<Unlocks>("unlocks").NewsAt(level)))
+                    : WebAnswer.NotFound;
+            case "paynotify/0":
+                return Pay(Field("data"));
             case "analytics/event":
                 return WebAnswer.Plain("");
+            case "debug":
+                return WebAnswer.Plain(world.Commands.Run(Field("c")));
             default:
                 return WebAnswer.NotFound;
+        }
+    }
+
+    /// <summary>The client told the shop that it has paid.</summary>
+    private WebAnswer Pay(string data)
+    {
+        try
+        {
+            // The text came into the address as it is, where a plus reads as a blank.
+            JsonElement told = JsonDocument.Parse(Convert.FromBase64String(data.Replace(' ', '+'))).RootElement;
+            string serial = told.GetProperty("OrderSerial").GetString() ?? "";
+            if (world.Orders.Find(order => order.Serial == serial && order.ProductID == told.GetProperty("ProductID").GetString()) is not { } order)
+                return WebAnswer.Plain("unknown order");
+            world.ResidentOf(order.Account).Feature<Store>().Deliver(order);
+            return WebAnswer.Plain("ok");
+        }
+        catch (Exception e) when (e is FormatException or JsonException or KeyNotFoundException or InvalidOperationException)
+        {
+            return WebAnswer.Plain("unreadable");
         }
     }
 

@@ -16,9 +16,10 @@ public sealed class Arena : IDisposable
     private readonly HashSet<string> models = [];
     private int lastCard;
 
-    public Arena(int seed = 1, MapType map = MapType.MT_Dungeon)
+    /// <param name="random">Decides what chance would; none follows the seed.</param>
+    public Arena(int seed = 1, MapType map = MapType.MT_Dungeon, Random? random = null)
     {
-        Runtime = new Runtime(new RuntimeOptions { FailFast = true, Seed = seed });
+        Runtime = new Runtime(new RuntimeOptions { FailFast = true, Seed = seed, Random = random });
         var animators = Runtime.Single<AnimatorLibrary>();
         animators.Add(Lines("animators/unit.graph"));
         animators.Add(Lines("animators/unit.timeline"));

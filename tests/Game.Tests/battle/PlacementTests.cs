@@ -21,9 +21,9 @@ public sealed class PlacementTests : IDisposable
         var remembered = new PlacedActor(first);
         Assert.Equal(200, first.Info.Damage);
 
-        first.onHit(null, -1, false, 400, false, false, 1, false);
+        first.onHitIgnoreImmune(null, -1, false, 400, false, false, 1, false);
         Assert.Equal(600, first.Info.Life);
-        first.onHit(null, -1, false, 600, false, false, 1, false);
+        first.onHitIgnoreImmune(null, -1, false, 600, false, false, 1, false);
         Assert.Equal((false, false, 9, 100), (first.mIsAlive, first.CanAttach, first.Object.Layer, first.Info.Damage));
         Assert.Empty(ActorManager.Instance.GetAllActors());
         arena.Advance(4.1);

@@ -74,15 +74,14 @@ public sealed class ScreenToolsTests : IDisposable
     public void EveryButtonClicksUnlessThePlayerWantsSilence()
     {
         stage.AddTestWindows("BagUI");
-        var clicks = 0;
-        stage.Runtime.Single<SoundStage>().Started += s => clicks += s.Sound == "click" ? 1 : 0;
+        var sounds = stage.Runtime.Single<SoundStage>().Sources;
         foreach (var wantsSound in new[] { true, false })
         {
             Global.isAudioOpen = wantsSound;
             var window = stage.Open<TestWindow>("BagUI");
             window.InitUI();
             stage.Click("BagUIBtn");
-            Assert.Equal(1, clicks);
+            Assert.Equal(1, sounds.Where(static s => s.Sound == "click").Sum(static s => s.PlayCount));
         }
     }
 

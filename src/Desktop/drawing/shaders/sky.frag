@@ -9,6 +9,6 @@ out vec4 pixel;
 void main()
 {
     // slope.xy: the height that a ray gains at the middle of the view, and how it grows upwards.
-    float up = clamp(slope.x + slope.y * view.y, 0.0, 1.0);
-    pixel = vec4(mix(horizon.rgb, zenith.rgb, sqrt(up)), 1.0);
+    float up = smoothstep(-0.12, 0.55, slope.x + slope.y * view.y);
+    pixel = vec4(mix(horizon.rgb, zenith.rgb, up), 1.0);
 }

@@ -88,6 +88,7 @@ public sealed partial class GameUpdate
     private void ReturnToSignIn()
     {
         UIManager.Instance.CloseAllUI();
+        UIManager.Instance.mHorseUI?.CloseWindow();
         StopNetwork();
         ClearPlayerData();
         Global.needReconnect = true;

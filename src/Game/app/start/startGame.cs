@@ -59,24 +59,13 @@ public sealed partial class startGame : Component
     /// <summary>Makes the windows that are never opened by name but always there.</summary>
     private void MakeStandingWindows()
     {
-        mBlackScreenScript = Make<UGUI_BlackScreen>("BlackScreen") ?? throw new InvalidOperationException("The content has no window BlackScreen.");
-        UIManager.Instance.mWaitingUI = Make<UGUI_WaitingUI>("WaitingUI");
-        UIManager.Instance.mWaitingUI?.Object.SetActive(false);
-    }
-
-    private T? Make<T>(string name) where T : UIBase
-    {
-        if (Runtime.Single<Packages>().Resource<SceneObject>("ui/" + name) is not { } template)
-        {
-            Log.Error($"The content has no window {name}");
-            return null;
-        }
-
-        var obj = template.Clone(UIManager.Instance.uiRoot);
-        obj.Name = name;
-        obj.SetActive(true);
-        var window = obj.Get<T>();
-        window?.InitUI();
-        return window;
+        var windows = UIManager.Instance;
+        mBlackScreenScript = windows.MakeStanding<UGUI_BlackScreen>("BlackScreen") ?? throw new InvalidOperationException("The content has no window BlackScreen.");
+        mBlackScreenScript.Object.SetActive(true);
+        windows.mWaitingUI = windows.MakeStanding<UGUI_WaitingUI>("WaitingUI");
+        windows.mHorseUI = windows.MakeStanding<HorseUI>("HorseUI");
+        windows.MakeStanding("TouchUI");
+        windows.mUIBackGround = windows.MakeStanding("UIBackGround");
+        windows.mUIBackGround?.SetActive(false);
     }
 }

@@ -65,6 +65,8 @@ public partial class ActorBase
             return false;
         }
 
+        // Before the blow uses up one of a counted bonus.
+        var attack = getCurDamage();
         var factor = 1f;
         var isCritical = getCritical(ref factor, target);
         var damage = (int)(factor * CommonDamage(struck) * fDamageReduce);
@@ -74,7 +76,7 @@ public partial class ActorBase
         var blow = new HitInfo
         {
             Attacker = this, Damage = damage, IsCritical = isCritical, HitsBack = bHitBack, HitBackDistance = fHitBack,
-            Falls = bFall, DamagesTowers = true,
+            Falls = bFall, DamagesTowers = true, BaseDamage = attack,
         };
         OnBlow(struck, ref blow);
         struck.onHit(blow);

@@ -97,6 +97,8 @@ public partial class ActorBase
 
     protected override void OnCreate()
     {
+        // Nobody may take the unit for ground, not even while its place is looked up.
+        Object.Layer = EnemyLayer;
         mAnimator = Object.GetInChildren<Animator>().FirstOrDefault();
         mController = Object.GetInChildren<CharacterController>().FirstOrDefault();
         if (mController is not null)

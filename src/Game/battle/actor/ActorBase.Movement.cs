@@ -149,7 +149,8 @@ public partial class ActorBase
     /// <summary>Knocks the unit away from an attacker.</summary>
     public virtual void hitBack(ActorBase? actor, float fHitBack, bool bFall)
     {
-        if (!mIsAlive || actor is null || Object.GetInChildren<icecoffin>().Any() || Object.GetInChildren<stunsState>().Any())
+        if (!mIsAlive || actor is null || Object.FirstInChildren<icecoffin>() is not null ||
+            Object.FirstInChildren<stunsState>() is not null)
             return;
         BeginHitBack(Object.Position - actor.Object.Position, fHitBack);
         if (bFall && !mIsHero && !mIsSummon)

@@ -55,8 +55,8 @@ public partial class ActorBase
         public Vector3 mSkillTargetPosition;
         public SceneObject? mForceAttackTarget;
         public SceneObject? mForceAttackGuard;
-        public ActorBase? hitFromActor;
-        public ActorBase? mOnHitChangeActor;
+        public PlacedActor hitFromActor;
+        public PlacedActor mOnHitChangeActor;
         public float mOnHitChangeTime;
 
         public bool mCanMove;

@@ -77,10 +77,14 @@ public partial class ActorBase
     public ref SceneObject? mForceAttackGuard => ref now.mForceAttackGuard;
 
     /// <summary>The first living attacker.</summary>
-    public ref ActorBase? hitFromActor => ref now.hitFromActor;
+    public ActorBase? hitFromActor { get => now.hitFromActor.Actor; set => now.hitFromActor = new PlacedActor(value); }
 
     /// <summary>Who takes the hits in the unit's place.</summary>
-    public ref ActorBase? mOnHitChangeActor => ref now.mOnHitChangeActor;
+    public ActorBase? mOnHitChangeActor
+    {
+        get => now.mOnHitChangeActor.Actor;
+        set => now.mOnHitChangeActor = new PlacedActor(value);
+    }
 
     /// <summary>Until when this unit takes hits for others.</summary>
     public ref float mOnHitChangeTime => ref now.mOnHitChangeTime;

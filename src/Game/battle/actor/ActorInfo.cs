@@ -218,6 +218,9 @@ public sealed class ActorInfo
     /// <summary>The file with the unit's rules of behaviour.</summary>
     public string? AIPath { get; }
 
+    /// <summary>The defence that counts against an attacker of that kind.</summary>
+    public int DefenceAgainst(ActorJob attacker) => attacker == ActorJob.AJ_Magic ? MagicDefend : PhysicsDefend;
+
     private static IReadOnlyDictionary<int, Skill>? SkillsOf(MapType type) => type switch
     {
         MapType.MT_Dungeon or MapType.MT_HolloksExpulsion or MapType.MT_VesmarSearch => Global.battleData?.Skills,

@@ -45,8 +45,5 @@ public readonly record struct HitInfo
     /// <summary>The attack value that the damage was made of; none lets the record ask the attacker.</summary>
     public int? BaseDamage { get; init; }
 
-    /// <summary>The casts that the attacker had made when it put damage over time on; the hit is then recorded with it.</summary>
-    public int? AttackCount { get; init; }
-
     public HitEntry Entry { get; init; } = HitEntry.Full;
 }

@@ -54,6 +54,11 @@ public class UGUI_BaseHeroTipsGrid : Component, IPress
     public void Attach(Card.MetaData theMetaData) =>
         Setup(theMetaData.ID, theMetaData.Qualifications, theMetaData.Quality, theMetaData.Level, theMetaData.Star);
 
+    public void Attach(BattleGame.FighterInfo theFighterInfo, bool isSmall = true) =>
+        Setup(theFighterInfo.CardID, 0, theFighterInfo.CardQuality, theFighterInfo.Level, theFighterInfo.CardStar, isSmall: isSmall);
+
+    public void AttachByVS(BattleGame.FighterInfo theFighterInfo) => Attach(theFighterInfo);
+
     public void Attach(BattleGame.ActorInfo theActorInfo, bool isSmall = true) =>
         Setup(theActorInfo.ID, 0, theActorInfo.Quality, theActorInfo.Level, theActorInfo.Star, isSmall: isSmall);
 

@@ -1,0 +1,88 @@
+using Engine;
+using Raylib_cs;
+
+namespace Desktop;
+
+/// <summary>Makes the sources of a runtime heard. Where the machine has no sound, the game goes on in silence.</summary>
+internal sealed unsafe class Loudspeaker : IDisposable
+{
+    // Music must go on while a slow picture is made.
+    private const int SamplesAhead = 16384;
+
+    private readonly Dictionary<AudioSource, Voice> voices = [];
+    private readonly Dictionary<AudioClip, Sound> sounds = new(ReferenceEqualityComparer.Instance);
+    private readonly List<AudioSource> over = [];
+    private readonly bool isReady;
+
+    public Loudspeaker()
+    {
+        SystemSound.Hush();
+        Raylib.InitAudioDevice();
+        isReady = Raylib.IsAudioDeviceReady();
+        if (isReady)
+            Raylib.SetAudioStreamBufferSizeDefault(SamplesAhead);
+    }
+
+    /// <summary>Brings what is heard in line with the sources; called with every picture.</summary>
+    public void Update(SoundStage stage)
+    {
+        if (!isReady)
+            return;
+        over.Clear();
+        foreach (var (source, voice) in voices)
+        {
+            // The game's time may be a moment ahead of the sound's: what runs out is heard to its end.
+            var isRest = !source.IsHeard && !source.IsPaused;
+            if (!source.IsRunning || source.IsStopped || source.PlayCount != voice.Play || isRest && !voice.IsPlaying)
+                over.Add(source);
+        }
+
+        foreach (var source in over)
+        {
+            voices.Remove(source, out var voice);
+            voice!.Dispose();
+        }
+
+        for (var i = 0; i < stage.Sources.Count; i++)
+            Update(stage.Sources[i]);
+    }
+
+    public void Dispose()
+    {
+        foreach (var voice in voices.Values)
+            voice.Dispose();
+        foreach (var sound in sounds.Values)
+            Raylib.UnloadSound(sound);
+        if (isReady)
+            Raylib.CloseAudioDevice();
+    }
+
+    private void Update(AudioSource source)
+    {
+        if (!voices.TryGetValue(source, out var voice))
+        {
+            if (!source.IsHeard || source.Clip is not { File.IsEmpty: false } clip)
+                return;
+            voices[source] = voice = clip.File.Span.StartsWith("qoaf"u8) ? new MusicVoice(clip.File) : new SoundVoice(Find(clip));
+            voice.Play = source.PlayCount;
+            voice.Start();
+        }
+
+        voice.Volume = source.Volume;
+        voice.Update(isPaused: source.IsPaused, loops: source.Loops);
+    }
+
+    private Sound Find(AudioClip clip)
+    {
+        if (sounds.TryGetValue(clip, out var sound))
+            return sound;
+        fixed (byte* ending = ".wav\0"u8, file = clip.File.Span)
+        {
+            var wave = Raylib.LoadWaveFromMemory((sbyte*)ending, file, clip.File.Length);
+            sounds[clip] = sound = Raylib.LoadSoundFromWave(wave);
+            Raylib.UnloadWave(wave);
+        }
+
+        return sound;
+    }
+}

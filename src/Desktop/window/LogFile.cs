@@ -1,0 +1,25 @@
+using Engine;
+
+namespace Desktop;
+
+/// <summary>Writes down what a player need not read, anew with every start.</summary>
+internal static class LogFile
+{
+    /// <summary>Where the game keeps what belongs to this player.</summary>
+    public static string Folder { get; } =
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Vesmar");
+
+    public static void Open()
+    {
+        try
+        {
+            Directory.CreateDirectory(Folder);
+            var writer = TextWriter.Synchronized(new StreamWriter(Path.Combine(Folder, "log.txt")) { AutoFlush = true });
+            Log.Sink = text => writer.WriteLine($"{DateTime.Now:HH:mm:ss.fff} {text}");
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"There will be no log: {e.Message}");
+        }
+    }
+}

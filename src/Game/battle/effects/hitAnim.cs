@@ -1,0 +1,45 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Outlines a unit in red for a moment when it is hit.</summary>
+public sealed class hitAnim : Component, IPassing
+{
+    private const float Seconds = 0.1f;
+
+    private static readonly Color Red = new(1, 0, 0);
+
+    private readonly List<ModelRenderer> models = [];
+    private float mTime;
+
+    /// <summary>Begins anew when the outline still shows.</summary>
+    public void Flash()
+    {
+        mTime = (float)Clock.Time;
+        IsEnabled = true;
+        models.Clear();
+        Object.GetInChildren(models);
+        foreach (var model in models)
+        {
+            model.Look.OutlineColor = Red;
+            model.Look.OutlineWidth = model.SharedLook.OutlineWidth * 2;
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        if (Clock.Time - mTime > Seconds)
+            IsEnabled = false;
+    }
+
+    protected override void OnDisable()
+    {
+        foreach (var model in models)
+        {
+            model.Look.OutlineColor = model.SharedLook.OutlineColor;
+            model.Look.OutlineWidth = model.SharedLook.OutlineWidth;
+        }
+
+        models.Clear();
+    }
+}

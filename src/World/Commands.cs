@@ -1,0 +1,124 @@
+using System.Globalization;
+using System.Text.Json;
+using ClientCore;
+
+namespace World;
+
+/// <summary>
+/// Brings about by a word what would take an evening to happen: <c>grant 0,500</c>, <c>drop</c>, <c>level 20</c>. They
+/// concern the player who is signed in; <c>as NAME …</c> names another account.
+/// </summary>
+public sealed class Commands
+{
+    private readonly World world;
+    private readonly SortedDictionary<string, (string Help, Action<Resident, string> Run)> all;
+
+    internal Commands(World world)
+    {
+        this.world = world;
+        all = new()
+        {
+            ["push"] = ("S2C_NAME {JSON} – sends any notice or reply", Push),
+            ["fail"] = ("C2S_NAME CODE [TIMES] – refuses the next requests of a kind", Fail),
+            ["delay"] = ("SECONDS – answers later; 0 answers at once again", (_, text) => world.Delay = Seconds(text)),
+            ["drop"] = ("ends the player's connection", (player, _) => player.Session?.Drop()),
+            ["pings"] = ("on|off – without pings the client reconnects", (_, text) => world.SendsPings = text != "off"),
+            ["grant"] = ("REWARDS – as the tables write them: 0,500;8,5,30010,2", (player, text) => player.Grant(Rewards(text))),
+            ["level"] = ("N – the player's level", SetLevel),
+            ["guide"] = ("STEP – where the tutorial stands; 0 begins it", SetGuide),
+            ["later"] = ("SECONDS – sets the clock forward", (_, text) => world.Clock.Ahead += Seconds(text)),
+            ["next-day"] = ("sets the clock to the next morning", (_, _) => world.Clock.Ahead += NextMorning()),
+            ["seed"] = ("N – makes what follows repeatable", (_, text) => world.Random = new Random(int.Parse(text, CultureInfo.InvariantCulture))),
+            ["set"] = ("KEY VALUE – a wish that a feature looks for, such as the next draw", SetWish),
+            ["state"] = ("campaign|new|full – another life; sign in again to see it", (player, text) => world.Begin(player, player.Account, text)),
+            ["reset"] = ("forgets the player", (player, _) => world.Forget(player)),
+            ["open"] = ("WINDOW – opens any window from the city", OpenWindow)
+        };
+    }
+
+    /// <summary>Carries out a command and says what came of it.</summary>
+    public string Run(string text)
+    {
+        Resident? player = world.Residents.FirstOrDefault(known => known.Session is not null);
+        (string name, string rest) = Split(text);
+        if (name == "as")
+        {
+            (string account, rest) = Split(rest);
+            player = world.ResidentOf(account);
+            (name, rest) = Split(rest);
+        }
+        if (!all.TryGetValue(name, out (string Help, Action<Resident, string> Run) command))
+            return string.Join('\n', all.Select(entry => $"{entry.Key} {entry.Value.Help}"));
+        if (player is null)
+            return "Nobody is signed in.";
+        try
+        {
+            command.Run(player, rest);
+            return "ok";
+        }
+        catch (Exception e) when (e is FormatException or OverflowException or ArgumentException or JsonException or WorldException or WireException)
+        {
+            return $"{e.Message}\n{name} {command.Help}";
+        }
+    }
+
+    private static void Push(Resident player, string text)
+    {
+        (string name, string fields) = Split(text);
+        Type message = Messages.Replies.Create(Enum.Parse<S2CProtocol>(name))?.GetType() ?? throw new ArgumentException($"There is no {name}.");
+        player.Push((Reply)JsonSerializer.Deserialize(fields == "" ? "{}" : fields, message, WorldContent.Form)!);
+    }
+
+    private void Fail(Resident player, string text)
+    {
+        string[] words = text.Split(' ');
+        int times = words.Length > 2 ? int.Parse(words[2], CultureInfo.InvariantCulture) : 1;
+        world.Failures[Enum.Parse<C2SProtocol>(words[0])] = (int.Parse(words[1], CultureInfo.InvariantCulture), times);
+    }
+
+    private void SetLevel(Resident player, string text)
+    {
+        Player me = player.State.Player;
+        me.Level = Math.Clamp(int.Parse(text, CultureInfo.InvariantCulture), 1, me.MaxLevel);
+        me.MaxExperience = world.Levels.PlayerExperience(me.Level);
+        me.MaxVitality = world.Levels.MaxVitality(me.Level);
+        me.Experience = 0;
+        player.Push(new S2C_NotifyModified { AttrType = ModifiedAttributeType.MAT_Experience, Value = me.MaxExperience });
+        player.Push(new S2C_NotifyModified { AttrType = ModifiedAttributeType.MAT_Level, AbsValue = me.Level });
+    }
+
+    private static void SetGuide(Resident player, string text)
+    {
+        int step = int.Parse(text, CultureInfo.InvariantCulture);
+        player.State.Guide = World.GuideAt(step);
+        player.State.Features.Remove(GameFeature.GF_NoGuide);
+        if (step > 0)
+            player.State.Features.Add(GameFeature.GF_NoGuide);
+    }
+
+    private void SetWish(Resident player, string text)
+    {
+        (string key, string value) = Split(text);
+        world.Wishes[key] = value;
+    }
+
+    private static void OpenWindow(Resident player, string window)
+    {
+        TextProtocol message = new("S2C_OpenUI");
+        message.push(window);
+        player.Push(new S2C_TextProtocol { Data = message });
+    }
+
+    private TimeSpan NextMorning() => world.Clock.Now.Date.AddDays(1).AddHours(6) - world.Clock.Now.DateTime;
+
+    private static TimeSpan Seconds(string text) => TimeSpan.FromSeconds(double.Parse(text, CultureInfo.InvariantCulture));
+
+    private static IReadOnlyList<Reward> Rewards(string text) =>
+        Reward.ParseList(text) is { Count: > 0 } rewards ? rewards : throw new FormatException($"\"{text}\" is no list of rewards.");
+
+    private static (string Word, string Others) Split(string text)
+    {
+        string[] parts = text.Trim().Split(' ', 2);
+        return (parts[0], parts.Length > 1 ? parts[1].Trim() : "");
+    }
+}

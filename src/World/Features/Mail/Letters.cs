@@ -1,0 +1,46 @@
+using ClientCore;
+
+namespace World;
+
+/// <summary>Letters, some of them with presents.</summary>
+public sealed class Letters(Resident player) : Feature(player)
+{
+    private static readonly TimeSpan Kept = TimeSpan.FromDays(30);
+
+    /// <summary>Puts a letter into the player's box.</summary>
+    public void Deliver(string head, string body, List<Reward> rewards)
+    {
+        DateTimeOffset now = World.Clock.Now;
+        State.Mails.Insert(0, new Mail
+        {
+            Flag = rewards.Count > 0 ? 1 : 0,
+            CreateTimeYear = now.Year,
+            CreateTimeMonth = now.Month,
+            CreateTimeDay = now.Day,
+            CreateTimeHour = now.Hour,
+            CreateTimeMinute = now.Minute,
+            CreateTimeSecond = now.Second,
+            ValidTime = (int)Kept.TotalSeconds,
+            UUID = World.NewUUID("mail"),
+            Head = head,
+            Body = body,
+            Rewards = rewards
+        });
+        Player.Push(new S2C_NewMailTip());
+    }
+
+    private S2C_GetMailList List(C2S_GetMailList request) =>
+        new() { UnreadNum = State.Mails.Count(mail => mail.Flag == 1), InfoList = State.Mails };
+
+    private S2C_RemoveMail Remove(C2S_RemoveMail request) =>
+        new() { Result = State.Mails.RemoveAll(mail => mail.UUID == request.MailUUID) > 0 ? Mail.MailResult.MR_Ok : Mail.MailResult.MR_Unkown };
+
+    private S2C_GetRewardByMail Take(C2S_GetRewardByMail request)
+    {
+        if (State.Mails.Find(mail => mail.UUID == request.MailUUID) is not { Flag: 1 } mail)
+            return new S2C_GetRewardByMail();
+        mail.Flag = 0;
+        Player.Grant(mail.Rewards);
+        return new S2C_GetRewardByMail { Result = Mail.MailResult.MR_Ok };
+    }
+}

@@ -1,0 +1,52 @@
+using ClientCore;
+
+namespace World;
+
+/// <summary>Diamonds for money. The money is as real as the city.</summary>
+public sealed class Store(Resident player) : Feature(player)
+{
+    private List<IAPProduct> Products => World.Content.Get<List<IAPProduct>>("products");
+
+    /// <summary>Delivers an order that was paid; each is delivered once.</summary>
+    public void Deliver(Order order)
+    {
+        if (order.IsPaid || Products.Find(product => product.ProductID == order.ProductID) is not { } product)
+            return;
+        order.IsPaid = true;
+        int gems = product.Gems + product.ExtraGems;
+        Player.Change(AttributeType.AT_Gems, gems);
+        Player.Change(AttributeType.AT_GemsPurchased, product.Gems);
+        Player.Grant(product.ExtraRewards);
+        Player.Push(new S2C_IAPPayForProduct { PayResult = PayResult.PT_Ok, ProductID = order.ProductID, OrderSerial = order.Serial, Gems = gems });
+    }
+
+    private S2C_IAPGetAllProducts List(C2S_IAPGetAllProducts request) => new() { Products = Products };
+
+    private S2C_IAPGetOrderSerial Order(C2S_IAPGetOrderSerial request)
+    {
+        if (!Products.Exists(product => product.ProductID == request.ProductID))
+            return new S2C_IAPGetOrderSerial();
+        Order order = new() { Serial = World.NewUUID("order"), Account = Player.Account, ProductID = request.ProductID };
+        World.Orders.Add(order);
+        return new S2C_IAPGetOrderSerial { ProductID = order.ProductID, OrderSerial = order.Serial };
+    }
+
+    /// <summary>A receipt that comes again after its order was delivered.</summary>
+    private S2C_IAPPayForProduct Pay(C2S_IAPPayForProduct request)
+    {
+        Order? order = World.Orders.Find(known => known.Serial == request.OrderSerial && known.Account == Player.Account);
+        return new S2C_IAPPayForProduct
+        {
+            PayResult = order is null ? PayResult.PT_NoOrderSerial : order.IsPaid ? PayResult.PT_AlreadyPurchased : PayResult.PT_NotPurchased,
+            ProductID = order?.ProductID ?? "",
+            OrderSerial = request.OrderSerial
+        };
+    }
+
+    private S2C_IAPGetBalance GetBalance(C2S_IAPGetBalance request) => new()
+    {
+        Balance = State.Player.Gems,
+        BalanceGen = State.Player.GemsPurchased,
+        First = State.Player.GemsPurchased == 0
+    };
+}

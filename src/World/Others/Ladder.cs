@@ -1,0 +1,71 @@
+using System.Numerics;
+using ClientCore;
+
+namespace World;
+
+/// <summary>Everybody in the order of one value: the players of this world and their neighbours.</summary>
+public sealed class Ladder(World world, RankSystem.RankType kind)
+{
+    private const int Shown = 50;
+
+    /// <summary>The best first, each with the value that counts.</summary>
+    public List<(Neighbour Who, int Value)> Rows { get; } =
+    [
+        .. world.Residents.Where(player => player.Exists).Select(player => (Describe(player), ValueOf(player, kind)))
+            .Concat(world.Neighbours.All.Select(neighbour => (neighbour, ValueOf(neighbour, kind))))
+            .OrderByDescending(row => row.Item2).ThenBy(row => row.Item1.Name, StringComparer.Ordinal)
+    ];
+
+    /// <summary>From 1; 0 for someone who is not on it.</summary>
+    public int RankOf(string uuid) => Rows.FindIndex(row => row.Who.UUID == uuid) + 1;
+
+    /// <summary>The page that the ranking window reads.</summary>
+    public object ToPage(string uuid) => new
+    {
+        ranks = Rows.Take(Shown).Select(row => new
+        {
+            u = row.Who.UUID,
+            n = row.Who.Name,
+            l = row.Who.Level,
+            v = row.Value,
+            bp = row.Who.BattlePoint,
+            s = row.Value,
+            hl = row.Value,
+            gn = row.Who.Guild,
+            g = row.Who.Guild,
+            sn = world.Content.Get<Notices>("notices").Server.Name,
+            t = string.Join(';', row.Who.Team.Select(card => $"{card.ID},{card.Quality},{card.Star},{card.Level}")),
+            hi = row.Who.HeadIcon
+        }),
+        selfRank = new { rank = RankOf(uuid), u = uuid }
+    };
+
+    private static Neighbour Describe(Resident player) => new()
+    {
+        UUID = player.State.Player.UUID,
+        Name = player.State.Player.Name,
+        Guild = player.State.Player.GuildName,
+        Level = player.State.Player.Level,
+        VipLevel = player.State.Player.VipLevel,
+        HeadIcon = player.State.Player.HeadIconID,
+        Team = player.Team
+    };
+
+    private static int ValueOf(Resident player, RankSystem.RankType kind) => kind switch
+    {
+        RankSystem.RankType.RT_Level => player.State.Player.Level,
+        RankSystem.RankType.RT_VipLevel => player.State.Player.VipLevel,
+        RankSystem.RankType.RT_BattlePoint => player.State.Player.BattlePoint,
+        RankSystem.RankType.RT_PvPSeasonPoint => player.State.Player.PvPSeasonPoint,
+        RankSystem.RankType.RT_DungeonStar => player.State.Stars.Values.Sum(BitOperations.PopCount),
+        _ => player.State.Counts.GetValueOrDefault($"ladder {kind}")
+    };
+
+    private static int ValueOf(Neighbour neighbour, RankSystem.RankType kind) => kind switch
+    {
+        RankSystem.RankType.RT_Level => neighbour.Level,
+        RankSystem.RankType.RT_VipLevel => neighbour.VipLevel,
+        RankSystem.RankType.RT_BattlePoint => neighbour.BattlePoint,
+        _ => neighbour.Fame
+    };
+}

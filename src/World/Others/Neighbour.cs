@@ -1,0 +1,22 @@
+using ClientCore;
+
+namespace World;
+
+/// <summary>Someone whom the player may meet: on a ladder, as an opponent, a friend or a fellow in the guild.</summary>
+public sealed class Neighbour
+{
+    public string UUID = "";
+    public string Name = "";
+    public string Guild = "";
+    public int Level;
+    public int VipLevel;
+    public int HeadIcon;
+
+    /// <summary>Whole heroes, ready to fight.</summary>
+    public List<Card> Team = [];
+
+    /// <summary>What they have of whatever a ladder counts, when it is not told otherwise.</summary>
+    public int Fame;
+
+    public int BattlePoint => Team.Sum(card => card.BattlePoint);
+}

@@ -1,0 +1,30 @@
+using System.Numerics;
+
+namespace Desktop.Tests;
+
+public sealed class GlyphShapeTests
+{
+    private static readonly GlyphShape square = new(8, 8, [.. Enumerable.Repeat((byte)255, 64)], new Vector2(0, -8), 10);
+
+    [Fact]
+    public void Keeps_its_place_within_a_pixel()
+    {
+        var whole = square.Shrink(4, 0, out var corner);
+        Assert.Equal((2, 2, new Vector2(0, -2)), (whole.Width, whole.Height, corner));
+        Assert.All(whole.Values, static v => Assert.Equal(uint.MaxValue, v));
+
+        var shifted = square.Shrink(4, 1, out corner);
+        Assert.Equal((3, 2, new Vector2(0, -2)), (shifted.Width, shifted.Height, corner));
+        Assert.Equal([191u, 255u, 63u], shifted.Values[..3].Select(static v => v >> 24));
+    }
+
+    [Fact]
+    public void Grows_evenly_with_round_corners()
+    {
+        var grown = square.Grown(4);
+        var middle = grown.Width / 2;
+        Assert.Equal(16, Enumerable.Range(0, grown.Width).Sum(x => grown.Cover[middle * grown.Width + x]) / 255f, 0.1f);
+        Assert.Equal(16, Enumerable.Range(0, grown.Height).Sum(y => grown.Cover[y * grown.Width + middle]) / 255f, 0.1f);
+        Assert.Equal(0, grown.Cover[(int)(-8 - grown.Corner.Y - 4) * grown.Width + (int)(-grown.Corner.X - 4)]);
+    }
+}

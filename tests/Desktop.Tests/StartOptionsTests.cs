@@ -1,0 +1,21 @@
+namespace Desktop.Tests;
+
+public sealed class StartOptionsTests
+{
+    [Fact]
+    public void Takes_an_exhibit_and_where_to_save_it()
+    {
+        var options = StartOptions.Parse(["--gallery", "axe", "--capture", "a.png", "--after", "2.5", "--size", "800x450"]);
+        Assert.Equal(
+            (true, "axe", "a.png", 2.5, (800, 450)),
+            (options.OpensGallery, options.Exhibit, options.CaptureFile, options.CaptureAfter, options.Size));
+    }
+
+    [Theory]
+    [InlineData("--galery")]
+    [InlineData("--capture")]
+    [InlineData("--after", "soon")]
+    [InlineData("--size", "0x720")]
+    public void Explains_what_it_can_not_use(params string[] args) =>
+        Assert.Contains(args[0], Assert.Throws<StartException>(() => StartOptions.Parse(args)).Message);
+}

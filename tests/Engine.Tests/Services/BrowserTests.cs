@@ -1,0 +1,23 @@
+namespace Engine.Tests;
+
+public sealed class BrowserTests
+{
+    [Theory]
+    [InlineData("https://example.com/page?a=1&b=2", true)]
+    [InlineData("HTTP://example.com", true)]
+    [InlineData("file:///etc/passwd", false)]
+    [InlineData("/usr/bin/xterm", false)]
+    [InlineData("javascript:alert(1)", false)]
+    public void Opens_nothing_but_pages_of_the_web(string address, bool isOpened)
+    {
+        var browser = new Recorder();
+        Assert.Equal((isOpened, isOpened ? 1 : 0), (browser.Open(address), browser.Shown));
+    }
+
+    private sealed class Recorder : Browser
+    {
+        public int Shown { get; private set; }
+
+        protected override void Show(Uri page) => Shown++;
+    }
+}

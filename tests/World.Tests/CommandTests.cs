@@ -1,0 +1,75 @@
+using ClientCore;
+
+namespace World.Tests;
+
+public sealed class CommandTests : IDisposable
+{
+    private readonly WorldRun run = new();
+
+    public void Dispose() => run.Dispose();
+
+    [Fact]
+    public void CommandsBringAboutWhatTakesAnEvening()
+    {
+        Client client = run.SignIn();
+        List<string> told = [];
+        client.OnNotifyModified += (kind, _, now) => told.Add($"{kind} {now}");
+        client.OnNotifyAddItem += info => told.Add($"{info.ItemID} x{info.ItemNum}");
+        client.OnChat += (_, _, _, _, _, _, _, _, name, _, message) => told.Add($"{name}: {message}");
+        client.registerTextProtocol("S2C_OpenUI", (_, data) => told.Add($"open {data[0].mValue}"));
+        client.OnStartDungeon += (result, _, _, _, _) => told.Add($"{result}");
+
+        Assert.Equal("ok", run.World.Commands.Run("grant 0,5;8,5,30010,2"));
+        Assert.Equal("ok", run.World.Commands.Run("level 20"));
+        Assert.Equal("ok", run.World.Commands.Run("""push S2C_Chat { "Name": "Axe", "Message": "Good." }"""));
+        Assert.Equal("ok", run.World.Commands.Run("open BagUI"));
+        Assert.Equal("ok", run.Web.Answer("debug?c=fail%20C2S_StartDungeon%208").Text);
+        client.startDungeon(1001001, [1], "");
+        client.startDungeon(1001001, [1], "");
+        run.Until(() => told.Count == 8);
+        Assert.Equal(["MAT_Gold 20005", "30010 x2", "MAT_Experience 0", "MAT_Level 20", "Axe: Good.", "open BagUI",
+            "SR_Colddown", "SR_Ok"], told);
+
+        Assert.Contains("no list of rewards", run.World.Commands.Run("grant everything"));
+        Assert.Contains("next-day", run.World.Commands.Run("what"));
+        Assert.Equal("ok", run.World.Commands.Run("drop"));
+        run.Until(client.isOffline);
+    }
+
+    [Fact]
+    public void ADelayKeepsTheOrderOfAnswers()
+    {
+        bool isGreeted = false;
+        Client client = run.SignIn(listen: c => c.OnGetPlayer += _ => isGreeted = true);
+        run.Until(() => isGreeted);
+        List<string> told = [];
+        client.OnGetMailList += (_, _) => told.Add("mail");
+        client.OnGetPlayer += _ => told.Add("player");
+        run.World.Commands.Run("delay 2");
+        client.getMailList();
+        client.getPlayer();
+        client.getMailList();
+        for (int i = 0; i < 50; i++)
+            run.Once();
+        Assert.Empty(told);
+        run.Until(() =>
+        {
+            run.Time.Advance(0.5);
+            return told.Count == 3;
+        });
+        Assert.Equal(["mail", "player", "mail"], told);
+    }
+
+    [Theory]
+    [InlineData("campaign")]
+    [InlineData("full")]
+    public void EveryLifeCanBeLived(string life)
+    {
+        run.SignIn();
+        Assert.Equal("ok", run.World.Commands.Run($"state {life}"));
+        Resident me = run.World.ResidentOf("me");
+        Assert.NotEmpty(me.Team);
+        Assert.True(me.State.Player.BattlePoint > 0);
+        Assert.DoesNotContain(me.State.Features, feature => feature is GameFeature.GF_OffTeam or GameFeature.GF_HolloksExplusion);
+    }
+}

@@ -1,0 +1,59 @@
+using ClientCore;
+
+namespace World.Tests;
+
+/// <summary>What the world's data names must be there; otherwise a stage would fail only when somebody plays it.</summary>
+public sealed class ContentTests : IDisposable
+{
+    private readonly WorldRun run = new();
+
+    public void Dispose() => run.Dispose();
+
+    [Fact]
+    public void EveryStageCanBePlayed()
+    {
+        List<string> mistakes = [];
+        foreach (Dungeon dungeon in DungeonSet.Instance.Dungeons.Values)
+        {
+            DungeonScript script = run.World.Content.Get<DungeonScript>($"dungeons/{dungeon.ID}");
+            Check(dungeon, "begins nowhere", script.Script.OfType<Dungeon.DAStartPoint>().Any());
+            Check(dungeon, "has no time", dungeon.TimeLimitation > 0);
+            Check(dungeon, "has no map", MapSet.Instance.getMap(int.Parse(dungeon.SceneUrl)).ID != -1);
+            Check(dungeon, "has other stars than three", script.Stars.Count == 3);
+            Check(dungeon, "follows a stage that is not there", dungeon.PreDungeonID == 0 || DungeonSet.Instance.getDungeon(dungeon.PreDungeonID).ID != -1);
+            foreach (int unit in script.Units)
+                Check(dungeon, $"has the unknown unit {unit}", CardTemplateSet.Instance.getCardTemplate(unit).ID != -1);
+            foreach (int story in script.Script.Select(StoryOf).OfType<int>())
+                Check(dungeon, $"tells the missing story {story}", File.Exists(Path.Combine(WorldRun.Here(), $"../../content/settings/story_{story}.tsv")));
+            foreach (IReward item in script.First.Concat(script.Drops.SelectMany(drop => drop.Rewards)).OfType<IReward>())
+                Check(dungeon, $"gives the unknown item {item.ItemType} {item.ItemID}", ItemTemplateSet.Instance.getItemTemplate(item.ItemType, item.ItemID).ID != -1);
+        }
+        Assert.Empty(mistakes);
+
+        void Check(Dungeon dungeon, string mistake, bool holds)
+        {
+            if (!holds)
+                mistakes.Add($"{dungeon.ID} {dungeon.Name} {mistake}");
+        }
+    }
+
+    [Fact]
+    public void EveryHeroHasSkillsInTheirOrder()
+    {
+        foreach (CardTemplate hero in CardTemplateSet.Instance.Cards.Values.Where(card => card.ID is > 100_000 and < 100_100))
+        {
+            Assert.Equal([2, 3, 10, 4], hero.Skills.Where(skill => skill != 0).Select(skill => skill / 100 % 100));
+            Assert.All(hero.Skills.Where(skill => skill != 0), skill => Assert.NotNull(HeroBook.SkillOf(skill)));
+        }
+    }
+
+    private static int? StoryOf(Dungeon.Action step) => step switch
+    {
+        Dungeon.DAAnimation story => story.AnimationID,
+        Dungeon.DAEndAnimation story => story.AnimationID,
+        Dungeon.DAAnimationByTrigger story => story.AnimationID,
+        Dungeon.DAAnimationByMonsterCreate story => story.AnimationID,
+        Dungeon.DAAnimationByMonsterHp { TriggerID: not 1 } story => story.AnimationID,
+        _ => null
+    };
+}

@@ -1,0 +1,49 @@
+using ClientCore;
+
+namespace World.Tests;
+
+public sealed class MailAndChatTests : IDisposable
+{
+    private readonly WorldRun run = new();
+
+    public void Dispose() => run.Dispose();
+
+    [Fact]
+    public void ThePresentsOfALetterAreThereOnce()
+    {
+        Client client = run.SignIn();
+        List<Mail> mails = [];
+        client.OnGetMailList += (_, list) => mails = list;
+        client.getMailList();
+        run.Until(() => mails.Count > 0);
+        List<Mail.MailResult> results = [];
+        client.OnGetRewardByMail += results.Add;
+        client.getRewardByMail(mails[0].UUID);
+        client.getRewardByMail(mails[0].UUID);
+        run.Until(() => results.Count == 2);
+        Assert.Equal([Mail.MailResult.MR_Ok, Mail.MailResult.MR_Unkown], results);
+        Assert.Equal(600, run.World.ResidentOf("me").State.Player.Gems);
+    }
+
+    [Fact]
+    public void WordsReachThoseWhomTheyConcern()
+    {
+        List<string> heard = [];
+        Client me = run.SignIn("me", c => Listen(c, "me"));
+        run.SignIn("you", c => Listen(c, "you"));
+        me.chat((int)ChatTypes.Channel.C_Private, "/you/a/b");
+        run.Until(() => heard.Count == 2);
+        me.chat((int)ChatTypes.Channel.C_Private, "/nobody/hello");
+        run.Until(() => heard.Count == 3);
+        me.chat((int)ChatTypes.Channel.C_World, "hello");
+        run.Until(() => heard.Count == 5);
+        run.Time.Advance(20);
+        run.Until(() => heard.Count == 6);
+
+        Assert.Equal(["me: 0 me hello", "me: 1 you a/b", "me: 2 nobody hello", "you: 0 me a/b", "you: 0 me hello"], heard.Take(5).Order());
+        Assert.StartsWith("me: 0 ", heard[5]);
+
+        void Listen(Client client, string listener) => client.OnChat += (_, _, _, _, _, type, _, _, name, _, text) =>
+            heard.Add($"{listener}: {type} {name} {text}");
+    }
+}

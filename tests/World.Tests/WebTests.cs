@@ -1,0 +1,64 @@
+using System.Text;
+using System.Text.Json;
+using ClientCore;
+
+namespace World.Tests;
+
+public sealed class WebTests : IDisposable
+{
+    private readonly WorldRun run = new();
+
+    public void Dispose() => run.Dispose();
+
+    [Fact]
+    public void TheServerListLeadsToTheGameServer()
+    {
+        string[] lines = run.Web.Answer("/svrlists?rand=0.5&ver=1.0.0&platform=13&pn=vesmar").Text.Split('\n');
+        Assert.Equal(2, lines.Length);
+        string[] server = lines[1].Split('\t');
+        Assert.Equal(("127.0.0.1", $"{run.World.Port}", 9), (server[2], server[3], server.Length));
+    }
+
+    [Theory]
+    [InlineData("update?ver=1", "NeedUpdate")]
+    [InlineData("updateRes?ver=1", "UpdateUrls")]
+    [InlineData("updatePatch?ver=1", "UpdateUrls")]
+    [InlineData("annouce?svrid=-1", "Articles")]
+    [InlineData("annouce?svrid=-2", "Articles")]
+    [InlineData("permission?u=me", "CanLogin")]
+    [InlineData("check_player_created?acc=me", "Servers")]
+    [InlineData("ranks?t=2&k=x", "ranks")]
+    public void PagesHaveWhatTheClientReads(string address, string member) =>
+        Assert.True(JsonDocument.Parse(run.Web.Answer(address).Text).RootElement.TryGetProperty(member, out _));
+
+    [Fact]
+    public void LaddersCountThePlayer()
+    {
+        run.SignIn();
+        run.World.Commands.Run("level 100");
+        string uuid = run.World.ResidentOf("me").State.Player.UUID;
+        JsonElement page = JsonDocument.Parse(run.Web.Answer($"ranks?t=0&k={uuid}").Text).RootElement;
+        Assert.Equal((1, uuid), (page.GetProperty("selfRank").GetProperty("rank").GetInt32(), page.GetProperty("ranks")[0].GetProperty("u").GetString()));
+        Assert.Contains(page.GetProperty("ranks").EnumerateArray(), row => row.GetProperty("u").GetString()!.StartsWith("Robot_"));
+    }
+
+    [Fact]
+    public void AnOrderIsDeliveredOnce()
+    {
+        Client client = run.SignIn();
+        string? serial = null;
+        client.OnIAPGetOrderSerial += (_, order) => serial = order;
+        List<int> paid = [];
+        client.OnIAPPayForProduct += (_, _, _, gems) => paid.Add(gems);
+        client.iapGetOrderSerial((int)PayType.PT_Internal, "vesmar.gems.60");
+        run.Until(() => serial is not null);
+
+        string data = Convert.ToBase64String(Encoding.UTF8.GetBytes(JsonSerializer.Serialize(new { OrderSerial = serial, ProductID = "vesmar.gems.60" })));
+        Assert.Equal("unreadable", run.Web.Answer("paynotify/0/?data=???").Text);
+        Assert.Equal("ok", run.Web.Answer($"paynotify/0/?data={data}").Text);
+        Assert.Equal("ok", run.Web.Answer($"paynotify/0/?data={data}").Text);
+        run.Until(() => paid.Count > 0);
+        Assert.Equal([60], paid);
+        Assert.Equal(560, run.World.ResidentOf("me").State.Player.Gems);
+    }
+}
