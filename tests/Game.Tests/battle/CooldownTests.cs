@@ -31,10 +31,10 @@ public sealed class CooldownTests : IDisposable
         arena.Advance(0.2);
         Assert.Equal([false, true], [hero.isColddown(3), hero.isColddown(3)]);
 
-        var (screen, told) = Recorder.Of<IFightUI>();
-        GameManager.Instance.mFightUI = screen;
+        var told = new List<string>();
+        GameManager.Instance.mFightUI = Witness.Of<IFightUI>(told);
         hero.clearAllSkillCD();
-        Assert.Equal(["onSkillCDReduce 3"], told);
+        Assert.Equal(["onSkillCDReduce(3)"], told);
         Assert.False(hero.isColddown(3));
     }
 
@@ -59,7 +59,7 @@ public sealed class CooldownTests : IDisposable
             (T_PassiveTriggerDodge, "10, hero dodgeState, rests"),
             (T_PassiveDoubleDamage, "20"),
             (T_PassiveTriggerExtraHit, "10, hits target, rests"),
-            (T_PassiveTriggerHealByMaxLife, "10, rests"),
+            (T_PassiveTriggerHealByMaxLife, "10, heals hero 100, rests"),
             (T_PassiveAddHP, "10"),
         ];
         Assert.Equal(cases, cases.Select(c => (c.Type, Answer(c.Type))));
@@ -70,6 +70,7 @@ public sealed class CooldownTests : IDisposable
                 unit.removeAllState();
             arena.Advance(0.1);
             arena.Deeds.Clear();
+            hero.Info.Life = 500;
             hero.setColddownTime(2);
             var skill = new Skill(5, 1, 60, 5) { SkillType = type, Percent = 10000, EffectNumber = 1000, EffectTime = 9, TargetNumber = 1 };
             hero.mExtraSkills = [skill];
@@ -81,6 +82,7 @@ public sealed class CooldownTests : IDisposable
                     .Where(static s => s is stunsState or slowdownState or poison or dodgeState).Select(s => $"{u.Object.Name} {s.GetType().Name}")).Take(1),
                 hero.isColddown(2) ? "" : "free",
                 arena.Deeds.Where(static d => d.Kind == DeedKind.Hits).Select(static d => "hits " + d.Target!.Object.Name).FirstOrDefault(),
+                arena.Deeds.Where(static d => d.Kind == DeedKind.Heals).Select(static d => $"heals {d.Target!.Object.Name} {d.Amount}").FirstOrDefault(),
                 skill.CurColdDown > 0 ? "rests" : "",
             ];
             return string.Join(", ", words.Where(static w => !string.IsNullOrEmpty(w)));

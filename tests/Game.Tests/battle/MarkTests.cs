@@ -25,11 +25,11 @@ public sealed class MarkTests : IDisposable
         hero.ShowDirectionEffect();
         var (circle, arrow) = (arena.Battle.Marks.mRangeEffect!, arena.Battle.Marks.mDirectionEffect!);
         Assert.Equal((new Vector3(6), Vector3.One), (circle.LocalScale, arrow.LocalScale));
-        var aim = Turn.FromDegrees(0, 90, 0);
-        hero.setSkillEffectDirection(aim);
+        hero.setSkillEffectDirection(Turn.FromDegrees(0, 90, 0));
         hero.Object.Position = new Vector3(4, 0, 0);
         arena.Runtime.Advance();
-        Assert.Equal((new Vector3(4, 0.2f, 0), aim), (arrow.Position, arrow.Rotation));
+        Assert.Equal(new Vector3(4, 0.2f, 0), arrow.Position);
+        Assert.Equal(1, arrow.Forward.X, 0.001f);
         hero.ShowRangeEffect(2);
         Assert.Same(circle, arena.Battle.Marks.mRangeEffect);
     }
@@ -70,31 +70,31 @@ public sealed class MarkTests : IDisposable
     }
 
     [Theory]
-    [InlineData(SceneObjReward.Type.SORT_Gold, "setInfo 0 30 ")]
-    [InlineData(SceneObjReward.Type.SORT_Item, "setInfo 2 30 ")]
-    [InlineData(SceneObjReward.Type.SORT_TowerExp, "setInfo 3 30 ")]
-    [InlineData(SceneObjReward.Type.SORT_Buff, "")]
+    [InlineData(SceneObjReward.Type.SORT_Gold, "setInfo(0, 3000, Axe)")]
+    [InlineData(SceneObjReward.Type.SORT_Item, "setInfo(2, 3000, Axe)")]
+    [InlineData(SceneObjReward.Type.SORT_TowerExp, "setInfo(3, 3000, Axe)")]
+    [InlineData(SceneObjReward.Type.SORT_Buff, "Chen heals 300")]
     public void ADropFliesToItsCollector(SceneObjReward.Type type, string expected)
     {
-        var (numbers, shown) = Recorder.Of<IFightFontUI>();
         var hero = arena.Dummy("Axe", ActorType.AT_Self, new Vector3(5, 0, 0));
-        GameManager.Instance.mFightFontUI = numbers;
+        var friend = arena.Dummy("Chen", ActorType.AT_Friend, Vector3.Zero, static c => c.CurLife = 500);
+        arena.Battle.Dungeon = Witness.Of<IDungeonManager>([], ("mTeamRoles", new[] { hero, friend }));
+        GameManager.Instance.mFightFontUI = Witness.Of<IFightFontUI>(arena.Trace);
         var drop = new SceneObject("drop");
-        hero.onDropEffect(drop, "Drop_Gold", new SceneObjReward(type, 30));
+        hero.onDropEffect(drop, "Drop_Gold", new SceneObjReward(type, 3000));
         arena.Advance(1.3);
         Assert.Equal(hero.Object, drop.Parent);
         Assert.InRange(drop.LocalPosition.Length(), 1, 4);
         arena.Advance(0.3);
         Assert.Equal((arena.Battle.Object, false), (drop.Parent, drop.IsSwitchedOn));
-        Assert.StartsWith(expected, shown.FirstOrDefault() ?? "");
-        Assert.Equal(expected.Length > 0, shown.Count > 0);
+        Assert.Equal(expected, arena.Trace[^1]);
     }
 
     [Fact]
     public void ADropIsNotLostWithItsCollector()
     {
-        var (screen, told) = Recorder.Of<IFightUI>();
-        GameManager.Instance.mFightUI = screen;
+        var told = new List<string>();
+        GameManager.Instance.mFightUI = Witness.Of<IFightUI>(told);
         var hero = arena.Dummy("Axe", ActorType.AT_Self, Vector3.Zero);
         var drop = new SceneObject("drop");
         hero.onDropEffect(drop, "Drop_Blood", new SceneObjReward(SceneObjReward.Type.SORT_Buff, 2000));
@@ -102,6 +102,6 @@ public sealed class MarkTests : IDisposable
         GameObjectPoolMgr.Instance.Recycle(hero.Object);
         arena.Advance(1.6);
         Assert.Equal(arena.Battle.Object, drop.Parent);
-        Assert.Contains("checkGatherInfo", told);
+        Assert.Contains("checkGatherInfo()", told);
     }
 }
