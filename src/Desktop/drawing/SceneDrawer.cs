@@ -161,14 +161,17 @@ internal sealed partial class SceneDrawer : IDisposable
         foreach (var item in items)
         {
             var surface = item.Surface;
-            var shader = shaders.For(surface.Shading, item.Look.Floats.GetValueOrDefault("dissolve") > 0);
+            var dissolves = item.Look.Floats.GetValueOrDefault("dissolve") > 0;
+            var shader = shaders.For(surface.Shading, dissolves);
             if (shader != used)
                 shader.Use(view, pixel, haze);
             used = shader;
             shader.Set(bones.AsSpan(item.Bones, item.BoneRows));
             shader.Set(item.Look, surface.Cover);
-            var hasOutline = surface.HasOutline && item.Look.OutlineWidth > 0;
-            if (items == clear && surface.Cover > 0)
+
+            // Through holes one would see the shell from inside.
+            var hasOutline = surface.HasOutline && item.Look.OutlineWidth > 0 && !dissolves;
+            if (items == clear)
             {
                 // The nearest faces first set the depth alone, so that no inner side shines through.
                 Rlgl.ColorMask(false, false, false, false);
