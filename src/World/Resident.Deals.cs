@@ -30,23 +30,25 @@ public partial class Resident
 
     public void CountToday(string key, int by = 1) => State.CountsToday[key] = Today(key) + by;
 
-    /// <summary>Buys something that is sold a limited number of times a day, or ever.</summary>
+    /// <summary>Takes a price; otherwise says what the player lacks.</summary>
+    public SysError Pay(IReadOnlyCollection<Reward> price) =>
+        Spend(price) ? SysError.E_Ok : ShortageOf(price.First(part => Has(part) < AmountOf(part)).Type);
+
+    /// <summary>How often the player has bought something, today or ever, as its limit counts.</summary>
+    public int Bought(string key, Deal deal) => deal.IsDaily ? Today($"bought {key}") : State.Counts.GetValueOrDefault($"bought {key}");
+
+    /// <summary>Buys something that may be sold a limited number of times, a day or ever.</summary>
     public SysError Buy(string key, Deal deal, int times = 1)
     {
-        string count = $"bought {key}";
-        int before = deal.IsDaily ? Today(count) : State.Counts.GetValueOrDefault(count);
+        int before = Bought(key, deal);
         if (times < 1 || deal.Limit > 0 && before + times > deal.Limit)
             return SysError.E_Soldout;
-        foreach (Reward part in Times(deal.Price, times))
-        {
-            if (Has(part) < AmountOf(part))
-                return ShortageOf(part.Type);
-        }
-        Spend([.. Times(deal.Price, times)]);
+        if (Pay([.. Times(deal.Price, times)]) is var result and not SysError.E_Ok)
+            return result;
         if (deal.IsDaily)
-            CountToday(count, times);
+            CountToday($"bought {key}", times);
         else
-            State.Counts[count] = before + times;
+            State.Counts[$"bought {key}"] = before + times;
         Grant(Times(deal.Rewards, times));
         return SysError.E_Ok;
     }

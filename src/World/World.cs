@@ -15,6 +15,7 @@ public sealed partial class World : IDisposable
     private readonly Dictionary<string, Resident> residents = [];
     private readonly PriorityQueue<Action, (DateTimeOffset Time, long Order)> plans = new();
     private long planned;
+    private bool hasChanged;
 
     /// <param name="clock">The time, wherever it comes from; the world shows it as the city's.</param>
     /// <param name="random">Decides draws, drops and what others do.</param>
@@ -79,8 +80,12 @@ public sealed partial class World : IDisposable
     {
         connector.Pump(wait);
         while (plans.TryPeek(out _, out (DateTimeOffset Time, long) due) && due.Time <= Clock.Now)
-            plans.Dequeue()();
-        Save();
+        {
+            Carry(plans.Dequeue());
+            hasChanged = true;
+        }
+        if (hasChanged)
+            Save();
     }
 
     /// <summary>Ends a wait of <see cref="Pump"/>. Any thread may call it.</summary>
@@ -108,6 +113,7 @@ public sealed partial class World : IDisposable
         try
         {
             file?.Save(state);
+            hasChanged = false;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -121,6 +127,18 @@ public sealed partial class World : IDisposable
         Save();
     }
 
+    private static void Carry(Action plan)
+    {
+        try
+        {
+            plan();
+        }
+        catch (Exception e)
+        {
+            Trace.TraceError($"World: {e}");
+        }
+    }
+
     private void EveryMinute()
     {
         foreach (Resident player in residents.Values.Where(player => player.Session is not null))
@@ -130,6 +148,7 @@ public sealed partial class World : IDisposable
 
     private void SignIn(Session session, bool resumed)
     {
+        hasChanged = true;
         Resident player = ResidentOf(session.Account);
         player.Recover();
         player.Session = session;
@@ -148,6 +167,8 @@ public sealed partial class World : IDisposable
 
     private void Answer(Session session, Request request)
     {
+        // Heroes tell every blow; that changes nothing here.
+        hasChanged |= request is not C2S_BattleVerify;
         if (Delay > TimeSpan.Zero)
             After(Delay, () => AnswerNow(session, request));
         else

@@ -19,8 +19,17 @@ public sealed class WorldHost : IDisposable
     /// <param name="webPort">The web interface's port on this machine; 0 takes a free one.</param>
     /// <exception cref="WorldException">It cannot start; the message says why.</exception>
     public WorldHost(string content, string data, int webPort = 0)
+        : this(WorldContent.FromPackages(content), Path.Combine(data, "world.json"), webPort)
     {
-        world = new World(TimeProvider.System, Random.Shared, WorldContent.FromPackages(content), Path.Combine(data, "world.json"));
+    }
+
+    /// <param name="content">The tables and the world's own data.</param>
+    /// <param name="stateFile">Where the world is kept; without it, it is new every time.</param>
+    /// <param name="webPort">The web interface's port on this machine; 0 takes a free one.</param>
+    /// <exception cref="WorldException">It cannot start; the message says why.</exception>
+    public WorldHost(WorldContent content, string? stateFile = null, int webPort = 0)
+    {
+        world = new World(TimeProvider.System, Random.Shared, content, stateFile);
         thread = new Thread(Live) { Name = "World", IsBackground = true };
         WebInterface? pages = null;
         try
@@ -58,8 +67,19 @@ public sealed class WorldHost : IDisposable
         }
     }
 
-    /// <summary>Has the world answer on its own thread.</summary>
-    public Task<T> Ask<T>(Func<T> question)
+    /// <summary>Has something done to the world, or read from it, on its own thread.</summary>
+    public Task<T> Ask<T>(Func<World, T> question) => Ask(() => question(world));
+
+    public void Dispose()
+    {
+        web.Dispose();
+        ends = true;
+        world.Wake();
+        thread.Join();
+        world.Dispose();
+    }
+
+    private Task<T> Ask<T>(Func<T> question)
     {
         TaskCompletionSource<T> answer = new(TaskCreationOptions.RunContinuationsAsynchronously);
         asked.Enqueue(() =>
@@ -77,22 +97,16 @@ public sealed class WorldHost : IDisposable
         return answer.Task;
     }
 
-    public void Dispose()
-    {
-        web.Dispose();
-        ends = true;
-        world.Wake();
-        thread.Join();
-        world.Dispose();
-    }
-
     private void Live()
     {
         while (!ends)
         {
             world.Pump(LongestWait);
+            if (asked.IsEmpty)
+                continue;
             while (asked.TryDequeue(out Action? answer))
                 answer();
+            world.Save();
         }
     }
 }

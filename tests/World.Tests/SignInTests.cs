@@ -31,6 +31,26 @@ public sealed class SignInTests : IDisposable
         Assert.Equal(("me", 5, 20_000, 500), (player!.Name, player.Level, player.Gold, player.Gems));
     }
 
+    [Fact]
+    public void WhereTheStoryBeginsPlayersNameThemselves()
+    {
+        run.SignIn("Axe");
+        run.World.StartState = "new";
+        List<string> told = [];
+        Client client = run.SignIn("somebody", c =>
+        {
+            c.OnLogin += (_, created, _, _) => told.Add($"created {created}");
+            c.OnCreate += result => told.Add($"{result}");
+            c.OnGetPlayer += player => told.Add($"{player.Name} {player.Level}");
+        });
+        client.create(" ", 0);
+        client.create("axe", 0);
+        client.create("Wuddle", 0);
+        client.create("Twice", 0);
+        run.Until(() => told.Count == 6);
+        Assert.Equal(["created False", "3", "2", "1", "Wuddle 1", "0"], told);
+    }
+
     [Theory]
     [InlineData("me", "secret", true)]
     [InlineData("me", "wrong", false)]

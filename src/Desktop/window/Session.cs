@@ -22,6 +22,7 @@ internal sealed class Session : IDisposable
         Runtime.Provide<Browser>(new SystemBrowser());
         Runtime.Provide<ScreenCapture>(capture = new WindowCapture(window));
         display = Runtime.Single<Display>();
+        Runtime.Single<CanvasRoot>().FadesOut = true;
         Hands = new Hands(window, Runtime.Single<Input>());
         start();
         Runtime.Advance();

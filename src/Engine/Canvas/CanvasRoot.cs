@@ -37,6 +37,9 @@ public sealed class CanvasRoot
     /// <summary>Where pointers are handed to objects.</summary>
     public PointerDispatcher Pointers { get; }
 
+    /// <summary>Lets what ends by <see cref="LetFade"/> fade. Only where people look: tests see what is there.</summary>
+    public bool FadesOut { get; set; }
+
     internal Display Display { get; }
 
     /// <summary>Draws all canvases, back to front, as they were at the end of the last frame.</summary>
@@ -51,6 +54,20 @@ public sealed class CanvasRoot
 
     /// <summary>True when a pointer at this pixel is over the interface and not over the scene.</summary>
     public bool IsOver(Vector2 pixel) => HitAt(Display.ToCanvas(pixel)) is not null;
+
+    /// <summary>Lets an object that is about to go, such as a closing window, fade from the screen instead of vanishing.</summary>
+    public void LetFade(SceneObject obj, float seconds)
+    {
+        if (!FadesOut || !obj.IsActive)
+            return;
+        var ghost = new SceneObject("afterimage", Object);
+        var image = new Afterimage();
+        shown.Paint(image, Camera.Main, runtime.Clock.Time, obj);
+        ghost.Add(image);
+        ghost.Get<Rect>()!.Size = Rect.Size;
+        ghost.Add(new Canvas { SortingOrder = obj.Get<Canvas>()?.SortingOrder });
+        TweenAlpha.Begin(ghost, seconds, 0).Finished += ghost.Destroy;
+    }
 
     /// <summary>Settles all layouts now, for whoever reads places in the call that changed them.</summary>
     public void Arrange()

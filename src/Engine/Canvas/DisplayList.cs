@@ -37,7 +37,8 @@ internal sealed class DisplayList
         }
     }
 
-    public void Paint(IPainter painter, Camera? camera, double time)
+    /// <param name="only">Leaves out all that is not below this object.</param>
+    public void Paint(IPainter painter, Camera? camera, double time, SceneObject? only = null)
     {
         var clip = 0;
         foreach (var run in runs)
@@ -47,7 +48,7 @@ internal sealed class DisplayList
                 var (graphic, placement, around) = items[i];
                 var tint = graphic.Color * graphic.StateTint;
                 tint = tint.WithAlpha(tint.A * around.Alpha);
-                if (tint.A <= 0 || !graphic.IsRunning)
+                if (tint.A <= 0 || !graphic.IsRunning || only is not null && !IsBelow(graphic.Object, only))
                     continue;
                 if (clip != around.Clip)
                 {
@@ -93,6 +94,13 @@ internal sealed class DisplayList
         var halfWidth = (MathF.Abs(placement.M11) * area.Width + MathF.Abs(placement.M21) * area.Height) / 2;
         var halfHeight = (MathF.Abs(placement.M12) * area.Width + MathF.Abs(placement.M22) * area.Height) / 2;
         return new Area(center.X - halfWidth, center.Y - halfHeight, halfWidth * 2, halfHeight * 2);
+    }
+
+    private static bool IsBelow(SceneObject? obj, SceneObject above)
+    {
+        while (obj is not null && obj != above)
+            obj = obj.Parent;
+        return obj is not null;
     }
 
     private static bool IsSeen(Graphic graphic, in Matrix3x2 placement, in Area clip) =>

@@ -107,6 +107,13 @@ public sealed class UGUI_MessageBoxUI : UGUI_UIBase
         }
     }
 
+    /// <summary>An answer that buys gold ten times at once.</summary>
+    public void onConfirmBuyGoldTen(bool isClickOk, bool isSelect)
+    {
+        if (isClickOk)
+            GameUpdate.Instance.Client?.buyRes((int)ResShop.Type.T_Gold, 10);
+    }
+
     private void onClickSelect() => mSelectImage.SetActive(!mSelectImage.IsSwitchedOn);
 
     private void onClickBackgroundCommon() => Answer(!mCancelBtn.IsActive, false);

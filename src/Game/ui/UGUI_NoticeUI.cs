@@ -16,6 +16,7 @@ public sealed class UGUI_NoticeUI : UGUI_UIBase
     private SceneObject mGoldCriticalAnim = null!;
     private Label mGoldCriticalText = null!;
     private SceneObject mBuyResultPage = null!;
+    private AudioSource rewardSound = null!;
     private SceneObject mTweenPage = null!;
     private SceneObject mSingleBuyResultPage = null!;
     private SceneObject mMutliBuyResultPage = null!;
@@ -64,6 +65,8 @@ public sealed class UGUI_NoticeUI : UGUI_UIBase
     public void showBuyGoldResult(int nCount, long nGold, int nCritCount)
     {
         mBuyResultPage.SetActive(true);
+        if (Global.isAudioOpen)
+            rewardSound.Play();
         Pop(mTweenPage, 0.2f, new Vector3(0.8f, 0.8f, 1), Easing.Linear);
         var isSingle = nCount <= 1;
         mSingleBuyResultPage.SetActive(isSingle);

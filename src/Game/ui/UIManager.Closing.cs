@@ -5,6 +5,7 @@ namespace Game;
 public sealed partial class UIManager
 {
     private const float FarAway = 100000;
+    private const float FadeTime = 0.12f;
 
     /// <summary>Closes a window; one that was asked for and isn't open yet won't open.</summary>
     public void CloseUI(string szName)
@@ -83,6 +84,7 @@ public sealed partial class UIManager
 
     private void Close(string name, UIBase window)
     {
+        CanvasRoot.Current.LetFade(window.Object, FadeTime);
         var isHidden = window == mFightUI;
         if (isHidden)
             mFightUI = null;

@@ -3,7 +3,7 @@ using ClientCore;
 namespace World;
 
 /// <summary>Something that is for sale.</summary>
-public sealed class Deal
+public class Deal
 {
     public List<Reward> Price = [];
     public List<Reward> Rewards = [];

@@ -141,6 +141,28 @@ public sealed class DrawingTests : IDisposable
         Assert.Empty(Areas());
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhatEndsFadesWherePeopleLook(bool fades)
+    {
+        var box = stage.Add<HitArea>(100, 50, 200, 100);
+        CanvasStage.Add<Label>(box, 0, 0, 100, 40).Get<Label>()!.Text = "Bye";
+        stage.Add<Label>(0, 0, 100, 40).Get<Label>()!.Text = "Hello";
+        stage.Runtime.Advance();
+        var before = stage.Paint().Pieces;
+        stage.Root.FadesOut = fades;
+        stage.Root.LetFade(box, 0.2f);
+        box.DestroyNow();
+        stage.Runtime.Advance(0.1);
+        Assert.Null(stage.Root.HitAt(new Vector2(100, 50)));
+        var bye = stage.Paint().Pieces.Find(static p => p.Text == "Bye");
+        Assert.Equal(fades ? before[0].Area : null, bye?.Area);
+        Assert.InRange(bye?.Color.A ?? 0.5f, 0.3f, 0.7f);
+        stage.Runtime.Advance(0.2);
+        Assert.Equal(["Hello"], stage.Paint().Texts);
+    }
+
     [Fact]
     public void AFollowerStaysOverItsUnitWhileDrawing()
     {

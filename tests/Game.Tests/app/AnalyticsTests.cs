@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Engine;
 
 namespace Game.Tests;
@@ -16,7 +17,7 @@ public sealed class AnalyticsTests : IDisposable
     [Fact]
     public void EventsAreToldInOrderAlsoAfterARestart()
     {
-        Run(["first", "second"], until: 2);
+        Run(["first", "second"], until: 2, answers: false);
         Assert.Equal(["first", "first"], Told());
 
         web["analytics/event"] = "";
@@ -27,21 +28,17 @@ public sealed class AnalyticsTests : IDisposable
         Assert.Equal($"analytics/event/did=device&uid=me&e=fourth&ed=", web.Requests.Last());
     }
 
-    private void Run(string[] events, int until)
+    private void Run(string[] events, int until, bool answers = true)
     {
         using var runtime = new Runtime(new RuntimeOptions { FailFast = true, DataFolder = folder });
         (Global.webApiUrl, Global.Account, Global.deviceID) = (web.Address, "me", "device");
         new SceneObject().Add<Analytics>();
         foreach (var name in events)
             Analytics.Instance!.AddEvent(name, "a description");
-        for (var i = 0; i < 2000 && web.Requests.Count < until; i++)
-        {
-            runtime.Advance();
-            Thread.Sleep(1);
-        }
-
-        // The answer to the last one has to arrive as well.
-        for (var i = 0; i < 20; i++)
+        // A queue without entries has had all its answers.
+        var preferences = runtime.Single<Preferences>();
+        var start = Stopwatch.GetTimestamp();
+        while (Stopwatch.GetElapsedTime(start).TotalSeconds < 20 && (web.Requests.Count < until || answers && preferences.Has("Analytics_Queue_" + (preferences.Int("Analytics_Queue_Index") - 1))))
         {
             runtime.Advance();
             Thread.Sleep(1);

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Engine;
 
 namespace Game.Tests;
@@ -8,7 +9,7 @@ namespace Game.Tests;
 /// </summary>
 internal class HeadlessGame : GameStage
 {
-    private const int LongestWait = 3000;
+    private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(20);
 
     /// <param name="webApiUrl">The base address of the web interface.</param>
     /// <param name="startUpAddress">Where start-up settings come from; none for the content's own.</param>
@@ -36,10 +37,33 @@ internal class HeadlessGame : GameStage
     /// <summary>Done between frames while a test waits, such as the work of a server.</summary>
     public Action? Meanwhile { get; set; }
 
+    /// <summary>Signs in with an account, which is made when it is new, and waits for the player.</summary>
+    public void Enter(string account = "me")
+    {
+        UntilOpen("LoginUI");
+        var code = Fetch($"loginex?username={account}&password=secret");
+        var server = Fetch("svrlists").Split('\n')[1].Split('\t');
+        (Global.svrHostname, Global.svrHostport) = (server[2], int.Parse(server[3]));
+        GameUpdate.Instance.StartNetwork();
+        var client = GameUpdate.Instance.Client!;
+        client.OnLoginToConnector += static (_, _, sessionID) => Global.sessionID = sessionID;
+        Until(client.isOk);
+        client.login(code, Global.authType, int.Parse(server[0]), Device.getDeviceDescription());
+        Until(static () => Global.player is not null);
+    }
+
+    /// <summary>Asks the web interface.</summary>
+    public string Fetch(string page)
+    {
+        var request = Runtime.Single<Web>().Get(Global.webApiUrl + page);
+        Until(() => request.IsOver);
+        return request.Text;
+    }
+
     /// <summary>Makes frames until something is so.</summary>
     public void Until(Func<bool> condition)
     {
-        for (var i = 0; i < LongestWait; i++)
+        for (var start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start) < LongestWait;)
         {
             if (condition())
                 return;

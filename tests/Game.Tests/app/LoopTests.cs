@@ -23,7 +23,7 @@ public sealed class LoopTests : IDisposable
         Assert.Equal(
             [
                 .. Enumerable.Repeat<string[]>(["Dungeon step", "Camera step", "Arena step", "Pillage step", "RealTimeBattle step", "EndlessTower step", "GuildDungeon step"], steps).SelectMany(static s => s),
-                "FirstBattle", "Camera", "BattleServices", "Tutorial",
+                "FirstBattle", "Camera", "Tutorial",
             ], story);
 
         game.Send(new S2C_GetMailList());

@@ -29,6 +29,22 @@ public sealed class SessionTests : IDisposable
         Assert.Equal(Global.GameDefaultPlayerHeadIconID, game.Root.getCurRoleInLocal());
     }
 
+    [Fact]
+    public void ThePlayerWaitsForWhatTheyAskedFor()
+    {
+        var box = UIManager.Instance.mWaitingUI = UIManager.Instance.MakeStanding<UGUI_WaitingUI>("WaitingUI");
+        game.SignIn();
+        Assert.Equal(["Logging in..."], game.Texts);
+        game.Client.chat(0, "hello");
+        game.Until(() => game.Requests.Count == 1);
+        game.Runtime.Advance();
+        Assert.Equal(["Logging in..."], game.Texts);
+
+        game.Client.create("Me", 0);
+        Assert.Equal((true, "Creating..."), (box!.Object.IsActive, box.label.Text));
+        game.Until(() => game.Texts.Count == 0);
+    }
+
     [Theory]
     [InlineData(true, "ReconnectUI")]
     [InlineData(false, "LoginUI")]

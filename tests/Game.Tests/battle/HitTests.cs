@@ -53,7 +53,7 @@ public sealed class HitTests : IDisposable
             "Doom looks death in the eye", "UpdateLifeBar(Doom)", "updateBossLifeBar(Doom)",
             "Doom dies", "Doom ends its cast", "Doom puts its effects away",
             "Doom puts its effects away", "CheckHaveRebrith(Doom)",
-            "Axe sees Doom die", "Axe killed Doom", "checkHeroDead(8, Axe)", "setActorHeadIconGray(Doom, True)",
+            "Axe sees Doom die", "Axe killed Doom", $"checkHeroDead({doom.Object.Id}, Axe)", "setActorHeadIconGray(Doom, True)",
             "onChangeOneEndlessMember(<2, 0.1, 0>, AT_Enemy, Doom)", "Doom falls",
         ], arena.Trace);
     }

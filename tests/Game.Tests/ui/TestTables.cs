@@ -3,7 +3,7 @@ using ClientCore;
 
 namespace Game.Tests;
 
-/// <summary>A few rows of the tables that the whole test run shares.</summary>
+/// <summary>The game's own tables with a few rows more, for the whole test run.</summary>
 internal static class TestTables
 {
     public const int Sword = 1001003;
@@ -11,16 +11,16 @@ internal static class TestTables
     public const int Artifact = 6001001;
     public const int HeadIcon = 3001;
     public const int SelectionGift = 1;
-    public const int Hero = 100021;
-    public const int StrongHero = 100024;
-    public const int Stage = 1001001;
-    public const int ActivityStage = 401001;
+    public const int Hero = 190021;
+    public const int StrongHero = 190024;
+    public const int Stage = 9001001;
+    public const int ActivityStage = 9401001;
 
     [ModuleInitializer]
     internal static void Load()
     {
         // Kind, id, name, quality, icon, description.
-        var items = Table(30,
+        var items = Rows(
             Item(0, Sword, "Iron Sword", 3, "sword", "Cuts."),
             Item(7, HeroShard, "Anna", 4, "1021", "Ten of them call her."),
             Item(4, Artifact, "Old Ring", 2, "ring", "A piece of a ring."),
@@ -30,13 +30,13 @@ internal static class TestTables
             Item(5, 10000001, "Iron Dust", 1, "iron", "Light."),
             Item(11, HeadIcon, "Crown", 5, "crown", "Shows who you are."),
             Item(12, SelectionGift, "Choice", 5, "gift", "Take one."));
-        var cards = Table(43, Card(Hero, "Anna", 1021, 14.5f, 2), Card(StrongHero, "Bor", 1024, 16, 3));
-        var dungeons = Table(29, Row(29, (0, Stage), (1, 0)), Row(29, (0, ActivityStage), (1, 2)));
+        var cards = Rows(Card(Hero, "Anna", 1021, 14.5f, 2), Card(StrongHero, "Bor", 1024, 16, 3));
+        var dungeons = Rows(Row(29, (0, Stage), (1, 0)), Row(29, (0, ActivityStage), (1, 2)));
 
         // A game that starts in a test then finds its tables loaded.
-        GameTables.Load(name => name switch
+        GameTables.Load(name => ContentFiles.Read($"settings/{name}.tsv").TrimEnd() + name switch
         {
-            "itemequipment" => items,
+            "itemmonthcard" => items,
             "cards" => cards,
             "dungeons" => dungeons,
             _ => "",
@@ -57,6 +57,5 @@ internal static class TestTables
         return string.Join('\t', row);
     }
 
-    private static string Table(int columns, params string[] rows) =>
-        string.Join('\n', [string.Join('\t', Enumerable.Range(0, columns)), .. rows]) + "\n";
+    private static string Rows(params string[] rows) => "\n" + string.Join('\n', rows);
 }

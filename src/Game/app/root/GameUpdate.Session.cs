@@ -20,6 +20,8 @@ public sealed partial class GameUpdate
         ListenToSession(client);
         ListenToNotices(client);
         ListenToInvitations(client);
+        ListenToStore(client);
+        ListenToBattles(client);
         ListenOnFGJoinTeamEvent();
         ClientData.StartNetwork();
 
@@ -47,19 +49,29 @@ public sealed partial class GameUpdate
     /// <summary>For the reconnect screen: the session goes on.</summary>
     public void onReconnected()
     {
+        ClientData.CardsData.CardsDataChange();
         UIManager.Instance.onReconnected();
         sendOrders();
     }
+
+    /// <summary>Subscribes to what the server says of purchases.</summary>
+    partial void ListenToStore(Client client);
+
+    /// <summary>Subscribes to how battles begin and end.</summary>
+    partial void ListenToBattles(Client client);
 
     private void ListenToSession(Client client)
     {
         client.OnSendProtocol += onSendProtocol;
         client.OnSendProtocolSuccess += onSendProtocolSuccess;
-        client.OnLoginExtraData += extraData => NtModule?.loginedExtraData(extraData);
+        client.OnRecvProtocol += onRecvProtocol;
+        client.OnLoginExtraData += onLoginExtraData;
         client.OnKick += onKick;
         client.OnGetPlayer += onGetPlayer;
-        client.OnSendExtraHeadIconInfo += static info => Global.playerExtraHeadIconInfo = info;
+        client.OnSendExtraHeadIconInfo += onSendExtraHeadIconInfo;
     }
+
+    private void onLoginExtraData(string extraData) => NtModule?.loginedExtraData(extraData);
 
     private void onSendProtocol(CC2SProtocol protocol, byte[] data, C2SProtocol? request)
     {

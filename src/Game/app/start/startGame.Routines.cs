@@ -12,7 +12,8 @@ public sealed partial class startGame
         var picture = Web.Get(ContentAddress + "BlackScreen.jpg");
         var settings = Web.Get(ContentAddress + "StartupConfig.json");
         yield return picture;
-        Cover.mPicture.Picture = picture.Picture;
+        if (picture.Picture is { } own)
+            (Cover.mPicture.Picture, Cover.mPicture.Color) = (own, Color.White);
         Cover.mBlackScreenText.Text = "Initializing…";
         yield return settings;
         if (settings.Error == WebError.None)
@@ -60,6 +61,7 @@ public sealed partial class startGame
         {
             Global.updateUrl = address;
             Cover.mNoticeContent.Text = $"Version ({ClientVersion.ToText(newest)}) is available. Tap Accept to download the update.";
+            Cover.mBlackScreenText.Object.SetActive(false);
             Cover.mNoticePage.SetActive(true);
             yield break;
         }

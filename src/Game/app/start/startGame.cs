@@ -65,5 +65,7 @@ public sealed partial class startGame : Component
         windows.mWaitingUI = windows.MakeStanding<UGUI_WaitingUI>("WaitingUI");
         windows.mHorseUI = windows.MakeStanding<HorseUI>("HorseUI");
         windows.MakeStanding("TouchUI");
+        windows.mUIBackGround = windows.MakeStanding("UIBackGround");
+        windows.mUIBackGround?.SetActive(false);
     }
 }

@@ -1,0 +1,19 @@
+using ClientCore;
+
+namespace World;
+
+/// <summary>A resource that diamonds buy; each purchase of a day has its own price.</summary>
+public sealed class ResourceOffer
+{
+    public AttributeType Gives;
+    public int Amount;
+
+    /// <summary>Added to the amount for every level of the player.</summary>
+    public int PerLevel;
+
+    /// <summary>All purchases that a day can have; VIP levels open the later ones.</summary>
+    public List<int> Prices = [];
+
+    /// <summary>In a hundred purchases, those that give double.</summary>
+    public int CriticalChance;
+}

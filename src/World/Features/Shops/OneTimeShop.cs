@@ -1,0 +1,50 @@
+using System.Numerics;
+using ClientCore;
+
+namespace World;
+
+/// <summary>Shops where each article is there once; points open them and are not spent.</summary>
+public sealed class OneTimeShop(Resident player) : Feature(player)
+{
+    private S2C_GetDisposableCommodities Get(C2S_GetDisposableCommodities request) => new()
+    {
+        ShopType = request.ShopType,
+        CurPoint = PointsIn(request.ShopType),
+        Commodities =
+        [
+            .. Articles(request.ShopType).Select(article => new DisposableShop.Commodity
+            {
+                ID = article.ID,
+                LevelLimitation = article.Level,
+                PointLimitation = article.Points,
+                Soldout = Player.Bought(Key(request.ShopType, article.ID), article) > 0,
+                Price = article.Price[0],
+                Reward = article.Rewards[0]
+            })
+        ]
+    };
+
+    private S2C_BuyDisposableCommodity Buy(C2S_BuyDisposableCommodity request)
+    {
+        OneTimeArticle? article = Articles(request.ShopType).Find(known => known.ID == request.CommodityID);
+        return new S2C_BuyDisposableCommodity
+        {
+            ShopType = request.ShopType,
+            CommodityID = request.CommodityID,
+            Result = article is null ? SysError.E_InvalidIndex
+                : State.Player.Level < article.Level ? SysError.E_NoEnoughLevel
+                : PointsIn(request.ShopType) < article.Points ? SysError.E_NoEnoughStar
+                : Player.Buy(Key(request.ShopType, article.ID), article)
+        };
+    }
+
+    private static string Key(DisposableShop.Type shop, int article) => $"{shop} {article}";
+
+    private List<OneTimeArticle> Articles(DisposableShop.Type shop) =>
+        World.Content.Get<Dictionary<DisposableShop.Type, List<OneTimeArticle>>>("one-time-shops").GetValueOrDefault(shop) ?? [];
+
+    /// <summary>The campaign's shop counts its stars, the others what their mode has counted.</summary>
+    private int PointsIn(DisposableShop.Type shop) => shop == DisposableShop.Type.T_Dungeon
+        ? State.Stars.Values.Sum(BitOperations.PopCount)
+        : State.Counts.GetValueOrDefault($"points {shop}");
+}

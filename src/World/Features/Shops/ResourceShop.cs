@@ -1,0 +1,61 @@
+using ClientCore;
+
+namespace World;
+
+/// <summary>Gold, stamina and the like for diamonds, a few times a day.</summary>
+public sealed class ResourceShop(Resident player) : Feature(player)
+{
+    private const int WithoutVip = 3;
+
+    private S2C_GetResShopInfo Get(C2S_GetResShopInfo request)
+    {
+        if (Find(request.Type) is not { } offer)
+            return new S2C_GetResShopInfo { Info = { Type = request.Type } };
+        int[] prices = [.. PricesLeft(request.Type, offer)];
+        return new S2C_GetResShopInfo
+        {
+            Info = new ResShop.Info
+            {
+                Type = request.Type,
+                Num = prices.Length,
+                MaxNum = Limit(offer),
+                ResNum = AmountOf(offer),
+                Price = prices.FirstOrDefault(),
+                MaxBuyNum = prices.Length,
+                MaxBuyPrice = prices.Sum()
+            }
+        };
+    }
+
+    private S2C_BuyRes Buy(C2S_BuyRes request)
+    {
+        S2C_BuyRes reply = new() { Type = request.Type };
+        if (Find(request.Type) is not { } offer || request.Count < 1)
+            return reply;
+        int[] prices = [.. PricesLeft(request.Type, offer).Take(request.Count)];
+        reply.Result = prices.Length < request.Count ? SysError.E_NoEnoughNum
+            : !Player.Spend(AttributeType.AT_Gems, prices.Sum()) ? SysError.E_NoEnoughGems
+            : SysError.E_Ok;
+        if (reply.Result != SysError.E_Ok)
+            return reply;
+        Player.CountToday(Key(request.Type), request.Count);
+        reply.BuyCount = request.Count;
+        reply.CriticalCount = Enumerable.Range(0, request.Count).Count(_ => World.Random.Next(100) < offer.CriticalChance);
+        int total = AmountOf(offer) * (request.Count + reply.CriticalCount);
+        reply.TotalValue = total;
+        Player.Change(offer.Gives, total);
+        return reply;
+    }
+
+    private static string Key(ResShop.Type type) => $"resources {type}";
+
+    private ResourceOffer? Find(ResShop.Type type) =>
+        World.Content.Get<Dictionary<ResShop.Type, ResourceOffer>>("resources").GetValueOrDefault(type);
+
+    private int Limit(ResourceOffer offer) => Math.Min(offer.Prices.Count, WithoutVip + State.Player.VipLevel);
+
+    private int AmountOf(ResourceOffer offer) => offer.Amount + offer.PerLevel * State.Player.Level;
+
+    private IEnumerable<int> PricesLeft(ResShop.Type type, ResourceOffer offer) =>
+        offer.Prices.Take(Limit(offer)).Skip(Player.Today(Key(type)));
+}

@@ -1,0 +1,54 @@
+using ClientCore;
+
+namespace World.Tests;
+
+public sealed class ShopTests : IDisposable
+{
+    private readonly WorldRun run = new();
+
+    public void Dispose() => run.Dispose();
+
+    [Fact]
+    public void StaminaIsSoldAFewTimesADay()
+    {
+        Client client = run.SignIn();
+        Resident me = run.World.ResidentOf("me");
+        List<SysError> results = [];
+        client.OnBuyRes += (_, result, _, _, _) => results.Add(result);
+        ResShop.Info? offer = null;
+        client.OnGetResShopInfo += info => offer = info;
+
+        Buy(1);
+        Buy(3);
+        Buy(2);
+        Buy(1);
+        Assert.Equal([SysError.E_Ok, SysError.E_NoEnoughNum, SysError.E_Ok, SysError.E_NoEnoughNum], results);
+        Assert.Equal((70 + 3 * 60, 500 - 30 - 30 - 50), (me.State.Player.Vitality, me.State.Player.Gems));
+        run.World.Commands.Run("next-day");
+        client.getResShopInfo((int)ResShop.Type.T_Vitality);
+        run.Until(() => offer is not null);
+        Assert.Equal((3, 30, 60), (offer!.Num, offer.Price, offer.ResNum));
+
+        void Buy(int count)
+        {
+            int before = results.Count;
+            client.buyRes((int)ResShop.Type.T_Vitality, count);
+            run.Until(() => results.Count > before);
+        }
+    }
+
+    [Fact]
+    public void StarsOpenArticlesThatAreThereOnce()
+    {
+        Client client = run.SignIn();
+        List<SysError> results = [];
+        client.OnBuyDisposableCommodity += (_, _, result) => results.Add(result);
+        client.buyDisposableCommodity((int)DisposableShop.Type.T_Dungeon, 1);
+        run.Until(() => results.Count == 1);
+        run.World.ResidentOf("me").State.Stars = new() { [1001001] = 7, [1001002] = 7 };
+        client.buyDisposableCommodity((int)DisposableShop.Type.T_Dungeon, 1);
+        client.buyDisposableCommodity((int)DisposableShop.Type.T_Dungeon, 1);
+        run.Until(() => results.Count == 3);
+        Assert.Equal([SysError.E_NoEnoughStar, SysError.E_Ok, SysError.E_Soldout], results);
+    }
+}
