@@ -221,6 +221,25 @@ public sealed class HitTests : IDisposable
         Assert.Empty(records);
         var fight = GameManager.Instance.DungeonFight;
         Assert.Equal((100 + 10 + 10 + 18, 10), (fight.TotalDamage, fight.TotalOnHit));
+
+        SceneManager.Instance.mMapType = MapType.MT_Arena;
+        Strike(50);
+        var (own, other) = (GameManager.Instance.ArenaFight, GameManager.Instance.ArenaEnemyFight);
+        Assert.Equal((50, 0, 0, 50), (own.TotalDamage, own.TotalOnHit, other.TotalDamage, other.TotalOnHit));
+    }
+
+    [Fact]
+    public void SomePassivesHelpButLetTheHitPass()
+    {
+        arena.Advance(0.1);
+        doom.mExtraSkills =
+        [
+            new Skill { SkillType = Skill.Type.T_PassiveHiddenWeaknesses, Percent = 2, ColdDown = 5, EffectNumber = 1000 },
+            new Skill { SkillType = Skill.Type.T_PassiveTriggerImm, Percent = 2, ColdDown = 5, EffectTime = 3 },
+        ];
+        Strike(10);
+        Assert.Equal(1090, doom.Info.Life);
+        Assert.NotNull(doom.Get<skiImmuneState>());
     }
 
     [Fact]
