@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.CompilerServices;
 using Engine;
 using Raylib_cs;
 
@@ -18,7 +17,7 @@ internal sealed partial class SceneDrawer : IDisposable
     private static readonly Comparison<Item> clearOrder = static (a, b) =>
         a.Order == b.Order ? b.Depth.CompareTo(a.Depth) : a.Order.CompareTo(b.Order);
 
-    private readonly ConditionalWeakTable<Model, MeshBuffer> meshes = [];
+    private readonly InUse<Mesh, MeshBuffer> meshes = new(static m => new MeshBuffer(m));
     private readonly ModelShaders shaders = new();
     private readonly Sky sky = new();
     private readonly List<Camera> cameras = [];
@@ -37,6 +36,7 @@ internal sealed partial class SceneDrawer : IDisposable
     {
         var scenery = runtime.Single<Scenery>();
         TriangleCount = 0;
+        meshes.BeginPicture();
         cameras.Clear();
         foreach (var camera in scenery.Cameras)
         {
@@ -94,8 +94,7 @@ internal sealed partial class SceneDrawer : IDisposable
 
     public void Dispose()
     {
-        foreach (var (_, mesh) in meshes)
-            mesh.Dispose();
+        meshes.Dispose();
         shaders.Dispose();
         sky.Dispose();
         quads.Dispose();
@@ -117,7 +116,7 @@ internal sealed partial class SceneDrawer : IDisposable
             if (look.Color.A <= 0)
                 continue;
             var pose = renderer.Object.DrawnPose(time);
-            var mesh = meshes.GetValue(model, static m => new MeshBuffer(m.Mesh));
+            var mesh = meshes[model.Mesh];
             var size = MathF.Max(MathF.Abs(pose.Scale.X), MathF.Max(MathF.Abs(pose.Scale.Y), MathF.Abs(pose.Scale.Z)));
             var middle = pose.Position + Vector3.Transform(mesh.Middle * pose.Scale, pose.Rotation);
 

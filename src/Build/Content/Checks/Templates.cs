@@ -7,13 +7,14 @@ namespace Content;
 /// </summary>
 public sealed class Templates : IContentRule
 {
-    private static readonly string[] Folders = ["ui/", "map/", "scenes/", "heroes/", "heroesinui/"];
+    private static readonly string[] Folders = ["ui/", "effect/", "map/", "scenes/", "heroes/", "heroesinui/"];
 
     public void Check(ContentSource source, Mistakes mistakes)
     {
         using var runtime = new Runtime(new RuntimeOptions { FailFast = true });
         runtime.Single<Kinds>().AddClasses(typeof(Game.Gallery).Assembly);
         runtime.Single<Pictures>().Source = source.Pictures;
+        AddEffects(source, runtime.Single<EffectLibrary>());
         var reader = new TemplateReader(runtime, path => source.Read(path + ".txt"));
         foreach (var file in source.Files.Where(IsTemplate))
         {
@@ -22,6 +23,14 @@ public sealed class Templates : IContentRule
             foreach (var mistake in found)
                 mistakes.Add(mistake);
         }
+    }
+
+    /// <summary>Leaves out the wrong ones: another rule tells of them.</summary>
+    private static void AddEffects(ContentSource source, EffectLibrary library)
+    {
+        var mistakes = new Mistakes();
+        foreach (var effect in source.Below("effects"))
+            mistakes.Try(() => library.Add([effect]));
     }
 
     private static bool IsTemplate(string file) =>
