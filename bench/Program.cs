@@ -8,7 +8,8 @@ public static class Program
         ["decoding"] = Decoding.Run,
         ["units"] = FiftyUnits.Run,
         ["list"] = LongList.Run,
-        ["maps"] = MapPictures.Run
+        ["maps"] = MapPictures.Run,
+        ["patches"] = PatchCosts.Run
     };
 
     public static int Main(string[] names)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game;
 using Raylib_cs;
 
 namespace Bench;
@@ -6,11 +7,11 @@ namespace Bench;
 /// <summary>The drawing library's own way to draw models.</summary>
 internal static class BareModels
 {
-    public static FrameTimes Measure(List<Engine.Model> models, int count)
+    public static FrameTimes Measure(IReadOnlyList<Engine.Model> models)
     {
         var meshes = models.Select(static m => Upload(m.Mesh)).ToList();
         var material = Raylib.LoadMaterialDefault();
-        var eye = new Vector3(-3, 4.5f, -12.5f);
+        var eye = new Vector3(-3, 4.5f, 13.5f);
         var camera = new Camera3D(eye, new Vector3(0, 0.5f, 0), Vector3.UnitY, 40, CameraProjection.Perspective);
         var times = FrameTimes.Of(() =>
         {
@@ -19,8 +20,8 @@ internal static class BareModels
             Raylib.BeginMode3D(camera);
             Rlgl.EnableBackfaceCulling();
             Raylib.DrawPlane(Vector3.Zero, new Vector2(150), Color.Green);
-            for (var i = 0; i < count; i++)
-                Raylib.DrawMesh(meshes[i % meshes.Count], material, Matrix4x4.Transpose(Matrix4x4.CreateTranslation(FiftyUnits.Place(i))));
+            for (var i = 0; i < 50; i++)
+                Raylib.DrawMesh(meshes[i % meshes.Count], material, Matrix4x4.Transpose(Matrix4x4.CreateTranslation(CrowdExhibits.Place(i))));
             Raylib.EndMode3D();
             Raylib.EndDrawing();
         });

@@ -7,17 +7,26 @@ namespace Desktop;
 /// Brings the game's pictures to the graphics card. They are unpacked beside the game, each in the size in which it is
 /// shown, or a little larger; until then, a picture is drawn from another size or not at all.
 /// </summary>
-internal sealed class PictureShelf(Atlas atlas)
+internal sealed class PictureShelf
 {
     private const int MostHalvings = 6;
 
-    private readonly Dictionary<string, Entry> entries = [];
+    private readonly Atlas atlas;
+    private readonly InUse<string, Entry> entries;
     private readonly ConcurrentQueue<(Entry Entry, Pixels[] Sizes)> unpacked = new();
     private Pictures? source;
     private float detail = 1;
 
-    /// <summary>True while pictures that were asked for are on their way.</summary>
-    public bool IsBusy { get; private set; }
+    public PictureShelf(Atlas atlas)
+    {
+        this.atlas = atlas;
+        entries = new InUse<string, Entry>(path =>
+        {
+            var entry = new Entry(source!);
+            Task.Run(() => Unpack(path, entry));
+            return entry;
+        });
+    }
 
     /// <summary>Takes in what was unpacked meanwhile.</summary>
     /// <param name="pictures">Where to find the files from now on.</param>
@@ -28,7 +37,7 @@ internal sealed class PictureShelf(Atlas atlas)
         source = pictures;
         while (unpacked.TryDequeue(out var done))
             done.Entry.Sizes = done.Sizes;
-        IsBusy = false;
+        entries.BeginPicture();
     }
 
     /// <summary>Finds a picture.</summary>
@@ -36,21 +45,17 @@ internal sealed class PictureShelf(Atlas atlas)
     /// <returns>An invalid spot while it is not there.</returns>
     public AtlasSpot Find(Picture picture, float height)
     {
-        // What was missing may be there with another source.
-        if (!entries.TryGetValue(picture.Path, out var entry) || entry is { Sizes.Length: 0 } && entry.Source != source)
-        {
-            entries[picture.Path] = entry = new Entry(source!);
-            Task.Run(() => Unpack(picture.Path, entry));
-        }
-
+        var entry = entries[picture.Path];
         if (entry.Sizes is not { } sizes)
+            return default;
+        if (sizes.Length == 0)
         {
-            IsBusy = true;
+            // What was missing may be there with another source.
+            if (entry.Source != source)
+                entries.Remove(picture.Path);
             return default;
         }
 
-        if (sizes.Length == 0)
-            return default;
         var halvings = 0;
         while (halvings < sizes.Length - 1 && sizes[halvings + 1].Height >= height * detail * 0.95f)
             halvings++;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.CompilerServices;
 using Engine;
 using Raylib_cs;
 
@@ -18,7 +17,7 @@ internal sealed partial class SceneDrawer : IDisposable
     private static readonly Comparison<Item> clearOrder = static (a, b) =>
         a.Order == b.Order ? b.Depth.CompareTo(a.Depth) : a.Order.CompareTo(b.Order);
 
-    private readonly ConditionalWeakTable<Model, MeshBuffer> meshes = [];
+    private readonly InUse<Mesh, MeshBuffer> meshes = new(static m => new MeshBuffer(m));
     private readonly ModelShaders shaders = new();
     private readonly Sky sky = new();
     private readonly List<Camera> cameras = [];
@@ -39,6 +38,7 @@ internal sealed partial class SceneDrawer : IDisposable
         var scenery = runtime.Single<Scenery>();
         TriangleCount = 0;
         sparesOutlines = runtime.Single<Display>().Quality == 0;
+        meshes.BeginPicture();
         cameras.Clear();
         foreach (var camera in scenery.Cameras)
         {
@@ -99,8 +99,7 @@ internal sealed partial class SceneDrawer : IDisposable
 
     public void Dispose()
     {
-        foreach (var (_, mesh) in meshes)
-            mesh.Dispose();
+        meshes.Dispose();
         shaders.Dispose();
         sky.Dispose();
         quads.Dispose();
@@ -122,7 +121,7 @@ internal sealed partial class SceneDrawer : IDisposable
             if (look.Color.A <= 0)
                 continue;
             var pose = renderer.Object.DrawnPose(time);
-            var mesh = meshes.GetValue(model, static m => new MeshBuffer(m.Mesh));
+            var mesh = meshes[model.Mesh];
             var size = MathF.Max(MathF.Abs(pose.Scale.X), MathF.Max(MathF.Abs(pose.Scale.Y), MathF.Abs(pose.Scale.Z)));
             var middle = pose.Position + Vector3.Transform(mesh.Middle * pose.Scale, pose.Rotation);
 
@@ -166,14 +165,17 @@ internal sealed partial class SceneDrawer : IDisposable
         foreach (var item in items)
         {
             var surface = item.Surface;
-            var shader = shaders.For(surface.Shading, item.Look.Floats.GetValueOrDefault("dissolve") > 0);
+            var dissolves = item.Look.Floats.GetValueOrDefault("dissolve") > 0;
+            var shader = shaders.For(surface.Shading, dissolves);
             if (shader != used)
                 shader.Use(view, pixel, haze, light);
             used = shader;
             shader.Set(bones.AsSpan(item.Bones, item.BoneRows));
             shader.Set(item.Look, surface.Cover);
-            var hasOutline = surface.HasOutline && item.Look.OutlineWidth > 0 && !(sparesOutlines && item.BoneRows == 3);
-            if (items == clear && surface.Cover > 0)
+
+            // Through holes one would see the shell from inside.
+            var hasOutline = surface.HasOutline && item.Look.OutlineWidth > 0 && !dissolves && !(sparesOutlines && item.BoneRows == 3);
+            if (items == clear)
             {
                 // The nearest faces first set the depth alone, so that no inner side shines through.
                 Rlgl.ColorMask(false, false, false, false);

@@ -32,4 +32,13 @@ public enum EffectShape
 
     /// <summary>A ribbon that is brightest in the middle.</summary>
     Ray,
+
+    /// <summary>The upper half of a disc with a bright edge.</summary>
+    Half,
+
+    /// <summary>A slim arrow that points upwards.</summary>
+    Arrow,
+
+    /// <summary>A square with a bright edge.</summary>
+    Square,
 }

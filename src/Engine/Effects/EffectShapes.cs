@@ -24,6 +24,9 @@ public static class EffectShapes
             EffectShape.Shard => Fade(0.1f, 0, MathF.Max(MathF.Abs(x) * 1.6f + y * 0.45f - 0.33f, -0.9f - y)),
             EffectShape.Blade => (0.35f * v + 0.65f * Fade(0.25f, 0.8f, v)) * Fade(1, 0.94f, v),
             EffectShape.Ray => Square(Fade(1, 0.1f, MathF.Abs(y))),
+            EffectShape.Half => Plate(MathF.Max(radius, 1 - y)),
+            EffectShape.Arrow => Plate(1 - 0.35f * ArrowDepth(MathF.Abs(x), y)),
+            EffectShape.Square => Plate(MathF.Max(MathF.Abs(x), MathF.Abs(y))),
             _ => 0,
         };
     }
@@ -50,6 +53,19 @@ public static class EffectShapes
         }
 
         return cover;
+    }
+
+    /// <summary>Something flat with a bright edge.</summary>
+    /// <param name="border">Grows towards the edge, where it reaches 1.</param>
+    private static float Plate(float border) => Fade(0.98f, 0.94f, border) * (0.3f + 0.7f * Fade(0.86f, 0.94f, border));
+
+    /// <summary>How deep a point lies inside the arrow, in shares of half its shaft.</summary>
+    private static float ArrowDepth(float x, float y)
+    {
+        const float Shaft = 0.12f;
+        var head = MathF.Min((1 - y) * 0.42f - x, y - 0.5f);
+        var shaft = MathF.Min(Shaft - x, MathF.Min(y + 1, 0.6f - y));
+        return MathF.Max(head, shaft) / Shaft;
     }
 
     private static float Flame(float x, float v)

@@ -108,7 +108,7 @@ public sealed partial class GameManager
         TakeDue(mDisableGameObjects, static (_, due) => End(due));
         TakeDue(mRecycleGameObjects, static (manager, due) =>
         {
-            if (due.obj is { IsDestroyed: false, IsActive: true })
+            if (due.obj is { IsDestroyed: false, IsSwitchedOn: true })
                 manager.recycleActorEffect(due.szPath!, due.obj);
         });
     }

@@ -1,3 +1,4 @@
+using ClientCore;
 using Engine;
 
 namespace Game;
@@ -5,34 +6,99 @@ namespace Game;
 /// <summary>What the client keeps of the server's data while a player is signed in.</summary>
 public static class ClientData
 {
-    public static ClientCardsData CardsData => Runtime.Current.Single<ClientCardsData>();
+    public static ClientBagData BagData => Now.Bag;
 
-    public static ClientDungeonData DungeonData => Runtime.Current.Single<ClientDungeonData>();
+    public static ClientCardsData CardsData => Now.Cards;
 
-    /// <summary>Listens to the server's answers.</summary>
+    public static ClientHandBookData handbookData => Now.Handbook;
+
+    public static ClientDungeonData DungeonData => Now.Dungeons;
+
+    public static ClientMailData MailData => Now.Mails;
+
+    private static Caches Now => Runtime.Current.Single<Caches>();
+
+    /// <summary>Listens to the answers of the client that the game has now.</summary>
     public static void StartNetwork()
     {
+        if (Now.IsListening || GameUpdate.Instance.Client is not { } client)
+            return;
+        Now.IsListening = true;
+        BagData.StartNetwork();
+        CardsData.StartNetwork();
+        handbookData.StartNetWork();
+        DungeonData.StartNetwork();
+        MailData.StartNetwork();
+        client.OnLogin += Now.OnLogin;
     }
 
+    /// <summary>Keeps everything, but hears of no change.</summary>
     public static void StopNetwork()
     {
+        if (!Now.IsListening)
+            return;
+        Now.IsListening = false;
+        BagData.StopNetwork();
+        CardsData.StopNetwork();
+        handbookData.StopNetWork();
+        DungeonData.StopNetwork();
+        MailData.StopNetwork();
+        if (GameUpdate.Instance.Client is { } client)
+            client.OnLogin -= Now.OnLogin;
     }
 
     /// <summary>Asks for everything anew.</summary>
     public static void UpdateAll()
     {
+        CardsData.getCards(true);
+        DungeonData.UpdateAllInfo();
+        BagData.UpdateAllItems();
+        handbookData.UpdateHandbook();
+        MailData.UpdateAllMails();
     }
 
+    /// <summary>Empties everything: when the player signs out, and before all of it is asked for anew.</summary>
     public static void ClearDataOnLogout()
     {
+        BagData.ClearDataOnLogout();
+        CardsData.ClearDataOnLogout();
+        handbookData.ClearDataOnLogout();
+        DungeonData.ClearDataOnLogout();
+        MailData.ClearDataOnLogout();
     }
 
     /// <summary>Tells what has changed, once in a physics step.</summary>
     public static void FixedUpdate()
     {
+        CardsData.FixedUpdate();
+        BagData.FixedUpdate();
+        MailData.FixedUpdate();
     }
 
+    /// <summary>Called once a second. Nothing here changes by itself; patch scripts build on it.</summary>
     public static void UpdatePerSecond()
     {
+    }
+
+    private sealed class Caches
+    {
+        public readonly ClientBagData Bag = new();
+        public readonly ClientCardsData Cards = new();
+        public readonly ClientHandBookData Handbook = new();
+        public readonly ClientDungeonData Dungeons = new();
+        public readonly ClientMailData Mails = new();
+        public bool IsListening;
+
+        /// <summary>A lost connection takes answers with it; what they were to bring is asked for again.</summary>
+        public void OnLogin(LoginResult result, bool created, int curLevel, int fullPatchLevel)
+        {
+            if (result != LoginResult.LR_Ok)
+                return;
+            Cards.LoadAgain();
+            Dungeons.LoadAgain();
+            Bag.LoadAgain();
+            Handbook.LoadAgain();
+            Mails.LoadAgain();
+        }
     }
 }

@@ -30,22 +30,24 @@ internal sealed class MapStage : GameStage
     /// <summary>The map that is there.</summary>
     public string Map => string.Join(' ', Runtime.Roots.Where(static r => r.Name.StartsWith("map", StringComparison.Ordinal) || r.Name == "blank").Select(static r => r.Name));
 
-    public void AddMap(string name)
+    public void AddMap(string name) =>
+        AddTemplate("map/" + name, $"node {name}\n  node GameCamera\n    GameCamera\n    node eye tag=MainCamera bind=mCameraList\n      camera");
+
+    public void AddTemplate(string path, string lines)
     {
-        var file = Path.Combine(folder, "map", name + ".txt");
+        var file = Path.Combine(folder, path + ".txt");
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        File.WriteAllText(file, $"node {name}\n  node GameCamera\n    GameCamera\n    node eye tag=MainCamera bind=mCameraList\n      camera");
+        File.WriteAllText(file, lines);
     }
 
     /// <summary>Makes frames until the way to a map is over.</summary>
     public void Arrive()
     {
-        for (var i = 0; i < 500 && Cover.Object.IsActive; i++)
+        SpinWait.SpinUntil(() =>
         {
             Runtime.Advance();
-            Thread.Sleep(Runtime.Single<Packages>().LoadsAtOnce ? 0 : 1);
-        }
-
+            return !Cover.Object.IsActive;
+        }, TimeSpan.FromSeconds(20));
         Assert.False(Cover.Object.IsActive);
     }
 

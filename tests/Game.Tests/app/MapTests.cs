@@ -41,6 +41,19 @@ public sealed class MapTests : IDisposable
         Assert.Equal("map002", stage.Map);
     }
 
+    [Fact]
+    public void UnitsAreReadyBeforeTheirBattleBegins()
+    {
+        stage.Runtime.Single<Packages>().LoadsAtOnce = false;
+        stage.AddTemplate("heroes/Axe", "node Axe");
+        var cards = CardTemplateSet.Instance.Cards.Values.Where(static c => c.ModelUrl is "heroes/Axe" or "heroes/Doom").Select(static c => c.ID).ToList();
+        var isReady = false;
+        Maps.AddMode(MapType.MT_SummitArena, new MapMode(() => isReady = GameObjectPoolMgr.Instance.isReady("heroes/Axe", "Axe"), () => [.. cards, .. cards]));
+        Maps.StartLoadMap(2, MapType.MT_SummitArena);
+        stage.Arrive();
+        Assert.True(isReady);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -17,10 +17,13 @@ public sealed class SessionTests : IDisposable
         var player = new Player { UUID = "me-1", Name = "Me", Level = 5, VipLevel = 1 };
         game.Receive(new S2C_GetPlayer { Player = player });
         game.Receive(new S2C_GetPlayer { Player = player });
-        game.Until(() => game.Requests.Count == 6);
+        game.Until(() => game.Requests.Count == 16);
 
-        Assert.Equal([nameof(C2S_GetActivityInfo), nameof(C2S_GetVesmarSearchTechnologies), nameof(C2S_GetSpecialEquipmentHandbook)],
-            game.Requests.Take(3).Select(static r => r.GetType().Name));
+        Assert.Equal(
+            [
+                nameof(C2S_GetCards), nameof(C2S_GetDungeonGroups), nameof(C2S_GetBag), nameof(C2S_GetHandbook), nameof(C2S_GetMailList),
+                nameof(C2S_GetActivityInfo), nameof(C2S_GetVesmarSearchTechnologies), nameof(C2S_GetSpecialEquipmentHandbook),
+            ], game.Requests.Take(8).Select(static r => r.GetType().Name));
         Assert.Equal(
             [
                 """infoUpdate({"Type":"PlayerCreated","ServerName":"Dawn","ServerID":"7","Account":"","UUID":"me-1","Name":"Me","Level":"5","VipLevel":"1"})""",

@@ -13,6 +13,11 @@ public sealed class Arena : IDisposable
     // Nothing changes a model once it is read.
     private static readonly Lazy<Model> figure = new(static () => new ModelReader(ContentFiles.Read).Read("heroes/Doom")!);
 
+    private static readonly Lazy<IReadOnlyList<Node>> effects = new(static () =>
+    [
+        .. Directory.GetFiles(Path.Combine(ContentFiles.Folder, "effects")).SelectMany(static f => NodeReader.Read(File.ReadAllText(f), f)),
+    ]);
+
     private readonly HashSet<string> models = [];
     private int lastCard;
 
@@ -23,7 +28,7 @@ public sealed class Arena : IDisposable
         var animators = Runtime.Single<AnimatorLibrary>();
         animators.Add(Lines("animators/unit.graph"));
         animators.Add(Lines("animators/unit.timeline"));
-        Runtime.Single<EffectLibrary>().Add(Lines("effects/common.txt"));
+        Runtime.Single<EffectLibrary>().Add(effects.Value);
         Runtime.Single<Kinds>().AddClasses(typeof(ActorBase).Assembly);
         new SceneObject("ground").Add(new GroundCollider { Size = new Vector2(100, 100) });
         SceneManager.Instance.mMapType = map;

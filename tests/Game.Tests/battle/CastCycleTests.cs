@@ -93,8 +93,8 @@ public sealed class CastCycleTests : IDisposable
     [InlineData(false, true)]
     public void ABossIsRootedWhileItCharges(bool canBreak, bool isImmune)
     {
-        var (screen, told) = Recorder.Of<IFightUI>();
-        GameManager.Instance.mFightUI = screen;
+        var told = new List<string>();
+        GameManager.Instance.mFightUI = Witness.Of<IFightUI>(told);
         var boss = Place("Doom", ActorType.AT_Enemy, Vector3.Zero, null, new Skill(1, 1, 5, 3) { ChargeTime = 2, CanBreakCharge = canBreak });
         boss.mIsBoss = true;
         boss.cast(2);
@@ -108,7 +108,7 @@ public sealed class CastCycleTests : IDisposable
             arena.Advance(1.1);
         Assert.Equal((true, !canBreak, false, false, true), (boss.CanMove, boss.CanAttack, boss.isCharge, boss.mIsStateImmune, boss.isColddown(2)));
         Assert.Equal(canBreak ? "stand" : "skill2", boss.mAnimator!.StateName);
-        Assert.Equal([$"SetChargeSliderActive {canBreak} 2", "SetChargeSliderActive False 0"], told.Where(static c => c.StartsWith("SetCharge")));
+        Assert.Equal([$"SetChargeSliderActive({canBreak}, 2)", "SetChargeSliderActive(False, 0)"], told.Where(static c => c.StartsWith("SetCharge")));
     }
 
     [Fact]

@@ -53,7 +53,7 @@ public sealed class HitTests : IDisposable
             "Doom looks death in the eye", "UpdateLifeBar(Doom)", "updateBossLifeBar(Doom)",
             "Doom dies", "Doom ends its cast", "Doom puts its effects away",
             "Doom puts its effects away", "CheckHaveRebrith(Doom)",
-            "Axe sees Doom die", "Axe killed Doom", "checkHeroDead(8, Axe)", "setActorHeadIconGray(Doom, True)",
+            "Axe sees Doom die", "Axe killed Doom", $"checkHeroDead({doom.Object.Id}, Axe)", "setActorHeadIconGray(Doom, True)",
             "onChangeOneEndlessMember(<2, 0.1, 0>, AT_Enemy, Doom)", "Doom falls",
         ], arena.Trace);
     }
@@ -221,6 +221,25 @@ public sealed class HitTests : IDisposable
         Assert.Empty(records);
         var fight = GameManager.Instance.DungeonFight;
         Assert.Equal((100 + 10 + 10 + 18, 10), (fight.TotalDamage, fight.TotalOnHit));
+
+        SceneManager.Instance.mMapType = MapType.MT_Arena;
+        Strike(50);
+        var (own, other) = (GameManager.Instance.ArenaFight, GameManager.Instance.ArenaEnemyFight);
+        Assert.Equal((50, 0, 0, 50), (own.TotalDamage, own.TotalOnHit, other.TotalDamage, other.TotalOnHit));
+    }
+
+    [Fact]
+    public void SomePassivesHelpButLetTheHitPass()
+    {
+        arena.Advance(0.1);
+        doom.mExtraSkills =
+        [
+            new Skill { SkillType = Skill.Type.T_PassiveHiddenWeaknesses, Percent = 2, ColdDown = 5, EffectNumber = 1000 },
+            new Skill { SkillType = Skill.Type.T_PassiveTriggerImm, Percent = 2, ColdDown = 5, EffectTime = 3 },
+        ];
+        Strike(10);
+        Assert.Equal(1090, doom.Info.Life);
+        Assert.NotNull(doom.Get<skiImmuneState>());
     }
 
     [Fact]

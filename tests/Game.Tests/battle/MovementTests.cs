@@ -42,13 +42,12 @@ public sealed class MovementTests : IDisposable
         arena.Advance(0.5);
         Assert.InRange(unit.Object.Position.X, 1.8f, 2.2f);
 
-        var (dungeon, told) = Recorder.Of<IDungeonManager>();
-        arena.Battle.Dungeon = dungeon;
+        arena.Battle.Dungeon = Witness.Of<IDungeonManager>(arena.Trace);
         unit.StoryAnimMoveTo(new Vector3(3, 0.05f, 4), 10);
         Assert.True(unit.IsRun());
         arena.Advance(1);
         Assert.Equal((new Vector3(3, 0.05f, 4), false, 10), (unit.Object.Position, unit.IsRun(), unit.Info.MoveSpeed));
-        Assert.Contains("onStoryMoveEnd", told);
+        Assert.Contains("onStoryMoveEnd()", arena.Trace);
     }
 
     [Theory]

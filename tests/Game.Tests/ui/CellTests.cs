@@ -75,7 +75,7 @@ public sealed class CellTests : IDisposable
     [Fact]
     public void AHeldCellTellsMoreUntilItIsLetGo()
     {
-        stage.Runtime.Single<ClientBagData>().mItems.Add(new Item(Item.Type.T_MainWeapon, TestTables.Sword, 4, 0, 0, 0, 0, 0, 0, false));
+        ClientData.BagData.GetAllItems().Add(new Item(Item.Type.T_MainWeapon, TestTables.Sword, 4, 0, 0, 0, 0, 0, 0, false));
         reward.Attach(new IReward(AT_Item, Item.Type.T_MainWeapon, TestTables.Sword, 2));
         stage.Press(-590, 0);
         stage.Runtime.Advance(0.3);

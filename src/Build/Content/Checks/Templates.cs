@@ -7,7 +7,7 @@ namespace Content;
 /// </summary>
 public sealed class Templates : IContentRule
 {
-    private static readonly string[] Folders = ["ui/", "map/", "scenes/", "heroes/", "heroesinui/"];
+    private static readonly string[] Folders = ["ui/", "effect/", "map/", "scenes/", "heroes/", "heroesinui/"];
 
     public void Check(ContentSource source, Mistakes mistakes)
     {
@@ -19,10 +19,11 @@ public sealed class Templates : IContentRule
         }
         catch (ContentException)
         {
-            // The rule for those files tells it.
+            // The rules for those files tell it; what can be read is added below.
         }
 
         runtime.Single<Pictures>().Source = source.Pictures;
+        AddEffects(source, runtime.Single<EffectLibrary>());
         var reader = new TemplateReader(runtime, path => source.Read(path + ".txt"));
         foreach (var file in source.Files.Where(IsTemplate))
         {
@@ -31,6 +32,14 @@ public sealed class Templates : IContentRule
             foreach (var mistake in found)
                 mistakes.Add(mistake);
         }
+    }
+
+    /// <summary>Leaves out the wrong ones: another rule tells of them.</summary>
+    private static void AddEffects(ContentSource source, EffectLibrary library)
+    {
+        var mistakes = new Mistakes();
+        foreach (var effect in source.Below("effects"))
+            mistakes.Try(() => library.Add([effect]));
     }
 
     private static bool IsTemplate(string file) =>

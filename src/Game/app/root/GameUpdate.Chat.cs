@@ -7,12 +7,11 @@ public sealed partial class GameUpdate
 {
     private const int LongestChat = 20;
 
-    private static void ListenToChat(Client client) =>
-        client.OnChat += static (playerIndex, level, vipLevel, headIconID, battlePoint, type, channel, uuid, name, guildName, message) =>
-            onChat(new ChatInfo(playerIndex, level, vipLevel, headIconID, battlePoint, type, channel, uuid, name, guildName, message));
-
-    private static void onChat(ChatInfo info)
+    private void onChat(
+        int playerIndex, int level, int vipLevel, int headIconID, int battlePoint, int type, int channel, string uuid, string name,
+        string guildName, string message)
     {
+        var info = new ChatInfo(playerIndex, level, vipLevel, headIconID, battlePoint, type, channel, uuid, name, guildName, message);
         switch ((Channel)info.Channel, (WorldType)info.Type)
         {
             case (Channel.C_World, WorldType.WT_Normal):

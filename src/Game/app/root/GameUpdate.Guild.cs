@@ -12,8 +12,10 @@ public sealed partial class GameUpdate
     {
         client.OnNotifyUserHaveGuild += onNotifyUserHaveGuild;
         client.OnNotifyUserGuildKicked += onNotifyUserGuildKicked;
-        client.OnNotifyClaimDonationReward += static () => Global.mIsCanClaimDonationReward = true;
+        client.OnNotifyClaimDonationReward += OnNotifyClaimDonationReward;
     }
+
+    private void OnNotifyClaimDonationReward() => Global.mIsCanClaimDonationReward = true;
 
     private static void onNotifyUserHaveGuild(string guildName, string guildUUID)
     {

@@ -108,13 +108,15 @@ public sealed partial class GameUpdate
     {
         client.OnJoinGuildFromInvitation += OnJoinGuildFromInvitation;
         client.OnNotifyhasGuildInvitation += OnNotifyHasGuildInvitation;
-        client.OnAddFriendByUUID += static result =>
-        {
-            if (result == Friend.Result.R_Ok)
-                Message.Instance.sendNotice("Applied");
-            else
-                FriendResults.Tell(result);
-        };
+        client.OnAddFriendByUUID += OnAddFriendByUUID;
+    }
+
+    private void OnAddFriendByUUID(Friend.Result result)
+    {
+        if (result == Friend.Result.R_Ok)
+            Message.Instance.sendNotice("Applied");
+        else
+            FriendResults.Tell(result);
     }
 
     private void onFGJoinTeam(SysError result, int teamIndex)

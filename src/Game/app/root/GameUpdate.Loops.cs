@@ -23,6 +23,7 @@ public sealed partial class GameUpdate
         if (Runtime.Single<Input>().WasBackPressed)
             NtModule?.showExit();
         ShowTeamUpgradeUI();
+        OpenNewDungeonGroup();
         if (Global.recordingBattle && Global.battleRecord is { } record && !Clock.IsPaused)
             record.DeltaTime += Clock.RealDelta;
         Global.luaEnv?.Tick();

@@ -49,15 +49,18 @@ public sealed partial class GameUpdate
         client.OnNotifyModified += onNotifyModified;
         client.OnNotifyGotRewards += onNotifyGotRewards;
         client.OnNotifyFeatureOpened += onNotifyFeatureOpened;
-        client.OnNotifyWhatCanDo += static type => Global.mWCDType = type;
-        client.OnGetSystemOnOffInfo += SystemsOnOff.Instance.OnGetInfos;
+        client.OnNotifyWhatCanDo += onNotifyWhatCanDo;
+        client.OnNotifyNewMoudleOpened += OnNotifyNewMoudleOpened;
+        client.OnNotifyBuyResCrit += onNotifyBuyResCrit;
+        client.OnGetSystemOnOffInfo += onGetSystemOnOffInfo;
         client.OnSystemPrices += onSystemPrices;
         client.OnGetActivityInfo += onGetActivityInfo;
         client.OnGetVesmarSearchTechnologies += onGetVesmarSearchTechnologies;
         client.OnGetSpecialEquipmentHandbook += onGetSpecialEquipmentHandbook;
-        client.OnNotifyRelationChanged += static names => names.ForEach(static n => Message.Instance.sendHighNotice($"Activate Fate {n}"));
+        client.OnNotifyRelationChanged += onNotifyRelationChanged;
         client.registerTextProtocol("S2C_OpenUI", onOpenUI);
-        ListenToChat(client);
+        client.registerTextProtocol("S2C_ShowLoginRewardPage", onShowLoginRewardPage);
+        client.OnChat += onChat;
         ListenToGuild(client);
     }
 
@@ -125,6 +128,18 @@ public sealed partial class GameUpdate
         Global.features = features;
         if (features.Contains(GameFeature.GF_NoGuide))
             Global.OpenGuide = false;
+    }
+
+    /// <summary>The main screen shows what the player can do now.</summary>
+    private void onNotifyWhatCanDo(int nWCDType) => Global.mWCDType = nWCDType;
+
+    private void onGetSystemOnOffInfo(List<SystemOnOffManager.SOnOffInfo> infos, List<SystemOnOffManager.SOnOffInfo> vipInfos, List<SystemOnOffManager.SDungeonOpenInfo> dungeonInfos) =>
+        SystemsOnOff.Instance.OnGetInfos(infos, vipInfos, dungeonInfos);
+
+    private void onNotifyRelationChanged(List<string> relationNames)
+    {
+        foreach (var name in relationNames)
+            Message.Instance.sendHighNotice($"Activate Fate {name}");
     }
 
     private static void onSystemPrices(Dictionary<SystemPriceType, int> prices)

@@ -39,6 +39,8 @@ public sealed partial class GameUpdate
         sendOrders();
     }
 
+    private void onSendExtraHeadIconInfo(Player.ExtraHeadIconInfo info) => Global.playerExtraHeadIconInfo = info;
+
     /// <summary>Tells the program around the game how far the player is.</summary>
     private void Report(string type, Player player) => NtModule?.updateInfo(Json.Object(
         ("Type", type),

@@ -64,11 +64,14 @@ public sealed partial class GameUpdate
     {
         client.OnSendProtocol += onSendProtocol;
         client.OnSendProtocolSuccess += onSendProtocolSuccess;
-        client.OnLoginExtraData += extraData => NtModule?.loginedExtraData(extraData);
+        client.OnRecvProtocol += onRecvProtocol;
+        client.OnLoginExtraData += onLoginExtraData;
         client.OnKick += onKick;
         client.OnGetPlayer += onGetPlayer;
-        client.OnSendExtraHeadIconInfo += static info => Global.playerExtraHeadIconInfo = info;
+        client.OnSendExtraHeadIconInfo += onSendExtraHeadIconInfo;
     }
+
+    private void onLoginExtraData(string extraData) => NtModule?.loginedExtraData(extraData);
 
     private void onSendProtocol(CC2SProtocol protocol, byte[] data, C2SProtocol? request)
     {

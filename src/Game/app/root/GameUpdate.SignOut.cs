@@ -11,9 +11,16 @@ public sealed partial class GameUpdate
     public void ClearPlayerData()
     {
         UIManager.Instance.onLogout();
+        Battle.Current?.End();
         TellDungeonLeft(LeftByPlayer);
         SignedOut?.Invoke();
         ClientData.ClearDataOnLogout();
+        InitGlobalAttribute();
+    }
+
+    /// <summary>Gives all shared values that belong to a player their first value again.</summary>
+    public void InitGlobalAttribute()
+    {
         Global.ForgetPlayer();
         Global.OpenGuide = Get<startGame>()?.OpenGuide ?? true;
         Global.sessionID = "";

@@ -5,11 +5,17 @@ namespace Game;
 /// <summary>Versions as the web interface counts them: two digits a part, so that 10203 is 1.2.3.</summary>
 public static class ClientVersion
 {
-    public static int ToNumber(string version)
+    /// <returns>0 for a text that is no version.</returns>
+    public static long ToNumber(string version)
     {
-        var number = 0;
+        var number = 0L;
         foreach (var part in version.Split('.'))
-            number = number * 100 + int.Parse(part, CultureInfo.InvariantCulture);
+        {
+            if (!byte.TryParse(part, CultureInfo.InvariantCulture, out var value))
+                return 0;
+            number = number * 100 + value;
+        }
+
         return number;
     }
 

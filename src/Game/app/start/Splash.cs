@@ -27,7 +27,8 @@ public sealed class Splash : Component
         WebRequest[] pictures = [.. Names().Select(n => Runtime.Single<Web>().Get(address + n))];
         foreach (var request in pictures)
         {
-            yield return request;
+            if (!request.IsOver)
+                yield return request;
             if (request.Picture is not { } picture)
                 continue;
             image.Picture = picture;

@@ -169,7 +169,7 @@ public partial class ActorBase
     {
         if (wasChasing)
             RunStop();
-        if (!Global.AutoCommonAttack || ActingKey is not (1 or -1))
+        if (mType != ActorType.AT_Self || !Global.AutoCommonAttack || ActingKey is not (1 or -1))
             return;
         mAnimator?.SetInt(_paramHashrandomAtk, mCurRandomAttack);
         cast(1);

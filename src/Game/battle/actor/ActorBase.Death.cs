@@ -248,6 +248,8 @@ public partial class ActorBase
     {
         Stop(selfExplodeCoroutine);
         mAnimator.OrNone()?.Play("dead");
+        foreach (var text in Object.GetInChildren<ActorName>(withInactive: true))
+            text.Object.Destroy();
         Get<AIOnCharacter>()?.Destroy();
         Object.Layer = DeadLayer;
     }

@@ -86,6 +86,8 @@ public partial class ActorBase
         removeAllState();
         foreach (var passing in Object.GetInChildren<IPassing>(withInactive: true))
             ((Component)passing).DestroyNow();
+        hideSkillEffect();
+        HideBossRangeEffect();
         mLifeBar?.Object.Destroy();
         mHalidomEffect?.Destroy();
         mEffectRangeObject?.Destroy();

@@ -13,13 +13,20 @@ public readonly record struct TargetSearch(SceneObject Center, float Radius)
 {
     private const int FightingLayers = 1 << 8 | 1 << 12 | 1 << 16;
 
+    /// <summary>The cosine of half the angle; below any other without one.</summary>
+    private readonly float edge = -2;
+
     /// <summary>The side that looks for <see cref="Wanted"/>.</summary>
     public ActorType Side { get; init; } = ActorType.AT_Unknown;
 
     public TargetKind Wanted { get; init; } = TargetKind.Everyone;
 
     /// <summary>The opening in degrees, half of it to each hand.</summary>
-    public float Angle { get; init; } = 360;
+    public float Angle
+    {
+        // Who stands right on the edge is inside, whatever the rounding.
+        init => edge = value >= 360 ? -2 : MathF.Cos(value * MathF.PI / 360) - 1e-5f;
+    }
 
     /// <summary>Leaves out who may not be chosen as a target. Wrecks are found only then.</summary>
     public bool OnlyTargets { get; init; }
@@ -67,17 +74,21 @@ public readonly record struct TargetSearch(SceneObject Center, float Radius)
         return nearest;
     }
 
-    public bool Finds(ActorBase unit) =>
-        (FightingLayers >> unit.Object.Layer & 1) != 0 && Suits(unit) && IsInReach(unit) && IsAhead(unit);
+    public bool Finds(ActorBase unit)
+    {
+        if ((FightingLayers >> unit.Object.Layer & 1) == 0 || !Suits(unit))
+            return false;
+        var way = unit.Object.Position - Center.Position;
+        return IsInReach(way, unit) && (edge < -1 || Vector3.Dot(way.Unit(), Center.Forward) >= edge);
+    }
 
     private bool Suits(ActorBase unit) => Wanted == TargetKind.Wrecks
         ? unit.mType == ActorType.AT_Wreck
-        : unit is { mIsAlive: true, mActorInfo: not null } &&
+        : IsWanted(unit.mType) && unit is { mIsAlive: true, mActorInfo: not null } &&
             (OnlyTargets ? unit.mCanAttach : unit.mType != ActorType.AT_Wreck) &&
             (WithInvisible || !unit.mIsInvisibleState && !unit.mGhostState) &&
             (WithTowers || !unit.IsBuilding) &&
-            (WithCenter || unit.Object != Center) &&
-            IsWanted(unit.mType) && Ignored?.Contains(unit.Object) != true;
+            (WithCenter || unit.Object != Center) && Ignored?.Contains(unit.Object) != true;
 
     private bool IsWanted(ActorType side) => Wanted switch
     {
@@ -86,29 +97,15 @@ public readonly record struct TargetSearch(SceneObject Center, float Radius)
         _ => true,
     };
 
-    private bool IsInReach(ActorBase unit)
-    {
-        var way = unit.Object.Position - Center.Position;
-        if (IsLevel)
-            return new Vector2(way.X, way.Z).LengthSquared() <= Radius * Radius && Reaches(way, 2 * Radius, unit);
-        return Reaches(way, Radius, unit);
-    }
+    private bool IsInReach(Vector3 way, ActorBase unit) => IsLevel
+        ? way.X * way.X + way.Z * way.Z <= Radius * Radius && Reaches(way, 2 * Radius, unit)
+        : Reaches(way, Radius, unit);
 
-    /// <summary>The distance to an upright line as high as the unit, less half the width of its body.</summary>
+    /// <summary>Measures to an upright line as high as the unit, less half the width of its body.</summary>
     private static bool Reaches(Vector3 way, float radius, ActorBase unit)
     {
         var reach = radius + unit.BodyRadius;
         way.Y += Math.Clamp(-way.Y, 0, unit.ActorHeight);
         return way.LengthSquared() <= reach * reach;
-    }
-
-    private bool IsAhead(ActorBase unit)
-    {
-        if (Angle >= 360)
-            return true;
-        var direction = (unit.Object.Position - Center.Position).Unit();
-
-        // Who stands right on the edge is inside, whatever the rounding.
-        return Vector3.Dot(direction, Center.Forward) >= MathF.Cos(Angle * MathF.PI / 360) - 1e-5f;
     }
 }

@@ -35,7 +35,7 @@ public sealed class UGUI_BaseItemTipsBox : Component
         mQualification.SetActive(it.ItemType == Item.Type.T_Fragment);
         if (it.ItemType == Item.Type.T_Fragment)
             mQualification.Show($"Icon/qualification_{it.Quality}", isNativeSize: true);
-        mItemOwnCountLabel.Text = $"Owned {Runtime.Single<ClientBagData>().GetStuffNumInBag(it.ItemType, it.ID)}";
+        mItemOwnCountLabel.Text = $"Owned {ClientData.BagData.GetStuffNumInBag(it.ItemType, it.ID)}";
         Show(ItemLook.IconOf(it), it.Quality, it.Name, it.Description, theShowPosition);
     }
 

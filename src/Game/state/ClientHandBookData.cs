@@ -1,0 +1,73 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>All heroes that can be collected, with what the player has of each.</summary>
+public sealed class ClientHandBookData
+{
+    private readonly Scope connection = new();
+    private Handbook? mHandbook;
+    private bool isAsked;
+
+    public delegate void PGetHandBook(Handbook handbook);
+
+    public event PGetHandBook? OnGetHandbook;
+
+    public void StartNetWork()
+    {
+        var client = GameUpdate.Instance.Client!;
+        var (bag, cards) = (ClientData.BagData, ClientData.CardsData);
+        connection.Add(() => client.OnGetHandbook += onGetHandBook, () => client.OnGetHandbook -= onGetHandBook);
+        connection.Add(() => bag.OnBagDataChanged += UpdateAllInfo, () => bag.OnBagDataChanged -= UpdateAllInfo);
+        connection.Add(() => cards.OnGetCards += onGetCards, () => cards.OnGetCards -= onGetCards);
+        connection.Add(() => cards.OnGetCard += onGetCard, () => cards.OnGetCard -= onGetCard);
+    }
+
+    public void StopNetWork() => connection.Dispose();
+
+    public void ClearDataOnLogout() => (mHandbook, isAsked) = (null, false);
+
+    public void UpdateHandbook()
+    {
+        isAsked = true;
+        GameUpdate.Instance.Client?.getHandbook();
+    }
+
+    public Handbook? GetHandbook() => mHandbook;
+
+    public Handbook.CardInfo? GetHandBookCardByID(int cardID) => mHandbook?.Cards.Find(c => c.CardID == cardID);
+
+    internal void LoadAgain()
+    {
+        if (isAsked)
+            UpdateHandbook();
+    }
+
+    private void onGetHandBook(Handbook handbook)
+    {
+        (mHandbook, isAsked) = (handbook, false);
+        OnGetHandbook?.Invoke(handbook);
+    }
+
+    private void onGetCards(List<Card> cards) => UpdateAllInfo();
+
+    private void onGetCard(Card card)
+    {
+        if (GetHandBookCardByID(card.ID) is { } entry)
+            entry.Owned = true;
+    }
+
+    /// <summary>Compares with heroes and bag. While one of them loads it is empty; its arrival leads here again.</summary>
+    private void UpdateAllInfo()
+    {
+        if (mHandbook is null || ClientData.CardsData.IsLoading() || !ClientData.BagData.IsAllDataUpdated())
+            return;
+        var owned = ClientData.CardsData.Cards.Select(static c => c.ID).ToHashSet();
+        foreach (var entry in mHandbook.Cards)
+        {
+            entry.Owned = owned.Contains(entry.CardID);
+            entry.ItemNumOwned = ClientData.BagData.GetStuffNumInBag(Item.Type.T_Fragment, entry.ItemID);
+        }
+    }
+}

@@ -1,0 +1,136 @@
+using ClientCore;
+using World;
+using static ClientCore.Dungeon.Type;
+using static ClientCore.Item.Type;
+
+namespace Game.Tests;
+
+/// <summary>What the game knows of its player, over real connections to the world.</summary>
+public sealed class ClientDataTests : IDisposable
+{
+    private const int Ticket = 30010;
+    private const int Shard = 1001024;
+
+    private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
+    private readonly HeadlessGame game;
+
+    public ClientDataTests()
+    {
+        game = new HeadlessGame(world.WebAddress);
+        game.AddTestWindows("LoginUI", "ReconnectUI", "GetRewardPromptBoxUI");
+    }
+
+    private static Client Client => GameUpdate.Instance.Client!;
+
+    private static bool IsAllThere => !ClientData.CardsData.IsLoading() && ClientData.BagData.IsAllDataUpdated() && ClientData.DungeonData.IsAllDataUpdated()
+        && ClientData.MailData.IsAllDataUpdated() && ClientData.handbookData.GetHandbook() is not null && ClientData.CardsData.getCardNumber > 0;
+
+    public void Dispose()
+    {
+        game.Dispose();
+        world.Dispose();
+    }
+
+    [Fact]
+    public void ThePlayersDataFollowsTheServerFromSignInToSignOut()
+    {
+        var (cards, bag, dungeons) = (ClientData.CardsData, ClientData.BagData, ClientData.DungeonData);
+        Enter("Ann");
+        Assert.Equal([100021, 100024, 100061], cards.Cards.Select(static c => c.ID));
+        Assert.Equal(3, ClientData.handbookData.GetHandbook()!.Cards.Count(static c => c.Owned));
+        Assert.Equal((3, 12), (dungeons.GetAllDungeonGroups()!.Count, dungeons.GetDungeons(T_Normal, 1)!.Count));
+        Assert.Single(ClientData.MailData.GetAllMails());
+
+        Tell($"grant 8,5,{Ticket},2;8,7,{Shard},5;8,7,{Shard},4");
+        game.Until(() => bag.GetHeroFragNumInBag(T_Fragment, Shard) == 9);
+        game.Until(static () => ClientData.handbookData.GetHandBookCardByID(100024)!.ItemNumOwned == 9);
+
+        // The record comes twice at once, while a window looks at a part of the bag and at the heroes.
+        var (deliveries, loads) = (0, 0);
+        cards.OnGetCards += _ => deliveries++;
+        bag.OnBagDataChanged += () => loads++;
+        Client.getPlayer();
+        Client.getBag((int)T_Fragment);
+        Client.getCards();
+        Client.getPlayer();
+        game.Until(() => loads > 0 && IsAllThere);
+        Assert.Equal((1, 1, 3, 2), (deliveries, loads, cards.getCardNumber, bag.GetAllItems().Count));
+        Assert.Equal(9, bag.GetItemInBag(T_Fragment, Shard)!.NumOwned);
+
+        Tell("grant 9,100001");
+        Client.getPlayer();
+        game.Until(static () => ClientData.handbookData.GetHandBookCardByID(100001) is { Owned: true } && IsAllThere);
+
+        GameUpdate.Instance.DealLogout();
+        Assert.Equal((0, 0, 0, null, null), (cards.getCardNumber, bag.GetAllItems().Count, ClientData.MailData.GetAllMails().Count,
+            dungeons.GetAllDungeonGroups(), ClientData.handbookData.GetHandbook()));
+        Assert.False(dungeons.hasAttackDungeons(T_Normal));
+
+        Enter("Bob");
+        Assert.Equal((3, 0), (cards.getCardNumber, bag.GetAllItems().Count));
+        Assert.False(ClientData.handbookData.GetHandBookCardByID(100001)!.Owned);
+    }
+
+    [Fact]
+    public void WhatALostConnectionTookIsAskedForAgain()
+    {
+        Enter("Ann");
+        Tell("delay 60");
+        Client.getPlayer();
+        ClientData.CardsData.getCards(true);
+        ClientData.BagData.UpdateAllItems();
+        ClientData.DungeonData.UpdateAllInfo();
+        ClientData.MailData.UpdateAllMails();
+        game.Runtime.Advance(0.1);
+        Tell("delay 0");
+        Tell("drop");
+        game.Until(Client.isOffline);
+        Assert.False(IsAllThere);
+
+        Client.reconnect();
+        game.Until(Client.isOk);
+        Client.relogin(Global.sessionID, 1, "");
+        game.Until(static () => IsAllThere);
+        Assert.Equal(3, ClientData.CardsData.getCardNumber);
+    }
+
+    [Fact]
+    public void AVictoryBringsItsChapterAndTheNextOneAnew()
+    {
+        Enter("Ann");
+        var dungeons = ClientData.DungeonData;
+        Assert.False(dungeons.GetDungeonState(1001001));
+        Assert.Equal((0, 36), (dungeons.GetStarReward(T_Normal, 1)!.mCurStar, dungeons.GetStarReward(T_Normal, 1)!.mMaxStar));
+        Assert.Equal(3, dungeons.GetBoxRewards(T_Normal, 1)!.Count);
+
+        Win(Enumerable.Range(1001001, 11));
+        dungeons.FinishDungeon(1001011, true, 3);
+        game.Until(static () => IsAllThere);
+        Assert.True(dungeons.GetDungeonState(1001011));
+        Assert.Equal(33, dungeons.GetStarReward(T_Normal, 1)!.mCurStar);
+        Assert.False(dungeons.GetDungeons(T_Normal, 2)![0].CanChallenge);
+
+        Win([1001012]);
+        dungeons.FinishDungeon(1001012, true, 3);
+        game.Until(static () => IsAllThere);
+        Assert.Equal((12, 1), (dungeons.GetAllDungeonGroups()![0].OpenNum, dungeons.GetAllDungeonGroups()![1].OpenNum));
+        Assert.True(dungeons.GetDungeons(T_Normal, 2)![0].CanChallenge);
+    }
+
+    private void Enter(string account)
+    {
+        game.Enter(account);
+        game.Until(static () => IsAllThere);
+    }
+
+    private void Tell(string command) => Assert.Equal("ok", Ask(w => w.Commands.Run(command)));
+
+    private void Win(IEnumerable<int> stages) => Ask(w =>
+    {
+        foreach (var stage in stages)
+            w.ResidentOf("Ann").State.Stars[stage] = 7;
+        return true;
+    });
+
+    private T Ask<T>(Func<World.World, T> question) => world.Ask(question).GetAwaiter().GetResult();
+}
