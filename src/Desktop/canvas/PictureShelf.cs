@@ -15,6 +15,7 @@ internal sealed class PictureShelf
     private readonly InUse<string, Entry> entries;
     private readonly ConcurrentQueue<(Entry Entry, Pixels[] Sizes)> unpacked = new();
     private Pictures? source;
+    private float detail = 1;
 
     public PictureShelf(Atlas atlas)
     {
@@ -29,8 +30,10 @@ internal sealed class PictureShelf
 
     /// <summary>Takes in what was unpacked meanwhile.</summary>
     /// <param name="pictures">Where to find the files from now on.</param>
-    public void BeginPicture(Pictures pictures)
+    /// <param name="share">Less than 1 takes smaller pictures than the screen could show.</param>
+    public void BeginPicture(Pictures pictures, float share)
     {
+        detail = share;
         source = pictures;
         while (unpacked.TryDequeue(out var done))
             done.Entry.Sizes = done.Sizes;
@@ -54,7 +57,7 @@ internal sealed class PictureShelf
         }
 
         var halvings = 0;
-        while (halvings < sizes.Length - 1 && sizes[halvings + 1].Height >= height * 0.95f)
+        while (halvings < sizes.Length - 1 && sizes[halvings + 1].Height >= height * detail * 0.95f)
             halvings++;
         ref var spot = ref entry.Spots[halvings];
         if (!spot.IsValid)

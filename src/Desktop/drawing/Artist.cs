@@ -30,7 +30,7 @@ internal sealed class Artist : IDisposable
     {
         scene.Draw(runtime, time, height);
         atlas.BeginPicture();
-        pictures.BeginPicture(runtime.Single<Pictures>());
+        pictures.BeginPicture(runtime.Single<Pictures>(), runtime.Single<Display>().Quality > 0 ? 1 : 0.5f);
         letters.BeginPicture();
         painter.Begin(height);
         runtime.Single<CanvasRoot>().Paint(painter, time);

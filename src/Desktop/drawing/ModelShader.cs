@@ -14,10 +14,13 @@ internal sealed class ModelShader : IDisposable
     private readonly int light;
     private readonly int look;
     private readonly int bones;
+    private readonly bool isShaded;
+    private Color lightColor;
 
     public ModelShader(params string[] options)
     {
         program = new ShaderProgram("model", options);
+        isShaded = !options.Contains("PLAIN");
         camera = program.Find(nameof(camera));
         eye = program.Find(nameof(eye));
         forward = program.Find(nameof(forward));
@@ -29,8 +32,10 @@ internal sealed class ModelShader : IDisposable
 
     /// <summary>Makes this the program in use, for one view.</summary>
     /// <param name="pixel">The size of a pixel at a distance of 1.</param>
-    public void Use(in View view, float pixel, Vector4 hazeColor)
+    /// <param name="sunColor">Colours everything that does not shine by itself.</param>
+    public void Use(in View view, float pixel, Vector4 hazeColor, Color sunColor)
     {
+        lightColor = isShaded ? sunColor : Color.White;
         program.Use();
         ShaderProgram.Set(camera, view.Matrix);
         ShaderProgram.Set(eye, new Vector4(view.Eye.Position, pixel));
@@ -49,7 +54,7 @@ internal sealed class ModelShader : IDisposable
             ember = new Color(1, 0.62f, 0.2f);
         Span<Vector4> values =
         [
-            ToVector(shown.Color),
+            ToVector(shown.Color * lightColor),
             ToVector(flash),
             ToVector(shown.OutlineColor) with { W = shown.OutlineWidth },
             new(

@@ -25,6 +25,7 @@ internal sealed partial class SceneDrawer : IDisposable
     private readonly List<Item> clear = [];
     private Vector4[] bones = new Vector4[4096];
     private int boneRows;
+    private bool sparesOutlines;
 
     /// <summary>The triangles of the last picture, outlines included.</summary>
     public int TriangleCount { get; private set; }
@@ -36,6 +37,7 @@ internal sealed partial class SceneDrawer : IDisposable
     {
         var scenery = runtime.Single<Scenery>();
         TriangleCount = 0;
+        sparesOutlines = runtime.Single<Display>().Quality == 0;
         meshes.BeginPicture();
         cameras.Clear();
         foreach (var camera in scenery.Cameras)
@@ -48,8 +50,9 @@ internal sealed partial class SceneDrawer : IDisposable
             cameras.Insert(index, camera);
         }
 
-        for (var i = 0; i < cameras.Count; i++)
-            Draw(runtime, cameras[i], time, height, withSky: i == 0);
+        var first = Math.Max(0, cameras.FindLastIndex(static c => c.Covers));
+        for (var i = first; i < cameras.Count; i++)
+            Draw(runtime, cameras[i], time, height, withSky: i == first);
     }
 
     /// <summary>Draws what one camera sees.</summary>
@@ -60,16 +63,18 @@ internal sealed partial class SceneDrawer : IDisposable
         solid.Sort(solidOrder);
         clear.Sort(clearOrder);
 
-        var horizon = Sky.Horizon(camera.Background);
+        var above = camera.Sky?.Color ?? camera.Background;
+        var horizon = Sky.Horizon(above);
         var haze = new Vector4(horizon, withSky ? HazeDensity : 0);
         var pixel = view.Height / height;
+        var light = camera.Sky?.Light ?? Color.White;
         Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();
         Rlgl.EnableBackfaceCulling();
         Rlgl.DisableColorBlend();
-        Draw(solid, view, pixel, haze);
+        Draw(solid, view, pixel, haze, light);
         if (withSky)
-            sky.Draw(view, horizon, camera.Background);
+            sky.Draw(view, horizon, above);
 
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
@@ -80,7 +85,7 @@ internal sealed partial class SceneDrawer : IDisposable
         {
             Rlgl.EnableDepthMask();
             Rlgl.EnableBackfaceCulling();
-            Draw(clear, view, pixel, haze);
+            Draw(clear, view, pixel, haze, light);
             Rlgl.DisableBackfaceCulling();
             Rlgl.DisableDepthMask();
         }
@@ -154,7 +159,7 @@ internal sealed partial class SceneDrawer : IDisposable
         return count * 3;
     }
 
-    private void Draw(List<Item> items, in View view, float pixel, Vector4 haze)
+    private void Draw(List<Item> items, in View view, float pixel, Vector4 haze, Color light)
     {
         ModelShader? used = null;
         foreach (var item in items)
@@ -163,13 +168,13 @@ internal sealed partial class SceneDrawer : IDisposable
             var dissolves = item.Look.Floats.GetValueOrDefault("dissolve") > 0;
             var shader = shaders.For(surface.Shading, dissolves);
             if (shader != used)
-                shader.Use(view, pixel, haze);
+                shader.Use(view, pixel, haze, light);
             used = shader;
             shader.Set(bones.AsSpan(item.Bones, item.BoneRows));
             shader.Set(item.Look, surface.Cover);
 
             // Through holes one would see the shell from inside.
-            var hasOutline = surface.HasOutline && item.Look.OutlineWidth > 0 && !dissolves;
+            var hasOutline = surface.HasOutline && item.Look.OutlineWidth > 0 && !dissolves && !(sparesOutlines && item.BoneRows == 3);
             if (items == clear)
             {
                 // The nearest faces first set the depth alone, so that no inner side shines through.

@@ -25,6 +25,7 @@ public sealed class Packages : IDisposable
         runtime.FrameBegan += Deliver;
         AddAsset((package, name) => new TemplateReader(runtime, ReadNodes).Read($"{package.Name}/{name}"));
         AddAsset((package, name) => package.Has(name) ? new PictureIndex(package) : null);
+        AddAsset((package, name) => package.ReadNodes(name) is [var sky, ..] ? Sky.Read(sky) : null);
         AddAsset((package, name) => package.Load<PictureIndex>(PictureIndex.Name)?.Find(name));
         AddAsset((package, name) => (package.Read(name + ".wav") ?? package.Read(name + ".qoa")) is { } file ? AudioClip.Read(name, file) : null);
     }

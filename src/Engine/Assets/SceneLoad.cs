@@ -14,4 +14,11 @@ public sealed class SceneLoad : Wait
     public string? Error { get; internal set; }
 
     internal AssetLoad<SceneObject> Template { get; }
+
+    /// <summary>Leaves the old scene where it is, unless the new one is there already.</summary>
+    public void Cancel()
+    {
+        if (!IsOver)
+            Error = "Another scene was wanted.";
+    }
 }

@@ -26,9 +26,11 @@ public sealed class SceneLoader : IDisposable
 
     private void Replace()
     {
-        while (waiting.TryPeek(out var load) && load.Template.IsOver)
+        while (waiting.TryPeek(out var load) && (load.IsOver || load.Template.IsOver))
         {
             waiting.Dequeue();
+            if (load.IsOver)
+                continue;
             if (load.Template.Asset is not { } template)
             {
                 load.Error = load.Template.Error ?? "The package has no such scene.";

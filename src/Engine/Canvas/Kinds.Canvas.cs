@@ -245,7 +245,7 @@ public sealed partial class Kinds
         line[key] is not { Length: > 0 } path ? null
         : obj.Runtime.Single<Pictures>().Find(path) ?? throw line.Error($"there is no picture \"{path}\"");
 
-    private static Color ReadColor(Node line, string key, Color otherwise) =>
+    internal static Color ReadColor(Node line, string key, Color otherwise) =>
         line[key] is not { } text ? otherwise
         : Color.TryParse(text, out var color) ? color
         : throw line.Error($"{key} is \"{text}\", not a colour");

@@ -21,7 +21,13 @@ public sealed class Camera : Component
     /// <summary>Cameras with a higher depth draw over the others.</summary>
     public int Depth { get; set; }
 
+    /// <summary>Shows its own view alone: cameras of a lower depth are not drawn while it is on.</summary>
+    public bool Covers { get; set; }
+
     public Color Background { get; set; } = new(0.35f, 0.55f, 0.75f);
+
+    /// <summary>What the scene lies under; none for plain light and the background's colour.</summary>
+    public Sky? Sky { get; set; }
 
     /// <summary>The first running camera on an object tagged as the main one.</summary>
     public static Camera? Main

@@ -17,6 +17,9 @@ public sealed class Display
     /// <summary>The height in pixels.</summary>
     public int Height => height;
 
+    /// <summary>How much of the machine pictures may take: 0 for little, 2 for all.</summary>
+    public int Quality { get; set; } = 1;
+
     /// <summary>Canvas units for one pixel, the same on both axes.</summary>
     public float UnitsPerPixel => Screen.CanvasHeight / height;
 

@@ -9,6 +9,7 @@ public sealed partial class Kinds
         Far = line.Float("far", 300),
         LayerMask = line.Int("layers", -1),
         Depth = line.Int("depth"),
+        Covers = line.Bool("covers"),
         Background = ReadColor(line, "background", new Color(0.35f, 0.55f, 0.75f)),
     }));
 }

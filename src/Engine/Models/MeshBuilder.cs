@@ -130,6 +130,13 @@ internal sealed class MeshBuilder
         foreach (var (range, bone) in solids)
         {
             var (start, length) = range.GetOffsetAndLength(triangles.Count);
+            var (low, high) = (new Vector3(float.PositiveInfinity), new Vector3(float.NegativeInfinity));
+            for (var i = start; i < start + length; i++)
+            {
+                low = Vector3.Min(low, Vector3.Min(positions[triangles[i].A], Vector3.Min(positions[triangles[i].B], positions[triangles[i].C])));
+                high = Vector3.Max(high, Vector3.Max(positions[triangles[i].A], Vector3.Max(positions[triangles[i].B], positions[triangles[i].C])));
+            }
+
             var planes = triangles.GetRange(start, length).ConvertAll(t => new Plane(Outward(t).Unit(), Vector3.Dot(Outward(t).Unit(), positions[t.A])));
             for (var i = 0; i < triangles.Count; i++)
             {
@@ -140,6 +147,9 @@ internal sealed class MeshBuilder
 
             bool IsInside(int corner)
             {
+                // Most of a large model lies far from the solid.
+                if (Vector3.Clamp(positions[corner], low, high) != positions[corner])
+                    return false;
                 foreach (var plane in planes)
                 {
                     if (Vector3.Dot(plane.Normal, positions[corner]) > plane.D - 1e-4f)

@@ -93,30 +93,56 @@ public sealed class ModelReader(Func<string, string?> read)
                 if (depth > MostNested)
                     throw child.Error("this part holds itself");
                 var part = FindPart(child);
-                var asked = child.Attributes.Where(a => IsColor(a.Key)).ToList();
-                var own = part.Attributes.Where(a => IsColor(a.Key) && !child.Has(a.Key));
-                var inner = Matrix4x4.CreateScale(child.Vector3("scale", Vector3.One))
-                    * Matrix4x4.CreateFromQuaternion(Turn.FromDegrees(child.Vector3("turn")))
-                    * Matrix4x4.CreateTranslation(child.Vector3("at"));
-                MakeParts(
-                    part, new Palette(palette, own.Concat(asked)), child.Text("side", part.Text("side", sides)), inner * placement, depth + 1);
+                var copies = child.Int("around", 1);
+                for (var copy = 0; copy < copies; copy++)
+                    MakePart(child, part, copy, Turn.FromDegrees(0, 360f * copy / copies, 0), palette, sides, placement, depth);
             }
+        }
+
+        void MakePart(
+            Node child, Node part, int copy, Quaternion way, Palette palette, string sides, Matrix4x4 placement, int depth)
+        {
+            var asked = child.Attributes.Where(a => IsColor(a.Key)).Select(a => (a.Key, Pick(a.Value, copy)));
+            var own = part.Attributes.Concat(part.All("colors").SelectMany(static c => c.Attributes))
+                .Where(a => IsColor(a.Key) && !child.Has(a.Key));
+            var inner = Matrix4x4.CreateScale(child.Vector3("scale", Vector3.One))
+                * Matrix4x4.CreateFromQuaternion(Turn.FromDegrees(child.Vector3("turn")))
+                * Matrix4x4.CreateTranslation(child.Vector3("at"))
+                * Matrix4x4.CreateFromQuaternion(way);
+            var isWhole = part.Kind == "model";
+            var frame = shapes.Frame;
+            if (isWhole)
+                shapes.Frame = inner * placement * frame;
+            MakeParts(
+                part, new Palette(palette, own.Concat(asked)), child.Text("side", part.Text("side", sides)),
+                isWhole ? Matrix4x4.Identity : inner * placement, depth + 1);
+            shapes.Frame = frame;
         }
     }
 
-    private static bool IsColor(string key) => key is not ("scale" or "turn" or "at" or "side");
+    /// <summary>Copies take the colours of a list in turn.</summary>
+    private static string Pick(string colors, int copy) => colors.Split('/') is { Length: > 1 } list ? list[copy % list.Length] : colors;
+
+    private static bool IsColor(string key) => key is not ("scale" or "turn" or "at" or "side" or "around");
 
     /// <summary>The colours that all models share.</summary>
     private Palette FindColors() =>
         common ??= new Palette(null, (Nodes("models/colors.txt") ?? []).SelectMany(n => n.Attributes));
 
+    /// <summary>A part of a file of parts, or a whole model where the word names a folder of models: "scenery house".</summary>
     private Node FindPart(Node asker)
     {
         if (!parts.TryGetValue(asker.Kind, out var known))
         {
+            if (Nodes($"models/parts/{asker.Kind}.txt") is not { } lines)
+            {
+                return Nodes($"models/{asker.Kind}/{asker.Name}.txt") is [{ Kind: "model" } whole]
+                    ? whole
+                    : throw asker.Error($"\"{asker.Kind}\" is neither a shape nor a kind of part");
+            }
+
             known = [];
-            var file = $"models/parts/{asker.Kind}.txt";
-            foreach (var part in Nodes(file) ?? throw asker.Error($"\"{asker.Kind}\" is neither a shape nor a kind of part"))
+            foreach (var part in lines)
             {
                 if (part.Kind != "part" || !known.TryAdd(part.Name, part))
                     throw part.Error("a file of parts holds parts, each with a name of its own");

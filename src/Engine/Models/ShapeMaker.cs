@@ -19,6 +19,8 @@ internal sealed partial class ShapeMaker(Skeleton skeleton, MeshBuilder mesh)
         ["blade"] = ["outline", "mirror", "scale", "thick", "bevel", "edge"],
         ["hoop"] = ["size", "r", "sides", "tall"],
         ["ring"] = ["x", "z", "tilt", "lean", "bind", "bow"],
+        ["ground"] = ["size", "step"],
+        ["stroke"] = ["path", "width", "soft", "rise"],
         ["patch"] = ["on", "size", "outline", "mirror", "scale", "layer", "from", "sides"],
     };
 
@@ -30,7 +32,10 @@ internal sealed partial class ShapeMaker(Skeleton skeleton, MeshBuilder mesh)
     private bool isMirrored;
     private Matrix4x4 placement;
 
-    public static bool IsShape(string kind) => kind != "ring" && attributes.ContainsKey(kind);
+    /// <summary>Where the whole model that is being made stands within a larger one; its halves mirror each other there.</summary>
+    public Matrix4x4 Frame { get; set; } = Matrix4x4.Identity;
+
+    public static bool IsShape(string kind) => kind is not ("ring" or "stroke") && attributes.ContainsKey(kind);
 
     /// <param name="colors">What the shape's colour names mean.</param>
     /// <param name="sides">"right", "left" or "both", for shapes on one bone of a pair.</param>
@@ -55,6 +60,12 @@ internal sealed partial class ShapeMaker(Skeleton skeleton, MeshBuilder mesh)
             if (node.Kind == "patch")
             {
                 MakePatch(node);
+                continue;
+            }
+
+            if (node.Kind == "ground")
+            {
+                MakeGround(node);
                 continue;
             }
 
@@ -110,8 +121,10 @@ internal sealed partial class ShapeMaker(Skeleton skeleton, MeshBuilder mesh)
     private Vector3 Place(int bone, Vector3 point)
     {
         var local = Vector3.Transform(point, placement);
-        return skeleton.Place(bone, isMirrored ? local with { X = -local.X } : local);
+        return skeleton.Place(bone, Vector3.Transform(isMirrored ? local with { X = -local.X } : local, Frame));
     }
+
+    private static float Stretch(in Matrix4x4 matrix) => new Vector3(matrix.M11, matrix.M12, matrix.M13).Length();
 
     private Color[] Colors(Node node, int count)
     {
@@ -243,7 +256,7 @@ internal sealed partial class ShapeMaker(Skeleton skeleton, MeshBuilder mesh)
             var other = Vector3.Cross(along, side);
             var (pointBone, _, radius, color) = points[i];
             var scale = skeleton.Place(pointBone, new Vector3(1, 0, 0)) - skeleton.Place(pointBone, Vector3.Zero);
-            var size = radius * scale.Length() * new Vector3(placement.M11, placement.M12, placement.M13).Length();
+            var size = radius * scale.Length() * Stretch(placement) * Stretch(Frame);
             var loop = new Loop(pointBone, placed[i], side * size, other * size * flat, color) { IsPlaced = true };
             var isEnd = i == 0 || i == points.Count - 1;
             if (!isEnd || radius == 0 || !node.Bool("round", true))

@@ -19,15 +19,20 @@ public static class GameContent
     }
 
     /// <summary>Reads what templates refer to by name, unless that was done before: once newer content has arrived.</summary>
-    public static void ReadLibraries() => Runtime.Current.Single<Libraries>();
+    public static void ReadLibraries()
+    {
+        var runtime = Runtime.Current;
+        var libraries = runtime.Single<Libraries>();
+        if (libraries.AreRead)
+            return;
+        libraries.AreRead = true;
+        var packages = runtime.Single<Packages>();
+        runtime.Single<AnimatorLibrary>().Add(packages.ReadAll("animators"));
+        runtime.Single<EffectLibrary>().Add(packages.ReadAll("effects"));
+    }
 
     private sealed class Libraries
     {
-        public Libraries()
-        {
-            var packages = Runtime.Current.Single<Packages>();
-            Runtime.Current.Single<AnimatorLibrary>().Add(packages.ReadAll("animators"));
-            Runtime.Current.Single<EffectLibrary>().Add(packages.ReadAll("effects"));
-        }
+        public bool AreRead;
     }
 }

@@ -23,7 +23,7 @@ public sealed class GameObjectPoolMgr
         }
 
         if (!mPools.TryGetValue(key, out var pool))
-            mPools[key] = pool = new Pool(resting, key.Path, resName);
+            mPools[key] = pool = HeroFigures.Find(key.Path) is { } figure ? new Pool(resting, figure) : new Pool(resting, key.Path, resName);
         pool.Request(loaded => callback?.Invoke(key.Path, resName, loaded.Template, param));
     }
 

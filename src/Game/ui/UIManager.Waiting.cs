@@ -10,6 +10,9 @@ public sealed partial class UIManager
     /// <summary>The box that covers the screen while a request is under way.</summary>
     public UGUI_WaitingUI? mWaitingUI { get; set; }
 
+    /// <summary>The window between two maps; without one they follow each other at once.</summary>
+    public ILoadingUI? mLoadingUI { get; set; }
+
     /// <summary>Shows the waiting box, now or after a while.</summary>
     /// <param name="szText">A key: only <see cref="closeWaitingUI"/> with the same one hides the box again.</param>
     public void showWaitingUI(string showMessage, float delayTime, string szText)

@@ -12,7 +12,16 @@ public sealed class Templates : IContentRule
     public void Check(ContentSource source, Mistakes mistakes)
     {
         using var runtime = new Runtime(new RuntimeOptions { FailFast = true });
-        runtime.Single<Kinds>().AddClasses(typeof(Game.Gallery).Assembly);
+        Game.GameContent.Open(source.Folder);
+        try
+        {
+            Game.GameContent.ReadLibraries();
+        }
+        catch (ContentException)
+        {
+            // The rules for those files tell it; what can be read is added below.
+        }
+
         runtime.Single<Pictures>().Source = source.Pictures;
         AddEffects(source, runtime.Single<EffectLibrary>());
         var reader = new TemplateReader(runtime, path => source.Read(path + ".txt"));

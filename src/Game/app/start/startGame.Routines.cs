@@ -38,7 +38,11 @@ public sealed partial class startGame
             Global.version = appVersion;
     }
 
-    public void SetGameSetting() => SystemSettings.Load();
+    public void SetGameSetting()
+    {
+        SystemSettings.Load();
+        GameManager.Instance.setGameQuality(Global.gameQuality);
+    }
 
     /// <summary>Asks the web interface whether this client is still good enough.</summary>
     public IEnumerator<Wait?> checkUpdate()

@@ -2,5 +2,11 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The camera that shows a battle.</summary>
-public class GameCamera : Component;
+/// <summary>What carries the cameras of a map.</summary>
+public class GameCamera : Component
+{
+    public Camera[] mCameraList = [];
+
+    /// <summary>Shakes the view in ways that were made beforehand.</summary>
+    public Animator? mAnimator;
+}

@@ -8,10 +8,14 @@ public partial class UGUI_SignUI
     /// <summary>The server's last answer about them.</summary>
     public static string mJsonString { get => Now.Json; set => Now.Json = value; }
 
+    /// <summary>The player has seen today's rewards for coming back.</summary>
+    public static bool IsSignedToday { get => Now.IsSignedToday; set => Now.IsSignedToday = value; }
+
     private static Arguments Now => Runtime.Current.Single<Arguments>();
 
     private sealed class Arguments
     {
         public string Json = "";
+        public bool IsSignedToday;
     }
 }

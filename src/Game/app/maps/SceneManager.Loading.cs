@@ -1,0 +1,149 @@
+using Engine;
+using static ClientCore.SystemOnOffManager;
+
+namespace Game;
+
+public sealed partial class SceneManager
+{
+    private const string Blank = "map/blank";
+    private const int HiddenLayer = 14;
+    private const int SecondPatch = 2;
+
+    private readonly Scope onMap = new();
+    private MapLoad? currentLoad;
+
+    /// <summary>Leaves the map behind and goes to another one, whatever its kind.</summary>
+    public void OnRealStartLoadMap(int nMapID, MapType type)
+    {
+        (CurMapID, mMapType) = (nMapID, type);
+        ReleaseCurScene();
+        currentLoad = new MapLoad();
+        onMap.Run(GameUpdate.Instance, DownloadMap(currentLoad));
+    }
+
+    /// <summary>Ends all that belongs to the map and its windows.</summary>
+    public void ReleaseCurScene()
+    {
+        UIManager.Instance.CloseAllUI();
+        if (m_NeedStopMusic)
+            AudioManager.Instance.StopPlay();
+        m_lstMainCityModle.Clear();
+        GameManager.Instance.releaseAllEffect();
+        foreach (var actor in ActorManager.Instance.mDungeonStoryActors.Values)
+            actor.Destroy();
+        ActorManager.Instance.mDungeonStoryActors.Clear();
+        UIManager.Instance.mHorseUI?.CloseWindow();
+        GameObjectPoolMgr.Instance.ReleaseAll();
+        Global.cameraMover.Forget();
+        onMap.Dispose();
+    }
+
+    private IEnumerator<Wait?> DownloadMap(MapLoad load)
+    {
+        if (NeedsSecondPatch())
+        {
+            var isUpdated = false;
+            void Updated() => isUpdated = true;
+            onMap.Add(() => UGUI_UpdateUI.OnUpdated += Updated, () => UGUI_UpdateUI.OnUpdated -= Updated);
+            UGUI_UpdateUI.downloadMode = UGUI_UpdateUI.Mode.Patch2;
+            UIManager.Instance.OpenUIAsync("UpdateUI");
+            yield return Wait.Until(() => isUpdated);
+        }
+
+        var cover = UIManager.Instance.mLoadingUI;
+        cover?.Object.SetActive(true);
+        cover?.startProcessBar();
+        foreach (var card in modes.GetValueOrDefault(mMapType)?.Cards?.Invoke() ?? [])
+            load.Prepare(card);
+
+        yield return Load(Blank, "blank");
+        GC.Collect();
+        var name = $"map{CurMapID % 100:000}";
+        while (true)
+        {
+            var scene = Load($"map/{name}", name);
+            yield return scene;
+            if (scene.Scene is not null)
+                break;
+            Log.Error($"{name}: {scene.Error}");
+            var isCity = mMapType == MapType.MT_City;
+            var question = new Question(
+                $"The way to {(isCity ? "the city" : "the next place")} could not be loaded.", "Try again", isCity ? "Sign out" : "To the city");
+            onMap.Add(question);
+            yield return question;
+            if (question.IsAccepted)
+                continue;
+            if (isCity)
+                GameUpdate.Instance.DealLogout();
+            else
+                StartLoadMap(City, MapType.MT_City);
+            yield break;
+        }
+
+        yield return Wait.Until(() => load.HasModels && cover?.mIsFinish != false && Global.settingsLoaded);
+        LoadedMap();
+
+        // Whoever took over may be on the way to another map already.
+        if (currentLoad != load)
+            yield break;
+        cover?.Object.SetActive(false);
+        cover?.setProcessBar(0);
+        Global.isLogining = false;
+    }
+
+    /// <summary>Loads a scene that stays until the next way to a map begins.</summary>
+    private SceneLoad Load(string package, string scene)
+    {
+        var load = runtime.Single<SceneLoader>().Load(package, scene);
+        onMap.Add(() =>
+        {
+            load.Cancel();
+            runtime.Single<Packages>().Release(package);
+        });
+        return load;
+    }
+
+    private bool NeedsSecondPatch() => mMapType is not (MapType.MT_City or MapType.MT_CreateRole)
+        && SystemsOnOff.Instance.GetSystemOpenLevel(ESystemOnOffType.SOFT_ClientPatch2) is > 0 and var level
+        && Global.player?.Level >= level && !GameUpdate.Instance.checkPatch(SecondPatch);
+
+    private void LoadedMap()
+    {
+        if (mMapType == MapType.MT_CreateRole)
+        {
+            UIManager.Instance.OpenUIAsync("CreatePlayerNameUI");
+            return;
+        }
+
+        UIManager.Instance.mHorseUI?._OpenWindow();
+        Global.stopAllMove = false;
+        if (!AudioManager.Instance.mAudioSource.IsPlaying)
+            PlayMusic();
+        if (runtime.Roots.Find("GameCamera")?.Get<GameCamera>() is { } camera)
+        {
+            mGameCamera = camera;
+            if (camera.mCameraList.Length > 0)
+                camera.mCameraList[0].LayerMask &= ~(1 << HiddenLayer);
+        }
+
+        loadSkyBox(Global.mapSet.getMap(CurMapID).SkyBox);
+        Global.isInCityMap = mMapType == MapType.MT_City;
+        Global.isDungeonOver = false;
+        modes.GetValueOrDefault(mMapType)?.Enter();
+    }
+
+    /// <summary>Puts the map under its sky.</summary>
+    private void loadSkyBox(string name)
+    {
+        if (Camera.Main is not { } camera || name.Length == 0)
+            return;
+        var package = $"skybox/{name}";
+        var load = runtime.Single<Packages>().Load<Sky>(package, name);
+        onMap.Add(() => runtime.Single<Packages>().Release(package));
+        load.Then(sky =>
+        {
+            if (sky is not null && camera.Exists())
+                camera.Sky = sky;
+        });
+    }
+}

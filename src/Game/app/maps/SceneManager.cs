@@ -1,0 +1,66 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Leads from one map to another. What belongs to a map, or to the way there, ends with the next one.</summary>
+public sealed partial class SceneManager
+{
+    public const int City = 1;
+
+    private readonly Runtime runtime = Runtime.Current;
+    private readonly Dictionary<MapType, MapMode> modes = [];
+    private bool m_NeedStopMusic = true;
+
+    public SceneManager()
+    {
+        AddMode(MapType.MT_City, new MapMode(EnterCity));
+        AddMode(MapType.MT_Mine, new MapMode(static () => OpenAsMain("MineUI", "MineUI")));
+    }
+
+    public static SceneManager Instance => Runtime.Current.Single<SceneManager>();
+
+    public MapType mMapType { get; set; } = MapType.MT_None;
+
+    public int CurMapID { get; set; }
+
+    /// <summary>The models of the heroes that stand in the city, which no window may release.</summary>
+    public List<string> m_lstMainCityModle { get; } = [];
+
+    /// <summary>The camera of the map; none before the first map.</summary>
+    public GameCamera? mGameCamera { get => field.OrNone(); set; }
+
+    /// <summary>Says what happens on maps of a kind.</summary>
+    public void AddMode(MapType type, MapMode mode) => modes.Add(type, mode);
+
+    /// <summary>Goes to a map, unless the player is on one of its kind. In the city that opens the main screen.</summary>
+    public void StartLoadMap(int nMapID, MapType type)
+    {
+        if (type != mMapType)
+        {
+            m_NeedStopMusic = (mMapType, type) is not ((MapType.MT_City, MapType.MT_Mine) or (MapType.MT_Mine, MapType.MT_City));
+            OnRealStartLoadMap(nMapID, type);
+            return;
+        }
+
+        if (type == MapType.MT_City)
+            ReturnToMainScreen();
+        Global.isLogining = false;
+    }
+
+    /// <summary>Goes to a floor of the endless tower, also from another floor.</summary>
+    /// <param name="bAddQueue">Without effect: no load waits for another.</param>
+    public void StartLoadMapInEndlessTower(int nMapID, MapType type, bool bAddQueue) => OnRealStartLoadMap(nMapID, type);
+
+    /// <summary>Plays the music of the map.</summary>
+    public void PlayMusic()
+    {
+        if (Global.mapSet.getMap(CurMapID).MapMusic is { Length: > 0 } music)
+            AudioManager.Instance.playMusic(music);
+    }
+
+    private static void OpenAsMain(string main, string window, UIManager.PUILoaded? callback = null)
+    {
+        Global.mCurrentMainUI = main;
+        UIManager.Instance.OpenUIAsync(window, callback);
+    }
+}
