@@ -28,6 +28,8 @@ public sealed partial class GameUpdate : Component
                 return;
             value.OnNeedQuit += onNeedQuit;
             value.OnLogout += onLogout;
+            value.OnBuyProduct += onBuyProduct;
+            value.OnPurchased += onPurchased;
         }
     }
 
