@@ -37,6 +37,8 @@ public sealed partial class DungeonManager
         if (dungeon.DungeonType == Dungeon.Type.T_ActivityTower)
             Global.IsBackFromWayOfTower = true;
         Global.isPvPBattle = false;
+        CameraManager.Instance.InitCameraSet();
+        CameraManager.Instance.mCameraFollow = true;
         onEnterDungeon();
     }
 
@@ -57,7 +59,7 @@ public sealed partial class DungeonManager
         }
 
         actions.RemoveAt(opening);
-        LookAtStart(StartPoint());
+        CameraManager.Instance.setCameraPosition(mDungeonPoints[StartPoint()]);
         OnDealAnimation(story.AnimationID, onFirstDialogFinished);
     }
 
@@ -67,7 +69,7 @@ public sealed partial class DungeonManager
     {
         loadDungeonAction();
         var start = StartPoint();
-        LookAtStart(start);
+        CameraManager.Instance.setCameraPosition(mDungeonPoints[start]);
         return start;
     }
 

@@ -168,10 +168,8 @@ public sealed partial class DungeonManager
     /// <summary>Puts a hero where the script holds one until the others come.</summary>
     private bool Hold(Card card)
     {
-        var free = mTrapPlayerPoints.Values.IndexOf(null);
-        if (free < 0)
+        if (mTrapPlayerPoints.FirstOrDefault(static place => place.Value is null, new(-1, null)) is not { Key: >= 0 and var group })
             return false;
-        var group = mTrapPlayerPoints.GetAt(free).Key;
         var row = CardTemplateSet.Instance.getCardTemplate(card.ID);
         var (position, rotation) = new GroupPlaces(this, group).Next();
         var hero = ActorManager.Instance.AddActor(
@@ -204,7 +202,7 @@ public sealed partial class DungeonManager
         mIsSelfHeroDead = true;
         mEndlessTowerAllDeadPos = hero.Object.Position;
         if (hero.mType == ActorType.AT_Self && mTeamRoles.Count > 0)
-            HandControlTo(mTeamRoles.Values[0]);
+            HandControlTo(mTeamRoles.GetAt(0).Value);
         LoseWithoutHeroes();
     }
 

@@ -6,6 +6,9 @@ namespace Game;
 // The way out of the battle.
 public sealed partial class DungeonManager
 {
+    /// <summary>The steps of the tutorial that end with a victory, by stage.</summary>
+    private static readonly Dictionary<int, int> lessons = new() { [1001001] = 2, [1001002] = 3, [1001003] = 6, [1001004] = 8 };
+
     /// <param name="gotoTypeStr">What the city opens first.</param>
     public void onLeaveDungeon(string gotoTypeStr)
     {
@@ -34,6 +37,15 @@ public sealed partial class DungeonManager
         if (UGUI_FightUI.fightMapType != MapType.MT_Dungeon)
             Global.isAutoFight = false;
         SceneManager.Instance.StartLoadMap(SceneManager.City, MapType.MT_City);
+    }
+
+    /// <summary>Leads the tutorial on that sent the player into this battle.</summary>
+    public void checkGuideStep()
+    {
+        if (!lessons.TryGetValue(Global.curDungeonID, out var step) || Global.GuideStep != step)
+            return;
+        Global.GuideStep = step + 1;
+        GuideData.Instance.SaveGuideData();
     }
 
     /// <summary>Ends the battle with its windows and units.</summary>

@@ -10,6 +10,9 @@ public sealed partial class DungeonManager
     /// <summary>The seconds after which a result without an answer is sent again.</summary>
     private const double Patience = 11;
 
+    /// <summary>The seconds for which the last blow is shown slowly.</summary>
+    private const double LastHit = 2;
+
     /// <summary>None until the battle is decided.</summary>
     private bool? outcome;
     private bool isVictoryShown;
@@ -93,6 +96,15 @@ public sealed partial class DungeonManager
             Report();
     }
 
+    /// <summary>Takes the server's answer to the result.</summary>
+    /// <returns>False when it was there before, or when none is waited for.</returns>
+    internal bool TakeAnswer()
+    {
+        if (!IsRunning || mIsReceiveFinishProtocol)
+            return false;
+        return mIsReceiveFinishProtocol = true;
+    }
+
     /// <summary>The first decision stands, whatever else would decide the battle later.</summary>
     /// <param name="caster">Whose blow ended it; none without one.</param>
     private void Decide(bool isWon, ActorBase? caster = null)
@@ -116,7 +128,14 @@ public sealed partial class DungeonManager
         if (caster is null)
             onPlayDungeonWinAnim();
         else
-            CameraManager.Instance.onLastHit(caster.Object.Position);
+            Battle.Current?.Run(ShowLastHit(caster.Object.Position));
+    }
+
+    private IEnumerator<Wait?> ShowLastHit(Vector3 at)
+    {
+        CameraManager.Instance.onLastHit(at);
+        yield return Wait.RealSeconds(LastHit);
+        onPlayDungeonWinAnim();
     }
 
     private bool EndsWithItsBoss => Battle.Current is { EndlessTower: null } && SceneManager.Instance.mMapType != MapType.MT_EndlessTower &&

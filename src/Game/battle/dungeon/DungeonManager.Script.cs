@@ -112,6 +112,44 @@ public sealed partial class DungeonManager
         actions.Add(action);
     }
 
+    /// <summary>Shows what can be broken, and hides in some of it what there is to find.</summary>
+    private void PlaceWrecks()
+    {
+        var placed = new List<WreckObject>();
+        foreach (var (number, reward) in mDungeonSceneObject?.Points ?? [])
+        {
+            if (!mDungeonWreckObject.TryGetValue(number, out var obj) || obj.Get<WreckObject>() is not { } wreck)
+                continue;
+            obj.SetActive(true);
+            wreck.HitCount = mDungeonSceneObject!.HitCount;
+            wreck.mReward = reward;
+            placed.Add(wreck);
+        }
+
+        if (placed.Count < mGatherInfoCount)
+        {
+            // Otherwise nobody could win.
+            Log.Error("Dungeon Config Error!GatherInfo > SceneObjectCount!");
+            mGatherInfoCount = 0;
+            return;
+        }
+
+        var hiding = placed.ToArray();
+        runtime.Random.Shuffle(hiding);
+        foreach (var wreck in hiding.AsSpan(0, mGatherInfoCount))
+            wreck.ContainGatherInfo = true;
+    }
+
+    private void MoveCamera(DAMoveCamera move)
+    {
+        mFinishedShowNavArrow = true;
+        HideArrow();
+        Global.OpenAI = false;
+        UIManager.Instance.CloseUI("FightUI");
+        CameraManager.Instance.setCameraMoveTo(new Vector3(move.X, move.Y, move.Z), new Vector3(move.RotX, move.RotY, move.RotZ), null, CameraMove);
+        mCameraMoveTime = Now + move.DelayTime;
+    }
+
     private void Begin(Dungeon.Action action)
     {
         switch (action)
