@@ -7,7 +7,8 @@ public static class Program
     {
         ["decoding"] = Decoding.Run,
         ["units"] = FiftyUnits.Run,
-        ["list"] = LongList.Run
+        ["list"] = LongList.Run,
+        ["patches"] = PatchCosts.Run
     };
 
     public static int Main(string[] names)

@@ -70,6 +70,9 @@ public sealed class Routine : Wait
 
     private static string NameOf(IEnumerator<Wait?> body)
     {
+        if (body is INamedRoutine named)
+            return named.MethodName;
+
         // The compiler names the class of an iterator "<Method>d__1", of a local one "<<Method>g__Local|1_0>d".
         var name = body.GetType().Name;
         var local = name.IndexOf(">g__", StringComparison.Ordinal);

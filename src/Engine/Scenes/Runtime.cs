@@ -39,6 +39,9 @@ public sealed class Runtime : IDisposable
     public static Runtime Current =>
         current ?? throw new InvalidOperationException("No runtime was made on this thread.");
 
+    /// <summary>True on the thread that it belongs to, while it is that thread's latest.</summary>
+    public bool IsCurrent => current == this;
+
     public RuntimeOptions Options { get; }
     public Clock Clock { get; }
     public Random Random { get; }

@@ -25,7 +25,7 @@ public static partial class Global
     public static bool afNormalTrackEnabled { get => OfRun.afNormalTrackEnabled; set => OfRun.afNormalTrackEnabled = value; }
 
     /// <summary>Runs the patch script; none before start-up and after the end.</summary>
-    public static ILuaEnv? luaEnv { get => OfRun.luaEnv; set => OfRun.luaEnv = value; }
+    public static LuaEnv? luaEnv { get => OfRun.luaEnv; set => OfRun.luaEnv = value; }
 
     /// <summary>Takes all patches out again.</summary>
     public static Action? luaUnFix { get => OfRun.luaUnFix; set => OfRun.luaUnFix = value; }
@@ -42,7 +42,7 @@ public static partial class Global
         public bool afInitialized;
         public bool crashReporterInitialized;
         public bool afNormalTrackEnabled;
-        public ILuaEnv? luaEnv;
+        public LuaEnv? luaEnv;
         public Action? luaUnFix;
     }
 }

@@ -46,7 +46,7 @@ public sealed partial class GameUpdate : Component
     protected override void OnCreate()
     {
         Runtime.Single<Place>().Root = this;
-        StartPatches();
+        Global.luaEnv = new LuaEnv();
         Steps.Add(StepTurn.Caches, ClientData.FixedUpdate);
         var process = Runtime.Single<GameProcess>();
         Scope.Add(() => process.Paused += OnPaused, () => process.Paused -= OnPaused);
@@ -62,9 +62,6 @@ public sealed partial class GameUpdate : Component
         Global.luaEnv = null;
         Client?.close();
     }
-
-    /// <summary>Makes what patch scripts run in.</summary>
-    partial void StartPatches();
 
     private void TellDungeonLeft(int reason)
     {
