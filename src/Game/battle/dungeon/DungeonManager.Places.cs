@@ -66,7 +66,7 @@ public sealed partial class DungeonManager
 
     public IReadOnlyList<Vector3> GetRoadPoint() => mGuardWayPoints;
 
-    private static IEnumerable<SceneObject> Below(string root) => Runtime.Current.Roots.Find(root) is { } found ? found.Children : [];
+    private static IEnumerable<SceneObject> Below(string root) => Runtime.Current.Roots.Find(root)?.Children as IEnumerable<SceneObject> ?? [];
 
     /// <summary>What lies below an object and is called such as MP_12, by its number.</summary>
     private static IEnumerable<(int Number, SceneObject Object)> Numbered(string root, string prefix)

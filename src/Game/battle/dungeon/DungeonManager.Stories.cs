@@ -104,7 +104,9 @@ public sealed partial class DungeonManager
     public void HideCurrentActors()
     {
         mRecoverPosDict.Clear();
-        foreach (var obj in Battle.Root?.Children ?? default)
+        if (Battle.Root is not { } root)
+            return;
+        foreach (var obj in root.Children)
         {
             if (obj.Get<ActorBase>() is { } actor)
             {
@@ -123,7 +125,9 @@ public sealed partial class DungeonManager
 
     public void RecoverActors()
     {
-        foreach (var obj in Battle.Root?.Children ?? default)
+        if (Battle.Root is not { } root)
+            return;
+        foreach (var obj in root.Children)
         {
             if (obj.Get<ActorBase>() is { } actor)
                 obj.Position = ActorManager.Instance.CalActorPosition(mRecoverPosDict.TryGetValue(actor, out var place) ? place : obj.Position - hiding);
