@@ -65,6 +65,10 @@ public partial class UGUI_FightUI
     {
     }
 
+    public void ChangeHeadIcon(string oldName, ActorBase actor)
+    {
+    }
+
     public void setMainActor(ActorBase actor)
     {
     }
