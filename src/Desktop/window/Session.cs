@@ -1,4 +1,5 @@
 using Engine;
+using Game;
 
 namespace Desktop;
 
@@ -24,6 +25,7 @@ internal sealed class Session : IDisposable
         display = Runtime.Single<Display>();
         Runtime.Single<CanvasRoot>().FadesOut = true;
         Hands = new Hands(window, Runtime.Single<Input>());
+        Runtime.Provide<Host>(new StandInHost());
         start();
         Runtime.Advance();
     }

@@ -17,6 +17,9 @@ public sealed partial class GameManager
     /// <summary>The numbers and life bars over the units; none while no battle is shown.</summary>
     public IFightFontUI? mFightFontUI { get; set; }
 
+    /// <summary>The entrance of bosses; none while no battle is shown.</summary>
+    public IBossWarningUI? mFightBossWarningUI { get; set; }
+
     public keyboardEvent? mKeyBoardEvent { get; set; }
 
     /// <summary>The units of the battle, in the order in which they were added.</summary>

@@ -3,28 +3,50 @@ using Engine;
 namespace Game;
 
 /// <summary>The game's only way to the program around it: channel, store, sharing and the device.</summary>
-public sealed class NtModule : Component
+public sealed partial class NtModule : Component
 {
     private readonly Host host = Runtime.Current.Single<Host>();
-
-    public delegate void PLogout(Json result);
-    public delegate void PBuyProduct(Json result);
-    public delegate void PNeedQuit(bool processed);
-    public delegate void PPurchased(string productID);
-
-    public event PLogout? OnLogout;
-    public event PBuyProduct? OnBuyProduct;
-    public event PNeedQuit? OnNeedQuit;
-    public event PPurchased? OnPurchased;
 
     /// <summary>None before start-up.</summary>
     public static NtModule? Instance => Runtime.Current.Single<Place>().Module.OrNone();
 
     public void startup(string json) => host.Call("appStartup", json);
 
+    /// <summary>Asks the player whether they want to leave, as the host does that.</summary>
     public void showExit() => host.Call("appShowExit");
 
-    public void loginedExtraData(string extraData) => host.Call("authLoginedExtraData", extraData);
+    /// <summary>Asks for the store's own words on the products; they come into <see cref="Products"/>.</summary>
+    public void getProductInfo(string json) => host.Call("iapGetProductInfo", json);
+
+    public bool buyProduct(string productID, string orderSerial, int balance) => host.Call("iapBuyProduct", productID, orderSerial, balance) is true;
+
+    public void finishOrder(string orderSerial, int result) => host.Call("iapFinishOrder", orderSerial, result);
+
+    public string getPayInfo() => Text("iapGetPayInfo");
+
+    public void logined(string account, int serverID) => host.Call("authLogined", account, serverID);
+
+    public void loginedExtraData(string extraData)
+    {
+        try
+        {
+            host.Call("authLoginedExtraData", extraData);
+        }
+        catch (Exception e)
+        {
+            Log.Warning($"The host has no use for what came with the sign-in: {e.Message}");
+        }
+    }
+
+    public void logout(string options) => host.Call("authLogout", options);
+
+    public void querySelfInfo(string platform) => host.Call("authQuerySelfInfo", platform);
+
+    public void queryFriendsInfo(string platform) => host.Call("authQueryFriendsInfo", platform);
+
+    public bool isGuest() => host.Call("authIsGuest") is true;
+
+    public void bindAccount(string options) => host.Call("authBindAccount", options);
 
     public string telecomOper() => Text("infoTelecomOper");
 
@@ -38,32 +60,58 @@ public sealed class NtModule : Component
 
     public string getAppPackageName() => Text("infoAppPackageName");
 
+    public int getBatteryPercent() => Number("infoGetBatteryPercent");
+
+    public int getSignal() => Number("infoGetSignal");
+
+    public void dungeonStart(int dungeonID) => host.Call("infoDungeonStart", dungeonID);
+
     public void dungeonFinish(int dungeonID, int reason) => host.Call("infoDungeonFinish", dungeonID, reason);
 
     public void updateInfo(string json) => host.Call("infoUpdate", json);
 
+    public void shareLink(string title, string content, string contentUrl, string imageUrl) =>
+        host.Call("infoShareLink", title, content, contentUrl, imageUrl);
+
+    public void sharePhoto(string content, string imageUrl) => host.Call("infoSharePhoto", content, imageUrl);
+
+    public void invite(string linkUrl, string imageUrl) => host.Call("infoInvite", linkUrl, imageUrl);
+
     public void fbEvent(string eventKey) => host.Call("infoFBEvent", eventKey);
 
+    /// <summary>This game shows no advertisements.</summary>
     public void admobInit(string id, int sizeId, float x, float y)
     {
     }
 
-    public void _OnLogout(string text) =>
-        OnLogout?.Invoke(text.Length > 0 ? Json.Parse(text) : Json.Object(("SessionID", "")));
-
-    public void _OnNeedQuit(string text) => OnNeedQuit?.Invoke(text.Length > 0);
-
-    public void _OnBuyProduct(string text)
+    /// <inheritdoc cref="admobInit"/>
+    public void admobHidden(bool isHidden)
     {
-        if (text.Length > 0)
-            OnBuyProduct?.Invoke(Json.Parse(text));
     }
 
-    public void _OnPurchased(string text) => OnPurchased?.Invoke(Json.Parse(text)["ProductID"].Text);
+    /// <summary>Writes a picture of the screen to a file.</summary>
+    public void saveScreenImage(string path, PSaveImageFinished? finished) => Runtime.Single<ScreenCapture>().Take(image =>
+    {
+        var ok = false;
+        try
+        {
+            if (image is not null)
+                Utils.WriteFile(path, image);
+            ok = image is not null;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            Log.Error($"{path}: {e.Message}");
+        }
+
+        finished?.Invoke(ok, path);
+    });
 
     protected override void OnCreate() => Runtime.Single<Place>().Module = this;
 
     private string Text(string operation, params ReadOnlySpan<object> arguments) => host.Call(operation, arguments) as string ?? "";
+
+    private int Number(string operation) => host.Call(operation) as int? ?? 0;
 
     private sealed class Place
     {

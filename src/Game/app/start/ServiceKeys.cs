@@ -11,6 +11,9 @@ public sealed record ServiceKeys
 
     public string AdvertisingUnit { get; init; } = "";
 
+    /// <summary>The address of the developer's accounts, without a slash at its end.</summary>
+    public string AccountService { get; init; } = "";
+
     /// <summary>Where the channel's players secure their account after somebody else signed in with it.</summary>
     public string AccountSecurityPage { get; init; } = "";
 }

@@ -1,8 +1,9 @@
+using ClientCore;
 using Engine;
 
 namespace Game;
 
-/// <summary>What units tell the battle screen.</summary>
+/// <summary>What units and the modes of battle tell the battle screen.</summary>
 public interface IFightUI
 {
     /// <summary>The kind of battle that is shown.</summary>
@@ -36,4 +37,46 @@ public interface IFightUI
     void OnPvPAttackEvent(ActorBase actor);
 
     void checkGatherInfo();
+
+    /// <summary>What every battle shows while it is fought, and a victory hides.</summary>
+    IReadOnlyList<SceneObject> mFightCommonObjs { get; }
+
+    /// <summary>Covers the view while a movie begins and ends.</summary>
+    SceneObject? mScreenBlack { get; }
+
+    /// <summary>Shows the time that is left.</summary>
+    void setTopRightLabel(string szText);
+
+    /// <summary>Explains a monster; the battle stands still until the player has read it.</summary>
+    void showMonsterGuide(int nImgID);
+
+    /// <summary>Tells that there is something to find, while the battle waits.</summary>
+    IEnumerator<Wait?> showSpecialQuest();
+
+    /// <summary>Fades to the cover, and the music out.</summary>
+    IEnumerator<Wait?> onScreenBlack();
+
+    /// <summary>Switches the highlights of the buttons off.</summary>
+    void HitBtnEffect();
+
+    /// <summary>The hero that was steered is one among friends.</summary>
+    void clearCurControl();
+
+    /// <summary>Binds the buttons and keys to a hero.</summary>
+    void setMainActor(ActorBase actor);
+
+    /// <summary>Marks the head of the hero that is steered.</summary>
+    void repositionHeadIcon();
+
+    void updateSkillBtns();
+
+    /// <summary>Hands the head of a hero that fell to the one that takes its place.</summary>
+    void ChangeHeadIcon(string oldName, ActorBase actor);
+
+    /// <summary>Shows the result of a stage.</summary>
+    void FightEnd(bool isWin, Dungeon.Settlement settlement);
+
+    void HolloksExpulsionFightEnd(bool win, int changedScore, int curScore);
+
+    void showSummitArenaResultPage(bool isWin, IReadOnlyList<bool> resultList, int newRank, int oldRank);
 }

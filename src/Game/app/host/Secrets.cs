@@ -1,0 +1,31 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>What a player signs in with, remembered where only they can read it.</summary>
+public static class Secrets
+{
+    /// <summary>Empty for a key that nothing was remembered for.</summary>
+    public static string Get(string key)
+    {
+        var credentials = Runtime.Current.Single<Credentials>();
+
+        // Earlier versions kept them in the open.
+        var preferences = Runtime.Current.Single<Preferences>();
+        if (preferences.Has(key))
+        {
+            if (credentials.Find(key) is null)
+                credentials.Set(key, preferences.Text(key));
+            preferences.Delete(key);
+            preferences.Flush();
+        }
+
+        return credentials.Find(key) ?? "";
+    }
+
+    public static void Set(string key, string secret)
+    {
+        Runtime.Current.Single<Credentials>().Set(key, secret);
+        Runtime.Current.Single<Preferences>().Delete(key);
+    }
+}

@@ -1,0 +1,94 @@
+using System.Security.Cryptography;
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// Does on a computer what a channel's program does around the game on a phone, as far as that makes sense: players get
+/// in as guests, share links and leave. There is no store.
+/// </summary>
+public sealed class StandInHost : Host
+{
+    private const string GuestKey = "Guest";
+    private const string NotHere = "This is not possible on this computer.";
+
+    private readonly Runtime runtime = Runtime.Current;
+    private readonly Queue<(string Operation, string Text)> answers = [];
+
+    public StandInHost() => runtime.FrameBegan += Deliver;
+
+    public override object? Call(string operation, params ReadOnlySpan<object> arguments)
+    {
+        var text = arguments is [string first, ..] ? first : "";
+        switch (operation)
+        {
+            case "appStartup":
+                Answer("_OnAppLoaded", "");
+                break;
+            case "appShowExit":
+                Answer("_OnNeedQuit", "");
+                break;
+            case "authLogin":
+                SignIn(Json.Parse(text));
+                break;
+            case "authLogout":
+                Answer("_OnLogout", "");
+                break;
+            case "iapGetProductInfo":
+                Answer("_OnGetProductInfo", Json.Object(("Products", Json.Parse(text)["data"])).ToString());
+                break;
+            case "iapBuyProduct":
+                Message.Instance.sendNotice(NotHere);
+                return false;
+            case "infoShareLink":
+                runtime.Single<Clipboard>().Text = arguments is [_, _, string link, ..] ? link : "";
+                Message.Instance.sendNotice("The link was copied.");
+                Answer("_OnShareLink", Json.Object(("Error", "")).ToString());
+                break;
+            case "infoInvite":
+                Answer("_OnInvite", Json.Object(("Error", NotHere), ("Num", 0)).ToString());
+                break;
+            case "infoNetworkType":
+                return "lan";
+            case "infoGetBatteryPercent":
+                return 100;
+            case "infoGetSignal":
+                return 4;
+        }
+
+        return null;
+    }
+
+    /// <summary>Lets a guest in with the account of this computer, which is made when it is first needed.</summary>
+    private void SignIn(Json options)
+    {
+        if (options["Platform"].Text != GuestKey)
+        {
+            Tell("", "", NotHere);
+            return;
+        }
+
+        var saved = Secrets.Get(GuestKey).Split('|');
+        if (saved.Length != 2)
+        {
+            saved = ["guest" + RandomNumberGenerator.GetHexString(10, lowercase: true), RandomNumberGenerator.GetHexString(32, lowercase: true)];
+            Secrets.Set(GuestKey, string.Join('|', saved));
+        }
+
+        OwnAccounts.SignIn(options["AuthUrl"].Text, saved[0], saved[1], (code, error) => Tell(code, saved[0], error));
+    }
+
+    private void Tell(string code, string account, string error) => Answer("_OnLogin", Json.Object(
+        ("Error", error), ("SessionID", code), ("Platform", 0), ("UserID", ""), ("OpenID", account)).ToString());
+
+    private void Answer(string operation, string text) => answers.Enqueue((operation, text));
+
+    private void Deliver()
+    {
+        for (var left = answers.Count; left > 0; left--)
+        {
+            var (operation, text) = answers.Dequeue();
+            runtime.Roots.Find("NtModule")?.Send(operation, text);
+        }
+    }
+}

@@ -1,0 +1,131 @@
+using System.Globalization;
+using System.Text;
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+// Purchases with money: from the list of products to the order that everybody knows to be over.
+public sealed partial class GameUpdate
+{
+    private const int RewardFontSize = 24;
+
+    private readonly Dictionary<string, IAPProduct> mProducts = [];
+
+    /// <summary>What can be bought, by product id.</summary>
+    public IReadOnlyDictionary<string, IAPProduct> Products => mProducts;
+
+    private UnsentOrders Orders => Runtime.Single<UnsentOrders>();
+
+    private static int PayChannel => (int)PayTypeConvertor.convertFromAuthType(Global.authType);
+
+    /// <summary>Keeps the orders that the server has not confirmed.</summary>
+    public void saveOrders() => Orders.Save();
+
+    public void onIAPGetAllProducts(List<IAPProduct> products)
+    {
+        mProducts.Clear();
+        if (products.Count == 0)
+            return;
+        foreach (var product in products)
+        {
+            UGUI_VIPUI.productFirstPay[product.ProductID] =
+                product.FirstPay && (product.ProductType != IAPProduct.Type.Normal || product.Gems > 0);
+            mProducts[product.ProductID] = product;
+        }
+
+        if (NtModule is { Products: null } module)
+        {
+            module.getProductInfo(Json.Object(("data", Json.Array(products.Select(static p =>
+                Json.Object(("ProductID", p.ProductID), ("GoldMoney", p.Gems), ("Price", p.Price)))))).ToString());
+        }
+    }
+
+    /// <summary>The server has an order ready to be paid.</summary>
+    public void onIAPGetOrderSerial(string productID, string orderSerial)
+    {
+        UIManager.Instance.closeWaitingUI("");
+        if (productID.Length == 0)
+            return;
+        if (Global.authType == AuthType.AT_Internal)
+            Run(TellPaid(productID, orderSerial));
+        else
+            NtModule?.buyProduct(productID, orderSerial, Global.balance);
+    }
+
+    /// <summary>The store took the money: from now on the receipt is kept until the server confirms it.</summary>
+    public void onBuyProduct(Json result)
+    {
+        var (serial, receipt) = (result["OrderSerial"].Text, result["Receipt"].Text);
+        Orders.Add(serial, receipt);
+        Client?.iapPayForProduct(PayChannel, receipt, serial);
+    }
+
+    /// <summary>Tells the attribution service of a purchase.</summary>
+    public void onPurchased(string productID)
+    {
+        if (mProducts.TryGetValue(productID, out var product))
+        {
+            Runtime.Single<Attribution>().Track(
+                "purchase", ("currency", "USD"), ("revenue", (product.Price / 100m).ToString("0.00", CultureInfo.InvariantCulture)), ("quantity", "1"));
+        }
+    }
+
+    public void onIAPPayForProduct(PayResult result, string productID, string orderSerial, int gems)
+    {
+        if (result == PayResult.PT_Ok)
+            ShowPurchase(productID, gems);
+        else if (result == PayResult.PT_NotEnough)
+            Message.Instance.sendNotice("Insufficient Balance");
+        else if (result is PayResult.PT_DatabaseFailed or PayResult.PT_NotPurchased or PayResult.PT_AlreadyPurchased or PayResult.PT_NoOrderSerial)
+            Message.Instance.sendNotice("The system is busy now. Please try again later.");
+
+        // The server could not write the purchase down: the receipt is sent again after the next sign-in.
+        var isOpen = result == PayResult.PT_DatabaseFailed;
+        if (!isOpen)
+            Orders.Remove(orderSerial);
+        if (NtModule is not { } module)
+            return;
+        Client?.iapGetBalance(PayChannel, module.getPayInfo());
+        if (!isOpen)
+            module.finishOrder(orderSerial, (int)result);
+    }
+
+    public void onIAPGetBalance(int balance, int balanceGen, bool first) =>
+        (Global.balance, Global.balanceGen, Global.firstRecharge) = (balance, balanceGen, first);
+
+    partial void ListenToStore(Client client)
+    {
+        client.OnIAPGetAllProducts += onIAPGetAllProducts;
+        client.OnIAPGetOrderSerial += onIAPGetOrderSerial;
+        client.OnIAPPayForProduct += onIAPPayForProduct;
+        client.OnIAPGetBalance += onIAPGetBalance;
+    }
+
+    partial void sendOrders()
+    {
+        foreach (var (serial, receipt) in Orders.All)
+            Client?.iapPayForProduct(PayChannel, receipt, serial);
+    }
+
+    private void ShowPurchase(string productID, int gems)
+    {
+        if (gems > 0)
+            Client?.iapGetAllProducts(PayChannel);
+        List<Reward> rewards = gems > 0 ? [new NReward(AttributeType.AT_Gems, gems)] : [.. mProducts.GetValueOrDefault(productID)?.ExtraRewards ?? []];
+        if (rewards.Count > 0)
+            Message.Instance.SendGetRewardPrompt(rewards, null, RewardFontSize, UGUI_GetRewardPromptBoxUI.mBoxType.GT_BuyGem);
+        else
+            Message.Instance.sendNotice("Success!");
+    }
+
+    /// <summary>The game's own accounts have no store: the web interface hears of the purchase instead.</summary>
+    private IEnumerator<Wait?> TellPaid(string productID, string orderSerial)
+    {
+        var told = Json.Object(("OrderSerial", orderSerial), ("ProductID", productID)).ToString();
+        var data = Uri.EscapeDataString(Convert.ToBase64String(Encoding.UTF8.GetBytes(told)));
+        var request = Runtime.Single<Web>().Get($"{Global.webApiUrl}paynotify/0/?data={data}");
+        yield return request;
+        Log.Info($"The notice of a purchase: {(request.Error == WebError.None ? request.Text : request.ErrorText)}");
+    }
+}

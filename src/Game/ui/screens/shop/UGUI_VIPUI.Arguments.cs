@@ -1,0 +1,17 @@
+using Engine;
+
+namespace Game;
+
+// What is known of the products before the window opens.
+public partial class UGUI_VIPUI
+{
+    /// <summary>The products whose first purchase still brings its bonus, by product id.</summary>
+    public static Dictionary<string, bool> productFirstPay => Now.FirstPay;
+
+    private static Arguments Now => Runtime.Current.Single<Arguments>();
+
+    private sealed class Arguments
+    {
+        public readonly Dictionary<string, bool> FirstPay = [];
+    }
+}
