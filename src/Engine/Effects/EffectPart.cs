@@ -105,7 +105,7 @@ internal sealed class EffectPart
     public float Width { get; }
     public float Length { get; }
 
-    /// <summary>What swings; the weapon in the right hand when none is named.</summary>
+    /// <summary>What swings; none for what the clip marks.</summary>
     public string Bone { get; }
 
     /// <summary>The seconds that a swing lasts.</summary>
