@@ -95,18 +95,26 @@ public sealed class DungeonScriptTests : IDisposable
     [Fact]
     public void ABossTakesTheOthersAlong()
     {
-        stage.Fight(new DAMonsterAtTime { SrcGroupID = 2, DstGroupID = 2, TimeDelay = 1, Monsters = Units(Footman) }, Group(2, Boss, Footman), Group(1, Footman, Boss, Footman));
+        stage.Fight(
+            new DAMonsterAtTime { SrcGroupID = 2, DstGroupID = 2, TimeDelay = 1, Monsters = Units(Footman) },
+            new DAMonsterByHP { GroupID = 3, MonsterID = Boss, MonsterHP = 5000, Monsters = Units(Boss) },
+            Group(2, Boss, Footman), Group(1, Footman, Boss));
         stage.Runtime.Advance(3);
-        Kill(stage.Monsters[0]);
-        stage.Runtime.Advance(0.5);
+        var boss = stage.Monsters[0];
+        boss.onHitIgnoreImmune(stage.Heroes[0], -1, false, boss.Info.MaxLife * 2 / 3, false, false, 0, false);
+        Assert.Equal((3, false), (stage.Monsters.Count, stage.Monsters[2].Object.IsActive));
+        Kill(boss);
+        stage.Runtime.Advance(3);
 
-        // The script goes on after the first one.
-        Assert.Equal(3, stage.Monsters.Count);
+        // The one that had called the next did not live to see it; the script goes on.
+        Assert.Equal([1, 1], stage.Monsters.Select(static monster => monster.dungeonGroup));
+        Assert.Equal(2, Living().Count());
         Kill(stage.Monsters[1]);
         stage.Until(() => stage.Results.Any());
         Assert.True(stage.Results.Single().Win);
-        Assert.Empty(stage.Monsters);
-        Assert.All(Battle.Root!.GetInChildren<ActorBase>().Except(stage.Heroes), static monster => Assert.False(monster.mIsAlive));
+        Assert.Empty(Living());
+
+        IEnumerable<ActorBase> Living() => Battle.Root!.GetInChildren<ActorBase>().Except(stage.Heroes).Where(static monster => monster.mIsAlive);
     }
 
     [Fact]
