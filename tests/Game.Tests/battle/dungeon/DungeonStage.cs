@@ -7,7 +7,7 @@ namespace Game.Tests;
 
 /// <summary>
 /// A small map for battles against the environment. A test is the game server: it sends the script and reads the
-/// results. Units do nothing by themselves.
+/// results. All units fight like footmen.
 /// </summary>
 internal sealed class DungeonStage : SessionStage
 {
@@ -129,6 +129,7 @@ internal sealed class DungeonStage : SessionStage
         var callback = StoryDialogUI.mCallback;
         StoryDialogUI.mCallback = null;
         UIManager.Instance.CloseUI("StoryDialogUI");
+        (Global.OpenAI, Global.EndDungeonAnimationID) = (true, -1);
         callback!();
     }
 
@@ -168,7 +169,7 @@ internal sealed class DungeonStage : SessionStage
 
     private static string MakeUnits() => MakeContent(CardTemplateSet.Instance.Cards.Values
         .Select(static card => card.ModelUrl).Where(static url => url.Length > 0).Distinct()
-        .Select(static model => (model, "node unit\n  ActorBase\n  model heroes/Doom\n  animator graph=unit timeline=unit\n  body")));
+        .Select(static model => (model, "use units/footman unit\n  model heroes/mon_01")));
 
     private static string MakeMaps() => MakeContent([("map/blank", "node blank"), ("map/map001", "node map001"), ("map/map002", Map)]);
 
