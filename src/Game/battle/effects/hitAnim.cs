@@ -9,7 +9,7 @@ public sealed class hitAnim : Component, IPassing
 
     private static readonly Color Red = new(1, 0, 0);
 
-    private readonly List<ModelRenderer> models = [];
+    private readonly Outline outline = new();
     private float mTime;
 
     /// <summary>Begins anew when the outline still shows.</summary>
@@ -17,13 +17,8 @@ public sealed class hitAnim : Component, IPassing
     {
         mTime = (float)Clock.Time;
         IsEnabled = true;
-        models.Clear();
-        Object.GetInChildren(models);
-        foreach (var model in models)
-        {
-            model.Look.OutlineColor = Red;
-            model.Look.OutlineWidth = model.SharedLook.OutlineWidth * 2;
-        }
+        outline.Begin(Object);
+        outline.Show(Red, 2);
     }
 
     protected override void OnFrame()
@@ -32,14 +27,5 @@ public sealed class hitAnim : Component, IPassing
             IsEnabled = false;
     }
 
-    protected override void OnDisable()
-    {
-        foreach (var model in models)
-        {
-            model.Look.OutlineColor = model.SharedLook.OutlineColor;
-            model.Look.OutlineWidth = model.SharedLook.OutlineWidth;
-        }
-
-        models.Clear();
-    }
+    protected override void OnDisable() => outline.End();
 }
