@@ -7,6 +7,8 @@ public sealed class Outline
 {
     private readonly List<ModelRenderer> models = [];
 
+    public bool HasBegun => models.Count > 0;
+
     /// <summary>Takes the models that the unit has now.</summary>
     public void Begin(SceneObject unit)
     {

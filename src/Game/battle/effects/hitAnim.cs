@@ -17,15 +17,22 @@ public sealed class hitAnim : Component, IPassing
     {
         mTime = (float)Clock.Time;
         IsEnabled = true;
-        outline.Begin(Object);
-        outline.Show(Red, 2);
     }
 
     protected override void OnFrame()
     {
         if (Clock.Time - mTime > Seconds)
             IsEnabled = false;
+        else if (!outline.HasBegun && Clock.Time > mTime)
+            Redden();
     }
 
     protected override void OnDisable() => outline.End();
+
+    /// <summary>Comes a frame after the hit: poses are drawn that much later, and the blade must have arrived.</summary>
+    private void Redden()
+    {
+        outline.Begin(Object);
+        outline.Show(Red, 2);
+    }
 }
