@@ -11,6 +11,9 @@ public interface IDungeonTowerType
     /// <summary>The effects of other held runes, by the ids of the units' scene objects.</summary>
     IDictionary<int, SceneObject> mRuneEffectDic { get; }
 
+    /// <summary>The runes that lie there.</summary>
+    List<SceneObject> GetActiveRunes();
+
     void onKillActor(ActorBase? caster, ActorBase target);
 
     void SetRuneEffect(SceneObject obj, ActorBase actor, float endTime);
