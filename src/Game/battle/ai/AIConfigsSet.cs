@@ -27,7 +27,7 @@ public sealed class AIConfigsSet
         {
             if (string.IsNullOrWhiteSpace(line))
                 continue;
-            if (Read(line.Split('\t')) is { } rule)
+            if (Read(line) is { } rule)
             {
                 rules.Add(rule);
                 continue;
@@ -48,8 +48,10 @@ public sealed class AIConfigsSet
         new() { mDistance = Sight, mActionElement = AIActionElement.AISE_TOWARD },
     ];
 
-    private static AIConditionRecord? Read(string[] cells)
+    /// <summary>The rule of one line, or none.</summary>
+    public static AIConditionRecord? Read(string line)
     {
+        var cells = line.Split('\t');
         if (!Numbers(cells, 0, FirstCondition, out var rule) || rule[4] > AIConditionRecord.ConditionElementCount ||
             !Numbers(cells, FirstCondition, 3 * Math.Max(0, rule[4]), out var conditions))
             return null;

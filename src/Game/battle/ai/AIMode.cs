@@ -22,7 +22,10 @@ public sealed record AIMode(string Name, string? Rules = null)
         new("AIMonsterDungeon", "dungeon_monster") { RulesOfGreat = Boss, RulesOnWish = "dungeon_only_escape", ObeysPlayer = false },
         new("AIMonsterDungeonEscape", "dungeon_unit_escape") { Make = static () => new AIMonsterDungeonEscape() },
         new("AIMonsterPatrol", "dungeon_monster") { RulesOfGreat = Boss, Make = static () => new AIMonsterPatrol() },
-        new("AIMonsterTowerDefense", "td_dufault_monster_ai") { RulesOfGreat = "td_boss_dufault", Make = static () => new AIMonsterTowerDefense() },
+        new("AIMonsterTowerDefense", "td_dufault_monster_ai")
+        {
+            RulesOfGreat = "td_boss_dufault", MoreRules = [AIMonsterTowerDefense.MarchRules], Make = static () => new AIMonsterTowerDefense(),
+        },
         new("AIMonsterTDOnlyAttackTower"),
         new("AINeutralMonsterDungeon", "dungeon_neutral_monster"),
         new("AIEscapeBoss", Boss) { Make = static () => new AIEscapeBoss() },
@@ -45,6 +48,12 @@ public sealed record AIMode(string Name, string? Rules = null)
 
     /// <summary>How long it looks away, in seconds, while no unit may act by itself.</summary>
     public float Idleness { get; init; }
+
+    /// <summary>All files that units of this kind may need.</summary>
+    public IEnumerable<string> Files => new[] { Rules, RulesOfGreat, RulesOnWish }.OfType<string>().Concat(MoreRules);
+
+    /// <summary>What its AI reads besides.</summary>
+    private string[] MoreRules { get; init; } = [];
 
     private Func<AIOnCharacter> Make { get; init; } = static () => new AIOnCharacter();
 

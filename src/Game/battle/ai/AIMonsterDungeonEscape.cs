@@ -32,7 +32,9 @@ public sealed partial class AIMonsterDungeonEscape : AIOnCharacter
             return;
         mTimeRecord = Clock.Time;
         waitArrivalTargetPos = false;
-        if (getRunWayInfo() is { Count: > 1 } places)
+
+        // Another one may have been there first.
+        if (getRunWayInfo() is { Count: > 1 } places && places[0].pos == mStartPosition)
             places.RemoveAt(0);
     }
 

@@ -5,7 +5,8 @@ namespace Game;
 /// <summary>Marches on the towers. For a while after the player's side has hit it or one beside it, it fights back.</summary>
 public sealed class AIMonsterTowerDefense : AIOnCharacter
 {
-    private const string MarchRules = "td_only_attack_tower_ai";
+    public const string MarchRules = "td_only_attack_tower_ai";
+
     private const double Anger = 3;
 
     private List<AIConditionRecord>? mAIFightRecordList;

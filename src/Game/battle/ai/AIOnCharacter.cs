@@ -43,6 +43,9 @@ public partial class AIOnCharacter : Component, IPassing
 
     public bool NoCollide { get => mAIMoveModule.NoCollide; set => mAIMoveModule.NoCollide = value; }
 
+    /// <summary>Who takes over from this AI goes on with its mover.</summary>
+    private bool HasSuccessor => Get<AIOnCharacter>() is { } other && other != this;
+
     private bool IsResting => Clock.Time <= mRecordPrevActionCD + mPublitCD + 1e-6;
 
     public void MoveStop()
@@ -109,7 +112,11 @@ public partial class AIOnCharacter : Component, IPassing
 
     protected override void OnEnable() => mAIMoveModule.IsEnabled = true;
 
-    protected override void OnDisable() => mAIMoveModule.IsEnabled = false;
+    protected override void OnDisable()
+    {
+        if (!HasSuccessor)
+            mAIMoveModule.IsEnabled = false;
+    }
 
     protected override void OnStart()
     {
@@ -132,9 +139,7 @@ public partial class AIOnCharacter : Component, IPassing
     protected override void OnDestroy()
     {
         mAIMoveModule.onNoticeAIMoveStop -= OnMoveStopByMoveModule;
-
-        // Who takes over from this AI goes on with its mover.
-        if (Get<AIOnCharacter>() is null)
+        if (!HasSuccessor)
             mAIMoveModule.Destroy();
     }
 

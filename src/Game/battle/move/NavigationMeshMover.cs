@@ -20,7 +20,7 @@ public abstract class NavigationMeshMover : AIMoveModule
     /// <summary>A move is under way.</summary>
     protected bool mbMoveState { get; private set; }
 
-    /// <summary>The goal of the move, which lies on the mesh.</summary>
+    /// <summary>The end of the way: the goal, or the place nearest to it that the unit can get to.</summary>
     protected Vector3 mTargetPos { get; private set; }
 
     protected CharacterController? mController { get => field.OrNone(); private set; }
@@ -47,7 +47,7 @@ public abstract class NavigationMeshMover : AIMoveModule
             return;
         }
 
-        mTargetPos = place;
+        mTargetPos = mPath[^1];
         mbMoveState = true;
     }
 
@@ -75,7 +75,11 @@ public abstract class NavigationMeshMover : AIMoveModule
     protected override void OnFrame()
     {
         if (!mbMoveState)
+        {
+            Stand();
             return;
+        }
+
         if (IsNear(Object.Position, mTargetPos))
         {
             AIMoveStop();
@@ -85,18 +89,17 @@ public abstract class NavigationMeshMover : AIMoveModule
         var position = Walker.Position;
         if (mPath.Count > 0 && IsNear(position, mPath[0]))
             mPath.RemoveAt(0);
-        if (mPath.Count > 0)
-            Walk(mPath[0] - position);
-        else
-            OnWayEnded();
+        Walk(mPath.Count > 0 ? mPath[0] - position : Vector3.Zero);
     }
 
     /// <summary>Goes on for one frame.</summary>
-    /// <param name="way">To the next corner.</param>
+    /// <param name="way">To the next corner; zero at the end.</param>
     protected abstract void Walk(Vector3 way);
 
-    /// <summary>The last corner is reached, though it may not be the goal itself.</summary>
-    protected virtual void OnWayEnded() => AIMoveStop();
+    /// <summary>Called in every frame between two moves.</summary>
+    protected virtual void Stand()
+    {
+    }
 
     /// <summary>The velocity that leads to the next corner and not beyond it.</summary>
     protected Vector3 VelocityAlong(Vector3 way) => way.Unit() * MathF.Min(speed, way.Length() / Clock.Delta);

@@ -42,11 +42,10 @@ public sealed class NavigationMeshesAIMove : NavigationMeshMover
             Walker.Position += (VelocityAlong(way) + (mbNoCollide ? Vector3.Zero : VelocityApart())) * Clock.Delta;
         }
 
-        Follow();
+        // The proxy waits at the end until the unit is there as well.
+        Object.Position = Vector3.Lerp(Object.Position, Walker.Position, MathF.Min(1, Haste * Clock.Delta));
+        Object.Rotation = Walker.Rotation;
     }
-
-    /// <summary>The proxy waits at the end until the unit is there as well.</summary>
-    protected override void OnWayEnded() => Follow();
 
     protected override void OnDestroy()
     {
@@ -54,11 +53,5 @@ public sealed class NavigationMeshesAIMove : NavigationMeshMover
             return;
         Object.SetParent(parent.Parent);
         parent.Destroy();
-    }
-
-    private void Follow()
-    {
-        Object.Position = Vector3.Lerp(Object.Position, Walker.Position, MathF.Min(1, Haste * Clock.Delta));
-        Object.Rotation = Walker.Rotation;
     }
 }

@@ -14,4 +14,11 @@ public sealed class NavigationMeshesAIMove_3 : NavigationMeshMover
         Object.LookAt(Object.Position + way);
         body.MoveAt(VelocityAlong(way) + VelocityApart());
     }
+
+    /// <summary>Who stands lets others push it aside.</summary>
+    protected override void Stand()
+    {
+        if (mController is { } body && VelocityApart() is var push && push != Vector3.Zero)
+            body.MoveAt(push);
+    }
 }
