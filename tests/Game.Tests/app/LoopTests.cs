@@ -14,16 +14,16 @@ public sealed class LoopTests : IDisposable
         var story = new List<string>();
         game.SignIn();
         game.Client.OnGetMailList += (_, _) => story.Add("message");
-        foreach (var turn in Enum.GetValues<FrameTurn>().Reverse())
+        foreach (var turn in Enum.GetValues<FrameTurn>().Reverse().Where(static t => t != FrameTurn.Camera))
             game.Root.Frames.Add(turn, () => story.Add($"{turn}"));
-        foreach (var turn in Enum.GetValues<StepTurn>().Reverse().Where(static t => t != StepTurn.Caches))
+        foreach (var turn in Enum.GetValues<StepTurn>().Reverse().Where(static t => t is not (StepTurn.Dungeon or StepTurn.Camera or StepTurn.Caches)))
             game.Root.Steps.Add(turn, () => story.Add($"{turn} step"));
         game.Runtime.Advance();
-        var steps = story.IndexOf("FirstBattle") / 7;
+        var steps = story.IndexOf("FirstBattle") / 5;
         Assert.Equal(
             [
-                .. Enumerable.Repeat<string[]>(["Dungeon step", "Camera step", "Arena step", "Pillage step", "RealTimeBattle step", "EndlessTower step", "GuildDungeon step"], steps).SelectMany(static s => s),
-                "FirstBattle", "Camera", "Tutorial",
+                .. Enumerable.Repeat<string[]>(["Arena step", "Pillage step", "RealTimeBattle step", "EndlessTower step", "GuildDungeon step"], steps).SelectMany(static s => s),
+                "FirstBattle", "Tutorial",
             ], story);
 
         game.Send(new S2C_GetMailList());

@@ -20,6 +20,8 @@ public sealed partial class SceneManager
         ReleaseCurScene();
         if (type != MapType.MT_HolloksExpulsion)
             UGUI_FightUI.mBossLifeBarCount = BossLifeBars;
+        if (type != MapType.MT_HolloksExpulsion)
+            UGUI_FightUI.mBossLifeBarCount = UGUI_FightUI.UsualBossLifeBars;
         currentLoad = new MapLoad();
         onMap.Run(GameUpdate.Instance, DownloadMap(currentLoad));
     }

@@ -49,6 +49,7 @@ public sealed partial class GameUpdate : Component
     {
         Runtime.Single<Place>().Root = this;
         Global.luaEnv = new LuaEnv();
+        Steps.Add(StepTurn.Dungeon, static () => DungeonManager.Instance.update());
         Steps.Add(StepTurn.Camera, CameraManager.Instance.FixedUpdate);
         Steps.Add(StepTurn.Caches, ClientData.FixedUpdate);
         Frames.Add(FrameTurn.Camera, CameraManager.Instance.Update);
@@ -67,7 +68,7 @@ public sealed partial class GameUpdate : Component
         Client?.close();
     }
 
-    private void TellDungeonLeft(int reason)
+    internal void TellDungeonLeft(int reason)
     {
         if (Global.curDungeonID <= 0)
             return;

@@ -22,7 +22,7 @@ public sealed partial class CameraManager
     {
         if (Battle.Current is not { } battle)
             return;
-        CloseRecord();
+        Global.endBattleRecord();
         EndSlowMotion();
         wonBattle = battle;
         lastHitTime = runtime.Clock.RealTime + SlowMotion;
@@ -48,15 +48,5 @@ public sealed partial class CameraManager
     {
         slowness?.Dispose();
         (slowness, wonBattle) = (null, null);
-    }
-
-    private void CloseRecord()
-    {
-        if (!Global.recordingBattle)
-            return;
-        Global.recordingBattle = false;
-        if (Global.battleRecord is { } record)
-            record.EndTime = Global.ConvertDateTimeInt(runtime.Clock.Now.LocalDateTime);
-        Global.buildBattleRecord();
     }
 }

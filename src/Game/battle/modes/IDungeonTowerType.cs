@@ -14,6 +14,10 @@ public interface IDungeonTowerType
     /// <summary>The runes that lie there.</summary>
     List<SceneObject> GetActiveRunes();
 
+    void onSelfHeroDead(ActorBase hero, ActorBase? killer);
+
+    void onEnemyHeroDead(ActorBase hero, ActorBase? killer);
+
     void onKillActor(ActorBase? caster, ActorBase target);
 
     void SetRuneEffect(SceneObject obj, ActorBase actor, float endTime);
