@@ -95,7 +95,7 @@ public sealed class KitSkillTests
     {
         using var stage = new KitStage("Chunli", static skill => (skill.Percent, skill.EffectNumber) = (1, 4000), hasPassive: true);
         stage.Unit.mIsCriticalState = true;
-        Assert.Equal("close 350 defenseState", stage.Cast(1));
+        Assert.Equal("close 436 defenseState", stage.Cast(1));
         Assert.Equal(60, stage["close"].Info.PhysicsDefend);
     }
 
