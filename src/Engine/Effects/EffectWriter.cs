@@ -204,7 +204,7 @@ internal sealed class EffectWriter
     /// <summary>What a weapon has just cut through the air, worked out from the clip that swings it.</summary>
     private void WriteSwing(EffectPart part, ParticleEffect effect, double moment, Color tint)
     {
-        const int Steps = 14;
+        const int Steps = 24;
         // An interrupted blow leaves nothing behind.
         if (!effect.Figure.Exists() || effect.Figure.ClipStart > effect.Start || effect.Figure.FindBlade(part.Bone) is not { } blade)
             return;

@@ -33,6 +33,8 @@ internal sealed class Sparring : Component
         new SceneObject("floor").Add(new GroundCollider { Size = new Vector2(60, 60) });
         SceneManager.Instance.mMapType = MapType.MT_Dungeon;
         Global.battleData = new BattleData();
+        var packages = Runtime.Current.Single<Packages>();
+        GameManager.Instance.mFightFontUI = packages.Resource<SceneObject>("ui/FightFontUI")!.Clone(CanvasRoot.Current.Object).Get<IFightFontUI>();
         Battle.Begin().Object.Add<Sparring>().Meet(name);
     }
 
@@ -43,9 +45,9 @@ internal sealed class Sparring : Component
         title.Object.Get<Rect>()!.Size = new Vector2(900, 40);
         var row = CardTemplateSet.Instance.Cards.Values
             .FirstOrDefault(c => c.ModelUrl.Equals("heroes/" + name, StringComparison.OrdinalIgnoreCase));
-        fighter = Place("heroes/" + name, "fighter", ActorType.AT_Self, row);
+        fighter = Place("heroes/" + name, "fighter", ActorType.AT_Self, row, 100_000);
         for (var i = 0; i < places.Length; i++)
-            dummies.Add(Place(Dummy, $"dummy {i}", ActorType.AT_Enemy, null));
+            dummies.Add(Place(Dummy, $"dummy {i}", ActorType.AT_Enemy, null, 900));
         Run(Show());
     }
 
@@ -81,6 +83,7 @@ internal sealed class Sparring : Component
         for (var i = 0; i < dummies.Count; i++)
         {
             dummies[i].Info.Life = dummies[i].Info.MaxLife;
+            dummies[i].mLifeBar?.setLifeBar(1, 1);
             Put(dummies[i], places[i], -places[i]);
         }
     }
@@ -96,10 +99,10 @@ internal sealed class Sparring : Component
         unit.Object.Snap();
     }
 
-    private static ActorBase Place(string model, string name, ActorType side, CardTemplate? row)
+    private static ActorBase Place(string model, string name, ActorType side, CardTemplate? row, int life)
     {
         GameObjectPoolMgr.Instance.Prepare(model, Path.GetFileName(model));
-        var sheet = new ActorInfo(row?.ID ?? 0, name, ActorJob.AJ_Physics, 200_000, row?.Attack ?? 50, 20, 20, 4, row?.AttackRange ?? 2, 12)
+        var sheet = new ActorInfo(row?.ID ?? 0, name, ActorJob.AJ_Physics, life, row?.Attack ?? 50, 20, 20, 4, row?.AttackRange ?? 2, 12)
         {
             ExtraSkills = [],
         };
