@@ -47,6 +47,23 @@ public sealed class EffectAnimationTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheViewIsGreyBeforeAMovieAndAfterwardsAsItWas(bool wasGrey)
+    {
+        var eye = new SceneObject("eye");
+        var camera = eye.Add<Camera>();
+        if (wasGrey)
+            eye.Add<GreyEffect>();
+        var cover = eye.Add(new FightUIBlackScreen { white = 0 });
+        runtime.Advance();
+        Assert.True(camera.IsGrey);
+        cover.Destroy();
+        runtime.Advance();
+        Assert.Equal(wasGrey, camera.IsGrey);
+    }
+
     [Fact]
     public void PatternsRunCellByCell()
     {
