@@ -42,6 +42,9 @@ public sealed class Battle : Component
 
     public IRobManager? Rob { get; set; }
 
+    /// <summary>Set while a battle on the battle server is shown.</summary>
+    public IBattleManager? Online { get; set; }
+
     /// <summary>The connection to the server that decides a real-time battle.</summary>
     public ClientCore.BattleClient? battleClient { get; set; }
 
