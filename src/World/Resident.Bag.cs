@@ -4,6 +4,8 @@ namespace World;
 
 public partial class Resident
 {
+    private const int NotCombined = -1;
+
     /// <summary>Puts items into the bag, onto stacks of the same kind while these have room.</summary>
     public void AddItem(Item.Type type, int id, int num)
     {
@@ -17,6 +19,7 @@ public partial class Resident
             if (stack is null)
             {
                 stack = new Item(type, id, 0, ++State.LastItemIndex, row.Star, row.EnchantLevel, row.RefiningLevel, 0, 0, false);
+                TellUse(stack);
                 State.Items.Add(stack);
             }
             int added = Math.Min(num, room - stack.Num);
@@ -45,6 +48,16 @@ public partial class Resident
         if (stack.Num <= 0)
             State.Items.Remove(stack);
         Push(new S2C_NotifyItemModified { Info = Describe(stack, stack.Num) });
+    }
+
+    /// <summary>Lets an item know how many of its kind make something else.</summary>
+    private void TellUse(Item item)
+    {
+        item.CombineNeedNum = item.ItemType == Item.Type.T_Fragment
+            ? Heroes.ShardsForAHero
+            : World.Content.Get<List<Recipe>>("recipes").Find(recipe => recipe.Of.Count == 1 && recipe.Uses(item.ItemType, item.ID))
+                ?.Materials.First().ItemNum ?? NotCombined;
+        item.CanCombine = item.CombineNeedNum != NotCombined;
     }
 
     private static Item.ModifiedInfo Describe(Item item, int num) => new()

@@ -15,6 +15,7 @@ public sealed partial class Resident
         World = world;
         Account = account;
         State = state;
+        State.Items.ForEach(TellUse);
     }
 
     public World World { get; }

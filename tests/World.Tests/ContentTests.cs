@@ -38,6 +38,11 @@ public sealed class ContentTests : IDisposable
     }
 
     [Fact]
+    public void EveryRecipeNamesItemsThatExist() =>
+        Assert.All(run.World.Content.Get<List<Recipe>>("recipes").SelectMany(recipe => recipe.Materials.Append(recipe.Result)),
+            item => Assert.NotEqual(-1, ItemTemplateSet.Instance.getItemTemplate(item.ItemType, item.ItemID).ID));
+
+    [Fact]
     public void EveryHeroHasSkillsInTheirOrder()
     {
         foreach (CardTemplate hero in CardTemplateSet.Instance.Cards.Values.Where(card => card.ID is > 100_000 and < 100_100))

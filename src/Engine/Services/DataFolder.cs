@@ -85,14 +85,14 @@ public sealed class DataFolder : IDisposable
 
     /// <summary>
     /// A file name for any text that a player typed or a server sent, the same one each time. Letters, digits,
-    /// "-", "_" and "." stay as they are.
+    /// "-", "_", ".", "&amp;" and spaces stay as they are.
     /// </summary>
     public static string NameFor(string text)
     {
         var name = new StringBuilder();
         foreach (var unit in Encoding.UTF8.GetBytes(text))
         {
-            if (char.IsAsciiLetterOrDigit((char)unit) || unit is (byte)'-' or (byte)'_' or (byte)'.')
+            if (char.IsAsciiLetterOrDigit((char)unit) || unit is (byte)'-' or (byte)'_' or (byte)'.' or (byte)'&' or (byte)' ')
                 name.Append((char)unit);
             else
                 name.Append(CultureInfo.InvariantCulture, $"%{unit:X2}");
@@ -103,10 +103,14 @@ public sealed class DataFolder : IDisposable
         if (name.Length == 0)
             return "%";
 
-        // A dot at either end and the names of devices mean something to some systems.
-        var isSpecial = name[0] == '.' || reserved.Contains(name.ToString().Split('.')[0]);
-        if (name[^1] == '.')
-            name.Remove(name.Length - 1, 1).Append("%2E");
+        // A dot or a space at either end and the names of devices mean something to some systems.
+        var isSpecial = name[0] is '.' or ' ' || reserved.Contains(name.ToString().Split('.')[0]);
+        if (name[^1] is var end and ('.' or ' '))
+        {
+            name.Length--;
+            name.Append(CultureInfo.InvariantCulture, $"%{(int)end:X2}");
+        }
+
         return isSpecial ? "%" + name : name.ToString();
     }
 

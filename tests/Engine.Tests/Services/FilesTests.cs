@@ -36,7 +36,8 @@ public sealed class FilesTests : IDisposable
     [InlineData("..", "%.%2E")]
     [InlineData("", "%")]
     [InlineData("con.txt", "%con.txt")]
-    [InlineData("a b%", "a%20b%25")]
+    [InlineData("a b&c%", "a b&c%25")]
+    [InlineData(" a ", "% a%20")]
     [InlineData("é", "%C3%A9")]
     public void ANameFromOutsideStaysAName(string text, string expected)
     {

@@ -10,6 +10,7 @@ public sealed class ClientDataTests : IDisposable
 {
     private const int Ticket = 30010;
     private const int Shard = 1001024;
+    private const int SwordShard = 10010010;
 
     private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
     private readonly HeadlessGame game;
@@ -41,9 +42,13 @@ public sealed class ClientDataTests : IDisposable
         Assert.Equal((3, 12), (dungeons.GetAllDungeonGroups()!.Count, dungeons.GetDungeons(T_Normal, 1)!.Count));
         Assert.Single(ClientData.MailData.GetAllMails());
 
+        var (stacks, shards) = (bag.GetAllItems().Count, bag.GetHeroFragNumInBag(T_Fragment, Shard));
+        Assert.Equal((6, 12), (stacks, shards));
+        game.Until(() => bag.GetEquipFragmentCombineNumber(SwordShard) == 10);
+
         Tell($"grant 8,5,{Ticket},2;8,7,{Shard},5;8,7,{Shard},4");
-        game.Until(() => bag.GetHeroFragNumInBag(T_Fragment, Shard) == 9);
-        game.Until(static () => ClientData.handbookData.GetHandBookCardByID(100024)!.ItemNumOwned == 9);
+        game.Until(() => bag.GetHeroFragNumInBag(T_Fragment, Shard) == shards + 9);
+        game.Until(() => ClientData.handbookData.GetHandBookCardByID(100024)!.ItemNumOwned == shards + 9);
 
         // The record comes twice at once, while a window looks at a part of the bag and at the heroes.
         var (deliveries, loads) = (0, 0);
@@ -54,8 +59,8 @@ public sealed class ClientDataTests : IDisposable
         Client.getCards();
         Client.getPlayer();
         game.Until(() => loads > 0 && IsAllThere);
-        Assert.Equal((1, 1, 3, 2), (deliveries, loads, cards.getCardNumber, bag.GetAllItems().Count));
-        Assert.Equal(9, bag.GetItemInBag(T_Fragment, Shard)!.NumOwned);
+        Assert.Equal((1, 1, 3, stacks + 1), (deliveries, loads, cards.getCardNumber, bag.GetAllItems().Count));
+        Assert.Equal(shards + 9, bag.GetItemInBag(T_Fragment, Shard)!.NumOwned);
 
         Tell("grant 9,100001");
         Client.getPlayer();
@@ -67,7 +72,7 @@ public sealed class ClientDataTests : IDisposable
         Assert.False(dungeons.hasAttackDungeons(T_Normal));
 
         Enter("Bob");
-        Assert.Equal((3, 0), (cards.getCardNumber, bag.GetAllItems().Count));
+        Assert.Equal((3, stacks), (cards.getCardNumber, bag.GetAllItems().Count));
         Assert.False(ClientData.handbookData.GetHandBookCardByID(100001)!.Owned);
     }
 
@@ -115,6 +120,36 @@ public sealed class ClientDataTests : IDisposable
         game.Until(static () => IsAllThere);
         Assert.Equal((12, 1), (dungeons.GetAllDungeonGroups()![0].OpenNum, dungeons.GetAllDungeonGroups()![1].OpenNum));
         Assert.True(dungeons.GetDungeons(T_Normal, 2)![0].CanChallenge);
+    }
+
+    [Fact]
+    public void WhatTheServerSaysOfItemsIsAskedForOnce()
+    {
+        Enter("Ann");
+        var bag = ClientData.BagData;
+        List<string> told = [];
+        var requests = 0;
+        bag.OnGetMineProducts += items => told.Add($"{items.Count} products");
+        bag.OnGetMineProductsCombineInfoByDstItem += info => told.Add($"{info.Materials.Count} materials");
+        bag.OnGetItemExchange += (_, id, _) => told.Add($"exchange {id}");
+        Client.OnSendProtocol += (_, _, request) => requests += request is null or C2SProtocol.C2S_Ping ? 0 : 1;
+
+        for (var i = 0; i < 2; i++)
+        {
+            told.Clear();
+            bag.GetMineProducts();
+            bag.GetMineProductsCombineInfoByDstItem(T_Halidom, 6001000);
+            bag.GetMineProductsCombineInfoByDstItem(T_Material, SwordShard);
+            bag.GetItemExchangeInfo(T_Fragment, Shard);
+            game.Until(() => told.Count >= 3);
+            Assert.Equal(["4 products", "3 materials", $"exchange {Shard}"], told);
+            Assert.Equal(3, requests);
+        }
+
+        Tell("grant 8,4,6001001,1");
+        game.Until(() => bag.GetItemInBag(T_Halidom, 6001001) is not null);
+        bag.GetMineProducts();
+        Assert.Equal(4, requests);
     }
 
     private void Enter(string account)

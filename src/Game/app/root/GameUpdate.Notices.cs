@@ -52,6 +52,9 @@ public sealed partial class GameUpdate
         client.OnNotifyWhatCanDo += onNotifyWhatCanDo;
         client.OnNotifyNewMoudleOpened += OnNotifyNewMoudleOpened;
         client.OnNotifyBuyResCrit += onNotifyBuyResCrit;
+        client.OnBuyRes += BuyResourcesMessage.Instance.BuyResResult;
+        client.OnGetResShopInfo += BuyResourcesMessage.Instance.BuyResFeedback;
+        client.OnGetCompleteGuideID += GuideData.Instance.OnGetServerData;
         client.OnGetSystemOnOffInfo += onGetSystemOnOffInfo;
         client.OnSystemPrices += onSystemPrices;
         client.OnGetActivityInfo += onGetActivityInfo;
@@ -140,6 +143,7 @@ public sealed partial class GameUpdate
     {
         foreach (var name in relationNames)
             Message.Instance.sendHighNotice($"Activate Fate {name}");
+        RelationActiveManager.Instance.AddNewRelation(relationNames);
     }
 
     private static void onSystemPrices(Dictionary<SystemPriceType, int> prices)

@@ -5,8 +5,9 @@ namespace World;
 /// <summary>The heroes whom the player has, and those whom one can have.</summary>
 public sealed class Heroes(Resident player) : Feature(player)
 {
+    internal const int ShardsForAHero = 30;
+
     private const int CardsAMessage = 40;
-    private const int ShardsForAHero = 30;
 
     private S2C_GetCard Get(C2S_GetCard request) =>
         new() { Card = Player.FindCard(request.CardIndex) };

@@ -1,0 +1,50 @@
+using ClientCore;
+
+namespace World;
+
+/// <summary>What can be made of what lies in the bag.</summary>
+public sealed class Workshop(Resident player) : Feature(player)
+{
+    private List<Recipe> Recipes => World.Content.Get<List<Recipe>>("recipes");
+
+    private S2C_GetItemCombineInfo Get(C2S_GetItemCombineInfo request) => new()
+    {
+        Info = Describe(State.Items.Find(item => item.Index == request.ItemIndex) is { } item ? Recipes.Find(recipe => recipe.Uses(item.ItemType, item.ID)) : null)
+    };
+
+    private S2C_GetItemCombineInfoByDstItem Get(C2S_GetItemCombineInfoByDstItem request) => new()
+    {
+        Info = Describe(Recipes.Find(recipe => recipe.Result.ItemType == request.ItemType && recipe.Result.ItemID == request.ItemID))
+    };
+
+    /// <summary>The artifacts: mines and other players' mines give what they are made of.</summary>
+    private S2C_GetMineProducts Get(C2S_GetMineProducts request) => new()
+    {
+        Items =
+        [
+            .. Recipes.Where(recipe => recipe.Result.ItemType == Item.Type.T_Halidom)
+                .Select(recipe => ItemTemplateSet.Instance.getItemTemplate(recipe.Result.ItemType, recipe.Result.ItemID))
+        ]
+    };
+
+    private ItemCombine.Info Describe(Recipe? recipe) => recipe is null ? new ItemCombine.Info() : new ItemCombine.Info
+    {
+        CombineID = Recipes.IndexOf(recipe) + 1,
+        Level = recipe.Level,
+        Gold = recipe.Gold,
+        DstItemType = recipe.Result.ItemType,
+        DstItemID = recipe.Result.ItemID,
+        Materials =
+        [
+            .. recipe.Materials.Select(material => new MaterialInfo
+            {
+                ItemType = material.ItemType,
+                ItemID = material.ItemID,
+                ItemNum = material.ItemNum,
+                ItemNumOwned = Player.Has(material),
+                LootMine = material.ItemType == Item.Type.T_Halidom,
+                LootPillage = material.ItemType == Item.Type.T_Halidom
+            })
+        ]
+    };
+}
