@@ -16,17 +16,17 @@ internal class HeadlessGame : GameStage
     /// <param name="host">Makes the program around the game; none for one that only remembers what it is told.</param>
     /// <param name="isFirstStart">The player has not accepted the terms of service yet.</param>
     public HeadlessGame(string webApiUrl, string? startUpAddress = null, Func<Host>? host = null, bool isFirstStart = false)
-        : this(_ =>
-        {
-            if (!isFirstStart)
-                Utils.WriteFile(Utils.GetDocumentPath() + "TermsofService.txt", []);
-            Launch.Begin(new LaunchSettings { ContentFolder = ContentFiles.Folder, WebApiUrl = webApiUrl, StartUpAddress = startUpAddress });
-        }, host)
+        : this(_ => Launch.Begin(new LaunchSettings { ContentFolder = ContentFiles.Folder, WebApiUrl = webApiUrl, StartUpAddress = startUpAddress }), host, isFirstStart)
     {
     }
 
     /// <param name="prepare">Makes the content known, and begins wherever a test wants to.</param>
-    protected HeadlessGame(Action<Runtime> prepare, Func<Host>? host = null) : base(prepare)
+    protected HeadlessGame(Action<Runtime> prepare, Func<Host>? host = null, bool isFirstStart = false) : base(runtime =>
+    {
+        if (!isFirstStart)
+            Utils.WriteFile(Utils.GetDocumentPath() + "TermsofService.txt", []);
+        prepare(runtime);
+    })
     {
         Runtime.Provide<NetworkTime>(Network);
         Runtime.Provide(host?.Invoke() ?? Host);

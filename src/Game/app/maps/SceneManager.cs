@@ -15,6 +15,7 @@ public sealed partial class SceneManager
     {
         AddMode(MapType.MT_City, new MapMode(EnterCity));
         AddMode(MapType.MT_Mine, new MapMode(static () => OpenAsMain("MineUI", "MineUI")));
+        GameUpdate.Instance.SignedOut += TurnBack;
     }
 
     public static SceneManager Instance => Runtime.Current.Single<SceneManager>();
