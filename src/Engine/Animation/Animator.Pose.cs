@@ -11,6 +11,9 @@ public sealed partial class Animator
     private Matrix4x4[] skin = [];
     private (double Moment, int Entry) posed = (double.NaN, 0);
 
+    /// <summary>The game time at which the clip that plays began.</summary>
+    internal double ClipStart => current.Start;
+
     /// <summary>Whose clips are played; unless it is set, the first model with clips on this object or below it.</summary>
     public Model? Model
     {
@@ -48,6 +51,20 @@ public sealed partial class Animator
         }
 
         return Pose.Identity;
+    }
+
+    /// <summary>
+    /// Where two places on a bone are at a moment of the clip that plays, as seen from the model's object. Unlike the
+    /// drawn pose it fades from no other clip, so it may be asked for many moments in a row.
+    /// </summary>
+    internal (Vector3 From, Vector3 To) Sweep(int bone, Vector3 from, Vector3 to, double moment)
+    {
+        var rig = Rig.Of(model!);
+        Span<Pose> poses = stackalloc Pose[rig.BoneCount];
+        rig.Sample(current.Clip, current.ClipTime(moment), poses);
+        rig.Chain(poses);
+        var (place, turn) = (poses[bone].Position, poses[bone].Rotation);
+        return (place + Vector3.Transform(from, turn), place + Vector3.Transform(to, turn));
     }
 
     private void FindModel()

@@ -7,10 +7,11 @@ public sealed partial class Kinds
         AddPart("animator", static (obj, line) =>
         {
             var library = obj.Runtime.Single<AnimatorLibrary>();
+            var timeline = Named(line, "timeline", library.FindTimeline);
             obj.Add(new Animator
             {
                 Graph = Named(line, "graph", library.FindGraph),
-                Timeline = Named(line, "timeline", library.FindTimeline),
+                Timeline = line.Children.Count == 0 ? timeline : Timeline.Read(line, timeline),
             });
         });
         AddPart("hold", static (obj, line) => obj.Add(new BoneAnchor { Bone = line.Name }));

@@ -187,6 +187,8 @@ public sealed class Packages : IDisposable
 
     private void Deliver()
     {
+        if (loading.Count == 0)
+            return;
         foreach (var load in loading.Values.Where(static l => l.Opening!.IsCompleted).ToArray())
         {
             loading.Remove(load.Name);

@@ -4,6 +4,7 @@ namespace Engine;
 public sealed class EffectLibrary
 {
     private readonly Dictionary<string, Effect> effects = [];
+    private readonly Dictionary<string, SceneObject> templates = [];
 
     /// <summary>Adds the effects of a file.</summary>
     public void Add(IEnumerable<Node> nodes)
@@ -19,4 +20,14 @@ public sealed class EffectLibrary
 
     /// <summary>None for an unknown name: a game goes on without an effect.</summary>
     public Effect? Find(string name) => effects.GetValueOrDefault(name);
+
+    /// <summary>An object that plays the effect whenever it is switched on, to be cloned.</summary>
+    public SceneObject? FindTemplate(string name)
+    {
+        if (templates.TryGetValue(name, out var template) || Find(name) is not { } effect)
+            return template;
+        template = new SceneObject(Runtime.Current, name, null, isTemplate: true);
+        template.Add(new ParticleEffect { Effect = effect });
+        return templates[name] = template;
+    }
 }

@@ -7,7 +7,7 @@ internal sealed class EffectPart
 {
     /// <summary>What each kind of part looks like when its line says nothing else; also the words that a line may use.</summary>
     private const string Defaults = """
-        any at=0,0,0 delay=0 seconds=0.5 colors=ffffff,ffffff00 glow=yes stays=no size=0.2 count=1 rate=0 for=0 loops=no speed=0 toward=0,1,0 spread=180 level=no from=0 gravity=0 drag=0 spin=0 turn=no stretch=0 flat=no vary=0 radius=1 arc=0 width=0.3 length=0 tilt=0,0,0 shape=Soft
+        any at=0,0,0 delay=0 seconds=0.5 colors=ffffff,ffffff00 glow=yes stays=no size=0.2 count=1 rate=0 for=0 loops=no speed=0 toward=0,1,0 spread=180 level=no from=0 gravity=0 drag=0 spin=0 turn=no stretch=0 flat=no vary=0 radius=1 arc=0 width=0.3 length=0 tilt=0,0,0 on="" shape=Soft
         burst shape=Spark count=12 seconds=0.25,0.5 size=0.16,0.04 speed=3,6 drag=4 stretch=0.06 vary=0.3
         stream shape=Soft rate=24 for=1 seconds=0.4,0.7 size=0.25,0.05 speed=0.2,0.6 stays=yes vary=0.3 turn=yes
         glow shape=Soft seconds=0.35 size=0.8,1.4
@@ -16,6 +16,7 @@ internal sealed class EffectPart
         slash shape=Blade seconds=0.26 radius=1.5 arc=170 width=0.7
         beam shape=Ray seconds=0.5 length=6 width=0.4
         trail shape=Ray seconds=0.3 width=0.25 stays=yes
+        swing shape=Blade seconds=0.13 for=0.2
         """;
 
     private static readonly Dictionary<string, Node> defaults = NodeReader.Read(Defaults, "effect parts").ToDictionary(static n => n.Kind);
@@ -64,9 +65,10 @@ internal sealed class EffectPart
             ? shape
             : throw node.Error($"there is no shape \"{node["shape"]}\"");
 
+        Bone = From("on").Text("on");
         Count = From("count").Int("count");
         var rate = From("rate").Float("rate");
-        var span = From("for").Float("for");
+        var span = Span = From("for").Float("for");
         var loops = From("loops").Bool("loops") || Kind == "trail";
         Period = rate > 0 ? 1 / rate : loops ? MathF.Max(span, 0.05f) : 0;
         Times = loops ? int.MaxValue : rate > 0 ? Math.Max(1, (int)(span * rate)) : 1;
@@ -102,6 +104,12 @@ internal sealed class EffectPart
     public float Arc { get; }
     public float Width { get; }
     public float Length { get; }
+
+    /// <summary>What swings; the weapon in the right hand when none is named.</summary>
+    public string Bone { get; }
+
+    /// <summary>The seconds that a swing lasts.</summary>
+    public float Span { get; }
     public bool Glows { get; }
 
     /// <summary>Pieces stay where they began when the object moves on.</summary>
@@ -125,7 +133,7 @@ internal sealed class EffectPart
     public bool IsEndless => Times == int.MaxValue;
 
     /// <summary>When the last pieces begin.</summary>
-    public float Duration => IsEndless ? float.PositiveInfinity : Delay + (Times - 1) * Period;
+    public float Duration => IsEndless ? float.PositiveInfinity : Delay + (Kind == "swing" ? Span : (Times - 1) * Period);
 
     public Color ColorAt(float share)
     {

@@ -38,6 +38,8 @@ internal sealed class EffectWriter
             var part = parts[i];
             if (part.Kind == "trail")
                 WriteTrail(part, effect, place, moment, tint);
+            else if (part.Kind == "swing")
+                WriteSwing(part, effect, moment, tint);
             else
                 WritePart(part, effect, place, time, last, tint, effect.Seed + (uint)i * 7919);
         }
@@ -197,6 +199,55 @@ internal sealed class EffectWriter
                 part.ColorAt(share) * tint, part.ColorAt(next) * tint);
             (from, share) = (to, next);
         }
+    }
+
+    /// <summary>What a weapon has just cut through the air, worked out from the clip that swings it.</summary>
+    private void WriteSwing(EffectPart part, ParticleEffect effect, double moment, Color tint)
+    {
+        const int Steps = 14;
+        if (!effect.Figure.Exists() || effect.Figure.Model is not { } model || Blade(part, model) is not var (bone, inner, outer))
+            return;
+        var first = Math.Max(effect.Start + part.Delay, effect.Figure.ClipStart);
+        var head = Math.Min(moment, first + part.Span);
+        var tail = Math.Max(first, moment - part.Seconds.Y);
+        if (tail >= head)
+            return;
+        var place = effect.Figure.Object.DrawnPose(moment);
+        var (from, to) = At(tail);
+        for (var i = 1; i <= Steps; i++)
+        {
+            var (nextFrom, nextTo) = At(double.Lerp(tail, head, (double)i / Steps));
+            Add(new EffectQuad(from, nextFrom, nextTo, to, ColorAt(i - 1), ColorAt(i), part.Shape));
+            (from, to) = (nextFrom, nextTo);
+        }
+
+        (Vector3 From, Vector3 To) At(double time)
+        {
+            var (near, far) = effect.Figure.Sweep(bone, inner, outer, time);
+            return (place.Position + Vector3.Transform(near * place.Scale, place.Rotation),
+                place.Position + Vector3.Transform(far * place.Scale, place.Rotation));
+        }
+
+        uint ColorAt(int step)
+        {
+            var share = (float)step / Steps;
+            return Pack(part, Faded(part.ColorAt(1 - share) * tint, share));
+        }
+    }
+
+    /// <summary>What the part follows: two places on a bone, as a rule those of the weapon.</summary>
+    private static (int Bone, Vector3 Inner, Vector3 Outer)? Blade(EffectPart part, Model model)
+    {
+        var hasWeapon = model.Spots.TryGetValue("guard", out var guard) & model.Spots.TryGetValue("tip", out var tip);
+        if (part.Bone.Length == 0)
+            return hasWeapon ? (tip.Bone, guard.At, tip.At) : null;
+        for (var i = 0; i < model.Bones.Count; i++)
+        {
+            if (model.Bones[i].Name == part.Bone && (hasWeapon || part.Length > 0))
+                return part.Length > 0 ? (i, part.At, part.At + part.Toward * part.Length) : (i, guard.At, tip.At);
+        }
+
+        return null;
     }
 
     /// <summary>A ribbon between two points that turns its broad side to the camera.</summary>

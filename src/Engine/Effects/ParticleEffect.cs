@@ -37,6 +37,9 @@ public sealed class ParticleEffect : Renderer
 
     internal Trace? Trace { get; private set; }
 
+    /// <summary>The figure that the effect hung on when it began.</summary>
+    internal Animator? Figure { get; private set; }
+
     /// <summary>Plays the effect from its start, with all effects below.</summary>
     public void Play()
     {
@@ -81,5 +84,6 @@ public sealed class ParticleEffect : Renderer
         end = double.PositiveInfinity;
         Seed = (Seed + (uint)Object.Id) * 2654435761 + 1;
         Trace?.Clear();
+        Figure = Object.GetInParents<Animator>();
     }
 }

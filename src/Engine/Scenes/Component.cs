@@ -87,6 +87,12 @@ public abstract class Component
     public Repetition Repeat(Action action, double firstDelay, double period) =>
         Runtime.Routines.Repeat(this, action, firstDelay, period);
 
+    /// <summary>
+    /// Gives the private fields of classes below <paramref name="above"/> the values of a new component, for one that is
+    /// used again. What templates and copies fill stays, and so do public and read-only fields.
+    /// </summary>
+    protected void ForgetFields(Type above) => CopyPlan.Of(GetType()).Renew(this, above);
+
     /// <summary>Removes this component at the end of the frame; every look-up treats it as gone at once.</summary>
     public void Destroy()
     {

@@ -12,11 +12,14 @@ internal sealed class CopyPlan
     private static readonly HashSet<FieldInfo> filledByTemplates = [];
     private static readonly Lock planning = new();
 
+    private readonly Type type;
     private readonly Func<object> make;
     private readonly Action<object, object> fill;
+    private readonly ConcurrentDictionary<Type, Action<object, object>> renewals = new();
 
     private CopyPlan(Type type)
     {
+        this.type = type;
         var constructor = type.GetConstructor(
             BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, []) ??
             throw new InvalidOperationException($"{type.Name} cannot be copied: it has no constructor without parameters.");
@@ -61,6 +64,20 @@ internal sealed class CopyPlan
 
     /// <summary>Fills a new part with what it shares with the original, once all parts of the tree were made.</summary>
     public void Fill(object from, object to) => fill(from, to);
+
+    /// <summary>Gives a part the memory of a new one, as far as classes below another one hold it.</summary>
+    public void Renew(object part, Type above) => renewals.GetOrAdd(above, MakeRenewal)(make(), part);
+
+    private Action<object, object> MakeRenewal(Type above)
+    {
+        var from = Expression.Parameter(typeof(object));
+        var to = Expression.Parameter(typeof(object));
+        var steps = Fields.All(type)
+            .Where(f => f.DeclaringType!.IsSubclassOf(above) && !f.IsInitOnly && !IsKept(f) && !f.FieldType.IsAssignableTo(typeof(Delegate)))
+            .Select(f => (Expression)Expression.Assign(
+                Expression.Field(Expression.Convert(to, f.DeclaringType!), f), Expression.Field(Expression.Convert(from, f.DeclaringType!), f)));
+        return Expression.Lambda<Action<object, object>>(Expression.Block([.. steps, Expression.Empty()]), from, to).Compile();
+    }
 
     private static bool IsKept(FieldInfo field)
     {

@@ -14,7 +14,8 @@ public sealed partial class Kinds
     public Kinds()
     {
         AddObject("node", static (_, _) => { });
-        AddValue(static (path, runtime) => runtime.Single<Packages>().Resource<SceneObject>(path));
+        AddValue(static (path, runtime) =>
+            runtime.Single<Packages>().Resource<SceneObject>(path) ?? runtime.Single<EffectLibrary>().FindTemplate(path));
         AddDrawing();
         AddCanvas();
         AddTweens();

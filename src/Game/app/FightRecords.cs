@@ -5,12 +5,12 @@ public sealed class FightRecords
 {
     public Dictionary<int, FightRecordStruct> Cards { get; } = [];
 
-    public int TotalDamage { get; private set; }
+    public long TotalDamage { get; private set; }
 
     /// <summary>What shields absorbed counts as well.</summary>
-    public int TotalOnHit { get; private set; }
+    public long TotalOnHit { get; private set; }
 
-    public int TotalHeal { get; private set; }
+    public long TotalHeal { get; private set; }
 
     public void Add(int nCardID, int nDamage, int nOnHit, int nHeal, int nShield)
     {

@@ -1,7 +1,13 @@
 namespace Game;
 
-/// <summary>What heroes report on a floor of the endless tower, where they keep their wounds.</summary>
+/// <summary>What a floor of the endless tower reports, where heroes keep their wounds.</summary>
 public interface IEndlessTower
 {
     void ChangeTeamHp(int cardID, int life);
+
+    /// <summary>The floor is decided.</summary>
+    void FinishFight(bool biswin);
+
+    /// <summary>The player leaves the floor.</summary>
+    void EndEndlessTower();
 }

@@ -1,7 +1,10 @@
 namespace Game;
 
-/// <summary>What a guild's boss reports of its wounds.</summary>
+/// <summary>What the battle with a guild's boss reports.</summary>
 public interface IGuildDungeon
 {
     void SyncBossLife(int damage);
+
+    /// <summary>The battle is over.</summary>
+    void FinishGuildDungeon();
 }

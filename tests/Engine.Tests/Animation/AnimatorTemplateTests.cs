@@ -48,6 +48,16 @@ public sealed class AnimatorTemplateTests : IDisposable
         Assert.Equal(1, unit.Get<StrikingKit>()!.Strikes);
     }
 
+    [Fact]
+    public void AUnitMayTellWhatItsClipsCallInItsOwnTemplate()
+    {
+        var mistakes = new List<ContentException>();
+        var unit = Read("animator graph=unit timeline=unit\n    clip stand\n      at 0.2 Strike 0.1\n      at 0.3 Vanish", mistakes)!.Clone();
+        Assert.Equal("no class beside the animator has the operation Vanish that its clips call", Assert.Single(mistakes).Reason);
+        runtime.Advance(0.5);
+        Assert.Equal(1, unit.Get<StrikingKit>()!.Strikes);
+    }
+
     private SceneObject? Read(string lines, ICollection<ContentException> mistakes) =>
         new TemplateReader(runtime, _ => NodeReader.Read("node unit\n  StrikingKit\n  " + lines, "unit")).Read("unit", mistakes);
 

@@ -21,6 +21,15 @@ public sealed class ArrivalTests : IDisposable
     }
 
     [Fact]
+    public void TheStoryOfABattleEndsInTheCity()
+    {
+        Global.EndDungeonAnimationID = 5;
+        Assert.Equal("MainUI", Arrive().Window);
+        Assert.Contains("StoryDialogUI opens", TestWindow.Story);
+        Assert.Equal((5, false), (StoryDialogUI.mStoryID, StoryDialogUI.isBgAlpha));
+    }
+
+    [Fact]
     public void NewsComeFirstAfterSigningIn()
     {
         Global.player = new Player { Level = 2 };

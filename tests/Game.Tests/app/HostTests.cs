@@ -1,5 +1,4 @@
 using Engine;
-using World;
 
 namespace Game.Tests;
 

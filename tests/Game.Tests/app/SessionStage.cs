@@ -5,12 +5,17 @@ using World;
 namespace Game.Tests;
 
 /// <summary>A game that was started already, and a game server that does what a test tells it.</summary>
-internal sealed class SessionStage : HeadlessGame
+internal class SessionStage : HeadlessGame
 {
     private readonly Connector server = new(static code => code);
     private Session? session;
 
-    public SessionStage() : base(static runtime => LiveWindow.Prepare(runtime, ContentFiles.Folder))
+    /// <param name="folders">Content of a test's own, in place of the game's.</param>
+    public SessionStage(params string[] folders) : base(_ =>
+    {
+        GameContent.Open([.. folders, ContentFiles.Folder]);
+        GameContent.ReadLibraries();
+    })
     {
         AddTestWindows("LoginUI", "ReconnectUI", "MainUI", "SignUI", "MailUI", "VIPUI", "GuildUI", "PvPBattleUI", "TeamUpgradeUI");
         server.OnSignedIn += (signedIn, _) =>

@@ -30,6 +30,7 @@ public sealed class Arena : IDisposable
         animators.Add(Lines("animators/unit.timeline"));
         Runtime.Single<EffectLibrary>().Add(effects.Value);
         Runtime.Single<Kinds>().AddClasses(typeof(ActorBase).Assembly);
+        Runtime.Single<Packages>().AddFolder(ContentFiles.Folder);
         new SceneObject("ground").Add(new GroundCollider { Size = new Vector2(100, 100) });
         SceneManager.Instance.mMapType = map;
         Global.battleData = new BattleData();
@@ -56,8 +57,14 @@ public sealed class Arena : IDisposable
     /// <summary>Places a unit that is ready to act when this returns.</summary>
     /// <param name="change">Changes the card before the unit gets it.</param>
     public T Place<T>(string name, ActorType side, Vector3 at, Action<Card>? change = null, params Skill[] skills)
-        where T : ActorBase, new()
+        where T : ActorBase, new() => (T)Place(ModelOf<T>(), name, side, at, change, skills);
+
+    /// <summary>Places a unit of the game by its template, such as "heroes/Axe".</summary>
+    /// <inheritdoc cref="Place{T}"/>
+    public ActorBase Place(string model, string name, ActorType side, Vector3 at, Action<Card>? change = null, params Skill[] skills)
     {
+        if (models.Add(model))
+            GameObjectPoolMgr.Instance.Prepare(model, Path.GetFileName(model));
         var card = new Card
         {
             ID = ++lastCard, Level = 1, CurLife = 1000, Life = 1000, Attack = 100, PhysicsDefense = 100,
@@ -71,8 +78,8 @@ public sealed class Arena : IDisposable
         }
 
         change?.Invoke(card);
-        var actor = (T?)ActorManager.Instance.AddActor(
-            ModelOf<T>(), "", name, at, -1, new ActorInfo(card, MapType.MT_Dungeon), true, false, side, null);
+        var actor = ActorManager.Instance.AddActor(
+            model, "", name, at, -1, new ActorInfo(card, MapType.MT_Dungeon), true, false, side, null);
         Runtime.Advance();
         return actor!;
     }
@@ -85,6 +92,7 @@ public sealed class Arena : IDisposable
 
     public void Dispose() => Runtime.Dispose();
 
+    /// <summary>Makes a plain figure of a class that has no template.</summary>
     private string ModelOf<T>() where T : ActorBase
     {
         var path = "arena/" + typeof(T).Name;

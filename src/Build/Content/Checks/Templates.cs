@@ -4,6 +4,7 @@ namespace Content;
 
 /// <summary>
 /// Reads every template as the game does: kinds, fields, operations, styles, included trees and pictures are all there.
+/// What others include is read as a part of them, since it may count on their classes.
 /// </summary>
 public sealed class Templates : IContentRule
 {
@@ -25,7 +26,9 @@ public sealed class Templates : IContentRule
         runtime.Single<Pictures>().Source = source.Pictures;
         AddEffects(source, runtime.Single<EffectLibrary>());
         var reader = new TemplateReader(runtime, path => source.Read(path + ".txt"));
-        foreach (var file in source.Files.Where(IsTemplate))
+        string[] templates = [.. source.Files.Where(IsTemplate)];
+        var parts = templates.SelectMany(f => source.Read(f) ?? []).SelectMany(Included).ToHashSet(StringComparer.OrdinalIgnoreCase);
+        foreach (var file in templates.Where(f => !parts.Contains(f)))
         {
             var found = new List<ContentException>();
             mistakes.Try(() => reader.Read(file[..^".txt".Length], found));
@@ -33,6 +36,9 @@ public sealed class Templates : IContentRule
                 mistakes.Add(mistake);
         }
     }
+
+    private static IEnumerable<string> Included(Node line) =>
+        line.Children.SelectMany(Included).Concat(line.Kind == "use" ? [line.Name + ".txt"] : []);
 
     /// <summary>Leaves out the wrong ones: another rule tells of them.</summary>
     private static void AddEffects(ContentSource source, EffectLibrary library)

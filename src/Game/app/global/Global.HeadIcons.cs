@@ -28,13 +28,13 @@ public static partial class Global
         headimage.SetNativeSize();
     }
 
-    /// <summary>A hero down to the waist.</summary>
+    /// <summary>A hero down to the waist; none for one who has no such picture.</summary>
     public static Picture? loadHalfBodySprite(string path)
     {
         if (path.Length == 0)
             return null;
         var picture = Runtime.Current.Single<Pictures>().Find("images/halfbody/" + path);
-        if (picture is null)
+        if (picture is null && halfBodyBundle is null)
             Log.Error($"Can't load half body sprite {path}.");
         return picture;
     }

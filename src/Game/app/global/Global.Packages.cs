@@ -25,10 +25,7 @@ public static partial class Global
         if (path.Length == 0)
             return null;
         var runtime = Runtime.Current;
-        return runtime.Single<Packages>().Resource<SceneObject>("effect/" + path)
-            ?? (runtime.Single<EffectLibrary>().Find(path) is null ? null : Template());
-
-        SceneObject? Template() => new TemplateReader(runtime, static name => NodeReader.Read($"node {name}\n  effect {name}", name)).Read(path);
+        return runtime.Single<Packages>().Resource<SceneObject>("effect/" + path) ?? runtime.Single<EffectLibrary>().FindTemplate(path);
     }
 
     /// <inheritdoc cref="loadHalfBodySprite"/>

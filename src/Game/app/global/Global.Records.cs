@@ -1,4 +1,5 @@
 using ClientCore;
+using Engine;
 
 namespace Game;
 
@@ -9,22 +10,40 @@ public static partial class Global
     public static Card? getSummonData(int cardID) =>
         battleData?.Monsters.GetValueOrDefault(cardID) ?? CommonPVPBattleData.Instance.mBattleData?.Summoned.GetValueOrDefault(cardID);
 
+    /// <summary>Begins the record of a battle.</summary>
+    public static void beginBattleRecord()
+    {
+        battleRecord = new BattleRecord(SecondsNow);
+        battleActors.Clear();
+        recordingBattle = true;
+    }
+
     /// <summary>Notes the units' values; those of the last call count.</summary>
-    public static void updateBattleActorInfo(IEnumerable<KeyValuePair<int, ActorBase>> actors)
+    public static void updateBattleActorInfo(OrderedDictionary<int, ActorBase> actors)
     {
         foreach (var (_, actor) in actors)
         {
             if (actor.mActorInfo is not { } info)
                 continue;
-            battleActors[info.ID] = new BattleRecord.ActorInfo
-            {
-                mCardID = info.ID,
-                mAttack = info.Damage,
-                mPhysicsDefense = info.PhysicsDefend,
-                mMagicDefense = info.MagicDefend,
-                mLife = Math.Max(info.MaxLife, info.Life),
-            };
+            if (!battleActors.TryGetValue(info.ID, out var noted))
+                battleActors[info.ID] = noted = new BattleRecord.ActorInfo();
+            noted.mCardID = info.ID;
+            noted.mAttack = info.Damage;
+            noted.mPhysicsDefense = info.PhysicsDefend;
+            noted.mMagicDefense = info.MagicDefend;
+            noted.mLife = Math.Max(info.MaxLife, info.Life);
         }
+    }
+
+    /// <summary>Closes the record of the battle, unless that was done before.</summary>
+    public static void endBattleRecord()
+    {
+        if (!recordingBattle)
+            return;
+        recordingBattle = false;
+        if (battleRecord is { } record)
+            record.EndTime = SecondsNow;
+        buildBattleRecord();
     }
 
     /// <summary>Puts what was noted of the units into the battle's record; without one it waits.</summary>
@@ -35,4 +54,6 @@ public static partial class Global
         battleRecord.Actors.AddRange(battleActors.Values);
         battleActors.Clear();
     }
+
+    private static int SecondsNow => ConvertDateTimeInt(Runtime.Current.Clock.Now.LocalDateTime);
 }

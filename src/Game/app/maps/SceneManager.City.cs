@@ -37,6 +37,12 @@ public sealed partial class SceneManager
     private void EnterCity()
     {
         Global.isPvPBattle = false;
+        if (Global.EndDungeonAnimationID != -1)
+        {
+            StoryDialogUI.isBgAlpha = false;
+            StoryDialogUI.ShowDialog(Global.EndDungeonAnimationID, null);
+        }
+
         if (nextNormalDungeonOver == NextNormalDungeonOver.None)
         {
             Arrive();

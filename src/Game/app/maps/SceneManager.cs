@@ -14,6 +14,8 @@ public sealed partial class SceneManager
     public SceneManager()
     {
         AddMode(MapType.MT_City, new MapMode(EnterCity));
+        foreach (var type in (ReadOnlySpan<MapType>)[MapType.MT_Dungeon, MapType.MT_EndlessTower, MapType.MT_HolloksExpulsion, MapType.MT_VesmarSearch])
+            AddMode(type, new MapMode(static () => DungeonManager.Instance.ShowVSByType(), DungeonManager.Cards));
         AddMode(MapType.MT_Mine, new MapMode(static () => OpenAsMain("MineUI", "MineUI")));
         GameUpdate.Instance.SignedOut += TurnBack;
     }
@@ -30,8 +32,8 @@ public sealed partial class SceneManager
     /// <summary>The camera of the map; none before the first map.</summary>
     public GameCamera? mGameCamera { get => field.OrNone(); set; }
 
-    /// <summary>Says what happens on maps of a kind.</summary>
-    public void AddMode(MapType type, MapMode mode) => modes.Add(type, mode);
+    /// <summary>Says what happens on maps of a kind, in place of what was said before.</summary>
+    public void AddMode(MapType type, MapMode mode) => modes[type] = mode;
 
     /// <summary>Goes to a map, unless the player is on one of its kind. In the city that opens the main screen.</summary>
     public void StartLoadMap(int nMapID, MapType type)

@@ -5,13 +5,14 @@ namespace Game;
 
 public sealed partial class GameUpdate
 {
-    private const int LeftByPlayer = 2;
+    internal const int LeftByPlayer = 2;
 
     /// <summary>Forgets all that belongs to the player who was signed in.</summary>
     public void ClearPlayerData()
     {
         UIManager.Instance.onLogout();
         Battle.Current?.End();
+        DungeonManager.Forget();
         TellDungeonLeft(LeftByPlayer);
         SignedOut?.Invoke();
         ClientData.ClearDataOnLogout();

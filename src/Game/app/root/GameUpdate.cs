@@ -49,6 +49,7 @@ public sealed partial class GameUpdate : Component
     {
         Runtime.Single<Place>().Root = this;
         Global.luaEnv = new LuaEnv();
+        Steps.Add(StepTurn.Dungeon, static () => DungeonManager.Instance.update());
         Steps.Add(StepTurn.Caches, ClientData.FixedUpdate);
         var process = Runtime.Single<GameProcess>();
         Scope.Add(() => process.Paused += OnPaused, () => process.Paused -= OnPaused);
@@ -57,6 +58,7 @@ public sealed partial class GameUpdate : Component
 
     protected override void OnDestroy()
     {
+        DungeonManager.Instance.TellResultNow();
         TellDungeonLeft(LeftByEndOfGame);
         Global.luaUnFix?.Invoke();
         Global.luaUnFix = null;
@@ -65,7 +67,7 @@ public sealed partial class GameUpdate : Component
         Client?.close();
     }
 
-    private void TellDungeonLeft(int reason)
+    internal void TellDungeonLeft(int reason)
     {
         if (Global.curDungeonID <= 0)
             return;

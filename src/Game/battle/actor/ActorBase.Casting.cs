@@ -7,7 +7,7 @@ namespace Game;
 public partial class ActorBase
 {
     /// <summary>-1 at rest, 1 during a common attack, else the key of the skill that plays.</summary>
-    protected int ActingKey
+    protected internal int ActingKey
     {
         get => mAnimator?.GetInt(_paramHashCommonAtk) ?? -1;
         set => mAnimator?.SetInt(_paramHashCommonAtk, value);

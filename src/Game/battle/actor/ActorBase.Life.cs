@@ -43,9 +43,9 @@ public partial class ActorBase
         if (mType == ActorType.AT_Self && Global.isAudioOpen)
             mIdleVoice?.Play();
         removeAllDebuffState();
-        mCanAttack = mCanMove = true;
+        mCanAttack = mCanMove = !mTraped;
         // The figures of stories take no side, and nobody may choose them.
-        mCanAttach = mType != ActorType.AT_Unknown;
+        mCanAttach = !mTraped && mType != ActorType.AT_Unknown;
         isFirstJoinFight = true;
         mIsAlive = true;
         mFallDown = false;

@@ -61,6 +61,14 @@ public partial class ActorBase
         Walk(targetPos - Object.Position);
     }
 
+    /// <summary>One step that something else forces on the unit.</summary>
+    internal void BeWalked(Vector3 direction)
+    {
+        ActingKey = -1;
+        mAnimator?.SetBool(_paramisRun, true);
+        Walk(direction);
+    }
+
     public virtual void RunToPoint(Vector3 point)
     {
         if (!mIsAlive)

@@ -69,6 +69,7 @@ public partial class ActorBase
         public bool isFirstJoinFight = true;
         public bool bFirstAttackOrHit = true;
         public bool bCheckPositionY = true;
+        public bool mTraped;
         public bool isPuppetTarget;
         public bool notUpdateLayer;
 

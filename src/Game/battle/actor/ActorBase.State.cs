@@ -105,6 +105,17 @@ public partial class ActorBase
     /// <summary>Puts the unit back on the ground once a second.</summary>
     public ref bool bCheckPositionY => ref now.bCheckPositionY;
 
+    /// <summary>Held by the dungeon until others come: the unit does nothing, and nobody may choose it.</summary>
+    public bool mTraped
+    {
+        get => now.mTraped;
+        set
+        {
+            now.mTraped = value;
+            mCanAttach = mCanMove = mCanAttack = !value;
+        }
+    }
+
     /// <summary>Can be hit but never acts.</summary>
     public ref bool isPuppetTarget => ref now.isPuppetTarget;
 

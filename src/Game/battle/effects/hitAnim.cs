@@ -17,19 +17,14 @@ public sealed class hitAnim : Component, IPassing
     {
         mTime = (float)Clock.Time;
         IsEnabled = true;
-        models.Clear();
-        Object.GetInChildren(models);
-        foreach (var model in models)
-        {
-            model.Look.OutlineColor = Red;
-            model.Look.OutlineWidth = model.SharedLook.OutlineWidth * 2;
-        }
     }
 
     protected override void OnFrame()
     {
         if (Clock.Time - mTime > Seconds)
             IsEnabled = false;
+        else if (models.Count == 0 && Clock.Time > mTime)
+            Redden();
     }
 
     protected override void OnDisable()
@@ -41,5 +36,16 @@ public sealed class hitAnim : Component, IPassing
         }
 
         models.Clear();
+    }
+
+    /// <summary>Comes a frame after the hit: poses are drawn that much later, and the blade must have arrived.</summary>
+    private void Redden()
+    {
+        Object.GetInChildren(models);
+        foreach (var model in models)
+        {
+            model.Look.OutlineColor = Red;
+            model.Look.OutlineWidth = model.SharedLook.OutlineWidth * 2;
+        }
     }
 }

@@ -10,6 +10,7 @@ public interface IDungeonManager
     /// <summary>None in battles without a dungeon.</summary>
     Dungeon? CurDungeon { get; }
 
+    /// <summary>True while the battle waits for something that is shown.</summary>
     bool mDungeonPause { get; }
 
     /// <summary>The player's side's towers of a tower map.</summary>
@@ -25,6 +26,10 @@ public interface IDungeonManager
 
     /// <summary>Somebody of the player's side was healed.</summary>
     bool mIsHealed { set; }
+
+    /// <summary>Lets the battle stand still: its clock, its blows and whoever thinks. It goes on when nobody holds it any more.</summary>
+    /// <param name="owner">With its end the pause ends as well.</param>
+    IDisposable Pause(Component owner);
 
     void onActorCreated(ActorBase? actor);
 

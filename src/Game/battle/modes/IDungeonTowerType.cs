@@ -11,6 +11,10 @@ public interface IDungeonTowerType
     /// <summary>The effects of other held runes, by the ids of the units' scene objects.</summary>
     IDictionary<int, SceneObject> mRuneEffectDic { get; }
 
+    void onSelfHeroDead(ActorBase hero, ActorBase? killer);
+
+    void onEnemyHeroDead(ActorBase hero, ActorBase? killer);
+
     void onKillActor(ActorBase? caster, ActorBase target);
 
     void SetRuneEffect(SceneObject obj, ActorBase actor, float endTime);

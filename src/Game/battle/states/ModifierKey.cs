@@ -1,4 +1,4 @@
 namespace Game;
 
-/// <summary>Says which applications of a state replace each other: the same caster, skill and amount.</summary>
-public readonly record struct ModifierKey(int Caster, int SkillID, float Amount);
+/// <summary>Says which applications of a state replace each other: those that agree in all of it.</summary>
+public readonly record struct ModifierKey(int Caster = 0, int SkillID = 0, float Amount = 0);

@@ -38,6 +38,9 @@ public sealed class ModifierTable
         known[key] = endTime;
     }
 
+    /// <summary>Lets a later renewal find what was added under a new key.</summary>
+    public void Note(ModifierKey key, float endTime) => known.TryAdd(key, endTime);
+
     /// <returns>True when something had run out.</returns>
     public bool Expire(float now) => Buffs.Expire(now) | Debuffs.Expire(now);
 

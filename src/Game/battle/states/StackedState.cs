@@ -12,10 +12,21 @@ public abstract class StackedState : StateBase
 
     protected ModifierTable Modifiers { get; } = new();
 
+    /// <summary>Nothing is left that could run out.</summary>
+    protected virtual bool IsSpent => Modifiers.IsEmpty;
+
+    /// <summary>Shows the icon of a skill that has just added to the state.</summary>
+    public void setBuff(bool isBuff, float fTime, int nSkillID, bool bOverLap)
+    {
+        if (mbStart)
+            ShowIcon(isBuff ? StateKind.Buff : StateKind.Debuff, fTime, nSkillID, bOverLap);
+    }
+
     public override void subBuffByPercent(float percent)
     {
         Modifiers.ShortenBuffs(percent, Now);
-        Apply();
+        if (mbStart)
+            Apply();
     }
 
     /// <summary>Brings the unit in line with the entries, in every physics step and after every change.</summary>
@@ -23,10 +34,17 @@ public abstract class StackedState : StateBase
     {
     }
 
+    /// <summary>A refused raise leaves alone what runs.</summary>
+    protected override void OnRefused(StateKind kind)
+    {
+        if (kind != StateKind.Buff)
+            base.OnRefused(kind);
+    }
+
     protected override void OnStateStep()
     {
         Modifiers.Expire(Now);
-        if (Modifiers.IsEmpty)
+        if (IsSpent)
             onStateEnd();
         else
             Apply();

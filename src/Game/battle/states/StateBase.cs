@@ -9,6 +9,9 @@ namespace Game;
 /// </summary>
 public abstract class StateBase : Component, IPassing
 {
+    /// <summary>Hides what times lose as single-precision numbers; it is less than a step.</summary>
+    private const float Rounding = 0.002f;
+
     /// <summary>An aura keeps the state alive.</summary>
     public bool bHalo;
 
@@ -21,14 +24,16 @@ public abstract class StateBase : Component, IPassing
     /// <summary>The casts that the caster had made, for the record of damage over time.</summary>
     protected int mAttackCount;
 
-    private List<PooledEffect>? effects;
+    private List<(PooledEffect Effect, float EndTime)>? effects;
+    private ActorBase? actor;
 
     public float StateTime { get => mStateTime; set => mStateTime = value; }
 
+    /// <summary>A cleanse takes the state away.</summary>
     public bool IsDebuffState { get; set; }
 
     /// <summary>The unit that bears the state; none on an object that is no unit.</summary>
-    protected ActorBase? Actor => Get<ActorBase>();
+    protected ActorBase? Actor => actor ??= Get<ActorBase>();
 
     protected float Now => (float)Clock.Time;
 
@@ -44,28 +49,34 @@ public abstract class StateBase : Component, IPassing
     {
     }
 
-    /// <summary>
-    /// Whether the unit accepts a state of that kind now. A refused debuff ends the component with all that it held;
-    /// a refused buff changes nothing.
-    /// </summary>
+    /// <summary>Whether the unit accepts a state of that kind now. A refused state ends with all that it held.</summary>
     protected bool Admits(StateKind kind)
     {
-        if (kind == StateKind.Buff)
-            return checkCanAddBuffState();
-        var accepted = checkCanAddState() && !checkSuckingState();
-        if (accepted && (kind != StateKind.Stun || chectCanAddStun()))
+        var accepted = kind == StateKind.Buff
+            ? checkCanAddBuffState()
+            : checkCanAddState() && (kind != StateKind.Stun || chectCanAddStun()) && !checkSuckingState();
+        if (!accepted)
+            OnRefused(kind);
+        return accepted;
+    }
+
+    /// <summary>Whether the unit can be reached; the state ends on towers and on those whom nobody may target.</summary>
+    protected bool Reaches()
+    {
+        if (Actor is { IsBuilding: false, mCanAttach: true })
             return true;
         onStateEnd();
         return false;
     }
+
+    protected virtual void OnRefused(StateKind kind) => onStateEnd();
 
     /// <summary>Runs the state, or lets it run longer, and shows the icon of a skill whose id is above 0.</summary>
     protected void Begin(StateKind kind, float seconds, int nSkillID = -1, bool bOverLap = false, bool showCD = true)
     {
         mbStart = true;
         mStateTime = Now + seconds;
-        IsDebuffState = kind != StateKind.Buff;
-        Battle.Tell(Actor, DeedKind.Suffers, null, seconds, GetType().Name);
+        Battle.Tell(Actor, DeedKind.Suffers, null, float.IsFinite(seconds) ? seconds : 0, GetType().Name);
         ShowIcon(kind, seconds, nSkillID, bOverLap, showCD);
     }
 
@@ -79,13 +90,48 @@ public abstract class StateBase : Component, IPassing
             Actor?.addDeBuffToList(nSkillID, seconds, bOverLap, showCD);
     }
 
-    /// <summary>Shows an effect on the unit until the state ends.</summary>
-    protected SceneObject? ShowEffect(string szPath, SceneObject? template, Vector3 at = default)
+    /// <summary>Shows an effect on the unit until the state ends, or for so many seconds of it.</summary>
+    /// <param name="height">Above the unit's feet.</param>
+    protected SceneObject? ShowEffect(
+        string szPath, SceneObject? template, float height = 0, float seconds = float.PositiveInfinity)
     {
-        if (PooledEffect.Show(szPath, template, Object, at) is not { } effect)
+        if (PooledEffect.Show(szPath, template, Object, Vector3.UnitY * height) is not { } effect)
             return null;
-        (effects ??= []).Add(effect);
+        (effects ??= []).Add((effect, Now + seconds));
         return effect.Object;
+    }
+
+    /// <summary>The same for an effect that only one state shows.</summary>
+    protected void ShowEffect(SceneObject? template, float height)
+    {
+        if (template is not null)
+            ShowEffect($"state{template.Id}", template, height);
+    }
+
+    /// <summary>The same, unless the state shows an effect already.</summary>
+    protected void ShowEffectOnce(string szPath, SceneObject? template, float height = 0)
+    {
+        if (effects is not { Count: > 0 })
+            ShowEffect(szPath, template, height);
+    }
+
+    protected void HideEffects()
+    {
+        foreach (var (effect, _) in effects ?? [])
+            effect.Return();
+        effects = null;
+    }
+
+    /// <summary>Takes that part, per 10,000, of the time that is left.</summary>
+    protected void Shorten(float percent) => mStateTime = Now + (mStateTime - Now) * (1 - percent / 10000);
+
+    /// <summary>True in the first step more than an interval after the last time; that step then is the last time.</summary>
+    protected bool IsDue(ref float lastTime, float interval)
+    {
+        if (Now - lastTime <= interval + Rounding)
+            return false;
+        lastTime = Now;
+        return true;
     }
 
     /// <summary>Takes back everything that the state changed.</summary>
@@ -104,6 +150,13 @@ public abstract class StateBase : Component, IPassing
     {
         if (mbStart)
             OnStateStep();
+        for (var i = (effects?.Count ?? 0) - 1; i >= 0; i--)
+        {
+            if (Now <= effects![i].EndTime)
+                continue;
+            effects[i].Effect.Return();
+            effects.RemoveAt(i);
+        }
     }
 
     protected override void OnDestroy() => Finish();
@@ -111,26 +164,26 @@ public abstract class StateBase : Component, IPassing
     /// <summary>Whether a debuff may be added. A counted immunity is used up by asking.</summary>
     protected bool checkCanAddState()
     {
-        if (Actor is not { } actor)
+        if (Actor is not { } bearer)
             return true;
-        if (actor.mStateImmuneCount > 0)
+        if (bearer.mStateImmuneCount > 0)
         {
-            actor.mStateImmuneCount--;
+            bearer.mStateImmuneCount--;
             return false;
         }
 
-        return IsOpenToStates(actor);
+        return IsOpenToStates(bearer);
     }
 
     /// <summary>Whether the unit absorbs the debuff instead.</summary>
     protected bool checkSuckingState()
     {
-        if (Actor is not { } actor)
+        if (Actor is not { } bearer)
             return true;
-        if (!actor.mIsSuckingState)
+        if (!bearer.mIsSuckingState)
             return false;
-        actor.onSuckingDebuff();
-        return actor.mIsSuckingState;
+        bearer.onSuckingDebuff();
+        return bearer.mIsSuckingState;
     }
 
     protected bool chectCanAddStun() => Actor is { mCanAddStunState: true };
@@ -138,12 +191,12 @@ public abstract class StateBase : Component, IPassing
     protected bool checkCanAddBuffState() => Actor is { mCanAddBuffState: true };
 
     /// <summary>The same as for a debuff, for a state on a part of the unit, without using up a counted immunity.</summary>
-    protected bool checkCanAddStateByParent() => Object.GetInParents<ActorBase>() is not { } actor || IsOpenToStates(actor);
+    protected bool checkCanAddStateByParent() => Object.GetInParents<ActorBase>() is not { } bearer || IsOpenToStates(bearer);
 
     protected SceneObject createEffects(SceneObject template) => template.Clone(Battle.Root);
 
-    private static bool IsOpenToStates(ActorBase actor) =>
-        !actor.mIsSkillImmune && !actor.mIsStateImmune && !actor.mIsAllStateImmune;
+    private static bool IsOpenToStates(ActorBase bearer) =>
+        !bearer.mIsSkillImmune && !bearer.mIsStateImmune && !bearer.mIsAllStateImmune;
 
     private void Finish()
     {
@@ -154,8 +207,6 @@ public abstract class StateBase : Component, IPassing
             Battle.Tell(Actor, DeedKind.Sheds, null, 0, GetType().Name);
         }
 
-        foreach (var effect in effects ?? [])
-            effect.Return();
-        effects = null;
+        HideEffects();
     }
 }

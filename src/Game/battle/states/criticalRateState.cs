@@ -1,4 +1,7 @@
 namespace Game;
 
 /// <summary>Makes critical hits more frequent.</summary>
-public class criticalRateState : StateBase;
+public class criticalRateState : CriticalBonusState
+{
+    protected override void Raise(ActorInfo sheet, int amount) => sheet.CriticalRate += amount;
+}

@@ -1,4 +1,7 @@
 namespace Game;
 
-/// <summary>Makes every hit critical.</summary>
-public class criticalState : StateBase;
+/// <summary>Makes critical hits harder.</summary>
+public class criticalState : CriticalBonusState
+{
+    protected override void Raise(ActorInfo sheet, int amount) => sheet.CriticalMulti += amount;
+}

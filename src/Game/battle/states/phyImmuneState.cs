@@ -1,9 +1,9 @@
 namespace Game;
 
 /// <summary>Makes immune to normal attacks.</summary>
-public class phyImmuneState : StateBase
+public class phyImmuneState : ImmunityState
 {
-    public void setState(float fTime)
-    {
-    }
+    public void setState(float fTime) => Protect(fTime);
+
+    protected override ref bool Flag(ActorBase actor) => ref actor.mIsPhysicalImmune;
 }

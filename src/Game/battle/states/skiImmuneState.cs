@@ -2,10 +2,18 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Makes immune to skills.</summary>
-public class skiImmuneState : StateBase
+/// <summary>Makes immune to skills and debuffs.</summary>
+public class skiImmuneState : ImmunityState
 {
     public void setState(float fTime, SceneObject? effect = null)
     {
+        if (Protect(fTime))
+            ShowEffectOnce("skillImmState", effect);
     }
+
+    public void ExtendStateTime(float fTime) => mStateTime += fTime;
+
+    public void SubStateTime(float fTime) => mStateTime -= fTime;
+
+    protected override ref bool Flag(ActorBase actor) => ref actor.mIsSkillImmune;
 }

@@ -1,9 +1,9 @@
 namespace Game;
 
 /// <summary>Makes immune to debuffs.</summary>
-public class stateImmuneState : StateBase
+public class stateImmuneState : ImmunityState
 {
-    public void setState(float fTime)
-    {
-    }
+    public void setState(float fTime) => Protect(fTime);
+
+    protected override ref bool Flag(ActorBase actor) => ref actor.mIsStateImmune;
 }

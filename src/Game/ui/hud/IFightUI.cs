@@ -70,6 +70,9 @@ public interface IFightUI
 
     void updateSkillBtns();
 
+    /// <summary>Hands the head of a hero that fell to the one that takes its place.</summary>
+    void ChangeHeadIcon(string oldName, ActorBase actor);
+
     /// <summary>Shows the result of a stage.</summary>
     void FightEnd(bool isWin, Dungeon.Settlement settlement);
 

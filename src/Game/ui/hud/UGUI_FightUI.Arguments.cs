@@ -5,6 +5,8 @@ namespace Game;
 // The battle that the window shows when it opens.
 public partial class UGUI_FightUI
 {
+    internal const int UsualBossLifeBars = 4;
+
     /// <summary>A battle on the battle server is known by <see cref="Global.isPvPBattle"/> instead.</summary>
     public static MapType fightMapType { get => Now.MapType; set => Now.MapType = value; }
 
@@ -16,6 +18,6 @@ public partial class UGUI_FightUI
     private sealed class Arguments
     {
         public MapType MapType = MapType.MT_Dungeon;
-        public int BossLifeBars = 4;
+        public int BossLifeBars = UsualBossLifeBars;
     }
 }

@@ -1,0 +1,61 @@
+using ClientCore;
+
+namespace Game;
+
+// What the server makes of the battles that were fought.
+public sealed partial class GameUpdate
+{
+    private const int FinishedWithReply = 0;
+
+    private void onFinishDungeon(bool ok, bool win, string uuid, Dungeon.Settlement? settlement) =>
+        Finish(ok, uuid, () =>
+        {
+            if (win)
+                DungeonManager.Instance.checkGuideStep();
+            GameManager.Instance.mFightUI?.FightEnd(win, settlement!);
+        });
+
+    private void onFinishVesmarSearchDungeon(bool ok, bool win, string uuid, Dungeon.Settlement? settlement) =>
+        Finish(ok, uuid, () => GameManager.Instance.mFightUI?.FightEnd(win, settlement!));
+
+    private void onFinishHolloksExpulsionBattle(bool ok, bool win, int changedScore, int curScore, string battleUUID) =>
+        Finish(ok, battleUUID, () => GameManager.Instance.mFightUI?.HolloksExpulsionFightEnd(win, changedScore, curScore));
+
+    /// <summary>Only the first answer to the battle that is shown counts; others were answered before or left.</summary>
+    private void Finish(bool ok, string uuid, Action showResult)
+    {
+        if (ok)
+            ClientData.CardsData.CardsDataChange();
+        if (Global.battleData?.UUID != uuid || !DungeonManager.Instance.TakeAnswer())
+            return;
+        Global.OpenAI = Global.AutoCommonAttack = false;
+        if (!ok)
+        {
+            Message.Instance.sendNotice("Dungeon data error, please try again later.");
+            DungeonManager.Instance.onLeaveDungeon();
+            return;
+        }
+
+        showResult();
+        NtModule?.dungeonFinish(Global.curDungeonID, FinishedWithReply);
+    }
+
+    private void onGetHolloksExpulsionInfo(HolloksExpulsion.Info info)
+    {
+        if (!Global.isSendFromAchieve)
+            return;
+        Global.isSendFromAchieve = false;
+        if (info.Valid)
+            UIManager.Instance.OpenUIAsync("HolloksExpulsionUI", static (_, _) => UIManager.Instance.CloseUI("DailyTaskUI"));
+        else
+            Message.Instance.sendNotice("Holloks Expulsion is not started yet.");
+    }
+
+    private void onFGGetGameRewards(
+        int gameID, List<Reward> winRewards, List<Reward> loseRewards, OrderedDictionary<int, List<Reward>> siegeRewards,
+        OrderedDictionary<int, List<Reward>> seasonRewards)
+    {
+        (Global.winRewards, Global.loseRewards) = (winRewards, loseRewards);
+        (Global.siegeRewards, Global.seasonRewards) = (siegeRewards.ToDictionary(), seasonRewards.ToDictionary());
+    }
+}

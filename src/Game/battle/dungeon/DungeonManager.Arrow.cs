@@ -1,0 +1,71 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+// The arrow at the hero's feet, which points to the next fight.
+public sealed partial class DungeonManager
+{
+    /// <summary>Whoever is nearer needs no arrow.</summary>
+    private const float InSight = 8;
+
+    /// <summary>No arrow is shown any more.</summary>
+    private bool mFinishedShowNavArrow;
+    private SceneObject? mNavArrow;
+
+    private void PointTheWay()
+    {
+        if (mFinishedShowNavArrow || mainCharacter is not { } hero)
+            return;
+        if (mCurAction is null or Dungeon.DAAnimation || NextPlace(hero.Position) is not { } place)
+        {
+            HideArrow();
+            return;
+        }
+
+        if (!mNavArrow.Exists())
+            mNavArrow = GameManager.Instance.getEffect("NavArrow")?.Clone(Battle.Root);
+        if (mNavArrow is null)
+            return;
+        mNavArrow.SetActive(true);
+        mNavArrow.Position = hero.Position + Vector3.UnitY * 0.2f;
+        mNavArrow.LookAt(mNavArrow.Position + (place - hero.Position) with { Y = 0 });
+    }
+
+    private void HideArrow() => mNavArrow.OrNone()?.SetActive(false);
+
+    private Vector3? NextPlace(Vector3 from)
+    {
+        var nearest = float.MaxValue;
+        Vector3? place = null;
+        for (var i = 0; i < mMonstersDict.Count; i++)
+        {
+            var monster = mMonstersDict.GetAt(i).Value;
+            if (!monster.Exists() || !monster.mIsAlive || Vector3.Distance(monster.Object.Position, from) is var distance && distance >= nearest)
+                continue;
+            (nearest, place) = (distance, monster.Object.Position);
+        }
+
+        if (place is not null)
+            return nearest > InSight ? place : ArmedPlace();
+        for (var i = mCurActionStep; i < mDungeonActionList.Count; i++)
+        {
+            if (mDungeonActionList[i] is Dungeon.DAMonster group && mMonsterPoints.GetValueOrDefault(group.GroupID) is { Count: > 0 } points)
+                return points.Values.First();
+        }
+
+        return ArmedPlace();
+    }
+
+    private Vector3? ArmedPlace()
+    {
+        foreach (var trigger in mTriggerDict.Keys)
+        {
+            if (mTriggerPoints.TryGetValue(trigger, out var place))
+                return place;
+        }
+
+        return null;
+    }
+}

@@ -1,0 +1,67 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+// The time of the battle, and what stops it.
+public sealed partial class DungeonManager
+{
+    private const double Second = 1;
+
+    private readonly List<BattlePause> pauses = [];
+    private double mLastTimeCount;
+
+    /// <summary>In seconds.</summary>
+    public int mDungeonTimeLimitation { get; private set; }
+
+    /// <summary>The seconds that are left.</summary>
+    public int mCurDungeonTime { get; set; }
+
+    /// <summary>The seconds for which the fight has lasted.</summary>
+    public int mDungeonTimePassed { get; private set; }
+
+    /// <summary>True while the battle waits for something that is shown.</summary>
+    public bool mDungeonPause
+    {
+        get
+        {
+            foreach (var pause in pauses)
+            {
+                if (pause.IsKept)
+                    return true;
+            }
+
+            return false;
+        }
+    }
+
+    public IDisposable Pause(Component owner)
+    {
+        var pause = new BattlePause(owner);
+        pauses.Add(pause);
+        Global.OpenAI = false;
+        return pause;
+    }
+
+    private void EndPauses()
+    {
+        if (pauses.Count == 0 || mDungeonPause)
+            return;
+        pauses.Clear();
+        Global.OpenAI = outcome is null && !IsStoryTold;
+    }
+
+    /// <summary>Counts the seconds, except for those in which the battle stands still.</summary>
+    private void CountTime()
+    {
+        if (Now <= mLastTimeCount + Second || mDungeonPause || IsStoryTold)
+            return;
+        mLastTimeCount = Now;
+        mCurDungeonTime--;
+        mDungeonTimePassed++;
+        GameManager.Instance.mFightUI?.setTopRightLabel(UIManager.Instance.GetCountDownWithoutHour(mCurDungeonTime));
+    }
+
+    /// <summary>Who was to hold out has won; everybody else was too slow.</summary>
+    private bool IsWonByTime => CurDungeon?.DungeonGameType is Dungeon.GameType.GT_Guard or Dungeon.GameType.GT_Survive;
+}

@@ -1,0 +1,99 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+// From the map that is there to the heroes on it.
+public sealed partial class DungeonManager
+{
+    private const int FirstChapter = 1;
+    private const int StageWithFirstLesson = 1001002;
+
+    /// <summary>The heroes and monsters whose models the battle needs.</summary>
+    internal static IEnumerable<int> Cards()
+    {
+        if (Global.battleData is not { } battle)
+            return [];
+        var inScript = battle.Actions.SelectMany(static action => action switch
+        {
+            Dungeon.DAStoryNpc npc => [npc.CardID],
+            Dungeon.DAPatrolMonster patrol => patrol.Monsters.Select(static m => m.CardID),
+            _ => [],
+        });
+        return [.. battle.Team.Select(static card => card.ID), .. battle.Monsters.Keys, .. inScript];
+    }
+
+    /// <summary>Begins the battle on the map that is there now.</summary>
+    public void ShowVSByType()
+    {
+        if (CurDungeon is not { } dungeon || Global.battleData is null)
+        {
+            Log.Error("There is no battle for this map");
+            SceneManager.Instance.StartLoadMap(SceneManager.City, MapType.MT_City);
+            return;
+        }
+
+        GameManager.Instance.clearSingleRecord();
+        if (dungeon.DungeonType == Dungeon.Type.T_ActivityTower)
+            Global.IsBackFromWayOfTower = true;
+        Global.isPvPBattle = false;
+        CameraManager.Instance.InitCameraSet();
+        CameraManager.Instance.mCameraFollow = true;
+        onEnterDungeon();
+    }
+
+    public void onEnterDungeon()
+    {
+        dungeonPerpare();
+        UIManager.Instance.PreLoadUI("FightUI");
+        UIManager.Instance.OpenUIAsync("FightFontUI", static (_, window) => GameManager.Instance.mFightFontUI = window as IFightFontUI);
+        if (CurDungeon is { GroupID: FirstChapter, ID: StageWithFirstLesson })
+            GuideManager.Instance.Trigger(GuideDef.EGuideTriggerType.EGT_STRING_TRIGGER, 0, "EnterPlayerGuide");
+
+        var actions = Global.battleData!.Actions;
+        var opening = actions is [Dungeon.DADestroyObstacle, Dungeon.DAAnimation, ..] ? 1 : 0;
+        if (actions.ElementAtOrDefault(opening) is not Dungeon.DAAnimation story)
+        {
+            EnterDungeonCreateHero(enterDungeonByType());
+            return;
+        }
+
+        actions.RemoveAt(opening);
+        CameraManager.Instance.setCameraPosition(mDungeonPoints[StartPoint()]);
+        OnDealAnimation(story.AnimationID, onFirstDialogFinished);
+    }
+
+    /// <summary>Reads the script and looks at the place where the heroes begin.</summary>
+    /// <returns>The number of that place.</returns>
+    public int enterDungeonByType()
+    {
+        loadDungeonAction();
+        var start = StartPoint();
+        CameraManager.Instance.setCameraPosition(mDungeonPoints[start]);
+        return start;
+    }
+
+    public void onFirstDialogFinished() => EnterDungeonCreateHero(enterDungeonByType());
+
+    private void dungeonPerpare()
+    {
+        var battle = Battle.Begin();
+        battle.Dungeon = this;
+        battle.Scope.Add(() => ActorManager.Instance.OnActorDestroied += onActorDestroied, () => ActorManager.Instance.OnActorDestroied -= onActorDestroied);
+        runtime.Clock.TimeScale = 1;
+        GameManager.Instance.mRoles.Clear();
+        GameManager.Instance.DungeonFight.Clear();
+        Global.OpenAI = true;
+        Global.AutoCommonAttack = Global.AutoRun = false;
+        ReadPlaces();
+    }
+
+    private int StartPoint()
+    {
+        var wanted = Global.battleData!.Actions.OfType<Dungeon.DAStartPoint>().FirstOrDefault()?.PointID ?? 1;
+        if (mDungeonPoints.ContainsKey(wanted))
+            return wanted;
+        Log.Error($"The map has no start point {wanted}");
+        return mDungeonPoints.Keys.Min();
+    }
+}

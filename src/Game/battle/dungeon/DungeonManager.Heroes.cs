@@ -1,0 +1,230 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+// The player's heroes: how they come, fall and are replaced.
+public sealed partial class DungeonManager
+{
+    private const int MostHeroes = 3;
+    private const string HeroRules = "AIHeroDungeon";
+
+    private static readonly Vector3[] formation = [default, new(-2, 0, -2.5f), new(2, 0, -2.5f)];
+
+    /// <summary>The player's heroes by the ids of their scene objects, in the order in which they came.</summary>
+    public OrderedDictionary<int, ActorBase> mTeamRoles { get; } = [];
+
+    /// <summary>The heroes that are still to come.</summary>
+    public int mTeamActorCount { get; private set; }
+
+    /// <summary>The cards of the heroes that were sent to the field.</summary>
+    public List<int> mCreatingActorID { get; } = [];
+
+    /// <summary>Who is held at which group's place; none for a place that nobody was put at.</summary>
+    public OrderedDictionary<int, ActorBase?> mTrapPlayerPoints { get; } = [];
+
+    /// <summary>One of the player's heroes has died.</summary>
+    public bool mIsSelfHeroDead { get; private set; }
+
+    /// <summary>One of the player's side has died.</summary>
+    public bool hasHeroDead { get; private set; }
+
+    public bool mIsHealed { get; set; }
+
+    /// <summary>Where the last of the player's heroes fell.</summary>
+    public Vector3 mEndlessTowerAllDeadPos { get; private set; }
+
+    IReadOnlyList<ActorBase> IDungeonManager.mTeamRoles => mTeamRoles.Values;
+
+    public IDictionary<int, ActorBase> TeamRoles => mTeamRoles;
+
+    /// <summary>Reserves come in where the whole team fights on in one battle.</summary>
+    private static bool HasReserves => SceneManager.Instance.mMapType == MapType.MT_EndlessTower || Global.isHolloksExpulsionDungeon;
+
+    private static IEnumerable<Card> LivingCards => Global.battleData?.Team.Where(static card => card.CurLife > 0) ?? [];
+
+    public void EnterDungeonCreateHero(int nStartPoint)
+    {
+        var heroes = LivingCards.Take(MostHeroes).ToList();
+        mCreatingActorID.AddRange(heroes.Select(static card => card.ID));
+        mTeamActorCount = heroes.Count;
+        for (var i = 0; i < heroes.Count; i++)
+        {
+            if (i > 0 && Hold(heroes[i]))
+                mTeamActorCount--;
+            else
+                Send(heroes[i], mDungeonPoints[nStartPoint] + formation[i], mDungeonRotations[nStartPoint], isOwn: i == 0);
+        }
+
+        LoseWithoutHeroes();
+    }
+
+    public void onActorCreated(ActorBase? actor)
+    {
+        mTeamActorCount--;
+        if (actor is not null)
+            bossDeathPoint = actor.Object.Position;
+        if (mTeamActorCount == 0)
+            ShowBeginning();
+        if (outcome is null)
+            (dungeonState, mDungeonPrepareTime) = (DungeonState.DS_Prepare, Now + 0.5);
+        LoseWithoutHeroes();
+    }
+
+    public void onChangeOneEndlessMember(Vector3 deadpos, ActorType deadActorType, string oldActorName)
+    {
+        if (deadActorType is not (ActorType.AT_Self or ActorType.AT_Friend))
+            return;
+        hasHeroDead = true;
+        if (!HasReserves || LivingCards.FirstOrDefault(card => !mCreatingActorID.Contains(card.ID)) is not { } reserve)
+            return;
+        mCreatingActorID.Add(reserve.ID);
+        mTeamActorCount++;
+        Spawner("ActorCreate", deadpos).createEndlessOtherActor(
+            reserve.HalidomEffectState, reserve.ID, CardTemplateSet.Instance.getCardTemplate(reserve.ID).ModelUrl, HeroRules,
+            new ActorInfo(reserve, MapType.MT_Dungeon), deadpos, default, oldActorName);
+    }
+
+    public void onEndlessTowerChangeActorCreated(string oldActorName, ActorBase? actor)
+    {
+        mTeamActorCount--;
+        if (actor is not null)
+        {
+            GameManager.Instance.mFightUI?.ChangeHeadIcon(oldActorName, actor);
+            if (mainCharacter is null)
+                HandControlTo(actor);
+        }
+
+        LoseWithoutHeroes();
+    }
+
+    /// <summary>Battles over towers count the heroes that fall.</summary>
+    public void checkHeroDead(int instanceID, ActorBase? killer)
+    {
+        if (CurDungeon?.DungeonGameType is not (Dungeon.GameType.GT_Tower or Dungeon.GameType.GT_TwoTowers) || Battle.Current?.Towers is not { } towers)
+            return;
+        if (mTeamRoles.TryGetValue(instanceID, out var hero))
+            towers.onSelfHeroDead(hero, killer);
+        else if (mMonstersDict.TryGetValue(instanceID, out var enemy) && enemy.IsHero)
+            towers.onEnemyHeroDead(enemy, killer);
+    }
+
+    /// <summary>Whether a hero rises once more when it dies.</summary>
+    public bool CheckHaveRebrith(ActorBase actor) => IsRunning && actor is { IsPlayerSide: true, mIsVision: false } && Global.mRuneRebrithList.Contains(actor.Info.Name);
+
+    /// <summary>Shows the effect of a rune on a hero.</summary>
+    public SceneObject? SetRuneEffect(SceneObject? obj, ActorBase actor, float endTime, RuneType type)
+    {
+        var key = $"rune {type}";
+        if (GameManager.Instance.getActorEffect(key, obj, true) is not { } effect)
+            return null;
+        effect.HangBelow(actor.Object);
+        GameManager.Instance.recycleActorEffectDelay(key, effect, endTime);
+        return effect;
+    }
+
+    /// <summary>Lets all of the player's heroes die.</summary>
+    public void KillTeams()
+    {
+        foreach (var hero in mTeamRoles.Values.ToArray())
+            hero.KillSelfWhenDungeonOver();
+    }
+
+    /// <summary>A unit has died, whoever it was.</summary>
+    private void onActorDestroied(int instanceID)
+    {
+        if (mTriggerMonsterDict.Remove(instanceID) && mTriggerMonsterDict.Count == 0 && mCurKillMonsterTrigger is { } trigger)
+        {
+            mCurKillMonsterTrigger = null;
+            Release(trigger.TriggerID);
+        }
+
+        if (mTeamRoles.Remove(instanceID, out var hero))
+        {
+            OnHeroFell(hero);
+        }
+        else if (mMonstersDict.Remove(instanceID, out var monster))
+        {
+            bossDeathPoint = monster.Object.Position;
+            if (mMonstersDict.Count == 0 && mCurAction is Dungeon.DAMonster or Dungeon.DAQMonster)
+                DoNextAction();
+        }
+    }
+
+    private static ActorCreate Spawner(string effect, Vector3 at)
+    {
+        var spawner = GameManager.Instance.getEffect(effect)?.Clone(Battle.Root) ?? new SceneObject(effect, Battle.Root);
+        spawner.SetActive(true);
+        spawner.Position = at;
+        return spawner.GetOrAdd<ActorCreate>();
+    }
+
+    private static void Send(Card card, Vector3 at, Vector3 rotation, bool isOwn) =>
+        Spawner("ActorCreate", at).createActor(
+            card.HalidomEffectState, card.ID, CardTemplateSet.Instance.getCardTemplate(card.ID).ModelUrl, isOwn ? "" : HeroRules,
+            new ActorInfo(card, MapType.MT_Dungeon), at, rotation, isOwn);
+
+    /// <summary>Puts a hero where the script holds one until the others come.</summary>
+    private bool Hold(Card card)
+    {
+        if (mTrapPlayerPoints.FirstOrDefault(static place => place.Value is null, new(-1, null)) is not { Key: >= 0 and var group })
+            return false;
+        var row = CardTemplateSet.Instance.getCardTemplate(card.ID);
+        var (position, rotation) = new GroupPlaces(this, group).Next();
+        var hero = ActorManager.Instance.AddActor(
+            row.ModelUrl, HeroRules, $"{card.ID}", position, card.HalidomEffectState, new ActorInfo(card, MapType.MT_Dungeon), row.IsHero, row.IsBoss,
+            ActorType.AT_Friend, rotation, true, null, false);
+        if (hero is null)
+            return false;
+        hero.mTraped = true;
+        mTrapPlayerPoints[group] = hero;
+        return true;
+    }
+
+    private void Free(int group)
+    {
+        if (mTrapPlayerPoints.Remove(group, out var hero) && hero.Exists())
+            hero.mTraped = false;
+    }
+
+    private void ShowBeginning()
+    {
+        if (IsStoryTold)
+            return;
+        ShowFight();
+        if (mGatherInfoCount > 0 && GameManager.Instance.mFightUI is { } screen)
+            Battle.Current?.Run(screen.showSpecialQuest());
+    }
+
+    private void OnHeroFell(ActorBase hero)
+    {
+        mIsSelfHeroDead = true;
+        mEndlessTowerAllDeadPos = hero.Object.Position;
+        if (hero.mType == ActorType.AT_Self && mTeamRoles.Count > 0)
+            HandControlTo(mTeamRoles.GetAt(0).Value);
+        LoseWithoutHeroes();
+    }
+
+    private void LoseWithoutHeroes()
+    {
+        if (mTeamRoles.Count == 0 && mTeamActorCount <= 0)
+            Decide(isWon: false);
+    }
+
+    private static void HandControlTo(ActorBase hero)
+    {
+        ActorManager.Instance.GiveToPlayer(hero);
+        hero.mType = ActorType.AT_Self;
+        hero.setSelfCircle();
+        if (!Global.isAutoFight)
+            hero.Get<AIOnCharacter>()?.Destroy();
+        if (GameManager.Instance.mFightUI is not { } screen)
+            return;
+        screen.HitBtnEffect();
+        screen.clearCurControl();
+        screen.setMainActor(hero);
+        screen.repositionHeadIcon();
+        screen.updateSkillBtns();
+    }
+}

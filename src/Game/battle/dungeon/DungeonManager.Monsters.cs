@@ -1,0 +1,218 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+using static ClientCore.Dungeon;
+
+namespace Game;
+
+// The groups of monsters: how they come, and who comes after them.
+public sealed partial class DungeonManager
+{
+    /// <summary>How far monsters see that come for the heroes wherever they are.</summary>
+    private const float FarSight = 150;
+
+    private readonly List<DAMonsterByHP> mMonsterHpActions = [];
+    private readonly List<ActorBase> curGroupMonsterInSurvive = [];
+    private readonly Dictionary<int, int> mDungeonTrapDict = [];
+    private bool showedGuide;
+
+    /// <summary>The living monsters of the script by the ids of their scene objects, in the order in which they came.</summary>
+    public OrderedDictionary<int, ActorBase> mMonstersDict { get; } = [];
+
+    /// <summary>Groups that wait for others to fight.</summary>
+    public List<DAMonsterAtTime> mTimeActions { get; } = [];
+
+    /// <summary>Groups that are on their way.</summary>
+    public List<TimeActionStruct> mTimeActionList { get; } = [];
+
+    /// <summary>Where the last monster fell.</summary>
+    public Vector3 bossDeathPoint { get; private set; }
+
+    private bool IsTowerMap => CurDungeon?.DungeonGameType is GameType.GT_Tower or GameType.GT_Attack or GameType.GT_TwoTowers;
+
+    private string MonsterRules => CurDungeon?.DungeonGameType switch
+    {
+        GameType.GT_Tower or GameType.GT_TwoTowers => "AIMonsterBattle",
+        GameType.GT_Defense => "AIMonsterTowerDefense",
+        _ => "AIMonsterDungeon",
+    };
+
+    public void createArmy(ActorType actorType, int nGroupID, IReadOnlyList<Monster> monsters)
+    {
+        curGroupMonsterInSurvive.Clear();
+        if (CurDungeon is not { } dungeon || outcome is not null)
+            return;
+        var places = PlacesOf(IsTowerMap ? 1 : nGroupID);
+        foreach (var card in CardsOf(monsters))
+        {
+            var row = CardTemplateSet.Instance.getCardTemplate(card.ID);
+            if (!row.IsBoss && PictureOf(card.ID) is { } picture)
+                GameManager.Instance.mFightUI?.showMonsterGuide(picture);
+            onTriggerMonsterCreateByID(card.ID);
+            var (position, rotation) = places.Next();
+            var sheet = new ActorInfo(card, MapType.MT_Dungeon);
+            if (dungeon.DungeonGameType is GameType.GT_Siege or GameType.GT_Survive)
+                sheet.ViewRange = FarSight;
+            if (AddMonster(card, sheet, actorType, MonsterRules, position, rotation, nGroupID) is not { } monster)
+                continue;
+            foreach (var watch in mMonsterHpActions)
+            {
+                if (watch.MonsterID != card.ID)
+                    continue;
+                monster.mMonitorLife.Add(watch.MonsterHP);
+                monster.mNeedMonitorLife = true;
+            }
+
+            mMonstersDict[monster.Object.Id] = monster;
+            curGroupMonsterInSurvive.Add(monster);
+            if (!row.IsHero)
+                continue;
+            monster.Object.SetActive(false);
+            Spawner("EnemyCreate", position).createEnemy(monster, 1.5f, false);
+        }
+    }
+
+    public void createPatrolMonster(DAPatrolMonster action)
+    {
+        var places = PlacesOf(action.GroupID);
+        foreach (var card in CardsOf(action.Monsters))
+        {
+            var (position, rotation) = places.Next();
+            if (AddMonster(card, new ActorInfo(card, MapType.MT_Dungeon), ActorType.AT_Enemy, "AIMonsterPatrol", position, rotation, action.GroupID) is not { } monster)
+                continue;
+            mMonstersDict[monster.Object.Id] = monster;
+        }
+    }
+
+    public void onEnemyJoinFight(ActorBase actor)
+    {
+        // In these battles only the newest group calls the next one, once.
+        var isOneAtATime = CurDungeon?.DungeonGameType is GameType.GT_Survive or GameType.GT_Guard;
+        if (isOneAtATime && !curGroupMonsterInSurvive.Contains(actor))
+            return;
+        foreach (var group in mTimeActions.FindAll(group => group.SrcGroupID == actor.dungeonGroup))
+        {
+            mTimeActions.Remove(group);
+            mTimeActionList.Add(new TimeActionStruct(Now + group.TimeDelay, group));
+            if (!isOneAtATime)
+                continue;
+            curGroupMonsterInSurvive.Clear();
+            break;
+        }
+    }
+
+    public void onMonitorEnemyLoseLife(ActorBase actor)
+    {
+        var share = (float)actor.Info.Life / actor.Info.MaxLife;
+        foreach (var group in mMonsterHpActions.FindAll(group => group.MonsterID == actor.Info.ID && share <= group.MonsterHP / 10000f))
+        {
+            mMonsterHpActions.Remove(group);
+            createArmy(ActorType.AT_Enemy, group.GroupID, group.Monsters);
+        }
+    }
+
+    /// <summary>A monster has stepped out of the effect that announced it.</summary>
+    public void onTriggerMonsterCreate(ActorBase actor)
+    {
+        if (IsAnnounced(actor))
+            Announce(actor);
+        onTriggerMonsterCreateByID(actor.Info.ID);
+    }
+
+    public void onEnterTrap(int nTripID, ActorBase actor)
+    {
+        if (mDungeonTrapDict.TryGetValue(nTripID, out var percent))
+            actor.onHit(null, -1, false, (int)((long)actor.Info.MaxLife * percent / 10000), false, false, 1, true);
+    }
+
+    private GroupPlaces PlacesOf(int group)
+    {
+        if (!mMonsterPoints.ContainsKey(group))
+            Log.Error($"The map has no places for group {group}");
+        return new GroupPlaces(this, group);
+    }
+
+    private static IEnumerable<Card> CardsOf(IEnumerable<Monster> monsters)
+    {
+        foreach (var monster in monsters)
+        {
+            if (monster.Card is { } card)
+                yield return card;
+            else
+                Log.Error($"The battle has no monster {monster.CardID}");
+        }
+    }
+
+    private static ActorBase? AddMonster(
+        Card card, ActorInfo sheet, ActorType side, string rules, Vector3 position, Vector3 rotation, int group)
+    {
+        var row = CardTemplateSet.Instance.getCardTemplate(card.ID);
+        var monster = ActorManager.Instance.AddActor(
+            row.ModelUrl, rules, $"{card.ID}", position, card.HalidomEffectState, sheet, row.IsHero, row.IsBoss, side, rotation, true, null, false);
+        if (monster is not null)
+            monster.dungeonGroup = group;
+        return monster;
+    }
+
+    private void CallMonsters(DATrigger trigger)
+    {
+        var places = PlacesOf(trigger.GroupID);
+        foreach (var card in CardsOf(trigger.Monsters))
+        {
+            var (position, rotation) = places.Next();
+            if (AddMonster(card, new ActorInfo(card, MapType.MT_Dungeon), ActorType.AT_Enemy, "AIHeroDungeon", position, rotation, trigger.GroupID) is not { } monster)
+                continue;
+            mTriggerMonsterDict[monster.Object.Id] = monster;
+            if (IsAnnounced(monster))
+                Announce(monster);
+            else if (PictureOf(card.ID) is { } picture)
+                GameManager.Instance.mFightUI?.showMonsterGuide(picture);
+        }
+    }
+
+    private void BringDueGroups()
+    {
+        for (var i = 0; i < mTimeActionList.Count;)
+        {
+            if (mTimeActionList[i].time >= Now)
+            {
+                i++;
+                continue;
+            }
+
+            var group = mTimeActionList[i].action;
+            mTimeActionList.RemoveAt(i);
+            createArmy(ActorType.AT_Enemy, group.DstGroupID, group.Monsters);
+        }
+    }
+
+    /// <summary>The picture that explains a monster, once a battle; none for others.</summary>
+    private int? PictureOf(int card)
+    {
+        if (showedGuide || MonsterGuideSet.Instance.getMonsterGuide(Global.curDungeonID) is not { } guide || guide.MonsterID != card)
+            return null;
+        showedGuide = true;
+        return guide.ImageID;
+    }
+
+    private bool IsAnnounced(ActorBase monster)
+    {
+        var row = CardTemplateSet.Instance.getCardTemplate(monster.Info.ID);
+        return row is { IsBoss: true, IsHero: true, ModelUrl: not "heroes/Wuddle" } && !Global.isHolloksExpulsionDungeon &&
+            CurDungeon is { DungeonType: not Dungeon.Type.T_Activity } && Battle.Current is { EndlessTower: null } && outcome is null;
+    }
+
+    private void Announce(ActorBase boss)
+    {
+        var picture = PictureOf(boss.Info.ID) ?? -1;
+        Battle.Current?.Run(ShowEntrance());
+
+        IEnumerator<Wait?> ShowEntrance()
+        {
+            // Some bosses have something to say first.
+            yield return Wait.Until(static () => !IsStoryTold);
+            if (boss.mIsAlive && GameManager.Instance.mFightBossWarningUI is { } screen)
+                yield return Battle.Current?.Run(screen.showBossWarning(boss, picture));
+        }
+    }
+}

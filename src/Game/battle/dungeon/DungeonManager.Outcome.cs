@@ -1,0 +1,208 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+// How the battle ends. Whatever decides it first stands; the server is told of that, again and again until it answers.
+public sealed partial class DungeonManager
+{
+    /// <summary>The seconds after which a result without an answer is sent again.</summary>
+    private const double Patience = 11;
+
+    /// <summary>The seconds for which the last blow is shown slowly.</summary>
+    private const double LastHit = 2;
+
+    /// <summary>None until the battle is decided.</summary>
+    private bool? outcome;
+    private bool isVictoryShown;
+    private bool isReported;
+
+    /// <summary>True for a victory.</summary>
+    public bool mCurDungeonResult => outcome == true;
+
+    /// <summary>The server has answered the result.</summary>
+    public bool mIsReceiveFinishProtocol { get; private set; }
+
+    /// <summary>The numbers of the things that were broken.</summary>
+    public List<int> mDestroyedSceneObject { get; } = [];
+
+    public int mDestroyWreckObjectCount => mDestroyedSceneObject.Count;
+
+    /// <summary>What was found so far of <see cref="mGatherInfoCount"/>.</summary>
+    public int mCurGetGatherInfo { get; private set; }
+
+    /// <summary>How much else was found in the things that were broken.</summary>
+    public int mCurGetGaterItemNum { get; private set; }
+
+    /// <summary>The battle is still fought, or its result is shown.</summary>
+    private bool IsRunning => CurDungeon is not null && Battle.Current?.Dungeon == this;
+
+    /// <summary>Nothing follows the group that is fought now but what the city tells.</summary>
+    private bool IsScriptOver
+    {
+        get
+        {
+            var isGroupFought = mCurAction is Dungeon.DAMonster or Dungeon.DAQMonster;
+            return mDungeonActionList.Skip(mCurActionStep + (isGroupFought ? 1 : 0)).All(static action => action is Dungeon.DAEndAnimation);
+        }
+    }
+
+    public void checkDungeonLastHit(ActorBase? caster, ActorBase targetScript)
+    {
+        if (targetScript.IsPlayerSide || outcome is not null)
+            return;
+        if (targetScript.mIsBoss && EndsWithItsBoss)
+            EndOtherFights();
+        else if (mMonstersDict.Values.Concat(mTriggerMonsterDict.Values).Any(static monster => monster.Info.Life > 0))
+            return;
+        if (IsScriptOver && !IsMoreToCome && mGatherInfoCount == mCurGetGatherInfo)
+            Decide(isWon: true, caster);
+    }
+
+    /// <summary>Something was broken. Whoever has found all that is hidden has won.</summary>
+    public void onDestroyWreckObj(ActorBase caster, ActorBase target, int nIdx, SceneObjReward? reward, bool bContainGatherInfo)
+    {
+        mDestroyedSceneObject.Add(nIdx);
+        if (reward is { RewardType: not SceneObjReward.Type.SORT_Buff })
+            mCurGetGaterItemNum++;
+        if (!bContainGatherInfo || ++mCurGetGatherInfo != mGatherInfoCount)
+            return;
+        EndOtherFights();
+        Decide(isWon: true, caster);
+    }
+
+    /// <summary>Celebrates the victory, after which the server is told.</summary>
+    public void onPlayDungeonWinAnim()
+    {
+        if (!IsRunning || outcome == false || isVictoryShown)
+            return;
+        isVictoryShown = true;
+        outcome = Global.isDungeonOver = true;
+        Global.OpenAI = false;
+        dungeonState = DungeonState.DS_End;
+        UIManager.Instance.CloseUI("StoryDialogUI");
+        if (UIManager.Instance.getUI("FightUI") is null)
+            ShowFight();
+        foreach (var part in GameManager.Instance.mFightUI?.mFightCommonObjs ?? [])
+            part.SetActive(false);
+        Battle.Current?.Run(GameUpdate.Instance.playDungeonOverAnim());
+    }
+
+    /// <summary>Tells the server of the victory that was celebrated.</summary>
+    public void checkDungeonFinishCondition()
+    {
+        if (outcome == true)
+            Report();
+    }
+
+    /// <summary>Takes the server's answer to the result.</summary>
+    /// <returns>False when it was there before, or when none is waited for.</returns>
+    internal bool TakeAnswer()
+    {
+        if (!IsRunning || mIsReceiveFinishProtocol)
+            return false;
+        return mIsReceiveFinishProtocol = true;
+    }
+
+    /// <summary>The first decision stands, whatever else would decide the battle later.</summary>
+    /// <param name="caster">Whose blow ended it; none without one.</param>
+    private void Decide(bool isWon, ActorBase? caster = null)
+    {
+        if (outcome is not null || !IsRunning)
+            return;
+        outcome = isWon;
+        Global.isDungeonOver = true;
+        mFinishedShowNavArrow = true;
+        HideArrow();
+        if (!isWon)
+        {
+            Global.OpenAI = false;
+            dungeonState = DungeonState.DS_End;
+            Report();
+            return;
+        }
+
+        if (mDungeonActionList.Skip(mCurActionStep).OfType<Dungeon.DAEndAnimation>().LastOrDefault() is { } story)
+            Global.EndDungeonAnimationID = story.AnimationID;
+        if (caster is null)
+            onPlayDungeonWinAnim();
+        else
+            Battle.Current?.Run(ShowLastHit(caster.Object.Position));
+    }
+
+    private IEnumerator<Wait?> ShowLastHit(Vector3 at)
+    {
+        CameraManager.Instance.onLastHit(at);
+        yield return Wait.RealSeconds(LastHit);
+        onPlayDungeonWinAnim();
+    }
+
+    private bool EndsWithItsBoss => Battle.Current is { EndlessTower: null } && SceneManager.Instance.mMapType != MapType.MT_EndlessTower &&
+        CurDungeon is { DungeonType: not Dungeon.Type.T_Activity };
+
+    private void EndOtherFights()
+    {
+        foreach (var monster in mMonstersDict.Values.Concat(mTriggerMonsterDict.Values).ToArray())
+            monster.KillSmallMonsterWhenFinish();
+        mTimeActions.Clear();
+        mTimeActionList.Clear();
+        mTriggerMonsterDict.Clear();
+        mTriggerDict.Clear();
+    }
+
+    private void Report()
+    {
+        if (isReported)
+            return;
+        isReported = true;
+        Global.endBattleRecord();
+        if (Battle.Current?.EndlessTower is { } tower)
+        {
+            tower.FinishFight(mCurDungeonResult);
+            return;
+        }
+
+        if (Battle.Current?.GuildDungeon is { } guild)
+        {
+            guild.FinishGuildDungeon();
+            return;
+        }
+
+        GameManager.Instance.sendSingleRecordtoServer();
+        Battle.Current?.Run(SendUntilAnswered());
+    }
+
+    private IEnumerator<Wait?> SendUntilAnswered()
+    {
+        var (star, flags) = (0, 0u);
+        if (mCurDungeonResult)
+            calStar(out star, out flags);
+        var uuid = Global.battleData?.UUID ?? "";
+        var record = Global.battleRecord?.toBytes() ?? [];
+        while (!mIsReceiveFinishProtocol)
+        {
+            Send();
+            yield return Wait.RealSeconds(Patience);
+        }
+
+        void Send()
+        {
+            if (GameUpdate.Instance.Client is not { } client)
+                return;
+            switch (SceneManager.Instance.mMapType)
+            {
+                case MapType.MT_HolloksExpulsion:
+                    client.finishHolloksExpulsionBattle(mCurDungeonResult, GameManager.Instance.DungeonFight.TotalDamage, uuid, record);
+                    break;
+                case MapType.MT_VesmarSearch:
+                    client.finishVesmarSearchDungeon(mCurDungeonResult, flags, mDestroyedSceneObject, uuid, record);
+                    break;
+                default:
+                    client.finishDungeon(mCurDungeonResult, flags, mDestroyedSceneObject, uuid, record);
+                    ClientData.DungeonData.FinishDungeon(CurDungeon!.ID, mCurDungeonResult, star);
+                    break;
+            }
+        }
+    }
+}

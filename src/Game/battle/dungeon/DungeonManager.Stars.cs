@@ -1,0 +1,56 @@
+using ClientCore;
+using static ClientCore.Dungeon;
+using static ClientCore.Dungeon.StarConditionType;
+
+namespace Game;
+
+// What a victory must fulfil for its stars.
+public sealed partial class DungeonManager
+{
+    private static readonly Dictionary<StarConditionType, Card.SubType> jobs = new()
+    {
+        [SCT_AtLeastOneStrength] = Card.SubType.ST_Attack,
+        [SCT_AtLeastOneAgility] = Card.SubType.ST_Defense,
+        [SCT_AtLeastOneIntellect] = Card.SubType.ST_Support,
+        [SCT_StrengthOnly] = Card.SubType.ST_Attack,
+        [SCT_AgilityOnly] = Card.SubType.ST_Defense,
+        [SCT_IntellectOnly] = Card.SubType.ST_Support,
+    };
+
+    public bool isConditionFinished(StarCondition condition)
+    {
+        var team = Global.battleData?.Team ?? [];
+        return condition.Type switch
+        {
+            SCT_FinishDungeon => true,
+            SCT_NoDeath => !mIsSelfHeroDead,
+            SCT_AtLeastOneStrength or SCT_AtLeastOneAgility or SCT_AtLeastOneIntellect => team.Exists(c => c.CardSubType == jobs[condition.Type]),
+            SCT_StrengthOnly or SCT_AgilityOnly or SCT_IntellectOnly => team.TrueForAll(c => c.CardSubType == jobs[condition.Type]),
+            SCT_TimeLimitation or SCT_SurviveInSecond or SCT_ProtectInSecond => mDungeonTimePassed <= condition.Value,
+            SCT_NoFriendDead => true,
+            SCT_DestroyAllSceneObj => mDungeonSceneObject is { } objects && mDestroyedSceneObject.Count >= objects.Points.Count,
+            SCT_DontDestroySceneObj => mDestroyedSceneObject.Count == 0,
+            SCT_GatherAllInfo => mGatherInfoCount == mCurGetGatherInfo,
+            SCT_AllHeroLifePercent => !hasHeroDead && mTeamRoles.Values.All(hero => (float)hero.Info.Life / hero.Info.MaxLife >= condition.Value / 10000f),
+            >= SCT_Camp0Only and <= SCT_Camp4Only => team.TrueForAll(c => c.CardCampType == Card.CampType.CT_0 + (condition.Type - SCT_Camp0Only)),
+            >= SCT_NoCamp0 and <= SCT_NoCamp4 => team.TrueForAll(c => c.CardCampType != Card.CampType.CT_0 + (condition.Type - SCT_NoCamp0)),
+            SCT_KillAll => !AreEnemiesLeft,
+            SCT_NoHeal => !mIsHealed,
+            _ => false,
+        };
+    }
+
+    /// <param name="star">How many conditions are met.</param>
+    /// <param name="starFlags">One bit for each condition, in the order of the server.</param>
+    public void calStar(out int star, out uint starFlags)
+    {
+        (star, starFlags) = (0, 0);
+        for (var i = 0; i < Global.conditions.Count; i++)
+        {
+            if (!isConditionFinished(Global.conditions[i]))
+                continue;
+            star++;
+            starFlags |= 1u << i;
+        }
+    }
+}

@@ -1,0 +1,85 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+// What happens in every physics step.
+public sealed partial class DungeonManager
+{
+    /// <summary>How many steps a quick group waits for the first time.</summary>
+    private const int QuickPace = 30;
+
+    private double mDungeonPrepareTime;
+    private double mCameraMoveTime;
+    private int mCreateArmyCount = 1;
+
+    public void update()
+    {
+        if (CurDungeon is null || Battle.Current?.Dungeon != this)
+            return;
+        EndPauses();
+        switch (dungeonState)
+        {
+            case DungeonState.DS_Prepare when Now > mDungeonPrepareTime:
+                mLastTimeCount = Now;
+                dungeonState = DungeonState.DS_Start;
+                break;
+            case DungeonState.DS_Start:
+                Fight();
+                break;
+            case DungeonState.DS_Enter or DungeonState.DS_End:
+                HideArrow();
+                break;
+        }
+
+        if (dungeonState != DungeonState.DS_End)
+            BringDueGroups();
+    }
+
+    private void Fight()
+    {
+        Global.updateBattleActorInfo(mTeamRoles);
+        PointTheWay();
+        if (outcome is not null)
+            return;
+        CountTime();
+        if (mCurDungeonTime <= 0)
+        {
+            Decide(IsWonByTime);
+            return;
+        }
+
+        TakeReleasedAction();
+        StepScript();
+    }
+
+    private void StepScript()
+    {
+        if (mCurAction is not null)
+        {
+            if (mCurAction is Dungeon.DAMoveCamera && Now > mCameraMoveTime || mCurAction is Dungeon.DAQMonster && IsPaceKept())
+                DoNextAction();
+        }
+        else if (mCurActionStep < mDungeonActionList.Count)
+        {
+            if (!IsLastStory || !AreEnemiesLeft)
+                Begin(mCurAction = mDungeonActionList[mCurActionStep]);
+        }
+        else if (!AreEnemiesLeft && !IsStoryTold && mCurGetGatherInfo == mGatherInfoCount)
+        {
+            Decide(isWon: true);
+        }
+    }
+
+    /// <summary>Holds up the first quick group of a battle, so that not all come at once.</summary>
+    private bool IsPaceKept() => mCreateArmyCount % QuickPace == 0 || mCreateArmyCount++ < 0;
+
+    /// <summary>The story that ends the battle, maybe before one that the city tells.</summary>
+    private bool IsLastStory => mDungeonActionList[mCurActionStep] is Dungeon.DAAnimation &&
+        (mCurActionStep == mDungeonActionList.Count - 1 || mCurActionStep == mDungeonActionList.Count - 2 && mDungeonActionList[^1] is Dungeon.DAEndAnimation);
+
+    private bool AreEnemiesLeft => mMonstersDict.Count + mTriggerMonsterDict.Count > 0 || IsMoreToCome || CreateMonsterAfterAnimation is not null;
+
+    /// <summary>Something waits for its moment or place, or for its turn.</summary>
+    private bool IsMoreToCome => mTimeActions.Count + mTimeActionList.Count + mTriggerDict.Count + mTriggerActionList.Count > 0;
+}

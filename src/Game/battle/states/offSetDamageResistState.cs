@@ -1,0 +1,31 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Raises or lowers the share of damage that the unit resists.</summary>
+public class offSetDamageResistState : StackedState
+{
+    private const float Most = 0.75f;
+
+    /// <summary>The factor on the resistance.</summary>
+    public float offsetPercent => Modifiers.BoundedFactor;
+
+    /// <param name="fSlowdownPer">What is added, per 10,000; a negative number lowers.</param>
+    /// <param name="fPosition">How high the effect hangs.</param>
+    public void setState(float fSlowdownPer, float fTime, SceneObject? effect, float fPosition, string szPath)
+    {
+        if (!Admits(fSlowdownPer < 0 ? StateKind.Debuff : StateKind.Buff))
+            return;
+        Modifiers.Renew(new ModifierKey(Amount: fSlowdownPer), Now + fTime);
+        Modifiers.Set(Now + fTime, 1 + fSlowdownPer / 10000);
+        IsDebuffState = offsetPercent < 1;
+        Begin(StateKind.Buff, fTime);
+        Apply();
+        ShowEffect(szPath, effect, fPosition, fTime);
+    }
+
+    protected override void Apply() =>
+        Actor!.Info.DamageResist = MathF.Min(Most, Actor.Info.RealDamageResist * offsetPercent);
+
+    protected override void Undo() => Actor!.Info.DamageResist = Actor.Info.RealDamageResist;
+}

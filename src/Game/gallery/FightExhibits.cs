@@ -1,0 +1,8 @@
+namespace Game;
+
+/// <summary>Every unit that can fight, showing all that it can do to dummies around it.</summary>
+public sealed class FightExhibits : IExhibits
+{
+    public IEnumerable<Exhibit> List(GalleryContent content) => content.List("heroes", "")
+        .Select(name => new Exhibit("unit", name + " fights", () => Sparring.Begin(content.Folder, name)));
+}

@@ -1,0 +1,117 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// A fighter between dummies: common attacks, then one skill after the other, again and again. Everyone stands at the
+/// same place each time, so that it shows whom a skill reaches.
+/// </summary>
+internal sealed class Sparring : Component
+{
+    private const string Dummy = "heroes/mon_01";
+
+    private static readonly Vector3[] places =
+        [new(-1.5f, 0, 0), new(-2.1f, 0, 1.4f), new(-2.4f, 0, -1.5f), new(1.9f, 0, 0.6f), new(-4.8f, 0, 0.5f)];
+
+    private readonly List<ActorBase> dummies = [];
+    private ActorBase fighter = null!;
+    private Label title = null!;
+
+    /// <param name="name">The template of the fighter, such as "axe".</param>
+    public static void Begin(string content, string name)
+    {
+        GameContent.Open(content);
+        for (var steps = Global.loadSettings(); !Global.settingsLoaded && steps.MoveNext();)
+        {
+        }
+
+        var eye = Stage.Set(Vector3.Zero, 8).Object;
+        eye.Position = new Vector3(-0.6f, 4.6f, 7.4f);
+        eye.LookAt(new Vector3(-1.2f, 0.6f, 0));
+        new SceneObject("floor").Add(new GroundCollider { Size = new Vector2(60, 60) });
+        SceneManager.Instance.mMapType = MapType.MT_Dungeon;
+        Global.battleData = new BattleData();
+        Battle.Begin().Object.Add<Sparring>().Meet(name);
+    }
+
+    private void Meet(string name)
+    {
+        title = new SceneObject("title", CanvasRoot.Current.Object) { LocalPosition = new Vector3(0, 310, 0) }
+            .Add(new Label { FontSize = 28, IsBold = true, OutlineWidth = 2, Alignment = HorizontalAlignment.Center });
+        title.Object.Get<Rect>()!.Size = new Vector2(900, 40);
+        var row = CardTemplateSet.Instance.Cards.Values
+            .FirstOrDefault(c => c.ModelUrl.Equals("heroes/" + name, StringComparison.OrdinalIgnoreCase));
+        fighter = Place("heroes/" + name, "fighter", ActorType.AT_Self, row);
+        for (var i = 0; i < places.Length; i++)
+            dummies.Add(Place(Dummy, $"dummy {i}", ActorType.AT_Enemy, null));
+        Run(Show());
+    }
+
+    private IEnumerator<Wait?> Show()
+    {
+        while (true)
+        {
+            for (var blow = 1; blow <= 3; blow++)
+            {
+                Arrange("Common attack");
+                yield return Wait.Seconds(0.3);
+                fighter.mCurRandomAttack = blow;
+                fighter.onCommonAttack(dummies[0].Object, 0);
+                yield return Wait.Seconds(1.3);
+            }
+
+            foreach (var (key, skill) in fighter.SkillDict.OrderBy(static s => s.Key))
+            {
+                if (key is not (2 or 3 or 10))
+                    continue;
+                Arrange(SkillTemplateSet.Instance.getSkillTemplate(skill.ID).Name);
+                yield return Wait.Seconds(0.5);
+                fighter.onSkillAttack(key, null);
+                yield return Wait.Seconds(3);
+            }
+        }
+    }
+
+    private void Arrange(string what)
+    {
+        title.Text = what;
+        Put(fighter, Vector3.Zero, -Vector3.UnitX);
+        for (var i = 0; i < dummies.Count; i++)
+        {
+            dummies[i].Info.Life = dummies[i].Info.MaxLife;
+            Put(dummies[i], places[i], -places[i]);
+        }
+    }
+
+    private static void Put(ActorBase unit, Vector3 at, Vector3 direction)
+    {
+        unit.onCastEnd();
+        unit.removeAllState();
+        unit.isHitBackState = false;
+        unit.mAnimator!.Play("stand");
+        unit.Object.Position = at;
+        unit.LookAtTarget(at + direction);
+        unit.Object.Snap();
+    }
+
+    private static ActorBase Place(string model, string name, ActorType side, CardTemplate? row)
+    {
+        GameObjectPoolMgr.Instance.Prepare(model, Path.GetFileName(model));
+        var sheet = new ActorInfo(row?.ID ?? 0, name, ActorJob.AJ_Physics, 200_000, row?.Attack ?? 50, 20, 20, 4, row?.AttackRange ?? 2, 12)
+        {
+            ExtraSkills = [],
+        };
+        sheet.Skills!.AddRange((row?.Skills ?? []).Select(static id => SkillOf(SkillTemplateSet.Instance.getSkillTemplate(id))));
+        return ActorManager.Instance.AddActor(model, "", name, Vector3.Zero, -1, sheet, true, false, side, null)
+            ?? throw new InvalidOperationException($"There is no unit {model}.");
+    }
+
+    private static Skill? SkillOf(SkillTemplate row) => row.ID < 0 ? null : new Skill(row.ID, row.Level, 0, row.Range)
+    {
+        Damage = row.Damage, TargetNumber = row.TargetNumber, CastTime = row.CastTime, EffectTime = row.EffectTime,
+        EffectRange = row.EffectRange, EffectNumber = row.EffectNumber, EffectDamage = row.EffectDamage, Percent = row.Percent,
+        Param = row.Param, Params = [.. row.Params],
+    };
+}

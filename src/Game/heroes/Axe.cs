@@ -1,0 +1,161 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>Leaps among his enemies, makes them fight him, and grows faster with each one that falls.</summary>
+public sealed class Axe : HeroKit
+{
+    /// <summary>Effects of common attacks, by the number that clips pass.</summary>
+    public List<SceneObject> mCommonHitList = [];
+
+    public SceneObject mBerserkersCall = null!;
+    public SceneObject mBattleHungerEffect = null!;
+    public SceneObject mCullingBlade1 = null!;
+
+    private Vector3 mJumpPosition;
+    private float mAddDefenseNumTime;
+    private bool bAddDefenseState;
+    private Vector3 preRotation;
+
+    public Axe()
+    {
+        mActorHeight = 1.7f;
+        HitPool = "Axe";
+        Skills =
+        [
+            new(2, onBerserkersCall) { Range = 2, Mark = AimMark.Circle },
+            new(3, onBattleHunger) { Range = 3, Mark = AimMark.Half },
+            new(10, onCullingBlade) { Range = 3, Mark = AimMark.Half },
+        ];
+    }
+
+    public override void commonAttack() => Blow(0.6f, falls: false);
+
+    public override void playCommonEffect(int nIdx) => Show(mCommonHitList[nIdx], 0.4f);
+
+    public void playBattleHungerEffect() => Show(mBattleHungerEffect, 2);
+
+    public void playCullingBlade()
+    {
+        Shake(0.1f, 0.5f, 6);
+        Show(mCullingBlade1, 2);
+    }
+
+    /// <summary>Remembers where he looks when the leap begins: the battle server decides on it.</summary>
+    public void PVPSaveRotation()
+    {
+        if (Global.isPvPBattle)
+            preRotation = Object.Degrees;
+    }
+
+    /// <summary>Leaps beside one of the enemies, or ahead, and taunts everyone there.</summary>
+    public void onBerserkersCall()
+    {
+        if (Global.isPvPBattle)
+            Object.Degrees = preRotation;
+        var skill = mSkillDict[2];
+        mJumpPosition = getForwardPositionByRange(skill.Range);
+        if (Enemies(3, withInvisible: false) is { Count: > 0 } near)
+        {
+            mJumpPosition = near[Runtime.Random.Next(near.Count)].Object.Position;
+            LookAtTarget(mJumpPosition);
+        }
+
+        Leap(mJumpPosition);
+        Shake(0.2f, 0.3f, 2);
+        Show(mBerserkersCall, 1);
+        RaiseDefence(skill);
+        if (Global.isPvPBattle)
+            return;
+        foreach (var enemy in Enemies(3))
+        {
+            if (enemy.mIsSkillImmune || enemy.mIsStateImmune || enemy.mIsAllStateImmune)
+                continue;
+            enemy.GetOrAdd<forceAttackState>().setState(enemy, skill.EffectTime, Object);
+            Hit(enemy, skill);
+        }
+    }
+
+    /// <summary>The landing knocks everyone back.</summary>
+    public void onBerserkersCallFirst()
+    {
+        var enemies = Enemies(3);
+        if (enemies.Count > 0)
+            Shake(0.2f, 0.3f, 2);
+        foreach (var enemy in enemies)
+        {
+            Hit(enemy, mSkillDict[2], push: 1);
+            ShowHit(enemy);
+        }
+    }
+
+    public void onBattleHunger()
+    {
+        var enemies = Enemies(3, 120);
+        if (enemies.Count > 0)
+            Shake(0.2f, 0.3f, 2);
+        Strike(mSkillDict[3], enemies, ShowHit, Burn);
+    }
+
+    public void onCullingBlade()
+    {
+        var skill = mSkillDict[10];
+        Strike(skill, Enemies(skill.Range, 120, withInvisible: false));
+    }
+
+    public override void uKillActor(ActorBase deadman)
+    {
+        if (!onHeroPassiveSkill())
+            return;
+        var skill = mSkillDict[4];
+        if (isEnemy(mType, deadman.mType) && Vector3.Distance(Object.Position, deadman.Object.Position) < skill.Range)
+        {
+            this.GetOrAdd<OffsetAttackSpeedPerState>().setState(-skill.EffectNumber, skill.EffectTime, false, true, null, 0, "");
+            this.GetOrAdd<OffsetMoveSpeedPerState>().setState(-skill.EffectNumber, skill.EffectTime, true, false, null, 0, "");
+            addBuffToList(skill.ID, skill.EffectTime, false, true);
+        }
+
+        base.uKillActor(deadman);
+    }
+
+    public override void onPvPApplySkillEffect(int skillID, float duration, SceneObject? target)
+    {
+        if (skillID != 4)
+            return;
+        Show(mPassiveSkillEffect, 0.3f);
+        if (mAnimator?.Tag is "stand" or "run")
+            mAnimator.Play("Counter");
+    }
+
+    protected override void OnStep()
+    {
+        if (bAddDefenseState && Now > mAddDefenseNumTime)
+        {
+            bAddDefenseState = false;
+            ChangeDefence(-(int)mSkillDict[2].EffectNumber);
+        }
+
+        base.OnStep();
+    }
+
+    /// <summary>Once at a time: another call lets it last longer.</summary>
+    private void RaiseDefence(Skill skill)
+    {
+        if (!bAddDefenseState)
+            ChangeDefence((int)skill.EffectNumber);
+        bAddDefenseState = true;
+        mAddDefenseNumTime = Now + skill.EffectTime;
+        addBuffToList(skill.ID, skill.EffectTime, true, true);
+    }
+
+    /// <summary>Changes the unit's own values too, from which states work out theirs.</summary>
+    private void ChangeDefence(int points)
+    {
+        Info.PhysicsDefend += points;
+        Info.MagicDefend += points;
+        Info.RealPhysicsDefend += points;
+        Info.RealMagicDefend += points;
+    }
+}

@@ -1,0 +1,128 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+// Whom the unit finds, how it hits, and what others suffer from it.
+public abstract partial class HeroKit
+{
+    private string attackPath = "";
+    private string hitPath = "";
+
+    /// <summary>The name under which hit effects of this kit rest; without one, each unit has its own.</summary>
+    protected string? HitPool { get; init; }
+
+    /// <summary>Shown on whom the unit strikes.</summary>
+    protected virtual SceneObject? HitEffect => mCommonHitEffect;
+
+    /// <summary>The first two blows of a common attack.</summary>
+    public virtual void commonAttack() => Blow(0.6f, falls: true);
+
+    /// <summary>The last and heaviest blow of a common attack.</summary>
+    public virtual void commonRangeAttack() => Blow(1, falls: true);
+
+    /// <summary>Strikes the target of the common attack.</summary>
+    /// <param name="falls">The target does not flinch.</param>
+    /// <returns>False for a miss, and without a target.</returns>
+    protected bool Blow(float hitBack, bool falls, bool shakes = true)
+    {
+        if (AttackTarget is not { } target ||
+            !handleCommonAttack(target, Quaternion.Identity, HitEffect, attackPath, false, hitBack, falls))
+            return false;
+        if (shakes)
+            Shake(0.2f, 0.3f, 2);
+        return true;
+    }
+
+    /// <summary>Hits everyone whom a skill reaches, and after each hit does the rest, step by step.</summary>
+    /// <param name="angle">The opening in front, in degrees; 360 all around.</param>
+    /// <param name="then">Such as <see cref="Stun(ActorBase, Skill)"/>; own steps are written as lambdas.</param>
+    protected void Strike(int key, float angle, params ReadOnlySpan<Action<ActorBase, Skill>> then)
+    {
+        var skill = mSkillDict[key];
+        Strike(skill, Enemies(skill.Range, angle), then);
+    }
+
+    /// <inheritdoc cref="Strike(int, float, ReadOnlySpan{Action{ActorBase, Skill}})"/>
+    protected void Strike(Skill skill, List<ActorBase> targets, params ReadOnlySpan<Action<ActorBase, Skill>> then)
+    {
+        foreach (var target in targets)
+        {
+            Hit(target, skill);
+            foreach (var step in then)
+                step(target, skill);
+        }
+    }
+
+    /// <summary>The enemies around the unit, the oldest first.</summary>
+    protected List<ActorBase> Enemies(float radius, float angle = 360, bool withInvisible = true, bool withTowers = false) =>
+        UnitsOf(onSelectTarget(Object, radius, -1, true, angle, withInvisible, withTowers));
+
+    /// <summary>The enemies around something that the unit has left in the world, or around another unit and with it.</summary>
+    protected List<ActorBase> EnemiesAround(
+        SceneObject center, float radius, bool withInvisible = true, bool withTowers = false, bool withCenter = true) =>
+        UnitsOf(onSelectTargetByType(center, mType, radius, -1, true, 360, withInvisible, withTowers, withCenter));
+
+    /// <summary>The friends around the unit without towers, the oldest first.</summary>
+    protected List<ActorBase> Friends(float radius, bool withSelf = true) =>
+        UnitsOf(onSelectFriend(Object, radius, -1, true, 360, withSelf, false));
+
+    /// <summary>The plain hit of a skill.</summary>
+    /// <param name="push">Knocks the target that far back.</param>
+    /// <returns>What the skill deals before the target's own reductions.</returns>
+    protected int Hit(ActorBase target, Skill skill, float? push = null)
+    {
+        var damage = DamageOf(skill, target);
+        target.onHit(this, skill.ID, true, damage, false, push is not null, push ?? 1, true);
+        return damage;
+    }
+
+    /// <summary>A hit whose damage the kit worked out by itself.</summary>
+    /// <inheritdoc cref="Hit"/>
+    protected void Hurt(ActorBase target, Skill skill, int damage, bool isCritical = false, float? push = null) =>
+        target.onDotHitEx(this, true, skill.ID, damage, false, isCritical, push is not null, push ?? 1, true);
+
+    protected int DamageOf(Skill skill, ActorBase target) => SkillManager.Instance.getSkillDamage(this, skill, target.Info);
+
+    protected void ShowHit(ActorBase target) => target.playOtherHitEffect(hitPath, HitEffect);
+
+    /// <inheritdoc cref="ShowHit(ActorBase)"/>
+    protected void ShowHit(ActorBase target, Skill skill) => ShowHit(target);
+
+    /// <summary>For the skill's effect time.</summary>
+    protected void Stun(ActorBase target, Skill skill) =>
+        target.GetOrAdd<stunsState>().setState(skill.ID, skill.EffectTime, true);
+
+    /// <summary>Slows steps by the skill's effect number for its effect time.</summary>
+    protected void Slow(ActorBase target, Skill skill) =>
+        target.GetOrAdd<OffsetMoveSpeedPerState>().setState(skill.EffectNumber, skill.EffectTime, true, false, null, 0, "");
+
+    /// <summary>Deals the skill's damage at once and then every second of its effect time.</summary>
+    protected void Burn(ActorBase target, Skill skill) => target.GetOrAdd<dotState>().setEffect(this, skill, false);
+
+    /// <summary>Lowers the defence by the skill's effect number for its effect time.</summary>
+    protected void Weaken(ActorBase target, Skill skill) => target.GetOrAdd<defenseState>().setState(
+        this, skill.ID, -skill.EffectNumber, skill.EffectTime, false, true, false);
+
+    /// <summary>Decides by the skill's chance, per 10,000.</summary>
+    protected bool Rolls(Skill skill) => Runtime.Random.Next(10000) < skill.Percent;
+
+    /// <summary>Shakes the view when this is the player's hero.</summary>
+    protected void Shake(float magnitude, float seconds, int times) => ShakeCamera(magnitude, seconds, times, true);
+
+    /// <summary>Does something again and again while the unit lives; for auras.</summary>
+    /// <returns>False, which is what <see cref="ActorBase.onHeroPassiveSkill"/> answers in kits that start their passive skill there.</returns>
+    protected bool Pulse(Action act, double firstDelay = 1, double period = 5)
+    {
+        // Not a routine: monsters are switched off until their group appears.
+        PlacementScope.Add(Repeat(() =>
+        {
+            if (mIsAlive && Object.IsActive)
+                act();
+        }, firstDelay, period).Stop);
+        return false;
+    }
+
+    private static List<ActorBase> UnitsOf(List<SceneObject> objects) => objects.ConvertAll(static o => o.Get<ActorBase>()!);
+}

@@ -1,0 +1,76 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+// Ways that the unit makes during a skill.
+public abstract partial class HeroKit
+{
+    private readonly HashSet<ActorBase> met = [];
+    private Rush? rush;
+    private Vector3 rushGoal;
+    private float rushEnd;
+
+    /// <summary>The unit rushes somewhere.</summary>
+    public bool IsRushing => rush is not null;
+
+    /// <summary>Ends a rush; clips may call it.</summary>
+    public virtual void onRushEnd() => rush = null;
+
+    public override void onCastEnd()
+    {
+        if (rush is { EndsWithCast: true })
+            onRushEnd();
+        base.onCastEnd();
+    }
+
+    /// <summary>Runs to a point, in place of a rush that may still go on. A stun or death ends it.</summary>
+    protected void Begin(Rush way, Vector3 goal)
+    {
+        (rush, rushGoal, rushEnd) = (way, goal, Now + way.Seconds);
+        met.Clear();
+    }
+
+    /// <summary>One jump towards a point, as far as obstacles let it.</summary>
+    /// <param name="short">Ends that far before the point.</param>
+    protected void Leap(Vector3 goal, float @short = 1)
+    {
+        var way = goal - Object.Position;
+        mController?.MoveBy(way - way.Unit() * @short);
+    }
+
+    protected override void OnStep()
+    {
+        if (rush is not null && (!mIsAlive || IsStunsState))
+            onRushEnd();
+        if (rush is { } way && mController.Exists())
+            Advance(way, mController);
+        else
+            base.OnStep();
+    }
+
+    private void Advance(Rush way, CharacterController body)
+    {
+        if (Now > rushEnd)
+            onRushEnd();
+        var ahead = rushGoal - Object.Position;
+        if ((way.IsLevel ? ahead with { Y = 0 } : ahead).Length() <= way.Arrival)
+        {
+            onRushEnd();
+            return;
+        }
+
+        if (way.Meets is { } meet)
+        {
+            foreach (var enemy in Enemies(way.Reach, way.Angle, withTowers: true))
+            {
+                if (met.Add(enemy))
+                    meet(enemy);
+            }
+        }
+
+        body.MoveAt(ahead.Unit() * way.Speed);
+        if (!way.IsBackwards)
+            LookAtTarget(rushGoal);
+    }
+}

@@ -1,0 +1,79 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// A unit with skills of its own. A kit tells in its constructor what its keys reach, show and do, and has one method for
+/// each skill that reads like its description.
+/// </summary>
+/// <remarks>
+/// Private fields of a kit are new in every fight; public ones and those that its template fills belong to the model.
+/// </remarks>
+public abstract partial class HeroKit : ActorBase
+{
+    private const int Passive = 4;
+
+    /// <summary>What the unit can do, key by key.</summary>
+    protected KitSkill[] Skills { get; init; } = [];
+
+    public override void Init()
+    {
+        ForgetFields(typeof(HeroKit));
+        PutEffectsAway();
+        rush = null;
+        attackPath = (HitPool ?? Object.Name) + "_-1";
+        hitPath = attackPath + "b";
+        base.Init();
+        foreach (var skill in Skills)
+        {
+            if (skill.Range is { } range && mSkillDict.TryGetValue(skill.Key, out var own))
+                own.Range = range;
+        }
+
+        onHeroPassiveSkill();
+    }
+
+    public override void ShowSkillEffect(int nSkillID)
+    {
+        if (!mSkillDict.TryGetValue(nSkillID, out var skill))
+            return;
+        switch (Find(nSkillID)?.Mark)
+        {
+            case AimMark.Line:
+                ShowDirectionEffect();
+                break;
+            case AimMark.Half:
+                ShowHalfRangeEffect(skill.Range);
+                break;
+            case AimMark.Circle:
+                ShowRangeEffect(skill.Range);
+                break;
+        }
+    }
+
+    public override bool onSkillAttack(int nSkillID, SceneObject? target)
+    {
+        if (!base.onSkillAttack(nSkillID, target))
+            return false;
+        if (Find(nSkillID) is not { Key: not Passive } skill)
+            return true;
+        if (skill.IsCastInPlace)
+            cast(nSkillID);
+        else
+            onRealSkillAttack(nSkillID, target, false);
+        return true;
+    }
+
+    public override void onCastSkill()
+    {
+        if (mCurSkillID != 1)
+            Find(mCurSkillID)?.Cast?.Invoke();
+        else if (mAnimator?.Tag == "attack")
+            commonRangeAttack();
+        else
+            commonAttack();
+        base.onCastSkill();
+    }
+
+    private KitSkill? Find(int key) => Array.Find(Skills, s => s.Key == key);
+}

@@ -1,0 +1,14 @@
+namespace Game;
+
+/// <summary>One key of a kit: 2 and 3 for the active skills, 10 for the ultimate, 4 for the passive one.</summary>
+/// <param name="Cast">What happens when the clip of the skill says so; none where the clip calls operations of its own.</param>
+public sealed record KitSkill(int Key, Action? Cast = null)
+{
+    /// <summary>How far the skill reaches, in place of what the table says.</summary>
+    public float? Range { get; init; }
+
+    public AimMark Mark { get; init; }
+
+    /// <summary>Begins where the unit stands and looks, without a target.</summary>
+    public bool IsCastInPlace { get; init; }
+}

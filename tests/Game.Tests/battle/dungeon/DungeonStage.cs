@@ -1,0 +1,135 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+using World;
+
+namespace Game.Tests;
+
+/// <summary>
+/// A small map for battles against the environment. A test is the game server: it sends the script and reads the
+/// results. Units do nothing by themselves.
+/// </summary>
+internal sealed class DungeonStage : SessionStage
+{
+    public const int Hero = 100021;
+    public const int OtherHero = 100024;
+    public const int ThirdHero = 100061;
+    public const int Monster = 200001;
+    public const int Boss = 200003;
+
+    private const string Map = """
+        node map002
+          node floor
+            ground size=80,80
+          node places
+            node DungeonPoint
+              node DP_1 at=0,0,-30
+              node DP_2 at=5,0,-30
+            node MonsterPoint
+              node MP_1 at=0,0,-10
+                node 0
+                node 1 at=2,0,0
+                node 2 at=4,0,0
+              node MP_2 at=0,0,10
+                node 0
+              node MP_3 at=0,0,20
+            node TriggerPoint
+              node TRP_1 at=0,1,-20
+                TriggerPoint
+                collider box size=10,2,2 trigger=yes
+              node TRP_2 at=0,1,0
+                TriggerPoint
+                collider box size=10,2,2 trigger=yes
+            node Wrecks
+              node WR_0 at=8,0,0
+                WreckObject
+              node WR_1 at=8,0,4
+                WreckObject
+              node WR_2 at=8,0,8
+                WreckObject
+            node DungeonBlock
+              node DB_5
+              node DB_6
+              node DB_7
+          node GameCamera
+            GameCamera
+            node eye tag=MainCamera bind=mCameraList
+              camera
+        """;
+
+    private static readonly string folder = MakeContent();
+
+    private int battles;
+
+    public DungeonStage() : base(folder)
+    {
+        AddTestWindows("FightUI", "FightFontUI", "BossWarningUI", "StoryDialogUI", "DungeonSceneUI");
+        Global.settingsLoaded = true;
+        GameManager.Instance.mFightUI = Witness.Of<IFightUI>(Shown, (nameof(IFightUI.fightMapType), MapType.MT_Dungeon));
+        SignIn();
+    }
+
+    /// <summary>What the battle screen was told.</summary>
+    public List<string> Shown { get; } = [];
+
+    public DungeonManager Run => DungeonManager.Instance;
+
+    public IEnumerable<C2S_FinishDungeon> Results => Requests.OfType<C2S_FinishDungeon>();
+
+    public IReadOnlyList<ActorBase> Heroes => [.. Run.mTeamRoles.Values];
+
+    public IReadOnlyList<ActorBase> Monsters => [.. Run.mMonstersDict.Values];
+
+    /// <summary>Sends the set-up of a battle, which begins once the heroes are there.</summary>
+    public BattleData Start(params Dungeon.Action[] script) => Start([Hero, OtherHero], script);
+
+    public BattleData Start(IEnumerable<int> team, params Dungeon.Action[] script)
+    {
+        var battle = new BattleData
+        {
+            UUID = $"battle {++battles}", MapID = 2, Actions = [.. script], Team = [.. team.Select(static id => HeroBook.Make(id, 1))],
+            Monsters = new() { [Monster] = HeroBook.Make(Monster, 1), [Boss] = HeroBook.Make(Boss, 1) },
+        };
+        Send(new S2C_StartDungeon
+        {
+            Result = Dungeon.StartResult.SR_Ok, DungeonID = 1001001, TimeLimitation = 60, BattleData = battle,
+            Conditions = [new() { Type = Dungeon.StarConditionType.SCT_FinishDungeon }, new() { Type = Dungeon.StarConditionType.SCT_NoDeath }],
+        });
+        return battle;
+    }
+
+    /// <summary>Makes frames until the fight has begun.</summary>
+    public void UntilFight() => Until(() => Run.dungeonState == DungeonState.DS_Start);
+
+    public static Dungeon.DAMonster Group(int group, params int[] cards) => new() { GroupID = group, Monsters = Units(cards) };
+
+    public static List<Dungeon.Monster> Units(params int[] cards) => [.. cards.Select(static card => new Dungeon.Monster { CardID = card })];
+
+    /// <summary>Lets a unit die of one blow of somebody, or of nobody.</summary>
+    public static void Kill(ActorBase unit, ActorBase? killer = null) => unit.onHitIgnoreImmune(killer, -1, false, 10_000_000, false, false, 0, false);
+
+    public void KillAll(ActorBase? killer = null)
+    {
+        foreach (var monster in Monsters)
+            Kill(monster, killer);
+    }
+
+    private static string MakeContent()
+    {
+        var content = Directory.CreateTempSubdirectory("dungeon").FullName;
+        Write("map/blank", "node blank");
+        Write("map/map001", "node map001");
+        Write("map/map002", Map);
+        foreach (var model in CardTemplateSet.Instance.Cards.Values.Select(static card => card.ModelUrl).Where(static url => url.Length > 0).Distinct())
+            Write(model, "node unit\n  ActorBase\n  model heroes/Doom\n  animator graph=unit timeline=unit\n  body");
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(content, true);
+        return content;
+
+        void Write(string path, string lines)
+        {
+            var file = Path.Combine(content, path + ".txt");
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            File.WriteAllText(file, lines);
+        }
+    }
+}

@@ -1,0 +1,97 @@
+using System.Globalization;
+using System.Numerics;
+using Engine;
+
+namespace Game.Tests;
+
+/// <summary>What holds for all states, those that are yet to come included: the test finds them by itself.</summary>
+public sealed class EveryStateTests : IDisposable
+{
+    private static readonly string[] changedByHits =
+        [nameof(ActorInfo.Life), nameof(ActorInfo.Skills), nameof(ActorInfo.ExtraSkills)];
+
+    private readonly Arena arena = new(random: new Dice());
+    private readonly List<string> screen = [];
+    private readonly ActorBase unit;
+    private readonly ActorBase caster;
+
+    public EveryStateTests()
+    {
+        GameManager.Instance.mFightUI = Witness.Of<IFightUI>(screen);
+        unit = arena.Dummy("Axe", ActorType.AT_Self, Vector3.Zero, static card =>
+        {
+            card.CurLife = card.Life = 100_000_000;
+            (card.DamageResist, card.Critical, card.StealLife) = (2000, 1000, 500);
+        });
+        caster = arena.Dummy("Doom", ActorType.AT_Enemy, new Vector3(0, 0, 3));
+    }
+
+    public static TheoryData<string> States => [.. StateStart.All.Select(static s => s.Key.Name).Order()];
+
+    public void Dispose() => arena.Dispose();
+
+    [Theory]
+    [MemberData(nameof(States))]
+    public void HoweverItEndsTheUnitIsAsBefore(string name)
+    {
+        (string Name, Action<StateStart, StateBase> End)[] endings =
+        [
+            ("its time", static (_, _) => { }),
+            ("its end", static (_, state) => state.onStateEnd()),
+            ("its removal", static (_, state) => state.Destroy()),
+            ("a dispel", static (_, state) => state.subBuffByPercent(10000)),
+            ("a renewal", (start, _) => start.On(unit, caster)),
+            ("a refusal", Refuse),
+            ("a purge", (_, _) =>
+            {
+                unit.removeAllBuffState();
+                unit.removeAllDebuffState();
+            }),
+            ("an end of all", (_, _) => unit.removeAllState()),
+        ];
+        arena.Advance(0.2);
+        var before = Look();
+        foreach (var start in StateStart.All.First(s => s.Key.Name == name))
+        {
+            foreach (var (ending, end) in endings)
+            {
+                var state = start.On(unit, caster);
+                arena.Advance(0.1);
+                end(start, state);
+                if (!float.IsFinite(state.StateTime))
+                    unit.removeAllState();
+                arena.Advance(StateStart.Seconds + 0.2);
+                Assert.Equal($"{start}, {ending}\n{before}", $"{start}, {ending}\n{Look()}");
+            }
+        }
+
+        void Refuse(StateStart start, StateBase state)
+        {
+            unit.mStateImmuneCount = 1;
+            unit.mCanAddBuffState = false;
+            start.On(unit, caster);
+            unit.mStateImmuneCount = 0;
+            unit.mCanAddBuffState = true;
+        }
+    }
+
+    /// <summary>Everything about the unit that a state could change, as lines.</summary>
+    private string Look()
+    {
+        var sheet = typeof(ActorInfo).GetProperties().Where(static p => !changedByHits.Contains(p.Name))
+            .Select(p => $"{p.Name} {Convert.ToString(p.GetValue(unit.Info), CultureInfo.InvariantCulture)}");
+        var looks = unit.Object.GetInChildren<ModelRenderer>().Select(static r =>
+            $"{r.DrawnLook.Name} {r.DrawnLook.Color} {r.DrawnLook.OutlineColor} {r.DrawnLook.OutlineWidth}");
+        return string.Join('\n', [
+            .. sheet, .. looks,
+            $"moves {unit.CanMove}, attacks {unit.CanAttack}, target {unit.CanAttach}, heals {!unit.mPreventHeal}",
+            $"immune {unit.mIsSkillImmune} {unit.mIsStateImmune} {unit.mIsPhysicalImmune} {unit.mIsAllStateImmune}",
+            $"hidden {unit.mIsInvisibleState} {unit.mGhostState}, taunted {unit.ForceAttackTarget is not null}",
+            $"speed {unit.mAnimator!.Speed}, runs {unit.IsRun()}",
+            $"locks {IsLocked("setActorSkillLock")} {IsLocked("setActorCommonLock")}",
+            $"below it {string.Join(' ', unit.Object.Children.Where(static c => c.IsActive).Select(static c => c.Name))}",
+        ]);
+
+        bool IsLocked(string call) => screen.FindLast(n => n.StartsWith(call))?.EndsWith("True)") == true;
+    }
+}
