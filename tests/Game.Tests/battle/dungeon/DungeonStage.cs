@@ -14,7 +14,7 @@ internal sealed class DungeonStage : SessionStage
     public const int Hero = 100021;
     public const int OtherHero = 100024;
     public const int ThirdHero = 100061;
-    public const int Monster = 200001;
+    public const int Footman = 200001;
     public const int Boss = 200003;
 
     private const string Map = """
@@ -65,7 +65,8 @@ internal sealed class DungeonStage : SessionStage
     {
         AddTestWindows("FightUI", "FightFontUI", "BossWarningUI", "StoryDialogUI", "DungeonSceneUI");
         Global.settingsLoaded = true;
-        GameManager.Instance.mFightUI = Witness.Of<IFightUI>(Shown, (nameof(IFightUI.fightMapType), MapType.MT_Dungeon));
+        GameManager.Instance.mFightUI = Witness.Of<IFightUI>(
+            Shown, (nameof(IFightUI.fightMapType), MapType.MT_Dungeon), (nameof(IFightUI.showSpecialQuest), Nothing()), (nameof(IFightUI.onScreenBlack), Nothing()));
         SignIn();
     }
 
@@ -83,12 +84,13 @@ internal sealed class DungeonStage : SessionStage
     /// <summary>Sends the set-up of a battle, which begins once the heroes are there.</summary>
     public BattleData Start(params Dungeon.Action[] script) => Start([Hero, OtherHero], script);
 
+    /// <param name="team">The heroes; those who have fallen before with a minus sign.</param>
     public BattleData Start(IEnumerable<int> team, params Dungeon.Action[] script)
     {
         var battle = new BattleData
         {
-            UUID = $"battle {++battles}", MapID = 2, Actions = [.. script], Team = [.. team.Select(static id => HeroBook.Make(id, 1))],
-            Monsters = new() { [Monster] = HeroBook.Make(Monster, 1), [Boss] = HeroBook.Make(Boss, 1) },
+            UUID = $"battle {++battles}", MapID = 2, Actions = [.. script], Team = [.. team.Select(MakeHero)],
+            Monsters = new() { [Footman] = HeroBook.Make(Footman, 1), [Boss] = HeroBook.Make(Boss, 1) },
         };
         Send(new S2C_StartDungeon
         {
@@ -98,8 +100,39 @@ internal sealed class DungeonStage : SessionStage
         return battle;
     }
 
+    /// <summary>Begins a battle and waits for the fight.</summary>
+    public BattleData Fight(params Dungeon.Action[] script)
+    {
+        var battle = Start(script);
+        UntilFight();
+        return battle;
+    }
+
     /// <summary>Makes frames until the fight has begun.</summary>
     public void UntilFight() => Until(() => Run.dungeonState == DungeonState.DS_Start);
+
+    /// <summary>Answers the last result.</summary>
+    public void Answer(bool ok = true, string? uuid = null) => Receive(new S2C_FinishDungeon
+    {
+        Ok = ok, Win = Results.LastOrDefault()?.Win == true, BattleUUID = uuid ?? Global.battleData!.UUID, Settlement = new(),
+    });
+
+    /// <summary>Lets the player read the story that is told.</summary>
+    public void EndStory()
+    {
+        var callback = StoryDialogUI.mCallback;
+        StoryDialogUI.mCallback = null;
+        UIManager.Instance.CloseUI("StoryDialogUI");
+        callback!();
+    }
+
+    /// <summary>Waits for what was sent to the server, which takes its time.</summary>
+    public void Settle()
+    {
+        var mark = Requests.Count;
+        Client.getMailList();
+        Until(() => Requests.Skip(mark).Any(static r => r is C2S_GetMailList));
+    }
 
     public static Dungeon.DAMonster Group(int group, params int[] cards) => new() { GroupID = group, Monsters = Units(cards) };
 
@@ -112,6 +145,19 @@ internal sealed class DungeonStage : SessionStage
     {
         foreach (var monster in Monsters)
             Kill(monster, killer);
+    }
+
+    private static IEnumerator<Wait?> Nothing()
+    {
+        yield break;
+    }
+
+    private static Card MakeHero(int id)
+    {
+        var hero = HeroBook.Make(Math.Abs(id), 1);
+        if (id < 0)
+            hero.CurLife = 0;
+        return hero;
     }
 
     private static string MakeContent()
