@@ -152,61 +152,6 @@ internal sealed class DungeonStage : SessionStage
         return Results.First();
     }
 
-    /// <param name="team">The heroes; those who have fallen before with a minus sign.</param>
-    public BattleData Start(IEnumerable<int> team, params Dungeon.Action[] script)
-    {
-        return Start(new BattleData
-        {
-            UUID = $"battle {++battles}", MapID = 2, Actions = [.. script], Team = [.. team.Select(MakeHero)],
-            Monsters = new() { [Footman] = HeroBook.Make(Footman, 1), [Boss] = HeroBook.Make(Boss, 1) },
-        });
-    }
-
-    public BattleData Start(BattleData battle, int stage = 1001001)
-    {
-        Send(new S2C_StartDungeon
-        {
-            Result = Dungeon.StartResult.SR_Ok, DungeonID = stage, TimeLimitation = 60, BattleData = battle,
-            Conditions = [new() { Type = Dungeon.StarConditionType.SCT_FinishDungeon }, new() { Type = Dungeon.StarConditionType.SCT_NoDeath }],
-        });
-        return battle;
-    }
-
-    /// <summary>Begins a battle and waits for the fight.</summary>
-    public BattleData Fight(params Dungeon.Action[] script)
-    {
-        var battle = Start(script);
-        UntilFight();
-        return battle;
-    }
-
-    /// <summary>Makes frames until the fight has begun.</summary>
-    public void UntilFight() => Until(() => Run.dungeonState == DungeonState.DS_Start);
-
-    /// <summary>Answers the last result.</summary>
-    public void Answer(bool ok = true, string? uuid = null) => Receive(new S2C_FinishDungeon
-    {
-        Ok = ok, Win = Results.LastOrDefault()?.Win == true, BattleUUID = uuid ?? Global.battleData!.UUID, Settlement = new(),
-    });
-
-    /// <summary>Lets the player read the story that is told.</summary>
-    public void EndStory()
-    {
-        var callback = StoryDialogUI.mCallback;
-        StoryDialogUI.mCallback = null;
-        UIManager.Instance.CloseUI("StoryDialogUI");
-        (Global.OpenAI, Global.EndDungeonAnimationID) = (true, -1);
-        callback!();
-    }
-
-    /// <summary>Waits for what was sent to the server, which takes its time.</summary>
-    public void Settle()
-    {
-        var mark = Requests.Count;
-        Client.getMailList();
-        Until(() => Requests.Skip(mark).Any(static r => r is C2S_GetMailList));
-    }
-
     public static Dungeon.DAMonster Group(int group, params int[] cards) => new() { GroupID = group, Monsters = Units(cards) };
 
     public static List<Dungeon.Monster> Units(params int[] cards) => [.. cards.Select(static card => new Dungeon.Monster { CardID = card })];
