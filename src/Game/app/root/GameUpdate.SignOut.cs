@@ -93,13 +93,18 @@ public sealed partial class GameUpdate
         }
     }
 
-    private void ReturnToSignIn()
+    /// <summary>Ends the session and leads back to the sign-in screen.</summary>
+    /// <param name="reason">What the player reads there; empty for nothing.</param>
+    internal void ReturnToSignIn(string reason = "")
     {
         UIManager.Instance.CloseAllUI();
         UIManager.Instance.mHorseUI?.CloseWindow();
         StopNetwork();
         ClearPlayerData();
         Global.needReconnect = true;
+        UIManager.Instance.closeWaitingUI("");
         UIManager.Instance.OpenLoginUI(false);
+        if (reason.Length > 0)
+            Message.Instance.SendMessageBoxNotice(reason);
     }
 }
