@@ -46,7 +46,11 @@ internal static class CityWays
         new("goldVitalityBtn") { Prepare = static () => BuyResourcesMessage.Instance.BuyResRequest(ClientCore.ResShop.Type.T_Vitality, true, null) },
         new("OnlineReward", "OnlineReward", Closes),
         new("SuperVip") { Prepare = static () => GameUpdate.Instance.Client?.getActivityInfo(40) },
-        new("Sign", "SignUI", Closes) { FirstStep = "GuideSign.TryCompleteStep3" },
+        new("Sign", "SignUI", Closes)
+        {
+            FirstStep = "GuideSign.TryCompleteStep3",
+            Prepare = static () => UGUI_SystemNoticeUI.IsFirstLogin = false,
+        },
         new("08_Halidon_Btn", "HeroHalidomUI", ClosesWithWindows) { Gate = new(SOFT_Halidom, "Vemt Cell Combine unlocks at Lv.{0}.") },
         new("InitialRecharge", "InitialRechargeUI"),
         new("DailyAchieve_Btn", "DailyAchieveUI", ClosesWithWindows)

@@ -50,14 +50,8 @@ public partial class UGUI_MainUI
         Message.Instance.SendGetRewardPrompt(rewards, null, 24, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve);
     }
 
-    private void ListenToAchievements(Client client)
-    {
-        WhileOpen.Add(() => client.OnGetAchievements += OnGetAchievements, () => client.OnGetAchievements -= OnGetAchievements);
-        WhileOpen.Add(() => client.OnGetAchievementReward += OnGetAchievementReward, () => client.OnGetAchievementReward -= OnGetAchievementReward);
-    }
-
     /// <summary>What can be claimed goes first, then what can be done now.</summary>
-    private void OnGetAchievements(Achievement.MainType mainType, int dailyPoint, List<Achievement.DailyActiveReward> dailyRewards, List<Achievement> achievements)
+    public void OnGetAchievements(Achievement.MainType mainType, int dailyPoint, List<Achievement.DailyActiveReward> dailyRewards, List<Achievement> achievements)
     {
         if (mainType != Achievement.MainType.MT_Main)
             return;
@@ -66,5 +60,11 @@ public partial class UGUI_MainUI
         mAchievementText.Text = aim?.Description ?? "";
         mAchievementClaim.SetActive(aim?.Finished == true);
         mAchievementGo.SetActive(aim is { Finished: false, CanFinish: true });
+    }
+
+    private void ListenToAchievements(Client client)
+    {
+        WhileOpen.Add(() => client.OnGetAchievements += OnGetAchievements, () => client.OnGetAchievements -= OnGetAchievements);
+        WhileOpen.Add(() => client.OnGetAchievementReward += OnGetAchievementReward, () => client.OnGetAchievementReward -= OnGetAchievementReward);
     }
 }
