@@ -15,6 +15,8 @@ internal sealed record Surface(string? Shading, bool HasOutline, int Rank = 0, b
         ["toon"] = new Surface(null, HasOutline: true),
         ["ground"] = new Surface("SOFT", HasOutline: false, Rank: 2),
         ["glass"] = new Surface(null, HasOutline: true, IsSeeThrough: true),
+        ["Toon/Basic Outline Ex"] = new Surface(null, HasOutline: true, IsSeeThrough: true),
+        ["Transparent/Diffuse"] = new Surface(null, HasOutline: false, IsSeeThrough: true),
         ["glow"] = new Surface("PLAIN", HasOutline: false, IsSeeThrough: true, Cover: 0),
     };
 

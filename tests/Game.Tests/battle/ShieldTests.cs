@@ -59,7 +59,7 @@ public sealed class ShieldTests : IDisposable
     [Fact]
     public void AnExplosionThatIsAnsweredDoesNotExplodeAgain()
     {
-        doom.Add<Thorns>();
+        doom.Add<reboundDamageState>().setState(-1, 99, 1000);
         Shield(10, -1, BreakUpExplode);
         Shield(10, 5, BreakUpExplode);
         axe.onHit(doom, -1, false, 20, false, false, 1, false);
@@ -110,9 +110,4 @@ public sealed class ShieldTests : IDisposable
     private void Shield(
         int amount, float seconds, ActorBase.eDamageNegativeType type = Unkown, SceneObject? effect = null) =>
         axe.setDamageNegative("bubble", effect, amount, seconds, type, 5, 30, 2, 0);
-
-    private sealed class Thorns : reboundDamageState
-    {
-        public Thorns() => EffectNumber = 1000;
-    }
 }

@@ -6,7 +6,7 @@ public sealed class AxeTests
 {
     [Theory]
     [InlineData(1, "close 175")]
-    [InlineData(3, "close 700 dotState, hidden 700 dotState")]
+    [InlineData(3, "close 700 700 dotState, hidden 700 700 dotState")]
     [InlineData(10, "close 1050")]
     public void SkillsHitWhomTheyReach(int key, string expected)
     {

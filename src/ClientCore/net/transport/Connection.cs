@@ -20,6 +20,8 @@ public sealed class Connection : IDisposable
 
     private const int Prefix = 2;
 
+    private static readonly TimeSpan LastWords = TimeSpan.FromSeconds(0.2);
+
     private readonly Compress? decoder;
     private readonly Action? happened;
     private readonly CancellationTokenSource closing = new();
@@ -76,9 +78,15 @@ public sealed class Connection : IDisposable
         return taken;
     }
 
-    /// <summary>Ends the connection. Nothing happens on it any more when this returns.</summary>
+    /// <summary>
+    /// Ends the connection once what was queued has left, if that takes no time worth naming. Nothing happens on it any
+    /// more when this returns.
+    /// </summary>
     public void Dispose()
     {
+        outgoing.Writer.TryComplete();
+        if (Connected)
+            work.Wait(LastWords);
         Close();
         work.Wait();
     }

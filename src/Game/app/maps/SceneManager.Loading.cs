@@ -44,7 +44,7 @@ public sealed partial class SceneManager
     }
 
     /// <summary>Gives up a way to a map: whoever was on it has signed out.</summary>
-    private void TurnBack()
+    public void TurnBack()
     {
         if (currentLoad is null)
             return;

@@ -17,7 +17,6 @@ public sealed partial class SceneManager
         foreach (var type in (ReadOnlySpan<MapType>)[MapType.MT_Dungeon, MapType.MT_EndlessTower, MapType.MT_HolloksExpulsion, MapType.MT_VesmarSearch])
             AddMode(type, new MapMode(static () => DungeonManager.Instance.ShowVSByType(), DungeonManager.Cards));
         AddMode(MapType.MT_Mine, new MapMode(static () => OpenAsMain("MineUI", "MineUI")));
-        GameUpdate.Instance.SignedOut += TurnBack;
     }
 
     public static SceneManager Instance => Runtime.Current.Single<SceneManager>();

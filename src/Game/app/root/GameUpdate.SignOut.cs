@@ -12,6 +12,7 @@ public sealed partial class GameUpdate
     {
         UIManager.Instance.onLogout();
         Battle.Current?.End();
+        SceneManager.Instance.TurnBack();
         DungeonManager.Forget();
         TellDungeonLeft(LeftByPlayer);
         SignedOut?.Invoke();

@@ -58,7 +58,6 @@ public sealed partial class GameUpdate : Component
 
     protected override void OnDestroy()
     {
-        DungeonManager.Instance.TellResultNow();
         TellDungeonLeft(LeftByEndOfGame);
         Global.luaUnFix?.Invoke();
         Global.luaUnFix = null;

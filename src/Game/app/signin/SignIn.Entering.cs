@@ -95,7 +95,7 @@ public sealed partial class SignIn
     }
 
     /// <summary>The id that the attribution service knows an account by.</summary>
-    internal static string CustomerOf(string account) =>
+    public static string CustomerOf(string account) =>
         account.StartsWith("quorrel_", StringComparison.Ordinal) ? account.Split('_')[1] : account;
 
     /// <summary>Signs in once the server is ready for it, and tells when it is not there.</summary>

@@ -82,7 +82,7 @@ public partial class ActorBase
     }
 
     /// <summary>The skill's effect number taken as a share, per 10,000.</summary>
-    private static int ShareOf(int whole, Skill skill) => (int)((double)skill.EffectNumber * whole / 10000);
+    internal static int ShareOf(int whole, Skill skill) => (int)((double)skill.EffectNumber * whole / 10000);
 
     private bool IsRested(Skill skill) => skill.CurColdDown < Now;
 

@@ -140,6 +140,14 @@ public sealed partial class ActorCreate
 
         private static ActorBase? Reveal(ActorBase? monster)
         {
+            if (monster is { mIsAlive: false })
+            {
+                // It fell with its boss before anybody saw it.
+                monster.OnRecycle();
+                GameObjectPoolMgr.Instance.Recycle(monster.Object);
+                return null;
+            }
+
             monster?.Object.SetActive(true);
             return monster;
         }

@@ -79,7 +79,9 @@ public sealed partial class DungeonManager
     {
         var battle = Battle.Begin();
         battle.Dungeon = this;
-        battle.Scope.Add(() => ActorManager.Instance.OnActorDestroied += onActorDestroied, () => ActorManager.Instance.OnActorDestroied -= onActorDestroied);
+        var (units, process) = (ActorManager.Instance, runtime.Single<GameProcess>());
+        battle.Scope.Add(() => units.OnActorDestroied += onActorDestroied, () => units.OnActorDestroied -= onActorDestroied);
+        battle.Scope.Add(() => process.Quitting += TellResultNow, () => process.Quitting -= TellResultNow);
         runtime.Clock.TimeScale = 1;
         GameManager.Instance.mRoles.Clear();
         GameManager.Instance.DungeonFight.Clear();

@@ -59,7 +59,7 @@ public sealed partial class DungeonManager
     }
 
     /// <summary>A battle that was decided counts, although nobody waits for its celebration.</summary>
-    internal void TellResultNow()
+    private void TellResultNow()
     {
         if (IsRunning && outcome is not null)
             Report();

@@ -82,6 +82,8 @@ public sealed partial class DungeonManager
         Global.OpenAI = false;
         dungeonState = DungeonState.DS_End;
         UIManager.Instance.CloseUI("StoryDialogUI");
+        if (mDungeonActionList.OfType<Dungeon.DAEndAnimation>().LastOrDefault() is { } story)
+            Global.EndDungeonAnimationID = story.AnimationID;
         if (UIManager.Instance.getUI("FightUI") is null)
             ShowFight();
         foreach (var part in GameManager.Instance.mFightUI?.mFightCommonObjs ?? [])
@@ -123,8 +125,6 @@ public sealed partial class DungeonManager
             return;
         }
 
-        if (mDungeonActionList.Skip(mCurActionStep).OfType<Dungeon.DAEndAnimation>().LastOrDefault() is { } story)
-            Global.EndDungeonAnimationID = story.AnimationID;
         if (caster is null)
             onPlayDungeonWinAnim();
         else

@@ -4,12 +4,10 @@ using Engine;
 namespace Game;
 
 /// <summary>An effect that hangs on an object until whoever shows it gives it back.</summary>
-public sealed class PooledEffect
+/// <param name="path">Where it rests afterwards.</param>
+public sealed class PooledEffect(string path, SceneObject? obj)
 {
-    private readonly string path;
-    private SceneObject? obj;
-
-    private PooledEffect(string path, SceneObject obj) => (this.path, this.obj) = (path, obj);
+    private SceneObject? obj = obj;
 
     /// <summary>None once it was given back or went with the object that it hung on.</summary>
     public SceneObject? Object => obj.OrNone();
@@ -23,6 +21,10 @@ public sealed class PooledEffect
         obj.HangBelow(on, at);
         return new PooledEffect(path, obj);
     }
+
+    /// <summary>Shows an effect that goes back by itself.</summary>
+    public static void ShowFor(float seconds, string path, SceneObject? template, SceneObject on, Vector3 at = default) =>
+        GameManager.Instance.recycleActorEffectDelay(path, Show(path, template, on, at)?.Object, seconds);
 
     public void Return()
     {

@@ -9,7 +9,7 @@ public sealed class hitAnim : Component, IPassing
 
     private static readonly Color Red = new(1, 0, 0);
 
-    private readonly List<ModelRenderer> models = [];
+    private readonly Outline outline = new();
     private float mTime;
 
     /// <summary>Begins anew when the outline still shows.</summary>
@@ -23,29 +23,16 @@ public sealed class hitAnim : Component, IPassing
     {
         if (Clock.Time - mTime > Seconds)
             IsEnabled = false;
-        else if (models.Count == 0 && Clock.Time > mTime)
+        else if (!outline.HasBegun && Clock.Time > mTime)
             Redden();
     }
 
-    protected override void OnDisable()
-    {
-        foreach (var model in models)
-        {
-            model.Look.OutlineColor = model.SharedLook.OutlineColor;
-            model.Look.OutlineWidth = model.SharedLook.OutlineWidth;
-        }
-
-        models.Clear();
-    }
+    protected override void OnDisable() => outline.End();
 
     /// <summary>Comes a frame after the hit: poses are drawn that much later, and the blade must have arrived.</summary>
     private void Redden()
     {
-        Object.GetInChildren(models);
-        foreach (var model in models)
-        {
-            model.Look.OutlineColor = Red;
-            model.Look.OutlineWidth = model.SharedLook.OutlineWidth * 2;
-        }
+        outline.Begin(Object);
+        outline.Show(Red, 2);
     }
 }

@@ -10,7 +10,7 @@ namespace Game;
 public abstract class StateBase : Component, IPassing
 {
     /// <summary>Hides what times lose as single-precision numbers; it is less than a step.</summary>
-    private const float Rounding = 0.002f;
+    protected const float Rounding = 0.002f;
 
     /// <summary>An aura keeps the state alive.</summary>
     public bool bHalo;
@@ -109,11 +109,12 @@ public abstract class StateBase : Component, IPassing
     }
 
     /// <summary>The same, unless the state shows an effect already.</summary>
-    protected void ShowEffectOnce(string szPath, SceneObject? template, float height = 0)
-    {
-        if (effects is not { Count: > 0 })
-            ShowEffect(szPath, template, height);
-    }
+    protected SceneObject? ShowEffectOnce(string szPath, SceneObject? template, float height = 0) =>
+        effects is [var (shown, _), ..] ? shown.Object : ShowEffect(szPath, template, height);
+
+    /// <summary>Takes over an effect that hangs on the unit already.</summary>
+    protected void KeepEffect(string szPath, SceneObject effect) =>
+        (effects ??= []).Add((new PooledEffect(szPath, effect), float.PositiveInfinity));
 
     protected void HideEffects()
     {

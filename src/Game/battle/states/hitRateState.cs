@@ -1,8 +1,7 @@
 namespace Game;
 
-/// <summary>Makes blows land more often.</summary>
-public class hitRateState : StateBase
+/// <summary>Makes the unit's blows land more often.</summary>
+public class hitRateState : AimState
 {
-    /// <summary>Per 10,000.</summary>
-    public int Effect { get; protected set; }
+    protected override int GainOf(int effect) => effect;
 }

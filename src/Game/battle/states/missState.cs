@@ -1,8 +1,7 @@
 namespace Game;
 
-/// <summary>Makes blows miss more often.</summary>
-public class missState : StateBase
+/// <summary>Makes the unit's blows miss more often.</summary>
+public class missState : AimState
 {
-    /// <summary>Per 10,000.</summary>
-    public int Effect { get; protected set; }
+    protected override int GainOf(int effect) => -effect;
 }

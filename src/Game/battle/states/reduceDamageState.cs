@@ -4,8 +4,20 @@ namespace Game;
 public class reduceDamageState : StateBase
 {
     /// <summary>The share that is left, per 10,000.</summary>
-    public float EffectNumber { get; protected set; } = 10000;
+    public float EffectNumber { get; private set; } = 10000;
 
     /// <returns>False on a tower.</returns>
-    public bool setState(float stateTime, float effectNum) => false;
+    public bool setState(float stateTime, float effectNum)
+    {
+        if (Actor is { IsBuilding: true })
+        {
+            onStateEnd();
+            return false;
+        }
+
+        EffectNumber = effectNum;
+        Begin(StateKind.Buff, stateTime);
+        ShowEffectOnce("PassiveReduceDamageHalo", GameManager.Instance.getEffect("Moba_quntijianshang"), 0.1f);
+        return true;
+    }
 }

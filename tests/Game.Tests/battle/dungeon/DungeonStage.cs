@@ -7,14 +7,14 @@ namespace Game.Tests;
 
 /// <summary>
 /// A small map for battles against the environment. A test is the game server: it sends the script and reads the
-/// results. Units do nothing by themselves.
+/// results. All units fight like footmen.
 /// </summary>
 internal sealed class DungeonStage : SessionStage
 {
     public const int Hero = 100021;
     public const int OtherHero = 100024;
     public const int ThirdHero = 100061;
-    public const int Monster = 200001;
+    public const int Footman = 200001;
     public const int Boss = 200003;
 
     private const string Map = """
@@ -57,15 +57,18 @@ internal sealed class DungeonStage : SessionStage
               camera
         """;
 
-    private static readonly string folder = MakeContent();
+    private static readonly string units = MakeUnits();
+    private static readonly string maps = MakeMaps();
 
     private int battles;
 
-    public DungeonStage() : base(folder)
+    /// <param name="isOnGameMaps">On the maps of the game in place of the small one.</param>
+    public DungeonStage(bool isOnGameMaps = false) : base(isOnGameMaps ? [units] : [units, maps])
     {
         AddTestWindows("FightUI", "FightFontUI", "BossWarningUI", "StoryDialogUI", "DungeonSceneUI");
         Global.settingsLoaded = true;
-        GameManager.Instance.mFightUI = Witness.Of<IFightUI>(Shown, (nameof(IFightUI.fightMapType), MapType.MT_Dungeon));
+        GameManager.Instance.mFightUI = Witness.Of<IFightUI>(
+            Shown, (nameof(IFightUI.fightMapType), MapType.MT_Dungeon), (nameof(IFightUI.showSpecialQuest), Nothing()), (nameof(IFightUI.onScreenBlack), Nothing()));
         SignIn();
     }
 
@@ -83,23 +86,60 @@ internal sealed class DungeonStage : SessionStage
     /// <summary>Sends the set-up of a battle, which begins once the heroes are there.</summary>
     public BattleData Start(params Dungeon.Action[] script) => Start([Hero, OtherHero], script);
 
+    /// <param name="team">The heroes; those who have fallen before with a minus sign.</param>
     public BattleData Start(IEnumerable<int> team, params Dungeon.Action[] script)
     {
-        var battle = new BattleData
+        return Start(new BattleData
         {
-            UUID = $"battle {++battles}", MapID = 2, Actions = [.. script], Team = [.. team.Select(static id => HeroBook.Make(id, 1))],
-            Monsters = new() { [Monster] = HeroBook.Make(Monster, 1), [Boss] = HeroBook.Make(Boss, 1) },
-        };
+            UUID = $"battle {++battles}", MapID = 2, Actions = [.. script], Team = [.. team.Select(MakeHero)],
+            Monsters = new() { [Footman] = HeroBook.Make(Footman, 1), [Boss] = HeroBook.Make(Boss, 1) },
+        });
+    }
+
+    public BattleData Start(BattleData battle, int stage = 1001001)
+    {
         Send(new S2C_StartDungeon
         {
-            Result = Dungeon.StartResult.SR_Ok, DungeonID = 1001001, TimeLimitation = 60, BattleData = battle,
+            Result = Dungeon.StartResult.SR_Ok, DungeonID = stage, TimeLimitation = 60, BattleData = battle,
             Conditions = [new() { Type = Dungeon.StarConditionType.SCT_FinishDungeon }, new() { Type = Dungeon.StarConditionType.SCT_NoDeath }],
         });
         return battle;
     }
 
+    /// <summary>Begins a battle and waits for the fight.</summary>
+    public BattleData Fight(params Dungeon.Action[] script)
+    {
+        var battle = Start(script);
+        UntilFight();
+        return battle;
+    }
+
     /// <summary>Makes frames until the fight has begun.</summary>
     public void UntilFight() => Until(() => Run.dungeonState == DungeonState.DS_Start);
+
+    /// <summary>Answers the last result.</summary>
+    public void Answer(bool ok = true, string? uuid = null) => Receive(new S2C_FinishDungeon
+    {
+        Ok = ok, Win = Results.LastOrDefault()?.Win == true, BattleUUID = uuid ?? Global.battleData!.UUID, Settlement = new(),
+    });
+
+    /// <summary>Lets the player read the story that is told.</summary>
+    public void EndStory()
+    {
+        var callback = StoryDialogUI.mCallback;
+        StoryDialogUI.mCallback = null;
+        UIManager.Instance.CloseUI("StoryDialogUI");
+        (Global.OpenAI, Global.EndDungeonAnimationID) = (true, -1);
+        callback!();
+    }
+
+    /// <summary>Waits for what was sent to the server, which takes its time.</summary>
+    public void Settle()
+    {
+        var mark = Requests.Count;
+        Client.getMailList();
+        Until(() => Requests.Skip(mark).Any(static r => r is C2S_GetMailList));
+    }
 
     public static Dungeon.DAMonster Group(int group, params int[] cards) => new() { GroupID = group, Monsters = Units(cards) };
 
@@ -114,22 +154,36 @@ internal sealed class DungeonStage : SessionStage
             Kill(monster, killer);
     }
 
-    private static string MakeContent()
+    private static IEnumerator<Wait?> Nothing()
+    {
+        yield break;
+    }
+
+    private static Card MakeHero(int id)
+    {
+        var hero = HeroBook.Make(Math.Abs(id), 1);
+        if (id < 0)
+            hero.CurLife = 0;
+        return hero;
+    }
+
+    private static string MakeUnits() => MakeContent(CardTemplateSet.Instance.Cards.Values
+        .Select(static card => card.ModelUrl).Where(static url => url.Length > 0).Distinct()
+        .Select(static model => (model, "use units/footman unit\n  model heroes/mon_01")));
+
+    private static string MakeMaps() => MakeContent([("map/blank", "node blank"), ("map/map001", "node map001"), ("map/map002", Map)]);
+
+    private static string MakeContent(IEnumerable<(string Path, string Lines)> templates)
     {
         var content = Directory.CreateTempSubdirectory("dungeon").FullName;
-        Write("map/blank", "node blank");
-        Write("map/map001", "node map001");
-        Write("map/map002", Map);
-        foreach (var model in CardTemplateSet.Instance.Cards.Values.Select(static card => card.ModelUrl).Where(static url => url.Length > 0).Distinct())
-            Write(model, "node unit\n  ActorBase\n  model heroes/Doom\n  animator graph=unit timeline=unit\n  body");
-        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(content, true);
-        return content;
-
-        void Write(string path, string lines)
+        foreach (var (path, lines) in templates)
         {
             var file = Path.Combine(content, path + ".txt");
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
             File.WriteAllText(file, lines);
         }
+
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(content, true);
+        return content;
     }
 }

@@ -26,6 +26,8 @@ public sealed class ControlTests : IDisposable
     [Fact]
     public void EachStateForbidsItsOwn()
     {
+        // Only the player would be told why, and there is no screen for it.
+        hero.mType = ActorType.AT_Friend;
         (string State, bool Moves, bool Attacks, bool Casts, Action Begin)[] cases =
         [
             ("nothing", true, true, true, () => { }),

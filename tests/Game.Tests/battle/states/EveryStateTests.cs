@@ -65,6 +65,8 @@ public sealed class EveryStateTests : IDisposable
             }
         }
 
+        Assert.Contains(arena.Trace, t => t.StartsWith($"Axe suffers {name}"));
+
         void Refuse(StateStart start, StateBase state)
         {
             unit.mStateImmuneCount = 1;
@@ -72,6 +74,31 @@ public sealed class EveryStateTests : IDisposable
             start.On(unit, caster);
             unit.mStateImmuneCount = 0;
             unit.mCanAddBuffState = true;
+        }
+    }
+
+    [Fact]
+    public void StepsLeaveNoGarbage()
+    {
+        GameManager.Instance.mFightUI = null;
+        foreach (var starts in StateStart.All)
+        {
+            GarbageOf(starts);
+            Assert.Equal((starts.Key.Name, 0), (starts.Key.Name, GarbageOf(starts)));
+        }
+
+        long GarbageOf(IEnumerable<StateStart> starts)
+        {
+            foreach (var start in starts)
+                start.On(unit, caster);
+            arena.Advance(0.1);
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            for (var i = 0; i < 6; i++)
+                arena.Runtime.Advance();
+            var garbage = GC.GetAllocatedBytesForCurrentThread() - before;
+            unit.removeAllState();
+            arena.Advance(0.1);
+            return garbage;
         }
     }
 

@@ -43,7 +43,7 @@ public sealed partial record StateStart(Type State, MethodInfo Operation, bool I
         var amount = IsNegative ? -3000 : 3000;
         return type == typeof(float) ? name.Contains("time") ? Seconds : name.Contains("position") ? 1f : (float)amount
             : type == typeof(int) ? name.Contains("skillid") ? 1 : amount
-            : type == typeof(bool) ? true
+            : type == typeof(bool) ? name != "needdestroy"
             : type == typeof(string) ? "effects of states"
             : type == typeof(ActorBase) ? name is "actor" or "target" or "targetactor" ? unit : caster
             : type == typeof(ActorType) ? unit.mType

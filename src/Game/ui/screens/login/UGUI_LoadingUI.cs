@@ -11,6 +11,7 @@ public sealed class UGUI_LoadingUI : UGUI_UIBase
 {
     private const int mImageCount = 5;
     private const float SecondsOfBar = 2;
+    private const float FadeTime = 0.3f;
     private const int AnyTip = -1;
 
     private Image mImage = null!;
@@ -47,7 +48,8 @@ public sealed class UGUI_LoadingUI : UGUI_UIBase
     {
         var random = Runtime.Random;
         mImage.Picture = Runtime.Single<Pictures>().Find($"LoadingImg/{random.Next(mImageCount)}");
-        if (mTips.Length == 0)
+        TweenAlpha.Begin(mImage.Object, FadeTime, 1).from = 0;
+        if (mTips.Length < 2)
             mTips = Global.getSettingsData("loadingTips").Replace("\r", "").Replace("\"", "").Split('\n');
 
         // The first line is for real-time battles, and the last one is empty.

@@ -1,0 +1,39 @@
+namespace Game;
+
+/// <summary>Lets everyone find a unit that hides. How it looks stays.</summary>
+public class OpposingHermitState : StateBase
+{
+    private PlacedActor mActor;
+
+    public void SetState(float fTime, ActorBase targetActor)
+    {
+        if (!checkCanAddState())
+        {
+            onStateEnd();
+            return;
+        }
+
+        mActor = new PlacedActor(targetActor);
+        Begin(StateKind.Debuff, fTime);
+    }
+
+    /// <summary>Lets the unit hide again if it still would.</summary>
+    public void ResetInvisible()
+    {
+        if (mActor.Actor is not { } actor)
+            return;
+        if (Get<invisibleState>() is not null)
+            (actor.mIsInvisibleState, actor.CanAttach) = (true, false);
+        if (Get<ActorGhostState>() is not null)
+            actor.mGhostState = true;
+    }
+
+    protected override void OnStateStep()
+    {
+        if (mActor.Actor is { } actor && (actor.mIsInvisibleState || actor.mGhostState))
+            (actor.mIsInvisibleState, actor.mGhostState, actor.CanAttach) = (false, false, true);
+        base.OnStateStep();
+    }
+
+    protected override void Undo() => ResetInvisible();
+}

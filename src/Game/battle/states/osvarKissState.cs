@@ -1,0 +1,39 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>Kisses, the third of which bursts.</summary>
+public class osvarKissState : StateBase
+{
+    private const int Enough = 3;
+
+    /// <summary>When each kiss ends, the oldest first.</summary>
+    public List<float> mIncreaseDict { get; } = [];
+
+    /// <param name="actor">The bearer.</param>
+    /// <param name="skill">Its effect number is a fraction of the bearer's whole life.</param>
+    public void setState(ActorBase caster, ActorBase actor, Skill skill, SceneObject? hitEffect)
+    {
+        if (!Admits(StateKind.Debuff))
+            return;
+        mIncreaseDict.Add(Now + skill.EffectTime);
+        Begin(StateKind.Debuff, skill.EffectTime, skill.ID, true);
+        if (mIncreaseDict.Count < Enough)
+            return;
+        mIncreaseDict.RemoveRange(0, 2);
+        var icon = SkillTemplateSet.Instance.getSkillTemplate(skill.ID).IconUrl;
+        Actor!.removeDebuffByKey(icon, 0);
+        Actor.removeDebuffByKey(icon, 0);
+        Actor.playOtherHitEffect("osvarKissHit", hitEffect);
+        Actor.onHit(caster, skill.ID, true, (int)(skill.EffectNumber * Actor.Info.MaxLife), false, false, 1, true);
+    }
+
+    protected override void OnStateStep()
+    {
+        while (mIncreaseDict.Count > 0 && mIncreaseDict[0] < Now)
+            mIncreaseDict.RemoveAt(0);
+        if (mIncreaseDict.Count == 0)
+            onStateEnd();
+    }
+}

@@ -1,0 +1,225 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+using static ClientCore.Dungeon;
+using static Game.Tests.DungeonStage;
+
+namespace Game.Tests;
+
+/// <summary>What the script of a battle brings about.</summary>
+public sealed class DungeonScriptTests : IDisposable
+{
+    private readonly DungeonStage stage = new();
+
+    private DungeonManager Run => stage.Run;
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void HeroesComeTogetherAndOneIsHeldUntilTheOthersComeForIt()
+    {
+        // The fallen one takes nobody's place, and the fourth who lives stays behind.
+        var team = new[] { -ThirdHero, Hero, OtherHero, ThirdHero, Hero };
+        stage.Start(team, new DAStartPoint { PointID = 2 }, new DATrappedPoint { GroupID = 3, TriggerID = 1 }, new DATrigger { TriggerID = 1, ActiveByTriggerID = -1 }, Group(1, Footman));
+        stage.Until(() => Run.dungeonState == DungeonState.DS_Start);
+        Assert.Equal([new(5, -30), new(7, -32.5f)], stage.Heroes.Select(static hero => Flat(hero)));
+        Assert.Equal(ActorType.AT_Self, stage.Heroes[0].mType);
+        var held = Run.mTrapPlayerPoints[3]!;
+        stage.Runtime.Advance(0.5);
+        Assert.Equal((new Vector2(0, 20), false, false), (Flat(held), held.CanMove, held.CanAttach));
+
+        stage.Heroes[1].Object.Position = new Vector3(0, 0, -20);
+        stage.Runtime.Advance(0.2);
+        Assert.False(held.CanMove);
+        stage.Heroes[0].Object.Position = new Vector3(0, 0, -20);
+        stage.Runtime.Advance(0.2);
+        Assert.Equal((true, true), (held.CanMove, held.CanAttach));
+    }
+
+    [Fact]
+    public void AGroupTakesItsPlacesAndBeginsAnewBesideThem()
+    {
+        stage.Fight(Group(1, [.. Enumerable.Repeat(Footman, 5)]));
+        stage.Runtime.Advance(0.1);
+        Assert.Equal([new(0, -10), new(1.8f, -10), new(3.6f, -10), new(0, -10), new(1.8f, -10)], stage.Monsters.Select(static monster => Flat(monster)));
+    }
+
+    [Fact]
+    public void GroupsFollowAFightAWoundAndAPlace()
+    {
+        stage.Fight(
+            new DAMonsterAtTime { SrcGroupID = 1, DstGroupID = 2, TimeDelay = 3, Monsters = Units(Footman) },
+            new DAMonsterByHP { GroupID = 3, MonsterID = Footman, MonsterHP = 5000, Monsters = Units(Footman) },
+            new DATrigger { TriggerID = 2, ActiveByTriggerID = 1 },
+            new DATrigger { TriggerID = 1, ActiveByTriggerID = -1 },
+            new DAMonsterByTrigger { GroupID = 2, TriggerID = 2, Monsters = Units(Footman) },
+            Group(1, Footman));
+        stage.Runtime.Advance(4);
+        var (hero, first) = (stage.Heroes[0], Assert.Single(stage.Monsters));
+
+        Hurt(first, 0.1);
+        stage.Runtime.Advance(2.9);
+        Assert.Single(stage.Monsters);
+        stage.Runtime.Advance(0.3);
+        Assert.Equal(2, stage.Monsters.Count);
+
+        Hurt(first, 0.3);
+        stage.Runtime.Advance(0.1);
+        Assert.Equal(2, stage.Monsters.Count);
+        Hurt(first, 0.15);
+        Hurt(first, 0.15);
+        stage.Runtime.Advance(0.1);
+        Assert.Equal([1, 2, 3], stage.Monsters.Select(static monster => monster.dungeonGroup));
+
+        // The second place answers only after the first one.
+        hero.Object.Position = new Vector3(0, 0, -20);
+        stage.Runtime.Advance(0.2);
+        hero.Object.Position = Vector3.Zero;
+        stage.Runtime.Advance(0.2);
+        Assert.Equal(4, stage.Monsters.Count);
+        Assert.Empty(Run.mTriggerDict);
+
+        void Hurt(ActorBase unit, double share) => unit.onHitIgnoreImmune(hero, -1, false, (int)Math.Ceiling(unit.Info.MaxLife * share), false, false, 0, false);
+    }
+
+    [Fact]
+    public void QuickGroupsDoNotWaitForTheOnesBefore()
+    {
+        stage.Fight(new DAQMonster { GroupID = 1, Monsters = Units(Footman) }, new DAQMonster { GroupID = 2, Monsters = Units(Footman) }, Group(3, Footman));
+        stage.Runtime.Advance(0.5);
+        Assert.Single(stage.Monsters);
+        stage.Runtime.Advance(0.3);
+        Assert.Equal(3, stage.Monsters.Count);
+    }
+
+    [Fact]
+    public void ABossTakesTheOthersAlong()
+    {
+        stage.Fight(
+            new DAMonsterAtTime { SrcGroupID = 2, DstGroupID = 2, TimeDelay = 1, Monsters = Units(Footman) },
+            new DAMonsterByHP { GroupID = 3, MonsterID = Boss, MonsterHP = 5000, Monsters = Units(Boss) },
+            Group(2, Boss, Footman), Group(1, Footman, Boss));
+        stage.Runtime.Advance(3);
+        var boss = stage.Monsters[0];
+        boss.onHitIgnoreImmune(stage.Heroes[0], -1, false, boss.Info.MaxLife * 2 / 3, false, false, 0, false);
+        Assert.Equal((3, false), (stage.Monsters.Count, stage.Monsters[2].Object.IsActive));
+        Kill(boss);
+        stage.Runtime.Advance(3);
+
+        // The one that had called the next did not live to see it; the script goes on.
+        Assert.Equal([1, 1], stage.Monsters.Select(static monster => monster.dungeonGroup));
+        Assert.Equal(2, Living().Count());
+        Kill(stage.Monsters[1]);
+        stage.Until(() => stage.Results.Any());
+        Assert.True(stage.Results.Single().Win);
+        Assert.Empty(Living());
+
+        IEnumerable<ActorBase> Living() => Battle.Root!.GetInChildren<ActorBase>().Except(stage.Heroes).Where(static monster => monster.mIsAlive);
+    }
+
+    [Fact]
+    public void StoriesAreToldInTheirPlacesAndTheLastOneInTheCity()
+    {
+        stage.Start(
+            new DADestroyObstacle { ObstacleID = 5 }, new DAAnimation { AnimationID = 1 }, new DADestroyObstacle { ObstacleID = 6 },
+            new DAAnimationByMonsterCreate { AnimationID = 2, MonsterID = Footman },
+            new DAAnimationByMonsterHp { AnimationID = 3, MonsterID = Footman, MonsterPercent = 0.5f },
+            Group(1, Footman), new DAAnimation { AnimationID = 4 }, new DADestroyObstacle { ObstacleID = 7 },
+            new DAQMonster { GroupID = 2, Monsters = Units(Footman) }, new DAAnimation { AnimationID = 5 }, new DAEndAnimation { AnimationID = 6 });
+        stage.Until(static () => StoryDialogUI.mStoryID == 1);
+        Assert.Empty(stage.Heroes);
+        stage.EndStory();
+        stage.UntilFight();
+        Assert.Equal("7", Standing());
+
+        Expect(2);
+        var left = Run.mCurDungeonTime;
+        stage.Runtime.Advance(5);
+        Assert.Equal(left, Run.mCurDungeonTime);
+        stage.EndStory();
+        var monster = stage.Monsters[0];
+        monster.onHitIgnoreImmune(null, -1, false, monster.Info.MaxLife * 2 / 3, false, false, 0, false);
+        Expect(3);
+        stage.EndStory();
+        stage.KillAll();
+        Expect(4);
+        stage.EndStory();
+        stage.Runtime.Advance(1);
+        Assert.Equal("", Standing());
+
+        // The last one waits for the end of the fight.
+        Assert.Equal(4, StoryDialogUI.mStoryID);
+        stage.KillAll(stage.Heroes[0]);
+        Expect(5);
+        stage.EndStory();
+        stage.Until(() => stage.Results.Any());
+        Assert.Equal((true, 6), (stage.Results.Single().Win, Global.EndDungeonAnimationID));
+
+        void Expect(int story)
+        {
+            stage.Runtime.Advance(0.2);
+            Assert.Equal(story, StoryDialogUI.mStoryID);
+            Assert.NotNull(UIManager.Instance.getUI("StoryDialogUI"));
+        }
+
+        string Standing() => string.Join(' ', Run.mDungeonBlocks.Where(static block => block.Value.IsActive).Select(static block => block.Key));
+    }
+
+    [Fact]
+    public void WhoeverFindsAllThatIsHiddenHasWon()
+    {
+        stage.Fight(new DASceneObj { HitCount = 2, Points = new() { [0] = new SceneObjReward(SceneObjReward.Type.SORT_Gold, 5), [1] = null, [2] = null, [9] = null } }, new DAGatherInfo { Num = 2 }, Group(1, Footman));
+        stage.Runtime.Advance(0.5);
+        var (hero, friend) = (stage.Heroes[0], stage.Heroes[1]);
+        var wrecks = Run.mDungeonWreckObject.Values.Select(static obj => obj.Get<WreckObject>()!).ToList();
+        var full = wrecks.FindAll(static wreck => wreck.ContainGatherInfo);
+        Assert.Equal((3, 2), (wrecks.Count, full.Count));
+        for (var i = 0; i < 5; i++)
+            Kill(full[0], friend);
+        Kill(full[0], hero);
+        Assert.Equal(0, Run.mCurGetGatherInfo);
+        Kill(full[0], hero);
+        Kill(full[0], hero);
+        Assert.Equal(1, Run.mCurGetGatherInfo);
+        Kill(full[1], hero);
+        Kill(full[1], hero);
+        stage.Until(() => stage.Results.Any());
+        var result = stage.Results.Single();
+        Assert.True(result.Win);
+        Assert.Equal(full.Select(static wreck => wreck.Object.Name[^1] - '0'), result.SceneObjDestroyed);
+    }
+
+    [Fact]
+    public void WhatTheMapLacksCostsNoBattle()
+    {
+        var mark = LogBook.Mark();
+        stage.Fight(
+            new DAStartPoint { PointID = 8 }, new DATrigger { TriggerID = 8, ActiveByTriggerID = -1 }, new DAAnimationByTrigger { TriggerID = 8, AnimationID = 1 },
+            new DAMonsterByTrigger { TriggerID = 8, GroupID = 1, Monsters = Units(Footman) }, new DADestroyObstacle { ObstacleID = 8 },
+            new DAStoryNpcMove { Index = 8 }, new DAStoryNpcTalk { Index = 8, Async = true }, new DARemoveStoryNpc { Index = 8 }, new DABoss { CardID = 8 },
+            new DASceneObj { HitCount = 1, Points = new() { [8] = null } }, new DAGatherInfo { Num = 1 }, Group(1, 8), Group(8, Footman));
+        stage.Runtime.Advance(0.5);
+        Assert.Single(stage.Monsters);
+        stage.KillAll();
+        stage.Until(() => stage.Results.Any());
+        Assert.True(stage.Results.Single().Win);
+        var log = string.Join('\n', LogBook.Since(mark));
+        Assert.All(["no start point 8", "no trigger 8", "no places for group 8", "no monster 8", "GatherInfo > SceneObjectCount"], problem => Assert.Contains(problem, log));
+    }
+
+    [Fact]
+    public void AMovieHoldsEverybodyAndThenTheScriptGoesOn()
+    {
+        stage.Fight(new DAQMonster { GroupID = 1, Monsters = Units(Footman) }, new DAMovie { MovieID = 3 }, Group(2, Footman));
+        stage.Runtime.Advance(1);
+        var hero = stage.Heroes[0];
+        Assert.Equal((true, true, false, false), (Run.mDungeonPause, Global.stopAllMove, hero.CanAttack, Global.OpenAI));
+        Kill(stage.Monsters[0], hero);
+        Assert.Single(stage.Monsters);
+        stage.Runtime.Advance(3);
+        Assert.Equal((false, false, true, true), (Run.mDungeonPause, Global.stopAllMove, hero.CanAttack, Global.OpenAI));
+        Assert.Equal(2, stage.Monsters.Count);
+    }
+
+    private static Vector2 Flat(ActorBase unit) => new(MathF.Round(unit.Object.Position.X, 2), MathF.Round(unit.Object.Position.Z, 2));
+}

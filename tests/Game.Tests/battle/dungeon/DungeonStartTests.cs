@@ -1,0 +1,62 @@
+using ClientCore;
+using static ClientCore.Dungeon.StartResult;
+using static Game.Tests.DungeonStage;
+
+namespace Game.Tests;
+
+public sealed class DungeonStartTests : IDisposable
+{
+    private readonly DungeonStage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    [Theory]
+    [InlineData(SR_Unknown, "System error: Unknown")]
+    [InlineData(SR_NoEnoughChallgenNum, "Not enough challenge attempts!")]
+    [InlineData(SR_NotOpen, "Locked")]
+    [InlineData(SR_CardTypeError, "Card type error")]
+    [InlineData(SR_CardTypeError, "Challenge by using SUP heroes only.", ActivityDungeon.Type.T_AgilityOnly)]
+    [InlineData(SR_Ok, "ID=1001001dungeon cannot be found in the configuration.")]
+    public void ABattleThatDoesNotBeginSaysWhy(Dungeon.StartResult result, string reason, ActivityDungeon.Type heroes = default)
+    {
+        UGUI_FormationFightUI.activityDungeonType = heroes;
+        stage.Receive(new S2C_StartDungeon { Result = result, DungeonID = result == SR_Ok ? 404 : 1001001, BattleData = new() });
+        Assert.Contains(reason.Replace("1001001", "404", StringComparison.Ordinal), stage.Texts);
+        Assert.Equal((null, -1, null), (Global.battleData, Global.curDungeonID, DungeonManager.Instance.CurDungeon));
+    }
+
+    [Fact]
+    public void WhoeverLacksStaminaIsOfferedSome()
+    {
+        stage.Receive(new S2C_StartDungeon { Result = SR_NoEnoughVitality });
+        stage.Until(() => stage.Requests.OfType<C2S_GetResShopInfo>().Any(static r => r.Type == ResShop.Type.T_Vitality));
+    }
+
+    [Fact]
+    public void ASecondReplyDoesNotDisturbTheBattle()
+    {
+        var battle = stage.Fight(Group(1, Footman));
+        stage.Receive(new S2C_StartDungeon { Result = SR_Ok, DungeonID = 1001002, TimeLimitation = 5, BattleData = new() });
+        Assert.Equal((battle.UUID, 1001001, DungeonState.DS_Start), (Global.battleData!.UUID, Global.curDungeonID, stage.Run.dungeonState));
+    }
+
+    [Fact]
+    public void TheWorldBossAndTheCitySearchBringWhatIsTheirs()
+    {
+        stage.Receive(new S2C_StartVesmarSearchDungeon
+        {
+            Result = SR_Ok, DungeonID = 77, TimeLimitation = 9, Technologies = new() { [VesmarSearch.TechnologyType.TT_Hit] = 4 },
+            BattleData = new() { MapID = 2, GameType = Dungeon.GameType.GT_Survive, DungeonType = Dungeon.Type.T_VesmarSearch },
+        });
+        Assert.Equal((77, Dungeon.GameType.GT_Survive, 4, MapType.MT_VesmarSearch),
+            (stage.Run.CurDungeon!.ID, stage.Run.CurDungeon.DungeonGameType, Global.technologies[VesmarSearch.TechnologyType.TT_Hit], SceneManager.Instance.mMapType));
+        stage.Run.onLeaveDungeon();
+
+        var bars = CardTemplateSet.Instance.getCardTemplate(Boss).LifeBarCount;
+        stage.Receive(new S2C_StartHolloksExpulsionBattle { Result = SR_Ok, BattleData = new() { Monsters = new() { [Footman] = new(), [Boss] = new() } } });
+        Assert.Equal((bars, 33, true), (UGUI_FightUI.mBossLifeBarCount, SceneManager.Instance.CurMapID, UGUI_HolloksExpulsionUI.OpenBossPage));
+        stage.Run.onLeaveDungeon();
+        stage.Receive(new S2C_StartHolloksExpulsionBattle { Result = SR_Ok, BattleData = new() { Monsters = new() { [404] = new() } } });
+        Assert.Equal(100, UGUI_FightUI.mBossLifeBarCount);
+    }
+}
