@@ -5,6 +5,9 @@ namespace Game;
 // The time on the server.
 public partial class UGUI_MainUI
 {
+    /// <summary>Hidden until the server has told its time.</summary>
+    public SceneObject mClock = null!;
+
     public Label mClockText = null!;
     public SceneObject mClockTipsObject = null!;
     public Label mClockTipsText = null!;
@@ -20,7 +23,11 @@ public partial class UGUI_MainUI
         setTime();
     }
 
-    public void setTime() => mClockText.Text = $"{Global.serverTimeHour:00}:{Global.serverTimeMinute:00} {Global.serverTimeSuffix}";
+    public void setTime()
+    {
+        mClock.SetActive(true);
+        mClockText.Text = $"{Global.serverTimeHour:00}:{Global.serverTimeMinute:00} {Global.serverTimeSuffix}";
+    }
 
     public void showClockInfo()
     {

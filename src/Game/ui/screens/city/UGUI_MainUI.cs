@@ -40,6 +40,8 @@ public sealed partial class UGUI_MainUI : UGUI_UIBase
 
         Global.isLogoutState = false;
         displayUI();
+        if (Global.serverTimeSuffix.Length > 0)
+            setTime();
         ShowPanels();
         RefreshHandBookIcon();
         setHeadIcon(GameUpdate.Instance.getCurRoleInLocal());

@@ -12,4 +12,6 @@ public sealed class UGUI_MainUIClock : Component, IPress
     public void OnPointerUp(Pointer pointer) => mMainUI?.hideClockInfo();
 
     public void OnPointerCancel(Pointer pointer) => mMainUI?.hideClockInfo();
+
+    protected override void OnCreate() => mMainUI ??= Object.GetInParents<UGUI_MainUI>();
 }
