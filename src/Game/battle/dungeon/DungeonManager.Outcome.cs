@@ -11,7 +11,6 @@ public sealed partial class DungeonManager
     private const double Patience = 11;
 
     /// <summary>The seconds for which the last blow is shown slowly.</summary>
-    private const double LastHit = 2;
 
     /// <summary>None until the battle is decided.</summary>
     private bool? outcome;
@@ -82,6 +81,8 @@ public sealed partial class DungeonManager
         Global.OpenAI = false;
         dungeonState = DungeonState.DS_End;
         UIManager.Instance.CloseUI("StoryDialogUI");
+        if (mDungeonActionList.OfType<Dungeon.DAEndAnimation>().LastOrDefault() is { } story)
+            Global.EndDungeonAnimationID = story.AnimationID;
         if (UIManager.Instance.getUI("FightUI") is null)
             ShowFight();
         foreach (var part in GameManager.Instance.mFightUI?.mFightCommonObjs ?? [])
@@ -123,19 +124,10 @@ public sealed partial class DungeonManager
             return;
         }
 
-        if (mDungeonActionList.Skip(mCurActionStep).OfType<Dungeon.DAEndAnimation>().LastOrDefault() is { } story)
-            Global.EndDungeonAnimationID = story.AnimationID;
         if (caster is null)
             onPlayDungeonWinAnim();
         else
-            Battle.Current?.Run(ShowLastHit(caster.Object.Position));
-    }
-
-    private IEnumerator<Wait?> ShowLastHit(Vector3 at)
-    {
-        CameraManager.Instance.onLastHit(at);
-        yield return Wait.RealSeconds(LastHit);
-        onPlayDungeonWinAnim();
+            CameraManager.Instance.onLastHit(caster.Object.Position);
     }
 
     private bool EndsWithItsBoss => Battle.Current is { EndlessTower: null } && SceneManager.Instance.mMapType != MapType.MT_EndlessTower &&

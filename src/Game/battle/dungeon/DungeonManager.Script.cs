@@ -168,7 +168,7 @@ public sealed partial class DungeonManager
             case DADestroyObstacle obstacle:
                 mDungeonBlocks.GetValueOrDefault(obstacle.ObstacleID)?.SetActive(false);
                 break;
-            case DAStartPoint:
+            case DAStartPoint or DAEndAnimation:
                 break;
             case DAMonsterByHP group:
                 mMonsterHpActions.Add(group);
@@ -198,9 +198,6 @@ public sealed partial class DungeonManager
             case DAMovie movie:
                 Battle.Current?.Run(playVideoAnimation(movie));
                 return;
-            case DAEndAnimation story:
-                Global.EndDungeonAnimationID = story.AnimationID;
-                break;
             default:
                 Log.Warning($"Action not supported: {action.Type}");
                 break;

@@ -41,7 +41,10 @@ public sealed class DungeonScriptTests : IDisposable
     {
         stage.Fight(Group(1, [.. Enumerable.Repeat(Footman, 5)]));
         stage.Runtime.Advance(0.1);
-        Assert.Equal([new(0, -10), new(1.8f, -10), new(3.6f, -10), new(0, -10), new(1.8f, -10)], stage.Monsters.Select(static monster => Flat(monster)));
+
+        // Those who share a place begin to make room for each other.
+        Vector2[] places = [new(0, -10), new(1.8f, -10), new(3.6f, -10), new(0, -10), new(1.8f, -10)];
+        Assert.Equal(places, stage.Monsters.Select(static monster => Flat(monster)), static (place, found) => Vector2.Distance(place, found) < 0.3f);
     }
 
     [Fact]

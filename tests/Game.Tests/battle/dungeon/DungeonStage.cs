@@ -7,7 +7,7 @@ namespace Game.Tests;
 
 /// <summary>
 /// A small map for battles against the environment. A test is the game server: it sends the script and reads the
-/// results. Units do nothing by themselves.
+/// results. All units fight like footmen.
 /// </summary>
 internal sealed class DungeonStage : SessionStage
 {
@@ -57,11 +57,13 @@ internal sealed class DungeonStage : SessionStage
               camera
         """;
 
-    private static readonly string folder = MakeContent();
+    private static readonly string units = MakeUnits();
+    private static readonly string maps = MakeMaps();
 
     private int battles;
 
-    public DungeonStage() : base(folder)
+    /// <param name="isOnGameMaps">On the maps of the game in place of the small one.</param>
+    public DungeonStage(bool isOnGameMaps = false) : base(isOnGameMaps ? [units] : [units, maps])
     {
         AddTestWindows("FightUI", "FightFontUI", "BossWarningUI", "StoryDialogUI", "DungeonSceneUI");
         Global.settingsLoaded = true;
@@ -87,14 +89,18 @@ internal sealed class DungeonStage : SessionStage
     /// <param name="team">The heroes; those who have fallen before with a minus sign.</param>
     public BattleData Start(IEnumerable<int> team, params Dungeon.Action[] script)
     {
-        var battle = new BattleData
+        return Start(new BattleData
         {
             UUID = $"battle {++battles}", MapID = 2, Actions = [.. script], Team = [.. team.Select(MakeHero)],
             Monsters = new() { [Footman] = HeroBook.Make(Footman, 1), [Boss] = HeroBook.Make(Boss, 1) },
-        };
+        });
+    }
+
+    public BattleData Start(BattleData battle, int stage = 1001001)
+    {
         Send(new S2C_StartDungeon
         {
-            Result = Dungeon.StartResult.SR_Ok, DungeonID = 1001001, TimeLimitation = 60, BattleData = battle,
+            Result = Dungeon.StartResult.SR_Ok, DungeonID = stage, TimeLimitation = 60, BattleData = battle,
             Conditions = [new() { Type = Dungeon.StarConditionType.SCT_FinishDungeon }, new() { Type = Dungeon.StarConditionType.SCT_NoDeath }],
         });
         return battle;
@@ -123,6 +129,7 @@ internal sealed class DungeonStage : SessionStage
         var callback = StoryDialogUI.mCallback;
         StoryDialogUI.mCallback = null;
         UIManager.Instance.CloseUI("StoryDialogUI");
+        (Global.OpenAI, Global.EndDungeonAnimationID) = (true, -1);
         callback!();
     }
 
@@ -160,22 +167,23 @@ internal sealed class DungeonStage : SessionStage
         return hero;
     }
 
-    private static string MakeContent()
+    private static string MakeUnits() => MakeContent(CardTemplateSet.Instance.Cards.Values
+        .Select(static card => card.ModelUrl).Where(static url => url.Length > 0).Distinct()
+        .Select(static model => (model, "use units/footman unit\n  model heroes/mon_01")));
+
+    private static string MakeMaps() => MakeContent([("map/blank", "node blank"), ("map/map001", "node map001"), ("map/map002", Map)]);
+
+    private static string MakeContent(IEnumerable<(string Path, string Lines)> templates)
     {
         var content = Directory.CreateTempSubdirectory("dungeon").FullName;
-        Write("map/blank", "node blank");
-        Write("map/map001", "node map001");
-        Write("map/map002", Map);
-        foreach (var model in CardTemplateSet.Instance.Cards.Values.Select(static card => card.ModelUrl).Where(static url => url.Length > 0).Distinct())
-            Write(model, "node unit\n  ActorBase\n  model heroes/Doom\n  animator graph=unit timeline=unit\n  body");
-        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(content, true);
-        return content;
-
-        void Write(string path, string lines)
+        foreach (var (path, lines) in templates)
         {
             var file = Path.Combine(content, path + ".txt");
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
             File.WriteAllText(file, lines);
         }
+
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(content, true);
+        return content;
     }
 }

@@ -1,0 +1,180 @@
+using System.Text.RegularExpressions;
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>Tells a story sentence by sentence, in front of a battle that waits for it or of a picture.</summary>
+public sealed partial class StoryDialogUI : UGUI_UIBase
+{
+    private const double TypingPace = 0.02;
+    private const string ClosingTag = "</color>";
+
+    private Image mBackground = null!;
+    private Image mBackgroundBg = null!;
+    private Image[] headImage = null!;
+    private SceneObject frameScale = null!;
+    private Label nameText = null!;
+    private Label charactarConversation = null!;
+    private SceneObject mNoticeArrow = null!;
+    private SceneObject mCenterContent = null!;
+    private Label mCenterContentText = null!;
+
+    private List<OneDialogue> mCurDialogues = [];
+    private int mCurDialogueIndex;
+    private bool showWholeConversation;
+    private double mAutoPassedTime = -1;
+
+    public override void OpenWindow()
+    {
+        base.OpenWindow();
+        Global.OpenAI = false;
+        Begin();
+    }
+
+    public override void ActiveWhenOpen() => Begin();
+
+    public override void CloseWindow()
+    {
+        isBgAlpha = true;
+        Global.EndDungeonAnimationID = -1;
+        mBackground.Color = mBackgroundBg.Color = Color.White with { A = 0 };
+        base.CloseWindow();
+
+        // Others may hold the battle still, or it was decided meanwhile.
+        Global.OpenAI = !Global.isDungeonOver && Battle.Current?.Dungeon is not { mDungeonPause: true };
+        var callback = mCallback;
+        mCallback = null;
+        callback?.Invoke();
+        Battle.Current?.mCallBackToHero?.Invoke();
+    }
+
+    /// <summary>Plays the sentences of a story.</summary>
+    public void LoadConfig(int storyID)
+    {
+        if (!mDialogues.TryGetValue(storyID, out var story))
+        {
+            var table = new TabFile(Global.getSettingsData($"story_{storyID}"));
+            mDialogues[storyID] = story = [.. Enumerable.Range(0, table.RowNum).Select(row => OneDialogue.Read(table, row))];
+        }
+
+        OnStoryLoaded(story);
+    }
+
+    /// <summary>The player wants to read the whole sentence or, with that before them, the next one.</summary>
+    public void onClickMask()
+    {
+        if (showWholeConversation)
+            GoOn();
+        else
+            showWholeConversation = true;
+    }
+
+    protected override void OnStep()
+    {
+        if (mAutoPassedTime > 0 && Clock.Time > mAutoPassedTime)
+            GoOn();
+    }
+
+    /// <summary>A sentence of which so many steps were typed. A pair of colour tags comes at once, with its words between them.</summary>
+    public static string Typed(string conversation, int steps)
+    {
+        var typed = 0;
+        foreach (Match span in ColorSpan.Matches(conversation))
+        {
+            var before = span.Index - typed;
+            if (steps <= before)
+                break;
+            var words = span.Groups["words"];
+            steps -= before + 1;
+            if (steps < words.Length)
+                return conversation[..(words.Index + steps)] + ClosingTag;
+            steps -= words.Length;
+            typed = span.Index + span.Length;
+        }
+
+        return conversation[..Math.Min(conversation.Length, typed + steps)];
+    }
+
+    [GeneratedRegex("<color=#[0-9a-f]{6}>(?<words>.*?)</color>", RegexOptions.IgnoreCase | RegexOptions.Singleline)]
+    private static partial Regex ColorSpan { get; }
+
+    private void Begin()
+    {
+        InitDialog();
+        mCenterContent.SetActive(false);
+        mCenterContentText.Text = "";
+        LoadConfig(mStoryID);
+    }
+
+    private void InitDialog()
+    {
+        frameScale.SetActive(false);
+        nameText.Text = charactarConversation.Text = "";
+        mNoticeArrow.SetActive(false);
+        foreach (var head in headImage)
+            ShowHead(head, "");
+        (mCurDialogues, mCurDialogueIndex) = ([], 0);
+    }
+
+    private void OnStoryLoaded(List<OneDialogue> story)
+    {
+        mCurDialogues = story;
+        if (story.Count > 0 && !isBgAlpha)
+        {
+            mBackground.Picture = Runtime.Single<Pictures>().Find($"StoryImg/{story[0].BackgroundID}");
+            mBackground.Color = mBackgroundBg.Color = Color.White;
+        }
+
+        GoOn();
+    }
+
+    private void GoOn()
+    {
+        mAutoPassedTime = -1;
+        if (mCurDialogueIndex >= mCurDialogues.Count)
+        {
+            CloseSelf();
+            return;
+        }
+
+        var next = mCurDialogues[mCurDialogueIndex++];
+        FillDialog(next.Position, next.Name, next.HalfImage);
+        if (next.AutoSkipTime >= 1)
+            mAutoPassedTime = Clock.Time + next.AutoSkipTime;
+        StopRoutine(nameof(TypeConversation));
+        Run(TypeConversation(next.Conversation));
+    }
+
+    private void FillDialog(int side, string charactarName, string HeadUrl)
+    {
+        nameText.Text = charactarName;
+        charactarConversation.Text = "";
+        mNoticeArrow.SetActive(false);
+        for (var i = 0; i < headImage.Length; i++)
+            ShowHead(headImage[i], i == Math.Clamp(side, 0, headImage.Length - 1) ? HeadUrl : "");
+        frameScale.SetActive(true);
+    }
+
+    private static void ShowHead(Image place, string path)
+    {
+        place.Picture = Global.loadHalfBodySprite(path);
+        place.SetActive(place.Picture is not null);
+        place.SetNativeSize();
+    }
+
+    private IEnumerator<Wait?> TypeConversation(string conversation)
+    {
+        showWholeConversation = false;
+        var begin = Clock.Time;
+        while (!showWholeConversation)
+        {
+            charactarConversation.Text = Typed(conversation, (int)((Clock.Time - begin) / TypingPace));
+            showWholeConversation = charactarConversation.Text.Length == conversation.Length;
+            yield return null;
+        }
+
+        charactarConversation.Text = conversation;
+        mNoticeArrow.SetActive(true);
+    }
+}
