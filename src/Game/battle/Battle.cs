@@ -60,7 +60,7 @@ public sealed class Battle : Component
     public static Battle Begin()
     {
         Current?.End();
-        var battle = new SceneObject("Battle").Add<Battle>();
+        var battle = new SceneObject("DungeonRoot").Add<Battle>();
         battle.Runtime.Single<Place>().Battle = battle;
         return battle;
     }
