@@ -40,6 +40,24 @@ public sealed partial class SceneManager
         onMap.Dispose();
     }
 
+    /// <summary>Gives up a way to a map: whoever was on it has signed out.</summary>
+    public void TurnBack()
+    {
+        if (currentLoad is null)
+            return;
+        currentLoad = null;
+        onMap.Dispose();
+        mMapType = MapType.MT_None;
+        HideCover();
+    }
+
+    private static void HideCover()
+    {
+        var cover = UIManager.Instance.mLoadingUI;
+        cover?.Object.SetActive(false);
+        cover?.setProcessBar(0);
+    }
+
     private IEnumerator<Wait?> DownloadMap(MapLoad load)
     {
         if (NeedsSecondPatch())
@@ -88,8 +106,8 @@ public sealed partial class SceneManager
         // Whoever took over may be on the way to another map already.
         if (currentLoad != load)
             yield break;
-        cover?.Object.SetActive(false);
-        cover?.setProcessBar(0);
+        currentLoad = null;
+        HideCover();
         Global.isLogining = false;
     }
 

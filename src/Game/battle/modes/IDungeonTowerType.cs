@@ -11,6 +11,9 @@ public interface IDungeonTowerType
     /// <summary>The effects of other held runes, by the ids of the units' scene objects.</summary>
     IDictionary<int, SceneObject> mRuneEffectDic { get; }
 
+    /// <summary>The runes that lie there.</summary>
+    List<SceneObject> GetActiveRunes();
+
     void onSelfHeroDead(ActorBase hero, ActorBase? killer);
 
     void onEnemyHeroDead(ActorBase hero, ActorBase? killer);
