@@ -23,14 +23,12 @@ public sealed class MapTests : IDisposable
     public void AMapIsHandedOverOnceEverythingIsThere()
     {
         Global.isLogining = true;
-        stage.Cover.mIsFinish = false;
         Maps.StartLoadMap(1002, MapType.MT_Dungeon);
         stage.Runtime.Advance(0.5);
         Assert.Equal(("map002", true), (stage.Map, stage.Cover.Object.IsActive));
         Assert.Empty(entered);
 
-        stage.Cover.mIsFinish = true;
-        stage.Runtime.Advance(0.5);
+        stage.Runtime.Advance(2);
         Assert.Equal(["map002"], entered);
         Assert.Equal((false, false, false), (stage.Cover.Object.IsActive, Global.isLogining, Global.isInCityMap));
         Assert.Equal(0, Maps.mGameCamera!.mCameraList[0].LayerMask & 1 << 14);
@@ -46,6 +44,7 @@ public sealed class MapTests : IDisposable
     {
         stage.Runtime.Single<Packages>().LoadsAtOnce = false;
         stage.AddTemplate("heroes/Axe", "node Axe");
+        stage.AddTemplate("heroes/Doom", "node Doom");
         var cards = CardTemplateSet.Instance.Cards.Values.Where(static c => c.ModelUrl is "heroes/Axe" or "heroes/Doom").Select(static c => c.ID).ToList();
         var isReady = false;
         Maps.AddMode(MapType.MT_SummitArena, new MapMode(() => isReady = GameObjectPoolMgr.Instance.isReady("heroes/Axe", "Axe"), () => [.. cards, .. cards]));
@@ -93,7 +92,7 @@ public sealed class MapTests : IDisposable
         Maps.StartLoadMap(4, MapType.MT_Arena);
         stage.Runtime.Advance(0.5);
         stage.Click("cancelBtn");
-        stage.Runtime.Advance(0.5);
+        stage.Arrive();
         Assert.Equal(("map001", true), (stage.Map, Global.isInCityMap));
     }
 

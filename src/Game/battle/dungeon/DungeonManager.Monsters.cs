@@ -142,7 +142,7 @@ public sealed partial class DungeonManager
     {
         foreach (var monster in monsters)
         {
-            if (monster.Card is { } card)
+            if (Global.battleData?.Monsters.GetValueOrDefault(monster.CardID) is { } card)
                 yield return card;
             else
                 Log.Error($"The battle has no monster {monster.CardID}");
@@ -216,7 +216,7 @@ public sealed partial class DungeonManager
         IEnumerator<Wait?> ShowEntrance()
         {
             // Some bosses have something to say first.
-            yield return Wait.Until(static () => !IsStoryTold);
+            yield return Wait.Until(() => !IsStoryTold && !mDungeonPause);
             if (boss.mIsAlive && GameManager.Instance.mFightBossWarningUI is { } screen)
                 yield return Battle.Current?.Run(screen.showBossWarning(boss, picture));
         }
