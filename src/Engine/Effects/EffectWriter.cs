@@ -139,7 +139,7 @@ internal sealed class EffectWriter
     /// <summary>A blade's way through the air: its head runs ahead, its tail follows and fades.</summary>
     private void WriteSlash(EffectPart part, in Pose home, float share, Color color)
     {
-        const int Steps = 14;
+        const int Steps = 28;
         var head = MathF.Min(1, 0.2f + share / 0.5f);
         head = 1 - (1 - head) * (1 - head);
         var tail = Math.Clamp((share - 0.3f) / 0.7f, 0, 1);
