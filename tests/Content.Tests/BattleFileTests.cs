@@ -50,4 +50,15 @@ public sealed class BattleFileTests : IDisposable
             ["models/parts/hat.txt(2): error: a ball has no \"siz\"", "models/scenery/rock.txt(2): error: there is no hat called \"flat\""],
             content.Build());
     }
+
+    [Fact]
+    public void MistakesInRulesOfBehaviourFailTheBuild()
+    {
+        content["settings/HerosAIPath.tsv"] = "hero\tdungeon\tmonster\tarena\tbattle\tclass\nAxe\tai/axe.pack\t\tdoom\t\tNobody";
+        content["settings/axe.tsv"] = "who\tdistance\taction\tskill\tconditions\n0\t9\t0\t0\t0\n0\t9\tattack\t0\t0";
+        var mistakes = content.Build();
+        Assert.Contains("settings/HerosAIPath.tsv(1): error: there are no rules of behaviour called doom", mistakes);
+        Assert.Contains("settings/HerosAIPath.tsv(2): error: names the way to behave Nobody, which does not exist", mistakes);
+        Assert.Contains("settings/axe.tsv(3): error: is no rule of behaviour", mistakes);
+    }
 }

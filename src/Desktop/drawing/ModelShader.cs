@@ -47,7 +47,8 @@ internal sealed class ModelShader : IDisposable
 
     public void Set(ReadOnlySpan<Vector4> rows) => ShaderProgram.Set(bones, rows);
 
-    public void Set(Look shown, float cover)
+    /// <param name="greyness">The least that the view asks for.</param>
+    public void Set(Look shown, float cover, float greyness)
     {
         shown.Colors.TryGetValue("flash", out var flash);
         if (!shown.Colors.TryGetValue("ember", out var ember))
@@ -58,7 +59,7 @@ internal sealed class ModelShader : IDisposable
             ToVector(flash),
             ToVector(shown.OutlineColor) with { W = shown.OutlineWidth },
             new(
-                shown.Floats.GetValueOrDefault("grey"), shown.Floats.GetValueOrDefault("dissolve"),
+                MathF.Max(greyness, shown.Floats.GetValueOrDefault("grey")), shown.Floats.GetValueOrDefault("dissolve"),
                 shown.Floats.GetValueOrDefault("glow"), cover),
             ToVector(ember),
         ];

@@ -27,10 +27,10 @@ internal sealed partial class SceneDrawer
         foreach (ref readonly var piece in pieces)
         {
             var quad = quads.Add(shapes.Texture);
-            quad[0] = new QuadCorner(piece.A, shapes.At(piece.Shape, 0, 0), piece.Left, 0);
-            quad[1] = new QuadCorner(piece.B, shapes.At(piece.Shape, 1, 0), piece.Right, 0);
-            quad[2] = new QuadCorner(piece.C, shapes.At(piece.Shape, 1, 1), piece.Right, 0);
-            quad[3] = new QuadCorner(piece.D, shapes.At(piece.Shape, 0, 1), piece.Left, 0);
+            quad[0] = new QuadCorner(piece.A, shapes.At(piece.Shape, 0, 0), piece.Left, greyness);
+            quad[1] = new QuadCorner(piece.B, shapes.At(piece.Shape, 1, 0), piece.Right, greyness);
+            quad[2] = new QuadCorner(piece.C, shapes.At(piece.Shape, 1, 1), piece.Right, greyness);
+            quad[3] = new QuadCorner(piece.D, shapes.At(piece.Shape, 0, 1), piece.Left, greyness);
         }
     }
 

@@ -27,6 +27,9 @@ internal sealed partial class SceneDrawer : IDisposable
     private int boneRows;
     private bool sparesOutlines;
 
+    /// <summary>1 takes the colours away.</summary>
+    private float greyness;
+
     /// <summary>The triangles of the last picture, outlines included.</summary>
     public int TriangleCount { get; private set; }
 
@@ -63,11 +66,18 @@ internal sealed partial class SceneDrawer : IDisposable
         solid.Sort(solidOrder);
         clear.Sort(clearOrder);
 
+        greyness = camera.IsGrey ? 1 : 0;
         var above = camera.Sky?.Color ?? camera.Background;
         var horizon = Sky.Horizon(above);
+        var light = camera.Sky?.Light ?? Color.White;
+        if (camera.IsGrey)
+        {
+            (above, light) = (above.ToGrey(), light.ToGrey());
+            horizon = new Vector3(Vector3.Dot(horizon, new Vector3(0.3f, 0.59f, 0.11f)));
+        }
+
         var haze = new Vector4(horizon, withSky ? HazeDensity : 0);
         var pixel = view.Height / height;
-        var light = camera.Sky?.Light ?? Color.White;
         Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();
         Rlgl.EnableBackfaceCulling();
@@ -171,7 +181,7 @@ internal sealed partial class SceneDrawer : IDisposable
                 shader.Use(view, pixel, haze, light);
             used = shader;
             shader.Set(bones.AsSpan(item.Bones, item.BoneRows));
-            shader.Set(item.Look, surface.Cover);
+            shader.Set(item.Look, surface.Cover, greyness);
 
             // Through holes one would see the shell from inside.
             var hasOutline = surface.HasOutline && item.Look.OutlineWidth > 0 && !dissolves && !(sparesOutlines && item.BoneRows == 3);

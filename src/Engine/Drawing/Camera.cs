@@ -24,6 +24,9 @@ public sealed class Camera : Component
     /// <summary>Shows its own view alone: cameras of a lower depth are not drawn while it is on.</summary>
     public bool Covers { get; set; }
 
+    /// <summary>Shows everything without colours.</summary>
+    public bool IsGrey { get; set; }
+
     public Color Background { get; set; } = new(0.35f, 0.55f, 0.75f);
 
     /// <summary>What the scene lies under; none for plain light and the background's colour.</summary>

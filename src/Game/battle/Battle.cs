@@ -8,6 +8,7 @@ namespace Game;
 /// </summary>
 public sealed class Battle : Component
 {
+    private readonly Dictionary<Type, object> singles = [];
     private double beginning;
 
     /// <summary>None before a battle map is ready and after the battle has ended.</summary>
@@ -41,6 +42,9 @@ public sealed class Battle : Component
 
     public IRobManager? Rob { get; set; }
 
+    /// <summary>Set while a battle on the battle server is shown.</summary>
+    public IBattleManager? Online { get; set; }
+
     /// <summary>The connection to the server that decides a real-time battle.</summary>
     public ClientCore.BattleClient? battleClient { get; set; }
 
@@ -56,9 +60,22 @@ public sealed class Battle : Component
     public static Battle Begin()
     {
         Current?.End();
-        var battle = new SceneObject("Battle").Add<Battle>();
+        var battle = new SceneObject("DungeonRoot").Add<Battle>();
         battle.Runtime.Single<Place>().Battle = battle;
         return battle;
+    }
+
+    /// <summary>
+    /// The one <typeparamref name="T"/> of the running battle, made when first asked for. Without a battle there is
+    /// nothing to keep, and each is a new one.
+    /// </summary>
+    public static T Single<T>() where T : class, new()
+    {
+        if (Current is not { } battle)
+            return new T();
+        if (!battle.singles.TryGetValue(typeof(T), out var found))
+            battle.singles[typeof(T)] = found = new T();
+        return (T)found;
     }
 
     /// <summary>Ends the battle with all its units, effects, routines and subscriptions.</summary>

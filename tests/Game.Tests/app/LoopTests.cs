@@ -14,7 +14,7 @@ public sealed class LoopTests : IDisposable
         var story = new List<string>();
         game.SignIn();
         game.Client.OnGetMailList += (_, _) => story.Add("message");
-        foreach (var turn in Enum.GetValues<FrameTurn>().Reverse())
+        foreach (var turn in Enum.GetValues<FrameTurn>().Reverse().Where(static t => t != FrameTurn.Camera))
             game.Root.Frames.Add(turn, () => story.Add($"{turn}"));
         foreach (var turn in Enum.GetValues<StepTurn>().Reverse().Where(static t => t is not (StepTurn.Dungeon or StepTurn.Camera or StepTurn.Caches)))
             game.Root.Steps.Add(turn, () => story.Add($"{turn} step"));
@@ -23,7 +23,7 @@ public sealed class LoopTests : IDisposable
         Assert.Equal(
             [
                 .. Enumerable.Repeat<string[]>(["Arena step", "Pillage step", "RealTimeBattle step", "EndlessTower step", "GuildDungeon step"], steps).SelectMany(static s => s),
-                "FirstBattle", "Camera", "Tutorial",
+                "FirstBattle", "Tutorial",
             ], story);
 
         game.Send(new S2C_GetMailList());

@@ -88,6 +88,15 @@ public sealed class Arena : IDisposable
     public ActorBase Dummy(string name, ActorType side, Vector3 at, Action<Card>? change = null) =>
         Place<ActorBase>(name, side, at, change);
 
+    /// <summary>Lets a unit act by itself, with the game's own rules.</summary>
+    /// <param name="mode">The name of a way to behave, such as "AIHeroArena".</param>
+    public AIOnCharacter Free(ActorBase unit, string mode)
+    {
+        Global.settingBundles ??= Runtime.Single<Packages>().Load("settings").Package;
+        Assert.True(AIFactory.Instance.AddAIScript(unit.Object, mode, unit));
+        return unit.Get<AIOnCharacter>()!;
+    }
+
     public void Advance(double seconds) => Runtime.Advance(seconds);
 
     public void Dispose() => Runtime.Dispose();

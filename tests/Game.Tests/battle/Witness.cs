@@ -12,7 +12,7 @@ public class Witness : DispatchProxy
     private readonly Dictionary<string, object?> answers = [];
     private List<string> notes = [];
 
-    /// <param name="answers">By the names of properties and operations; everything else answers with nothing.</param>
+    /// <param name="answers">By the names of properties and operations; everything else answers with nothing. A function gets the arguments.</param>
     public static T Of<T>(List<string> notes, params (string Name, object? Answer)[] answers) where T : class
     {
         var proxy = Create<T, Witness>();
@@ -31,7 +31,7 @@ public class Witness : DispatchProxy
         name = name.Replace("get_", "", StringComparison.Ordinal);
         if (!answers.TryGetValue(name, out var answer))
             answers[name] = answer = Nothing(method.ReturnType);
-        return answer;
+        return answer is Func<object?[], object?> reply ? reply(args ?? []) : answer;
     }
 
     private static object? Nothing(Type type)

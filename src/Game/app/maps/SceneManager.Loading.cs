@@ -8,7 +8,6 @@ public sealed partial class SceneManager
     private const string Blank = "map/blank";
     private const int HiddenLayer = 14;
     private const int SecondPatch = 2;
-    private const int BossLifeBars = 4;
 
     private readonly Scope onMap = new();
     private MapLoad? currentLoad;
@@ -18,8 +17,6 @@ public sealed partial class SceneManager
     {
         (CurMapID, mMapType) = (nMapID, type);
         ReleaseCurScene();
-        if (type != MapType.MT_HolloksExpulsion)
-            UGUI_FightUI.mBossLifeBarCount = BossLifeBars;
         if (type != MapType.MT_HolloksExpulsion)
             UGUI_FightUI.mBossLifeBarCount = UGUI_FightUI.UsualBossLifeBars;
         currentLoad = new MapLoad();

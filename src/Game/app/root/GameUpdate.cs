@@ -50,7 +50,9 @@ public sealed partial class GameUpdate : Component
         Runtime.Single<Place>().Root = this;
         Global.luaEnv = new LuaEnv();
         Steps.Add(StepTurn.Dungeon, static () => DungeonManager.Instance.update());
+        Steps.Add(StepTurn.Camera, CameraManager.Instance.FixedUpdate);
         Steps.Add(StepTurn.Caches, ClientData.FixedUpdate);
+        Frames.Add(FrameTurn.Camera, CameraManager.Instance.Update);
         var process = Runtime.Single<GameProcess>();
         Scope.Add(() => process.Paused += OnPaused, () => process.Paused -= OnPaused);
         Run(UpdatePerSecond());

@@ -8,6 +8,10 @@ public partial class ActorBase
 {
     private const int GroundMask = 1;
 
+    /// <summary>The unit's speed with all that slows or hastens it.</summary>
+    public float CurrentMoveSpeed =>
+        Info.MoveSpeed * (Get<slowdownState>()?.ShowdownPercent ?? 1) * (Get<OffsetMoveSpeedPerState>()?.offsetPercent ?? 1);
+
     /// <summary>Readies the figure for a way that something else moves it along.</summary>
     public virtual bool RunState()
     {
@@ -186,11 +190,7 @@ public partial class ActorBase
 
     private bool IsFreeToRun => !Global.stopAllMove && mCanMove && mController.Exists() && !IsSpent;
 
-    private void Walk(Vector3 direction)
-    {
-        var factor = (Get<slowdownState>()?.ShowdownPercent ?? 1) * (Get<OffsetMoveSpeedPerState>()?.offsetPercent ?? 1);
-        mController?.MoveAt((direction with { Y = 0 }).Unit() * Info.MoveSpeed * factor);
-    }
+    private void Walk(Vector3 direction) => mController?.MoveAt((direction with { Y = 0 }).Unit() * CurrentMoveSpeed);
 
     private void GoTo(Vector3 point)
     {

@@ -1,18 +1,66 @@
+using System.Numerics;
 using Engine;
 
 namespace Game;
 
-/// <summary>What the player's hero does and its friends may follow.</summary>
+/// <summary>The player's orders to the friends of the player's hero, and whom that hero fights. They end with the battle.</summary>
 public sealed class PlayerAIControlInterface
 {
-    private PlacedActor mainTarget;
+    private const string MarkPool = "actorFocus";
 
-    public static PlayerAIControlInterface Instance => Runtime.Current.Single<PlayerAIControlInterface>();
+    private double FocusFireMode_EndTime;
+    private double FollowMode_EndTime;
+    private PlacedActor CurMainTarget;
 
-    /// <summary>Whom the player's hero fights; none when it is gone.</summary>
+    public static PlayerAIControlInterface Instance => Battle.Single<PlayerAIControlInterface>();
+
+    /// <summary>The friends attack the main target.</summary>
+    public bool IsFocusModel => Now < FocusFireMode_EndTime;
+
+    /// <summary>The friends stay close to the player's hero.</summary>
+    public bool IsFollowModel => Now < FollowMode_EndTime;
+
+    /// <summary>Whom the player's hero fights; none when it is dead or gone.</summary>
     public ActorBase? MainTarget
     {
-        get => mainTarget.Actor;
-        set => mainTarget = new PlacedActor(value);
+        get => CurMainTarget.Actor is { mActorInfo.Life: > 0 } target ? target : null;
+        set => CurMainTarget = new PlacedActor(value);
+    }
+
+    /// <summary>Hangs over the target of the friends.</summary>
+    private SceneObject? mFocusEffect { get => field.OrNone(); set; }
+
+    private static double Now => Runtime.Current.Clock.Time;
+
+    public void StartFocusFireMode(float duration)
+    {
+        ClearState();
+        FocusFireMode_EndTime = Now + duration;
+    }
+
+    public void StartFollowMode(float duration)
+    {
+        ClearState();
+        FollowMode_EndTime = Now + duration;
+    }
+
+    public void ClearState() => FocusFireMode_EndTime = FollowMode_EndTime = 0;
+
+    /// <summary>The hero that the player steers.</summary>
+    public SceneObject? GetCurPlayerActor() => Battle.Current?.mainCharacter.OrNone();
+
+    internal void ShowFocus(ActorBase target)
+    {
+        var game = GameManager.Instance;
+        mFocusEffect ??= game.getActorEffect(MarkPool, game.getEffect("GuaiWu_JiHuo"), true);
+        mFocusEffect?.HangBelow(target.Object, Vector3.UnitY * (target.ActorHeight + 1));
+    }
+
+    internal void HideFocus()
+    {
+        if (mFocusEffect is not { } mark)
+            return;
+        GameManager.Instance.recycleActorEffect(MarkPool, mark);
+        mFocusEffect = null;
     }
 }

@@ -75,12 +75,18 @@ public sealed partial class DungeonManager
     public void createPatrolMonster(DAPatrolMonster action)
     {
         var places = PlacesOf(action.GroupID);
+        var round = action.RoadPoints.Where(mMonsterPoints.ContainsKey).Select(group => mMonsterPoints[group].First().Value).ToList();
         foreach (var card in CardsOf(action.Monsters))
         {
             var (position, rotation) = places.Next();
             if (AddMonster(card, new ActorInfo(card, MapType.MT_Dungeon), ActorType.AT_Enemy, "AIMonsterPatrol", position, rotation, action.GroupID) is not { } monster)
                 continue;
             mMonstersDict[monster.Object.Id] = monster;
+            if (monster.Get<AIMonsterPatrol>() is not { } patrol)
+                continue;
+            patrol.SetPatrolPoints(round);
+            patrol.SetPatrolSpeedRate(action.PatrolSpeedPercent);
+            patrol.SetPatrolTalk(action.TalkContent);
         }
     }
 
@@ -136,7 +142,7 @@ public sealed partial class DungeonManager
     {
         foreach (var monster in monsters)
         {
-            if (monster.Card is { } card)
+            if (Global.battleData?.Monsters.GetValueOrDefault(monster.CardID) is { } card)
                 yield return card;
             else
                 Log.Error($"The battle has no monster {monster.CardID}");
@@ -210,7 +216,7 @@ public sealed partial class DungeonManager
         IEnumerator<Wait?> ShowEntrance()
         {
             // Some bosses have something to say first.
-            yield return Wait.Until(static () => !IsStoryTold);
+            yield return Wait.Until(() => !IsStoryTold && !mDungeonPause);
             if (boss.mIsAlive && GameManager.Instance.mFightBossWarningUI is { } screen)
                 yield return Battle.Current?.Run(screen.showBossWarning(boss, picture));
         }

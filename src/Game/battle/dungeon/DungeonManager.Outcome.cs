@@ -11,7 +11,6 @@ public sealed partial class DungeonManager
     private const double Patience = 11;
 
     /// <summary>The seconds for which the last blow is shown slowly.</summary>
-    private const double LastHit = 2;
 
     /// <summary>None until the battle is decided.</summary>
     private bool? outcome;
@@ -128,14 +127,7 @@ public sealed partial class DungeonManager
         if (caster is null)
             onPlayDungeonWinAnim();
         else
-            Battle.Current?.Run(ShowLastHit(caster.Object.Position));
-    }
-
-    private IEnumerator<Wait?> ShowLastHit(Vector3 at)
-    {
-        CameraManager.Instance.onLastHit(at);
-        yield return Wait.RealSeconds(LastHit);
-        onPlayDungeonWinAnim();
+            CameraManager.Instance.onLastHit(caster.Object.Position);
     }
 
     private bool EndsWithItsBoss => Battle.Current is { EndlessTower: null } && SceneManager.Instance.mMapType != MapType.MT_EndlessTower &&

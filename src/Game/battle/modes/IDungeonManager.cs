@@ -27,6 +27,22 @@ public interface IDungeonManager
     /// <summary>Somebody of the player's side was healed.</summary>
     bool mIsHealed { set; }
 
+    /// <summary>Where the units of a side are safe; zero where no place is.</summary>
+    /// <param name="curPosition">Without effect.</param>
+    Vector3 GetSafePoint(ActorType actype, Vector3 curPosition);
+
+    /// <summary>The way through the dungeon.</summary>
+    IReadOnlyList<Vector3> GetRoadPoint();
+
+    /// <summary>Each side has towers to take.</summary>
+    bool IsOpenTwoRoad();
+
+    /// <summary>Tells whether something is a tower of one of the two roads.</summary>
+    bool IsOnTowerRoad(SceneObject target, bool isLeft);
+
+    /// <summary>Ends a battle that is won, once its last blow has been seen.</summary>
+    void onPlayDungeonWinAnim();
+
     /// <summary>Lets the battle stand still: its clock, its blows and whoever thinks. It goes on when nobody holds it any more.</summary>
     /// <param name="owner">With its end the pause ends as well.</param>
     IDisposable Pause(Component owner);

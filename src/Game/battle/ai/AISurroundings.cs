@@ -1,0 +1,78 @@
+using System.Numerics;
+using Engine;
+using static Game.AIDefine;
+
+namespace Game;
+
+/// <summary>Whom an AI sees while it decides, the nearest first. One serves all, as they decide one after the other.</summary>
+internal sealed class AISurroundings
+{
+    private readonly List<(ActorBase Unit, float Distance, bool IsFriend)> seen = [];
+
+    /// <summary>All enemies, however far away.</summary>
+    public List<ActorBase> AllEnemies { get; } = [];
+
+    /// <summary>The enemies as far as the present rule looks.</summary>
+    public List<ActorBase> Enemies { get; } = [];
+
+    /// <summary>The friends as far as the present rule looks, the unit itself among them.</summary>
+    public List<ActorBase> Friends { get; } = [];
+
+    /// <summary>Whom the present rule is about.</summary>
+    public List<ActorBase> Targets { get; } = [];
+
+    public void Look(ActorBase self)
+    {
+        seen.Clear();
+        AllEnemies.Clear();
+        if (self.mCanAttach)
+            seen.Add((self, 0, true));
+        var place = self.Object.Position;
+        foreach (var unit in ActorManager.Instance.GetAllActors().Values)
+        {
+            if (unit.IsDestroyed || !unit.mCanAttach || !unit.mIsAlive || unit.mGhostState || unit == self || !unit.Object.IsActive)
+                continue;
+            var isFriend = self.IsSameTeam(unit);
+            Insert(unit, Vector3.Distance(place, unit.Object.Position), isFriend);
+            if (!isFriend)
+                AllEnemies.Add(unit);
+        }
+    }
+
+    public void Choose(AIConditionRecord rule, ActorBase self)
+    {
+        Friends.Clear();
+        Enemies.Clear();
+        Targets.Clear();
+        var (seesFriends, seesEnemies) = rule.mTargetType switch
+        {
+            AIConditionTeamFlag.AICTF_ENEMY => (false, true),
+            AIConditionTeamFlag.AICTF_FRIEND => (true, false),
+            AIConditionTeamFlag.AICTF_ALL => (true, true),
+            _ => (false, false),
+        };
+        if (rule.mTargetType is AIConditionTeamFlag.AICTF_SELF or AIConditionTeamFlag.AICTF_ALL)
+            Targets.Add(self);
+
+        // A guard does not go for whom it cannot see.
+        var enemySight = self.mIsGuardNpc && rule.mTargetType != AIConditionTeamFlag.AICTF_FRIEND ? self.Info.ViewRange : float.MaxValue;
+        foreach (var (unit, distance, isFriend) in seen)
+        {
+            if (distance > rule.mDistance)
+                break;
+            if (!isFriend && distance > enemySight)
+                continue;
+            (isFriend ? Friends : Enemies).Add(unit);
+            if (isFriend ? seesFriends : seesEnemies)
+                Targets.Add(unit);
+        }
+    }
+
+    private void Insert(ActorBase unit, float distance, bool isFriend)
+    {
+        var index = seen.Count;
+        while (index > 0 && seen[index - 1].Distance > distance)
+            index--;
+        seen.Insert(index, (unit, distance, isFriend));
+    }
+}

@@ -1,0 +1,200 @@
+using System.Globalization;
+using System.Numerics;
+using ClientCore;
+using Engine;
+
+namespace Game.Tests;
+
+/// <summary>What a unit does at once that has one rule only.</summary>
+public sealed class AIActionTests : IDisposable
+{
+    private readonly Arena arena = new(random: new Dice { Roll = 180 });
+    private readonly List<SceneObject> leftRoad = [];
+    private readonly List<(string, object?)> map = [];
+    private readonly Fighter self;
+    private AIOnCharacter ai = null!;
+
+    public AIActionTests()
+    {
+        Global.OpenAI = false;
+        self = arena.Place<Fighter>("Axe", ActorType.AT_Friend, Vector3.Zero, null, new Skill(1, 1, 8, 6), new Skill(2, 1, 8, 0));
+        map.AddRange([("GetSafePoint", Vector3.Zero), ("mLeftTower", leftRoad), ("GetRoadPoint", new List<Vector3>()), ("IsOnTowerRoad", false)]);
+    }
+
+    /// <summary>
+    /// The rule, who else is there (x and z behind the names), and the outcome: a deed, a direction, or nothing.
+    /// The first skill reaches 6, the second one has no limit; the unit reaches 1.5 and sees 12 far.
+    /// </summary>
+    public static TheoryData<string, string, string> Cases => new()
+    {
+        { "0 200 0 0 0", "enemy 0 2", "Axe attacks enemy" },
+        { "0 200 0 0 0", "enemy 0 10", "north" },
+        { "0 9 0 0 0", "enemy 0 10", "nothing" },
+        { "0 200 0 0 0", "enemy 0 20", "nothing" },
+        { "0 200 0 0 0", "enemy 0 20, steered", "north" },
+        { "0 200 0 0 0", "enemy 0 20, fighting", "north" },
+        { "0 200 0 0 0", "enemy 0 10, rooted", "nothing" },
+        { "0 200 0 0 0", "enemy 0 10, taunter 5 0", "east" },
+        { "0 200 0 0 0", "tower 0 4", "Axe attacks tower" },
+        { "0 200 0 11 0", "enemy 0 2", "nothing" },
+        { "0 200 3 2 0", "enemy 0 5", "Axe casts enemy skill2" },
+        { "0 200 3 2 0", "enemy 0 6", "nothing" },
+        { "0 200 3 3 0", "enemy 0 30", "Axe casts enemy skill3" },
+        { "0 200 3 10 0", "enemy 0 2", "nothing" },
+        { "0 200 3 2 0", "tower 0 3, enemy 0 4", "nothing" },
+        { "1 200 3 2 0", "friend 0 3", "Axe casts skill2" },
+        { "1 200 1 0 0", "player 0 6", "north" },
+        { "1 200 1 0 0", "player 0 2", "nothing" },
+        { "0 200 2 0 0", "enemy 0 2", "south" },
+        { "0 200 2 0 0", "enemy 0 2, safe -9 0", "west" },
+        { "0 200 2 0 0", "enemy 0 2, safe -3.9 0", "nothing" },
+        { "0 200 8 0 0", "enemy 0 2", "south" },
+        { "0 200 8 0 0", "enemy 0 2, safe -3.9 0", "west" },
+        { "2 0 6 0 0", "", "nothing" },
+        { "2 0 6 0 0", "safe 9 0", "east" },
+        { "2 0 7 0 0", "road 0 1 9 1", "east" },
+        { "2 0 7 0 0", "road 0 1", "nothing" },
+        { "2 0 11 0 0", "moved 0 8", "south" },
+        { "0 200 5 0 0", "enemy 0 40", "north" },
+        { "0 200 5 0 0", "soldier, enemy 0 4, tower 9 0 left", "east" },
+        { "0 200 5 0 0", "enemy 0 4, tower 9 0 left", "north" },
+        { "0 200 9 0 0", "defender 0 0.4, enemy 0 0.8, defender 0 1.2 last", "Axe attacks last" },
+        { "0 200 9 0 0", "enemy 0 5", "nothing" },
+        { "0 200 12 3 0", "enemy 0 30", "Axe casts enemy skill3" },
+        { "0 200 4 0 0", "enemy 0 2", "nothing" }, { "0 200 10 0 0", "enemy 0 2", "nothing" },
+        { "0 200 13 0 0", "enemy 0 2", "nothing" }, { "9 200 0 0 0", "enemy 0 2", "nothing" },
+        { "0 200 0 0 1 6 50 0", "enemy 0 2", "nothing" },
+        { "0 200 0 0 0", "enemy 0 2, entering", "nothing" }, { "0 200 0 0 0", "enemy 0 2, frozen", "nothing" },
+        { "0 3 0 0 0", "enemy 0 5, guarding", "nothing" }, { "0 200 0 0 0", "enemy 0 13, guarding", "nothing" },
+        { "0 200 0 0 0", "enemy 0 13, guarding, struck", "north" },
+    };
+
+    public void Dispose() => arena.Dispose();
+
+    [Theory]
+    [MemberData(nameof(Cases))]
+    public void ARuleLeadsToItsAction(string rule, string scene, string outcome)
+    {
+        ai = arena.Free(self, "AIHeroArena");
+        arena.Advance(0.1);
+        ai.OnLoadAIConfig("test", "", "\n" + rule.Replace(' ', '\t'), "");
+        foreach (var words in scene.Split(", ", StringSplitOptions.RemoveEmptyEntries))
+            SetUp(words.Split(' '));
+        arena.Battle.Dungeon = Witness.Of<IDungeonManager>([], [.. map]);
+        arena.Trace.Clear();
+        Global.OpenAI = true;
+        ai.AILogic();
+        Assert.Equal(outcome != "nothing", ai.mDoActionOnThisTime);
+        Assert.Equal(outcome, Outcome());
+    }
+
+    [Fact]
+    public void AUnitStepsBackOnceInAWhile()
+    {
+        arena.Dummy("enemy", ActorType.AT_Enemy, new Vector3(0, 0, 3));
+        ai = arena.Free(self, "AIHeroArena");
+        ai.OnLoadAIConfig("test", "", "\n0\t200\t2\t0\t0", "");
+        Global.OpenAI = true;
+        arena.Advance(1.9);
+        Assert.InRange(self.Object.Position.Z, -4.2f, -3.8f);
+        arena.Advance(1);
+        Assert.InRange(self.Object.Position.Z, -8.2f, -5);
+    }
+
+    [Fact]
+    public void TheRoadIsWalkedToItsEnd()
+    {
+        List<Vector3> road = [new(3, 0, 0), new(3, 0, 4), new(0, 0, 6)];
+        arena.Battle.Dungeon = Witness.Of<IDungeonManager>([], ("GetRoadPoint", road), ("IsOpenTwoRoad", false));
+        ai = arena.Free(self, "AIHeroMoveAlongTheRoadDungeon");
+        Global.OpenAI = true;
+        var passed = 0;
+        for (var i = 0; i < 200 && passed < 3; i++)
+        {
+            arena.Runtime.Advance();
+            passed += Vector3.Distance(self.Object.Position, road[passed]) < 2 ? 1 : 0;
+        }
+
+        Assert.Equal(3, passed);
+        arena.Advance(1);
+        var end = self.Object.Position;
+        arena.Advance(1);
+        Assert.Equal(end, self.Object.Position);
+    }
+
+    private void SetUp(string[] words)
+    {
+        var numbers = words.Skip(1).TakeWhile(static w => char.IsDigit(w[^1])).Select(static w => float.Parse(w, CultureInfo.InvariantCulture)).ToList();
+        var at = numbers.Count > 1 ? new Vector3(numbers[0], 0, numbers[1]) : default;
+        switch (words[0])
+        {
+            case "enemy":
+                arena.Dummy("enemy", ActorType.AT_Enemy, at);
+                break;
+            case "friend":
+                arena.Dummy("friend", ActorType.AT_Friend, at);
+                break;
+            case "defender":
+                arena.Dummy(words.Length > 3 ? words[3] : "defender", ActorType.AT_Enemy, at).mCardSubType = Card.SubType.ST_Defense;
+                break;
+            case "tower":
+                var tower = arena.Place<DungeonTower>("tower", ActorType.AT_EnemyTower, at);
+                tower.mBuildHalfWidth = 3;
+                if (words[^1] == "left")
+                    map.AddRange([("IsOpenTwoRoad", true), ("IsOnTowerRoad", (Func<object?[], object?>)(asked => asked[0] == tower.Object))]);
+                break;
+            case "taunter":
+                self.ForceAttackTarget = arena.Dummy("taunter", ActorType.AT_Enemy, at).Object;
+                break;
+            case "player":
+                arena.Battle.mainCharacter = arena.Dummy("player", ActorType.AT_Self, at).Object;
+                break;
+            case "safe":
+                map[0] = ("GetSafePoint", at);
+                break;
+            case "road":
+                map[2] = ("GetRoadPoint", numbers.Chunk(2).Select(static p => new Vector3(p[0], 0, p[1])).ToList());
+                break;
+            case "moved":
+                self.Object.Position = at;
+                break;
+            case "steered":
+                self.mType = ActorType.AT_Self;
+                break;
+            case "soldier":
+                self.mIsHero = false;
+                break;
+            case "fighting":
+                self.TrySetTarget(arena.Dummy("old enemy", ActorType.AT_Enemy, new Vector3(0, 0, 40)));
+                break;
+            case "rooted":
+                self.CanMove = false;
+                break;
+            case "entering":
+                self.mAnimator!.Play("Start");
+                break;
+            case "frozen":
+                self.mAnimator!.Speed = 0;
+                break;
+            case "guarding":
+                self.mIsGuardNpc = true;
+                break;
+            case "struck":
+                self.hitFromActor = LiveUnits.Current.First(static u => u.mType == ActorType.AT_Enemy);
+                self.TrySetTarget(self.hitFromActor);
+                break;
+        }
+    }
+
+    private string Outcome()
+    {
+        if (arena.Trace is [var deed, ..])
+            return deed;
+        var from = self.Object.Position;
+        arena.Advance(0.1);
+        var way = self.Object.Position - from;
+        return way.Length() < 0.1f ? "nothing"
+            : MathF.Abs(way.X) > MathF.Abs(way.Z) ? way.X > 0 ? "east" : "west"
+            : way.Z > 0 ? "north" : "south";
+    }
+}

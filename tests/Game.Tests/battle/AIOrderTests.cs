@@ -1,0 +1,95 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+
+namespace Game.Tests;
+
+/// <summary>What the player's friends do on order.</summary>
+public sealed class AIOrderTests : IDisposable
+{
+    private readonly Arena arena = new();
+    private readonly ActorBase hero;
+    private readonly ActorBase friend;
+    private readonly ActorBase near;
+    private readonly ActorBase far;
+    private AIOnCharacter ai = null!;
+
+    public AIOrderTests()
+    {
+        hero = arena.Dummy("Axe", ActorType.AT_Self, new Vector3(0, 0, -8));
+        arena.Battle.mainCharacter = hero.Object;
+        friend = arena.Place<Fighter>("Lina", ActorType.AT_Friend, Vector3.Zero, static c => c.Attack = 5000, new Skill(1, 1, 8, 3));
+        near = arena.Dummy("wolf", ActorType.AT_Enemy, new Vector3(0, 0, 5));
+        far = arena.Dummy("boar", ActorType.AT_Enemy, new Vector3(9, 0, 0));
+    }
+
+    private static PlayerAIControlInterface Orders => PlayerAIControlInterface.Instance;
+
+    private SceneObject? Mark => far.Object.Child("GuaiWu_JiHuo(Clone)");
+
+    public void Dispose() => arena.Dispose();
+
+    [Fact]
+    public void FriendsFightWhomThePlayerFightsUntilItIsDead()
+    {
+        ai = arena.Free(friend, "AIHeroArena");
+        Orders.StartFocusFireMode(0.5f);
+        arena.Advance(0.4);
+        Assert.InRange(friend.Object.Position.Z, 0.5f, 2);
+
+        hero.AttackTarget = far.Object;
+        Orders.StartFocusFireMode(0.5f);
+        arena.Advance(0.4);
+        Assert.Same(far, ai.LockedAttackTarget);
+        Assert.NotNull(Mark);
+        arena.Advance(8);
+        Assert.Null(Mark);
+        Assert.Equal(["Lina casts boar skill2", "Lina hits boar 300", "Lina attacks boar"], arena.Trace.Where(static d => d.StartsWith("Lina")).Skip(1).Take(3));
+        Assert.False(far.mIsAlive);
+        Assert.Null(ai.LockedAttackTarget);
+        arena.Advance(4);
+        Assert.Contains(arena.Trace, static d => d.StartsWith("Lina attacks wolf") || d.StartsWith("Lina casts wolf"));
+    }
+
+    [Fact]
+    public void FriendsFollowThePlayerPastEveryEnemy()
+    {
+        ai = arena.Free(friend, "AIHeroArena");
+        Orders.StartFocusFireMode(9);
+        Orders.StartFollowMode(4);
+        Assert.False(Orders.IsFocusModel);
+        arena.Advance(3.5);
+        Assert.InRange(Vector3.Distance(friend.Object.Position, hero.Object.Position), 0, 1.7f);
+        Assert.DoesNotContain(arena.Trace, static d => d.StartsWith("Lina attacks"));
+        arena.Advance(4);
+        Assert.Contains(arena.Trace, static d => d.StartsWith("Lina "));
+        Assert.InRange(friend.Object.Position.Z, -6, 5);
+    }
+
+    [Theory]
+    [InlineData("AIMonsterDungeon", ActorType.AT_Friend)]
+    [InlineData("AIHeroDungeon", ActorType.AT_Enemy)]
+    public void OthersDoNotObey(string mode, ActorType side)
+    {
+        friend.mType = side;
+        ai = arena.Free(friend, mode);
+        far.KillSelfWhenDungeonOver();
+        Orders.StartFollowMode(9);
+        arena.Advance(2);
+        Assert.Contains(arena.Trace, static d => d.StartsWith("Lina attacks") || d.StartsWith("Lina casts"));
+    }
+
+    [Fact]
+    public void OrdersEndWithTheBattle()
+    {
+        Orders.StartFocusFireMode(99);
+        Orders.MainTarget = near;
+        near.Info.Life = 0;
+        Assert.Null(Orders.MainTarget);
+        near.Info.Life = 1;
+        Assert.Same(near, Orders.MainTarget);
+        Battle.Begin();
+        Assert.False(Orders.IsFocusModel);
+        Assert.Null(Orders.MainTarget);
+    }
+}

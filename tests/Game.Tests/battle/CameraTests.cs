@@ -1,0 +1,148 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+
+namespace Game.Tests;
+
+public sealed class CameraTests : IDisposable
+{
+    private static readonly Vector3 behind = new(0, 5.7f, -10);
+
+    private readonly Arena arena = new();
+    private readonly GameCamera rig;
+    private readonly Camera eye;
+    private readonly ActorBase hero;
+
+    public CameraTests()
+    {
+        var obj = new SceneObject("GameCamera");
+        eye = new SceneObject("eye", obj) { Tag = Camera.MainTag, LocalPosition = new Vector3(0, 0.5f, 0) }.Add<Camera>();
+        rig = obj.Add(new GameCamera { mCameraList = [eye] });
+        SceneManager.Instance.mGameCamera = rig;
+        _ = GameUpdate.Instance;
+        hero = arena.Dummy("Axe", ActorType.AT_Self, Vector3.Zero);
+        arena.Battle.mainCharacter = hero.Object;
+        View.setCameraPosition(Vector3.Zero);
+    }
+
+    private static CameraManager View => CameraManager.Instance;
+
+    public void Dispose() => arena.Dispose();
+
+    [Fact]
+    public void TheViewFollowsTheHeroSoftly()
+    {
+        Assert.Equal(behind, rig.Object.Position);
+        Assert.Equal(26, rig.Object.Degrees.X, 0.01f);
+        Assert.Equal(40, eye.FieldOfView);
+        hero.Object.Position = new Vector3(10, 0, 0);
+        eye.FieldOfView = 46;
+        arena.Advance(0.1);
+        Assert.InRange(rig.Object.Position.X, 5, 9);
+        arena.Advance(1);
+        Assert.Equal(hero.Object.Position + behind, rig.Object.Position, Near);
+        Assert.Equal(40, eye.FieldOfView);
+
+        Global.OpenAI = false;
+        hero.Object.Position = Vector3.Zero;
+        arena.Advance(1);
+        Assert.Equal(10, rig.Object.Position.X, 0.1f);
+        Assert.Equal(Vector3.Zero, View.GetTargetCameraPos());
+        Global.OpenAI = Global.recordVideoState = true;
+        arena.Advance(2);
+        Assert.Equal(new Vector3(0, 7.728f, -9.12f), rig.Object.Position, Near);
+        Assert.Equal(37.6f, rig.Object.Degrees.X, 0.01f);
+    }
+
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, true)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void AfterShakesEverythingIsWhereItWas(bool first, bool second)
+    {
+        var farthest = 0f;
+        View.ShakeCamera(0.2f, 0.4f, 3, first);
+        Watch(0.2);
+        Assert.True(farthest > 0.02f);
+        View.ShakeCamera(0.2f, 0.4f, 3, second);
+        Watch(0.7);
+        Assert.Equal(hero.Object.Position + behind, rig.Object.Position, Near);
+        Assert.Equal(new Vector3(0, 0.5f, 0), eye.Object.LocalPosition);
+        arena.Advance(1);
+        Assert.Equal(40, eye.FieldOfView);
+
+        void Watch(double seconds)
+        {
+            for (var i = 0; i < seconds * 30; i++)
+            {
+                arena.Runtime.Advance();
+                farthest = MathF.Max(farthest, Vector3.Distance(behind + new Vector3(0, 0.5f, 0), rig.Object.Position + eye.Object.LocalPosition));
+            }
+        }
+    }
+
+    [Fact]
+    public void TheLastBlowIsShownSlowlyBeforeTheVictory()
+    {
+        var told = new List<string>();
+        arena.Battle.Dungeon = Witness.Of<IDungeonManager>(told);
+        (Global.recordingBattle, Global.battleRecord) = (true, new BattleRecord(1));
+        arena.Runtime.Clock.TimeScale = 2;
+        View.onLastHit(new Vector3(5, 0, 5));
+        Assert.Equal((false, true), (Global.recordingBattle, Global.battleRecord!.EndTime > 1));
+        var began = arena.Runtime.Clock.Time;
+        arena.Advance(2);
+        Assert.Empty(told);
+        Assert.True(View.IsLastHitState);
+        Assert.Equal(new Vector3(5, 0, 5) + behind, rig.Object.Position);
+        Assert.Equal(0.4, arena.Runtime.Clock.Time - began, 0.05);
+        arena.Advance(0.1);
+        Assert.Equal(["onPlayDungeonWinAnim()"], told);
+        Assert.Equal((false, 1), (View.IsLastHitState, arena.Runtime.Clock.CurrentScale));
+
+        // Whoever leaves in the meantime takes nothing of it along.
+        View.onLastHit(default);
+        Battle.Begin().Dungeon = arena.Battle.Dungeon;
+        arena.Advance(3);
+        Assert.Single(told);
+        Assert.Equal((false, 1), (View.IsLastHitState, arena.Runtime.Clock.CurrentScale));
+    }
+
+    [Fact]
+    public void ScriptsMoveTheView()
+    {
+        var listener = new SceneObject().Add<Listener>();
+        rig.Object.Degrees = new Vector3(26, 350, 0);
+        View.setCameraMoveTo(new Vector3(3, 4, 5), new Vector3(10, 0, 0), listener.Object, 1.2f);
+        arena.Advance(0.6);
+        Assert.InRange(rig.Object.Degrees.Y, 351, 359);
+        arena.Advance(1);
+        Assert.True(listener.IsTold);
+        Assert.Equal(new Vector3(3, 4, 5), rig.Object.Position, Near);
+        Assert.Equal(10, rig.Object.Degrees.X, 0.01f);
+        View.mCameraFollow = true;
+        arena.Advance(1);
+        Assert.Equal(hero.Object.Position + behind, rig.Object.Position, Near);
+    }
+
+    [Fact]
+    public void AGreyViewFollowsNobody()
+    {
+        View.mScreenMove = rig.Object.Add(new ScreenMove { IsEnabled = false });
+        View.ChangeCameraGray();
+        Assert.Equal((true, true, null), (eye.IsGrey, View.mScreenMove.IsEnabled, arena.Battle.mainCharacter));
+        View.mGrayEffect!.Destroy();
+        arena.Advance(0.1);
+        Assert.Equal((false, null), (eye.IsGrey, View.mGrayEffect));
+    }
+
+    private static bool Near(Vector3 expected, Vector3 actual) => Vector3.Distance(expected, actual) < 0.05f;
+
+    private sealed class Listener : Component
+    {
+        public bool IsTold { get; private set; }
+
+        public void OnAnimationEnd() => IsTold = true;
+    }
+}

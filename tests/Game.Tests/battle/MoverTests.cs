@@ -1,0 +1,101 @@
+using System.Numerics;
+using Engine;
+
+namespace Game.Tests;
+
+public sealed class MoverTests : IDisposable
+{
+    private static readonly Vector3 goal = new(8, 0, 0);
+
+    private readonly Arena arena = new();
+    private int stops;
+
+    public static TheoryData<Type> Movers => [typeof(NavigationMeshesAIMove_3), typeof(NavigationMeshesAIMove_2), typeof(NavigationMeshesAIMove)];
+
+    public void Dispose() => arena.Dispose();
+
+    [Theory]
+    [MemberData(nameof(Movers))]
+    public void AMoverWalksAroundAWallAndSaysWhenItStops(Type type)
+    {
+        Wall();
+        var mover = Start(type);
+        var farthest = 0f;
+        mover.AIMove(goal + Vector3.UnitY * 5);
+        Assert.False(mover.IsStop());
+        for (var i = 0; i < 300 && !mover.IsStop(); i++)
+        {
+            arena.Runtime.Advance();
+            farthest = MathF.Max(farthest, MathF.Abs(mover.Object.Position.Z));
+        }
+
+        Assert.True(mover.IsStop());
+        Assert.Equal(0, Vector3.Distance(goal, mover.Object.Position), 0.25f);
+        Assert.InRange(farthest, 3, 5);
+        Assert.Equal(1, stops);
+
+        mover.AIMoveStop();
+        Assert.Equal(2, stops);
+        mover.AIMove(Vector3.Zero);
+        arena.Advance(0.5);
+        mover.AIMoveStop();
+        var place = mover.Object.Position;
+        arena.Advance(0.5);
+        Assert.Equal(place, mover.Object.Position);
+        Assert.NotEqual(goal, place);
+
+        mover.Destroy();
+        mover.Destroy();
+        arena.Advance(0.1);
+        Assert.True(mover.Object.IsActive);
+        Assert.Equal(Battle.Root, mover.Object.Parent);
+    }
+
+    [Theory]
+    [MemberData(nameof(Movers))]
+    public void WhoCannotGetThereStops(Type type)
+    {
+        var mover = Start(type);
+        var mark = LogBook.Mark();
+        mover.AIMove(goal);
+        mover.AIMove(new Vector3(1000, 0, 0));
+        Assert.Equal((true, 1), (mover.IsStop(), stops));
+        Assert.Contains(LogBook.Since(mark), static l => l.Contains("cann't find NavMesh move point"));
+
+        // A closed yard is approached as far as possible.
+        foreach (var (x, z) in ((float, float)[])[(-3, 0), (3, 0), (0, -3), (0, 3)])
+            new SceneObject { Position = goal + new Vector3(x, 1.5f, z) }.Add(new BoxCollider { Size = new Vector3(z == 0 ? 0.6f : 6.6f, 3, x == 0 ? 0.6f : 6.6f) });
+        mover.AIMove(goal - Vector3.UnitX);
+        arena.Advance(6);
+        Assert.Equal((true, 2), (mover.IsStop(), stops));
+        Assert.Equal(4.2f, mover.Object.Position.X, 0.5f);
+    }
+
+    [Fact]
+    public void FastWalkersDoNotMissTheirGoalAndKeepApart()
+    {
+        var first = Start(typeof(NavigationMeshesAIMove_3));
+        var second = Start(typeof(NavigationMeshesAIMove_3));
+        first.Speed = 60;
+        second.Speed = 4;
+        first.AIMove(goal);
+        second.AIMove(goal);
+        arena.Advance(0.4);
+        Assert.True(first.IsStop());
+        arena.Advance(1);
+        Assert.False(second.IsStop());
+        arena.Advance(2);
+        Assert.True(second.IsStop());
+        Assert.Equal(0.6f, Vector3.Distance(first.Object.Position, second.Object.Position), 0.1f);
+    }
+
+    private static void Wall() => new SceneObject { Position = new Vector3(4, 1.5f, 0) }.Add(new BoxCollider { Size = new Vector3(1, 3, 6) });
+
+    private AIMoveModule Start(Type type)
+    {
+        var mover = arena.Dummy("Axe", ActorType.AT_Friend, Vector3.Zero).Object.Add((AIMoveModule)Activator.CreateInstance(type)!);
+        mover.OnStart(4);
+        mover.onNoticeAIMoveStop += () => stops++;
+        return mover;
+    }
+}
