@@ -16,6 +16,9 @@ public sealed class GuideManager
     /// <summary>True once the player has left the first level.</summary>
     public bool IsCompleteBaseGuide(int playerLevel) => playerLevel > 1;
 
+    /// <summary>Ends the lesson that is shown.</summary>
+    public void SkipGuide() => mGuideUI?.ClearAll();
+
     public void Trigger(GuideDef.EGuideTriggerType triggerType, int nParam, string strParam)
     {
         if (Global.OpenGuide)

@@ -6,23 +6,40 @@ namespace Game;
 /// <summary>The battle screen over a battle that is really fought.</summary>
 public sealed class BattleExhibits : IExhibits
 {
+    private const int Stage = 1001005;
     private const int Level = 5;
 
-    private static readonly int[] team = [100021, 100024, 100061];
+    private static readonly int[] team = [100024, 100021, 100061];
 
     public IEnumerable<Exhibit> List(GalleryContent content) =>
     [
-        Screen("FightUI", 1001005, static () => { }),
+        Screen("FightUI", static _ => { }),
+        Screen("FightUI pause", static screen => screen.onPause(true)),
+        Screen("FightUI boss", static screen => screen.Run(screen.showBossWarning(null))),
+        Screen("FightUI secrets", static screen => screen.Run(screen.showSpecialQuest())),
+        Screen("FightUI count", static screen => screen.Run(screen.showReadyCount(3))),
+        Screen("FightUI pair", static screen => screen.Run(screen.ShowCoupleCardEffect(team[1]))),
+        Screen("FightUI lesson", static screen => screen.showMonsterGuide(2001)),
+        Screen("FightUI streak", ShowKill),
+        Screen("FightUI defeat", static screen => screen.FightEnd(false, new())),
+        Screen("FightUI victory", static screen => screen.FightEnd(true, Gains())),
+        Screen("FightUI statistics", static screen =>
+        {
+            screen.FightEnd(false, new());
+            screen.onClickRecord();
+        }),
+        Screen("FightUI summit", static screen => screen.showSummitArenaResultPage(true, [true, false, true], 99, 214)),
     ];
 
-    private static Exhibit Screen(string name, int stage, Action show) => new("window", name, () => GameUpdate.Instance.Run(Fight(stage, show)));
-
     /// <param name="show">What is done once the heroes stand on the field.</param>
-    private static IEnumerator<Wait?> Fight(int stage, Action show)
+    private static Exhibit Screen(string name, Action<UGUI_FightUI> show) => new("window", name, () => GameUpdate.Instance.Run(Fight(show)));
+
+    private static IEnumerator<Wait?> Fight(Action<UGUI_FightUI> show)
     {
         GameContent.Open(Path.Combine(AppContext.BaseDirectory, "content"));
         for (var steps = Global.loadSettings(); !Global.settingsLoaded && steps.MoveNext();)
             yield return steps.Current;
+        Global.player = new Player { Level = Level, Name = "Anna" };
         Global.battleData = SetUp([200001, 200001, 200002], [200003]);
         Global.conditions =
         [
@@ -30,12 +47,31 @@ public sealed class BattleExhibits : IExhibits
             new() { Type = Dungeon.StarConditionType.SCT_NoDeath },
             new() { Type = Dungeon.StarConditionType.SCT_TimeLimitation, Value = 150 },
         ];
-        var dungeon = Global.dungeonSet.getDungeon(stage);
-        DungeonManager.Begin(dungeon, 180);
+        DungeonManager.Begin(Global.dungeonSet.getDungeon(Stage), 180);
         SceneManager.Instance.OnRealStartLoadMap(2, MapType.MT_Dungeon);
-        yield return Wait.Until(static () => DungeonManager.Instance.dungeonState == DungeonState.DS_Start);
-        show();
+        yield return Wait.Until(static () => DungeonManager.Instance.dungeonState == DungeonState.DS_Start && UIManager.Instance.getUI("FightUI") is not null);
+        show(UIManager.Instance.getUI<UGUI_FightUI>("FightUI")!);
     }
+
+    private static void ShowKill(UGUI_FightUI screen)
+    {
+        var heroes = DungeonManager.Instance.mTeamRoles;
+        screen.ShowHonourBanner(2);
+        screen.ShowDetailBanner(heroes.GetAt(0).Value, heroes.GetAt(heroes.Count - 1).Value);
+    }
+
+    private static Dungeon.Settlement Gains() => new()
+    {
+        Gold = 1250, Experience = 60, CardExperience = 31, PlayerEndExpPercent = 0.6f, GoldBySceneObj = 40, GemsBySceneObj = 2,
+        Rewards = [new NReward(AttributeType.AT_Gems, 10), new IReward { ItemType = Item.Type.T_Material, ItemID = 30001, ItemNum = 3 }, new NReward(AttributeType.AT_Vitality, 5)],
+        CardExpInfo =
+        [
+            .. team.Select(static (id, i) => new Card.ExperienceInfo
+            {
+                CardID = id, CardStar = 1 + i, CardQuality = 1 + i, CurLevel = Level, LevelUpNum = i, BeginExpPercent = 0.4f, EndExpPercent = 0.7f,
+            }),
+        ],
+    };
 
     private static BattleData SetUp(params int[][] groups)
     {
