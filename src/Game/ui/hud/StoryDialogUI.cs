@@ -70,13 +70,6 @@ public sealed partial class StoryDialogUI : UGUI_UIBase
             showWholeConversation = true;
     }
 
-    protected override void OnFrame()
-    {
-        var input = Runtime.Single<Input>();
-        if (input.WasPressed(Key.Enter) || input.WasPressed(Key.Space))
-            onClickMask();
-    }
-
     protected override void OnStep()
     {
         if (mAutoPassedTime > 0 && Clock.Time > mAutoPassedTime)

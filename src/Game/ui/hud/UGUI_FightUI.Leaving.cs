@@ -12,7 +12,6 @@ public partial class UGUI_FightUI
     private static readonly Vector3 autoFightBesideInfo = new(210, -50, 0);
     private static readonly Vector3 autoFightAlone = new(124, -50, 0);
 
-    private SceneObject mPauseBtn = null!;
     private SceneObject mPausePage = null!;
     private Image mSoundSprite = null!;
     private Picture mOpenSoundSpr = null!;

@@ -95,11 +95,7 @@ public partial class UGUI_FightUI : UGUI_UIBase, IFightUI
             Fight?.Towers?.RefreshRuneStop();
     }
 
-    protected override void OnFrame()
-    {
-        CheckHideContidionInfo();
-        ReadKeys();
-    }
+    protected override void OnFrame() => CheckHideContidionInfo();
 
     protected override void OnDestroy()
     {
