@@ -116,9 +116,14 @@ public partial class ActorBase
         }
 
         mEffectRangeObject?.SetActive(true);
+        mArrow?.SetActive(true);
     }
 
-    public void clearSelfCircle() => mEffectRangeObject.OrNone()?.SetActive(false);
+    public void clearSelfCircle()
+    {
+        mEffectRangeObject.OrNone()?.SetActive(false);
+        mArrow?.SetActive(false);
+    }
 
     public void disableRangeObject() => clearSelfCircle();
 
