@@ -11,6 +11,7 @@ public sealed partial class UGUI_LoginUI : UGUI_UIBase
     private const float AnnouncementWidth = 718;
 
     private Image mGameBackground = null!;
+    private Label mTitle = null!;
     private Label mVersionLabel = null!;
 
     /// <summary>Why the last press did nothing.</summary>
@@ -35,6 +36,7 @@ public sealed partial class UGUI_LoginUI : UGUI_UIBase
         Global.IsBackFromHunting = Global.IsBackFromWroldBoss = Global.IsBackFromGuildDungeon = Global.IsBackFromPVP = Global.IsBackFromWayOfTower = false;
         if (Global.isMusicOpen)
             mAudioSource.Play();
+        mTitle.Text = Global.productName.ToUpperInvariant();
         mVersionLabel.Text = $"Ver {Global.version}";
         mAccountLabel.Text = mPasswordLabel.Text = "";
         mAnnounceBtnRect.Position = new Vector2(-66, -50);
