@@ -45,7 +45,6 @@ public sealed partial class UGUI_LoginUI : UGUI_UIBase
         way = new SignIn(this);
         WhileOpen.Add(way);
         way.Changed += displayUI;
-        displayUI();
         Startup();
         way.Begin();
     }
