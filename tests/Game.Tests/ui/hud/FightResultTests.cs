@@ -85,6 +85,17 @@ public sealed class FightResultTests : IDisposable
         Assert.Equal(map != MapType.MT_VesmarSearch, guided.Exists(static g => g.Contains("Tap Restart")));
     }
 
+    [Fact]
+    public void ABattleEndsAlsoWhileAStoryIsTold()
+    {
+        var screen = stage.Begin();
+        StoryDialogUI.mDialogues[1] = [new("Anna", "Listen!", "", 0, false, 0, 0, 0)];
+        UIManager.Instance.CloseUI("FightUI");
+        StoryDialogUI.ShowDialog(1, static () => UIManager.Instance.OpenUIAsync("FightUI"));
+        screen.FightEnd(false, new());
+        Assert.Equal((true, null), (stage.IsSeen("lose"), UIManager.Instance.getUI("StoryDialogUI")));
+    }
+
     [Theory]
     [InlineData("winContinueBtn", Dungeon.Type.T_Normal, MapType.MT_Dungeon, NextNormalDungeonOver.Continue, DT_Normal)]
     [InlineData("winCycleBtn", Dungeon.Type.T_Normal, MapType.MT_Dungeon, NextNormalDungeonOver.Cycle, DT_Normal)]
