@@ -15,20 +15,11 @@ try
     }
 
     LogFile.Open();
-    var gallery = new Gallery(GalleryContent.Here);
-    if (options is { OpensGallery: true, Exhibit: null })
-    {
-        foreach (var exhibit in gallery.Exhibits)
-            Console.WriteLine(exhibit);
-    }
-
-    var first = options.Exhibit is { } name
-        ? gallery.Find(name) ?? throw new StartException($"The gallery has no \"{name}\". Without a name it lists all that it has.")
-        : gallery.Exhibits.FirstOrDefault() ?? throw new StartException("The content beside this program is missing.");
+    var choose = options.OpensGallery ? GalleryTour.Prepare(options.Exhibit) : window => new LocalGame(window, options.DataFolder);
     using var window = new GameWindow("Vesmar", options.Size.Width, options.Size.Height);
     using var artist = new Artist();
     using var loudspeaker = new Loudspeaker();
-    using var programme = new GalleryTour(window, gallery, first);
+    using var programme = choose(window);
     new GameLoop(window, artist, loudspeaker).Run(programme, options.CaptureFile is { } file ? Capture : null);
     return 0;
 
@@ -40,7 +31,7 @@ try
         return true;
     }
 }
-catch (StartException e)
+catch (Exception e) when (e is StartException or WorldException)
 {
     Console.Error.WriteLine(e.Message);
     return 1;

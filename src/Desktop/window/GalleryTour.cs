@@ -12,7 +12,23 @@ internal sealed class GalleryTour : IProgramme
     private int steps;
     private Session session;
 
-    public GalleryTour(GameWindow window, Gallery gallery, Exhibit first)
+    /// <summary>Finds what to begin with, before there is a window. Without a name, all that there is is listed.</summary>
+    public static Func<GameWindow, IProgramme> Prepare(string? exhibit)
+    {
+        var gallery = new Gallery(GalleryContent.Here);
+        if (exhibit is null)
+        {
+            foreach (var any in gallery.Exhibits)
+                Console.WriteLine(any);
+        }
+
+        var first = exhibit is not null
+            ? gallery.Find(exhibit) ?? throw new StartException($"The gallery has no \"{exhibit}\". Without a name it lists all that it has.")
+            : gallery.Exhibits.FirstOrDefault() ?? throw new StartException("The content beside this program is missing.");
+        return window => new GalleryTour(window, gallery, first);
+    }
+
+    private GalleryTour(GameWindow window, Gallery gallery, Exhibit first)
     {
         this.window = window;
         exhibits = gallery.Exhibits;

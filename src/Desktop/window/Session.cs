@@ -16,9 +16,10 @@ internal sealed class Session : IDisposable
     private double waiting;
 
     /// <param name="start">Puts the first things into the new runtime.</param>
-    public Session(GameWindow window, Action start)
+    /// <param name="options">None for a runtime that keeps nothing.</param>
+    public Session(GameWindow window, Action start, RuntimeOptions? options = null)
     {
-        Runtime = new Runtime();
+        Runtime = new Runtime(options);
         Runtime.Provide<Clipboard>(new SystemClipboard());
         Runtime.Provide<Browser>(new SystemBrowser());
         Runtime.Provide<ScreenCapture>(capture = new WindowCapture(window));

@@ -7,6 +7,7 @@ internal sealed record StartOptions
 {
     public const string Usage = """
         play                          starts the game
+             --data DIR               … keeping everything there
         play --gallery [NAME]         opens a window, model, effect or scene by name; lists all without one
              --capture FILE.png       saves a picture of it and quits
              --after SECONDS          … once it has run that long (1)
@@ -21,6 +22,9 @@ internal sealed record StartOptions
     public bool OpensGallery { get; private init; }
 
     public string? Exhibit { get; private init; }
+
+    /// <summary>Where the game keeps everything.</summary>
+    public string DataFolder { get; private init; } = LogFile.Folder;
 
     public string? CaptureFile { get; private init; }
 
@@ -38,6 +42,7 @@ internal sealed record StartOptions
             {
                 "--help" or "-h" => options with { ShowsHelp = true },
                 "--gallery" => options with { OpensGallery = true, Exhibit = next },
+                "--data" when next is not null => options with { DataFolder = Path.GetFullPath(next) },
                 "--capture" when next is not null => options with { CaptureFile = next },
                 "--after" when double.TryParse(next, CultureInfo.InvariantCulture, out var seconds) && seconds >= 0 =>
                     options with { CaptureAfter = seconds },

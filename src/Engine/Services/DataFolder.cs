@@ -143,7 +143,7 @@ public sealed class DataFolder : IDisposable
     /// <summary>Removes the folder when it was made for this runtime alone.</summary>
     public void Dispose()
     {
-        if (isPassing)
+        if (isPassing && Directory.Exists(Root))
             Directory.Delete(Root, true);
     }
 }

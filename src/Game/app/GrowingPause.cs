@@ -3,20 +3,21 @@ using Engine;
 namespace Game;
 
 /// <summary>The pauses between attempts at something that fails: each is twice as long as the one before.</summary>
-public sealed class GrowingPause
+/// <param name="first">Seconds of the shortest one.</param>
+public sealed class GrowingPause(double first = 1)
 {
     private const double Longest = 60;
 
-    private double next = 1;
+    private double? next;
 
     /// <summary>To wait for after a failure.</summary>
     public Wait AfterFailure()
     {
-        var wait = Wait.RealSeconds(next);
-        next = Math.Min(next * 2, Longest);
-        return wait;
+        var seconds = next ?? first;
+        next = Math.Min(seconds * 2, Longest);
+        return Wait.RealSeconds(seconds);
     }
 
     /// <summary>Begins with short pauses again.</summary>
-    public void Succeeded() => next = 1;
+    public void Succeeded() => next = null;
 }

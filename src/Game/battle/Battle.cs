@@ -42,6 +42,9 @@ public sealed class Battle : Component
 
     public IRobManager? Rob { get; set; }
 
+    /// <summary>Set while a battle on the battle server is shown.</summary>
+    public IBattleManager? Online { get; set; }
+
     /// <summary>The connection to the server that decides a real-time battle.</summary>
     public ClientCore.BattleClient? battleClient { get; set; }
 
@@ -57,7 +60,7 @@ public sealed class Battle : Component
     public static Battle Begin()
     {
         Current?.End();
-        var battle = new SceneObject("Battle").Add<Battle>();
+        var battle = new SceneObject("DungeonRoot").Add<Battle>();
         battle.Runtime.Single<Place>().Battle = battle;
         return battle;
     }

@@ -18,7 +18,8 @@ public sealed class MapExhibits : IExhibits
         GameUpdate.Instance.Run(Load(map));
     }
 
-    private static IEnumerator<Wait?> Load(int map)
+    /// <summary>Goes to a map and lets three heroes stand there.</summary>
+    internal static IEnumerator<Wait?> Load(int map)
     {
         var settings = Global.loadSettings();
         while (!Global.settingsLoaded && settings.MoveNext())
@@ -27,7 +28,7 @@ public sealed class MapExhibits : IExhibits
         yield return Wait.Until(static () => SceneManager.Instance.mGameCamera is not null);
         var heroes = team.Select(static model => CardTemplateSet.Instance.Cards.Values.First(c => c.ModelUrl == model)).ToList();
         ClientData.CardsData.Cards.AddRange(heroes.Select(static (hero, i) => new Card { Index = i, ID = hero.ID }));
-        Runtime.Current.Roots.Find("MainCityActor")?.Get<MainCityModels>()?.onGetMainTeam(
-            [.. heroes.Select(static (_, i) => new Player.MainTeamSlotInfo { SlotIndex = i, CardIndex = i })], 0, 1);
+        UGUI_FormationMainUI.mInfos = [.. heroes.Select(static (_, i) => new Player.MainTeamSlotInfo { SlotIndex = i, CardIndex = i })];
+        Runtime.Current.Roots.Find("MainCityActor")?.Get<MainCityModels>()?.onGetMainTeam(UGUI_FormationMainUI.mInfos, 0, 1);
     }
 }

@@ -22,18 +22,25 @@ internal sealed class Sparring : Component
     /// <param name="name">The template of the fighter, such as "axe".</param>
     public static void Begin(string content, string name)
     {
+        var eye = SetGround(content);
+        eye.Position = new Vector3(-0.6f, 4.6f, 7.4f);
+        eye.LookAt(new Vector3(-1.2f, 0.6f, 0));
+        Battle.Begin().Object.Add<Sparring>().Meet(name);
+    }
+
+    /// <summary>Readies a map on which units can fight, without a battle.</summary>
+    /// <returns>The camera.</returns>
+    public static SceneObject SetGround(string content)
+    {
         GameContent.Open(content);
         for (var steps = Global.loadSettings(); !Global.settingsLoaded && steps.MoveNext();)
         {
         }
 
-        var eye = Stage.Set(Vector3.Zero, 8).Object;
-        eye.Position = new Vector3(-0.6f, 4.6f, 7.4f);
-        eye.LookAt(new Vector3(-1.2f, 0.6f, 0));
         new SceneObject("floor").Add(new GroundCollider { Size = new Vector2(60, 60) });
         SceneManager.Instance.mMapType = MapType.MT_Dungeon;
         Global.battleData = new BattleData();
-        Battle.Begin().Object.Add<Sparring>().Meet(name);
+        return Stage.Set(Vector3.Zero, 8).Object;
     }
 
     private void Meet(string name)
@@ -96,7 +103,7 @@ internal sealed class Sparring : Component
         unit.Object.Snap();
     }
 
-    private static ActorBase Place(string model, string name, ActorType side, CardTemplate? row)
+    public static ActorBase Place(string model, string name, ActorType side, CardTemplate? row)
     {
         GameObjectPoolMgr.Instance.Prepare(model, Path.GetFileName(model));
         var sheet = new ActorInfo(row?.ID ?? 0, name, ActorJob.AJ_Physics, 200_000, row?.Attack ?? 50, 20, 20, 4, row?.AttackRange ?? 2, 12)

@@ -7,4 +7,7 @@ public interface IGuildDungeon
 
     /// <summary>The battle is over.</summary>
     void FinishGuildDungeon();
+
+    /// <summary>The player leaves the battle.</summary>
+    void LeaveGuildDungeon();
 }

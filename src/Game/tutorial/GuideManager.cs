@@ -10,8 +10,14 @@ public sealed class GuideManager
 
     public static GuideManager Instance => Runtime.Current.Single<GuideManager>();
 
+    /// <summary>What shows the player the way; none while no tutorial is open.</summary>
+    public IGuideUI? mGuideUI { get; set; }
+
     /// <summary>True once the player has left the first level.</summary>
     public bool IsCompleteBaseGuide(int playerLevel) => playerLevel > 1;
+
+    /// <summary>Ends the lesson that is shown.</summary>
+    public void SkipGuide() => mGuideUI?.ClearAll();
 
     public void Trigger(GuideDef.EGuideTriggerType triggerType, int nParam, string strParam)
     {

@@ -6,4 +6,7 @@ public interface IGuideFight
     void onActorCreated(ActorBase? actor);
 
     void onFriendActorCreated(ActorBase? actor);
+
+    /// <summary>Ends the battle before its time.</summary>
+    void CloseFight();
 }

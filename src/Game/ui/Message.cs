@@ -46,6 +46,19 @@ public sealed partial class Message
             mMesBox?.displayUIWhenNotClose();
     }
 
+    /// <summary>Takes a question back that nobody has answered, because the answer does not matter any more.</summary>
+    public void Withdraw(sMessageBoxInfo info)
+    {
+        var place = mMessageBoxInfos.IndexOf(info);
+        if (place < 0)
+            return;
+        mMessageBoxInfos.RemoveAt(place);
+        if (mMessageBoxInfos.Count == 0)
+            UIManager.Instance.CloseUI("MessageBoxUI");
+        else if (place == 0)
+            mMesBox?.displayUI();
+    }
+
     /// <summary>Tells the player something that has to be confirmed.</summary>
     public void SendMessageBoxNotice(string text) =>
         sendMessageBox(new sMessageBoxInfo { szContent = text, type = eMessageBoxType.MB_OkWithoutSel });

@@ -28,5 +28,5 @@ public sealed class Question : Wait, IDisposable
     public bool IsAccepted { get; private set; }
 
     /// <summary>Takes the question back when nobody answered it and the answer does not matter any more.</summary>
-    public void Dispose() => Message.Instance.mMessageBoxInfos.Remove(box);
+    public void Dispose() => Message.Instance.Withdraw(box);
 }

@@ -70,7 +70,7 @@ public sealed partial class UIManager
     {
         foreach (var window in Windows.With(WindowMarks.ClosedOnWayBack))
             CloseUI(window.Name);
-        if (UIname == Global.mCurrentMainUI)
+        if (UIname == Global.mCurrentMainUI || FindTemplate(Windows.Find(Global.mCurrentMainUI)?.Name ?? "") is null)
             Global.mCurrentMainUI = "MainUI";
         OpenUIAsync(Global.mCurrentMainUI, Global.mCurrentMainUI == "CardDrawUI" ? (name, _) => CloseCityWindows(name) : null);
     }

@@ -11,7 +11,7 @@ public sealed partial class UIManager
     public UGUI_WaitingUI? mWaitingUI { get; set; }
 
     /// <summary>The window between two maps; without one they follow each other at once.</summary>
-    public ILoadingUI? mLoadingUI { get; set; }
+    public UGUI_LoadingUI? mLoadingUI { get; set; }
 
     /// <summary>Shows the waiting box, now or after a while.</summary>
     /// <param name="szText">A key: only <see cref="closeWaitingUI"/> with the same one hides the box again.</param>

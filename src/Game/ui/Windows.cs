@@ -48,7 +48,7 @@ public static class Windows
         new("ReconnectUI", "UGUI_ReconnectUI", Depth: 3100),
         new("MessageBoxUI", "UGUI_MessageBoxUI", Unsorted, 3200) { Nearness = -500 },
         new("NoticeUI", "UGUI_NoticeUI", Unsorted, 3210) { Nearness = -1000 },
-        new("LoadingUI", "UGUI_LoadingUI", Kept),
+        new("LoadingUI", "UGUI_LoadingUI", Kept, 3050),
         new("WaitingUI", "UGUI_WaitingUI", Kept, 3150),
         new("BlackScreen", "UGUI_BlackScreen", Kept),
         new("HighNoticeUI", "UGUI_HighNoticeUI", Kept),

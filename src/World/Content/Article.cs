@@ -1,3 +1,4 @@
 namespace World;
 
-public sealed record Article(string Title, string Content);
+/// <param name="Url">The address of a picture; empty for none.</param>
+public sealed record Article(string Title, string Content, string Date = "", string Url = "");

@@ -13,16 +13,23 @@ internal class HeadlessGame : GameStage
 
     /// <param name="webApiUrl">The base address of the web interface.</param>
     /// <param name="startUpAddress">Where start-up settings come from; none for the content's own.</param>
-    public HeadlessGame(string webApiUrl, string? startUpAddress = null)
-        : this(_ => Launch.Begin(new LaunchSettings { ContentFolder = ContentFiles.Folder, WebApiUrl = webApiUrl, StartUpAddress = startUpAddress }))
+    /// <param name="host">Makes the program around the game; none for one that only remembers what it is told.</param>
+    /// <param name="isFirstStart">The player has not accepted the terms of service yet.</param>
+    public HeadlessGame(string webApiUrl, string? startUpAddress = null, Func<Host>? host = null, bool isFirstStart = false)
+        : this(_ => Launch.Begin(new LaunchSettings { ContentFolder = ContentFiles.Folder, WebApiUrl = webApiUrl, StartUpAddress = startUpAddress }), host, isFirstStart)
     {
     }
 
     /// <param name="prepare">Makes the content known, and begins wherever a test wants to.</param>
-    protected HeadlessGame(Action<Runtime> prepare) : base(prepare)
+    protected HeadlessGame(Action<Runtime> prepare, Func<Host>? host = null, bool isFirstStart = false) : base(runtime =>
+    {
+        if (!isFirstStart)
+            Utils.WriteFile(Utils.GetDocumentPath() + "TermsofService.txt", []);
+        prepare(runtime);
+    })
     {
         Runtime.Provide<NetworkTime>(Network);
-        Runtime.Provide<Host>(Host);
+        Runtime.Provide(host?.Invoke() ?? Host);
         Runtime.Provide<Browser>(Browser);
     }
 

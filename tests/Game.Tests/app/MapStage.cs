@@ -21,11 +21,10 @@ internal sealed class MapStage : GameStage
         AddMap("map001");
         AddMap("map002");
         Global.settingsLoaded = true;
-        UIManager.Instance.mLoadingUI = Cover = new LoadingCover();
+        UIManager.Instance.mLoadingUI = Cover = UIManager.Instance.MakeStanding<UGUI_LoadingUI>("LoadingUI")!;
     }
 
-    /// <summary>What stands in the place of the loading window.</summary>
-    public LoadingCover Cover { get; }
+    public UGUI_LoadingUI Cover { get; }
 
     /// <summary>The map that is there.</summary>
     public string Map => string.Join(' ', Runtime.Roots.Where(static r => r.Name.StartsWith("map", StringComparison.Ordinal) || r.Name == "blank").Select(static r => r.Name));

@@ -23,14 +23,12 @@ public sealed class MapTests : IDisposable
     public void AMapIsHandedOverOnceEverythingIsThere()
     {
         Global.isLogining = true;
-        stage.Cover.mIsFinish = false;
         Maps.StartLoadMap(1002, MapType.MT_Dungeon);
         stage.Runtime.Advance(0.5);
         Assert.Equal(("map002", true), (stage.Map, stage.Cover.Object.IsActive));
         Assert.Empty(entered);
 
-        stage.Cover.mIsFinish = true;
-        stage.Runtime.Advance(0.5);
+        stage.Runtime.Advance(2);
         Assert.Equal(["map002"], entered);
         Assert.Equal((false, false, false), (stage.Cover.Object.IsActive, Global.isLogining, Global.isInCityMap));
         Assert.Equal(0, Maps.mGameCamera!.mCameraList[0].LayerMask & 1 << 14);
@@ -93,7 +91,7 @@ public sealed class MapTests : IDisposable
         Maps.StartLoadMap(4, MapType.MT_Arena);
         stage.Runtime.Advance(0.5);
         stage.Click("cancelBtn");
-        stage.Runtime.Advance(0.5);
+        stage.Arrive();
         Assert.Equal(("map001", true), (stage.Map, Global.isInCityMap));
     }
 

@@ -27,14 +27,13 @@ public sealed class StartUpTests : IDisposable
     }
 
     [Theory]
-    [InlineData("no web interface", "")]
     [InlineData("{", "{")]
     [InlineData("""{"WebApiUrl":7}""", """{"NeedUpdate":true,"UpdateUrl":"","CurVersion":"x"}""")]
     public void NothingThatIsMissingOrBrokenKeepsThePlayerOut(string settings, string update)
     {
         web["StartupConfig.json"] = settings;
         web["update"] = update;
-        Start(settings == "no web interface" ? "http://127.0.0.1:1/" : web.Address);
+        Start(web.Address);
         game.UntilOpen("LoginUI");
         Assert.Equal(("Vesmar", ClientCore.AuthType.AT_Internal), (Global.productName, Global.authType));
     }

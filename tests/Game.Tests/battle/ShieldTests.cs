@@ -104,7 +104,7 @@ public sealed class ShieldTests : IDisposable
         axe.onHit(doom, -1, false, 10, false, false, 1, false);
         arena.Advance(1.1);
         axe.OnRecycle();
-        Assert.All(effects, static e => Assert.Equal("Battle", e.Parent!.Name));
+        Assert.All(effects, static e => Assert.Equal("DungeonRoot", e.Parent!.Name));
     }
 
     private void Shield(

@@ -107,19 +107,15 @@ public sealed class ScreenToolsTests : IDisposable
     public void TheResourceBarMovesFromWindowToWindow()
     {
         stage.AddTestWindows("BagUI", "MailUI");
-        stage.Add("UpPartResource", """
-            box UpPartResource
-              UGUI_UpPartResource
-              panel bar inset=0 active=no bind=mTopResurcePart
-            """);
         var bag = stage.Open<TestWindow>("BagUI").Object;
         var mail = stage.Open<TestWindow>("MailUI").Object;
         var bar = tools.GetUpPartResaurcePanel(bag)!;
+        bar.Child("part")!.SetActive(false);
         Assert.Same(bar, tools.GetUpPartResaurcePanel(mail));
         stage.Runtime.Advance();
         Assert.Equal(("MailUI", new Vector2(1280, 100), new Vector2(0, 360)),
             (bar.Get<UGUI_UpPartResource>()!.mParentUIName, bar.Get<Rect>()!.Size, bar.Get<Rect>()!.PointToCanvas(Vector2.Zero)));
-        Assert.True(bar.Child("bar")!.IsActive);
+        Assert.True(bar.Child("part")!.IsActive);
         tools.CloseUI("MailUI");
         Assert.True(tools.GetUpPartResaurcePanel(bag).Exists());
     }

@@ -7,6 +7,11 @@ public class Attribution
     {
     }
 
+    /// <summary>Names the player whose events follow.</summary>
+    public virtual void SetCustomer(string id)
+    {
+    }
+
     /// <param name="values">What is told along with the event.</param>
     public virtual void Track(string eventName, params ReadOnlySpan<(string Key, string Value)> values)
     {

@@ -8,7 +8,6 @@ public sealed partial class SceneManager
     private const string Blank = "map/blank";
     private const int HiddenLayer = 14;
     private const int SecondPatch = 2;
-    private const int BossLifeBars = 4;
 
     private readonly Scope onMap = new();
     private MapLoad? currentLoad;
@@ -18,8 +17,6 @@ public sealed partial class SceneManager
     {
         (CurMapID, mMapType) = (nMapID, type);
         ReleaseCurScene();
-        if (type != MapType.MT_HolloksExpulsion)
-            UGUI_FightUI.mBossLifeBarCount = BossLifeBars;
         if (type != MapType.MT_HolloksExpulsion)
             UGUI_FightUI.mBossLifeBarCount = UGUI_FightUI.UsualBossLifeBars;
         currentLoad = new MapLoad();
@@ -41,6 +38,24 @@ public sealed partial class SceneManager
         GameObjectPoolMgr.Instance.ReleaseAll();
         Global.cameraMover.Forget();
         onMap.Dispose();
+    }
+
+    /// <summary>Gives up a way to a map: whoever was on it has signed out.</summary>
+    public void TurnBack()
+    {
+        if (currentLoad is null)
+            return;
+        currentLoad = null;
+        onMap.Dispose();
+        mMapType = MapType.MT_None;
+        HideCover();
+    }
+
+    private static void HideCover()
+    {
+        var cover = UIManager.Instance.mLoadingUI;
+        cover?.Object.SetActive(false);
+        cover?.setProcessBar(0);
     }
 
     private IEnumerator<Wait?> DownloadMap(MapLoad load)
@@ -91,8 +106,8 @@ public sealed partial class SceneManager
         // Whoever took over may be on the way to another map already.
         if (currentLoad != load)
             yield break;
-        cover?.Object.SetActive(false);
-        cover?.setProcessBar(0);
+        currentLoad = null;
+        HideCover();
         Global.isLogining = false;
     }
 

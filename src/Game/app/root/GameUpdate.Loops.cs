@@ -60,7 +60,7 @@ public sealed partial class GameUpdate
         if (Global.sessionID.Length > 0)
             UIManager.Instance.OpenUIAsync("ReconnectUI");
         else
-            ReturnToSignIn();
+            ReturnToSignIn("The connection to the server was lost.");
     }
 
     /// <summary>After a pause the silence of the server shows soon.</summary>

@@ -12,6 +12,7 @@ public sealed partial class GameUpdate
     {
         UIManager.Instance.onLogout();
         Battle.Current?.End();
+        SceneManager.Instance.TurnBack();
         DungeonManager.Forget();
         TellDungeonLeft(LeftByPlayer);
         SignedOut?.Invoke();
@@ -93,13 +94,18 @@ public sealed partial class GameUpdate
         }
     }
 
-    private void ReturnToSignIn()
+    /// <summary>Ends the session and leads back to the sign-in screen.</summary>
+    /// <param name="reason">What the player reads there; empty for nothing.</param>
+    internal void ReturnToSignIn(string reason = "")
     {
         UIManager.Instance.CloseAllUI();
         UIManager.Instance.mHorseUI?.CloseWindow();
         StopNetwork();
         ClearPlayerData();
         Global.needReconnect = true;
+        UIManager.Instance.closeWaitingUI("");
         UIManager.Instance.OpenLoginUI(false);
+        if (reason.Length > 0)
+            Message.Instance.SendMessageBoxNotice(reason);
     }
 }

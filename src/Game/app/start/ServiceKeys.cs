@@ -16,4 +16,10 @@ public sealed record ServiceKeys
 
     /// <summary>Where the channel's players secure their account after somebody else signed in with it.</summary>
     public string AccountSecurityPage { get; init; } = "";
+
+    /// <summary>The publisher's site for accounts, with a slash at its end.</summary>
+    public string AccountSite { get; init; } = "";
+
+    /// <summary>The publisher's site for announcements, with a slash at its end.</summary>
+    public string AnnouncementSite { get; init; } = "";
 }

@@ -62,6 +62,7 @@ public sealed partial class startGame : Component
         var windows = UIManager.Instance;
         mBlackScreenScript = windows.MakeStanding<UGUI_BlackScreen>("BlackScreen") ?? throw new InvalidOperationException("The content has no window BlackScreen.");
         mBlackScreenScript.Object.SetActive(true);
+        windows.mLoadingUI = windows.MakeStanding<UGUI_LoadingUI>("LoadingUI");
         windows.mWaitingUI = windows.MakeStanding<UGUI_WaitingUI>("WaitingUI");
         windows.mHorseUI = windows.MakeStanding<HorseUI>("HorseUI");
         windows.MakeStanding("TouchUI");

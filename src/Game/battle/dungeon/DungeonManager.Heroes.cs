@@ -8,6 +8,9 @@ namespace Game;
 public sealed partial class DungeonManager
 {
     private const int MostHeroes = 3;
+
+    /// <summary>The seconds before a guild's fight with its boss.</summary>
+    private const double GuildPause = 6;
     private const string HeroRules = "AIHeroDungeon";
 
     private static readonly Vector3[] formation = [default, new(-2, 0, -2.5f), new(2, 0, -2.5f)];
@@ -188,13 +191,25 @@ public sealed partial class DungeonManager
             hero.mTraped = false;
     }
 
+    /// <summary>All heroes are there.</summary>
     private void ShowBeginning()
     {
+        var battle = Battle.Current!;
+        if (mainCharacter is null && mTeamRoles.Count > 0)
+            HandControlTo(mTeamRoles.GetAt(0).Value);
+        if (battle.GuildDungeon is not null)
+            battle.Run(WaitForTheGuild(battle));
         if (IsStoryTold)
             return;
         ShowFight();
         if (mGatherInfoCount > 0 && GameManager.Instance.mFightUI is { } screen)
-            Battle.Current?.Run(screen.showSpecialQuest());
+            battle.Run(screen.showSpecialQuest());
+    }
+
+    private IEnumerator<Wait?> WaitForTheGuild(Battle battle)
+    {
+        using var pause = Pause(battle);
+        yield return Wait.Seconds(GuildPause);
     }
 
     private void OnHeroFell(ActorBase hero)

@@ -36,8 +36,7 @@ public sealed partial class DungeonManager
                 Sort(action);
         }
 
-        foreach (var trigger in mTriggerPointActions.Keys.Where(id => !mTriggerDict.ContainsKey(id)))
-            Log.Error($"Nothing triggers what waits for trigger {trigger}");
+        CheckTriggers();
         foreach (var (id, trap) in mDungeonTraps)
             trap.SetActive(mDungeonTrapDict.ContainsKey(id));
         PlaceWrecks();
@@ -71,7 +70,7 @@ public sealed partial class DungeonManager
             case DAMonsterByTrigger group:
                 ReleaseBy(group.TriggerID, group);
                 break;
-            case DATrappedPoint point:
+            case DATrappedPoint point when mMonsterPoints.ContainsKey(point.GroupID):
                 mTrapPlayerPoints[point.GroupID] = null;
                 ReleaseBy(point.TriggerID, point);
                 break;
@@ -103,6 +102,25 @@ public sealed partial class DungeonManager
             return true;
         Log.Error($"The map has no trigger {trigger}");
         return false;
+    }
+
+    /// <summary>Nothing may wait for what never comes.</summary>
+    private void CheckTriggers()
+    {
+        foreach (var trigger in mTriggerDict.Values)
+        {
+            if (trigger is { ActiveByTriggerID: not -1 } && !Knows(trigger.ActiveByTriggerID))
+                trigger.ActiveByTriggerID = -1;
+        }
+
+        foreach (var (trigger, actions) in mTriggerPointActions)
+        {
+            if (mTriggerDict.ContainsKey(trigger))
+                continue;
+            Log.Error($"Nothing releases what waits for trigger {trigger}");
+            foreach (var point in actions.OfType<DATrappedPoint>())
+                mTrapPlayerPoints.Remove(point.GroupID);
+        }
     }
 
     private void ReleaseBy(int trigger, Dungeon.Action action)

@@ -49,8 +49,12 @@ public sealed partial class DungeonManager
             return;
         }
 
+        // Whatever is shown now would be lost behind the next thing.
+        if (IsStoryTold || mDungeonPause)
+            return;
         TakeReleasedAction();
-        StepScript();
+        if (!IsStoryTold)
+            StepScript();
     }
 
     private void StepScript()
@@ -65,14 +69,25 @@ public sealed partial class DungeonManager
             if (!IsLastStory || !AreEnemiesLeft)
                 Begin(mCurAction = mDungeonActionList[mCurActionStep]);
         }
-        else if (!AreEnemiesLeft && !IsStoryTold && mCurGetGatherInfo == mGatherInfoCount)
+        else if (!AreEnemiesLeft && mCurGetGatherInfo == mGatherInfoCount)
         {
             Decide(isWon: true);
+        }
+        else if (mTimeActions.Count > 0 && mMonstersDict.Count + mTriggerMonsterDict.Count + mTimeActionList.Count + mTriggerDict.Count == 0 && !IsWonByTime)
+        {
+            Log.Error($"Nobody is left to call group {mTimeActions[0].DstGroupID}");
+            mTimeActions.Clear();
         }
     }
 
     /// <summary>Holds up the first quick group of a battle, so that not all come at once.</summary>
-    private bool IsPaceKept() => mCreateArmyCount % QuickPace == 0 || mCreateArmyCount++ < 0;
+    private bool IsPaceKept()
+    {
+        if (mCreateArmyCount % QuickPace == 0)
+            return true;
+        mCreateArmyCount++;
+        return false;
+    }
 
     /// <summary>The story that ends the battle, maybe before one that the city tells.</summary>
     private bool IsLastStory => mDungeonActionList[mCurActionStep] is Dungeon.DAAnimation &&

@@ -16,4 +16,19 @@ public interface IArenaManager
     void onSummitActorBackupCreated(ActorBase? actor, string oldName);
 
     void onSummitEnemyBackupCreated(ActorBase? actor);
+
+    /// <summary>Decides the fight after a lost connection, if it was over meanwhile.</summary>
+    void checkArenaOver();
+
+    /// <inheritdoc cref="checkArenaOver"/>
+    void checkSummitArenaOver();
+
+    /// <summary>The player gives up.</summary>
+    void OnClickExitArena();
+
+    /// <inheritdoc cref="OnClickExitArena"/>
+    void onClickExitSummitArena();
+
+    /// <summary>The result of the summit arena was seen.</summary>
+    void onLeaveSummitArena();
 }

@@ -21,4 +21,15 @@ public interface IDungeonTowerType
     void onKillActor(ActorBase? caster, ActorBase target);
 
     void SetRuneEffect(SceneObject obj, ActorBase actor, float endTime);
+
+    /// <summary>The seconds for which runes were taken into account.</summary>
+    float mRunePassTime { set; }
+
+    /// <summary>Lets the units of a side grow by what it has earned, and tells the battle screen.</summary>
+    void setActorAbilityIncrease(bool bSelf, bool isHero);
+
+    /// <summary>Lets runes appear while the battle is seen.</summary>
+    void RefreshRuneStart();
+
+    void RefreshRuneStop();
 }

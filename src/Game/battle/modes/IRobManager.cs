@@ -7,4 +7,7 @@ public interface IRobManager
     IDictionary<int, ActorBase> mSelfDict { get; }
 
     void onActorCreated(ActorBase? actor);
+
+    /// <summary>The player gives up.</summary>
+    void ExitFight();
 }

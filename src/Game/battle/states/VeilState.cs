@@ -15,6 +15,7 @@ public abstract class VeilState : StateBase
     ];
 
     private readonly List<Renderer> renderers = [];
+    private bool isHidden;
 
     protected virtual string invisibleShader => "Transparent/Diffuse";
 
@@ -36,7 +37,7 @@ public abstract class VeilState : StateBase
     /// <summary>Shows the unit so, in every step: something else may have changed its look.</summary>
     public virtual void onInvisible()
     {
-        var isHidden = HidesEnemies && Actor is { mType: ActorType.AT_Enemy };
+        isHidden = HidesEnemies && Actor is { mType: ActorType.AT_Enemy };
         foreach (var renderer in renderers)
             (renderer.Look.Name, renderer.Look.Color) = (invisibleShader, Color.White.WithAlpha(isHidden ? 0 : Faint));
         if (isHidden)
@@ -54,7 +55,7 @@ public abstract class VeilState : StateBase
     {
         foreach (var renderer in renderers)
             (renderer.Look.Name, renderer.Look.Color) = (renderer.SharedLook.Name, renderer.SharedLook.Color);
-        if (HidesEnemies)
+        if (isHidden)
             ShowLifeBar(1);
     }
 

@@ -26,6 +26,9 @@ public class damageIncreaseState : StackedState
     }
 
     /// <summary>Shows that the raise comes from an aura.</summary>
-    public void playEffect() =>
-        ShowEffectOnce("PassiveDamageIncreaseHalo_Target", GameManager.Instance.getEffect("Buff_GuWuguanghuan02"), 0.1f);
+    public void playEffect()
+    {
+        if (mbStart)
+            ShowEffectOnce("PassiveDamageIncreaseHalo_Target", GameManager.Instance.getEffect("Buff_GuWuguanghuan02"), 0.1f);
+    }
 }

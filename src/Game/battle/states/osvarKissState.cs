@@ -31,8 +31,12 @@ public class osvarKissState : StateBase
 
     protected override void OnStateStep()
     {
-        while (mIncreaseDict.Count > 0 && mIncreaseDict[0] < Now)
-            mIncreaseDict.RemoveAt(0);
+        for (var i = mIncreaseDict.Count - 1; i >= 0; i--)
+        {
+            if (mIncreaseDict[i] < Now)
+                mIncreaseDict.RemoveAt(i);
+        }
+
         if (mIncreaseDict.Count == 0)
             onStateEnd();
     }

@@ -87,6 +87,11 @@ public partial class UGUI_FightUI
     {
     }
 
+    /// <summary>Takes the attack and the skills off the screen until the tutorial shows them.</summary>
+    private void HideSkillBtns()
+    {
+    }
+
     public void setRelifeText(int nTime)
     {
     }

@@ -1,4 +1,3 @@
-using ClientCore;
 using Engine;
 
 namespace Game;
@@ -9,55 +8,110 @@ namespace Game;
 /// </summary>
 public partial class UGUI_FightUI : UGUI_UIBase, IFightUI
 {
-    public SceneObject? mScreenBlack { get; private set; }
+    private static Battle? Fight => Battle.Current;
+
+    private static bool IsEndlessTower => Fight?.EndlessTower is not null;
+
+    private static bool IsGuildDungeon => Fight?.GuildDungeon is not null;
+
+    private static ClientCore.Dungeon? CurDungeon => Fight?.Dungeon?.CurDungeon;
+
+    /// <summary>The way of the battle is told by its towers.</summary>
+    private static bool IsTowerMap => CurDungeon?.DungeonGameType is ClientCore.Dungeon.GameType.GT_Tower or ClientCore.Dungeon.GameType.GT_TwoTowers;
+
+    public override void InitUI()
+    {
+        base.InitUI();
+        DeleteSkillButtonAudio();
+    }
 
     public override void OpenWindow()
     {
         base.OpenWindow();
+        ShowAll(mFightCommonObjs);
+        ShowAll(HiddenSomewhere);
+        RestNotices();
+        RestLabels();
+        RestResults();
+        mZeroSkipBtn.SetActive(false);
+        OpenConditions();
         RestControls();
-        foreach (var obj in mFightCommonObjs)
-            obj.SetActive(true);
+        OpenMode();
+        ShowFloor();
+        mAutoFightEffect.SetActive(Global.isAutoFight);
+        if (Global.isHolloksExpulsionDungeon)
+            hideInfoBtn();
     }
 
     public override void CloseWindow()
     {
         ReleaseControls();
+        mArenaReadyCount.SetActive(false);
+        actorKillBannerInfo.Clear();
         base.CloseWindow();
+    }
+
+    /// <summary>An arena battle may have been decided while nobody was connected.</summary>
+    public override void OnReconnected()
+    {
+        if (fightMapType == MapType.MT_Arena)
+            Fight?.Arena?.checkArenaOver();
+        else if (fightMapType == MapType.MT_SummitArena)
+            Fight?.Arena?.checkSummitArenaOver();
+    }
+
+    /// <summary>The buttons to fight with make no sound of their own.</summary>
+    public void DeleteSkillButtonAudio()
+    {
+        foreach (var button in bottomRight?.GetInChildren<Button>(withInactive: true) ?? [])
+            button.Clicked -= PlayerAudioOnClickButton;
+    }
+
+    /// <summary>Works once in a second for as long as the window is seen.</summary>
+    public IEnumerator<Wait?> ProcessBySecond()
+    {
+        while (true)
+        {
+            if (fightMapType == MapType.MT_Dungeon && !Global.isPvPBattle)
+                displayConditions();
+            yield return Wait.Seconds(1);
+        }
     }
 
     protected override void OnCreate() => GameManager.Instance.mFightUI = this;
 
-    public void checkGatherInfo()
+    protected override void OnEnable()
     {
+        ShowConditionsOf(CurDungeon);
+        Run(ProcessBySecond());
+        if (IsTowerMap)
+            Fight?.Towers?.RefreshRuneStart();
     }
 
-    public void setTopRightLabel(string szText)
+    protected override void OnDisable()
     {
+        StopRoutine(nameof(ProcessBySecond));
+        if (IsTowerMap)
+            Fight?.Towers?.RefreshRuneStop();
     }
 
-    public void showMonsterGuide(int nImgID)
+    protected override void OnFrame() => CheckHideContidionInfo();
+
+    protected override void OnDestroy()
     {
+        if (GameManager.Instance.mFightUI == this)
+            GameManager.Instance.mFightUI = null;
     }
 
-    public IEnumerator<Wait?> showSpecialQuest()
+    private static void ShowAll(IEnumerable<SceneObject?> objects)
     {
-        yield break;
+        foreach (var obj in objects)
+            obj?.SetActive(true);
     }
 
-    public IEnumerator<Wait?> onScreenBlack()
+    private static void HideAll(IEnumerable<SceneObject?> objects)
     {
-        yield break;
-    }
-
-    public void FightEnd(bool isWin, Dungeon.Settlement settlement)
-    {
-    }
-
-    public void HolloksExpulsionFightEnd(bool win, int changedScore, int curScore)
-    {
-    }
-
-    public void showSummitArenaResultPage(bool isWin, IReadOnlyList<bool> resultList, int newRank, int oldRank)
-    {
+        foreach (var obj in objects)
+            obj?.SetActive(false);
     }
 }

@@ -109,8 +109,8 @@ public sealed class DungeonEndTests : IDisposable
         stage.Answer(uuid: "battle 1");
         stage.Runtime.Advance(0.5);
         stage.KillAll();
-        stage.Until(() => stage.Results.Any());
-        Assert.Equal((true, next.UUID), (stage.Results.Single().Win, stage.Results.Single().BattleUUID));
+        var result = stage.UntilResult();
+        Assert.Equal((true, next.UUID), (result.Win, result.BattleUUID));
     }
 
     [Fact]
@@ -123,8 +123,7 @@ public sealed class DungeonEndTests : IDisposable
         Assert.Empty(stage.Results);
         stage.Runtime.Single<GameProcess>().Quit();
         stage.Root.Object.DestroyNow();
-        stage.Until(() => stage.Results.Any());
-        Assert.True(stage.Results.Single().Win);
+        Assert.True(stage.UntilResult().Win);
         Assert.Equal(["infoDungeonStart(1001001)", "infoDungeonFinish(1001001, 3)"], Told);
     }
 

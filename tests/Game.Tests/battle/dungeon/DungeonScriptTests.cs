@@ -113,8 +113,7 @@ public sealed class DungeonScriptTests : IDisposable
         Assert.Equal([1, 1], stage.Monsters.Select(static monster => monster.dungeonGroup));
         Assert.Equal(2, Living().Count());
         Kill(stage.Monsters[1]);
-        stage.Until(() => stage.Results.Any());
-        Assert.True(stage.Results.Single().Win);
+        Assert.True(stage.UntilResult().Win);
         Assert.Empty(Living());
 
         IEnumerable<ActorBase> Living() => Battle.Root!.GetInChildren<ActorBase>().Except(stage.Heroes).Where(static monster => monster.mIsAlive);
@@ -155,8 +154,7 @@ public sealed class DungeonScriptTests : IDisposable
         stage.KillAll(stage.Heroes[0]);
         Expect(5);
         stage.EndStory();
-        stage.Until(() => stage.Results.Any());
-        Assert.Equal((true, 6), (stage.Results.Single().Win, Global.EndDungeonAnimationID));
+        Assert.Equal((true, 6), (stage.UntilResult().Win, Global.EndDungeonAnimationID));
 
         void Expect(int story)
         {
@@ -186,8 +184,7 @@ public sealed class DungeonScriptTests : IDisposable
         Assert.Equal(1, Run.mCurGetGatherInfo);
         Kill(full[1], hero);
         Kill(full[1], hero);
-        stage.Until(() => stage.Results.Any());
-        var result = stage.Results.Single();
+        var result = stage.UntilResult();
         Assert.True(result.Win);
         Assert.Equal(full.Select(static wreck => wreck.Object.Name[^1] - '0'), result.SceneObjDestroyed);
     }
@@ -204,8 +201,7 @@ public sealed class DungeonScriptTests : IDisposable
         stage.Runtime.Advance(0.5);
         Assert.Single(stage.Monsters);
         stage.KillAll();
-        stage.Until(() => stage.Results.Any());
-        Assert.True(stage.Results.Single().Win);
+        Assert.True(stage.UntilResult().Win);
         var log = string.Join('\n', LogBook.Since(mark));
         Assert.All(["no start point 8", "no trigger 8", "no places for group 8", "no monster 8", "GatherInfo > SceneObjectCount"], problem => Assert.Contains(problem, log));
     }

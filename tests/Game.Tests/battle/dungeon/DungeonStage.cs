@@ -133,12 +133,23 @@ internal sealed class DungeonStage : SessionStage
         callback!();
     }
 
-    /// <summary>Waits for what was sent to the server, which takes its time.</summary>
+    /// <summary>Waits for what was sent to the server, during which no time passes in the game.</summary>
     public void Settle()
     {
         var mark = Requests.Count;
         Client.getMailList();
-        Until(() => Requests.Skip(mark).Any(static r => r is C2S_GetMailList));
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            Meanwhile!();
+            return Requests.Skip(mark).Any(static r => r is C2S_GetMailList);
+        }, TimeSpan.FromSeconds(20)));
+    }
+
+    /// <summary>Makes frames until the result is there, which may come again while the server is slow.</summary>
+    public C2S_FinishDungeon UntilResult()
+    {
+        Until(() => Results.Any());
+        return Results.First();
     }
 
     public static Dungeon.DAMonster Group(int group, params int[] cards) => new() { GroupID = group, Monsters = Units(cards) };

@@ -11,6 +11,9 @@ public partial class UGUI_SignUI
     /// <summary>The player has seen today's rewards for coming back.</summary>
     public static bool IsSignedToday { get => Now.IsSignedToday; set => Now.IsSignedToday = value; }
 
+    /// <summary>Looks up whether the player who signed in has been here today.</summary>
+    public static void CheckIfHaveSignedToday() => IsSignedToday = DayRecord.IsToday("_LocalRecordSignUI.txt");
+
     private static Arguments Now => Runtime.Current.Single<Arguments>();
 
     private sealed class Arguments

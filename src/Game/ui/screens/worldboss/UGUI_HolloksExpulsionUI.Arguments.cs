@@ -1,3 +1,4 @@
+using ClientCore;
 using Engine;
 
 namespace Game;
@@ -8,10 +9,14 @@ public partial class UGUI_HolloksExpulsionUI
     /// <summary>Begins with the boss.</summary>
     public static bool OpenBossPage { get => Now.IsBossShown; set => Now.IsBossShown = value; }
 
+    /// <summary>The event as the server told it last.</summary>
+    public static HolloksExpulsion.Info? mInfo { get => Now.Info; set => Now.Info = value; }
+
     private static Arguments Now => Runtime.Current.Single<Arguments>();
 
     private sealed class Arguments
     {
         public bool IsBossShown;
+        public HolloksExpulsion.Info? Info;
     }
 }

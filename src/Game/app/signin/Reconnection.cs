@@ -1,0 +1,133 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>Mends a lost connection: it calls the server until that takes the player back, or says that it will not.</summary>
+public sealed class Reconnection : IDisposable
+{
+    private const double PatienceWithConnection = 5;
+    private const double PatienceWithAnswer = 10;
+    private const double PatienceOfPlayer = 180;
+
+    private readonly GameUpdate root;
+    private readonly Client client;
+    private readonly Clock clock;
+    private readonly Scope scope = new();
+    private Step mStep;
+    private double mStartTime;
+    private double mWaitTime;
+    private bool mNeedShowRec = true;
+
+    public Reconnection(GameUpdate root, Client client)
+    {
+        this.root = root;
+        this.client = client;
+        clock = root.Clock;
+        mWaitTime = clock.RealTime;
+        scope.Add(() => client.OnLogin += onLogin, () => client.OnLogin -= onLogin);
+        scope.Add(() => client.OnLoginToConnector += onLoginToConnector, () => client.OnLoginToConnector -= onLoginToConnector);
+    }
+
+    private enum Step
+    {
+        Call,
+        AwaitConnection,
+        AwaitAnswer,
+    }
+
+    /// <summary>Raised once the player is back in the game.</summary>
+    public event Action? Succeeded;
+
+    /// <summary>Once in every frame.</summary>
+    public void Update()
+    {
+        if (mNeedShowRec && clock.RealTime - mWaitTime > PatienceOfPlayer)
+        {
+            mNeedShowRec = false;
+            AskPlayer();
+        }
+
+        var waited = clock.RealTime - mStartTime;
+        switch (mStep)
+        {
+            case Step.Call:
+                mStartTime = clock.RealTime;
+                client.reconnect();
+                mStep = Step.AwaitConnection;
+                break;
+            case Step.AwaitConnection when !client.isOffline() && client.isOk():
+                client.relogin(Global.sessionID, Global.curSvrInfo?.mServerID ?? 0, Device.getDeviceDescription());
+                mStep = Step.AwaitAnswer;
+                break;
+            case Step.AwaitConnection when waited > PatienceWithConnection:
+            case Step.AwaitAnswer when waited > PatienceWithAnswer:
+                mStep = Step.Call;
+                break;
+        }
+    }
+
+    public void Dispose() => scope.Dispose();
+
+    public void onLoginToConnector(LoginResult loginResult, string account, string sessionID)
+    {
+        Global.identifyCode = "";
+        switch (loginResult)
+        {
+            case LoginResult.LR_Ok:
+                Global.sessionID = sessionID;
+                root.NtModule?.logined(account, Global.curSvrInfo?.mServerID ?? 0);
+                break;
+            case LoginResult.LR_Failed:
+                root.ReturnToSignIn("Server is under maintenance.");
+                break;
+            case LoginResult.LR_Forbidden:
+                root.ReturnToSignIn("You have been banned from logging into the game.");
+                break;
+        }
+    }
+
+    public void onLogin(LoginResult result, bool created, int curLevel, int fullPatchLevel)
+    {
+        if (result != LoginResult.LR_Ok)
+        {
+            root.ReturnToSignIn("The server did not take you back. Please sign in again.");
+            return;
+        }
+
+        (Global.isPlayerCreated, Global.sendInfoToNtModule) = (created, false);
+        Succeeded?.Invoke();
+        if (created)
+            root.onReconnected();
+        if (root.NtModule is not { } module)
+            return;
+        var channel = (int)PayTypeConvertor.convertFromAuthType(Global.authType);
+        client.iapGetAllProducts(channel);
+        client.iapGetBalance(channel, module.getPayInfo());
+    }
+
+    /// <summary>The player may wait on, or leave for the sign-in screen.</summary>
+    private void AskPlayer()
+    {
+        var question = new sMessageBoxInfo
+        {
+            szContent = "Do you want reconnect to server?",
+            szOkBtnText = "Keep trying",
+            szCancelBtnText = "Sign out",
+            callback = confirmReconnect,
+        };
+        scope.Add(() => Message.Instance.sendMessageBox(question), () => Message.Instance.Withdraw(question));
+    }
+
+    private void confirmReconnect(bool isClickOk, bool isSelect)
+    {
+        if (isClickOk)
+        {
+            (mStep, mNeedShowRec, mWaitTime) = (Step.Call, true, clock.RealTime);
+            return;
+        }
+
+        GuideData.Instance.isGetServerData = false;
+        root.NtModule?.logout("{}");
+    }
+}

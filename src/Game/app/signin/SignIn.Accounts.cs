@@ -1,0 +1,122 @@
+using System.Text;
+using ClientCore;
+using Engine;
+using static Game.UGUI_LoginUI.LoginStatus;
+
+namespace Game;
+
+// Who the player is.
+public sealed partial class SignIn
+{
+    private const string SavedAccount = "UserAndPassword";
+    private const string Guest = "Guest";
+
+    /// <summary>The ways of signing in that are taken again by themselves the next time.</summary>
+    private static readonly HashSet<string> repeated = ["Facebook", "Google"];
+
+    private string typedAccount = "";
+
+    private static string LastLoginState => Utils.GetDocumentPath() + "LastLoginState.txt";
+
+    /// <summary>The name and password that were accepted last; empty ones for none.</summary>
+    public static (string Name, string Password) ReadSavedAccount() =>
+        Secrets.Get(SavedAccount).Split('|') is [var name, var password] ? (name, password) : ("", "");
+
+    /// <summary>Signs in with a channel that the player chose.</summary>
+    public void SignInWith(string platform)
+    {
+        Global.platform = platform;
+        AskHost(Json.Object(("Platform", platform)));
+    }
+
+    /// <summary>Lets the channel decide how to sign in.</summary>
+    public void SignInAutomatically()
+    {
+        Global.platform = "";
+        AskHost(Json.Object(("Platform", "Auto")));
+    }
+
+    /// <summary>Signs in without a name, with an account that belongs to this machine.</summary>
+    public void SignInAsGuest() => AskHost(Json.Object(("Platform", Guest), ("AuthUrl", Global.webApiUrl)), static (m, o) => m.quickLogin(o));
+
+    /// <summary>Signs in on the publisher's page.</summary>
+    public void SignInWithPublisher()
+    {
+        Global.platform = "";
+        AskHost(Json.Object(("Platform", "Zandoro"), ("AuthUrl", Global.webApiUrl)));
+    }
+
+    public void SignInWithAccount(string name, string password) => SignInWithAccount(name, password, static (m, o) => m.login(o));
+
+    /// <summary>Makes an account and signs in with it.</summary>
+    public void Register(string name, string password, string repeatedPassword)
+    {
+        if (password != repeatedPassword)
+            Tell("The two passwords are not the same.");
+        else if (Global.authType == AuthType.AT_Internal)
+            SignInWithAccount(name, password);
+        else
+            SignInWithAccount(name, password, static (m, o) => m.register(o));
+    }
+
+    /// <summary>Signs in the way that the player chose the last time, once a run.</summary>
+    /// <returns>False when the player has to choose.</returns>
+    public bool onAutoLogin()
+    {
+        Global.autoLogin = false;
+        var last = File.Exists(LastLoginState) ? Encoding.UTF8.GetString(Utils.ReadFile(LastLoginState)).Replace("\r", "") : "";
+        if (repeated.Contains(last))
+            SignInWith(last);
+        else if (last == Guest)
+            SignInAsGuest();
+        else
+            return false;
+        return true;
+    }
+
+    /// <summary>Remembers the way of signing in for the next start.</summary>
+    public void setLastLoginState(string platform) => Utils.WriteFile(LastLoginState, Encoding.UTF8.GetBytes(platform));
+
+    /// <summary>The answer of whoever was asked. It counts as long as the player has not gone on.</summary>
+    public void onLoginFromNtModule(Json result)
+    {
+        if (mLoginStatus != LS_LoginNtModule && mLoginStatus != mDefaultLoginStatus)
+            return;
+        UIManager.Instance.closeWaitingUI("");
+        if (result["Error"].Text is { Length: > 0 } error)
+        {
+            Tell(error == "Failed" ? "Signing in failed. Please check the name, the password and your connection." : error);
+            Enter(mDefaultLoginStatus);
+            return;
+        }
+
+        Global.identifyCode = result["SessionID"].Text;
+        Global.fbUserId = result["UserID"].Text;
+        Global.Account = result["OpenID"].Text is { Length: > 0 } account ? account : typedAccount;
+        if (result.Has("Username") && result.Has("Password"))
+            Secrets.Set(SavedAccount, $"{result["Username"].Text}|{result["Password"].Text}");
+        Enter(LS_ShowCurServer);
+    }
+
+    private void SignInWithAccount(string name, string password, Action<NtModule, string> ask)
+    {
+        if (name.Length == 0 || password.Length == 0)
+        {
+            Tell("Account and passwords cannot be empty.");
+            return;
+        }
+
+        Global.platform = "";
+        typedAccount = name;
+        AskHost(Json.Object(("Platform", ""), ("Username", name), ("Password", password), ("AuthUrl", Global.webApiUrl)), ask);
+    }
+
+    private void AskHost(Json options, Action<NtModule, string>? ask = null)
+    {
+        options["AuthType"] = Global.authType.ToString();
+        UIManager.Instance.showWaitingUI("Loading...", 0, "");
+        Enter(LS_LoginNtModule);
+        if (NtModule.Instance is { } module)
+            (ask ?? (static (m, o) => m.login(o)))(module, options.ToString());
+    }
+}

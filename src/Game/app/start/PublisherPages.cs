@@ -1,0 +1,19 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Pages of the publisher that the game leads to. Where the build names no site for them, the web interface has them.</summary>
+public static class PublisherPages
+{
+    public static string TermsOfService => Account + "popup/service/undefined?theme=v2";
+
+    public static string PrivacyPolicy => Account + "popup/policy/undefined?theme=v2";
+
+    public static string Announcements => Site(Keys.AnnouncementSite) + "default/announcement#";
+
+    private static ServiceKeys Keys => Runtime.Current.Single<ServiceKeys>();
+
+    private static string Account => Site(Keys.AccountSite);
+
+    private static string Site(string address) => address.Length > 0 ? address : Global.webApiUrl;
+}

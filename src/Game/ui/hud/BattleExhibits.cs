@@ -1,0 +1,108 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>The battle screen over a battle that is really fought.</summary>
+public sealed class BattleExhibits : IExhibits
+{
+    private const int Stage = 1001005;
+    private const int Level = 5;
+
+    private static readonly int[] team = [100024, 100021, 100061];
+
+    public IEnumerable<Exhibit> List(GalleryContent content) =>
+    [
+        Screen("FightUI", static _ => { }),
+        Screen("FightUI pause", static screen => screen.onPause(true)),
+        Screen("FightUI boss", static screen => screen.Run(screen.showBossWarning(null))),
+        Screen("FightUI secrets", static screen => screen.Run(screen.showSpecialQuest())),
+        Screen("FightUI count", static screen => screen.Run(screen.showReadyCount(3))),
+        Screen("FightUI pair", static screen => screen.Run(screen.ShowCoupleCardEffect(team[1]))),
+        Screen("FightUI lesson", static screen => screen.showMonsterGuide(2001)),
+        Screen("FightUI streak", ShowKill),
+        Screen("FightUI defeat", static screen => screen.FightEnd(false, new())),
+        Screen("FightUI victory", static screen => screen.FightEnd(true, Gains())),
+        Screen("FightUI statistics", static screen =>
+        {
+            screen.FightEnd(false, new());
+            screen.onClickRecord();
+        }),
+        Screen("FightUI summit", static screen => screen.showSummitArenaResultPage(true, [true, false, true], 99, 214)),
+    ];
+
+    /// <param name="show">What is done once the heroes stand on the field.</param>
+    private static Exhibit Screen(string name, Action<UGUI_FightUI> show) => new("window", name, () => GameUpdate.Instance.Run(Fight(show)));
+
+    private static IEnumerator<Wait?> Fight(Action<UGUI_FightUI> show)
+    {
+        GameContent.Open(Path.Combine(AppContext.BaseDirectory, "content"));
+        for (var steps = Global.loadSettings(); !Global.settingsLoaded && steps.MoveNext();)
+            yield return steps.Current;
+        Global.player = new Player { Level = Level, Name = "Anna" };
+        Global.battleData = SetUp([200001, 200001, 200002], [200003]);
+        Global.conditions =
+        [
+            new() { Type = Dungeon.StarConditionType.SCT_FinishDungeon },
+            new() { Type = Dungeon.StarConditionType.SCT_NoDeath },
+            new() { Type = Dungeon.StarConditionType.SCT_TimeLimitation, Value = 150 },
+        ];
+        DungeonManager.Begin(Global.dungeonSet.getDungeon(Stage), 180);
+        SceneManager.Instance.OnRealStartLoadMap(2, MapType.MT_Dungeon);
+        yield return Wait.Until(static () => DungeonManager.Instance.dungeonState == DungeonState.DS_Start && UIManager.Instance.getUI("FightUI") is not null);
+        show(UIManager.Instance.getUI<UGUI_FightUI>("FightUI")!);
+    }
+
+    private static void ShowKill(UGUI_FightUI screen)
+    {
+        var heroes = DungeonManager.Instance.mTeamRoles;
+        screen.ShowHonourBanner(2);
+        screen.ShowDetailBanner(heroes.GetAt(0).Value, heroes.GetAt(heroes.Count - 1).Value);
+    }
+
+    private static Dungeon.Settlement Gains() => new()
+    {
+        Gold = 1250, Experience = 60, CardExperience = 31, PlayerEndExpPercent = 0.6f, GoldBySceneObj = 40, GemsBySceneObj = 2,
+        Rewards = [new NReward(AttributeType.AT_Gems, 10), new IReward { ItemType = Item.Type.T_Material, ItemID = 30001, ItemNum = 3 }, new NReward(AttributeType.AT_Vitality, 5)],
+        CardExpInfo =
+        [
+            .. team.Select(static (id, i) => new Card.ExperienceInfo
+            {
+                CardID = id, CardStar = 1 + i, CardQuality = 1 + i, CurLevel = Level, LevelUpNum = i, BeginExpPercent = 0.4f, EndExpPercent = 0.7f,
+            }),
+        ],
+    };
+
+    private static BattleData SetUp(params int[][] groups)
+    {
+        var battle = new BattleData { UUID = "exhibit", MapID = 2, Team = [.. team.Select(Make)] };
+        for (var i = 0; i < groups.Length; i++)
+        {
+            battle.Actions.Add(new Dungeon.DAMonster { GroupID = i + 1, Monsters = [.. groups[i].Select(static id => new Dungeon.Monster { CardID = id })] });
+            foreach (var id in groups[i])
+                battle.Monsters[id] = Make(id);
+        }
+
+        foreach (var id in battle.Team.Concat(battle.Monsters.Values).SelectMany(static card => card.Skills))
+        {
+            var row = SkillTemplateSet.Instance.getSkillTemplate(id);
+            battle.Skills[id] = new Skill(id, row.Level, row.Colddown, row.Range)
+            {
+                Damage = row.Damage, TargetNumber = row.TargetNumber, CastTime = row.CastTime, EffectTime = row.EffectTime,
+                EffectRange = row.EffectRange, EffectNumber = row.EffectNumber, EffectDamage = row.EffectDamage, Percent = row.Percent,
+                Param = row.Param, Params = [.. row.Params],
+            };
+        }
+
+        return battle;
+    }
+
+    private static Card Make(int id)
+    {
+        var row = CardTemplateSet.Instance.getCardTemplate(id);
+        return new Card(new Card.MetaData { ID = id, Level = Level, Star = row.Star, Quality = row.Quality })
+        {
+            AIPath = row.AIPath, Skills = [.. row.Skills.Where(static skill => skill > 0)],
+        };
+    }
+}

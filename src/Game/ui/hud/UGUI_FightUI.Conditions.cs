@@ -1,0 +1,123 @@
+using ClientCore;
+using Engine;
+using static ClientCore.Dungeon;
+
+namespace Game;
+
+// What earns the stars of a stage: the panel beside the fight and the lines on the page of a victory.
+public partial class UGUI_FightUI
+{
+    private const float needShowTime = 5;
+
+    private static readonly System.Numerics.Vector2 campBelowPanel = new(80, -392);
+    private static readonly System.Numerics.Vector2 campWithoutPanel = new(80, -182);
+
+    private SceneObject mInfo = null!;
+    private SceneObject mInfoBtn = null!;
+    private Rect mCampImageRect = null!;
+    private List<Label> mConditions = null!;
+    private SceneObject[] mConditionsStars = null!;
+
+    /// <summary>The next press opens the panel.</summary>
+    private bool mIsShowInfo;
+    private float currentShowTime;
+    private bool alreadyShowedInfo;
+
+    public void showInfoBtn()
+    {
+        mInfoBtn.SetActive(true);
+        mAutoFightBtn.LocalPosition = autoFightBesideInfo;
+        ShowPanel(true);
+    }
+
+    public void hideInfoBtn()
+    {
+        mInfoBtn.SetActive(false);
+        mAutoFightBtn.LocalPosition = autoFightAlone;
+        ShowPanel(false);
+    }
+
+    public void onClickInfoBtn()
+    {
+        alreadyShowedInfo = true;
+        ShowPanel(mIsShowInfo);
+        mIsShowInfo = !mIsShowInfo;
+    }
+
+    /// <summary>The panel makes way for the fight once it was read, unless the player has pressed its button.</summary>
+    public void CheckHideContidionInfo()
+    {
+        if (alreadyShowedInfo || mIsShowInfo || !mInfo.IsActive)
+            return;
+        if (currentShowTime < needShowTime)
+            currentShowTime += Clock.Delta;
+        else
+            onClickInfoBtn();
+    }
+
+    /// <summary>Writes a condition in the colour of its state.</summary>
+    /// <returns>Whether it is met.</returns>
+    public bool displayOneCondition(Label textLabel, StarCondition condition, bool isWin)
+    {
+        var dungeon = DungeonManager.Instance;
+        var text = (condition.Type, CurDungeon) switch
+        {
+            (StarConditionType.SCT_FinishDungeon, { } current) => condition.FinishDungeonCondition(current.DungeonGameType),
+            (StarConditionType.SCT_TimeLimitation, not null) => $"{condition}({dungeon.mDungeonTimeLimitation - dungeon.mCurDungeonTime} Sec)",
+            _ => $"{condition}",
+        };
+        var isMet = dungeon.isConditionFinished(condition);
+        var color = !isMet ? "FF0000" : isWin ? "37EA17" : "F6ECBF";
+        textLabel.Text = $"<Color=#{color}>{text}</Color>";
+        return isMet;
+    }
+
+    public void displayConditions()
+    {
+        if (Global.conditions.Count == 0)
+            return;
+        var shown = Math.Min(IsTowerMap ? 1 : mConditions.Count, Global.conditions.Count);
+        for (var i = 0; i < mConditions.Count; i++)
+        {
+            mConditions[i].Text = "";
+            mConditionsStars[i].SetActive(i < shown);
+            if (i >= shown)
+                continue;
+            var star = mConditionsStars[i].Get<Image>();
+            if (displayOneCondition(mConditions[i], Global.conditions[i], false))
+                UIManager.Instance.ReductionImageColor(star);
+            else
+                UIManager.Instance.FadeImageColor(star);
+        }
+    }
+
+    private void OpenConditions()
+    {
+        mIsShowInfo = true;
+        var isOffered = !IsEndlessTower
+            && (Global.isPvPBattle || fightMapType is not (MapType.MT_Arena or MapType.MT_HolloksExpulsion or MapType.MT_GuildBattle
+                or MapType.MT_HeroesCraft_PVAI or MapType.MT_SummitArena))
+            && (CurDungeon is null || !IsTowerMap && CurDungeon.DungeonType != Dungeon.Type.T_Activity && !IsGuildDungeon);
+        if (!isOffered)
+        {
+            hideInfoBtn();
+            return;
+        }
+
+        showInfoBtn();
+        onClickInfoBtn();
+        (currentShowTime, alreadyShowedInfo) = (0, false);
+    }
+
+    private void ShowConditionsOf(Dungeon? dungeon) => ShowPanel(
+        !HasOtherGoals && !Global.isHolloksExpulsionDungeon && dungeon?.DungeonType != Dungeon.Type.T_Activity);
+
+    private static bool HasOtherGoals =>
+        UGUI_DungeonInfoUI.mDgnInfoType == DungeonInfoType.T_ChallengeDungeon || IsGuildDungeon || IsEndlessTower;
+
+    private void ShowPanel(bool isOpen)
+    {
+        mInfo.SetActive(isOpen);
+        mCampImageRect.Position = isOpen ? campBelowPanel : campWithoutPanel;
+    }
+}

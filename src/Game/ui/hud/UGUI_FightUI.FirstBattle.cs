@@ -1,0 +1,31 @@
+using Engine;
+
+namespace Game;
+
+// The way out of the scripted first battle, which leads to the making of the player.
+public partial class UGUI_FightUI
+{
+    private const int MapOfCreation = 90;
+
+    private SceneObject mZeroSkipBtn = null!;
+
+    public void onClickSkipZero()
+    {
+        AudioManager.Instance.StopPlay();
+        AudioManager.Instance.stopGuideAudio();
+        Fight?.GuideFight?.CloseFight();
+        GuideManager.Instance.SkipGuide();
+        Global.isInGuideDungeon = false;
+        Global.OpenAI = true;
+        UGUI_UpdateUI.downloadMode = UGUI_UpdateUI.Mode.Patch1;
+        UGUI_UpdateUI.OnUpdated -= onUpdated;
+        UGUI_UpdateUI.OnUpdated += onUpdated;
+        UIManager.Instance.OpenUIAsync("UpdateUI");
+    }
+
+    public void onUpdated()
+    {
+        UGUI_UpdateUI.OnUpdated -= onUpdated;
+        SceneManager.Instance.StartLoadMap(MapOfCreation, MapType.MT_CreateRole);
+    }
+}

@@ -1,0 +1,78 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+// The time, the name of the stage, and the numbers of battles that have their own.
+public partial class UGUI_FightUI
+{
+    private const double LevelGuideTime = 3;
+
+    private Label mTimeLabel = null!;
+    private SceneObject mStage = null!;
+    private Label mStageName = null!;
+    private Label mSelfAttackBuffLevel = null!;
+    private Label mSelfAttackNumLabel = null!;
+
+    /// <summary>Explains the levels of a tower map, for a moment.</summary>
+    private SceneObject mLevelGuide = null!;
+    private SceneObject?[] mEndlessInfos = null!;
+    private Label mEndlessInfoLabel = null!;
+    private SceneObject mGatherInfoObject = null!;
+    private Label mGatherInfoNum = null!;
+    private SceneObject mItemInfoObject = null!;
+    private Label mGatherItemNum = null!;
+
+    public void setTopRightLabel(string szText) => mTimeLabel.Text = szText;
+
+    /// <param name="nTime">In seconds.</param>
+    public void setMobaTime(int nTime) => mTimeLabel.Text = $"{nTime / 60:00}:{nTime % 60:00}";
+
+    public void setLevelLabel(int nLevel) => mSelfAttackBuffLevel.Text = $"{nLevel}";
+
+    public void setAttackNum(int nNum) => mSelfAttackNumLabel.Text = $"Attack  +{nNum}%";
+
+    public void setFightGuideStr(string str) => FightUIGuideStr = str;
+
+    public void MobaLevelShowGuide()
+    {
+        mLevelGuide.SetActive(true);
+        StopRoutine(nameof(MobaShowLevelTimer));
+        Run(MobaShowLevelTimer());
+    }
+
+    public IEnumerator<Wait?> MobaShowLevelTimer()
+    {
+        yield return Wait.Seconds(LevelGuideTime);
+        mLevelGuide.SetActive(false);
+    }
+
+    public void checkGatherInfo()
+    {
+        var dungeon = DungeonManager.Instance;
+        var isGathered = CurDungeon?.DungeonGameType is Dungeon.GameType.GT_Normal or Dungeon.GameType.GT_Siege or Dungeon.GameType.GT_Survive;
+        mGatherInfoObject.SetActive(isGathered && dungeon.mGatherInfoCount > 0);
+        mGatherInfoNum.Text = $"{dungeon.mCurGetGatherInfo}/{dungeon.mGatherInfoCount}";
+        mItemInfoObject.SetActive(isGathered && dungeon.mDungeonSceneObject is not null);
+        mGatherItemNum.Text = $"x{dungeon.mCurGetGaterItemNum}";
+    }
+
+    private void RestLabels()
+    {
+        mTimeLabel.Object.LocalPosition = Vector3.Zero;
+        mTimeLabel.Text = "";
+        mLevelGuide.SetActive(false);
+        mStageName.Text = CurDungeon?.Name ?? "";
+        mStage.SetActive(mStageName.Text.Length > 0);
+        checkGatherInfo();
+    }
+
+    private void ShowFloor()
+    {
+        foreach (var info in mEndlessInfos)
+            info?.SetActive(IsEndlessTower);
+        if (Fight?.EndlessTower?.CurrentStage is { } floor)
+            mEndlessInfoLabel.Text = $"{floor}";
+    }
+}

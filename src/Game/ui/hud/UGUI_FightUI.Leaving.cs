@@ -1,0 +1,211 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+// The buttons that steer no hero: pause, sound, auto-fight and the ways out of a battle.
+public partial class UGUI_FightUI
+{
+    private const string LeavingLoses = "You will lose this battle if you exit now. Are you sure you want to do this?";
+
+    private static readonly Vector3 autoFightBesideInfo = new(210, -50, 0);
+    private static readonly Vector3 autoFightAlone = new(124, -50, 0);
+
+    private SceneObject mPausePage = null!;
+    private Image mSoundSprite = null!;
+    private Picture mOpenSoundSpr = null!;
+    private Picture mCloseSoundSpr = null!;
+    private SceneObject mAutoFightBtn = null!;
+
+    /// <summary>Shows on the button that the heroes fight by themselves.</summary>
+    private SceneObject mAutoFightEffect = null!;
+    private IDisposable? pause;
+
+    private static BattleGame.GameType? OnlineGame => Fight?.Online?.battleGameInfo?.GameType;
+
+    /// <summary>Opens the page of the pause, or closes it. Battles that others take part in go on meanwhile.</summary>
+    public void onPause(bool bPause)
+    {
+        pause?.Dispose();
+        mPausePage.SetActive(bPause);
+        if (!bPause)
+            return;
+        if (!IsGuildDungeon && !Global.isPvPBattle)
+            WhileOpen.Add(pause = Clock.Hold(this));
+        displayPausePage();
+    }
+
+    public void displayPausePage()
+    {
+        mPausePage.SetActive(true);
+        ShowSound(Global.isAudioOpen);
+    }
+
+    public void onClickSound()
+    {
+        var isOn = !(Global.isMusicOpen && Global.isAudioOpen);
+        GameManager.Instance.setMusicOpen(isOn);
+        GameManager.Instance.setSFXOpen(isOn);
+        ShowSound(isOn);
+    }
+
+    public void switchAutoFight()
+    {
+        GameUpdate.Instance.Get<GuideAutoFight>()?.TryCompleteStep3();
+        realSwitchAutoFight();
+    }
+
+    /// <summary>The player wants to steer.</summary>
+    public void cancelAutoFight(bool showNotice)
+    {
+        if (Global.isAutoFight && showNotice)
+            Message.Instance.sendNotice("Cancel Auto-Battle Mode", true);
+        Global.isAutoFight = false;
+        Clock.TimeScale = 1;
+        mAutoFightEffect.SetActive(false);
+        if (mMainActor.OrNone()?.Get<AIOnCharacter>() is not { } rules)
+            return;
+        rules.Destroy();
+        mMainActor!.RunStop();
+    }
+
+    public void onClickExit()
+    {
+        if (Global.isPvPBattle)
+        {
+            onClickExitPvP();
+            onPause(false);
+            return;
+        }
+
+        switch (fightMapType)
+        {
+            case MapType.MT_Arena:
+                onPause(false);
+                Fight?.Arena?.OnClickExitArena();
+                return;
+            case MapType.MT_SummitArena:
+                onPause(false);
+                Fight?.Arena?.onClickExitSummitArena();
+                return;
+            case MapType.MT_MinePillage:
+                Fight?.Rob?.ExitFight();
+                return;
+        }
+
+        if (Fight?.GuildDungeon is { } guild)
+        {
+            guild.LeaveGuildDungeon();
+            return;
+        }
+
+        switch (SceneManager.Instance.mMapType)
+        {
+            case MapType.MT_EndlessTower:
+                SetDungeonTypeToScene();
+                Leave(NextNormalDungeonOver.Continue);
+                break;
+            case MapType.MT_VesmarSearch:
+                onClickVesmarSearchContinue();
+                break;
+            default:
+                DungeonManager.Instance.onLeaveDungeon();
+                break;
+        }
+    }
+
+    /// <summary>Asks before a battle is given up that others count on.</summary>
+    public void onClickExitPvP()
+    {
+        if (OnlineGame is BattleGame.GameType.GT_Boss or BattleGame.GameType.GT_Normal or BattleGame.GameType.GT_DeathMatch or BattleGame.GameType.GT_Siege)
+            Message.Instance.sendMessageBox(new sMessageBoxInfo { szContent = LeavingLoses, callback = ReallyExitPvPCallBack });
+    }
+
+    public void ReallyExitPvPCallBack(bool IsClickOk, bool isSelect)
+    {
+        if (!IsClickOk)
+            return;
+        Clock.TimeScale = 1;
+        if (OnlineGame == BattleGame.GameType.GT_Boss)
+        {
+            Fight?.battleClient?.exitGame(Global.player?.UUID ?? "", Global.battleGameIndex);
+            return;
+        }
+
+        GameUpdate.Instance.Client?.fgLeaveTeam();
+        if (OnlineGame != BattleGame.GameType.GT_DeathMatch)
+            Fight?.Online?.onBattleEnd();
+    }
+
+    /// <summary>Notes from which kind of screen the stage was begun.</summary>
+    public void SetDungeonTypeToScene()
+    {
+        var type = CurDungeon?.DungeonType;
+        DungeonManager.Instance.mDungeonTypeToScene =
+            type == Dungeon.Type.T_ActivityTower ? DungeonTypeToScene.DT_Tower
+            : type == Dungeon.Type.T_Activity ? DungeonTypeToScene.DT_CavernsOfTime
+            : SceneManager.Instance.mMapType == MapType.MT_EndlessTower ? DungeonTypeToScene.DT_EndlessTower
+            : type == Dungeon.Type.T_Normal ? DungeonTypeToScene.DT_Normal
+            : DungeonTypeToScene.DT_None;
+    }
+
+    public void OnClickContinue()
+    {
+        if (SceneManager.Instance.mMapType == MapType.MT_VesmarSearch)
+            onClickVesmarSearchContinue();
+        else
+            GoOn(NextNormalDungeonOver.Continue);
+    }
+
+    /// <summary>Leads to the same stage once more.</summary>
+    public void OnClickCycle() => GoOn(NextNormalDungeonOver.Cycle);
+
+    public void OnClickPvPRankContinue()
+    {
+        SetDungeonTypeToScene();
+        Leave(NextNormalDungeonOver.Continue);
+    }
+
+    public void onClickVesmarSearchContinue()
+    {
+        DungeonManager.Instance.mDungeonTypeToScene = DungeonTypeToScene.DT_VesmarSearch;
+        Leave(NextNormalDungeonOver.Continue);
+    }
+
+    public void LoseAndGotoSkillUp(string gotoName) => GrowInstead(gotoName);
+
+    public void LoseAndGotoEquipUp(string gotoName) => GrowInstead(gotoName);
+
+    public void LoseAndGotoHeroUp(string gotoName) => GrowInstead(gotoName);
+
+    public void LoseAndGotoHeroAtlar(string gotoName) => GrowInstead(gotoName);
+
+    private void GoOn(NextNormalDungeonOver next)
+    {
+        if (Global.GuideStep is >= 0 and <= 6)
+            GuideManager.Instance.mGuideUI?.ClearAll();
+        SetDungeonTypeToScene();
+        if (CurDungeon?.DungeonType == Dungeon.Type.T_ActivityTower)
+            (Global.IsBackFromWayOfTower, next) = (true, NextNormalDungeonOver.None);
+        Leave(next);
+    }
+
+    private static void Leave(NextNormalDungeonOver next)
+    {
+        SceneManager.Instance.nextNormalDungeonOver = next;
+        DungeonManager.Instance.onLeaveDungeon();
+    }
+
+    /// <summary>Leads to a screen where the team's first hero grows.</summary>
+    private static void GrowInstead(string gotoName)
+    {
+        if (Global.battleData is not { Team: [var hero, ..] })
+            return;
+        UGUI_HeroUIBase.enterWithSpecifyCardIndex = hero.Index;
+        SceneManager.Instance.nextNormalDungeonOver = NextNormalDungeonOver.None;
+        DungeonManager.Instance.onLeaveDungeon(gotoName);
+    }
+
+    private void ShowSound(bool isOn) => mSoundSprite.Picture = isOn ? mCloseSoundSpr : mOpenSoundSpr;
+}

@@ -1,0 +1,154 @@
+using ClientCore;
+using Engine;
+using static ClientCore.BattleGame;
+using DungeonGame = ClientCore.Dungeon.GameType;
+
+namespace Game;
+
+// What each kind of battle shows and leaves out. A template puts an object into the lists of those that do without it.
+public partial class UGUI_FightUI
+{
+    private const int RebirthSkill = 10060401;
+
+    private static readonly Dictionary<GameType, Mode> onlineModes = new()
+    {
+        [GameType.GT_Normal] = new(static ui => ui.mPvPDisableList),
+        [GameType.GT_DeathMatch] = new(static ui => ui.mPvPDeathMatchDisableList),
+        [GameType.GT_Siege] = new(static ui => ui.mPvPSiegeDisableList),
+        [GameType.GT_Boss] = new(static ui => ui.mPvPAttackBossDisableList),
+        [GameType.GT_Herocraft] = new(static ui => ui.mPvPHeroescraft_PVP_DisableList),
+        [GameType.GT_SingleTower] = new(static ui => ui.mPvPHeroescraft_PVP_DisableList),
+    };
+
+    private static readonly Mode arena = new(static ui => ui.mArenaDisableList, static ui => ui.OpenArena());
+
+    private static readonly Dictionary<MapType, Mode> modes = new()
+    {
+        [MapType.MT_Dungeon] = new(static ui => ui.HiddenOnStages, static ui => ui.OpenStage()),
+        [MapType.MT_Arena] = arena,
+        [MapType.MT_HolloksExpulsion] = arena,
+        [MapType.MT_GuildBattle] = arena,
+        [MapType.MT_SummitArena] = arena,
+        [MapType.MT_Guide] = new(static ui => ui.mGuideDisableList, static ui => ui.OpenFirstBattle()),
+        [MapType.MT_MinePillage] = new(static ui => ui.mPillageDisableList, static ui => ui.OpenPillage()),
+    };
+
+    private SceneObject[] mOneTowerMapDisableList = [];
+    private SceneObject[] mTwoTowerMapDisableList = [];
+    private SceneObject[] mCommonFightDisableList = [];
+    private SceneObject[] mArenaDisableList = [];
+    private SceneObject[] mHeroesCrafDisableList = [];
+    private SceneObject[] mPvPSiegeDisableList = [];
+    private SceneObject[] mPvPDeathMatchDisableList = [];
+    private SceneObject[] mPvPDisableList = [];
+    private SceneObject[] mPvPAttackBossDisableList = [];
+    private SceneObject[] mPvPHeroescraft_PVP_DisableList = [];
+    private SceneObject[] mGuideDisableList = [];
+    private SceneObject[] mPillageDisableList = [];
+
+    private SceneObject[] HiddenOnStages => CurDungeon?.DungeonGameType switch
+    {
+        DungeonGame.GT_Tower => mOneTowerMapDisableList,
+        DungeonGame.GT_TwoTowers => mTwoTowerMapDisableList,
+        _ => mCommonFightDisableList,
+    };
+
+    private IEnumerable<SceneObject> HiddenSomewhere =>
+    [
+        .. mOneTowerMapDisableList, .. mTwoTowerMapDisableList, .. mCommonFightDisableList, .. mArenaDisableList, .. mHeroesCrafDisableList,
+        .. mPvPSiegeDisableList, .. mPvPDeathMatchDisableList, .. mPvPDisableList, .. mPvPAttackBossDisableList,
+        .. mPvPHeroescraft_PVP_DisableList, .. mGuideDisableList, .. mPillageDisableList,
+    ];
+
+    /// <param name="Hidden">What this kind of battle does without.</param>
+    /// <param name="SetUp">What else is peculiar to it.</param>
+    private sealed record Mode(Func<UGUI_FightUI, SceneObject[]> Hidden, Action<UGUI_FightUI>? SetUp = null);
+
+    private void OpenMode()
+    {
+        mAutoFightBtn.SetActive(!Global.isPvPBattle);
+        Mode? mode;
+        if (Global.isPvPBattle)
+        {
+            mode = OnlineGame is { } game ? onlineModes.GetValueOrDefault(game) : null;
+            OpenOnline();
+        }
+        else
+        {
+            mode = modes.GetValueOrDefault(fightMapType);
+            if (HasOtherGoals || CurDungeon?.DungeonType == Dungeon.Type.T_Activity)
+                ShowPanel(false);
+        }
+
+        HideAll(mode?.Hidden(this) ?? []);
+        mode?.SetUp?.Invoke(this);
+    }
+
+    private void OpenOnline()
+    {
+        hideInfoBtn();
+        ShowTeam();
+        updateSkillBtns();
+        SetChargeSliderActive(false, 0);
+    }
+
+    private void OpenStage()
+    {
+        ShowTeam();
+        if (Global.mCurentRuneType != RuneType.RT_None && mMainActor is not null)
+            mMainActor.mHaveRuneType = Global.mCurentRuneType;
+        if (IsTowerMap)
+        {
+            mSelfAttackBuffLevel.Text = "";
+            if (Fight?.Towers is { } towers)
+            {
+                towers.mRunePassTime = 0;
+                towers.setActorAbilityIncrease(true, true);
+                towers.setActorAbilityIncrease(false, true);
+            }
+        }
+        else if (mMainActor is not null && Fight?.Dungeon?.CheckHaveRebrith(mMainActor) == true)
+        {
+            mMainActor.addBuffNoTime(RebirthSkill, 1);
+        }
+
+        updateSkillBtns();
+        if (Global.isAutoFight)
+        {
+            Global.isAutoFight = false;
+            realSwitchAutoFight();
+        }
+
+        displayConditions();
+    }
+
+    private void OpenArena()
+    {
+        ShowPanel(false);
+        mActorList = sortSelfRole();
+        updateHeadIcon();
+    }
+
+    private void OpenPillage()
+    {
+        ShowPanel(false);
+        ShowTeam();
+        updateSkillBtns();
+    }
+
+    /// <summary>The tutorial brings in one button after the other.</summary>
+    private void OpenFirstBattle()
+    {
+        SetChargeSliderActive(false, 0);
+        Global.isAutoFight = false;
+        HideSkillBtns();
+        mZeroSkipBtn.SetActive(true);
+    }
+
+    private void ShowTeam()
+    {
+        setRelifeText(-1);
+        mActorList = sortSelfRole();
+        updateHeadIcon();
+    }
+}

@@ -1,0 +1,166 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+// What is announced over the fight, most of it while the battle waits.
+public partial class UGUI_FightUI
+{
+    private readonly Scope reading = new();
+    private SceneObject mBossWarning = null!;
+    private SceneObject mSpecialQuest = null!;
+    private SceneObject mArenaReadyCount = null!;
+    private SceneObject[] mSummitArenaRoundEffect = null!;
+    private SceneObject mCoupleCardEffectRect = null!;
+    private Image mCoupleCardEffectImage = null!;
+    private Image mCoupleCardBackImage = null!;
+    private SceneObject mMonsterGuideObject = null!;
+    private Image mMonsterGuideImage = null!;
+    private int waitForShowMonsterGuideID = -1;
+
+    public SceneObject? mScreenBlack { get; private set; }
+
+    /// <summary>Warns of a boss while the battle waits.</summary>
+    /// <param name="target">Who is shown from near by; with none the view stays.</param>
+    public IEnumerator<Wait?> showBossWarning(SceneObject? target)
+    {
+        using var hold = HoldBattle();
+        if (Fight?.Dungeon is DungeonManager dungeon)
+        {
+            foreach (var unit in dungeon.mMonstersDict.Values.Concat(dungeon.mTeamRoles.Values).ToArray())
+                unit.onCastEnd();
+        }
+
+        using var view = target is null ? null : new CloseUp(target);
+        if (target is not null)
+        {
+            yield return Wait.Seconds(1.1);
+            if (target.Get<ActorBase>() is { } boss)
+            {
+                boss.Cast(1);
+                boss.playBossVoice();
+            }
+        }
+
+        mBossWarning.SetActive(true);
+        try
+        {
+            yield return Wait.Seconds(3);
+        }
+        finally
+        {
+            mBossWarning.SetActive(false);
+        }
+    }
+
+    public IEnumerator<Wait?> showSpecialQuest()
+    {
+        using (HoldBattle())
+        {
+            mSpecialQuest.SetActive(true);
+            try
+            {
+                yield return Wait.Seconds(4.5);
+            }
+            finally
+            {
+                mSpecialQuest.SetActive(false);
+            }
+        }
+
+        if (waitForShowMonsterGuideID == -1)
+            yield break;
+        var picture = waitForShowMonsterGuideID;
+        waitForShowMonsterGuideID = -1;
+        showMonsterGuide(picture);
+    }
+
+    public IEnumerator<Wait?> showReadyCount(float fSec) => ShowFor(mArenaReadyCount, fSec);
+
+    public IEnumerator<Wait?> showReadyRound(float fSec, int nRound) =>
+        ShowFor(mSummitArenaRoundEffect[Math.Clamp(nRound, 0, mSummitArenaRoundEffect.Length - 1)], fSec);
+
+    public IEnumerator<Wait?> onScreenBlack()
+    {
+        mScreenBlack?.SetActive(false);
+        yield return AudioManager.Instance.Run(AudioManager.Instance.FadeOut(0.5f));
+        if (Camera.Main is null || mScreenBlack?.Get<Image>() is not { } cover)
+            yield break;
+        cover.Color = Color.Clear;
+        cover.SetActive(true);
+        TweenAlpha.Begin(cover.Object, 1, 1);
+        yield return Wait.Seconds(1);
+        yield return null;
+    }
+
+    /// <summary>Shows both of a pair while they strike together.</summary>
+    public IEnumerator<Wait?> ShowCoupleCardEffect(int cardID)
+    {
+        using var hold = HoldBattle();
+        var picture = Global.loadHalfBodyTexture($"SSRDetail{CardTemplateSet.Instance.getCardTemplate(cardID).HeadUrl}");
+        foreach (var image in (ReadOnlySpan<Image>)[mCoupleCardEffectImage, mCoupleCardBackImage])
+        {
+            image.Picture = picture;
+            image.SetNativeSize();
+        }
+
+        mCoupleCardEffectRect.SetActive(true);
+        try
+        {
+            yield return Wait.Seconds(2);
+        }
+        finally
+        {
+            mCoupleCardEffectRect.SetActive(false);
+        }
+    }
+
+    public IEnumerator<Wait?> PlayerAudioDelay(AudioSource sound, float duration)
+    {
+        yield return Wait.Seconds(duration);
+        if (Global.isAudioOpen)
+            sound.Play();
+    }
+
+    public void showMonsterGuide(int nImgID)
+    {
+        if (mSpecialQuest.IsActive)
+        {
+            waitForShowMonsterGuideID = nImgID;
+            return;
+        }
+
+        reading.Dispose();
+        reading.Add(HoldBattle());
+        reading.Add(Clock.Hold(this));
+        mMonsterGuideImage.Picture = Runtime.Single<Pictures>().Find($"monsterGuideImg/{nImgID}");
+        mMonsterGuideObject.SetActive(true);
+    }
+
+    public void closeMonsterGuide()
+    {
+        reading.Dispose();
+        mMonsterGuideObject.SetActive(false);
+    }
+
+    private void RestNotices()
+    {
+        HideAll([mBossWarning, mSpecialQuest, mArenaReadyCount, mCoupleCardEffectRect, mMonsterGuideObject, mScreenBlack, .. mSummitArenaRoundEffect]);
+        waitForShowMonsterGuideID = -1;
+        WhileOpen.Add(closeMonsterGuide);
+        HideBanners();
+    }
+
+    private static IEnumerator<Wait?> ShowFor(SceneObject notice, float seconds)
+    {
+        notice.SetActive(true);
+        try
+        {
+            yield return Wait.Seconds(seconds);
+        }
+        finally
+        {
+            notice.SetActive(false);
+        }
+    }
+}

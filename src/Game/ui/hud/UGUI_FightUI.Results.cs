@@ -1,0 +1,122 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+// What follows the server's answer to the end of a battle.
+public partial class UGUI_FightUI
+{
+    private const float EndEffectTime = 2;
+
+    private static readonly Vector3 loseContinueAlone = new(0, -328, 0);
+    private static readonly Vector3 loseContinueBesideRestart = new(134, -328, 0);
+
+    private SceneObject mLosePage = null!;
+    private SceneObject mLoseCommonPage = null!;
+    private SceneObject mLoseRestartButton = null!;
+    private SceneObject mLoseContinueBtn = null!;
+    private SceneObject mMobaWinEffect = null!;
+    private SceneObject mMobaDefeatEffect = null!;
+    private UGUI_Arena_FightRecordPage mFightRecordPage = null!;
+
+    /// <summary>The pages that the statistics have taken the place of.</summary>
+    private SceneObject[] besideRecord = [];
+
+    /// <summary>None in a game without such bosses.</summary>
+    public IGuildDungeonFinishPage? mGuildDungeonFinishPage { get; private set; }
+
+    /// <summary>What the last stage brought.</summary>
+    public Dungeon.Settlement? mSettlement { get; private set; }
+
+    private static bool IsFoughtOnce => SceneManager.Instance.mMapType == MapType.MT_EndlessTower || Global.isHolloksExpulsionDungeon;
+
+    public void FightEnd(bool isWin, Dungeon.Settlement settlement)
+    {
+        HideSkillEffect();
+        mSettlement = settlement;
+        HideAll(mFightCommonObjs);
+        if (isWin)
+            Run(showWinPage());
+        else if (IsTowerMap)
+            Run(showMobaLosePage());
+        else if (SceneManager.Instance.mMapType == MapType.MT_VesmarSearch)
+            showVesmarSearchLosePage();
+        else
+            showLosePage();
+    }
+
+    public IEnumerator<Wait?> showMobaLosePage()
+    {
+        mMobaDefeatEffect.SetActive(true);
+        yield return Wait.Seconds(EndEffectTime);
+        mMobaDefeatEffect.SetActive(false);
+        showLosePage();
+    }
+
+    public void showLosePage()
+    {
+        ShowDefeat(IsFoughtOnce);
+        if (Global.GuideStep is >= 0 and <= 7 && Global.player is { Level: <= 9 })
+            PointAt("fightLoseCycleBtn", "Tap Restart");
+    }
+
+    public void showVesmarSearchLosePage() => ShowDefeat(isFinal: true);
+
+    public void HolloksExpulsionFightEnd(bool win, int changedScore, int curScore)
+    {
+        HideSkillEffect();
+        HideAll(mFightCommonObjs);
+        mGuildDungeonFinishPage?.showHolloksExpulsionPage(changedScore);
+    }
+
+    public void GuildDungeonFinish(GuildDungeon.GuildDungeonSettlement settlement)
+    {
+        HideAll(mFightCommonObjs);
+        mGuildDungeonFinishPage?.ShowGuildPage(settlement);
+    }
+
+    public void onClickHolloksContinue()
+    {
+        (mGuildDungeonFinishPage as Component)?.Object.SetActive(false);
+        DungeonManager.Instance.mDungeonTypeToScene = DungeonTypeToScene.DT_HolloksExpulsion;
+        Leave(NextNormalDungeonOver.Continue);
+    }
+
+    /// <summary>Shows the statistics of the battle, or the result again.</summary>
+    public void onClickRecord()
+    {
+        var page = mFightRecordPage.Object;
+        if (page.IsSwitchedOn)
+        {
+            page.SetActive(false);
+            ShowAll(besideRecord);
+            return;
+        }
+
+        besideRecord = [.. new[] { mWinCommconPage, mLoseCommonPage }.Where(static p => p.IsSwitchedOn)];
+        HideAll(besideRecord);
+        page.SetActive(true);
+        mFightRecordPage.showDungeonRecordPage();
+    }
+
+    private void RestResults()
+    {
+        ShowAll([mWinCommconPage, mLoseCommonPage]);
+        HideAll([mWinPage, mLosePage, mPausePage, mFightRecordPage.Object, mMobaWinEffect, mMobaDefeatEffect, mSummitResultPage.Object]);
+    }
+
+    /// <param name="isFinal">The same battle can't be tried again.</param>
+    private void ShowDefeat(bool isFinal)
+    {
+        setRelifeText(-1);
+        mWinPage.SetActive(false);
+        mLosePage.SetActive(true);
+        mLoseRestartButton.SetActive(!isFinal);
+        mLoseContinueBtn.LocalPosition = isFinal ? loseContinueAlone : loseContinueBesideRestart;
+        AudioManager.Instance.playLoseSource();
+    }
+
+    private static void PointAt(string button, string words) =>
+        GuideManager.Instance.mGuideUI?.SetLightButton("FightUI", button, true, words, 180, 0, true, false, true, true);
+}

@@ -1,0 +1,270 @@
+using System.Globalization;
+using System.Numerics;
+using ClientCore;
+using Engine;
+using static ClientCore.AttributeType;
+
+namespace Game;
+
+// The page of a victory, which comes in step by step: stars, conditions, experience, rewards, and the way on.
+public partial class UGUI_FightUI
+{
+    private const int MaxMember = 3;
+    private const float RewardPace = 0.3f;
+    private const float CountingTime = 0.8f;
+
+    private static readonly Vector2 conditionsPlace = new(-6, 22);
+    private static readonly Vector3 conditionsGone = new(1485, 22, 0);
+    private static readonly Vector3 winContinueBesideCycle = new(135, 0, 0);
+
+    /// <summary>The tutorial's step and how far it has led the player then.</summary>
+    private static readonly Dictionary<int, string> tracks = new() { [3] = "Track9.5", [4] = "Track10.3", [7] = "Track13.4", [9] = "Track15.4" };
+
+    /// <summary>How far to the right rewards wait for their turn.</summary>
+    public Vector3 mWinItemGridOffset = new(817, 0, 0);
+
+    private SceneObject mWinPage = null!;
+    private SceneObject mWinCommconPage = null!;
+    private SceneObject mWinRecordBtn = null!;
+    private Label mWinLabel = null!;
+    private Label mWinExpLabel = null!;
+    private Label mWinTeamGrade = null!;
+    private Image mTeamExpBar = null!;
+    private SceneObject mTopStarsWinPage = null!;
+    private Rect mShowWinTween = null!;
+    private SceneObject[] mWinConditions = null!;
+    private Label[] mWinConditionsLabels = null!;
+    private SceneObject[] mWinConditionsStars = null!;
+    private SceneObject[] mWinConditionsBlankStars = null!;
+    private SceneObject[] mWinConditionsTopStars = null!;
+    private SceneObject[] mWinConditionsTopBlankStars = null!;
+    private AudioSource mStarAudio = null!;
+    private GridLayout mWinHeroGrid = null!;
+    private SceneObject mWinHeroElement = null!;
+    private GridLayout mWinGrid = null!;
+    private SceneObject mWinElement = null!;
+    private GridLayout mWinExtraGrid = null!;
+    private SceneObject mWinExtraElement = null!;
+    private SceneObject mExtraTitle = null!;
+    private SceneObject mSingleWinPageButtons = null!;
+    private SceneObject mWinContinueButton = null!;
+    private SceneObject mWinCycleButton = null!;
+
+    /// <summary>The stars were earned on stages that can be fought again for them.</summary>
+    private static bool HasStars => !IsOfTower && !Global.isHolloksExpulsionDungeon
+        && UGUI_DungeonInfoUI.mDgnInfoType != DungeonInfoType.T_ChallengeDungeon;
+
+    private static bool IsOfTower => DungeonManager.Instance.mDungeonTypeToScene is DungeonTypeToScene.DT_Tower or DungeonTypeToScene.DT_CavernsOfTime;
+
+    public IEnumerator<Wait?> showWinPage()
+    {
+        var won = mSettlement ?? new Dungeon.Settlement();
+        if (IsTowerMap)
+        {
+            yield return Wait.Seconds(1);
+            mMobaWinEffect.SetActive(true);
+            yield return Wait.Seconds(EndEffectTime);
+            mMobaWinEffect.SetActive(false);
+        }
+
+        setRelifeText(-1);
+        ClearPage();
+        ShowTeamGains(won);
+        ShowStars();
+        var heroes = AddHeroes(won);
+        AddRewards(won);
+        mExtraTitle.SetActive(false);
+        yield return null;
+        MoveAside(mWinGrid);
+        MoveAside(mWinExtraGrid);
+        yield return Wait.Seconds(2);
+
+        if (!IsOfTower)
+            TweenPosition.Begin(mShowWinTween.Object, RewardPace, conditionsGone).Easing = Easing.In;
+        foreach (var (cell, gain) in heroes)
+        {
+            cell.mExpProgress.PlayAnimation(gain.BeginExpPercent, gain.EndExpPercent, gain.LevelUpNum, 0.6f, 0.3f);
+            cell.HeroLevelColorChangeEffect(gain.LevelUpNum);
+        }
+
+        yield return Wait.Seconds(heroes.Count > 0 ? UGUI_ProgressBar.AnimationTotalTime : 0);
+        for (var steps = BringIn(mWinGrid); steps.MoveNext();)
+            yield return steps.Current;
+        mExtraTitle.SetActive(mWinExtraGrid.Object.Children.Count(static cell => cell.IsSwitchedOn) > 0);
+        for (var steps = BringIn(mWinExtraGrid); steps.MoveNext();)
+            yield return steps.Current;
+
+        mWinRecordBtn.SetActive(true);
+        mSingleWinPageButtons.SetActive(true);
+        mWinCycleButton.SetActive(!IsFoughtOnce);
+        mWinContinueButton.LocalPosition = IsFoughtOnce ? Vector3.Zero : winContinueBesideCycle;
+        LeadOn();
+    }
+
+    /// <summary>Writes the conditions of the stage and lets the stars land that were earned.</summary>
+    public void displayWinConditions()
+    {
+        var met = 0;
+        for (var i = 0; i < mWinConditions.Length; i++)
+        {
+            var condition = Global.conditions.ElementAtOrDefault(i);
+            mWinConditions[i].SetActive(condition is not null);
+            var isMet = condition is not null && displayOneCondition(mWinConditionsLabels[i], condition, true);
+            mWinConditionsStars[i].SetActive(isMet);
+            mWinConditionsBlankStars[i].SetActive(!isMet);
+            met += isMet ? 1 : 0;
+        }
+
+        ShowAll(mWinConditionsTopBlankStars);
+        for (var i = 0; i < mWinConditionsTopStars.Length; i++)
+        {
+            // Hidden first, so that its entrance plays again.
+            mWinConditionsTopStars[i].SetActive(false);
+            mWinConditionsTopStars[i].SetActive(i < met);
+        }
+    }
+
+    private void onStarLands()
+    {
+        if (!Global.isAudioOpen)
+            return;
+        mStarAudio.Stop();
+        mStarAudio.Play();
+    }
+
+    private void ClearPage()
+    {
+        HideAll([mWinRecordBtn, mSingleWinPageButtons, mLosePage, mWinHeroElement, mWinElement, mWinExtraElement]);
+        foreach (var grid in (ReadOnlySpan<GridLayout>)[mWinHeroGrid, mWinGrid, mWinExtraGrid])
+        {
+            grid.IsEnabled = true;
+            UIManager.Instance.ClearNoActiveChildElment(grid);
+        }
+
+        mWinPage.SetActive(true);
+    }
+
+    private void ShowTeamGains(Dungeon.Settlement won)
+    {
+        Run(CountUp(mWinLabel, "", won.Gold));
+        Run(CountUp(mWinExpLabel, "+", won.Experience));
+        mWinTeamGrade.Text = $"Lv.{Global.player?.Level}";
+        mTeamExpBar.FillAmount = won.PlayerEndExpPercent;
+    }
+
+    private void ShowStars()
+    {
+        mTopStarsWinPage.SetActive(HasStars);
+        mShowWinTween.SetActive(HasStars);
+        if (!HasStars)
+            return;
+        mShowWinTween.Get<TweenPosition>()?.Destroy();
+        mShowWinTween.Position = conditionsPlace;
+        displayWinConditions();
+    }
+
+    private List<(UGUI_DungeonWinHeroGradeUpEffect Cell, Card.ExperienceInfo Gain)> AddHeroes(Dungeon.Settlement won)
+    {
+        var heroes = new List<(UGUI_DungeonWinHeroGradeUpEffect, Card.ExperienceInfo)>();
+        foreach (var gain in won.CardExpInfo.Take(MaxMember))
+        {
+            var cell = UIManager.Instance.AddChildElementByTemplete(mWinHeroElement, $"{gain.CardID}").Get<UGUI_DungeonWinHeroGradeUpEffect>()!;
+            cell.Attach(gain.CardID, gain.CardQuality, gain.CardStar, gain.CurLevel);
+
+            // The hero may have come anew from the server already.
+            cell.BeginAt(gain.CurLevel - gain.LevelUpNum);
+            cell.SetExpValueAdded(won.CardExperience);
+            cell.mExpProgress.FillAmount = gain.BeginExpPercent;
+            heroes.Add((cell, gain));
+        }
+
+        return heroes;
+    }
+
+    private void AddRewards(Dungeon.Settlement won)
+    {
+        if (won.ChallengeCoin > 0)
+            Add(mWinElement, AT_ChallengeCoin, won.ChallengeCoin);
+        if (won.CurHolloksExpulsionScoreChaged > 0)
+            Add(mWinElement, AT_HolloksExpulsion, won.CurHolloksExpulsionScoreChaged).mRecommondAddLabel.Show(BonusOfTeam());
+        foreach (var item in won.Items)
+            Add(mWinElement, item);
+        foreach (var reward in won.Rewards)
+            Add(mWinElement).Attach(reward);
+
+        if (won.GoldBySceneObj > 0)
+            Add(mWinExtraElement, AT_Gold, won.GoldBySceneObj);
+        if (won.GemsBySceneObj > 0)
+            Add(mWinExtraElement, AT_Gems, won.GemsBySceneObj);
+        foreach (var item in won.ItemsBySceneObj)
+            Add(mWinExtraElement, item);
+    }
+
+    private static UGUI_BaseRewardTipsGrid Add(SceneObject template) =>
+        UIManager.Instance.AddChildElementByTemplete(template, $"{template.Parent!.ChildCount}").Get<UGUI_BaseRewardTipsGrid>()!;
+
+    private static UGUI_BaseRewardTipsGrid Add(SceneObject template, AttributeType type, int amount)
+    {
+        var cell = Add(template);
+        cell.Attach(new NReward(type, amount));
+        cell.mRewardInfoCountValueLabel.Show($"{amount}");
+        return cell;
+    }
+
+    private static void Add(SceneObject template, Item item)
+    {
+        var cell = Add(template);
+        cell.Attach(item.ItemType, item.ID);
+        cell.mRewardInfoCountValueLabel.Show($"{item.Num}");
+    }
+
+    /// <summary>What the recommended heroes of the team added to the score.</summary>
+    private static string BonusOfTeam()
+    {
+        var bonuses = UGUI_HolloksExpulsionUI.mInfo?.RecommendCards;
+        var sum = Global.battleData?.Team.Sum(card => bonuses?.GetValueOrDefault(card.ID) ?? 0) ?? 0;
+        return sum > 0 ? string.Create(CultureInfo.InvariantCulture, $"+{100 * sum:.00}%") : "";
+    }
+
+    private void MoveAside(GridLayout grid)
+    {
+        grid.IsEnabled = false;
+        foreach (var cell in grid.Object.Children)
+            cell.LocalPosition += mWinItemGridOffset;
+    }
+
+    private IEnumerator<Wait?> BringIn(GridLayout grid)
+    {
+        foreach (var cell in grid.Object.Children.ToArray())
+        {
+            if (!cell.IsSwitchedOn)
+                continue;
+            TweenPosition.Begin(cell, RewardPace, cell.LocalPosition - mWinItemGridOffset).Easing = Easing.Out;
+            yield return Wait.Seconds(RewardPace);
+        }
+
+        grid.IsEnabled = true;
+        UIManager.Instance.ReCalculateGridRect(grid);
+    }
+
+    private IEnumerator<Wait?> CountUp(Label label, string sign, int number)
+    {
+        var begin = Clock.Time;
+        while (Clock.Time < begin + CountingTime)
+        {
+            label.Text = $"{sign}{(int)(number * ((Clock.Time - begin) / CountingTime))}";
+            yield return null;
+        }
+
+        label.Text = $"{sign}{number}";
+    }
+
+    private static void LeadOn()
+    {
+        if (Global.GuideStep is < 0 or > 9 || Global.player is not { Level: < 10 })
+            return;
+        if (tracks.TryGetValue(Global.GuideStep, out var track))
+            Analytics.Instance?.AddEvent(track, Device.getDeviceDescription());
+        PointAt("winContinueBtn", "Tap Continue");
+    }
+}

@@ -1,0 +1,26 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>What each hero did and suffered in a battle.</summary>
+public sealed class UGUI_Arena_FightRecordPage : Component
+{
+    private GridLayout mRecordGrid = null!;
+    private SceneObject mRecordElement = null!;
+
+    /// <summary>Shows the heroes of the last battle against the environment.</summary>
+    public void showDungeonRecordPage()
+    {
+        mRecordElement.SetActive(false);
+        UIManager.Instance.ClearNoActiveChildElment(mRecordGrid);
+        var fight = GameManager.Instance.DungeonFight;
+        foreach (var (i, card) in (Global.battleData?.Team ?? []).Index())
+        {
+            var row = UIManager.Instance.AddChildElementByTemplete(mRecordElement, $"record{i}");
+            row.Get<UGUI_Arena_FightRecordTips>()!.Attach(card, fight.Cards.GetValueOrDefault(card.ID), fight);
+        }
+
+        UIManager.Instance.ReCalculateGridRect(mRecordGrid);
+    }
+}

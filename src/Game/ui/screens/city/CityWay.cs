@@ -1,0 +1,51 @@
+namespace Game;
+
+/// <summary>Where a button of the city leads.</summary>
+/// <param name="Name">The button's name, or the operation that it calls.</param>
+/// <param name="Window">The window to open; none where <see cref="Feature"/> or <see cref="Prepare"/> does it all.</param>
+internal sealed record CityWay(string Name, string? Window = null, CityAfter After = CityAfter.Stays)
+{
+    /// <summary>The button, where <see cref="Name"/> is an operation.</summary>
+    public string? Button { get; init; }
+
+    /// <summary>A feature that is reached in the same way from anywhere in the game, and has its own gate.</summary>
+    public string? Feature { get; init; }
+
+    public FeatureGate? Gate { get; init; }
+
+    /// <summary>The level that the player needs, to be shown before they press.</summary>
+    public int OpenLevel => (Gate ?? (Feature is null ? null : UGUI_Utility.GateOf(Feature)))?.Level ?? 0;
+
+    /// <summary>Done before the window is asked for.</summary>
+    public Action? Prepare { get; init; }
+
+    /// <summary>The step of a tutorial that the press completes even where the gate refuses.</summary>
+    public string? FirstStep { get; init; }
+
+    /// <summary>The steps of tutorials that go on when the window was asked for.</summary>
+    public string[] NextSteps { get; init; } = [];
+
+    public void Take()
+    {
+        if (FirstStep is not null)
+            GuideStepBase.TryComplete(FirstStep);
+        if (Gate?.LetPass() == false)
+            return;
+        Prepare?.Invoke();
+        if (Feature is not null)
+            UGUI_Utility.GotoDungeonByName(Feature, BulidNameType.none, true);
+        if (Window is null)
+            return;
+        UIManager.Instance.OpenUIAsync(Window, After == CityAfter.Stays ? null : (name, _) => Leave(name));
+        GuideStepBase.TryComplete(NextSteps);
+    }
+
+    private void Leave(string window)
+    {
+        if (After == CityAfter.IsReplaced)
+            Global.mCurrentMainUI = window;
+        UIManager.Instance.CloseUI("MainUI");
+        if (After != CityAfter.Closes)
+            UGUI_MainUI.CloseSubWindows(window);
+    }
+}

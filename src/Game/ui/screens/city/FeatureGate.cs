@@ -1,0 +1,30 @@
+using ClientCore;
+
+namespace Game;
+
+/// <summary>The level that something opens at, and what is told to players below it.</summary>
+/// <param name="Refusal">Has room for the level.</param>
+/// <param name="ReadLevel">The level; 0 where the server named none.</param>
+internal sealed record FeatureGate(string Refusal, Func<int> ReadLevel)
+{
+    public FeatureGate(SystemOnOffManager.ESystemOnOffType feature, string refusal)
+        : this(refusal, () => SystemsOnOff.Instance.GetSystemOpenLevel(feature))
+    {
+    }
+
+    /// <summary>Counts the VIP level in place of the player's.</summary>
+    public bool IsForVip { get; init; }
+
+    public int Level => ReadLevel();
+
+    public bool IsOpen => ((IsForVip ? Global.player?.VipLevel : Global.player?.Level) ?? 0) >= Level;
+
+    /// <summary>Tells a player who may not pass why.</summary>
+    public bool LetPass()
+    {
+        if (IsOpen)
+            return true;
+        Message.Instance.sendNotice(string.Format(Refusal, Level));
+        return false;
+    }
+}

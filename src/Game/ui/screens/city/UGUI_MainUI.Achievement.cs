@@ -1,0 +1,70 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+// The next aim of the adventure, and its reward.
+public partial class UGUI_MainUI
+{
+    private static readonly Dictionary<Achievement.Result, string> refusals = new()
+    {
+        [Achievement.Result.R_Unknown] = "System error",
+        [Achievement.Result.R_NotFinished] = "The goal is not achieved, cannot claim.",
+        [Achievement.Result.R_AlreadyGet] = "You have already claimed.",
+        [Achievement.Result.R_LevelLimitation] = "Level is too low, cannot claim.",
+    };
+
+    public SceneObject mAchievementStrip = null!;
+    public Label mAchievementText = null!;
+    public SceneObject mAchievementClaim = null!;
+    public SceneObject mAchievementGo = null!;
+
+    private Achievement? mCurAchievement;
+
+    /// <summary>Claims the reward of the aim, or leads to its stage.</summary>
+    public void onClickGetAchieve()
+    {
+        if (mCurAchievement is not { } aim)
+            return;
+        if (aim.Finished)
+        {
+            GameUpdate.Instance.Client?.getAchievementReward(aim.ID);
+        }
+        else if (aim.CanFinish)
+        {
+            (Global.achieveGuildType, Global.achieveDungeonID) = (AchieveGuildToDungeon.AGTD_NormalDungeon, aim.AchiValue);
+            UIManager.Instance.OpenUIAsync("DungeonSceneUI", (_, _) => CloseSelf());
+        }
+    }
+
+    public void OnGetAchievementReward(Achievement.MainType mainType, int achiID, Achievement.Result result, List<Reward> rewards)
+    {
+        if (mainType != Achievement.MainType.MT_Main)
+            return;
+        if (refusals.TryGetValue(result, out var refusal))
+            Message.Instance.sendNotice(refusal);
+        if (result != Achievement.Result.R_Ok)
+            return;
+        ClientData.CardsData.CardsDataChange();
+        GameUpdate.Instance.Client?.getAchievements((int)Achievement.MainType.MT_Main);
+        Message.Instance.SendGetRewardPrompt(rewards, null, 24, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve);
+    }
+
+    /// <summary>What can be claimed goes first, then what can be done now.</summary>
+    public void OnGetAchievements(Achievement.MainType mainType, int dailyPoint, List<Achievement.DailyActiveReward> dailyRewards, List<Achievement> achievements)
+    {
+        if (mainType != Achievement.MainType.MT_Main)
+            return;
+        var aim = mCurAchievement = achievements.MaxBy(static a => a.Finished ? 2 : a.CanFinish ? 1 : 0);
+        mAchievementStrip.SetActive(aim is not null);
+        mAchievementText.Text = aim?.Description ?? "";
+        mAchievementClaim.SetActive(aim?.Finished == true);
+        mAchievementGo.SetActive(aim is { Finished: false, CanFinish: true });
+    }
+
+    private void ListenToAchievements(Client client)
+    {
+        WhileOpen.Add(() => client.OnGetAchievements += OnGetAchievements, () => client.OnGetAchievements -= OnGetAchievements);
+        WhileOpen.Add(() => client.OnGetAchievementReward += OnGetAchievementReward, () => client.OnGetAchievementReward -= OnGetAchievementReward);
+    }
+}

@@ -1,0 +1,203 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+// The icons of what runs for some time only.
+public partial class UGUI_MainUI
+{
+    private const int FirstTopUp = 5;
+    private const int Fund = 6;
+    private const int SignIn = 13;
+    private const int OnlineTime = 33;
+    private const int DoubleRewards = 46;
+    private const int LevelOffer = 55;
+    private const int TotalTopUp = 65;
+    private const int FirstFestival = 101;
+    private const int FestivalGoals = 106;
+    private const int LastFestival = 109;
+    private const int mMinLimitDrawID = 301;
+    private const int mMaxLimitDrawID = 399;
+    private const int TopUpLevel = 10;
+    private const string TopUpMark = "initrecharge.txt";
+    private const string NoData = "{}";
+
+    private static readonly int[] activitiesAtOpening = [FirstTopUp, OnlineTime, LevelOffer, FestivalGoals];
+
+    private static readonly CityActivity[] activityIcons =
+    [
+        new(mMinLimitDrawID, static m => m.limitDraw, static m => m.limitDrawHint) { Last = mMaxLimitDrawID },
+        new(22, static m => m.sevenDaysGoalActivity, static m => m.sevenDaysGoalHint),
+        new(FirstTopUp, static m => m.initialRechargeActivity, static m => m.initialRechargeHint),
+        new(SignIn, static m => m.signActivity),
+        new(27, static m => m.WheelOfFortune, static m => m.WheelOfFortuneHint),
+        new(FirstFestival, static m => m.Festival, static m => m.FestivalHint) { Last = LastFestival, Silent = 103 },
+        new(OnlineTime, null, static m => m.OnlineRewardHint),
+        new(41, static m => m.TimeLimitCommodity),
+        new(DoubleRewards, null),
+        new(48, static m => m.FacebookActivity),
+        new(12, static m => m.sevenOpenPack, static m => m.sevenOpenPackHint),
+        new(35, null, static m => m.recommendcommodityObj),
+        new(56, null, static m => m.mMonthlyCardHint),
+        new(61, static m => m.slotMachineObject, static m => m.slotMachineHint),
+        new(64, static m => m.mTreasureObject, static m => m.mTreasureHint),
+        new(TotalTopUp, static m => m.mAccumulativeBtn, static m => m.mAccumulativeHint),
+    ];
+
+    /// <summary>Those of the activity centre that light its dot.</summary>
+    private static readonly HashSet<int> commonRewards =
+    [
+        3, .. Enumerable.Range(6, 6), .. Enumerable.Range(14, 8), .. Enumerable.Range(23, 4), 28, 31, 32,
+        .. Enumerable.Range(42, 4), .. Enumerable.Range(51, 4), 58, 201, 202, 203,
+    ];
+
+    public GridLayout mActivityGroup = null!;
+    public SceneObject limitDraw = null!;
+    public SceneObject limitDrawHint = null!;
+    public SceneObject sevenDaysGoalActivity = null!;
+    public SceneObject sevenDaysGoalHint = null!;
+    public SceneObject initialRechargeActivity = null!;
+    public SceneObject initialRechargeHint = null!;
+    public SceneObject signActivity = null!;
+    public Image signHint = null!;
+    public SceneObject WheelOfFortune = null!;
+    public SceneObject WheelOfFortuneHint = null!;
+    public SceneObject Festival = null!;
+    public SceneObject FestivalHint = null!;
+    public SceneObject OnlineReward = null!;
+    public SceneObject OnlineRewardHint = null!;
+    public SceneObject TimeLimitCommodity = null!;
+    public SceneObject FacebookActivity = null!;
+    public SceneObject sevenOpenPack = null!;
+    public SceneObject sevenOpenPackHint = null!;
+    public SceneObject recommendcommodityObj = null!;
+    public SceneObject mMonthlyCardHint = null!;
+    public SceneObject slotMachineObject = null!;
+    public SceneObject slotMachineHint = null!;
+    public SceneObject mTreasureObject = null!;
+    public SceneObject mTreasureHint = null!;
+    public SceneObject mAccumulativeBtn = null!;
+    public SceneObject mAccumulativeHint = null!;
+    public Image mAccumulativeImage = null!;
+    public SceneObject GrowthFund = null!;
+    public SceneObject cdKey = null!;
+    public Image commonActivitiesHint = null!;
+    public Image mVipRewardNoticeHint = null!;
+
+    /// <summary>Asks again for what a purchase may have changed.</summary>
+    public void UpdateActivitiesList()
+    {
+        if (GameUpdate.Instance.Client is not { } client)
+            return;
+        client.getActivityList();
+        client.getActivityInfo(LevelOffer);
+        client.getActivityInfo(FestivalGoals);
+    }
+
+    public void onGetActivityList(List<Activity> activities)
+    {
+        foreach (var icon in activityIcons)
+            Show(icon, activities.FindAll(a => icon.Holds(a.ID)));
+        var others = activities.FindAll(static a => !Array.Exists(activityIcons, icon => icon.Holds(a.ID)));
+        cdKey.SetActive(others.Count > 0 || Global.features.Contains(GameFeature.GF_ActiveKey));
+        commonActivitiesHint.SetActive(others.Exists(static a => a.HasReward && commonRewards.Contains(a.ID)));
+        GrowthFund.SetActive(activities.Exists(static a => a.ID == Fund));
+        signHint.SetActive(!Global.isSignedToday);
+        NoticeFestival(activities);
+
+        if (activities.Exists(static a => a.ID == DoubleRewards))
+            Global.doubleadrCache.GetDoubleadr();
+        Global.doubleadrCache.CheckIsOver(activities);
+        if (activities.Exists(static a => a.ID == TotalTopUp))
+            GameUpdate.Instance.Client?.getActivityInfo(TotalTopUp);
+        if (Global.player?.VipLevel < 1 || UGUI_VIPUI.isTheLatestVipRewardsData && UGUI_VIPUI.vipInfos is not null)
+            SetVipRewardHint();
+        else
+            GameUpdate.Instance.Client?.getAllVipInfo();
+        UIManager.Instance.ReCalculateGridRect(mActivityGroup);
+    }
+
+    public void onGetActivityInfo(int actID, string jsonString)
+    {
+        var hasData = jsonString != NoData;
+        var json = Json.Parse(jsonString);
+        switch (actID)
+        {
+            case FirstTopUp when !hasData:
+                initialRechargeActivity.SetActive(false);
+                break;
+            case FirstTopUp:
+                OfferFirstTopUp();
+                break;
+            case SignIn when hasData:
+                UGUI_SignUI.mJsonString = jsonString;
+                Global.isSignedToday = json["AccRewards"]["Status"].Int != 1 && json["Rewards"].All(static r => r[1]["Status"].Int != 1);
+                signHint.SetActive(!Global.isSignedToday);
+                break;
+            case OnlineTime:
+                OnlineReward.SetActive(hasData && !json["AllGot"].Bool);
+                break;
+            case DoubleRewards:
+                Global.doubleadrCache.OnGetActivityInfo(json["multiple"].Int);
+                break;
+            case LevelOffer:
+                ShowLevelOffer(jsonString, json);
+                break;
+            case TotalTopUp when hasData:
+                mAccumulativeImage.Show($"{Global.HeroIconResourceDirectoryPrefix}/{json["Icon"].Text}");
+                break;
+            case FestivalGoals:
+                UGUI_FestivalUI.setFestivalTargetData(jsonString);
+                break;
+        }
+    }
+
+    public void OnGetAllVipInfo(int curExperience, List<VipInfo> infos)
+    {
+        (UGUI_VIPUI.vipInfos, UGUI_VIPUI.isTheLatestVipRewardsData) = (infos, true);
+        SetVipRewardHint();
+    }
+
+    /// <summary>Notices a gift of the player's VIP level that was not claimed yet.</summary>
+    public void SetVipRewardHint()
+    {
+        var level = Global.player?.VipLevel ?? 0;
+        showVipRewardNotice = UGUI_VIPUI.vipInfos?.Exists(i => !i.Got && i.CurVipLevel > 0 && i.CurVipLevel <= level) == true;
+        mVipRewardNoticeHint.SetActive(showVipRewardNotice);
+    }
+
+    private void ListenToActivities(Client client)
+    {
+        WhileOpen.Add(() => client.OnGetActivityList += onGetActivityList, () => client.OnGetActivityList -= onGetActivityList);
+        WhileOpen.Add(() => client.OnGetActivityInfo += onGetActivityInfo, () => client.OnGetActivityInfo -= onGetActivityInfo);
+        WhileOpen.Add(() => client.OnGetAllVipInfo += OnGetAllVipInfo, () => client.OnGetAllVipInfo -= OnGetAllVipInfo);
+        var purchases = BuyResourcesMessage.Instance;
+        WhileOpen.Add(() => purchases.CallbackFunction += UpdateActivitiesList, () => purchases.CallbackFunction -= UpdateActivitiesList);
+        WhileOpen.Add(() => UGUI_VIPUI.RechargeGems += UpdateActivitiesList, () => UGUI_VIPUI.RechargeGems -= UpdateActivitiesList);
+        WhileOpen.Add(() => UGUI_VIPUI.GotRewards += SetVipRewardHint, () => UGUI_VIPUI.GotRewards -= SetVipRewardHint);
+    }
+
+    private void Show(CityActivity icon, List<Activity> running)
+    {
+        icon.Icon?.Invoke(this).SetActive(running.Count > 0);
+        icon.Dot?.Invoke(this).SetActive(running.Exists(a => a.HasReward && a.ID != icon.Silent));
+    }
+
+    private void NoticeFestival(List<Activity> activities)
+    {
+        if (Global.bFestivalState || !activities.Exists(static a => a.ID is >= FirstFestival and <= LastFestival))
+            return;
+        Global.bFestivalState = true;
+        CheckshowFestivalNoticeUI();
+    }
+
+    /// <summary>Shows the offer by itself, once on this machine.</summary>
+    private static void OfferFirstTopUp()
+    {
+        var mark = Utils.GetDocumentPath() + TopUpMark;
+        if (Global.player?.Level != TopUpLevel || File.Exists(mark))
+            return;
+        UIManager.Instance.OpenUIAsync("InitialRechargeUI");
+        Utils.WriteFile(mark, []);
+    }
+}

@@ -1,0 +1,40 @@
+using Engine;
+
+namespace Game;
+
+// The time on the server.
+public partial class UGUI_MainUI
+{
+    /// <summary>Hidden until the server has told its time.</summary>
+    public SceneObject mClock = null!;
+
+    public Label mClockText = null!;
+    public SceneObject mClockTipsObject = null!;
+    public Label mClockTipsText = null!;
+
+    /// <param name="hour">From 0 to 23.</param>
+    /// <param name="dst">Not 0 in summer time.</param>
+    public void onServerTime(int year, int month, int day, int hour, int minute, int second, int dst)
+    {
+        (Global.serverTimeYear, Global.serverTimeMonth, Global.serverTimeDay) = (year, month, day);
+        (Global.serverTimeMinute, Global.serverTimeSecond, Global.serverTimeDST) = (minute, second, dst);
+        Global.serverTimeHour = hour % 12 == 0 ? 12 : hour % 12;
+        Global.serverTimeSuffix = hour < 12 ? "AM" : "PM";
+        setTime();
+    }
+
+    public void setTime()
+    {
+        mClock.SetActive(true);
+        mClockText.Text = $"{Global.serverTimeHour:00}:{Global.serverTimeMinute:00} {Global.serverTimeSuffix}";
+    }
+
+    public void showClockInfo()
+    {
+        mClockTipsObject.SetActive(true);
+        mClockTipsText.Text = $"{Global.serverTimeMonth:00}/{Global.serverTimeDay:00}/{Global.serverTimeYear:00} " +
+            $"{Global.serverTimeHour:00}:{Global.serverTimeMinute:00} {Global.serverTimeSuffix}, {(Global.serverTimeDST == 0 ? "PST" : "PDT")}";
+    }
+
+    public void hideClockInfo() => mClockTipsObject.SetActive(false);
+}

@@ -1,0 +1,89 @@
+using ClientCore;
+using Engine;
+using static ClientCore.SystemOnOffManager.ESystemOnOffType;
+using static ClientCore.WhatCanDoType;
+
+namespace Game;
+
+// The dots on the buttons behind which something waits.
+public partial class UGUI_MainUI
+{
+    private const int ToBeClaimed = 1;
+
+    private static readonly (WhatCanDoType Bits, Func<UGUI_MainUI, Image> Dot)[] dots =
+    [
+        (WCDT_CardUpgrade | WCDT_CardWaken | WCDT_CardUpgradeSkill, static m => m.mFormationNoticeIcon),
+        (WCDT_VesmarSearch, static m => m.mVesmarSearchHint),
+        (WCDT_HallOfFameHandbook | WCDT_HallOfFameAchievement, static m => m.mHallOfFameHint),
+        (WCDT_CardEquipJewel, static m => m.mJewelHint),
+    ];
+
+    public Image mFormationNoticeIcon = null!;
+    public Image mHeroNoticeIcon = null!;
+    public Image mAchievementCompletedIcon = null!;
+    public Image mDailyAchieveCompletedIcon = null!;
+    public Image mHallOfFameHint = null!;
+    public Image mJewelHint = null!;
+    public Image mCardNoticeIcon = null!;
+    public Image mMailNoticeIcon = null!;
+    public Image mChatHint = null!;
+    public Image mVesmarSearchHint = null!;
+    public SceneObject mFriendNoticeEffect = null!;
+
+    /// <summary>Shows what the server said last of what the player can do.</summary>
+    /// <param name="nWCDType">Without effect: the root has kept it.</param>
+    public void onNotifyWhatCanDo(int nWCDType)
+    {
+        foreach (var (bits, dot) in dots)
+            dot(this).SetActive(CanDo(bits));
+        if (Global.MainUILoadUIType == LoadUIType.LT_3D)
+            mCardNoticeIcon.SetActive(CanDo(WCDT_CardDrawGold | WCDT_CardDrawGems));
+        SetDailyAchieveCompleted(CanDo(WCDT_AchiDailyReward));
+        SetAchievementCompleted(CanDo(WCDT_AchiNormalReward));
+    }
+
+    public void SetDailyAchieveCompleted(bool completed) => mDailyAchieveCompletedIcon.SetActive(completed && AreQuestsOpen);
+
+    public void SetAchievementCompleted(bool completed) => mAchievementCompletedIcon.SetActive(completed && AreQuestsOpen);
+
+    /// <summary>Notices a hero whose shards are all there.</summary>
+    public void RefreshHandBookIcon()
+    {
+        if (ClientData.handbookData.GetHandbook() is not { } handbook)
+            return;
+        UGUI_HandBook.m_HandbookInfo = handbook;
+        mHeroNoticeIcon.SetActive(handbook.Cards.Exists(static c => !c.Owned && c.ItemNumOwned >= c.ItemNum));
+        Global.activeHero = false;
+    }
+
+    public void OnGetMails(int unreadNum, List<Mail> mails) => mMailNoticeIcon.SetActive(mails.Exists(static m => m.Flag == ToBeClaimed));
+
+    public void onGetApplyFriends(int mApplicants, int maxApplyNum, int pageIndex, List<Friend.FriendApply> friendsApply) =>
+        mFriendNoticeEffect.SetActive(mApplicants > 0);
+
+    public void onChat(
+        int playerIndex, int level, int vipLevel, int headIconID, int battlePoint, int type, int channel, string uuid, string name,
+        string guildName, string message)
+    {
+        if ((ChatTypes.Channel)channel != ChatTypes.Channel.C_Private)
+            return;
+        isChatHintEnable = true;
+        mChatHint.SetActive(true);
+    }
+
+    private static bool AreQuestsOpen => SystemsOnOff.Instance.SystenIsValueAndOpen(Global.player?.Level ?? 0, SOFT_Quest);
+
+    private static bool CanDo(WhatCanDoType bits) => ((WhatCanDoType)Global.mWCDType & bits) != 0;
+
+    private void ListenToDots(Client client)
+    {
+        WhileOpen.Add(() => client.OnChat += onChat, () => client.OnChat -= onChat);
+        WhileOpen.Add(() => client.OnNotifyWhatCanDo += onNotifyWhatCanDo, () => client.OnNotifyWhatCanDo -= onNotifyWhatCanDo);
+        WhileOpen.Add(() => client.OnGetMailList += OnGetMails, () => client.OnGetMailList -= OnGetMails);
+        WhileOpen.Add(() => client.OnGetApplyFriends += onGetApplyFriends, () => client.OnGetApplyFriends -= onGetApplyFriends);
+        var collection = ClientData.handbookData;
+        WhileOpen.Add(() => collection.OnGetHandbook += OnHandbook, () => collection.OnGetHandbook -= OnHandbook);
+
+        void OnHandbook(Handbook handbook) => RefreshHandBookIcon();
+    }
+}

@@ -1,0 +1,48 @@
+using ClientCore;
+
+namespace Game;
+
+// The heroes of the team who stand in the city.
+public partial class UGUI_MainUI
+{
+    public UGUI_HeroNameInfo[] mNameInfos = [];
+
+    public void onGetMainTeam(List<Player.MainTeamSlotInfo> infos, int curFormationIndex, int maxFormationNum)
+    {
+        Runtime.Roots.Find("MainCityActor")?.Get<MainCityModels>()?.onGetMainTeam(infos, curFormationIndex, maxFormationNum);
+        UGUI_FormationMainUI.mInfos = infos;
+        for (var slot = 0; slot < mNameInfos.Length; slot++)
+            ShowName(slot, infos.ElementAtOrDefault(slot)?.CardIndex ?? -1);
+    }
+
+    /// <summary>Heroes may be told after the team that they are in.</summary>
+    public void onGetCards(List<Card> cards) => ShowTeamAgain();
+
+    private void ListenToTeam(Client client)
+    {
+        var heroes = ClientData.CardsData;
+        WhileOpen.Add(() => heroes.OnGetCards += onGetCards, () => heroes.OnGetCards -= onGetCards);
+        WhileOpen.Add(() => heroes.OnGetCard += OnGetCard, () => heroes.OnGetCard -= OnGetCard);
+        WhileOpen.Add(() => client.OnGetMainTeam += onGetMainTeam, () => client.OnGetMainTeam -= onGetMainTeam);
+
+        void OnGetCard(Card card) => ShowTeamAgain();
+    }
+
+    private void ShowTeamAgain()
+    {
+        if (UGUI_FormationMainUI.mInfos is { } infos)
+            onGetMainTeam(infos, 0, 0);
+    }
+
+    private void ShowName(int slot, int index)
+    {
+        var plate = mNameInfos[slot];
+        var hero = index == -1 ? null : ClientData.CardsData.GetCardByIndex(index);
+        var place = Global.mMainCityPlayers.ElementAtOrDefault(slot);
+        plate.SetActive(hero is not null && place is not null);
+        if (hero is null || place is null)
+            return;
+        plate.setInfo(hero);
+        plate.setPosition(place.Position, CardsOutputSet.Instance.GetCardOutput(hero.ID).ActorHeightOffset);
+    }
+}

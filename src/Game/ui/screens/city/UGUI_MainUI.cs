@@ -1,0 +1,132 @@
+using ClientCore;
+using Engine;
+using static ClientCore.SystemOnOffManager.ESystemOnOffType;
+
+namespace Game;
+
+/// <summary>
+/// The screen over the city: who the player is, what they own, and the ways to everything else. Each subject has a file
+/// of its own; here they come together.
+/// </summary>
+public sealed partial class UGUI_MainUI : UGUI_UIBase
+{
+    /// <summary>What gives way when the player is led straight to another window.</summary>
+    public SceneObject[] NeedHidePanel = [];
+
+    /// <summary>Can darken the whole city.</summary>
+    public Image mMaskBackGround = null!;
+
+    public SceneObject mChallengeDungeonBtn = null!;
+    public SceneObject mRankingBtn = null!;
+    public SceneObject vipShop = null!;
+
+    /// <summary>Closes what was opened from the city, but for one window.</summary>
+    public static void CloseSubWindows(string? exceptUIName) => UIManager.Instance.CloseCityWindows(exceptUIName);
+
+    public override void OpenWindow()
+    {
+        base.OpenWindow();
+        Global.isHolloksExpulsionDungeon = false;
+        Global.DungeonScenceUIneedResetPage = true;
+        holloksExplusion.SetActive(false);
+        mChatHint.SetActive(isChatHintEnable);
+        mMaskBackGround.Color = Color.Black.WithAlpha(0);
+        ShowFeatures();
+        if (GameUpdate.Instance.Client is { } client)
+        {
+            Listen(client);
+            Ask(client);
+        }
+
+        Global.isLogoutState = false;
+        displayUI();
+        if (Global.serverTimeSuffix.Length > 0)
+            setTime();
+        ShowPanels();
+        RefreshHandBookIcon();
+        setHeadIcon(GameUpdate.Instance.getCurRoleInLocal());
+        setBagNotice(ClientData.BagData.checkIfHasLotteryCanOpen());
+        HideObjectByLoadUiType();
+        onNotifyWhatCanDo(Global.mWCDType);
+    }
+
+    public override void CloseWindow()
+    {
+        EndPulses();
+        base.CloseWindow();
+    }
+
+    public override void ActiveWhenOpen()
+    {
+        base.ActiveWhenOpen();
+        GameUpdate.Instance.Client?.getAchievements((int)Achievement.MainType.MT_Main);
+        ShowPanels();
+    }
+
+    public override void OnLogout()
+    {
+        base.OnLogout();
+        Runtime.Roots.Find("MainCityActor")?.Get<MainCityModels>()?.clearRes();
+        UGUI_VIPUI.isTheLatestVipRewardsData = false;
+        UGUI_VIPUI.vipInfos = null;
+
+        // The next player gets a screen of their own.
+        UIManager.Instance.ReleaseUI(Object.Name);
+    }
+
+    public void ShowPanels() => SetPanels(true);
+
+    public void HidePanels() => SetPanels(false);
+
+    protected override void OnDisable()
+    {
+        ControlBattlePointRevert();
+        base.OnDisable();
+    }
+
+    private void SetPanels(bool on)
+    {
+        foreach (var panel in NeedHidePanel)
+            panel.SetActive(on);
+    }
+
+    private void ShowFeatures()
+    {
+        mChallengeDungeonBtn.SetActive(Global.player?.Level >= SystemsOnOff.Instance.GetSystemOpenLevel(SOFT_ChallengeDungeonOpenLevel));
+        mRankingBtn.SetActive(Global.features.Contains(GameFeature.GF_Ranking));
+        vipShop.SetActive(Global.features.Contains(GameFeature.GF_VipUI));
+        ShowLocks();
+    }
+
+    private void Listen(Client client)
+    {
+        ListenToPlayer(client);
+        ListenToTeam(client);
+        ListenToDots(client);
+        ListenToAchievements(client);
+        ListenToActivities(client);
+        ListenToEvents(client);
+        var bag = ClientData.BagData;
+        WhileOpen.Add(() => bag.OnNotifyBagLottery += setBagNotice, () => bag.OnNotifyBagLottery -= setBagNotice);
+        WhileOpen.Add(() => client.OnServerTime += onServerTime, () => client.OnServerTime -= onServerTime);
+        WhileOpen.Add(() => client.OnGetStatueInfo += onGetStatueInfoBack, () => client.OnGetStatueInfo -= onGetStatueInfoBack);
+    }
+
+    private void Ask(Client client)
+    {
+        client.getAchievements((int)Achievement.MainType.MT_Main);
+        client.getAchievements((int)Achievement.MainType.MT_Daily);
+        client.getAchievements((int)Achievement.MainType.MT_Normal);
+        client.getMailList();
+        client.getApplyFriends(1);
+        client.getVesmarSearchInfo();
+        WhileOpen.Run(this, getHolloksExpulsionBossInfo());
+        ClientData.CardsData.getCards(false);
+        client.getMainTeam();
+        if (Global.isLogoutState)
+            client.getPlayer();
+        foreach (var activity in activitiesAtOpening)
+            client.getActivityInfo(activity);
+        client.getActivityList();
+    }
+}

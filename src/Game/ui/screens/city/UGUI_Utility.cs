@@ -1,0 +1,96 @@
+using ClientCore;
+using static ClientCore.SystemOnOffManager.ESystemOnOffType;
+
+namespace Game;
+
+/// <summary>The way into a feature from anywhere in the game.</summary>
+public static class UGUI_Utility
+{
+    private const string Crusade = "OstrevandCrusadeUI";
+
+    private static readonly Dictionary<string, FeatureGate[]> gates = new()
+    {
+        ["ActiveDungeonUI"] = [new(SOFT_ActiveDungeon, "Gold Trial unlocks at Lv.{0}.")],
+        ["HolloksExpulsionUI"] = [new(SOFT_HolloksExpulsion, "Holloks Expulsion unlocks at Lv.{0}.")],
+        ["ArenaUI"] = [new(SOFT_Arena, "Arena unlocks at Lv.{0}.")],
+        ["ShopUI"] = [new(SOFT_Shop, "Mysterious Shop unlocks at Lv.{0}.")],
+        ["WayOfTower"] = [new(SOFT_TimeTravel, "Feeding Ground Hunt unlocks at Lv.{0}")],
+        ["rankingUI"] = [new(SOFT_Rank, "Ranking unlocks at Lv.{0}.")],
+        ["MineUI"] = [new(SOFT_Mine, "Feeding Ground unlocks at Lv.{0}.")],
+        ["MineUIEx"] = [new(SOFT_Pillage, "Group Feeding unlocks at Lv.{0}.")],
+        ["PvPBattleUI"] = [new(SOFT_PVP, "Hit Lv.{0} or lower enemies.")],
+        ["GuildUI"] = [new(SOFT_Guild, "Organization unlocks at Lv.{0}.")],
+        ["ItemDrawUI"] =
+        [
+            new("Equipment Draw unlocks at VIP {0}.", static () => SystemsOnOff.Instance.GetVipPrivilegeOpenLevel(SystemOnOffManager.EVipPrivilege.VIP_ItemDraw)) { IsForVip = true },
+            new(SOFT_EquipCardDraw, "Equipment Draw unlocks at Lv.{0}."),
+        ],
+        [Crusade] = [new(SOFT_EndlessTower, "Ostrevand Crusade unlocks at Lv.{0}.")],
+        ["FeedingGroundBattleUI"] = [new(SOFT_SummitArena, "Vivovuz Iverir Aduvoz unlocks at Lv.{0}")],
+    };
+
+    /// <summary>Opens the window of a feature in place of the city's screen, if the player has come so far.</summary>
+    /// <param name="isSceneBulid">Without effect.</param>
+    public static void GotoDungeonByName(string openName, BulidNameType nameType, bool isSceneBulid)
+    {
+        var name = openName.Replace("CavernsOfTimeUI", "ActiveDungeonUI");
+        if (name == "rankingUI" && !Global.features.Contains(GameFeature.GF_Ranking))
+            return;
+        if (!LetPass(name) || nameType == BulidNameType.endlessTower && name != Crusade && !LetPass(Crusade))
+            return;
+        if (name == "MineUIEx")
+            name = "HuntingUI";
+        SetDungeonTypeToSceneByName(name);
+        UIManager.Instance.PlayerAudioOnClickButton();
+        if (name.Length == 0)
+            return;
+        Prepare(name);
+        UIManager.Instance.OpenUIAsync(name, name == "VIPUI" ? null : static (window, _) =>
+        {
+            UGUI_MainUI.CloseSubWindows(window);
+            UIManager.Instance.CloseUI("MainUI");
+        });
+    }
+
+    /// <summary>Notes the screen that a battle begun in a window leads back to.</summary>
+    public static void SetDungeonTypeToSceneByName(string openName)
+    {
+        if (openName == "DungeonArrayUI" && UIManager.Instance.getUI("MineMainUI") is not null)
+        {
+            UGUI_DungeonArrayUI.dungeonArrayType = DungeonArrayType.DAT_MineExploit;
+            return;
+        }
+
+        if (openName == "WayOfTower")
+            UGUI_WayOfTower.isOpenDungeonInfo = false;
+        DungeonManager.Instance.mDungeonTypeToScene = openName switch
+        {
+            "WayOfTower" => DungeonTypeToScene.DT_Tower,
+            "ActiveDungeonUI" => DungeonTypeToScene.DT_CavernsOfTime,
+            _ => DungeonTypeToScene.DT_None,
+        };
+    }
+
+    /// <summary>What keeps players of low levels from a feature.</summary>
+    internal static FeatureGate? GateOf(string name) => gates.GetValueOrDefault(name)?[^1];
+
+    private static bool LetPass(string name) => gates.GetValueOrDefault(name, []).All(static gate => gate.LetPass());
+
+    private static void Prepare(string name)
+    {
+        if (name == "MineUI")
+            return;
+        Global.mCurrentMainUI = name;
+        if (name == "ArenaUI")
+            UGUI_MainUI.noChallenge = false;
+        if (name != "DungeonArrayUI")
+            return;
+
+        // The team that works in a mine.
+        UIManager.Instance.CloseUI("MineMainUI");
+        Global.mCurrentMainUI = "MineMainUI";
+        RobManager.Instance.disabelSceneCollider();
+        UGUI_DungeonArrayUI.dungeonArrayType = DungeonArrayType.DAT_MineExploit;
+        UGUI_DungeonArrayUI.backToDungeonInfo = false;
+    }
+}

@@ -1,0 +1,83 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// Covers the screen on the way to a map. Its bar takes its own time; the map is shown once it is there and the bar has
+/// run through.
+/// </summary>
+public sealed class UGUI_LoadingUI : UGUI_UIBase
+{
+    private const int mImageCount = 5;
+    private const float SecondsOfBar = 2;
+    private const float FadeTime = 0.3f;
+    private const int AnyTip = -1;
+
+    private Image mImage = null!;
+    private Label mTipLabel = null!;
+    private Image mProcessBar = null!;
+    private Image mLight = null!;
+    private string[] mTips = [];
+
+    /// <summary>The tip to show the next time; −1 for any.</summary>
+    public static int mShowTipsIndex { get => Now.Tip; set => Now.Tip = value; }
+
+    /// <summary>The bar has run through.</summary>
+    public bool mIsFinish { get; private set; } = true;
+
+    private static Next Now => Runtime.Current.Single<Next>();
+
+    /// <summary>What the player's first guides or their record still have to tell before they can be anywhere.</summary>
+    private static bool IsPlayerKnown => !GuideData.Instance.IsComplete(1) || Global.player is not null;
+
+    /// <summary>Lets the bar begin.</summary>
+    public void startProcessBar()
+    {
+        setProcessBar(0);
+        mIsFinish = false;
+    }
+
+    public void setProcessBar(float fPercent)
+    {
+        mProcessBar.FillAmount = fPercent;
+        mLight.Object.LocalPosition = new Vector3(fPercent * 827 - 490, -230, 0);
+    }
+
+    protected override void OnEnable()
+    {
+        var random = Runtime.Random;
+        mImage.Picture = Runtime.Single<Pictures>().Find($"LoadingImg/{random.Next(mImageCount)}");
+        TweenAlpha.Begin(mImage.Object, FadeTime, 1).from = 0;
+        if (mTips.Length < 2)
+            mTips = Global.getSettingsData("loadingTips").Replace("\r", "").Replace("\"", "").Split('\n');
+
+        // The first line is for real-time battles, and the last one is empty.
+        mTipLabel.Text = mShowTipsIndex != AnyTip && mShowTipsIndex < mTips.Length ? mTips[mShowTipsIndex]
+            : mTips.Length > 2 ? mTips[random.Next(1, mTips.Length - 1)]
+            : "";
+        if (Global.admob)
+            NtModule.Instance?.admobHidden(false);
+    }
+
+    protected override void OnDisable()
+    {
+        mShowTipsIndex = AnyTip;
+        if (Global.admob)
+            NtModule.Instance?.admobHidden(true);
+    }
+
+    protected override void OnFrame()
+    {
+        if (mIsFinish)
+            return;
+        var percent = Math.Min(mProcessBar.FillAmount + Clock.RealDelta / SecondsOfBar, 1);
+        setProcessBar(percent);
+        mIsFinish = percent >= 1 && Global.settingsLoaded && IsPlayerKnown;
+    }
+
+    private sealed class Next
+    {
+        public int Tip = AnyTip;
+    }
+}

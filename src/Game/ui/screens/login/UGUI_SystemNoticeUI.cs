@@ -1,0 +1,100 @@
+using System.Globalization;
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>The news of the server that the player is on.</summary>
+public sealed partial class UGUI_SystemNoticeUI : UGUI_UIBase
+{
+    private const float fElementDistance = 235;
+    private const float BaseHeight = 600;
+    private const float FirstElement = -117;
+    private const int SignInActivity = 13;
+
+    public UGUI_DownloadImageFromServer mDownloader = null!;
+
+    private Rect mGrid = null!;
+    private SceneObject mTemplete = null!;
+    private SceneObject mNothing = null!;
+
+    /// <summary>The player has not seen the news since they signed in.</summary>
+    public static bool IsFirstLogin { get => Now.IsDue; set => Now.IsDue = value; }
+
+    private static Due Now => Runtime.Current.Single<Due>();
+
+    private IEnumerable<UGUI_SystemNoticeElementUI> Elements =>
+        mGrid.Object.Children.Where(static c => c.IsSwitchedOn).Select(static c => c.Get<UGUI_SystemNoticeElementUI>()).OfType<UGUI_SystemNoticeElementUI>();
+
+    public override void OpenWindow()
+    {
+        base.OpenWindow();
+        IsFirstLogin = false;
+        Run(StartGetServerInfo());
+    }
+
+    /// <summary>For the close button.</summary>
+    public void RleaseSelf()
+    {
+        var name = Object.Name;
+        UIManager.Instance.CloseUI(name);
+        UIManager.Instance.ReleaseUI(name);
+        UIManager.Instance.ClickExcitOneUI(name);
+        if (!UGUI_SignUI.IsSignedToday)
+            GameUpdate.Instance.Client?.getActivityInfo(SignInActivity);
+    }
+
+    public IEnumerator<Wait?> StartGetServerInfo()
+    {
+        var request = Runtime.Single<Web>().Get($"{Global.webApiUrl}annouce?svrid={Global.curSvrInfo?.mServerBaseID ?? 0}");
+        WhileOpen.Add(request);
+        yield return request;
+        if (request.Error != WebError.None)
+            Log.Error($"The news: {request.ErrorText}");
+        OnGetServerInfo(Json.Parse(request.Text));
+    }
+
+    public void OnGetServerInfo(Json node)
+    {
+        var number = 0;
+        foreach (var article in node["Articles"])
+        {
+            UIManager.Instance.AddChildElementByTemplete(mTemplete, number++.ToString(CultureInfo.InvariantCulture))
+                .Get<UGUI_SystemNoticeElementUI>()!.Attach(this, NoticeInfo.Read(article));
+        }
+
+        mNothing.SetActive(number == 0);
+        LayOut();
+    }
+
+    /// <summary>Unfolds an entry, or folds it again.</summary>
+    public IEnumerator<Wait?> OpenOneNode(UGUI_SystemNoticeElementUI clickNode)
+    {
+        yield return null;
+        if (clickNode.IsOpen)
+            clickNode.Close();
+        else
+            clickNode.Open();
+        LayOut();
+    }
+
+    private void LayOut()
+    {
+        var (count, texts) = (0, 0f);
+        foreach (var element in Elements)
+        {
+            element.Object.LocalPosition = new Vector3(0, FirstElement - fElementDistance * count++ - texts, 0);
+            if (element.IsOpen)
+                texts += element.GetDescTextHeight();
+        }
+
+        mGrid.Height = MathF.Max(BaseHeight, texts + fElementDistance * count);
+    }
+
+    private sealed class Due
+    {
+        public bool IsDue = true;
+
+        public Due() => GameUpdate.Instance.SignedOut += () => IsDue = true;
+    }
+}

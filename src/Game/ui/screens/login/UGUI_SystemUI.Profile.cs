@@ -1,0 +1,73 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+// Who the player is.
+public sealed partial class UGUI_SystemUI
+{
+    private const int HighestVipLevel = 15;
+
+    private Label mPlayerName = null!;
+    private Label mAccountID = null!;
+    private Label mExpLevel = null!;
+    private Label mExpNum = null!;
+    private Image mExpBar = null!;
+    private Rect mCopyBtnRect = null!;
+    private Image mVipExpBar = null!;
+    private Label mVipExpNum = null!;
+
+    /// <summary>The digits from 0 to 9.</summary>
+    private Picture[] mVipNumbers = [];
+
+    /// <summary>The digits of the VIP level: tens, or the only one, and ones.</summary>
+    private Image[] mBigVipImgs = [];
+
+    public void onGetPlayer(Player player)
+    {
+        var isGrown = player.MaxExperience < 1;
+        mExpNum.Text = isGrown ? "MAX" : $"{player.Experience}/{player.MaxExperience}";
+        mExpBar.FillAmount = isGrown ? 1 : (float)player.Experience / player.MaxExperience;
+        mPlayerName.Text = player.Name;
+        mAccountID.Text = $"UserID: {(Global.Account.Split('_') is [_, var id, ..] ? id : Global.Account)}";
+        mCopyBtnRect.Position = new Vector2(mAccountID.PreferredWidth - 200 + 20, 40);
+        mExpLevel.Text = $"LV.{player.Level}";
+    }
+
+    public void OnGetAllVipInfo(int curExperience, List<VipInfo> infos)
+    {
+        if (Global.player is not { } player)
+            return;
+        ShowVipLevel(player.VipLevel);
+        if ((infos.Find(i => i.Experience > player.GemsPurchased) ?? infos.LastOrDefault()) is { } next)
+            SetLevelDetail(player.GemsPurchased, next);
+    }
+
+    public void SetLevelDetail(int currentExperience, VipInfo vipInfo)
+    {
+        // The level after the last one travels as a byte.
+        var isLast = vipInfo.NextVipLevel is > HighestVipLevel or -1 && currentExperience >= vipInfo.Experience;
+        mVipExpBar.FillAmount = isLast || vipInfo.Experience < 1 ? 1 : Math.Clamp((float)currentExperience / vipInfo.Experience, 0, 1);
+        mVipExpNum.Text = isLast ? "Max" : $"{currentExperience}/{vipInfo.Experience}";
+    }
+
+    private void ShowVipLevel(int level)
+    {
+        int[] digits = level < 10 ? [level] : [1, level % 10];
+        for (var i = 0; i < mBigVipImgs.Length; i++)
+        {
+            mBigVipImgs[i].Object.SetActive(i < digits.Length);
+            if (i >= digits.Length)
+                continue;
+            mBigVipImgs[i].Picture = mVipNumbers[digits[i]];
+            mBigVipImgs[i].SetNativeSize();
+        }
+    }
+
+    private void onClickCopyUserID()
+    {
+        Runtime.Single<Clipboard>().Text = mAccountID.Text.Split(':')[1];
+        Message.Instance.sendNotice("Your user ID was copied.");
+    }
+}

@@ -1,0 +1,127 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>The player's own window: who they are, and how the game looks and sounds.</summary>
+public sealed partial class UGUI_SystemUI : UGUI_UIBase
+{
+    /// <summary>Where the heads of heroes are.</summary>
+    public string ResourceDirectory = "Icon";
+
+    private Image mPage1Select = null!;
+    private Image mPage2Select = null!;
+    private Label mTitleText = null!;
+    private SceneObject mMainPage = null!;
+    private SceneObject mFirstPage = null!;
+    private SceneObject mSetPage = null!;
+    private SceneObject mChangePage = null!;
+    private bool isOpenedProfile;
+
+    public override void OpenWindow()
+    {
+        if (UIManager.Instance.GetUpPartResaurcePanel(Object) is { } bar)
+        {
+            bar.SetActive(true);
+            bar.SiblingIndex = 1;
+        }
+
+        base.OpenWindow();
+        if (GameUpdate.Instance.Client is { } client)
+            WhileOpen.Add(() => client.OnGetAllVipInfo += OnGetAllVipInfo, () => client.OnGetAllVipInfo -= OnGetAllVipInfo);
+        isOpenedProfile = false;
+        selectProfilePage();
+    }
+
+    public override void OnGetClickBtnMsg(SceneObject obj)
+    {
+        base.OnGetClickBtnMsg(obj);
+        switch (obj.Name)
+        {
+            case "closeBtn":
+                CloseSelf();
+                break;
+            case "privilegeBtn":
+                CloseSelf();
+                UGUI_VIPUI.currentLevelIndex = Math.Max(Global.player?.VipLevel ?? 0, 1);
+                UIManager.Instance.OpenUIAsync("VIPUI");
+                break;
+            case "LogoutBtn":
+                Message.Instance.sendMessageBox(new sMessageBoxInfo
+                {
+                    szContent = "Are you sure you want to return to the login interface?",
+                    callback = mCallback,
+                });
+                break;
+            case "CenterBtn":
+                GameUpdate.Instance.NtModule?.querySelfInfo(Global.platform);
+                break;
+            case "changeHeadBtn":
+                displayChangeHeadPage();
+                break;
+            case var name when name.Contains("mycard", StringComparison.Ordinal):
+                ChooseHead(obj.Get<UIElementScript>()!);
+                break;
+        }
+    }
+
+    private void selectProfilePage()
+    {
+        mPage1Select.Object.SetActive(true);
+        mPage2Select.Object.SetActive(false);
+        if (isOpenedProfile)
+            return;
+        isOpenedProfile = true;
+        GameUpdate.Instance.Client?.getAllVipInfo();
+        if (Global.player is { } player)
+            onGetPlayer(player);
+        mFirstPage.SetActive(true);
+        mTitleText.Text = "Profile";
+        mChangePage.SetActive(false);
+        mSetPage.SetActive(false);
+        mCurSelRoleID = Global.player?.HeadIconID ?? -1;
+        displaySelfHead();
+    }
+
+    private void selectSettingPage()
+    {
+        mPage1Select.Object.SetActive(false);
+        mPage2Select.Object.SetActive(true);
+        if (!isOpenedProfile)
+            return;
+        isOpenedProfile = false;
+        ShowSettings();
+        mFirstPage.SetActive(false);
+        mChangePage.SetActive(false);
+        mSetPage.SetActive(true);
+        mTitleText.Text = "Setting";
+    }
+
+    private void onClickSystemNotice()
+    {
+        if (Global.features.Contains(GameFeature.GF_MineText))
+            Leave("SystemNoticeUI");
+    }
+
+    private void onClickCDKey()
+    {
+        UGUI_ActivityUI.expectSelectActivityID = 0;
+        Leave("ActivityUI");
+    }
+
+    /// <summary>Opens another window in the place of this one and the city's.</summary>
+    private void Leave(string window)
+    {
+        CloseSelf();
+        UIManager.Instance.OpenUIAsync(window, static (_, _) => UIManager.Instance.CloseUI("MainUI"));
+    }
+
+    private void mCallback(bool isclickOk, bool isSel)
+    {
+        if (!isclickOk)
+            return;
+        GuideData.Instance.isGetServerData = false;
+        UGUI_MainUI.mShowedLevelTimeLimit = true;
+        GameUpdate.Instance.NtModule?.logout("{}");
+    }
+}

@@ -1,0 +1,67 @@
+using ClientCore;
+using Engine;
+
+namespace Game.Tests;
+
+/// <summary>The city as the world fills it.</summary>
+public sealed class CityLifeTests : IDisposable
+{
+    private readonly CityStage city = new("BagUI", "SignUI");
+
+    private IReadOnlyList<string> Texts => city.Game.Texts;
+
+    public void Dispose() => city.Dispose();
+
+    [Fact]
+    public void TheNextPlayerFindsNothingOfTheOneBefore()
+    {
+        city.Game.UntilText("Winter Nessaro");
+        Assert.Equal(["Ann", "V0", "Lv 5", "20,000", "500"], Texts.Intersect(["Ann", "V0", "Lv 5", "20,000", "500"]));
+        city.Game.Until(() => city.Main.mMailNoticeIcon.Object.IsActive);
+
+        city.Tell("grant 0,500");
+        city.Tell("level 14");
+        city.Tell("""push S2C_GetActivityList {"Activities":[{"ID":22,"HasReward":true}]}""");
+        city.Tell("""push S2C_Chat {"Channel":3,"Message":"Psst"}""");
+        city.Tell("push S2C_NotifyWhatCanDo {\"WcdType\":1}");
+        city.Game.UntilText("20,500");
+        city.Game.UntilText("Lv 14");
+        city.Game.Until(() => city.Main.sevenDaysGoalHint.IsActive && city.Main.mChatHint.Object.IsActive && city.Main.mFormationNoticeIcon.Object.IsActive);
+
+        GameUpdate.Instance.DealLogout();
+        Assert.Null(UGUI_FormationMainUI.mInfos);
+        city.Enter("Bob");
+        city.Game.UntilText("Winter Nessaro");
+        Assert.Equal(["Bob", "Lv 5", "20,000"], Texts.Intersect(["Ann", "Bob", "Lv 14", "Lv 5", "20,500", "20,000"]));
+        Assert.Equal((false, false, false), (city.Main.sevenDaysGoalActivity.IsActive, city.Main.mChatHint.Object.IsActive, city.Main.mFormationNoticeIcon.Object.IsActive));
+    }
+
+    [Fact]
+    public void ThePlusBesideGoldSellsSome()
+    {
+        city.Game.Click("goldAddBtn");
+        city.Game.UntilText("Exchange Diamonds for Gold?");
+        city.Game.Click("okBtn");
+        city.Game.UntilText("27,500");
+        city.Game.UntilText("490");
+    }
+
+    [Fact]
+    public void StatuesThatDontStandYetAreToldOf()
+    {
+        city.Game.Click("11_Worship_Btn");
+        city.Game.UntilText("The Kethrane is under construction.");
+        Assert.NotNull(city.Main);
+    }
+
+    [Fact]
+    public void AWindowThatIsNotBuiltLeavesThePlayerInTheCity()
+    {
+        city.Game.Click("cardDrawBtn");
+        city.Game.UntilText("Not open yet.");
+        city.Game.Click("04_Bag_Btn");
+        city.Game.UntilOpen("BagUI");
+        UIManager.Instance.ClickExcitOneUI("BagUI");
+        city.Game.UntilOpen("MainUI");
+    }
+}

@@ -1,0 +1,156 @@
+using ClientCore;
+using Engine;
+using World;
+
+namespace Game.Tests;
+
+/// <summary>From the first start into the city, against the world.</summary>
+public sealed class WayInTests : IDisposable
+{
+    private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
+    private HeadlessGame game = null!;
+
+    public void Dispose()
+    {
+        game.Dispose();
+        world.Dispose();
+    }
+
+    [Fact]
+    public void ANewPlayerGetsIntoTheCityWithTheMouseAlone()
+    {
+        Start(isFirstStart: true);
+        game.UntilText("Welcome to Vesmar");
+        game.Click("accept");
+        EnterAsGuest();
+        Assert.StartsWith("guest", Global.GuideKey);
+        Assert.Null(UIManager.Instance.getUI("LoginUI"));
+    }
+
+    [Fact]
+    public void AnAccountIsMadeAndAsksForItsPassword()
+    {
+        Start();
+        game.UntilText("Play now");
+        game.Click("registerBtn");
+        Fill(("name", "Ann"), ("password", "secret"), ("again", "sceret"));
+        game.Click("create");
+        Answer("The two passwords are not the same.");
+        Fill(("again", "secret"));
+        game.Click("create");
+        game.UntilText("001-Vesmar Harbour");
+
+        game.Click("backBtn");
+        game.UntilText("Sign in");
+        Fill(("password", "wrong"));
+        game.Click("loginBtn");
+        Answer("Signing in failed. Please check the name, the password and your connection.");
+        Fill(("password", ""));
+        game.Click("loginBtn");
+        Answer("Account and passwords cannot be empty.");
+        Fill(("password", "secret"));
+        game.Click("loginBtn");
+        game.UntilText("001-Vesmar Harbour");
+        Assert.Equal(("Ann", "secret"), SignIn.ReadSavedAccount());
+    }
+
+    [Fact]
+    public void ASignOutLeavesNothingToTheNextPlayer()
+    {
+        Start();
+        EnterAsGuest();
+        var first = Global.player!;
+        Command("open SystemUI");
+        game.UntilOpen("SystemUI");
+        game.Click("LogoutBtn");
+        Answer("Are you sure you want to return to the login interface?");
+        game.UntilText("Play now");
+        Assert.Equal((null, "", null), (Global.player, Global.sessionID, GameUpdate.Instance.Client));
+
+        game.Click("haveAccount");
+        Fill(("name", "Ben"), ("password", "secret"));
+        game.Click("loginBtn");
+        game.UntilText("001-Vesmar Harbour");
+        game.Click("enterBtn");
+        game.Until(static () => Global.player is not null);
+        Assert.NotEqual(first.UUID, Global.player!.UUID);
+        Assert.Equal("Ben", Global.Account);
+    }
+
+    [Fact]
+    public void ALostConnectionIsMendedWithoutAWord()
+    {
+        Start();
+        EnterAsGuest();
+        var session = Global.sessionID;
+        Command("drop");
+        game.UntilOpen("ReconnectUI");
+        game.Until(static () => UIManager.Instance.getUI("ReconnectUI") is null);
+        Assert.Equal(session, Global.sessionID);
+        Assert.False(GameUpdate.Instance.Client!.isOffline());
+    }
+
+    [Fact]
+    public void ASecondSignInIsToldAndLeadsBack()
+    {
+        Start();
+        EnterAsGuest();
+        Command("push S2C_Kick {\"Reason\":1}");
+        game.UntilText("Your account is logged in on another device.");
+        game.Click("okBtn");
+        game.UntilText("Play now");
+    }
+
+    [Fact]
+    public void AServerThatForgotThePlayerAsksThemToSignInAgain()
+    {
+        Start();
+        EnterAsGuest();
+        Global.sessionID = "long ago";
+        Command("drop");
+        Answer("Server is under maintenance.");
+        game.UntilText("Play now");
+        Assert.Null(GameUpdate.Instance.Client);
+    }
+
+    private void Start(bool isFirstStart = false) =>
+        game = new HeadlessGame(world.WebAddress, host: static () => new StandInHost(), isFirstStart: isFirstStart);
+
+    /// <summary>Brings something about in the world.</summary>
+    private void Command(string command)
+    {
+        var done = world.Ask(w => w.Commands.Run(command));
+        game.Until(() => done.IsCompleted);
+    }
+
+    private void EnterAsGuest()
+    {
+        game.UntilText("Play now");
+        game.Click("guestLogin");
+        game.UntilText("001-Vesmar Harbour");
+        game.Click("enterBtn");
+        game.Until(static () => Global.isInCityMap);
+    }
+
+    /// <summary>Types into fields, in place of what stands there.</summary>
+    private void Fill(params ReadOnlySpan<(string Field, string Text)> fields)
+    {
+        var input = game.Runtime.Single<Input>();
+        foreach (var (field, text) in fields)
+        {
+            game.Click(field);
+            input.Press(Key.A, shift: false, command: true);
+            input.Press(Key.Delete, shift: false, command: false);
+            input.Type(text);
+            game.Runtime.Advance();
+        }
+    }
+
+    /// <summary>Waits for a question and accepts.</summary>
+    private void Answer(string question)
+    {
+        game.UntilText(question);
+        game.Click("okBtn");
+        game.Runtime.Advance(0.5);
+    }
+}

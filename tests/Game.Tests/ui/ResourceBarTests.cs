@@ -1,0 +1,67 @@
+using ClientCore;
+using Engine;
+using static ClientCore.ModifiedAttributeType;
+
+namespace Game.Tests;
+
+public sealed class ResourceBarTests : IDisposable
+{
+    private readonly SessionStage game = new();
+    private readonly UGUI_UpPartResource bar;
+
+    public ResourceBarTests()
+    {
+        game.SignIn();
+        Global.player = new Player { Gold = 1234567, Gems = 20, Vitality = 35, MaxVitality = 120, JewelFragment = 7, VIPCardDrawTicket = 8 };
+        bar = On(game.Open<TestWindow>("MailUI"));
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void ItsThirdPlaceChangesWithTheWindow()
+    {
+        Assert.Equal(["35/120", "1,234,567", "20"], game.Texts);
+        bar.showFrag();
+        Assert.Equal(["7", "1,234,567", "20"], game.Texts);
+        bar.showVipTicket();
+        Change(MAT_JewelFragment, 70);
+        Change(MAT_VIPCardDrawTicket, 1000);
+        Change(MAT_Gold, 5);
+        Assert.Equal(["1,000", "5", "20"], game.Texts);
+        Assert.Same(bar, On(game.Open<TestWindow>("GuildUI")));
+        Change(MAT_Vitality, 121);
+        Assert.Equal("121/120", game.Texts[0]);
+    }
+
+    [Fact]
+    public void QuickPressesAskOnce()
+    {
+        game.Click("goldAddBtn");
+        bar.OnClickAddResource(new SceneObject("goldAddBtn"));
+        game.Until(() => Offers == 1);
+        game.Click("goldVitalityBtn");
+        game.Until(() => Offers == 2);
+        Assert.Equal([ResShop.Type.T_Gold, ResShop.Type.T_Vitality], game.Requests.OfType<C2S_GetResShopInfo>().Select(static r => r.Type));
+    }
+
+    [Fact]
+    public void AnOfferGivesWayToAnotherButNotToItself()
+    {
+        Message.Instance.sendMessageBox(new sMessageBoxInfo { type = eMessageBoxType.MB_addGoldNewStyle, isAddGold = true });
+        On(UIManager.Instance.getUI("MessageBoxUI")!);
+        game.Runtime.Advance(0.4);
+        bar.OnClickAddResource(new SceneObject("goldAddBtn"));
+        Assert.NotNull(UIManager.Instance.getUI("MessageBoxUI"));
+        game.Runtime.Advance(0.4);
+        bar.OnClickAddResource(new SceneObject("goldVitalityBtn"));
+        Assert.Null(UIManager.Instance.getUI("MessageBoxUI"));
+        game.Until(() => Offers == 1);
+    }
+
+    private int Offers => game.Requests.OfType<C2S_GetResShopInfo>().Count();
+
+    private static UGUI_UpPartResource On(UIBase window) => UIManager.Instance.GetUpPartResaurcePanel(window.Object)!.Get<UGUI_UpPartResource>()!;
+
+    private void Change(ModifiedAttributeType kind, int value) => game.Receive(new S2C_NotifyModified { AttrType = kind, AbsValue = value });
+}
