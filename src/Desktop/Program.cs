@@ -15,7 +15,7 @@ try
     }
 
     LogFile.Open();
-    var choose = options.OpensGallery ? GalleryTour.Prepare(options.Exhibit) : window => new LocalGame(window, options.DataFolder);
+    var choose = options.OpensGallery ? GalleryTour.Prepare(options.Exhibit) : LocalGame.Prepare(options.DataFolder);
     using var window = new GameWindow("Vesmar", options.Size.Width, options.Size.Height);
     using var artist = new Artist();
     using var loudspeaker = new Loudspeaker();

@@ -131,6 +131,28 @@ public sealed class BuildTests : IDisposable
         Assert.StartsWith("picture \"icon/red\"", Encoding.UTF8.GetString(content.Read("pictures", "pictures.txt")));
     }
 
+    [Fact]
+    public void TheIconsOfTablesAreDrawn()
+    {
+        content["pictures/a.txt"] = "set tint\n  row red face=ff0000\nfamily icon/{tint} size=8,8\n  box fill=$face";
+        content["settings/itemgift.tsv"] = "type\ticonName\n1\tred\n1\tgreen\n1\t";
+        Assert.Equal(["settings/itemgift.tsv(3): error: there is no picture \"Icon/green\""], content.Build());
+
+        content["settings/itemgift.tsv"] = "type\ticonName\n1\tred";
+        Assert.Empty(content.Build());
+        Assert.StartsWith("picture \"icon/red\"", Encoding.UTF8.GetString(content.Read("pictures", "pictures.txt")), StringComparison.OrdinalIgnoreCase);
+    }
+
+    [Fact]
+    public void APartOfATemplateCountsOnTheClassAroundIt()
+    {
+        content["ui/hud/part.txt"] = "box part bind=mPanel";
+        Assert.Equal(["ui/hud/part.txt(1): error: no class above has a field mPanel"], content.Build());
+
+        content["ui/A.txt"] = "window A\n  UGUI_BlackScreen\n  use ui/hud/part";
+        Assert.DoesNotContain(content.Build(), static m => m.Contains("mPanel"));
+    }
+
     [Theory]
     [InlineData("<color=red>stop</color>, {0} <size=20>left</size>")]
     [InlineData("<color=red>stop", "<color> does not end")]

@@ -53,18 +53,46 @@ public sealed partial class Animator
         return Pose.Identity;
     }
 
+    /// <summary>What swings in the clip that plays: the weapon in a hand, or a limb from its joint on.</summary>
+    /// <param name="bone">None for the bone that the clip marks.</param>
+    internal Blade? FindBlade(string bone)
+    {
+        if (model is null)
+            return null;
+        var end = bone.Length > 0 ? IndexOf(bone) : current.Clip?.FindMark("swing")?.Bone ?? -1;
+        if (end < 0)
+            return null;
+        if (model.Bones[end].Name.StartsWith("item", StringComparison.Ordinal) &&
+            model.Spots.TryGetValue("guard", out var guard) && model.Spots.TryGetValue("tip", out var tip))
+            return new Blade(end, guard.At, end, tip.At);
+        var joint = Math.Max(0, model.Bones[end].Parent);
+        return new Blade(joint, model.Bones[end].Rest.Position * 0.3f, end, model.Bones[end].Rest.Position * 0.4f);
+    }
+
     /// <summary>
-    /// Where two places on a bone are at a moment of the clip that plays, as seen from the model's object. Unlike the
-    /// drawn pose it fades from no other clip, so it may be asked for many moments in a row.
+    /// Where it is at a moment, as seen from the model's object. Unlike the drawn pose this fades from no other clip, so
+    /// it may be asked for many moments in a row.
     /// </summary>
-    internal (Vector3 From, Vector3 To) Sweep(int bone, Vector3 from, Vector3 to, double moment)
+    internal (Vector3 Inner, Vector3 Outer) Sweep(in Blade blade, double moment)
     {
         var rig = Rig.Of(model!);
         Span<Pose> poses = stackalloc Pose[rig.BoneCount];
         rig.Sample(current.Clip, current.ClipTime(moment), poses);
         rig.Chain(poses);
-        var (place, turn) = (poses[bone].Position, poses[bone].Rotation);
-        return (place + Vector3.Transform(from, turn), place + Vector3.Transform(to, turn));
+        return (Place(poses[blade.From], blade.Inner), Place(poses[blade.To], blade.Outer));
+
+        static Vector3 Place(in Pose bone, Vector3 at) => bone.Position + Vector3.Transform(at, bone.Rotation);
+    }
+
+    private int IndexOf(string bone)
+    {
+        for (var i = 0; i < model!.Bones.Count; i++)
+        {
+            if (model.Bones[i].Name == bone)
+                return i;
+        }
+
+        return -1;
     }
 
     private void FindModel()
@@ -115,4 +143,7 @@ public sealed partial class Animator
                 bones[i].Scale);
         }
     }
+
+    /// <summary>A line between places on two bones, or on one.</summary>
+    internal readonly record struct Blade(int From, Vector3 Inner, int To, Vector3 Outer);
 }

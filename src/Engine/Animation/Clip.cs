@@ -18,12 +18,15 @@ public sealed class Clip
     public IReadOnlyList<Mark> Marks { get; init; } = [];
 
     /// <summary>The time of the first mark of a name; none where the clip has no such moment.</summary>
-    public float? TimeOf(string mark)
+    public float? TimeOf(string mark) => FindMark(mark)?.Time;
+
+    /// <summary>The first mark of a name.</summary>
+    public Mark? FindMark(string name)
     {
-        foreach (var entry in Marks)
+        foreach (var mark in Marks)
         {
-            if (entry.Name == mark)
-                return entry.Time;
+            if (mark.Name == name)
+                return mark;
         }
 
         return null;

@@ -113,6 +113,7 @@ public sealed partial class Kinds
         AddPart("choice", static (obj, line) => obj.Add(new ToggleGroup { AllowsNone = line.Bool("none") }));
         AddPart("relay", static (obj, line) =>
             obj.Add(new ClickRelay { ReceiverName = line.Text("to"), SendsClicks = line.Bool("clicks", true) }));
+        AddPart("keys", static (obj, line) => obj.Add(new Hotkey { Keys = [.. line.Values.Select(word => ReadWord<Key>(line, "a key", word))] }));
         AddObject("scroll", static (obj, line) => ReadScroll(obj, line, new ScrollView()), on: nameof(ScrollView.Changed));
         AddObject("list", static (obj, line) => ReadScroll(obj, line, new RecycledList
         {
@@ -251,7 +252,9 @@ public sealed partial class Kinds
         : throw line.Error($"{key} is \"{text}\", not a colour");
 
     private static T ReadWord<T>(Node line, string key, T otherwise = default) where T : struct, Enum =>
-        line[key] is not { } text ? otherwise
-        : Enum.TryParse<T>(text, ignoreCase: true, out var value) && !char.IsDigit(text[0]) ? value
+        line[key] is { } text ? ReadWord<T>(line, key, text) : otherwise;
+
+    private static T ReadWord<T>(Node line, string key, string text) where T : struct, Enum =>
+        Enum.TryParse<T>(text, ignoreCase: true, out var value) && !char.IsDigit(text[0]) ? value
         : throw line.Error($"{key} is \"{text}\", not one of {string.Join(", ", Enum.GetNames<T>()).ToLowerInvariant()}");
 }

@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 public sealed class PointFollower : Component
 {
-    /// <summary>None leaves the object where it is.</summary>
+    /// <summary>None leaves the object where it is; one that is switched off hides it.</summary>
     public SceneObject? Target { get; set; }
 
     /// <summary>Added to the target's place, in the scene's units.</summary>
@@ -31,7 +31,7 @@ public sealed class PointFollower : Component
     {
         if (!Target.Exists())
             return;
-        Point = camera is null ? null : Project(camera, Target.Position, camera.Object.WorldPose);
+        Point = camera is null || !Target.IsActive ? null : Project(camera, Target.Position, camera.Object.WorldPose);
         if (Point is not { } point)
             return;
         var above = Object.Parent?.Rect is { } parent ? parent.PointFromCanvas(point) : point;

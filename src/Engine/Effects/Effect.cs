@@ -9,8 +9,8 @@ namespace Engine;
 ///   smoke count=5 delay=0.1
 ///   ring size=0.5,3 colors=ffb04080,ff600000
 /// </code>
-/// A "swing" draws the way of the weapon in the hand of the figure above, as long as <c>for</c> says: "on=itemL" that
-/// of the other hand, "on=footR toward=0,-1,0 length=0.3" that of a limb.
+/// A "swing" draws the way of the weapon or limb that strikes in the clip of the figure above, as long as <c>for</c> says;
+/// "on=itemL" names another one.
 /// Colours and sizes run from the first to the last value over a piece's life; of two seconds, speeds or spins each
 /// piece takes one between.
 /// </summary>

@@ -59,12 +59,13 @@ internal sealed class EffectPart
         Stays = From("stays").Bool("stays");
         IsLevel = From("level").Bool("level");
         IsFlat = From("flat").Bool("flat");
-        IsTurned = From("turn").Bool("turn");
         Colors = ReadColors(From("colors"));
         Shape = Enum.TryParse<EffectShape>(From("shape")["shape"], ignoreCase: true, out var shape)
             ? shape
             : throw node.Error($"there is no shape \"{node["shape"]}\"");
 
+        // Flames stand upright of themselves.
+        IsTurned = (own.Has("turn") || Shape != EffectShape.Flame) && From("turn").Bool("turn");
         Bone = From("on").Text("on");
         Count = From("count").Int("count");
         var rate = From("rate").Float("rate");
@@ -105,7 +106,7 @@ internal sealed class EffectPart
     public float Width { get; }
     public float Length { get; }
 
-    /// <summary>What swings; the weapon in the right hand when none is named.</summary>
+    /// <summary>What swings; none for what the clip marks.</summary>
     public string Bone { get; }
 
     /// <summary>The seconds that a swing lasts.</summary>

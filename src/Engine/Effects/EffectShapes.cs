@@ -68,10 +68,11 @@ public static class EffectShapes
         return MathF.Max(head, shaft) / Shaft;
     }
 
+    /// <summary>Round below, with a tip that leans to one side.</summary>
     private static float Flame(float x, float v)
     {
-        var width = 0.82f * MathF.Sqrt(MathF.Max(0, MathF.Sin(MathF.PI * MathF.Pow(v, 0.55f))));
-        return width < 0.02f ? 0 : Fade(1, 0.62f, MathF.Abs(x + 0.12f * MathF.Sin(v * 5)) / width);
+        var width = 0.8f * MathF.Sin(MathF.PI * MathF.Sqrt(v));
+        return width < 0.01f ? 0 : Fade(1, 0.45f, MathF.Abs(x - 0.3f * v * v + 0.1f * MathF.Sin(v * 6)) / width);
     }
 
     /// <summary>Runs smoothly from 0 at one value to 1 at the other.</summary>

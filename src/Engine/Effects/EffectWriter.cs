@@ -139,7 +139,7 @@ internal sealed class EffectWriter
     /// <summary>A blade's way through the air: its head runs ahead, its tail follows and fades.</summary>
     private void WriteSlash(EffectPart part, in Pose home, float share, Color color)
     {
-        const int Steps = 14;
+        const int Steps = 28;
         var head = MathF.Min(1, 0.2f + share / 0.5f);
         head = 1 - (1 - head) * (1 - head);
         var tail = Math.Clamp((share - 0.3f) / 0.7f, 0, 1);
@@ -204,10 +204,11 @@ internal sealed class EffectWriter
     /// <summary>What a weapon has just cut through the air, worked out from the clip that swings it.</summary>
     private void WriteSwing(EffectPart part, ParticleEffect effect, double moment, Color tint)
     {
-        const int Steps = 14;
-        if (!effect.Figure.Exists() || effect.Figure.Model is not { } model || Blade(part, model) is not var (bone, inner, outer))
+        const int Steps = 24;
+        // An interrupted blow leaves nothing behind.
+        if (!effect.Figure.Exists() || effect.Figure.ClipStart > effect.Start || effect.Figure.FindBlade(part.Bone) is not { } blade)
             return;
-        var first = Math.Max(effect.Start + part.Delay, effect.Figure.ClipStart);
+        var first = effect.Start + part.Delay;
         var head = Math.Min(moment, first + part.Span);
         var tail = Math.Max(first, moment - part.Seconds.Y);
         if (tail >= head)
@@ -223,7 +224,7 @@ internal sealed class EffectWriter
 
         (Vector3 From, Vector3 To) At(double time)
         {
-            var (near, far) = effect.Figure.Sweep(bone, inner, outer, time);
+            var (near, far) = effect.Figure.Sweep(blade, time);
             return (place.Position + Vector3.Transform(near * place.Scale, place.Rotation),
                 place.Position + Vector3.Transform(far * place.Scale, place.Rotation));
         }
@@ -233,21 +234,6 @@ internal sealed class EffectWriter
             var share = (float)step / Steps;
             return Pack(part, Faded(part.ColorAt(1 - share) * tint, share));
         }
-    }
-
-    /// <summary>What the part follows: two places on a bone, as a rule those of the weapon.</summary>
-    private static (int Bone, Vector3 Inner, Vector3 Outer)? Blade(EffectPart part, Model model)
-    {
-        var hasWeapon = model.Spots.TryGetValue("guard", out var guard) & model.Spots.TryGetValue("tip", out var tip);
-        if (part.Bone.Length == 0)
-            return hasWeapon ? (tip.Bone, guard.At, tip.At) : null;
-        for (var i = 0; i < model.Bones.Count; i++)
-        {
-            if (model.Bones[i].Name == part.Bone && (hasWeapon || part.Length > 0))
-                return part.Length > 0 ? (i, part.At, part.At + part.Toward * part.Length) : (i, guard.At, tip.At);
-        }
-
-        return null;
     }
 
     /// <summary>A ribbon between two points that turns its broad side to the camera.</summary>

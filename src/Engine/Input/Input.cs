@@ -16,6 +16,7 @@ public sealed class Input
     private readonly HashSet<Key> heldKeys = [];
     private readonly ButtonState[] buttons = new ButtonState[Enum.GetValues<MouseButton>().Length];
     private Vector2 scroll;
+    private bool isCancelled;
 
     public Input() => Runtime.Current.FrameBegan += BeginFrame;
 
@@ -42,6 +43,9 @@ public sealed class Input
     /// <summary>The keys and the text of this frame, in order.</summary>
     public IReadOnlyList<Stroke> Strokes => strokes;
 
+    /// <summary>True in the frame after a loss of focus: what was held was not let go, it was taken away.</summary>
+    public bool WasCancelled { get; private set; }
+
     /// <summary>True in the frame in which the player asked to go back.</summary>
     public bool WasBackPressed => WasPressed(Key.Escape);
 
@@ -63,6 +67,18 @@ public sealed class Input
         foreach (var stroke in strokes)
         {
             if (stroke.Key == key)
+                return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>True in the one frame in which the key went down, and not when holding it repeats it.</summary>
+    public bool WentDown(Key key)
+    {
+        foreach (var stroke in strokes)
+        {
+            if (stroke.Key == key && !stroke.IsRepeated)
                 return true;
         }
 
@@ -96,8 +112,8 @@ public sealed class Input
     /// <summary>A key goes down, or is repeated because it is held.</summary>
     public void Press(Key key, bool shift = false, bool command = false)
     {
-        heldKeys.Add(key);
-        nextStrokes.Add(new Stroke(key, null, shift, command));
+        var isRepeated = !heldKeys.Add(key);
+        nextStrokes.Add(new Stroke(key, null, shift, command, isRepeated));
     }
 
     /// <summary>A key comes up.</summary>
@@ -110,6 +126,7 @@ public sealed class Input
     public void Cancel()
     {
         heldKeys.Clear();
+        isCancelled = true;
         Note(new Change(ChangeKind.Cancel, 0, null, default));
     }
 
@@ -120,6 +137,9 @@ public sealed class Input
         strokes.Clear();
         return taken;
     }
+
+    /// <summary>Takes a key of this frame away from everybody who asks later.</summary>
+    internal void Take(Key key) => strokes.RemoveAll(stroke => stroke.Key == key);
 
     private void Note(Change change)
     {
@@ -135,6 +155,7 @@ public sealed class Input
     {
         Scroll = scroll;
         scroll = default;
+        (WasCancelled, isCancelled) = (isCancelled, false);
         strokes.Clear();
         strokes.AddRange(nextStrokes);
         nextStrokes.Clear();

@@ -5,4 +5,5 @@ namespace Engine;
 /// <param name="Text">What was typed, in any script; none for a key.</param>
 /// <param name="Shift">The shift key was held.</param>
 /// <param name="Command">The key that makes commands of letters was held (control, or command on a Mac).</param>
-public readonly record struct Stroke(Key? Key, string? Text, bool Shift = false, bool Command = false);
+/// <param name="IsRepeated">The key is held and did not go down anew.</param>
+public readonly record struct Stroke(Key? Key, string? Text, bool Shift = false, bool Command = false, bool IsRepeated = false);

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Steers a unit from the keyboard.</summary>
+/// <summary>Holds the hero that the player steers, for maps and lessons to find.</summary>
 public class keyboardEvent : Component
 {
     public ActorBase? mPlayer;

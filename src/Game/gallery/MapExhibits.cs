@@ -27,7 +27,7 @@ public sealed class MapExhibits : IExhibits
         SceneManager.Instance.OnRealStartLoadMap(map, MapType.MT_Story);
         yield return Wait.Until(static () => SceneManager.Instance.mGameCamera is not null);
         var heroes = team.Select(static model => CardTemplateSet.Instance.Cards.Values.First(c => c.ModelUrl == model)).ToList();
-        ClientData.CardsData.Cards.AddRange(heroes.Select(static (hero, i) => new Card { Index = i, ID = hero.ID }));
+        ClientData.CardsData.Cards.AddRange(heroes.Select(static (hero, i) => new Card { Index = i, ID = hero.ID, Level = 12 + i, Star = i + 1 }));
         UGUI_FormationMainUI.mInfos = [.. heroes.Select(static (_, i) => new Player.MainTeamSlotInfo { SlotIndex = i, CardIndex = i })];
         Runtime.Current.Roots.Find("MainCityActor")?.Get<MainCityModels>()?.onGetMainTeam(UGUI_FormationMainUI.mInfos, 0, 1);
     }

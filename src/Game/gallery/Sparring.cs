@@ -25,6 +25,8 @@ internal sealed class Sparring : Component
         var eye = SetGround(content);
         eye.Position = new Vector3(-0.6f, 4.6f, 7.4f);
         eye.LookAt(new Vector3(-1.2f, 0.6f, 0));
+        var packages = Runtime.Current.Single<Packages>();
+        GameManager.Instance.mFightFontUI = packages.Resource<SceneObject>("ui/FightFontUI")!.Clone(CanvasRoot.Current.Object).Get<IFightFontUI>();
         Battle.Begin().Object.Add<Sparring>().Meet(name);
     }
 
@@ -52,7 +54,7 @@ internal sealed class Sparring : Component
             .FirstOrDefault(c => c.ModelUrl.Equals("heroes/" + name, StringComparison.OrdinalIgnoreCase));
         fighter = Place("heroes/" + name, "fighter", ActorType.AT_Self, row);
         for (var i = 0; i < places.Length; i++)
-            dummies.Add(Place(Dummy, $"dummy {i}", ActorType.AT_Enemy, null));
+            dummies.Add(Place(Dummy, $"dummy {i}", ActorType.AT_Enemy, null, 900));
         Run(Show());
     }
 
@@ -88,6 +90,7 @@ internal sealed class Sparring : Component
         for (var i = 0; i < dummies.Count; i++)
         {
             dummies[i].Info.Life = dummies[i].Info.MaxLife;
+            dummies[i].mLifeBar?.setLifeBar(1, 1);
             Put(dummies[i], places[i], -places[i]);
         }
     }
@@ -103,10 +106,10 @@ internal sealed class Sparring : Component
         unit.Object.Snap();
     }
 
-    public static ActorBase Place(string model, string name, ActorType side, CardTemplate? row)
+    public static ActorBase Place(string model, string name, ActorType side, CardTemplate? row, int life = 100_000)
     {
         GameObjectPoolMgr.Instance.Prepare(model, Path.GetFileName(model));
-        var sheet = new ActorInfo(row?.ID ?? 0, name, ActorJob.AJ_Physics, 200_000, row?.Attack ?? 50, 20, 20, 4, row?.AttackRange ?? 2, 12)
+        var sheet = new ActorInfo(row?.ID ?? 0, name, ActorJob.AJ_Physics, life, row?.Attack ?? 50, 20, 20, 4, row?.AttackRange ?? 2, 12)
         {
             ExtraSkills = [],
         };

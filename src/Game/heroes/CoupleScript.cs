@@ -5,8 +5,8 @@ namespace Game;
 /// <summary>Hands on what the clips of one of a couple's two models call.</summary>
 public abstract class CoupleScript : Component
 {
-    /// <summary>The couple.</summary>
-    public ActorBase mActorBase = null!;
+    /// <summary>The couple whose model holds this one.</summary>
+    public ActorBase mActorBase { get; private set; } = null!;
 
     public void CommonAttackEnd() => mActorBase.CommonAttackEnd();
 
@@ -17,4 +17,7 @@ public abstract class CoupleScript : Component
     public void startRush()
     {
     }
+
+    protected override void OnCreate() =>
+        mActorBase = Object.GetInParents<ActorBase>() ?? throw new InvalidOperationException($"{this} belongs to no couple.");
 }

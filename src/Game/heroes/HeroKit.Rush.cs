@@ -17,13 +17,6 @@ public abstract partial class HeroKit
     /// <summary>Ends a rush; clips may call it.</summary>
     public virtual void onRushEnd() => rush = null;
 
-    public override void onCastEnd()
-    {
-        if (rush is { EndsWithCast: true })
-            onRushEnd();
-        base.onCastEnd();
-    }
-
     /// <summary>Runs to a point, in place of a rush that may still go on. A stun or death ends it.</summary>
     protected void Begin(Rush way, Vector3 goal)
     {

@@ -53,6 +53,12 @@ public abstract partial class HeroKit : ActorBase
 
     public override bool onSkillAttack(int nSkillID, SceneObject? target)
     {
+        if (Find(nSkillID) is { Warning: not null } slow)
+        {
+            BeginCharge(slow);
+            return false;
+        }
+
         if (!base.onSkillAttack(nSkillID, target))
             return false;
         if (Find(nSkillID) is not { Key: not Passive } skill)
@@ -73,6 +79,14 @@ public abstract partial class HeroKit : ActorBase
         else
             commonAttack();
         base.onCastSkill();
+    }
+
+    public override void onCastEnd()
+    {
+        EndCharge();
+        if (rush is { EndsWithCast: true })
+            onRushEnd();
+        base.onCastEnd();
     }
 
     private KitSkill? Find(int key) => Array.Find(Skills, s => s.Key == key);

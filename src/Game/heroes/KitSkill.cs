@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game;
 
 /// <summary>One key of a kit: 2 and 3 for the active skills, 10 for the ultimate, 4 for the passive one.</summary>
@@ -11,4 +13,13 @@ public sealed record KitSkill(int Key, Action? Cast = null)
 
     /// <summary>Begins where the unit stands and looks, without a target.</summary>
     public bool IsCastInPlace { get; init; }
+
+    /// <summary>
+    /// Shown while the unit gathers for the skill, which plays after its charge time. The unit stands still meanwhile, and
+    /// until the skill is over no state takes hold of it.
+    /// </summary>
+    public Func<SceneObject>? Warning { get; init; }
+
+    /// <summary>Aims at the beginning of a charge.</summary>
+    public Action? Aims { get; init; }
 }

@@ -10,7 +10,9 @@ public sealed partial class Message
     /// <summary>Shows the player what they were given.</summary>
     public void SendGetRewardPrompt(List<Reward>? rewards, GetRewardPromptBoxOKButtonClickCallback? callback, int fontSize, UGUI_GetRewardPromptBoxUI.mBoxType type)
     {
-        if (rewards is not null)
-            sendNotice("Obtained " + string.Join(", ", rewards));
+        if (rewards is null)
+            return;
+        UIManager.Instance.OpenUIAsync("GetRewardPromptBoxUI", (_, window) =>
+            (window as UGUI_GetRewardPromptBoxUI)?.ShowGetRewardPromptBox(rewards, callback, type));
     }
 }

@@ -26,8 +26,10 @@ public sealed partial class UIManager
         HideBackground();
         foreach (var (name, window) in mLoadedUI.ToArray())
         {
-            if (name != "GuideUI" && window.Exists() && (window.Object.IsActive || window == mFightUI))
-                CloseUI(name);
+            if (name == "GuideUI" || !window.Exists() || !(window.Object.IsActive || window == mFightUI))
+                continue;
+            UGUI_GetRewardPromptBoxUI.bForceClose |= name == "GetRewardPromptBoxUI";
+            CloseUI(name);
         }
 
         mCurrentUILayers.RemoveAll(static w => w.Object.Name != "GuideUI");

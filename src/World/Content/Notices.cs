@@ -14,6 +14,10 @@ public sealed class Notices
     /// <summary>Shown in the city, once after every sign-in.</summary>
     public List<Article> Articles = [];
 
+    /// <summary>What players agree to before they set out, and how their data is treated.</summary>
+    public string Terms = "";
+    public string Privacy = "";
+
     /// <summary>Where the partner's button leads; none hides it.</summary>
     public string PartnerLink = "";
 

@@ -39,6 +39,12 @@ public sealed class WebInterface(World world)
                 return WebAnswer.Json(new { UpdateUrls = Array.Empty<string>() });
             case "annouce":
                 return WebAnswer.Json(new { Articles = world.Content.Get<Notices>("notices").For(Field("svrid")) });
+            case "popup/service/undefined":
+                return WebAnswer.Plain(world.Content.Get<Notices>("notices").Terms);
+            case "popup/policy/undefined":
+                return WebAnswer.Plain(world.Content.Get<Notices>("notices").Privacy);
+            case "default/announcement":
+                return WebAnswer.Plain(string.Join("\n\n\n", world.Content.Get<Notices>("notices").Articles.Select(news => $"{news.Title}\n\n{news.Content}")));
             case "svrlists":
                 return WebAnswer.Plain(ServerList());
             case "permission":

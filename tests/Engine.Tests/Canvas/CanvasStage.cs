@@ -85,7 +85,7 @@ internal sealed class CanvasStage : IDisposable
         Runtime.Advance();
     }
 
-    private sealed class AnyPicture : IPictureSource
+    public sealed class AnyPicture : IPictureSource
     {
         public Picture? FindPicture(string path) =>
             path.StartsWith("none") ? null : new Picture(path, 60, 40, path.StartsWith("framed") ? (10, 10, 10, 10) : default);

@@ -100,10 +100,10 @@ public sealed class EffectTests : IDisposable
         figure.Add(new ModelRenderer { Model = Figure.WithClips(("attack1", 1, false)) });
         figure.Add(new Animator { Graph = AnimatorGraph.Read(NodeReader.Read("graph g\n  state attack1", "g")[0]) });
         runtime.Advance(0.2);
-        Play("swing on=hand toward=1,0,0 length=1 seconds=0.2 for=0.4", figure);
+        Play("swing on=hand seconds=0.2 for=0.4", figure);
         runtime.Advance(0.3);
         var pieces = Pieces();
-        Assert.Equal((2, 1), (Reach(pieces[^1].C), Reach(pieces[^1].B)));
+        Assert.Equal((1.4f, 0.3f), (Reach(pieces[^1].C), Reach(pieces[^1].B)));
         Assert.InRange(Angle(pieces[0].D), 25, 28);
         Assert.Equal(45, Angle(pieces[^1].C));
         runtime.Advance(0.2);
@@ -111,7 +111,7 @@ public sealed class EffectTests : IDisposable
         runtime.Advance(0.2);
         Assert.Empty(Pieces());
 
-        int Reach(Vector3 point) => (int)MathF.Round(Vector3.Distance(point, Vector3.UnitY));
+        float Reach(Vector3 point) => MathF.Round(Vector3.Distance(point, Vector3.UnitY), 2);
         int Angle(Vector3 point) => (int)MathF.Round(MathF.Atan2(point.Y - 1, point.X) * 180 / MathF.PI);
     }
 

@@ -44,6 +44,7 @@ public sealed class MapTests : IDisposable
     {
         stage.Runtime.Single<Packages>().LoadsAtOnce = false;
         stage.AddTemplate("heroes/Axe", "node Axe");
+        stage.AddTemplate("heroes/Doom", "node Doom");
         var cards = CardTemplateSet.Instance.Cards.Values.Where(static c => c.ModelUrl is "heroes/Axe" or "heroes/Doom").Select(static c => c.ID).ToList();
         var isReady = false;
         Maps.AddMode(MapType.MT_SummitArena, new MapMode(() => isReady = GameObjectPoolMgr.Instance.isReady("heroes/Axe", "Axe"), () => [.. cards, .. cards]));

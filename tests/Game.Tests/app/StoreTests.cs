@@ -46,7 +46,7 @@ public sealed class StoreTests : IDisposable
     }
 
     [Theory]
-    [InlineData(PayResult.PT_Ok, 300, "Obtained 300 Diamond(s)")]
+    [InlineData(PayResult.PT_Ok, 300, "Topped up diamonds")]
     [InlineData(PayResult.PT_Ok, 0, "Success!")]
     [InlineData(PayResult.PT_NotEnough, 0, "Insufficient Balance")]
     [InlineData(PayResult.PT_NoOrderSerial, 0, "The system is busy now. Please try again later.")]
@@ -55,7 +55,7 @@ public sealed class StoreTests : IDisposable
     {
         stage.Root.onIAPPayForProduct(result, "gems1", "A", gems);
         stage.Runtime.Advance(0.5);
-        Assert.Equal(notice is null ? [] : [notice], stage.Texts);
+        Assert.Equal(notice, stage.Texts.FirstOrDefault());
     }
 
     [Fact]

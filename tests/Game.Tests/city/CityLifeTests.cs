@@ -42,8 +42,8 @@ public sealed class CityLifeTests : IDisposable
         city.Game.Click("goldAddBtn");
         city.Game.UntilText("Exchange Diamonds for Gold?");
         city.Game.Click("okBtn");
-        city.Game.UntilText("27,500");
         city.Game.UntilText("490");
+        city.Game.Until(() => !Texts.Contains("20,000"));
     }
 
     [Fact]

@@ -198,6 +198,26 @@ public sealed class CityScreenTests : IDisposable
     }
 
     [Fact]
+    public void TheActivitiesAreNewOncePerDayAndPlayer()
+    {
+        Global.GuideKey = "ann_Dawn&1_vo2";
+        UGUI_MainUI.CheckIfHaveOpenedActivityUIToday();
+        Assert.False(UGUI_MainUI.HaveOpenedActivityUIToday);
+        UGUI_MainUI.WriteLocalActivityUIRecord();
+        Assert.True(UGUI_MainUI.HaveOpenedActivityUIToday);
+
+        Global.GuideKey = "bob_Dawn&1_vo2";
+        UGUI_MainUI.CheckIfHaveOpenedActivityUIToday();
+        Assert.False(UGUI_MainUI.HaveOpenedActivityUIToday);
+        Global.GuideKey = "ann_Dawn&1_vo2";
+        UGUI_MainUI.CheckIfHaveOpenedActivityUIToday();
+        Assert.True(UGUI_MainUI.HaveOpenedActivityUIToday);
+        PlayerFile.Write("_LocalRecordNewActivity.txt", "long ago");
+        UGUI_MainUI.CheckIfHaveOpenedActivityUIToday();
+        Assert.False(UGUI_MainUI.HaveOpenedActivityUIToday);
+    }
+
+    [Fact]
     public void ANamePlateStandsOverItsHero()
     {
         var eye = new SceneObject("eye") { Tag = Camera.MainTag, Position = new Vector3(0, 2, -10) };

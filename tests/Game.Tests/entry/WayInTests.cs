@@ -49,7 +49,7 @@ public sealed class WayInTests : IDisposable
         game.Click("loginBtn");
         Answer("Account and passwords cannot be empty.");
         Fill(("password", "secret"));
-        game.Click("loginBtn");
+        game.Runtime.Single<Input>().Press(Key.Enter, shift: false, command: false);
         game.UntilText("001-Vesmar Harbour");
         Assert.Equal(("Ann", "secret"), SignIn.ReadSavedAccount());
     }
@@ -68,8 +68,10 @@ public sealed class WayInTests : IDisposable
         Assert.Equal((null, "", null), (Global.player, Global.sessionID, GameUpdate.Instance.Client));
 
         game.Click("haveAccount");
-        Fill(("name", "Ben"), ("password", "secret"));
-        game.Click("loginBtn");
+        Fill(("name", "Ben"));
+        game.Runtime.Single<Input>().Press(Key.Tab);
+        game.Runtime.Single<Input>().Type("secret");
+        game.Runtime.Single<Input>().Press(Key.Enter);
         game.UntilText("001-Vesmar Harbour");
         game.Click("enterBtn");
         game.Until(static () => Global.player is not null);

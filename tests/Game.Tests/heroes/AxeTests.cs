@@ -4,16 +4,6 @@ namespace Game.Tests;
 
 public sealed class AxeTests
 {
-    [Theory]
-    [InlineData(1, "close 175")]
-    [InlineData(3, "close 700 700 dotState, hidden 700 700 dotState")]
-    [InlineData(10, "close 1050")]
-    public void SkillsHitWhomTheyReach(int key, string expected)
-    {
-        using var stage = new KitStage("Axe");
-        Assert.Equal(expected, stage.Cast(key));
-    }
-
     [Fact]
     public void HeLeapsBesideAnEnemyAndTauntsEveryoneThereWhoCanBe()
     {

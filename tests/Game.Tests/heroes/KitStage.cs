@@ -68,7 +68,11 @@ internal sealed class KitStage : IDisposable
     public void Arrange()
     {
         foreach (var (unit, place) in others.Values)
+        {
+            unit.isHitBackState = false;
             unit.Object.Position = place;
+        }
+
         Unit.Object.Position = Vector3.Zero;
         Unit.LookAtTarget(Vector3.UnitZ);
     }

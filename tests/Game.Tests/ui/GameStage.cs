@@ -77,6 +77,8 @@ internal class GameStage : IDisposable
     /// <summary>Holds the mouse down at a point of the canvas until <see cref="Release"/>.</summary>
     public void Press(float x, float y) => canvas.Down(x, y);
 
+    public void Move(float x, float y) => canvas.Move(x, y);
+
     public void Release(float x, float y) => canvas.Up(x, y);
 
     public virtual void Dispose() => canvas.Dispose();

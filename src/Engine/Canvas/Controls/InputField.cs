@@ -169,7 +169,20 @@ public sealed partial class InputField : Image, IPress, IDrag
             case Key.Escape:
                 Unfocus();
                 break;
+            case Key.Tab:
+                Neighbour(stroke.Shift ? -1 : 1).Focus();
+                break;
         }
+    }
+
+    /// <summary>The next field of the same window, in the order of the template.</summary>
+    private InputField Neighbour(int way)
+    {
+        var window = Object;
+        while (window.Get<Canvas>() is null && window.Parent is { } above)
+            window = above;
+        var fields = window.GetInChildren<InputField>().Where(static f => f.IsInteractable).ToList();
+        return fields[(fields.IndexOf(this) + way + fields.Count) % fields.Count];
     }
 
     private void Change(Action<TextEdit, string> change, string argument)

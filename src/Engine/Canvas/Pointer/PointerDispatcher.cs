@@ -6,7 +6,7 @@ namespace Engine;
 /// Turns touches into events of the objects that they hit. An event goes to the hit object or the nearest one above it
 /// that takes such events; all its components that take them are called.
 /// </summary>
-public sealed class PointerDispatcher
+public sealed partial class PointerDispatcher
 {
     /// <summary>How far a pressed finger moves, in canvas units, before it drags.</summary>
     public const float DragThreshold = 10;
@@ -43,6 +43,7 @@ public sealed class PointerDispatcher
             TurnWheel();
         if (Focused is not null)
             Type();
+        TakeKeys();
     }
 
     /// <summary>The object at or above the given one whose running components take such events.</summary>

@@ -25,7 +25,7 @@ public static partial class Global
 
     public static List<string> mLockCameraUIList { get => OfRun.mLockCameraUIList; set => OfRun.mLockCameraUIList = value; }
     public static CameraMover cameraMover { get => OfRun.cameraMover; set => OfRun.cameraMover = value; }
-    public static DoubleadrCache doubleadrCache { get => OfRun.doubleadrCache; set => OfRun.doubleadrCache = value; }
+    public static DoubleadrCache doubleadrCache { get => OfPlayer.doubleadrCache; set => OfPlayer.doubleadrCache = value; }
 
     public static SceneObject? mMainCityDrawScene { get => OfRun.mMainCityDrawScene.OrNone(); set => OfRun.mMainCityDrawScene = value; }
     public static SceneObject[] mDrawEffects { get => OfRun.mDrawEffects; set => OfRun.mDrawEffects = value; }
@@ -54,7 +54,6 @@ public static partial class Global
         public bool isInCityMap;
         public List<string> mLockCameraUIList = [];
         public CameraMover cameraMover = new();
-        public DoubleadrCache doubleadrCache = new();
         public SceneObject? mMainCityDrawScene;
         public SceneObject[] mDrawEffects = [];
         public SceneObject? mDrawEffectWhite;
@@ -71,6 +70,7 @@ public static partial class Global
     private sealed partial class PlayerValues
     {
         public string mCurrentMainUI = "MainUI";
+        public DoubleadrCache doubleadrCache = new();
         public bool IsBackFromWroldBoss;
         public bool IsBackFromArena;
         public bool IsBackFromSummitArena;

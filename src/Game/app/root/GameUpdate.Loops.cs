@@ -36,12 +36,11 @@ public sealed partial class GameUpdate
     {
         if (Client is not { } client)
             return;
-        if (client.isOffline())
-        {
-            if (client.isConnecting())
-                return;
-        }
-        else
+
+        // This comes first: a connection may come about between the two questions.
+        if (client.isConnecting())
+            return;
+        if (!client.isOffline())
         {
             client.update();
 

@@ -31,8 +31,9 @@ public sealed partial class GameUpdate
         Global.OpenAI = Global.AutoCommonAttack = false;
         if (!ok)
         {
-            Message.Instance.sendNotice("Dungeon data error, please try again later.");
+            // The way back closes all windows.
             DungeonManager.Instance.onLeaveDungeon();
+            Message.Instance.sendNotice("Dungeon data error, please try again later.");
             return;
         }
 

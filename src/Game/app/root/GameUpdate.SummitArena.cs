@@ -31,9 +31,9 @@ public sealed partial class GameUpdate
             return;
         }
 
-        Message.Instance.sendNotice("Data error.");
         DungeonManager.Instance.releaseFightResource();
         Global.IsBackFromSummitArena = true;
         SceneManager.Instance.StartLoadMap(SceneManager.City, MapType.MT_City);
+        Message.Instance.sendNotice("Data error.");
     }
 }

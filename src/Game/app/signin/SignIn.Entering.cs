@@ -102,7 +102,7 @@ public sealed partial class SignIn
     private void WatchServer()
     {
         var client = GameUpdate.Instance.Client;
-        if (client is null || client.isOffline() && !client.isConnecting() || Now - since > PatienceWithServer)
+        if (client is null || !client.isConnecting() && client.isOffline() || Now - since > PatienceWithServer)
         {
             GiveUp("The game server cannot be reached. Please try again in a while, or choose another server.", LS_ShowCurServer);
             return;
@@ -159,11 +159,25 @@ public sealed partial class SignIn
         if (GameUpdate.Instance.checkPatch((int)mode))
         {
             onUpdated();
+            PrepareCity();
             return;
         }
 
         scope.Add(() => UGUI_UpdateUI.OnUpdated += onUpdated, () => UGUI_UpdateUI.OnUpdated -= onUpdated);
         UIManager.Instance.OpenUIAsync("UpdateUI");
+    }
+
+    /// <summary>Makes the city's screen while the way there is covered. If that fails, it is made on arrival.</summary>
+    private static void PrepareCity()
+    {
+        try
+        {
+            UIManager.Instance.PreLoadUI("MainUI");
+        }
+        catch (Exception e)
+        {
+            Log.Error($"MainUI: {e}");
+        }
     }
 
     private void BeginFirstBattle()

@@ -49,8 +49,12 @@ public sealed class Splash : Component
             }
         }
 
-        yield return Runtime.Single<Movies>().Play(address + "splash.mp4");
-        yield return Wait.Seconds(1);
+        var movie = Runtime.Single<Movies>().Play(address + "splash.mp4");
+        yield return movie;
+
+        // Whatever was shown fades from the mind before the game begins; where there was nothing, it begins at once.
+        if (movie is not null || Array.Exists(pictures, static p => p.Error == WebError.None))
+            yield return Wait.Seconds(1);
         Launch.Go("GameEx");
     }
 

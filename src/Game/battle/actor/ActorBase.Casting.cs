@@ -45,6 +45,14 @@ public partial class ActorBase
         if (!mCanAttack)
             return;
         SkillTarget = target.OrNone();
+        var isAimed = SkillTarget is null && bDirectState;
+        bDirectState = false;
+        if (isAimed)
+        {
+            cast(nSkillID);
+            return;
+        }
+
         if (SkillTarget is null && RunsToSkillTarget(mSkillDict.GetValueOrDefault(nSkillID)?.Range ?? 0))
         {
             mNextSkillID = nSkillID;

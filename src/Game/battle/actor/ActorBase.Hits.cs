@@ -128,7 +128,10 @@ public partial class ActorBase
     public int getCurDamage() => AttackWith(Get<damageIncreaseNumCountState>()?.Number ?? 0);
 
     /// <summary>Shows the effect of a hit on the unit.</summary>
-    public void playOtherHitEffect(string szPath, SceneObject? effect)
+    public void playOtherHitEffect(string szPath, SceneObject? effect) => playOtherHitEffect(szPath, effect, 1);
+
+    /// <inheritdoc cref="playOtherHitEffect(string, SceneObject?)"/>
+    public void playOtherHitEffect(string szPath, SceneObject? effect, float seconds)
     {
         if (GameManager.Instance.getActorEffect(szPath, effect, true) is not { } shown)
             return;
@@ -136,7 +139,7 @@ public partial class ActorBase
         shown.Position = PlaceOfHits();
         shown.Rotation = Quaternion.Identity;
         shown.Snap();
-        GameManager.Instance.recycleActorEffectDelay(szPath, shown, 1);
+        GameManager.Instance.recycleActorEffectDelay(szPath, shown, seconds);
     }
 
     /// <summary>The attack value with all that raises it and a bonus that lasts for some blows.</summary>

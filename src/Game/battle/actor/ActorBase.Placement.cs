@@ -34,6 +34,7 @@ public partial class ActorBase
 
         public Dictionary<int, ClientCore.Skill> mSkillDict = [];
         public List<ClientCore.Skill> mExtraSkills = [];
+        public bool bDirectState;
         public ClientCore.Skill mRelifeSkill = new() { ColdDown = 20 };
         public int mCurSkillID = -1;
         public int mNextSkillID = -1;

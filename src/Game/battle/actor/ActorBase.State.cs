@@ -50,6 +50,9 @@ public partial class ActorBase
     /// <summary>The skill behind the heal button.</summary>
     public ref ClientCore.Skill mRelifeSkill => ref now.mRelifeSkill;
 
+    /// <summary>The player has aimed: the next skill goes where the unit looks, not to a target of its own choice.</summary>
+    public ref bool bDirectState => ref now.bDirectState;
+
     public ref int mCurSkillID => ref now.mCurSkillID;
 
     /// <summary>Asked for while another one played; -1 for none.</summary>

@@ -142,7 +142,7 @@ public sealed partial class DungeonManager
     {
         foreach (var monster in monsters)
         {
-            if (monster.Card is { } card)
+            if (Global.battleData?.Monsters.GetValueOrDefault(monster.CardID) is { } card)
                 yield return card;
             else
                 Log.Error($"The battle has no monster {monster.CardID}");

@@ -1,4 +1,3 @@
-using System.Numerics;
 using ClientCore;
 using Engine;
 
@@ -9,6 +8,9 @@ public sealed partial class DungeonManager
 {
     /// <summary>The seconds after which a result without an answer is sent again.</summary>
     private const double Patience = 11;
+
+    /// <summary>After so many times the player may go on without an answer.</summary>
+    private const int Tries = 3;
 
     /// <summary>The seconds for which the last blow is shown slowly.</summary>
 
@@ -71,7 +73,7 @@ public sealed partial class DungeonManager
         Decide(isWon: true, caster);
     }
 
-    /// <summary>Celebrates the victory, after which the server is told.</summary>
+    /// <summary>Celebrates the victory, once its last blow has been seen; then the server is told.</summary>
     public void onPlayDungeonWinAnim()
     {
         if (!IsRunning || outcome == false || isVictoryShown)
@@ -172,10 +174,18 @@ public sealed partial class DungeonManager
             calStar(out star, out flags);
         var uuid = Global.battleData?.UUID ?? "";
         var record = Global.battleRecord?.toBytes() ?? [];
-        while (!mIsReceiveFinishProtocol)
+        for (var tries = 1; !mIsReceiveFinishProtocol; tries++)
         {
             Send();
             yield return Wait.RealSeconds(Patience);
+            if (tries % Tries != 0 || mIsReceiveFinishProtocol || GameUpdate.Instance.Client?.isOffline() != false)
+                continue;
+            using var question = new Question("The server does not answer, so the result of the battle is still on its way.", "Try again", "To the city");
+            yield return Wait.Until(() => question.IsOver || mIsReceiveFinishProtocol);
+            if (mIsReceiveFinishProtocol || question.IsAccepted)
+                continue;
+            onLeaveDungeon();
+            yield break;
         }
 
         void Send()

@@ -50,6 +50,9 @@ public abstract class SkillBase : Component, IPassing
     protected static Vector3 HitPointOf(SceneObject target) =>
         target.Position + Vector3.UnitY * (target.Get<ActorBase>()?.ActorHeight ?? 0) / 2;
 
+    /// <summary>Where shots that follow a unit arrive.</summary>
+    protected static Vector3 AimOf(ActorBase target) => target.mHitPos.OrNone()?.Position ?? HitPointOf(target.Object);
+
     /// <summary>One physics step of a flight towards a point.</summary>
     /// <returns>True when it has arrived.</returns>
     protected bool FlyTo(Vector3 point, float speed)
@@ -61,6 +64,13 @@ public abstract class SkillBase : Component, IPassing
         Object.Position += way.Unit() * MathF.Min(speed * 0.1f, way.Length());
         return false;
     }
+
+    /// <summary>The enemies of a caster around something, the oldest first.</summary>
+    protected static List<ActorBase> EnemiesAround(
+        SceneObject center, ActorType side, float radius, bool withInvisible = true, bool withTowers = false, float angle = 360,
+        bool withCenter = true) =>
+        ActorBase.onSelectTargetByType(center, side, radius, -1, true, angle, withInvisible, withTowers, withCenter)
+            .ConvertAll(static o => o.Get<ActorBase>()!);
 
     /// <summary>The plain hit of a skill.</summary>
     protected static void Strike(ActorBase caster, Skill skill, ActorBase target) => target.onHit(

@@ -33,9 +33,8 @@ public partial class UGUI_FightUI
 
     public void FightEnd(bool isWin, Dungeon.Settlement settlement)
     {
-        HideSkillEffect();
         mSettlement = settlement;
-        HideAll(mFightCommonObjs);
+        BeginResult();
         if (isWin)
             Run(showWinPage());
         else if (IsTowerMap)
@@ -65,14 +64,13 @@ public partial class UGUI_FightUI
 
     public void HolloksExpulsionFightEnd(bool win, int changedScore, int curScore)
     {
-        HideSkillEffect();
-        HideAll(mFightCommonObjs);
+        BeginResult();
         mGuildDungeonFinishPage?.showHolloksExpulsionPage(changedScore);
     }
 
     public void GuildDungeonFinish(GuildDungeon.GuildDungeonSettlement settlement)
     {
-        HideAll(mFightCommonObjs);
+        BeginResult();
         mGuildDungeonFinishPage?.ShowGuildPage(settlement);
     }
 
@@ -98,6 +96,17 @@ public partial class UGUI_FightUI
         HideAll(besideRecord);
         page.SetActive(true);
         mFightRecordPage.showDungeonRecordPage();
+    }
+
+    /// <summary>Puts all that belongs to the fight aside. A story that was told meanwhile, or a pause, doesn't stop the end.</summary>
+    private void BeginResult()
+    {
+        UIManager.Instance.CloseUI("StoryDialogUI");
+        if (!Object.IsActive)
+            UIManager.Instance.OpenUIAsync("FightUI");
+        onPause(false);
+        HideSkillEffect();
+        HideAll(mFightCommonObjs);
     }
 
     private void RestResults()

@@ -5,8 +5,10 @@ namespace Game;
 // What more than one area of the window works with.
 public partial class UGUI_FightUI
 {
-    /// <summary>The hero that the player steers.</summary>
-    public ActorBase? mMainActor { get; private set; }
+    private PlacedActor steered;
+
+    /// <summary>The hero that the player steers; it stays after its death until its figure is gone.</summary>
+    public ActorBase? mMainActor { get => steered.Actor; private set => steered = new PlacedActor(value); }
 
     public string szCurMainActorName { get; private set; } = "";
 
@@ -25,8 +27,10 @@ public partial class UGUI_FightUI
     /// <summary>False while the finger rests on the zone that calls a cast off.</summary>
     public bool canCast { get; set; } = true;
 
-    /// <summary>A finger is on the joystick.</summary>
+    /// <summary>The joystick steers, or the keys in its place.</summary>
     public bool mbPress { get; private set; }
+
+    public SceneObject? bottomRight;
 
     /// <summary>What shows while the battle is fought; a result hides it.</summary>
     private List<SceneObject> mFightCommonObjs = null!;
@@ -34,4 +38,33 @@ public partial class UGUI_FightUI
     IReadOnlyList<SceneObject> IFightUI.mFightCommonObjs => mFightCommonObjs;
 
     MapType IFightUI.fightMapType => fightMapType;
+
+    /// <summary>The player's hero, as long as it can do anything.</summary>
+    private ActorBase? Hero => mMainActor is { mIsAlive: true } hero ? hero : null;
+
+    /// <summary>Every opening: controls, heads, buffs and bars as they are before a battle, nothing locked or lit.</summary>
+    private void RestControls()
+    {
+        mDict.Clear();
+        mMainActor = null;
+        szCurMainActorName = "";
+        FightUIGuideStr = "";
+        RestJoystick();
+        RestSkills();
+        RestBars();
+        setRelifeText(-1);
+        mManualState = false;
+    }
+
+    /// <summary>Every closing: lets go of what is pressed and forgets the boss that was shown.</summary>
+    private void ReleaseControls()
+    {
+        foreach (var button in ActionButtons)
+            button.Cancel();
+        HideSkillEffect();
+        onHideSkillDesc();
+        LetGoOfJoystick();
+        Global.AutoRun = Global.AutoCommonAttack = false;
+        mCurrentShowBossLifeActorBass = null;
+    }
 }

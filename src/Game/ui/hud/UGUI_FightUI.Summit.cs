@@ -16,7 +16,7 @@ public partial class UGUI_FightUI
     /// <param name="oldRank">−1 for none.</param>
     public void showSummitArenaResultPage(bool isWin, IReadOnlyList<bool> resultList, int newRank, int oldRank)
     {
-        HideAll(mFightCommonObjs);
+        BeginResult();
         var page = mSummitResultPage;
         page.SetActive(true);
         page.mWinTitle.SetActive(isWin);

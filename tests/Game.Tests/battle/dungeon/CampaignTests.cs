@@ -3,37 +3,43 @@ using World;
 
 namespace Game.Tests;
 
-/// <summary>Every stage that the world has, on its own map.</summary>
+/// <summary>Every stage that the world has, on its own map, fought by strong heroes who act by themselves.</summary>
 public sealed class CampaignTests
 {
+    private const int MostSeconds = 180;
+
     private static readonly WorldContent content = WorldContent.FromFolder(ContentFiles.Folder);
 
     public static TheoryData<int> Stages => new(DungeonSet.Instance.Dungeons.Keys.Where(static id => content.Find<DungeonScript>($"dungeons/{id}") is not null));
 
     [Theory]
     [MemberData(nameof(Stages))]
-    public void AStageIsWonOnceAllOfItsGroupsFell(int id)
+    public void AStageIsWonOnceEverybodyInItWasFought(int id)
     {
         using var stage = new DungeonStage(isOnGameMaps: true);
         var (dungeon, script) = (DungeonSet.Instance.getDungeon(id), content.Get<DungeonScript>($"dungeons/{id}"));
-        stage.Start(BattleSetup.Make("battle", dungeon, script, [HeroBook.Make(DungeonStage.Hero, 60)]), id);
+        stage.Start(BattleSetup.Make("battle", dungeon, script, [Strong(DungeonStage.Hero), Strong(DungeonStage.OtherHero), Strong(DungeonStage.ThirdHero)]), id);
         stage.UntilFight();
+        stage.Run.mCurDungeonTime = MostSeconds;
+        AIFactory.Instance.AddAIScript(stage.Heroes[0].Object, AISwitch.GetChangeAIName(ActorType.AT_Self), stage.Heroes[0]);
         var seen = new HashSet<PlacedActor>();
-        for (var second = 0; second < 60 && stage.Run.dungeonState != DungeonState.DS_End; second++)
+        while (stage.Run.dungeonState != DungeonState.DS_End)
         {
             if (StoryDialogUI.mCallback is not null)
                 stage.EndStory();
-            foreach (var monster in stage.Monsters.Where(static monster => monster.Object.IsActive))
-            {
-                seen.Add(new PlacedActor(monster));
-                monster.onHitIgnoreImmune(stage.Heroes[0], -1, false, monster.Info.MaxLife * 2 / 5, false, false, 0, false);
-            }
-
-            stage.Runtime.Advance(1);
+            stage.Runtime.Advance(0.2);
+            seen.UnionWith(stage.Monsters.Select(static monster => new PlacedActor(monster)));
         }
 
         Assert.True(stage.Run.mCurDungeonResult);
         Assert.Equal(Units(script), seen.Count);
+    }
+
+    private static Card Strong(int id)
+    {
+        var hero = HeroBook.Make(id, 60);
+        hero.Life = hero.CurLife *= 20;
+        return hero;
     }
 
     private static int Units(DungeonScript script) => script.Script

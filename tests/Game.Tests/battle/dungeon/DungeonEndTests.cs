@@ -114,6 +114,43 @@ public sealed class DungeonEndTests : IDisposable
     }
 
     [Fact]
+    public void AResultThatTheServerDoesNotTakeIsToldAndLeadsBack()
+    {
+        stage.Fight(Group(1, Footman));
+        stage.Run.mCurDungeonTime = 0;
+        stage.Runtime.Advance(0.1);
+        stage.Answer(ok: false);
+        Assert.Contains("Dungeon data error, please try again later.", stage.Texts);
+        stage.Until(static () => Global.isInCityMap);
+        Assert.DoesNotContain(stage.Shown, static line => line.StartsWith("FightEnd", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void NobodyWaitsForeverForASilentServer()
+    {
+        stage.Fight(Group(1, Footman));
+        stage.Run.mCurDungeonTime = 0;
+        stage.Runtime.Advance(34);
+        stage.Click("okBtn");
+        stage.Runtime.Advance(34);
+        stage.Settle();
+        Assert.Equal(6, stage.Results.Count());
+        stage.Click("cancelBtn");
+        stage.Until(static () => Global.isInCityMap);
+    }
+
+    [Fact]
+    public void ASignOutEndsTheBattle()
+    {
+        stage.Fight(Group(1, Footman));
+        stage.Root.DealLogout();
+        stage.Runtime.Advance(30);
+        Assert.Equal((null, null, null), (Battle.Current, Global.battleData, stage.Run.CurDungeon));
+        Assert.Empty(stage.Results);
+        Assert.Equal(["infoDungeonStart(1001001)", "infoDungeonFinish(1001001, 2)"], Told);
+    }
+
+    [Fact]
     public void AVictoryCountsAlthoughTheWindowClosesDuringItsCelebration()
     {
         stage.Fight(Group(1, Footman));

@@ -220,5 +220,17 @@ public sealed class DungeonScriptTests : IDisposable
         Assert.Equal(2, stage.Monsters.Count);
     }
 
+    [Fact]
+    public void AStepLeavesNoGarbage()
+    {
+        stage.Fight(Group(1, Footman, Footman));
+        stage.Runtime.Advance(0.5);
+        Run.update();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 1000; i++)
+            Run.update();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
     private static Vector2 Flat(ActorBase unit) => new(MathF.Round(unit.Object.Position.X, 2), MathF.Round(unit.Object.Position.Z, 2));
 }

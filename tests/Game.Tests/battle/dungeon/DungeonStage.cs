@@ -180,7 +180,7 @@ internal sealed class DungeonStage : SessionStage
 
     private static string MakeUnits() => MakeContent(CardTemplateSet.Instance.Cards.Values
         .Select(static card => card.ModelUrl).Where(static url => url.Length > 0).Distinct()
-        .Select(static model => (model, "use units/footman unit\n  model heroes/mon_01")));
+        .Select(static model => (model, "use units/unit unit\n  mon_01\n  model heroes/mon_01\n  animator graph=unit timeline=unit")));
 
     private static string MakeMaps() => MakeContent([("map/blank", "node blank"), ("map/map001", "node map001"), ("map/map002", Map)]);
 

@@ -24,10 +24,27 @@ public sealed class CityExhibits : IExhibits
         [ESystemOnOffType.SOFT_SpecialEquipment] = 40,
     };
 
+    private static Player Beginner => new()
+    {
+        Name = "Anna", Level = 5, HeadIconID = 100021, Gold = 20000, Gems = 500, Vitality = 60, MaxVitality = 65,
+        Experience = 40, MaxExperience = 160, BattlePoint = 3120,
+    };
+
+    private static Player Veteran => new()
+    {
+        Name = "Maximiliana the 3rd", Level = 60, VipLevel = 15, HeadIconID = 100024, Gold = 1234567890, Gems = 7654321, Vitality = 1180, MaxVitality = 1200,
+        Experience = 90, MaxExperience = 100, BattlePoint = 1284500,
+    };
+
     public IEnumerable<Exhibit> List(GalleryContent content) =>
     [
-        Exhibit("MainUI", new Player { Name = "Anna", Level = 5, HeadIconID = 100021, Gold = 20000, Gems = 500, Vitality = 60, MaxVitality = 65, Experience = 40, MaxExperience = 160, BattlePoint = 3120 }, static _ => { }),
-        Exhibit("MainUI full", new Player { Name = "Maximiliana the 3rd", Level = 60, VipLevel = 15, HeadIconID = 100024, Gold = 1234567890, Gems = 7654321, Vitality = 1180, MaxVitality = 1200, Experience = 90, MaxExperience = 100, BattlePoint = 1284500 }, ShowAll),
+        Exhibit("MainUI", Beginner, static _ => { }),
+        Exhibit("MainUI full", Veteran, ShowAll),
+        LiveWindow.Exhibit("UpPartResource", static () =>
+        {
+            Global.player = Beginner;
+            UIManager.Instance.GetUpPartResaurcePanel(CanvasRoot.Current.Object);
+        }),
     ];
 
     private static Exhibit Exhibit(string name, Player player, Action<UGUI_MainUI> fill) => LiveWindow.Exhibit(name, () =>

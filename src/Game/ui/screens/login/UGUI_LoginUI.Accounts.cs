@@ -61,6 +61,8 @@ public sealed partial class UGUI_LoginUI
         mAccountForm.SetActive(wanted);
     }
 
+    private void onSubmitAccount() => way.SignInWithAccount(mAccountLabel.Text, mPasswordLabel.Text);
+
     private void onClickAccount()
     {
         ShowForm(true);

@@ -96,7 +96,7 @@ public sealed partial class UGUI_LoginUI : UGUI_UIBase
                 way.setLastLoginState("Guest");
                 break;
             case "loginBtn":
-                way.SignInWithAccount(mAccountLabel.Text, mPasswordLabel.Text);
+                onSubmitAccount();
                 break;
             case "normalLoginBtn":
                 way.SignInAutomatically();

@@ -27,8 +27,7 @@ public sealed class UGUI_SystemNoticeElementUI : Component
     {
         mControlUI = owner;
         (mTitle.Text, mDate.Text, mDesc.Text) = (info.Title, info.Date, info.Content);
-        if (info.Url.Length > 0)
-            owner.mDownloader.DownloadImage(mImage, info.Url);
+        owner.mDownloader.DownloadImage(mImage, info.Url, Runtime.Single<Pictures>().Find($"StoryImg/{Object.SiblingIndex}"));
         Close();
     }
 

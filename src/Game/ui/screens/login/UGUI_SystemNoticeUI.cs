@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Engine;
 
@@ -56,14 +55,9 @@ public sealed partial class UGUI_SystemNoticeUI : UGUI_UIBase
 
     public void OnGetServerInfo(Json node)
     {
-        var number = 0;
         foreach (var article in node["Articles"])
-        {
-            UIManager.Instance.AddChildElementByTemplete(mTemplete, number++.ToString(CultureInfo.InvariantCulture))
-                .Get<UGUI_SystemNoticeElementUI>()!.Attach(this, NoticeInfo.Read(article));
-        }
-
-        mNothing.SetActive(number == 0);
+            UIManager.Instance.AddChildElementByTemplete(mTemplete).Get<UGUI_SystemNoticeElementUI>()!.Attach(this, NoticeInfo.Read(article));
+        mNothing.SetActive(!Elements.Any());
         LayOut();
     }
 

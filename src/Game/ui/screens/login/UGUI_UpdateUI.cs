@@ -119,6 +119,15 @@ public sealed partial class UGUI_UpdateUI : UGUI_UIBase
         canClick = true;
     }
 
+    /// <summary>Asks whether a download may go through a connection that costs money.</summary>
+    public void AskForNetwork(long size)
+    {
+        var megabytes = Math.Max(0.01, size / 1048576.0).ToString(".00", CultureInfo.InvariantCulture);
+        mNoticeText.Text = $"Additional files are available for download({megabytes}MB). You are not connected to a WiFi network yet, " +
+            "download will proceed over your cellular network.";
+        mNoticePage.SetActive(true);
+    }
+
     protected override void OnFrame()
     {
         if (Clock.Time > mStoryTime)
@@ -149,10 +158,7 @@ public sealed partial class UGUI_UpdateUI : UGUI_UIBase
                 startProcessBar("Checking resources...");
                 break;
             case UpdateStage.AskingPlayer:
-                var megabytes = Math.Max(0.01, updater!.mTotalSize / 1048576.0).ToString(".00", CultureInfo.InvariantCulture);
-                mNoticeText.Text = $"Additional files are available for download({megabytes}MB). You are not connected to a WiFi network yet, " +
-                    "download will proceed over your cellular network.";
-                mNoticePage.SetActive(true);
+                AskForNetwork(updater!.mTotalSize);
                 break;
             case UpdateStage.Downloading:
                 startProcessBar("Downloading resources...");

@@ -1,0 +1,37 @@
+namespace Engine;
+
+/// <summary>Lets keys press its object as a finger in its middle would, so what is covered cannot be pressed.</summary>
+public sealed class Hotkey : Component
+{
+    /// <summary>Each of them does.</summary>
+    public Key[] Keys { get; set; } = [];
+
+    internal Pointer Finger { get; } = new(-1);
+
+    /// <summary>The key that went down in this frame.</summary>
+    internal Key? FindPress(Input input)
+    {
+        foreach (var key in Keys)
+        {
+            if (input.WentDown(key))
+                return key;
+        }
+
+        return null;
+    }
+
+    internal bool IsHeld(Input input)
+    {
+        foreach (var key in Keys)
+        {
+            if (input.IsHeld(key))
+                return true;
+        }
+
+        return false;
+    }
+
+    protected internal override void OnEnable() => CanvasRoot.Current.Pointers.Add(this);
+
+    protected internal override void OnDisable() => CanvasRoot.Current.Pointers.Remove(this);
+}

@@ -1,0 +1,13 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Plays the sound of an object whenever it appears, unless the player wants no sounds.</summary>
+public sealed class ParticalSoundCtrl : Component
+{
+    protected override void OnEnable()
+    {
+        if (Global.isAudioOpen)
+            Get<AudioSource>()?.Play();
+    }
+}

@@ -1,0 +1,116 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>Dashes in, strikes everybody around her and throws them far away.</summary>
+public sealed class Chunli : HeroKit
+{
+    /// <summary>The share of her life that she must have lost at each stage of the first battle for it to go on.</summary>
+    private static readonly float[] lessons = [0.2f, 0.35f, 0.6f, 0.9f];
+
+    private static readonly Rush dash = new() { Arrival = 2, IsLevel = true, EndsWithCast = true };
+
+    public SceneObject mSkill2Effect = null!;
+    public SceneObject[] mSkill3Effects = [];
+    public SceneObject mSkill10Effect = null!;
+    public SceneObject mSkill10EffectSelf = null!;
+
+    /// <summary>What she gathers; gone with the end of every movement.</summary>
+    public SceneObject mJuqi = null!;
+
+    public Chunli()
+    {
+        mActorHeight = 1.7f;
+        HitPool = "Chunli";
+        CommonEffectTime = 0.5f;
+        Skills =
+        [
+            new(2, onSkill2) { Range = 3, Mark = AimMark.Circle },
+            new(3) { Range = 6, Mark = AimMark.Line },
+            new(10, onSkill10) { Range = 4, Mark = AimMark.Circle },
+        ];
+    }
+
+    public override void commonRangeAttack()
+    {
+        playSkill3Effects(2);
+        base.commonRangeAttack();
+    }
+
+    public void onSkill2()
+    {
+        Show(mSkill2Effect, 1);
+        Shake(0.2f, 0.3f, 2);
+        if (Global.isPvPBattle)
+            return;
+        var skill = mSkillDict[2];
+        Strike(skill, Enemies(skill.Range, withInvisible: false), ShowHit);
+    }
+
+    /// <summary>The dash itself hits nobody.</summary>
+    public void startRush()
+    {
+        playSkill3Effects(2);
+        playSkill3Effects(1);
+        Begin(dash, getForwardPositionByRange(mSkillDict[3].Range));
+    }
+
+    public void stopRush() => onRushEnd();
+
+    public void onSkill3Hit()
+    {
+        Shake(0.1f, 0.2f, 2);
+        playSkill3Effects(0);
+        Strike(3, 360, (enemy, skill) =>
+        {
+            if (skill.EffectTime > 0)
+                Slow(enemy, skill);
+        });
+    }
+
+    public void onSkill10()
+    {
+        var skill = mSkillDict[10];
+        Shake(0.2f, 0.4f, 3);
+        Show(mSkill10Effect, 3);
+        foreach (var enemy in Enemies(skill.Range))
+            Hit(enemy, skill, push: skill.EffectNumber);
+    }
+
+    public override void onCastEnd()
+    {
+        mJuqi.SetActive(false);
+        base.onCastEnd();
+    }
+
+    /// <summary>Each critical blow may break the target's defence.</summary>
+    public override bool getCritical(ref float critical, SceneObject? target)
+    {
+        if (!base.getCritical(ref critical, target))
+            return false;
+        checkPassiveSkill(target);
+        return true;
+    }
+
+    public void checkPassiveSkill(SceneObject? target)
+    {
+        if (onHeroPassiveSkill() && mSkillDict[4] is var skill && Rolls(skill) && target?.Get<ActorBase>() is { } struck)
+            Weaken(struck, skill);
+    }
+
+    public override void onHit(in HitInfo hit)
+    {
+        if (Global.isInGuideDungeon && Battle.Current?.GuideFight is { } lesson && lesson.mBossStage < lessons.Length &&
+            (float)(Info.MaxLife - Info.Life) / Info.MaxLife > lessons[lesson.mBossStage])
+            lesson.TryCompleteStep();
+        base.onHit(hit);
+    }
+
+    // Clips call these.
+    public void playSkill3Effects(int nIdx) => Show(mSkill3Effects[nIdx], 1);
+
+    public void playSkill10Effect() => Show(mSkill10Effect, 1);
+
+    public void playSkill10SelfEffect() => Show(mSkill10EffectSelf, 2);
+}

@@ -1,0 +1,53 @@
+using Engine;
+
+namespace Game;
+
+// Skills for which the unit gathers first.
+public abstract partial class HeroKit
+{
+    /// <summary>From the beginning of its charge to the end of its movement.</summary>
+    private KitSkill? charged;
+    private Routine? charge;
+    private bool wasStateImmune;
+
+    private void BeginCharge(KitSkill skill)
+    {
+        if (!mIsAlive || !mCanAttack || mIsCharge || !mSkillDict.TryGetValue(skill.Key, out var own))
+            return;
+        skill.Aims?.Invoke();
+        setAttack(false);
+        setMove(false);
+        // Only now: forbidding attacks ends whatever was under way.
+        charged = skill;
+        wasStateImmune = mIsStateImmune;
+        mIsStateImmune = mIsCharge = true;
+        BeginAnew(skill.Warning!());
+        charge = Run(CastAfter(own.ChargeTime, skill));
+    }
+
+    private IEnumerator<Wait?> CastAfter(float seconds, KitSkill skill)
+    {
+        yield return Wait.Seconds(seconds);
+        skill.Warning!().SetActive(false);
+        setMove(true);
+        setAttack(true);
+        cast(skill.Key);
+        mIsCharge = false;
+        if (ActingKey != skill.Key)
+            EndCharge();
+    }
+
+    private void EndCharge()
+    {
+        if (charged is null)
+            return;
+        charge?.Stop();
+        charged.Warning!().SetActive(false);
+        charged = null;
+        mIsStateImmune = wasStateImmune;
+        if (!mIsCharge)
+            return;
+        mIsCharge = false;
+        mCanMove = mCanAttack = mIsAlive;
+    }
+}

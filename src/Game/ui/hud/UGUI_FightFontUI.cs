@@ -1,0 +1,122 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>What floats over the units of a battle: numbers, marks and life bars. Each is a copy of one of its templates.</summary>
+public sealed class UGUI_FightFontUI : UGUI_UIBase, IFightFontUI
+{
+    private SceneObject mParentObj = null!;
+    private SceneObject mLabelParent = null!;
+    private SceneObject mCriticalParent = null!;
+    private SceneObject mHealParent = null!;
+    private SceneObject mSelfHitParent = null!;
+    private SceneObject mInfoParent = null!;
+    private SceneObject mLifeBar = null!;
+
+    /// <summary>Of gold, gems and items.</summary>
+    public Picture[] mInfoSprites = [];
+    public Picture mMissSprite = null!;
+    public Picture mGreenLifeBar = null!;
+    public Picture mRedLifeBar = null!;
+    public Picture mBlueLifeBar = null!;
+
+    public void setDamage(int nDamage, SceneObject target, bool bCritical) =>
+        ShowDamage(nDamage, target, bCritical, bCritical ? 1.5f : 1.1f, 2);
+
+    public void setSmallDamage(int nDamage, SceneObject target, bool bCritical) =>
+        ShowDamage(nDamage, target, bCritical, 1, 1.5f);
+
+    public void setSelfHitDamage(int nDamage, SceneObject target, bool bCritical)
+    {
+        if (Show(mSelfHitParent, target, $"{nDamage}", 0.75f) is not { } piece)
+            return;
+        PopIn(piece, 0.4f, 0.5f);
+        var rise = TweenPosition.Begin(piece.FirstInChildren<Label>()!.Object.Parent!, 0.75f, new Vector3(0, 50, 0));
+        rise.from = Vector3.Zero;
+        rise.ResetToBeginning();
+    }
+
+    public void setHeal(int nHeal, SceneObject target, bool bCritical)
+    {
+        if (Show(mHealParent, target, $"{nHeal}", 0.5f, isScattered: false) is { } piece)
+            PopIn(piece, bCritical ? 1.25f : 0.75f, 0.3f);
+    }
+
+    public void setMiss(SceneObject target)
+    {
+        if (Show(mLabelParent, target, "", 0.5f)?.FirstInChildren<Image>() is not { } mark)
+            return;
+        mark.Picture = mMissSprite;
+        mark.SetNativeSize();
+    }
+
+    public void setInfo(int nType, int nNum, SceneObject target)
+    {
+        if (Show(mInfoParent, target, $"{nNum}", 1.5f)?.FirstInChildren<Image>() is { } icon)
+            icon.Picture = mInfoSprites.ElementAtOrDefault(nType);
+    }
+
+    public void setLifeBar(SceneObject target, bool isHero, bool isRed, bool isBoss, Card.CampType campType)
+    {
+        if (target.Get<ActorBase>() is not { mType: not ActorType.AT_Unknown } unit)
+            return;
+        var piece = mLifeBar.Clone(mParentObj);
+        // Behind all numbers.
+        piece.SiblingIndex = 0;
+        piece.SetActive(true);
+        piece.Get<Rect>()!.Scale = isHero ? 1 : 0.7f;
+        var follower = piece.Add<ActorLifeBar>();
+        (follower.target, follower.OffsetY) = (target, unit.ActorHeight + 0.5f);
+        if (campType >= 0 && !isRed)
+            follower.OffsetX = 0.2f;
+
+        var bar = piece.Get<UGUI_FightLifeBar>()!;
+        bar.mLifeBarQuick.Picture = isRed ? mRedLifeBar
+            : Global.isPvPBattle && unit.mType == ActorType.AT_Friend || unit.mIsGuardNpc ? mBlueLifeBar
+            : mGreenLifeBar;
+        bar.SetCamp(campType);
+        unit.setLifeBar(bar);
+        if (unit.mPlayerName is { Length: > 0 } name)
+            bar.SetPlayerName(name, unit.mType);
+        bar.setLifeBar(unit.Info.Life, unit.Info.MaxLife);
+    }
+
+    public override void CloseWindow()
+    {
+        foreach (var piece in mParentObj.Children.Where(static c => c.IsSwitchedOn))
+            piece.Destroy();
+        base.CloseWindow();
+    }
+
+    private void ShowDamage(int damage, SceneObject target, bool isCritical, float scale, float seconds)
+    {
+        if (Show(isCritical ? mCriticalParent : mLabelParent, target, $"{damage}", seconds) is { } piece)
+            piece.Get<Rect>()!.Scale = scale;
+    }
+
+    /// <summary>Copies a template and lets the copy follow a unit for a while. Over who has fallen nothing appears.</summary>
+    private SceneObject? Show(SceneObject template, SceneObject target, string text, float seconds, bool isScattered = true)
+    {
+        if (target.Get<ActorBase>() is not { mIsAlive: true })
+            return null;
+        var piece = template.Clone(mParentObj);
+        piece.SetActive(true);
+        foreach (var label in piece.GetInChildren<Label>())
+            label.Text = text;
+        piece.DestroyAfter(seconds);
+        var follower = piece.Add<ActorName>();
+        (follower.target, follower.OffsetY) = (target, 0.5f);
+        if (isScattered)
+            follower.setRandomOffset();
+        return piece;
+    }
+
+    private static void PopIn(SceneObject piece, float from, float seconds)
+    {
+        var tween = TweenScale.Begin(piece, seconds, Vector3.One);
+        (tween.from, tween.Easing) = (new Vector3(from), Easing.BounceIn);
+        tween.ResetToBeginning();
+    }
+}

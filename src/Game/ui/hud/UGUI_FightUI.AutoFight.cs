@@ -1,0 +1,62 @@
+using ClientCore;
+using Engine;
+using static ClientCore.SystemOnOffManager;
+
+namespace Game;
+
+// Who acts for the player's hero: its AI while the heroes fight by themselves, or the player for a moment after each order.
+public partial class UGUI_FightUI
+{
+    /// <summary>How long an order keeps the AI away.</summary>
+    private const double OrderTime = 1;
+
+    private double mManualTime;
+    private bool mManualState;
+
+    /// <summary>The player takes over, for a moment at least.</summary>
+    public void enterManualState()
+    {
+        (mManualTime, mManualState) = (Clock.Time, true);
+        mMainActor?.Get<AIOnCharacter>()?.Destroy();
+    }
+
+    /// <summary>Lets the heroes fight by themselves, or ends that.</summary>
+    public void realSwitchAutoFight()
+    {
+        if (!Global.features.Contains(GameFeature.GF_CloseAutoFightLimit) &&
+            SystemsOnOff.Instance.GetSystemOpenDungeonInfo(ESystemOnOffDungeonType.SOFDP_AuToFight) is { } gate &&
+            !ClientData.DungeonData.GetDungeonState(gate.DungeonID))
+        {
+            Message.Instance.sendNotice($"Clear all stages in {gate.Description} to unlock the Auto-battle function.", true);
+            return;
+        }
+
+        Global.isAutoFight = !Global.isAutoFight;
+        Message.Instance.sendNotice(Global.isAutoFight ? "Auto-battle mode is turned on." : "Cancel Auto-Battle Mode", true);
+        mAutoFightEffect.SetActive(Global.isAutoFight);
+        if (Global.isAutoFight)
+        {
+            LetThink(mMainActor);
+            Clock.TimeScale = Global.fightTimeScale;
+        }
+        else if (mMainActor is { } hero)
+        {
+            hero.Get<AIOnCharacter>()?.Destroy();
+            hero.RunStop();
+        }
+    }
+
+    private void ReturnToAutoFight()
+    {
+        if (!Global.isAutoFight || !mManualState || Clock.Time <= mManualTime + OrderTime)
+            return;
+        mManualState = false;
+        LetThink(mMainActor);
+    }
+
+    private static void LetThink(ActorBase? hero)
+    {
+        if (hero is not null)
+            AIFactory.Instance.AddAIScript(hero.Object, AISwitch.GetChangeAIName(hero.mType), hero);
+    }
+}

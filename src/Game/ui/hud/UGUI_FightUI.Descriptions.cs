@@ -1,0 +1,129 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+// What a skill or rune does, for whoever holds its button.
+public partial class UGUI_FightUI
+{
+    private const double ReadingDelay = 2;
+    private const int RebirthRuneSkill = 10060401;
+
+    private readonly int mMaxContentWidth = 280;
+
+    private SceneObject mSkillDescObj = null!;
+    private Image mSkillDescBg = null!;
+    private Label mSkillName = null!;
+    private Label mSkillDesc = null!;
+    private Image mRuneIcon = null!;
+    private bool mPressedSkill;
+    private bool mPressedRune;
+    private int mPressedSkillID = -1;
+    private double mPressedTime;
+    private bool mIsShowDesc;
+
+    public void onShowSkillDesc(int nSkillID)
+    {
+        if (nSkillID is not (2 or 3 or 10))
+            return;
+        (mPressedSkill, mPressedSkillID) = (true, nSkillID);
+        WaitForReader();
+    }
+
+    public void onHideSkillDesc()
+    {
+        mPressedSkill = false;
+        HideDescription();
+    }
+
+    public void onShowRuneDesc()
+    {
+        mPressedRune = true;
+        WaitForReader();
+    }
+
+    public void onHideRuneDesc()
+    {
+        mPressedRune = false;
+        HideDescription();
+    }
+
+    /// <summary>The player holds a rune that can be used.</summary>
+    public bool GetIconActive() => mRuneIcon.IsEnabled && mRuneIcon.Object.IsActive;
+
+    public void SetRuneIconActive(bool bValue) => mRuneIcon.SetActive(bValue);
+
+    /// <summary>Shows the rune that is held; outside tower maps the team holds one together.</summary>
+    public void ShowRuneIcon(RuneType runeType)
+    {
+        var rune = IsTowerMap ? runeType : Global.mCurentRuneType;
+        var picture = rune switch
+        {
+            RuneType.RT_Attack => "attack",
+            RuneType.RT_Defence => "defence",
+            RuneType.RT_Recover => "recover",
+            RuneType.RT_Speed => "speed",
+            RuneType.RT_StateImmune => "immune",
+            _ => null,
+        };
+        SetRuneIconActive(picture is not null);
+        if (picture is not null)
+            mRuneIcon.Show($"Icon/Rune/{picture}");
+    }
+
+    private void WaitForReader() => (mIsShowDesc, mPressedTime) = (false, Clock.Time + ReadingDelay);
+
+    private void HideDescription()
+    {
+        mIsShowDesc = false;
+        mSkillDesc.Text = "";
+        mSkillDescObj.SetActive(false);
+    }
+
+    private void ShowHeldDescription()
+    {
+        if (mIsShowDesc || Clock.Time <= mPressedTime)
+            return;
+        if (mPressedSkill)
+            showSkillDesc(mPressedSkillID);
+        if (mPressedRune && !mIsShowDesc)
+            showRuneDes();
+    }
+
+    private void showSkillDesc(int nSkillID)
+    {
+        if (mMainActor?.SkillDict.GetValueOrDefault(nSkillID) is not { } skill)
+            return;
+        var row = SkillTemplateSet.Instance.getSkillTemplate(skill.ID);
+        ShowDescription(row.Name, row.Description.Split('\n')[0]);
+    }
+
+    private void showRuneDes()
+    {
+        if (!mRuneIcon.Object.IsActive)
+            return;
+        var isShared = Global.mCurentRuneType != RuneType.RT_None;
+        var rune = isShared ? Global.mCurentRuneType : mMainActor?.mHaveRuneType ?? RuneType.RT_None;
+        ShowDescription(DungeonManager.GetRuneNameByType(rune), DungeonManager.GetRuneDesByType(!isShared, rune));
+    }
+
+    private void ShowDescription(string name, string text)
+    {
+        mIsShowDesc = true;
+        mSkillDescObj.SetActive(true);
+        (mSkillName.Text, mSkillDesc.Text) = (name, text);
+        mSkillDesc.Rect.Width = mMaxContentWidth - 40;
+        var height = mSkillDesc.PreferredHeight;
+        mSkillDescBg.Rect.Size = new(mMaxContentWidth, height + 90 - mSkillDesc.FontSize);
+        mSkillName.Rect.Position = mSkillName.Rect.Position with { Y = mSkillDesc.Rect.Position.Y + 10 + height };
+    }
+
+    private void ShowRuneOf(ActorBase hero)
+    {
+        ShowRuneIcon(hero.mHaveRuneType);
+        if (Fight?.Dungeon?.CheckHaveRebrith(hero) == true)
+            hero.addBuffNoTime(RebirthRuneSkill, 1);
+        else
+            hero.removeBuffNoTime(RebirthRuneSkill);
+    }
+}

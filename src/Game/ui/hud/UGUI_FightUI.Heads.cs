@@ -1,0 +1,205 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+// The heads of the team: who fights, how they are, and whom the player steers.
+public partial class UGUI_FightUI
+{
+    private const float WarnedLife = 0.4f;
+
+    private SceneObject[] mElements = null!;
+    private Picture mSelfSprite = null!;
+    private Picture mFriendSprite = null!;
+    private Label mRelifeColddownLabel = null!;
+
+    /// <summary>Every hero fights by itself, and the player only watches.</summary>
+    private static bool IsWatched => fightMapType is MapType.MT_Arena or MapType.MT_HolloksExpulsion or MapType.MT_GuildBattle or MapType.MT_SummitArena;
+
+    /// <summary>The player's heroes, the steered one first.</summary>
+    public List<ActorBase> sortSelfRole()
+    {
+        var team = new List<ActorBase>();
+        foreach (var actor in GameManager.Instance.mRoles)
+            team.Insert(actor.mType == ActorType.AT_Self ? 0 : team.Count, actor);
+        return team;
+    }
+
+    public void ReloadActorDict() => mActorList = sortSelfRole();
+
+    /// <summary>Gives each hero its head.</summary>
+    public void updateHeadIcon()
+    {
+        foreach (var slot in mElements)
+            slot.SetActive(false);
+        for (var i = 0; i < Math.Min(mActorList.Count, MaxMember); i++)
+        {
+            Register(mElements[i], mActorList[i]);
+            if (i == 0)
+                Steer(mActorList[i]);
+            Mark(mActorList[i], i == 0 && !IsWatched);
+        }
+    }
+
+    /// <param name="nTime">The seconds until the hero is back; less than one for none.</param>
+    public void setRelifeText(int nTime) => mRelifeColddownLabel.Text = nTime < 1 ? "" : $"Revive in {nTime} sec";
+
+    public void resetRelifeTime()
+    {
+        setRelifeText(-1);
+        foreach (var head in mDict.Values)
+            head.element?.mColdDown.disabledColdDown();
+    }
+
+    /// <param name="colddown">The seconds until the hero is back.</param>
+    public void setActorRelife(ActorBase actor, int colddown)
+    {
+        if (HeadOf(actor) is not { } head)
+            return;
+        head.mLifeBar.FillAmount = 0;
+        head.mColdDown.enabledColdDown(actor.mType == ActorType.AT_Self, colddown);
+    }
+
+    public void setActorHeadIconGray(ActorBase actor, bool isGray)
+    {
+        if (HeadOf(actor) is { } head)
+            ShowDeath(head, isGray);
+    }
+
+    /// <summary>Binds buttons and keys to a hero that has a head.</summary>
+    public void setMainActor(ActorBase actor)
+    {
+        if (mDict.GetValueOrDefault(szCurMainActorName) is { } before)
+        {
+            before.element?.mColdDown.clearMainActor();
+            TakeOver(actor);
+        }
+
+        if (mMainActor is not { } hero)
+            return;
+        hero.SetVisionHitFontOnChangeHero(true);
+        hero.SetEffectOnChangeHero();
+        Fight?.mCallBackToHero = hero.OnDialogOverSetBtnEffect;
+    }
+
+    /// <summary>The same where the battle server says whom the player steers.</summary>
+    public void setPvPMainActor(ActorBase actor)
+    {
+        if (!mDict.ContainsKey(actor.Object.Name))
+        {
+            Register(mElements[0], actor);
+            Steer(actor);
+            setSkillLock(false);
+            updateSkillBtns();
+        }
+
+        mDict.GetValueOrDefault(szCurMainActorName)?.element?.mColdDown.clearMainActor();
+        TakeOver(actor);
+        HideOrShowPlayerController(true);
+    }
+
+    /// <summary>Fills a head of the scripted first battle.</summary>
+    public void setGuideHead(ActorBase actor, int nID)
+    {
+        Register(mElements[nID], actor);
+        HeadOf(actor)?.mSelState.SetActive(actor == mMainActor);
+    }
+
+    public void setGuideMainActor(ActorBase actor)
+    {
+        mMainActor = actor;
+        setGuideHead(actor, 0);
+        for (var i = 1; i < MaxMember; i++)
+            mElements[i].SetActive(false);
+        Steer(actor);
+        setRelifeText(-1);
+        updateSkillBtns();
+    }
+
+    public void clearCurControl()
+    {
+        if (mMainActor is { } hero)
+            hero.mType = ActorType.AT_Friend;
+    }
+
+    public void repositionHeadIcon()
+    {
+        foreach (var head in mDict.Values)
+        {
+            var isOwn = head.actor?.mType == ActorType.AT_Self;
+            if (isOwn)
+                (mMainActor, szCurMainActorName) = (head.actor, head.actor!.Object.Name);
+            Mark(head.element, isOwn);
+        }
+    }
+
+    public void ChangeHeadIcon(string oldName, ActorBase actor)
+    {
+        if (!mDict.Remove(oldName, out var head) || head.element is not { } element)
+            return;
+        Register(element.Object, actor);
+        Mark(element, isOwn: false);
+    }
+
+    /// <summary>A hero has taken another form.</summary>
+    public void onHeroMetamorphos(ActorBase newActor)
+    {
+        if (newActor.IsPlayerSide && mDict.GetValueOrDefault(newActor.Object.Name) is { } head)
+            head.actor = newActor;
+    }
+
+    private UGUI_FightUIHeadElement? HeadOf(ActorBase actor) => mDict.GetValueOrDefault(actor.Object.Name)?.element;
+
+    private void Register(SceneObject slot, ActorBase actor)
+    {
+        slot.SetActive(true);
+        slot.Name = actor.Object.Name;
+        var element = slot.Get<UGUI_FightUIHeadElement>()!;
+        mDict[slot.Name] = new ActorHeadInfo { actor = actor, element = element };
+        var picture = CardTemplateSet.Instance.getCardTemplate(actor.Info.ID).HeadUrl is { Length: > 0 } head
+            ? UIManager.Instance.LoadSimpleImageFromResource($"HeadIcon/{head}") : null;
+        element.mHeadIcon.OverridePicture = element.mColdDown.mSprite.OverridePicture = picture;
+        element.mColdDown.disabledColdDown();
+        element.mCDLabel.Text = "";
+        ShowLife(element, actor.Info);
+        ShowDeath(element, !actor.mIsAlive);
+    }
+
+    /// <summary>Takes a hero as the one whose head counts its return on the screen.</summary>
+    private void Steer(ActorBase actor)
+    {
+        (mMainActor, szCurMainActorName) = (actor, actor.Object.Name);
+        HeadOf(actor)?.mColdDown.setMainActor();
+    }
+
+    private void TakeOver(ActorBase actor)
+    {
+        Steer(actor);
+        if (GameManager.Instance.mKeyBoardEvent is { IsDestroyed: false } keys)
+            keys.mPlayer = actor;
+        setRelifeText(-1);
+    }
+
+    private void Mark(ActorBase actor, bool isOwn) => Mark(HeadOf(actor), isOwn);
+
+    private void Mark(UGUI_FightUIHeadElement? head, bool isOwn)
+    {
+        if (head is null)
+            return;
+        head.mSelState.SetActive(isOwn);
+        head.mLifeBar.OverridePicture = isOwn ? mSelfSprite : mFriendSprite;
+    }
+
+    private static void ShowLife(UGUI_FightUIHeadElement head, ActorInfo sheet)
+    {
+        var share = ShareOfLife(sheet);
+        head.mLifeBar.FillAmount = share;
+        head.mWarning.SetActive(sheet.Life > 0 && share < WarnedLife);
+    }
+
+    private static void ShowDeath(UGUI_FightUIHeadElement head, bool isDead)
+    {
+        head.mHeadIcon.Look = isDead ? Looks.Grey : null;
+        head.mDeathImage?.SetActive(isDead);
+    }
+}

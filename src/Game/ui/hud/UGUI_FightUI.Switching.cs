@@ -1,0 +1,210 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+// Every way in which the player comes to steer another hero.
+public partial class UGUI_FightUI
+{
+    /// <summary>A press on a head, whose object is named after its hero.</summary>
+    public void onClickChangeHero(SceneObject obj)
+    {
+        if (!Global.isPvPBattle || OnlineGame != BattleGame.GameType.GT_Siege)
+            changeHero(obj.Name);
+    }
+
+    /// <summary>Switches to the next hero that lives.</summary>
+    public void onClickNextHero()
+    {
+        var names = mDict.Keys.ToList();
+        var current = names.IndexOf(szCurMainActorName);
+        for (var i = 1; i < names.Count; i++)
+        {
+            var name = names[(current + i) % names.Count];
+            if (mDict[name] is not { actor.mIsAlive: true, element: { } head })
+                continue;
+            onClickChangeHero(head.Object);
+            return;
+        }
+    }
+
+    public void changeHero(string szName)
+    {
+        if (Global.isPvPBattle)
+        {
+            ChangeOnline(szName);
+            return;
+        }
+
+        if (mDict.GetValueOrDefault(szName)?.actor is not { } hero)
+            return;
+        if (IsWatched)
+        {
+            if (hero.mType != ActorType.AT_Friend)
+                return;
+            if (Hero is { } before)
+                before.mType = ActorType.AT_Friend;
+            changeArenaHero(szName);
+        }
+        else if (fightMapType is MapType.MT_Dungeon or MapType.MT_EndlessMode or MapType.MT_MinePillage)
+        {
+            SetRuneIconActive(false);
+            if (CanTakeOver(hero))
+            {
+                SwitchTo(szName, hero);
+                ShowRuneOf(hero);
+            }
+        }
+        else if (Global.isInGuideDungeon && CanTakeOver(hero))
+        {
+            SwitchTo(szName, hero);
+        }
+    }
+
+    /// <summary>Gives a hero that came back to a player who steers none.</summary>
+    public void heroReviveOnBattle(string szName)
+    {
+        if (Global.isPvPBattle || fightMapType is not (MapType.MT_Dungeon or MapType.MT_EndlessMode) || Fight?.mainCharacter.Exists() == true ||
+            mDict.GetValueOrDefault(szName) is not { actor: { mIsAlive: true } hero } head)
+            return;
+        if (hero.mType != ActorType.AT_Self)
+            HitBtnEffect();
+        if (Global.isAutoFight && hero.Get<AIOnCharacter>() is null)
+            AIFactory.Instance.AddAIScript(hero.Object, "AIHeroBattle", hero);
+        clearCurControl();
+        Lead(hero);
+        setMainActor(hero);
+        hero.setSelfCircle();
+        ApplyLocks(head);
+        repositionHeadIcon();
+        updateSkillBtns();
+    }
+
+    /// <summary>Where all heroes fight by themselves, only the view changes.</summary>
+    public void changeArenaHero(string szName)
+    {
+        if (mDict.GetValueOrDefault(szName)?.actor is not { } hero)
+            return;
+        mMainActor = hero;
+        Lead(hero);
+    }
+
+    /// <summary>The battle server has switched.</summary>
+    /// <param name="cdTime">Without effect.</param>
+    public void OnSwitchPvPActor(
+        ActorBase? srcActor, ActorBase selectactor, int cdTime, float x, float y, float z, float oriX, float oriY, float oriZ)
+    {
+        srcActor ??= selectactor != mMainActor ? mMainActor : null;
+        if (srcActor is null)
+            return;
+        onShowCastProcessEnd();
+        srcActor.mType = ActorType.AT_Friend;
+        Lead(selectactor);
+        setMainActor(selectactor);
+        mMainActor = selectactor;
+        selectactor.setSelfCircle();
+        setSkillLock(mDict.GetValueOrDefault(selectactor.Object.Name)?.isSkillLocked == true);
+        repositionHeadIcon();
+        updateSkillBtns();
+        Fight?.Online?.SetPvPActorPos(selectactor, x, y, z, oriX, oriY, oriZ);
+    }
+
+    /// <summary>Hands the lead over between heroes that fight by themselves; the one before stands still.</summary>
+    /// <returns>False when the hero cannot take it.</returns>
+    public bool HeroesChangeHero(string szName)
+    {
+        if (mDict.GetValueOrDefault(szName)?.actor is not { mType: ActorType.AT_Friend } hero)
+            return false;
+        if (mMainActor is { } before)
+        {
+            if (before.mIsAlive)
+                before.mType = ActorType.AT_Friend;
+            before.Get<AIOnCharacter>()?.Destroy();
+            before.RunStop();
+        }
+
+        mMainActor = hero;
+        Lead(hero);
+        if (hero.Get<AIOnCharacter>() is null)
+            AIFactory.Instance.AddAIScript(hero.Object, AISwitch.GetChangeAIName(ActorType.AT_Friend), hero);
+        return true;
+    }
+
+    public bool HeroesChangeNextHero()
+    {
+        foreach (var (name, head) in mDict)
+        {
+            if (head.actor is { mIsAlive: true, mType: ActorType.AT_Friend })
+                return HeroesChangeHero(name);
+        }
+
+        return false;
+    }
+
+    private bool CanTakeOver(ActorBase hero) => hero.mIsAlive && (hero != mMainActor || !Fight!.mainCharacter.Exists());
+
+    private static void Lead(ActorBase hero)
+    {
+        Fight?.mainCharacter = hero.Object;
+        hero.mType = ActorType.AT_Self;
+    }
+
+    private void SwitchTo(string name, ActorBase hero)
+    {
+        if (hero.mType != ActorType.AT_Self)
+            HitBtnEffect();
+        onShowCastProcessEnd();
+        if (mMainActor is { } before && before != hero)
+        {
+            before.clearSelfCircle();
+            before.mType = ActorType.AT_Friend;
+            if (before.mIsAlive && before.Get<AIOnCharacter>() is null)
+                AIFactory.Instance.AddAIScript(before.Object, AISwitch.GetChangeAIName(ActorType.AT_Friend), before);
+        }
+
+        Lead(hero);
+        setMainActor(hero);
+        hero.setSelfCircle();
+        ApplyLocks(mDict[name]);
+        hero.RunStop();
+        if (!Global.isAutoFight)
+            hero.Get<AIOnCharacter>()?.Destroy();
+        repositionHeadIcon();
+        updateSkillBtns();
+    }
+
+    private void ApplyLocks(ActorHeadInfo head)
+    {
+        setSkillLock(head.isSkillLocked);
+        setCommonLock(head.isCommonLocked);
+    }
+
+    private void ChangeOnline(string name)
+    {
+        if (Fight is not { Online: { } online } battle)
+            return;
+        if (OnlineGame == BattleGame.GameType.GT_SingleTower)
+        {
+            var index = mElements.FirstOrDefault(slot => slot.Name == name)?.Get<UGUI_FightUIHeadElement>()?.PVPActorIndex ?? online.CurActorIndex;
+            if (index != online.CurActorIndex && online.AllActors.TryGetValue(index, out var chosen) && chosen.mIsAlive)
+                battle.battleClient?.changeCtrlHero(index);
+        }
+        else if (mDict.GetValueOrDefault(name)?.actor is not { mIsAlive: true } hero)
+        {
+        }
+        else if (OnlineGame == BattleGame.GameType.GT_Herocraft)
+        {
+            foreach (var (index, actor) in online.AllActors)
+            {
+                if (actor == hero && hero != mMainActor)
+                    battle.battleClient?.switchActor(index);
+            }
+        }
+        else
+        {
+            SetRuneIconActive(false);
+            HideOrShowPlayerController(hero == mMainActor);
+            battle.mainCharacter = hero.Object;
+        }
+    }
+}

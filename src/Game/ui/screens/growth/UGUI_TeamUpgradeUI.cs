@@ -1,0 +1,129 @@
+using System.Globalization;
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>Celebrates a new level of the player and lists what it opens.</summary>
+public sealed partial class UGUI_TeamUpgradeUI : UGUI_UIBase
+{
+    public SceneObject? mUIPanel;
+
+    private const double CloseDelay = 2;
+
+    /// <summary>The levels at which the main screen begins a tutorial.</summary>
+    private static readonly HashSet<int> tutorialLevels =
+        [8, 9, 12, 13, 14, 15, 17, 18, 20, 21, 22, 23, 27, 28, 33, 34, 36, 38, 40, 41, 42, 50, 52];
+
+    private Label BeforeLevel = null!;
+    private Label AfterLevel = null!;
+    private SceneObject mElement = null!;
+    private GridLayout mGrid = null!;
+    private bool openAnimationIsEnd;
+    private bool canClose;
+
+    public override void OpenWindow()
+    {
+        CurrentType = UpgradeType.Team;
+        base.OpenWindow();
+        PlayWindowAnimation();
+        canClose = false;
+        StopRoutines();
+        Run(AllowClosing());
+        mElement.SetActive(false);
+        UIManager.Instance.ClearNoActiveChildElment(mGrid);
+        InitTeamUpgrade();
+    }
+
+    public override void CloseWindow()
+    {
+        base.CloseWindow();
+        CurrentType = UpgradeType.None;
+    }
+
+    public override void ActiveWhenOpen()
+    {
+        base.ActiveWhenOpen();
+        PlayWindowAnimation();
+        InitTeamUpgrade();
+    }
+
+    public override void OnLogout()
+    {
+        base.OnLogout();
+        preTeamGrade = -1;
+    }
+
+    public override void OnGetClickBtnMsg(SceneObject obj)
+    {
+        if (!openAnimationIsEnd || !canClose)
+            return;
+        base.OnGetClickBtnMsg(obj);
+        CloseSelf();
+        if (!Global.OpenGuide || !tutorialLevels.Contains(Global.player?.Level ?? 0))
+            return;
+        UIManager.Instance.CloseAllUI();
+        UIManager.Instance.OpenUIAsync("MainUI");
+    }
+
+    /// <summary>The opening animation is over.</summary>
+    public void ActivateClickButton() => openAnimationIsEnd = true;
+
+    /// <param name="list">A line a feature: icon, name, description and opening level, with bars between them.</param>
+    internal void ShowFeatures(string list)
+    {
+        UIManager.Instance.ClearNoActiveChildElment(mGrid);
+        foreach (var line in list.Replace("\r", "").Split('\n'))
+        {
+            if (line.Split('|') is not [var icon, var name, var description, var level, ..])
+                continue;
+            if (!int.TryParse(level, NumberStyles.Integer, CultureInfo.InvariantCulture, out var openLevel))
+                break;
+            UIManager.Instance.AddChildElementByTemplete(mElement, "item").Get<UGUI_TeamUpgradeElement>()?
+                .Show(icon, name, description, openLevel, preTeamGrade >= openLevel);
+        }
+
+        UIManager.Instance.ReCalculateGridRect(mGrid);
+    }
+
+    private void PlayWindowAnimation()
+    {
+        openAnimationIsEnd = mUIPanel is null;
+        if (mUIPanel is null)
+            return;
+        var tween = TweenScale.Begin(mUIPanel, 0.2f, Vector3.One);
+        tween.from = new Vector3(0.5f, 0.5f, 1);
+        tween.Easing = Easing.Out;
+        tween.Receiver = Object;
+        tween.FinishMessage = nameof(ActivateClickButton);
+        tween.ResetToBeginning();
+    }
+
+    private IEnumerator<Wait?> AllowClosing()
+    {
+        yield return Wait.Seconds(CloseDelay);
+        canClose = true;
+    }
+
+    private void InitTeamUpgrade()
+    {
+        ShowAllGradeData();
+        StopRoutine(nameof(getUpgradeText));
+        Run(getUpgradeText());
+    }
+
+    private void ShowAllGradeData()
+    {
+        preTeamGrade = Global.player?.Level ?? preTeamGrade;
+        BeforeLevel.Text = $"Lv.{preTeamGrade - 1}";
+        AfterLevel.Text = $"Lv.{preTeamGrade}";
+    }
+
+    private IEnumerator<Wait?> getUpgradeText()
+    {
+        var request = Runtime.Single<Web>().Get($"{Global.webApiUrl}lvlup?l={preTeamGrade}");
+        yield return request;
+        if (request.Error == WebError.None)
+            ShowFeatures(request.Text);
+    }
+}

@@ -1,0 +1,121 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>Shows the player what they were given; what comes meanwhile waits until OK.</summary>
+public sealed partial class UGUI_GetRewardPromptBoxUI : UGUI_UIBase
+{
+    public Rect? mContentWindowRectTransform;
+    public Rect? mBackgroundRect;
+    public Rect? mScrollRect;
+    public Rect? mBtnRect;
+
+    private readonly Queue<GetRewardInfo> mInfos = [];
+
+    private GridLayout mContentManagerGroup = null!;
+    private SceneObject mContentItemObj = null!;
+    private Label mRobSucUseLabel = null!;
+    private GetRewardPromptBoxOKButtonClickCallback? mGetRewardPromptBoxOKButtonClickCallback;
+    private List<Reward>? mRewards;
+
+    /// <summary>Set when all windows close at once: what is shown then counts as seen.</summary>
+    public static bool bForceClose { get => Now.IsForced; set => Now.IsForced = value; }
+
+    private static Arguments Now => Runtime.Current.Single<Arguments>();
+
+    public override void OpenWindow()
+    {
+        base.OpenWindow();
+        if (Global.isAudioOpen)
+            AudioManager.Instance?.playRewardAudio();
+    }
+
+    public override void CloseWindow()
+    {
+        if (bForceClose)
+        {
+            mRewards?.Clear();
+            mInfos.TryDequeue(out _);
+        }
+
+        bForceClose = false;
+        base.CloseWindow();
+    }
+
+    /// <summary>Shows what was given, or keeps it for after the set that is on display.</summary>
+    public void ShowGetRewardPromptBox(List<Reward> rewards, GetRewardPromptBoxOKButtonClickCallback? theOKButtonClickCallBack, mBoxType type)
+    {
+        if (mRewards is { Count: > 0 })
+            mInfos.Enqueue(new GetRewardInfo(rewards, theOKButtonClickCallBack, type));
+        else
+            ShowDialog(rewards, theOKButtonClickCallBack, type);
+    }
+
+    public void ShowDialog(List<Reward> rewards, GetRewardPromptBoxOKButtonClickCallback? theOKButtonClickCallBack, mBoxType theType)
+    {
+        mRobSucUseLabel.Text = HeadlineOf(theType);
+        Object.SetActive(true);
+        mRewards = rewards;
+        mGetRewardPromptBoxOKButtonClickCallback += theOKButtonClickCallBack;
+        MakeRoom(rewards.Count);
+
+        mContentItemObj.SetActive(false);
+        UIManager.Instance.ClearNoActiveChildElment(mContentManagerGroup);
+        for (var i = 0; i < rewards.Count; i++)
+            UIManager.Instance.AddChildElementByTemplete(mContentItemObj, $"RewardIcon{i:D2}").Get<UGUI_BaseRewardTipsGrid>()?.Attach(rewards[i]);
+        UIManager.Instance.ReCalculateGridRect(mContentManagerGroup);
+    }
+
+    public void onClickOkButton()
+    {
+        if (mGetRewardPromptBoxOKButtonClickCallback is null && mInfos.TryDequeue(out var next))
+        {
+            OpenWindow();
+            ShowDialog(next.rewards, next.callback, next.boxType);
+            return;
+        }
+
+        var callback = mGetRewardPromptBoxOKButtonClickCallback;
+        mGetRewardPromptBoxOKButtonClickCallback = null;
+        callback?.Invoke(mRewards ?? []);
+        mRewards?.Clear();
+        CloseSelf();
+        GameUpdate.Instance.Object.Send("TryCompleteStep5");
+    }
+
+    private static string HeadlineOf(mBoxType type) => type switch
+    {
+        mBoxType.GT_Ahieve => "Claimed",
+        mBoxType.GT_Combie => "Combined",
+        mBoxType.GT_RobSuccess => "Victory!",
+        mBoxType.GT_Resolve => "Split",
+        mBoxType.GT_Reset => "Reset successfully!",
+        mBoxType.GT_Donation => "Donated",
+        mBoxType.GT_Worship => "Worshiped",
+        mBoxType.GT_BuyGem => "Topped up diamonds",
+        mBoxType.GT_GiveAwayGem => "Give-away diamonds",
+        _ => "Redeemed!",
+    };
+
+    private void MakeRoom(int rewardCount)
+    {
+        var isTall = rewardCount > 5;
+        if (mContentWindowRectTransform is not null)
+            mContentWindowRectTransform.SizeOffset = new Vector2(rewardCount < 4 ? 100 : 180, rewardCount < 5 ? 100 : 280);
+        if (mBackgroundRect is not null)
+            mBackgroundRect.Size = mBackgroundRect.Size with { Y = isTall ? 470 : 398 };
+        if (mScrollRect is not null)
+            mScrollRect.Size = mScrollRect.Size with { Y = isTall ? 280 : 196 };
+        if (mBtnRect is not null)
+            mBtnRect.Position = new Vector2(0, isTall ? -218 : -140);
+    }
+
+    private sealed record GetRewardInfo(List<Reward> rewards, GetRewardPromptBoxOKButtonClickCallback? callback, mBoxType boxType);
+
+    private sealed class Arguments
+    {
+        public bool IsForced;
+    }
+}

@@ -1,0 +1,91 @@
+using System.Numerics;
+using Engine;
+
+namespace Game.Tests;
+
+public sealed class ShotTests : IDisposable
+{
+    private readonly SkillStage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    [Theory]
+    [InlineData(50, "hits near 50")]
+    [InlineData(-50, "heals near 50")]
+    [InlineData(0, "")]
+    public void AShotFollowsItsTargetAndRestsAfterwards(int damage, string expected)
+    {
+        var near = stage.Enemy("near", 0, 6);
+        var shot = stage.Effect();
+        var flight = shot.GetOrAdd<bulletMove>();
+        flight.setTarget(stage.Caster, true, near.Object, damage, null, 7, 0, false, false, 0, true, false, "shot");
+        flight.setState(1, StateEffetType.SET_Stuns, 0, 0, 2, 7, null, stage.Caster, stage.Skill);
+        stage.Arena.Advance(0.1);
+        near.Object.Position += new Vector3(3, 0, 0);
+        stage.Arena.Advance(0.5);
+        Assert.Equal(expected, string.Join(", ", stage.Hits));
+        Assert.NotNull(near.Get<stunsState>());
+        Assert.False(shot.IsActive);
+        Assert.Same(shot, stage.Effect());
+    }
+
+    [Fact]
+    public void AShotIsLostWhenItsTargetFightsAnew()
+    {
+        var near = stage.Enemy("near", 0, 6);
+        stage.Effect().GetOrAdd<bulletMove>().setTarget(
+            stage.Caster, false, near.Object, 50, null, 0.1f, 0, false, false, 0, true, false, "shot");
+        near.onHitIgnoreImmune(null, -1, false, 1_000_000, false, false, 1, false);
+        stage.Arena.Advance(4.2);
+        Assert.Same(near, stage.Enemy("another", 0, 1));
+        stage.Arena.Advance(1);
+        Assert.DoesNotContain(stage.Hits, static hit => hit.EndsWith("another 50"));
+    }
+
+    [Fact]
+    public void AnArcGoesUpAndHitsWhoStayed()
+    {
+        var near = stage.Enemy("near", 0, 6);
+        var shot = stage.Effect();
+        var flight = shot.GetOrAdd<bulletTrackMove>();
+        (flight.speed, flight.endSpeed) = (10, 10);
+        flight.setEffect(stage.Caster, near.Object, default, 7, 50, null, true, false, 0, true, true, "shot");
+        stage.Arena.Advance(0.3);
+        Assert.InRange(shot.Position.Y, 1.8f, 2.1f);
+        stage.Arena.Advance(0.4);
+        Assert.Equal(["hits near 50"], stage.Hits);
+
+        shot = stage.Effect();
+        shot.GetOrAdd<bulletTrackMove>().setEffect(stage.Caster, near.Object, default, 7, 50, null, true, false, 0, true, true, "shot");
+        for (var i = 0; i < 60; i++)
+        {
+            near.Object.Position += new Vector3(0, 0, 1);
+            stage.Arena.Runtime.Advance();
+        }
+
+        Assert.False(shot.IsActive);
+    }
+
+    [Fact]
+    public void AChainGoesFromOneToTheNextAndStunsWhomItMeetsAgain()
+    {
+        stage.Enemy("first", 0, 2);
+        stage.Enemy("second", 1, 3);
+        stage.Caster.Info.Life = 90_000;
+        stage.Effect().GetOrAdd<chainFrost>().setEffect(stage.Caster, stage.Skill, 5, null, "shot");
+        stage.Arena.Advance(3);
+        Assert.Equal(["hits first 100", "hits second 100", "heals 200", "hits first 100", "hits second 100"], stage.Hits);
+        Assert.Equal(2, stage.Arena.Trace.Count(static t => t.Contains("suffers stunsState")));
+    }
+
+    [Fact]
+    public void AShackleTiesOthersWithItsTarget()
+    {
+        var all = new[] { stage.Enemy("near", 0, 3), stage.Enemy("second", 1, 3), stage.Enemy("third", 2, 3) };
+        stage.Skill.TargetNumber = 1;
+        stage.Effect().GetOrAdd<ShackleShot>().setTarget(
+            stage.Caster, stage.Skill, all[0].Object, [all[1].Object, all[2].Object], GameManager.Instance.getEffect("hit"), 10, 0, "shot");
+        stage.Arena.Advance(0.5);
+        Assert.Equal([true, true, false], all.Select(static u => u.IsStunsState));
+    }
+}

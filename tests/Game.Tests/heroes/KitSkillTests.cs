@@ -1,0 +1,132 @@
+namespace Game.Tests;
+
+/// <summary>Whom each skill hits, for what, and what they suffer from it. Skill 1 is the common attack.</summary>
+public sealed class KitSkillTests
+{
+    [Theory]
+    [InlineData("Axe", 1, "close 175")]
+    [InlineData("Axe", 3, "close 700 700 dotState, hidden 700 700 dotState")]
+    [InlineData("Axe", 10, "close 1050")]
+    [InlineData("Chunli", 1, "close 175")]
+    [InlineData("Chunli", 2, "close 350, left 350, behind 350")]
+    [InlineData("Chunli", 3, "close 700 slowed, left 700 slowed, ahead 700 slowed, hidden 700 slowed")]
+    [InlineData("Chunli", 10, "close 1050, left 1050, behind 1050, hidden 1050")]
+    [InlineData("Doom", 1, "close 175")]
+    [InlineData("Doom", 2, "close 350, ahead 350, hidden 350")]
+    [InlineData("Doom", 3, "close 700, left 700, behind 700, hidden 700")]
+    [InlineData("Doom", 10, "close 1050 1050 stunsState dotState, ahead 1050 1050 stunsState dotState, hidden 1050 1050 stunsState dotState")]
+    [InlineData("NessaroSollitChristmas", 1, "close 175")]
+    [InlineData("NessaroSollitChristmas", 2, "close 350, ahead 350, hidden 350")]
+    [InlineData("NessaroSollitChristmas", 3, "close 700 stunsState, ahead 700 stunsState, hidden 700 stunsState")]
+    [InlineData("NessaroSollitChristmas", 10, "close 1050 slowed, left 1050 slowed, behind 1050 slowed, ahead 1050 slowed, hidden 1050 slowed")]
+    [InlineData("Clinkz", 1, "close 175")]
+    [InlineData("Clinkz", 2, "close 350, ahead 350")]
+    [InlineData("Clinkz", 3, "close 700 slowed, left 700 slowed, behind 700 slowed, hidden 700 slowed")]
+    [InlineData("Clinkz", 10, "close 1050, ahead 1050")]
+    [InlineData("mon_01", 1, "close 175")]
+    [InlineData("mon_nvgui", 1, "close 175")]
+    [InlineData("mon_nvgui", 2, "close 350 slowdownState, left 350 slowdownState, ahead 350 slowdownState, hidden 350 slowdownState")]
+    [InlineData("mon_nvgui", 3, "close 700, ahead 700, hidden 700")]
+    public void SkillsHitWhomTheyReach(string model, int key, string expected)
+    {
+        using var stage = new KitStage(model, static skill => (skill.Range, skill.EffectRange, skill.Percent) = (5, 3, 1));
+        var isSlow = model == "mon_nvgui" && key != 1;
+        Assert.Equal(expected, stage.Cast(key, isSlow ? 2.6 : 1.5).Replace(nameof(OffsetMoveSpeedPerState), "slowed", StringComparison.Ordinal));
+    }
+
+    [Theory]
+    [InlineData("Chunli", 3, false)]
+    [InlineData("Chunli", 3, true)]
+    [InlineData("NessaroSollitChristmas", 3, true)]
+    public void AStunnedOrFallenHeroDashesNoFurther(string model, int key, bool dies)
+    {
+        using var stage = new KitStage(model);
+        var hero = (HeroKit)stage.Unit;
+        hero.onSkillAttack(key, null);
+        for (var i = 0; i < 100 && !hero.IsRushing; i++)
+            stage.Arena.Advance(0.02);
+        Assert.True(hero.IsRushing);
+
+        if (dies)
+            hero.onHitIgnoreImmune(stage["close"], -1, false, 10_000_000, false, false, 1, false);
+        else
+            hero.GetOrAdd<stunsState>().setState(1, 1, false);
+        stage.Arena.Advance(0.04);
+        Assert.False(hero.IsRushing);
+    }
+
+    [Fact]
+    public void DoomLetsHisFriendsLiveOnTheirHitsWhileHeLives()
+    {
+        using var stage = new KitStage("Doom", static skill => (skill.EffectNumber, skill.Damage) = (5000, 30), hasPassive: true);
+        stage.Unit.Info.StealLife = 400;
+        stage.Arena.Advance(11);
+        Assert.Equal((230, 230, null), (Share(stage.Unit), Share(stage["friend"]), Share(stage["close"])));
+
+        stage.Unit.onHitIgnoreImmune(stage["close"], -1, false, 10_000_000, false, false, 1, false);
+        stage.Arena.Advance(7);
+        Assert.Null(Share(stage["friend"]));
+
+        static int? Share(ActorBase unit) => unit.Get<stealLife>()?.StateEffect;
+    }
+
+    [Fact]
+    public void HeroesOfTheFirstBattleTellWhenItsLessonsAreDone()
+    {
+        var told = new List<string>();
+        foreach (var model in (string[])["Doom", "Chunli"])
+        {
+            using var stage = new KitStage(model);
+            Global.isInGuideDungeon = true;
+            stage.Arena.Battle.GuideFight = Witness.Of<IGuideFight>(told, (nameof(IGuideFight.mBossStage), 1));
+            stage.Cast(10);
+            stage.Arena.Advance(10);
+            stage.Cast(10);
+            foreach (var share in (float[])[0.3f, 0.1f, 0])
+                stage.Unit.onHitIgnoreImmune(stage["close"], -1, false, (int)(share * 1_000_000), false, false, 1, false);
+            told.Add(model);
+        }
+
+        Assert.Equal(["TryCompleteStep()", "Doom", "TryCompleteStep()", "Chunli"], told);
+    }
+
+    [Fact]
+    public void ACriticalBlowOfChunliBreaksTheDefence()
+    {
+        using var stage = new KitStage("Chunli", static skill => (skill.Percent, skill.EffectNumber) = (1, 4000), hasPassive: true);
+        stage.Unit.mIsCriticalState = true;
+        Assert.Equal("close 436 defenseState", stage.Cast(1));
+        Assert.Equal(60, stage["close"].Info.PhysicsDefend);
+    }
+
+    [Theory]
+    [InlineData(0, 1200, 10000)]
+    [InlineData(1, 1200, 10300)]
+    public void NessaroStrikesWellMoreOften(int percent, int rate, int damage)
+    {
+        using var stage = new KitStage(
+            "NessaroSollitChristmas", skill => (skill.Percent, skill.EffectNumber, skill.Damage) = (percent, 2000, 300), hasPassive: true);
+        var sheet = stage.Unit.Info;
+        sheet.CriticalRate = 1000;
+        ((NessaroSollitChristmas)stage.Unit).heroPassiveSkill();
+        Assert.Equal((rate, damage), (sheet.CriticalRate, sheet.CriticalMulti));
+    }
+
+    [Fact]
+    public void TheGreatArrowOfClinkzIsWorstForWhoIsSlowed()
+    {
+        using var stage = new KitStage("Clinkz", static skill => skill.Percent = 1);
+        stage["ahead"].GetOrAdd<OffsetMoveSpeedPerState>().setState(2000, 10, true, false, null, 0, "");
+        Assert.Equal("close 1050, ahead 2100 OffsetMoveSpeedPerState", stage.Cast(10));
+    }
+
+    [Theory]
+    [InlineData(1, "close 175 OffsetMoveSpeedPerState")]
+    [InlineData(2, "close 350 OffsetMoveSpeedPerState, ahead 350 OffsetMoveSpeedPerState")]
+    [InlineData(10, "close 1050 OffsetMoveSpeedPerState, ahead 1050 OffsetMoveSpeedPerState")]
+    public void ArrowsOfClinkzMaySlow(int key, string expected)
+    {
+        using var stage = new KitStage("Clinkz", static skill => (skill.Range, skill.Percent) = (5, 1), hasPassive: true);
+        Assert.Equal(expected, stage.Cast(key));
+    }
+}

@@ -1,0 +1,95 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+using Engine.Tests;
+using static ClientCore.Card;
+
+namespace Game.Tests;
+
+public sealed class FightFontTests : IDisposable
+{
+    private readonly Arena arena = new();
+    private readonly UGUI_FightFontUI window;
+    private readonly SceneObject pieces;
+    private readonly ActorBase unit;
+
+    public FightFontTests()
+    {
+        arena.Runtime.Single<Pictures>().Source = new CanvasStage.AnyPicture();
+        window = arena.Runtime.Single<Packages>().Resource<SceneObject>("ui/FightFontUI")!.Clone(CanvasRoot.Current.Object)
+            .Get<UGUI_FightFontUI>()!;
+        pieces = window.Object.Child("pieces")!;
+        GameManager.Instance.mFightFontUI = window;
+        unit = arena.Dummy("unit", ActorType.AT_Enemy, Vector3.Zero);
+        RemoveAll();
+    }
+
+    public void Dispose() => arena.Dispose();
+
+    [Fact]
+    public void NumbersTellWhatHappenedForTheirTime()
+    {
+        (string Shown, double Seconds, Action<IFightFontUI, SceneObject> Show)[] cases =
+        [
+            ("12345678", 2, static (ui, o) => ui.setDamage(12345678, o, false)),
+            ("0", 2, static (ui, o) => ui.setDamage(0, o, true)),
+            ("7", 1.5, static (ui, o) => ui.setSmallDamage(7, o, false)),
+            ("8", 0.75, static (ui, o) => ui.setSelfHitDamage(8, o, false)),
+            ("9", 0.5, static (ui, o) => ui.setHeal(9, o, true)),
+            (" fight/miss", 0.5, static (ui, o) => ui.setMiss(o)),
+            ("10 Icon/Icon_Gold", 1.5, static (ui, o) => ui.setInfo(0, 10, o)),
+            ("11", 1.5, static (ui, o) => ui.setInfo(3, 11, o)),
+        ];
+        foreach (var (shown, seconds, show) in cases)
+        {
+            show(window, unit.Object);
+            arena.Advance(seconds - 0.1);
+            Assert.Equal((shown, 1), (shown, Active.Count(p => TextOf(p) == shown)));
+            arena.Advance(0.2);
+            Assert.Empty(Active);
+        }
+
+        DungeonStage.Kill(unit);
+        foreach (var (_, _, show) in cases)
+            show(window, unit.Object);
+        Assert.Empty(Active);
+    }
+
+    [Theory]
+    [InlineData(ActorType.AT_Enemy, false, false, CampType.CT_Unknown, "life-red 0.7")]
+    [InlineData(ActorType.AT_Enemy, true, true, CampType.CT_2, "life-red 1 Icon/camp2")]
+    [InlineData(ActorType.AT_Friend, true, false, CampType.CT_4, "life-green 1 Icon/camp4")]
+    [InlineData(ActorType.AT_Friend, true, true, CampType.CT_Unknown, "life-blue 1")]
+    [InlineData(ActorType.AT_Guard, false, false, CampType.CT_Unknown, "life-blue 0.7")]
+    public void ALifeBarTellsWhoseUnitItIs(ActorType type, bool isHero, bool isPvP, CampType camp, string expected)
+    {
+        (unit.mType, unit.mIsGuardNpc, unit.mPlayerName) = (type, type == ActorType.AT_Guard, "<b>");
+        (unit.Info.Life, Global.isPvPBattle) = (250, isPvP);
+        window.setLifeBar(unit.Object, isHero, type == ActorType.AT_Enemy, false, camp);
+        var bar = Assert.IsType<UGUI_FightLifeBar>(unit.mLifeBar);
+        Assert.Same(bar.Object, Assert.Single(Active));
+        var badge = bar.mBossLifeBar!.IsActive ? $" {bar.mBossHeadImg.Picture!.Path}" : "";
+        Assert.Equal(expected, $"{bar.mLifeBarQuick.Picture!.Path[6..]} {bar.Get<Rect>()!.Scale}{badge}");
+        Assert.Equal(0.25f, bar.mLifeBarQuick.FillAmount);
+        Assert.Contains(Label.Plain("<b>"), bar.mPlayerNameLabel!.Text);
+
+        window.setDamage(1, unit.Object, false);
+        window.CloseWindow();
+        arena.Advance(0.1);
+        Assert.Equal(6, pieces.ChildCount);
+    }
+
+    private IEnumerable<SceneObject> Active => pieces.Children.Where(static c => c.IsActive);
+
+    private void RemoveAll()
+    {
+        foreach (var piece in Active.ToArray())
+            piece.Destroy();
+    }
+
+    private static string TextOf(SceneObject piece)
+    {
+        var picture = piece.GetInChildren<Image>().Select(static i => i.Picture?.Path).FirstOrDefault(static n => n is not null and not "fight/critical");
+        return piece.FirstInChildren<Label>()!.Text + (picture is null ? "" : " " + picture);
+    }
+}

@@ -1,0 +1,153 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+using static ClientCore.Dungeon.StarConditionType;
+using static Game.DungeonTypeToScene;
+
+namespace Game.Tests;
+
+/// <summary>What follows a battle: the pages of its end and the ways on.</summary>
+public sealed class FightResultTests : IDisposable
+{
+    private readonly FightStage stage = new();
+    private readonly List<string> guided = [];
+
+    public FightResultTests() => Global.player = new Player { Level = 12, UUID = "me" };
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void AVictoryUnfoldsStepByStep()
+    {
+        stage.Begin().FightEnd(true, Gains());
+        DungeonManager.Instance.mDungeonTypeToScene = DT_Normal;
+        stage.Runtime.Advance(1);
+        Assert.Equal(("Lv.12", "300", "+50"), (stage.Words("grade"), stage.Words("gold"), stage.Words("exp")));
+        Assert.Equal([$"{TestTables.Hero}", $"{TestTables.StrongHero}"], Cells("heroes"));
+        Assert.All(Rewards(), cell => Assert.True(cell.LocalPosition.X > 600));
+
+        // The bars grow first; then the rewards come in, one after the other.
+        stage.Runtime.Advance(1.75);
+        Assert.InRange(Rewards().Count(static cell => cell.LocalPosition.X < 600), 0, 1);
+        Assert.False(stage.IsSeen("winContinueBtn"));
+        stage.Runtime.Advance(1);
+        Assert.All(Rewards(), cell => Assert.True(cell.LocalPosition.X < 600));
+        Assert.Equal((true, true), (stage.IsSeen("winContinueBtn"), stage.IsSeen("winCycleBtn")));
+        Assert.Equal(new Vector3(135, 0, 0), stage.Find("winContinueBtn").LocalPosition);
+
+        // The statistics take the place of the page, and give it back.
+        stage.Click("winRecordBtn");
+        Assert.Equal((true, false), (stage.IsSeen("record"), stage.IsSeen("winContinueBtn")));
+        stage.Click("closeBtn");
+        Assert.Equal((false, true), (stage.IsSeen("record"), stage.IsSeen("winContinueBtn")));
+
+        List<SceneObject> Rewards() => [.. Children("rewards").Where(static c => c.IsActive)];
+    }
+
+    [Fact]
+    public void AHeroGrowsFromWhereItWas()
+    {
+        var won = Gains();
+        won.CardExpInfo[0].CurLevel = 9;
+        won.CardExpInfo[0].LevelUpNum = 2;
+        ClientData.CardsData.Cards.Add(new Card { ID = TestTables.Hero, Level = 9 });
+        stage.Begin().FightEnd(true, won);
+        stage.Runtime.Advance(1);
+        var hero = stage.Find($"{TestTables.Hero}").Get<UGUI_DungeonWinHeroGradeUpEffect>()!;
+        Assert.Equal("Lv.7", hero.mLevelTextLabel!.Text);
+        stage.Runtime.Advance(4);
+        Assert.Equal("Lv.9", hero.mLevelTextLabel.Text);
+    }
+
+    [Theory]
+    [InlineData("star1 star2", SCT_FinishDungeon, SCT_NoDeath)]
+    [InlineData("star1", SCT_FinishDungeon, SCT_Aced, SCT_DoubleKill)]
+    [InlineData("")]
+    public void OnlyTheStarsThatWereEarnedLand(string seen, params Dungeon.StarConditionType[] conditions)
+    {
+        Global.conditions = [.. conditions.Select(static type => new Dungeon.StarCondition { Type = type })];
+        stage.Begin().FightEnd(true, new());
+        stage.Runtime.Advance(0.5);
+        Assert.Equal(seen, string.Join(' ', new[] { "star1", "star2", "star3" }.Where(name => stage.Find("stars").Child(name)!.IsActive)));
+    }
+
+    [Theory]
+    [InlineData(MapType.MT_Dungeon, true, 134)]
+    [InlineData(MapType.MT_EndlessTower, false, 0)]
+    [InlineData(MapType.MT_VesmarSearch, false, 0)]
+    public void ADefeatOffersAnotherTryWhereThereIsOne(MapType map, bool canRestart, float place)
+    {
+        GuideManager.Instance.mGuideUI = Witness.Of<IGuideUI>(guided);
+        (Global.GuideStep, Global.player!.Level) = (3, 4);
+        stage.Begin(map: map).FightEnd(false, new());
+        Assert.Equal(canRestart, stage.IsSeen("fightLoseCycleBtn"));
+        Assert.Equal(new Vector3(place, -328, 0), stage.Find("loseContinueBtn").LocalPosition);
+        Assert.Equal(map != MapType.MT_VesmarSearch, guided.Exists(static g => g.Contains("Tap Restart")));
+    }
+
+    [Fact]
+    public void ABattleEndsAlsoWhileAStoryIsTold()
+    {
+        var screen = stage.Begin();
+        StoryDialogUI.mDialogues[1] = [new("Anna", "Listen!", "", 0, false, 0, 0, 0)];
+        UIManager.Instance.CloseUI("FightUI");
+        StoryDialogUI.ShowDialog(1, static () => UIManager.Instance.OpenUIAsync("FightUI"));
+        screen.FightEnd(false, new());
+        Assert.Equal((true, null), (stage.IsSeen("lose"), UIManager.Instance.getUI("StoryDialogUI")));
+    }
+
+    [Theory]
+    [InlineData("winContinueBtn", Dungeon.Type.T_Normal, MapType.MT_Dungeon, NextNormalDungeonOver.Continue, DT_Normal)]
+    [InlineData("winCycleBtn", Dungeon.Type.T_Normal, MapType.MT_Dungeon, NextNormalDungeonOver.Cycle, DT_Normal)]
+    [InlineData("winContinueBtn", Dungeon.Type.T_Hero, MapType.MT_Dungeon, NextNormalDungeonOver.Continue, DT_None)]
+    [InlineData("winContinueBtn", Dungeon.Type.T_Activity, MapType.MT_Dungeon, NextNormalDungeonOver.Continue, DT_CavernsOfTime)]
+    [InlineData("winCycleBtn", Dungeon.Type.T_ActivityTower, MapType.MT_Dungeon, NextNormalDungeonOver.None, DT_Tower)]
+    [InlineData("winContinueBtn", Dungeon.Type.T_Normal, MapType.MT_VesmarSearch, NextNormalDungeonOver.Continue, DT_VesmarSearch)]
+    public void TheCityGoesOnWhereTheBattleWasBegun(
+        string button, Dungeon.Type type, MapType map, NextNormalDungeonOver next, DungeonTypeToScene screen)
+    {
+        stage.Begin(new Dungeon { DungeonType = type }, map).FightEnd(true, new());
+        stage.Runtime.Advance(5);
+        stage.Click(button);
+        Assert.Equal((next, screen), (SceneManager.Instance.nextNormalDungeonOver, DungeonManager.Instance.mDungeonTypeToScene));
+        Assert.Equal(type == Dungeon.Type.T_ActivityTower, Global.IsBackFromWayOfTower);
+        Assert.Equal((MapType.MT_City, null), (SceneManager.Instance.mMapType, DungeonManager.Instance.CurDungeon));
+    }
+
+    [Fact]
+    public void ADefeatLeadsToWhatMakesStronger()
+    {
+        Global.battleData = new BattleData { Team = [new Card { Index = 17 }] };
+        stage.Begin().FightEnd(false, new());
+        stage.Click("gear");
+        Assert.Equal(("GotoEquipUp", 17), (SceneManager.Instance.ResultGotoCitySelectType, UGUI_HeroUIBase.enterWithSpecifyCardIndex));
+    }
+
+    [Theory]
+    [InlineData(99, -1, true, "100", "14901")]
+    [InlineData(12, 10, true, "13", "0")]
+    [InlineData(12, 10, false, "", "")]
+    public void TheSummitTellsTheNewRank(int newRank, int oldRank, bool isWon, string rank, string rise)
+    {
+        stage.Begin(map: MapType.MT_SummitArena).showSummitArenaResultPage(isWon, [isWon, false], newRank, oldRank);
+        Assert.Equal(isWon, stage.IsSeen("rank"));
+        if (isWon)
+            Assert.Equal((rank, rise), (stage.Words("now"), stage.Words("rise")));
+        Assert.Equal(2, Cells("rounds").Count);
+    }
+
+    private static Dungeon.Settlement Gains() => new()
+    {
+        Gold = 300, Experience = 50, CardExperience = 20,
+        Rewards = [new NReward(AttributeType.AT_Gems, 5), new NReward(AttributeType.AT_Gold, 5)],
+        CardExpInfo =
+        [
+            new() { CardID = TestTables.Hero, CurLevel = 3, EndExpPercent = 0.5f },
+            new() { CardID = TestTables.StrongHero, CurLevel = 3, BeginExpPercent = 0.2f, EndExpPercent = 0.3f },
+        ],
+    };
+
+    private IEnumerable<SceneObject> Children(string name) => stage.Find(name).Children.ToArray();
+
+    private List<string> Cells(string name) => [.. Children(name).Where(static c => c.IsActive).Select(static c => c.Name)];
+}

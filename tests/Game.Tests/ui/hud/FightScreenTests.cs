@@ -1,0 +1,170 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+using static ClientCore.Dungeon;
+
+namespace Game.Tests;
+
+/// <summary>What frames a fight: conditions, notices and the pause.</summary>
+public sealed class FightScreenTests : IDisposable
+{
+    private readonly FightStage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void EachKindOfBattleShowsWhatItNeeds()
+    {
+        Assert.Equal("info auto steering", Seen(MapType.MT_Dungeon));
+        Assert.Equal("", Seen(MapType.MT_Arena));
+        Assert.Equal("info auto steering", Seen(MapType.MT_Dungeon));
+        Assert.Equal("steering", Seen(MapType.MT_Guide));
+        Assert.Equal("auto steering", Seen(MapType.MT_Dungeon, battle => battle.EndlessTower = Witness.Of<IEndlessTower>([], (nameof(IEndlessTower.CurrentStage), 7))));
+        Assert.Equal("7", stage.Words("number"));
+        Global.isPvPBattle = true;
+        Assert.Equal("steering", Seen(MapType.MT_Dungeon));
+        Global.isPvPBattle = false;
+        Assert.Equal("info auto steering", Seen(MapType.MT_Dungeon));
+        Assert.Equal("auto steering", Seen(MapType.MT_Dungeon, dungeon: new Dungeon { DungeonType = Dungeon.Type.T_Activity }));
+
+        string Seen(MapType map, Action<Battle>? prepare = null, Dungeon? dungeon = null)
+        {
+            stage.Begin(dungeon, map, prepare);
+            if (stage.IsSeen("autoBtn"))
+                Assert.Equal(new Vector3(stage.IsSeen("infoBtn") ? 210 : 124, -50, 0), stage.Find("autoBtn").LocalPosition);
+            return string.Join(' ', new[] { ("infoBtn", "info"), ("autoBtn", "auto"), ("joystick", "steering") }
+                .Where(part => stage.IsSeen(part.Item1)).Select(static part => part.Item2));
+        }
+    }
+
+    [Fact]
+    public void ConditionsMakeWayForTheFightAndComeBackWhenAskedFor()
+    {
+        stage.Begin();
+        Assert.Equal(["Kill all", "No Death", "Time limit 30 seconds(0 Sec)"], Lines());
+        Assert.Equal(new Vector2(80, -392), stage.Find("camps").Get<Rect>()!.Position);
+        DungeonManager.Instance.mCurDungeonTime = 75;
+        stage.Runtime.Advance(1.1);
+        Assert.Equal("Time limit 30 seconds(45 Sec)", Lines()[2]);
+        stage.Runtime.Advance(4.5);
+        Assert.False(stage.IsSeen("panel"));
+        Assert.Equal(new Vector2(80, -182), stage.Find("camps").Get<Rect>()!.Position);
+
+        stage.Click("infoBtn");
+        stage.Runtime.Advance(10);
+        Assert.True(stage.IsSeen("panel"));
+
+        stage.Begin(new Dungeon { DungeonGameType = GameType.GT_Tower });
+        Assert.Equal(["Destroy the enemy base"], Lines().Where(static l => l.Length > 0));
+
+        List<string> Lines() => [.. new[] { "one", "two", "three" }.Select(name => Plain(stage.Words(name)))];
+    }
+
+    [Fact]
+    public void NoticesThatOverlapHoldTheBattleUntilTheLastOneEnds()
+    {
+        var screen = stage.Begin();
+        var run = DungeonManager.Instance;
+        screen.Run(screen.showSpecialQuest());
+        screen.Run(screen.showBossWarning(null));
+        screen.showMonsterGuide(2001);
+        stage.Runtime.Advance(3.5);
+        Assert.Equal((true, true, false, false), (run.mDungeonPause, stage.IsSeen("quest"), stage.IsSeen("boss"), stage.IsSeen("lesson")));
+
+        // The lesson waits for the first notice; the battle stands still until it was read.
+        stage.Runtime.Advance(1.5);
+        Assert.Equal((true, false, true), (run.mDungeonPause, stage.IsSeen("quest"), stage.IsSeen("lesson")));
+        var time = stage.Runtime.Clock.Time;
+        screen.onPause(true);
+        screen.onPause(false);
+        stage.Runtime.Advance(1);
+        Assert.Equal(time, stage.Runtime.Clock.Time, 1);
+        stage.Click("okBtn");
+        stage.Runtime.Advance(1);
+        Assert.False(run.mDungeonPause);
+        Assert.True(stage.Runtime.Clock.Time > time + 0.9);
+    }
+
+    [Fact]
+    public void NothingHoldsABattleWhoseScreenHasGone()
+    {
+        var screen = stage.Begin();
+        screen.Run(screen.showSpecialQuest());
+        screen.showMonsterGuide(2001);
+        UIManager.Instance.CloseUI("FightUI");
+        Assert.False(DungeonManager.Instance.mDungeonPause);
+
+        screen = stage.Begin();
+        screen.onPause(true);
+        UIManager.Instance.CloseUI("FightUI");
+        var time = stage.Runtime.Clock.Time;
+        stage.Runtime.Advance(1);
+        Assert.True(stage.Runtime.Clock.Time > time + 0.9);
+        Assert.False(stage.IsSeen("lesson"));
+    }
+
+    [Theory]
+    [InlineData(false, false, true)]
+    [InlineData(true, false, false)]
+    [InlineData(false, true, false)]
+    public void OnlyBattlesOfOnesOwnStandStillInAPause(bool isOnline, bool isOfGuild, bool isStill)
+    {
+        Global.isPvPBattle = isOnline;
+        var screen = stage.Begin(prepare: battle => battle.GuildDungeon = isOfGuild ? Witness.Of<IGuildDungeon>([]) : null);
+        stage.Runtime.Clock.TimeScale = 2;
+        stage.Click("pauseBtn");
+        var time = stage.Runtime.Clock.Time;
+        stage.Runtime.Advance(1);
+        Assert.Equal(isStill, stage.Runtime.Clock.Time < time + 0.1);
+        stage.Click("resumeBtn");
+        Assert.Equal((false, 2), (stage.IsSeen("pause"), stage.Runtime.Clock.TimeScale));
+    }
+
+    [Fact]
+    public void TheSoundSwitchSilencesAllOrNothing()
+    {
+        stage.Begin();
+        stage.Click("pauseBtn");
+        (Global.isMusicOpen, Global.isAudioOpen) = (true, false);
+        stage.Click("soundBtn");
+        Assert.Equal((true, true), (Global.isMusicOpen, Global.isAudioOpen));
+        stage.Click("soundBtn");
+        Assert.Equal((false, false), (Global.isMusicOpen, Global.isAudioOpen));
+    }
+
+    [Theory]
+    [InlineData(5, "00:05")]
+    [InlineData(75, "01:15")]
+    [InlineData(3600, "60:00")]
+    public void TheClockOfTowersCountsMinutes(int seconds, string shown)
+    {
+        stage.Begin().setMobaTime(seconds);
+        Assert.Equal(shown, stage.Words("time"));
+    }
+
+    [Theory]
+    [InlineData(ActorType.AT_Self, true, "<color=lime>Bor</color> killed Anna")]
+    [InlineData(ActorType.AT_Enemy, true, "<color=red>Bor</color> killed Anna")]
+    [InlineData(ActorType.AT_EnemyTower, false, "<color=red>Enemy Lineup</color> killed Anna")]
+    public void WhoStruckDownWhomIsToldForAMoment(ActorType side, bool isHero, string line)
+    {
+        var screen = stage.Begin();
+        var (victim, killer) = (FightStage.Place(TestTables.Hero, ActorType.AT_Friend), FightStage.Place(TestTables.StrongHero, side, isHero));
+        screen.ShowHonourBanner(7);
+        screen.ShowDetailBanner(victim, killer);
+        Assert.Equal(line, screen.Object.Find("kill")!.Child("words")!.Get<Label>()!.Text);
+        Assert.Equal((isHero, "fight/streak-5"), (stage.IsSeen("slayer"), stage.Find("streak").Get<Image>()!.Picture!.Path));
+
+        // Nobody knows this one's name: the line before stays a little longer.
+        stage.Runtime.Advance(2);
+        screen.ShowDetailBanner(FightStage.Place(-5, ActorType.AT_Enemy), killer);
+        stage.Runtime.Advance(2);
+        screen.HideKillBanner();
+        Assert.Equal((line, true), (screen.Object.Find("kill")!.Child("words")!.Get<Label>()!.Text, stage.IsSeen("kill")));
+        stage.Runtime.Advance(1.1);
+        screen.HideKillBanner();
+        Assert.Equal((false, false), (stage.IsSeen("kill"), stage.IsSeen("streak")));
+    }
+
+    private static string Plain(string text) => System.Text.RegularExpressions.Regex.Replace(text, "<.*?>", "");
+}
