@@ -8,12 +8,15 @@ internal static class Fights
 {
     private const int Runs = 50;
     private const int WarmUp = 120;
+
+    /// <summary>Nobody may fall before the end.</summary>
+    private const int Lives = 200;
     private const int Seconds = 2;
 
     public static void Run()
     {
         using var runtime = new Runtime(new RuntimeOptions { Seed = 1 });
-        new Gallery(BuiltContent.Here).Find(TeamFightExhibits.Large)!.Show();
+        TeamFightExhibits.Fight(20, Lives, hasNumbers: false).Begin(BuiltContent.Here.Folder);
         while (LiveUnits.Current.Count < 40)
             runtime.Advance();
         runtime.Advance(WarmUp);

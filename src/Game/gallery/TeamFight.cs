@@ -21,6 +21,9 @@ public sealed class TeamFight(IReadOnlyList<string> heroes, IReadOnlyList<string
     private readonly List<ActorBase> units = [];
     private ActorBase? lastFallen;
 
+    /// <summary>Shows life bars and the numbers of hits.</summary>
+    public bool HasNumbers { get; init; }
+
     /// <summary>Opens the content and goes to the map; the fight begins as soon as it is there.</summary>
     public void Begin(string content)
     {
@@ -34,6 +37,8 @@ public sealed class TeamFight(IReadOnlyList<string> heroes, IReadOnlyList<string
             yield return settings.Current;
         SceneManager.Instance.OnRealStartLoadMap(Map, MapType.MT_Story);
         yield return Wait.Until(static () => SceneManager.Instance.mGameCamera is not null);
+        if (HasNumbers)
+            UIManager.Instance.OpenUIAsync("FightFontUI", static (_, window) => GameManager.Instance.mFightFontUI = window as IFightFontUI);
         while (true)
         {
             Meet();

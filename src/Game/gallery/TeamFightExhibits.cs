@@ -3,21 +3,17 @@ namespace Game;
 /// <summary>Fights that nobody steers, seen through the camera of battles.</summary>
 public sealed class TeamFightExhibits : IExhibits
 {
-    public const string Small = "Two teams";
-    public const string Large = "Forty units";
-
-    private static readonly string[] heroes = ["axe", "chunli", "doom", "clinkz", "nessarosollitchristmas"];
+    private static readonly string[] heroes = ["Axe", "Chunli", "Doom", "Clinkz", "NessaroSollitChristmas"];
     private static readonly string[] monsters = ["brute", "mon_01", "treant", "archer", "shaman", "bandit", "wolf", "bones", "warlord", "mon_nvgui"];
 
-    public IEnumerable<Exhibit> List(GalleryContent content)
-    {
-        var known = content.List("heroes", "").ToHashSet();
-        return
-        [
-            new Exhibit("fight", Small, () => new TeamFight(Known(heroes), Known(monsters), 5, 1).Begin(content.Folder)),
-            new Exhibit("fight", Large, () => new TeamFight(Known(heroes), Known(monsters), 20, 100).Begin(content.Folder)),
-        ];
+    /// <param name="size">How many fight on each side.</param>
+    /// <param name="lives">How many times their own life they have.</param>
+    public static TeamFight Fight(int size, int lives, bool hasNumbers) =>
+        new([.. heroes.Select(static name => "heroes/" + name)], [.. monsters.Select(static name => "heroes/" + name)], size, lives) { HasNumbers = hasNumbers };
 
-        string[] Known(string[] names) => [.. names.Where(known.Contains).Select(static name => "heroes/" + name)];
-    }
+    public IEnumerable<Exhibit> List(GalleryContent content) =>
+    [
+        new Exhibit("fight", "Two teams", () => Fight(5, 1, hasNumbers: true).Begin(content.Folder)),
+        new Exhibit("fight", "Forty units", () => Fight(20, 3, hasNumbers: true).Begin(content.Folder)),
+    ];
 }
