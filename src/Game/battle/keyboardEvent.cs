@@ -4,7 +4,7 @@ namespace Game;
 
 /// <summary>
 /// Holds the hero that the player steers, for maps and lessons to find, and hears the player's orders to its friends:
-/// F sends them at the player's target, G calls them back. The same key again lets them fight as they like.
+/// E sends them at the player's target, R calls them back. The same key again lets them fight as they like.
 /// </summary>
 public class keyboardEvent : Component
 {
@@ -15,8 +15,8 @@ public class keyboardEvent : Component
     protected override void OnFrame()
     {
         var input = Runtime.Single<Input>();
-        var isAttack = input.WasPressed(Key.F);
-        if (!isAttack && !input.WasPressed(Key.G) || Global.isPvPBattle || !Global.OpenAI || !HasFriends())
+        var isAttack = input.WasPressed(Key.E);
+        if (!isAttack && !input.WasPressed(Key.R) || Global.isPvPBattle || !Global.OpenAI || !HasFriends())
             return;
         var orders = PlayerAIControlInterface.Instance;
         var isOver = isAttack ? orders.IsFocusModel : orders.IsFollowModel;

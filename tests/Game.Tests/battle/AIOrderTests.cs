@@ -85,11 +85,11 @@ public sealed class AIOrderTests : IDisposable
         using var stage = new FightStage();
         stage.Begin();
         new SceneObject("keyboardEvent").Add<keyboardEvent>();
-        Assert.Equal((false, false), Press(Key.F));
+        Assert.Equal((false, false), Press(Key.E));
         FightStage.Place(1006, ActorType.AT_Friend);
-        Assert.Equal((true, false), Press(Key.F));
-        Assert.Equal((false, true), Press(Key.G));
-        Assert.Equal((false, false), Press(Key.G));
+        Assert.Equal((true, false), Press(Key.E));
+        Assert.Equal((false, true), Press(Key.R));
+        Assert.Equal((false, false), Press(Key.R));
 
         (bool, bool) Press(Key key)
         {

@@ -16,7 +16,7 @@ public sealed class CityLifeTests : IDisposable
     public void TheNextPlayerFindsNothingOfTheOneBefore()
     {
         city.Game.UntilText("Winter Nessaro");
-        Assert.Equal(["Ann", "V0", "Lv 5", "20,000", "500"], Texts.Intersect(["Ann", "V0", "Lv 5", "20,000", "500"]));
+        Assert.Equal(["20,000", "500", "Ann", "Lv 5", "V0"], Seen("Ann", "V0", "Lv 5", "20,000", "500"));
         city.Game.Until(() => city.Main.mMailNoticeIcon.Object.IsActive);
 
         city.Tell("grant 0,500");
@@ -32,7 +32,7 @@ public sealed class CityLifeTests : IDisposable
         Assert.Null(UGUI_FormationMainUI.mInfos);
         city.Enter("Bob");
         city.Game.UntilText("Winter Nessaro");
-        Assert.Equal(["Bob", "Lv 5", "20,000"], Texts.Intersect(["Ann", "Bob", "Lv 14", "Lv 5", "20,500", "20,000"]));
+        Assert.Equal(["20,000", "Bob", "Lv 5"], Seen("Ann", "Bob", "Lv 14", "Lv 5", "20,500", "20,000"));
         Assert.Equal((false, false, false), (city.Main.sevenDaysGoalActivity.IsActive, city.Main.mChatHint.Object.IsActive, city.Main.mFormationNoticeIcon.Object.IsActive));
     }
 
@@ -64,4 +64,6 @@ public sealed class CityLifeTests : IDisposable
         UIManager.Instance.ClickExcitOneUI("BagUI");
         city.Game.UntilOpen("MainUI");
     }
+
+    private IEnumerable<string> Seen(params string[] texts) => Texts.Intersect(texts).Order(StringComparer.Ordinal);
 }

@@ -57,6 +57,30 @@ public sealed class ServerChoiceTests : IDisposable
         Assert.Equal(1, SignIn.LastServer);
     }
 
+    [Theory]
+    [InlineData("Google", """authLogin({"Platform":"Google","AuthType":"AT_Quorrel"})""")]
+    [InlineData("Guest\r", "authLogin({\"Platform\":\"Guest\",\"AuthUrl\":\"*\",\"AuthType\":\"AT_Quorrel\"})")]
+    [InlineData("Apple", null)]
+    public void AChannelSignsInTheWayItDidTheLastTimeOnceARun(string last, string? call)
+    {
+        web["StartupConfig.json"] = """{"AuthType":"Quorrel"}""";
+        web["svrlists"] = "servers";
+        game = new HeadlessGame(web.Address, web.Address);
+        Utils.WriteFile(Utils.GetDocumentPath() + "LastLoginState.txt", System.Text.Encoding.UTF8.GetBytes(last));
+        if (call is not null)
+            game.Until(() => game.Host.Calls.Contains(call.Replace("*", web.Address)));
+
+        // The host never answers, so the player chooses.
+        game.UntilText("Facebook");
+        game.Click("fbLogin");
+        Assert.Equal("""authLogin({"Platform":"Facebook","AuthType":"AT_Quorrel"})""", game.Host.Calls[^1]);
+        game.Runtime.Advance(1);
+        GameUpdate.Instance.NtModule!._OnLogin("""{"Error":"The channel sleeps."}""");
+        game.UntilText("The channel sleeps.");
+        game.Click("okBtn");
+        Assert.Contains("Facebook", game.Texts);
+    }
+
     [Fact]
     public void WhenAllPlacesAreTakenThePlayerIsToldSo()
     {

@@ -37,6 +37,9 @@ public sealed class StandInHost : Host
             case "iapGetProductInfo":
                 Answer("_OnGetProductInfo", Json.Object(("Products", Json.Parse(text)["data"])).ToString());
                 break;
+            case "authQuerySelfInfo":
+                Message.Instance.sendNotice("Your account lives on this computer. There is nothing else to look after.");
+                break;
             case "iapBuyProduct":
                 Message.Instance.sendNotice(NotHere);
                 return false;

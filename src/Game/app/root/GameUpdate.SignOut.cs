@@ -104,6 +104,7 @@ public sealed partial class GameUpdate
         ClearPlayerData();
         Global.needReconnect = true;
         UIManager.Instance.closeWaitingUI("");
+        Message.Instance.mMessageBoxInfos.Clear();
         UIManager.Instance.OpenLoginUI(false);
         if (reason.Length > 0)
             Message.Instance.SendMessageBoxNotice(reason);

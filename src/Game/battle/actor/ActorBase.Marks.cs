@@ -106,7 +106,7 @@ public partial class ActorBase
         mark.DestroyAfter(fDestroyTime);
     }
 
-    /// <summary>Shows the ring under the hero that the player steers.</summary>
+    /// <summary>Shows the ring under the hero that the player steers, and the pointer over it.</summary>
     public void setSelfCircle()
     {
         if (!mEffectRangeObject.Exists())
@@ -116,9 +116,14 @@ public partial class ActorBase
         }
 
         mEffectRangeObject?.SetActive(true);
+        mArrow?.SetActive(true);
     }
 
-    public void clearSelfCircle() => mEffectRangeObject.OrNone()?.SetActive(false);
+    public void clearSelfCircle()
+    {
+        mEffectRangeObject.OrNone()?.SetActive(false);
+        mArrow?.SetActive(false);
+    }
 
     public void disableRangeObject() => clearSelfCircle();
 

@@ -179,7 +179,9 @@ public partial class AIOnCharacter
         Target = Battle.Current?.mainCharacter.OrNone();
         if (Target is not { } hero || hero == Object || GapTo(hero, 0) <= FollowDistance || !IsUpright(actor) || !actor.IsNoAttackAction())
             return false;
-        var place = hero.Position + Turned(hero.Position - Object.Position, Runtime.Random.Next(130, 220)).Unit() * FollowDistance;
+
+        // A little nearer than it must be, or it would set off again at once.
+        var place = hero.Position + Turned(hero.Position - Object.Position, Runtime.Random.Next(130, 220)).Unit() * (FollowDistance - 0.4f);
         if (!SetOff(place, 1, Pause))
             return false;
         NoticeAroundJoinFight(nearest, CallDistance);

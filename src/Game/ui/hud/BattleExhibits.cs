@@ -50,7 +50,14 @@ public sealed class BattleExhibits : IExhibits
         DungeonManager.Begin(Global.dungeonSet.getDungeon(Stage), 180);
         SceneManager.Instance.OnRealStartLoadMap(2, MapType.MT_Dungeon);
         yield return Wait.Until(static () => DungeonManager.Instance.dungeonState == DungeonState.DS_Start && UIManager.Instance.getUI("FightUI") is not null);
-        show(UIManager.Instance.getUI<UGUI_FightUI>("FightUI")!);
+        var screen = UIManager.Instance.getUI<UGUI_FightUI>("FightUI")!;
+        show(screen);
+
+        // Nobody answers here: the fight goes to its end all the same.
+        yield return Wait.Until(static () => Global.isDungeonOver);
+        yield return Wait.Seconds(DungeonManager.Instance.mCurDungeonResult ? 6 : 1);
+        if (screen.mSettlement is null)
+            screen.FightEnd(DungeonManager.Instance.mCurDungeonResult, Gains());
     }
 
     private static void ShowKill(UGUI_FightUI screen)
@@ -102,7 +109,7 @@ public sealed class BattleExhibits : IExhibits
         var row = CardTemplateSet.Instance.getCardTemplate(id);
         return new Card(new Card.MetaData { ID = id, Level = Level, Star = row.Star, Quality = row.Quality })
         {
-            AIPath = row.AIPath, Skills = [.. row.Skills.Where(static skill => skill > 0)],
+            DamageAmplifyEx = 10000, DamageResistEx = 10000, AIPath = row.AIPath, Skills = [.. row.Skills.Where(static skill => skill > 0)],
         };
     }
 }

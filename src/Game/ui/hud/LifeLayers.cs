@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>A long life that is shown as several bars, one emptying after the other.</summary>
-internal static class LifeLayers
+public static class LifeLayers
 {
     /// <summary>The bar that a life has come to, counted from 0, and how full that one is.</summary>
     public static (int Layer, float Fill) Find(int life, int maxLife, int layers)

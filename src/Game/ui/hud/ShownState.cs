@@ -7,7 +7,7 @@ namespace Game;
 /// <param name="Icon">The picture of the skill behind it.</param>
 /// <param name="Number">How often or how strongly; less than one for nothing.</param>
 /// <param name="Elapsed">The part of its time that is over.</param>
-internal readonly record struct ShownState(string Icon, bool IsHelp, float Number, float Elapsed)
+public readonly record struct ShownState(string Icon, bool IsHelp, float Number, float Elapsed)
 {
     private static readonly Color help = new(0, 1, 0);
     private static readonly Color harm = new(1, 0, 0);

@@ -32,6 +32,10 @@ public partial class UGUI_FightUI
         (mSkillDict[2], mSkillDict[3], mSkillDict[10]) = (mSkill2, mSkill3, mSkill10);
         foreach (var (key, button) in mSkillDict)
             setSkillIcon(button, key);
+        if (mDict.GetValueOrDefault(szCurMainActorName) is not { } head)
+            return;
+        setSkillLock(head.isSkillLocked);
+        setCommonLock(head.isCommonLocked);
     }
 
     public void setSkillIcon(UGUI_FightUISkillElement element, int nSkillID)

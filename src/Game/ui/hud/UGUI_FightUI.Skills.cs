@@ -177,6 +177,13 @@ public partial class UGUI_FightUI
         hero.setSkillEffectDirection(angle);
     }
 
+    /// <summary>Whoever aims by keys turns the hero itself.</summary>
+    internal void AimAhead()
+    {
+        if (mMainActor is { } hero)
+            hero.setSkillEffectDirection(hero.Object.Rotation);
+    }
+
     private static bool IsAttack(SceneObject button) => button.Name == "1";
 
     private bool IsReady(Skill skill) => skill.CurColdDown < Clock.Time;

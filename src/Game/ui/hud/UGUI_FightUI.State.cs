@@ -49,6 +49,7 @@ public partial class UGUI_FightUI
         mMainActor = null;
         szCurMainActorName = "";
         FightUIGuideStr = "";
+        HideOrShowPlayerController(true);
         RestJoystick();
         RestSkills();
         RestBars();

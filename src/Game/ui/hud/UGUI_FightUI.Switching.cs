@@ -51,13 +51,13 @@ public partial class UGUI_FightUI
             SetRuneIconActive(false);
             if (CanTakeOver(hero))
             {
-                SwitchTo(szName, hero);
+                SwitchTo(hero);
                 ShowRuneOf(hero);
             }
         }
         else if (Global.isInGuideDungeon && CanTakeOver(hero))
         {
-            SwitchTo(szName, hero);
+            SwitchTo(hero);
         }
     }
 
@@ -65,7 +65,7 @@ public partial class UGUI_FightUI
     public void heroReviveOnBattle(string szName)
     {
         if (Global.isPvPBattle || fightMapType is not (MapType.MT_Dungeon or MapType.MT_EndlessMode) || Fight?.mainCharacter.Exists() == true ||
-            mDict.GetValueOrDefault(szName) is not { actor: { mIsAlive: true } hero } head)
+            mDict.GetValueOrDefault(szName)?.actor is not { mIsAlive: true } hero)
             return;
         if (hero.mType != ActorType.AT_Self)
             HitBtnEffect();
@@ -75,7 +75,6 @@ public partial class UGUI_FightUI
         Lead(hero);
         setMainActor(hero);
         hero.setSelfCircle();
-        ApplyLocks(head);
         repositionHeadIcon();
         updateSkillBtns();
     }
@@ -103,7 +102,6 @@ public partial class UGUI_FightUI
         setMainActor(selectactor);
         mMainActor = selectactor;
         selectactor.setSelfCircle();
-        setSkillLock(mDict.GetValueOrDefault(selectactor.Object.Name)?.isSkillLocked == true);
         repositionHeadIcon();
         updateSkillBtns();
         Fight?.Online?.SetPvPActorPos(selectactor, x, y, z, oriX, oriY, oriZ);
@@ -149,7 +147,7 @@ public partial class UGUI_FightUI
         hero.mType = ActorType.AT_Self;
     }
 
-    private void SwitchTo(string name, ActorBase hero)
+    private void SwitchTo(ActorBase hero)
     {
         if (hero.mType != ActorType.AT_Self)
             HitBtnEffect();
@@ -165,18 +163,11 @@ public partial class UGUI_FightUI
         Lead(hero);
         setMainActor(hero);
         hero.setSelfCircle();
-        ApplyLocks(mDict[name]);
         hero.RunStop();
         if (!Global.isAutoFight)
             hero.Get<AIOnCharacter>()?.Destroy();
         repositionHeadIcon();
         updateSkillBtns();
-    }
-
-    private void ApplyLocks(ActorHeadInfo head)
-    {
-        setSkillLock(head.isSkillLocked);
-        setCommonLock(head.isCommonLocked);
     }
 
     private void ChangeOnline(string name)

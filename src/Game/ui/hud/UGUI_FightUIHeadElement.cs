@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace Game;
@@ -16,4 +17,10 @@ public sealed class UGUI_FightUIHeadElement : Component
 
     /// <summary>The hero's index on the battle server.</summary>
     public int PVPActorIndex = -1;
+
+    /// <summary>The places of two rows of three, as the summit arena shows its teams.</summary>
+    private static readonly Vector3[] summitPos =
+        [new(0, 0, 0), new(115, 0, 0), new(230, 0, 0), new(14, 16, 0), new(129, 16, 0), new(244, 16, 0)];
+
+    public void setSummitPos(int nIdx) => Object.LocalPosition = summitPos[nIdx];
 }

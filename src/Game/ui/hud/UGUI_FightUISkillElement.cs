@@ -113,6 +113,8 @@ public sealed class UGUI_FightUISkillElement : Component, IPress, IDrag
 
     protected override void OnFrame()
     {
+        if (isShowRange && !isDragState)
+            screen?.AimAhead();
         if (!bPressed || Clock.Time <= fPressedTime)
             return;
         bPressed = false;

@@ -43,7 +43,8 @@ public partial class UGUI_MainUI
     {
         if (battlePointIsChanging)
             return;
-        (mBattlePoint.FontSize, mBattlePoint.Alignment, mBattlePoint.Color) = (36, HorizontalAlignment.Center, Color.White);
+        (mBattlePoint.FontSize, mBattlePoint.SmallestFontSize) = (36, 0);
+        (mBattlePoint.Alignment, mBattlePoint.Color) = (HorizontalAlignment.Center, Color.White);
         mBattlePointChangeAnchor.Rect.Size = new Vector2(mBattlePoint.PreferredWidth + 30, mBattlePoint.PreferredHeight + 10);
         SetCounting(true);
         mBattlePoint.Object.Position = mBattlePointChangeAnchor.Object.Position;
@@ -53,7 +54,8 @@ public partial class UGUI_MainUI
     public void RevertBattlePointPosition()
     {
         SetCounting(false);
-        (mBattlePoint.FontSize, mBattlePoint.Alignment, mBattlePoint.Color) = (22, HorizontalAlignment.Left, restingColor);
+        (mBattlePoint.FontSize, mBattlePoint.SmallestFontSize) = (22, 16);
+        (mBattlePoint.Alignment, mBattlePoint.Color) = (HorizontalAlignment.Left, restingColor);
         mBattlePoint.Object.LocalPosition = new Vector3(88, 13, 0);
     }
 

@@ -15,6 +15,10 @@ public sealed class EntryExhibits : IExhibits
         Update("downloading", "progress"),
         Update("from a phone", "network"),
         Update("maintenance", "cover", "maintenance"),
+        SignIn("", "account"),
+        SignIn("channels", "channels"),
+        SignIn("register", "register"),
+        LiveWindow.Exhibit("LoginUI news", static () => Open<UGUI_LoginUI>("LoginUI", static w => w.OnGetAnnouceInfo(news))),
         LiveWindow.Exhibit("LoadingUI", static () =>
         {
             var window = UIManager.Instance.MakeStanding<UGUI_LoadingUI>("LoadingUI")!;
@@ -40,6 +44,10 @@ public sealed class EntryExhibits : IExhibits
         if (parts.Contains("network"))
             window.AskForNetwork(23_000_000);
     }));
+
+    /// <summary>A page of the sign-in screen, which waits for its servers here.</summary>
+    private static Exhibit SignIn(string name, string page) =>
+        LiveWindow.Exhibit($"LoginUI {name}".Trim(), () => Open<UGUI_LoginUI>("LoginUI", window => window.Object.Child(page)!.SetActive(true)));
 
     private static void Open<T>(string name, Action<T> fill) where T : UIBase =>
         UIManager.Instance.OpenUIAsync(name, (_, window) => fill((T)window));

@@ -8,9 +8,13 @@ namespace Game;
 /// <summary>The first screen that a player works with: it draws how far <see cref="SignIn"/> is.</summary>
 public sealed partial class UGUI_LoginUI : UGUI_UIBase
 {
+    /// <summary>What is played until the player is in the game.</summary>
+    public const string Music = "sign-in";
+
     private const float AnnouncementWidth = 718;
 
     private Image mGameBackground = null!;
+    private Label mTitle = null!;
     private Label mVersionLabel = null!;
 
     /// <summary>Why the last press did nothing.</summary>
@@ -21,7 +25,6 @@ public sealed partial class UGUI_LoginUI : UGUI_UIBase
     private SceneObject mAnnounceBtn = null!;
     private Rect mAnnounceBtnRect = null!;
     private SceneObject mLumivexBtn = null!;
-    private AudioSource mAudioSource = null!;
 
     private string szContent = "";
     private string szLumivexUrl = "";
@@ -33,8 +36,8 @@ public sealed partial class UGUI_LoginUI : UGUI_UIBase
         AudioManager.Instance.StopPlay();
         (SceneManager.Instance.nextNormalDungeonOver, SceneManager.Instance.ResultGotoCitySelectType) = (NextNormalDungeonOver.None, "");
         Global.IsBackFromHunting = Global.IsBackFromWroldBoss = Global.IsBackFromGuildDungeon = Global.IsBackFromPVP = Global.IsBackFromWayOfTower = false;
-        if (Global.isMusicOpen)
-            mAudioSource.Play();
+        AudioManager.Instance.playMusic(Music);
+        mTitle.Text = Global.productName.ToUpperInvariant();
         mVersionLabel.Text = $"Ver {Global.version}";
         mAccountLabel.Text = mPasswordLabel.Text = "";
         mAnnounceBtnRect.Position = new Vector2(-66, -50);
@@ -42,7 +45,6 @@ public sealed partial class UGUI_LoginUI : UGUI_UIBase
         way = new SignIn(this);
         WhileOpen.Add(way);
         way.Changed += displayUI;
-        displayUI();
         Startup();
         way.Begin();
     }

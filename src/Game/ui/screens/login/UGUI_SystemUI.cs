@@ -101,6 +101,8 @@ public sealed partial class UGUI_SystemUI : UGUI_UIBase
     {
         if (Global.features.Contains(GameFeature.GF_MineText))
             Leave("SystemNoticeUI");
+        else
+            Message.Instance.sendNotice("There is no news today.");
     }
 
     private void onClickCDKey()

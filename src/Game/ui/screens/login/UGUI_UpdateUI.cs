@@ -29,7 +29,6 @@ public sealed partial class UGUI_UpdateUI : UGUI_UIBase
     /// <summary>Covers all until it is known whether there is anything to wait for.</summary>
     private SceneObject mBlack = null!;
     private Label mBlackText = null!;
-    private AudioSource mAudio = null!;
 
     /// <summary>The terms of service.</summary>
     private SceneObject mAnnounce = null!;
@@ -168,8 +167,8 @@ public sealed partial class UGUI_UpdateUI : UGUI_UIBase
         // Nothing but a wait is worth showing.
         if (stage is UpdateStage.AskingPlayer or UpdateStage.Downloading)
             TweenAlpha.Begin(mBlack, TintTime, 0).Finished += () => mBlack.SetActive(false);
-        if (stage == UpdateStage.Downloading && Global.isMusicOpen && !mAudio.IsPlaying)
-            mAudio.Play();
+        if (stage == UpdateStage.Downloading && !AudioManager.Instance.mAudioSource.IsPlaying)
+            AudioManager.Instance.playMusic(UGUI_LoginUI.Music);
     }
 
     private void TurnPage(int pages)

@@ -1,0 +1,59 @@
+namespace Engine.Tests;
+
+/// <summary>Keys in place of fingers.</summary>
+public sealed class HotkeyTests : IDisposable
+{
+    private readonly CanvasStage stage = new();
+    private readonly List<string> events = [];
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void AKeyPressesWhatAFingerCould()
+    {
+        var button = stage.Add<Image>(0, 0, 100, 50, "button");
+        button.Add(new Button()).Clicked += () => events.Add("click");
+        button.Add(new Hotkey { Keys = [Key.F, Key.G] });
+        Tap(Key.G);
+        Assert.Equal(["click"], events);
+
+        var cover = stage.Add<Image>(0, 0, 300, 300, "cover");
+        Tap(Key.F);
+        Assert.Single(events);
+
+        // What uncovers it while the key is held does not press it.
+        stage.Input.Press(Key.F);
+        stage.Runtime.Advance();
+        cover.SetActive(false);
+        stage.Runtime.Advance();
+        stage.Input.Press(Key.F);
+        stage.Runtime.Advance();
+        stage.Input.Release(Key.F);
+        stage.Runtime.Advance();
+        Assert.Single(events);
+    }
+
+    [Fact]
+    public void AHeldKeyThatIsTakenAwayHasNoEffect()
+    {
+        var button = stage.Add<Image>(0, 0, 100, 50, "button");
+        button.Add(new Button()).Clicked += () => events.Add("click");
+        button.Add(new Hotkey { Keys = [Key.F] });
+        stage.Input.Press(Key.F);
+        stage.Runtime.Advance();
+        stage.Input.Cancel();
+        stage.Runtime.Advance();
+        Assert.Empty(events);
+        Tap(Key.F);
+        Assert.Single(events);
+    }
+
+    private void Tap(Key key)
+    {
+        stage.Runtime.Advance();
+        stage.Input.Press(key);
+        stage.Input.Release(key);
+        stage.Runtime.Advance();
+        stage.Runtime.Advance();
+    }
+}

@@ -1,0 +1,259 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+
+namespace Game.Tests;
+
+/// <summary>How the player steers a hero: joystick, buttons, keys, and who acts when nobody does.</summary>
+public sealed class FightControlTests : IDisposable
+{
+    private readonly FightStage stage = new();
+    private readonly List<string> casts = [];
+    private UGUI_FightUI screen = null!;
+    private ActorBase hero = null!;
+    private ActorBase friend = null!;
+
+    private Input Input => stage.Runtime.Single<Input>();
+
+    public void Dispose() => stage.Dispose();
+
+    [Theory]
+    [InlineData("tap", 1)]
+    [InlineData("hold", 1)]
+    [InlineData("hold on the zone that calls it off", 0)]
+    [InlineData("hold past the zone", 1)]
+    [InlineData("hold and lose the focus", 0)]
+    [InlineData("hold and close", 0)]
+    [InlineData("key", 1)]
+    [InlineData("held key", 1)]
+    [InlineData("held key and lose the focus", 0)]
+    public void APressCastsOnceOrNotAtAll(string how, int expected)
+    {
+        Begin();
+        var button = MiddleOf("2");
+        var isKey = how.Contains("key");
+        if (isKey)
+            Input.Press(Key.U);
+        else
+            stage.Press(button.X, button.Y);
+        stage.Runtime.Advance(how.StartsWith("h") ? 0.7 : 0.1);
+        Assert.Equal(how.StartsWith("h"), stage.IsSeen("cancel"));
+        if (how.Contains("zone"))
+        {
+            MoveTo(MiddleOf("cancel"));
+            if (how.Contains("past"))
+                MoveTo(MiddleOf("cancel") - new Vector2(150, 0));
+        }
+
+        if (how.Contains("focus"))
+            Input.Cancel();
+        else if (how.Contains("close"))
+            UIManager.Instance.CloseUI("FightUI");
+        else if (isKey)
+            Input.Release(Key.U);
+        else
+            stage.Release(screen.canCast && !how.Contains("past") ? button.X : Pointer.X, Pointer.Y);
+        stage.Runtime.Advance(0.2);
+        Assert.Equal(expected, casts.Count);
+        Assert.False(stage.IsSeen("cancel"));
+    }
+
+    [Theory]
+    [InlineData(0, 200, 0)]
+    [InlineData(200, 0, 90)]
+    [InlineData(0, -200, 180)]
+    [InlineData(-200, 0, 270)]
+    public void AHeldSkillGoesWhereItIsDragged(float x, float y, float degrees)
+    {
+        Begin();
+        var button = MiddleOf("2");
+        stage.Press(button.X, button.Y);
+        stage.Runtime.Advance(0.7);
+        MoveTo(button + new Vector2(x, y) / 2);
+        MoveTo(button + new Vector2(x, y));
+        Assert.Equal(70, stage.Find("2").Find("knob")!.LocalPosition.Length(), 0.1);
+        stage.Release(button.X + x, button.Y + y);
+        Assert.Single(casts);
+        Assert.Equal(degrees, (hero.Object.Degrees.Y + 360) % 360, 0.5);
+    }
+
+    [Fact]
+    public void ASkillThatIsNotReadyTellsWhenItWillBe()
+    {
+        Begin();
+        var skill = hero.SkillDict[2];
+        (skill.ColdDown, skill.CurColdDown) = (10, (float)stage.Runtime.Clock.Time + 2.5f);
+        stage.Runtime.Advance(0.1);
+        Assert.Equal("3", stage.Find("2").Find("seconds")!.Get<Label>()!.Text);
+        Assert.Equal(0.24f, stage.Find("2").Find("shade")!.Get<Image>()!.FillAmount, 0.02f);
+
+        // Whoever holds it reads what it does; letting go then is no cast, ready or not.
+        var button = MiddleOf("2");
+        stage.Press(button.X, button.Y);
+        stage.Runtime.Advance(2.6);
+        Assert.True(stage.IsSeen("explained"));
+        stage.Release(button.X, button.Y);
+        Assert.False(stage.IsSeen("explained"));
+        Assert.Equal("", stage.Find("2").Find("seconds")!.Get<Label>()!.Text);
+        Assert.Empty(casts);
+    }
+
+    [Fact]
+    public void AFingerOnTheJoystickSendsTheHero()
+    {
+        Begin();
+        var start = hero.Object.Position;
+        stage.Press(-400, -150);
+        stage.Runtime.Advance(0.2);
+        Assert.Equal(start.X, hero.Object.Position.X, 0.01);
+        MoveTo(new Vector2(-200, -150));
+        stage.Runtime.Advance(0.5);
+        Assert.Equal(new Vector3(70, 0, 0), stage.Find("stick").Find("knob")!.LocalPosition);
+        Assert.True(hero.Object.Position.X > start.X + 1);
+
+        Input.Cancel();
+        stage.Runtime.Advance(0.1);
+        Assert.False(screen.mbPress);
+        Assert.Equal(new Vector3(100, 100, 0), stage.Find("stick").LocalPosition);
+        var place = hero.Object.Position;
+        stage.Runtime.Advance(0.3);
+        Assert.Equal(place.X, hero.Object.Position.X, 0.01);
+
+        Input.Press(Key.A);
+        stage.Runtime.Advance(0.5);
+        Input.Release(Key.A);
+        stage.Runtime.Advance(0.1);
+        Assert.True(hero.Object.Position.X < place.X - 1);
+        Assert.False(hero.mAnimator!.GetBool("isRun"));
+    }
+
+    [Fact]
+    public void SteeringWinsOverAHeldAttackWhichEndsWithTheFocus()
+    {
+        Begin();
+        Input.Press(Key.J);
+        stage.Runtime.Advance(0.1);
+        Assert.True(Global.AutoCommonAttack);
+        Input.Press(Key.W);
+        stage.Runtime.Advance(0.1);
+        Assert.False(Global.AutoCommonAttack);
+        Input.Release(Key.W);
+        stage.Runtime.Advance(0.1);
+        Input.Cancel();
+        stage.Runtime.Advance(0.1);
+        Assert.False(Global.AutoCommonAttack);
+    }
+
+    [Fact]
+    public void AnOrderKeepsTheHerosOwnWillAwayForASecond()
+    {
+        Begin();
+        stage.Click("autoBtn");
+        Assert.NotNull(hero.Get<AIOnCharacter>());
+        Input.Press(Key.D);
+        stage.Runtime.Advance(0.1);
+        Input.Release(Key.D);
+        stage.Runtime.Advance(0.8);
+        Assert.Null(hero.Get<AIOnCharacter>());
+        stage.Runtime.Advance(0.4);
+        Assert.NotNull(hero.Get<AIOnCharacter>());
+        stage.Click("autoBtn");
+        Assert.Null(hero.Get<AIOnCharacter>());
+    }
+
+    [Fact]
+    public void AutoFightWaitsForTheStageThatUnlocksIt()
+    {
+        SystemsOnOff.Instance.OnGetInfos([], [], [new() { TypeID = SystemOnOffManager.ESystemOnOffDungeonType.SOFDP_AuToFight, DungeonID = 7, Description = "Chapter 1" }]);
+        Begin();
+        screen.realSwitchAutoFight();
+        Assert.False(Global.isAutoFight);
+        Assert.Contains("Clear all stages in Chapter 1 to unlock the Auto-battle function.", stage.Texts);
+        Global.features.Add(GameFeature.GF_CloseAutoFightLimit);
+        screen.realSwitchAutoFight();
+        Assert.True(Global.isAutoFight);
+    }
+
+    [Fact]
+    public void AnotherHeroIsSteeredWithItsOwnLocks()
+    {
+        Begin();
+        screen.setActorSkillLock(friend.Object.Name, true);
+        Assert.False(stage.Find("2").Find("lock")!.IsActive);
+        Input.Press(Key.Tab);
+        stage.Runtime.Advance();
+        Input.Release(Key.Tab);
+        stage.Runtime.Advance();
+        Assert.Equal((friend, ActorType.AT_Self, ActorType.AT_Friend), (screen.mMainActor, friend.mType, hero.mType));
+        Assert.True(stage.Find("2").Find("lock")!.IsActive);
+        Assert.NotNull(hero.Get<AIOnCharacter>());
+        Assert.Equal(friend.Object, FightStage.Fight.mainCharacter);
+
+        stage.Click(hero.Object.Name);
+        Assert.Equal((hero, false), (screen.mMainActor, stage.Find("2").Find("lock")!.IsActive));
+        Assert.Null(hero.Get<AIOnCharacter>());
+
+        // Nobody can steer the dead.
+        DungeonStage.Kill(friend);
+        screen.changeHero(friend.Object.Name);
+        Assert.Equal(hero, screen.mMainActor);
+    }
+
+    [Fact]
+    public void EscapeStopsTheBattleAndLetsItGoOn()
+    {
+        Begin();
+        foreach (var isPaused in (ReadOnlySpan<bool>)[true, false])
+        {
+            Input.Press(Key.Escape);
+            Assert.False(Input.WasBackPressed);
+            stage.Runtime.Advance(0.2);
+            Input.Release(Key.Escape);
+            stage.Runtime.Advance(0.2);
+            Assert.Equal((isPaused, isPaused), (stage.IsSeen("pause"), stage.Runtime.Clock.IsPaused));
+        }
+    }
+
+    private Vector2 Pointer => stage.Runtime.Single<Display>().ToCanvas(Input.PointerPosition);
+
+    private void Begin()
+    {
+        screen = stage.Begin(prepare: battle =>
+        {
+            new SceneObject("floor", battle.Object).Add(new GroundCollider { Size = new Vector2(80) });
+            hero = PlaceHero("hero", ActorType.AT_Self);
+            friend = PlaceHero("friend", ActorType.AT_Friend);
+            battle.mainCharacter = hero.Object;
+            battle.Told += deed =>
+            {
+                if (deed.Kind == DeedKind.Casts)
+                    casts.Add(deed.Detail!);
+            };
+        });
+        stage.Runtime.Advance(0.1);
+    }
+
+    private static ActorBase PlaceHero(string name, ActorType side)
+    {
+        GameObjectPoolMgr.Instance.Prepare("heroes/Axe", "Axe");
+        var sheet = new ActorInfo(TestTables.Hero, name, ActorJob.AJ_Physics, 1000, 10, 10, 10, 4, 2, 12)
+        {
+            Skills = [new Skill(1, 1, 8, 3), new Skill(2, 1, 8, 3), new Skill(3, 1, 8, 3)],
+        };
+        var unit = ActorManager.Instance.AddActor("heroes/Axe", "", name, default, -1, sheet, true, false, side, null)!;
+        GameManager.Instance.mRoles.Add(unit);
+        return unit;
+    }
+
+    private Vector2 MiddleOf(string name)
+    {
+        var rect = stage.Find(name).Get<Rect>()!;
+        return rect.PointToCanvas(rect.Area.Center);
+    }
+
+    private void MoveTo(Vector2 point)
+    {
+        Input.MoveMouse(stage.Runtime.Single<Display>().ToPixel(point));
+        stage.Runtime.Advance();
+    }
+}
