@@ -65,7 +65,7 @@ public sealed class ChapterMapTests : IDisposable
         Assert.Equal(Dungeon.Type.T_Normal, Map.dungeonType);
 
         Win(12);
-        Ask(static w => w.ResidentOf("Ann").State.Stars[1002007] = 7);
+        Ask(static w => w.ResidentOf("Ann").State.Stars[1002006] = 7);
         UIManager.Instance.CloseUI("DungeonSceneUI");
         Global.DungeonScenceUIneedResetPage = true;
         OpenMap("36/36");
