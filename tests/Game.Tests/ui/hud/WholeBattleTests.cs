@@ -1,0 +1,44 @@
+using World;
+
+namespace Game.Tests;
+
+/// <summary>A battle as a player sees it, from the answer of the world to what was won and back to the city.</summary>
+public sealed class WholeBattleTests : IDisposable
+{
+    private const int FirstStage = 1001001;
+
+    private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
+    private readonly HeadlessGame game;
+
+    public WholeBattleTests() => game = new HeadlessGame(world.WebAddress);
+
+    public void Dispose()
+    {
+        game.Dispose();
+        world.Dispose();
+    }
+
+    [Theory]
+    [InlineData(true, "Victory!", "winContinueBtn")]
+    [InlineData(false, "Defeat", "loseContinueBtn")]
+    public void ABattleLeadsToItsResultAndBackToTheCity(bool isWon, string banner, string wayOn)
+    {
+        game.Enter("Ann");
+        game.Until(static () => ClientData.CardsData.getCardNumber > 0);
+        var gold = Global.player!.Gold;
+        GameUpdate.Instance.Client!.startDungeon(FirstStage, [.. ClientData.CardsData.Cards.Select(static c => c.Index)], "");
+        game.Until(static () => DungeonManager.Instance.dungeonState == DungeonState.DS_Start);
+        game.UntilText("The Broken Gate");
+        game.Until(() =>
+        {
+            var run = DungeonManager.Instance;
+            foreach (var unit in (isWon ? run.mMonstersDict : run.mTeamRoles).Values.ToArray())
+                DungeonStage.Kill(unit);
+            return game.Texts.Contains(banner);
+        });
+        game.Until(() => game.Texts.Contains("Continue"));
+        game.Click(wayOn);
+        game.Until(static () => SceneManager.Instance.mMapType == MapType.MT_City && Global.isInCityMap);
+        Assert.Equal(isWon, Global.player.Gold > gold);
+    }
+}
