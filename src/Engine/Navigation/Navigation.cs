@@ -64,7 +64,8 @@ public sealed class Navigation
     /// The velocity that gently takes a walker out of others who stand too close, for its mover to add to its own.
     /// </summary>
     /// <param name="mask">The layers of the others who count.</param>
-    public Vector3 Apart(CharacterController walker, int mask)
+    /// <param name="room">How much room bodies want, in their own widths.</param>
+    public Vector3 Apart(CharacterController walker, int mask, float room = 1)
     {
         const float Strength = 2;
         walker.Place();
@@ -75,8 +76,8 @@ public sealed class Navigation
                 continue;
             other.Place();
             var offset = (walker.Middle - other.Middle) with { Y = 0 };
-            var room = walker.Radius + other.Radius;
-            if (offset.LengthSquared() >= room * room || other.IsDestroyed)
+            var wanted = room * (walker.Radius + other.Radius);
+            if (offset.LengthSquared() >= wanted * wanted || other.IsDestroyed)
                 continue;
             var distance = offset.Length();
             if (distance < 0.01f)
@@ -85,7 +86,7 @@ public sealed class Navigation
                 offset = new Vector3(MathF.Cos(angle), 0, MathF.Sin(angle));
             }
 
-            push += offset.Unit() * (1 - distance / room);
+            push += offset.Unit() * (1 - distance / wanted);
         }
 
         var length = push.Length();

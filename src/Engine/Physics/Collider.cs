@@ -9,6 +9,8 @@ namespace Engine;
 public abstract class Collider : Component
 {
     private int placedVersion = -1;
+    private int placements;
+    private int notedPlacements = -1;
     private Vector3 center;
     private bool isTrigger;
 
@@ -22,6 +24,7 @@ public abstract class Collider : Component
             if (IsRunning)
                 Runtime.Single<Physics>().Remove(this);
             isTrigger = value;
+            notedPlacements = -1;
             if (IsRunning)
                 Runtime.Single<Physics>().Add(this);
         }
@@ -47,11 +50,22 @@ public abstract class Collider : Component
     /// <summary>The object, for searches that ask for it very often.</summary>
     internal SceneObject Owner { get; private set; } = null!;
 
+    /// <summary>True when it stood still, as it is, between the last two calls of <see cref="NoteRest"/>.</summary>
+    internal bool Rests { get; private set; }
+
     /// <summary>Brings the shape to where its object is now.</summary>
     internal void Place()
     {
         if (Owner.PoseVersion != placedVersion)
             PlaceAnew();
+    }
+
+    /// <summary>Brings the shape to where its object is, and notes whether that is news.</summary>
+    internal void NoteRest()
+    {
+        Place();
+        Rests = placements == notedPlacements;
+        notedPlacements = placements;
     }
 
     /// <summary>The point of the shape that is nearest to a point; the point itself when it lies inside.</summary>
@@ -63,7 +77,11 @@ public abstract class Collider : Component
 
     internal override void OnAttach() => Owner = Object;
 
-    protected internal override void OnEnable() => Runtime.Single<Physics>().Add(this);
+    protected internal override void OnEnable()
+    {
+        notedPlacements = -1;
+        Runtime.Single<Physics>().Add(this);
+    }
 
     protected internal override void OnDisable() => Runtime.Single<Physics>().Remove(this);
 
@@ -73,6 +91,7 @@ public abstract class Collider : Component
     {
         Place(Owner.WorldPose);
         placedVersion = Owner.PoseVersion;
+        placements++;
     }
 
     /// <summary>Forgets the placement after a change of the shape itself.</summary>
@@ -100,10 +119,16 @@ public abstract class Collider : Component
             Vector3.DistanceSquared(Nearest(ballMiddle), ballMiddle) <= ballRadius * ballRadius;
     }
 
-    internal bool Touches(Collider other)
+    /// <summary>False when the two are too far apart to touch, whatever their shapes.</summary>
+    internal bool IsNear(Collider other)
     {
         var reach = other.Reach + Reach;
-        if (Vector3.DistanceSquared(other.Middle, Middle) > reach * reach)
+        return Vector3.DistanceSquared(other.Middle, Middle) <= reach * reach;
+    }
+
+    internal bool Touches(Collider other)
+    {
+        if (!IsNear(other))
             return false;
 
         // Going back and forth between two rounded-out shapes ends at their nearest points.

@@ -33,16 +33,16 @@ internal sealed class Contacts
         if (triggers.Count == 0)
             return;
         foreach (var solid in solids)
-            solid.Place();
+            solid.NoteRest();
         foreach (var trigger in triggers)
         {
             if (trigger.IsDestroyed)
                 continue;
-            trigger.Place();
+            trigger.NoteRest();
             foreach (var solid in solids)
             {
-                if (solid is GroundCollider || solid.IsDestroyed || solid.Object == trigger.Object ||
-                    !trigger.Touches(solid))
+                if (!trigger.IsNear(solid) || solid is GroundCollider || solid.IsDestroyed || solid.Owner == trigger.Owner ||
+                    !(trigger.Rests && solid.Rests ? knownSet.Contains((trigger, solid)) : trigger.Touches(solid)))
                     continue;
                 found.Add((trigger, solid));
                 foundSet.Add((trigger, solid));

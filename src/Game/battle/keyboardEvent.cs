@@ -2,8 +2,42 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Holds the hero that the player steers, for maps and lessons to find.</summary>
+/// <summary>
+/// Holds the hero that the player steers, for maps and lessons to find, and hears the player's orders to its friends:
+/// E sends them at the player's target, R calls them back. The same key again lets them fight as they like.
+/// </summary>
 public class keyboardEvent : Component
 {
+    private const float OrderTime = 10;
+
     public ActorBase? mPlayer;
+
+    protected override void OnFrame()
+    {
+        var input = Runtime.Single<Input>();
+        var isAttack = input.WasPressed(Key.E);
+        if (!isAttack && !input.WasPressed(Key.R) || Global.isPvPBattle || !Global.OpenAI || !HasFriends())
+            return;
+        var orders = PlayerAIControlInterface.Instance;
+        var isOver = isAttack ? orders.IsFocusModel : orders.IsFollowModel;
+        if (isOver)
+            orders.ClearState();
+        else if (isAttack)
+            orders.StartFocusFireMode(OrderTime);
+        else
+            orders.StartFollowMode(OrderTime);
+        Message.Instance.sendNotice(
+            isOver ? "Your friends fight as they like." : isAttack ? "Your friends attack your target." : "Your friends stay with you.", true);
+    }
+
+    private static bool HasFriends()
+    {
+        foreach (var unit in LiveUnits.Current)
+        {
+            if (unit is { mType: ActorType.AT_Friend, mIsAlive: true })
+                return true;
+        }
+
+        return false;
+    }
 }

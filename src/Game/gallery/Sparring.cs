@@ -118,7 +118,7 @@ internal sealed class Sparring : Component
             ?? throw new InvalidOperationException($"There is no unit {model}.");
     }
 
-    private static Skill? SkillOf(SkillTemplate row) => row.ID < 0 ? null : new Skill(row.ID, row.Level, 0, row.Range)
+    internal static Skill? SkillOf(SkillTemplate row) => row.ID < 0 ? null : new Skill(row.ID, row.Level, 0, row.Range)
     {
         Damage = row.Damage, TargetNumber = row.TargetNumber, CastTime = row.CastTime, EffectTime = row.EffectTime,
         EffectRange = row.EffectRange, EffectNumber = row.EffectNumber, EffectDamage = row.EffectDamage, Percent = row.Percent,

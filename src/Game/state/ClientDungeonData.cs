@@ -17,6 +17,7 @@ public sealed partial class ClientDungeonData
     private readonly HashSet<Dungeon.Type> mHasAttackDungeon = [];
     private List<DungeonGroup>? mDungeonGroups;
     private bool mUpdatingGroups;
+    private bool isEverythingWanted;
 
     /// <summary>The last dungeon of a chapter, won just now, which may open the next chapter; −1 for none.</summary>
     private int newActionDungeonID = -1;
@@ -45,7 +46,7 @@ public sealed partial class ClientDungeonData
     /// <summary>Keeps what the coming list of chapters has yet to bring about.</summary>
     public void ClearDataOnLogout()
     {
-        mUpdatingGroups = false;
+        mUpdatingGroups = isEverythingWanted = false;
         mLoadingGroups.Clear();
         mDungeonGroups = null;
         mDungeons.Clear();
@@ -61,6 +62,13 @@ public sealed partial class ClientDungeonData
     {
         mUpdatingGroups = true;
         GameUpdate.Instance.Client?.getDungeonGroups(T_Normal);
+    }
+
+    /// <summary>Asks for all chapters and all that is in them. What is known stays until then.</summary>
+    public void Reload()
+    {
+        isEverythingWanted = true;
+        UpdateAllInfo();
     }
 
     /// <summary>Asks for what is in a chapter.</summary>
@@ -133,7 +141,7 @@ public sealed partial class ClientDungeonData
         for (var i = 0; i < dungeonGroups.Count; i++)
         {
             var group = dungeonGroups[i];
-            if (i < known.Count && (known[i].ID, known[i].DungeonNum, known[i].OpenNum) == (group.ID, group.DungeonNum, group.OpenNum))
+            if (!isEverythingWanted && i < known.Count && (known[i].ID, known[i].DungeonNum, known[i].OpenNum) == (group.ID, group.DungeonNum, group.OpenNum))
                 continue;
             if (i >= known.Count && known.Count > 0 && newActionDungeonID != -1)
             {
@@ -145,6 +153,7 @@ public sealed partial class ClientDungeonData
             UpdateDungeonGroup(group.ID);
         }
 
+        isEverythingWanted = false;
         mDungeonGroups = dungeonGroups;
         if (isneedupadatePurgatory)
         {

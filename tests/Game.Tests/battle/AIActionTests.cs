@@ -102,6 +102,20 @@ public sealed class AIActionTests : IDisposable
     }
 
     [Fact]
+    public void AFriendRestsOnceItHasCaughtUp()
+    {
+        var hero = arena.Dummy("player", ActorType.AT_Self, new Vector3(0, 0, 9));
+        arena.Battle.mainCharacter = hero.Object;
+        arena.Free(self, "AIHeroDungeon");
+        Global.OpenAI = true;
+        arena.Advance(4);
+        var place = self.Object.Position;
+        Assert.InRange(Vector3.Distance(place, hero.Object.Position), 1, 2.2f);
+        arena.Advance(3);
+        Assert.Equal(place, self.Object.Position);
+    }
+
+    [Fact]
     public void TheRoadIsWalkedToItsEnd()
     {
         List<Vector3> road = [new(3, 0, 0), new(3, 0, 4), new(0, 0, 6)];

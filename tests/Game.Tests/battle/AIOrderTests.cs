@@ -80,6 +80,27 @@ public sealed class AIOrderTests : IDisposable
     }
 
     [Fact]
+    public void KeysGiveTheOrders()
+    {
+        using var stage = new FightStage();
+        stage.Begin();
+        new SceneObject("keyboardEvent").Add<keyboardEvent>();
+        Assert.Equal((false, false), Press(Key.E));
+        FightStage.Place(1006, ActorType.AT_Friend);
+        Assert.Equal((true, false), Press(Key.E));
+        Assert.Equal((false, true), Press(Key.R));
+        Assert.Equal((false, false), Press(Key.R));
+
+        (bool, bool) Press(Key key)
+        {
+            stage.Runtime.Single<Input>().Press(key);
+            stage.Runtime.Advance();
+            stage.Runtime.Single<Input>().Release(key);
+            return (Orders.IsFocusModel, Orders.IsFollowModel);
+        }
+    }
+
+    [Fact]
     public void OrdersEndWithTheBattle()
     {
         Orders.StartFocusFireMode(99);

@@ -25,4 +25,35 @@ public sealed class GarbageTests
             arena.Runtime.Advance();
         }
     }
+
+    [Fact]
+    public void DecidingAndWalkingLeaveNoGarbage()
+    {
+        using var arena = new Arena();
+        var units = new List<ActorBase>();
+        for (var i = 0; i < 20; i++)
+        {
+            units.Add(arena.Dummy($"{i}", i % 2 == 0 ? ActorType.AT_Friend : ActorType.AT_Enemy, default, card => card.AttackRange = 1 + i % 3 * 3));
+            arena.Free(units[i], i % 2 == 0 ? "AIHeroArena" : "AIMonsterBattle");
+        }
+
+        Meet();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Meet();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.True(units.TrueForAll(static u => u.Object.Position.Z is > 0.5f and < 10.5f));
+
+        void Meet()
+        {
+            for (var i = 0; i < units.Count; i++)
+            {
+                units[i].Object.Position = new Vector3(i, 0, i % 2 * 11);
+
+                // An attack would be told, and the trace of the arena is garbage.
+                units[i].CanAttack = false;
+            }
+
+            arena.Advance(2);
+        }
+    }
 }

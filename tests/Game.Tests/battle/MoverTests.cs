@@ -86,7 +86,7 @@ public sealed class MoverTests : IDisposable
         Assert.False(second.IsStop());
         arena.Advance(2);
         Assert.True(second.IsStop());
-        Assert.Equal(0.6f, Vector3.Distance(first.Object.Position, second.Object.Position), 0.1f);
+        Assert.Equal(1.2f, Vector3.Distance(first.Object.Position, second.Object.Position), 0.2f);
     }
 
     private static void Wall() => new SceneObject { Position = new Vector3(4, 1.5f, 0) }.Add(new BoxCollider { Size = new Vector3(1, 3, 6) });

@@ -55,7 +55,7 @@ public sealed partial class SceneManager
 
         UGUI_DungeonSceneUI.mGotoDungeonPageByGroupIDState = true;
         UIManager.Instance.OpenUIAsync("DungeonSceneUI", static (_, window) =>
-            window.Object.Send("GotoDungeonPageByGroupID", Global.curDungeonGroupID));
+            (window as UGUI_DungeonSceneUI)?.GotoDungeonPageByGroupID(Global.curDungeonGroupID, false));
     }
 
     private static void ChooseStage(int id) => (UGUI_DungeonInfoUI.mDungeonID, UGUI_DungeonInfoUI.UseOldData) = (id, false);

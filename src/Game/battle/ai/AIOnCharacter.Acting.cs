@@ -111,7 +111,7 @@ public partial class AIOnCharacter
         if (actor.IsHero)
             Target = targets[0].Object;
         else if (Battle.Current?.Dungeon is { } dungeon && dungeon.IsOpenTwoRoad())
-            Target = targets.Find(t => dungeon.IsOnTowerRoad(t.Object, actor.isOnLeftRoad))?.Object;
+            Target = TowerAmong(targets, dungeon, actor.isOnLeftRoad) ?? Target;
         if (Target.OrNone()?.Get<ActorBase>() is not { mIsAlive: true, mCanAttach: true })
             Target = targets[0].Object;
         TurnToFight(actor);
@@ -119,6 +119,17 @@ public partial class AIOnCharacter
         return GapTo(Target!, reach) < actor.Info.AttackRange
             ? Attack(actor, targets[0], reach)
             : Chase(actor, targets[0], reach, Pause);
+    }
+
+    private static SceneObject? TowerAmong(List<ActorBase> targets, IDungeonManager dungeon, bool isLeft)
+    {
+        foreach (var unit in targets)
+        {
+            if (dungeon.IsOnTowerRoad(unit.Object, isLeft))
+                return unit.Object;
+        }
+
+        return null;
     }
 
     /// <summary>Attacks who is near, of several the farthest defender.</summary>
@@ -168,7 +179,9 @@ public partial class AIOnCharacter
         Target = Battle.Current?.mainCharacter.OrNone();
         if (Target is not { } hero || hero == Object || GapTo(hero, 0) <= FollowDistance || !IsUpright(actor) || !actor.IsNoAttackAction())
             return false;
-        var place = hero.Position + Turned(hero.Position - Object.Position, Runtime.Random.Next(130, 220)).Unit() * FollowDistance;
+
+        // A little nearer than it must be, or it would set off again at once.
+        var place = hero.Position + Turned(hero.Position - Object.Position, Runtime.Random.Next(130, 220)).Unit() * (FollowDistance - 0.4f);
         if (!SetOff(place, 1, Pause))
             return false;
         NoticeAroundJoinFight(nearest, CallDistance);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Engine;
 using static Game.AIDefine;
 
@@ -7,7 +8,10 @@ namespace Game;
 /// <summary>Whom an AI sees while it decides, the nearest first. One serves all, as they decide one after the other.</summary>
 internal sealed class AISurroundings
 {
-    private readonly List<(ActorBase Unit, float Distance, bool IsFriend)> seen = [];
+    private readonly List<ActorBase> units = [];
+
+    // The units by their places in that list, the nearest first.
+    private readonly List<(float Distance, int Unit, bool IsFriend)> seen = [];
 
     /// <summary>All enemies, however far away.</summary>
     public List<ActorBase> AllEnemies { get; } = [];
@@ -23,10 +27,11 @@ internal sealed class AISurroundings
 
     public void Look(ActorBase self)
     {
+        units.Clear();
         seen.Clear();
         AllEnemies.Clear();
         if (self.mCanAttach)
-            seen.Add((self, 0, true));
+            Insert(self, 0, true);
         var place = self.Object.Position;
         foreach (var unit in ActorManager.Instance.GetAllActors().Values)
         {
@@ -56,12 +61,13 @@ internal sealed class AISurroundings
 
         // A guard does not go for whom it cannot see.
         var enemySight = self.mIsGuardNpc && rule.mTargetType != AIConditionTeamFlag.AICTF_FRIEND ? self.Info.ViewRange : float.MaxValue;
-        foreach (var (unit, distance, isFriend) in seen)
+        foreach (var (distance, index, isFriend) in seen)
         {
             if (distance > rule.mDistance)
                 break;
             if (!isFriend && distance > enemySight)
                 continue;
+            var unit = units[index];
             (isFriend ? Friends : Enemies).Add(unit);
             if (isFriend ? seesFriends : seesEnemies)
                 Targets.Add(unit);
@@ -70,9 +76,13 @@ internal sealed class AISurroundings
 
     private void Insert(ActorBase unit, float distance, bool isFriend)
     {
-        var index = seen.Count;
-        while (index > 0 && seen[index - 1].Distance > distance)
-            index--;
-        seen.Insert(index, (unit, distance, isFriend));
+        var added = (distance, units.Count, isFriend);
+        units.Add(unit);
+        seen.Add(added);
+        var sorted = CollectionsMarshal.AsSpan(seen);
+        var index = sorted.Length - 1;
+        for (; index > 0 && sorted[index - 1].Distance > distance; index--)
+            sorted[index] = sorted[index - 1];
+        sorted[index] = added;
     }
 }

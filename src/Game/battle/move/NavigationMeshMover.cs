@@ -12,6 +12,9 @@ public abstract class NavigationMeshMover : AIMoveModule
     private const float FarthestPlace = 300;
     private const int UnitLayers = 1 << 8 | 1 << 16;
 
+    /// <summary>Figures are wider than their bodies, and their weapons need to swing.</summary>
+    private const float Room = 2;
+
     private readonly List<Vector3> mPath = [];
     private float speed;
     private float radius = 0.3f;
@@ -106,7 +109,7 @@ public abstract class NavigationMeshMover : AIMoveModule
 
     /// <summary>The velocity that keeps the unit out of others.</summary>
     protected Vector3 VelocityApart() =>
-        mController is { } body ? Runtime.Single<Navigation>().Apart(body, UnitLayers) : Vector3.Zero;
+        mController is { } body ? Runtime.Single<Navigation>().Apart(body, UnitLayers, Room) : Vector3.Zero;
 
     private static bool IsNear(Vector3 place, Vector3 other)
     {

@@ -1,3 +1,4 @@
+using ClientCore;
 using Engine;
 
 namespace Game;
@@ -7,6 +8,15 @@ public partial class UGUI_DungeonArrayUI
 {
     public static DungeonArrayType dungeonArrayType { get => Now.Type; set => Now.Type = value; }
 
+    /// <summary>The stage that the team is for.</summary>
+    public static int mDungeonID { get => Now.DungeonID; set => Now.DungeonID = value; }
+
+    /// <summary>Which heroes the stage admits.</summary>
+    public static ActivityDungeon.Type sActivityDungeonType { get => Now.Heroes; set => Now.Heroes = value; }
+
+    /// <summary>The way into the guild's battles answers.</summary>
+    public static bool canClickEnterGuildBtn { get => Now.CanEnterGuild; set => Now.CanEnterGuild = value; }
+
     /// <summary>The way out leads back to the details of the stage.</summary>
     public static bool backToDungeonInfo { get => Now.LeadsToStage; set => Now.LeadsToStage = value; }
 
@@ -15,6 +25,9 @@ public partial class UGUI_DungeonArrayUI
     private sealed class Arguments
     {
         public DungeonArrayType Type;
+        public int DungeonID = -1;
+        public ActivityDungeon.Type Heroes;
+        public bool CanEnterGuild = true;
         public bool LeadsToStage = true;
     }
 }

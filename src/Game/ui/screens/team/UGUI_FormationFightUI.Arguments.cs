@@ -9,10 +9,14 @@ public partial class UGUI_FormationFightUI
     /// <summary>Which heroes may enter.</summary>
     public static ActivityDungeon.Type activityDungeonType { get => Now.Heroes; set => Now.Heroes = value; }
 
+    /// <summary>The stamina that the battle costs.</summary>
+    public static int mBattleUseVitality { get => Now.Vitality; set => Now.Vitality = value; }
+
     private static Arguments Now => Runtime.Current.Single<Arguments>();
 
     private sealed class Arguments
     {
         public ActivityDungeon.Type Heroes;
+        public int Vitality;
     }
 }

@@ -1,0 +1,34 @@
+using Engine;
+using Game;
+
+namespace Bench;
+
+/// <summary>Forty units fighting on a battle map, without a window: how much faster than real time, and what garbage they leave.</summary>
+internal static class Fights
+{
+    private const int Runs = 50;
+    private const int WarmUp = 120;
+
+    /// <summary>Nobody may fall before the end.</summary>
+    private const int Lives = 200;
+    private const int Seconds = 2;
+
+    public static void Run()
+    {
+        using var runtime = new Runtime(new RuntimeOptions { Seed = 1 });
+        TeamFightExhibits.Fight(20, Lives, hasNumbers: false).Begin(BuiltContent.Here.Folder);
+        while (LiveUnits.Current.Count < 40)
+            runtime.Advance();
+        runtime.Advance(WarmUp);
+
+        var allocated = 0L;
+        var fastest = Stopwatches.Fastest(Runs, () =>
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            runtime.Advance(Seconds);
+            allocated = GC.GetAllocatedBytesForCurrentThread() - before;
+        });
+        Console.WriteLine($"  {LiveUnits.Current.Count} units, {Seconds / fastest.TotalSeconds,8:N0} times real time on one core");
+        Console.WriteLine($"  {allocated * Clock.StepLength / Seconds,8:N0} bytes allocated a step");
+    }
+}

@@ -1,0 +1,82 @@
+using ClientCore;
+using Engine;
+using static ClientCore.Dungeon.RefreshResult;
+
+namespace Game;
+
+// The attempts of the day and their purchase.
+public partial class UGUI_DungeonInfoUI
+{
+    private const int HighestVipLevel = 15;
+
+    public SceneObject? mLastTimePanel;
+    public Label mChallengeNum = null!;
+    public SceneObject mBtnBuyChallengeNum = null!;
+    public Label mBtnBuyTextNum = null!;
+
+    private Label? mLastTimePanelLabel;
+    private int mBuyChallengePrice;
+    private int mBuyChallengeCurNum;
+    private int mBuyChallengeMaxNum;
+
+    public void OnGetDungeonRefreshInfo_Event(int dungeonID, int price, int num, int maxNum)
+    {
+        if (dungeonID != mDungeonID)
+            return;
+        (mBuyChallengePrice, mBuyChallengeCurNum, mBuyChallengeMaxNum) = (price, num, maxNum);
+        mBtnBuyTextNum.Text = "Buy";
+    }
+
+    public void onClickByChallengeTime() => OfferAttempts(
+        "Today's challenge purchase attempts have been used up. Upgrade your VIP level to receive more purchase attempts. ",
+        "Today's challenge purchase attempts have been used up. ",
+        "Do you want to spend <color=#af0c00>{0}</color> Diamonds to reset challenge attempts?  (Used <color=#af0c00>{1}/{2}</color>)");
+
+    /// <summary>For a battle or a sweep without an attempt left.</summary>
+    public void ChallengeNumNotEnough() => OfferAttempts(
+        "Today's challenge attempts have been used up. Upgrade your VIP level to receive more purchase attempts. ",
+        "Today's challenge attempts have been used up.",
+        "Not enough Challenge Attempts! Do you want to spend <color=#af0c00>{0}</color> Diamonds to buy Challenge attempts? (Used <color=#af0c00>{1}/{2}</color>)");
+
+    public void OnRefreshDungeon_Event(Dungeon.RefreshResult result)
+    {
+        switch (result)
+        {
+            case RR_Ok:
+                Client?.getDungeonInfo(mDungeonID);
+                Client?.getDungeonRefreshInfo(mDungeonID);
+                ClientData.DungeonData.UpdateDungeonGroup(DungeonSet.Instance.getDungeon(mDungeonID).GroupID);
+                break;
+            case RR_Failed:
+                Message.Instance.SendMessageBoxNotice("Failed to purchase");
+                break;
+            case RR_NoEnoughNum:
+                Message.Instance.SendMessageBoxNotice("Challenge attempts have been used up!");
+                break;
+            case RR_NoEnoughGems:
+                BuyResourcesMessage.Instance.NoEnoughGems(null);
+                break;
+        }
+    }
+
+    private void OfferAttempts(string usedUp, string usedUpForGood, string question)
+    {
+        if (mBuyChallengeCurNum <= 0)
+        {
+            Message.Instance.SendMessageBoxNotice(Global.player?.VipLevel < HighestVipLevel ? usedUp : usedUpForGood);
+            return;
+        }
+
+        Message.Instance.sendMessageBox(new sMessageBoxInfo
+        {
+            szContent = string.Format(question, mBuyChallengePrice, mBuyChallengeMaxNum - mBuyChallengeCurNum, mBuyChallengeMaxNum),
+            callback = OK_BuyChallengeNum,
+        });
+    }
+
+    private void OK_BuyChallengeNum(bool isOk, bool isSelected)
+    {
+        if (isOk)
+            Client?.refreshDungeon(mDungeonID);
+    }
+}

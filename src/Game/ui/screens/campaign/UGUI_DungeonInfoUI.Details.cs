@@ -1,0 +1,217 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+using static Game.DungeonInfoType;
+
+namespace Game;
+
+// What the server tells of the stage.
+public partial class UGUI_DungeonInfoUI
+{
+    private static readonly Vector2 captionAboveCost = new(0, 10);
+
+    private static readonly Color missing = new(0.6f, 0.68f, 0.84f);
+
+    /// <summary>The lessons that go on once a stage is seen, by the stage and how far the player is.</summary>
+    private static readonly Dictionary<(int Stage, int Step), string> lessons = new()
+    {
+        [(1001001, 2)] = "GuideStep3.TryCompleteStep7",
+        [(1001002, 3)] = "GuideStep4.TryCompleteStep4",
+        [(1001003, 5)] = "GuideStep6.TryCompleteStep15",
+        [(1001004, 8)] = "GuideStep8.TryCompleteStep3",
+    };
+
+    public Label mDungeonName = null!;
+    public Label mDungeonDescription = null!;
+    public Label mCostVitality = null!;
+    public Label mCostVitalityBtnText = null!;
+    public Label mCostTenVitalityBtnText = null!;
+    public Label mTenChallengeLabel = null!;
+    public Label mItemNumber = null!;
+    public Label[] mConditionLabels = null!;
+    public Image[] mStars = null!;
+    public Image mStart1 = null!;
+    public Image mStart2 = null!;
+    public Image mStart3 = null!;
+    public SceneObject mNormalConditionPanel = null!;
+    public SceneObject? raids;
+
+    /// <summary>Says what is missing for a sweep.</summary>
+    public Label mSweepHint = null!;
+    public GridLayout? mItemrGrid;
+    public SceneObject mItemTemplate = null!;
+    public GridLayout mMonsterGrid = null!;
+    public SceneObject mMonsterElement = null!;
+
+    /// <summary>The one who leads the enemies, down to the waist.</summary>
+    public Image mEnemy = null!;
+    public Rect mFightTextRect = null!;
+
+    private int sweepLevel;
+
+    /// <summary>The sweeps that attempts and stamina allow, at most 5; 0 or less for none, −1 before the details are there.</summary>
+    public int GetCurrentChallengeNum()
+    {
+        const int most = 5;
+        if (mDungeonDetailInfo is not { } stage)
+            return -1;
+        var attempts = stage.ChallengeNum == -1 || stage.MaxChallengeNum == -1 ? most : stage.ChallengeNum;
+        var affordable = stage.Vitality > 0 ? Math.Min(most, (Global.player?.Vitality ?? 0) / stage.Vitality) : most;
+        return Math.Min(attempts, affordable);
+    }
+
+    public void onGetDungeonInfo(Dungeon.Detail detail)
+    {
+        if (detail.ID != mDungeonID)
+            return;
+        UIManager.Instance.closeWaitingUI(Waiting);
+        UGUI_FormationFightUI.mBattleUseVitality = detail.Vitality;
+        if (lessons.TryGetValue((detail.ID, Global.GuideStep), out var lesson) && !GuideStepBase.Runs(lesson[..lesson.IndexOf('.')]))
+            GuideStepBase.Begin(lesson);
+        for (var i = 0; i < Math.Min(mConditionLabels.Length, detail.StarConditions.Count); i++)
+        {
+            var condition = detail.StarConditions[i];
+            mConditionLabels[i].Text = condition.Type == Dungeon.StarConditionType.SCT_FinishDungeon
+                ? condition.FinishDungeonCondition(detail.GameType)
+                : condition.ToString();
+        }
+
+        // Heroes may have grown by a sweep.
+        ClientData.CardsData.getCards(false);
+        mDungeonDetailInfo = detail;
+        mDungeonName.Text = detail.Name;
+        mDungeonDescription.Text = detail.Description;
+        ShowCost(detail.Vitality);
+        mCostVitalityBtnText.Text = mCostVitality.Text;
+        ShowMonsters(detail.Monsters);
+        ShowSweeps(detail);
+        ShowAttempts(detail);
+        if (Object.IsActive)
+            SetEquipItemInfo(detail);
+    }
+
+    public void modifyInfo()
+    {
+        if (Global.player is not { } player)
+            return;
+        goldValue.Show($"{player.Gold}");
+        gemValue.Show($"{player.Gems}");
+        vitalityValue.Show($"{player.Vitality}/{player.MaxVitality}");
+    }
+
+    public void onNotifyModified(ModifiedAttributeType attrType, int value, int absValue)
+    {
+        switch (attrType)
+        {
+            case ModifiedAttributeType.MAT_Gold:
+                goldValue.Show($"{absValue}");
+                break;
+            case ModifiedAttributeType.MAT_Gems:
+                gemValue.Show($"{absValue}");
+                break;
+            case ModifiedAttributeType.MAT_Vitality:
+                mTenChallengeLabel.Text = $"SweepX{GetCurrentChallengeNum()}";
+                vitalityValue.Show($"{absValue}/{Global.player?.MaxVitality}");
+                break;
+        }
+    }
+
+    private void ShowCost(int cost)
+    {
+        mCostVitality.Object.Parent?.SetActive(cost != 0);
+        mCostVitality.Text = cost != 0 ? $"{cost}" : "";
+        mFightTextRect.Position = cost != 0 ? captionAboveCost : Vector2.Zero;
+    }
+
+    private void ShowMonsters(List<int> monsters)
+    {
+        UIManager.Instance.ClearNoActiveChildElment(mMonsterGrid);
+        mMonsterElement.SetActive(false);
+        foreach (var id in monsters)
+        {
+            var row = CardTemplateSet.Instance.getCardTemplate(id);
+            if (row.ID < 0)
+                continue;
+            UIManager.Instance.AddChildElementByTemplete(mMonsterElement, $"{id}").Get<UGUI_BaseTipsGrid>()?.SetIcon("HeadIcon", row.HeadUrl);
+        }
+
+        var leader = monsters.Select(CardTemplateSet.Instance.getCardTemplate).Where(static r => r.ID >= 0).OrderBy(static r => r.IsBoss).LastOrDefault();
+        mEnemy.OverridePicture = leader is null ? null : Global.loadHalfBodySprite(leader.HeadUrl);
+        mEnemy.SetActive(mEnemy.OverridePicture is not null);
+
+        UIManager.Instance.ReCalculateGridRect(mMonsterGrid);
+    }
+
+    private void ShowSweeps(Dungeon.Detail stage)
+    {
+        if (mDgnInfoType is not (T_NormalInfoType or T_VesmarSearch))
+            return;
+        SetSrartsLevel(stage.Star, stage.StarFlags);
+        if (mDgnInfoType == T_VesmarSearch)
+        {
+            raids?.SetActive(false);
+            mSweepHint.SetActive(false);
+            return;
+        }
+
+        var times = GetCurrentChallengeNum() is not 0 and var allowed ? allowed : 5;
+        mTenChallengeLabel.Text = $"SweepX{times}";
+        mCostTenVitalityBtnText.Text = $"{times * stage.Vitality}";
+        mItemNumber.Text = $"Remaining Sweep attempts:{stage.RaidsItemNumOwned}";
+    }
+
+    private void GreyStars()
+    {
+        foreach (var part in (ReadOnlySpan<Graphic>)[mStart1, mStart2, mStart3, .. mStars])
+            SetGrey(part, true);
+        foreach (var label in mConditionLabels)
+            label.Color = missing;
+    }
+
+    private void SetSrartsLevel(int star, uint flags)
+    {
+        GreyStars();
+        Image[] large = [mStart1, mStart2, mStart3];
+        for (var i = 0; i < large.Length; i++)
+        {
+            if ((flags >> i & 1) == 0)
+                continue;
+            SetGrey(large[i], false);
+            SetGrey(mStars[i], false);
+            mConditionLabels[i].Color = Color.White;
+        }
+
+        var canSweep = star >= 3 && Global.player?.Level >= sweepLevel;
+        raids?.SetActive(canSweep);
+        mSweepHint.SetActive(!canSweep);
+        mSweepHint.Text = Global.player?.Level < sweepLevel ? $"Sweep function unlocks at Lv.{sweepLevel}" : "Obtain 3 Stars to raid.";
+        if (canSweep && !Global.GuideSweep && Global.player?.Level == 16)
+            GuideStepBase.Begin("GuideSweep.TryCompleteStep1");
+        mNormalConditionPanel.SetActive(true);
+        mHolloksExpulsionRemainObject.SetActive(false);
+        mDungeonDescription.Object.LocalPosition = placeOfDescription;
+    }
+
+    private void ShowAttempts(Dungeon.Detail stage)
+    {
+        mLastTimePanel?.SetActive(stage.MaxChallengeNum >= 1);
+        mChallengeNum.Text = $"{Math.Max(0, stage.ChallengeNum)}";
+        if (stage.CanChallenge)
+            mBtnBuyChallengeNum.SetActive(false);
+        else if (mDgnInfoType != T_Tower)
+            mBtnBuyChallengeNum.SetActive(true);
+    }
+
+    private void SetEquipItemInfo(Dungeon.Detail stage)
+    {
+        if (mItemrGrid is null)
+            return;
+        UIManager.Instance.ClearNoActiveChildElment(mItemrGrid);
+        foreach (var reward in stage.ExtraReward)
+            UIManager.Instance.AddChildElementByTemplete(mItemTemplate, $"{reward.Type}").Get<UGUI_BaseRewardTipsGrid>()?.Attach(reward);
+        foreach (var loot in stage.Items)
+            UIManager.Instance.AddChildElementByTemplete(mItemTemplate, $"{loot.ID}").Get<UGUI_BaseRewardTipsGrid>()?.Attach(loot.Type, loot.ID);
+        UIManager.Instance.ReCalculateGridRect(mItemrGrid);
+        mItemrGrid.SetActive(true);
+    }
+}

@@ -1,0 +1,114 @@
+using ClientCore;
+
+namespace Game;
+
+// Stages won with all stars can be cleared again without a battle.
+public partial class UGUI_DungeonInfoUI
+{
+    private const int AllStars = 3;
+
+    /// <summary>The runs that the open question is about.</summary>
+    private int mCuReallySendRaids;
+
+    private static int VipForGems => SystemsOnOff.Instance.GetVipPrivilegeOpenLevel(SystemOnOffManager.EVipPrivilege.VIP_MopupDungeonByGems);
+
+    public void reallyRaidsOnece() => reallyRaidsMoreTimes(1);
+
+    public void reallyRaidsMoreTimes(int num)
+    {
+        if (!CanPay)
+        {
+            AskForVitality();
+            return;
+        }
+
+        var stage = mDungeonID;
+        UGUI_DungeonRaidsResultUI.mRaidsType = UGUI_DungeonRaidsResultUI.ERaidsType.ERT_DUNGEON;
+        UGUI_DungeonRaidsResultUI.mNeedSendCount = num - 1;
+        UGUI_DungeonRaidsResultUI.isOnlyOneceRaids = num == 1;
+        UGUI_DungeonRaidsResultUI.mDungeonID = stage;
+        UIManager.Instance.OpenUIAsync("DungeonRaidsResultUI", (_, _) => Client?.raidsDungeon(stage));
+    }
+
+    private static void Tell(string text) => Message.Instance.SendMessageBoxNotice(text);
+
+    private static void Ask(string question, MessageBoxCallBack answer) =>
+        Message.Instance.sendMessageBox(new sMessageBoxInfo { szContent = question, callback = answer });
+
+    private void SweepOnce()
+    {
+        if (!CanSweep(out var stage))
+            return;
+        if (stage.RaidsItemNumOwned > 0)
+            reallyRaidsOnece();
+        else if (Global.player?.VipLevel < VipForGems)
+            Tell($"Reach VIP {VipForGems} to unlock Diamond Raid.");
+        else
+            Ask("Do you want to spend 1 Diamonds to raid?", mGemRaidsCallBack);
+    }
+
+    private void SweepSeveralTimes()
+    {
+        if (!CanSweep(out var stage))
+            return;
+        var (times, tickets) = (GetCurrentChallengeNum(), stage.RaidsItemNumOwned);
+        if (stage.ChallengeNum == 0)
+        {
+            ChallengeNumNotEnough();
+        }
+        else if (tickets >= times)
+        {
+            reallyRaidsMoreTimes(times);
+        }
+        else if (Global.player?.VipLevel >= VipForGems)
+        {
+            mCuReallySendRaids = times;
+            Ask($"The number of Sweep Tickets is less than <color=#af0c00>{times}</color>! Do you want to spend <color=#af0c00>{times - tickets}</color> Diamonds to sweep? ",
+                mRaisTenthCallback);
+        }
+        else if (tickets > 0)
+        {
+            mCuReallySendRaids = tickets;
+            Ask($"The number of Sweep Tickets is less than {times}. Do you want to sweep {tickets} times?", (isOk, _) =>
+            {
+                if (isOk)
+                    reallyRaidsMoreTimes(mCuReallySendRaids);
+            });
+        }
+        else
+        {
+            Tell($"VIP {VipForGems} Unlock the Diamond Sweep Function.");
+        }
+    }
+
+    /// <summary>Tells the player what is missing for a sweep.</summary>
+    private bool CanSweep([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out Dungeon.Detail? stage)
+    {
+        stage = mDungeonDetailInfo?.ID == mDungeonID ? mDungeonDetailInfo : null;
+        if (stage is null)
+            return false;
+        if (Global.player?.Level < sweepLevel)
+            Tell($"Sweep function unlocks at Lv.{sweepLevel}");
+        else if (stage.Star < AllStars)
+            Tell("Obtain 3 Stars to raid.");
+        else if (!stage.CanChallenge)
+            ChallengeNumNotEnough();
+        else
+            return true;
+        return false;
+    }
+
+    private void mGemRaidsCallBack(bool isOk, bool isSelected) => SweepForGems(isOk, 1);
+
+    private void mRaisTenthCallback(bool isOk, bool isSelected) => SweepForGems(isOk, mCuReallySendRaids);
+
+    private void SweepForGems(bool isOk, int times)
+    {
+        if (!isOk)
+            return;
+        if (Global.player?.Gems == 0)
+            BuyResourcesMessage.Instance.NoEnoughGems(null);
+        else
+            reallyRaidsMoreTimes(times);
+    }
+}

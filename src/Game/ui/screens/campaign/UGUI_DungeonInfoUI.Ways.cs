@@ -1,0 +1,195 @@
+using ClientCore;
+using Engine;
+using static Game.DungeonInfoType;
+
+namespace Game;
+
+// The ways on from a stage: into its battle, to the team, and back.
+public partial class UGUI_DungeonInfoUI
+{
+    private const int Fighters = 3;
+
+    /// <summary>The cells of those who will fight.</summary>
+    public UGUI_BaseHeroTipsGrid[] mTeam = null!;
+    public Label mTeamPower = null!;
+
+    private readonly List<int> mCards = [];
+    private bool isStarting;
+
+    private static bool CanPay => Global.player?.Vitality >= mDungeonDetailInfo?.Vitality;
+
+    public void onGetMainTeam(List<Player.MainTeamSlotInfo> infos, int curFormationIndex, int maxFormationNum)
+    {
+        mCards.Clear();
+        for (var i = 0; i < infos.Count; i++)
+        {
+            if (infos[i].CardIndex != -1 && (i < Fighters || Global.isHolloksExpulsionDungeon))
+                mCards.Add(infos[i].CardIndex);
+        }
+
+        ShowTeam();
+    }
+
+    private static void AskForVitality() => BuyResourcesMessage.Instance.BuyResRequest(ResShop.Type.T_Vitality, false, null);
+
+    private static void SetBattle(ActivityDungeon.Type? heroes, bool isStageNext)
+    {
+        UGUI_DungeonArrayUI.dungeonArrayType = DungeonArrayType.DAT_Normal;
+        UGUI_DungeonArrayUI.mDungeonID = mDungeonID;
+        if (heroes is { } admitted)
+            UGUI_DungeonArrayUI.sActivityDungeonType = admitted;
+        UGUI_DungeonArrayUI.backToDungeonInfo = isStageNext;
+    }
+
+    private static void SetBattle()
+    {
+        switch (mDgnInfoType)
+        {
+            case T_NormalInfoType or T_Tower:
+                SetBattle(ActivityDungeon.Type.T_Normal, true);
+                break;
+            case T_CavernsOfTime:
+                SetBattle(HeroesOfActivity, true);
+                break;
+            case T_ActivityInfoType:
+                SetBattle(HeroesOfActivity, false);
+                break;
+            default:
+                SetBattle(null, true);
+                break;
+        }
+    }
+
+    /// <summary>While heroes load, those stay who were shown before.</summary>
+    private void ShowTeam()
+    {
+        if (ClientData.CardsData.IsLoading())
+            return;
+        for (var i = 0; i < mTeam.Length; i++)
+        {
+            var hero = i < mCards.Count ? ClientData.CardsData.GetCardByIndex(mCards[i]) : null;
+            mTeam[i].SetActive(hero is not null);
+            if (hero is not null)
+                mTeam[i].Attach(hero);
+        }
+
+        mTeamPower.Text = $"Team Vemt:{Global.player?.BattlePoint:N0}";
+    }
+
+    private void GoBack()
+    {
+        var windows = UIManager.Instance;
+        windows.CloseUI(Object.Name);
+        if (backToDungeonMain)
+        {
+            Global.DungeonScenceUIneedResetPage = backToDungeonMain = false;
+            windows.OpenUIAsync("DungeonSceneUI");
+        }
+        else if (windows.getUI("ActiveDungeonUI") is { } hub)
+        {
+            hub.Object.Send("setCommonBar");
+        }
+        else if (mDgnInfoType == T_Tower)
+        {
+            windows.OpenUIAsync("WayOfTower");
+        }
+        else if (UGUI_HeroUIBase.heroUINameBeforeEnterDungeon is { Length: > 0 } before)
+        {
+            UGUI_HeroDetailInfoUI.useOldCardData = true;
+            UGUI_HeroUIBase.heroUINameBeforeEnterDungeon = "";
+            windows.OpenUIAsync(before);
+        }
+    }
+
+    private void ChooseTeam()
+    {
+        if (mDungeonDetailInfo is not { CanChallenge: true } stage || stage.ID != mDungeonID)
+        {
+            Message.Instance.sendNotice("Not enough challenge attempts!");
+            return;
+        }
+
+        if (!CanPay)
+        {
+            AskForVitality();
+            return;
+        }
+
+        UIManager.Instance.CloseUI(Object.Name);
+        SetBattle();
+        UIManager.Instance.OpenUIAsync("FormationFightUI");
+    }
+
+    private void Challenge()
+    {
+        if (mCards.Count == 0)
+        {
+            Message.Instance.sendNotice("You have not selected a hero.");
+            return;
+        }
+
+        if (isStarting || mDungeonDetailInfo is not { } stage || stage.ID != mDungeonID)
+            return;
+        if (!stage.CanChallenge)
+        {
+            AskForAttempt();
+            return;
+        }
+
+        if (!CanPay)
+        {
+            AskForVitality();
+            return;
+        }
+
+        SetBattle();
+        switch (mDgnInfoType)
+        {
+            case T_ActivityInfoType:
+                UIManager.Instance.OpenUIAsync("FormationFightUI");
+                return;
+            case T_VesmarSearch:
+                isStarting = Client?.startVesmarSearchDungeon(stage.ID, mCards) == true;
+                return;
+            case T_NormalInfoType or T_Tower:
+                GuideStepBase.TryComplete(
+                    "GuideStep3.TryCompleteStep9", "GuideStep4.TryCompleteStep5", "GuideStep6.TryCompleteStep16", "GuideStep8.TryCompleteStep4",
+                    "GuideHeroDungeon.TryCompleteStep6");
+                break;
+        }
+
+        isStarting = Client?.startDungeon(stage.ID, mCards, "") == true;
+    }
+
+    private void AskForAttempt()
+    {
+        if (mDgnInfoType != T_Tower)
+        {
+            ChallengeNumNotEnough();
+        }
+        else if (mChallengeNum.Text == "0")
+        {
+            Message.Instance.sendMessageBox(new sMessageBoxInfo
+            {
+                szContent = "The reward limit has been reached. You will gain no rewards from challenge it again. Are you sure you want to continue?",
+                callback = ReallyGotoBattle,
+            });
+        }
+    }
+
+    private void ReallyGotoBattle(bool isOk, bool isSelected)
+    {
+        if (!isOk)
+            return;
+        UIManager.Instance.CloseUI(Object.Name);
+        SetBattle(ActivityDungeon.Type.T_Normal, true);
+        UIManager.Instance.OpenUIAsync("FormationFightUI");
+    }
+
+    private void OnStarted(Dungeon.StartResult result, int dungeonID, int timeLimitation, List<Dungeon.StarCondition> conditions, BattleData? battleData) =>
+        isStarting = false;
+
+    private void OnSearchStarted(
+        Dungeon.StartResult result, int dungeonID, int timeLimitation, List<Dungeon.StarCondition> conditions,
+        OrderedDictionary<VesmarSearch.TechnologyType, int> technologies, BattleData? battleData) => isStarting = false;
+}

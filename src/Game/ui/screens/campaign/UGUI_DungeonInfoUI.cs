@@ -1,0 +1,245 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+using static ClientCore.ActivityDungeon.Type;
+using static Game.DungeonInfoType;
+
+namespace Game;
+
+/// <summary>One stage before its battle: who waits there, what it gives, what it costs, and the ways into it.</summary>
+public sealed partial class UGUI_DungeonInfoUI : UGUI_UIBase
+{
+    private const string Waiting = "getDungeonInfo";
+
+    private static readonly Vector3 placeOfDescription = new(-466, -70, 0);
+    private static readonly Vector3 highPlaceOfDescription = new(-466, 188, 0);
+
+    public SceneObject mTowerConditons = null!;
+    public Label mCavernsWinRule = null!;
+    public Label mDoubleFlag = null!;
+    public SceneObject mHolloksExpulsionRemainObject = null!;
+    public Image[] mHolloksExpulsionRemainImgs = null!;
+    public UGUI_LevelRewardElement mRewardElement = null!;
+    public SceneObject? mRewardElementEffect;
+    public Label? goldValue;
+    public Label? gemValue;
+    public Label? vitalityValue;
+
+    private static Client? Client => GameUpdate.Instance.Client;
+
+    private static ActivityDungeon.Type HeroesOfActivity => mAtyDetailInfo?.Type ?? T_Normal;
+
+    private static string RuleOfActivity => HeroesOfActivity switch
+    {
+        T_StrengthOnly => "Defeat all enemy monsters using MT heroes only.",
+        T_IntellectOnly => "Defeat all enemy monsters using DPS heroes only.",
+        T_AgilityOnly => "Defeat all enemy monsters using SUP heroes only.",
+        _ when mIsShowBoosChallenging => "Kill the boss in given time.",
+        _ => "Kill all enemy monsters.",
+    };
+
+    public override void InitUI()
+    {
+        base.InitUI();
+        mItemTemplate.SetActive(false);
+        mLastTimePanelLabel = mLastTimePanel?.Get<Label>();
+        sweepLevel = SystemsOnOff.Instance.GetSystemOpenLevel(SystemOnOffManager.ESystemOnOffType.SOFT_DungeonSweep);
+        ClearAllInfo();
+    }
+
+    public override void OpenWindow()
+    {
+        base.OpenWindow();
+        isStarting = false;
+        mLastTimePanelLabel.Show("Challenge attempts:");
+        UGUI_DungeonArrayUI.canClickEnterGuildBtn = true;
+        SetGameObjectState(false);
+        mDoubleFlag.SetActive(false);
+        UIManager.Instance.GetUpPartResaurcePanel(Object);
+        if (Client is { } client)
+            Listen(client);
+        var heroes = ClientData.CardsData;
+        WhileOpen.Add(() => heroes.OnGetCards += OnHeroes, () => heroes.OnGetCards -= OnHeroes);
+        heroes.getCards(false);
+        Client?.getMainTeam();
+        ShowKind();
+        Client?.getDungeonRefreshInfo(mDungeonID);
+        modifyInfo();
+        if (UseOldData && mDungeonDetailInfo is { } known)
+        {
+            onGetDungeonInfo(known);
+            return;
+        }
+
+        UIManager.Instance.showWaitingUI("Loading...", 0, Waiting);
+        Client?.getDungeonInfo(mDungeonID);
+    }
+
+    public override void CloseWindow()
+    {
+        UIManager.Instance.closeWaitingUI(Waiting);
+        base.CloseWindow();
+        ClearAllInfo();
+    }
+
+    public override void OnReconnected()
+    {
+        isStarting = false;
+        Client?.getMainTeam();
+        Client?.getDungeonRefreshInfo(mDungeonID);
+        Client?.getDungeonInfo(mDungeonID);
+    }
+
+    /// <summary>While sweeps are taught, the first click anywhere ends the lesson.</summary>
+    public override void OnGetClickBtnMsg(SceneObject obj)
+    {
+        if (GuideStepBase.Runs("GuideSweep"))
+        {
+            GuideStepBase.TryComplete("GuideSweep.TryCompleteStep7");
+            return;
+        }
+
+        switch (obj.Name)
+        {
+            case "closeBtn":
+                GoBack();
+                break;
+            case "formationBtn":
+                ChooseTeam();
+                break;
+            case "challengeBtn":
+                Challenge();
+                break;
+            case "raidBtn":
+                SweepOnce();
+                break;
+            case "raidBtn10":
+                SweepSeveralTimes();
+                break;
+            case "gold":
+                BuyResourcesMessage.Instance.BuyResRequest(ResShop.Type.T_Gold, true, null);
+                break;
+            case "gem":
+                UIManager.Instance.OpenUIAsync("VIPUI");
+                break;
+            case "vitality":
+                BuyResourcesMessage.Instance.BuyResRequest(ResShop.Type.T_Vitality, true, null);
+                break;
+        }
+    }
+
+    private void Listen(Client client)
+    {
+        WhileOpen.Add(() => client.OnNotifyModified += onNotifyModified, () => client.OnNotifyModified -= onNotifyModified);
+        WhileOpen.Add(() => client.OnGetMainTeam += onGetMainTeam, () => client.OnGetMainTeam -= onGetMainTeam);
+        WhileOpen.Add(() => client.OnGetDungeonInfo += onGetDungeonInfo, () => client.OnGetDungeonInfo -= onGetDungeonInfo);
+        WhileOpen.Add(() => client.OnGetDungeonRefreshInfo += OnGetDungeonRefreshInfo_Event, () => client.OnGetDungeonRefreshInfo -= OnGetDungeonRefreshInfo_Event);
+        WhileOpen.Add(() => client.OnRefreshDungeon += OnRefreshDungeon_Event, () => client.OnRefreshDungeon -= OnRefreshDungeon_Event);
+        WhileOpen.Add(() => client.OnStartDungeon += OnStarted, () => client.OnStartDungeon -= OnStarted);
+        WhileOpen.Add(() => client.OnStartVesmarSearchDungeon += OnSearchStarted, () => client.OnStartVesmarSearchDungeon -= OnSearchStarted);
+    }
+
+    private void OnHeroes(List<Card> cards) => ShowTeam();
+
+    private void ShowKind()
+    {
+        switch (mDgnInfoType)
+        {
+            case T_ActivityInfoType:
+                ActivitySetObj();
+                break;
+            case T_Tower:
+                ShowTowerInfo(true);
+                UIManager.Instance.setSystemExplain(mCavernsWinRule, mWayType == WayOfTowerType.T_Two
+                    ? SystemExplainType.EP_WayOfTowerVictoryConditionTwo
+                    : SystemExplainType.EP_WayOfTowerVictoryConditionOne);
+                mLastTimePanelLabel.Show("Reward Attempts:");
+                break;
+            case T_CavernsOfTime:
+                ShowTowerInfo(true);
+                mCavernsWinRule.Text = RuleOfActivity;
+                if (mReward is not null)
+                    ShowFirstReward(mReward);
+                UIManager.Instance.getUI("ActiveDungeonUI")?.Object.Send("setCommonBarHide");
+                break;
+            case T_WorldBoss:
+                setHolloksExpulsion();
+                break;
+            case T_ChallengeDungeon:
+                ShowTowerInfo(true);
+                mCavernsWinRule.Text = "Defeat the boss and clear the stage.";
+                mLastTimePanelLabel.Show("");
+                break;
+            default:
+                mNormalConditionPanel.SetActive(true);
+                GreyStars();
+                break;
+        }
+    }
+
+    private void ShowFirstReward(Reward reward)
+    {
+        var times = Global.doubleadrCache.GetDoubleadr();
+        mDoubleFlag.SetActive(times > 1);
+        mDoubleFlag.Text = $"({times}x for today)";
+        mRewardElement.Object.Parent?.SetActive(true);
+        mRewardElementEffect?.SetActive(mActivityRewardType == ActivityDungeonExtraRewards.ActivityDungeonFristRewardStatus.ADFRS_CanGet);
+        mRewardElement.HideContent();
+        mRewardElement.SetReward(reward);
+        mRewardElement.ShowAlreadyGetIcon(mActivityRewardType == ActivityDungeonExtraRewards.ActivityDungeonFristRewardStatus.ADFRS_Got);
+    }
+
+    private void ShowTowerInfo(bool isShown) => mTowerConditons.SetActive(isShown);
+
+    private void SetGameObjectState(bool isShown)
+    {
+        raids?.SetActive(isShown);
+        mSweepHint.SetActive(false);
+        mNormalConditionPanel.SetActive(isShown);
+        mItemrGrid.SetActive(isShown);
+        mLastTimePanel?.SetActive(isShown);
+        mHolloksExpulsionRemainObject.SetActive(false);
+        mDungeonDescription.Object.LocalPosition = placeOfDescription;
+    }
+
+    private void ActivitySetObj()
+    {
+        raids?.SetActive(false);
+        mNormalConditionPanel.SetActive(false);
+        mHolloksExpulsionRemainObject.SetActive(false);
+        mDungeonDescription.Object.LocalPosition = placeOfDescription;
+    }
+
+    private void setHolloksExpulsion()
+    {
+        mDungeonDescription.Object.LocalPosition = highPlaceOfDescription;
+        raids?.SetActive(false);
+        mNormalConditionPanel.SetActive(false);
+        mHolloksExpulsionRemainObject.SetActive(true);
+        for (var i = 0; i < mHolloksExpulsionRemainImgs.Length; i++)
+            SetGrey(mHolloksExpulsionRemainImgs[i], i >= UGUI_HolloksExpulsionUI.remainTimes);
+    }
+
+    private static void SetGrey(Graphic part, bool isGrey)
+    {
+        if (isGrey)
+            UIManager.Instance.FadeImageColor(part);
+        else
+            UIManager.Instance.ReductionImageColor(part);
+    }
+
+    private void ClearAllInfo()
+    {
+        foreach (var text in (ReadOnlySpan<Label>)[mDungeonName, mDungeonDescription, mCostVitality, .. mConditionLabels, mChallengeNum, mTenChallengeLabel, mItemNumber])
+            text.Text = "";
+        ShowCost(0);
+        SetGameObjectState(false);
+        ShowTowerInfo(false);
+        mBtnBuyChallengeNum.SetActive(false);
+        mRewardElement.Object.Parent?.SetActive(false);
+        mEnemy.SetActive(false);
+        mItemrGrid?.Object.LocalPosition = Vector3.Zero;
+        UIManager.Instance.ClearNoActiveChildElment(mItemrGrid);
+        UIManager.Instance.ClearNoActiveChildElment(mMonsterGrid);
+    }
+}

@@ -1,0 +1,104 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+// What the stars of a chapter earn, and the shop that takes them all.
+public partial class UGUI_DungeonSceneUI
+{
+    public UGUI_DungeonScene_GetRewardByStarDetailInfoPage mRewardPage = null!;
+    public Image mStarShopNoticeIcon = null!;
+    public Label mStarText = null!;
+    public Image mDungeonProcess = null!;
+    public Label mDungeonProcessText = null!;
+    public UGUI_DungeonStarBox[] mStarBoxs = null!;
+
+    public UGUI_DungeonScene_GetRewardByStarDetailInfoPage GetRewardByStarDetailInfoPage => mRewardPage;
+
+    public void getdisableCheck(DisposableShop.Type shopType, int curPoint, List<DisposableShop.Commodity> commodities)
+    {
+        if (shopType != DisposableShop.Type.T_Dungeon)
+            return;
+        mStarText.Text = $"{curPoint}";
+        var canBuy = commodities.Exists(c => !c.Soldout && c.PointLimitation <= curPoint);
+        mStarShopNoticeIcon.SetActive(canBuy);
+        if (canBuy)
+            TeachStarShop();
+    }
+
+    public void onClickStarShopBtn()
+    {
+        GuideStepBase.TryComplete("GuideStarShop.TryCompleteStep3");
+        UIManager.Instance.CloseUI(Object.Name);
+        UIManager.Instance.OpenUIAsync("StarOrLevelShop");
+    }
+
+    public void onGetDungeonStarReward(SysError result, Dungeon.Type type, int groupID, int star, List<Reward> rewards)
+    {
+        switch (result)
+        {
+            case SysError.E_Ok:
+                ShowGain(groupID, rewards);
+                GuideStepBase.TryComplete("GuideStep9.TryCompleteStep4");
+                break;
+            case SysError.E_NoEnoughStar:
+                Message.Instance.sendNotice("Dungeon star rating is too low.");
+                break;
+            case SysError.E_Already:
+                Message.Instance.sendNotice("You have claimed this reward.");
+                break;
+            case SysError.E_Unknown:
+                Message.Instance.sendNotice("System error, please try again later.");
+                break;
+            default:
+                Log.Error($"The reward for {star} stars in chapter {groupID}: {result}");
+                break;
+        }
+    }
+
+    public void OnGetDungeonBoxReward(Dungeon.BoxReward.Result result, Dungeon.Type type, int groupID, int dungeonID, List<Reward> rewards)
+    {
+        switch (result)
+        {
+            case Dungeon.BoxReward.Result.R_Ok:
+                if (Data.GetBoxRewards(type, groupID)?.GetValueOrDefault(dungeonID) is { } box)
+                    box.IsGot = true;
+                ShowGain(groupID, rewards);
+                break;
+            case Dungeon.BoxReward.Result.R_Already:
+                Message.Instance.sendNotice("You have claimed this reward.");
+                break;
+            case Dungeon.BoxReward.Result.R_Failed:
+                Message.Instance.sendNotice("System error, please try again later.");
+                break;
+        }
+    }
+
+    private static void ShowGain(int groupID, List<Reward> rewards)
+    {
+        ClientData.CardsData.CardsDataChange();
+        Global.DungeonScenceUIneedResetPage = false;
+        Data.UpdateDungeonGroup(groupID);
+        Message.Instance.SendGetRewardPrompt(rewards, null, 24, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve);
+    }
+
+    private void ShowStars(int groupID, ClientDungeonData.DungeonStarReward stars)
+    {
+        mDungeonProcess.FillAmount = stars.mMaxStar > 0 ? (float)stars.mCurStar / stars.mMaxStar : 0;
+        mDungeonProcessText.Text = $"{stars.mCurStar}/{stars.mMaxStar}";
+        for (var i = 0; i < mStarBoxs.Length; i++)
+        {
+            var box = mStarBoxs[i];
+            box.SetActive(i < stars.mRewards.Count);
+            if (i >= stars.mRewards.Count)
+                continue;
+            (box.mDungeonSceneUI, box.mDungeonType, box.mDungeonGroupID) = (this, dungeonType, groupID);
+            (box.mReward, box.starReward) = (stars.mRewards[i], stars);
+            box.setBox();
+            PlaceOnBar(box.Get<Rect>()!, stars.mMaxStar > 0 ? (float)stars.mRewards[i].Star / stars.mMaxStar : 0);
+        }
+    }
+
+    private static void PlaceOnBar(Rect box, float share) =>
+        box.SetAnchors(box.AnchorMin with { X = share }, box.AnchorMax with { X = share });
+}

@@ -1,0 +1,154 @@
+using ClientCore;
+using Engine;
+using static ClientCore.Dungeon.Type;
+using static ClientCore.SystemOnOffManager;
+
+namespace Game;
+
+/// <summary>The map of a chapter with its stages, the list of the chapters beside it, and what their stars earn.</summary>
+public sealed partial class UGUI_DungeonSceneUI : UGUI_UIBase
+{
+    public SceneObject? mUpPartResaurce;
+    public Image mNormalBtn = null!;
+    public Image mHeroBtn = null!;
+    public Image? mHardBtn;
+    public Picture mSelectSprite = null!;
+    public Picture mHeroSelectSprite = null!;
+    public Picture mPurgatorySelectSprite = null!;
+    public SceneObject mHeroLock = null!;
+    public SceneObject mHardLock = null!;
+
+    public Dungeon.Type dungeonType { get; private set; } = T_Normal;
+
+    private static Client? Client => GameUpdate.Instance.Client;
+
+    private static ClientDungeonData Data => ClientData.DungeonData;
+
+    /// <summary>The stage of the common mode that opens the hard one; none once it was won.</summary>
+    private static SDungeonOpenInfo? HeroKey =>
+        SystemsOnOff.Instance.GetSystemOpenDungeonInfo(ESystemOnOffDungeonType.SOFDP_HardDungeon) is { } key && !Data.GetDungeonState(key.DungeonID)
+            ? key
+            : null;
+
+    private static int PurgatoryLevel => SystemsOnOff.Instance.GetSystemOpenLevel(ESystemOnOffType.SOFT_PurgatoryDungeonOpenLevel);
+
+    public override void InitUI()
+    {
+        base.InitUI();
+        foreach (var way in (ReadOnlySpan<UGUI_DungeonSceneElement[]>)[mSceneElements, mHeroSceneElements, mPurgatorySceneElements])
+        {
+            for (var i = 1; i < way.Length; i++)
+                way[i - 1].LeadTo(way[i]);
+        }
+    }
+
+    public override void OpenWindow()
+    {
+        base.OpenWindow();
+        firstOpenUI = true;
+        mUpPartResaurce = UIManager.Instance.GetUpPartResaurcePanel(Object);
+        if (Client is { } client)
+        {
+            WhileOpen.Add(() => client.OnGetDisposableCommodities += getdisableCheck, () => client.OnGetDisposableCommodities -= getdisableCheck);
+            WhileOpen.Add(() => client.OnGetDungeonStarReward += onGetDungeonStarReward, () => client.OnGetDungeonStarReward -= onGetDungeonStarReward);
+            WhileOpen.Add(() => client.OnGetDungeonBoxReward += OnGetDungeonBoxReward, () => client.OnGetDungeonBoxReward -= OnGetDungeonBoxReward);
+            client.getDisposableCommodities((int)DisposableShop.Type.T_Dungeon);
+        }
+
+        var data = Data;
+        WhileOpen.Add(() => data.OnAllDataUpdated += onAllDungeonDataUpdated, () => data.OnAllDataUpdated -= onAllDungeonDataUpdated);
+        dungeonType = Global.achieveGuildType switch
+        {
+            AchieveGuildToDungeon.AGTD_HeroDungeon => T_Hero,
+            AchieveGuildToDungeon.AGTD_NormalDungeon => T_Normal,
+            _ => dungeonType,
+        };
+        Global.achieveGuildType = AchieveGuildToDungeon.AGTD_None;
+        if (!mGotoDungeonPageByGroupIDState)
+            InitMainPageInfo();
+        GuideStepBase.TryComplete("GuideStep3.TryCompleteStep7", "GuideStep6.TryCompleteStep14", "GuideStep8.TryCompleteStep2");
+    }
+
+    public override void CloseWindow()
+    {
+        base.CloseWindow();
+        Global.achieveDungeonID = -1;
+    }
+
+    public override void OnLogout()
+    {
+        mChatperElement.SetActive(false);
+        UIManager.Instance.ClearNoActiveChildElment(mChapterGrid);
+        (mCurNewNormal, mCurNewHard, mCurNewPurgatory, nCurSelIndex) = (-1, -1, -1, -1);
+        dungeonType = T_Normal;
+        mDungeonGroups = [];
+    }
+
+    /// <summary>Asks for everything anew, and shows what is known until it is there.</summary>
+    public void InitMainPageInfo()
+    {
+        var isNewestWanted = Global.DungeonScenceUIneedResetPage;
+        if (Data.IsAllDataUpdated() && Data.GetAllDungeonGroups() is not null)
+            onAllDungeonDataUpdated();
+        Global.DungeonScenceUIneedResetPage = isNewestWanted;
+        Data.Reload();
+        ShowMode(dungeonType);
+    }
+
+    /// <summary>After a battle; the chapter follows from what is open now.</summary>
+    public void GotoDungeonPageByGroupID(int ID, bool IsCompelGoto)
+    {
+        InitMainPageInfo();
+        mGotoDungeonPageByGroupIDState = false;
+    }
+
+    /// <param name="type">0 for the common mode, 1 for the hard one, 2 for the nightmare.</param>
+    public void onClickChangeDungeonType(int type)
+    {
+        firstOpenUI = true;
+        switch (type)
+        {
+            case 1 when HeroKey is { } key:
+                GuideStepBase.TryComplete("GuideHeroDungeon.TryCompleteStep6");
+                Message.Instance.sendNotice($"Pass {key.Description} in normal mode to unlock hard mode.");
+                break;
+            case 1:
+                GuideStepBase.TryComplete("GuideHeroDungeon.TryCompleteStep4");
+                ChangeMode(T_Hero);
+                break;
+            case 2 when Global.player?.Level < PurgatoryLevel:
+                Message.Instance.sendNotice($"Nightmare mode unlocks at Lv.{PurgatoryLevel}.");
+                break;
+            case 2:
+                ChangeMode(T_Purgatory);
+                break;
+            default:
+                ChangeMode(T_Normal);
+                break;
+        }
+    }
+
+    public void onClickExitDungeonScene()
+    {
+        UIManager.Instance.CloseUI(Object.Name);
+        Global.mCurrentMainUI = "MainUI";
+        UIManager.Instance.ClickExcitOneUI(Object.Name);
+        TeachAfterLeaving();
+    }
+
+    /// <summary>Pressing the mode that is shown leaves the chapter alone.</summary>
+    private void ChangeMode(Dungeon.Type type)
+    {
+        if (type != dungeonType)
+            onSelectChapter(NewestOf(type) is >= 0 and var newest ? newest : nCurSelIndex, type);
+    }
+
+    private void ShowMode(Dungeon.Type type)
+    {
+        mNormalBtn.OverridePicture = type is T_Hero or T_Purgatory ? null : mSelectSprite;
+        mHeroBtn.OverridePicture = type == T_Hero ? mHeroSelectSprite : null;
+        mHardBtn?.OverridePicture = type == T_Purgatory ? mPurgatorySelectSprite : null;
+        mHeroLock.SetActive(HeroKey is not null);
+        mHardLock.SetActive(Global.player?.Level < PurgatoryLevel);
+    }
+}
