@@ -30,7 +30,8 @@ void main()
     float away = max(dot(world - eye.xyz, forward.xyz), 0.01);
 
     // Far outlines keep a pixel's width or so, or they would flicker.
-    world += normal * (clamp(eye.w * away * 1.1, look[2].w, look[2].w * 3.0) * ink);
+    // The shell's directions are as long as their corners go, at half the scale.
+    world += normal * (clamp(eye.w * away * 1.1, look[2].w, look[2].w * 3.0) * ink * length(direction) * 2.0);
     gl_Position = camera[0] * world.x + camera[1] * world.y + camera[2] * world.z + camera[3];
 
     tone = color * look[0];
