@@ -36,12 +36,15 @@ public sealed class TemplateReader(Runtime runtime, Func<string, IReadOnlyList<N
         public object? Part { get; set; }
     }
 
-    private sealed record Entry(Node Line, Level Level, SceneObject Object, Component[] Components, Kinds.Kind Kind);
+    private sealed record Entry(Node Line, Level Level, SceneObject Object, Component[] Components, Kinds.Kind Kind, bool IsSound);
 
     private sealed class Reading(Runtime runtime, Kinds kinds, ICollection<ContentException> mistakes)
     {
         private readonly List<Entry> entries = [];
         private readonly Dictionary<(object Owner, FieldInfo Field), List<object>> lists = [];
+
+        /// <summary>Fields that stay empty for a reason that was told.</summary>
+        private readonly HashSet<(object Owner, FieldInfo Field)> excused = [];
 
         public SceneObject? Read(Node tree)
         {
@@ -107,11 +110,11 @@ public sealed class TemplateReader(Runtime runtime, Func<string, IReadOnlyList<N
         private void ReadPart(Node line, Kinds.Kind kind, SceneObject obj, Level level)
         {
             var before = obj.GetAll<Component>().Count();
-            Try(line, () => kind.Read(obj, line));
+            var isSound = Try(line, () => kind.Read(obj, line));
             Component[] added = [.. obj.GetAll<Component>().Skip(before)];
             if (kind.IsClass)
                 level.Classes.AddRange(added);
-            entries.Add(new Entry(line, level, obj, added, kind));
+            entries.Add(new Entry(line, level, obj, added, kind, isSound));
         }
 
         private void Bind(Entry entry)
@@ -164,7 +167,9 @@ public sealed class TemplateReader(Runtime runtime, Func<string, IReadOnlyList<N
             var wanted = element ?? field.FieldType;
             if (ValueFor(entry, wanted) is not { } value)
             {
-                mistakes.Add(entry.Line.Error($"{Fields.NameOf(field)} of {owner.GetType().Name} takes a {wanted.Name}, which this is not"));
+                excused.Add((owner, field));
+                if (entry.IsSound)
+                    mistakes.Add(entry.Line.Error($"{Fields.NameOf(field)} of {owner.GetType().Name} takes a {wanted.Name}, which this is not"));
                 return;
             }
 
@@ -200,6 +205,8 @@ public sealed class TemplateReader(Runtime runtime, Func<string, IReadOnlyList<N
 
         private void Connect(Entry entry)
         {
+            if (!entry.IsSound)
+                return;
             foreach (var (key, text) in entry.Line.Attributes)
             {
                 var raised = key == "on" ? entry.Kind.On : key.StartsWith("on.", StringComparison.Ordinal) ? key[3..] : null;
@@ -245,6 +252,9 @@ public sealed class TemplateReader(Runtime runtime, Func<string, IReadOnlyList<N
                 mistakes.Add(entry.Line.Error(mistake));
             if (!entry.Kind.IsClass)
             {
+                // What follows a mistake in its line was never read.
+                if (!entry.IsSound)
+                    return;
                 foreach (var key in entry.Line.Unread.Where(static k => k != "on" && !k.StartsWith("on.", StringComparison.Ordinal)))
                     mistakes.Add(entry.Line.Error($"a {entry.Line.Kind} has no \"{key}\""));
                 return;
@@ -254,17 +264,18 @@ public sealed class TemplateReader(Runtime runtime, Func<string, IReadOnlyList<N
             {
                 foreach (var field in Fields.RequiredOf(component.GetType()))
                 {
-                    if (field.GetValue(component) is null)
+                    if (field.GetValue(component) is null && !excused.Contains((component, field)))
                         mistakes.Add(entry.Line.Error($"{Fields.NameOf(field)} of {component.GetType().Name} is not bound"));
                 }
             }
         }
 
-        private void Try(Node line, Action step)
+        private bool Try(Node line, Action step)
         {
             try
             {
                 step();
+                return true;
             }
             catch (ContentException mistake)
             {
@@ -274,6 +285,8 @@ public sealed class TemplateReader(Runtime runtime, Func<string, IReadOnlyList<N
             {
                 mistakes.Add(line.Error(e.Message));
             }
+
+            return false;
         }
     }
 }
