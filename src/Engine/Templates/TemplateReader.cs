@@ -205,8 +205,6 @@ public sealed class TemplateReader(Runtime runtime, Func<string, IReadOnlyList<N
 
         private void Connect(Entry entry)
         {
-            if (!entry.IsSound)
-                return;
             foreach (var (key, text) in entry.Line.Attributes)
             {
                 var raised = key == "on" ? entry.Kind.On : key.StartsWith("on.", StringComparison.Ordinal) ? key[3..] : null;
@@ -220,7 +218,8 @@ public sealed class TemplateReader(Runtime runtime, Func<string, IReadOnlyList<N
         private void Connect(Entry entry, string raised, string text)
         {
             var source = Array.Find(entry.Components, c => c.GetType().GetEvent(raised) is not null);
-            if (source?.GetType().GetEvent(raised) is not { } info || !WirePlan.CanAnswer(info))
+            var info = source?.GetType().GetEvent(raised);
+            if (entry.IsSound && (info is null || !WirePlan.CanAnswer(info)))
             {
                 mistakes.Add(entry.Line.Error($"a {entry.Line.Kind} has no event {raised}"));
                 return;
@@ -229,21 +228,25 @@ public sealed class TemplateReader(Runtime runtime, Func<string, IReadOnlyList<N
             var open = text.IndexOf('(');
             var operation = open < 0 ? text : text[..open];
             var constant = open >= 0 && text.EndsWith(')') ? text[(open + 1)..^1] : null;
-            for (var level = entry.Level; level is not null; level = level.Outer)
+            if (FindAnswering(entry.Level, operation) is not { } target)
+                mistakes.Add(entry.Line.Error($"no class above has an operation {operation}"));
+            else if (!entry.IsSound)
+                return;
+            else if (WirePlan.Find(kinds, source!, info!, target.GetType(), operation, constant) is { } plan)
+                entry.Object.Connect(new Wire(plan, source!, target));
+            else
+                mistakes.Add(entry.Line.Error($"{operation} of {target.GetType().Name} doesn't take {(constant is null ? "what this event gives" : $"\"{constant}\"")}"));
+        }
+
+        private static Component? FindAnswering(Level? level, string operation)
+        {
+            for (; level is not null; level = level.Outer)
             {
-                foreach (var target in level.Classes)
-                {
-                    if (!Operations.Has(target.GetType(), operation))
-                        continue;
-                    if (WirePlan.Find(kinds, source, info, target.GetType(), operation, constant) is { } plan)
-                        entry.Object.Connect(new Wire(plan, source, target));
-                    else
-                        mistakes.Add(entry.Line.Error($"{operation} of {target.GetType().Name} doesn't take {(constant is null ? "what this event gives" : $"\"{constant}\"")}"));
-                    return;
-                }
+                if (level.Classes.Find(c => Operations.Has(c.GetType(), operation)) is { } found)
+                    return found;
             }
 
-            mistakes.Add(entry.Line.Error($"no class above has an operation {operation}"));
+            return null;
         }
 
         private void Check(Entry entry)
