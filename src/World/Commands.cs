@@ -39,7 +39,7 @@ public sealed class Commands
     /// <summary>Carries out a command and says what came of it.</summary>
     public string Run(string text)
     {
-        Resident? player = world.Residents.FirstOrDefault(known => known.Session is not null);
+        Resident? player = world.Residents.OrderByDescending(known => known.IsPresent).FirstOrDefault(known => known.Session is not null);
         (string name, string rest) = Split(text);
         if (name == "as")
         {
@@ -56,7 +56,7 @@ public sealed class Commands
             command.Run(player, rest);
             return "ok";
         }
-        catch (Exception e) when (e is FormatException or OverflowException or ArgumentException or JsonException or WorldException or WireException)
+        catch (Exception e)
         {
             return $"{e.Message}\n{name} {command.Help}";
         }

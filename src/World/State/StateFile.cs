@@ -27,7 +27,11 @@ public sealed class StateFile(string path)
             saved = File.ReadAllBytes(path);
             return JsonSerializer.Deserialize<WorldState>(saved, Form) ?? new WorldState();
         }
-        catch (JsonException e)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            throw new WorldException($"The saved world cannot be read: {e.Message}");
+        }
+        catch (Exception e)
         {
             throw new WorldException($"The saved world in {path} is damaged: {e.Message} Move it away to start anew.");
         }
@@ -69,15 +73,21 @@ public sealed class StateFile(string path)
         public override Item Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
         {
             Kept kept = JsonSerializer.Deserialize<Kept>(ref reader, options);
-            return new Item(kept.Type, kept.ID, kept.Num, kept.Index, kept.Star, kept.EnchantLevel, kept.RefiningLevel,
+            Item item = new(kept.Type, kept.ID, kept.Num, kept.Index, kept.Star, kept.EnchantLevel, kept.RefiningLevel,
                 kept.Experience, 0, false);
+            if (kept.Attributes is not null)
+                item.Attributes = kept.Attributes;
+            return item;
         }
 
         public override void Write(Utf8JsonWriter writer, Item item, JsonSerializerOptions options) =>
             JsonSerializer.Serialize(writer, new Kept(item.Index, item.ItemType, item.ID, item.Num, item.Star,
-                item.EnchantLevel, item.RefiningLevel, item.Experience), options);
+                item.EnchantLevel, item.RefiningLevel, item.Experience,
+                item.Attributes.SequenceEqual(item.Template.Attributes) ? null : item.Attributes), options);
 
+        /// <param name="Attributes">Null while they are those of the item's row.</param>
         private readonly record struct Kept(int Index, Item.Type Type, int ID, int Num, int Star, int EnchantLevel,
-            int RefiningLevel, int Experience);
+            int RefiningLevel, int Experience,
+            [property: JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)] OrderedDictionary<MagicAttribute, int>? Attributes);
     }
 }

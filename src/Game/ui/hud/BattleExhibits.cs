@@ -32,7 +32,7 @@ public sealed class BattleExhibits : IExhibits
     ];
 
     /// <param name="show">What is done once the heroes stand on the field.</param>
-    private static Exhibit Screen(string name, Action<UGUI_FightUI> show) => new("window", name, () => GameUpdate.Instance.Run(Fight(show)));
+    internal static Exhibit Screen(string name, Action<UGUI_FightUI> show) => new("window", name, () => GameUpdate.Instance.Run(Fight(show)));
 
     private static IEnumerator<Wait?> Fight(Action<UGUI_FightUI> show)
     {

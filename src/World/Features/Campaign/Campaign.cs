@@ -73,7 +73,7 @@ public sealed class Campaign(Resident player) : DungeonMode(player)
                 ID = dungeon.ID,
                 CurChallengeNum = AttemptsLeft(dungeon),
                 MaxChallengeNum = dungeon.ChallengeNum,
-                CanChallenge = IsOpen(dungeon) && AttemptsLeft(dungeon) != 0,
+                CanChallenge = IsOpen(dungeon),
                 Type = dungeon.DungeonType,
                 Star = StarsOf(dungeon),
                 StarFlags = State.Stars.GetValueOrDefault(dungeon.ID),

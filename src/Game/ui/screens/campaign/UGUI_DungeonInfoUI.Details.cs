@@ -43,7 +43,7 @@ public partial class UGUI_DungeonInfoUI
     public GridLayout mMonsterGrid = null!;
     public SceneObject mMonsterElement = null!;
 
-    /// <summary>The strongest enemy, down to the waist.</summary>
+    /// <summary>The one who leads the enemies, down to the waist.</summary>
     public Image mEnemy = null!;
     public Rect mFightTextRect = null!;
 
@@ -76,6 +76,8 @@ public partial class UGUI_DungeonInfoUI
                 : condition.ToString();
         }
 
+        // Heroes may have grown by a sweep.
+        ClientData.CardsData.getCards(false);
         mDungeonDetailInfo = detail;
         mDungeonName.Text = detail.Name;
         mDungeonDescription.Text = detail.Description;
@@ -125,16 +127,17 @@ public partial class UGUI_DungeonInfoUI
     {
         UIManager.Instance.ClearNoActiveChildElment(mMonsterGrid);
         mMonsterElement.SetActive(false);
-        mEnemy.SetActive(false);
         foreach (var id in monsters)
         {
             var row = CardTemplateSet.Instance.getCardTemplate(id);
             if (row.ID < 0)
                 continue;
             UIManager.Instance.AddChildElementByTemplete(mMonsterElement, $"{id}").Get<UGUI_BaseTipsGrid>()?.SetIcon("HeadIcon", row.HeadUrl);
-            mEnemy.OverridePicture = Global.loadHalfBodySprite(row.HeadUrl);
-            mEnemy.SetActive(mEnemy.OverridePicture is not null);
         }
+
+        var leader = monsters.Select(CardTemplateSet.Instance.getCardTemplate).Where(static r => r.ID >= 0).OrderBy(static r => r.IsBoss).LastOrDefault();
+        mEnemy.OverridePicture = leader is null ? null : Global.loadHalfBodySprite(leader.HeadUrl);
+        mEnemy.SetActive(mEnemy.OverridePicture is not null);
 
         UIManager.Instance.ReCalculateGridRect(mMonsterGrid);
     }

@@ -6,17 +6,15 @@ namespace Game;
 /// <summary>What the first victory over a stage earns.</summary>
 public sealed class UGUI_LevelRewardElement : Component
 {
-    public SceneObject mContent = null!;
-    public UGUI_BaseRewardTipsGrid mReward = null!;
-    public SceneObject mAlreadyGetIcon = null!;
+    public Label? content;
+    public UGUI_BaseRewardTipsGrid mRewardElement = null!;
 
-    public void HideContent() => mContent.SetActive(false);
+    /// <summary>Marks what was claimed.</summary>
+    public SceneObject? alreadyGet;
 
-    public void SetReward(Reward reward)
-    {
-        mContent.SetActive(true);
-        mReward.Attach(reward);
-    }
+    public void HideContent() => content.SetActive(false);
 
-    public void ShowAlreadyGetIcon(bool isGot) => mAlreadyGetIcon.SetActive(isGot);
+    public void SetReward(Reward reward) => mRewardElement.Attach(reward);
+
+    public void ShowAlreadyGetIcon(bool bValue) => alreadyGet?.SetActive(bValue);
 }

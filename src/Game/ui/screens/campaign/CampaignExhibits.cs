@@ -1,0 +1,104 @@
+using ClientCore;
+using Engine;
+using static ClientCore.Dungeon.StarConditionType;
+
+namespace Game;
+
+/// <summary>The stage window and the results of a sweep, as a player sees them who is some days in.</summary>
+public sealed class CampaignExhibits : IExhibits
+{
+    private static readonly int[] team = [100021, 100024, 100025];
+
+    private static Dungeon.Detail Stage => new()
+    {
+        ID = 1001012,
+        Name = "The Warlord's Tent",
+        Description = "He gives the orders. Give him one.",
+        Star = 3,
+        StarFlags = 7,
+        Vitality = 6,
+        ChallengeNum = 2,
+        MaxChallengeNum = 3,
+        CanChallenge = true,
+        RaidsItemNumOwned = 12,
+        StarConditions = [new() { Type = SCT_FinishDungeon }, new() { Type = SCT_NoDeath }, new() { Type = SCT_TimeLimitation, Value = 75 }],
+        Monsters = [200001, 200002, 200003, 200012],
+        ExtraReward = [new NReward { Type = AttributeType.AT_Gems, Value = 50 }],
+        Items = [new() { Type = Item.Type.T_Material, ID = 30001 }, new() { Type = Item.Type.T_Material, ID = 30010 }],
+    };
+
+    public IEnumerable<Exhibit> List(GalleryContent content) =>
+    [
+        Exhibit("DungeonInfoUI", static () => OpenStage(DungeonInfoType.T_NormalInfoType, Stage)),
+        Exhibit("DungeonInfoUI boss", static () => OpenStage(DungeonInfoType.T_WorldBoss, Stage)),
+        Exhibit("DungeonInfoUI event", static () =>
+        {
+            UGUI_DungeonInfoUI.mReward = new NReward { Type = AttributeType.AT_Gems, Value = 100 };
+            OpenStage(DungeonInfoType.T_CavernsOfTime, Stage);
+        }),
+        Exhibit("DungeonInfoUI used up", static () =>
+        {
+            var stage = Stage;
+            (stage.Star, stage.StarFlags, stage.ChallengeNum, stage.CanChallenge) = (1, 1, 0, false);
+            OpenStage(DungeonInfoType.T_NormalInfoType, stage);
+        }),
+        Exhibit("DungeonRaidsResultUI", ShowSweep),
+        BattleExhibits.Screen("BossWarningUI", static _ => Battle.Current!.Run(AnnounceFirst())),
+    ];
+
+    private static Exhibit Exhibit(string name, Action show) => LiveWindow.Exhibit(name, () => GameUpdate.Instance.Run(ShowWithTables(show)));
+
+    private static IEnumerator<Wait?> ShowWithTables(Action show)
+    {
+        for (var steps = Global.loadSettings(); !Global.settingsLoaded && steps.MoveNext();)
+            yield return steps.Current;
+        UIManager.Instance.MakeStanding("UIBackGround");
+        show();
+    }
+
+    private static Item Gain(int id, int count) => new(Item.Type.T_Material, id, count, 0, 0, 0, 0, 0, 0, false);
+
+    private static void OpenStage(DungeonInfoType type, Dungeon.Detail stage)
+    {
+        Global.player = new Player { Level = 20, VipLevel = 3, Gold = 20000, Gems = 500, Vitality = 60, MaxVitality = 65, BattlePoint = 3120 };
+        UGUI_HolloksExpulsionUI.remainTimes = 3;
+        (UGUI_DungeonInfoUI.mDgnInfoType, UGUI_DungeonInfoUI.mDungeonID) = (type, stage.ID);
+        UIManager.Instance.OpenUIAsync("DungeonInfoUI", (_, window) =>
+        {
+            var screen = (UGUI_DungeonInfoUI)window;
+            ClientData.CardsData.Cards.AddRange(team.Select(static (id, i) => new Card { Index = i, ID = id, Level = 19, Star = 2, Quality = 3 }));
+            screen.onGetMainTeam([.. team.Select(static (_, i) => new Player.MainTeamSlotInfo { SlotIndex = i, CardIndex = i })], 0, 1);
+            screen.OnGetDungeonRefreshInfo_Event(stage.ID, 50, 1, 1);
+            screen.onGetDungeonInfo(stage);
+        });
+    }
+
+    private static IEnumerator<Wait?> AnnounceFirst()
+    {
+        var monsters = DungeonManager.Instance.mMonstersDict;
+        yield return Wait.Until(() => monsters.Count > 2);
+        yield return Battle.Current!.Run(GameManager.Instance.mFightBossWarningUI!.showBossWarning(monsters.Values.Last(), -1));
+    }
+
+    private static void ShowSweep()
+    {
+        Global.player = new Player { Level = 20, MaxLevel = 20 };
+        UIManager.Instance.OpenUIAsync("DungeonRaidsResultUI", static (_, window) =>
+        {
+            for (var run = 0; run < 4; run++)
+                ((UGUI_DungeonRaidsResultUI)window).onRaidsDungeon(new DungeonRaids.Info { Result = DungeonRaids.Result.R_Ok, Settlement = Run });
+        });
+    }
+
+    private static Dungeon.Settlement Run => new()
+    {
+        Experience = 36,
+        Gold = 480,
+        Items = [Gain(30001, 2), Gain(30010, 1), Gain(30001, 1)],
+        CardExpInfo =
+        [
+            .. team.Select(static id => new Card.ExperienceInfo
+                { CardID = id, CardStar = 2, CardQuality = 3, CurLevel = 19, BeginExpPercent = 0.2f, EndExpPercent = 0.6f }),
+        ],
+    };
+}

@@ -1,0 +1,142 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+using static Game.UGUI_DungeonRaidsResultUI.ERaidsType;
+
+namespace Game;
+
+/// <summary>Asks for the runs of a sweep one after another, and lists what each of them brought.</summary>
+public sealed partial class UGUI_DungeonRaidsResultUI : UGUI_UIBase
+{
+    private const double TimeBetweenChecks = 0.1;
+    private const float RowTime = 0.4f;
+
+    public GridLayout mInfosGrid = null!;
+    public SceneObject mInfoTemplate = null!;
+    public ScrollView mInfoScroll = null!;
+    public SceneObject mMineRaidPage = null!;
+    public GridLayout mMineInfoGrid = null!;
+    public SceneObject mMineRaidsElement = null!;
+    public ScrollView mMineInfoScroll = null!;
+
+    private readonly TweenValue TweenMoveValue = new();
+    private int mGetInfoCount;
+    private bool mWaitServer;
+    private bool needLockBackBtnWhenAchiveJewelFarg;
+    private double timer;
+
+    private static Client? Client => GameUpdate.Instance.Client;
+
+    public override void OpenWindow()
+    {
+        base.OpenWindow();
+        (mGetInfoCount, mWaitServer, needLockBackBtnWhenAchiveJewelFarg, timer) = (0, true, false, 0);
+        TweenMoveValue.Stop();
+        mMineRaidPage.SetActive(false);
+        if (Client is { } client)
+        {
+            WhileOpen.Add(() => client.OnRaidsDungeon += onRaidsDungeon, () => client.OnRaidsDungeon -= onRaidsDungeon);
+            WhileOpen.Add(() => client.OnQuickPillageRobot += onquickpillagerobot, () => client.OnQuickPillageRobot -= onquickpillagerobot);
+            WhileOpen.Add(() => client.OnArenaRaids += onArenaRaids, () => client.OnArenaRaids -= onArenaRaids);
+        }
+
+        foreach (var template in (ReadOnlySpan<SceneObject>)[mMemberTemplate, mInfoTemplate, mMineRaidsElement])
+            template.SetActive(false);
+        foreach (var list in (ReadOnlySpan<Layout>)[mMemberGrid, mInfosGrid, mMineInfoGrid])
+            UIManager.Instance.ClearNoActiveChildElment(list);
+    }
+
+    /// <summary>Whoever looks at the stage below sees what the sweep has changed.</summary>
+    public override void CloseWindow()
+    {
+        base.CloseWindow();
+        if (mRaidsType == ERT_DUNGEON)
+            Client?.getDungeonInfo(mDungeonID);
+    }
+
+    public override void OnReconnected()
+    {
+        mNeedSendCount = 0;
+        if (Object.IsActive)
+            CloseSelf();
+    }
+
+    public override void OnGetClickBtnMsg(SceneObject obj)
+    {
+        if (obj.Name == "closeBtn" && mNeedSendCount == 0 && !needLockBackBtnWhenAchiveJewelFarg)
+            Leave();
+    }
+
+    protected override void OnFrame()
+    {
+        if (TweenMoveValue.IsRun)
+        {
+            TweenMoveValue.Update();
+            var list = mMineRaidPage.IsSwitchedOn ? mMineInfoScroll : mInfoScroll;
+            list.NormalizedPosition = new Vector2(0, MathF.Max(0, list.NormalizedPosition.Y * 0.75f));
+        }
+
+        if (Clock.Time < timer)
+            return;
+        timer = Clock.Time + TimeBetweenChecks;
+        if (mGetInfoCount < 1 || mWaitServer || mNeedSendCount < 1 || IsGrowing || TweenMoveValue.IsRun)
+            return;
+        mNeedSendCount--;
+        mWaitServer = true;
+        _ = mRaidsType switch
+        {
+            ERT_MINE => Client?.quickPillageRobot(mDungeonID),
+            ERT_ARENA => Client?.arenaRaids(),
+            _ => Client?.raidsDungeon(mDungeonID),
+        };
+    }
+
+    private static void AskForTargets()
+    {
+        if (UGUI_HuntingUI.mPillageInfo is { } hunt)
+            Client?.getPillageTargets(hunt.ItemType, hunt.ItemID, true);
+    }
+
+    private void Leave()
+    {
+        CloseSelf();
+        switch (mRaidsType)
+        {
+            case ERT_MINE:
+                AskForTargets();
+                break;
+            case ERT_ARENA:
+                Client?.getArenaInfo();
+                break;
+            default:
+                ClientData.DungeonData.UpdateDungeonGroup(DungeonSet.Instance.getDungeon(mDungeonID).GroupID);
+                break;
+        }
+    }
+
+    private void End(string reason)
+    {
+        mNeedSendCount = 0;
+        Message.Instance.SendMessageBoxNotice(reason);
+    }
+
+    private void EndForGems()
+    {
+        mNeedSendCount = 0;
+        BuyResourcesMessage.Instance.NoEnoughGems(null);
+    }
+
+    private UGUI_DungeonRaidsResultElmentUI AddRow(SceneObject template, GridLayout list)
+    {
+        var row = UIManager.Instance.AddChildElementByTemplete(template, $"{mGetInfoCount}").Get<UGUI_DungeonRaidsResultElmentUI>()!;
+        var before = list.Get<Rect>()!.Height;
+        UIManager.Instance.ReCalculateGridRect(list);
+        if (isOnlyOneceRaids)
+            isOnlyOneceRaids = false;
+        else
+            TweenMoveValue.StartTween(before, list.Get<Rect>()!.Height, RowTime);
+        mWaitServer = false;
+        mGetInfoCount++;
+        return row;
+    }
+}

@@ -1,0 +1,126 @@
+using ClientCore;
+using Engine;
+using World;
+
+namespace Game.Tests;
+
+/// <summary>The map of a chapter, against the world.</summary>
+public sealed class ChapterMapTests : IDisposable
+{
+    private const int FirstStage = 1001001;
+
+    private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
+    private readonly HeadlessGame game;
+
+    public ChapterMapTests()
+    {
+        game = new HeadlessGame(world.WebAddress);
+        game.AddTestWindows("LoginUI", "MainUI", "DungeonInfoUI");
+        game.Enter("Ann");
+        Global.GuideStep = -1;
+    }
+
+    private static UGUI_DungeonSceneUI Map => UIManager.Instance.getUI<UGUI_DungeonSceneUI>("DungeonSceneUI")!;
+
+    public void Dispose()
+    {
+        game.Dispose();
+        world.Dispose();
+    }
+
+    [Fact]
+    public void StarsOpenBoxesOnce()
+    {
+        Win(4);
+        OpenMap("12/36");
+        Assert.Equal("1001005", Map.mEffect.Parent!.Name);
+
+        Press(Map.mStarBoxs[1]);
+        Assert.Contains("to claim.", string.Join(' ', game.Texts));
+        Release();
+        game.Runtime.Advance(1);
+        Assert.DoesNotContain("to claim.", string.Join(' ', game.Texts));
+
+        var gold = Global.player!.Gold;
+        Claim(Map.mStarBoxs[0]);
+        Assert.Equal(gold + 5000, Global.player.Gold);
+        game.Until(static () => Map.mStarBoxs[0].mReward!.IsGot);
+        Press(Map.mStarBoxs[0]);
+        Release();
+
+        var box = Map.mSceneElements[3].mLevelBox!;
+        Claim(box);
+        Assert.Equal(gold + 8000, Global.player.Gold);
+        game.Until(() => !box.Object.IsSwitchedOn);
+    }
+
+    [Fact]
+    public void HarderModesOpenWithTheirConditions()
+    {
+        OpenMap("0/36");
+        game.Click("hard");
+        game.UntilText("to unlock hard mode.");
+        game.Click("nightmare");
+        game.UntilText("Nightmare mode unlocks at Lv.");
+        Assert.Equal(Dungeon.Type.T_Normal, Map.dungeonType);
+
+        Win(12);
+        Ask(static w => w.ResidentOf("Ann").State.Stars[1002006] = 7);
+        UIManager.Instance.CloseUI("DungeonSceneUI");
+        Global.DungeonScenceUIneedResetPage = true;
+        OpenMap("36/36");
+        game.Click("hard");
+        game.UntilText("Gate at Night");
+        Assert.Equal((Dungeon.Type.T_Hero, "2001001"), (Map.dungeonType, Map.mHeroSceneElements[0].Object.Name));
+    }
+
+    [Fact]
+    public void TheNewestChapterIsShownFirstAndOthersCanBeChosen()
+    {
+        Win(12);
+        game.Until(static () => ClientData.DungeonData.IsAllDataUpdated());
+        UIManager.Instance.OpenUIAsync("DungeonSceneUI");
+        game.UntilText("Hollow Oak");
+        game.Click("previous");
+        game.UntilText("Pots and Clubs");
+        game.Click("next");
+        game.UntilText("Hollow Oak");
+        game.Click("0");
+        game.UntilText("Pots and Clubs");
+    }
+
+    private void Win(int stages) => Ask(w =>
+    {
+        for (var i = 0; i < stages; i++)
+            w.ResidentOf("Ann").State.Stars[FirstStage + i] = 7;
+        return stages;
+    });
+
+    private T Ask<T>(Func<World.World, T> question) => world.Ask(question).Result;
+
+    private void OpenMap(string stars)
+    {
+        UIManager.Instance.OpenUIAsync("DungeonSceneUI");
+        game.UntilText(stars);
+        game.Until(static () => ClientData.DungeonData.IsAllDataUpdated());
+    }
+
+    private void Claim(Component box)
+    {
+        Press(box);
+        Release();
+        game.UntilOpen("GetRewardPromptBoxUI");
+        UGUI_GetRewardPromptBoxUI.bForceClose = true;
+        UIManager.Instance.CloseUI("GetRewardPromptBoxUI");
+    }
+
+    private void Press(Component box)
+    {
+        game.Runtime.Advance(0.5);
+        var rect = box.Get<Rect>()!;
+        var middle = rect.PointToCanvas(rect.Area.Center);
+        game.Press(middle.X, middle.Y);
+    }
+
+    private void Release() => game.Release(640, 360);
+}

@@ -1,0 +1,110 @@
+using ClientCore;
+using Engine;
+using static ClientCore.SystemOnOffManager;
+
+namespace Game.Tests;
+
+/// <summary>The window of one stage, where the test is the game server.</summary>
+public sealed class StageWindowTests : IDisposable
+{
+    private const int Stage = 1001005;
+    private const int SweepLevel = 16;
+    private const int VipForGems = 4;
+
+    private readonly SessionStage game = new();
+
+    public StageWindowTests()
+    {
+        game.AddTestWindows("FormationFightUI", "DungeonSceneUI");
+        game.SignIn();
+        Global.player = new Player { Level = 20, Vitality = 100, MaxVitality = 100, Gems = 10 };
+        SystemsOnOff.Instance.OnGetInfos(
+            [new SOnOffInfo { TypeID = ESystemOnOffType.SOFT_DungeonSweep, OpenLevel = SweepLevel }],
+            [new SOnOffInfo { TypeID = (ESystemOnOffType)EVipPrivilege.VIP_MopupDungeonByGems, OpenLevel = VipForGems }], []);
+        UGUI_DungeonInfoUI.mDungeonID = Stage;
+    }
+
+    private static string? Question => Message.Instance.mMessageBoxInfos.FirstOrDefault()?.szContent;
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(23, 6, -1, 0, 3)]
+    [InlineData(5, 6, -1, 0, 0)]
+    [InlineData(100, 6, 2, 3, 2)]
+    [InlineData(100, 6, -1, 0, 5)]
+    [InlineData(3, 0, 9, 9, 5)]
+    public void AttemptsAndStaminaLimitSweeps(int stamina, int cost, int attempts, int attemptsADay, int sweeps)
+    {
+        Global.player!.Vitality = stamina;
+        var window = Open(new Dungeon.Detail { Vitality = cost, ChallengeNum = attempts, MaxChallengeNum = attemptsADay });
+        Assert.Equal(sweeps, window.GetCurrentChallengeNum());
+    }
+
+    [Theory]
+    [InlineData("raidBtn", 15, 3, 0, 9, -1, "Sweep function unlocks at Lv.16")]
+    [InlineData("raidBtn", 20, 2, 0, 9, -1, "Obtain 3 Stars to raid.")]
+    [InlineData("raidBtn", 20, 3, 0, 0, -1, "Reach VIP 4 to unlock Diamond Raid.")]
+    [InlineData("raidBtn", 20, 3, 4, 0, -1, "Do you want to spend 1 Diamonds to raid?")]
+    [InlineData("raidBtn", 20, 3, 0, 1, -1, "1")]
+    [InlineData("raidBtn10", 20, 3, 0, 10, 3, "3")]
+    [InlineData("raidBtn10", 20, 3, 0, 0, -1, "VIP 4 Unlock the Diamond Sweep Function.")]
+    [InlineData("raidBtn10", 20, 3, 0, 2, -1, "The number of Sweep Tickets is less than 5. Do you want to sweep 2 times?")]
+    [InlineData("raidBtn10", 20, 3, 4, 2, -1, "The number of Sweep Tickets is less than <color=#af0c00>5</color>! Do you want to spend <color=#af0c00>3</color> Diamonds to sweep? ")]
+    public void ASweepBeginsOrTellsWhatIsMissing(string button, int level, int stars, int vip, int tickets, int attempts, string expected)
+    {
+        (Global.player!.Level, Global.player.VipLevel) = (level, vip);
+        var window = Open(new Dungeon.Detail
+        {
+            Star = stars, Vitality = 6, CanChallenge = true, ChallengeNum = attempts, MaxChallengeNum = attempts, RaidsItemNumOwned = tickets,
+        });
+        window.OnGetClickBtnMsg(new SceneObject(button));
+        var runs = UIManager.Instance.getUI("DungeonRaidsResultUI") is null ? null : $"{UGUI_DungeonRaidsResultUI.mNeedSendCount + 1}";
+        Assert.Equal(expected, runs ?? Question);
+    }
+
+    [Fact]
+    public void TheFirstThreeOfTheTeamGoOnce()
+    {
+        var window = Open(new Dungeon.Detail { Vitality = 6, CanChallenge = true });
+        game.Receive(new S2C_GetMainTeam { Infos = [.. new[] { 11, -1, 13, -1, 15, -1 }.Select(static (card, i) => new Player.MainTeamSlotInfo { SlotIndex = i, CardIndex = card })] });
+        game.Click("challengeBtn");
+        game.Click("challengeBtn");
+        game.Until(() => game.Requests.OfType<C2S_StartDungeon>().Any());
+        game.Receive(new S2C_StartDungeon { Result = Dungeon.StartResult.SR_NotOpen });
+        window.OnGetClickBtnMsg(new SceneObject("challengeBtn"));
+        game.Until(() => game.Requests.OfType<C2S_StartDungeon>().Count() == 2);
+        Assert.All(game.Requests.OfType<C2S_StartDungeon>(), static r => Assert.Equal([11, 13], r.CardIndex));
+    }
+
+    [Fact]
+    public void OnlyWhatBelongsToTheStageIsShown()
+    {
+        Open(new Dungeon.Detail { Name = "Mine", Vitality = 6, StarConditions = [new() { Type = Dungeon.StarConditionType.SCT_NoDeath }] });
+        game.Receive(new S2C_GetDungeonInfo { Detail = new Dungeon.Detail { ID = Stage + 1, Name = "Another" } });
+        Assert.Contains("Mine", game.Texts);
+        Assert.Contains("No Death", game.Texts);
+        Assert.Equal(Stage, UGUI_DungeonInfoUI.mDungeonDetailInfo!.ID);
+    }
+
+    [Fact]
+    public void UsedUpAttemptsCanBeBought()
+    {
+        Open(new Dungeon.Detail { ChallengeNum = 0, MaxChallengeNum = 3 });
+        game.Receive(new S2C_GetDungeonRefreshInfo { DungeonID = Stage, Price = 50, Num = 1, MaxNum = 2 });
+        game.Click("buy");
+        Assert.Equal("Do you want to spend <color=#af0c00>50</color> Diamonds to reset challenge attempts?  (Used <color=#af0c00>1/2</color>)", Question);
+        Message.Instance.mMessageBoxInfos[0].callback!(true, false);
+        game.Until(() => game.Requests.OfType<C2S_RefreshDungeon>().Any());
+        game.Receive(new S2C_GetDungeonInfo { Detail = new Dungeon.Detail { ID = Stage, ChallengeNum = 3, MaxChallengeNum = 3, CanChallenge = true } });
+        Assert.DoesNotContain("Buy", game.Texts);
+    }
+
+    private UGUI_DungeonInfoUI Open(Dungeon.Detail details)
+    {
+        var window = game.Open<UGUI_DungeonInfoUI>("DungeonInfoUI");
+        details.ID = Stage;
+        game.Receive(new S2C_GetDungeonInfo { Detail = details });
+        return window;
+    }
+}

@@ -1,0 +1,77 @@
+using ClientCore;
+using static ClientCore.DungeonRaids.Result;
+
+namespace Game.Tests;
+
+/// <summary>A series of sweeps, where the test is the game server.</summary>
+public sealed class SweepTests : IDisposable
+{
+    private const int Hero = 100024;
+
+    private readonly SessionStage game = new();
+
+    public SweepTests()
+    {
+        game.SignIn();
+        Global.player = new Player { Level = 20, MaxLevel = 20 };
+        (UGUI_DungeonRaidsResultUI.mDungeonID, UGUI_DungeonRaidsResultUI.mNeedSendCount) = (1001005, 4);
+    }
+
+    private int Asked => game.Requests.OfType<C2S_RaidsDungeon>().Count();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void RunsFollowOneAnotherUntilOneFails()
+    {
+        game.Open<UGUI_DungeonRaidsResultUI>("DungeonRaidsResultUI");
+        for (var run = 1; run <= 2; run++)
+        {
+            Answer(R_Ok);
+            var asked = run;
+            game.Until(() => Asked == asked);
+            game.Runtime.Advance(2);
+            Assert.Equal(run, Asked);
+        }
+
+        Answer(R_NoItem);
+        game.Runtime.Advance(2);
+        Assert.Equal((2, 0), (Asked, UGUI_DungeonRaidsResultUI.mNeedSendCount));
+        Assert.Equal("No Sweep Tickets!", Message.Instance.mMessageBoxInfos.Single().szContent);
+        Assert.Equal(["1st", "2nd"], game.Texts.Where(static t => t is "1st" or "2nd" or "3rd"));
+        UIManager.Instance.CloseUI("MessageBoxUI");
+        game.Click("closeBtn");
+        Assert.Null(UIManager.Instance.getUI("DungeonRaidsResultUI"));
+    }
+
+    [Fact]
+    public void ARunningSeriesCannotBeClosed()
+    {
+        var window = game.Open<UGUI_DungeonRaidsResultUI>("DungeonRaidsResultUI");
+        game.Click("closeBtn");
+        Assert.NotNull(UIManager.Instance.getUI("DungeonRaidsResultUI"));
+        window.OnReconnected();
+        Assert.Null(UIManager.Instance.getUI("DungeonRaidsResultUI"));
+    }
+
+    [Fact]
+    public void EqualItemsAreCountedTogether()
+    {
+        game.Open<UGUI_DungeonRaidsResultUI>("DungeonRaidsResultUI");
+        Answer(R_Ok, Gain(30001, 1), Gain(30010, 2), Gain(30001, 3));
+        Assert.Equal(["x4", "x2"], game.Texts.Where(static t => t.StartsWith('x')));
+    }
+
+    private static Item Gain(int id, int count) => new(Item.Type.T_Material, id, count, 0, 0, 0, 0, 0, 0, false);
+
+    private void Answer(DungeonRaids.Result result, params Item[] items) => game.Receive(new S2C_RaidsDungeon
+    {
+        Info = new DungeonRaids.Info
+        {
+            Result = result,
+            Settlement = result == R_Ok
+                ? new Dungeon.Settlement { Items = [.. items], CardExpInfo = [new Card.ExperienceInfo { CardID = Hero, CurLevel = 5, EndExpPercent = 0.5f }] }
+                : null,
+        },
+    });
+}
