@@ -85,6 +85,7 @@ public sealed partial class UGUI_FormationFightUI : UGUI_UIBase
     public override void OnReconnected()
     {
         isGetMainTeam = false;
+        canClickArenaFight = true;
         UGUI_DungeonArrayUI.canClickEnterGuildBtn = true;
         Client?.getMainTeam();
     }
