@@ -7,6 +7,8 @@ namespace Content;
 /// <summary>Portraits of the game's own figures, for heads and half-body pictures.</summary>
 public sealed class Figures(string contentFolder)
 {
+    private const float HeadTurn = 20;
+
     private readonly Lock reading = new();
     private readonly ModelReader reader = ModelReader.From(contentFolder);
     private readonly ConcurrentDictionary<string, Lazy<SKImage>> painted = [];
@@ -71,6 +73,15 @@ public sealed class Figures(string contentFolder)
 
         // A tall hat is cut off before the face grows small.
         span = MathF.Min(span, model.Height * 0.58f);
-        return new PortraitView(-20, 2, MathF.Min((low + high) / 2 - span * 0.05f, low + span * 0.4f), span);
+
+        // Beasts carry their heads far ahead, which lies aside in a view from beside the front, and have long snouts.
+        var (back, front) = (corners.Min(c => c.Z), corners.Max(c => c.Z));
+        var ahead = (back + front) / 2;
+        if (ahead > model.Height * 0.25f)
+            span = MathF.Max(high - low, front - back) * 1.15f;
+        return new PortraitView(-HeadTurn, 2, MathF.Min((low + high) / 2 - span * 0.05f, low + span * 0.4f), span)
+        {
+            Aside = -ahead * MathF.Sin(HeadTurn * MathF.PI / 180),
+        };
     }
 }
