@@ -113,6 +113,9 @@ public sealed partial class SceneObject
 
         if (newParent == parent)
             return;
+        // It no longer goes with the object that took it along.
+        if (IsDestroyed)
+            Runtime.Removed(this);
         var pose = WorldPose;
         if (parent is not null)
             parent.children.Remove(this);

@@ -166,6 +166,20 @@ public sealed class LifeTests : IDisposable
     }
 
     [Fact]
+    public void WhatIsHungElsewhereAfterItsEndLeavesNoGhost()
+    {
+        var unit = new SceneObject("unit");
+        var flame = new SceneObject("flame", unit);
+        flame.Add(new Diary());
+        unit.Destroy();
+        flame.SetParent(null);
+        Take();
+        runtime.Advance();
+        Assert.Equal(["a disable", "a destroy"], Take());
+        Assert.Empty(runtime.Roots);
+    }
+
+    [Fact]
     public void TheEndIsToldBeforeAnythingGoes()
     {
         var entries = Entries;
