@@ -23,6 +23,8 @@ public partial class UGUI_FormationMainUI : UGUI_UIBase
         base.OpenWindow();
         UIManager.Instance.GetUpPartResaurcePanel(Object);
         mCanClick = areCardsNew = false;
+        mDetailObj.SetActive(false);
+        mPortrait.SetActive(false);
         if (Client is not { } client)
             return;
         WhileOpen.Add(() => client.OnSetMainTeam += onSetMainTeam, () => client.OnSetMainTeam -= onSetMainTeam);
