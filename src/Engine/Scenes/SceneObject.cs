@@ -293,7 +293,9 @@ public sealed partial class SceneObject
         // What was hung below a destroyed object later goes with it.
         if (!IsDestroyed)
             MarkDestroyed();
-        for (var i = children.Count - 1; i >= 0; i--)
+
+        // The hooks of one child can take away others.
+        for (var i = children.Count - 1; i >= 0; i = Math.Min(i, children.Count) - 1)
             children[i].FinishRemoval();
         foreach (var component in components)
             component.FinishRemoval();

@@ -142,6 +142,7 @@ public sealed partial class SceneManager
         if (runtime.Roots.Find("GameCamera")?.Get<GameCamera>() is { } camera)
         {
             mGameCamera = camera;
+            CameraManager.Instance.mCameraFollow = true;
             if (camera.mCameraList.Length > 0)
                 camera.mCameraList[0].LayerMask &= ~(1 << HiddenLayer);
         }
