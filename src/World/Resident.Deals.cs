@@ -41,15 +41,16 @@ public partial class Resident
     public SysError Buy(string key, Deal deal, int times = 1)
     {
         int before = Bought(key, deal);
-        if (times < 1 || deal.Limit > 0 && before + times > deal.Limit)
+        if (times < 1 || deal.Limit > 0 && times > deal.Limit - before)
             return SysError.E_Soldout;
+        List<Reward> rewards = [.. Times(deal.Rewards, times)];
         if (Pay([.. Times(deal.Price, times)]) is var result and not SysError.E_Ok)
             return result;
         if (deal.IsDaily)
             CountToday($"bought {key}", times);
         else
             State.Counts[$"bought {key}"] = before + times;
-        Grant(Times(deal.Rewards, times));
+        Grant(rewards);
         return SysError.E_Ok;
     }
 

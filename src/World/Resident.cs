@@ -15,7 +15,8 @@ public sealed partial class Resident
         World = world;
         Account = account;
         State = state;
-        State.Items.ForEach(TellUse);
+        foreach (Item item in State.Items.Concat(state.Cards.SelectMany(card => card.Equipments.Values).Select(slot => slot.item).OfType<Item>()))
+            TellUse(item);
     }
 
     public World World { get; }
@@ -24,8 +25,11 @@ public sealed partial class Resident
 
     public PlayerState State { get; private set; }
 
-    /// <summary>None while the player is away.</summary>
+    /// <summary>None before the first sign-in. It outlives its connections, so a player who has one may still be away.</summary>
     public Session? Session { get; internal set; }
+
+    /// <summary>Whether the player hears what is said now.</summary>
+    public bool IsPresent => Session is { IsConnected: true };
 
     /// <summary>Whether the player has chosen a name and so lives here.</summary>
     public bool Exists => State.Player.Name != "";

@@ -12,10 +12,11 @@ public partial class World
     public void Begin(Resident player, string name, string life)
     {
         StartState start = Content.Get<StartState>($"states/{life}");
+        int index = state.Players.Values.Max(known => known.Player.Index) + 1;
         PlayerState now = state.Players[player.Account] = new PlayerState();
         now.Player = new Player
         {
-            Index = state.Players.Count,
+            Index = index,
             UUID = NewUUID("player"),
             Name = name,
             Level = start.Level,
@@ -46,6 +47,7 @@ public partial class World
             player.Feature<Letters>().Deliver("Welcome to Vesmar", "The harbour is yours to explore. Take this for the road.", start.Welcome);
         player.Session = session;
     }
+
     /// <summary>The tutorials' progress: two steps, then one flag a tutorial.</summary>
     internal static List<int> GuideAt(int step) => [step, step, .. Enumerable.Repeat(step > 0 ? 1 : 0, Tutorials)];
 

@@ -5,12 +5,24 @@ public sealed class WorldClock(TimeProvider basis) : TimeProvider
 {
     private static readonly TimeZoneInfo Pacific = MakePacific();
 
+    // What is planned, or ends some day, must lie in the calendar too.
+    private static readonly TimeSpan Reach = TimeSpan.FromDays(36_500);
+
     public override TimeZoneInfo LocalTimeZone => Pacific;
 
     public override long TimestampFrequency => basis.TimestampFrequency;
 
     /// <summary>How far the clock was set forward.</summary>
-    public TimeSpan Ahead { get; set; }
+    /// <exception cref="ArgumentOutOfRangeException">No calendar reaches that far.</exception>
+    public TimeSpan Ahead
+    {
+        get;
+        set
+        {
+            _ = basis.GetUtcNow() + value + Reach;
+            field = value;
+        }
+    }
 
     public DateTimeOffset Now => GetLocalNow();
 

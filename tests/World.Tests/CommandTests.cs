@@ -36,6 +36,31 @@ public sealed class CommandTests : IDisposable
         run.Until(client.isOffline);
     }
 
+    [Theory]
+    [InlineData("grant 8,5,99999999,1")]
+    [InlineData("fail C2S_StartDungeon")]
+    [InlineData("later 3e11")]
+    [InlineData("state nowhere")]
+    public void WhatCannotBeDoneIsExplained(string command)
+    {
+        run.SignIn();
+        Assert.Contains('\n' + command.Split(' ')[0], run.World.Commands.Run(command));
+        run.SignIn("you");
+    }
+
+    [Fact]
+    public void CommandsConcernWhoeverIsThere()
+    {
+        Client me = run.SignIn("me");
+        run.SignIn("you");
+        me.close();
+        run.Until(() => !run.World.ResidentOf("me").IsPresent);
+        run.World.Commands.Run("as me state full");
+        run.World.Commands.Run("grant 0,5");
+        Assert.Equal(20_005, run.World.ResidentOf("you").State.Player.Gold);
+        Assert.NotEqual(run.World.ResidentOf("me").State.Player.Index, run.World.ResidentOf("you").State.Player.Index);
+    }
+
     [Fact]
     public void ADelayKeepsTheOrderOfAnswers()
     {

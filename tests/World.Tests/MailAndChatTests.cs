@@ -26,11 +26,30 @@ public sealed class MailAndChatTests : IDisposable
     }
 
     [Fact]
+    public void ALetterIsKeptForThirtyDays()
+    {
+        Client client = run.SignIn();
+        List<int>? left = null;
+        client.OnGetMailList += (_, list) => left = [.. list.Select(mail => mail.ValidTime)];
+        Assert.Equal([20 * 86_400], After(10));
+        Assert.Equal([], After(20));
+
+        List<int>? After(int days)
+        {
+            run.World.Commands.Run($"later {days * 86_400}");
+            left = null;
+            client.getMailList();
+            run.Until(() => left is not null);
+            return left;
+        }
+    }
+
+    [Fact]
     public void WordsReachThoseWhomTheyConcern()
     {
         List<string> heard = [];
         Client me = run.SignIn("me", c => Listen(c, "me"));
-        run.SignIn("you", c => Listen(c, "you"));
+        Client you = run.SignIn("you", c => Listen(c, "you"));
         me.chat((int)ChatTypes.Channel.C_Private, "/you/a/b");
         run.Until(() => heard.Count == 2);
         me.chat((int)ChatTypes.Channel.C_Private, "/nobody/hello");
@@ -42,6 +61,12 @@ public sealed class MailAndChatTests : IDisposable
 
         Assert.Equal(["me: 0 me hello", "me: 1 you a/b", "me: 2 nobody hello", "you: 0 me a/b", "you: 0 me hello"], heard.Take(5).Order());
         Assert.StartsWith("me: 0 ", heard[5]);
+
+        you.close();
+        run.Until(() => !run.World.ResidentOf("you").IsPresent);
+        me.chat((int)ChatTypes.Channel.C_Private, "/you/still there?");
+        run.Until(() => heard.Count == 7);
+        Assert.Equal("me: 2 you still there?", heard[6]);
 
         void Listen(Client client, string listener) => client.OnChat += (_, _, _, _, _, type, _, _, name, _, text) =>
             heard.Add($"{listener}: {type} {name} {text}");

@@ -20,6 +20,10 @@ public sealed class WorldStateTests : IDisposable
             Resident me = first.World.ResidentOf("me");
             me.Grant(Reward.ParseList("0,77;8,0,1001003,1;8,5,30010,3;9,100059"));
             me.Claim("something", []);
+            Item worn = me.State.Items.Find(item => item.ItemType == Item.Type.T_MainWeapon)!;
+            worn.Attributes[MagicAttribute.MA_Attack] = 999;
+            me.State.Items.Remove(worn);
+            me.State.Cards[0].Equipments[0] = new Card.EquipInfo { Equiped = true, item = worn };
             before = Describe(me);
         }
         Assert.DoesNotContain("secret", System.IO.File.ReadAllText(File));
@@ -30,6 +34,39 @@ public sealed class WorldStateTests : IDisposable
         Assert.Equal("", second.Web.Answer("loginex?username=me&password=wrong").Text);
         second.SignIn();
         Assert.Equal(before, Describe(second.World.ResidentOf("me")));
+    }
+
+    [Fact]
+    public void AResultThatComesAgainAfterARestartPaysNothingMore()
+    {
+        string uuid = "";
+        int gold = Report(client =>
+        {
+            client.OnStartDungeon += (_, _, _, _, battle) => uuid = battle!.UUID;
+            client.startDungeon(1001001, [1], "");
+        });
+        Assert.Equal(gold, Report(_ => { }));
+
+        int Report(Action<Client> prepare)
+        {
+            using WorldRun run = new(File);
+            Client client = run.SignIn();
+            prepare(client);
+            run.Until(() => uuid != "");
+            int told = 0;
+            client.OnFinishDungeon += (_, _, _, settlement) => told = settlement!.Gold;
+            client.finishDungeon(true, 7, [], uuid, null);
+            run.Until(() => told > 0);
+            return run.World.ResidentOf("me").State.Player.Gold;
+        }
+    }
+
+    [Fact]
+    public void TwoWorldsNeverShareAFile()
+    {
+        using (new WorldRun(File))
+            Assert.Contains("running already", Assert.Throws<WorldException>(() => new WorldRun(File)).Message);
+        new WorldRun(File).Dispose();
     }
 
     [Fact]

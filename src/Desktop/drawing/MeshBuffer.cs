@@ -21,46 +21,39 @@ internal sealed unsafe class MeshBuffer : IDisposable
 
     public MeshBuffer(Mesh mesh)
     {
-        var count = mesh.Positions.Length;
-        var hasShell = count * 2 <= ushort.MaxValue;
-        var packed = new Corner[hasShell ? count * 2 : count];
-        for (var i = 0; i < count; i++)
-            packed[i] = new Corner(mesh, i, mesh.Normals[i], 0);
-        if (hasShell)
+        var triangles = mesh.Triangles;
+        (Middle, Reach) = Surround(mesh.Positions);
+        var packed = new List<Corner>(mesh.Positions.Length * 2);
+        for (var i = 0; i < mesh.Positions.Length; i++)
+            packed.Add(new Corner(mesh, i, mesh.Normals[i]));
+        var order = new List<ushort>(triangles.Length * 2);
+        order.AddRange(triangles);
+        var shell = new Shell(mesh);
+        if (packed.Count + shell.Corners.Count <= ushort.MaxValue)
         {
-            var outward = Outward(mesh);
-            for (var i = 0; i < count; i++)
+            foreach (var (corner, way) in shell.Corners)
+                packed.Add(new Corner(mesh, corner, way / Shell.Longest, ShellFlag));
+
+            // The shell is turned inside out, so that only its far side is seen.
+            for (var i = 0; i < triangles.Length; i += 3)
             {
-                // Both sides of a cloth cancel each other out; each keeps its own way then.
-                var way = outward[mesh.Positions[i]];
-                packed[count + i] = new Corner(mesh, i, way.Length() > 0.1f ? way.Unit() : mesh.Normals[i], ShellFlag);
+                foreach (var corner in (ReadOnlySpan<int>)[triangles[i], triangles[i + 2], triangles[i + 1]])
+                    order.Add((ushort)(mesh.Positions.Length + shell.Places[corner]));
             }
         }
 
-        // The shell is turned inside out, so that only its far side is seen.
-        var triangles = mesh.Triangles;
-        var order = new ushort[hasShell ? triangles.Length * 2 : triangles.Length];
-        triangles.CopyTo(order, 0);
-        for (var i = 0; hasShell && i < triangles.Length; i += 3)
-        {
-            order[triangles.Length + i] = (ushort)(triangles[i] + count);
-            order[triangles.Length + i + 1] = (ushort)(triangles[i + 2] + count);
-            order[triangles.Length + i + 2] = (ushort)(triangles[i + 1] + count);
-        }
-
-        (fillCount, wholeCount) = (triangles.Length, order.Length);
-        (Middle, Reach) = Surround(mesh.Positions);
+        (fillCount, wholeCount) = (triangles.Length, order.Count);
 
         array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(array);
-        fixed (Corner* first = packed)
-            corners = Rlgl.LoadVertexBuffer(first, packed.Length * sizeof(Corner), false);
+        fixed (Corner* first = CollectionsMarshal.AsSpan(packed))
+            corners = Rlgl.LoadVertexBuffer(first, packed.Count * sizeof(Corner), false);
         SetAttribute(0, 3, Rlgl.FLOAT, false, 0);
         SetAttribute(1, 3, Byte, true, 12);
         SetAttribute(2, 1, Rlgl.UNSIGNED_BYTE, false, 15);
         SetAttribute(3, 4, Rlgl.UNSIGNED_BYTE, true, 16);
-        fixed (ushort* first = order)
-            indices = Rlgl.LoadVertexBufferElement(first, order.Length * sizeof(ushort), false);
+        fixed (ushort* first = CollectionsMarshal.AsSpan(order))
+            indices = Rlgl.LoadVertexBufferElement(first, order.Count * sizeof(ushort), false);
         Rlgl.DisableVertexArray();
     }
 
@@ -91,15 +84,6 @@ internal sealed unsafe class MeshBuffer : IDisposable
         Rlgl.EnableVertexAttribute(place);
     }
 
-    /// <summary>Where the shell grows from each place: between all faces that meet there, or hard edges would tear it.</summary>
-    private static Dictionary<Vector3, Vector3> Outward(Mesh mesh)
-    {
-        var sums = new Dictionary<Vector3, Vector3>(mesh.Positions.Length);
-        for (var i = 0; i < mesh.Positions.Length; i++)
-            sums[mesh.Positions[i]] = sums.GetValueOrDefault(mesh.Positions[i]) + mesh.Normals[i];
-        return sums;
-    }
-
     private static (Vector3 Middle, float Reach) Surround(Vector3[] positions)
     {
         if (positions.Length == 0)
@@ -111,7 +95,7 @@ internal sealed unsafe class MeshBuffer : IDisposable
     }
 
     [StructLayout(LayoutKind.Sequential, Pack = 1)]
-    private readonly struct Corner(Mesh mesh, int index, Vector3 normal, int flag)
+    private readonly struct Corner(Mesh mesh, int index, Vector3 normal, int flag = 0)
     {
         private readonly Vector3 position = mesh.Positions[index];
         private readonly sbyte x = (sbyte)(normal.X * 127);

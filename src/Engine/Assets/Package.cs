@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Engine;
 
 /// <summary>An open package: its files and what was made from them.</summary>
@@ -39,7 +37,7 @@ public sealed class Package
     public byte[]? Read(string path) => files.Read(path.ToLowerInvariant());
 
     /// <inheritdoc cref="Read"/>
-    public string? ReadText(string path) => Read(path) is { } bytes ? Decode(bytes) : null;
+    public string? ReadText(string path) => files.ReadText(path.ToLowerInvariant());
 
     /// <summary>The lines of a content file, given without its extension, or none.</summary>
     public IReadOnlyList<Node>? ReadNodes(string name) =>
@@ -59,20 +57,14 @@ public sealed class Package
     }
 
     internal static IReadOnlyList<string> NeedsOf(PackageFiles files, string name) =>
-        files.Read(AboutFile) is { } about
-            ? [.. NodeReader.Read(Decode(about), $"{name}/{AboutFile}").Where(static n => n.Kind == "needs").SelectMany(static n => n.Values).Select(static n => n.ToLowerInvariant())]
+        files.ReadText(AboutFile) is { } about
+            ? [.. NodeReader.Read(about, $"{name}/{AboutFile}").Where(static n => n.Kind == "needs").SelectMany(static n => n.Values).Select(static n => n.ToLowerInvariant())]
             : [];
 
     internal void Close()
     {
         assets.Clear();
         files.Dispose();
-    }
-
-    private static string Decode(byte[] bytes)
-    {
-        using var reader = new StreamReader(new MemoryStream(bytes), Encoding.UTF8);
-        return reader.ReadToEnd();
     }
 
     private static string WithoutExtension(string path) =>

@@ -7,28 +7,41 @@ namespace Engine;
 /// <param name="Span">How much of the world the picture's height shows, in world units.</param>
 public readonly record struct PortraitView(float Turn, float Pitch, float Center, float Span)
 {
+    private const float HeadTurn = 20;
+
     /// <summary>Moves the picture's middle to the viewer's right, in world units.</summary>
     public float Aside { get; init; }
 
     /// <summary>The whole figure with room for its weapon.</summary>
     public static PortraitView Whole(Model model) => new(-25, 8, model.Height * 0.55f, model.Height * 1.6f);
 
-    /// <summary>The face with what the head wears, and a little of the shoulders.</summary>
+    /// <summary>The head with whatever it wears, and a little of the shoulders.</summary>
     public static PortraitView Head(Model model)
     {
-        var head = model.Bones.FirstOrDefault(b => b.Name == "head");
-        if (head is null)
-            return Whole(model);
-        var (neck, ahead) = (0f, 0f);
-        for (var bone = head; ; bone = model.Bones[bone.Parent])
+        var bone = -1;
+        for (var i = 0; i < model.Bones.Count; i++)
         {
-            neck += bone.Rest.Position.Y;
-            ahead += bone.Rest.Position.Z;
-            if (bone.Parent < 0)
-                break;
+            if (model.Bones[i].Name == "head")
+                bone = i;
         }
 
-        var face = model.Height - neck;
-        return new PortraitView(-22, 4, neck + face * 0.55f, MathF.Max(face * 1.8f, model.Height * 0.6f)) { Aside = -ahead * MathF.Sin(22 * MathF.PI / 180) };
+        var corners = model.Mesh.Positions.Where((_, i) => model.Mesh.Bones[i] == bone).ToList();
+        if (corners.Count == 0)
+            return Whole(model);
+        var (low, high) = (corners.Min(static c => c.Y), corners.Max(static c => c.Y));
+        var span = MathF.Max((high - low) * 1.22f, (corners.Max(static c => c.X) - corners.Min(static c => c.X)) * 0.92f);
+
+        // A tall hat is cut off before the face grows small.
+        span = MathF.Min(span, model.Height * 0.58f);
+
+        // Beasts carry their heads far ahead, which lies aside in a view from beside the front, and have long snouts.
+        var (back, front) = (corners.Min(static c => c.Z), corners.Max(static c => c.Z));
+        var ahead = (back + front) / 2;
+        if (ahead > model.Height * 0.25f)
+            span = MathF.Max(high - low, front - back) * 1.15f;
+        return new PortraitView(-HeadTurn, 2, MathF.Min((low + high) / 2 - span * 0.05f, low + span * 0.4f), span)
+        {
+            Aside = -ahead * MathF.Sin(HeadTurn * MathF.PI / 180),
+        };
     }
 }

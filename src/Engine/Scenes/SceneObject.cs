@@ -113,6 +113,9 @@ public sealed partial class SceneObject
 
         if (newParent == parent)
             return;
+        // It no longer goes with the object that took it along.
+        if (IsDestroyed)
+            Runtime.Removed(this);
         var pose = WorldPose;
         if (parent is not null)
             parent.children.Remove(this);
@@ -293,7 +296,9 @@ public sealed partial class SceneObject
         // What was hung below a destroyed object later goes with it.
         if (!IsDestroyed)
             MarkDestroyed();
-        for (var i = children.Count - 1; i >= 0; i--)
+
+        // The hooks of one child can take away others.
+        for (var i = children.Count - 1; i >= 0; i = Math.Min(i, children.Count) - 1)
             children[i].FinishRemoval();
         foreach (var component in components)
             component.FinishRemoval();

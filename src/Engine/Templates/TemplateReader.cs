@@ -36,12 +36,15 @@ public sealed class TemplateReader(Runtime runtime, Func<string, IReadOnlyList<N
         public object? Part { get; set; }
     }
 
-    private sealed record Entry(Node Line, Level Level, SceneObject Object, Component[] Components, Kinds.Kind Kind);
+    private sealed record Entry(Node Line, Level Level, SceneObject Object, Component[] Components, Kinds.Kind Kind, bool IsSound);
 
     private sealed class Reading(Runtime runtime, Kinds kinds, ICollection<ContentException> mistakes)
     {
         private readonly List<Entry> entries = [];
         private readonly Dictionary<(object Owner, FieldInfo Field), List<object>> lists = [];
+
+        /// <summary>Fields that stay empty for a reason that was told.</summary>
+        private readonly HashSet<(object Owner, FieldInfo Field)> excused = [];
 
         public SceneObject? Read(Node tree)
         {
@@ -107,11 +110,11 @@ public sealed class TemplateReader(Runtime runtime, Func<string, IReadOnlyList<N
         private void ReadPart(Node line, Kinds.Kind kind, SceneObject obj, Level level)
         {
             var before = obj.GetAll<Component>().Count();
-            Try(line, () => kind.Read(obj, line));
+            var isSound = Try(line, () => kind.Read(obj, line));
             Component[] added = [.. obj.GetAll<Component>().Skip(before)];
             if (kind.IsClass)
                 level.Classes.AddRange(added);
-            entries.Add(new Entry(line, level, obj, added, kind));
+            entries.Add(new Entry(line, level, obj, added, kind, isSound));
         }
 
         private void Bind(Entry entry)
@@ -164,7 +167,9 @@ public sealed class TemplateReader(Runtime runtime, Func<string, IReadOnlyList<N
             var wanted = element ?? field.FieldType;
             if (ValueFor(entry, wanted) is not { } value)
             {
-                mistakes.Add(entry.Line.Error($"{Fields.NameOf(field)} of {owner.GetType().Name} takes a {wanted.Name}, which this is not"));
+                excused.Add((owner, field));
+                if (entry.IsSound)
+                    mistakes.Add(entry.Line.Error($"{Fields.NameOf(field)} of {owner.GetType().Name} takes a {wanted.Name}, which this is not"));
                 return;
             }
 
@@ -213,7 +218,8 @@ public sealed class TemplateReader(Runtime runtime, Func<string, IReadOnlyList<N
         private void Connect(Entry entry, string raised, string text)
         {
             var source = Array.Find(entry.Components, c => c.GetType().GetEvent(raised) is not null);
-            if (source?.GetType().GetEvent(raised) is not { } info || !WirePlan.CanAnswer(info))
+            var info = source?.GetType().GetEvent(raised);
+            if (entry.IsSound && (info is null || !WirePlan.CanAnswer(info)))
             {
                 mistakes.Add(entry.Line.Error($"a {entry.Line.Kind} has no event {raised}"));
                 return;
@@ -222,21 +228,25 @@ public sealed class TemplateReader(Runtime runtime, Func<string, IReadOnlyList<N
             var open = text.IndexOf('(');
             var operation = open < 0 ? text : text[..open];
             var constant = open >= 0 && text.EndsWith(')') ? text[(open + 1)..^1] : null;
-            for (var level = entry.Level; level is not null; level = level.Outer)
+            if (FindAnswering(entry.Level, operation) is not { } target)
+                mistakes.Add(entry.Line.Error($"no class above has an operation {operation}"));
+            else if (!entry.IsSound)
+                return;
+            else if (WirePlan.Find(kinds, source!, info!, target.GetType(), operation, constant) is { } plan)
+                entry.Object.Connect(new Wire(plan, source!, target));
+            else
+                mistakes.Add(entry.Line.Error($"{operation} of {target.GetType().Name} doesn't take {(constant is null ? "what this event gives" : $"\"{constant}\"")}"));
+        }
+
+        private static Component? FindAnswering(Level? level, string operation)
+        {
+            for (; level is not null; level = level.Outer)
             {
-                foreach (var target in level.Classes)
-                {
-                    if (!Operations.Has(target.GetType(), operation))
-                        continue;
-                    if (WirePlan.Find(kinds, source, info, target.GetType(), operation, constant) is { } plan)
-                        entry.Object.Connect(new Wire(plan, source, target));
-                    else
-                        mistakes.Add(entry.Line.Error($"{operation} of {target.GetType().Name} doesn't take {(constant is null ? "what this event gives" : $"\"{constant}\"")}"));
-                    return;
-                }
+                if (level.Classes.Find(c => Operations.Has(c.GetType(), operation)) is { } found)
+                    return found;
             }
 
-            mistakes.Add(entry.Line.Error($"no class above has an operation {operation}"));
+            return null;
         }
 
         private void Check(Entry entry)
@@ -245,6 +255,9 @@ public sealed class TemplateReader(Runtime runtime, Func<string, IReadOnlyList<N
                 mistakes.Add(entry.Line.Error(mistake));
             if (!entry.Kind.IsClass)
             {
+                // What follows a mistake in its line was never read.
+                if (!entry.IsSound)
+                    return;
                 foreach (var key in entry.Line.Unread.Where(static k => k != "on" && !k.StartsWith("on.", StringComparison.Ordinal)))
                     mistakes.Add(entry.Line.Error($"a {entry.Line.Kind} has no \"{key}\""));
                 return;
@@ -254,17 +267,18 @@ public sealed class TemplateReader(Runtime runtime, Func<string, IReadOnlyList<N
             {
                 foreach (var field in Fields.RequiredOf(component.GetType()))
                 {
-                    if (field.GetValue(component) is null)
+                    if (field.GetValue(component) is null && !excused.Contains((component, field)))
                         mistakes.Add(entry.Line.Error($"{Fields.NameOf(field)} of {component.GetType().Name} is not bound"));
                 }
             }
         }
 
-        private void Try(Node line, Action step)
+        private bool Try(Node line, Action step)
         {
             try
             {
                 step();
+                return true;
             }
             catch (ContentException mistake)
             {
@@ -274,6 +288,8 @@ public sealed class TemplateReader(Runtime runtime, Func<string, IReadOnlyList<N
             {
                 mistakes.Add(line.Error(e.Message));
             }
+
+            return false;
         }
     }
 }

@@ -1,4 +1,3 @@
-using System.IO.Compression;
 using Engine;
 
 namespace Game;
@@ -6,7 +5,7 @@ namespace Game;
 /// <summary>The readable content files as the build packed them.</summary>
 public sealed class GalleryContent
 {
-    private readonly Dictionary<string, Dictionary<string, ZipArchiveEntry>> packages = [];
+    private readonly Dictionary<string, PackageFiles?> packages = [];
 
     public GalleryContent(string folder)
     {
@@ -24,24 +23,14 @@ public sealed class GalleryContent
     /// <summary>How every figure of a battle goes from one movement to the next.</summary>
     public AnimatorGraph UnitGraph => AnimatorGraph.Read(NodeReader.Read(Read("animators/unit.graph") ?? "", "animators/unit.graph")[0]);
 
-    public string? Read(string path)
-    {
-        if (path.Split('/', 2) is not [var package, var rest] || !Package(package).TryGetValue(rest.ToLowerInvariant(), out var file))
-            return null;
-        using var reader = new StreamReader(file.Open());
-        return reader.ReadToEnd();
-    }
+    public string? Read(string path) =>
+        path.Split('/', 2) is [var package, var rest] ? Package(package)?.ReadText(rest.ToLowerInvariant()) : null;
 
     /// <summary>The files of a package below a folder, without folder and ending.</summary>
-    public IEnumerable<string> List(string package, string below) => Package(package).Keys
+    public IEnumerable<string> List(string package, string below) => (Package(package)?.Paths ?? [])
         .Where(f => f.StartsWith(below, StringComparison.Ordinal))
         .Select(f => Path.ChangeExtension(f[below.Length..], null));
 
-    private Dictionary<string, ZipArchiveEntry> Package(string name)
-    {
-        if (packages.TryGetValue(name, out var files))
-            return files;
-        var file = Path.Combine(Folder, name + ".pack");
-        return packages[name] = File.Exists(file) ? ZipFile.OpenRead(file).Entries.ToDictionary(static e => e.FullName) : [];
-    }
+    private PackageFiles? Package(string name) =>
+        packages.TryGetValue(name, out var known) ? known : packages[name] = PackageFiles.Open(Folder, name);
 }

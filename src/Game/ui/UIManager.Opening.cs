@@ -73,14 +73,15 @@ public sealed partial class UIManager
     {
         var info = Windows.Find(request.mUIName);
         var name = info?.Name ?? request.mUIName;
-        if (name == "VIPUI")
-            MoveOthersAway();
         if (name == "MainUI" && SceneManager.Instance.mMapType != MapType.MT_City)
             return;
         var known = mLoadedUI.GetValueOrDefault(name);
         var wasOpen = known is { Object.IsActive: true };
-        if ((known ?? Make(name)) is { } window)
-            Show(window, wasOpen, info, request.mCallback);
+        if ((known ?? Make(name)) is not { } window)
+            return;
+        if (name == "VIPUI")
+            MoveOthersAway();
+        Show(window, wasOpen, info, request.mCallback);
     }
 
     private void Show(UIBase window, bool wasOpen, WindowInfo? info, PUILoaded? callback)

@@ -18,6 +18,8 @@ public sealed class Session
     /// <summary>The connection that speaks for this session now.</summary>
     internal Link? Link { get; set; }
 
+    public bool IsConnected => Link is { Connected: true };
+
     /// <summary>Ends the connection, as a bad network does. The session remains.</summary>
     public void Drop() => Link?.Dispose();
 

@@ -82,6 +82,20 @@ internal sealed class WebServer : IDisposable
         catch (Exception e)
         {
             Trace.TraceError($"Web interface, {context.Request.Url?.AbsolutePath}: {e.Message}");
+            Fail(response);
+        }
+    }
+
+    /// <summary>An empty page would look like an answer.</summary>
+    private static void Fail(HttpListenerResponse response)
+    {
+        try
+        {
+            response.StatusCode = (int)HttpStatusCode.InternalServerError;
+        }
+        catch (InvalidOperationException)
+        {
+            // The answer was on its way already.
         }
     }
 }

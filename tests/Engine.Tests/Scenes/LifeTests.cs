@@ -155,6 +155,31 @@ public sealed class LifeTests : IDisposable
     }
 
     [Fact]
+    public void APartMayTakeItsNeighboursAlongWhenItGoes()
+    {
+        var unit = new SceneObject("unit");
+        var neighbours = new[] { new SceneObject("a", unit), new SceneObject("b", unit) };
+        new SceneObject("c", unit).Add(new Diary()).Also["destroy"] = () => Array.ForEach(neighbours, static n => n.DestroyNow());
+        unit.Destroy();
+        runtime.Advance();
+        Assert.Empty(runtime.Roots);
+    }
+
+    [Fact]
+    public void WhatIsHungElsewhereAfterItsEndLeavesNoGhost()
+    {
+        var unit = new SceneObject("unit");
+        var flame = new SceneObject("flame", unit);
+        flame.Add(new Diary());
+        unit.Destroy();
+        flame.SetParent(null);
+        Take();
+        runtime.Advance();
+        Assert.Equal(["a disable", "a destroy"], Take());
+        Assert.Empty(runtime.Roots);
+    }
+
+    [Fact]
     public void TheEndIsToldBeforeAnythingGoes()
     {
         var entries = Entries;

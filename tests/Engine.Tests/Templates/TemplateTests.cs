@@ -35,6 +35,7 @@ public class TemplateTests
               lamb x
               use ui/cells/None
               lamp y style=none on.Sung=Close
+              lamp z glow=bright dim=2 bind=title
             """,
     };
 
@@ -108,7 +109,6 @@ public class TemplateTests
             """
             ui/Broken(2): error: cell of TestWindow is not bound
             ui/Broken(2): error: pageLength is "many", not a whole number
-            ui/Broken(2): error: title of TestWindow is not bound
             ui/Broken(3): error: a lamp has no "gloow"
             ui/Broken(3): error: no class above has a field titel
             ui/Broken(4): error: no class above has an operation Shut
@@ -116,6 +116,7 @@ public class TemplateTests
             ui/Broken(6): error: there is no template "ui/cells/None"
             ui/Broken(7): error: a lamp has no event Sung
             ui/Broken(7): error: there is no style "none"
+            ui/Broken(8): error: glow is "bright", not a whole number
             """,
             string.Join('\n', mistakes.Select(static m => m.Message).Order(StringComparer.Ordinal)));
     }

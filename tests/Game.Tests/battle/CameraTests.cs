@@ -129,9 +129,11 @@ public sealed class CameraTests : IDisposable
     [Fact]
     public void AGreyViewFollowsNobody()
     {
-        View.mScreenMove = rig.Object.Add(new ScreenMove { IsEnabled = false });
+        var mover = rig.Object.Add<ScreenMove>();
+        View.InitCameraSet();
+        Assert.False(mover.IsEnabled);
         View.ChangeCameraGray();
-        Assert.Equal((true, true, null), (eye.IsGrey, View.mScreenMove.IsEnabled, arena.Battle.mainCharacter));
+        Assert.Equal((true, true, null), (eye.IsGrey, mover.IsEnabled, arena.Battle.mainCharacter));
         View.mGrayEffect!.Destroy();
         arena.Advance(0.1);
         Assert.Equal((false, null), (eye.IsGrey, View.mGrayEffect));

@@ -77,6 +77,11 @@ public sealed class WayInTests : IDisposable
         game.Until(static () => Global.player is not null);
         Assert.NotEqual(first.UUID, Global.player!.UUID);
         Assert.Equal("Ben", Global.Account);
+
+        // Ben arrives as if he were the first, with what his level opens.
+        game.UntilOpen("MainUI");
+        Assert.Contains("Rankings", game.Texts);
+        Assert.Contains("Lv.10", game.Texts);
     }
 
     [Fact]

@@ -199,6 +199,15 @@ public sealed class WindowManagerTests : IDisposable
     }
 
     [Fact]
+    public void NothingLeavesTheScreenForAShopThatCannotOpen()
+    {
+        stage.Add("VIPUI", "node VIPUI");
+        var bag = stage.Open<TestWindow>("BagUI");
+        windows.OpenUIAsync("VIPUI");
+        Assert.Equal(Vector3.Zero, bag.Object.LocalPosition);
+    }
+
+    [Fact]
     public void ReconnectsReachOpenWindowsAndSignOutsAll()
     {
         windows.OpenUIAsync("FightUI");

@@ -45,32 +45,11 @@ public sealed class Figures(string contentFolder)
     private SKImage PaintOnce(Node layer, int width, int height)
     {
         var model = Read(layer.Name);
-        var view = layer.Bool("head") ? Head(model) : new PortraitView(
+        var view = layer.Bool("head") ? PortraitView.Head(model) : new PortraitView(
             layer.Float("around", -24), layer.Float("down", 3),
             model.Height * layer.Float("height", 0.62f), model.Height * layer.Float("span", 1.12f));
         var clip = model.Clips.GetValueOrDefault(layer.Text("clip"));
         var pixels = PortraitPainter.Paint(model, clip, layer.Float("time") * (clip?.Length ?? 0), view, width, height);
         return SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul), pixels);
-    }
-
-    /// <summary>Looks at the head with whatever it wears, and at a little of the shoulders.</summary>
-    private static PortraitView Head(Model model)
-    {
-        var bone = -1;
-        for (var i = 0; i < model.Bones.Count; i++)
-        {
-            if (model.Bones[i].Name == "head")
-                bone = i;
-        }
-
-        var corners = model.Mesh.Positions.Where((_, i) => model.Mesh.Bones[i] == bone).ToList();
-        if (corners.Count == 0)
-            return PortraitView.Head(model);
-        var (low, high) = (corners.Min(c => c.Y), corners.Max(c => c.Y));
-        var span = MathF.Max((high - low) * 1.22f, (corners.Max(c => c.X) - corners.Min(c => c.X)) * 0.92f);
-
-        // A tall hat is cut off before the face grows small.
-        span = MathF.Min(span, model.Height * 0.58f);
-        return new PortraitView(-20, 2, MathF.Min((low + high) / 2 - span * 0.05f, low + span * 0.4f), span);
     }
 }

@@ -4,33 +4,18 @@ in vec4 facing;
 in vec3 place;
 #endif
 
-uniform vec4 forward;
 uniform vec4 haze;
-uniform vec4 light;
 uniform vec4 look[5];
 
 out vec4 pixel;
-
-#if !defined(SOFT) && !defined(PLAIN)
-float band(float value, float edge)
-{
-    return clamp((value - edge) / 0.06 + 0.5, 0.0, 1.0);
-}
-#endif
 
 void main()
 {
     vec3 color = tone.rgb;
 #if !defined(SOFT) && !defined(PLAIN)
-    float size = dot(facing.xyz, facing.xyz);
-    if (size > 0.0001)
-    {
-        vec3 normal = facing.xyz * inversesqrt(size);
-        float lit = dot(normal, light.xyz);
-        vec3 shaded = color * mix(vec3(0.62, 0.58, 0.72), vec3(1.0), band(lit, -0.05)) * (1.0 + band(lit, 0.62) * 0.12);
-        shaded += band(1.0 + dot(normal, forward.xyz), 0.72) * band(normal.y, 0.1) * 0.16;
-        color = mix(shaded, color, look[1].a);
-    }
+    vec3 bands = clamp(facing.xyz, 0.0, 1.0);
+    vec3 shaded = color * mix(vec3(0.62, 0.58, 0.72), vec3(1.0), bands.x) * (1.0 + clamp(facing.x - 11.17, 0.0, 1.0) * 0.12);
+    color = mix(shaded + bands.y * bands.z * 0.16, color, look[1].a);
 #endif
 #ifdef DISSOLVE
     vec3 cell = place * 9.0;

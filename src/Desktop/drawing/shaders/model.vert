@@ -30,7 +30,8 @@ void main()
     float away = max(dot(world - eye.xyz, forward.xyz), 0.01);
 
     // Far outlines keep a pixel's width or so, or they would flicker.
-    world += normal * (clamp(eye.w * away * 1.1, look[2].w, look[2].w * 3.0) * ink);
+    // The shell's directions are as long as their corners go, at half the scale.
+    world += normal * (clamp(eye.w * away * 1.1, look[2].w, look[2].w * 3.0) * ink * length(direction) * 2.0);
     gl_Position = camera[0] * world.x + camera[1] * world.y + camera[2] * world.z + camera[3];
 
     tone = color * look[0];
@@ -42,8 +43,10 @@ void main()
 #endif
     float depth = away * haze.w;
 
-    // A normal of no length tells the pixels that this is ink.
-    facing = vec4(normal * (1.0 - ink), 1.0 - exp(-depth * depth));
+    // The first is light: below 0 dark, from 1 on lit, from 12 on shining. The other two make the rim, which
+    // needs both. Ink is lit and has none.
+    vec3 bands = vec3(dot(normal, light.xyz) + 0.05, 0.28 + dot(normal, forward.xyz), normal.y - 0.1) / 0.06 + 0.5;
+    facing = vec4(mix(bands, vec3(1.0, 0.0, 0.0), ink), 1.0 - exp(-depth * depth));
 #ifdef DISSOLVE
     place = position;
 #endif

@@ -40,14 +40,14 @@ public sealed partial class SceneManager
         onMap.Dispose();
     }
 
-    /// <summary>Gives up a way to a map: whoever was on it has signed out.</summary>
+    /// <summary>Whoever was on a map, or on the way to one, has signed out. The next player arrives anew.</summary>
     public void TurnBack()
     {
+        mMapType = MapType.MT_None;
         if (currentLoad is null)
             return;
         currentLoad = null;
         onMap.Dispose();
-        mMapType = MapType.MT_None;
         HideCover();
     }
 
@@ -142,6 +142,7 @@ public sealed partial class SceneManager
         if (runtime.Roots.Find("GameCamera")?.Get<GameCamera>() is { } camera)
         {
             mGameCamera = camera;
+            CameraManager.Instance.mCameraFollow = true;
             if (camera.mCameraList.Length > 0)
                 camera.mCameraList[0].LayerMask &= ~(1 << HiddenLayer);
         }

@@ -43,7 +43,7 @@ public sealed class AIMonsterTowerDefense : AIOnCharacter
 
     public override void AILogic()
     {
-        var isCalm = Clock.Time - mBeNoticeJoinFight > Anger;
+        var isCalm = HowLongBeNoticeJoinFight() > Anger;
         if (isCalm)
             mPreAttackTarget = null;
         mAIRecordList = (isCalm ? mAIAttackTowerRecordList : mAIFightRecordList) ?? mAIRecordList;

@@ -9,7 +9,7 @@ public sealed partial class CameraManager
     public GreyEffect? mGrayEffect { get => field.OrNone(); private set; }
 
     /// <summary>Is on while nobody is followed.</summary>
-    public ScreenMove? mScreenMove { get => field.OrNone(); set; }
+    public ScreenMove? mScreenMove { get => field.OrNone(); private set; }
 
     /// <summary>Turns the view grey, and follows nobody any more.</summary>
     public void ChangeCameraGray()

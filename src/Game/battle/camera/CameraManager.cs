@@ -46,6 +46,9 @@ public sealed partial class CameraManager
     {
         EndSlowMotion();
         IsAutoUpdate = true;
+        mScreenMove = Rig?.Get<ScreenMove>();
+        if (mScreenMove is { } mover)
+            mover.IsEnabled = false;
     }
 
     /// <summary>The work of every physics step.</summary>

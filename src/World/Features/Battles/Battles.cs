@@ -7,6 +7,31 @@ public sealed class Battles(Resident player) : Feature(player)
 {
     private const int Kept = 8;
 
+    /// <summary>Remembers a battle that begins, of whatever kind.</summary>
+    public void Open(OpenBattle battle)
+    {
+        State.Battles.Add(battle);
+        if (State.Battles.Count > Kept)
+            State.Battles.RemoveAt(0);
+    }
+
+    /// <summary>
+    /// The answer to a battle's result, or null when there is no such battle. It is booked once; a result that comes again
+    /// gets the same answer again.
+    /// </summary>
+    public Reply? Settle(string uuid, Func<OpenBattle, Reply> book)
+    {
+        if (State.Battles.Find(known => known.UUID == uuid) is not { } battle)
+            return null;
+        if (battle.Answer.Length == 0)
+        {
+            Wire w = new();
+            Messages.Replies.Write(w, book(battle));
+            battle.Answer = w.Written.ToArray();
+        }
+        return Messages.Replies.Read(new Wire(battle.Answer));
+    }
+
     private S2C_StartDungeon Start(C2S_StartDungeon request)
     {
         Dungeon dungeon = DungeonSet.Instance.getDungeon(request.DungeonID);
@@ -22,31 +47,21 @@ public sealed class Battles(Resident player) : Feature(player)
         reply.TimeLimitation = dungeon.TimeLimitation;
         reply.Conditions = script!.Stars;
         reply.BattleData = BattleSetup.Make(World.NewUUID("battle"), dungeon, script, team);
-        Remember(new OpenBattle { UUID = reply.BattleData.UUID, DungeonID = dungeon.ID, Team = request.CardIndex });
+        Open(new OpenBattle { UUID = reply.BattleData.UUID, DungeonID = dungeon.ID, Team = request.CardIndex });
         return reply;
     }
 
-    /// <summary>A result that comes again gets the same answer again.</summary>
-    private Reply Finish(C2S_FinishDungeon request)
+    private Reply Finish(C2S_FinishDungeon request) => Settle(request.BattleUUID, battle =>
     {
-        if (State.Battles.Find(known => known.UUID == request.BattleUUID) is not { } battle)
-            return new S2C_FinishDungeon { BattleUUID = request.BattleUUID };
-        if (battle.Answer.Length > 0)
-            return Messages.Replies.Read(new Wire(battle.Answer))!;
-
         Dungeon dungeon = DungeonSet.Instance.getDungeon(battle.DungeonID);
-        S2C_FinishDungeon reply = new()
+        return new S2C_FinishDungeon
         {
             Ok = true,
             Win = request.Win,
             BattleUUID = request.BattleUUID,
             Settlement = Player.ModeOf(dungeon.DungeonType)!.Finish(dungeon, Team(battle.Team), request)
         };
-        Wire w = new();
-        Messages.Replies.Write(w, reply);
-        battle.Answer = w.Written.ToArray();
-        return reply;
-    }
+    }) ?? new S2C_FinishDungeon { BattleUUID = request.BattleUUID };
 
     /// <summary>What the heroes did is told on the way; this world believes its players.</summary>
     private void Watch(C2S_BattleVerify request)
@@ -55,11 +70,4 @@ public sealed class Battles(Resident player) : Feature(player)
 
     private List<Card> Team(IEnumerable<int> indexes) =>
         [.. indexes.Distinct().Select(Player.FindCard).OfType<Card>()];
-
-    private void Remember(OpenBattle battle)
-    {
-        State.Battles.Add(battle);
-        if (State.Battles.Count > Kept)
-            State.Battles.RemoveAt(0);
-    }
 }

@@ -34,7 +34,7 @@ public sealed class Conversation(Resident player) : Feature(player)
     private void Whisper(string name, string text)
     {
         Resident? partner = World.Residents.FirstOrDefault(other => other.State.Player.Name == name);
-        S2C_Chat echo = Line(ChatTypes.Channel.C_Private, partner?.Session is null ? Offline : ToOther, text);
+        S2C_Chat echo = Line(ChatTypes.Channel.C_Private, partner is { IsPresent: true } ? ToOther : Offline, text);
         echo.Name = name;
         Player.Push(echo);
         partner?.Push(Line(ChatTypes.Channel.C_Private, ToSelf, text));

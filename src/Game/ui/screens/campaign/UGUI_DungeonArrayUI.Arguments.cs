@@ -20,6 +20,9 @@ public partial class UGUI_DungeonArrayUI
     /// <summary>The way out leads back to the details of the stage.</summary>
     public static bool backToDungeonInfo { get => Now.LeadsToStage; set => Now.LeadsToStage = value; }
 
+    /// <summary>The heroes who bring a bonus in the battle of the guild; none without one.</summary>
+    public static List<int>? mGuildDungeonMVPHeroIDList { get => Now.BonusHeroes; set => Now.BonusHeroes = value; }
+
     private static Arguments Now => Runtime.Current.Single<Arguments>();
 
     private sealed class Arguments
@@ -27,6 +30,7 @@ public partial class UGUI_DungeonArrayUI
         public DungeonArrayType Type;
         public int DungeonID = -1;
         public ActivityDungeon.Type Heroes;
+        public List<int>? BonusHeroes;
         public bool CanEnterGuild = true;
         public bool LeadsToStage = true;
     }

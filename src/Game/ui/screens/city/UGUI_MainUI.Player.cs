@@ -39,7 +39,11 @@ public partial class UGUI_MainUI
         ShowLevel(player);
     }
 
-    public void onGetPlayer(Player player) => displayUI();
+    public void onGetPlayer(Player player)
+    {
+        ShowFeatures();
+        displayUI();
+    }
 
     /// <param name="value">The change.</param>
     /// <param name="absValue">What the player has now.</param>

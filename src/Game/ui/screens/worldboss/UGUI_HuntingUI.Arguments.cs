@@ -9,12 +9,16 @@ public partial class UGUI_HuntingUI
     /// <summary>The item and those who may be plundered for it; none before a hunt.</summary>
     public static PillageSystem.PillageInfo? mPillageInfo { get => Now.Hunt; set => Now.Hunt = value; }
 
+    /// <summary>Who of them is attacked.</summary>
+    public static int targetIndex { get => Now.Target; set => Now.Target = value; }
+
     private static Arguments Now => Runtime.Current.Single<Arguments>();
 
     private sealed class Arguments
     {
         public PillageSystem.PillageInfo? Hunt;
+        public int Target;
 
-        public Arguments() => GameUpdate.Instance.SignedOut += () => Hunt = null;
+        public Arguments() => GameUpdate.Instance.SignedOut += () => (Hunt, Target) = (null, 0);
     }
 }

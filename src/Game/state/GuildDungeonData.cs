@@ -1,0 +1,32 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>The way into the battles of the guild.</summary>
+public sealed class GuildDungeonData
+{
+    private readonly Scope connection = new();
+
+    public static GuildDungeonData Instance => Runtime.Current.Single<GuildDungeonData>();
+
+    public void StartNetwork()
+    {
+        connection.Dispose();
+        if (GameUpdate.Instance.Client is { } client)
+            connection.Add(() => client.OnStartGuildDungeon += OnStarted, () => client.OnStartGuildDungeon -= OnStarted);
+    }
+
+    /// <summary>Asks for a battle; nothing happens while the answer to the request before is awaited.</summary>
+    public void StartGuildDungeon(int theGuildDungeonID, List<int> theCardIDs)
+    {
+        if (!UGUI_DungeonArrayUI.canClickEnterGuildBtn)
+            return;
+        UGUI_DungeonArrayUI.canClickEnterGuildBtn = false;
+        GameUpdate.Instance.Client?.startGuildDungeon(theGuildDungeonID, theCardIDs);
+    }
+
+    private static void OnStarted(
+        GuildSystem.Result result, int dungeonID, int timeLimitation, List<Dungeon.StarCondition> conditions, BattleData? battleData) =>
+        UGUI_DungeonArrayUI.canClickEnterGuildBtn = true;
+}

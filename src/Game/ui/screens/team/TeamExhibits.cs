@@ -1,0 +1,64 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>The windows where teams are put together, with heroes in them.</summary>
+public sealed class TeamExhibits : IExhibits
+{
+    private static readonly int[] heroes =
+        [100021, 100024, 100025, 100022, 100023, 100026, 100027, 100028, 100004, 100010, 100052, 100060, 100061, 100066, 100069, 100076, 100082, 100090];
+
+    public IEnumerable<Exhibit> List(GalleryContent content) =>
+    [
+        Exhibit("FormationFightUI", static () => OpenTeam(0, 1, 2, 3, -1, -1)),
+        Exhibit("FormationFightUI few", static () => OpenTeam(0, -1, 2, -1, -1, -1)),
+        Exhibit("DungeonArrayUI", static () => OpenPage(DungeonArrayType.DAT_Normal, 3)),
+        Exhibit("DungeonArrayUI six", static () => OpenPage(DungeonArrayType.DAT_ArenaDefence, 6)),
+        Exhibit("DungeonArrayUI mine", static () => OpenPage(DungeonArrayType.DAT_MineExploit, 2)),
+    ];
+
+    private static Exhibit Exhibit(string name, Action show) => LiveWindow.Exhibit(name, () => GameUpdate.Instance.Run(ShowWithTables(show)));
+
+    private static IEnumerator<Wait?> ShowWithTables(Action show)
+    {
+        for (var steps = Global.loadSettings(); !Global.settingsLoaded && steps.MoveNext();)
+            yield return steps.Current;
+        for (var i = 0; i < heroes.Length; i++)
+        {
+            var card = new Card(new Card.MetaData { Index = i, ID = heroes[i], Level = 19 - i, Star = 1 + i % 4, Quality = 1 + i * 3 % 20, BattlePoint = 1240 - i * 90 });
+            ClientData.CardsData.Cards.Add(card);
+        }
+
+        Global.player = new Player { Level = 20 };
+        UIManager.Instance.MakeStanding("UIBackGround");
+        show();
+    }
+
+    private static void OpenTeam(params int[] cards)
+    {
+        UGUI_FormationFightUI.mBattleUseVitality = 6;
+        UIManager.Instance.OpenUIAsync("FormationFightUI", (_, window) => ((UGUI_FormationFightUI)window).onGetMainTeam(
+            [.. cards.Select(static (card, i) => new Player.MainTeamSlotInfo { SlotIndex = i, CardIndex = card, OpenLevel = i == 5 ? 30 : 1 })], 0, 4));
+    }
+
+    private static void OpenPage(DungeonArrayType mode, int members)
+    {
+        UGUI_DungeonArrayUI.dungeonArrayType = mode;
+        List<Card> cards = [.. ClientData.CardsData.Cards];
+        UIManager.Instance.OpenUIAsync("DungeonArrayUI", (_, window) =>
+        {
+            var page = ((UGUI_DungeonArrayUI)window).mUGUI_DungeonArray_MainPage;
+            page.onGetCards(cards);
+            page.onGetMineCards(cards[..^2]);
+            GameUpdate.Instance.Run(Choose(page, members));
+        });
+    }
+
+    private static IEnumerator<Wait?> Choose(UGUI_DungeonArray_MainPage page, int members)
+    {
+        yield return Wait.Seconds(0.2);
+        foreach (var cell in page.mOwnCardGroup.Object.GetInChildren<UGUI_DungeonArray_HeroTipsGrid>().Take(members))
+            page.OnOwnHeroIconClick(cell.mButtonObj!);
+    }
+}

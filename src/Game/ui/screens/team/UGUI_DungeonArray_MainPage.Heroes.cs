@@ -1,0 +1,81 @@
+using ClientCore;
+using Engine;
+using static Game.DungeonArrayType;
+
+namespace Game;
+
+// The player's heroes, and who of them is marked.
+public partial class UGUI_DungeonArray_MainPage
+{
+    /// <summary>How many heroes appear in one frame.</summary>
+    public int AddHerosCount = 5;
+
+    public GridLayout mOwnCardGroup = null!;
+    public SceneObject mCardItemObj = null!;
+
+    private readonly Dictionary<int, UGUI_DungeonArray_HeroTipsGrid> heroScriptDict = [];
+    private List<Card> mAllCards = [];
+    private List<Card>? mMineCards;
+    private int mcurrentShowCardType;
+    private int mCurrentCardType = -1;
+    private Routine? building;
+
+    /// <summary>Shows all heroes (0) or those of one role (1 to 3).</summary>
+    public void UpdateMemberList(int inCardType)
+    {
+        if (inCardType == mCurrentCardType)
+            return;
+        mCurrentCardType = inCardType;
+        SetTipsToggleInteractable(false);
+        UIManager.Instance.ClearNoActiveChildElment(mOwnCardGroup);
+        Stop(building);
+        building = Run(Build(inCardType));
+    }
+
+    public bool IsShowMVPState(int theCardID) =>
+        Mode == DAT_GuildDungeon && UGUI_DungeonArrayUI.mGuildDungeonMVPHeroIDList?.Contains(theCardID) == true;
+
+    /// <summary>True for a hero who is away in a mine, and for all before it is known who is.</summary>
+    public bool CheckIsInMiningState(Card? theCard) => theCard is null || mMineCards?.Exists(c => c.ID == theCard.ID) != true;
+
+    private IEnumerator<Wait?> Build(int filter)
+    {
+        heroScriptDict.Clear();
+        var heroes = mAllCards;
+        var count = 0;
+        for (var i = 0; i < heroes.Count; i++)
+        {
+            var hero = heroes[i];
+            if (filter is >= 1 and <= 3 && (int)hero.CardSubType != filter - 1)
+                continue;
+            var cell = UIManager.Instance.AddChildElementByTemplete(mCardItemObj, $"wait_{hero.ID}").Get<UGUI_DungeonArray_HeroTipsGrid>()!;
+            heroScriptDict[hero.ID] = cell;
+            cell.Attach(hero, true);
+            cell.mButtonObj?.Name = $"waitHero{count++}";
+            Mark(cell);
+            cell.SetMVPState(IsShowMVPState(hero.ID));
+            if (Filter(cell))
+                cell.SetLockState();
+            if (i == 0 || i % AddHerosCount != 0)
+                continue;
+            UIManager.Instance.ReCalculateGridRect(mOwnCardGroup);
+            yield return null;
+        }
+
+        UIManager.Instance.ReCalculateGridRect(mOwnCardGroup);
+        SetTipsToggleInteractable(true);
+    }
+
+    private void UpdateCurrentMemberSelectState()
+    {
+        foreach (var cell in heroScriptDict.Values)
+            Mark(cell);
+    }
+
+    private void Mark(UGUI_DungeonArray_HeroTipsGrid cell)
+    {
+        cell.SetCheckState(IsInTempTeam(cell));
+        if (Mode == DAT_MineExploit && CheckIsInMiningState(cell.MyCard))
+            cell.SetInTheMiningState();
+    }
+}

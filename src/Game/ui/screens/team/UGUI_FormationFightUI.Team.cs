@@ -1,0 +1,149 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+using static Game.DungeonArrayType;
+
+namespace Game;
+
+// The six places and what their heroes bring.
+public partial class UGUI_FormationFightUI
+{
+    private const int Fighters = 3;
+    private const int SupportShare = 10;
+    private const float SpecialAptitude = 15;
+    private const int StarWidth = 29;
+    private const int StarHeight = 28;
+
+    public UGUI_DungeonArray_HeroTipsGrid[] mheros = null!;
+
+    /// <summary>What the supporters bring, one line each.</summary>
+    public Layout mAttriGrid = null!;
+    public SceneObject mAttriElement = null!;
+    public Label mBattlePointLabel = null!;
+
+    /// <summary>The frames by the colour of the hero's quality.</summary>
+    public Picture[] mQualitySprs = null!;
+
+    /// <summary>The marks of aptitude, by its grade.</summary>
+    public Picture[] mQualificationSprs = null!;
+
+    /// <summary>The heroes are new: whoever is missing now doesn't exist.</summary>
+    private bool areCardsNew;
+
+    public void onGetMainTeam(List<Player.MainTeamSlotInfo> infos, int curFormationIndex, int maxFormationNum)
+    {
+        Global.curFormationIndex = curFormationIndex;
+        for (var i = 0; i < mTeamBtns.Length; i++)
+        {
+            mTeamBtns[i].IsInteractable = true;
+            mTeamBtns[i].Get<Image>()!.OverridePicture = i == curFormationIndex ? mTeamSprite : null;
+        }
+
+        isGetMainTeam = true;
+        for (var i = 0; i < mheros.Length; i++)
+        {
+            var info = infos.ElementAtOrDefault(i) ?? new Player.MainTeamSlotInfo { SlotIndex = i, CardIndex = -1 };
+            SetLock(mheros[i], i >= Fighters && Global.player?.Level < info.OpenLevel ? info.OpenLevel : 0);
+            var hero = info.CardIndex == -1 ? null : ClientData.CardsData.GetCardByIndex(info.CardIndex);
+            if (info.CardIndex != -1 && hero is null && !areCardsNew)
+            {
+                FetchCards();
+                return;
+            }
+
+            ShowHero(mheros[i], hero);
+        }
+
+        areCardsNew = false;
+        ShowPower();
+    }
+
+    /// <summary>A hero was dragged to another place.</summary>
+    /// <param name="data">The hero's index and the place, as in "12_3".</param>
+    public void onMemberChanged(string data)
+    {
+        if (data.Split('_') is not [var card, var slot] || !int.TryParse(card, out var cardIndex) || !int.TryParse(slot, out var slotIndex))
+            return;
+        foreach (var place in mheros)
+            ShowHero(place, place.MyCard);
+        ShowPower();
+        Client?.setMainTeam(cardIndex, slotIndex);
+    }
+
+    private static void SetLock(UGUI_DungeonArray_HeroTipsGrid place, int openLevel)
+    {
+        place.mLock = openLevel > 0;
+        place.mLevelTextLabel?.Object.Parent?.SetActive(place.mLock);
+        place.mLevelTextLabel.Show(place.mLock ? $"Available at Lv.{openLevel}" : "");
+    }
+
+    /// <summary>Whoever the server refuses goes back to where they were.</summary>
+    private void onSetMainTeam(SysError result) => Client?.getMainTeam();
+
+    private void FetchCards()
+    {
+        var heroes = ClientData.CardsData;
+        heroes.OnGetCards -= onGetCards;
+        WhileOpen.Add(() => heroes.OnGetCards += onGetCards, () => heroes.OnGetCards -= onGetCards);
+        heroes.getCards(true);
+    }
+
+    private void onGetCards(List<Card> cards)
+    {
+        ClientData.CardsData.OnGetCards -= onGetCards;
+        areCardsNew = true;
+        Client?.getMainTeam();
+    }
+
+    private void ShowHero(UGUI_DungeonArray_HeroTipsGrid place, Card? hero)
+    {
+        place.MyCard = hero;
+        place.mAttachState = hero is not null;
+        place.mHeroIconInfoObj?.SetActive(hero is not null);
+        if (hero is null)
+            return;
+        place.SetMVPState(Global.isHolloksExpulsionDungeon && UGUI_HolloksExpulsionUI.mInfo?.RecommendCards.GetValueOrDefault(hero.ID) > 0);
+        var color = Card.GetRoundHeroQualityBorderNamePrefix(hero.Quality);
+        place.mBorderTextureImage?.OverridePicture = mQualitySprs.ElementAtOrDefault(color);
+        place.SetHeroTypeImage(hero);
+        var head = CardTemplateSet.Instance.getCardTemplate(hero.ID).HeadUrl;
+        if (place.mIconImage is { } portrait)
+        {
+            portrait.OverridePicture = Global.loadHalfBodySprite(hero.Qualifications > SpecialAptitude ? $"vip{head}" : head);
+            portrait.SetNativeSize();
+        }
+
+        place.name.Show(Card.GetQualityNameLabel(hero.Name, hero.Quality));
+        var (r, g, b) = Card.GetQualityColor(hero.Quality);
+        place.name?.Object.Get<Gradient>()?.bottomColor = new Color(r, g, b);
+        place.levelWithLv.Show($"Lv.{hero.Level}");
+        if (place.mQualification is { } mark)
+        {
+            mark.OverridePicture = mQualificationSprs.ElementAtOrDefault(Card.GetCardAptitudeInt(hero.Qualifications));
+            mark.SetNativeSize();
+        }
+
+        place.mStarRectTransform?.Rect.Size = new Vector2(StarWidth, StarHeight * hero.Star);
+    }
+
+    private void ShowPower()
+    {
+        var heroes = mheros.Select(static h => h.MyCard).ToArray();
+        var isWholeTeam = UGUI_DungeonArrayUI.dungeonArrayType is DAT_ArenaAttack or DAT_EndlessTower;
+        var power = heroes.Take(isWholeTeam ? heroes.Length : Fighters).Sum(static h => h?.BattlePoint ?? 0);
+        mBattlePointLabel.Text = isWholeTeam ? $"{power}" : $"{power:N0}";
+
+        UIManager.Instance.ClearNoActiveChildElment(mAttriGrid);
+        var supporters = heroes.Skip(Fighters).OfType<Card>().ToArray();
+        AddBonus("Attack", supporters.Sum(static h => h.Attack));
+        AddBonus("HP", supporters.Sum(static h => h.Life));
+        AddBonus("PDEF", supporters.Sum(static h => h.PhysicsDefense));
+        AddBonus("MDEF", supporters.Sum(static h => h.MagicDefense));
+    }
+
+    private void AddBonus(string name, int sum)
+    {
+        if (sum > 0)
+            UIManager.Instance.AddChildElementByTemplete(mAttriElement, "attri").Get<Label>()!.Text = $"{name}+{Math.Max(1, sum / SupportShare)}";
+    }
+}

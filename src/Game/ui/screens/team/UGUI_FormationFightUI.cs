@@ -1,0 +1,150 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+using static Game.DungeonArrayType;
+
+namespace Game;
+
+/// <summary>The main team just before a battle: heroes change places by dragging, and the fight begins here.</summary>
+public sealed partial class UGUI_FormationFightUI : UGUI_UIBase
+{
+    private const int Formations = 4;
+    private const double SwitchPause = 0.5;
+
+    private static readonly Vector2 captionAboveCost = new(0, 12);
+
+    public Button[] mTeamBtns = null!;
+
+    /// <summary>Marks the button of the formation that is shown.</summary>
+    public Picture mTeamSprite = null!;
+    public Button mFightBtn = null!;
+    public SceneObject mBattleVitalityObj = null!;
+    public Label mBattleVitalityLabel = null!;
+    public Rect mFightLabel = null!;
+
+    private bool canSwitchTeam = true;
+
+    /// <summary>The team was told since the window opened.</summary>
+    private bool isGetMainTeam;
+
+    private static Client? Client => GameUpdate.Instance.Client;
+
+    public override void InitUI()
+    {
+        base.InitUI();
+        mAttriElement.SetActive(false);
+        foreach (var drag in Object.GetInChildren<UGUI_DungeonArray_DragFightMember>(withInactive: true))
+            drag.mSendMsgParent = Object;
+    }
+
+    public override void OpenWindow()
+    {
+        canSwitchTeam = true;
+        foreach (var button in mTeamBtns)
+            button.IsInteractable = false;
+        UGUI_DungeonArrayUI.canClickEnterGuildBtn = true;
+        mAttriGrid.SetActive(UGUI_DungeonArrayUI.dungeonArrayType != DAT_PVPSingleLine);
+        base.OpenWindow();
+        canClickArenaFight = true;
+        RobManager.needAvoidRobMuchTimes = false;
+        mFightBtn.SetActive(showFightBtn);
+        for (var i = 0; i < mheros.Length; i++)
+        {
+            mheros[i].mSlotIndex = i;
+            mheros[i].ClearCard();
+        }
+
+        mBattlePointLabel.Text = "";
+        isGetMainTeam = false;
+        areCardsNew = false;
+        if (Client is { } client)
+        {
+            WhileOpen.Add(() => client.OnGetMainTeam += onGetMainTeam, () => client.OnGetMainTeam -= onGetMainTeam);
+            WhileOpen.Add(() => client.OnSetMainTeam += onSetMainTeam, () => client.OnSetMainTeam -= onSetMainTeam);
+            WhileOpen.Add(() => client.OnSwitchFormation += onSwitchFormation, () => client.OnSwitchFormation -= onSwitchFormation);
+            client.getMainTeam();
+        }
+
+        mBattleVitalityObj.SetActive(mBattleUseVitality > 0);
+        mBattleVitalityLabel.Text = $"{mBattleUseVitality}";
+        mFightLabel.Position = mBattleUseVitality > 0 ? captionAboveCost : Vector2.Zero;
+    }
+
+    public override void CloseWindow()
+    {
+        activityDungeonType = ActivityDungeon.Type.T_Normal;
+        UGUI_DungeonArrayUI.dungeonArrayType = DAT_Normal;
+        canClickArenaFight = true;
+        foreach (var place in mheros)
+            place.ClearCard();
+        showFightBtn = true;
+        base.CloseWindow();
+        StopRoutines();
+    }
+
+    public override void OnReconnected()
+    {
+        isGetMainTeam = false;
+        canClickArenaFight = true;
+        UGUI_DungeonArrayUI.canClickEnterGuildBtn = true;
+        Client?.getMainTeam();
+    }
+
+    public void onClickGetTeam(int nIdx)
+    {
+        if (nIdx != Global.curFormationIndex)
+            SwitchTo(nIdx);
+    }
+
+    public void onClickSwitchTeamLeft() => SwitchTo(Global.curFormationIndex > 0 ? Global.curFormationIndex - 1 : Formations - 1);
+
+    public void onClickSwitchTeamRight() => SwitchTo(Global.curFormationIndex < Formations - 1 ? Global.curFormationIndex + 1 : 0);
+
+    public void clickExit()
+    {
+        var windows = UIManager.Instance;
+        if (UGUI_HeroUIBase.heroUINameBeforeEnterDungeon.Length > 0)
+            windows.OpenUIAsync("DungeonInfoUI");
+        else if (Global.mCurrentMainUI == "FormationMainUI")
+            windows.OpenUIAsync("FormationMainUI");
+        else if (UGUI_DungeonArrayUI.backToDungeonInfo)
+            windows.OpenUIAsync("DungeonInfoUI");
+        else if (UGUI_DungeonArrayUI.dungeonArrayType == DAT_PVPSingleLine)
+            windows.OpenUIAsync("PvPBattleUI");
+        else if (UGUI_DungeonArrayUI.dungeonArrayType == DAT_EndlessTower)
+            windows.showUI("OstrevandCrusadeUI");
+        else if (UGUI_DungeonArrayUI.dungeonArrayType == DAT_FriendFight)
+            windows.OpenUIAsync("FriendUI");
+        windows.CloseUI(Object.Name);
+        UGUI_DungeonArrayUI.dungeonArrayType = DAT_Normal;
+    }
+
+    private void SwitchTo(int formation)
+    {
+        if (!canSwitchTeam)
+            return;
+        canSwitchTeam = false;
+        Run(resetCanSwtichTeam());
+        sendSwitchProtocol(formation);
+    }
+
+    private void sendSwitchProtocol(int nIdx) => Client?.switchFormation(nIdx);
+
+    private IEnumerator<Wait?> resetCanSwtichTeam()
+    {
+        yield return Wait.Seconds(SwitchPause);
+        canSwitchTeam = true;
+    }
+
+    private void onSwitchFormation(int curFormationIndex, SysError result)
+    {
+        if (result != SysError.E_Ok)
+        {
+            Log.Error($"The formation was not changed: {result}");
+            return;
+        }
+
+        ClientData.CardsData.getCards(true);
+        Client?.getMainTeam();
+    }
+}

@@ -1,0 +1,149 @@
+using ClientCore;
+using Engine;
+using static Game.DungeonArrayType;
+
+namespace Game.Tests;
+
+/// <summary>The main team before a battle, where the test is the game server.</summary>
+public sealed class TeamBeforeBattleTests : IDisposable
+{
+    private const int Stage = 1001005;
+    private const int Closed = 5;
+
+    private static readonly float[] places = [-518, -314, -110, 110, 314, 518];
+
+    private readonly SessionStage game = new();
+
+    public TeamBeforeBattleTests()
+    {
+        game.AddTestWindows("DungeonInfoUI", "FormationMainUI");
+        game.SignIn();
+        Global.player = new Player { Level = 20 };
+        for (var i = 0; i < 6; i++)
+            ClientData.CardsData.Cards.Add(new Card { Index = 10 + i, ID = 100021 + i, BattlePoint = 1000 + i, Attack = 5, Level = 3 });
+        UGUI_DungeonArrayUI.mDungeonID = Stage;
+    }
+
+    private UGUI_FormationFightUI Window => UIManager.Instance.getUI<UGUI_FormationFightUI>("FormationFightUI")!;
+
+    private int[] Shown => [.. Window.mheros.Select(static h => h.mHeroIconInfoObj!.IsActive ? h.MyCard!.Index : -1)];
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(0, 1, "11,10,12,13,-1,-1", "10_1")]
+    [InlineData(0, 4, "-1,11,12,13,10,-1", "10_4")]
+    [InlineData(3, 0, "13,11,12,10,-1,-1", "13_0")]
+    [InlineData(0, Closed, "10,11,12,13,-1,-1", null)]
+    [InlineData(4, 0, "10,11,12,13,-1,-1", null)]
+    [InlineData(1, 1, "10,11,12,13,-1,-1", null)]
+    public void HeroesAreDraggedToOtherPlaces(int from, int to, string team, string? request)
+    {
+        Open(10, 11, 12, 13, -1, -1);
+        game.Press(places[from], 40);
+        game.Move(places[from] + 30, 60);
+        game.Move(places[to], 40);
+        game.Release(places[to], 40);
+        game.Runtime.Advance();
+        Assert.Equal(team, string.Join(',', Shown));
+        if (request is not null)
+            game.Until(() => game.Requests.OfType<C2S_SetMainTeam>().Any());
+        Assert.Equal(request, game.Requests.OfType<C2S_SetMainTeam>().Select(static r => $"{r.CardIndex}_{r.SlotIndex}").SingleOrDefault());
+        Assert.All(Window.mheros, static h => Assert.Equal(h.mHeroIconParentTransform, h.mHeroIconInfoObj!.Parent));
+    }
+
+    [Fact]
+    public void AHeroWhoIsDraggedFollowsThePointerAndReturns()
+    {
+        Open(10, 11, -1, -1, -1, -1);
+        var hero = Window.mheros[0].mHeroIconInfoObj!;
+        game.Press(places[0], 40);
+        game.Move(0, 200);
+        Assert.Equal((0f, 200f), (hero.Position.X, hero.Position.Y));
+        Assert.Equal([false, true, true, true, true, false], Window.mheros.Select(static h => h.Get<UGUI_DungeonArray_DragFightMember>()!.mInvitation!.IsActive));
+        game.Release(0, 340);
+        Assert.Equal(Window.mheros[0].mHeroIconParentTransform, hero.Parent);
+        Assert.Equal([10, 11, -1, -1, -1, -1], Shown);
+
+        game.Press(places[0], 40);
+        game.Move(0, 200);
+        UIManager.Instance.CloseUI("FormationFightUI");
+        Assert.Equal(Window?.mheros[0].mHeroIconParentTransform ?? hero.Parent, hero.Parent);
+        Assert.NotEqual(UIManager.Instance.uiRoot, hero.Parent);
+    }
+
+    [Theory]
+    [InlineData(DAT_Normal, false, "10,11,12")]
+    [InlineData(DAT_Normal, true, "10,11,12,13,14")]
+    public void TheFightBeginsWithThoseWhoTakePart(DungeonArrayType battle, bool isBossNear, string team)
+    {
+        UGUI_DungeonArrayUI.dungeonArrayType = battle;
+        Global.isHolloksExpulsionDungeon = isBossNear;
+        Open(10, 11, 12, 13, 14, -1);
+        game.Click("fightBtn");
+        game.Click("fightBtn");
+        game.Until(() => game.Requests.OfType<C2S_StartDungeon>().Any());
+        var start = game.Requests.OfType<C2S_StartDungeon>().First();
+        Assert.Equal((Stage, team), (start.DungeonID, string.Join(',', start.CardIndex)));
+        Assert.Equal(10, UGUI_HeroUIBase.currentCard?.Index);
+    }
+
+    [Fact]
+    public void AnAttackWhoseAnswerWasLostCanBeRepeated()
+    {
+        UGUI_DungeonArrayUI.dungeonArrayType = DAT_ArenaAttack;
+        Open(10, 11, 12, 13, 14, 15);
+        game.Click("fightBtn");
+        Assert.False(Window.canClickArenaFight);
+        UIManager.Instance.onReconnected();
+        Assert.True(Window.canClickArenaFight);
+    }
+
+    [Fact]
+    public void WithoutTheFirstHeroNothingBegins()
+    {
+        Open(-1, 11, 12, -1, -1, -1);
+        game.Click("fightBtn");
+        Assert.Contains("The team is controlled by players and must be selected.", game.Texts);
+        Assert.Empty(game.Requests.OfType<C2S_StartDungeon>());
+    }
+
+    [Theory]
+    [InlineData(DAT_Normal, "3,003", 1)]
+    [InlineData(DAT_ArenaAttack, "6015", 1)]
+    public void PowerAndSupportShow(DungeonArrayType battle, string power, int attack)
+    {
+        UGUI_DungeonArrayUI.dungeonArrayType = battle;
+        Open(10, 11, 12, 13, 14, 15);
+        Assert.Contains(power, game.Texts);
+        Assert.Contains($"Attack+{attack}", game.Texts);
+        Assert.DoesNotContain(game.Texts, static t => t.StartsWith("HP"));
+        Assert.Contains("Available at Lv.30", game.Texts);
+    }
+
+    [Fact]
+    public void AMissingHeroIsFetchedOnce()
+    {
+        Open(10, 99, 12, -1, -1, -1);
+        game.Until(() => game.Requests.OfType<C2S_GetCards>().Any());
+        var asked = game.Requests.OfType<C2S_GetCards>().Count();
+        game.Receive(new S2C_GetCards { Cards = [new Card { Index = 10, ID = 100021 }, new Card { Index = 12, ID = 100023 }] });
+        game.Receive(new S2C_GetCards { Cards = null });
+        Tell(10, 99, 12, -1, -1, -1);
+        game.Runtime.Advance(0.5);
+        Assert.Equal([10, -1, 12, -1, -1, -1], Shown);
+        Assert.Equal(asked, game.Requests.OfType<C2S_GetCards>().Count());
+    }
+
+    private void Open(params int[] team)
+    {
+        game.Open<UGUI_FormationFightUI>("FormationFightUI");
+        Tell(team);
+        game.Look();
+    }
+
+    private void Tell(params int[] team) => game.Receive(new S2C_GetMainTeam
+    {
+        Infos = [.. team.Select(static (card, i) => new Player.MainTeamSlotInfo { SlotIndex = i, CardIndex = card, OpenLevel = i == Closed ? 30 : 0 })],
+    });
+}
