@@ -32,6 +32,7 @@ public partial class UGUI_FormationMainUI
         var isMissing = false;
         for (var i = 0; i < mHeros.Length; i++)
         {
+            UGUI_HeroDetailInfoUI.mFormationHerosIndex[i] = infos.ElementAtOrDefault(i)?.CardIndex ?? -1;
             var hero = HeroAt(i);
             isMissing |= hero is null && infos.ElementAtOrDefault(i) is { CardIndex: not -1 };
             ShowPlace(mHeros[i], hero, infos.ElementAtOrDefault(i)?.OpenLevel ?? 0);

@@ -18,6 +18,7 @@ public partial class UGUI_FormationMainUI : UGUI_UIBase
         skillSystemOpenLevel = SystemsOnOff.Instance.GetSystemOpenLevel(SystemOnOffManager.ESystemOnOffType.SOFT_Skill);
         mOffTeamBtn.SetActive(!Global.features.Contains(GameFeature.GF_OffTeam));
         UIManager.Instance.checkUIOpened(Object.Name);
+        UGUI_HeroDetailInfoUI.isFromFormationUI = HeroDetailCloseType.HDCT_HeroListing;
         Global.mCurrentMainUI = Object.Name;
         mSelectBoard.SetActive(false);
         base.OpenWindow();
@@ -76,6 +77,7 @@ public partial class UGUI_FormationMainUI : UGUI_UIBase
         }
 
         UGUI_HeroDetailInfoUI.useOldCardData = UGUI_HeroDetailInfoUI.mIsHaveCard = true;
+        UGUI_HeroDetailInfoUI.isFromFormationUI = HeroDetailCloseType.HDCT_Formation;
         UGUI_HeroUIBase.currentCard = mCurSelCard;
         LeadTo("HeroDetailInfoUI");
     }
