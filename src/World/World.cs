@@ -125,6 +125,7 @@ public sealed partial class World : IDisposable
     {
         connector.Dispose();
         Save();
+        file?.Dispose();
     }
 
     private static void Carry(Action plan)

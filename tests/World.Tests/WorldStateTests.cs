@@ -62,6 +62,14 @@ public sealed class WorldStateTests : IDisposable
     }
 
     [Fact]
+    public void TwoWorldsNeverShareAFile()
+    {
+        using (new WorldRun(File))
+            Assert.Contains("running already", Assert.Throws<WorldException>(() => new WorldRun(File)).Message);
+        new WorldRun(File).Dispose();
+    }
+
+    [Fact]
     public void ADamagedWorldIsLeftAloneAndNamed()
     {
         Directory.CreateDirectory(Path.GetDirectoryName(File)!);

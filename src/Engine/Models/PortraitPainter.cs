@@ -39,7 +39,7 @@ public sealed class PortraitPainter
         var (positions, normals) = Bend(model, clip, time);
         var eye = Turn.FromDegrees(view.Pitch, view.Turn + 180, 0);
         var back = Quaternion.Conjugate(eye);
-        var middle = new Vector3(0, view.Center, 0);
+        var middle = new Vector3(0, view.Center, 0) + Vector3.Transform(new Vector3(view.Aside, 0, 0), eye);
         var distance = view.Span * 3.2f;
         for (var i = 0; i < positions.Length; i++)
         {

@@ -7,6 +7,11 @@ namespace Engine;
 /// <param name="Span">How much of the world the picture's height shows, in world units.</param>
 public readonly record struct PortraitView(float Turn, float Pitch, float Center, float Span)
 {
+    private const float HeadTurn = 20;
+
+    /// <summary>Moves the picture's middle to the viewer's right, in world units.</summary>
+    public float Aside { get; init; }
+
     /// <summary>The whole figure with room for its weapon.</summary>
     public static PortraitView Whole(Model model) => new(-25, 8, model.Height * 0.55f, model.Height * 1.6f);
 
@@ -28,6 +33,15 @@ public readonly record struct PortraitView(float Turn, float Pitch, float Center
 
         // A tall hat is cut off before the face grows small.
         span = MathF.Min(span, model.Height * 0.58f);
-        return new PortraitView(-20, 2, MathF.Min((low + high) / 2 - span * 0.05f, low + span * 0.4f), span);
+
+        // Beasts carry their heads far ahead, which lies aside in a view from beside the front, and have long snouts.
+        var (back, front) = (corners.Min(static c => c.Z), corners.Max(static c => c.Z));
+        var ahead = (back + front) / 2;
+        if (ahead > model.Height * 0.25f)
+            span = MathF.Max(high - low, front - back) * 1.15f;
+        return new PortraitView(-HeadTurn, 2, MathF.Min((low + high) / 2 - span * 0.05f, low + span * 0.4f), span)
+        {
+            Aside = -ahead * MathF.Sin(HeadTurn * MathF.PI / 180),
+        };
     }
 }

@@ -5,7 +5,8 @@ using ClientCore;
 namespace World;
 
 /// <summary>Keeps the world's state in one readable file that only its owner may open.</summary>
-public sealed class StateFile(string path)
+/// <remarks>From <see cref="Load"/> on it belongs to one world alone; a second one would undo what the first one keeps.</remarks>
+public sealed class StateFile(string path) : IDisposable
 {
     private static readonly JsonSerializerOptions Form = new()
     {
@@ -16,10 +17,12 @@ public sealed class StateFile(string path)
     };
 
     private byte[] saved = [];
+    private FileStream? ownership;
 
-    /// <exception cref="WorldException">There is a file, but it cannot be read.</exception>
+    /// <exception cref="WorldException">Another world has the file, or it cannot be read.</exception>
     public WorldState Load()
     {
+        ownership = Own();
         if (!File.Exists(path))
             return new WorldState();
         try
@@ -37,14 +40,14 @@ public sealed class StateFile(string path)
         }
     }
 
+    public void Dispose() => ownership?.Dispose();
+
     /// <summary>Writes what has changed; whoever reads the file finds the old state or the new one, never a part.</summary>
     public void Save(WorldState state)
     {
         byte[] text = JsonSerializer.SerializeToUtf8Bytes(state, Form);
         if (text.AsSpan().SequenceEqual(saved))
             return;
-        string folder = Path.GetDirectoryName(Path.GetFullPath(path))!;
-        Directory.CreateDirectory(folder);
         string partial = path + ".new";
         File.Delete(partial);
         FileStreamOptions options = new() { Mode = FileMode.CreateNew, Access = FileAccess.Write };
@@ -54,6 +57,21 @@ public sealed class StateFile(string path)
             file.Write(text);
         File.Move(partial, path, overwrite: true);
         saved = text;
+    }
+
+    private FileStream Own()
+    {
+        string folder = Path.GetDirectoryName(Path.GetFullPath(path))!;
+        try
+        {
+            Directory.CreateDirectory(folder);
+            return new FileStream(path + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            throw new WorldException($"A game that is running already uses {folder}, or nothing can be kept there. "
+                + $"Close that game, or choose another folder with --data. ({e.Message})");
+        }
     }
 
     private sealed class RewardForm : JsonConverter<Reward>

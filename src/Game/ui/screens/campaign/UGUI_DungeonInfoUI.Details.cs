@@ -43,6 +43,9 @@ public partial class UGUI_DungeonInfoUI
     public GridLayout mMonsterGrid = null!;
     public SceneObject mMonsterElement = null!;
 
+    /// <summary>The land of the chapter.</summary>
+    public Image mLand = null!;
+
     /// <summary>The one who leads the enemies, down to the waist.</summary>
     public Image mEnemy = null!;
     public Rect mFightTextRect = null!;
@@ -79,11 +82,14 @@ public partial class UGUI_DungeonInfoUI
         // Heroes may have grown by a sweep.
         ClientData.CardsData.getCards(false);
         mDungeonDetailInfo = detail;
+        var row = DungeonSet.Instance.getDungeon(detail.ID);
+        if (ClientData.DungeonData.GetAllDungeonGroups()?.Find(g => g.ID == row.GroupID) is { ImgName.Length: > 0 } chapter)
+            mLand.Show($"back/{chapter.ImgName}_view");
         mDungeonName.Text = detail.Name;
         mDungeonDescription.Text = detail.Description;
         ShowCost(detail.Vitality);
         mCostVitalityBtnText.Text = mCostVitality.Text;
-        ShowMonsters(detail.Monsters);
+        ShowMonsters(detail.Monsters, row.DungeonIcon);
         ShowSweeps(detail);
         ShowAttempts(detail);
         if (Object.IsActive)
@@ -123,7 +129,8 @@ public partial class UGUI_DungeonInfoUI
         mFightTextRect.Position = cost != 0 ? captionAboveCost : Vector2.Zero;
     }
 
-    private void ShowMonsters(List<int> monsters)
+    /// <param name="leader">The head that the stage has on the map.</param>
+    private void ShowMonsters(List<int> monsters, string leader)
     {
         UIManager.Instance.ClearNoActiveChildElment(mMonsterGrid);
         mMonsterElement.SetActive(false);
@@ -135,11 +142,9 @@ public partial class UGUI_DungeonInfoUI
             UIManager.Instance.AddChildElementByTemplete(mMonsterElement, $"{id}").Get<UGUI_BaseTipsGrid>()?.SetIcon("HeadIcon", row.HeadUrl);
         }
 
-        var leader = monsters.Select(CardTemplateSet.Instance.getCardTemplate).Where(static r => r.ID >= 0).OrderBy(static r => r.IsBoss).LastOrDefault();
-        mEnemy.OverridePicture = leader is null ? null : Global.loadHalfBodySprite(leader.HeadUrl);
-        mEnemy.SetActive(mEnemy.OverridePicture is not null);
-
         UIManager.Instance.ReCalculateGridRect(mMonsterGrid);
+        mEnemy.OverridePicture = Global.loadHalfBodySprite(leader);
+        mEnemy.SetActive(mEnemy.OverridePicture is not null);
     }
 
     private void ShowSweeps(Dungeon.Detail stage)
