@@ -37,6 +37,15 @@ public sealed class CityLifeTests : IDisposable
     }
 
     [Fact]
+    public void ANewLevelShowsWhatItOpens()
+    {
+        city.Tell("level 16");
+        city.Game.UntilText("Hunting");
+        var news = UIManager.Instance.getUI("TeamUpgradeUI")!.Object.GetInChildren<UGUI_TeamUpgradeElement>();
+        Assert.DoesNotContain(news, static n => n.Object.Find("icon")!.Get<Image>()!.OverridePicture is null);
+    }
+
+    [Fact]
     public void ThePlusBesideGoldSellsSome()
     {
         city.Game.Click("goldAddBtn");

@@ -68,7 +68,10 @@ public sealed class ServerChoiceTests : IDisposable
         game = new HeadlessGame(web.Address, web.Address);
         Utils.WriteFile(Utils.GetDocumentPath() + "LastLoginState.txt", System.Text.Encoding.UTF8.GetBytes(last));
         if (call is not null)
+        {
             game.Until(() => game.Host.Calls.Contains(call.Replace("*", web.Address)));
+            game.UntilText("No answer yet. Please try again.");
+        }
 
         // The host never answers, so the player chooses.
         game.UntilText("Facebook");

@@ -60,11 +60,11 @@ public sealed partial class GameUpdate
             return;
         }
 
-        Ask(reason == KickReason.KR_Forbidden ? "Login forbidden." : "kicked out by server", eMessageBoxType.MB_OkWithoutSel, onForceQuitClick);
+        Ask(reason == KickReason.KR_Forbidden ? "Login forbidden." : "kicked out by server", eMessageBoxType.MB_OkWithoutSel, onForceQuitClick, "Quit");
     }
 
-    private static void Ask(string text, eMessageBoxType type, MessageBoxCallBack callback) =>
-        Message.Instance.sendMessageBox(new sMessageBoxInfo { szContent = text, type = type, callback = callback });
+    private static void Ask(string text, eMessageBoxType type, MessageBoxCallBack callback, string okCaption = "Accept") =>
+        Message.Instance.sendMessageBox(new sMessageBoxInfo { szContent = text, type = type, callback = callback, szOkBtnText = okCaption });
 
     private void Quit() => Runtime.Single<GameProcess>().Quit();
 

@@ -71,6 +71,7 @@ public sealed partial class SignIn : IDisposable
             case LS_LoginNtModule when Now - since > PatienceWithAccounts:
                 Global.platform = "";
                 UIManager.Instance.closeWaitingUI("");
+                Message.Instance.sendNotice("No answer yet. Please try again.");
                 Enter(mDefaultLoginStatus);
                 break;
             case LS_Connecting or LS_Logining:

@@ -31,6 +31,9 @@ public sealed partial class UGUI_LoginUI
     private SceneObject mCommendListPage = null!;
     private GridLayout mLastLoginGrid = null!;
     private SceneObject mLastLoginElement = null!;
+
+    /// <summary>Stands where the last server would.</summary>
+    private SceneObject mNoLastLogin = null!;
     private GridLayout mRecommendGrid = null!;
     private SceneObject mRecommendElement = null!;
 
@@ -54,7 +57,9 @@ public sealed partial class UGUI_LoginUI
 
     private void updateRecommendServerGroup()
     {
-        List(mLastLoginGrid, mLastLoginElement, Global.svrList.Where(static s => s.mServerID == SignIn.LastServer).TakeLast(1));
+        List<ServerInfo> last = [.. Global.svrList.Where(static s => s.mServerID == SignIn.LastServer).TakeLast(1)];
+        mNoLastLogin.SetActive(last.Count == 0);
+        List(mLastLoginGrid, mLastLoginElement, last);
         List(mRecommendGrid, mRecommendElement, Global.svrList.Where(static s => s.mServerState == (int)UGUI_SvrStatus.Status.S_Commend));
     }
 
