@@ -10,11 +10,19 @@ public partial class UGUI_HeroDetailInfoUI
     /// <summary>The window opens with the hero as it was known, without asking again.</summary>
     public static bool useOldCardData { get => Now.UsesOldCard; set => Now.UsesOldCard = value; }
 
+    /// <summary>Where the window was opened from.</summary>
+    public static HeroDetailCloseType isFromFormationUI { get => Now.Origin; set => Now.Origin = value; }
+
+    /// <summary>The indexes of the main team's heroes by their places, -1 for an empty one.</summary>
+    public static int[] mFormationHerosIndex => Now.Team;
+
     private static Arguments Now => Runtime.Current.Single<Arguments>();
 
     private sealed class Arguments
     {
         public bool UsesOldCard;
-        public bool IsHaveCard;
+        public bool IsHaveCard = true;
+        public HeroDetailCloseType Origin = HeroDetailCloseType.HDCT_HeroListing;
+        public readonly int[] Team = new int[6];
     }
 }

@@ -19,6 +19,23 @@ public partial class UGUI_HeroUIBase
     /// <summary>The hero to show after a battle: the index of a card, or the id of a hero that the player doesn't own.</summary>
     public static int enterWithSpecifyCardIndex { get => Now.SpecifiedIndex; set => Now.SpecifiedIndex = value; }
 
+    /// <summary>The window opens with the first hero of the list.</summary>
+    public static bool enterWithoutSpecifyCard { get => Now.BeginsWithFirst; set => Now.BeginsWithFirst = value; }
+
+    /// <summary>The place of the shown hero in <see cref="allCardsIndex"/>; -1 until it is known.</summary>
+    public static int currentIndexInAllCards { get => Now.Place; set => Now.Place = value; }
+
+    /// <summary>A window of a hero opens and has not shown them yet.</summary>
+    public static bool openingWindow { get => Now.IsOpening; set => Now.IsOpening = value; }
+
+    /// <summary>The player's heroes in the order in which pages turn.</summary>
+    public static List<Card> allCards { get => Now.All; set => Now.All = value; }
+
+    public static List<int> allCardsIndex { get => Now.Indexes; set => Now.Indexes = value; }
+    public static List<Card> defenseTypeCards { get => Now.Defence; set => Now.Defence = value; }
+    public static List<Card> attackTypeCards { get => Now.Attack; set => Now.Attack = value; }
+    public static List<Card> supportTypeCards { get => Now.Support; set => Now.Support = value; }
+
     private static Arguments Now => Runtime.Current.Single<Arguments>();
 
     private sealed class Arguments
@@ -28,5 +45,13 @@ public partial class UGUI_HeroUIBase
         public Card? Card;
         public Handbook.CardInfo? HandbookCard;
         public int SpecifiedIndex = -1;
+        public bool BeginsWithFirst;
+        public int Place = -1;
+        public bool IsOpening;
+        public List<Card> All = [];
+        public List<int> Indexes = [];
+        public List<Card> Defence = [];
+        public List<Card> Attack = [];
+        public List<Card> Support = [];
     }
 }

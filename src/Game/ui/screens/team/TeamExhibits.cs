@@ -13,6 +13,8 @@ public sealed class TeamExhibits : IExhibits
     [
         Exhibit("FormationFightUI", static () => OpenTeam(0, 1, 2, 3, -1, -1)),
         Exhibit("FormationFightUI few", static () => OpenTeam(0, -1, 2, -1, -1, -1)),
+        Exhibit("FormationMainUI", static () => OpenMainTeam(0, 1, 2, 3, -1, -1)),
+        Exhibit("HeroSetFormationUI", ChooseHero),
         Exhibit("DungeonArrayUI", static () => OpenPage(DungeonArrayType.DAT_Normal, 3)),
         Exhibit("DungeonArrayUI six", static () => OpenPage(DungeonArrayType.DAT_ArenaDefence, 6)),
         Exhibit("DungeonArrayUI mine", static () => OpenPage(DungeonArrayType.DAT_MineExploit, 2)),
@@ -35,11 +37,23 @@ public sealed class TeamExhibits : IExhibits
         show();
     }
 
+    private static List<Player.MainTeamSlotInfo> Places(int[] cards) =>
+        [.. cards.Select(static (card, i) => new Player.MainTeamSlotInfo { SlotIndex = i, CardIndex = card, OpenLevel = i == 5 ? 30 : 1 })];
+
     private static void OpenTeam(params int[] cards)
     {
         UGUI_FormationFightUI.mBattleUseVitality = 6;
-        UIManager.Instance.OpenUIAsync("FormationFightUI", (_, window) => ((UGUI_FormationFightUI)window).onGetMainTeam(
-            [.. cards.Select(static (card, i) => new Player.MainTeamSlotInfo { SlotIndex = i, CardIndex = card, OpenLevel = i == 5 ? 30 : 1 })], 0, 4));
+        UIManager.Instance.OpenUIAsync("FormationFightUI", (_, window) => ((UGUI_FormationFightUI)window).onGetMainTeam(Places(cards), 0, 4));
+    }
+
+    private static void OpenMainTeam(params int[] cards) =>
+        UIManager.Instance.OpenUIAsync("FormationMainUI", (_, window) => ((UGUI_FormationMainUI)window).onGetMainTeam(Places(cards), 0, 4));
+
+    private static void ChooseHero()
+    {
+        UGUI_FormationMainUI.mInfos = Places([0, 1, 2, 3, -1, -1]);
+        List<Card> cards = [.. ClientData.CardsData.Cards];
+        UIManager.Instance.OpenUIAsync("HeroSetFormationUI", (_, window) => ((UGUI_HeroSetFormationUI)window).OnGetCards(cards));
     }
 
     private static void OpenPage(DungeonArrayType mode, int members)

@@ -31,4 +31,36 @@ public sealed class TeamRoadTests : IDisposable
         Game.Until(static () => DungeonManager.Instance.dungeonState == DungeonState.DS_Start);
         Assert.Equal(second.ID, DungeonManager.Instance.mTeamRoles.Values.First().mCardID);
     }
+
+    [Fact]
+    public void AnotherHeroJoinsTheMainTeam()
+    {
+        city.Tell("grant 9,100010");
+        ClientData.CardsData.CardsDataChange();
+        Game.Click("06_HeroFormation_Btn");
+        Game.UntilOpen("FormationMainUI");
+        var team = UIManager.Instance.getUI<UGUI_FormationMainUI>("FormationMainUI")!;
+        Game.Until(() => team.mDetailObj.IsActive);
+        Game.Click("1");
+        Game.Click("change");
+        Game.UntilOpen("HeroSetFormationUI");
+        var list = UIManager.Instance.getUI<UGUI_HeroSetFormationUI>("HeroSetFormationUI")!;
+        UGUI_HeroCard[] heroes = [];
+        Game.Until(() => (heroes = [.. list.heroGrid.Object.GetInChildren<UGUI_HeroCard>()]).Length > 0);
+        var chosen = heroes.First(static h => !h.mNotice!.IsActive);
+        Game.Click($"{chosen.CardInfo!.ID}");
+        Game.UntilOpen("FormationMainUI");
+        Game.Until(() => UGUI_FormationMainUI.mInfos![1].CardIndex == chosen.CardInfo.Index);
+        Assert.Equal(1, UGUI_FormationMainUI.openPostion);
+        Game.UntilText($"Lv.{chosen.CardInfo.Level}");
+
+        Game.Click("formation");
+        Game.UntilOpen("FormationFightUI");
+        Game.Until(static () => UIManager.Instance.getUI("FormationMainUI") is null);
+        Assert.DoesNotContain("Fight", Game.Texts);
+        Game.Click("closeBtn");
+        Game.UntilOpen("FormationMainUI");
+        Game.Click("closeButton");
+        Game.UntilOpen("MainUI");
+    }
 }

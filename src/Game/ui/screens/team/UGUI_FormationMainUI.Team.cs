@@ -1,0 +1,123 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+// The six places.
+public partial class UGUI_FormationMainUI
+{
+    /// <summary>Each is named by its place.</summary>
+    public UGUI_HeroGridInfo[] mHeros = null!;
+    public SceneObject mSelectBoard = null!;
+    public Label mTeamText = null!;
+
+    private int skillSystemOpenLevel;
+    private int mCurSelIndex = -1;
+
+    /// <summary>The heroes are new: whoever is missing now doesn't exist.</summary>
+    private bool areCardsNew;
+
+    private static int getFormationCount => mInfos?.Count(static i => i.CardIndex != -1) ?? 0;
+
+    public void onGetMainTeam(List<Player.MainTeamSlotInfo> infos, int curFormationIndex, int maxFormationNum)
+    {
+        Global.curFormationIndex = curFormationIndex;
+        mTeamText.Text = $"Team {curFormationIndex + 1}";
+        mInfos = infos;
+        if (openPostion < 0 || openPostion >= mHeros.Length)
+            openPostion = 0;
+        if (infos.ElementAtOrDefault(openPostion) is not { CardIndex: not -1 })
+            openPostion = infos.FindIndex(static i => i.CardIndex != -1);
+        var isMissing = false;
+        for (var i = 0; i < mHeros.Length; i++)
+        {
+            UGUI_HeroDetailInfoUI.mFormationHerosIndex[i] = infos.ElementAtOrDefault(i)?.CardIndex ?? -1;
+            var hero = HeroAt(i);
+            isMissing |= hero is null && infos.ElementAtOrDefault(i) is { CardIndex: not -1 };
+            ShowPlace(mHeros[i], hero, infos.ElementAtOrDefault(i)?.OpenLevel ?? 0);
+        }
+
+        if (isMissing && !areCardsNew)
+            FetchCards();
+        areCardsNew = false;
+        Choose(openPostion);
+        mCanClick = true;
+    }
+
+    public void onClickHero(SceneObject obj) => changeHeroInfo(obj);
+
+    protected virtual void changeHeroInfo(SceneObject obj)
+    {
+        GuideStepBase.TryComplete("GuideSupport.TryCompleteStep5");
+        if (!mCanClick || !int.TryParse(obj.Name, out var slot) || mInfos?.ElementAtOrDefault(slot) is not { } info)
+            return;
+        if (info.CardIndex != -1)
+        {
+            if (slot != mCurSelIndex)
+                Choose(openPostion = slot);
+        }
+        else if (Global.player?.Level < info.OpenLevel)
+        {
+            Message.Instance.sendNotice($"Unlock at Lv.{info.OpenLevel}");
+        }
+        else if (getFormationCount >= ClientData.CardsData.getCardNumber)
+        {
+            Message.Instance.sendNotice("You do not have more heroes to add to the Team.");
+        }
+        else
+        {
+            mCurrentSelectSlotIndex = slot;
+            OpenPicker(0);
+        }
+    }
+
+    private void ShowPlace(UGUI_HeroGridInfo place, Card? hero, int openLevel)
+    {
+        place.mIconImage?.OverridePicture = place.mBorderTextureImage?.OverridePicture = null;
+        place.mStarRectTransform.SetActive(false);
+        place.mLevelTextLabel.Show("");
+        place.mStarElement?.SetActive(false);
+        var isLocked = hero is null && Global.player?.Level < openLevel;
+        if (hero is not null)
+        {
+            Global.mCurentHeroStar[hero.ID] = hero;
+            place.Attach(hero);
+            place.mStarElement?.SetActive(CanGrow(hero));
+        }
+
+        place.cardType?.OverridePicture = null;
+        place.cardType.SetActive(isLocked);
+        place.hint?.SetActive(hero is null && !isLocked);
+    }
+
+    private bool CanGrow(Card hero) => hero.CanUpgrade || hero.CanWaken || (hero.CanUpgradeSkill && Global.player?.Level >= skillSystemOpenLevel);
+
+    private void Choose(int slot)
+    {
+        var hero = HeroAt(slot);
+        mSelectBoard.SetActive(hero is not null);
+        if (hero is not null)
+        {
+            mCurSelIndex = mCurrentSelectSlotIndex = slot;
+            mSelectBoard.LocalPosition = mHeros[slot].Object.LocalPosition + new Vector3(2, 0, 0);
+        }
+
+        setHero(hero);
+    }
+
+    private void FetchCards()
+    {
+        var heroes = ClientData.CardsData;
+        heroes.OnGetCards -= onGetCards;
+        WhileOpen.Add(() => heroes.OnGetCards += onGetCards, () => heroes.OnGetCards -= onGetCards);
+        heroes.getCards(true);
+    }
+
+    private void onGetCards(List<Card> cards)
+    {
+        ClientData.CardsData.OnGetCards -= onGetCards;
+        areCardsNew = true;
+        Client?.getMainTeam();
+    }
+}

@@ -1,0 +1,94 @@
+using ClientCore;
+
+namespace Game.Tests;
+
+/// <summary>The main team and the list of heroes for it, where the test is the game server.</summary>
+public sealed class MainTeamTests : IDisposable
+{
+    private readonly SessionStage game = new();
+
+    public MainTeamTests()
+    {
+        game.AddTestWindows("FormationFightUI", "HeroDetailInfoUI");
+        game.SignIn();
+        Global.player = new Player { Level = 20 };
+        for (var i = 0; i < 5; i++)
+            ClientData.CardsData.Cards.Add(Hero(i));
+    }
+
+    private static string? Shown => UGUI_HeroUIBase.currentCard is { } hero ? $"{hero.Index}" : null;
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(7, "10,11,-1,-1,-1,-1", "10")]
+    [InlineData(1, "10,11,-1,-1,-1,-1", "11")]
+    [InlineData(2, "-1,11,-1,-1,-1,-1", "11")]
+    [InlineData(0, "-1,-1,-1,-1,-1,-1", null)]
+    public void TheHeroOfTheWantedPlaceOrTheFirstOneShows(int wanted, string team, string? shown)
+    {
+        UGUI_FormationMainUI.openPostion = wanted;
+        Open(team);
+        Assert.Equal(shown, Shown);
+    }
+
+    [Theory]
+    [InlineData("5", "Unlock at Lv.30", false)]
+    [InlineData("3", null, true)]
+    [InlineData("1", null, false)]
+    public void APlaceShowsItsHeroOrAsksForOne(string place, string? notice, bool opensList)
+    {
+        Open("10,11,12,-1,-1,-1");
+        game.Click(place);
+        game.Runtime.Advance(0.2);
+        Assert.Equal(opensList, UIManager.Instance.getUI("HeroSetFormationUI") is not null);
+        Assert.Equal(place == "1" ? "11" : "10", Shown);
+        if (notice is not null)
+            Assert.Contains(notice, game.Texts);
+    }
+
+    [Fact]
+    public void OnlyAConfirmedHeroLeaves()
+    {
+        Open("10,11,12,-1,-1,-1");
+        game.Click("offTeam");
+        var question = Message.Instance.mMessageBoxInfos.Single();
+        question.callback!(false, false);
+        question.callback(true, false);
+        game.Until(() => game.Requests.OfType<C2S_SetMainTeam>().Any());
+        Assert.Equal((-1, 0), game.Requests.OfType<C2S_SetMainTeam>().Select(static r => (r.CardIndex, r.SlotIndex)).Single());
+    }
+
+    [Fact]
+    public void TheTeamLeadsTheListAndARefusalLetsThePlayerChooseAgain()
+    {
+        UGUI_FormationMainUI.mInfos = Places("13,-1,11,-1,-1,-1");
+        var list = game.Open<UGUI_HeroSetFormationUI>("HeroSetFormationUI");
+        list.OnGetCards([.. Enumerable.Range(0, 5).Select(Hero)]);
+        game.Look();
+        Assert.Equal([13, 11, 14, 12, 10], Listed());
+        game.Click("attack");
+        Assert.Equal([11, 14], Listed());
+        var cell = list.heroGrid.Object.GetInChildren<UGUI_HeroCard>().Last();
+        list.onClickSetHero(cell);
+        list.onClickSetHero(cell);
+        game.Receive(new S2C_SetMainTeam { Result = SysError.E_InvalidCard });
+        Assert.Contains("System error, please try again later.", game.Texts);
+        list.onClickSetHero(cell);
+        game.Until(() => game.Requests.OfType<C2S_SetMainTeam>().Count() == 2);
+
+        int[] Listed() => [.. list.heroGrid.Object.GetInChildren<UGUI_HeroCard>().Select(static c => c.CardInfo!.Index)];
+    }
+
+    private static Card Hero(int i) => new() { Index = 10 + i, ID = 100021 + i, CardSubType = (Card.SubType)(i % 3), Qualifications = 12 + i, Level = 3 };
+
+    private static List<Player.MainTeamSlotInfo> Places(string team) =>
+        [.. team.Split(',').Select(static (card, i) => new Player.MainTeamSlotInfo { SlotIndex = i, CardIndex = int.Parse(card), OpenLevel = i == 5 ? 30 : 0 })];
+
+    private void Open(string team)
+    {
+        game.Open<UGUI_FormationMainUI>("FormationMainUI");
+        game.Receive(new S2C_GetMainTeam { Infos = Places(team) });
+        game.Look();
+    }
+}
