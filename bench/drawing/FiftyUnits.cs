@@ -10,7 +10,7 @@ internal static class FiftyUnits
 
     public static void Run()
     {
-        using var window = new GameWindow("bench", 1280, 720);
+        var window = BenchWindow.Shared;
         using var artist = new Artist();
         using var session = new Session(window, new Gallery(BuiltContent.Here).Find(CrowdExhibits.Name)!.Show);
         var ours = FrameTimes.Of(() =>

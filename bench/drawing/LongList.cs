@@ -13,7 +13,7 @@ internal static class LongList
 
     public static void Run()
     {
-        using var window = new GameWindow("bench", 1280, 720);
+        var window = BenchWindow.Shared;
         using var artist = new Artist();
         var time = 0.0;
         ScrollView view = null!;

@@ -9,7 +9,7 @@ internal static class MapPictures
 {
     public static void Run()
     {
-        using var window = new GameWindow("bench", 1280, 720);
+        var window = BenchWindow.Shared;
         using var artist = new Artist();
         foreach (var map in BuiltContent.Here.List("map", "map"))
         {

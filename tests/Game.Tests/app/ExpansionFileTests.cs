@@ -13,6 +13,7 @@ public sealed class ExpansionFileTests
     {
         using var runtime = new Runtime(new RuntimeOptions { FailFast = true });
         var files = runtime.Provide<ExpansionFiles>(new Store(isAndroid, folder) { File = file });
+        runtime.Provide<Movies>(new EndlessMovie());
         Launch.Begin(new LaunchSettings { ContentFolder = ContentFiles.Folder }, "ExpansionFile");
         runtime.Advance(0.8);
         Assert.Equal((fetched, begins), (((Store)files).Fetched, runtime.Roots.Find("Splash") is not null));
@@ -21,6 +22,12 @@ public sealed class ExpansionFileTests
         ((Store)files).File = "main.obb";
         runtime.Advance(0.8);
         Assert.Equal(folder is not null, runtime.Roots.Find("Splash") is not null);
+    }
+
+    /// <summary>Keeps the game from going on beyond the splash pictures.</summary>
+    private sealed class EndlessMovie : Movies
+    {
+        public override Wait? Play(string address) => Wait.Until(static () => false);
     }
 
     private sealed class Store(bool isAndroid, string? folder) : ExpansionFiles
