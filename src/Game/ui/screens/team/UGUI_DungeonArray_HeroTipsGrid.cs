@@ -95,10 +95,16 @@ public class UGUI_DungeonArray_HeroTipsGrid : UGUI_BaseHeroTipsGrid
     /// <summary>Marks a hero of a list who is in the team.</summary>
     public void SetCheckState(bool theState)
     {
-        if (mLockState || mShowCheckStateObj is null)
+        if (mLockState)
             return;
-        mShowCheckStateObj.SetActive(theState);
-        SetGrey(theState);
+        if (mShowCheckStateObj is not null)
+        {
+            mShowCheckStateObj.SetActive(theState);
+            SetGrey(theState);
+        }
+
+        if (mCard is { CurLife: < 1 })
+            SetDeathState();
     }
 
     public bool GetCheckState() => mShowCheckStateObj?.IsActive == true;
@@ -112,6 +118,9 @@ public class UGUI_DungeonArray_HeroTipsGrid : UGUI_BaseHeroTipsGrid
         SetGrey(true);
         SetButtonState(false);
     }
+
+    /// <summary>The hero has no life left.</summary>
+    public void SetDeathState() => mDeathState?.SetActive(true);
 
     /// <summary>The hero brings a bonus.</summary>
     public void SetMVPState(bool theState) => mIsGuildDungeonMVPHeroStateObj?.SetActive(theState);
