@@ -56,7 +56,17 @@ public sealed class RecordedSession
     {
         foreach (FieldInfo field in record.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance))
         {
-            if (field.GetValue(record) is IList list && !field.FieldType.IsArray)
+            object? content = field.GetValue(record);
+            if (content is IDictionary map)
+            {
+                Type[] types = field.FieldType.GetGenericArguments();
+                for (int count = random.Next(12 >> depth); count > 0; count--)
+                {
+                    if (Value(types[0], depth + 1) is { } key && Value(types[1], depth + 1) is { } value)
+                        map[key] = value;
+                }
+            }
+            else if (content is IList list && !field.FieldType.IsArray)
             {
                 for (int count = random.Next(12 >> depth); count > 0; count--)
                 {
@@ -64,9 +74,9 @@ public sealed class RecordedSession
                         list.Add(item);
                 }
             }
-            else if (!field.IsInitOnly && Value(field.FieldType, depth + 1) is { } value)
+            else if (!field.IsInitOnly && Value(field.FieldType, depth + 1) is { } single)
             {
-                field.SetValue(record, value);
+                field.SetValue(record, single);
             }
         }
     }

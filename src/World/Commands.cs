@@ -25,13 +25,13 @@ public sealed class Commands
             ["pings"] = ("on|off – without pings the client reconnects", (_, text) => world.SendsPings = text != "off"),
             ["grant"] = ("REWARDS – as the tables write them: 0,500;8,5,30010,2", (player, text) => player.Grant(Rewards(text))),
             ["level"] = ("N – the player's level", SetLevel),
-            ["guide"] = ("STEP – where the tutorial stands; 0 begins it", SetGuide),
+            ["guide"] = ("STEP – where the tutorial stands; 0 begins it, once the client's *_GuideData.txt is deleted", SetGuide),
             ["later"] = ("SECONDS – sets the clock forward", (_, text) => world.Clock.Ahead += Seconds(text)),
             ["next-day"] = ("sets the clock to the next morning", (_, _) => world.Clock.Ahead += NextMorning()),
             ["seed"] = ("N – makes what follows repeatable", (_, text) => world.Random = new Random(int.Parse(text, CultureInfo.InvariantCulture))),
             ["set"] = ("KEY VALUE – a wish that a feature looks for, such as the next draw", SetWish),
             ["state"] = ("campaign|new|full – another life; sign in again to see it", (player, text) => world.Begin(player, player.Account, text)),
-            ["reset"] = ("forgets the player", (player, _) => world.Forget(player)),
+            ["reset"] = ("forgets the player; the client's *_GuideData.txt remembers the tutorial until it is deleted", (player, _) => world.Forget(player)),
             ["open"] = ("WINDOW – opens any window from the city", OpenWindow)
         };
     }

@@ -26,6 +26,25 @@ public sealed class MailAndChatTests : IDisposable
     }
 
     [Fact]
+    public void ALetterIsKeptForThirtyDays()
+    {
+        Client client = run.SignIn();
+        List<int>? left = null;
+        client.OnGetMailList += (_, list) => left = [.. list.Select(mail => mail.ValidTime)];
+        Assert.Equal([20 * 86_400], After(10));
+        Assert.Equal([], After(20));
+
+        List<int>? After(int days)
+        {
+            run.World.Commands.Run($"later {days * 86_400}");
+            left = null;
+            client.getMailList();
+            run.Until(() => left is not null);
+            return left;
+        }
+    }
+
+    [Fact]
     public void WordsReachThoseWhomTheyConcern()
     {
         List<string> heard = [];

@@ -1,3 +1,5 @@
+using System.Text;
+using System.Text.Json;
 using ClientCore;
 
 namespace World.Tests;
@@ -62,5 +64,29 @@ public sealed class SignInTests : IDisposable
         run.Web.Answer("loginex", "username=me&password=secret");
         string code = run.Web.Answer($"loginex?username={name}&password={password}").Text;
         Assert.Equal(isLetIn, run.World.Accounts.AccountOf(code) is not null);
+    }
+
+    [Fact]
+    public void TheDevelopersAccountsOpenTheSameWorld()
+    {
+        JsonElement guest = Ask("User/quickReg?app_id=1&channel_id=2&uuid=3");
+        string name = guest.GetProperty("uname").GetString()!;
+        JsonElement entry = Ask($"User/login?uname={name}&password={guest.GetProperty("password")}");
+        Assert.Equal(guest.GetProperty("uid").GetInt32(), entry.GetProperty("uid").GetInt32());
+        string code = Convert.ToBase64String(Encoding.UTF8.GetBytes($"kestlin:{entry.GetProperty("uid")}:{entry.GetProperty("token")}:app:channel:device"));
+        Assert.Equal(name, run.World.Accounts.AccountOf(code));
+
+        Assert.Contains("wrong", run.Web.Answer("User/login?uname=nobody&password=x").Text);
+        Assert.Contains("wrong", run.Web.Answer($"User/login?uname={name}&password=x").Text);
+        Assert.Contains("already", run.Web.Answer($"User/reg?uname={name}&password=x").Text);
+        Ask("User/reg?uname=somebody&password=x");
+        Ask("User/login?uname=somebody&password=x");
+
+        JsonElement Ask(string address)
+        {
+            JsonElement answer = JsonDocument.Parse(run.Web.Answer(address).Text).RootElement;
+            Assert.Equal(1, answer.GetProperty("status").GetInt32());
+            return answer.GetProperty("content");
+        }
     }
 }

@@ -33,8 +33,30 @@ public sealed class AccountBook(List<Account> accounts)
         return code;
     }
 
+    /// <summary>An account's number, from 1; 0 when there is none of this name.</summary>
+    public int NumberOf(string name) => accounts.FindIndex(account => account.Name == name) + 1;
+
+    /// <summary>A new account for someone who gives no name.</summary>
+    public (string Name, string Password) MakeGuest()
+    {
+        string name = $"guest{accounts.Count + 1}-{RandomNumberGenerator.GetHexString(4, lowercase: true)}";
+        string password = RandomNumberGenerator.GetHexString(16, lowercase: true);
+        SignIn(name, password);
+        return (name, password);
+    }
+
     /// <summary>The name of the account that an identity code belongs to, or null.</summary>
-    public string? AccountOf(string code) => codes.GetValueOrDefault(code);
+    public string? AccountOf(string code) => codes.GetValueOrDefault(Unwrap(code));
+
+    /// <summary>The developer's accounts wrap the code: "kestlin", number, code and the device, in Base64.</summary>
+    private static string Unwrap(string code)
+    {
+        byte[] text = new byte[code.Length];
+        return Convert.TryFromBase64String(code, text, out int length)
+            && Encoding.UTF8.GetString(text, 0, length).Split(':') is ["kestlin", _, var wrapped, ..]
+            ? wrapped
+            : code;
+    }
 
     private static byte[] Hash(string password, byte[] salt) =>
         Rfc2898DeriveBytes.Pbkdf2(Encoding.UTF8.GetBytes(password), salt, Rounds, HashAlgorithmName.SHA256, 32);

@@ -51,6 +51,17 @@ public sealed class WebInterface(World world)
                 return WebAnswer.Json(new { CanLogin = true });
             case "loginex":
                 return WebAnswer.Plain(world.Accounts.SignIn(Field("username"), Field("password")) ?? "");
+            case "User/login":
+                return world.Accounts.NumberOf(Field("uname")) is > 0 and var uid && world.Accounts.SignIn(Field("uname"), Field("password")) is { } token
+                    ? AccountAnswer(new { uid, token })
+                    : AccountAnswer("The name or the password is wrong.");
+            case "User/reg":
+                return world.Accounts.NumberOf(Field("uname")) > 0 ? AccountAnswer("Somebody has this name already.")
+                    : world.Accounts.SignIn(Field("uname"), Field("password")) is null ? AccountAnswer("This name can't be used.")
+                    : AccountAnswer(new { uid = world.Accounts.NumberOf(Field("uname")) });
+            case "User/quickReg":
+                (string uname, string password) = world.Accounts.MakeGuest();
+                return AccountAnswer(new { uname, password, uid = world.Accounts.NumberOf(uname) });
             case "check_player_created":
                 return WebAnswer.Json(new { Servers = world.HasPlayer(Field("acc")) ? [$"{ServerID}"] : Array.Empty<string>() });
             case "ranks":
@@ -71,6 +82,10 @@ public sealed class WebInterface(World world)
                 return WebAnswer.NotFound;
         }
     }
+
+    private static WebAnswer AccountAnswer(object content) => WebAnswer.Json(new { status = 1, content, msg = "" });
+
+    private static WebAnswer AccountAnswer(string problem) => WebAnswer.Json(new { status = 0, content = new { }, msg = problem });
 
     /// <summary>The client told the shop that it has paid.</summary>
     private WebAnswer Pay(string data)

@@ -109,8 +109,12 @@ public sealed partial class NtModule
     private static bool IsKestlin(Json options) =>
         options["AuthType"].Text is nameof(AuthType.AT_Kestlin) or nameof(AuthType.AT_KestlinCN);
 
-    private WebRequest Ask(string path, params ReadOnlySpan<(string Key, string Value)> fields) =>
-        Runtime.Single<Web>().Get($"{Runtime.Single<ServiceKeys>().AccountService}{path}?{Query(fields)}");
+    /// <summary>Where the build names no service for accounts, the web interface has them.</summary>
+    private WebRequest Ask(string path, params ReadOnlySpan<(string Key, string Value)> fields)
+    {
+        var service = Runtime.Single<ServiceKeys>().AccountService;
+        return Runtime.Single<Web>().Get($"{(service.Length > 0 ? service : Global.webApiUrl.TrimEnd('/'))}{path}?{Query(fields)}");
+    }
 
     private static string Query(params ReadOnlySpan<(string Key, string Value)> fields)
     {

@@ -20,7 +20,6 @@ public sealed class Letters(Resident player) : Feature(player)
             CreateTimeHour = now.Hour,
             CreateTimeMinute = now.Minute,
             CreateTimeSecond = now.Second,
-            ValidTime = (int)Kept.TotalSeconds,
             UUID = World.NewUUID("mail"),
             Head = head,
             Body = body,
@@ -29,8 +28,16 @@ public sealed class Letters(Resident player) : Feature(player)
         Player.Push(new S2C_NewMailTip());
     }
 
-    private S2C_GetMailList List(C2S_GetMailList request) =>
-        new() { UnreadNum = State.Mails.Count(mail => mail.Flag == 1), InfoList = State.Mails };
+    private S2C_GetMailList List(C2S_GetMailList request)
+    {
+        foreach (Mail mail in State.Mails)
+            mail.ValidTime = (int)(SentAt(mail) + Kept - World.Clock.Now.DateTime).TotalSeconds;
+        State.Mails.RemoveAll(mail => mail.ValidTime <= 0);
+        return new S2C_GetMailList { UnreadNum = State.Mails.Count(mail => mail.Flag == 1), InfoList = State.Mails };
+    }
+
+    private static DateTime SentAt(Mail mail) => new(mail.CreateTimeYear, mail.CreateTimeMonth, mail.CreateTimeDay,
+        mail.CreateTimeHour, mail.CreateTimeMinute, mail.CreateTimeSecond);
 
     private S2C_RemoveMail Remove(C2S_RemoveMail request) =>
         new() { Result = State.Mails.RemoveAll(mail => mail.UUID == request.MailUUID) > 0 ? Mail.MailResult.MR_Ok : Mail.MailResult.MR_Unkown };

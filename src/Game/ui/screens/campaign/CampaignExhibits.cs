@@ -52,7 +52,6 @@ public sealed class CampaignExhibits : IExhibits
     {
         for (var steps = Global.loadSettings(); !Global.settingsLoaded && steps.MoveNext();)
             yield return steps.Current;
-        ClientData.CardsData.Cards.AddRange(team.Select(static (id, i) => new Card { Index = i, ID = id, Level = 19, Star = 2, Quality = 3 }));
         UIManager.Instance.MakeStanding("UIBackGround");
         show();
     }
@@ -67,6 +66,7 @@ public sealed class CampaignExhibits : IExhibits
         UIManager.Instance.OpenUIAsync("DungeonInfoUI", (_, window) =>
         {
             var screen = (UGUI_DungeonInfoUI)window;
+            ClientData.CardsData.Cards.AddRange(team.Select(static (id, i) => new Card { Index = i, ID = id, Level = 19, Star = 2, Quality = 3 }));
             screen.onGetMainTeam([.. team.Select(static (_, i) => new Player.MainTeamSlotInfo { SlotIndex = i, CardIndex = i })], 0, 1);
             screen.OnGetDungeonRefreshInfo_Event(stage.ID, 50, 1, 1);
             screen.onGetDungeonInfo(stage);

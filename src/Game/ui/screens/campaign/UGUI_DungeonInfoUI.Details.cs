@@ -76,6 +76,8 @@ public partial class UGUI_DungeonInfoUI
                 : condition.ToString();
         }
 
+        // Heroes may have grown by a sweep.
+        ClientData.CardsData.getCards(false);
         mDungeonDetailInfo = detail;
         mDungeonName.Text = detail.Name;
         mDungeonDescription.Text = detail.Description;

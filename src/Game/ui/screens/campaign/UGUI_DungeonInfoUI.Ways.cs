@@ -60,8 +60,11 @@ public partial class UGUI_DungeonInfoUI
         }
     }
 
+    /// <summary>While heroes load, those stay who were shown before.</summary>
     private void ShowTeam()
     {
+        if (ClientData.CardsData.IsLoading())
+            return;
         for (var i = 0; i < mTeam.Length; i++)
         {
             var hero = i < mCards.Count ? ClientData.CardsData.GetCardByIndex(mCards[i]) : null;

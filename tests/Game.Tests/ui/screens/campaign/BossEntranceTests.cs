@@ -1,0 +1,34 @@
+using Engine;
+
+namespace Game.Tests;
+
+public sealed class BossEntranceTests : IDisposable
+{
+    private readonly FightStage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    [Theory]
+    [InlineData(9.5)]
+    [InlineData(1)]
+    [InlineData(4)]
+    public void TheBattleWaitsForTheEntranceAndGoesOnHoweverItEnds(double seconds)
+    {
+        stage.Begin();
+        var window = stage.Open<UGUI_BossWarningUI>("BossWarningUI");
+        var boss = FightStage.Place(TestTables.Hero, ActorType.AT_Enemy);
+        var layer = boss.Object.Layer;
+        var entrance = FightStage.Fight.Run(GameManager.Instance.mFightBossWarningUI!.showBossWarning(boss, -1))!;
+        stage.Runtime.Advance(Math.Min(seconds, 8.5));
+        Assert.Equal((true, false, false), (DungeonManager.Instance.mDungeonPause, Global.OpenAI, stage.Screen.Object.IsActive));
+        Assert.Equal(seconds > 2, window.mCamera.Object.IsActive);
+
+        if (seconds > 9)
+            stage.Runtime.Advance(1);
+        else
+            entrance.Stop();
+        stage.Runtime.Advance(0.1);
+        Assert.Equal((false, true, true), (DungeonManager.Instance.mDungeonPause, Global.OpenAI, stage.Screen.Object.IsActive));
+        Assert.Equal((false, layer), (window.mCamera.Object.IsActive, boss.Object.Layer));
+    }
+}
