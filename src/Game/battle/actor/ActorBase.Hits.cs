@@ -345,7 +345,7 @@ public partial class ActorBase
     private Vector3 PlaceOfHits()
     {
         if (mHitPos.OrNone() is not { } point)
-            return Object.Position + Vector3.UnitY * mActorHeight / 2;
+            return Object.Position + Vector3.UnitY * Stature / 2;
         return SceneManager.Instance.mGameCamera.OrNone() is { } camera
             ? point.Position + (camera.Object.Position - point.Position).Unit()
             : point.Position;

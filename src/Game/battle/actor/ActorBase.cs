@@ -121,7 +121,11 @@ public partial class ActorBase : Component
 
     public bool IsBeAttackedByTower => mPreAttackByTowerTime + 3 > Now;
 
+    /// <summary>The height of the model, for what hangs on it.</summary>
     public float ActorHeight => mActorHeight;
+
+    /// <summary>How high the unit reaches as it stands in the world.</summary>
+    public float Stature => mActorHeight * Object.WorldPose.Scale.Y;
 
     public float ActorWidth => mActorWidth;
 
@@ -140,7 +144,7 @@ public partial class ActorBase : Component
     public int skillCount => mSkillCount;
 
     /// <summary>Far ahead of the unit, at half its height.</summary>
-    public Vector3 getForwardPosition => Object.Position + Object.Forward * 100 + Vector3.UnitY * ActorHeight / 2;
+    public Vector3 getForwardPosition => Object.Position + Object.Forward * 100 + Vector3.UnitY * Stature / 2;
 
     /// <summary>Game time in seconds.</summary>
     protected float Now => (float)Clock.Time;

@@ -45,7 +45,8 @@ public sealed class ActorManager : IDisposable
             return null;
         var obj = actor.Object;
         obj.SetParent(root);
-        obj.LocalScale = Vector3.One;
+        var row = CardTemplateSet.Instance.getCardTemplate(actorInfo.ID);
+        obj.LocalScale = SizeOf(row);
         obj.Position = CalScenePosition(ishero, position);
         obj.Degrees = rotation;
         obj.Snap();
@@ -53,7 +54,7 @@ public sealed class ActorManager : IDisposable
         if (actor.WasPlaced || actor.mType != ActorType.AT_Unknown)
             actor.BeginPlacement();
         mAllActors[obj.Id] = actor;
-        actor.mCardID = CardTemplateSet.Instance.getCardTemplate(actorInfo.ID).ID;
+        actor.mCardID = row.ID;
         if (actorType is ActorType.AT_Self or ActorType.AT_Friend && !isGuard)
             AddTechnologies(actorInfo);
         actor.Info = actorInfo;
@@ -82,12 +83,13 @@ public sealed class ActorManager : IDisposable
     /// <summary>Places a figure of a story, which nobody can hurt or choose as a target.</summary>
     public ActorBase? AddNpc(int nCardID, int nIdx, Vector3 position, Vector3 rotation)
     {
-        var model = CardTemplateSet.Instance.getCardTemplate(nCardID).ModelUrl;
-        if (Battle.Root is not { } root || Take(model, $"{nIdx}") is not { } pooled)
+        var row = CardTemplateSet.Instance.getCardTemplate(nCardID);
+        if (Battle.Root is not { } root || Take(row.ModelUrl, $"{nIdx}") is not { } pooled)
             return null;
         var copy = pooled.Object.Clone(root);
         GameObjectPoolMgr.Instance.Recycle(pooled.Object);
         copy.SetActive(true);
+        copy.LocalScale = SizeOf(row);
         copy.Position = position;
         copy.Degrees = rotation;
         copy.Name = $"{nIdx}";
@@ -209,6 +211,9 @@ public sealed class ActorManager : IDisposable
         GameObjectPoolMgr.Instance.Recycle(obj);
         return null;
     }
+
+    /// <summary>Some bosses wear the model of a hero, only larger.</summary>
+    private static Vector3 SizeOf(CardTemplate row) => new(row.ModelScale > 0 ? row.ModelScale : 1);
 
     private static void AddTechnologies(ActorInfo sheet)
     {

@@ -105,7 +105,7 @@ public readonly record struct TargetSearch(SceneObject Center, float Radius)
     private static bool Reaches(Vector3 way, float radius, ActorBase unit)
     {
         var reach = radius + unit.BodyRadius;
-        way.Y += Math.Clamp(-way.Y, 0, unit.ActorHeight);
+        way.Y += Math.Clamp(-way.Y, 0, unit.Stature);
         return way.LengthSquared() <= reach * reach;
     }
 }

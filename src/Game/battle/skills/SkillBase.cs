@@ -48,7 +48,7 @@ public abstract class SkillBase : Component, IPassing
 
     /// <summary>The middle of a target, where shots arrive.</summary>
     protected static Vector3 HitPointOf(SceneObject target) =>
-        target.Position + Vector3.UnitY * (target.Get<ActorBase>()?.ActorHeight ?? 0) / 2;
+        target.Position + Vector3.UnitY * (target.Get<ActorBase>()?.Stature ?? 0) / 2;
 
     /// <summary>Where shots that follow a unit arrive.</summary>
     protected static Vector3 AimOf(ActorBase target) => target.mHitPos.OrNone()?.Position ?? HitPointOf(target.Object);

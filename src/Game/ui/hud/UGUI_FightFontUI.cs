@@ -68,7 +68,7 @@ public sealed class UGUI_FightFontUI : UGUI_UIBase, IFightFontUI
         piece.SetActive(true);
         piece.Get<Rect>()!.Scale = isHero ? 1 : 0.7f;
         var follower = piece.Add<ActorLifeBar>();
-        (follower.target, follower.OffsetY) = (target, unit.ActorHeight + 0.5f);
+        (follower.target, follower.OffsetY) = (target, unit.Stature + 0.5f);
         if (campType >= 0 && !isRed)
             follower.OffsetX = 0.2f;
 

@@ -41,6 +41,17 @@ public sealed class DungeonStartTests : IDisposable
     }
 
     [Fact]
+    public void ABossStandsAsLargeAsTheHeroTableSays()
+    {
+        stage.Fight(Group(1, Footman, Boss));
+        stage.Until(() => stage.Monsters.Count == 2);
+        var (footman, boss) = (stage.Monsters[0], stage.Monsters[1]);
+        var size = CardTemplateSet.Instance.getCardTemplate(Boss).ModelScale;
+        Assert.True(size > 1);
+        Assert.Equal((footman.ActorHeight, size, boss.ActorHeight * size), (footman.Stature, boss.Object.WorldPose.Scale.Y, boss.Stature));
+    }
+
+    [Fact]
     public void TheWorldBossAndTheCitySearchBringWhatIsTheirs()
     {
         stage.Receive(new S2C_StartVesmarSearchDungeon
