@@ -24,6 +24,13 @@ public static class LiveWindow
         GameContent.ReadLibraries();
     }
 
+    /// <summary>For windows that read the game's tables.</summary>
+    public static IEnumerator<Wait?> LoadTables()
+    {
+        for (var steps = Global.loadSettings(); !Global.settingsLoaded && steps.MoveNext();)
+            yield return steps.Current;
+    }
+
     private static void AddGround(Runtime runtime)
     {
         var ground = new SceneObject("ground", CanvasRoot.Current.Object);

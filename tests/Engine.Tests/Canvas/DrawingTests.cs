@@ -113,8 +113,14 @@ public sealed class DrawingTests : IDisposable
         image.Kind = ImageKind.Tiled;
         Assert.Equal([new(-50, 0, 60, 40), new(10, 0, 40, 40), new(-50, -40, 60, 40), new(10, -40, 40, 40)], Areas());
 
+        // A bar keeps its beginning, however little it holds.
         image.Kind = ImageKind.Filled;
+        image.FillAmount = 0.05f;
+        Assert.Equal([new(-50, -40, 5, 10), new(-50, -30, 5, 60), new(-50, 30, 5, 10)], Areas());
+        Assert.All(stage.Paint().Pieces, static p => Assert.Equal(5 / 60f, p.Part.Width, 0.001f));
+
         image.FillAmount = 0.25f;
+        image.Picture = new Picture("plain", 60, 40);
         var bars = new[] { FillWay.Right, FillWay.Left, FillWay.Up, FillWay.Down }.Select(way =>
         {
             image.FillWay = way;

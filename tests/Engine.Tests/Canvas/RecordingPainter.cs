@@ -17,7 +17,7 @@ internal sealed class RecordingPainter : IPainter
     {
         var low = Vector2.Transform(new Vector2(area.X, area.Y), placement);
         var high = Vector2.Transform(new Vector2(area.Right, area.Top), placement);
-        Pieces.Add(new Piece(picture?.Path ?? "", "", new Area(low.X, low.Y, high.X - low.X, high.Y - low.Y), tint, look, clip));
+        Pieces.Add(new Piece(picture?.Path ?? "", "", new Area(low.X, low.Y, high.X - low.X, high.Y - low.Y), tint, look, clip) { Part = part });
     }
 
     public void Draw(ReadOnlySpan<PlacedGlyph> line, in Matrix3x2 placement, Vector2 origin, in TextPaint paint)
@@ -46,5 +46,9 @@ internal sealed class RecordingPainter : IPainter
     public void Unclip() => clip = null;
 
     /// <param name="Area">For free shapes, the width is their surface.</param>
-    internal sealed record Piece(string Picture, string Text, Area Area, Color Color, string? Look, Area? Clip);
+    internal sealed record Piece(string Picture, string Text, Area Area, Color Color, string? Look, Area? Clip)
+    {
+        /// <summary>What is seen of the picture, in shares of it.</summary>
+        public Area Part { get; init; }
+    }
 }

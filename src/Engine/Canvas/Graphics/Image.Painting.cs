@@ -53,7 +53,8 @@ public partial class Image
         }
     }
 
-    private void PaintBar(in Brush brush, in Area area)
+    /// <summary>Draws the whole picture as far as it is filled, so that a bar begins the same however little it holds.</summary>
+    private void PaintBar(in Brush brush, in Area area, Picture? picture)
     {
         var (left, bottom, right, top) = (0f, 0f, 1f, 1f);
         switch (FillWay)
@@ -72,13 +73,12 @@ public partial class Image
                 break;
         }
 
-        Area Seen(in Area whole) => new(
-            whole.X + whole.Width * left,
-            whole.Y + whole.Height * bottom,
-            whole.Width * (right - left),
-            whole.Height * (top - bottom));
-
-        brush.Draw(Seen(area), Seen(Part));
+        var seen = new Area(
+            area.X + area.Width * left,
+            area.Y + area.Height * bottom,
+            area.Width * (right - left),
+            area.Height * (top - bottom));
+        PaintStretched(brush with { Seen = seen }, area, picture);
     }
 
     /// <summary>Draws a sector: triangles from the centre to the corners of the rectangle that the sweep passes.</summary>
@@ -122,10 +122,26 @@ public partial class Image
 
     private readonly record struct Brush(IPainter Painter, Picture? Picture, Matrix3x2 Placement, Color Tint, string? Look)
     {
+        /// <summary>Where anything is drawn; none for everywhere.</summary>
+        public Area? Seen { get; init; }
+
         public void Draw(in Area area, in Area part)
         {
-            if (area.Width > 0 && area.Height > 0)
+            if (area.Width <= 0 || area.Height <= 0)
+                return;
+            if (Seen is not { } seen)
+            {
                 Painter.Draw(Picture, Placement, area, part, Tint, Look);
+                return;
+            }
+
+            var shown = area.Common(seen);
+            if (shown.Width <= 0 || shown.Height <= 0)
+                return;
+            var (across, up) = (part.Width / area.Width, part.Height / area.Height);
+            var shownPart = new Area(
+                part.X + (shown.X - area.X) * across, part.Y + (shown.Y - area.Y) * up, shown.Width * across, shown.Height * up);
+            Painter.Draw(Picture, Placement, shown, shownPart, Tint, Look);
         }
 
         public void Draw(ReadOnlySpan<Corner> triangles) => Painter.Draw(Picture, Placement, triangles, Look);

@@ -61,7 +61,7 @@ public partial class Image : Graphic
                 PaintAround(brush, area);
                 break;
             case ImageKind.Filled:
-                PaintBar(brush, area);
+                PaintBar(brush, area, picture);
                 break;
             default:
                 PaintStretched(brush, area, picture);

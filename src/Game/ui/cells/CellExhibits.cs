@@ -1,3 +1,4 @@
+using System.Numerics;
 using ClientCore;
 using Engine;
 using static ClientCore.AttributeType;
@@ -8,16 +9,17 @@ namespace Game;
 public sealed class CellExhibits : IExhibits
 {
     public IEnumerable<Exhibit> List(GalleryContent content) =>
-        [LiveWindow.Exhibit("cells", Show), LiveWindow.Exhibit("TipsBoxUI", ShowTips)];
+        
+    [
+        LiveWindow.Exhibit("cells", Show),
+        LiveWindow.Exhibit("cells with names", static () => GameUpdate.Instance.Run(ShowNamed())),
+        LiveWindow.Exhibit("TipsBoxUI", ShowTips),
+    ];
 
     private static void Show()
     {
-        var runtime = Runtime.Current;
-        var grid = new SceneObject("grid", CanvasRoot.Current.Object) { Layer = Canvas.InterfaceLayer };
-        grid.Add(new Canvas { SortingOrder = 100 });
-        grid.Add(new GridLayout { CellSize = new(96), Spacing = new(14), Columns = 10, Alignment = HorizontalAlignment.Center });
-        grid.Get<Rect>()!.Fill(40, 40, 40, 40);
-        var packages = runtime.Single<Packages>();
+        var grid = Grid(new(96), 14);
+        var packages = Runtime.Current.Single<Packages>();
         foreach (var type in Enum.GetValues<AttributeType>().Where(static t => RewardKind.Of(t).CellIcon is not null))
             packages.Resource<SceneObject>("ui/cells/reward")!.Clone(grid).Get<UGUI_BaseRewardTipsGrid>()!.Attach(new NReward(type, 12500));
         for (var i = 0; i < 6; i++)
@@ -28,6 +30,36 @@ public sealed class CellExhibits : IExhibits
             hero.SetLevel(i * 12 + 1);
             hero.SetStar(i + 1);
         }
+    }
+
+    private static IEnumerator<Wait?> ShowNamed()
+    {
+        for (var steps = LiveWindow.LoadTables(); steps.MoveNext();)
+            yield return steps.Current;
+        var grid = Grid(new(110, 146), 16);
+        Reward[] rewards =
+        [
+            new IReward(AT_Item, Item.Type.T_Material, 30001, 12),
+            new IReward(AT_Item, Item.Type.T_Material, 30010, 1234567),
+            new NReward(AT_Card, 100021),
+            new NReward(AT_Card, 100024),
+            .. Enum.GetValues<AttributeType>().Where(static t => RewardKind.Of(t).Icon is not null).Select(static t => new NReward(t, 12500)),
+        ];
+        foreach (var reward in rewards)
+            Runtime.Current.Single<Packages>().Resource<SceneObject>("ui/cells/item")!.Clone(grid).Get<UGUI_RewardItem>()!.Attach(reward);
+        CanvasRoot.Current.Arrange();
+        var held = grid.GetInChildren<UGUI_RewardItem>().First();
+        held.tipsPanel!.Attach(held.rewardType, held.rewardID);
+        held.SetTipsPosition();
+    }
+
+    private static SceneObject Grid(Vector2 cell, float gap)
+    {
+        var grid = new SceneObject("grid", CanvasRoot.Current.Object) { Layer = Canvas.InterfaceLayer };
+        grid.Add(new Canvas { SortingOrder = 100 });
+        grid.Add(new GridLayout { CellSize = cell, Spacing = new(gap), Columns = (int)(1200 / (cell.X + gap)), Alignment = HorizontalAlignment.Center });
+        grid.Get<Rect>()!.Fill(40, 40, 40, 40);
+        return grid;
     }
 
     private static void ShowTips()

@@ -2,12 +2,15 @@ using ClientCore;
 
 namespace Game;
 
-/// <summary>Which pictures and marks an item shows.</summary>
+/// <summary>Which pictures, marks and counts an item shows.</summary>
 internal static class ItemLook
 {
     private const int FirstMaterialPiece = 10000000;
 
     public static string IconOf(ItemTemplate item) => (item.ItemType == Item.Type.T_Fragment ? "HeadIcon/" : "Icon/") + item.IconName;
+
+    /// <summary>A count that fits into a cell.</summary>
+    public static string CountText(int count) => count < 1000000 ? $"{count}" : $"{count / 10000}0,000";
 
     /// <summary>True for what is collected to make a whole item.</summary>
     public static bool IsPiece(ItemTemplate item) => item.ItemType switch

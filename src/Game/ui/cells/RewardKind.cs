@@ -24,8 +24,8 @@ public sealed record RewardKind(string? CellName, string? Name, string? CellIcon
         [AT_ChallengeCoin] = Same("Challenge Coin", "Icon/Icon_ChallengeCoin", "Ostrevand Crusade Currency"),
         [AT_PillagePoint] = Same("Plunder Point", "Icon/e_pp") with { CellName = "Plunder Point(s)" },
         [AT_GuildContribution] = Same("Individual Contribution", "Icon/icon_GuildDonatedIcon", "Organization Currency"),
-        [AT_GoldCardDrawTicket] = Same("Gold Card Coupon", "Icon/Icon_DrawCardGold", "A coupon used to perform the Gold Draw once for free.") with { CellName = "Gold Coupon" },
-        [AT_GemCardDrawTicket] = Same("Diamond Card Coupon", "Icon/Icon_DrawCardGem", "A coupon used to perform the Diamond Draw once for free.") with { CellName = "Diamond Coupon" },
+        [AT_GoldCardDrawTicket] = Same("Gold Card Coupon", "Icon/Icon_DrawCardGold", "A coupon used to perform the Gold Draw once for free.") with { CellName = "Gold Coupon", ShortName = "Gold Coupon" },
+        [AT_GemCardDrawTicket] = Same("Diamond Card Coupon", "Icon/Icon_DrawCardGem", "A coupon used to perform the Diamond Draw once for free.") with { CellName = "Diamond Coupon", ShortName = "Diamond Coupon" },
         [AT_GoldEquipDrawTicket] = Same("Gold Equipment Coupon", "Icon/Icon_DrawEquipGold", "A coupon used to perform the Gold Equipment Draw once for free."),
         [AT_GemEquipDrawTicket] = Same("Diamond Equipment Coupon", "Icon/Icon_DrawEquipGem", "A coupon used to perform the Diamond Equipment Draw once for free."),
         [AT_GuildAssistanceTicket] = Same(Texts.GuildAidOrderName, "Icon/Icon_GuildAssistanceTicketIcon", Texts.GuildAidOrderUse),
@@ -43,6 +43,9 @@ public sealed record RewardKind(string? CellName, string? Name, string? CellIcon
         [AT_TrainingPoint] = Same("Training Point", "Icon/Icon_TrainPoint"),
         [AT_SummitArenaCoin] = Same("Hunting Glory", "Icon/Icon_FeedingBattleRes"),
     };
+
+    /// <summary>Its name below its picture.</summary>
+    public string? ShortName { get => field ?? Name; private init; }
 
     /// <summary>The kind of a reward; one without any texts and pictures for those that have none of their own.</summary>
     public static RewardKind Of(AttributeType type) => all.GetValueOrDefault(type) ?? Same(null, null);

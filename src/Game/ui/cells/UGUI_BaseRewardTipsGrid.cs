@@ -144,8 +144,6 @@ public class UGUI_BaseRewardTipsGrid : Component, IPress
 
     private static string? NameOfEquipment(int id) => Global.specialEquipmentHandBooks.GetValueOrDefault(id)?.Name;
 
-    private static string CountText(int count) => count < 1000000 ? $"{count}" : $"{count / 10000}0,000";
-
     private void CloseTips()
     {
         if (dragging is null && mTipsState)
@@ -159,7 +157,7 @@ public class UGUI_BaseRewardTipsGrid : Component, IPress
         ShowItem(item, ItemLook.IsPiece(item));
         if (ItemLook.HasLetters(item))
             UGUI_JewelUI.setAttriText(mAttriLabel, item.Attributes);
-        mRewardInfoCountValueLabel.Show(CountText(reward.ItemNum));
+        mRewardInfoCountValueLabel.Show(ItemLook.CountText(reward.ItemNum));
         SetRewardName(item.Name);
         if (isNameColoured)
             SetRewardNameWithQualityColor(item.Quality, item.Name);
@@ -180,7 +178,7 @@ public class UGUI_BaseRewardTipsGrid : Component, IPress
         var kind = RewardKind.Of(reward.Type);
         mTipsState = mIsOwnTipsBoxFunction && kind.Description is not null;
         mFragmentImage.SetActive(false);
-        mRewardInfoCountValueLabel.Show(CountText(reward.Value));
+        mRewardInfoCountValueLabel.Show(ItemLook.CountText(reward.Value));
         setQuality(Global.DefaultQualityWithoutItem);
         switch (reward.Type)
         {

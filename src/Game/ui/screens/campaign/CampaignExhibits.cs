@@ -50,7 +50,7 @@ public sealed class CampaignExhibits : IExhibits
 
     private static IEnumerator<Wait?> ShowWithTables(Action show)
     {
-        for (var steps = Global.loadSettings(); !Global.settingsLoaded && steps.MoveNext();)
+        for (var steps = LiveWindow.LoadTables(); steps.MoveNext();)
             yield return steps.Current;
         UIManager.Instance.MakeStanding("UIBackGround");
         show();

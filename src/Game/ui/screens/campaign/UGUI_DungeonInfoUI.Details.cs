@@ -143,7 +143,7 @@ public partial class UGUI_DungeonInfoUI
         }
 
         UIManager.Instance.ReCalculateGridRect(mMonsterGrid);
-        mEnemy.OverridePicture = Global.loadHalfBodySprite(leader);
+        mEnemy.OverridePicture = Runtime.Single<Pictures>().Find($"map/leader_{leader}") ?? Global.loadHalfBodySprite(leader);
         mEnemy.SetActive(mEnemy.OverridePicture is not null);
     }
 

@@ -51,6 +51,20 @@ public sealed class HeroPagesTests : IDisposable
     }
 
     [Theory]
+    [InlineData(false, 102, 102, 1)]
+    [InlineData(true, -1, 101, 1)]
+    [InlineData(false, 109, 103, 1)]
+    [InlineData(false, -1, 103, 0)]
+    public void TheCollectionIsEnteredAtTheWantedHero(bool atFirst, int wanted, int shown, int times)
+    {
+        UGUI_HeroDetailInfoUI.mIsHaveCard = false;
+        UGUI_HeroUIBase.currentHandBookCard = new Handbook.CardInfo { CardID = 103 };
+        (UGUI_HeroUIBase.enterWithoutSpecifyCard, UGUI_HeroUIBase.enterWithSpecifyCardIndex) = (atFirst, wanted);
+        window.onGetHandbook(new Handbook { Cards = [new() { CardID = 101 }, new() { CardID = 102 }] });
+        Assert.Equal((shown, times), (UGUI_HeroUIBase.currentHandBookCard.CardID, window.Shown));
+    }
+
+    [Theory]
     [InlineData(0.0005f, "0", "0")]
     [InlineData(2.9995f, "3", "3")]
     [InlineData(1.004f, "1", "1")]
