@@ -99,7 +99,7 @@ public sealed class MoveForwardSkill : SkillBase
 
         if (!bCheckAttenuation || ActorBase.isAttenuation(target.Info.Level, mSkillLevel, mAttenuationParm))
             createState(caster, target.Object, true);
-        if (mIsUpAndDown)
+        if (mIsUpAndDown && target.Get<UpAndDown>() is null)
             target.Add<UpAndDown>().SetActor(target.Object);
         if (mBruiseEffect is null)
             return;
