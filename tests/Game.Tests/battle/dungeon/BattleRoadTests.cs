@@ -12,8 +12,6 @@ public sealed class BattleRoadTests : IDisposable
 
     private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
     private readonly HeadlessGame game;
-
-    /// <summary>Time in the game runs ahead of the network here, so a report may be repeated before its answer is there.</summary>
     private readonly List<(bool Won, Dungeon.Settlement Brought)> results = [];
 
     public BattleRoadTests()
@@ -21,7 +19,12 @@ public sealed class BattleRoadTests : IDisposable
         game = new HeadlessGame(world.WebAddress);
         game.AddTestWindows("LoginUI", "FightFontUI", "BossWarningUI", "MainUI", "DungeonSceneUI");
         game.Enter("Ann");
-        GameUpdate.Instance.Client!.OnFinishDungeon += (_, won, _, brought) => results.Add((won, brought!));
+        var client = GameUpdate.Instance.Client!;
+        client.OnFinishDungeon += (_, won, _, brought) => results.Add((won, brought!));
+
+        // A game that runs ahead of the network would repeat its report before the answer can be there.
+        client.OnSendProtocol += (_, _, request) => game.Meanwhile = request == C2SProtocol.C2S_FinishDungeon ? static () => Thread.Sleep(30) : game.Meanwhile;
+        client.OnFinishDungeon += (_, _, _, _) => game.Meanwhile = null;
     }
 
     public void Dispose()
@@ -37,7 +40,7 @@ public sealed class BattleRoadTests : IDisposable
         Begin();
         Fight();
         game.Until(() => results.Count > 0);
-        var (won, brought) = results[0];
+        var (won, brought) = results.Single();
         Assert.Equal((true, 480, 36), (won, brought.Gold, brought.Experience));
         DungeonManager.Instance.onLeaveDungeon();
         game.Until(static () => Global.isInCityMap);
@@ -56,7 +59,7 @@ public sealed class BattleRoadTests : IDisposable
         game.UntilOpen("ReconnectUI");
         Fight();
         game.Until(() => results.Count > 0);
-        Assert.All(results, static r => Assert.True(r.Won));
+        Assert.True(Assert.Single(results).Won);
         Assert.Equal(3, Stars());
     }
 
