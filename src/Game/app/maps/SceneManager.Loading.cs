@@ -96,7 +96,7 @@ public sealed partial class SceneManager
             if (isCity)
                 GameUpdate.Instance.DealLogout();
             else
-                StartLoadMap(City, MapType.MT_City);
+                DungeonManager.Instance.onLeaveDungeon();
             yield break;
         }
 
