@@ -135,6 +135,12 @@ public sealed partial class SceneManager
             return;
         }
 
+        if (GameUpdate.Instance.Get<GuideAutoFight>() is { } lessonOfBattleBefore)
+        {
+            GuideManager.Instance.SkipGuide();
+            lessonOfBattleBefore.Destroy();
+        }
+
         UIManager.Instance.mHorseUI?._OpenWindow();
         Global.stopAllMove = false;
         if (!AudioManager.Instance.mAudioSource.IsPlaying)
