@@ -137,11 +137,8 @@ public sealed partial class DungeonManager
     /// <summary>A unit has died, whoever it was.</summary>
     private void onActorDestroied(int instanceID)
     {
-        if (mTriggerMonsterDict.Remove(instanceID) && mTriggerMonsterDict.Count == 0 && mCurKillMonsterTrigger is { } trigger)
-        {
-            mCurKillMonsterTrigger = null;
-            Release(trigger.TriggerID);
-        }
+        if (mTriggerMonsterDict.Remove(instanceID) && mTriggerMonsterDict.Count == 0)
+            ReleaseFought();
 
         if (mTeamRoles.Remove(instanceID, out var hero))
         {
@@ -155,12 +152,14 @@ public sealed partial class DungeonManager
         }
     }
 
-    private static ActorCreate Spawner(string effect, Vector3 at)
+    private static ActorCreate Spawner(string effect, Vector3 at) => SpawnEffect(effect, at).GetOrAdd<ActorCreate>();
+
+    private static SceneObject SpawnEffect(string name, Vector3 at)
     {
-        var spawner = GameManager.Instance.getEffect(effect)?.Clone(Battle.Root) ?? new SceneObject(effect, Battle.Root);
-        spawner.SetActive(true);
-        spawner.Position = at;
-        return spawner.GetOrAdd<ActorCreate>();
+        var effect = GameManager.Instance.getEffect(name)?.Clone(Battle.Root) ?? new SceneObject(name, Battle.Root);
+        effect.SetActive(true);
+        effect.Position = at;
+        return effect;
     }
 
     private static void Send(Card card, Vector3 at, Vector3 rotation, bool isOwn) =>
@@ -198,7 +197,11 @@ public sealed partial class DungeonManager
         if (mainCharacter is null && mTeamRoles.Count > 0)
             HandControlTo(mTeamRoles.GetAt(0).Value);
         if (battle.GuildDungeon is not null)
+        {
+            Global.restartBattleRecord();
             battle.Run(WaitForTheGuild(battle));
+        }
+
         if (IsStoryTold)
             return;
         ShowFight();

@@ -74,7 +74,9 @@ public sealed class DungeonScriptTests : IDisposable
         stage.Runtime.Advance(0.1);
         Assert.Equal([1, 2, 3], stage.Monsters.Select(static monster => monster.dungeonGroup));
 
-        // The second place answers only after the first one.
+        // The second place answers only after the first one, also to whoever was there before.
+        hero.Object.Position = Vector3.Zero;
+        stage.Runtime.Advance(0.2);
         hero.Object.Position = new Vector3(0, 0, -20);
         stage.Runtime.Advance(0.2);
         hero.Object.Position = Vector3.Zero;
@@ -117,6 +119,50 @@ public sealed class DungeonScriptTests : IDisposable
         Assert.Empty(Living());
 
         IEnumerable<ActorBase> Living() => Battle.Root!.GetInChildren<ActorBase>().Except(stage.Heroes).Where(static monster => monster.mIsAlive);
+    }
+
+    [Fact]
+    public void ABossEndsWhatTriggersHadInStore()
+    {
+        stage.Fight(
+            new DATrigger { TriggerID = 1, ActiveByTriggerID = -1, GroupID = 2, Monsters = Units(Footman) },
+            new DAMonsterByTrigger { GroupID = 3, TriggerID = 1, Monsters = Units(Footman) },
+            Group(1, Boss));
+        stage.Runtime.Advance(3);
+        Run.onTriggerEnter(1, stage.Heroes[0]);
+        Kill(stage.Monsters[0], stage.Heroes[0]);
+        stage.Runtime.Advance(0.2);
+        Assert.Equal((true, 0), (Run.mCurDungeonResult, stage.Monsters.Count));
+    }
+
+    [Fact]
+    public void EachTriggerReleasesItsOwnWhenAllItsMonstersFell()
+    {
+        stage.Fight(
+            new DATrigger { TriggerID = 1, ActiveByTriggerID = -1, GroupID = 2, Monsters = Units(Footman) },
+            new DATrigger { TriggerID = 2, ActiveByTriggerID = -1, GroupID = 3, Monsters = Units(Footman) },
+            new DAMonsterByTrigger { GroupID = 2, TriggerID = 1, Monsters = Units(Footman) },
+            new DAMonsterByTrigger { GroupID = 3, TriggerID = 2, Monsters = Units(Footman) },
+            Group(1, Footman));
+        stage.Runtime.Advance(0.5);
+        Run.onTriggerEnter(1, stage.Heroes[0]);
+        Run.onTriggerEnter(2, stage.Heroes[0]);
+        foreach (var called in Run.mTriggerMonsterDict.Values.ToArray())
+            Kill(called);
+        stage.Runtime.Advance(0.2);
+        Assert.Equal([1, 2, 3], stage.Monsters.Select(static monster => monster.dungeonGroup));
+    }
+
+    [Theory]
+    [InlineData(0, 0.1)]
+    [InlineData(1, 2.6)]
+    public void AFigureOfAStoryLeavesAndTheScriptGoesOn(int how, double seconds)
+    {
+        stage.Fight(new DAStoryNpc { Index = 4, CardID = Footman, AppearanceMethod = 1 }, new DARemoveStoryNpc { Index = 4, DisappearMethod = how }, Group(1, Footman));
+        stage.Runtime.Advance(0.1);
+        stage.Runtime.Advance(seconds);
+        Assert.DoesNotContain(Battle.Root!.Children, static obj => obj.Name == "4");
+        Assert.Single(stage.Monsters);
     }
 
     [Fact]
