@@ -1,0 +1,46 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>The two ways of looking at a hero: in a window and in the scene.</summary>
+public sealed class HeroModelExhibits : IExhibits
+{
+    private const string Halo = "Buff_Zaishengguanghuan02";
+
+    public IEnumerable<Exhibit> List(GalleryContent content) =>
+    [
+        LiveWindow.Exhibit("hero preview", static () => GameUpdate.Instance.Run(ShowPreview())),
+        new Exhibit("scene", "standing hero", static () =>
+        {
+            LiveWindow.Prepare(Runtime.Current, GalleryContent.Here.Folder);
+            GameUpdate.Instance.Run(ShowStanding());
+        }),
+    ];
+
+    private static IEnumerator<Wait?> ShowPreview()
+    {
+        for (var steps = LiveWindow.LoadTables(); steps.MoveNext();)
+            yield return steps.Current;
+        var window = new SceneObject("window", CanvasRoot.Current.Object) { Layer = Canvas.InterfaceLayer };
+        window.Add(new Canvas { SortingOrder = 100 });
+        var view = Runtime.Current.Single<Packages>().Resource<SceneObject>("ui/gallery/heroview")!.Clone(window).Get<UGUI_HeroModelTexture>()!;
+        Global.features.Add(GameFeature.GF_HalidomEffect);
+        view.LoadHeroModle(new Card { ID = Hero("Axe") });
+        view.showHeroEffectPreview(Halo);
+    }
+
+    private static IEnumerator<Wait?> ShowStanding()
+    {
+        for (var steps = LiveWindow.LoadTables(); steps.MoveNext();)
+            yield return steps.Current;
+        Stage.Set(new Vector3(0, 1, 0), 4);
+        var place = new SceneObject("place");
+        var view = place.Add(new UGUI_HeroModleInUI { mHeroAnchor = new SceneObject("anchor", place) });
+        view.setScale(1);
+        view.LoadHeroModle(Hero("WindRunner"), true, true);
+    }
+
+    private static int Hero(string name) => CardTemplateSet.Instance.Cards.Values.First(c => c.ModelUrl == "heroes/" + name).ID;
+}
