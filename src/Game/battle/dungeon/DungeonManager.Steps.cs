@@ -6,6 +6,9 @@ namespace Game;
 // What happens in every physics step.
 public sealed partial class DungeonManager
 {
+    /// <summary>Where the player learns to let the heroes fight by themselves.</summary>
+    private const int StageWithAutoFight = 1002001;
+
     /// <summary>How many steps a quick group waits for the first time.</summary>
     private const int QuickPace = 30;
 
@@ -23,6 +26,8 @@ public sealed partial class DungeonManager
             case DungeonState.DS_Prepare when Now > mDungeonPrepareTime:
                 mLastTimeCount = Now;
                 dungeonState = DungeonState.DS_Start;
+                if (CurDungeon.ID == StageWithAutoFight && !Global.GuideAutoFight && !GuideStepBase.Runs("GuideAutoFight"))
+                    GuideStepBase.Begin("GuideAutoFight.TryCompleteStep");
                 break;
             case DungeonState.DS_Start:
                 Fight();

@@ -153,16 +153,36 @@ public sealed class DungeonScriptTests : IDisposable
         Assert.Equal([1, 2, 3], stage.Monsters.Select(static monster => monster.dungeonGroup));
     }
 
-    [Theory]
-    [InlineData(0, 0.1)]
-    [InlineData(1, 2.6)]
-    public void AFigureOfAStoryLeavesAndTheScriptGoesOn(int how, double seconds)
+    [Fact]
+    public void AFigureOfAStoryLeavesAtOnce()
     {
-        stage.Fight(new DAStoryNpc { Index = 4, CardID = Footman, AppearanceMethod = 1 }, new DARemoveStoryNpc { Index = 4, DisappearMethod = how }, Group(1, Footman));
-        stage.Runtime.Advance(0.1);
-        stage.Runtime.Advance(seconds);
+        stage.Fight(new DAStoryNpc { Index = 4, CardID = Footman, AppearanceMethod = 1 }, new DARemoveStoryNpc { Index = 4 }, Group(1, Footman));
+        stage.Runtime.Advance(0.2);
         Assert.DoesNotContain(Battle.Root!.Children, static obj => obj.Name == "4");
         Assert.Single(stage.Monsters);
+    }
+
+    [Fact]
+    public void ASceneIsPlayedBetweenTwoFights()
+    {
+        stage.Fight(
+            Group(1, Footman), new DAMoveCamera { X = 4, Y = 5, Z = 6, RotX = 30, DelayTime = 2 },
+            new DAStoryNpc { Index = 4, CardID = Footman, AppearanceMethod = 0 }, new DAStoryNpcMove { Index = 4, Z = 5, Speed = 5 },
+            new DAStoryNpcTalk { Index = 4 }, new DARemoveStoryNpc { Index = 4, DisappearMethod = 1 }, new DAStoryEnd(), Group(2, Footman));
+        stage.Runtime.Advance(0.5);
+        stage.KillAll();
+        stage.Runtime.Advance(1.9);
+        Assert.Equal((false, false, 1), (Global.OpenAI, UIManager.Instance.getUI("FightUI") is not null, Run.mCurActionStep));
+        Assert.Equal(new Vector3(4, 5, 6), SceneManager.Instance.mGameCamera!.Object.Position);
+        stage.Runtime.Advance(1.7);
+        var figure = Run.mNpcDict[4];
+        stage.Runtime.Advance(1.3);
+        Assert.Equal(new Vector2(0, 5), Flat(figure), static (place, found) => Vector2.Distance(place, found) < 0.3f);
+        stage.Runtime.Advance(2.6);
+        Assert.Equal((true, true, true), (Global.OpenAI, UIManager.Instance.getUI("FightUI") is not null, CameraManager.Instance.mCameraFollow));
+        Assert.Single(stage.Monsters);
+        stage.KillAll(stage.Heroes[0]);
+        Assert.True(stage.UntilResult().Win);
     }
 
     [Fact]
