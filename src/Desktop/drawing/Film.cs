@@ -29,9 +29,11 @@ internal sealed unsafe class Film(float aspect) : IDisposable
         return new AtlasSpot(texture, new Vector2(0, part.Y), part with { Y = -part.Y });
     }
 
-    /// <summary>Takes on the size that was asked for since the last time.</summary>
+    /// <summary>Takes on the size that was asked for since the last time, if any was.</summary>
     public void Fit()
     {
+        if (wantedHeight == 0)
+            return;
         size = (Math.Max(1, (int)MathF.Round(wantedHeight * aspect)), wantedHeight);
         wantedHeight = 0;
         if (size.Width <= room.Width && size.Height <= room.Height)

@@ -9,7 +9,7 @@ public sealed class HeroModelExhibits : IExhibits
 {
     public const string Preview = "hero preview";
 
-    private const string Halo = "Buff_GuWuguanghuan";
+    private const string Halo = "Halo_ember";
 
     public IEnumerable<Exhibit> List(GalleryContent content) =>
     [
