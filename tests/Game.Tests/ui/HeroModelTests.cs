@@ -171,7 +171,7 @@ public sealed class HeroModelTests : IDisposable
     {
         var window = new SceneObject("window", CanvasRoot.Current.Object) { Layer = Canvas.InterfaceLayer };
         window.Add(new Canvas { SortingOrder = 100 });
-        return Packages.Resource<SceneObject>("ui/gallery/heroview")!.Clone(window).Get<UGUI_HeroModelTexture>()!;
+        return Packages.Resource<SceneObject>("ui/gallery/heroview")!.Clone(window).FirstInChildren<UGUI_HeroModelTexture>()!;
     }
 
     private void Await(Func<bool> isDone) => Assert.True(SpinWait.SpinUntil(() =>

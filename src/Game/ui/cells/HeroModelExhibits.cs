@@ -7,17 +7,21 @@ namespace Game;
 /// <summary>The two ways of looking at a hero: in a window and in the scene.</summary>
 public sealed class HeroModelExhibits : IExhibits
 {
-    private const string Halo = "Buff_Zaishengguanghuan02";
+    public const string Preview = "hero preview";
+
+    private const string Halo = "Halo_ember";
 
     public IEnumerable<Exhibit> List(GalleryContent content) =>
     [
-        LiveWindow.Exhibit("hero preview", static () => GameUpdate.Instance.Run(ShowPreview())),
-        new Exhibit("scene", "standing hero", static () =>
-        {
-            LiveWindow.Prepare(Runtime.Current, GalleryContent.Here.Folder);
-            GameUpdate.Instance.Run(ShowStanding());
-        }),
+        new Exhibit("window", Preview, () => Show(content.Folder, ShowPreview())),
+        new Exhibit("scene", "standing hero", () => Show(content.Folder, ShowStanding())),
     ];
+
+    private static void Show(string folder, IEnumerator<Wait?> steps)
+    {
+        LiveWindow.Prepare(Runtime.Current, folder);
+        GameUpdate.Instance.Run(steps);
+    }
 
     private static IEnumerator<Wait?> ShowPreview()
     {
@@ -25,7 +29,7 @@ public sealed class HeroModelExhibits : IExhibits
             yield return steps.Current;
         var window = new SceneObject("window", CanvasRoot.Current.Object) { Layer = Canvas.InterfaceLayer };
         window.Add(new Canvas { SortingOrder = 100 });
-        var view = Runtime.Current.Single<Packages>().Resource<SceneObject>("ui/gallery/heroview")!.Clone(window).Get<UGUI_HeroModelTexture>()!;
+        var view = Runtime.Current.Single<Packages>().Resource<SceneObject>("ui/gallery/heroview")!.Clone(window).FirstInChildren<UGUI_HeroModelTexture>()!;
         Global.features.Add(GameFeature.GF_HalidomEffect);
         view.LoadHeroModle(new Card { ID = Hero("Axe") });
         view.showHeroEffectPreview(Halo);

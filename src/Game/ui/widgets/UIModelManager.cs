@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace Game;
@@ -7,10 +8,14 @@ public sealed class UIModelManager : Component
 {
     private const int PictureSize = 1024;
 
+    /// <summary>The height of a figure that just fills the picture, in metres.</summary>
+    private const float RoomyHeight = 1.72f;
+
     public SceneObject mUIModelTransform = null!;
     public Camera mUIModelCamera = null!;
 
     private readonly List<SceneObject> heroes = [];
+    private Vector3 eye;
 
     /// <summary>The one place, made when first asked for.</summary>
     public static UIModelManager Instance => Runtime.Current.Single<Place>().Manager.OrNone() ?? Make();
@@ -38,6 +43,7 @@ public sealed class UIModelManager : Component
     {
         Runtime.Single<Place>().Manager = this;
         renderTexture = mUIModelCamera.TakePictures(PictureSize, PictureSize);
+        eye = mUIModelCamera.Object.LocalPosition;
     }
 
     private static UIModelManager Make()
@@ -52,7 +58,14 @@ public sealed class UIModelManager : Component
         heroes.RemoveAll(static h => !h.Exists());
         foreach (var hero in heroes)
             hero.SetActive(hero == heroes[^1]);
+        if (heroes is not [.., var seen])
+            return;
+        mUIModelCamera.Object.LocalPosition = eye * MathF.Max(1, HeightOf(seen) / RoomyHeight);
+        mUIModelCamera.Object.Snap();
     }
+
+    private static float HeightOf(SceneObject hero) =>
+        hero.GetInChildren<ModelRenderer>().Select(static r => r.Model?.Height ?? 0).DefaultIfEmpty().Max();
 
     private sealed class Place
     {

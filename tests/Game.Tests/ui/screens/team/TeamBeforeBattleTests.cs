@@ -120,14 +120,28 @@ public sealed class TeamBeforeBattleTests : IDisposable
         Assert.Equal([false, true, false], Window.mheros.Take(3).Select(static h => h.mIsGuildDungeonMVPHeroStateObj!.IsActive));
     }
 
-    [Fact]
-    public void ARefusedPillageSaysWhy()
+    [Theory]
+    [InlineData(DAT_MineRobFight, "Group Feeding not started yet.")]
+    [InlineData(DAT_ArenaAttack, "No challenge attempts.")]
+    [InlineData(DAT_GuildDungeon, "Level is too low")]
+    public void ARefusalSaysWhyAndThePlayerMayTryAgain(DungeonArrayType battle, string notice)
     {
-        UGUI_DungeonArrayUI.dungeonArrayType = DAT_MineRobFight;
+        UGUI_DungeonArrayUI.dungeonArrayType = battle;
         Open(10, 11, 12, -1, -1, -1);
-        game.Click("fightBtn");
-        game.Receive(new S2C_StartPillage { Result = SysError.E_ForbiddenTime });
-        Assert.Contains("Group Feeding not started yet.", game.Texts);
+        for (var attempt = 0; attempt < 2; attempt++)
+        {
+            game.Requests.Clear();
+            game.Click("fightBtn");
+            game.Until(() => game.Requests.Exists(static r => r is C2S_StartPillage or C2S_ArenaAttack or C2S_StartGuildDungeon));
+            game.Receive(battle switch
+            {
+                DAT_MineRobFight => new S2C_StartPillage { Result = SysError.E_ForbiddenTime },
+                DAT_ArenaAttack => new S2C_ArenaAttack { Result = ClientCore.Arena.AttackResult.AR_NoPoint },
+                _ => new S2C_StartGuildDungeon { Result = GuildSystem.Result.R_LevelLack },
+            });
+            Assert.Contains(notice, game.Texts);
+            game.Runtime.Advance(1.1);
+        }
     }
 
     [Fact]
