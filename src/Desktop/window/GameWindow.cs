@@ -44,7 +44,7 @@ internal sealed unsafe class GameWindow : IDisposable
     // Smooth edges cost a software renderer more than they are worth.
     private static bool HasGraphicsCard => !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri");
 
-    /// <summary>Clears the window and confines drawing to the area.</summary>
+    /// <summary>Clears the window.</summary>
     public void BeginPicture()
     {
         Raylib.BeginDrawing();
@@ -53,7 +53,6 @@ internal sealed unsafe class GameWindow : IDisposable
         Rlgl.Viewport(0, 0, width, height);
         Rlgl.ClearColor(0, 0, 0, 255);
         Rlgl.ClearScreenBuffers();
-        Rlgl.Viewport(Area.X, Area.Y, Area.Width, Area.Height);
     }
 
     /// <summary>Shows what was drawn and takes in what the player did meanwhile.</summary>
