@@ -58,7 +58,7 @@ public sealed class UGUI_ItemTips : Component
     public void SetItemFrame(ItemTemplate item) => itemFrame.Show(ItemLook.FrameOf(item.Quality));
 
     public void SetFragmentIcon(ItemTemplate item) =>
-        fragmentIcon.SetActive(item.ItemType != Item.Type.T_Halidom && ItemLook.IsPiece(item));
+        fragmentIcon.SetActive(ItemLook.IsShard(item));
 
     public void SetItemName(ItemTemplate item) => itemName.Text = Card.GetContentForOneColorWithPropsQuality(item.Quality, item.Name);
 
