@@ -38,8 +38,6 @@ public sealed partial class DungeonManager
     /// <summary>Where the last of the player's heroes fell.</summary>
     public Vector3 mEndlessTowerAllDeadPos { get; private set; }
 
-    IReadOnlyList<ActorBase> IDungeonManager.mTeamRoles => mTeamRoles.Values;
-
     public IDictionary<int, ActorBase> TeamRoles => mTeamRoles;
 
     /// <summary>Reserves come in where the whole team fights on in one battle.</summary>
@@ -111,20 +109,6 @@ public sealed partial class DungeonManager
             towers.onSelfHeroDead(hero, killer);
         else if (mMonstersDict.TryGetValue(instanceID, out var enemy) && enemy.IsHero)
             towers.onEnemyHeroDead(enemy, killer);
-    }
-
-    /// <summary>Whether a hero rises once more when it dies.</summary>
-    public bool CheckHaveRebrith(ActorBase actor) => IsRunning && actor is { IsPlayerSide: true, mIsVision: false } && Global.mRuneRebrithList.Contains(actor.Info.Name);
-
-    /// <summary>Shows the effect of a rune on a hero.</summary>
-    public SceneObject? SetRuneEffect(SceneObject? obj, ActorBase actor, float endTime, RuneType type)
-    {
-        var key = $"rune {type}";
-        if (GameManager.Instance.getActorEffect(key, obj, true) is not { } effect)
-            return null;
-        effect.HangBelow(actor.Object);
-        GameManager.Instance.recycleActorEffectDelay(key, effect, endTime);
-        return effect;
     }
 
     /// <summary>Lets all of the player's heroes die.</summary>

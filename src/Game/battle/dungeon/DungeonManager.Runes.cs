@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game;
 
 // What runes are called and do.
@@ -23,5 +25,19 @@ public sealed partial class DungeonManager
         }
 
         return "";
+    }
+
+    /// <summary>Whether a hero rises once more when it dies.</summary>
+    public bool CheckHaveRebrith(ActorBase actor) => IsRunning && actor is { IsPlayerSide: true, mIsVision: false } && Global.mRuneRebrithList.Contains(actor.Info.Name);
+
+    /// <summary>Shows the effect of a rune on a hero.</summary>
+    public SceneObject? SetRuneEffect(SceneObject? obj, ActorBase actor, float endTime, RuneType type)
+    {
+        var key = $"rune {type}";
+        if (GameManager.Instance.getActorEffect(key, obj, true) is not { } effect)
+            return null;
+        effect.HangBelow(actor.Object);
+        GameManager.Instance.recycleActorEffectDelay(key, effect, endTime);
+        return effect;
     }
 }

@@ -15,7 +15,6 @@ public partial class UGUI_FightUI
 
     private static readonly Color idleText = new(0.5f, 0.5f, 0.5f);
     private static readonly Color idleZone = new(1, 1, 1, 0.5f);
-    private static readonly Color cooling = new(200 / 255f, 200 / 255f, 200 / 255f);
 
     /// <summary>The buttons that the tutorial waits for, by key. The attack is cast with 0.</summary>
     public static IReadOnlyDictionary<int, string> FightUIGuideStrings { get; } =
@@ -77,7 +76,7 @@ public partial class UGUI_FightUI
 
     public void onClickHeal()
     {
-        if (mMainActor is not { } hero)
+        if (Hero is not { } hero)
             return;
         if (Global.isPvPBattle)
         {

@@ -6,6 +6,9 @@ namespace Game;
 // Every way in which the player comes to steer another hero.
 public partial class UGUI_FightUI
 {
+    /// <summary>The step of the scripted first battle that waits for another hero to be taken.</summary>
+    private const int LessonOfHeads = 13;
+
     /// <summary>A press on a head, whose object is named after its hero.</summary>
     public void onClickChangeHero(SceneObject obj)
     {
@@ -58,6 +61,8 @@ public partial class UGUI_FightUI
         else if (Global.isInGuideDungeon && CanTakeOver(hero))
         {
             SwitchTo(hero);
+            if (Fight?.GuideFight is { stepCount: LessonOfHeads } lesson)
+                lesson.TryCompleteStep();
         }
     }
 

@@ -82,7 +82,6 @@ public partial class UGUI_FightUI : UGUI_UIBase, IFightUI
 
     protected override void OnEnable()
     {
-        ShowConditionsOf(CurDungeon);
         Run(ProcessBySecond());
         if (IsTowerMap)
             Fight?.Towers?.RefreshRuneStart();

@@ -273,6 +273,17 @@ public sealed class DungeonScriptTests : IDisposable
     }
 
     [Fact]
+    public void AGroupThatNobodyCallsDoesNotHoldUpTheEnd()
+    {
+        stage.Fight(new DAMonsterAtTime { SrcGroupID = 9, DstGroupID = 2, Monsters = Units(Footman) }, Group(1, Footman), new DAAnimation { AnimationID = 1 });
+        stage.Runtime.Advance(0.5);
+        stage.KillAll();
+        stage.Until(static () => StoryDialogUI.mStoryID == 1);
+        stage.EndStory();
+        Assert.True(stage.UntilResult().Win);
+    }
+
+    [Fact]
     public void AMovieHoldsEverybodyAndThenTheScriptGoesOn()
     {
         stage.Fight(new DAQMonster { GroupID = 1, Monsters = Units(Footman) }, new DAMovie { MovieID = 3 }, Group(2, Footman));

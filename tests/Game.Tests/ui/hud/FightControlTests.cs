@@ -63,14 +63,16 @@ public sealed class FightControlTests : IDisposable
     [InlineData(200, 0, 90)]
     [InlineData(0, -200, 180)]
     [InlineData(-200, 0, 270)]
-    public void AHeldSkillGoesWhereItIsDragged(float x, float y, float degrees)
+    [InlineData(-200, 0, 270, true)]
+    public void AHeldSkillGoesWhereItIsDragged(float x, float y, float degrees, bool isDraggedAtOnce = false)
     {
         Begin();
         var button = MiddleOf("2");
         stage.Press(button.X, button.Y);
-        stage.Runtime.Advance(0.7);
+        stage.Runtime.Advance(isDraggedAtOnce ? 0.1 : 0.7);
         MoveTo(button + new Vector2(x, y) / 2);
         MoveTo(button + new Vector2(x, y));
+        stage.Runtime.Advance(isDraggedAtOnce ? 0.6 : 0.1);
         Assert.Equal(70, stage.Find("2").Find("knob")!.LocalPosition.Length(), 0.1);
         stage.Release(button.X + x, button.Y + y);
         Assert.Single(casts);
