@@ -26,7 +26,7 @@ public partial class StarOrLevelShopAndRankUI
     public Image mDiscriPageGoldIcon = null!;
     public Image mDicriPageGemIcon = null!;
 
-    private DisposableShop.Commodity? wanted;
+    private DisposableShop.Commodity? mCureentWantBuyComdity;
 
     public void ongetdisposabelcommodity(DisposableShop.Type shopType, int curPoint, List<DisposableShop.Commodity> commodities)
     {
@@ -57,7 +57,7 @@ public partial class StarOrLevelShopAndRankUI
             return;
         }
 
-        wanted = commodity;
+        mCureentWantBuyComdity = commodity;
         mShowArticleBuyPromptDialogObj.SetActive(true);
         mDiscriPageGoldIcon.SetActive(commodity.Price.Type == AttributeType.AT_Gold);
         mDicriPageGemIcon.SetActive(commodity.Price.Type == AttributeType.AT_Gems);
@@ -66,8 +66,8 @@ public partial class StarOrLevelShopAndRankUI
 
     public void onClickRealBuyItem()
     {
-        if (!mWaitPackage && wanted is not null)
-            mWaitPackage = Client?.buyDisposableCommodity((int)T_Dungeon, wanted.ID) == true;
+        if (!mWaitPackage && mCureentWantBuyComdity is not null)
+            mWaitPackage = Client?.buyDisposableCommodity((int)T_Dungeon, mCureentWantBuyComdity.ID) == true;
     }
 
     public void onbuydisosabelcommodity(DisposableShop.Type shopType, int commodityID, SysError result)
@@ -82,13 +82,13 @@ public partial class StarOrLevelShopAndRankUI
         }
 
         mShowArticleBuyPromptDialogObj.Get<UGUI_Arena_ExchangeShopArticleBuyPromptPage>()!.ClearCallBack();
-        if (commodityID != wanted?.ID)
+        if (commodityID != mCureentWantBuyComdity?.ID)
             return;
 
         // It may be a hero.
         ClientData.CardsData.CardsDataChange();
         AskForArticles();
-        Message.Instance.SendGetRewardPrompt([wanted.Reward], null, 24, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Exchange);
+        Message.Instance.SendGetRewardPrompt([mCureentWantBuyComdity.Reward], null, 24, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Exchange);
     }
 
     private static void AskForArticles() => Client?.getDisposableCommodities((int)T_Dungeon);
