@@ -5,17 +5,17 @@ namespace Desktop;
 /// <summary>The views of cameras that take pictures for the canvas. Only those are drawn that an image shows.</summary>
 internal sealed class Films(SceneDrawer scene) : IDisposable
 {
-    /// <summary>Pixels a pixel of the screen each way: that makes edges smooth.</summary>
-    private const int Fineness = 2;
+    /// <summary>Pixels a pixel of the screen each way: that makes edges smooth, but a software renderer must save.</summary>
+    private static readonly float usualFineness = GameWindow.HasGraphicsCard ? 2 : 1.5f;
 
     private readonly InUse<Camera, Film> films = new(static c => new Film(c.Aspect));
     private readonly Dictionary<Camera, Film> shown = [];
-    private float fineness = Fineness;
+    private float fineness = usualFineness;
 
     /// <param name="share">Less than 1 spares pixels.</param>
     public void BeginPicture(float share)
     {
-        fineness = Fineness * share;
+        fineness = usualFineness * share;
         foreach (var film in shown.Values)
             film.Fit();
         shown.Clear();

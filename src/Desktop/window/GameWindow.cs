@@ -41,8 +41,8 @@ internal sealed unsafe class GameWindow : IDisposable
     /// <summary>How often the display shows a new picture, in seconds.</summary>
     public double RefreshTime { get; }
 
-    // Smooth edges cost a software renderer more than they are worth.
-    private static bool HasGraphicsCard => !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri");
+    /// <summary>False where the processor draws. Smooth edges all over the window then cost more than they are worth.</summary>
+    public static bool HasGraphicsCard => !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri");
 
     /// <summary>Clears the window.</summary>
     public void BeginPicture()

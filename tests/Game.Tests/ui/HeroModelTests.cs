@@ -18,7 +18,7 @@ public sealed class HeroModelTests : IDisposable
         Global.settingsLoaded = true;
         Directory.CreateDirectory(Path.Combine(late, "heroesinui"));
         foreach (var name in (ReadOnlySpan<string>)["First", "Second"])
-            File.WriteAllText(Path.Combine(late, "heroesinui", name + ".txt"), $"node {name}\n  node arrow\n  node body");
+            File.WriteAllText(Path.Combine(late, "heroesinui", name + ".txt"), $"node {name}\n  ActorBase\n  node arrow\n  node body");
         Packages.AddFolder(late);
         view = NewView();
     }
@@ -76,9 +76,7 @@ public sealed class HeroModelTests : IDisposable
     [Fact]
     public void ViewsOfTheSameHeroLeaveEachOtherAlone()
     {
-        var place = new SceneObject("place");
-        var city = place.Add(new UGUI_HeroModleInUI { mHeroAnchor = new SceneObject("anchor", place) });
-        city.setScale(1);
+        var city = NewPlace();
         city.LoadHeroModleInCity(new Card { ID = Hero("Axe") });
         stage.Runtime.Advance();
         var standing = city.HeroObj!;
@@ -91,6 +89,21 @@ public sealed class HeroModelTests : IDisposable
         view.Object.Destroy();
         stage.Runtime.Advance();
         Assert.False(Pools.isReady(Axe, "axe"));
+    }
+
+    [Fact]
+    public void APlaceStaysEmptyUntilItsHeroIsThere()
+    {
+        Packages.LoadsAtOnce = false;
+        var place = NewPlace();
+        place.mHeroAnchor!.SetActive(false);
+        place.loadOneActorRes("heroes/First");
+        Assert.Null(place.HeroObj);
+        Await(() => place.HeroObj is not null);
+        Assert.True(place.HeroObj!.IsActive);
+        Assert.Null(place.HeroObj.Get<ActorBase>());
+        place.LoadHeroModle(-1, true, true);
+        Assert.Equal((null, false), (place.HeroObj, place.mHeroAnchor.IsActive));
     }
 
     [Fact]
@@ -166,6 +179,14 @@ public sealed class HeroModelTests : IDisposable
     }
 
     private static int Hero(string name) => CardTemplateSet.Instance.Cards.Values.First(c => c.ModelUrl == "heroes/" + name).ID;
+
+    private static UGUI_HeroModleInUI NewPlace()
+    {
+        var place = new SceneObject("place");
+        var view = place.Add(new UGUI_HeroModleInUI { mHeroAnchor = new SceneObject("anchor", place) });
+        view.setScale(1);
+        return view;
+    }
 
     private UGUI_HeroModelTexture NewView()
     {

@@ -21,6 +21,8 @@ public abstract class HeroModelView : Component
     private SceneObject? mHeroObj;
     private SceneObject? effect;
 
+    protected HeroModelView() => Scope.Add(Stay);
+
     /// <summary>The path of the model that is shown or on its way; empty for none.</summary>
     public string CurHeroResUrl { get; private set; } = "";
 
@@ -33,7 +35,7 @@ public abstract class HeroModelView : Component
     /// <summary>Whose artifacts are shown; none for a hero without any.</summary>
     protected Card? mCard { get; set; }
 
-    /// <summary>What heroes stand on; none where they can't be Stay.</summary>
+    /// <summary>What heroes stand on; none where they can't be shown.</summary>
     protected abstract SceneObject? Ground { get; }
 
     /// <summary>Keeps the next hero from showing off when it comes.</summary>
@@ -97,7 +99,7 @@ public abstract class HeroModelView : Component
         hero.SetParent(ground, keepWorldPose: false);
         hero.LocalPose = new Pose(Vector3.Zero, Turn.FromDegrees(mHeroInitRotation), Vector3.One);
         SetGameObjectLayer(hero, ground.Layer);
-        hero.FirstInChildren<ActorBase>()?.Destroy();
+        hero.GetInChildren<ActorBase>(withInactive: true).FirstOrDefault()?.Destroy();
         foreach (var child in hero.Children)
         {
             if (child.Name == "arrow")
@@ -113,8 +115,6 @@ public abstract class HeroModelView : Component
     protected static string PathOf(int cardID) => PathOf(UrlOf(cardID));
 
     protected static string UrlOf(int cardID) => CardTemplateSet.Instance.getCardTemplate(cardID).ModelUrl;
-
-    private static string PathOf(string url) => Global.getHeroUrlInUI(url).ToLowerInvariant();
 
     protected static bool IsFigure(SceneObject obj) => obj.Get<ModelRenderer>() is { Model.Bones.Count: > 0 };
 
@@ -145,7 +145,7 @@ public abstract class HeroModelView : Component
     /// <summary>The hero has come and stands on the ground.</summary>
     protected abstract void OnShown(SceneObject hero);
 
-    protected override void OnDestroy() => Stay.Dispose();
+    private static string PathOf(string url) => Global.getHeroUrlInUI(url).ToLowerInvariant();
 
     private static string NameOf(string path) => Path.GetFileNameWithoutExtension(path);
 

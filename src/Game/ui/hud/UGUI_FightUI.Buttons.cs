@@ -155,6 +155,9 @@ public partial class UGUI_FightUI
         mChargeObject.SetActive(active);
     }
 
+    /// <param name="value">How far the charge has come, from 0 to 1.</param>
+    public void RefreshSliderValue(float value) => mChargeSlider.FillAmount = value;
+
     /// <summary>Brings in the buttons of the tutorial one after the other.</summary>
     public void ShowSkill(int id)
     {

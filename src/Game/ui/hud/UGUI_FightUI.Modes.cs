@@ -8,8 +8,6 @@ namespace Game;
 // What each kind of battle shows and leaves out. A template puts an object into the lists of those that do without it.
 public partial class UGUI_FightUI
 {
-    private const int RebirthSkill = 10060401;
-
     private static readonly Dictionary<GameType, Mode> onlineModes = new()
     {
         [GameType.GT_Normal] = new(static ui => ui.mPvPDisableList),
@@ -99,6 +97,8 @@ public partial class UGUI_FightUI
             mMainActor.mHaveRuneType = Global.mCurentRuneType;
         if (IsTowerMap)
         {
+            OpenMap();
+            mRuneObj.SetActive(true);
             mSelfAttackBuffLevel.Text = "";
             if (Fight?.Towers is { } towers)
             {
@@ -107,9 +107,9 @@ public partial class UGUI_FightUI
                 towers.setActorAbilityIncrease(false, true);
             }
         }
-        else if (mMainActor is not null && Fight?.Dungeon?.CheckHaveRebrith(mMainActor) == true)
+        else if (mMainActor is not null)
         {
-            mMainActor.addBuffNoTime(RebirthSkill, 1);
+            ShowRuneOf(mMainActor);
         }
 
         updateSkillBtns();

@@ -16,6 +16,7 @@ public partial class UGUI_FightUI
     private Image mCoupleCardBackImage = null!;
     private SceneObject mMonsterGuideObject = null!;
     private Image mMonsterGuideImage = null!;
+    private TweenRectPosition mArenaSupportEffect = null!;
     private int waitForShowMonsterGuideID = -1;
 
     public SceneObject? mScreenBlack { get; private set; }
@@ -93,6 +94,15 @@ public partial class UGUI_FightUI
         yield return null;
     }
 
+    public void ShowArenaSupportEffect()
+    {
+        mArenaSupportEffect.SetActive(true);
+        mArenaSupportEffect.PlayForward();
+        mArenaSupportEffect.ResetToBeginning();
+    }
+
+    public void OnShowArenaSupportEffectEnd() => mArenaSupportEffect.SetActive(false);
+
     /// <summary>Shows both of a pair while they strike together.</summary>
     public IEnumerator<Wait?> ShowCoupleCardEffect(int cardID)
     {
@@ -145,7 +155,11 @@ public partial class UGUI_FightUI
 
     private void RestNotices()
     {
-        HideAll([mBossWarning, mSpecialQuest, mArenaReadyCount, mCoupleCardEffectRect, mMonsterGuideObject, mScreenBlack, .. mSummitArenaRoundEffect]);
+        HideAll(
+        [
+            mBossWarning, mSpecialQuest, mArenaReadyCount, mArenaSupportEffect.Object, mCoupleCardEffectRect, mMonsterGuideObject, mScreenBlack,
+            .. mSummitArenaRoundEffect,
+        ]);
         waitForShowMonsterGuideID = -1;
         WhileOpen.Add(closeMonsterGuide);
         HideBanners();

@@ -51,12 +51,11 @@ public partial class UGUI_FightUI
         }
         else if (fightMapType is MapType.MT_Dungeon or MapType.MT_EndlessMode or MapType.MT_MinePillage)
         {
+            if (!CanTakeOver(hero))
+                return;
+            SwitchTo(hero);
             SetRuneIconActive(false);
-            if (CanTakeOver(hero))
-            {
-                SwitchTo(hero);
-                ShowRuneOf(hero);
-            }
+            ShowRuneOf(hero);
         }
         else if (Global.isInGuideDungeon && CanTakeOver(hero))
         {

@@ -33,6 +33,8 @@ public partial class UGUI_FightUI : UGUI_UIBase, IFightUI
         RestNotices();
         RestLabels();
         RestResults();
+        RestRunes();
+        RestMap();
         mZeroSkipBtn.SetActive(false);
         OpenConditions();
         RestControls();

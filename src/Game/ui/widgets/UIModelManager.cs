@@ -9,7 +9,7 @@ public sealed class UIModelManager : Component
     private const int PictureSize = 1024;
 
     /// <summary>The height of a figure that just fills the picture, in metres.</summary>
-    private const float RoomyHeight = 1.72f;
+    private const float RoomyHeight = 2.2f;
 
     public SceneObject mUIModelTransform = null!;
     public Camera mUIModelCamera = null!;

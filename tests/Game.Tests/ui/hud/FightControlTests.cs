@@ -202,6 +202,18 @@ public sealed class FightControlTests : IDisposable
     }
 
     [Fact]
+    public void AHeroTakenInTheFirstBattleCompletesItsLesson()
+    {
+        var told = new List<string>();
+        Begin(MapType.MT_Guide);
+        screen.setGuideHead(friend, 1);
+        FightStage.Fight.GuideFight = Witness.Of<IGuideFight>(told, (nameof(IGuideFight.stepCount), 13));
+        Global.isInGuideDungeon = true;
+        stage.Click(friend.Object.Name);
+        Assert.Equal((friend, "TryCompleteStep()"), (screen.mMainActor, Assert.Single(told)));
+    }
+
+    [Fact]
     public void EscapeStopsTheBattleAndLetsItGoOn()
     {
         Begin();
@@ -218,9 +230,9 @@ public sealed class FightControlTests : IDisposable
 
     private Vector2 Pointer => stage.Runtime.Single<Display>().ToCanvas(Input.PointerPosition);
 
-    private void Begin()
+    private void Begin(MapType map = MapType.MT_Dungeon)
     {
-        screen = stage.Begin(prepare: battle =>
+        screen = stage.Begin(map: map, prepare: battle =>
         {
             new SceneObject("floor", battle.Object).Add(new GroundCollider { Size = new Vector2(80) });
             hero = PlaceHero("hero", ActorType.AT_Self);
