@@ -9,14 +9,13 @@ public partial class UGUI_FormationMainUI
 {
     private const int StarWidth = 29;
     private const int StarHeight = 28;
-    private const float SpecialAptitude = 15;
 
     public SceneObject mDetailObj = null!;
     public Label mHeroName = null!;
     public Image mHeroType = null!;
     public Image mHeroCamp = null!;
     public Image mHeroStars = null!;
-    public Image mPortrait = null!;
+    public UGUI_HeroModelTexture heroModleInUI = null!;
     public Label mLevel = null!;
     public Label mBattlePoint = null!;
     public Label mLife = null!;
@@ -94,13 +93,14 @@ public partial class UGUI_FormationMainUI
         mHeroCamp.OverridePicture = mHeroCampSprites.ElementAtOrDefault((int)(card?.CardCampType ?? Card.CampType.CT_Unknown));
         mHeroName.Text = card is null ? "" : Card.GetQualityNameLabel(card.Name, card.Quality);
         mHeroStars.SetActive(card is not null);
-        mPortrait.SetActive(card is not null);
         if (card is null)
+        {
+            heroModleInUI.ClearModel();
             return;
+        }
+
         mHeroStars.Rect.Size = new Vector2(StarWidth * card.Star, StarHeight);
-        var head = CardTemplateSet.Instance.getCardTemplate(card.ID).HeadUrl;
-        mPortrait.OverridePicture = Global.loadHalfBodySprite(card.Qualifications > SpecialAptitude ? $"vip{head}" : head);
-        mPortrait.SetNativeSize();
+        heroModleInUI.LoadHeroModle(card);
     }
 
     private void ShowValues(Card? card)

@@ -40,6 +40,7 @@ public partial class UGUI_FormationMainUI : UGUI_UIBase
         mSelectBoard.SetActive(false);
         base.OpenWindow();
         UIManager.Instance.GetUpPartResaurcePanel(Object);
+        heroModleInUI.RotateHeroInit();
         mEquipObj.SetActive(true);
         mDetailObj.SetActive(true);
         mCanClick = areCardsNew = false;
@@ -55,6 +56,7 @@ public partial class UGUI_FormationMainUI : UGUI_UIBase
         base.CloseWindow();
         mEquipObj.SetActive(false);
         mDetailObj.SetActive(false);
+        heroModleInUI.ClearModel();
         mCanClick = false;
     }
 
