@@ -27,6 +27,7 @@ public sealed class DrawRoadTests : IDisposable
         Game.Until(() => Game.Texts.Contains("150"));
         Game.Click("done");
         Game.UntilText("free in 23:");
+        ClientData.CardsData.getCards(false);
         Game.Until(static () => ClientData.CardsData.GetCardByID(100065) is not null);
         Game.Click("closeButton");
         Game.UntilOpen("MainUI");
