@@ -26,6 +26,8 @@ public static class HeroBook
     /// <summary>Rates and factors count ten thousandths.</summary>
     private const int Whole = 10_000;
 
+    private const int PointsOfASkillLevel = 15;
+
     /// <summary>A hero as a player gets him.</summary>
     public static Card Make(int id, int index, int level, LevelTable levels)
     {
@@ -91,7 +93,8 @@ public static class HeroBook
                 Gear.GetValueOrDefault(kind)?.Invoke(unit, value);
         }
         unit.CurLife = unit.Life;
-        unit.BattlePoint = unit.Life / 10 + unit.Attack * 2 + unit.PhysicsDefense + unit.MagicDefense;
+        unit.BattlePoint = unit.Life / 10 + unit.Attack * 2 + unit.PhysicsDefense + unit.MagicDefense
+            + PointsOfASkillLevel * unit.Skills.Sum(skill => SkillTemplateSet.Instance.getSkillTemplate(skill).Level - 1);
 
         int Grown(int value) => (int)Math.Round(value * growth);
     }
