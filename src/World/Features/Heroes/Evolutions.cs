@@ -24,7 +24,7 @@ public sealed class Evolutions(Resident player) : Feature(player)
         }
         reply.Info = new CardUpgrade.Info
         {
-            CanUpgrade = IsReady(hero),
+            CanUpgrade = hero.Level >= next.Level && Player.CanPay([.. next.Price.OfType<IReward>()]),
             Gold = next.Price.OfType<NReward>().Sum(price => price.Value),
             LevelLimitation = next.Level,
             ChangeInfo = Player.Preview(hero, card => card.Quality++, card => card.Quality--),
