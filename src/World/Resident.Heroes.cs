@@ -32,11 +32,11 @@ public partial class Resident
             SrcMagicDefense = hero.MagicDefense
         };
         step(hero);
-        HeroBook.Refresh(hero);
+        Refresh(hero);
         (change.DstLife, change.DstAttack) = (hero.Life, hero.Attack);
         (change.DstPhysicsDefense, change.DstMagicDefense) = (hero.PhysicsDefense, hero.MagicDefense);
         back(hero);
-        HeroBook.Refresh(hero);
+        Refresh(hero);
         return change;
     }
 }

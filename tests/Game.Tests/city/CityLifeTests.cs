@@ -43,6 +43,11 @@ public sealed class CityLifeTests : IDisposable
         city.Game.UntilText("Hunting");
         var news = UIManager.Instance.getUI("TeamUpgradeUI")!.Object.GetInChildren<UGUI_TeamUpgradeElement>();
         Assert.DoesNotContain(news, static n => n.Object.Find("icon")!.Get<Image>()!.OverridePicture is null);
+
+        // Any click leads on, also one into the list.
+        city.Game.Runtime.Advance(2.5);
+        city.Game.Click("news");
+        Assert.Null(UIManager.Instance.getUI("TeamUpgradeUI"));
     }
 
     [Fact]

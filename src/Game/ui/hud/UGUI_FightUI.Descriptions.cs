@@ -20,6 +20,9 @@ public partial class UGUI_FightUI
     private double mPressedTime;
     private bool mIsShowDesc;
 
+    /// <summary>The last press was there to read, not to use the rune.</summary>
+    private bool isRuneRead;
+
     public void onShowSkillDesc(int nSkillID)
     {
         if (nSkillID is not (2 or 3 or 10))
@@ -36,13 +39,13 @@ public partial class UGUI_FightUI
 
     public void onShowRuneDesc()
     {
-        mPressedRune = true;
+        (mPressedRune, isRuneRead) = (true, false);
         WaitForReader();
     }
 
     public void onHideRuneDesc()
     {
-        mPressedRune = false;
+        (mPressedRune, isRuneRead) = (false, mIsShowDesc);
         HideDescription();
     }
 

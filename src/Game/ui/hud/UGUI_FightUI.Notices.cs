@@ -85,12 +85,22 @@ public partial class UGUI_FightUI
     {
         mScreenBlack?.SetActive(false);
         yield return AudioManager.Instance.Run(AudioManager.Instance.FadeOut(0.5f));
-        if (Camera.Main is null || mScreenBlack?.Get<Image>() is not { } cover)
+        if (Camera.Main is not { } camera || mScreenBlack?.Get<Image>() is not { } cover)
             yield break;
+        var fading = camera.Add<FightUIBlackScreen>();
+        fading.white = 0;
         cover.Color = Color.Clear;
         cover.SetActive(true);
         TweenAlpha.Begin(cover.Object, 1, 1);
-        yield return Wait.Seconds(1);
+        try
+        {
+            yield return Wait.Seconds(1);
+        }
+        finally
+        {
+            fading.Destroy();
+        }
+
         yield return null;
     }
 

@@ -91,7 +91,7 @@ public partial class UGUI_FightUI
     /// <summary>Uses the rune that is held.</summary>
     public void onClickRune()
     {
-        if (DungeonManager.Instance.mFinishedShowNavArrow)
+        if (isRuneRead || DungeonManager.Instance.mFinishedShowNavArrow)
             return;
         mRuneObj.SetActive(true);
         var hero = Fight?.mainCharacter.OrNone()?.Get<ActorBase>();

@@ -60,6 +60,15 @@ public sealed class FightMapTests : IDisposable
         (Global.mCurentRuneType, Global.mRealUseDungeonRuneData) = (RuneType.RT_Recover, new(RuneType.RT_Recover, 1000, 5));
         Begin(Dungeon.GameType.GT_Normal);
         hero.Info.Life = 500;
+
+        // Whoever only reads what it does keeps it.
+        var place = stage.Find("rune").Get<Rect>()!;
+        var button = place.PointToCanvas(place.Area.Center);
+        stage.Press(button.X, button.Y);
+        stage.Runtime.Advance(2.2);
+        Assert.Equal("HP Capsule", stage.Find("explained").Find("name")!.Get<Label>()!.Text);
+        stage.Release(button.X, button.Y);
+        Assert.Equal((500, RuneType.RT_Recover), (hero.Info.Life, Global.mCurentRuneType));
         stage.Click("rune");
         stage.Runtime.Advance(1);
         Assert.Equal((600, RuneType.RT_None, false), (hero.Info.Life, Global.mCurentRuneType, stage.IsSeen("rune")));

@@ -51,7 +51,7 @@ public partial class UGUI_HeroDetailInfoUI
         if (obj.Get<UGUI_ClickItem>()?.mItem is not { } item)
             return;
         UGUI_ItemMaterialUI.mCurrentItem = item;
-        UGUI_ItemMaterialUI.needOpenOther = UGUI_ItemMaterialUI.isBagToThis = false;
+        UGUI_ItemMaterialUI.needOpenOther = false;
         UIManager.Instance.OpenUIAsync("ItemMaterialUI", (_, _) => heroUIName = Object.Name);
     }
 

@@ -3,23 +3,26 @@ using Engine;
 
 namespace Game;
 
-// What the window of a material begins with.
 public partial class UGUI_ItemMaterialUI
 {
+    /// <summary>The item whose sources are shown; none for special equipment.</summary>
     public static ItemTemplate? mCurrentItem { get => Now.Item; set => Now.Item = value; }
 
-    /// <summary>Another window opens when this one closes.</summary>
-    public static bool needOpenOther { get => Now.LeadsOn; set => Now.LeadsOn = value; }
+    public static int mCurrentSpecialEquipID { get => Now.SpecialEquip; set => Now.SpecialEquip = value; }
 
-    /// <summary>The bag led here.</summary>
-    public static bool isBagToThis { get => Now.IsFromBag; set => Now.IsFromBag = value; }
+    /// <summary>The window leads back to the one that it was opened from.</summary>
+    public static bool needOpenOther { get => Now.LeadsBack; set => Now.LeadsBack = value; }
+
+    /// <summary>The page of the hero's details to go back to, or -1.</summary>
+    public static int HeroDetailIndex { get => Now.HeroPage; set => Now.HeroPage = value; }
 
     private static Arguments Now => Runtime.Current.Single<Arguments>();
 
     private sealed class Arguments
     {
         public ItemTemplate? Item;
-        public bool LeadsOn;
-        public bool IsFromBag;
+        public int SpecialEquip;
+        public bool LeadsBack = true;
+        public int HeroPage = -1;
     }
 }

@@ -99,11 +99,11 @@ public sealed class HeroGrowthTests : IDisposable
         game.Click("evolve");
         game.UntilText("Not enough materials");
         game.Click("stars");
-        game.UntilText("12/20");
+        game.UntilText("0/20");
         game.Click("rise");
         game.UntilText("Not enough hero shards");
 
-        Tell("grant 8,5,30001,5;8,7,1001021,10");
+        Tell("grant 8,5,30001,5;8,7,1001021,25");
         game.Click("closeBtn");
         Open(Doom);
         game.Click("evolution");
@@ -112,10 +112,10 @@ public sealed class HeroGrowthTests : IDisposable
         game.Until(() => Hero.Quality == 1);
         game.UntilText("2/6");
         game.Click("stars");
-        game.UntilText("22/20");
+        game.UntilText("25/20");
         game.Click("rise");
         game.Until(() => Hero.Star == 2);
-        game.UntilText("2/40");
+        game.UntilText("5/40");
         Assert.Equal(2, Window.mStars.Count(static s => s.OverridePicture is not null));
         Assert.Contains(game.Texts, static t => t.StartsWith("Attack +", StringComparison.Ordinal));
     }
