@@ -185,11 +185,14 @@ public sealed partial class UGUI_HandBook : Component
         ShowActiveEffect(CardTemplateSet.Instance.getCardTemplate(cardID));
     }
 
-    /// <summary>Presents a hero who has just come, and lists the heroes anew.</summary>
+    /// <summary>Presents a hero who has just come.</summary>
     private static void ShowActiveEffect(CardTemplate card)
     {
-        Message.Instance.SendGetRewardPrompt([new NReward(AttributeType.AT_Card, card.ID)], null, 0, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Combie);
-        ClientData.CardsData.getCards(false);
-        GuideStepBase.TryComplete("GuideStep10.TryCompleteStep4");
+        UGUI_ContinuePage.mCard = card;
+        UIManager.Instance.OpenUIAsync("ContinuePage", static (_, _) =>
+        {
+            UIManager.Instance.CloseUI("HeroListingUI");
+            GuideStepBase.TryComplete("GuideStep10.TryCompleteStep4");
+        });
     }
 }

@@ -142,9 +142,9 @@ public sealed class HeroGrowthTests : IDisposable
         OpenList();
         game.UntilText("31/30");
         game.Click("Hero_0");
-        game.UntilOpen("GetRewardPromptBoxUI");
+        game.UntilOpen("ContinuePage");
         Assert.Contains(Omniknight, Ask(static w => w.ResidentOf("Ann").State.Cards.Select(static c => c.ID).ToList()));
-        UIManager.Instance.CloseUI("GetRewardPromptBoxUI");
+        UIManager.Instance.getUI<UGUI_ContinuePage>("ContinuePage")!.OnClickContinue();
         game.Until(() => UGUI_HeroUIBase.allCards.Exists(static c => c.ID == Omniknight));
         game.Until(static () => !UGUI_HeroListingUI.isDefiningCards);
 
