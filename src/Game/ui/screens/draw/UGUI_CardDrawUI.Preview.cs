@@ -165,12 +165,10 @@ public partial class UGUI_CardDrawUI
         }
         else
         {
-            var entry = new HandBookHero { tmpTemplate = CardTemplateSet.Instance.getCardTemplate(heroID) };
-            UGUI_HeroDetailInfoUI.mIsHaveCard = false;
-            UGUI_HandBookDetailInfo.mHandBookInfo = entry;
-            entry.cardinfo = UGUI_HandBook.m_HandbookInfo?.Cards.Find(known => known.CardID == heroID);
-            if (entry.cardinfo is null)
+            if (UGUI_HandBook.m_HandbookInfo?.Cards.Find(known => known.CardID == heroID) is not { } entry)
                 return;
+            UGUI_HeroDetailInfoUI.mIsHaveCard = false;
+            UGUI_HandBookDetailInfo.mHandBookInfo = new HandBookHero { tmpTemplate = CardTemplateSet.Instance.getCardTemplate(heroID), cardinfo = entry };
         }
 
         UGUI_HeroDetailInfoUI.isFromFormationUI = HeroDetailCloseType.HDCT_CardDraw;

@@ -5,6 +5,9 @@ namespace Game;
 /// <summary>A hero whom the player has not got yet, as the collection knows them.</summary>
 public sealed class HandBookHero
 {
-    public CardTemplate? tmpTemplate;
-    public Handbook.CardInfo? cardinfo;
+    public required CardTemplate tmpTemplate;
+    public required Handbook.CardInfo cardinfo;
+
+    /// <summary>All shards are there: the hero can be called.</summary>
+    public bool IsReady => cardinfo.ItemNumOwned >= cardinfo.ItemNum;
 }
