@@ -94,12 +94,9 @@ public sealed class DrawWindowTests : IDisposable
     }
 
     [Fact]
-    public void TheBestHeroOfTheVipDrawsIsSeenAndAPoolListsEachHeroOnce()
+    public void APoolListsEachHeroOnceTheBestFirst()
     {
         var window = Open();
-        game.Receive(new S2C_GetSystemLoot { SystemType = GameSystemType.GST_CardDrawVip, Rewards = [Hero(100069), Hero(100065)] });
-        game.Click("100069");
-        Assert.Equal("Slardar", UGUI_HandBookDetailInfo.mHandBookInfo?.tmpTemplate?.Name);
         game.Click("juniorPreviewBtn");
         game.Until(() => game.Requests.OfType<C2S_GetSystemLoot>().Count() == 2);
         game.Receive(new S2C_GetSystemLoot { SystemType = GameSystemType.GST_CardDrawGold, Rewards = [Hero(100024), Hero(100065), Hero(100024)] });
@@ -107,6 +104,19 @@ public sealed class DrawWindowTests : IDisposable
         window.closePreview();
         game.Receive(new S2C_GetSystemLoot { SystemType = GameSystemType.GST_CardDrawGold });
         Assert.Contains("No items can be previewed.", game.Texts);
+    }
+
+    [Fact]
+    public void TheBestHeroOfTheVipDrawsStandsThereAndTellsMore()
+    {
+        game.AddTestWindows("HeroDetailInfoUI");
+        UGUI_HandBook.m_HandbookInfo = new Handbook { Cards = [new Handbook.CardInfo { CardID = 100069 }] };
+        Open();
+        game.Receive(new S2C_GetSystemLoot { SystemType = GameSystemType.GST_CardDrawVip, Rewards = [Hero(100069), Hero(100065)] });
+        game.Click("100069");
+        game.UntilOpen("HeroDetailInfoUI");
+        Assert.Equal("Slardar", UGUI_HandBookDetailInfo.mHandBookInfo?.tmpTemplate.Name);
+        Assert.Null(UIManager.Instance.getUI("CardDrawUI"));
     }
 
     [Fact]
