@@ -30,8 +30,12 @@ public partial class Resident
         }
         Card hero = HeroBook.Make(cardID, ++State.LastCardIndex, level, World.Levels);
         State.Cards.Add(hero);
+        Feature<Relations>().Welcome(hero);
         return hero;
     }
+
+    /// <summary>Works out a hero's values anew. Call it after any change of the hero.</summary>
+    public void Refresh(Card hero) => HeroBook.Refresh(hero, Feature<Relations>().BonusesOf(hero));
 
     /// <summary>Stamina comes back by itself, up to the player's maximum.</summary>
     public void Recover()
@@ -97,7 +101,7 @@ public partial class Resident
         }
         hero.Experience = Math.Min(hero.Experience, hero.MaxExperience);
         if (told.LevelUpNum > 0)
-            HeroBook.Refresh(hero);
+            Refresh(hero);
         told.CurLevel = hero.Level;
         told.EndExpPercent = (float)hero.Experience / hero.MaxExperience;
         return told;

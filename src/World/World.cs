@@ -143,7 +143,10 @@ public sealed partial class World : IDisposable
     private void EveryMinute()
     {
         foreach (Resident player in residents.Values.Where(player => player.Session is not null))
+        {
             player.Recover();
+            player.Feature<Draws>().TellChange();
+        }
         After(TimeSpan.FromMinutes(1), EveryMinute);
     }
 

@@ -71,7 +71,8 @@ public sealed class CityLifeTests : IDisposable
     [Fact]
     public void AWindowThatIsNotBuiltLeavesThePlayerInTheCity()
     {
-        city.Game.Click("cardDrawBtn");
+        Global.mCurrentMainUI = "ItemDrawUI";
+        UIManager.Instance.OpenUIAsync("ItemDrawUI");
         city.Game.UntilText("Not open yet.");
         city.Game.Click("04_Bag_Btn");
         city.Game.UntilOpen("BagUI");

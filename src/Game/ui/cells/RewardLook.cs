@@ -1,4 +1,5 @@
 using ClientCore;
+using Engine;
 
 namespace Game;
 
@@ -7,6 +8,16 @@ namespace Game;
 /// <param name="Aptitude">The grade of a hero's shards; none for anything else.</param>
 internal sealed record RewardLook(string Name, string? Icon, int Quality, int Amount, string Description, bool IsPiece = false, int? Aptitude = null)
 {
+    /// <summary>Fills the parts of a cell, any of which a template may leave out.</summary>
+    public void Show(Image? icon, Image? frame, Image? piece, Image? aptitude)
+    {
+        icon.Show(Icon);
+        frame.Show(ItemLook.FrameOf(Quality));
+        piece.SetActive(IsPiece);
+        aptitude.SetActive(Aptitude is not null);
+        aptitude.Show(Aptitude is { } grade ? $"Icon/qualification_{grade}" : null, isNativeSize: true);
+    }
+
     public static RewardLook Of(Reward reward)
     {
         if (reward is IReward goods)

@@ -31,11 +31,7 @@ public sealed class UGUI_Arena_ExchangeShopArticleBuyPromptPage : Component
     public void ShowArticleWhenBuyDisableShop(DisposableShop.Commodity commodity, pOnButtonClickCallBack? theOnOKButtonClickCallBack)
     {
         var look = RewardLook.Of(commodity.Reward);
-        mArticleIconImage.Show(look.Icon);
-        mBorderTextureImage.Show(ItemLook.FrameOf(look.Quality));
-        mFrag.SetActive(look.IsPiece);
-        mQua.SetActive(look.Aptitude is not null);
-        mQua.Show(look.Aptitude is { } grade ? $"Icon/qualification_{grade}" : null, isNativeSize: true);
+        look.Show(mArticleIconImage, mBorderTextureImage, mFrag, mQua);
         mArticleNameLabel.Text = look.Name;
         mArticleInfoLabel.Text = look.Description;
         mArticleAmountLabel.Text = commodity.Reward is IReward ? $"Purchase {look.Amount} " : $"Purchase: {look.Amount}";

@@ -66,11 +66,7 @@ public sealed class dungenStarShopElement : Component
     public void setRewadIconAndName(Reward reward)
     {
         var look = RewardLook.Of(reward);
-        mIcon.Show(look.Icon);
-        mBorderTextureImage.Show(ItemLook.FrameOf(look.Quality));
-        mFragmentImage.SetActive(look.IsPiece);
-        mQua.SetActive(look.Aptitude is not null);
-        mQua.Show(look.Aptitude is { } grade ? $"Icon/qualification_{grade}" : null, isNativeSize: true);
+        look.Show(mIcon, mBorderTextureImage, mFragmentImage, mQua);
         mNameLabel.Show(look.Name);
         mNumber.Show(ItemLook.CountText(look.Amount));
     }
