@@ -26,6 +26,7 @@ public static class HeroBook
     /// <summary>Rates and factors count ten thousandths.</summary>
     private const int Whole = 10_000;
 
+    private const int PointsOfASkillLevel = 15;
     private const int EquipmentSlots = 6;
 
     /// <summary>A hero as a player gets him.</summary>
@@ -103,7 +104,8 @@ public static class HeroBook
                 Gear.GetValueOrDefault(kind)?.Invoke(unit, value);
         }
         unit.CurLife = unit.Life;
-        unit.BattlePoint = unit.Life / 10 + unit.Attack * 2 + unit.PhysicsDefense + unit.MagicDefense;
+        unit.BattlePoint = unit.Life / 10 + unit.Attack * 2 + unit.PhysicsDefense + unit.MagicDefense
+            + PointsOfASkillLevel * unit.Skills.Sum(skill => SkillTemplateSet.Instance.getSkillTemplate(skill).Level - 1);
 
         int Grown(int value, MagicAttribute kind) =>
             (int)Math.Round(value * growth * (1 + (bonuses?.GetValueOrDefault(kind) ?? 0) / (double)Whole));

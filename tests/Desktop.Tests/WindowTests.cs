@@ -44,8 +44,8 @@ public sealed class WindowTests
         File.Delete(file);
 
         // Boots below, a steel helmet above, and nothing but the window's own sky to the left.
-        Assert.True(Warmth(560, 585) > 0.3);
-        Assert.True(Warmth(560, 195) < 0.3);
+        Assert.True(Warmth(560, 600) > 0.3);
+        Assert.True(Warmth(560, 262) < 0.3);
         Assert.Equal(0, Warmth(100, 110));
 
         double Warmth(int left, int top) => Enumerable.Range(0, 160 * 50)

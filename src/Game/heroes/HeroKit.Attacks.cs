@@ -143,8 +143,7 @@ public abstract partial class HeroKit
     protected void Burn(ActorBase target, Skill skill) => target.GetOrAdd<dotState>().setEffect(this, skill, false);
 
     /// <summary>Lowers the defence by the skill's effect number for its effect time.</summary>
-    protected void Weaken(ActorBase target, Skill skill) => target.GetOrAdd<defenseState>().setState(
-        this, skill.ID, -skill.EffectNumber, skill.EffectTime, false, true, false);
+    protected void Weaken(ActorBase target, Skill skill) => ChangeDefence(target, skill, -skill.EffectNumber, skill.EffectTime);
 
     /// <summary>Raises or lowers the defence by a share, per 10,000.</summary>
     protected void ChangeDefence(ActorBase unit, Skill skill, float share, float seconds) =>

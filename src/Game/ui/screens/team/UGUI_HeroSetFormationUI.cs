@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Numerics;
 using ClientCore;
 using Engine;
 
@@ -8,9 +7,6 @@ namespace Game;
 /// <summary>The player's heroes, one of whom is chosen: for a place in the main team, or for a search in the city.</summary>
 public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
 {
-    private const int StarWidth = 29;
-    private const int StarHeight = 28;
-
     public ScrollView scrollRect = null!;
     public GridLayout heroGrid = null!;
     public SceneObject heroGridTemeplate = null!;
@@ -148,19 +144,11 @@ public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
         var isInTeam = onTeamCards.Contains(card);
         cell.SetActive(true);
         cell.Object.Name = $"{card.Index}";
-        cell.CardInfo = card;
         cell.mFragText.Show(IsForSearch ? UGUI_VesmarSearchUI.BonusText(UGUI_VesmarSearchUI.BonusOf(card)) : "");
         cell.mNotice?.SetActive(isInTeam);
         cell.mCardEffect?.SetActive(IsForSearch && UGUI_VesmarSearchUI.curSupportingHeroList.Contains(card.ID));
         cell.Object.GetInChildren<Button>().First().Object.Name = IsForSearch ? "support" : isInTeam ? "inUse" : $"{card.ID}";
-        cell.mName.Show(Card.GetQualityNameLabel(card.Name, card.Quality));
-        cell.SetIcon(CardTemplateSet.Instance.getCardTemplate(card.ID).HeadUrl, card.Qualifications);
-        cell.SetQuality(card.Quality);
-        cell.mStar?.Rect.Size = new Vector2(StarWidth, StarHeight * card.Star);
-        cell.mLevel.Show($"Lv.{card.Level}");
-        cell.mQualification?.OverridePicture = mQualifications.ElementAtOrDefault(Card.GetCardAptitudeInt(card.Qualifications));
-        cell.mType?.OverridePicture = mAttackTypeSpr.ElementAtOrDefault((int)card.CardSubType);
-        cell.mCamp?.OverridePicture = mCampTypeSpr.ElementAtOrDefault((int)card.CardCampType);
+        cell.Fill(card, mAttackTypeSpr, mCampTypeSpr, mQualifications);
     }
 
     private void onSetMainTeam(SysError result)
