@@ -32,7 +32,7 @@ public sealed class DrawTests : IDisposable
         Assert.Equal((4, 600, 5000, 1), Option(client, CardDraw.Option.O_Gold));
         run.World.Commands.Run("later 601");
         run.Until(() => free.Count == 3);
-        Assert.Equal([48, 32, 48], free);
+        Assert.Equal([48, 32, 48], free.Select(bits => bits & 48));
         Assert.Equal((4, 0, 5000, 1), Option(client, CardDraw.Option.O_Gold));
     }
 

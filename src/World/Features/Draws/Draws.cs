@@ -8,26 +8,15 @@ public sealed class Draws(Resident player) : Feature(player)
 {
     private const int Ten = 10;
 
-    private WhatCanDoType told;
-
     private List<DrawPool> Pools => World.Content.Find<List<DrawPool>>("draws") ?? [];
 
-    private WhatCanDoType FreeNow => Pools.Where(IsFree).Aggregate(default(WhatCanDoType), (all, pool) => all | pool.One switch
+    /// <summary>The draws that cost nothing now.</summary>
+    public WhatCanDoType FreeNow => Pools.Where(IsFree).Aggregate(default(WhatCanDoType), (all, pool) => all | pool.One switch
     {
         CardDraw.Option.O_Gold => WhatCanDoType.WCDT_CardDrawGold,
         CardDraw.Option.O_Gems => WhatCanDoType.WCDT_CardDrawGems,
         _ => 0
     });
-
-    /// <summary>Tells the client which draws are free.</summary>
-    public void Tell() => Player.Push(new S2C_NotifyWhatCanDo { WcdType = (int)(told = FreeNow) });
-
-    /// <summary>Tells the client when that has changed.</summary>
-    public void TellChange()
-    {
-        if (FreeNow != told)
-            Tell();
-    }
 
     private S2C_GetCardDrawInfo Get(C2S_GetCardDrawInfo request) => new() { Infos = [.. Pools.SelectMany(Describe)] };
 
@@ -53,7 +42,6 @@ public sealed class Draws(Resident player) : Feature(player)
             return reply;
         for (int i = request.Option == pool!.One ? 1 : Ten; i > 0; i--)
             DrawOne(pool, reply);
-        TellChange();
         return reply;
     }
 
