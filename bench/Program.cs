@@ -10,6 +10,7 @@ public static class Program
         ["list"] = LongList.Run,
         ["fights"] = Fights.Run,
         ["maps"] = MapPictures.Run,
+        ["battle"] = BusiestStage.Run,
         ["patches"] = PatchCosts.Run
     };
 
