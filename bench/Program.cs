@@ -8,6 +8,7 @@ public static class Program
         ["decoding"] = Decoding.Run,
         ["units"] = FiftyUnits.Run,
         ["list"] = LongList.Run,
+        ["hero"] = HeroPicture.Run,
         ["fights"] = Fights.Run,
         ["maps"] = MapPictures.Run,
         ["battle"] = BusiestStage.Run,

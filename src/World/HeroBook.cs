@@ -26,14 +26,25 @@ public static class HeroBook
     /// <summary>Rates and factors count ten thousandths.</summary>
     private const int Whole = 10_000;
 
+    private const int PointsOfASkillLevel = 15;
+    private const int EquipmentSlots = 6;
+
     /// <summary>A hero as a player gets him.</summary>
     public static Card Make(int id, int index, int level, LevelTable levels)
     {
         Card hero = Make(id, level);
         hero.Index = index;
         hero.MaxExperience = levels.HeroExperience(level);
-        hero.MaxEquipmentNum = 6;
+        hero.MaxEquipmentNum = EquipmentSlots;
+        AddSlots(hero);
         return hero;
+    }
+
+    /// <summary>Gives a hero the slots for equipment that are missing.</summary>
+    public static void AddSlots(Card hero)
+    {
+        for (int slot = 0; slot < EquipmentSlots; slot++)
+            hero.Equipments.TryAdd(slot, new Card.EquipInfo { SlotIndex = slot, CanEquip = true });
     }
 
     /// <summary>A unit of a battle that belongs to nobody.</summary>
@@ -66,15 +77,17 @@ public static class HeroBook
     }
 
     /// <summary>Works out the unit's values from its row, levels and equipment.</summary>
-    public static void Refresh(Card unit)
+    /// <param name="unit">What it has become.</param>
+    /// <param name="bonuses">What is added to its own values, in ten thousandths.</param>
+    public static void Refresh(Card unit, IReadOnlyDictionary<MagicAttribute, int>? bonuses = null)
     {
         CardTemplate row = CardTemplateSet.Instance.getCardTemplate(unit.ID);
         double growth = Math.Pow(Card.LevelParamSet.Instance.getParamByLevel(unit.Level), unit.Level - 1)
             * (1 + 0.06 * (unit.Quality - row.Quality)) * (1 + 0.12 * (unit.Star - row.Star));
-        unit.Life = Grown(row.Life);
-        unit.Attack = Grown(row.Attack);
-        unit.PhysicsDefense = Grown(row.PhysicsDefense);
-        unit.MagicDefense = Grown(row.MagicDefense);
+        unit.Life = Grown(row.Life, MagicAttribute.MA_Life);
+        unit.Attack = Grown(row.Attack, MagicAttribute.MA_Attack);
+        unit.PhysicsDefense = Grown(row.PhysicsDefense, MagicAttribute.MA_PhysicsDefense);
+        unit.MagicDefense = Grown(row.MagicDefense, MagicAttribute.MA_MagicDefense);
         unit.DefenseParam = 1;
         unit.Critical = row.Critical;
         unit.CriticalEffect = row.CriticalEffect;
@@ -91,9 +104,11 @@ public static class HeroBook
                 Gear.GetValueOrDefault(kind)?.Invoke(unit, value);
         }
         unit.CurLife = unit.Life;
-        unit.BattlePoint = unit.Life / 10 + unit.Attack * 2 + unit.PhysicsDefense + unit.MagicDefense;
+        unit.BattlePoint = unit.Life / 10 + unit.Attack * 2 + unit.PhysicsDefense + unit.MagicDefense
+            + PointsOfASkillLevel * unit.Skills.Sum(skill => SkillTemplateSet.Instance.getSkillTemplate(skill).Level - 1);
 
-        int Grown(int value) => (int)Math.Round(value * growth);
+        int Grown(int value, MagicAttribute kind) =>
+            (int)Math.Round(value * growth * (1 + (bonuses?.GetValueOrDefault(kind) ?? 0) / (double)Whole));
     }
 
     /// <summary>A skill with its numbers for its level, as it travels to a battle; null when there is no such skill.</summary>

@@ -50,6 +50,20 @@ public partial class Resident
         Push(new S2C_NotifyItemModified { Info = Describe(stack, stack.Num) });
     }
 
+    /// <summary>Takes a whole stack out of the bag without using it up.</summary>
+    public void TakeOut(Item stack)
+    {
+        State.Items.Remove(stack);
+        Push(new S2C_NotifyItemModified { Info = Describe(stack, 0) });
+    }
+
+    /// <summary>Puts back what was taken out.</summary>
+    public void PutBack(Item stack)
+    {
+        State.Items.Add(stack);
+        Push(new S2C_NotifyAddItem { Info = Describe(stack, stack.Num) });
+    }
+
     /// <summary>Lets an item know how many of its kind make something else.</summary>
     private void TellUse(Item item)
     {

@@ -30,12 +30,17 @@ public partial class Resident
         }
         Card hero = HeroBook.Make(cardID, ++State.LastCardIndex, level, World.Levels);
         State.Cards.Add(hero);
+        Feature<Relations>().Welcome(hero);
         return hero;
     }
 
-    /// <summary>Stamina comes back by itself, up to the player's maximum.</summary>
+    /// <summary>Works out a hero's values anew. Call it after any change of the hero.</summary>
+    public void Refresh(Card hero) => HeroBook.Refresh(hero, Feature<Relations>().BonusesOf(hero));
+
+    /// <summary>Stamina and skill points come back by themselves, up to their maximum.</summary>
     public void Recover()
     {
+        Feature<Lessons>().Recover();
         int missing = State.Player.MaxVitality - State.Player.Vitality;
         int points = (int)((World.Clock.Now - State.VitalitySince) / VitalityPause);
         if (missing <= 0 || points >= missing)
@@ -97,7 +102,7 @@ public partial class Resident
         }
         hero.Experience = Math.Min(hero.Experience, hero.MaxExperience);
         if (told.LevelUpNum > 0)
-            HeroBook.Refresh(hero);
+            Refresh(hero);
         told.CurLevel = hero.Level;
         told.EndExpPercent = (float)hero.Experience / hero.MaxExperience;
         return told;

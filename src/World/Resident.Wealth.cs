@@ -71,10 +71,12 @@ public partial class Resident
         }
     }
 
+    public bool CanPay(IReadOnlyCollection<Reward> price) => price.All(part => AmountOf(part) >= 0 && Has(part) >= AmountOf(part));
+
     /// <summary>Takes the price, or nothing at all when the player cannot pay all of it.</summary>
     public bool Spend(params IReadOnlyCollection<Reward> price)
     {
-        if (!price.All(part => AmountOf(part) >= 0 && Has(part) >= AmountOf(part)))
+        if (!CanPay(price))
             return false;
         foreach (Reward part in price)
         {

@@ -17,6 +17,7 @@ public sealed partial class Resident
         State = state;
         foreach (Item item in State.Items.Concat(state.Cards.SelectMany(card => card.Equipments.Values).Select(slot => slot.item).OfType<Item>()))
             TellUse(item);
+        State.Cards.ForEach(HeroBook.AddSlots);
     }
 
     public World World { get; }

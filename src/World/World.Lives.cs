@@ -42,6 +42,8 @@ public partial class World
         for (int i = 0; i < Formations; i++)
             now.Formations.Add([.. Enumerable.Range(0, PlayerState.TeamSize).Select(slot => slot < Math.Min(3, now.Cards.Count) ? slot + 1 : -1)]);
         player.Grant(start.Rewards);
+        player.Recover();
+        player.Team.ForEach(player.Feature<Wardrobe>().Dress);
         player.RefreshBattlePoint();
         if (start.Welcome.Count > 0)
             player.Feature<Letters>().Deliver("Welcome to Vesmar", "The harbour is yours to explore. Take this for the road.", start.Welcome);

@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using Game;
 
 namespace Desktop.Tests;
 
@@ -31,6 +32,25 @@ public sealed class WindowTests
         var bytes = File.ReadAllBytes(file);
         File.Delete(file);
         Assert.Equal((800, 450), (BinaryPrimitives.ReadInt32BigEndian(bytes.AsSpan(16)), BinaryPrimitives.ReadInt32BigEndian(bytes.AsSpan(20))));
+    }
+
+    [WindowFact]
+    public void Shows_what_a_camera_sees_in_front_of_a_window()
+    {
+        using var screen = new VirtualScreen();
+        var file = Path.GetTempFileName();
+        Assert.Equal((0, ""), screen.Run("--gallery", HeroModelExhibits.Preview, "--after", "3", "--capture", file));
+        var picture = Pixels.Read(File.ReadAllBytes(file))!;
+        File.Delete(file);
+
+        // Boots below, a steel helmet above, and nothing but the window's own sky to the left.
+        Assert.True(Warmth(560, 600) > 0.3);
+        Assert.True(Warmth(560, 262) < 0.3);
+        Assert.Equal(0, Warmth(100, 110));
+
+        double Warmth(int left, int top) => Enumerable.Range(0, 160 * 50)
+            .Select(i => picture.Values[(top + i / 160) * picture.Width + left + i % 160])
+            .Average(static color => (color & 255) > (color >> 16 & 255) * 1.3 ? 1 : 0);
     }
 
     [Theory]

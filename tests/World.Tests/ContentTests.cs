@@ -43,6 +43,16 @@ public sealed class ContentTests : IDisposable
             item => Assert.NotEqual(-1, ItemTemplateSet.Instance.getItemTemplate(item.ItemType, item.ItemID).ID));
 
     [Fact]
+    public void EveryHeroHasFatesWithHeroesWhoExist()
+    {
+        Fates fates = run.World.Content.Get<Fates>("fates");
+        IEnumerable<int> heroes = CardTemplateSet.Instance.Cards.Values.Where(card => card is { IsHero: true, ID: > 100_000 and < 100_100 }).Select(card => card.ID);
+        Assert.Equal(heroes.Order(), fates.Heroes.SelectMany(fate => fate.Heroes).Distinct().Order());
+        Assert.All(fates.Heroes, fate => Assert.InRange(fate.Heroes.Count, 2, 4));
+        Assert.All(fates.Items, fate => Assert.NotEqual(-1, fate.Item.ID));
+    }
+
+    [Fact]
     public void EveryHeroHasSkillsInTheirOrder()
     {
         foreach (CardTemplate hero in CardTemplateSet.Instance.Cards.Values.Where(card => card.ID is > 100_000 and < 100_100))

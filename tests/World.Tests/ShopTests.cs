@@ -49,6 +49,6 @@ public sealed class ShopTests : IDisposable
         client.buyDisposableCommodity((int)DisposableShop.Type.T_Dungeon, 1);
         client.buyDisposableCommodity((int)DisposableShop.Type.T_Dungeon, 1);
         run.Until(() => results.Count == 3);
-        Assert.Equal([SysError.E_NoEnoughStar, SysError.E_Ok, SysError.E_Soldout], results);
+        Assert.Equal([SysError.E_NoEnoughNum, SysError.E_Ok, SysError.E_Soldout], results);
     }
 }

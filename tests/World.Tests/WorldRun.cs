@@ -69,5 +69,23 @@ public sealed class WorldRun : IDisposable
         return happened();
     }, TimeSpan.FromSeconds(10)));
 
+    /// <summary>Sends a request and waits for its reply.</summary>
+    public T Ask<T>(Client client, Func<bool> request) where T : Reply
+    {
+        const int header = 13;
+        T? reply = null;
+        client.OnRecvProtocol += Receive;
+        Assert.True(request());
+        Until(() => reply is not null);
+        client.OnRecvProtocol -= Receive;
+        return reply!;
+
+        void Receive(CS2CProtocol kind, byte[] frame)
+        {
+            if (frame.Length > header)
+                reply ??= Messages.Replies.Read(new Wire(frame[header..])) as T;
+        }
+    }
+
     public static string Here([CallerFilePath] string file = "") => Path.GetDirectoryName(file)!;
 }

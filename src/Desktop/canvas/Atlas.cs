@@ -39,7 +39,7 @@ internal sealed class Atlas : IDisposable
     }
 
     /// <summary>Keeps the page of a spot from being emptied now.</summary>
-    public void Use(in AtlasSpot spot) => spot.Page.LastUse = picture;
+    public void Use(in AtlasSpot spot) => spot.Page!.LastUse = picture;
 
     public void Dispose()
     {
@@ -48,7 +48,7 @@ internal sealed class Atlas : IDisposable
     }
 
     private static AtlasSpot Spot(AtlasPage page, int x, int y, Pixels pixels) => new(
-        page, page.Round, new Vector2(x, y) / AtlasPage.Size, new Vector2(pixels.Width, pixels.Height) / AtlasPage.Size);
+        page.Texture, new Vector2(x, y) / AtlasPage.Size, new Vector2(pixels.Width, pixels.Height) / AtlasPage.Size, page, page.Round);
 
     private AtlasPage AddPage()
     {

@@ -2,10 +2,11 @@ using System.Numerics;
 
 namespace Desktop;
 
-/// <summary>Where a picture lies in an atlas.</summary>
+/// <summary>Where a picture lies on the graphics card.</summary>
 /// <param name="Start">The upper left corner in the texture, from 0 to 1.</param>
 /// <param name="Size">In shares of the texture.</param>
-internal readonly record struct AtlasSpot(AtlasPage Page, int Round, Vector2 Start, Vector2 Size)
+/// <param name="Page">The page of the atlas that holds it; none for a picture with a texture of its own.</param>
+internal readonly record struct AtlasSpot(uint Texture, Vector2 Start, Vector2 Size, AtlasPage? Page = null, int Round = 0)
 {
-    public bool IsValid => Page is not null && Page.Round == Round;
+    public bool IsValid => Texture != 0 && (Page is null || Page.Round == Round);
 }

@@ -7,7 +7,7 @@ namespace Desktop;
 /// Turns what the canvas toolkit draws into quads of one atlas. Areas are cut off here and not on the graphics card, so
 /// that a list inside a window inside a page costs no call of its own.
 /// </summary>
-internal sealed class CanvasPainter(QuadBatch quads, Atlas atlas, PictureShelf pictures, Letters letters) : IPainter
+internal sealed class CanvasPainter(QuadBatch quads, Atlas atlas, PictureShelf pictures, Films films, Letters letters) : IPainter
 {
     private static readonly Vector2 halfCanvas = new(Screen.CanvasWidth / 2, Screen.CanvasHeight / 2);
 
@@ -41,7 +41,7 @@ internal sealed class CanvasPainter(QuadBatch quads, Atlas atlas, PictureShelf p
         var color = Pack(tint);
         var grey = look == Looks.Grey ? 1 : 0;
         Add(
-            spot.Page,
+            spot,
             Corner(area.X, area.Y, part.X, part.Y, placement),
             Corner(area.X, area.Top, part.X, part.Top, placement),
             Corner(area.Right, area.Top, part.Right, part.Top, placement),
@@ -59,7 +59,7 @@ internal sealed class CanvasPainter(QuadBatch quads, Atlas atlas, PictureShelf p
         for (var i = 0; i + 2 < triangles.Length; i += 3)
         {
             var last = At(triangles[i + 2], placement);
-            Add(spot.Page, At(triangles[i], placement), At(triangles[i + 1], placement), last, last);
+            Add(spot, At(triangles[i], placement), At(triangles[i + 1], placement), last, last);
         }
 
         QuadCorner At(in Corner corner, in Matrix3x2 place) => new(
@@ -121,7 +121,7 @@ internal sealed class CanvasPainter(QuadBatch quads, Atlas atlas, PictureShelf p
                 var place = new Vector2(MathF.Floor(pixel.X) + corner.X, MathF.Round(pixel.Y) - corner.Y) / pixelsPerUnit - halfCanvas;
                 var extent = size / pixelsPerUnit;
                 Add(
-                    spot.Page,
+                    spot,
                     new QuadCorner(new Vector3(place.X, place.Y - extent.Y, 0), In(spot, new Vector2(0, 0)), lower, 0),
                     new QuadCorner(new Vector3(place.X, place.Y, 0), In(spot, new Vector2(0, 1)), upper, 0),
                     new QuadCorner(new Vector3(place.X + extent.X, place.Y, 0), In(spot, new Vector2(1, 1)), upper, 0),
@@ -132,7 +132,7 @@ internal sealed class CanvasPainter(QuadBatch quads, Atlas atlas, PictureShelf p
             var (left, top) = (origin.X + glyph.X + corner.X * toUnits, origin.Y - corner.Y * toUnits);
             var (right, low) = (left + size.X * toUnits, top - size.Y * toUnits);
             Add(
-                spot.Page,
+                spot,
                 Turned(left, low, new Vector2(0, 0), lower, placement),
                 Turned(left, top, new Vector2(0, 1), upper, placement),
                 Turned(right, top, new Vector2(1, 1), upper, placement),
@@ -148,21 +148,22 @@ internal sealed class CanvasPainter(QuadBatch quads, Atlas atlas, PictureShelf p
         if (picture is null)
         {
             // Every page has white in its corner, so a plain colour never breaks a batch.
-            spot = new AtlasSpot(page ?? atlas.First, 0, default, default);
+            spot = new AtlasSpot((page ?? atlas.First).Texture, default, default);
             return true;
         }
 
-        spot = pictures.Find(picture, height * new Vector2(placement.M21, placement.M22).Length() * pixelsPerUnit);
+        var pixels = height * new Vector2(placement.M21, placement.M22).Length() * pixelsPerUnit;
+        spot = picture.Camera is { } camera ? films.Find(camera, pixels) : pictures.Find(picture, pixels);
         return spot.IsValid;
     }
 
-    private void Add(AtlasPage from, in QuadCorner a, in QuadCorner b, in QuadCorner c, in QuadCorner d)
+    private void Add(in AtlasSpot from, in QuadCorner a, in QuadCorner b, in QuadCorner c, in QuadCorner d)
     {
         var low = Vector3.Min(Vector3.Min(a.Position, b.Position), Vector3.Min(c.Position, d.Position));
         var high = Vector3.Max(Vector3.Max(a.Position, b.Position), Vector3.Max(c.Position, d.Position));
         if (high.X <= clip.X || high.Y <= clip.Y || low.X >= clip.Right || low.Y >= clip.Top)
             return;
-        page = from;
+        page = from.Page ?? page;
         if (low.X >= clip.X && low.Y >= clip.Y && high.X <= clip.Right && high.Y <= clip.Top)
         {
             var quad = quads.Add(from.Texture);

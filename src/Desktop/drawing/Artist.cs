@@ -12,28 +12,36 @@ internal sealed class Artist : IDisposable
     private readonly Letters letters;
     private readonly CanvasPainter painter;
     private readonly SceneDrawer scene = new();
+    private readonly Films films;
 
     public Artist()
     {
         pictures = new PictureShelf(atlas);
+        films = new Films(scene);
         letters = new Letters(atlas);
-        painter = new CanvasPainter(quads, atlas, pictures, letters);
+        painter = new CanvasPainter(quads, atlas, pictures, films, letters);
     }
 
     /// <summary>The triangles of the last picture.</summary>
     public int TriangleCount { get; private set; }
 
-    /// <summary>Draws a runtime's scene and, above it, its windows into the current viewport.</summary>
+    /// <summary>Draws a runtime's scene and, above it, its windows.</summary>
     /// <param name="time">The moment of game time to show.</param>
-    /// <param name="height">The viewport's height in pixels.</param>
-    public void Draw(Runtime runtime, double time, int height)
+    /// <param name="area">Where to, in pixels of the window.</param>
+    public void Draw(Runtime runtime, double time, (int X, int Y, int Width, int Height) area)
     {
-        scene.Draw(runtime, time, height);
+        var share = runtime.Single<Display>().Quality > 0 ? 1 : 0.5f;
         atlas.BeginPicture();
-        pictures.BeginPicture(runtime.Single<Pictures>(), runtime.Single<Display>().Quality > 0 ? 1 : 0.5f);
+        pictures.BeginPicture(runtime.Single<Pictures>(), share);
+        films.BeginPicture(share);
         letters.BeginPicture();
-        painter.Begin(height);
+        painter.Begin(area.Height);
         runtime.Single<CanvasRoot>().Paint(painter, time);
+
+        scene.BeginPicture(runtime);
+        films.Draw(runtime, time);
+        Rlgl.Viewport(area.X, area.Y, area.Width, area.Height);
+        scene.Draw(runtime, time, area.Height);
         TriangleCount = scene.TriangleCount + quads.Count * 2;
         Rlgl.DisableBackfaceCulling();
         Rlgl.EnableColorBlend();
@@ -46,6 +54,7 @@ internal sealed class Artist : IDisposable
 
     public void Dispose()
     {
+        films.Dispose();
         scene.Dispose();
         quads.Dispose();
         atlas.Dispose();

@@ -33,19 +33,24 @@ internal sealed partial class SceneDrawer : IDisposable
     /// <summary>The triangles of the last picture, outlines included.</summary>
     public int TriangleCount { get; private set; }
 
+    /// <summary>Called with every picture before anything of it is drawn.</summary>
+    public void BeginPicture(Runtime runtime)
+    {
+        TriangleCount = 0;
+        sparesOutlines = runtime.Single<Display>().Quality == 0;
+        meshes.BeginPicture();
+    }
+
     /// <summary>Draws the scene into the current viewport.</summary>
     /// <param name="time">The moment of game time to show.</param>
     /// <param name="height">The viewport's height in pixels.</param>
     public void Draw(Runtime runtime, double time, int height)
     {
         var scenery = runtime.Single<Scenery>();
-        TriangleCount = 0;
-        sparesOutlines = runtime.Single<Display>().Quality == 0;
-        meshes.BeginPicture();
         cameras.Clear();
         foreach (var camera in scenery.Cameras)
         {
-            if (camera.LayerMask == 0)
+            if (camera.LayerMask == 0 || camera.Picture is not null)
                 continue;
             var index = cameras.Count;
             while (index > 0 && cameras[index - 1].Depth > camera.Depth)

@@ -15,7 +15,7 @@ internal readonly struct View
     {
         Eye = camera.Object.DrawnPose(time);
         halfHeight = MathF.Tan(camera.FieldOfView * MathF.PI / 360);
-        halfWidth = halfHeight * Screen.Aspect;
+        halfWidth = halfHeight * camera.Aspect;
         Far = camera.Far;
         var depth = camera.Far - camera.Near;
         var lens = new Matrix4x4

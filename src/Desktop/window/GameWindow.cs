@@ -41,10 +41,10 @@ internal sealed unsafe class GameWindow : IDisposable
     /// <summary>How often the display shows a new picture, in seconds.</summary>
     public double RefreshTime { get; }
 
-    // Smooth edges cost a software renderer more than they are worth.
-    private static bool HasGraphicsCard => !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri");
+    /// <summary>False where the processor draws. Smooth edges all over the window then cost more than they are worth.</summary>
+    public static bool HasGraphicsCard => !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri");
 
-    /// <summary>Clears the window and confines drawing to the area.</summary>
+    /// <summary>Clears the window.</summary>
     public void BeginPicture()
     {
         Raylib.BeginDrawing();
@@ -53,7 +53,6 @@ internal sealed unsafe class GameWindow : IDisposable
         Rlgl.Viewport(0, 0, width, height);
         Rlgl.ClearColor(0, 0, 0, 255);
         Rlgl.ClearScreenBuffers();
-        Rlgl.Viewport(Area.X, Area.Y, Area.Width, Area.Height);
     }
 
     /// <summary>Shows what was drawn and takes in what the player did meanwhile.</summary>

@@ -62,7 +62,7 @@ internal sealed class Session : IDisposable
     public void Draw(Artist artist, (int X, int Y, int Width, int Height) area)
     {
         display.Resize(area.Width, area.Height);
-        artist.Draw(Runtime, Runtime.Clock.DrawnTime(waiting), area.Height);
+        artist.Draw(Runtime, Runtime.Clock.DrawnTime(waiting), area);
         capture.Update();
     }
 

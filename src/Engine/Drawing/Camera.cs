@@ -32,6 +32,12 @@ public sealed class Camera : Component
     /// <summary>What the scene lies under; none for plain light and the background's colour.</summary>
     public Sky? Sky { get; set; }
 
+    /// <summary>What it shows on canvases instead of on the screen; none for a camera of the screen.</summary>
+    public Picture? Picture { get; private set; }
+
+    /// <summary>Width by height of its view.</summary>
+    public float Aspect => Picture is { } picture ? (float)picture.Width / picture.Height : Screen.Aspect;
+
     /// <summary>The first running camera on an object tagged as the main one.</summary>
     public static Camera? Main
     {
@@ -47,6 +53,14 @@ public sealed class Camera : Component
         }
     }
 
+    /// <summary>
+    /// Turns the camera from the screen to a picture that any image can show. What no camera of the scene shall see besides
+    /// stands far away from it. While no image shows the picture, the camera costs nothing.
+    /// </summary>
+    /// <param name="width">In canvas units, like <paramref name="height"/>; the pixels are as many as the screen shows.</param>
+    public Picture TakePictures(int width, int height) =>
+        Picture = new Picture($"camera {Object.Id}", width, height) { Camera = this };
+
     /// <summary>Where a point appears: x and y from 0 to 1 from the lower left, z its distance ahead.</summary>
     public Vector3 ToView(Vector3 point, in Pose eye)
     {
@@ -54,7 +68,7 @@ public sealed class Camera : Component
         var half = MathF.Tan(FieldOfView * MathF.PI / 360);
         var depth = MathF.Abs(local.Z) < 1e-4f ? 1e-4f : local.Z;
         return new Vector3(
-            0.5f + local.X / (depth * half * Screen.Aspect) / 2,
+            0.5f + local.X / (depth * half * Aspect) / 2,
             0.5f + local.Y / (depth * half) / 2,
             local.Z);
     }
@@ -65,7 +79,7 @@ public sealed class Camera : Component
     public Vector3 Through(Vector2 view)
     {
         var half = MathF.Tan(FieldOfView * MathF.PI / 360);
-        var local = new Vector3((view.X * 2 - 1) * half * Screen.Aspect, (view.Y * 2 - 1) * half, 1);
+        var local = new Vector3((view.X * 2 - 1) * half * Aspect, (view.Y * 2 - 1) * half, 1);
         return Vector3.Transform(Vector3.Normalize(local), Object.Rotation);
     }
 

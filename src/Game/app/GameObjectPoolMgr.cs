@@ -8,6 +8,7 @@ public sealed class GameObjectPoolMgr
     private readonly SceneObject resting = new("pools") { SurvivesScenes = true };
     private readonly Dictionary<(string Path, string Name), Pool> mPools = [];
     private readonly Dictionary<int, Pool> mDicGameObjectPool = [];
+    private readonly Dictionary<Pool, int> users = [];
 
     public static GameObjectPoolMgr Instance => Runtime.Current.Single<GameObjectPoolMgr>();
 
@@ -25,6 +26,33 @@ public sealed class GameObjectPoolMgr
         if (!mPools.TryGetValue(key, out var pool))
             mPools[key] = pool = HeroFigures.Find(key.Path) is { } figure ? new Pool(resting, figure) : new Pool(resting, key.Path, resName);
         pool.Request(loaded => callback?.Invoke(key.Path, resName, loaded.Template, param));
+    }
+
+    /// <summary>
+    /// Prepares a pool for one of several users, who takes copies of it until its scope ends. The pool ends with the last one.
+    /// </summary>
+    /// <param name="callback">Is not called once the scope has ended.</param>
+    public void Share(Scope user, string resPath, string resName, ResourceReadyCallback callback)
+    {
+        var isOver = false;
+        var key = KeyOf(resPath, resName);
+        Prepare(resPath, resName);
+        var pool = mPools[key];
+        users[pool] = users.GetValueOrDefault(pool) + 1;
+        user.Add(() =>
+        {
+            isOver = true;
+            if (--users[pool] > 0)
+                return;
+            users.Remove(pool);
+            if (mPools.GetValueOrDefault(key) == pool)
+                Release(resPath, resName);
+        });
+        pool.Request(loaded =>
+        {
+            if (!isOver)
+                callback(key.Path, resName, loaded.Template, "");
+        });
     }
 
     /// <summary>Makes a pool of a template that is at hand.</summary>

@@ -136,7 +136,7 @@ public sealed partial class ClientBagData
 
     internal void LoadAgain() => load.BeginAgain();
 
-    private static bool IsWholeHalidom(int itemID) => itemID % 1000 == 0;
+    internal static bool IsWholeHalidom(int itemID) => itemID % 1000 == 0;
 
     private bool HasBoxAndKey(int id) => GetItemInBag(T_Lottery, id) is not null && GetItemInBag(T_LotteryKey, id) is not null;
 

@@ -10,6 +10,8 @@ public sealed class EndlessTowerData
 
     public EndlessTowerData() => GameUpdate.Instance.SignedOut += () => (BattleUUID, Heroes, team) = ("", [], []);
 
+    private List<int> TeamIDs => [.. team.Select(static c => c.ID)];
+
     public static EndlessTowerData Instance => Runtime.Current.Single<EndlessTowerData>();
 
     /// <summary>The server's name of the run.</summary>
@@ -23,6 +25,14 @@ public sealed class EndlessTowerData
 
     public void SetTeam(IEnumerable<Card?> cards) => team = [.. cards.OfType<Card>()];
 
+    /// <summary>Begins the floor with the team that was set.</summary>
+    public void StartDungeon()
+    {
+        var client = GameUpdate.Instance.Client;
+        client?.startEndlessTowerDungeon(TeamIDs);
+        client?.getEndlessTowerInfo();
+    }
+
     /// <summary>Goes on with the team that was set.</summary>
-    public void ChangeMember() => GameUpdate.Instance.Client?.endlessTowerChangeMember(BattleUUID, [.. team.Select(static c => c.ID)]);
+    public void ChangeMember() => GameUpdate.Instance.Client?.endlessTowerChangeMember(BattleUUID, TeamIDs);
 }

@@ -27,6 +27,10 @@ public sealed class GuildDungeonData
     }
 
     private static void OnStarted(
-        GuildSystem.Result result, int dungeonID, int timeLimitation, List<Dungeon.StarCondition> conditions, BattleData? battleData) =>
+        GuildSystem.Result result, int dungeonID, int timeLimitation, List<Dungeon.StarCondition> conditions, BattleData? battleData)
+    {
         UGUI_DungeonArrayUI.canClickEnterGuildBtn = true;
+        if (result != GuildSystem.Result.R_Ok)
+            GuildResults.Tell(result);
+    }
 }

@@ -11,8 +11,10 @@ public abstract class GuideStepBase : Component
     /// <param name="step">Named as in "GuideSign.TryCompleteStep1".</param>
     public static void Begin(string step)
     {
-        var tutorial = step[..step.IndexOf('.')];
-        if (!Runs(tutorial) && typeof(GuideStepBase).Assembly.GetType($"{typeof(GuideStepBase).Namespace}.{tutorial}") is { } type)
+        var dot = step.IndexOf('.');
+        var tutorial = step[..dot];
+        if (!Runs(tutorial) && typeof(GuideStepBase).Assembly.GetType($"{typeof(GuideStepBase).Namespace}.{tutorial}") is { } type &&
+            Operations.Has(type, step[(dot + 1)..]))
             GameUpdate.Instance.Object.Add((GuideStepBase)Activator.CreateInstance(type)!);
         TryComplete(step);
     }

@@ -13,4 +13,7 @@ public interface IGuideUI
         bool PositionNoChange, bool noMask, bool useGirl, bool canSkip);
 
     void ClearAll();
+
+    /// <summary>Forgets what was to follow the words that are shown.</summary>
+    void ClearCallback();
 }

@@ -31,7 +31,9 @@ public sealed partial class UIManager
     /// <inheritdoc cref="ClearNoActiveChildElment"/>
     public void ClearNoActiveChildElmentByTransform(SceneObject? theTransform)
     {
-        foreach (var cell in theTransform?.Children ?? default)
+        if (theTransform is null)
+            return;
+        foreach (var cell in theTransform.Children)
         {
             if (!cell.IsSwitchedOn)
                 continue;

@@ -22,16 +22,23 @@ public sealed class WorldContent
     private readonly Func<string, string?> read;
     private readonly ConcurrentDictionary<(Type, string), object> known = [];
 
-    private WorldContent(Func<string, string?> read, Func<string, string> table)
+    /// <param name="units">The names of those who have what it takes to fight.</param>
+    private WorldContent(Func<string, string?> read, Func<string, string> table, IEnumerable<string> units)
     {
         this.read = read;
         GameTables.Load(table);
+        HashSet<string> models = units.Select(unit => $"heroes/{Path.GetFileNameWithoutExtension(unit)}").ToHashSet(StringComparer.OrdinalIgnoreCase);
+        Fighters = [.. CardsOutputSet.Instance.CardsOutput.Keys.Select(CardTemplateSet.Instance.getCardTemplate).Where(hero => models.Contains(hero.ModelUrl))];
     }
+
+    /// <summary>The heroes whom players can get: all that <c>content/heroes</c> can send into a fight.</summary>
+    public IReadOnlyList<CardTemplate> Fighters { get; }
 
     /// <summary>Reads the content folder as it is written by hand.</summary>
     public static WorldContent FromFolder(string folder) => new(
         name => TextOf(Path.Combine(folder, "world", name)),
-        name => TextOf(Path.Combine(folder, "settings", name + ".tsv")) ?? "");
+        name => TextOf(Path.Combine(folder, "settings", name + ".tsv")) ?? "",
+        Directory.Exists(Path.Combine(folder, "heroes")) ? Directory.EnumerateFiles(Path.Combine(folder, "heroes")) : []);
 
     /// <summary>Reads the packages that lie beside the program.</summary>
     /// <exception cref="WorldException">A package is missing or broken.</exception>
@@ -42,7 +49,7 @@ public sealed class WorldContent
         Dictionary<string, string> tables = Unpack(settings);
         Dictionary<string, string> own = Unpack(Package(folder, "world"));
         return new WorldContent(name => own.GetValueOrDefault(name.ToLowerInvariant()),
-            name => tables.GetValueOrDefault(name.ToLowerInvariant() + ".tsv", ""));
+            name => tables.GetValueOrDefault(name.ToLowerInvariant() + ".tsv", ""), Unpack(Package(folder, "heroes")).Keys);
     }
 
     /// <summary>A file of the world's own data, or null when there is none. Each is read once and never changed.</summary>

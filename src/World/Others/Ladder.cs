@@ -19,25 +19,31 @@ public sealed class Ladder(World world, RankSystem.RankType kind)
     /// <summary>From 1; 0 for someone who is not on it.</summary>
     public int RankOf(string uuid) => Rows.FindIndex(row => row.Who.UUID == uuid) + 1;
 
-    /// <summary>The page that the ranking window reads.</summary>
-    public object ToPage(string uuid) => new
+    /// <summary>The page that ranking windows read.</summary>
+    public object ToPage(string uuid)
     {
-        ranks = Rows.Take(Shown).Select(row => new
+        int own = RankOf(uuid);
+        return new
         {
-            u = row.Who.UUID,
-            n = row.Who.Name,
-            l = row.Who.Level,
-            v = row.Value,
-            bp = row.Who.BattlePoint,
-            s = row.Value,
-            hl = row.Value,
-            gn = row.Who.Guild,
-            g = row.Who.Guild,
-            sn = world.Content.Get<Notices>("notices").Server.Name,
-            t = string.Join(';', row.Who.Team.Select(card => $"{card.ID},{card.Quality},{card.Star},{card.Level}")),
-            hi = row.Who.HeadIcon
-        }),
-        selfRank = new { rank = RankOf(uuid), u = uuid }
+            ranks = Rows.Take(Shown).Select(Describe),
+            selfRank = new { rank = own, u = uuid, n = own > 0 ? Rows[own - 1].Who.Name : "", s = own > 0 ? Rows[own - 1].Value : 0 }
+        };
+    }
+
+    private object Describe((Neighbour Who, int Value) row) => new
+    {
+        u = row.Who.UUID,
+        n = row.Who.Name,
+        l = row.Who.Level,
+        v = row.Value,
+        bp = row.Who.BattlePoint,
+        s = row.Value,
+        hl = row.Value,
+        gn = row.Who.Guild,
+        g = row.Who.Guild,
+        sn = world.Content.Get<Notices>("notices").Server.Name,
+        t = string.Join(';', row.Who.Team.Select(card => $"{card.ID},{card.Quality},{card.Star},{card.Level}")),
+        hi = row.Who.HeadIcon
     };
 
     private static Neighbour Describe(Resident player) => new()
@@ -66,6 +72,7 @@ public sealed class Ladder(World world, RankSystem.RankType kind)
         RankSystem.RankType.RT_Level => neighbour.Level,
         RankSystem.RankType.RT_VipLevel => neighbour.VipLevel,
         RankSystem.RankType.RT_BattlePoint => neighbour.BattlePoint,
+        RankSystem.RankType.RT_DungeonStar => neighbour.Stars,
         _ => neighbour.Fame
     };
 }

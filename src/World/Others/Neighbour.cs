@@ -15,6 +15,9 @@ public sealed class Neighbour
     /// <summary>Whole heroes, ready to fight.</summary>
     public List<Card> Team = [];
 
+    /// <summary>What they have won in the campaign.</summary>
+    public int Stars;
+
     /// <summary>What they have of whatever a ladder counts, when it is not told otherwise.</summary>
     public int Fame;
 

@@ -37,6 +37,7 @@ public sealed class Neighbours
                 VipLevel = random.Next(Math.Max(1, level / 10)),
                 HeadIcon = team[0].ID,
                 Team = team,
+                Stars = Campaign.MostStars * level / levels.MaxLevel,
                 Fame = level * 40 + random.Next(40)
             };
         }

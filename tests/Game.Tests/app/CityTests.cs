@@ -20,6 +20,7 @@ public sealed class CityTests : IDisposable
         var city = stage.Runtime.Roots.Find("MainCityActor")!.Get<MainCityModels>()!;
         ClientData.CardsData.Cards.AddRange([new Card { Index = 1, ID = Hero("Axe") }, new Card { Index = 2, ID = Hero("WindRunner") }]);
         city.onGetMainTeam(Slots(1, 7, 2), 0, 1);
+        stage.Runtime.Advance();
         Assert.Equal((true, false, true), (city.mPos1.HeroObj is not null, city.mPos2.HeroObj is not null, city.mPos3.HeroObj is not null));
         Assert.Equal(2, SceneManager.Instance.m_lstMainCityModle.Count);
         var first = city.mPos1.HeroObj;

@@ -83,6 +83,17 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
+    public void AShakeThatAnotherMapInterruptsLeavesItsViewInPlace()
+    {
+        View.ShakeCamera(0.2f, 0.4f, 3, true);
+        arena.Advance(0.1);
+        var next = new SceneObject("next eye", new SceneObject("next")) { LocalPosition = Vector3.UnitY };
+        SceneManager.Instance.mGameCamera = next.Parent!.Add(new GameCamera { mCameraList = [next.Add<Camera>()] });
+        arena.Advance(1);
+        Assert.Equal(Vector3.UnitY, next.LocalPosition);
+    }
+
+    [Fact]
     public void TheLastBlowIsShownSlowlyBeforeTheVictory()
     {
         var told = new List<string>();

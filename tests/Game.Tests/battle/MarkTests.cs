@@ -78,7 +78,7 @@ public sealed class MarkTests : IDisposable
     {
         var hero = arena.Dummy("Axe", ActorType.AT_Self, new Vector3(5, 0, 0));
         var friend = arena.Dummy("Chen", ActorType.AT_Friend, Vector3.Zero, static c => c.CurLife = 500);
-        arena.Battle.Dungeon = Witness.Of<IDungeonManager>([], ("mTeamRoles", new[] { hero, friend }));
+        arena.Battle.Dungeon = Witness.Of<IDungeonManager>([], ("TeamRoles", new Dictionary<int, ActorBase> { [1] = hero, [2] = friend }));
         GameManager.Instance.mFightFontUI = Witness.Of<IFightFontUI>(arena.Trace);
         var drop = new SceneObject("drop");
         hero.onDropEffect(drop, "Drop_Gold", new SceneObjReward(type, 3000));

@@ -23,17 +23,17 @@ public sealed class CityLifeTests : IDisposable
         city.Tell("level 14");
         city.Tell("""push S2C_GetActivityList {"Activities":[{"ID":22,"HasReward":true}]}""");
         city.Tell("""push S2C_Chat {"Channel":3,"Message":"Psst"}""");
-        city.Tell("push S2C_NotifyWhatCanDo {\"WcdType\":1}");
+        city.Tell("push S2C_NotifyWhatCanDo {\"WcdType\":2097152}");
         city.Game.UntilText("20,500");
         city.Game.UntilText("Lv 14");
-        city.Game.Until(() => city.Main.sevenDaysGoalHint.IsActive && city.Main.mChatHint.Object.IsActive && city.Main.mFormationNoticeIcon.Object.IsActive);
+        city.Game.Until(() => city.Main.sevenDaysGoalHint.IsActive && city.Main.mChatHint.Object.IsActive && city.Main.mHallOfFameHint.Object.IsActive);
 
         GameUpdate.Instance.DealLogout();
         Assert.Null(UGUI_FormationMainUI.mInfos);
         city.Enter("Bob");
         city.Game.UntilText("Winter Nessaro");
         Assert.Equal(["20,000", "Bob", "Lv 5"], Seen("Ann", "Bob", "Lv 14", "Lv 5", "20,500", "20,000"));
-        Assert.Equal((false, false, false), (city.Main.sevenDaysGoalActivity.IsActive, city.Main.mChatHint.Object.IsActive, city.Main.mFormationNoticeIcon.Object.IsActive));
+        Assert.Equal((false, false, false), (city.Main.sevenDaysGoalActivity.IsActive, city.Main.mChatHint.Object.IsActive, city.Main.mHallOfFameHint.Object.IsActive));
     }
 
     [Fact]
@@ -43,6 +43,11 @@ public sealed class CityLifeTests : IDisposable
         city.Game.UntilText("Hunting");
         var news = UIManager.Instance.getUI("TeamUpgradeUI")!.Object.GetInChildren<UGUI_TeamUpgradeElement>();
         Assert.DoesNotContain(news, static n => n.Object.Find("icon")!.Get<Image>()!.OverridePicture is null);
+
+        // Any click leads on, also one into the list.
+        city.Game.Runtime.Advance(2.5);
+        city.Game.Click("news");
+        Assert.Null(UIManager.Instance.getUI("TeamUpgradeUI"));
     }
 
     [Fact]
@@ -66,7 +71,8 @@ public sealed class CityLifeTests : IDisposable
     [Fact]
     public void AWindowThatIsNotBuiltLeavesThePlayerInTheCity()
     {
-        city.Game.Click("cardDrawBtn");
+        Global.mCurrentMainUI = "ItemDrawUI";
+        UIManager.Instance.OpenUIAsync("ItemDrawUI");
         city.Game.UntilText("Not open yet.");
         city.Game.Click("04_Bag_Btn");
         city.Game.UntilOpen("BagUI");

@@ -43,7 +43,7 @@ public sealed class ClientDataTests : IDisposable
         Assert.Single(ClientData.MailData.GetAllMails());
 
         var (stacks, shards) = (bag.GetAllItems().Count, bag.GetHeroFragNumInBag(T_Fragment, Shard));
-        Assert.Equal((6, 12), (stacks, shards));
+        Assert.Equal((4, 12), (stacks, shards));
         game.Until(() => bag.GetEquipFragmentCombineNumber(SwordShard) == 10);
 
         Tell($"grant 8,5,{Ticket},2;8,7,{Shard},5;8,7,{Shard},4");

@@ -21,7 +21,7 @@ public sealed class NoticeTests : IDisposable
     [Fact]
     public void AWindowThatIsNotBuiltYetSaysSo()
     {
-        UIManager.Instance.OpenUIAsync("DungeonUI");
+        UIManager.Instance.OpenUIAsync("WorshipUI");
         stage.Runtime.Advance(0.5);
         Assert.Equal(["Not open yet."], stage.Texts);
     }

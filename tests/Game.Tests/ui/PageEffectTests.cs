@@ -42,6 +42,24 @@ public sealed class PageEffectTests : IDisposable
     }
 
     [Fact]
+    public void AnAnswerMayAskAgain()
+    {
+        var box = stage.Open<UGUI_DungeonArrayUI>("DungeonArrayUI").Object.Child("prompt")!.Get<UGUI_DungeonArray_PromptDialogBoxPage>()!;
+        var answers = "";
+        Ask("Sure?", () => Ask("Really?", () => answers += "yes"));
+        stage.Click("Accept");
+        Assert.Contains("Really?", stage.Texts);
+        stage.Click("Cancel");
+        Assert.Equal((false, "no"), (box.Object.IsActive, answers));
+
+        void Ask(string question, UGUI_DungeonArray_PromptDialogBoxPage.PButtonClickCallBack onYes)
+        {
+            box.Object.SetActive(true);
+            box.ShowPromptDialogBox(question, UGUI_DungeonArray_PromptDialogBoxPage.PromptDialogType.OK_Cancel, onYes, () => answers += "no");
+        }
+    }
+
+    [Fact]
     public void NumbersRunToWhatTheyAreNow()
     {
         stage.Add("GuildUI", """

@@ -31,7 +31,7 @@ public sealed class RewardItemTests : IDisposable
     [InlineData(AT_PillagePoint, 2, "Plunder Point", "Icon/e_pp", "2", 3)]
     [InlineData(AT_SkillPoint, 2, "Skill Point(s)", null, "2", 3)]
     [InlineData(AT_PvPSeasonPoint, 2, "", null, "2", 3)]
-    [InlineData(AT_SpecialEquipment, 7, "Great Bow", "Icon/sq_7", "7", 3)]
+    [InlineData(AT_SpecialEquipment, 7, "Great Bow", "Icon/sq_7", "1", 3)]
     [InlineData(AT_Card, TestTables.Hero, "Anna", "HeadIcon/1021", "", 1)]
     public void AmountsShow(AttributeType kind, int value, string name, string? icon, string count, int quality)
     {

@@ -3,7 +3,7 @@ using Engine;
 namespace Game.Tests;
 
 /// <summary>A window that notes what happens to it and does what a test tells it.</summary>
-internal sealed class TestWindow : UGUI_UIBase
+internal sealed class TestWindow : UGUI_UIBase, IPvPLobby, IVesmarSearch, IEquipRecycle
 {
     /// <summary>What happened to all windows of the run, in order.</summary>
     public static List<string> Story => Runtime.Current.Single<Notes>().Lines;
@@ -30,6 +30,15 @@ internal sealed class TestWindow : UGUI_UIBase
     public override void OnReconnected() => Note("reconnected");
 
     public override void OnLogout() => Note("signed out");
+
+    public void setFightHero(List<int> heroesIdxList, List<int> heroesLevelList) =>
+        Note($"gets {string.Join(',', heroesIdxList)} of levels {string.Join(',', heroesLevelList)}");
+
+    public void SingleLineCreatTeam(List<int> heroesIdxList) => Note($"gets {string.Join(',', heroesIdxList)}");
+
+    public void updateSelectHero(int cardIndex) => Note($"gets {cardIndex}");
+
+    public void SetMask(bool bValue) => Note(bValue ? "darkens" : "lights up");
 
     private void Note(string what) => Story.Add($"{Object.Name} {what}");
 

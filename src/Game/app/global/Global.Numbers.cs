@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Fixed numbers of the game.</summary>
+/// <summary>Numbers of the game.</summary>
 public static partial class Global
 {
     /// <summary>The item id of the blood stone.</summary>
@@ -9,11 +9,20 @@ public static partial class Global
     public const int GameDefaultPlayerHeadIconID = 100021;
     public const int GameDefaultGuildHeadIconID = 100021;
     public const int DefaultQualityWithoutItem = 3;
-    public const int MaxSkillPoint = 10;
-    public const int SkillPointPerTime = 1;
-
     /// <summary>How many hours a player who left a guild waits before joining another.</summary>
     public const int LimitJoinGuildTime = 24;
 
     public const int mGuildNameLenght = 12;
+
+    /// <summary>How many skill points come back by themselves.</summary>
+    public static int MaxSkillPoint { get => OfPlayer.MaxSkillPoint; set => OfPlayer.MaxSkillPoint = value; }
+
+    /// <summary>How many come back at once.</summary>
+    public static int SkillPointPerTime { get => OfPlayer.SkillPointPerTime; set => OfPlayer.SkillPointPerTime = value; }
+
+    private sealed partial class PlayerValues
+    {
+        public int MaxSkillPoint = 10;
+        public int SkillPointPerTime = 1;
+    }
 }

@@ -18,6 +18,13 @@ public static partial class Global
         recordingBattle = true;
     }
 
+    /// <summary>Counts the time of the open record from now on.</summary>
+    public static void restartBattleRecord()
+    {
+        if (recordingBattle && battleRecord is { } record)
+            record.StartTime = SecondsNow;
+    }
+
     /// <summary>Notes the units' values; those of the last call count.</summary>
     public static void updateBattleActorInfo(OrderedDictionary<int, ActorBase> actors)
     {

@@ -69,7 +69,7 @@ public static partial class Global
     private static int PlatformNumber => Runtime.Current.Single<Machine>().Platform == "Android" ? 11 : 0;
 
     /// <summary>Keeps an answer out of every cache on its way.</summary>
-    private static string Chance() => Runtime.Current.Random.NextSingle().ToText();
+    internal static string Chance() => Runtime.Current.Random.NextSingle().ToText();
 
     private static List<ServerInfo> ReadServers(string text)
     {

@@ -96,7 +96,7 @@ public sealed partial class SceneManager
             if (isCity)
                 GameUpdate.Instance.DealLogout();
             else
-                StartLoadMap(City, MapType.MT_City);
+                DungeonManager.Instance.onLeaveDungeon();
             yield break;
         }
 
@@ -133,6 +133,12 @@ public sealed partial class SceneManager
         {
             UIManager.Instance.OpenUIAsync("CreatePlayerNameUI");
             return;
+        }
+
+        if (GameUpdate.Instance.Get<GuideAutoFight>() is { } lessonOfBattleBefore)
+        {
+            GuideManager.Instance.SkipGuide();
+            lessonOfBattleBefore.Destroy();
         }
 
         UIManager.Instance.mHorseUI?._OpenWindow();

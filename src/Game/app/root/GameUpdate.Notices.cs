@@ -144,6 +144,7 @@ public sealed partial class GameUpdate
         foreach (var name in relationNames)
             Message.Instance.sendHighNotice($"Activate Fate {name}");
         RelationActiveManager.Instance.AddNewRelation(relationNames);
+        ClientData.CardsData.CardsDataChange();
     }
 
     private static void onSystemPrices(Dictionary<SystemPriceType, int> prices)

@@ -10,7 +10,8 @@ public partial class ActorBase
     private const int DeadLayer = 9;
 
     /// <summary>The mark of a rebirth rune among the icons of a unit's states.</summary>
-    private const int RebirthRuneSkill = 10060401;
+    /// <summary>Stands for a held revival among what acts on a hero.</summary>
+    internal const int RebirthRuneSkill = 10060401;
 
     /// <summary>The unit's own end; the body sinks and the figure plays its death.</summary>
     public virtual void onActorDeath()

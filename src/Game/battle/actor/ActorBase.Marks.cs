@@ -190,7 +190,7 @@ public partial class ActorBase
     {
         if (reward.RewardType == SceneObjReward.Type.SORT_Buff)
         {
-            foreach (var hero in Battle.Current?.Dungeon?.mTeamRoles.ToArray() ?? [])
+            foreach (var hero in Battle.Current?.Dungeon?.TeamRoles.Values.ToArray() ?? [])
             {
                 if (hero.mIsAlive)
                     hero.onHeal(hero, (int)(reward.Num / 10000.0 * hero.Info.MaxLife), false, false, true);

@@ -62,15 +62,8 @@ public partial class ActorBase
             return;
         mHalidomEffect?.Destroy();
         mHalidomEffect = null;
-        if (!Global.cardHalidomEffectDictionary.TryGetValue(mCardID, out var id) ||
-            HalidomEffectDisplaySet.Instance.GetHalidomEffect(id) is not { } row ||
-            GameManager.Instance.getEffect(row.Effect) is not { } template)
-            return;
-        mHalidomEffect = template.Clone(Object);
-        mHalidomEffect.LocalPosition = new Vector3(0, -0.05f, 0);
-        mHalidomEffect.LocalScale = Vector3.One;
-        var isLarge = CardTemplateSet.Instance.getCardTemplate(mCardID).ModelUrl.Contains("Razor", StringComparison.Ordinal);
-        mHalidomEffect.Get<HeroHolyHalo>()?.setSize(!isLarge);
+        if (Global.cardHalidomEffectDictionary.TryGetValue(mCardID, out var id) && HalidomEffectDisplaySet.Instance.GetHalidomEffect(id) is { } row)
+            mHalidomEffect = HeroHolyHalo.PutUnder(Object, row.Effect, 0.05f, mCardID);
     }
 
     private void HideMarksOfOtherTargets(SceneObject next)

@@ -1,11 +1,22 @@
 using ClientCore;
 using Engine;
+using static ClientCore.Arena.AttackResult;
 
 namespace Game;
 
 // The way into a fight of the arena.
 public sealed partial class ArenaManager
 {
+    private static readonly Dictionary<Arena.AttackResult, string> refusals = new()
+    {
+        [AR_Failed] = "System error",
+        [AR_NoPoint] = "No challenge attempts.",
+        [AR_NotChallenger] = "System error",
+        [AR_Challenged] = "You have challenged this player before; cannot challenge the same player repeatedly.",
+        [AR_AttackColddown] = "Cooling down…",
+        [AR_DefenseColddown] = "This player is being challenged by another player. Please try again later.",
+    };
+
     private readonly Scope attack = new();
 
     /// <summary>Attacks the team at a place of the arena's list.</summary>
@@ -21,7 +32,10 @@ public sealed partial class ArenaManager
     private void OnAnswer(Arena.AttackResult result, int index, string challengerUUID, PVPBattleData? battleData)
     {
         attack.Dispose();
-        if (result != Arena.AttackResult.AR_Ok && UIManager.Instance.getUI<UGUI_FormationFightUI>("FormationFightUI") is { } team)
-            team.canClickArenaFight = true;
+        if (result == AR_Ok)
+            return;
+        UIManager.Instance.getUI<UGUI_FormationFightUI>("FormationFightUI")?.canClickArenaFight = true;
+        if (refusals.TryGetValue(result, out var reason))
+            Message.Instance.sendNotice(reason);
     }
 }

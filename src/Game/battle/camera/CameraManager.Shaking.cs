@@ -21,8 +21,6 @@ public sealed partial class CameraManager
             Rig?.RecoverChildShake();
         (camShakeMag, camShakeTime, camShakeTimeElapsed, camShakeFactor) = (magnitude, time, 0, shakeCnt * MathF.Tau);
         (camShake, isShakeChildCamera) = (!shakeChildCamera, shakeChildCamera);
-        if (shakeChildCamera)
-            Rig?.BackupChildShake();
     }
 
     public void CamShakeUpdate()

@@ -38,6 +38,7 @@ public class GameCamera : Component
         get => childCameraShake;
         set
         {
+            BackupChildShake();
             childCameraShake = value;
             foreach (var camera in mCameraList)
                 camera.Object.LocalPosition += value;

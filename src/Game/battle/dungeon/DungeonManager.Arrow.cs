@@ -10,9 +10,10 @@ public sealed partial class DungeonManager
     /// <summary>Whoever is nearer needs no arrow.</summary>
     private const float InSight = 8;
 
-    /// <summary>No arrow is shown any more.</summary>
-    private bool mFinishedShowNavArrow;
     private SceneObject? mNavArrow;
+
+    /// <summary>No arrow is shown any more: the battle is over, or a scripted scene runs.</summary>
+    public bool mFinishedShowNavArrow { get; private set; }
 
     private void PointTheWay()
     {

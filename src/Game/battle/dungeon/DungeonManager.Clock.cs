@@ -62,6 +62,6 @@ public sealed partial class DungeonManager
         GameManager.Instance.mFightUI?.setTopRightLabel(UIManager.Instance.GetCountDownWithoutHour(mCurDungeonTime));
     }
 
-    /// <summary>Who was to hold out has won; everybody else was too slow.</summary>
-    private bool IsWonByTime => CurDungeon?.DungeonGameType is Dungeon.GameType.GT_Guard or Dungeon.GameType.GT_Survive;
+    /// <summary>Who was to hold out has won; everybody else was too slow, also on each floor of a tower.</summary>
+    private bool IsWonByTime => Battle.Current is { EndlessTower: null, GuildDungeon: null } && CurDungeon?.DungeonGameType is Dungeon.GameType.GT_Guard or Dungeon.GameType.GT_Survive;
 }

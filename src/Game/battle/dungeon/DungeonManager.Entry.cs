@@ -29,7 +29,7 @@ public sealed partial class DungeonManager
         if (CurDungeon is not { } dungeon || Global.battleData is null)
         {
             Log.Error("There is no battle for this map");
-            SceneManager.Instance.StartLoadMap(SceneManager.City, MapType.MT_City);
+            onLeaveDungeon();
             return;
         }
 

@@ -38,8 +38,6 @@ public sealed partial class DungeonManager
     /// <summary>Where the last of the player's heroes fell.</summary>
     public Vector3 mEndlessTowerAllDeadPos { get; private set; }
 
-    IReadOnlyList<ActorBase> IDungeonManager.mTeamRoles => mTeamRoles.Values;
-
     public IDictionary<int, ActorBase> TeamRoles => mTeamRoles;
 
     /// <summary>Reserves come in where the whole team fights on in one battle.</summary>
@@ -113,20 +111,6 @@ public sealed partial class DungeonManager
             towers.onEnemyHeroDead(enemy, killer);
     }
 
-    /// <summary>Whether a hero rises once more when it dies.</summary>
-    public bool CheckHaveRebrith(ActorBase actor) => IsRunning && actor is { IsPlayerSide: true, mIsVision: false } && Global.mRuneRebrithList.Contains(actor.Info.Name);
-
-    /// <summary>Shows the effect of a rune on a hero.</summary>
-    public SceneObject? SetRuneEffect(SceneObject? obj, ActorBase actor, float endTime, RuneType type)
-    {
-        var key = $"rune {type}";
-        if (GameManager.Instance.getActorEffect(key, obj, true) is not { } effect)
-            return null;
-        effect.HangBelow(actor.Object);
-        GameManager.Instance.recycleActorEffectDelay(key, effect, endTime);
-        return effect;
-    }
-
     /// <summary>Lets all of the player's heroes die.</summary>
     public void KillTeams()
     {
@@ -137,11 +121,8 @@ public sealed partial class DungeonManager
     /// <summary>A unit has died, whoever it was.</summary>
     private void onActorDestroied(int instanceID)
     {
-        if (mTriggerMonsterDict.Remove(instanceID) && mTriggerMonsterDict.Count == 0 && mCurKillMonsterTrigger is { } trigger)
-        {
-            mCurKillMonsterTrigger = null;
-            Release(trigger.TriggerID);
-        }
+        if (mTriggerMonsterDict.Remove(instanceID) && mTriggerMonsterDict.Count == 0)
+            ReleaseFought();
 
         if (mTeamRoles.Remove(instanceID, out var hero))
         {
@@ -155,12 +136,14 @@ public sealed partial class DungeonManager
         }
     }
 
-    private static ActorCreate Spawner(string effect, Vector3 at)
+    private static ActorCreate Spawner(string effect, Vector3 at) => SpawnEffect(effect, at).GetOrAdd<ActorCreate>();
+
+    private static SceneObject SpawnEffect(string name, Vector3 at)
     {
-        var spawner = GameManager.Instance.getEffect(effect)?.Clone(Battle.Root) ?? new SceneObject(effect, Battle.Root);
-        spawner.SetActive(true);
-        spawner.Position = at;
-        return spawner.GetOrAdd<ActorCreate>();
+        var effect = GameManager.Instance.getEffect(name)?.Clone(Battle.Root) ?? new SceneObject(name, Battle.Root);
+        effect.SetActive(true);
+        effect.Position = at;
+        return effect;
     }
 
     private static void Send(Card card, Vector3 at, Vector3 rotation, bool isOwn) =>
@@ -198,7 +181,11 @@ public sealed partial class DungeonManager
         if (mainCharacter is null && mTeamRoles.Count > 0)
             HandControlTo(mTeamRoles.GetAt(0).Value);
         if (battle.GuildDungeon is not null)
+        {
+            Global.restartBattleRecord();
             battle.Run(WaitForTheGuild(battle));
+        }
+
         if (IsStoryTold)
             return;
         ShowFight();

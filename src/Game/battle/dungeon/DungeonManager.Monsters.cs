@@ -30,9 +30,9 @@ public sealed partial class DungeonManager
 
     private bool IsTowerMap => CurDungeon?.DungeonGameType is GameType.GT_Tower or GameType.GT_Attack or GameType.GT_TwoTowers;
 
-    private string MonsterRules => CurDungeon?.DungeonGameType switch
+    private string RulesOf(bool isHero) => CurDungeon?.DungeonGameType switch
     {
-        GameType.GT_Tower or GameType.GT_TwoTowers => "AIMonsterBattle",
+        GameType.GT_Tower or GameType.GT_TwoTowers when !isHero => "AIMonsterBattle",
         GameType.GT_Defense => "AIMonsterTowerDefense",
         _ => "AIMonsterDungeon",
     };
@@ -53,7 +53,7 @@ public sealed partial class DungeonManager
             var sheet = new ActorInfo(card, MapType.MT_Dungeon);
             if (dungeon.DungeonGameType is GameType.GT_Siege or GameType.GT_Survive)
                 sheet.ViewRange = FarSight;
-            if (AddMonster(card, sheet, actorType, MonsterRules, position, rotation, nGroupID) is not { } monster)
+            if (AddMonster(card, sheet, actorType, RulesOf(row.IsHero), position, rotation, nGroupID) is not { } monster)
                 continue;
             foreach (var watch in mMonsterHpActions)
             {

@@ -12,8 +12,6 @@ public sealed partial class DungeonManager
     /// <summary>After so many times the player may go on without an answer.</summary>
     private const int Tries = 3;
 
-    /// <summary>The seconds for which the last blow is shown slowly.</summary>
-
     /// <summary>None until the battle is decided.</summary>
     private bool? outcome;
     private bool isVictoryShown;
@@ -137,12 +135,16 @@ public sealed partial class DungeonManager
 
     private void EndOtherFights()
     {
-        foreach (var monster in mMonstersDict.Values.Concat(mTriggerMonsterDict.Values).ToArray())
-            monster.KillSmallMonsterWhenFinish();
+        var left = mMonstersDict.Values.Concat(mTriggerMonsterDict.Values).ToArray();
         mTimeActions.Clear();
         mTimeActionList.Clear();
-        mTriggerMonsterDict.Clear();
         mTriggerDict.Clear();
+
+        // Their death releases nothing any more.
+        mTriggerMonsterDict.Clear();
+        foughtTriggers.Clear();
+        foreach (var monster in left)
+            monster.KillSmallMonsterWhenFinish();
     }
 
     private void Report()

@@ -1,8 +1,12 @@
+using Engine;
+
 namespace Game;
 
 // What runes are called and do.
 public sealed partial class DungeonManager
 {
+    private const float RuneReach = 15;
+
     public static string GetRuneNameByType(RuneType runeType) => runeType switch
     {
         RuneType.RT_Attack => "Attack Boost",
@@ -12,6 +16,44 @@ public sealed partial class DungeonManager
         RuneType.RT_StateImmune => "Immune Shield",
         _ => "",
     };
+
+    /// <summary>Gives the rune that the team holds to the heroes around the one that is steered.</summary>
+    public void HeroUseRuneInDungeon(ActorBase actor)
+    {
+        foreach (var friend in ActorBase.onSelectFriendByType(actor.Object, actor.mType, RuneReach, -1, true, 360, true, false))
+        {
+            var hero = friend.Get<ActorBase>()!;
+            UseRuneByType(hero, Global.mCurentRuneType, Global.mRealUseDungeonRuneData);
+            hero.mHaveRuneType = RuneType.RT_None;
+        }
+
+        (Global.mRuneEffect, Global.mCurentRuneType) = (null, RuneType.RT_None);
+    }
+
+    public void UseRuneByType(ActorBase actor, RuneType runeType, Global.DungeonRuneData runeData)
+    {
+        var (_, number, time) = runeData;
+        switch (runeType)
+        {
+            case RuneType.RT_Attack:
+                actor.GetOrAdd<damageIncreaseState>().setState(-1, time, number, false, true, false);
+                break;
+            case RuneType.RT_Defence:
+                actor.GetOrAdd<defenseState>().setState(actor, -1, number, time, false, true, false);
+                break;
+            case RuneType.RT_Recover:
+                actor.GetOrAdd<relifeSkillState>().setState(0.5f, (int)(number * actor.Info.MaxLife / 10000));
+                break;
+            case RuneType.RT_Speed:
+                actor.GetOrAdd<slowdownState>().setState(actor.Object.Id, -1, -number, time, false, null, 0, "", false);
+                break;
+            case RuneType.RT_StateImmune:
+                actor.GetOrAdd<stateImmuneState>().setState(time);
+                break;
+        }
+
+        SetRuneEffect(Global.mRuneEffect, actor, time, runeType);
+    }
 
     /// <param name="IsTower">On maps with towers.</param>
     public static string GetRuneDesByType(bool IsTower, RuneType runeType)
@@ -23,5 +65,19 @@ public sealed partial class DungeonManager
         }
 
         return "";
+    }
+
+    /// <summary>Whether a hero rises once more when it dies.</summary>
+    public bool CheckHaveRebrith(ActorBase actor) => IsRunning && actor is { IsPlayerSide: true, mIsVision: false } && Global.mRuneRebrithList.Contains(actor.Info.Name);
+
+    /// <summary>Shows the effect of a rune on a hero.</summary>
+    public SceneObject? SetRuneEffect(SceneObject? obj, ActorBase actor, float endTime, RuneType type)
+    {
+        var key = $"rune {type}";
+        if (GameManager.Instance.getActorEffect(key, obj, true) is not { } effect)
+            return null;
+        effect.HangBelow(actor.Object);
+        GameManager.Instance.recycleActorEffectDelay(key, effect, endTime);
+        return effect;
     }
 }

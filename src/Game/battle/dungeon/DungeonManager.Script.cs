@@ -204,6 +204,16 @@ public sealed partial class DungeonManager
             case DAStoryNpcTalk:
                 UIManager.Instance.CloseUI("FightUI");
                 break;
+            case DARemoveStoryNpc removal when mNpcDict.GetValueOrDefault(removal.Index).OrNone() is { } npc:
+                mNpcDict.Remove(removal.Index);
+                if (removal.DisappearMethod == DisappearsSlowly)
+                {
+                    SpawnEffect("EnemyDisappear", npc.Object.Position).GetOrAdd<EnemyDisappear>().destroyNpc(npc.Object);
+                    return;
+                }
+
+                npc.Object.Destroy();
+                break;
             case DAStoryEnd:
                 Global.OpenAI = true;
                 mFinishedShowNavArrow = false;

@@ -6,6 +6,9 @@ namespace Game;
 // What happens in every physics step.
 public sealed partial class DungeonManager
 {
+    /// <summary>Where the player learns to let the heroes fight by themselves.</summary>
+    private const int StageWithAutoFight = 1002001;
+
     /// <summary>How many steps a quick group waits for the first time.</summary>
     private const int QuickPace = 30;
 
@@ -23,6 +26,8 @@ public sealed partial class DungeonManager
             case DungeonState.DS_Prepare when Now > mDungeonPrepareTime:
                 mLastTimeCount = Now;
                 dungeonState = DungeonState.DS_Start;
+                if (CurDungeon.ID == StageWithAutoFight && !Global.GuideAutoFight && !GuideStepBase.Runs("GuideAutoFight"))
+                    GuideStepBase.Begin("GuideAutoFight.TryCompleteStep");
                 break;
             case DungeonState.DS_Start:
                 Fight();
@@ -59,25 +64,34 @@ public sealed partial class DungeonManager
 
     private void StepScript()
     {
+        var isOver = mCurActionStep >= mDungeonActionList.Count;
         if (mCurAction is not null)
         {
             if (mCurAction is Dungeon.DAMoveCamera && Now > mCameraMoveTime || mCurAction is Dungeon.DAQMonster && IsPaceKept())
                 DoNextAction();
         }
-        else if (mCurActionStep < mDungeonActionList.Count)
+        else if ((isOver || IsLastStory) && AreEnemiesLeft)
         {
-            if (!IsLastStory || !AreEnemiesLeft)
-                Begin(mCurAction = mDungeonActionList[mCurActionStep]);
+            ForgetUncalledGroups();
         }
-        else if (!AreEnemiesLeft && mCurGetGatherInfo == mGatherInfoCount)
+        else if (!isOver)
+        {
+            Begin(mCurAction = mDungeonActionList[mCurActionStep]);
+        }
+        else if (mCurGetGatherInfo == mGatherInfoCount)
         {
             Decide(isWon: true);
         }
-        else if (mTimeActions.Count > 0 && mMonstersDict.Count + mTriggerMonsterDict.Count + mTimeActionList.Count + mTriggerDict.Count == 0 && !IsWonByTime)
-        {
-            Log.Error($"Nobody is left to call group {mTimeActions[0].DstGroupID}");
-            mTimeActions.Clear();
-        }
+    }
+
+    /// <summary>Groups wait for others to fight. Where nobody is left who could, they would hold up the battle.</summary>
+    private void ForgetUncalledGroups()
+    {
+        var others = mMonstersDict.Count + mTriggerMonsterDict.Count + mTimeActionList.Count + mTriggerDict.Count + mTriggerActionList.Count;
+        if (others > 0 || mTimeActions.Count == 0 || CreateMonsterAfterAnimation is not null || IsWonByTime)
+            return;
+        Log.Error($"Nobody is left to call group {mTimeActions[0].DstGroupID}");
+        mTimeActions.Clear();
     }
 
     /// <summary>Holds up the first quick group of a battle, so that not all come at once.</summary>

@@ -9,6 +9,7 @@ namespace Game;
 public sealed partial class DungeonManager
 {
     private const int AppearsAtOnce = 1;
+    private const int DisappearsSlowly = 1;
 
     /// <summary>The movie at which the end of the first lesson is counted.</summary>
     private const int LessonMovie = 10101;
@@ -97,6 +98,13 @@ public sealed partial class DungeonManager
     public void onStoryMoveEnd()
     {
         if (mCurAction is DAStoryNpcMove)
+            DoNextAction();
+    }
+
+    /// <summary>A figure of a story has disappeared.</summary>
+    public void onCurAnimOver()
+    {
+        if (mCurAction is DARemoveStoryNpc)
             DoNextAction();
     }
 

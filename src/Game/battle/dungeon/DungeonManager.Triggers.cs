@@ -15,7 +15,9 @@ public sealed partial class DungeonManager
     private readonly Dictionary<int, List<Dungeon.Action>> mTriggerPointActions = [];
     private readonly List<DAAnimationByMonsterHp> mTriggerMonsterHpActions = [];
     private readonly List<DAAnimationByMonsterCreate> mTriggerMonsterCreateActions = [];
-    private DATrigger? mCurKillMonsterTrigger;
+
+    /// <summary>The triggers whose monsters are being fought.</summary>
+    private readonly List<int> foughtTriggers = [];
 
     /// <summary>A released action that others wait for.</summary>
     private Dungeon.Action? mTriggerAction;
@@ -23,14 +25,15 @@ public sealed partial class DungeonManager
     /// <summary>The triggers that may still go off; none for one that only releases what waits for it.</summary>
     public OrderedDictionary<int, DATrigger?> mTriggerDict { get; } = [];
 
-    /// <summary>Who was called by the trigger that went off last.</summary>
+    /// <summary>Who was called by triggers and still lives.</summary>
     public OrderedDictionary<int, ActorBase> mTriggerMonsterDict { get; } = [];
 
     /// <summary>The story after which its monsters come.</summary>
     public DAAnimationByTrigger? CreateMonsterAfterAnimation { get; private set; }
 
     /// <summary>The player's hero has come to a place of the map.</summary>
-    public void onTriggerEnter(int nTriggerID, ActorBase actor)
+    /// <returns>False when it must come again: another place is first.</returns>
+    public bool onTriggerEnter(int nTriggerID, ActorBase actor)
     {
         foreach (var waiting in mTriggerDict.Values)
         {
@@ -39,17 +42,19 @@ public sealed partial class DungeonManager
         }
 
         if (!mTriggerDict.TryGetValue(nTriggerID, out var trigger))
-            return;
+            return true;
         if (trigger is { Monsters.Count: > 0 })
         {
-            mCurKillMonsterTrigger = trigger;
+            foughtTriggers.Add(nTriggerID);
             CallMonsters(trigger);
+            return true;
         }
-        else if (trigger is null or { ActiveByTriggerID: -1 })
-        {
-            Release(nTriggerID);
-            mTriggerDict.Remove(nTriggerID);
-        }
+
+        if (trigger is { ActiveByTriggerID: not -1 })
+            return false;
+        Release(nTriggerID);
+        mTriggerDict.Remove(nTriggerID);
+        return true;
     }
 
     public void onTriggerMonsterHp(ActorBase actor)
@@ -67,6 +72,12 @@ public sealed partial class DungeonManager
             return;
         mTriggerMonsterCreateActions.Remove(story);
         mTriggerActionList.Enqueue(story);
+    }
+
+    private void ReleaseFought()
+    {
+        foughtTriggers.ForEach(Release);
+        foughtTriggers.Clear();
     }
 
     private void Release(int trigger)

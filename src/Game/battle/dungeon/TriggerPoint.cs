@@ -11,7 +11,6 @@ public sealed class TriggerPoint : Component
     {
         if (isTriggered || other.Get<ActorBase>() is not { mType: ActorType.AT_Self } hero || DungeonManager.NumberOf(Object) is not { } trigger)
             return;
-        isTriggered = true;
-        DungeonManager.Instance.onTriggerEnter(trigger, hero);
+        isTriggered = DungeonManager.Instance.onTriggerEnter(trigger, hero);
     }
 }

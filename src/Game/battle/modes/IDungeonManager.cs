@@ -19,8 +19,6 @@ public interface IDungeonManager
     /// <summary>The other side's towers of a tower map.</summary>
     IReadOnlyList<SceneObject> mRightTower { get; }
 
-    IReadOnlyList<ActorBase> mTeamRoles { get; }
-
     /// <summary>The player's units by the ids of their scene objects.</summary>
     IDictionary<int, ActorBase> TeamRoles { get; }
 

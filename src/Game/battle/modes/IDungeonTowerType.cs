@@ -11,6 +11,9 @@ public interface IDungeonTowerType
     /// <summary>The effects of other held runes, by the ids of the units' scene objects.</summary>
     IDictionary<int, SceneObject> mRuneEffectDic { get; }
 
+    /// <summary>The places of runes; none on a map without them.</summary>
+    SceneObject? mObjRuneParent { get; }
+
     /// <summary>The runes that lie there.</summary>
     List<SceneObject> GetActiveRunes();
 
@@ -19,6 +22,9 @@ public interface IDungeonTowerType
     void onEnemyHeroDead(ActorBase hero, ActorBase? killer);
 
     void onKillActor(ActorBase? caster, ActorBase target);
+
+    /// <summary>Uses the rune that a hero holds.</summary>
+    void UseRune(ActorBase actor);
 
     void SetRuneEffect(SceneObject obj, ActorBase actor, float endTime);
 

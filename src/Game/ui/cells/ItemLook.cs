@@ -21,6 +21,9 @@ internal static class ItemLook
         _ => false,
     };
 
+    /// <summary>True for what is collected to make a whole hero or piece of equipment.</summary>
+    public static bool IsShard(ItemTemplate item) => item.ItemType != Item.Type.T_Halidom && IsPiece(item);
+
     /// <summary>True for items whose cells tell their attributes in letters.</summary>
     public static bool HasLetters(ItemTemplate item) => item.ItemType switch
     {

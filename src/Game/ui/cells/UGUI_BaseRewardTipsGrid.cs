@@ -76,7 +76,7 @@ public class UGUI_BaseRewardTipsGrid : Component, IPress
         (mReward, mItem) = (null, item);
         mTipsState |= mIsOwnTipsBoxFunction;
         mQua.SetActive(false);
-        ShowItem(item, ItemLook.IsPiece(item) && itemType != Item.Type.T_Halidom);
+        ShowItem(item, ItemLook.IsShard(item));
         SetRewardName(item.Name);
     }
 

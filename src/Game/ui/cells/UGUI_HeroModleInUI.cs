@@ -4,62 +4,85 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A place where one hero stands to be looked at.</summary>
-public sealed class UGUI_HeroModleInUI : Component
+/// <summary>A place in the scene where one hero stands to be looked at.</summary>
+public sealed class UGUI_HeroModleInUI : HeroModelView
 {
     /// <summary>What the hero stands under; it is hidden until the hero is there.</summary>
-    public SceneObject mHeroAnchor = null!;
-
-    /// <summary>How the hero is turned, in degrees.</summary>
-    public Vector3 mHeroInitRotation;
+    public SceneObject? mHeroAnchor;
 
     private float mScale = 90;
 
-    /// <summary>The path of the model that is shown or on its way; empty for none.</summary>
-    public string CurHeroResUrl { get; private set; } = "";
-
-    /// <summary>None until the model is there.</summary>
-    public SceneObject? HeroObj { get => field.OrNone(); private set; }
-
-    private string PoolName => Path.GetFileNameWithoutExtension(CurHeroResUrl);
+    protected override SceneObject? Ground => mHeroAnchor;
 
     /// <summary>For the next model that comes.</summary>
     public void setScale(float fScale) => mScale = fScale;
 
-    /// <summary>Shows a hero of the player in the city.</summary>
+    /// <summary>Shows a hero without artifacts.</summary>
+    /// <param name="bSet">Without effect, like <paramref name="realasePreModel"/>: the hero before always leaves.</param>
+    public void LoadHeroModle(int CardId, bool bSet, bool realasePreModel)
+    {
+        mCard = null;
+        mHeroAnchor?.SetActive(false);
+        loadOneActorRes(UrlOf(CardId));
+    }
+
+    /// <summary>Shows a hero of a player.</summary>
+    public void LoadHeroModle(Card card)
+    {
+        mCard = card;
+        mHeroAnchor?.SetActive(false);
+        loadOneActorRes(UrlOf(card.ID));
+    }
+
+    /// <summary>Shows a hero of the player in the city, where it stays while it is the same one.</summary>
     public void LoadHeroModleInCity(Card card)
     {
-        var path = Global.getHeroUrlInUI(CardTemplateSet.Instance.getCardTemplate(card.ID).ModelUrl).ToLowerInvariant();
-        if (path == CurHeroResUrl || path.Length == 0)
+        mCard = card;
+        var path = PathOf(card.ID);
+        if (path == CurHeroResUrl)
+        {
+            checkHeroEffect();
             return;
-        ClearModelInCity();
-        CurHeroResUrl = path;
-        GameObjectPoolMgr.Instance.Prepare(path, PoolName, onActorResLoaded);
+        }
+
+        Expect(path);
+        if (Stay.Run(this, loadOneActorResInCity(path)) is null)
+            Load(path);
     }
 
-    /// <summary>Removes the model together with its pool.</summary>
-    public void ClearModelInCity()
+    /// <summary>Loads a model one frame later, so that the one before is gone by then.</summary>
+    public IEnumerator<Wait?> loadOneActorResInCity(string url)
     {
-        if (CurHeroResUrl.Length > 0)
-            GameObjectPoolMgr.Instance.Release(CurHeroResUrl, PoolName);
-        CurHeroResUrl = "";
+        yield return null;
+        Load(url);
     }
 
-    /// <summary>Removes the model.</summary>
-    public void DestroyModelInCity()
+    /// <summary>Removes the hero of the city.</summary>
+    public void ClearModelInCity() => ClearModel();
+
+    /// <inheritdoc cref="ClearModelInCity"/>
+    public void DestroyModelInCity() => ClearModel();
+
+    /// <summary>Gives a hero the size that heroes have here.</summary>
+    /// <param name="name">Without effect, like <paramref name="parentObj"/>.</param>
+    public void SetScaleByName(SceneObject heroobj, string name, SceneObject? parentObj) => heroobj.LocalScale = new Vector3(mScale);
+
+    public void ResetAnchorPostion() => mHeroAnchor?.LocalPosition = Vector3.Zero;
+
+    /// <summary>Hides all that lies directly below an object and is no figure.</summary>
+    public void DisableModleEffect(SceneObject trans)
     {
-        CurHeroResUrl = "";
-        HeroObj?.Destroy();
+        foreach (var child in trans.Children)
+        {
+            if (!IsFigure(child))
+                child.SetActive(false);
+        }
     }
 
-    private void onActorResLoaded(string path, string name, SceneObject? template, string param)
+    protected override void OnShown(SceneObject hero)
     {
-        // Another hero may have been wanted since.
-        if (!this.Exists() || path != CurHeroResUrl || GameObjectPoolMgr.Instance.CreateGameObject(path, name) is not { } hero)
-            return;
-        hero.SetParent(mHeroAnchor, keepWorldPose: false);
-        hero.LocalPose = new Pose(Vector3.Zero, Turn.FromDegrees(mHeroInitRotation), new Vector3(mScale));
-        HeroObj = hero;
-        mHeroAnchor.SetActive(true);
+        SetScaleByName(hero, hero.Name, mHeroAnchor);
+        mHeroAnchor?.SetActive(true);
+        checkHeroEffect();
     }
 }

@@ -58,7 +58,7 @@ public sealed class UGUI_ItemTips : Component
     public void SetItemFrame(ItemTemplate item) => itemFrame.Show(ItemLook.FrameOf(item.Quality));
 
     public void SetFragmentIcon(ItemTemplate item) =>
-        fragmentIcon.SetActive(item.ItemType != Item.Type.T_Halidom && ItemLook.IsPiece(item));
+        fragmentIcon.SetActive(ItemLook.IsShard(item));
 
     public void SetItemName(ItemTemplate item) => itemName.Text = Card.GetContentForOneColorWithPropsQuality(item.Quality, item.Name);
 
@@ -69,11 +69,24 @@ public sealed class UGUI_ItemTips : Component
         itemDescribe.Text = Card.GetContentForOneColorWithPropsQuality(item.Quality, item.Description);
 
     /// <summary>Makes room for all lines of the description.</summary>
-    public void SetTipsSize()
+    public void SetTipsSize() => Fit(tipsPanel, tipsOriginalSize, itemDescribe);
+
+    /// <summary>Gives a panel its size, and more height for a description of several lines.</summary>
+    internal static void Fit(Rect panel, Vector2 size, Label description)
     {
-        var line = itemDescribe.LineSpacing * itemDescribe.FontSize + lineSpaceOffset;
-        var height = itemDescribe.PreferredHeight;
+        var line = description.LineSpacing * description.FontSize + lineSpaceOffset;
+        var height = description.PreferredHeight;
         var more = MathF.Round(line) >= MathF.Round(height) ? 0 : MathF.Round(height - line);
-        tipsPanel.Size = tipsOriginalSize + new Vector2(0, more);
+        panel.Size = size + new Vector2(0, more);
+    }
+
+    /// <summary>Puts a panel beside a cell, as far as it stays on the screen.</summary>
+    /// <param name="tips">What moves: the panel or what holds it.</param>
+    internal static void PutBeside(SceneObject cell, SceneObject tips, Vector2 size, Vector3 offset)
+    {
+        tips.Position = cell.Position;
+        tips.LocalPosition += offset;
+        var highest = new Vector2(Screen.CanvasWidth, Screen.CanvasHeight) / 2 - size;
+        tips.Position = Vector3.Min(tips.Position, new Vector3(highest, tips.Position.Z));
     }
 }

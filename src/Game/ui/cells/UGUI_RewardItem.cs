@@ -90,13 +90,8 @@ public sealed class UGUI_RewardItem : Component, IPress, IHover
     /// <summary>Puts the tips beside the cell, as far as they stay on the screen.</summary>
     public void SetTipsPosition()
     {
-        if (!needTipsChangePosition || tipsPanel is null)
-            return;
-        var tips = tipsPanel.Object;
-        tips.Position = Object.Position;
-        tips.LocalPosition += tipsPanelPositionOffset;
-        var highest = new Vector2(Screen.CanvasWidth, Screen.CanvasHeight) / 2 - tipsPanel.tipsPanel.Size;
-        tips.Position = Vector3.Min(tips.Position, new Vector3(highest, tips.Position.Z));
+        if (needTipsChangePosition && tipsPanel is not null)
+            UGUI_ItemTips.PutBeside(Object, tipsPanel.Object, tipsPanel.tipsPanel.Size, tipsPanelPositionOffset);
     }
 
     private void ShowTips()
@@ -156,7 +151,9 @@ public sealed class UGUI_RewardItem : Component, IPress, IHover
 
         var name = RewardKind.Of(reward.Type).ShortName ?? UGUI_BaseRewardTipsGrid.GetRewardNameWithoutItem(reward);
         Show(UGUI_BaseRewardTipsGrid.GetRewardIconPathWithoutItem(reward), name ?? "", Global.DefaultQualityWithoutItem);
-        number.Text = ItemLook.CountText(reward.Value);
+
+        // Of equipment, the value says which.
+        number.Text = reward.Type == AttributeType.AT_SpecialEquipment ? "1" : ItemLook.CountText(reward.Value);
     }
 
     private void Show(string? picture, string name, int quality)

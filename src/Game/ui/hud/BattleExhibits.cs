@@ -21,6 +21,7 @@ public sealed class BattleExhibits : IExhibits
         Screen("FightUI pair", static screen => screen.Run(screen.ShowCoupleCardEffect(team[1]))),
         Screen("FightUI lesson", static screen => screen.showMonsterGuide(2001)),
         Screen("FightUI streak", ShowKill),
+        Screen("FightUI towers", ShowTowers, new Dungeon { ID = Stage, DungeonGameType = Dungeon.GameType.GT_Tower }),
         Screen("FightUI defeat", static screen => screen.FightEnd(false, new())),
         Screen("FightUI victory", static screen => screen.FightEnd(true, Gains())),
         Screen("FightUI statistics", static screen =>
@@ -32,9 +33,11 @@ public sealed class BattleExhibits : IExhibits
     ];
 
     /// <param name="show">What is done once the heroes stand on the field.</param>
-    internal static Exhibit Screen(string name, Action<UGUI_FightUI> show) => new("window", name, () => GameUpdate.Instance.Run(Fight(show)));
+    /// <param name="dungeon">The kind of battle; none for a stage.</param>
+    internal static Exhibit Screen(string name, Action<UGUI_FightUI> show, Dungeon? dungeon = null) =>
+        new("window", name, () => GameUpdate.Instance.Run(Fight(show, dungeon)));
 
-    private static IEnumerator<Wait?> Fight(Action<UGUI_FightUI> show)
+    private static IEnumerator<Wait?> Fight(Action<UGUI_FightUI> show, Dungeon? dungeon)
     {
         GameContent.Open(Path.Combine(AppContext.BaseDirectory, "content"));
         for (var steps = Global.loadSettings(); !Global.settingsLoaded && steps.MoveNext();)
@@ -47,7 +50,7 @@ public sealed class BattleExhibits : IExhibits
             new() { Type = Dungeon.StarConditionType.SCT_NoDeath },
             new() { Type = Dungeon.StarConditionType.SCT_TimeLimitation, Value = 150 },
         ];
-        DungeonManager.Begin(Global.dungeonSet.getDungeon(Stage), 180);
+        DungeonManager.Begin(dungeon ?? Global.dungeonSet.getDungeon(Stage), 180);
         SceneManager.Instance.OnRealStartLoadMap(2, MapType.MT_Dungeon);
         yield return Wait.Until(static () => DungeonManager.Instance.dungeonState == DungeonState.DS_Start && UIManager.Instance.getUI("FightUI") is not null);
         var screen = UIManager.Instance.getUI<UGUI_FightUI>("FightUI")!;
@@ -58,6 +61,17 @@ public sealed class BattleExhibits : IExhibits
         yield return Wait.Seconds(DungeonManager.Instance.mCurDungeonResult ? 6 : 1);
         if (screen.mSettlement is null)
             screen.FightEnd(DungeonManager.Instance.mCurDungeonResult, Gains());
+    }
+
+    /// <summary>What only battles over towers show, on a field without them.</summary>
+    private static void ShowTowers(UGUI_FightUI screen)
+    {
+        screen.setMobaTime(95);
+        screen.setLevelLabel(4);
+        screen.setAttackNum(12);
+        screen.ShowRuneRefreshText("Supply have been refreshed.");
+        screen.ShowRuneIcon(RuneType.RT_Speed);
+        screen.ShowRebirthIcon(true);
     }
 
     private static void ShowKill(UGUI_FightUI screen)

@@ -38,16 +38,16 @@ public sealed class UGUI_FightLifeBar : Component, IFightLifeBar
     public void InitData(int nLife, int nMaxLife)
     {
         initDataAreadly = true;
-        mLifeBarQuick.FillAmount = (float)nLife / nMaxLife;
         mHPText?.Object.SetActive(false);
+        setLifeBar(nLife, nMaxLife);
     }
 
     public void setLifeBar(int nLife, int nMaxLife)
     {
-        if (!initDataAreadly)
-            InitData(nLife, nMaxLife);
-        else
+        if (initDataAreadly)
             mLifeBarQuick.FillAmount = (float)nLife / nMaxLife;
+        else
+            InitData(nLife, nMaxLife);
     }
 
     /// <summary>Shows the badge of a camp.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using ClientCore;
 using Engine;
 
@@ -8,6 +9,9 @@ public partial class UGUI_FightUI
 {
     private const float FillTime = 0.2f;
     private const double TowerTime = 5;
+
+    private static readonly Vector2 towerBelowBoss = new(0, -100);
+    private static readonly Vector2 towerBelowTeams = new(0, -170);
 
     private Image mBossPortrait = null!;
     private Image mBossCamp = null!;
@@ -107,9 +111,10 @@ public partial class UGUI_FightUI
     /// <summary>Shows the life of a tower for as long as the player's hero keeps hitting it.</summary>
     public void setTowerLifeBar(ActorInfo actorinfo, bool isBase)
     {
+        var isKnown = mTowerInfo == actorinfo;
         (mTowerInfo, mShowTowerLifeBarTime) = (actorinfo, Clock.Time + TowerTime);
         (mTowerImage.IsEnabled, mBaseImage.IsEnabled) = (!isBase, isBase);
-        if (mTowerLifeBar.IsSwitchedOn)
+        if (isKnown)
             return;
         mTowerLifeBar.SetActive(true);
         mCurrentShowTowerLifeIndex = -1;
@@ -162,6 +167,7 @@ public partial class UGUI_FightUI
         mBossLifeBar?.SetActive(false);
         mCurrentShowBossLifeActorBass = null;
         disableTowerLifeBar();
+        mTowerLifeBar.Get<Rect>()!.Position = OnlineGame == BattleGame.GameType.GT_SingleTower ? towerBelowTeams : towerBelowBoss;
         mFightWarning.SetActive(false);
     }
 }

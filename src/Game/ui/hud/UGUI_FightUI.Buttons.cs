@@ -1,4 +1,3 @@
-using System.Numerics;
 using ClientCore;
 using Engine;
 
@@ -66,27 +65,17 @@ public partial class UGUI_FightUI
         var canAct = mMainActor is { Info.Life: > 0 };
         foreach (var button in SkillButtons)
         {
-            SetLook(button.mSkillIcon, isGrey: !canAct);
-            setSkillLock(bLock, button.nSkillID);
+            button.ShowGrey(!canAct);
+            ShowLock(button, bLock);
         }
     }
 
     public void setSkillLock(bool bLock, int nSkillID)
     {
-        if (mMainActor is not { Info.Life: > 0 } hero)
-        {
-            foreach (var button in SkillButtons)
-            {
-                button.mLock.SetActive(bLock);
-                SetLook(button.mSkillIcon, isGrey: true);
-            }
-
-            return;
-        }
-
-        // Some ultimates can be cast whatever holds the hero.
-        var isFree = nSkillID == 10 && !hero.mIsLockSkill10;
-        ButtonOf(nSkillID)?.mLock.SetActive(!hero.SkillDict.ContainsKey(nSkillID) || bLock && !isFree);
+        if (mMainActor is not { Info.Life: > 0 })
+            setSkillLock(bLock);
+        else if (ButtonOf(nSkillID) is { } button)
+            ShowLock(button, bLock);
     }
 
     public void setCommonLock(bool bLock) => mSkillCommon.mLock.SetActive(bLock);
@@ -166,6 +155,9 @@ public partial class UGUI_FightUI
         mChargeObject.SetActive(active);
     }
 
+    /// <param name="value">How far the charge has come, from 0 to 1.</param>
+    public void RefreshSliderValue(float value) => mChargeSlider.FillAmount = value;
+
     /// <summary>Brings in the buttons of the tutorial one after the other.</summary>
     public void ShowSkill(int id)
     {
@@ -185,6 +177,19 @@ public partial class UGUI_FightUI
         (mSkillDict[2], mSkillDict[3], mSkillDict[10]) = (mSkill2, mSkill3, mSkill10);
         foreach (var button in ActionButtons)
             button.SetActive(false);
+    }
+
+    /// <summary>What a hero can't do looks locked at all times.</summary>
+    private void ShowLock(UGUI_FightUISkillElement button, bool isLocked)
+    {
+        if (mMainActor is { Info.Life: > 0 } hero)
+        {
+            // Some ultimates can be cast whatever holds the hero.
+            var isFree = button == mSkill10 && !hero.mIsLockSkill10;
+            isLocked = !hero.SkillDict.ContainsKey(button.nSkillID) || isLocked && !isFree;
+        }
+
+        button.mLock.SetActive(isLocked);
     }
 
     private UGUI_FightUISkillElement? ButtonOf(int key) => key switch
@@ -218,8 +223,6 @@ public partial class UGUI_FightUI
 
         mHeal.ShowCooldown((float)(hero.mRelifeSkill.CurColdDown - Clock.Time), hero.mRelifeSkill.ColdDown);
     }
-
-    private static void SetLook(Image icon, bool isGrey) => icon.Color = isGrey ? cooling : Color.White;
 
     private static string IconPath(string name) => $"SkillIcon/{name}";
 

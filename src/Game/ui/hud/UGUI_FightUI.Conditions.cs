@@ -18,10 +18,11 @@ public partial class UGUI_FightUI
     private List<Label> mConditions = null!;
     private SceneObject[] mConditionsStars = null!;
 
-    /// <summary>The next press opens the panel.</summary>
-    private bool mIsShowInfo;
     private float currentShowTime;
     private bool alreadyShowedInfo;
+
+    /// <summary>The next press opens the panel.</summary>
+    private bool mIsShowInfo => !mInfo.IsSwitchedOn;
 
     public void showInfoBtn()
     {
@@ -41,13 +42,12 @@ public partial class UGUI_FightUI
     {
         alreadyShowedInfo = true;
         ShowPanel(mIsShowInfo);
-        mIsShowInfo = !mIsShowInfo;
     }
 
     /// <summary>The panel makes way for the fight once it was read, unless the player has pressed its button.</summary>
     public void CheckHideContidionInfo()
     {
-        if (alreadyShowedInfo || mIsShowInfo || !mInfo.IsActive)
+        if (alreadyShowedInfo || !mInfo.IsActive)
             return;
         if (currentShowTime < needShowTime)
             currentShowTime += Clock.Delta;
@@ -74,8 +74,6 @@ public partial class UGUI_FightUI
 
     public void displayConditions()
     {
-        if (Global.conditions.Count == 0)
-            return;
         var shown = Math.Min(IsTowerMap ? 1 : mConditions.Count, Global.conditions.Count);
         for (var i = 0; i < mConditions.Count; i++)
         {
@@ -93,24 +91,16 @@ public partial class UGUI_FightUI
 
     private void OpenConditions()
     {
-        mIsShowInfo = true;
+        (currentShowTime, alreadyShowedInfo) = (0, false);
         var isOffered = !IsEndlessTower
             && (Global.isPvPBattle || fightMapType is not (MapType.MT_Arena or MapType.MT_HolloksExpulsion or MapType.MT_GuildBattle
                 or MapType.MT_HeroesCraft_PVAI or MapType.MT_SummitArena))
             && (CurDungeon is null || !IsTowerMap && CurDungeon.DungeonType != Dungeon.Type.T_Activity && !IsGuildDungeon);
-        if (!isOffered)
-        {
+        if (isOffered)
+            showInfoBtn();
+        else
             hideInfoBtn();
-            return;
-        }
-
-        showInfoBtn();
-        onClickInfoBtn();
-        (currentShowTime, alreadyShowedInfo) = (0, false);
     }
-
-    private void ShowConditionsOf(Dungeon? dungeon) => ShowPanel(
-        !HasOtherGoals && !Global.isHolloksExpulsionDungeon && dungeon?.DungeonType != Dungeon.Type.T_Activity);
 
     private static bool HasOtherGoals =>
         UGUI_DungeonInfoUI.mDgnInfoType == DungeonInfoType.T_ChallengeDungeon || IsGuildDungeon || IsEndlessTower;

@@ -7,7 +7,6 @@ namespace Game;
 public partial class UGUI_FightUI
 {
     private const double ReadingDelay = 2;
-    private const int RebirthRuneSkill = 10060401;
 
     private readonly int mMaxContentWidth = 280;
 
@@ -15,12 +14,14 @@ public partial class UGUI_FightUI
     private Image mSkillDescBg = null!;
     private Label mSkillName = null!;
     private Label mSkillDesc = null!;
-    private Image mRuneIcon = null!;
     private bool mPressedSkill;
     private bool mPressedRune;
     private int mPressedSkillID = -1;
     private double mPressedTime;
     private bool mIsShowDesc;
+
+    /// <summary>The last press was there to read, not to use the rune.</summary>
+    private bool isRuneRead;
 
     public void onShowSkillDesc(int nSkillID)
     {
@@ -38,37 +39,14 @@ public partial class UGUI_FightUI
 
     public void onShowRuneDesc()
     {
-        mPressedRune = true;
+        (mPressedRune, isRuneRead) = (true, false);
         WaitForReader();
     }
 
     public void onHideRuneDesc()
     {
-        mPressedRune = false;
+        (mPressedRune, isRuneRead) = (false, mIsShowDesc);
         HideDescription();
-    }
-
-    /// <summary>The player holds a rune that can be used.</summary>
-    public bool GetIconActive() => mRuneIcon.IsEnabled && mRuneIcon.Object.IsActive;
-
-    public void SetRuneIconActive(bool bValue) => mRuneIcon.SetActive(bValue);
-
-    /// <summary>Shows the rune that is held; outside tower maps the team holds one together.</summary>
-    public void ShowRuneIcon(RuneType runeType)
-    {
-        var rune = IsTowerMap ? runeType : Global.mCurentRuneType;
-        var picture = rune switch
-        {
-            RuneType.RT_Attack => "attack",
-            RuneType.RT_Defence => "defence",
-            RuneType.RT_Recover => "recover",
-            RuneType.RT_Speed => "speed",
-            RuneType.RT_StateImmune => "immune",
-            _ => null,
-        };
-        SetRuneIconActive(picture is not null);
-        if (picture is not null)
-            mRuneIcon.Show($"Icon/Rune/{picture}");
     }
 
     private void WaitForReader() => (mIsShowDesc, mPressedTime) = (false, Clock.Time + ReadingDelay);
@@ -116,14 +94,5 @@ public partial class UGUI_FightUI
         var height = mSkillDesc.PreferredHeight;
         mSkillDescBg.Rect.Size = new(mMaxContentWidth, height + 90 - mSkillDesc.FontSize);
         mSkillName.Rect.Position = mSkillName.Rect.Position with { Y = mSkillDesc.Rect.Position.Y + 10 + height };
-    }
-
-    private void ShowRuneOf(ActorBase hero)
-    {
-        ShowRuneIcon(hero.mHaveRuneType);
-        if (Fight?.Dungeon?.CheckHaveRebrith(hero) == true)
-            hero.addBuffNoTime(RebirthRuneSkill, 1);
-        else
-            hero.removeBuffNoTime(RebirthRuneSkill);
     }
 }

@@ -139,6 +139,8 @@ public partial class UGUI_FightUI
             return;
         Register(element.Object, actor);
         Mark(element, isOwn: false);
+        if (szCurMainActorName == oldName)
+            szCurMainActorName = actor.Object.Name;
     }
 
     /// <summary>A hero has taken another form.</summary>

@@ -52,7 +52,7 @@ public partial class UGUI_FightUI
 
         var way = place - new Vector2(mController.LocalPosition.X, mController.LocalPosition.Y);
         if (way != Vector2.Zero)
-            Steer(Vector2.Normalize(way), MathF.Min(way.Length(), KnobReach));
+            SendHero(Vector2.Normalize(way), MathF.Min(way.Length(), KnobReach));
         return true;
     }
 
@@ -143,12 +143,13 @@ public partial class UGUI_FightUI
         if (finger is not null)
             LetGoOfJoystick();
         mbPress = true;
-        Steer(Vector2.Normalize(way), KnobReach);
+        SendHero(Vector2.Normalize(way), KnobReach);
         setControllerImageAlpha(false);
         return true;
     }
 
-    private void Steer(Vector2 way, float distance)
+    /// <param name="distance">How far the knob shows it.</param>
+    private void SendHero(Vector2 way, float distance)
     {
         UpdateControllerBtn(-way.X * distance, -way.Y * distance);
         if (Global.isAutoFight)

@@ -72,7 +72,11 @@ public partial class UGUI_FightUI
             HideBanners();
     }
 
-    private void HideBanners() => HideAll([honourBanner.Object, detailBanner]);
+    private void HideBanners()
+    {
+        honourBanner.SetActive(false);
+        detailBanner.SetActive(false);
+    }
 
     private void ShowBanner(SceneObject banner, float size)
     {

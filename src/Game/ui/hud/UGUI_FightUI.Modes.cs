@@ -8,14 +8,12 @@ namespace Game;
 // What each kind of battle shows and leaves out. A template puts an object into the lists of those that do without it.
 public partial class UGUI_FightUI
 {
-    private const int RebirthSkill = 10060401;
-
     private static readonly Dictionary<GameType, Mode> onlineModes = new()
     {
         [GameType.GT_Normal] = new(static ui => ui.mPvPDisableList),
         [GameType.GT_DeathMatch] = new(static ui => ui.mPvPDeathMatchDisableList),
         [GameType.GT_Siege] = new(static ui => ui.mPvPSiegeDisableList),
-        [GameType.GT_Boss] = new(static ui => ui.mPvPAttackBossDisableList),
+        [GameType.GT_Boss] = new(static ui => ui.mPvPAttachBossDisableList),
         [GameType.GT_Herocraft] = new(static ui => ui.mPvPHeroescraft_PVP_DisableList),
         [GameType.GT_SingleTower] = new(static ui => ui.mPvPHeroescraft_PVP_DisableList),
     };
@@ -41,7 +39,7 @@ public partial class UGUI_FightUI
     private SceneObject[] mPvPSiegeDisableList = [];
     private SceneObject[] mPvPDeathMatchDisableList = [];
     private SceneObject[] mPvPDisableList = [];
-    private SceneObject[] mPvPAttackBossDisableList = [];
+    private SceneObject[] mPvPAttachBossDisableList = [];
     private SceneObject[] mPvPHeroescraft_PVP_DisableList = [];
     private SceneObject[] mGuideDisableList = [];
     private SceneObject[] mPillageDisableList = [];
@@ -56,7 +54,7 @@ public partial class UGUI_FightUI
     private IEnumerable<SceneObject> HiddenSomewhere =>
     [
         .. mOneTowerMapDisableList, .. mTwoTowerMapDisableList, .. mCommonFightDisableList, .. mArenaDisableList, .. mHeroesCrafDisableList,
-        .. mPvPSiegeDisableList, .. mPvPDeathMatchDisableList, .. mPvPDisableList, .. mPvPAttackBossDisableList,
+        .. mPvPSiegeDisableList, .. mPvPDeathMatchDisableList, .. mPvPDisableList, .. mPvPAttachBossDisableList,
         .. mPvPHeroescraft_PVP_DisableList, .. mGuideDisableList, .. mPillageDisableList,
     ];
 
@@ -99,6 +97,8 @@ public partial class UGUI_FightUI
             mMainActor.mHaveRuneType = Global.mCurentRuneType;
         if (IsTowerMap)
         {
+            OpenMap();
+            mRuneObj.SetActive(true);
             mSelfAttackBuffLevel.Text = "";
             if (Fight?.Towers is { } towers)
             {
@@ -107,9 +107,9 @@ public partial class UGUI_FightUI
                 towers.setActorAbilityIncrease(false, true);
             }
         }
-        else if (mMainActor is not null && Fight?.Dungeon?.CheckHaveRebrith(mMainActor) == true)
+        else if (mMainActor is not null)
         {
-            mMainActor.addBuffNoTime(RebirthSkill, 1);
+            ShowRuneOf(mMainActor);
         }
 
         updateSkillBtns();
@@ -125,8 +125,7 @@ public partial class UGUI_FightUI
     private void OpenArena()
     {
         ShowPanel(false);
-        mActorList = sortSelfRole();
-        updateHeadIcon();
+        ShowTeam();
     }
 
     private void OpenPillage()
@@ -147,8 +146,7 @@ public partial class UGUI_FightUI
 
     private void ShowTeam()
     {
-        setRelifeText(-1);
-        mActorList = sortSelfRole();
+        ReloadActorDict();
         updateHeadIcon();
     }
 }

@@ -16,6 +16,7 @@ public partial class UGUI_FightUI
     private Image mCoupleCardBackImage = null!;
     private SceneObject mMonsterGuideObject = null!;
     private Image mMonsterGuideImage = null!;
+    private TweenRectPosition mArenaSupportEffect = null!;
     private int waitForShowMonsterGuideID = -1;
 
     public SceneObject? mScreenBlack { get; private set; }
@@ -84,14 +85,33 @@ public partial class UGUI_FightUI
     {
         mScreenBlack?.SetActive(false);
         yield return AudioManager.Instance.Run(AudioManager.Instance.FadeOut(0.5f));
-        if (Camera.Main is null || mScreenBlack?.Get<Image>() is not { } cover)
+        if (Camera.Main is not { } camera || mScreenBlack?.Get<Image>() is not { } cover)
             yield break;
+        var fading = camera.Add<FightUIBlackScreen>();
+        fading.white = 0;
         cover.Color = Color.Clear;
         cover.SetActive(true);
         TweenAlpha.Begin(cover.Object, 1, 1);
-        yield return Wait.Seconds(1);
+        try
+        {
+            yield return Wait.Seconds(1);
+        }
+        finally
+        {
+            fading.Destroy();
+        }
+
         yield return null;
     }
+
+    public void ShowArenaSupportEffect()
+    {
+        mArenaSupportEffect.SetActive(true);
+        mArenaSupportEffect.PlayForward();
+        mArenaSupportEffect.ResetToBeginning();
+    }
+
+    public void OnShowArenaSupportEffectEnd() => mArenaSupportEffect.SetActive(false);
 
     /// <summary>Shows both of a pair while they strike together.</summary>
     public IEnumerator<Wait?> ShowCoupleCardEffect(int cardID)
@@ -145,7 +165,11 @@ public partial class UGUI_FightUI
 
     private void RestNotices()
     {
-        HideAll([mBossWarning, mSpecialQuest, mArenaReadyCount, mCoupleCardEffectRect, mMonsterGuideObject, mScreenBlack, .. mSummitArenaRoundEffect]);
+        HideAll(
+        [
+            mBossWarning, mSpecialQuest, mArenaReadyCount, mArenaSupportEffect.Object, mCoupleCardEffectRect, mMonsterGuideObject, mScreenBlack,
+            .. mSummitArenaRoundEffect,
+        ]);
         waitForShowMonsterGuideID = -1;
         WhileOpen.Add(closeMonsterGuide);
         HideBanners();

@@ -15,7 +15,6 @@ public partial class UGUI_FightUI
 
     private static readonly Color idleText = new(0.5f, 0.5f, 0.5f);
     private static readonly Color idleZone = new(1, 1, 1, 0.5f);
-    private static readonly Color cooling = new(200 / 255f, 200 / 255f, 200 / 255f);
 
     /// <summary>The buttons that the tutorial waits for, by key. The attack is cast with 0.</summary>
     public static IReadOnlyDictionary<int, string> FightUIGuideStrings { get; } =
@@ -77,7 +76,7 @@ public partial class UGUI_FightUI
 
     public void onClickHeal()
     {
-        if (mMainActor is not { } hero)
+        if (Hero is not { } hero)
             return;
         if (Global.isPvPBattle)
         {
@@ -143,15 +142,17 @@ public partial class UGUI_FightUI
         if (Fight is { } battle)
         {
             foreach (var mark in (ReadOnlySpan<SceneObject?>)[battle.Marks.mDirectionEffect, battle.Marks.mHalfRangeEffect, battle.Marks.mRangeEffect])
-            {
-                if (!mark.Exists())
-                    continue;
-                mark.SetParent(battle.Object);
-                mark.SetActive(false);
-            }
+                PutAway(mark, battle);
         }
 
         mCancelSkill.SetActive(false);
+    }
+
+    /// <summary>Takes away the ring around a boss.</summary>
+    public void HideBossEffect()
+    {
+        if (Fight is { } battle)
+            PutAway(battle.Marks.mRangeBossEffect, battle);
     }
 
     /// <param name="isOver">The finger rests on the zone: letting go there casts nothing.</param>
@@ -182,6 +183,14 @@ public partial class UGUI_FightUI
     {
         if (mMainActor is { } hero)
             hero.setSkillEffectDirection(hero.Object.Rotation);
+    }
+
+    private static void PutAway(SceneObject? mark, Battle battle)
+    {
+        if (!mark.Exists())
+            return;
+        mark.SetParent(battle.Object);
+        mark.SetActive(false);
     }
 
     private static bool IsAttack(SceneObject button) => button.Name == "1";
@@ -224,7 +233,6 @@ public partial class UGUI_FightUI
         setSkillLock(false);
         setCommonLock(false);
         onHideSkillDesc();
-        SetRuneIconActive(false);
         Global.AutoRun = Global.AutoCommonAttack = false;
     }
 }

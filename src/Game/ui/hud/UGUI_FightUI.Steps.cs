@@ -42,6 +42,8 @@ public partial class UGUI_FightUI
         if (mTowerInfo is not null && Clock.Time > mShowTowerLifeBarTime)
             disableTowerLifeBar();
         HideKillBanner();
+        if (fightMapType == MapType.MT_Dungeon)
+            updatePositionPins();
         if (mMainActor is { mIsAlive: false } fallen && Clock.FrameCount % 10 == 0)
         {
             HitBtnEffect();

@@ -6,6 +6,9 @@ namespace Game;
 // Every way in which the player comes to steer another hero.
 public partial class UGUI_FightUI
 {
+    /// <summary>The step of the scripted first battle that waits for another hero to be taken.</summary>
+    private const int LessonOfHeads = 13;
+
     /// <summary>A press on a head, whose object is named after its hero.</summary>
     public void onClickChangeHero(SceneObject obj)
     {
@@ -48,16 +51,17 @@ public partial class UGUI_FightUI
         }
         else if (fightMapType is MapType.MT_Dungeon or MapType.MT_EndlessMode or MapType.MT_MinePillage)
         {
+            if (!CanTakeOver(hero))
+                return;
+            SwitchTo(hero);
             SetRuneIconActive(false);
-            if (CanTakeOver(hero))
-            {
-                SwitchTo(hero);
-                ShowRuneOf(hero);
-            }
+            ShowRuneOf(hero);
         }
         else if (Global.isInGuideDungeon && CanTakeOver(hero))
         {
             SwitchTo(hero);
+            if (Fight?.GuideFight is { stepCount: LessonOfHeads } lesson)
+                lesson.TryCompleteStep();
         }
     }
 

@@ -229,7 +229,7 @@ public partial class UGUI_FightUI
     private void MoveAside(GridLayout grid)
     {
         grid.IsEnabled = false;
-        foreach (var cell in grid.Object.Children)
+        foreach (var cell in grid.Object.Children.Where(static cell => cell.IsSwitchedOn))
             cell.LocalPosition += mWinItemGridOffset;
     }
 

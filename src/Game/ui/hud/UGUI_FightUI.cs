@@ -33,6 +33,8 @@ public partial class UGUI_FightUI : UGUI_UIBase, IFightUI
         RestNotices();
         RestLabels();
         RestResults();
+        RestRunes();
+        RestMap();
         mZeroSkipBtn.SetActive(false);
         OpenConditions();
         RestControls();
@@ -82,7 +84,6 @@ public partial class UGUI_FightUI : UGUI_UIBase, IFightUI
 
     protected override void OnEnable()
     {
-        ShowConditionsOf(CurDungeon);
         Run(ProcessBySecond());
         if (IsTowerMap)
             Fight?.Towers?.RefreshRuneStart();

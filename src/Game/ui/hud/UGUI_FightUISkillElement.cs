@@ -31,8 +31,10 @@ public sealed class UGUI_FightUISkillElement : Component, IPress, IDrag
     private UGUI_FightUI? screen;
     private double fPressedTime;
     private bool bPressed;
-    private bool isDragState;
-    private Quaternion mAngle = Quaternion.Identity;
+    private Vector2? dragged;
+
+    /// <summary>Where the player turned the skill to; none while it goes where the hero looks.</summary>
+    private Quaternion? mAngle;
     private int shownSeconds = -1;
 
     /// <summary>The player sees where the skill goes.</summary>
@@ -55,6 +57,8 @@ public sealed class UGUI_FightUISkillElement : Component, IPress, IDrag
             screen?.onShowSkillDesc(nSkillID);
             if (mColdDownOverEffect?.IsSwitchedOn == true)
                 mBackground?.SetActive(true);
+            if (mJoyStick is not null)
+                mJoyStick.LocalPosition = Vector3.Zero;
         }
 
         Object.LocalScale = new Vector3(0.8f);
@@ -64,21 +68,14 @@ public sealed class UGUI_FightUISkillElement : Component, IPress, IDrag
 
     public void OnPointerCancel(Pointer pointer) => Cancel();
 
-    public void OnBeginDrag(Pointer pointer) => isDragState = IsLive;
+    public void OnBeginDrag(Pointer pointer)
+    {
+    }
 
     public void OnDrag(Pointer pointer)
     {
-        if (!IsLive || Clock.Time <= fPressedTime || Global.isInGuideDungeon)
-            return;
-        var rect = Object.Get<Rect>()!;
-        var way = pointer.CanvasPosition - rect.PointToCanvas(rect.Area.Center);
-        if (way == Vector2.Zero)
-            return;
-        var direction = Vector2.Normalize(way);
-        if (mJoyStick is not null)
-            mJoyStick.LocalPosition = new Vector3(direction * MathF.Min(way.Length(), KnobReach), 0);
-        mAngle = Turn.FromDegrees(0, MathF.Atan2(direction.X, direction.Y) * 180 / MathF.PI, 0);
-        screen?.Aim(mAngle);
+        dragged = pointer.CanvasPosition;
+        TurnSkill();
     }
 
     public void OnEndDrag(Pointer pointer)
@@ -100,9 +97,11 @@ public sealed class UGUI_FightUISkillElement : Component, IPress, IDrag
         var isReady = remaining <= 0;
         mColdDown.fillAmount = isReady ? 0 : whole > 0 ? remaining / whole : 1;
         mColdDownOverEffect?.SetActive(isReady);
-        mSkillIcon.Color = isReady ? Color.White : cooling;
+        ShowGrey(!isReady);
         ShowSeconds(isReady || whole <= 0 ? 0 : (int)(remaining + 1));
     }
+
+    internal void ShowGrey(bool isGrey) => mSkillIcon.Color = isGrey ? cooling : Color.White;
 
     protected override void OnCreate()
     {
@@ -113,33 +112,52 @@ public sealed class UGUI_FightUISkillElement : Component, IPress, IDrag
 
     protected override void OnFrame()
     {
-        if (isShowRange && !isDragState)
+        if (isShowRange && mAngle is null)
             screen?.AimAhead();
         if (!bPressed || Clock.Time <= fPressedTime)
             return;
         bPressed = false;
         WasHeld = true;
-        if (IsLive)
-            screen?.onShowSkillRange(nSkillID, this);
+        if (!IsLive)
+            return;
+        screen?.onShowSkillRange(nSkillID, this);
+        TurnSkill();
     }
 
     protected override void OnDisable() => Cancel();
+
+    /// <summary>Lets the skill go where the finger was dragged to, once that is seen.</summary>
+    private void TurnSkill()
+    {
+        if (!isShowRange || dragged is not { } point || Global.isInGuideDungeon)
+            return;
+        var rect = Object.Get<Rect>()!;
+        var way = point - rect.PointToCanvas(rect.Area.Center);
+        if (way == Vector2.Zero)
+            return;
+        var direction = Vector2.Normalize(way);
+        if (mJoyStick is not null)
+            mJoyStick.LocalPosition = new Vector3(direction * MathF.Min(way.Length(), KnobReach), 0);
+        var angle = Turn.FromDegrees(0, MathF.Atan2(direction.X, direction.Y) * 180 / MathF.PI, 0);
+        mAngle = angle;
+        screen?.Aim(angle);
+    }
 
     private void LetGo(bool casts)
     {
         if (IsLive)
         {
             bPressed = false;
-            if (screen is not null)
+            screen?.onHideSkillDesc();
+            if (isShowRange)
             {
-                screen.HideSkillEffect();
-                screen.onHideSkillDesc();
-                if (isShowRange && casts)
-                    screen.onClickSkillBtn(nSkillID, isDragState, isDragState ? mAngle : Quaternion.Identity);
+                screen?.HideSkillEffect();
+                if (casts)
+                    screen?.onClickSkillBtn(nSkillID, mAngle is not null, mAngle ?? Quaternion.Identity);
             }
-
-            isShowRange = isDragState = false;
         }
+
+        (isShowRange, dragged, mAngle) = (false, null, null);
 
         Object.LocalScale = new Vector3(0.9f);
         mBackground?.SetActive(false);

@@ -34,17 +34,13 @@ public sealed class Workshop(Resident player) : Feature(player)
         Gold = recipe.Gold,
         DstItemType = recipe.Result.ItemType,
         DstItemID = recipe.Result.ItemID,
-        Materials =
-        [
-            .. recipe.Materials.Select(material => new MaterialInfo
-            {
-                ItemType = material.ItemType,
-                ItemID = material.ItemID,
-                ItemNum = material.ItemNum,
-                ItemNumOwned = Player.Has(material),
-                LootMine = material.ItemType == Item.Type.T_Halidom,
-                LootPillage = material.ItemType == Item.Type.T_Halidom
-            })
-        ]
+        Materials = [.. recipe.Materials.Select(Describe)]
     };
+
+    private MaterialInfo Describe(IReward material)
+    {
+        MaterialInfo info = Player.Describe(material);
+        info.LootMine = info.LootPillage = material.ItemType == Item.Type.T_Halidom;
+        return info;
+    }
 }

@@ -12,8 +12,12 @@ public sealed class Campaign(Resident player) : DungeonMode(player)
     private static readonly IReward Ticket = new(AttributeType.AT_Item, Item.Type.T_Material, 30010, 1);
     private static readonly NReward InPlaceOfATicket = new(AttributeType.AT_Gems, 1);
 
-    public override IReadOnlyList<Dungeon.Type> Types { get; } =
-        [Dungeon.Type.T_Normal, Dungeon.Type.T_Hero, Dungeon.Type.T_Purgatory];
+    private static readonly Dungeon.Type[] modes = [Dungeon.Type.T_Normal, Dungeon.Type.T_Hero, Dungeon.Type.T_Purgatory];
+
+    /// <summary>The stars of all chapters in all modes.</summary>
+    public static int MostStars => AllStars * DungeonSet.Instance.Dungeons.Values.Count(dungeon => modes.Contains(dungeon.DungeonType));
+
+    public override IReadOnlyList<Dungeon.Type> Types => modes;
 
     public override Dungeon.StartResult Check(Dungeon dungeon, IReadOnlyList<Card> team) =>
         !IsOpen(dungeon) ? Dungeon.StartResult.SR_NotOpen

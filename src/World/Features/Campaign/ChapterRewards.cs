@@ -14,8 +14,7 @@ public sealed class ChapterRewards(Resident player) : Feature(player)
             Type = request.Type,
             GroupID = request.GroupID,
             CurStar = StarsIn(dungeons),
-            // Shown as a fraction, also where a chapter has no stages of this mode.
-            MaxStar = Math.Max(1, dungeons.Count * 3),
+            MaxStar = dungeons.Count * 3,
             Infos =
             [
                 .. StarRewards(request.Type, request.GroupID).Select(box => new Dungeon.StarReward

@@ -42,6 +42,8 @@ public sealed class MainTeam(Resident player) : Feature(player)
             return SysError.E_TeamEmpty;
         if (card != Nobody && !State.Cards.Exists(hero => hero.Index == card))
             return SysError.E_InvalidCard;
+        if (card == Nobody && Player.FindCard(Team[slot]) is { } leaving)
+            Player.Feature<Wardrobe>().Undress(leaving);
         if (card != Nobody && Array.IndexOf(Team, card) is >= 0 and int before)
             Team[before] = Team[slot];
         Team[slot] = card;

@@ -33,8 +33,9 @@ public sealed class OneTimeShop(Resident player) : Feature(player)
             CommodityID = request.CommodityID,
             Result = article is null ? SysError.E_InvalidIndex
                 : State.Player.Level < article.Level ? SysError.E_NoEnoughLevel
-                : PointsIn(request.ShopType) < article.Points ? SysError.E_NoEnoughStar
-                : Player.Buy(Key(request.ShopType, article.ID), article)
+                : PointsIn(request.ShopType) < article.Points ? SysError.E_NoEnoughNum
+                : Player.Buy(Key(request.ShopType, article.ID), article) is var result and (SysError.E_Ok or SysError.E_Soldout) ? result
+                : SysError.E_NoEnoughResource
         };
     }
 

@@ -94,6 +94,7 @@ public sealed class DungeonEndTests : IDisposable
         stage.Runtime.Advance(0.2);
         Assert.Equal(7, StoryDialogUI.mStoryID);
         var (left, callback) = (stage.Run, StoryDialogUI.mCallback!);
+        stage.Root.Object.Add(new GuideAutoFight());
         left.onLeaveDungeon();
         left.onLeaveDungeon();
         callback();
@@ -101,6 +102,7 @@ public sealed class DungeonEndTests : IDisposable
         stage.Runtime.Advance(20);
         stage.Settle();
         Assert.Empty(stage.Results);
+        Assert.Null(stage.Root.Get<GuideAutoFight>());
         Assert.Equal((null, null, 0), (Battle.Current, Global.battleData, ActorManager.Instance.GetAllActors().Count));
         Assert.Equal(["infoDungeonStart(1001001)", "infoDungeonFinish(1001001, 2)"], Told);
 

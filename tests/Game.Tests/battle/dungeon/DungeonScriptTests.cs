@@ -74,7 +74,9 @@ public sealed class DungeonScriptTests : IDisposable
         stage.Runtime.Advance(0.1);
         Assert.Equal([1, 2, 3], stage.Monsters.Select(static monster => monster.dungeonGroup));
 
-        // The second place answers only after the first one.
+        // The second place answers only after the first one, also to whoever was there before.
+        hero.Object.Position = Vector3.Zero;
+        stage.Runtime.Advance(0.2);
         hero.Object.Position = new Vector3(0, 0, -20);
         stage.Runtime.Advance(0.2);
         hero.Object.Position = Vector3.Zero;
@@ -117,6 +119,70 @@ public sealed class DungeonScriptTests : IDisposable
         Assert.Empty(Living());
 
         IEnumerable<ActorBase> Living() => Battle.Root!.GetInChildren<ActorBase>().Except(stage.Heroes).Where(static monster => monster.mIsAlive);
+    }
+
+    [Fact]
+    public void ABossEndsWhatTriggersHadInStore()
+    {
+        stage.Fight(
+            new DATrigger { TriggerID = 1, ActiveByTriggerID = -1, GroupID = 2, Monsters = Units(Footman) },
+            new DAMonsterByTrigger { GroupID = 3, TriggerID = 1, Monsters = Units(Footman) },
+            Group(1, Boss));
+        stage.Runtime.Advance(3);
+        Run.onTriggerEnter(1, stage.Heroes[0]);
+        Kill(stage.Monsters[0], stage.Heroes[0]);
+        stage.Runtime.Advance(0.2);
+        Assert.Equal((true, 0), (Run.mCurDungeonResult, stage.Monsters.Count));
+    }
+
+    [Fact]
+    public void EachTriggerReleasesItsOwnWhenAllItsMonstersFell()
+    {
+        stage.Fight(
+            new DATrigger { TriggerID = 1, ActiveByTriggerID = -1, GroupID = 2, Monsters = Units(Footman) },
+            new DATrigger { TriggerID = 2, ActiveByTriggerID = -1, GroupID = 3, Monsters = Units(Footman) },
+            new DAMonsterByTrigger { GroupID = 2, TriggerID = 1, Monsters = Units(Footman) },
+            new DAMonsterByTrigger { GroupID = 3, TriggerID = 2, Monsters = Units(Footman) },
+            Group(1, Footman));
+        stage.Runtime.Advance(0.5);
+        Run.onTriggerEnter(1, stage.Heroes[0]);
+        Run.onTriggerEnter(2, stage.Heroes[0]);
+        foreach (var called in Run.mTriggerMonsterDict.Values.ToArray())
+            Kill(called);
+        stage.Runtime.Advance(0.2);
+        Assert.Equal([1, 2, 3], stage.Monsters.Select(static monster => monster.dungeonGroup));
+    }
+
+    [Fact]
+    public void AFigureOfAStoryLeavesAtOnce()
+    {
+        stage.Fight(new DAStoryNpc { Index = 4, CardID = Footman, AppearanceMethod = 1 }, new DARemoveStoryNpc { Index = 4 }, Group(1, Footman));
+        stage.Runtime.Advance(0.2);
+        Assert.DoesNotContain(Battle.Root!.Children, static obj => obj.Name == "4");
+        Assert.Single(stage.Monsters);
+    }
+
+    [Fact]
+    public void ASceneIsPlayedBetweenTwoFights()
+    {
+        stage.Fight(
+            Group(1, Footman), new DAMoveCamera { X = 4, Y = 5, Z = 6, RotX = 30, DelayTime = 2 },
+            new DAStoryNpc { Index = 4, CardID = Footman, AppearanceMethod = 0 }, new DAStoryNpcMove { Index = 4, Z = 5, Speed = 5 },
+            new DAStoryNpcTalk { Index = 4 }, new DARemoveStoryNpc { Index = 4, DisappearMethod = 1 }, new DAStoryEnd(), Group(2, Footman));
+        stage.Runtime.Advance(0.5);
+        stage.KillAll();
+        stage.Runtime.Advance(1.9);
+        Assert.Equal((false, false, 1), (Global.OpenAI, UIManager.Instance.getUI("FightUI") is not null, Run.mCurActionStep));
+        Assert.Equal(new Vector3(4, 5, 6), SceneManager.Instance.mGameCamera!.Object.Position);
+        stage.Runtime.Advance(1.7);
+        var figure = Run.mNpcDict[4];
+        stage.Runtime.Advance(1.3);
+        Assert.Equal(new Vector2(0, 5), Flat(figure), static (place, found) => Vector2.Distance(place, found) < 0.3f);
+        stage.Runtime.Advance(2.6);
+        Assert.Equal((true, true, true), (Global.OpenAI, UIManager.Instance.getUI("FightUI") is not null, CameraManager.Instance.mCameraFollow));
+        Assert.Single(stage.Monsters);
+        stage.KillAll(stage.Heroes[0]);
+        Assert.True(stage.UntilResult().Win);
     }
 
     [Fact]
@@ -204,6 +270,17 @@ public sealed class DungeonScriptTests : IDisposable
         Assert.True(stage.UntilResult().Win);
         var log = string.Join('\n', LogBook.Since(mark));
         Assert.All(["no start point 8", "no trigger 8", "no places for group 8", "no monster 8", "GatherInfo > SceneObjectCount"], problem => Assert.Contains(problem, log));
+    }
+
+    [Fact]
+    public void AGroupThatNobodyCallsDoesNotHoldUpTheEnd()
+    {
+        stage.Fight(new DAMonsterAtTime { SrcGroupID = 9, DstGroupID = 2, Monsters = Units(Footman) }, Group(1, Footman), new DAAnimation { AnimationID = 1 });
+        stage.Runtime.Advance(0.5);
+        stage.KillAll();
+        stage.Until(static () => StoryDialogUI.mStoryID == 1);
+        stage.EndStory();
+        Assert.True(stage.UntilResult().Win);
     }
 
     [Fact]

@@ -41,6 +41,17 @@ public sealed class DungeonStartTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverCannotGetToABattleMayBeginAnother()
+    {
+        stage.Receive(new S2C_StartHolloksExpulsionBattle { Result = SR_Ok, DungeonID = 7, BattleData = new() });
+        stage.Until(() => stage.Texts.Contains("The way to the next place could not be loaded."));
+        stage.Click("cancelBtn");
+        stage.Until(static () => Global.isInCityMap);
+        Assert.Equal((null, -1), (Global.battleData, Global.curDungeonID));
+        stage.Fight(Group(1, Footman));
+    }
+
+    [Fact]
     public void ABossStandsAsLargeAsTheHeroTableSays()
     {
         stage.Fight(Group(1, Footman, Boss));

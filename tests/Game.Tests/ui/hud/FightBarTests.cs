@@ -57,8 +57,19 @@ public sealed class FightBarTests : IDisposable
         screen.setTowerLifeBar(tower, false);
         stage.Runtime.Advance(4.9);
         Assert.True(stage.IsSeen("tower"));
+
+        // Another one is shown as it is, whatever was left of the first.
+        tower.Life = 100;
+        screen.updateTowerLifeBar();
+        stage.Runtime.Advance(0.1);
+        screen.setTowerLifeBar(FightStage.Place(TestTables.StrongHero, ActorType.AT_Enemy).Info, true);
+        screen.updateTowerLifeBar();
+        Assert.Equal((1, 1, "x3"), (Fill("layer1"), Fill("layer2"), stage.Find("tower").Find("count")!.Get<Label>()!.Text));
+        stage.Runtime.Advance(4.9);
         stage.Runtime.Advance(0.2);
         Assert.False(stage.IsSeen("tower"));
+
+        float Fill(string layer) => stage.Find("tower").Find(layer)!.Get<Image>()!.FillAmount;
     }
 
     [Fact]

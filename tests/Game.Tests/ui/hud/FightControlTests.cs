@@ -63,14 +63,16 @@ public sealed class FightControlTests : IDisposable
     [InlineData(200, 0, 90)]
     [InlineData(0, -200, 180)]
     [InlineData(-200, 0, 270)]
-    public void AHeldSkillGoesWhereItIsDragged(float x, float y, float degrees)
+    [InlineData(-200, 0, 270, true)]
+    public void AHeldSkillGoesWhereItIsDragged(float x, float y, float degrees, bool isDraggedAtOnce = false)
     {
         Begin();
         var button = MiddleOf("2");
         stage.Press(button.X, button.Y);
-        stage.Runtime.Advance(0.7);
+        stage.Runtime.Advance(isDraggedAtOnce ? 0.1 : 0.7);
         MoveTo(button + new Vector2(x, y) / 2);
         MoveTo(button + new Vector2(x, y));
+        stage.Runtime.Advance(isDraggedAtOnce ? 0.6 : 0.1);
         Assert.Equal(70, stage.Find("2").Find("knob")!.LocalPosition.Length(), 0.1);
         stage.Release(button.X + x, button.Y + y);
         Assert.Single(casts);
@@ -200,6 +202,18 @@ public sealed class FightControlTests : IDisposable
     }
 
     [Fact]
+    public void AHeroTakenInTheFirstBattleCompletesItsLesson()
+    {
+        var told = new List<string>();
+        Begin(MapType.MT_Guide);
+        screen.setGuideHead(friend, 1);
+        FightStage.Fight.GuideFight = Witness.Of<IGuideFight>(told, (nameof(IGuideFight.stepCount), 13));
+        Global.isInGuideDungeon = true;
+        stage.Click(friend.Object.Name);
+        Assert.Equal((friend, "TryCompleteStep()"), (screen.mMainActor, Assert.Single(told)));
+    }
+
+    [Fact]
     public void EscapeStopsTheBattleAndLetsItGoOn()
     {
         Begin();
@@ -216,9 +230,9 @@ public sealed class FightControlTests : IDisposable
 
     private Vector2 Pointer => stage.Runtime.Single<Display>().ToCanvas(Input.PointerPosition);
 
-    private void Begin()
+    private void Begin(MapType map = MapType.MT_Dungeon)
     {
-        screen = stage.Begin(prepare: battle =>
+        screen = stage.Begin(map: map, prepare: battle =>
         {
             new SceneObject("floor", battle.Object).Add(new GroundCollider { Size = new Vector2(80) });
             hero = PlaceHero("hero", ActorType.AT_Self);

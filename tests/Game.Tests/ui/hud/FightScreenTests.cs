@@ -103,6 +103,18 @@ public sealed class FightScreenTests : IDisposable
         Assert.False(stage.IsSeen("lesson"));
     }
 
+    [Fact]
+    public void TheViewLosesItsColoursAndThenItselfBeforeAMovie()
+    {
+        var screen = stage.Begin();
+        var eye = new SceneObject("eye") { Tag = Camera.MainTag }.Add<Camera>();
+        screen.Run(screen.onScreenBlack());
+        stage.Runtime.Advance(0.5);
+        Assert.Equal((true, true), (eye.IsGrey, stage.Find("black").Get<Image>()!.Color.A is > 0.2f and < 0.8f));
+        stage.Runtime.Advance(1);
+        Assert.Equal((false, 1), (eye.IsGrey, stage.Find("black").Get<Image>()!.Color.A));
+    }
+
     [Theory]
     [InlineData(false, false, true)]
     [InlineData(true, false, false)]

@@ -43,6 +43,7 @@ public sealed class CampaignExhibits : IExhibits
             OpenStage(DungeonInfoType.T_NormalInfoType, stage);
         }),
         Exhibit("DungeonRaidsResultUI", ShowSweep),
+        Exhibit("StarOrLevelShop", ShowStarShop),
         BattleExhibits.Screen("BossWarningUI", static _ => Battle.Current!.Run(AnnounceFirst())),
     ];
 
@@ -89,6 +90,21 @@ public sealed class CampaignExhibits : IExhibits
                 ((UGUI_DungeonRaidsResultUI)window).onRaidsDungeon(new DungeonRaids.Info { Result = DungeonRaids.Result.R_Ok, Settlement = Run });
         });
     }
+
+    private static void ShowStarShop()
+    {
+        Global.player = new Player { Gold = 20000, Gems = 500 };
+        UIManager.Instance.OpenUIAsync("StarOrLevelShop", static (_, window) => ((StarOrLevelShopAndRankUI)window).ongetdisposabelcommodity(
+            DisposableShop.Type.T_Dungeon, 30,
+            [
+                Article(1, 6, new IReward(AttributeType.AT_Item, Item.Type.T_Material, 30001, 10)),
+                Article(2, 12, new IReward(AttributeType.AT_Item, Item.Type.T_Fragment, 1001024, 20)),
+                Article(3, 40, new NReward(AttributeType.AT_Card, 100021)),
+            ]));
+    }
+
+    private static DisposableShop.Commodity Article(int id, int stars, Reward reward) =>
+        new() { ID = id, PointLimitation = stars, Soldout = id == 1, Price = new NReward(AttributeType.AT_Gems, 80), Reward = reward };
 
     private static Dungeon.Settlement Run => new()
     {

@@ -28,7 +28,7 @@ public partial class UGUI_DungeonArrayUI
     private sealed class Arguments
     {
         public DungeonArrayType Type;
-        public int DungeonID = -1;
+        public int DungeonID;
         public ActivityDungeon.Type Heroes;
         public List<int>? BonusHeroes;
         public bool CanEnterGuild = true;

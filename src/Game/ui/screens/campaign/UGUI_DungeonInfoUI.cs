@@ -65,7 +65,7 @@ public sealed partial class UGUI_DungeonInfoUI : UGUI_UIBase
         ShowKind();
         Client?.getDungeonRefreshInfo(mDungeonID);
         modifyInfo();
-        if (UseOldData && mDungeonDetailInfo is { } known)
+        if (UseOldData && mDungeonDetailInfo is { } known && known.ID == mDungeonID)
         {
             onGetDungeonInfo(known);
             return;

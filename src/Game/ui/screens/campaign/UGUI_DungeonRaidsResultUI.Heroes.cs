@@ -29,11 +29,10 @@ public partial class UGUI_DungeonRaidsResultUI
             Log.Error("UIExpBar.IsPlayingAnimation");
         else
             cell.mExpProgress.PlayAnimation(gain.BeginExpPercent, gain.EndExpPercent, gain.LevelUpNum, SinglePass, WholeLevel);
-        var level = gain.CurLevel;
         foreach (var card in ClientData.CardsData.Cards.Where(c => c.ID == gain.CardID))
-            level = card.Level += gain.LevelUpNum;
-        cell.SetLevel(level);
-        cell.mMaxExpNotice.SetActive(level >= Global.player?.MaxLevel && gain.EndExpPercent > NearlyFull);
+            card.Level = gain.CurLevel;
+        cell.SetLevel(gain.CurLevel);
+        cell.mMaxExpNotice.SetActive(gain.CurLevel >= Global.player?.MaxLevel && gain.EndExpPercent > NearlyFull);
     }
 
     private void ShowHeroes(List<Card.ExperienceInfo> gains, bool isFirst)

@@ -138,6 +138,7 @@ public partial class UGUI_DungeonSceneUI
         for (var i = 0; i < mDungeonGroups.Count && (i == 0 || mDungeonGroups[i - 1].OpenNum > 0); i++)
         {
             var group = mDungeonGroups[i];
+            mIndexToGroupIDDict[i] = group.ID;
             if (dungeonType == T_Purgatory && group.DungeonNum < StagesWithNightmare)
                 continue;
             if (!isAllNew && group.OpenNum == 0 && dungeonType == T_Normal && mCurNewNormal == -1)
@@ -147,10 +148,7 @@ public partial class UGUI_DungeonSceneUI
             if (isChosen)
                 chosen = cell;
             setDungeonGroupPage(cell.Get<UGUI_DungeonChapterElement>()!, group, isChosen, i <= NewestOf(dungeonType));
-            if (!isAllNew)
-                continue;
-            mIndexToGroupIDDict[i] = group.ID;
-            if (isChosen)
+            if (isAllNew && isChosen)
                 setDungeons(i, Data.GetDungeons(type, group.ID) ?? []);
         }
 

@@ -59,7 +59,12 @@ public partial class UGUI_DungeonSceneUI
             return;
         }
 
-        GuideManager.Instance.mGuideUI?.ClearAll();
+        if (GuideManager.Instance.mGuideUI is { } guide)
+        {
+            guide.ClearAll();
+            guide.ClearCallback();
+        }
+
         var level = DungeonSet.Instance.getDungeon(id).LevelLimitation;
         Message.Instance.sendNotice(Global.player?.Level < level
             ? $"This stage is locked. Reach Lv.{level} to unlock."

@@ -16,6 +16,12 @@ public partial class UGUI_HeroDetailInfoUI
     /// <summary>The indexes of the main team's heroes by their places, -1 for an empty one.</summary>
     public static int[] mFormationHerosIndex => Now.Team;
 
+    /// <summary>The page that is shown first.</summary>
+    public static int defaultIndexSubSelect { get => Now.FirstPage; set => Now.FirstPage = value; }
+
+    /// <summary>The window shows a hero whom the player doesn't have.</summary>
+    public static bool mIsHandBookWindow { get => Now.ShowsCollection; private set => Now.ShowsCollection = value; }
+
     private static Arguments Now => Runtime.Current.Single<Arguments>();
 
     private sealed class Arguments
@@ -23,6 +29,8 @@ public partial class UGUI_HeroDetailInfoUI
         public bool UsesOldCard;
         public bool IsHaveCard = true;
         public HeroDetailCloseType Origin = HeroDetailCloseType.HDCT_HeroListing;
+        public int FirstPage;
+        public bool ShowsCollection;
         public readonly int[] Team = new int[6];
     }
 }

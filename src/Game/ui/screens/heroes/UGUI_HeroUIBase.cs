@@ -23,7 +23,8 @@ public abstract partial class UGUI_HeroUIBase : UGUI_UIBase
 
     private double latestNoticeTime = double.NegativeInfinity;
 
-    private bool HasEntryWay => enterWithoutSpecifyCard || enterWithSpecifyCardIndex != -1;
+    /// <summary>The hero is still to be found, in data that may be on its way.</summary>
+    protected static bool HasEntryWay => enterWithoutSpecifyCard || enterWithSpecifyCardIndex != -1;
 
     /// <summary>A number with at most two decimals; "0" for what is next to nothing.</summary>
     public static string SetTwoDecimalPlaceAndReturnString(float value) => Text(value, 0.001f, "0.##");
@@ -69,12 +70,15 @@ public abstract partial class UGUI_HeroUIBase : UGUI_UIBase
         ClassifyCards(cards);
         if (enterWithoutSpecifyCard && enterWithSpecifyCardIndex == -1)
             currentCard = cards.FirstOrDefault() ?? currentCard;
-        allCardsIndex = [.. cards.Select(static c => c.Index)];
+
+        // Pages go on turning in the order of the list that led here.
+        List<int> indexes = [.. cards.Select(static c => c.Index)];
+        allCardsIndex = [.. allCardsIndex.Intersect(indexes), .. indexes.Except(allCardsIndex)];
         var wanted = enterWithSpecifyCardIndex != -1 ? enterWithSpecifyCardIndex : currentCard?.Index;
         if (allCardsIndex.FindIndex(i => i == wanted) is >= 0 and var place)
             currentIndexInAllCards = place;
-        if (enterWithSpecifyCardIndex != -1)
-            currentCard = cards.ElementAtOrDefault(currentIndexInAllCards) ?? currentCard;
+        if (enterWithSpecifyCardIndex != -1 && allCardsIndex.Count > 0)
+            currentCard = cards.Find(c => c.Index == allCardsIndex.ElementAtOrDefault(currentIndexInAllCards)) ?? currentCard;
         StartInit();
     }
 

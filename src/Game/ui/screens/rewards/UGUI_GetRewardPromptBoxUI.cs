@@ -82,7 +82,7 @@ public sealed partial class UGUI_GetRewardPromptBoxUI : UGUI_UIBase
         callback?.Invoke(mRewards ?? []);
         mRewards?.Clear();
         CloseSelf();
-        GameUpdate.Instance.Object.Send("TryCompleteStep5");
+        GuideStepBase.TryComplete("GuideStep9.TryCompleteStep5");
     }
 
     private static string HeadlineOf(mBoxType type) => type switch

@@ -1,5 +1,6 @@
 using ClientCore;
 using Engine;
+using static ClientCore.SystemOnOffManager;
 
 namespace Game;
 
@@ -13,9 +14,16 @@ public sealed class TeamExhibits : IExhibits
     [
         Exhibit("FormationFightUI", static () => OpenTeam(0, 1, 2, 3, -1, -1)),
         Exhibit("FormationFightUI few", static () => OpenTeam(0, -1, 2, -1, -1, -1)),
-        Exhibit("FormationMainUI", static () => OpenMainTeam(0, 1, 2, 3, -1, -1)),
+        Exhibit("FormationFightUI guild", OpenGuildTeam),
+        Exhibit("FormationMainUI", static () => OpenMainTeam(60, isOurs: true, 0, 1, 2, 3, -1, -1)),
+        Exhibit("FormationMainUI early", static () => OpenMainTeam(5, isOurs: true, 2, 1, -1, -1, -1, -1)),
+        Exhibit("FormationMainUI nobody", static () => OpenMainTeam(5, isOurs: true, -1, -1, -1, -1, -1, -1)),
+        Exhibit("FormationMainUI of somebody else", static () => OpenMainTeam(60, isOurs: false, 1, 2, -1, -1, -1, -1)),
         Exhibit("HeroSetFormationUI", ChooseHero),
+        Exhibit("HeroSetFormationUI search", ChooseForSearch),
         Exhibit("DungeonArrayUI", static () => OpenPage(DungeonArrayType.DAT_Normal, 3)),
+        Exhibit("DungeonArrayUI tower", OpenTower),
+        Exhibit("DungeonArrayUI five", static () => OpenPage(DungeonArrayType.DAT_PvPBattleDeathMatch, 5)),
         Exhibit("DungeonArrayUI six", static () => OpenPage(DungeonArrayType.DAT_ArenaDefence, 6)),
         Exhibit("DungeonArrayUI mine", static () => OpenPage(DungeonArrayType.DAT_MineExploit, 2)),
     ];
@@ -46,14 +54,72 @@ public sealed class TeamExhibits : IExhibits
         UIManager.Instance.OpenUIAsync("FormationFightUI", (_, window) => ((UGUI_FormationFightUI)window).onGetMainTeam(Places(cards), 0, 4));
     }
 
-    private static void OpenMainTeam(params int[] cards) =>
-        UIManager.Instance.OpenUIAsync("FormationMainUI", (_, window) => ((UGUI_FormationMainUI)window).onGetMainTeam(Places(cards), 0, 4));
+    private static void OpenMainTeam(int level, bool isOurs, params int[] cards)
+    {
+        Global.player = new Player { Level = level };
+        SystemsOnOff.Instance.OnGetInfos([new() { TypeID = ESystemOnOffType.SOFT_Halidom, OpenLevel = 22 }], [], []);
+        foreach (var (hero, i) in ClientData.CardsData.Cards.Take(4).Select(static (hero, i) => (hero, i)))
+            Equip(hero, 4 - i);
+        ClientData.BagData.equipList.Add(Piece(Item.Type.T_MainWeapon, 1001005, 0));
+        UIManager.Instance.OpenUIAsync("FormationMainUI", (_, window) => ShowMainTeam((UGUI_FormationMainUI)window, isOurs, cards));
+    }
+
+    private static void ShowMainTeam(UGUI_FormationMainUI window, bool isOurs, int[] cards)
+    {
+        window.isHidRedPoint = window.cantClick = !isOurs;
+        RelationActiveManager.Instance.AddNewRelation(["Iron Wall"]);
+        window.onGetMainTeam(Places(cards), 0, 4);
+        window.onGetCardRelation(0, [Relation("Iron Wall", true), Relation("Harbour Watch", true), Relation("Thunder and Blade", false)]);
+        window.onGetEquipRelations(0, [new() { Name = "Keen Edge", Enabled = true }, new() { Name = "Sworn to the Ring" }]);
+
+        static CardRelation Relation(string name, bool isActive) => new() { Name = name, Cards = { [100021] = isActive } };
+    }
+
+    /// <summary>Gives a hero something of everything, and less to the lower ones.</summary>
+    private static void Equip(Card hero, int rank)
+    {
+        (Item.Type, int)[] pieces =
+            [(Item.Type.T_MainWeapon, 1001003), (Item.Type.T_SubWeapon, 2001003), (Item.Type.T_Armor, 3001002), (Item.Type.T_Shoe, 4001004), (Item.Type.T_Halidom, 6002000)];
+        hero.SpecialEquip = new Card.SpecialEquipment { Valid = true, Obtained = rank > 2, Equiped = rank > 2, ItemID = 800_000 + hero.ID, Quality = 7 };
+        for (var slot = 0; slot < 6; slot++)
+        {
+            var item = slot < pieces.Length && slot <= rank ? Piece(pieces[slot].Item1, pieces[slot].Item2, slot) : null;
+            hero.Equipments[slot] = new Card.EquipInfo { SlotIndex = slot, Equiped = item is not null, CanEquip = item is null, item = item };
+        }
+    }
+
+    private static Item Piece(Item.Type type, int id, int grown) => new(type, id, 1, id, grown, 12 + grown * 7, grown * 3, 0, 0, false);
+
+    private static void OpenGuildTeam()
+    {
+        UGUI_DungeonArrayUI.dungeonArrayType = DungeonArrayType.DAT_GuildDungeon;
+        UGUI_DungeonArrayUI.mGuildDungeonMVPHeroIDList = [heroes[1], heroes[3]];
+        OpenTeam(0, 1, 2, 3, 4, -1);
+    }
 
     private static void ChooseHero()
     {
         UGUI_FormationMainUI.mInfos = Places([0, 1, 2, 3, -1, -1]);
         List<Card> cards = [.. ClientData.CardsData.Cards];
         UIManager.Instance.OpenUIAsync("HeroSetFormationUI", (_, window) => ((UGUI_HeroSetFormationUI)window).OnGetCards(cards));
+    }
+
+    private static void ChooseForSearch()
+    {
+        UGUI_HeroSetFormationUI.mOpenType = SetFormationOpenType.SFOT_VesmarSearch;
+        UGUI_VesmarSearchUI.curValidCampType = ClientData.CardsData.Cards[0].CardCampType;
+        UGUI_VesmarSearchUI.curValidCardList = [.. heroes];
+        UGUI_VesmarSearchUI.curSupportingHeroList = [heroes[0], -1, -1];
+        UGUI_VesmarSearchUI.curCardStartAdditions = new Dictionary<int, int> { [2] = 100, [3] = 250, [4] = 500 };
+        ChooseHero();
+    }
+
+    private static void OpenTower()
+    {
+        EndlessTowerData.Instance.Heroes = [.. ClientData.CardsData.Cards];
+        for (var i = 0; i < 6; i++)
+            EndlessTowerData.Instance.Heroes[i].CurLife = EndlessTowerData.Instance.Heroes[i].Life * i / 6;
+        OpenPage(DungeonArrayType.DAT_EndlessTower_Continue, 3);
     }
 
     private static void OpenPage(DungeonArrayType mode, int members)
@@ -72,7 +138,8 @@ public sealed class TeamExhibits : IExhibits
     private static IEnumerator<Wait?> Choose(UGUI_DungeonArray_MainPage page, int members)
     {
         yield return Wait.Seconds(0.2);
-        foreach (var cell in page.mOwnCardGroup.Object.GetInChildren<UGUI_DungeonArray_HeroTipsGrid>().Take(members))
-            page.OnOwnHeroIconClick(cell.mButtonObj!);
+        var free = page.mOwnCardGroup.Object.GetInChildren<UGUI_DungeonArray_HeroTipsGrid>().Select(static c => c.mButtonObj!.Get<Button>()!);
+        foreach (var button in free.Where(static b => b.IsInteractable).Take(members))
+            page.OnOwnHeroIconClick(button.Object);
     }
 }

@@ -8,16 +8,12 @@ public sealed partial class UGUI_DungeonArrayUI : UGUI_UIBase
 {
     public UGUI_DungeonArray_MainPage mUGUI_DungeonArray_MainPage = null!;
 
-    private static bool HasMainTeam => dungeonArrayType is DAT_PvPBattle or DAT_PvPBattleDeathMatch;
-
-    private static bool HasOwnHeroes => dungeonArrayType is DAT_EndlessTower or DAT_EndlessTower_Continue;
-
     public override void OpenWindow()
     {
         base.OpenWindow();
         var page = mUGUI_DungeonArray_MainPage;
         page.InitMainPage();
-        if (HasOwnHeroes)
+        if (dungeonArrayType is DAT_EndlessTower or DAT_EndlessTower_Continue)
         {
             page.onGetCards(EndlessTowerData.Instance.AllCards);
             return;
@@ -25,14 +21,9 @@ public sealed partial class UGUI_DungeonArrayUI : UGUI_UIBase
 
         var heroes = ClientData.CardsData;
         WhileOpen.Add(() => heroes.OnGetCards += page.onGetCards, () => heroes.OnGetCards -= page.onGetCards);
-        var client = GameUpdate.Instance.Client;
-        if (HasMainTeam && client is not null)
-            WhileOpen.Add(() => client.OnGetMainTeam += onGetTeam, () => client.OnGetMainTeam -= onGetTeam);
-        if (dungeonArrayType == DAT_MineExploit && client is not null)
-            WhileOpen.Add(() => client.OnGetMineCards += page.onGetMineCards, () => client.OnGetMineCards -= page.onGetMineCards);
         heroes.getCards(false);
-        if (HasMainTeam)
-            client?.getMainTeam();
+        if (GameUpdate.Instance.Client is { } client)
+            AskForTeam(client, page);
     }
 
     public override void CloseWindow()
@@ -49,6 +40,26 @@ public sealed partial class UGUI_DungeonArrayUI : UGUI_UIBase
             windows.OpenUIAsync("DungeonInfoUI");
         if (dungeonArrayType == DAT_FriendFight)
             windows.OpenUIAsync("FriendUI");
+    }
+
+    private void AskForTeam(Client client, UGUI_DungeonArray_MainPage page)
+    {
+        switch (dungeonArrayType)
+        {
+            case DAT_PvPBattle or DAT_PvPBattleDeathMatch:
+                WhileOpen.Add(() => client.OnGetMainTeam += onGetTeam, () => client.OnGetMainTeam -= onGetTeam);
+                client.getMainTeam();
+                break;
+            case DAt_MineRobDefense:
+                WhileOpen.Add(
+                    () => client.OnGetPillageDefenseCards += page.onGetPillageDefenseCards,
+                    () => client.OnGetPillageDefenseCards -= page.onGetPillageDefenseCards);
+                client.getPillageDefenseCards();
+                break;
+            case DAT_MineExploit:
+                WhileOpen.Add(() => client.OnGetMineCards += page.onGetMineCards, () => client.OnGetMineCards -= page.onGetMineCards);
+                break;
+        }
     }
 
     private void onGetTeam(List<Player.MainTeamSlotInfo> info, int curFormationIndex, int maxFormationNum) =>

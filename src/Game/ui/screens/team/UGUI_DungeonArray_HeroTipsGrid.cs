@@ -21,6 +21,9 @@ public class UGUI_DungeonArray_HeroTipsGrid : UGUI_BaseHeroTipsGrid
     public SceneObject? mButtonObj;
     public SceneObject? mLockStateObj;
     public SceneObject? mDeathState;
+
+    /// <summary>How much life a wounded hero has left; its frame shows for nobody else.</summary>
+    public Image? mLifeBar;
     public SceneObject? mIsInTheMiningStateObj;
     public SceneObject? mIsGuildDungeonMVPHeroStateObj;
 
@@ -53,6 +56,8 @@ public class UGUI_DungeonArray_HeroTipsGrid : UGUI_BaseHeroTipsGrid
             }
 
             Attach(cardInfo);
+            mLifeBar?.FillAmount = (float)cardInfo.CurLife / Math.Max(cardInfo.Life, 1);
+            mLifeBar?.Object.Parent?.SetActive(cardInfo.CurLife < cardInfo.Life);
             mCard = cardInfo;
             mAttachState = true;
         }
@@ -119,8 +124,15 @@ public class UGUI_DungeonArray_HeroTipsGrid : UGUI_BaseHeroTipsGrid
         SetButtonState(false);
     }
 
-    /// <summary>The hero has no life left.</summary>
-    public void SetDeathState() => mDeathState?.SetActive(true);
+    /// <summary>The hero has no life left, and so cannot fight.</summary>
+    public void SetDeathState()
+    {
+        if (mDeathState is null)
+            return;
+        mDeathState.SetActive(true);
+        SetGrey(true);
+        SetButtonState(false);
+    }
 
     /// <summary>The hero brings a bonus.</summary>
     public void SetMVPState(bool theState) => mIsGuildDungeonMVPHeroStateObj?.SetActive(theState);

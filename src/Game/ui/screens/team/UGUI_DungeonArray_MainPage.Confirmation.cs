@@ -40,6 +40,10 @@ public partial class UGUI_DungeonArray_MainPage
             case DAT_ArenaAttack or DAT_FriendFight:
                 AskBeforeArenaAttack();
                 break;
+            case DAT_EndlessTower:
+                EndlessTowerData.Instance.SetTeam(Team);
+                EndlessTowerData.Instance.StartDungeon();
+                break;
             case DAT_EndlessTower_Continue:
                 EndlessTowerData.Instance.SetTeam(Team);
                 EndlessTowerData.Instance.ChangeMember();
@@ -55,6 +59,7 @@ public partial class UGUI_DungeonArray_MainPage
                 break;
             case DAT_MineRobFight:
                 WriteTeam(RobTeam, Team);
+                RobManager.Instance.onRobStart();
                 Client?.startPillage(UGUI_HuntingUI.targetIndex, Indexes(Team));
                 break;
             case DAT_HeroCraft_PVAI:

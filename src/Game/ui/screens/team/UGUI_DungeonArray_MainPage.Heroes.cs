@@ -27,12 +27,13 @@ public partial class UGUI_DungeonArray_MainPage
             return;
         mCurrentCardType = inCardType;
         SetTipsToggleInteractable(false);
+        heroScriptDict.Clear();
         UIManager.Instance.ClearNoActiveChildElment(mOwnCardGroup);
         Stop(building);
         building = Run(Build(inCardType));
     }
 
-    public bool IsShowMVPState(int theCardID) =>
+    public static bool IsShowMVPState(int theCardID) =>
         Mode == DAT_GuildDungeon && UGUI_DungeonArrayUI.mGuildDungeonMVPHeroIDList?.Contains(theCardID) == true;
 
     /// <summary>True for a hero who is away in a mine, and for all before it is known who is.</summary>
@@ -40,7 +41,6 @@ public partial class UGUI_DungeonArray_MainPage
 
     private IEnumerator<Wait?> Build(int filter)
     {
-        heroScriptDict.Clear();
         var heroes = mAllCards;
         var count = 0;
         for (var i = 0; i < heroes.Count; i++)

@@ -4,14 +4,40 @@ using static Game.DungeonArrayType;
 
 namespace Game;
 
-// The team of the last battle of a kind, which is kept on this machine.
+// The team that the page begins with: that of the last battle of a kind, which is kept on this machine, or one that the server keeps.
 public partial class UGUI_DungeonArray_MainPage
 {
     private const string ArenaTeam = "_LocalArenaTeam.txt";
     private const string RobTeam = "_LocalMineRobFightTeam.txt";
     private const string FriendTeam = "_LocalFriendFightTeam.txt";
 
+    private List<Player.MainTeamSlotInfo>? mainTeam;
+    private bool isDefenceKnown;
+
+    /// <summary>The player chooses now: nothing that arrives late changes the team.</summary>
+    private bool isTeamRestored;
+
     private static string StageTeam => $"_LocalTeam_{UGUI_DungeonArrayUI.sActivityDungeonType}.txt";
+
+    private bool IsTeamKnown => Mode switch
+    {
+        DAT_PvPBattle or DAT_PvPBattleDeathMatch => mainTeam is not null,
+        DAt_MineRobDefense => isDefenceKnown,
+        _ => true,
+    };
+
+    public void updateDeathMatchFormation(List<Player.MainTeamSlotInfo> infos)
+    {
+        mainTeam = infos;
+        RestoreTeam();
+    }
+
+    public void onGetPillageDefenseCards(List<Card> cards)
+    {
+        RobManager.giveTodungeonArrayList = cards;
+        isDefenceKnown = true;
+        RestoreTeam();
+    }
 
     public void findFightTeamInLocal()
     {
@@ -46,6 +72,29 @@ public partial class UGUI_DungeonArray_MainPage
                 team[next].ClearCard();
             else
                 next++;
+        }
+
+        CalculateBattlePoint();
+    }
+
+    private void RestoreTeam()
+    {
+        if (isTeamRestored || mAllCards.Count == 0 || !IsTeamKnown)
+            return;
+        isTeamRestored = true;
+        if (mainTeam is null)
+            findFightTeamInLocal();
+        else
+            ShowMainTeam(mainTeam);
+        UpdateCurrentMemberSelectState();
+    }
+
+    private void ShowMainTeam(List<Player.MainTeamSlotInfo> infos)
+    {
+        foreach (var (place, info) in mTeamCheckMemebers.Zip(infos))
+        {
+            if (mAllCards.Find(c => c.Index == info.CardIndex) is { } hero)
+                place.Attach(hero, true);
         }
 
         CalculateBattlePoint();

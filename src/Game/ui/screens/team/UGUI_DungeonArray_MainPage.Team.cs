@@ -46,6 +46,7 @@ public partial class UGUI_DungeonArray_MainPage
             return;
         if (mAllCards.Find(c => c.ID == chosen.ID) is { } hero)
         {
+            isTeamRestored = true;
             cell.SetCheckState(true);
             mTeamCheckMemebers[place].Attach(hero, true);
             mTeamCheckMemebers[place].DispathHero(cell.Object);

@@ -27,8 +27,6 @@ public sealed partial class UGUI_DungeonArray_MainPage : FadingPage
     public Label mSmallTextMid = null!;
 
     private int mTeamCheckMemebersIndex;
-    private bool isTeamRestored;
-    private bool isPreparing;
 
     /// <summary>The places of the team; the first one leads.</summary>
     public UGUI_DungeonArray_HeroTipsGrid[] mTeamCheckMemebers => mTeamCheckMemebersIndex switch
@@ -48,30 +46,24 @@ public sealed partial class UGUI_DungeonArray_MainPage : FadingPage
         UGUI_DungeonArrayUI.canClickEnterGuildBtn = true;
         Run(HandleCrossFadeColor());
         canGoToPvP = true;
-        isTeamRestored = false;
+        (isTeamRestored, isDefenceKnown, mainTeam) = (false, false, null);
         InitTeamType();
         mCurrentCardType = -1;
         mcurrentShowCardType = 0;
         mMineCards = null;
         mAllCards = [];
         mCardItemObj.SetActive(false);
+        mTipsToggle[0].SetSilently(true);
         SetTipsToggleInteractable(false);
         UIManager.Instance.ClearNoActiveChildElment(mOwnCardGroup);
         ClearTeamCheckMemebers();
         mLabelBattlePoint.Text = "0";
     }
 
-    /// <summary>The heroes come whenever anybody asked for them; the team is put back only once.</summary>
+    /// <summary>The heroes come whenever anybody asked for them.</summary>
     public void onGetCards(List<Card> mycards)
     {
         mAllCards = [.. mycards.Order(Comparer<Card>.Create(Card.SortCard))];
-        if (!isTeamRestored)
-        {
-            isPreparing = true;
-            mTipsToggle[0].IsOn = true;
-            isPreparing = false;
-        }
-
         if (Mode == DAT_MineExploit)
         {
             Client?.getMineCards();
@@ -79,9 +71,7 @@ public sealed partial class UGUI_DungeonArray_MainPage : FadingPage
             return;
         }
 
-        if (!isTeamRestored && Mode is not (DAT_PvPBattle or DAT_PvPBattleDeathMatch))
-            findFightTeamInLocal();
-        isTeamRestored = true;
+        RestoreTeam();
         UpdateMemberList(mcurrentShowCardType);
     }
 
@@ -92,25 +82,9 @@ public sealed partial class UGUI_DungeonArray_MainPage : FadingPage
         UpdateMemberList(mcurrentShowCardType);
     }
 
-    public void updateDeathMatchFormation(List<Player.MainTeamSlotInfo> infos)
-    {
-        if (mAllCards.Count == 0)
-            return;
-        var team = mTeamCheckMemebers;
-        for (var i = 0; i < Math.Min(team.Length, infos.Count); i++)
-        {
-            if (mAllCards.Find(c => c.Index == infos[i].CardIndex) is not { } hero)
-                continue;
-            team[i].Attach(hero, true);
-            heroScriptDict.GetValueOrDefault(hero.ID)?.SetCheckState(true);
-        }
-
-        CalculateBattlePoint();
-    }
-
     public void OnSelectTips(Toggle theScript)
     {
-        if (!theScript.IsOn || isPreparing)
+        if (!theScript.IsOn)
             return;
         UIManager.Instance.PlayerAudioOnClickButton();
         mcurrentShowCardType = Math.Max(0, Array.IndexOf(filters, theScript.Object.Name));

@@ -66,6 +66,7 @@ public partial class UGUI_FormationFightUI
         if (!isGetMainTeam || RobManager.needAvoidRobMuchTimes || Team(Fighters) is not { } team)
             return;
         SaveTeam();
+        RobManager.Instance.onRobStart();
         Client?.startPillage(UGUI_HuntingUI.targetIndex, team);
         RobManager.needAvoidRobMuchTimes = true;
         Run(setRobClickRate());

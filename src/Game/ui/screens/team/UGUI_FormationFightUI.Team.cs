@@ -39,7 +39,6 @@ public partial class UGUI_FormationFightUI
             mTeamBtns[i].Get<Image>()!.OverridePicture = i == curFormationIndex ? mTeamSprite : null;
         }
 
-        isGetMainTeam = true;
         for (var i = 0; i < mheros.Length; i++)
         {
             var info = infos.ElementAtOrDefault(i) ?? new Player.MainTeamSlotInfo { SlotIndex = i, CardIndex = -1 };
@@ -47,6 +46,7 @@ public partial class UGUI_FormationFightUI
             var hero = info.CardIndex == -1 ? null : ClientData.CardsData.GetCardByIndex(info.CardIndex);
             if (info.CardIndex != -1 && hero is null && !areCardsNew)
             {
+                isGetMainTeam = false;
                 FetchCards();
                 return;
             }
@@ -55,6 +55,7 @@ public partial class UGUI_FormationFightUI
         }
 
         areCardsNew = false;
+        isGetMainTeam = true;
         ShowPower();
     }
 
@@ -69,6 +70,10 @@ public partial class UGUI_FormationFightUI
         ShowPower();
         Client?.setMainTeam(cardIndex, slotIndex);
     }
+
+    private static bool HasBonus(int heroID) =>
+        UGUI_DungeonArray_MainPage.IsShowMVPState(heroID)
+        || (Global.isHolloksExpulsionDungeon && UGUI_HolloksExpulsionUI.mInfo?.RecommendCards.GetValueOrDefault(heroID) > 0);
 
     private static void SetLock(UGUI_DungeonArray_HeroTipsGrid place, int openLevel)
     {
@@ -102,7 +107,7 @@ public partial class UGUI_FormationFightUI
         place.mHeroIconInfoObj?.SetActive(hero is not null);
         if (hero is null)
             return;
-        place.SetMVPState(Global.isHolloksExpulsionDungeon && UGUI_HolloksExpulsionUI.mInfo?.RecommendCards.GetValueOrDefault(hero.ID) > 0);
+        place.SetMVPState(HasBonus(hero.ID));
         var color = Card.GetRoundHeroQualityBorderNamePrefix(hero.Quality);
         place.mBorderTextureImage?.OverridePicture = mQualitySprs.ElementAtOrDefault(color);
         place.SetHeroTypeImage(hero);

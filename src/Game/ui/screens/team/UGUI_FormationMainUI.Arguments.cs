@@ -18,6 +18,9 @@ public partial class UGUI_FormationMainUI
     /// <summary>The index of the hero who is shown, or -1.</summary>
     public static int mCurrentCardIndex { get => Now.Card; set => Now.Card = value; }
 
+    /// <summary>The equipment slot that the player pressed last, or -1.</summary>
+    public static int mCurrnetEquipSlotIndex { get => Now.EquipSlot; set => Now.EquipSlot = value; }
+
     private static Arguments Now => Runtime.Current.Single<Arguments>();
 
     private sealed class Arguments
@@ -26,7 +29,8 @@ public partial class UGUI_FormationMainUI
         public int Position;
         public int Chosen;
         public int Card = -1;
+        public int EquipSlot = -1;
 
-        public Arguments() => GameUpdate.Instance.SignedOut += () => (Slots, Position, Chosen, Card) = (null, 0, 0, -1);
+        public Arguments() => GameUpdate.Instance.SignedOut += () => (Slots, Position, Chosen, Card, EquipSlot) = (null, 0, 0, -1, -1);
     }
 }

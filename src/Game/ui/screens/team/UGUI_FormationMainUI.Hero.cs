@@ -9,14 +9,13 @@ public partial class UGUI_FormationMainUI
 {
     private const int StarWidth = 29;
     private const int StarHeight = 28;
-    private const float SpecialAptitude = 15;
 
     public SceneObject mDetailObj = null!;
     public Label mHeroName = null!;
     public Image mHeroType = null!;
     public Image mHeroCamp = null!;
     public Image mHeroStars = null!;
-    public Image mPortrait = null!;
+    public UGUI_HeroModelTexture heroModleInUI = null!;
     public Label mLevel = null!;
     public Label mBattlePoint = null!;
     public Label mLife = null!;
@@ -32,68 +31,85 @@ public partial class UGUI_FormationMainUI
     public Picture[] mHeroTypeSprites = null!;
     public Picture[] mHeroCampSprites = null!;
     public Image mNoticeDot = null!;
-    public GridLayout mCombinationGrid = null!;
-    public SceneObject mCombinationElement = null!;
+
+    /// <summary>Says how the hero fights, while his marks are held.</summary>
+    public SceneObject mPressTip = null!;
+    public Label mPressLabel = null!;
 
     private Card? mCurSelCard;
 
+    /// <summary>Shows a hero with all that he has, or an empty panel.</summary>
     public void setHero(Card? card)
     {
         UGUI_HeroUIBase.currentCard = mCurSelCard = card;
         mCurrentCardIndex = card?.Index ?? -1;
-        mDetailObj.SetActive(card is not null);
-        mPortrait.SetActive(card is not null);
-        mCombinationElement.SetActive(false);
         if (card is null)
         {
             UIManager.Instance.ClearNoActiveChildElment(mCombinationGrid);
+        }
+        else
+        {
+            Client?.getCardRelation(card.ID);
+            Client?.getEquipRelations(card.ID);
+        }
+
+        ShowFigure(card);
+        ShowEquipment(card);
+        ShowValues(card);
+    }
+
+    public void mTypeAreaPointDown()
+    {
+        if (mCurSelCard is not { } hero)
+            return;
+        var kind = getMagOrPhyType(hero.CardType, out var isMagic);
+        mPressTip.SetActive(true);
+        mPressLabel.Text = $"<color={(isMagic ? "#6D98FF" : "#E56D6D")}>{kind}{getWorkTypeString(hero.CardSubType)}-Type</color>";
+    }
+
+    public void mTypeAreaPointUp()
+    {
+        mPressTip.SetActive(false);
+        mPressLabel.Text = "";
+    }
+
+    private static string getMagOrPhyType(Card.Type cardType, out bool isMagic)
+    {
+        isMagic = cardType != Card.Type.T_Physics;
+        return cardType switch
+        {
+            Card.Type.T_Physics => "Physical ",
+            Card.Type.T_Magic => "Magic ",
+            _ => "",
+        };
+    }
+
+    private static string getWorkTypeString(Card.SubType role) =>
+        role is Card.SubType.ST_Defense or Card.SubType.ST_Attack or Card.SubType.ST_Support ? "Attack" : "Unknown";
+
+    private void ShowFigure(Card? card)
+    {
+        mHeroType.OverridePicture = mHeroTypeSprites.ElementAtOrDefault((int)(card?.CardSubType ?? Card.SubType.ST_Unknown));
+        mHeroCamp.OverridePicture = mHeroCampSprites.ElementAtOrDefault((int)(card?.CardCampType ?? Card.CampType.CT_Unknown));
+        mHeroName.Text = card is null ? "" : Card.GetQualityNameLabel(card.Name, card.Quality);
+        mHeroStars.SetActive(card is not null);
+        if (card is null)
+        {
+            heroModleInUI.ClearModel();
             return;
         }
 
-        Client?.getCardRelation(card.ID);
-        Client?.getEquipRelations(card.ID);
-        mHeroType.OverridePicture = mHeroTypeSprites.ElementAtOrDefault((int)card.CardSubType);
-        mHeroCamp.OverridePicture = mHeroCampSprites.ElementAtOrDefault((int)card.CardCampType);
-        mHeroName.Text = Card.GetQualityNameLabel(card.Name, card.Quality);
-        var head = CardTemplateSet.Instance.getCardTemplate(card.ID).HeadUrl;
-        mPortrait.OverridePicture = Global.loadHalfBodySprite(card.Qualifications > SpecialAptitude ? $"vip{head}" : head);
-        mPortrait.SetNativeSize();
         mHeroStars.Rect.Size = new Vector2(StarWidth * card.Star, StarHeight);
-        mLevel.Text = $"Lv.{card.Level}";
-        mQualifications.OverridePicture = mQualificationSprs.ElementAtOrDefault(Card.GetCardAptitudeInt(card.Qualifications));
+        heroModleInUI.LoadHeroModle(card);
+    }
+
+    private void ShowValues(Card? card)
+    {
+        mLevel.Text = card is null ? "" : $"Lv.{card.Level}";
+        mQualifications.OverridePicture = card is null ? null : mQualificationSprs.ElementAtOrDefault(Card.GetCardAptitudeInt(card.Qualifications));
         mQualifications.SetNativeSize();
-        mBattlePoint.Text = UIManager.Instance.getNumLagerLakh(card.BattlePoint);
-        (mLife.Text, mAttack.Text, mPhyDef.Text, mMagDef.Text) = ($"{card.Life}", $"{card.Attack}", $"{card.PhysicsDefense}", $"{card.MagicDefense}");
-        mNoticeDot.SetActive(CanGrow(card));
+        mBattlePoint.Text = card is null ? "" : UIManager.Instance.getNumLagerLakh(card.BattlePoint);
+        (mLife.Text, mAttack.Text, mPhyDef.Text, mMagDef.Text) = ($"{card?.Life}", $"{card?.Attack}", $"{card?.PhysicsDefense}", $"{card?.MagicDefense}");
+        mNoticeDot.SetActive(card is not null && CanGrow(card));
     }
-
-    private void onGetCardRelation(int index, List<CardRelation> relation)
-    {
-        UIManager.Instance.ClearNoActiveChildElment(mCombinationGrid);
-        var fresh = RelationActiveManager.Instance;
-        var isChanged = false;
-        foreach (var entry in relation)
-        {
-            var isActive = entry.Cards.Values.All(static isThere => isThere);
-            AddRelation("crelation", entry.Name, isActive);
-            if (!isActive || !fresh.IsHave(entry.Name))
-                continue;
-            fresh.RemoveRelation(entry.Name);
-            isChanged = true;
-        }
-
-        UIManager.Instance.ReCalculateGridRect(mCombinationGrid);
-        if (isChanged)
-            fresh.SaveToFile();
-    }
-
-    private void onGetEquipRelations(int cardIndex, List<EquipSystem.RelationInfo> relations)
-    {
-        foreach (var entry in relations)
-            AddRelation("erelation", entry.Name, entry.Enabled);
-        UIManager.Instance.ReCalculateGridRect(mCombinationGrid);
-    }
-
-    private void AddRelation(string line, string name, bool isActive) =>
-        UIManager.Instance.AddChildElementByTemplete(mCombinationElement, line).Get<Label>()!.Text = isActive ? name : $"<color=#777777>{name}</color>";
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using ClientCore;
 using Engine;
+using static ClientCore.SystemOnOffManager;
 
 namespace Game;
 
@@ -18,7 +19,7 @@ public partial class UGUI_FormationMainUI
     /// <summary>The heroes are new: whoever is missing now doesn't exist.</summary>
     private bool areCardsNew;
 
-    private static int getFormationCount => mInfos?.Count(static i => i.CardIndex != -1) ?? 0;
+    private static int getFormationCount => mInfos?.Count(IsFilled) ?? 0;
 
     public void onGetMainTeam(List<Player.MainTeamSlotInfo> infos, int curFormationIndex, int maxFormationNum)
     {
@@ -27,17 +28,19 @@ public partial class UGUI_FormationMainUI
         mInfos = infos;
         if (openPostion < 0 || openPostion >= mHeros.Length)
             openPostion = 0;
-        if (infos.ElementAtOrDefault(openPostion) is not { CardIndex: not -1 })
-            openPostion = infos.FindIndex(static i => i.CardIndex != -1);
+        if (!IsFilled(infos.ElementAtOrDefault(openPostion)))
+            openPostion = infos.FindIndex(IsFilled);
         var isMissing = false;
         for (var i = 0; i < mHeros.Length; i++)
         {
-            UGUI_HeroDetailInfoUI.mFormationHerosIndex[i] = infos.ElementAtOrDefault(i)?.CardIndex ?? -1;
-            var hero = HeroAt(i);
-            isMissing |= hero is null && infos.ElementAtOrDefault(i) is { CardIndex: not -1 };
-            ShowPlace(mHeros[i], hero, infos.ElementAtOrDefault(i)?.OpenLevel ?? 0);
+            var info = infos.ElementAtOrDefault(i);
+            UGUI_HeroDetailInfoUI.mFormationHerosIndex[i] = info?.CardIndex ?? -1;
+            isMissing |= IsFilled(info) && HeroAt(i) is null;
+            ShowPlace(mHeros[i], info, HeroAt(i));
         }
 
+        if (isHidRedPoint)
+            hitHeroRedPointState();
         if (isMissing && !areCardsNew)
             FetchCards();
         areCardsNew = false;
@@ -52,14 +55,18 @@ public partial class UGUI_FormationMainUI
         GuideStepBase.TryComplete("GuideSupport.TryCompleteStep5");
         if (!mCanClick || !int.TryParse(obj.Name, out var slot) || mInfos?.ElementAtOrDefault(slot) is not { } info)
             return;
-        if (info.CardIndex != -1)
+        if (IsFilled(info))
         {
             if (slot != mCurSelIndex)
-                Choose(openPostion = slot);
+                Turn(slot);
         }
         else if (Global.player?.Level < info.OpenLevel)
         {
             Message.Instance.sendNotice($"Unlock at Lv.{info.OpenLevel}");
+        }
+        else if (cantClick)
+        {
+            return;
         }
         else if (getFormationCount >= ClientData.CardsData.getCardNumber)
         {
@@ -72,26 +79,45 @@ public partial class UGUI_FormationMainUI
         }
     }
 
-    private void ShowPlace(UGUI_HeroGridInfo place, Card? hero, int openLevel)
+    private static bool IsFilled(Player.MainTeamSlotInfo? info) => info is { CardIndex: not -1 };
+
+    private void ShowPlace(UGUI_HeroGridInfo place, Player.MainTeamSlotInfo? info, Card? hero)
     {
         place.mIconImage?.OverridePicture = place.mBorderTextureImage?.OverridePicture = null;
         place.mStarRectTransform.SetActive(false);
         place.mLevelTextLabel.Show("");
         place.mStarElement?.SetActive(false);
-        var isLocked = hero is null && Global.player?.Level < openLevel;
         if (hero is not null)
         {
             Global.mCurentHeroStar[hero.ID] = hero;
             place.Attach(hero);
-            place.mStarElement?.SetActive(CanGrow(hero));
+            place.mStarElement?.SetActive(CanGrow(hero) || (hero.Equipments.Values.Any(static e => e.CanUpgrade) && IsOpen(ESystemOnOffType.SOFT_EquipRiseStar)));
         }
 
+        var isLocked = !IsFilled(info) && Global.player?.Level < info?.OpenLevel;
         place.cardType?.OverridePicture = null;
         place.cardType.SetActive(isLocked);
-        place.hint?.SetActive(hero is null && !isLocked);
+        place.hint?.SetActive(!IsFilled(info) && !isLocked);
     }
 
     private bool CanGrow(Card hero) => hero.CanUpgrade || hero.CanWaken || (hero.CanUpgradeSkill && Global.player?.Level >= skillSystemOpenLevel);
+
+    private void hitHeroRedPointState()
+    {
+        foreach (var place in mHeros)
+        {
+            place.mStarElement?.SetActive(false);
+            place.hint?.SetActive(false);
+        }
+    }
+
+    /// <summary>Turns to another hero of the team.</summary>
+    private void Turn(int slot)
+    {
+        mCurrentSelectSlotIndex = slot;
+        if (HeroAt(slot) is not null)
+            Choose(openPostion = slot);
+    }
 
     private void Choose(int slot)
     {
@@ -112,6 +138,7 @@ public partial class UGUI_FormationMainUI
         heroes.OnGetCards -= onGetCards;
         WhileOpen.Add(() => heroes.OnGetCards += onGetCards, () => heroes.OnGetCards -= onGetCards);
         heroes.getCards(true);
+        ClientData.BagData.UpdateAllItems();
     }
 
     private void onGetCards(List<Card> cards)

@@ -1,5 +1,6 @@
 using ClientCore;
 using Engine;
+using static ClientCore.SystemOnOffManager;
 
 namespace Game;
 
@@ -8,46 +9,64 @@ public partial class UGUI_FormationMainUI : UGUI_UIBase
 {
     public Button mOffTeamBtn = null!;
 
+    /// <summary>The team is only looked at: nobody can be put into an empty place.</summary>
+    public bool cantClick;
+
+    /// <summary>Leaves out all that tells the player what to do.</summary>
+    public bool isHidRedPoint;
+
     /// <summary>False until the team is shown.</summary>
-    private bool mCanClick;
+    protected bool mCanClick;
+
+    /// <summary>What answers the question for the team.</summary>
+    protected readonly Scope listening = new();
 
     private static Client? Client => GameUpdate.Instance.Client;
 
+    public override void InitUI()
+    {
+        base.InitUI();
+        mCombinationElement.SetActive(false);
+    }
+
     public override void OpenWindow()
     {
-        skillSystemOpenLevel = SystemsOnOff.Instance.GetSystemOpenLevel(SystemOnOffManager.ESystemOnOffType.SOFT_Skill);
+        skillSystemOpenLevel = SystemsOnOff.Instance.GetSystemOpenLevel(ESystemOnOffType.SOFT_Skill);
         mOffTeamBtn.SetActive(!Global.features.Contains(GameFeature.GF_OffTeam));
         UIManager.Instance.checkUIOpened(Object.Name);
         UGUI_HeroDetailInfoUI.isFromFormationUI = HeroDetailCloseType.HDCT_HeroListing;
         Global.mCurrentMainUI = Object.Name;
+        mNoticeDot.SetActive(false);
         mSelectBoard.SetActive(false);
         base.OpenWindow();
         UIManager.Instance.GetUpPartResaurcePanel(Object);
+        heroModleInUI.RotateHeroInit();
+        mEquipObj.SetActive(true);
+        mDetailObj.SetActive(true);
         mCanClick = areCardsNew = false;
-        mDetailObj.SetActive(false);
-        mPortrait.SetActive(false);
         if (Client is not { } client)
             return;
         WhileOpen.Add(() => client.OnSetMainTeam += onSetMainTeam, () => client.OnSetMainTeam -= onSetMainTeam);
-        WhileOpen.Add(() => client.OnGetMainTeam += onGetMainTeam, () => client.OnGetMainTeam -= onGetMainTeam);
-        WhileOpen.Add(() => client.OnGetCardRelation += onGetCardRelation, () => client.OnGetCardRelation -= onGetCardRelation);
-        WhileOpen.Add(() => client.OnGetEquipRelations += onGetEquipRelations, () => client.OnGetEquipRelations -= onGetEquipRelations);
-        client.getMainTeam();
+        WhileOpen.Add(AddGetCardRelationAddListing, removeGetCardRelationAddListing);
+        addPGetMainTeamAddListing();
     }
 
     public override void CloseWindow()
     {
         base.CloseWindow();
+        mEquipObj.SetActive(false);
+        mDetailObj.SetActive(false);
+        heroModleInUI.ClearModel();
         mCanClick = false;
     }
 
     public override void OnReconnected()
     {
         base.OnReconnected();
-        Client?.getMainTeam();
+        addPGetMainTeamAddListing();
     }
 
-    public void onClickClose()
+    public virtual void onClickClose()
     {
         GuideStepBase.TryComplete(
             "GuideStep2.TryCompleteStep8", "GuideStep6.TryCompleteStep12", "GuideStep7.TryCompleteStep12", "GuideStep13.TryCompleteStep6");
@@ -72,7 +91,7 @@ public partial class UGUI_FormationMainUI : UGUI_UIBase
             return;
         if (mCurSelCard is null)
         {
-            Message.Instance.sendNotice("You have not selected a hero.");
+            TellNoHero();
             return;
         }
 
@@ -88,6 +107,22 @@ public partial class UGUI_FormationMainUI : UGUI_UIBase
         Global.mCurrentMainUI = Object.Name;
         LeadTo("FormationFightUI");
     }
+
+    /// <summary>Asks for the team.</summary>
+    protected virtual void addPGetMainTeamAddListing() => Client?.getMainTeam();
+
+    /// <summary>Listens to what <see cref="addPGetMainTeamAddListing"/> brings, and to what follows from it.</summary>
+    protected virtual void AddGetCardRelationAddListing()
+    {
+        var client = Client!;
+        listening.Add(() => client.OnGetMainTeam += onGetMainTeam, () => client.OnGetMainTeam -= onGetMainTeam);
+        listening.Add(() => client.OnGetCardRelation += onGetCardRelation, () => client.OnGetCardRelation -= onGetCardRelation);
+        listening.Add(() => client.OnGetEquipRelations += onGetEquipRelations, () => client.OnGetEquipRelations -= onGetEquipRelations);
+    }
+
+    protected virtual void removeGetCardRelationAddListing() => listening.Dispose();
+
+    private static void TellNoHero() => Message.Instance.sendNotice("You have not selected a hero.");
 
     private static Card? HeroAt(int slot) =>
         mInfos?.ElementAtOrDefault(slot) is { CardIndex: not -1 } info ? ClientData.CardsData.GetCardByIndex(info.CardIndex) : null;

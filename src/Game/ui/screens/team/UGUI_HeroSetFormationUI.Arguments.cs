@@ -5,6 +5,11 @@ namespace Game;
 // What the list of heroes is opened for.
 public partial class UGUI_HeroSetFormationUI
 {
+    /// <summary>The list is for the window where heroes are reset: it marks nobody, and nobody is put into a team.</summary>
+    public static bool resetHero { get => Now.IsForReset; set => Now.IsForReset = value; }
+
+    public static SetFormationOpenType mOpenType { get => Now.Purpose; set => Now.Purpose = value; }
+
     /// <summary>The window to go back to; empty for none.</summary>
     public static string openUIWhenClose { get => Now.Back; set => Now.Back = value; }
 
@@ -15,6 +20,8 @@ public partial class UGUI_HeroSetFormationUI
 
     private sealed class Arguments
     {
+        public bool IsForReset;
+        public SetFormationOpenType Purpose;
         public string Back = "FormationMainUI";
         public int Power;
     }

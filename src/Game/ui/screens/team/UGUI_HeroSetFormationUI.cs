@@ -1,16 +1,12 @@
 using System.Globalization;
-using System.Numerics;
 using ClientCore;
 using Engine;
 
 namespace Game;
 
-/// <summary>The player's heroes, one of whom is chosen for a place in the main team.</summary>
+/// <summary>The player's heroes, one of whom is chosen: for a place in the main team, or for a search in the city.</summary>
 public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
 {
-    private const int StarWidth = 29;
-    private const int StarHeight = 28;
-
     public ScrollView scrollRect = null!;
     public GridLayout heroGrid = null!;
     public SceneObject heroGridTemeplate = null!;
@@ -21,11 +17,14 @@ public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
     public Picture[] mCampTypeSpr = null!;
     public Picture[] mQualifications = null!;
 
+    private readonly List<UGUI_HeroCard> cells = [];
     private List<Card> allCards = [];
     private List<Card> onTeamCards = [];
     private int currentSelectSubIndex;
     private int cardIndex = -1;
     private bool canClick = true;
+
+    private static bool IsForSearch => mOpenType == SetFormationOpenType.SFOT_VesmarSearch;
 
     private static Client? Client => GameUpdate.Instance.Client;
 
@@ -42,52 +41,100 @@ public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
         heroes.getCards(false);
     }
 
+    public override void CloseWindow()
+    {
+        mOpenType = SetFormationOpenType.SFOT_Default;
+        base.CloseWindow();
+    }
+
     public override void OnReconnected() => canClick = true;
 
     public void OnGetCards(List<Card> cards)
     {
-        var team = UGUI_FormationMainUI.mInfos ?? [];
-        onTeamCards = [.. team.Select(slot => cards.Find(c => c.Index == slot.CardIndex)).OfType<Card>()];
-        allCards = [.. onTeamCards, .. cards.Except(onTeamCards).Order(Comparer<Card>.Create(Card.SortCardEx))];
+        ClassifyCards(cards);
         if (cards.Count == 0)
             Message.Instance.sendNotice("You have not recruited any heroes. Draw cards to obtain heroes.");
         ShowCardsInfo();
     }
 
-    /// <summary>Shows all heroes (0) or those of one role (1 to 3).</summary>
-    public void OnTab(Toggle tab)
-    {
-        var index = Array.IndexOf(cardClassifyToggles, tab);
-        if (!tab.IsOn || index == currentSelectSubIndex)
-            return;
-        currentSelectSubIndex = index;
-        UIManager.Instance.PlayerAudioOnClickButton();
-        ShowCardsInfo();
-    }
+    public void GetAllCards() => ShowTab(0);
+
+    public void GetDefenseTypeCards() => ShowTab(1);
+
+    public void GetAttackTypeCards() => ShowTab(2);
+
+    public void GetSupportTypeCards() => ShowTab(3);
 
     public void onClickSetHero(UGUI_HeroCard cell)
     {
-        if (!canClick || cell.CardInfo is not { } hero)
+        if (!canClick || resetHero || cell.CardInfo is not { } hero)
             return;
-        canClick = false;
         cardIndex = hero.Index;
+        if (IsForSearch)
+        {
+            SendOut(hero);
+            return;
+        }
+
+        canClick = false;
         Client?.setMainTeam(cardIndex, UGUI_FormationMainUI.mCurrentSelectSlotIndex);
     }
 
     public void Back()
     {
         UIManager.Instance.CloseUI(Object.Name);
-        if (openUIWhenClose.Length > 0)
+        if (resetHero)
+            (UIManager.Instance.getUI("EquipRecycleUI") as IEquipRecycle)?.SetMask(false);
+        else if (openUIWhenClose.Length > 0)
             UIManager.Instance.OpenUIAsync(openUIWhenClose);
+    }
+
+    /// <summary>The team leads the list, in its own order, unless the list is for something else than the team.</summary>
+    private void ClassifyCards(List<Card> cards)
+    {
+        onTeamCards = [];
+        if (IsForSearch)
+        {
+            allCards = UGUI_VesmarSearchUI.sortCardByVesmarSearch(cards.Where(UGUI_VesmarSearchUI.IsAdmitted));
+            return;
+        }
+
+        if (!resetHero)
+            onTeamCards = [.. (UGUI_FormationMainUI.mInfos ?? []).Select(slot => cards.Find(c => c.Index == slot.CardIndex)).OfType<Card>()];
+        allCards = [.. onTeamCards, .. cards.Except(onTeamCards).Order(Comparer<Card>.Create(Card.SortCardEx))];
+    }
+
+    private void ShowTab(int index)
+    {
+        if (!cardClassifyToggles[index].IsOn || index == currentSelectSubIndex)
+            return;
+        currentSelectSubIndex = index;
+        UIManager.Instance.PlayerAudioOnClickButton();
+        ShowCardsInfo();
+    }
+
+    private void SendOut(Card hero)
+    {
+        if (UGUI_VesmarSearchUI.curSupportingHeroList.Contains(hero.ID) || UIManager.Instance.getUI("VesmarSearchUI") is not IVesmarSearch search)
+            return;
+        search.updateSelectHero(hero.Index);
+        Back();
     }
 
     private void ShowCardsInfo()
     {
         scrollRect.Stop();
         heroGrid.Object.LocalPosition = heroGrid.Object.LocalPosition with { Y = 0 };
-        UIManager.Instance.ClearNoActiveChildElment(heroGrid);
+        var shown = 0;
         foreach (var card in allCards.Where(c => currentSelectSubIndex == 0 || (int)c.CardSubType == currentSelectSubIndex - 1))
-            Show(UIManager.Instance.AddChildElementByTemplete(heroGridTemeplate, $"{card.Index}").Get<UGUI_HeroCard>()!, card);
+        {
+            if (shown == cells.Count)
+                cells.Add(UIManager.Instance.AddChildElementByTemplete(heroGridTemeplate).Get<UGUI_HeroCard>()!);
+            Show(cells[shown++], card);
+        }
+
+        for (var i = shown; i < cells.Count; i++)
+            cells[i].SetActive(false);
         UIManager.Instance.ReCalculateGridRect(heroGrid);
         GuideStepBase.TryComplete("GuideStep2.TryCompleteStep6", "GuideStep13.TryCompleteStep4");
     }
@@ -95,19 +142,13 @@ public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
     private void Show(UGUI_HeroCard cell, Card card)
     {
         var isInTeam = onTeamCards.Contains(card);
-        cell.CardInfo = card;
-        cell.mFragText.Show("");
+        cell.SetActive(true);
+        cell.Object.Name = $"{card.Index}";
+        cell.mFragText.Show(IsForSearch ? UGUI_VesmarSearchUI.BonusText(UGUI_VesmarSearchUI.BonusOf(card)) : "");
         cell.mNotice?.SetActive(isInTeam);
-        cell.mCardEffect?.SetActive(false);
-        cell.Object.GetInChildren<Button>().First().Object.Name = isInTeam ? "inUse" : $"{card.ID}";
-        cell.mName.Show(Card.GetQualityNameLabel(card.Name, card.Quality));
-        cell.SetIcon(CardTemplateSet.Instance.getCardTemplate(card.ID).HeadUrl, card.Qualifications);
-        cell.SetQuality(card.Quality);
-        cell.mStar?.Rect.Size = new Vector2(StarWidth, StarHeight * card.Star);
-        cell.mLevel.Show($"Lv.{card.Level}");
-        cell.mQualification?.OverridePicture = mQualifications.ElementAtOrDefault(Card.GetCardAptitudeInt(card.Qualifications));
-        cell.mType?.OverridePicture = mAttackTypeSpr.ElementAtOrDefault((int)card.CardSubType);
-        cell.mCamp?.OverridePicture = mCampTypeSpr.ElementAtOrDefault((int)card.CardCampType);
+        cell.mCardEffect?.SetActive(IsForSearch && UGUI_VesmarSearchUI.curSupportingHeroList.Contains(card.ID));
+        cell.Object.GetInChildren<Button>().First().Object.Name = IsForSearch ? "support" : isInTeam ? "inUse" : $"{card.ID}";
+        cell.Fill(card, mAttackTypeSpr, mCampTypeSpr, mQualifications);
     }
 
     private void onSetMainTeam(SysError result)

@@ -100,6 +100,19 @@ public sealed class StageWindowTests : IDisposable
         Assert.DoesNotContain("Buy", game.Texts);
     }
 
+    [Fact]
+    public void TheTicketTellsWhatItIsWhileItIsHeld()
+    {
+        var window = Open(new Dungeon.Detail { Star = 3, StarFlags = 7, CanChallenge = true });
+        game.Look();
+        var ticket = window.Object.GetInChildren<UGUI_dungeonTips>().Single().Get<Rect>()!;
+        var place = ticket.PointToCanvas(ticket.Area.Center);
+        game.Press(place.X, place.Y);
+        Assert.Contains("Sweep Ticket", game.Texts);
+        game.Move(0, 0);
+        Assert.DoesNotContain("Sweep Ticket", game.Texts);
+    }
+
     private UGUI_DungeonInfoUI Open(Dungeon.Detail details)
     {
         var window = game.Open<UGUI_DungeonInfoUI>("DungeonInfoUI");

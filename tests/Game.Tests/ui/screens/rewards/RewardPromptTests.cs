@@ -34,6 +34,26 @@ public sealed class RewardPromptTests : IDisposable
         Assert.Equal([1], seen);
     }
 
+    [Fact]
+    public void APanelListsRewardsUntilItIsClosed()
+    {
+        stage.Add("GuildUI", """
+            window GuildUI
+              TestWindow
+              box panel size=400,300 active=no
+                UGUI_GetRewardPanel_Component
+                text words top=0 size=300,40 bind=mDesc
+                grid list size=400,160 columns=3 cell=110,146 bind=mGrid
+                  use ui/cells/item cell active=no bind=mItemTemplete
+            """);
+        var panel = stage.Open<TestWindow>("GuildUI").Object.Child("panel")!.Get<UGUI_GetRewardPanel_Component>()!;
+        panel.Attach("For today", [new NReward(AttributeType.AT_Gold, 5), new NReward(AttributeType.AT_Gems, 6)]);
+        panel.Attach("For you", [new NReward(AttributeType.AT_Gold, 7)]);
+        Assert.Equal(["For you", "7", "Gold"], stage.Texts);
+        panel.OnClickClose();
+        Assert.Empty(stage.Texts);
+    }
+
     private static void Give(int gold, UGUI_GetRewardPromptBoxUI.mBoxType type, GetRewardPromptBoxOKButtonClickCallback? callback = null) =>
         Message.Instance.SendGetRewardPrompt([new NReward { Type = AttributeType.AT_Gold, Value = gold }], callback, 24, type);
 }

@@ -9,7 +9,7 @@ public sealed class MainTeamTests : IDisposable
 
     public MainTeamTests()
     {
-        game.AddTestWindows("FormationFightUI", "HeroDetailInfoUI");
+        game.AddTestWindows("FormationFightUI", "HeroDetailInfoUI", "VesmarSearchUI", "EquipRecycleUI");
         game.SignIn();
         Global.player = new Player { Level = 20 };
         for (var i = 0; i < 5; i++)
@@ -63,13 +63,13 @@ public sealed class MainTeamTests : IDisposable
     public void TheTeamLeadsTheListAndARefusalLetsThePlayerChooseAgain()
     {
         UGUI_FormationMainUI.mInfos = Places("13,-1,11,-1,-1,-1");
-        var list = game.Open<UGUI_HeroSetFormationUI>("HeroSetFormationUI");
-        list.OnGetCards([.. Enumerable.Range(0, 5).Select(Hero)]);
-        game.Look();
+        var list = OpenList([.. Enumerable.Range(0, 5).Select(Hero)]);
         Assert.Equal([13, 11, 14, 12, 10], Listed());
         game.Click("attack");
         Assert.Equal([11, 14], Listed());
-        var cell = list.heroGrid.Object.GetInChildren<UGUI_HeroCard>().Last();
+        game.Click("all");
+        Assert.Equal([13, 11, 14, 12, 10], Listed());
+        var cell = Cells(list).Last();
         list.onClickSetHero(cell);
         list.onClickSetHero(cell);
         game.Receive(new S2C_SetMainTeam { Result = SysError.E_InvalidCard });
@@ -77,7 +77,61 @@ public sealed class MainTeamTests : IDisposable
         list.onClickSetHero(cell);
         game.Until(() => game.Requests.OfType<C2S_SetMainTeam>().Count() == 2);
 
-        int[] Listed() => [.. list.heroGrid.Object.GetInChildren<UGUI_HeroCard>().Select(static c => c.CardInfo!.Index)];
+        int[] Listed() => [.. Cells(list).Select(static c => c.CardInfo!.Index)];
+    }
+
+    [Fact]
+    public void ASearchInTheCityListsWhoAddsMostFirst()
+    {
+        UGUI_FormationMainUI.mInfos = Places("10,-1,-1,-1,-1,-1");
+        UGUI_VesmarSearchUI.curValidCardList = [100021, 100022, 100023, 100024];
+        UGUI_VesmarSearchUI.curValidCampType = Card.CampType.CT_2;
+        UGUI_VesmarSearchUI.curCardStartAdditions = new Dictionary<int, int> { [3] = 150 };
+        UGUI_VesmarSearchUI.curCardQualificationAdditions = new Dictionary<int, int> { [2] = 150 };
+        UGUI_VesmarSearchUI.curSupportingHeroList = [100023, -1, -1];
+        var cards = Enumerable.Range(0, 5).Select(Hero).ToList();
+        cards.ForEach(static c => c.CardCampType = Card.CampType.CT_2);
+        cards[3].CardCampType = Card.CampType.CT_1;
+        (cards[1].Star, cards[2].Star) = (3, 3);
+        game.Open<TestWindow>("VesmarSearchUI");
+        (UGUI_HeroSetFormationUI.mOpenType, UGUI_HeroSetFormationUI.openUIWhenClose) = (SetFormationOpenType.SFOT_VesmarSearch, "");
+        var list = OpenList(cards);
+        Assert.Equal(["12 +3.00%", "11 +1.50%", "10"], Cells(list).Select(static c => $"{c.CardInfo!.Index} {c.mFragText!.Text}".Trim()));
+        Assert.Equal([true, false, false], Cells(list).Select(static c => c.mCardEffect!.IsActive));
+        list.onClickSetHero(Cells(list)[0]);
+        Assert.DoesNotContain("VesmarSearchUI gets 12", TestWindow.Story);
+        list.onClickSetHero(Cells(list)[1]);
+        Assert.Contains("VesmarSearchUI gets 11", TestWindow.Story);
+        Assert.Null(UIManager.Instance.getUI("HeroSetFormationUI"));
+        Assert.Equal(SetFormationOpenType.SFOT_Default, UGUI_HeroSetFormationUI.mOpenType);
+        Assert.Empty(game.Requests.OfType<C2S_SetMainTeam>());
+    }
+
+    [Fact]
+    public void AListForResettingHeroesLeavesTheTeamAlone()
+    {
+        UGUI_FormationMainUI.mInfos = Places("10,-1,-1,-1,-1,-1");
+        UGUI_HeroSetFormationUI.resetHero = true;
+        game.Open<TestWindow>("EquipRecycleUI");
+        var list = OpenList([.. Enumerable.Range(0, 5).Select(Hero)]);
+        Assert.Equal([14, 13, 12, 11, 10], Cells(list).Select(static c => c.CardInfo!.Index));
+        Assert.DoesNotContain("In the team", game.Texts);
+        list.onClickSetHero(Cells(list)[0]);
+        list.Back();
+        game.Runtime.Advance(0.5);
+        Assert.Contains("EquipRecycleUI lights up", TestWindow.Story);
+        Assert.Null(UIManager.Instance.getUI("FormationMainUI"));
+        Assert.Empty(game.Requests.OfType<C2S_SetMainTeam>());
+    }
+
+    private static UGUI_HeroCard[] Cells(UGUI_HeroSetFormationUI list) => [.. list.heroGrid.Object.GetInChildren<UGUI_HeroCard>()];
+
+    private UGUI_HeroSetFormationUI OpenList(List<Card> cards)
+    {
+        var list = game.Open<UGUI_HeroSetFormationUI>("HeroSetFormationUI");
+        list.OnGetCards(cards);
+        game.Look();
+        return list;
     }
 
     private static Card Hero(int i) => new() { Index = 10 + i, ID = 100021 + i, CardSubType = (Card.SubType)(i % 3), Qualifications = 12 + i, Level = 3 };

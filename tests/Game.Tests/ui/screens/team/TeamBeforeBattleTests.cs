@@ -73,19 +73,75 @@ public sealed class TeamBeforeBattleTests : IDisposable
     }
 
     [Theory]
-    [InlineData(DAT_Normal, false, "10,11,12")]
-    [InlineData(DAT_Normal, true, "10,11,12,13,14")]
-    public void TheFightBeginsWithThoseWhoTakePart(DungeonArrayType battle, bool isBossNear, string team)
+    [InlineData(DAT_Normal, "StartDungeon 1001005 10,11,12", true)]
+    [InlineData(DAT_Normal, "StartDungeon 1001005 10,11,12,13,14,15", true, DungeonInfoType.T_NormalInfoType, true)]
+    [InlineData(DAT_Normal, "StartVesmarSearchDungeon 1001005 10,11,12", true, DungeonInfoType.T_VesmarSearch)]
+    [InlineData(DAT_GuildDungeon, "StartGuildDungeon 1001005 10,11,12", true)]
+    [InlineData(DAT_ArenaAttack, "ArenaAttack 4 10,11,12,13,14,15", true)]
+    [InlineData(DAT_EndlessTower, "StartOstrevandCrusadeBattle 10,11,12,13,14,15", false)]
+    [InlineData(DAT_MineRobFight, "StartPillage 2 10,11,12", true)]
+    [InlineData(DAT_HolloksExpulsion, "StartHolloksExpulsionBattle 10,11,12,13,14,15", false)]
+    public void EachBattleIsAskedForWithThoseWhoTakePart(
+        DungeonArrayType battle, string request, bool isTeamSaved, DungeonInfoType stage = DungeonInfoType.T_NormalInfoType, bool isBossNear = false)
     {
         UGUI_DungeonArrayUI.dungeonArrayType = battle;
+        UGUI_DungeonInfoUI.mDgnInfoType = stage;
         Global.isHolloksExpulsionDungeon = isBossNear;
+        (Global.arenaIndex, UGUI_HuntingUI.targetIndex) = (4, 2);
+        Open(10, 11, 12, 13, 14, 15);
+        game.Requests.Clear();
+        game.Click("fightBtn");
+        game.Click("fightBtn");
+        game.Until(() => game.Requests.Exists(r => RequestText.Of(r) == request));
+        Assert.Equal(isTeamSaved ? 6 : 0, game.Requests.OfType<C2S_SetMainTeam>().Count());
+    }
+
+    [Fact]
+    public void ALaneNeedsSixHeroesAndTheLobbyOpensIt()
+    {
+        game.Open<TestWindow>("PvPBattleUI");
+        UGUI_DungeonArrayUI.dungeonArrayType = DAT_PVPSingleLine;
         Open(10, 11, 12, 13, 14, -1);
         game.Click("fightBtn");
+        Assert.Contains("You need 6 heroes to start!", game.Texts);
+        Tell(10, 11, 12, 13, 14, 15);
+        game.Runtime.Advance(0.5);
         game.Click("fightBtn");
-        game.Until(() => game.Requests.OfType<C2S_StartDungeon>().Any());
-        var start = game.Requests.OfType<C2S_StartDungeon>().First();
-        Assert.Equal((Stage, team), (start.DungeonID, string.Join(',', start.CardIndex)));
-        Assert.Equal(10, UGUI_HeroUIBase.currentCard?.Index);
+        Assert.Contains("PvPBattleUI gets 10,11,12,13,14,15", TestWindow.Story);
+        Assert.Null(UIManager.Instance.getUI("FormationFightUI"));
+    }
+
+    [Fact]
+    public void HeroesWithABonusAreMarked()
+    {
+        UGUI_DungeonArrayUI.dungeonArrayType = DAT_GuildDungeon;
+        UGUI_DungeonArrayUI.mGuildDungeonMVPHeroIDList = [100022, 100099];
+        Open(10, 11, 12, -1, -1, -1);
+        Assert.Equal([false, true, false], Window.mheros.Take(3).Select(static h => h.mIsGuildDungeonMVPHeroStateObj!.IsActive));
+    }
+
+    [Theory]
+    [InlineData(DAT_MineRobFight, "Group Feeding not started yet.")]
+    [InlineData(DAT_ArenaAttack, "No challenge attempts.")]
+    [InlineData(DAT_GuildDungeon, "Level is too low")]
+    public void ARefusalSaysWhyAndThePlayerMayTryAgain(DungeonArrayType battle, string notice)
+    {
+        UGUI_DungeonArrayUI.dungeonArrayType = battle;
+        Open(10, 11, 12, -1, -1, -1);
+        for (var attempt = 0; attempt < 2; attempt++)
+        {
+            game.Requests.Clear();
+            game.Click("fightBtn");
+            game.Until(() => game.Requests.Exists(static r => r is C2S_StartPillage or C2S_ArenaAttack or C2S_StartGuildDungeon));
+            game.Receive(battle switch
+            {
+                DAT_MineRobFight => new S2C_StartPillage { Result = SysError.E_ForbiddenTime },
+                DAT_ArenaAttack => new S2C_ArenaAttack { Result = ClientCore.Arena.AttackResult.AR_NoPoint },
+                _ => new S2C_StartGuildDungeon { Result = GuildSystem.Result.R_LevelLack },
+            });
+            Assert.Contains(notice, game.Texts);
+            game.Runtime.Advance(1.1);
+        }
     }
 
     [Fact]

@@ -95,6 +95,77 @@ public sealed class TeamPageTests : IDisposable
         Assert.Contains(notice, game.Texts);
     }
 
+    [Theory]
+    [InlineData(DAT_Normal, 3, "StartDungeon 1001005 50,51,52", "_LocalTeam_T_Normal.txt")]
+    [InlineData(DAT_GuildDungeon, 3, "StartGuildDungeon 1001005 50,51,52", "_LocalTeam_T_Normal.txt")]
+    [InlineData(DAT_ArenaDefence, 6, "SetArenaTeam 50,51,52,53,54,55")]
+    [InlineData(DAT_ArenaAttack, 3, "ArenaAttack 4 50,51,52", "_LocalArenaTeam.txt")]
+    [InlineData(DAT_EndlessTower, 3, "StartEndlessTowerDungeon 100001,100002,100003")]
+    [InlineData(DAT_EndlessTower_Continue, 3, "EndlessTowerChangeMember run 100001,100002,100003")]
+    [InlineData(DAt_MineRobDefense, 3, "SetPillageDefenseCards 50,51,52")]
+    [InlineData(DAT_MineRobFight, 3, "StartPillage 2 50,51,52", "_LocalMineRobFightTeam.txt")]
+    [InlineData(DAT_FriendFight, 3, "ArenaAttack 4 50,51,52", "_LocalArenaTeam.txt")]
+    [InlineData(DAT_HeroCraft_PVAI, 6, "SetHerocraftDefenseTeam 50,51,52,53,54,55")]
+    public void EachModeSendsItsTeam(DungeonArrayType mode, int places, string request, string? file = null)
+    {
+        (Global.arenaIndex, UGUI_HuntingUI.targetIndex) = (4, 2);
+        (EndlessTowerData.Instance.BattleUUID, EndlessTowerData.Instance.Heroes) = ("run", [.. heroes]);
+        Open(mode);
+        Choose([.. Enumerable.Range(1, places + 1)]);
+        Assert.Equal(places, Page.mTeamCheckMemebers.Count(static p => p.GetAttachState()));
+        Confirm();
+        game.Until(() => game.Requests.Exists(r => RequestText.Of(r) == request));
+        if (file is not null)
+            Assert.Equal("|100001|100002|100003", PlayerFile.Read(file));
+    }
+
+    [Theory]
+    [InlineData(DAT_PvPBattle, "2", "PvPBattleUI gets 51 of levels 22")]
+    [InlineData(DAT_PvPBattleDeathMatch, "2,4,5,6,7", "PvPBattleUI gets 51,53,54,55,56 of levels 22,20,19,18,17")]
+    public void TheLobbyGetsTheMainTeamUnlessThePlayerChangesIt(DungeonArrayType mode, string team, string handedOver)
+    {
+        game.Open<TestWindow>("PvPBattleUI");
+        UGUI_DungeonArrayUI.dungeonArrayType = mode;
+        game.Open<UGUI_DungeonArrayUI>("DungeonArrayUI");
+        SendMainTeam(51, 53, 54, 55, 56, 57);
+        SendHeroes();
+        game.Runtime.Advance(0.5);
+        Assert.Equal(team, Team);
+        Assert.Equal(team.Split(',').Length, Listed().Count(static c => c.GetCheckState()));
+        SendMainTeam(60, 61, 62, 63, 64, 65);
+        Assert.Equal(team, Team);
+        Confirm();
+        Assert.Contains(handedOver, TestWindow.Story);
+    }
+
+    [Fact]
+    public void TheDefenceOfTheMineComesFromTheServer()
+    {
+        Open(DAt_MineRobDefense);
+        Assert.Equal("0,0,0", Team);
+        game.Receive(new S2C_GetPillageDefenseCards { Cards = [heroes[4], heroes[1]] });
+        Assert.Equal("5,2,0", Team);
+        Assert.Equal(2, Listed().Count(static c => c.GetCheckState()));
+        game.Click("three0");
+        game.Receive(new S2C_GetPillageDefenseCards { Cards = [heroes[4], heroes[1]] });
+        Assert.Equal("0,2,0", Team);
+    }
+
+    [Fact]
+    public void HeroesOfTheTowerKeepTheirWounds()
+    {
+        foreach (var hero in heroes)
+            hero.Life = hero.CurLife = 100;
+        (heroes[0].CurLife, heroes[1].CurLife) = (0, 25);
+        EndlessTowerData.Instance.Heroes = [.. heroes];
+        Open(DAT_EndlessTower_Continue);
+        Assert.Equal([true, true, false], Listed().Take(3).Select(static c => c.mLifeBar!.Object.Parent!.IsActive));
+        Assert.Equal(0.25f, Listed()[1].mLifeBar!.FillAmount);
+        Assert.Equal([true, false, false], Listed().Take(3).Select(static c => c.mDeathState!.IsActive));
+        Choose(1, 2);
+        Assert.Equal("2,0,0", Team);
+    }
+
     [Fact]
     public void AnIncompleteTeamAttacksTheArenaOnlyWhenThePlayerSaysSo()
     {
@@ -129,12 +200,22 @@ public sealed class TeamPageTests : IDisposable
     {
         UGUI_DungeonArrayUI.dungeonArrayType = mode;
         game.Open<UGUI_DungeonArrayUI>("DungeonArrayUI");
-        game.Receive(new S2C_GetCards { Cards = heroes });
-        game.Receive(new S2C_GetCards { Cards = null });
+        SendHeroes();
         if (mode == DAT_MineExploit)
             Page.onGetMineCards([.. heroes]);
         game.Runtime.Advance(0.5);
     }
+
+    private void SendHeroes()
+    {
+        game.Receive(new S2C_GetCards { Cards = heroes });
+        game.Receive(new S2C_GetCards { Cards = null });
+    }
+
+    private void SendMainTeam(params int[] cards) => game.Receive(new S2C_GetMainTeam
+    {
+        Infos = [.. cards.Select(static (card, i) => new Player.MainTeamSlotInfo { SlotIndex = i, CardIndex = card })],
+    });
 
     private void Choose(params int[] heroes)
     {

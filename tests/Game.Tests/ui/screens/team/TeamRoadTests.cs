@@ -40,7 +40,7 @@ public sealed class TeamRoadTests : IDisposable
         Game.Click("06_HeroFormation_Btn");
         Game.UntilOpen("FormationMainUI");
         var team = UIManager.Instance.getUI<UGUI_FormationMainUI>("FormationMainUI")!;
-        Game.Until(() => team.mDetailObj.IsActive);
+        Game.Until(() => team.mLevel.Text.Length > 0);
         Game.Click("1");
         Game.Click("change");
         Game.UntilOpen("HeroSetFormationUI");

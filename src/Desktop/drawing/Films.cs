@@ -1,0 +1,43 @@
+using Engine;
+
+namespace Desktop;
+
+/// <summary>The views of cameras that take pictures for the canvas. Only those are drawn that an image shows.</summary>
+internal sealed class Films(SceneDrawer scene) : IDisposable
+{
+    /// <summary>Pixels a pixel of the screen each way: that makes edges smooth, but a software renderer must save.</summary>
+    private static readonly float usualFineness = GameWindow.HasGraphicsCard ? 2 : 1.5f;
+
+    private readonly InUse<Camera, Film> films = new(static c => new Film(c.Aspect));
+    private readonly Dictionary<Camera, Film> shown = [];
+    private float fineness = usualFineness;
+
+    /// <param name="share">Less than 1 spares pixels.</param>
+    public void BeginPicture(float share)
+    {
+        fineness = usualFineness * share;
+        foreach (var film in shown.Values)
+            film.Fit();
+        shown.Clear();
+        films.BeginPicture();
+    }
+
+    /// <summary>Finds what a camera sees, which will then be drawn.</summary>
+    /// <param name="height">How many pixels high it is shown.</param>
+    /// <returns>An invalid spot for a camera that is switched off.</returns>
+    public AtlasSpot Find(Camera camera, float height) =>
+        camera.IsRunning ? (shown[camera] = films[camera]).Show(height * fineness) : default;
+
+    /// <summary>Draws all that was found since the picture began. The window's viewport must be set anew.</summary>
+    public void Draw(Runtime runtime, double time)
+    {
+        foreach (var (camera, film) in shown)
+        {
+            var height = film.Begin();
+            scene.Draw(runtime, camera, time, (int)(height / fineness), withSky: false);
+            Film.End();
+        }
+    }
+
+    public void Dispose() => films.Dispose();
+}

@@ -1,0 +1,83 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>A bonus that a hero has together with others, or with a piece of equipment.</summary>
+public sealed class UGUI_HeroCombinationDetail : Component
+{
+    private const float ValueOfPercent = 100;
+
+    public Label mName = null!;
+    public Label mDescribe = null!;
+
+    /// <summary>The heroes who belong to it, or the item.</summary>
+    public UGUI_BaseRewardTipsGrid[] heros = null!;
+
+    public void SetCombinationInfo(CardRelation cardRelation)
+    {
+        SetCombinationText(cardRelation);
+        SetHeroIcon(cardRelation);
+    }
+
+    public void SetCombinationInfo(EquipSystem.RelationInfo equipRelation)
+    {
+        var item = ItemTemplateSet.Instance.getItemTemplate(equipRelation.ItemType, equipRelation.ItemID);
+        var bonuses = equipRelation.Attributes.Select(static a => $"{MagicAttributeConverter.convertString(a.Key)} promotion {a.Value / ValueOfPercent}%");
+        SetTexts(equipRelation.Name, $"Equipment {item.Name},{string.Join(',', bonuses)}", equipRelation.Enabled);
+        for (var i = 0; i < heros.Length; i++)
+            heros[i].SetActive(i == 0);
+        heros[0].Attach(equipRelation.ItemType, equipRelation.ItemID);
+        SetGrey(heros[0], !equipRelation.Enabled);
+    }
+
+    private static string Grey(string text) => $"<color=#777777>{text}</color>";
+
+    private static void SetGrey(UGUI_BaseRewardTipsGrid cell, bool isGrey)
+    {
+        if (isGrey)
+            UIManager.Instance.FadeImageColor(cell.mRewardInfoIconImage);
+        else
+            UIManager.Instance.ReductionImageColor(cell.mRewardInfoIconImage);
+    }
+
+    private void SetCombinationText(CardRelation bonus)
+    {
+        var isActive = true;
+        List<string> names = [];
+        foreach (var id in bonus.Cards.Keys)
+        {
+            var card = ClientData.CardsData.CardsByID.GetValueOrDefault(id);
+            isActive &= card?.Quality >= bonus.Quality;
+            names.Add(card?.Name ?? Grey(CardTemplateSet.Instance.getCardTemplate(id).Name));
+        }
+
+        var members = names.Count > 1 ? $"{string.Join(',', names[..^1])} and {names[^1]}" : string.Concat(names);
+        var attribute = MagicAttributeConverter.convertString(bonus.AttrType);
+        var rate = bonus.AttrMaxValue / ValueOfPercent;
+        var text = bonus.Quality != 0
+            ? $"Evolve {members} to {Card.GetQualityName(bonus.Quality)} to increase {attribute} by {rate}%"
+            : $"Have {members},to meet the conditions of the hero {attribute} promotion {rate}%";
+        SetTexts(bonus.Name, text, isActive);
+    }
+
+    private void SetTexts(string name, string text, bool isActive)
+    {
+        mName.Text = isActive ? name : Grey(name);
+        mDescribe.Text = isActive ? text : Grey(text);
+    }
+
+    private void SetHeroIcon(CardRelation bonus)
+    {
+        for (var i = 0; i < heros.Length; i++)
+        {
+            heros[i].SetActive(i < bonus.Cards.Count);
+            if (i >= bonus.Cards.Count)
+                continue;
+            var (id, isThere) = bonus.Cards.GetAt(i);
+            heros[i].mRewardInfoIconImage.Show($"{Global.HeroIconResourceDirectoryPrefix}/{CardTemplateSet.Instance.getCardTemplate(id).HeadUrl}");
+            heros[i].setQuality(Card.GetIconQuality(bonus.Quality));
+            SetGrey(heros[i], !isThere);
+        }
+    }
+}

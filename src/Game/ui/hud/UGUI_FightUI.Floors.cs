@@ -1,0 +1,47 @@
+using ClientCore;
+using static ClientCore.SystemOnOffManager;
+
+namespace Game;
+
+// What a player can buy on a floor of the endless tower.
+public partial class UGUI_FightUI
+{
+    /// <summary>Leads past the floors that the player has mastered before.</summary>
+    public void OnClickJumpEndlessTower()
+    {
+        if (Fight?.EndlessTower is not { } tower)
+            return;
+        var (top, price) = (tower.GetJumpHighestFloor(), tower.GetJumpCostGem());
+        if (tower.CurrentStage + 1 >= top)
+            Message.Instance.sendNotice("Already the top stage; cannot skip.", true);
+        else if (LacksVip(EVipPrivilege.VIP_EndlesstowerJump, out var level))
+            Message.Instance.sendNotice($"Reach VIP {level} to skip stage.", true);
+        else if (Global.player?.Gems < price)
+            Message.Instance.sendNotice($"Not enough Diamonds, still need {price} Diamonds.", true);
+        else if (price == 0)
+            tower.JumpToHighestFloor();
+        else
+            Message.Instance.sendMessageBox(new sMessageBoxInfo
+            {
+                szContent = $"Do you want to spend {price} Diamonds to skip to stage {top}?", callback = RealJumpEndlessTower,
+            });
+    }
+
+    public void RealJumpEndlessTower(bool isClickok, bool isSelect)
+    {
+        if (isClickok)
+            Fight?.EndlessTower?.JumpToHighestFloor();
+    }
+
+    public void OnClickBuyEndlessTowerBuff()
+    {
+        if (LacksVip(EVipPrivilege.VIP_EndlesstowerBuff, out var level))
+            Message.Instance.sendNotice($"Reach VIP {level} to buy Ostrevand Crusade buffs.", true);
+    }
+
+    private static bool LacksVip(EVipPrivilege privilege, out int level)
+    {
+        level = SystemsOnOff.Instance.GetVipPrivilegeOpenLevel(privilege);
+        return (Global.player?.VipLevel ?? 0) < level;
+    }
+}

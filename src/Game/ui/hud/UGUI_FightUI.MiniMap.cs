@@ -1,0 +1,150 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+// The map of a battle over towers: who is where, and which towers still stand.
+public partial class UGUI_FightUI
+{
+    /// <summary>How far apart the map shows the places where both sides begin.</summary>
+    private const float MapLength = 200;
+
+    private SceneObject mMapObject = null!;
+    private SceneObject mOneMapObject = null!;
+    private SceneObject mTwoMapObject = null!;
+    private SceneObject mPlayerRoot = null!;
+    private Image mPlayerPinsTemplate = null!;
+    private Image mFriendPinsTemplate = null!;
+    private Image mEnemyPinsTemplate = null!;
+
+    /// <summary>The towers by their ids.</summary>
+    private Image[] mOneRoadSelfTower = null!;
+    private Image[] mOneRoadEnemyTower = null!;
+    private Image[] mTwoRoadSelfTower = null!;
+    private Image[] mTwoRoadEnemyTower = null!;
+
+    private Vector3 mMiniMapBasePosition;
+    private float mMiniMapPositionScale = 1;
+    private Quaternion mMiniMapPositionRotation = Quaternion.Identity;
+
+    /// <summary>The units on the map, by the ids of their objects.</summary>
+    private readonly Dictionary<int, Image> mPlayerPins = [];
+
+    private static bool HasTwoRoads => CurDungeon?.DungeonGameType == Dungeon.GameType.GT_TwoTowers;
+
+    /// <summary>Lays the map out between the places where the sides begin, and shows everybody on it.</summary>
+    public void initPlayerPins()
+    {
+        var dungeon = DungeonManager.Instance;
+        mMiniMapBasePosition = dungeon.mFriendSafePoints.FirstOrDefault();
+        var way = dungeon.mEnemySafePoints.FirstOrDefault() - mMiniMapBasePosition;
+        mMiniMapPositionScale = way == Vector3.Zero ? 1 : MapLength / way.Length();
+        mMiniMapPositionRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -MathF.Atan2(way.Z, way.X));
+        foreach (var actor in ActorManager.Instance.GetAllActors().Values)
+            addPlayerPins(actor);
+    }
+
+    public void addPlayerPins(ActorBase? actor)
+    {
+        var template = actor?.mType switch
+        {
+            ActorType.AT_Self => mPlayerPinsTemplate,
+            ActorType.AT_Friend => mFriendPinsTemplate,
+            ActorType.AT_Enemy => mEnemyPinsTemplate,
+            _ => null,
+        };
+        if (template is null)
+            return;
+        var id = actor!.Object.Id;
+        onActorDestroied(id);
+        var pin = AddPin(template, $"{id}", actor.IsHero ? 1 : 0.5f);
+        mPlayerPins[id] = pin;
+        Place(pin, actor);
+    }
+
+    public void removePlayerPins(ActorBase actor) => onActorDestroied(actor.Object.Id);
+
+    public void onActorDestroied(int instanceID)
+    {
+        if (mPlayerPins.Remove(instanceID, out var pin))
+            pin.Object.Destroy();
+    }
+
+    public void HeroDeadHidePin(int instanceId) => mPlayerPins.GetValueOrDefault(instanceId)?.SetActive(false);
+
+    public void updatePositionPins()
+    {
+        if (!IsTowerMap)
+            return;
+        foreach (var (id, actor) in ActorManager.Instance.GetAllActors())
+        {
+            if (mPlayerPins.TryGetValue(id, out var pin))
+                Place(pin, actor);
+        }
+    }
+
+    public void clearAllPlayerPins()
+    {
+        foreach (var pin in mPlayerPins.Values)
+            pin.Object.Destroy();
+        mPlayerPins.Clear();
+    }
+
+    public void HideTowerOneWay(int mID, bool isSelf) => HideTower(isSelf ? mOneRoadSelfTower : mOneRoadEnemyTower, mID);
+
+    public void HideTowerTwoWay(int mID, bool isSelf) => HideTower(isSelf ? mTwoRoadSelfTower : mTwoRoadEnemyTower, mID);
+
+    private static void HideTower(Image[] towers, int id) => towers.ElementAtOrDefault(id)?.SetActive(false);
+
+    /// <summary>Every opening: no map, until the kind of battle asks for it.</summary>
+    private void RestMap()
+    {
+        mMapObject.SetActive(false);
+        WhileOpen.Add(clearAllPlayerPins);
+    }
+
+    private void OpenMap()
+    {
+        mMapObject.SetActive(true);
+        mOneMapObject.SetActive(!HasTwoRoads);
+        mTwoMapObject.SetActive(HasTwoRoads);
+        foreach (var tower in (ReadOnlySpan<Image>)[.. mOneRoadSelfTower, .. mOneRoadEnemyTower, .. mTwoRoadSelfTower, .. mTwoRoadEnemyTower])
+            tower.SetActive(true);
+        HidRuneMinimap();
+        initPlayerPins();
+        var units = ActorManager.Instance;
+        WhileOpen.Add(() => units.OnActorCreated += addPlayerPins, () => units.OnActorCreated -= addPlayerPins);
+        WhileOpen.Add(() => units.OnActorDestroied += onActorDestroied, () => units.OnActorDestroied -= onActorDestroied);
+    }
+
+    private Image AddPin(Image template, string name, float scale)
+    {
+        var pin = template.Object.Clone(mPlayerRoot);
+        pin.Name = name;
+        pin.LocalScale = new Vector3(scale);
+        pin.SetActive(true);
+        return pin.Get<Image>()!;
+    }
+
+    private void Place(Image pin, ActorBase actor)
+    {
+        pin.SetActive(actor.mIsAlive);
+        pin.Color = actor.mType switch
+        {
+            ActorType.AT_Self => new Color(0, 1, 0),
+            ActorType.AT_Friend => new Color(0, 1, 1),
+            ActorType.AT_Enemy => new Color(1, 0, 0),
+            _ => Color.White,
+        };
+        pin.Object.LocalPosition = OnMap(actor.Object.Position, 0.8f);
+    }
+
+    /// <param name="breadth">How much of its breadth a field with two roads keeps on the map.</param>
+    private Vector3 OnMap(Vector3 place, float breadth)
+    {
+        var way = (place - mMiniMapBasePosition) * mMiniMapPositionScale;
+        var point = Vector3.Transform(new Vector3(way.X, way.Z, 0), mMiniMapPositionRotation);
+        return HasTwoRoads ? point with { Y = point.Y * breadth } : point;
+    }
+}

@@ -1,0 +1,77 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+// The cells in which all lies together.
+public partial class UGUI_CardDrawResultUI
+{
+    private const int MostStars = 6;
+
+    public SceneObject mOnceResult = null!;
+    public SceneObject mTenthResult = null!;
+    public UGUI_BaseHeroTipsGrid mOnceElement = null!;
+    public UGUI_BaseHeroTipsGrid[] mTenthElements = null!;
+    public AudioSource mCardDrawItemAudio = null!;
+
+    /// <summary>One for each cell of ten.</summary>
+    public AudioSource[] mTenAudio = null!;
+
+    /// <summary>Shows so many stars in a cell; one for which there is no room shows none.</summary>
+    public void SetStart(UGUI_BaseHeroTipsGrid cell, int starsNum)
+    {
+        if (cell.mStarGrid is not { } grid || cell.mStarElement is not { } star)
+            return;
+        UIManager.Instance.ClearNoActiveChildElment(grid);
+        if (starsNum is < 1 or > MostStars)
+            return;
+        grid.SetActive(true);
+        for (var i = 0; i < starsNum; i++)
+            UIManager.Instance.AddChildElementByTemplete(star, $"{i}");
+    }
+
+    private IEnumerator<Wait?> showOneReward(int nIdx)
+    {
+        mMainPage.SetActive(true);
+        mTenthResult.SetActive(IsTen);
+        mOnceResult.SetActive(!IsTen);
+        if (nIdx + 1 == mTotalCount)
+            ShowButtons();
+        if (IsTen)
+        {
+            if (Global.isAudioOpen)
+                mTenAudio[nIdx].PlayDelayed(0.35);
+            yield return Wait.Seconds(0.7);
+        }
+        else if (Global.isAudioOpen)
+        {
+            mCardDrawItemAudio.Stop();
+            mCardDrawItemAudio.Play();
+        }
+
+        var cell = IsTen ? mTenthElements[nIdx] : mOnceElement;
+        cell.SetActive(true);
+        Fill(cell, mCurRewards[nIdx]);
+        TweenScale.Begin(cell.Object, 0.1f, Vector3.One).from = new Vector3(3);
+        if (nIdx + 1 == mTotalCount)
+            GuideStepBase.TryComplete("GuideStep1.TryCompleteStep10");
+    }
+
+    private void Fill(UGUI_BaseHeroTipsGrid cell, Reward reward)
+    {
+        var hero = reward is NReward { Type: AttributeType.AT_Card } card ? CardTemplateSet.Instance.getCardTemplate(card.Value) : null;
+        var look = RewardLook.Of(reward);
+        cell.mIconImage.Show(look.Icon);
+        cell.mBorderTextureImage.Show(ItemLook.FrameOf(hero is null ? look.Quality : GradeOf(hero) + 1));
+        SetStart(cell, hero?.Star ?? 0);
+        cell.name.Show(look.Name);
+        cell.cardType.SetActive(look.IsPiece);
+        cell.mLevelTextLabel.Show(hero is null ? $"x{look.Amount}" : "");
+        cell.mQualification.SetActive(look.Aptitude is not null);
+        if (look.Aptitude is { } grade)
+            cell.mQualification.Show($"Icon/qualification_{grade}", isNativeSize: true);
+        cell.mReward = reward;
+        cell.needShowTips = true;
+    }
+}

@@ -1,0 +1,177 @@
+using System.Globalization;
+using System.Numerics;
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+// Whom a draw can bring, and the hero of the hour.
+public partial class UGUI_CardDrawUI
+{
+    private const int VipExplanation = 32;
+    private const int HotSpotAptitude = 16;
+
+    public SceneObject mPreviewPanel = null!;
+    public TweenScale mPreviewTween = null!;
+    public SceneObject mNormalPreviewPage = null!;
+    public GridLayout mPreviewGrid = null!;
+    public SceneObject mPreviewElement = null!;
+    public SceneObject mVipPreviewPage = null!;
+    public Label mVipPreviewDesc = null!;
+    public Rect mVipPreviewRectTrans = null!;
+    public Rect mVipPreviewRewardRectTrans = null!;
+    public Rect mVipPreviewPageRectTrans = null!;
+    public GridLayout mVipPreviewGrid = null!;
+    public SceneObject mVipPreviewElement = null!;
+
+    /// <summary>The marks of aptitude, by its grade.</summary>
+    public Picture[] mQualifications = null!;
+
+    /// <summary>The best hero of the VIP draws; a press tells more of them.</summary>
+    public Image mMonthHotSpotCardImage = null!;
+
+    private readonly List<Reward> mVipDrawRewards = [];
+    private Vector2 mPreviewPanelDefaultPosition;
+
+    public void onPreview(SceneObject obj)
+    {
+        switch (obj.Name)
+        {
+            case "juniorPreviewBtn":
+                Client?.getSystemLoot((int)GameSystemType.GST_CardDrawGold);
+                break;
+            case "seniorPreviewBtn":
+                Client?.getSystemLoot((int)GameSystemType.GST_CardDrawGems);
+                break;
+            case "vipPreviewBtn":
+                showViplootItems(mVipDrawRewards);
+                break;
+        }
+    }
+
+    public void showLootItems(List<Reward> rewards)
+    {
+        mNormalPreviewPage.SetActive(true);
+        mVipPreviewPage.SetActive(false);
+        if (!ShowPanel(rewards))
+            return;
+        Fill(mPreviewGrid, mPreviewElement, rewards);
+        mPreviewGrid.Get<Rect>()!.Position = mPreviewPanelDefaultPosition;
+    }
+
+    public void showViplootItems(List<Reward> rewards)
+    {
+        if (!ShowPanel(rewards))
+            return;
+        mVipPreviewPage.SetActive(true);
+        mNormalPreviewPage.SetActive(false);
+        if (SystemExplainSet.Instance.getSystemExplain(VipExplanation).RuleContent is var rule and not "{}")
+            mVipPreviewDesc.Text = rule;
+        var height = mVipPreviewDesc.PreferredHeight;
+        mVipPreviewRectTrans.Position = new Vector2(2, -20 - height);
+        mVipPreviewRewardRectTrans.Position = new Vector2(0, -40 - height);
+        mVipPreviewElement.SetActive(false);
+        Fill(mVipPreviewGrid, mVipPreviewElement, rewards);
+        mVipPreviewPageRectTrans.Size = new Vector2(800, 40 + height + mVipPreviewRewardRectTrans.Height);
+    }
+
+    public void closePreview()
+    {
+        if (!mPreviewPanel.IsActive)
+            return;
+        mPreviewPanel.SetActive(false);
+        mPreviewTween.ResetToBeginning();
+        mPreviewTween.IsEnabled = true;
+        mUpPartResaurce.OrNone()?.SiblingIndex = int.MaxValue;
+    }
+
+    public void onClickDayHotSpotCard(SceneObject obj)
+    {
+        if (int.TryParse(obj.Name, NumberStyles.None, CultureInfo.InvariantCulture, out var id) && CardTemplateSet.Instance.getCardTemplate(id).ID != -1)
+            ShowDetails(id);
+    }
+
+    public void onClickPreviewHero(UGUI_RewardItem cell)
+    {
+        if (cell.mReward is NReward { Type: AttributeType.AT_Card } hero)
+            ShowDetails(hero.Value);
+    }
+
+    public void ongetsystemloot(GameSystemType systemType, List<Reward> rewards)
+    {
+        switch (systemType)
+        {
+            case GameSystemType.GST_CardDrawGold or GameSystemType.GST_CardDrawGems:
+                showLootItems(rewards);
+                break;
+            case GameSystemType.GST_CardDrawVip:
+                mVipDrawRewards.Clear();
+                mVipDrawRewards.AddRange(rewards);
+                if (HeroesOf(rewards).LastOrDefault(static hero => hero.Qualifications >= HotSpotAptitude) is { } best)
+                    ShowHotSpot(best);
+                break;
+        }
+    }
+
+    private void ShowHotSpot(CardTemplate hero)
+    {
+        mMonthHotSpotCardImage.OverridePicture = Global.loadHalfBodySprite(hero.HeadUrl);
+        mMonthHotSpotCardImage.SetNativeSize();
+        mMonthHotSpotCardImage.Object.Name = $"{hero.ID}";
+        mMonthHotSpotCardImage.SetActive(true);
+    }
+
+    /// <summary>False for a draw that brings nothing.</summary>
+    private bool ShowPanel(List<Reward> rewards)
+    {
+        if (rewards.Count == 0)
+        {
+            Message.Instance.sendNotice("No items can be previewed.");
+            return false;
+        }
+
+        mUpPartResaurce.OrNone()?.SiblingIndex = 0;
+        mPreviewPanel.SetActive(true);
+        return true;
+    }
+
+    private static IEnumerable<CardTemplate> HeroesOf(List<Reward> rewards) => rewards.OfType<NReward>()
+        .Where(static reward => reward.Type == AttributeType.AT_Card).Select(static reward => CardTemplateSet.Instance.getCardTemplate(reward.Value));
+
+    private void Fill(GridLayout grid, SceneObject element, List<Reward> rewards)
+    {
+        UIManager.Instance.ClearNoActiveChildElment(grid);
+        foreach (var hero in HeroesOf(rewards).Distinct().Order(Comparer<CardTemplate>.Create(CardTemplate.SortCardTemplate)))
+        {
+            var cell = UIManager.Instance.AddChildElementByTemplete(element).Get<UGUI_RewardItem>()!;
+            var grade = Card.GetCardAptitudeInt(hero.Qualifications);
+            cell.Attach(new NReward(AttributeType.AT_Card, hero.ID));
+            cell.SetFrameQuality(grade + 1);
+            cell.mQualification.SetActive(true);
+            cell.mQualification?.OverridePicture = mQualifications[grade];
+            cell.mQualification?.SetNativeSize();
+            cell.number.Text = "";
+        }
+
+        UIManager.Instance.ReCalculateGridRect(grid);
+    }
+
+    private void ShowDetails(int heroID)
+    {
+        if (ClientData.CardsData.GetCardByID(heroID) is { } card)
+        {
+            UGUI_HeroDetailInfoUI.useOldCardData = UGUI_HeroDetailInfoUI.mIsHaveCard = true;
+            UGUI_HeroUIBase.currentCard = card;
+        }
+        else
+        {
+            if (UGUI_HandBook.m_HandbookInfo?.Cards.Find(known => known.CardID == heroID) is not { } entry)
+                return;
+            UGUI_HeroDetailInfoUI.mIsHaveCard = false;
+            UGUI_HandBookDetailInfo.mHandBookInfo = new HandBookHero { tmpTemplate = CardTemplateSet.Instance.getCardTemplate(heroID), cardinfo = entry };
+        }
+
+        UGUI_HeroDetailInfoUI.isFromFormationUI = HeroDetailCloseType.HDCT_CardDraw;
+        LeadTo("HeroDetailInfoUI");
+    }
+}

@@ -1,0 +1,71 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+// The way to the draws for VIP players.
+public partial class UGUI_CardDrawUI
+{
+    private const string PoolChanges = "SSR heroes reset randomly\nSR heroes reset every 3 days";
+
+    public Button mVipBtn = null!;
+    public Label mVipBtnText = null!;
+
+    /// <summary>Tells of a promotion while there is one.</summary>
+    public Image mVIPUpImg = null!;
+    public UGUI_TimeMeterComponent mVIPUpText = null!;
+    public UGUI_DownloadImageFromServer mDownloader = null!;
+
+    private static int VipDrawLevel => SystemsOnOff.Instance.GetVipPrivilegeOpenLevel(SystemOnOffManager.EVipPrivilege.VIP_GemsCardDraw);
+
+    private static bool IsVipDrawOpen => Global.player?.VipLevel >= VipDrawLevel;
+
+    public void rechargeGems()
+    {
+        var isOpen = IsVipDrawOpen;
+        mVipBtn.IsInteractable = isOpen;
+        mVipBtnText.Text = isOpen ? "Go to VIP Draw" : $"Unlocks at VIP {VipDrawLevel}";
+        if (isOpen)
+        {
+            UIManager.Instance.ReductionImageColor(mVipBtn.Get<Image>());
+            UIManager.Instance.ReductionTextColor(mVipBtnText);
+        }
+        else
+        {
+            UIManager.Instance.FadeImageColor(mVipBtn.Get<Image>());
+            UIManager.Instance.FadeTextColor(mVipBtnText);
+        }
+    }
+
+    public void onClickGoToVipDraw()
+    {
+        if (!IsVipDrawOpen)
+        {
+            Message.Instance.sendNotice($"Unlocks at VIP {VipDrawLevel}");
+            return;
+        }
+
+        Global.mCurrentMainUI = Object.Name;
+        LeadTo("CardDrawVIPUI");
+    }
+
+    private void onGetActivityInfo(int actID, string jsonString)
+    {
+        var promotion = Json.Parse(jsonString);
+        if (actID != PromotionActivity || promotion.Count == 0)
+            return;
+        var isOpen = promotion["Open"].Bool;
+        mVIPUpImg.SetActive(isOpen);
+        if (!isOpen)
+        {
+            mVIPUpText.Rest(PoolChanges);
+            return;
+        }
+
+        if (promotion["ImageUrl"].Text is { Length: > 0 } address)
+            mDownloader.DownloadImage(mVIPUpImg, address);
+        mVIPUpText.SetMeter("close in: ", PoolChanges, promotion["LeftTime"].Int, null, "");
+    }
+
+    private void LeadTo(string window) => UIManager.Instance.OpenUIAsync(window, (_, _) => UIManager.Instance.CloseUI(Object.Name));
+}

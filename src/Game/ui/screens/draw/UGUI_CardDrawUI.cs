@@ -1,0 +1,134 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// Where new heroes are drawn, before the gate through which they come. While it opens, this window makes way for the
+/// one that shows who it is.
+/// </summary>
+public partial class UGUI_CardDrawUI : UGUI_UIBase, IDrawOpener
+{
+    private const string WaitingKey = "getCarddrawInfo";
+    private const int PromotionActivity = 63;
+
+    public Label mGoldTicketOwnLabel = null!;
+    public Label mGemTicketOwnLabel = null!;
+
+    /// <summary>Rest while a draw is under way.</summary>
+    public Button[] mButtons = null!;
+
+    /// <summary>Slides the window away, and back.</summary>
+    public TweenPosition mTweenPos = null!;
+
+    private UGUI_CardDrawResultUI? mChildUI;
+
+    /// <summary>False while the window has made way.</summary>
+    private bool showUppart = true;
+
+    /// <summary>The bar with what the player has to spend.</summary>
+    public SceneObject? mUpPartResaurce { get; private set; }
+
+    private static Client? Client => GameUpdate.Instance.Client;
+
+    public override void InitUI()
+    {
+        base.InitUI();
+        mPreviewPanelDefaultPosition = mPreviewGrid.Get<Rect>()!.Position;
+        mPreviewPanel.SetActive(false);
+        mPreviewElement.SetActive(false);
+    }
+
+    public override void OpenWindow()
+    {
+        Global.mMainCityDrawScene?.SetActive(true);
+        base.OpenWindow();
+        UGUI_HeroDetailInfoUI.isFromFormationUI = HeroDetailCloseType.HDCT_HeroListing;
+        mUpPartResaurce = UIManager.Instance.GetUpPartResaurcePanel(Object);
+        WhileOpen.Add(() => UGUI_VIPUI.RechargeGems += rechargeGems, () => UGUI_VIPUI.RechargeGems -= rechargeGems);
+        if (Client is { } client)
+        {
+            WhileOpen.Add(() => client.OnGetCardDrawInfo += onGetCardDrawInfo, () => client.OnGetCardDrawInfo -= onGetCardDrawInfo);
+            WhileOpen.Add(() => client.OnCardDraw += onCardDraw, () => client.OnCardDraw -= onCardDraw);
+            WhileOpen.Add(() => client.OnGetSystemLoot += ongetsystemloot, () => client.OnGetSystemLoot -= ongetsystemloot);
+            WhileOpen.Add(() => client.OnGetActivityInfo += onGetActivityInfo, () => client.OnGetActivityInfo -= onGetActivityInfo);
+            client.getCardDrawInfo();
+            UIManager.Instance.showWaitingUI("Loading...", 0, WaitingKey);
+        }
+
+        ShowTickets();
+        Client?.getSystemLoot((int)GameSystemType.GST_CardDrawVip);
+        rechargeGems();
+        Client?.getActivityInfo(PromotionActivity);
+    }
+
+    public override void CloseWindow()
+    {
+        mChildUI = null;
+        UIManager.Instance.closeWaitingUI(WaitingKey);
+        Global.mMainCityDrawScene?.SetActive(false);
+        base.CloseWindow();
+        Global.cameraMover.ResetAllCamera(0.01f, true);
+    }
+
+    public override void OnReconnected()
+    {
+        Client?.getCardDrawInfo();
+        if (mChildUI.OrNone() is { } show)
+            show.onClickClose();
+        else
+            EnableButton();
+    }
+
+    public override void DisableButton() => SetButtons(false);
+
+    public override void EnableButton() => SetButtons(true);
+
+    public override void OnOpenWindowAnimationOver(object obj)
+    {
+        base.OnOpenWindowAnimationOver(obj);
+        EnableButton();
+    }
+
+    /// <summary>The window that showed the draw has closed.</summary>
+    public void resetUI()
+    {
+        ShowTickets();
+        showUppart = true;
+        mTweenPos.PlayReverse();
+        EnableButton();
+        GuideStepBase.TryComplete("GuideStep1.TryCompleteStep11");
+    }
+
+    /// <summary>The window has made way or is back.</summary>
+    public void OnAnimationEnd(SceneObject obj)
+    {
+        if (showUppart)
+            mUpPartResaurce = UIManager.Instance.GetUpPartResaurcePanel(Object);
+    }
+
+    public void onAnimaEnd() => EnableButton();
+
+    /// <summary>The player was asked to buy what a draw costs, and may go on.</summary>
+    public void onResourceClick() => EnableButton();
+
+    public void onClickClose()
+    {
+        Global.cameraMover.ResetAllCamera(0.01f, true);
+        UIManager.Instance.CloseUI(Object.Name);
+        UIManager.Instance.ClickExcitOneUI(Object.Name);
+        GuideStepBase.TryComplete("GuideStep1.TryCompleteStep12");
+    }
+
+    private void ShowTickets()
+    {
+        mGoldTicketOwnLabel.Text = $"x{Global.player?.GoldCardDrawTicket ?? 0}";
+        mGemTicketOwnLabel.Text = $"x{Global.player?.GemsCardDrawTicket ?? 0}";
+    }
+
+    private void SetButtons(bool on)
+    {
+        foreach (var button in mButtons)
+            button.IsInteractable = on;
+    }
+}

@@ -1,0 +1,88 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>Presents a hero who has just come otherwise than by a draw, and leads on to all heroes.</summary>
+public sealed partial class UGUI_ContinuePage : UGUI_UIBase
+{
+    private const int StarWidth = 41;
+    private const int StarHeight = 40;
+    private const float SpecialAptitude = 15;
+
+    public Image mHeroHalfBody = null!;
+
+    /// <summary>Shows the same picture as a light that passes over the hero.</summary>
+    public Image mHeroMaterial = null!;
+    public Label mHeroName = null!;
+    public Gradient mHeroNameColor = null!;
+
+    /// <summary>A strip of stars from top to bottom.</summary>
+    public Image mHeroStar = null!;
+    public Image mHeroQualification = null!;
+
+    /// <summary>The marks of aptitude, by its grade.</summary>
+    public Picture[] mQualificationSprs = null!;
+    public Image mHeroQuality = null!;
+
+    /// <summary>The marks of quality, by its colour.</summary>
+    public Picture[] mQualitySprs = null!;
+    public SceneObject mHeroEffectObject = null!;
+    public Label mContinueText = null!;
+    public SceneObject mBtn = null!;
+
+    /// <summary>Who is presented; set before the page opens.</summary>
+    public static CardTemplate? mCard { get => Now.Card; set => Now.Card = value; }
+
+    private static Arguments Now => Runtime.Current.Single<Arguments>();
+
+    public override void OpenWindow()
+    {
+        mHeroEffectObject.SetActive(false);
+        mContinueText.IsEnabled = false;
+        SetBtnActive(false);
+        base.OpenWindow();
+        WhileOpen.Run(this, SetContinueText());
+    }
+
+    public void SetBtnActive(bool bValue) => mBtn.SetActive(bValue);
+
+    public void OnClickContinue()
+    {
+        mHeroEffectObject.SetActive(false);
+        UIManager.Instance.OpenUIAsync("HeroListingUI", (_, _) => UIManager.Instance.CloseUI(Object.Name));
+        GuideStepBase.TryComplete("GuideStep10.TryCompleteStep5");
+    }
+
+    private IEnumerator<Wait?> SetContinueText()
+    {
+        if (mCard is { } hero)
+            Show(hero);
+        yield return null;
+        mHeroEffectObject.SetActive(true);
+        yield return Wait.Seconds(3);
+        mContinueText.IsEnabled = true;
+        SetBtnActive(true);
+    }
+
+    private void Show(CardTemplate hero)
+    {
+        mHeroName.Text = hero.Name;
+        var (r, g, b) = Card.GetQualityColor(hero.Quality);
+        mHeroNameColor.bottomColor = new Color(r, g, b);
+        mHeroHalfBody.OverridePicture = Global.loadHalfBodySprite(hero.Qualifications > SpecialAptitude ? $"vip{hero.HeadUrl}" : hero.HeadUrl);
+        mHeroHalfBody.SetNativeSize();
+        if (mHeroHalfBody.OverridePicture is { } picture)
+            mHeroMaterial.OverridePicture = picture;
+        mHeroStar.Rect.Size = new Vector2(StarWidth, hero.Star * StarHeight);
+        mHeroQualification.OverridePicture = mQualificationSprs[Card.GetCardAptitudeInt(CardsOutputSet.Instance.GetCardOutput(hero.ID).Qualifications)];
+        mHeroQualification.SetNativeSize();
+        mHeroQuality.OverridePicture = mQualitySprs[Card.GetRoundHeroQualityBorderNamePrefix(hero.Quality)];
+    }
+
+    private sealed class Arguments
+    {
+        public CardTemplate? Card;
+    }
+}

@@ -1,0 +1,13 @@
+using ClientCore;
+
+namespace Game;
+
+/// <summary>A hero whom the player has not got yet, as the collection knows them.</summary>
+public sealed class HandBookHero
+{
+    public required CardTemplate tmpTemplate;
+    public required Handbook.CardInfo cardinfo;
+
+    /// <summary>All shards are there: the hero can be called.</summary>
+    public bool IsReady => cardinfo.ItemNumOwned >= cardinfo.ItemNum;
+}

@@ -1,0 +1,198 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// The heroes whom the player doesn't have yet, below those of the hero list. Who can be called for shards stands before
+/// the player's own.
+/// </summary>
+public sealed partial class UGUI_HandBook : Component
+{
+    private const float HighAptitude = 17;
+    private const float GapAboveWords = 40;
+    private const float GapBelowWords = 50;
+    private const float RestBelow = 100;
+
+    public Picture[] mAttackTypeSpr = null!;
+    public Picture[] mCampTypeSpr = null!;
+
+    /// <summary>The marks of aptitude, by its grade.</summary>
+    public Picture[] mQualifications = null!;
+
+    /// <summary>The player's own heroes.</summary>
+    public GridLayout mGridHeroHaved = null!;
+    public GridLayout mGridHeroNotHaved = null!;
+    public Label mDivisionText = null!;
+
+    /// <summary>Copied for every hero.</summary>
+    public SceneObject element = null!;
+
+    private readonly Scope whileOpen = new();
+    private readonly List<UGUI_HeroHandBook> cells = [];
+    private Routine? filling;
+
+    private static Client? Client => GameUpdate.Instance.Client;
+
+    /// <summary>Calls a hero whose shards are all there, and otherwise leads to what is known of them.</summary>
+    public static void Choose(HandBookHero hero)
+    {
+        if (hero.IsReady)
+        {
+            if (Global.activeHero)
+                return;
+            Global.activeHero = true;
+            Client?.cardCombine(hero.cardinfo.ItemID);
+            return;
+        }
+
+        UIManager.Instance.PlayerAudioOnClickButton();
+        UGUI_HeroDetailInfoUI.mIsHaveCard = false;
+        UGUI_HandBookDetailInfo.mHandBookInfo = hero;
+        UGUI_HeroUIBase.currentHandBookCard = hero.cardinfo;
+        if (mAllHeroList.IndexOf(hero) is >= 0 and var place)
+            mCurHeroIndex = place;
+        UIManager.Instance.CloseUI("HeroListingUI");
+        UIManager.Instance.OpenUIAsync("HeroDetailInfoUI");
+    }
+
+    public void OpenWindow()
+    {
+        if (Client is { } client)
+            whileOpen.Add(() => client.OnCardCombine += onCardCombine, () => client.OnCardCombine -= onCardCombine);
+        element.SetActive(false);
+    }
+
+    public void CloseWindow()
+    {
+        Stop();
+        whileOpen.Dispose();
+    }
+
+    /// <summary>Lists anew whom the player doesn't have.</summary>
+    public void LoadDataInLoacl()
+    {
+        if (m_HandbookInfo is not { } handbook)
+            return;
+        mAllHeroList =
+        [
+            .. handbook.Cards.Where(static c => !c.Owned)
+                .Select(static c => new HandBookHero { tmpTemplate = CardTemplateSet.Instance.getCardTemplate(c.CardID), cardinfo = c })
+                .OrderBy(static h => h.IsReady ? 0 : h.cardinfo.ItemNumOwned > 0 ? 1 : 2)
+                .ThenByDescending(static h => h.tmpTemplate.Qualifications)
+                .ThenByDescending(static h => h.cardinfo.ItemNumOwned),
+        ];
+    }
+
+    public void UpdateHeroInfo() => UpdateAllHeroByType(m_HeroType);
+
+    /// <summary>Shows the heroes of a role, one a frame; those of all for an unknown one.</summary>
+    public void UpdateAllHeroByType(Card.SubType type)
+    {
+        Stop();
+        filling = Run(SetAllHeroDataVersion(type == Card.SubType.ST_Unknown ? mAllHeroList : mAllHeroList.FindAll(h => h.tmpTemplate.SubType == type)));
+    }
+
+    /// <summary>Leaves the heroes who are not there yet out.</summary>
+    public void Stop() => filling?.Stop();
+
+    public void SetHandBookGridActive(bool bTextValue, bool bGridValue)
+    {
+        mGridHeroNotHaved.SetActive(bTextValue);
+        mDivisionText.SetActive(bGridValue);
+    }
+
+    /// <summary>Removes those who stood before the player's own heroes.</summary>
+    public void TakeBack()
+    {
+        foreach (var cell in mGridHeroHaved.Object.GetInChildren<UGUI_HeroHandBook>(withInactive: true).ToArray())
+        {
+            cells.Remove(cell);
+            cell.SetActive(false);
+            cell.Object.Destroy();
+        }
+    }
+
+    private IEnumerator<Wait?> SetAllHeroDataVersion(List<HandBookHero> heroInfo)
+    {
+        yield return null;
+        SetHandBookGridActive(heroInfo.Count > 0, heroInfo.Count > 0);
+        foreach (var cell in cells)
+            cell.SetActive(false);
+        var free = new Queue<UGUI_HeroHandBook>(cells);
+        for (var i = 0; i < heroInfo.Count; i++)
+        {
+            if (!free.TryDequeue(out var cell))
+                cells.Add(cell = UIManager.Instance.AddChildElementByTemplete(element).Get<UGUI_HeroHandBook>()!);
+            cell.Object.Name = $"Hero_{i}";
+            cell.SetActive(true);
+            Show(cell, heroInfo[i]);
+            if (heroInfo[i].IsReady)
+                ExtractConvenableHero(cell.Object);
+            PlaceAll();
+            yield return null;
+        }
+
+        PlaceAll();
+        UGUI_HeroListingUI.isDefiningCards = false;
+    }
+
+    private void Show(UGUI_HeroHandBook cell, HandBookHero hero)
+    {
+        var row = hero.tmpTemplate;
+        cell.setHandBook(hero);
+        cell.mQualification?.OverridePicture = mQualifications.ElementAtOrDefault(Card.GetCardAptitudeInt(row.Qualifications));
+        cell.mType?.OverridePicture = mAttackTypeSpr.ElementAtOrDefault((int)row.SubType);
+        cell.mCamp?.OverridePicture = mCampTypeSpr.ElementAtOrDefault((int)row.CampType);
+        cell.mCardEffect?.SetActive(hero.IsReady);
+        cell.mHightSSREffect?.SetActive(row.Qualifications >= HighAptitude);
+    }
+
+    private void ExtractConvenableHero(SceneObject item)
+    {
+        item.SetParent(mGridHeroHaved.Object, keepWorldPose: false);
+        item.SiblingIndex = 0;
+    }
+
+    private void PlaceAll()
+    {
+        var (own, others) = (mGridHeroHaved, mGridHeroNotHaved);
+        UIManager.Instance.ReCalculateGridRect(own);
+        UIManager.Instance.ReCalculateGridRect(others);
+        var heightOfOwn = own.Get<Rect>()!.Height;
+        var words = -(heightOfOwn + GapAboveWords);
+        mDivisionText.Object.LocalPosition = mDivisionText.Object.LocalPosition with { Y = words };
+        others.Object.LocalPosition = others.Object.LocalPosition with { Y = words - GapBelowWords };
+        Get<Rect>()!.Height = heightOfOwn + (others.Object.IsSwitchedOn ? others.Get<Rect>()!.Height + RestBelow : 0);
+    }
+
+    private void onCardCombine(SysError result, int cardID, int cardQuality, int cardStar)
+    {
+        Global.activeHero = false;
+        if (result != SysError.E_Ok)
+        {
+            Message.Instance.SendMessageBoxNotice("Failed to activate. Please retry!");
+            return;
+        }
+
+        if (Global.GuideStep == 10)
+        {
+            Global.GuideStep = 11;
+            GuideData.Instance.SaveGuideData();
+        }
+
+        ClientData.CardsData.CardsDataChange();
+        ShowActiveEffect(CardTemplateSet.Instance.getCardTemplate(cardID));
+    }
+
+    /// <summary>Presents a hero who has just come.</summary>
+    private static void ShowActiveEffect(CardTemplate card)
+    {
+        UGUI_ContinuePage.mCard = card;
+        UIManager.Instance.OpenUIAsync("ContinuePage", static (_, _) =>
+        {
+            UIManager.Instance.CloseUI("HeroListingUI");
+            GuideStepBase.TryComplete("GuideStep10.TryCompleteStep4");
+        });
+    }
+}

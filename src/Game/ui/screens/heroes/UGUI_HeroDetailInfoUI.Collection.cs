@@ -1,0 +1,42 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+// A hero whom the player doesn't have.
+public partial class UGUI_HeroDetailInfoUI
+{
+    /// <summary>Their skills, in place of those that can be taught.</summary>
+    public UGUI_HandBookDetailInfo handBook = null!;
+
+    private void InitHandBook()
+    {
+        ShowTabs(0);
+        if (UGUI_HandBookDetailInfo.mHandBookInfo is not { } hero)
+            return;
+        var row = hero.tmpTemplate;
+        cardName.Text = row.Name;
+        cardLevel.Text = "";
+        SetMarks(row.SubType, row.CampType);
+        handBook.LoadHandBookSkillData();
+        handBook.SetUI();
+        heroFragmentSource.ShowCollection(hero);
+        heroAttributes.SetCardAttributesHandBook(hero);
+        show3D();
+        mSwitchBtn.SetActive(row.Qualifications >= SpecialAptitude);
+        heroModleInUI.LoadHeroModle(row.ID, false);
+        SetStar(row.Star);
+        SetQualification(row.Qualifications);
+    }
+
+    private void TurnCollection(int step)
+    {
+        var heroes = UGUI_HandBook.mAllHeroList;
+        if (heroes.Count == 0)
+            return;
+        var place = UGUI_HandBook.mCurHeroIndex = (UGUI_HandBook.mCurHeroIndex + step + heroes.Count) % heroes.Count;
+        UGUI_HandBookDetailInfo.mHandBookInfo = heroes[place];
+        currentHandBookCard = heroes[place].cardinfo;
+        InitHandBook();
+    }
+}

@@ -1,0 +1,142 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+using static ClientCore.SysError;
+
+namespace Game;
+
+// Evolution and stars.
+public partial class UGUI_HeroDetailInfoUI
+{
+    private const float FlightTime = 0.5f;
+    private const float BetweenFlights = 0.2f;
+    private const int FlyingStars = 3;
+    private const float GrowEffectTime = 1.6f;
+
+    public SceneObject mGrowEffect = null!;
+    public SceneObject mUpstarEffect = null!;
+
+    /// <summary>Copied for every star that flies to its place.</summary>
+    public SceneObject mRiseStarEffect = null!;
+    public AudioSource mEvolutionAudio = null!;
+
+    /// <summary>What a new star brought, until its flight is over.</summary>
+    private Card.AttrChangeInfo? mCardWakenInfo;
+
+    public void ClickEvolution()
+    {
+        if (!mIsHaveCard || currentCard is not { } card || UGUI_HeroMaterialUI.cardUpgradeInfo is not { } next)
+            return;
+        if (next.CanUpgrade)
+            Client?.cardUpgrade(card.Index);
+        else
+            Message.Instance.sendNotice(next.IsMax ? "Already evolve to the highest level" : "Not enough materials, tap the material to start auto path-finding.");
+    }
+
+    public void ClickRisesAstral()
+    {
+        if (!mIsHaveCard || currentCard is not { } card || !UIManager.Instance.CanClickButton())
+            return;
+        Client?.cardWaken(card.Index);
+        GuideStepBase.TryComplete("GuideStep12.TryCompleteStep5");
+    }
+
+    private void onGetCardUpgradeInfo(CardUpgrade.Info info)
+    {
+        UGUI_HeroMaterialUI.cardUpgradeInfo = info;
+        heroMaterials.setMaterial(info);
+    }
+
+    private void onCardUpgrade(SysError result, List<int> skills, Card.AttrChangeInfo info)
+    {
+        if (result != E_Ok)
+        {
+            Refuse(result, "System error", (E_NoEnoughMaterial, "Not enough materials"), (E_NoEnoughLevel, "Level is too low"), (E_Cannot, "Cannot evolve"));
+            return;
+        }
+
+        // The others of the team may gain by it.
+        foreach (var member in mFormationHerosIndex.Where(i => i != -1 && i != wantedIndex && ClientData.CardsData.GetCardByIndex(i) is not null))
+            ClientData.CardsData.getCard(member, true);
+        Refresh();
+        Client?.getCardUpgradeInfo(wantedIndex);
+        Client?.getCardSkillUpgradeInfo(wantedIndex);
+        ShowGrowth(mGrowEffect, info);
+        GuideStepBase.TryComplete("GuideStep7.TryCompleteStep10");
+    }
+
+    private void onGetCardWakenInfo(CardWaken.Info info)
+    {
+        UGUI_HeroFragmentSource.mInfo = info;
+        if (IsShown(heroFragmentSource))
+            heroFragmentSource.setPage();
+    }
+
+    private void onCardWaken(SysError result, int srcSkillID, int dstSkillID, Card.AttrChangeInfo info)
+    {
+        if (result != E_Ok || currentCard is not { } card)
+        {
+            Refuse(result, "System error", (E_NoEnoughMaterial, "Not enough hero shards"), (E_Cannot, "Cannot upgrade stars!"));
+            return;
+        }
+
+        ShowTabs(card.Star + 1);
+        mCardWakenInfo = info;
+        DisableButton();
+        whileFilled.Run(this, showRiseStarEffect(card.Star));
+    }
+
+    /// <summary>Three stars fly, one behind the other, to where the new one lights up.</summary>
+    private IEnumerator<Wait?> showRiseStarEffect(int stars)
+    {
+        var place = mStars[Math.Min(stars, mStars.Length - 1)].Object;
+        for (var i = 0; i < FlyingStars; i++)
+        {
+            var star = UIManager.Instance.AddChildElementByTemplete(mRiseStarEffect);
+            star.Position = heroFragmentSource.risesAstralButton.Object.Position;
+            Run(EffectMovement(star, place.Position, FlightTime));
+            star.DestroyAfter(FlightTime);
+            yield return Wait.Seconds(i < FlyingStars - 1 ? BetweenFlights : FlightTime);
+        }
+
+        SetStar(stars + 1);
+        starAnimationCallBack();
+    }
+
+    private IEnumerator<Wait?> EffectMovement(SceneObject effect, Vector3 destination, float duration)
+    {
+        var start = effect.Position;
+        var random = Runtime.Random;
+        Vector3[] bends = [.. Enumerable.Range(0, 2).Select(_ => Vector3.Lerp(start, destination, random.NextSingle()) + new Vector3(0, 300 * random.NextSingle(), 0))];
+        for (var progress = 0f; progress < 1 && effect.Exists();)
+        {
+            progress = MathF.Min(1, progress + Clock.Delta / duration);
+            effect.Position = BezierCurve.PathAlgorithm(progress, start, bends[0], bends[1], destination);
+            yield return null;
+        }
+    }
+
+    private void starAnimationCallBack()
+    {
+        if (mCardWakenInfo is not { } info)
+            return;
+        mCardWakenInfo = null;
+        EnableButton();
+        ShowGrowth(mUpstarEffect, info);
+        Refresh();
+        Client?.getCardWakenInfo(wantedIndex);
+        Client?.getCardSkillUpgradeInfo(wantedIndex);
+    }
+
+    private void ShowGrowth(SceneObject effect, Card.AttrChangeInfo info)
+    {
+        Play(mEvolutionAudio);
+        effect.SetActive(true);
+        GameManager.Instance.disableGameObject(effect, GrowEffectTime, effect.Parent);
+        heroModleInUI.HeroObj?.Get<HeroAnimations>()?.RandomPlaySingleAnimation(false);
+        TellGains(
+            info.DstAttack - info.SrcAttack, info.DstLife - info.SrcLife, info.DstPhysicsDefense - info.SrcPhysicsDefense, info.DstMagicDefense - info.SrcMagicDefense);
+    }
+
+    private void Refresh() => ClientData.CardsData.getCard(wantedIndex, true);
+}

@@ -1,0 +1,153 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+// The pages beside the hero, and the tabs that lead to them.
+public partial class UGUI_HeroDetailInfoUI
+{
+    private const int NoPage = -1;
+    private const int Attributes = 0;
+    private const int Materials = 1;
+    private const int Skills = 2;
+    private const int Stars = 3;
+    private const int Fame = 4;
+    private const int Aptitude = 5;
+    private const int FamousStars = 5;
+
+    public UGUI_HeroAttributes heroAttributes = null!;
+    public UGUI_HeroMaterails heroMaterials = null!;
+    public UGUI_HeroSkill heroSkill = null!;
+    public UGUI_HeroFragmentSource heroFragmentSource = null!;
+    public Component? heroFame;
+    public Component? heroQualification;
+
+    /// <summary>One a page; each stands in a place of its own.</summary>
+    public Button[] toggleBtn = null!;
+    public Image[] toggleSelectImg = null!;
+
+    /// <summary>By their tabs; none where a page isn't there yet.</summary>
+    private Component?[] subPanels = [];
+    private int currentSelectSubIndex = NoPage;
+
+    /// <summary>The player came to the skills by their tab.</summary>
+    public bool bGuideSkill { get; set; }
+
+    public void ClickAttributesInfo() => Choose(Attributes);
+
+    public void ClickMaterials() => Choose(Materials);
+
+    public void ClickSkillInfo() => Choose(Skills);
+
+    public void ClickFragmentSource() => Choose(Stars);
+
+    public void clickFame() => Choose(Fame);
+
+    public void ClickQualifications() => Choose(Aptitude);
+
+    /// <summary>Tells more of a material.</summary>
+    public void onClickItem(SceneObject obj)
+    {
+        if (obj.Get<UGUI_ClickItem>()?.mItem is not { } item)
+            return;
+        UGUI_ItemMaterialUI.mCurrentItem = item;
+        UGUI_ItemMaterialUI.needOpenOther = false;
+        UIManager.Instance.OpenUIAsync("ItemMaterialUI", (_, _) => heroUIName = Object.Name);
+    }
+
+    /// <summary>Shows a page in place of the others.</summary>
+    public void OpenSubPanel(Component page, bool needAudio)
+    {
+        if (needAudio)
+            UIManager.Instance.PlayerAudioOnClickButton();
+        GuideStepBase.TryComplete("GuideStep7.TryCompleteStep8", "GuideStep12.TryCompleteStep3", "GuideStepSkill.TryCompleteStep8");
+        foreach (var other in subPanels)
+            other.SetActive(other == page);
+    }
+
+    /// <summary>Leads to where the hero's shards can be obtained.</summary>
+    public void clickToFind() => TellMissing();
+
+    private static void TellMissing() => Message.Instance.sendNotice("Not open yet.");
+
+    private static bool IsShown(Component? page) => page is { Object.IsActive: true };
+
+    private void Choose(int index)
+    {
+        if (currentSelectSubIndex == index)
+            return;
+        if (subPanels[index] is not { } page)
+        {
+            TellMissing();
+            return;
+        }
+
+        currentSelectSubIndex = index;
+        SetToggleOn(index);
+        if (index == Attributes)
+            ShowAttributes();
+        OpenSubPanel(page, needAudio: true);
+        if (mIsHaveCard && currentCard is { } card)
+            Prepare(index, card);
+    }
+
+    private void Prepare(int index, Card card)
+    {
+        switch (index)
+        {
+            case Materials:
+                GuideStepBase.TryComplete("GuideStep7.TryCompleteStep9");
+                break;
+            case Skills:
+                Client?.getCardSkillUpgradeInfo(card.Index);
+                bGuideSkill = true;
+                break;
+            case Stars:
+                heroFragmentSource.setPage();
+                GuideStepBase.TryComplete("GuideStep12.TryCompleteStep4");
+                break;
+            case Fame:
+                Client?.getCardHallOfFameLevelInfo(card.ID);
+                break;
+            case Aptitude:
+                Client?.getCardRefiningInfo(card.ID);
+                break;
+        }
+    }
+
+    private void SetToggleOn(int index)
+    {
+        for (var i = 0; i < toggleSelectImg.Length; i++)
+            toggleSelectImg[i].SetActive(i == index);
+    }
+
+    /// <summary>Fame is for heroes of many stars; aptitude has a window of its own for those whom the player has.</summary>
+    private void ShowTabs(int stars)
+    {
+        ShowTab(Materials, mIsHaveCard);
+        ShowTab(Fame, mIsHaveCard && stars >= FamousStars && Global.player?.Level >= fameOpenLevel);
+        ShowTab(Aptitude, false);
+    }
+
+    /// <summary>Leaves a page that the next hero doesn't have.</summary>
+    private void ShowPagesOf(Card next)
+    {
+        ShowTabs(next.Star);
+        if (IsShown(heroQualification) || (IsShown(heroFame) && next.Star < FamousStars))
+            ClickAttributesInfo();
+        else if (IsShown(heroFame))
+            Client?.getCardHallOfFameLevelInfo(next.ID);
+        else if (IsShown(heroFragmentSource))
+            heroFragmentSource.setPage();
+    }
+
+    private void ShowTab(int index, bool on) => toggleBtn.ElementAtOrDefault(index)?.Object.Parent?.SetActive(on);
+
+    private void ShowAttributes()
+    {
+        if (UGUI_HandBookDetailInfo.mHandBookInfo is { } hero && !mIsHaveCard)
+            heroAttributes.SetCardAttributesHandBook(hero);
+        else
+            heroAttributes.SetCardAttributes(currentCard);
+    }
+}

@@ -1,0 +1,86 @@
+using ClientCore;
+using Engine;
+using static ClientCore.Item.Type;
+using static ClientCore.SysError;
+
+namespace Game;
+
+// Experience potions.
+public partial class UGUI_HeroDetailInfoUI
+{
+    private const float LevelUpNoticeTime = 1.2f;
+    private const string Full = "Hero experience is full";
+
+    private static readonly int[] bottlesID = [1001001, 1001002, 1001003, 1001004, 1001005];
+
+    public SceneObject expBottlePanel = null!;
+
+    /// <summary>One a kind.</summary>
+    public UGUI_ItemTipsGrid[] expBottles = null!;
+
+    /// <summary>Copied for every gain of levels.</summary>
+    public Label mUseBottleLevelUpNotice = null!;
+    public AudioSource mUseExpAudio = null!;
+    public AudioSource mFriendLevelUpAudio = null!;
+
+    /// <summary>The potion that the player holds, or held last.</summary>
+    public UGUI_ItemTipsGrid? ExpBottleUsing { get; set; }
+
+    public void ClickOpenExpBottle()
+    {
+        if (!mIsHaveCard || !UIManager.Instance.CanClickButton())
+            return;
+        ShowExpBottlesNum();
+        expBottlePanel.SetActive(!expBottlePanel.IsSwitchedOn);
+        GuideStepBase.TryComplete("GuideStep11.TryCompleteStep3");
+    }
+
+    public void ClickCloseExpBottle() => expBottlePanel.SetActive(false);
+
+    public void ShowExpBottlesNum()
+    {
+        for (var i = 0; i < expBottles.Length; i++)
+        {
+            var count = ClientData.BagData.GetExperienceNumInBag(T_Experience, bottlesID[i]);
+            expBottles[i].Attach(T_Experience, bottlesID[i], -1);
+            expBottles[i].SetItemNumber($"{count}");
+            expBottles[i].mSpr.SetActive(count < 1);
+        }
+    }
+
+    private void onUseExpBottle(SysError result, int cardIndex, int experience, int levelUp, float beginExpPercent, float endExpPercent)
+    {
+        if (GuideStepBase.Runs("GuideStep11"))
+        {
+            GuideStepBase.TryComplete("GuideStep11.TryCompleteStep4");
+            expBottlePanel.SetActive(false);
+        }
+
+        if (result != E_Ok)
+        {
+            ExpBottleUsing?.Get<expBottlePointDown>()?.StopFeeding();
+            if (result == E_InvalidItem)
+                ExpBottleUsing?.mSpr.SetActive(true);
+            if (result != E_NoEnoughGold)
+                Refuse(result, "", (E_MaxLevel, Full), (E_CannotGreaterThanPlayer, Full), (E_InvalidItem, "Not enough EXP Potions."), (E_Unknown, "System error"));
+            return;
+        }
+
+        Play(mUseExpAudio);
+        ShowExpBottlesNum();
+        ClientData.CardsData.getCard(cardIndex, true);
+        if (cardIndex != wantedIndex)
+            return;
+        if (levelUp > 0)
+        {
+            CardLevelUpPrompt();
+            var notice = UIManager.Instance.AddChildElementByTemplete(mUseBottleLevelUpNotice.Object);
+            notice.Get<Label>()!.Text = $"Level +{levelUp}";
+            notice.DestroyAfter(LevelUpNoticeTime);
+            Play(mFriendLevelUpAudio);
+            Client?.getCardUpgradeInfo(cardIndex);
+        }
+
+        expBar.StartAnimation(beginExpPercent, endExpPercent, levelUp);
+    }
+}

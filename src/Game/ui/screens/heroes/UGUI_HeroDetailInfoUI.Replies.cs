@@ -1,0 +1,98 @@
+using ClientCore;
+using Engine;
+using static ClientCore.ResShop.Type;
+using static ClientCore.SysError;
+
+namespace Game;
+
+// What the server says of skills, equipment and relations, and why it refuses something.
+public partial class UGUI_HeroDetailInfoUI
+{
+    public AudioSource mSkillUpgradeAudio = null!;
+    public AudioSource mEquipAudio = null!;
+
+    private void ListenToGrowth(Client client)
+    {
+        var heroes = ClientData.CardsData;
+        whileFilled.Add(() => heroes.OnGetCard += onGetCard, () => heroes.OnGetCard -= onGetCard);
+        whileFilled.Add(() => client.OnEquipItem += onEquipItem, () => client.OnEquipItem -= onEquipItem);
+        whileFilled.Add(() => client.OnGetCardSkillUpgradeInfo += onGetCardSkillUpgradeInfo, () => client.OnGetCardSkillUpgradeInfo -= onGetCardSkillUpgradeInfo);
+        whileFilled.Add(() => client.OnSkillUpgrade += onSkillUpgrade, () => client.OnSkillUpgrade -= onSkillUpgrade);
+        whileFilled.Add(() => client.OnGetCardWakenInfo += onGetCardWakenInfo, () => client.OnGetCardWakenInfo -= onGetCardWakenInfo);
+        whileFilled.Add(() => client.OnCardWaken += onCardWaken, () => client.OnCardWaken -= onCardWaken);
+        whileFilled.Add(() => client.OnGetCardUpgradeInfo += onGetCardUpgradeInfo, () => client.OnGetCardUpgradeInfo -= onGetCardUpgradeInfo);
+        whileFilled.Add(() => client.OnCardUpgrade += onCardUpgrade, () => client.OnCardUpgrade -= onCardUpgrade);
+        whileFilled.Add(() => client.OnUseExpBottle += onUseExpBottle, () => client.OnUseExpBottle -= onUseExpBottle);
+        whileFilled.Add(() => client.OnNotifyModified += onNotifyModified, () => client.OnNotifyModified -= onNotifyModified);
+    }
+
+    /// <summary>Tells why something was refused. Who lacks gold is offered some; what has an empty text needs no words.</summary>
+    private static void Refuse(SysError result, string other, params ReadOnlySpan<(SysError Result, string Text)> texts)
+    {
+        if (result == E_NoEnoughGold)
+        {
+            BuyResourcesMessage.Instance.BuyResRequest(T_Gold, false, null);
+            return;
+        }
+
+        foreach (var (known, words) in texts)
+        {
+            if (known == result)
+                other = words;
+        }
+
+        if (other.Length > 0)
+            Message.Instance.sendNotice(other);
+    }
+
+    private static void Play(AudioSource sound)
+    {
+        if (Global.isAudioOpen && !sound.IsPlaying)
+            sound.Play();
+    }
+
+    private void onGetCardSkillUpgradeInfo(int skillPoint, int skillPointPerTime, int maxSkillPoint, int nextSkillPointTime, List<SkillUpgrade.CardSkillInfo> skills)
+    {
+        Global.SkillPointPerTime = skillPointPerTime;
+        Global.MaxSkillPoint = maxSkillPoint;
+        heroSkill.GetCardSkillUpgradeInfo(currentCard?.ID ?? -1, skillPoint, maxSkillPoint, nextSkillPointTime, skills);
+    }
+
+    private void onSkillUpgrade(SysError result)
+    {
+        if (result == E_NoEnoughSkillPoint)
+        {
+            BuyResourcesMessage.Instance.BuyResRequest(T_SkillPoint, false, null);
+            return;
+        }
+
+        if (result != E_Ok)
+        {
+            Refuse(result, "System error.", (E_NoEnoughMaterial, "Not enough shards"), (E_NoEnoughFragment, "Not enough shards"),
+                (E_NoEnoughLevel, "Skill level cannot exceed the hero level."), (E_NoEnoughQuality, ""), (E_Cannot, ""), (E_InvalidSkill, ""));
+            return;
+        }
+
+        Play(mSkillUpgradeAudio);
+        heroSkill.upgradeSkillEffect();
+        Refresh();
+        Client?.getCardSkillUpgradeInfo(wantedIndex);
+    }
+
+    private void onEquipItem(SysError result)
+    {
+        if (result != E_Ok)
+        {
+            Refuse(result, "System error", (E_InvalidItem, "Equipment requirement error"), (E_NoEnoughLevel, "hero level is too low to equip it."));
+            return;
+        }
+
+        Refresh();
+        Message.Instance.sendNotice("Equipped");
+        Play(mEquipAudio);
+    }
+
+    private void onGetCardRelation(int index, List<CardRelation> relation) => heroAttributes.SetHeroCombinationInfo(relation);
+
+    private void onGetEquipRelations(int cardIndex, List<EquipSystem.RelationInfo> relations) => heroAttributes.SetEquipCombinationInfo(relations);
+}

@@ -1,0 +1,152 @@
+using ClientCore;
+using Engine;
+using static ClientCore.SystemOnOffManager;
+
+namespace Game;
+
+/// <summary>One hero, and all that lets them grow. Without the hero, it shows what the collection knows of them.</summary>
+public sealed partial class UGUI_HeroDetailInfoUI : UGUI_HeroUIBase
+{
+    /// <summary>What belongs to the hero who is shown.</summary>
+    private readonly Scope whileFilled = new();
+
+    private int skillSystemOpenLevel;
+    private int fameOpenLevel;
+
+    /// <summary>The hero whom the player wants to see; whatever arrives for another one is old.</summary>
+    private int wantedIndex = -1;
+
+    private static Client? Client => GameUpdate.Instance.Client;
+
+    public override void InitUI()
+    {
+        skillSystemOpenLevel = SystemsOnOff.Instance.GetSystemOpenLevel(ESystemOnOffType.SOFT_Skill);
+        fameOpenLevel = SystemsOnOff.Instance.GetSystemOpenLevel(ESystemOnOffType.SOFT_Fame);
+        mUseBottleLevelUpNotice.SetActive(false);
+        mRiseStarEffect.SetActive(false);
+        base.InitUI();
+    }
+
+    public override void OpenWindow()
+    {
+        UIManager.Instance.checkUIOpened(Object.Name);
+        currentSelectSubIndex = NoPage;
+        skillHint.SetActive(false);
+        expBottlePanel.SetActive(false);
+        openingWindow = true;
+        heroModleInUI.RotateHeroInit();
+        var waits = HasEntryWay;
+        base.OpenWindow();
+        UIManager.Instance.GetUpPartResaurcePanel(Object);
+        if (!waits)
+            InitAllData();
+        else if (mIsHaveCard && currentCard is { } known)
+            ShowValues(known);
+        useOldCardData = false;
+    }
+
+    public override void CloseWindow()
+    {
+        whileFilled.Dispose();
+        heroModleInUI.ClearModel();
+        base.CloseWindow();
+        UGUI_HandBookDetailInfo.mHandBookInfo = null;
+        mIsHaveCard = true;
+        preCardInfo = null;
+    }
+
+    public override void InitAllData()
+    {
+        whileFilled.Dispose();
+        mIsHandBookWindow = !mIsHaveCard;
+        subPanels = [heroAttributes, heroMaterials, mIsHaveCard ? heroSkill : handBook, heroFragmentSource, heroFame, heroQualification];
+        if (Client is { } client)
+        {
+            whileFilled.Add(() => client.OnGetCardRelation += onGetCardRelation, () => client.OnGetCardRelation -= onGetCardRelation);
+            whileFilled.Add(() => client.OnGetEquipRelations += onGetEquipRelations, () => client.OnGetEquipRelations -= onGetEquipRelations);
+        }
+
+        mBattlePoint.SetActive(mIsHaveCard);
+        mExpObj.SetActive(mIsHaveCard);
+        if (mIsHaveCard)
+            InitNormal();
+        else
+            InitHandBook();
+        SetToggleOn(defaultIndexSubSelect);
+        if (subPanels.ElementAtOrDefault(defaultIndexSubSelect) is { } page)
+            OpenSubPanel(page, needAudio: false);
+    }
+
+    public override void ChangeCardPageDown() => Turn(isNext: false);
+
+    public override void ChangeCardPageUp() => Turn(isNext: true);
+
+    public void onClickCloseUI()
+    {
+        defaultIndexSubSelect = 0;
+        Global.mCurrentMainUI = isFromFormationUI switch
+        {
+            HeroDetailCloseType.HDCT_Formation => "FormationMainUI",
+            HeroDetailCloseType.HDCT_HeroListing => "HeroListingUI",
+            _ => "CardDrawUI",
+        };
+        if (isFromFormationUI == HeroDetailCloseType.HDCT_Formation && Array.IndexOf(mFormationHerosIndex, currentCard?.Index ?? -1) is >= 0 and var slot)
+            UGUI_FormationMainUI.openPostion = slot;
+        UIManager.Instance.ClickExcitOneUI(Object.Name);
+        GuideStepBase.TryComplete("GuideStep7.TryCompleteStep11", "GuideStep12.TryCompleteStep7");
+    }
+
+    private void InitNormal()
+    {
+        if (Client is { } client)
+            ListenToGrowth(client);
+        ShowExpBottlesNum();
+        if (currentCard is not { } card)
+            return;
+        ShowTabs(card.Star);
+        Want(card.Index);
+        currentIndexInAllCards = allCardsIndex.IndexOf(card.Index);
+        ClientData.CardsData.getCards(false);
+        SetStar(card.Star);
+        SetQualification(card.Qualifications);
+        ShowModel(card);
+        if (useOldCardData)
+        {
+            ShowValues(card);
+            preCardInfo = card;
+            openingWindow = false;
+        }
+        else
+        {
+            ClientData.CardsData.getCard(card.Index, true);
+        }
+
+        Client?.getCardSkillUpgradeInfo(card.Index);
+    }
+
+    /// <summary>Asks for what the hero's next steps need.</summary>
+    private void Want(int index)
+    {
+        wantedIndex = index;
+        Client?.getCardWakenInfo(index);
+        Client?.getCardUpgradeInfo(index);
+    }
+
+    private void Turn(bool isNext)
+    {
+        if (!UIManager.Instance.CanClickButton())
+            return;
+        if (!mIsHaveCard)
+        {
+            TurnCollection(isNext ? 1 : -1);
+            return;
+        }
+
+        if (isNext)
+            base.ChangeCardPageUp();
+        else
+            base.ChangeCardPageDown();
+        if (currentIndexInAllCards != -1 && allCardsIndex[currentIndexInAllCards] is var index && index != wantedIndex)
+            Want(index);
+    }
+}

@@ -1,0 +1,113 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>The page of a hero's stars: the shards for the next one, and what each brings.</summary>
+public sealed class UGUI_HeroFragmentSource : Component
+{
+    private const int MostStars = 5;
+    private const float FirstLine = -5;
+    private const float Gap = 10;
+
+    public SceneObject mFragObject = null!;
+    public Label fragmentValue = null!;
+    public Image fragmentProgress = null!;
+    public SceneObject mFindBtn = null!;
+    public Button risesAstralButton = null!;
+    public Label risesAstralText = null!;
+    public Label mCostText = null!;
+
+    /// <summary>Copied for every star.</summary>
+    public SceneObject mSkillElement = null!;
+
+    /// <summary>Copied for every skill that a star changes.</summary>
+    public SceneObject mSkillInfoObject = null!;
+    public Rect mSkillGridRect = null!;
+
+    /// <summary>What the next star of the shown hero takes, as told last.</summary>
+    public static CardWaken.Info? mInfo { get => Now.Next; set => Now.Next = value; }
+
+    private static Arguments Now => Runtime.Current.Single<Arguments>();
+
+    public void setPage()
+    {
+        if (mInfo is not { } info || UGUI_HeroUIBase.currentCard is not { } card)
+            return;
+        var isLast = card.Star >= MostStars;
+        risesAstralText.Text = "Upgrade";
+        risesAstralButton.SetActive(!isLast);
+        mCostText.Text = $"{info.Gold}";
+        ShowShards(info.Materials.Sum(static m => m.ItemNumOwned), info.Materials.Sum(static m => m.ItemNum), isLast);
+        ShowStars(card.ID, card.Star, info.Skills);
+    }
+
+    /// <summary>Shows a hero whom the player doesn't have: the shards that call them, and what awaits.</summary>
+    public void ShowCollection(HandBookHero hero)
+    {
+        risesAstralButton.SetActive(false);
+        ShowShards(hero.cardinfo.ItemNumOwned, hero.cardinfo.ItemNum, isFull: false);
+        ShowStars(hero.tmpTemplate.ID, 0, []);
+    }
+
+    public void clickFind() => Object.GetInParents<UGUI_HeroDetailInfoUI>()!.clickToFind();
+
+    private void ShowShards(int owned, int needed, bool isFull)
+    {
+        mFragObject.SetActive(true);
+        fragmentProgress.FillAmount = isFull || needed <= 0 ? 1 : Math.Clamp((float)owned / needed, 0, 1);
+        fragmentValue.Text = isFull ? "MAX" : owned < needed ? $"{owned}/{needed}" : $"<color=#FFFFFF>{owned}/{needed}</color>";
+    }
+
+    private void ShowStars(int cardID, int stars, List<CardWaken.SkillInfo> changes)
+    {
+        mSkillElement.SetActive(false);
+        mSkillInfoObject.SetActive(false);
+        UIManager.Instance.ClearNoActiveChildElmentByTransform(mSkillGridRect.Object);
+        var y = FirstLine;
+        foreach (var (star, text) in CardWakenDisplaySet.Instance.GetCardWakenDisplay(cardID).DescByStarDict)
+        {
+            var line = Add(mSkillElement, $"{star}", y);
+            var words = $"{star} star:{text.Split('|')[0]}";
+            line.name.Show(stars < star ? $"<color=#777777>{words}</color>" : words);
+            if (stars < star)
+                UIManager.Instance.FadeImageColor(line.headIcon);
+            y -= line.name!.PreferredHeight + Gap;
+            foreach (var change in changes.Where(c => c.Star == star))
+            {
+                Show(Add(mSkillInfoObject, $"si{star}", y), change);
+                y -= mSkillInfoObject.Get<Rect>()!.Height + Gap;
+            }
+        }
+
+        mSkillGridRect.Height = -y;
+    }
+
+    private static UGUI_HeroFragmentSourceGridInfo Add(SceneObject template, string name, float y)
+    {
+        var line = UIManager.Instance.AddChildElementByTemplete(template, name);
+        var rect = line.Get<Rect>()!;
+        rect.Position = rect.Position with { Y = y };
+        return line.Get<UGUI_HeroFragmentSourceGridInfo>()!;
+    }
+
+    private static void Show(UGUI_HeroFragmentSourceGridInfo row, CardWaken.SkillInfo change)
+    {
+        var (before, after) = (SkillTemplateSet.Instance.getSkillTemplate(change.SrcSkillID), SkillTemplateSet.Instance.getSkillTemplate(change.SkillID));
+        row.headIcon.Show($"SkillIcon/{before.IconUrl}");
+        row.name.Show($"{before.Name} Lv.{before.Level}");
+        row.state.Show(TextOf(before));
+        row.mOtherIcon.Show($"SkillIcon/{after.IconUrl}");
+        row.mOtherName.Show($"{after.Name} Lv.{after.Level}");
+        row.openLevelDescription.Show(TextOf(after));
+        row.mStarNum.Show($"{change.Star} to unlock");
+
+        static string TextOf(SkillTemplate skill) => skill.Description + skill.HurtDesc0 + skill.CurrentHurtValue + skill.HurtDesc1;
+    }
+
+    private sealed class Arguments
+    {
+        public CardWaken.Info? Next;
+    }
+}

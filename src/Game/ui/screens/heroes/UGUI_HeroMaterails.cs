@@ -1,0 +1,81 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>The page of a hero's evolution: what it changes, and what it takes.</summary>
+public sealed class UGUI_HeroMaterails : Component
+{
+    private const string Rise = "#f5dd57";
+
+    public Label mLifeText = null!;
+    public Label mAttackText = null!;
+    public Label mPhyDefText = null!;
+    public Label mMagDefText = null!;
+    public Label mLifeAfterText = null!;
+    public Label mAttackAfterText = null!;
+    public Label mPhyDefAfterText = null!;
+    public Label mMagDefAfterText = null!;
+    public Image mLifeAfterArrow = null!;
+    public Image mAttackAfterArrow = null!;
+    public Image mPhyAfterArrow = null!;
+    public Image mMagAfterArrow = null!;
+    public UGUI_BaseHeroTipsGrid mHeroBefore = null!;
+    public UGUI_BaseHeroTipsGrid mHeroAfter = null!;
+    public GridLayout mMaterialGrid = null!;
+
+    /// <summary>Copied for every material.</summary>
+    public SceneObject mMaterialElement = null!;
+    public SceneObject mButton = null!;
+    public Label mCostText = null!;
+
+    /// <summary>The level that is missing, or that nothing comes any more.</summary>
+    public Label mLimitText = null!;
+    public Label mSkillText = null!;
+
+    public void setMaterial(CardUpgrade.Info info)
+    {
+        if (UGUI_HeroUIBase.currentCard is not { } card)
+            return;
+        var change = info.ChangeInfo;
+        var isLast = change is { DstLife: <= 0, DstAttack: <= 0, DstPhysicsDefense: <= 0, DstMagicDefense: <= 0 };
+        ShowValue("HP", change.SrcLife, change.DstLife, mLifeText, mLifeAfterText, mLifeAfterArrow);
+        ShowValue("Attack", change.SrcAttack, change.DstAttack, mAttackText, mAttackAfterText, mAttackAfterArrow);
+        ShowValue("PDEF", change.SrcPhysicsDefense, change.DstPhysicsDefense, mPhyDefText, mPhyDefAfterText, mPhyAfterArrow);
+        ShowValue("SDEF", change.SrcMagicDefense, change.DstMagicDefense, mMagDefText, mMagDefAfterText, mMagAfterArrow);
+        ShowHead(mHeroBefore, card, card.Quality);
+        mHeroAfter.SetActive(!isLast);
+        ShowHead(mHeroAfter, card, card.Quality + 1);
+        mSkillText.Text = info.Skills is [var skill, ..] ? $"Next stage unlock ability:{SkillTemplateSet.Instance.getSkillTemplate(skill).Name}" : "";
+        ShowMaterials(info.Materials);
+        mButton.SetActive(!isLast && card.Level >= info.LevelLimitation);
+        mCostText.Text = $"{info.Gold}";
+        mLimitText.Text = isLast ? "Already the highest quality" : card.Level < info.LevelLimitation ? $"Required Level:{info.LevelLimitation}" : "";
+    }
+
+    private static void ShowHead(UGUI_BaseHeroTipsGrid cell, Card card, int quality)
+    {
+        cell.SetIcon(CardTemplateSet.Instance.getCardTemplate(card.ID).HeadUrl, card.Qualifications, isSmall: true);
+        cell.SetQuality(quality, isSmall: true);
+        cell.name.Show(Card.GetQualityNameLabel(card.Name, quality));
+    }
+
+    private static void ShowValue(string name, int before, int after, Label now, Label next, Image arrow)
+    {
+        now.Text = $"{name}:{before}";
+        next.Text = after <= 0 ? "" : after > before ? $"{name}:<color={Rise}>{after}</color>" : $"{name}:{after}";
+        arrow.SetActive(after > before);
+    }
+
+    private void ShowMaterials(List<MaterialInfo> materials)
+    {
+        mMaterialElement.SetActive(false);
+        UIManager.Instance.ClearNoActiveChildElment(mMaterialGrid);
+        for (var i = 0; i < materials.Count; i++)
+        {
+            var cell = UIManager.Instance.AddChildElementByTemplete(mMaterialElement, $"{i}");
+            cell.Get<UGUI_HeroMaterialGridInfo>()!.Attach(materials[i]);
+            cell.Get<UGUI_ClickItem>()?.mItem = ItemTemplateSet.Instance.getItemTemplate(materials[i].ItemType, materials[i].ItemID);
+        }
+    }
+}

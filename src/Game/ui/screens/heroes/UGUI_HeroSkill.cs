@@ -1,0 +1,128 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>The page of a hero's skills, where they learn new levels.</summary>
+public sealed class UGUI_HeroSkill : Component
+{
+    private const float EffectTime = 0.5f;
+
+    public GridLayout skillGrid = null!;
+
+    /// <summary>Copied for every skill.</summary>
+    public SceneObject skillGridTemeplate = null!;
+    public Label mSkillPoint = null!;
+
+    private readonly Scope whileShown = new();
+    private readonly List<UGUI_SkillLevelUpTipsGrid> cells = [];
+
+    /// <summary>Lights up the cell of the skill that was to learn last.</summary>
+    public static SceneObject? mCurObj { get => Now.Effect.OrNone(); set => Now.Effect = value; }
+
+    private static Arguments Now => Runtime.Current.Single<Arguments>();
+
+    private static Client? Client => GameUpdate.Instance.Client;
+
+    /// <summary>What a skill of a type changes, in words.</summary>
+    /// <param name="value">How much.</param>
+    public static string GetDescribeBySkillTypeAndValue(int type, string value) => type switch
+    {
+        0 => $"Fight enemies that are level {value} or lower",
+        1 or 7 or 8 or 9 or 10 => $"Damage +{value}",
+        2 => $"Healing +{value}",
+        3 => $"HP after regeneration +{value}",
+        4 => $"Damage Absorption +{value}",
+        5 => $"Shield HP +{value}",
+        6 => $"Damage Reduction +{value}",
+        11 => $"Attack  +{value}",
+        12 => $"Attack Speed +{value}",
+        13 => $"Armor Reduction +{value}",
+        14 => $"Armor Increase +{value}",
+        15 => $"Spray Damage +{value}",
+        16 => $"Recovery Speed +{value}",
+        17 => $"Slow Effect +{value}",
+        18 => $"Transformation Percentage +{value}",
+        19 => $"Movement Speed +{value}",
+        20 => $"HP +{value}",
+        21 => $"Dodge Increase +{value}",
+        22 => $"Dodge Reduction +{value}",
+        23 => $"Attack Reduction +{value}",
+        24 => $"Crit Damage Increase +{value}",
+        25 => $"Effect Power +{value}",
+        26 => $"Trigger Chance +{value}",
+        _ => "",
+    };
+
+    public void RequestCardSkillInfo(Card? card)
+    {
+        if (card is not null)
+            Client?.getCardSkillUpgradeInfo(card.Index);
+    }
+
+    /// <summary>Shows the skills; places without one are left out.</summary>
+    public void GetCardSkillUpgradeInfo(int cardID, int skillPoint, int maxSkillPoint, int nextSkillPointTime, List<SkillUpgrade.CardSkillInfo> skills)
+    {
+        skillGridTemeplate.SetActive(false);
+        mSkillPoint.Text = $"{skillPoint}/{maxSkillPoint}";
+        var shown = 0;
+        foreach (var skill in skills.Where(static s => s.SrcSkillID != -1))
+        {
+            if (shown == cells.Count)
+                cells.Add(UIManager.Instance.AddChildElementByTemplete(skillGridTemeplate).Get<UGUI_SkillLevelUpTipsGrid>()!);
+            cells[shown].Object.Name = $"{shown}";
+            cells[shown].SetActive(true);
+            cells[shown].Attach(skill, shown);
+            shown++;
+        }
+
+        foreach (var cell in cells.Skip(shown))
+            cell.SetActive(false);
+        UIManager.Instance.ReCalculateGridRect(skillGrid);
+        if (Object.GetInParents<UGUI_HeroDetailInfoUI>() is { bGuideSkill: true } window)
+        {
+            GuideStepBase.TryComplete("GuideStepSkill.TryCompleteStep9");
+            window.bGuideSkill = false;
+        }
+    }
+
+    public void upgradeSkillEffect()
+    {
+        if (mCurObj is not { } effect)
+            return;
+        effect.SetActive(true);
+        GameManager.Instance.disableGameObject(effect, EffectTime, effect.Parent);
+    }
+
+    protected override void OnEnable()
+    {
+        mCurObj = null;
+        var shop = BuyResourcesMessage.Instance;
+        whileShown.Add(() => shop.CallbackFunction += BuyResourceCallBack, () => shop.CallbackFunction -= BuyResourceCallBack);
+        if (Client is { } client)
+            whileShown.Add(() => client.OnNotifyModified += onNotifyModified, () => client.OnNotifyModified -= onNotifyModified);
+    }
+
+    protected override void OnDisable()
+    {
+        whileShown.Dispose();
+        mCurObj = null;
+    }
+
+    private void BuyResourceCallBack() => RequestCardSkillInfo(UGUI_HeroUIBase.currentCard);
+
+    private void onNotifyModified(ModifiedAttributeType attrType, int value, int absValue)
+    {
+        if (attrType != ModifiedAttributeType.MAT_BattlePoint)
+            return;
+        if (value < 1)
+            Message.Instance.sendNotice("Upgraded");
+        else
+            Message.Instance.sendHighNotice($"Vemt:+{value}");
+    }
+
+    private sealed class Arguments
+    {
+        public SceneObject? Effect;
+    }
+}

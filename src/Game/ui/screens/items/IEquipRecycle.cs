@@ -1,0 +1,8 @@
+namespace Game;
+
+/// <summary>What the window where heroes are reset gets from the list of heroes above it.</summary>
+public interface IEquipRecycle
+{
+    /// <summary>Darkens the window while the list is open.</summary>
+    void SetMask(bool bValue);
+}

@@ -1,0 +1,29 @@
+using ClientCore;
+using static ClientCore.Item.Type;
+using static ClientCore.SystemOnOffManager;
+
+namespace Game;
+
+/// <summary>Whether the bag holds something for the slots of a hero.</summary>
+public static class UGUI_CheckCardRedPoint
+{
+    /// <summary>Whether an empty slot could be filled.</summary>
+    public static bool CheckOneEquipCanEquip(Card.EquipInfo? equip, int equipslot) =>
+        equip is { item: null, CanEquip: true } && ClientData.BagData.equipList.Exists(i => Fits(i, equipslot));
+
+    /// <summary>Whether there is something better than what is worn.</summary>
+    public static bool CheckOneEquipCanChangeBetter(Item? equip) =>
+        equip is { Index: not -1, ItemType: <= T_Halidom } && ClientData.BagData.equipList.Exists(i =>
+            i.ItemType == equip.ItemType && i.Quality > equip.Quality
+            && (i.ItemType != T_Halidom || (ClientBagData.IsWholeHalidom(i.ID) && IsForAttack(i) == IsForAttack(equip))));
+
+    private static bool Fits(Item item, int slot) => slot switch
+    {
+        >= 0 and < 4 => (int)item.ItemType == slot,
+        4 or 5 => item.ItemType == T_Halidom && ClientBagData.IsWholeHalidom(item.ID) && IsForAttack(item) == (slot == 4)
+            && Global.player?.Level >= SystemsOnOff.Instance.GetSystemOpenLevel(ESystemOnOffType.SOFT_Halidom),
+        _ => false,
+    };
+
+    private static bool IsForAttack(Item artifact) => artifact.Attributes.ContainsKey(MagicAttribute.MA_Attack);
+}

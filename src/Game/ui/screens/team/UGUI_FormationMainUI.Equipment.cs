@@ -1,0 +1,168 @@
+using ClientCore;
+using Engine;
+using static ClientCore.Item.Type;
+using static ClientCore.MagicAttribute;
+using static ClientCore.SystemOnOffManager;
+
+namespace Game;
+
+// What the hero wears: four pieces of gear, two artifacts and a piece that only this hero can wear.
+public partial class UGUI_FormationMainUI
+{
+    private const int FirstArtifact = 4;
+
+    /// <summary>What each slot takes.</summary>
+    private static readonly Item.Type[] orgItemTypes = [T_MainWeapon, T_SubWeapon, T_Armor, T_Shoe, T_Halidom, T_Halidom];
+
+    /// <summary>An artifact needs one of these to fit its slot.</summary>
+    private static readonly MagicAttribute[][] artifactAttributes = [[MA_Attack], [MA_Life, MA_MagicDefense, MA_PhysicsDefense]];
+
+    public SceneObject mEquipObj = null!;
+    public UGUI_EquipTipsGrid[] mEquips = null!;
+    public UGUI_EquipTipsGrid mSpecialEquip = null!;
+
+    public void onClickEquip(int nIdx)
+    {
+        GuideStepBase.TryComplete("GuideVemtRefine.TryCompleteStep3");
+        if (!mCanClick)
+            return;
+        if (mCurSelCard is not { } hero)
+        {
+            TellNoHero();
+        }
+        else if (nIdx >= FirstArtifact && !IsOpen(ESystemOnOffType.SOFT_Halidom))
+        {
+            var level = SystemsOnOff.Instance.GetSystemOpenLevel(ESystemOnOffType.SOFT_Halidom);
+            Message.Instance.sendNotice($"Vemt Cell Combine unlocks at Lv.{level}.");
+        }
+        else
+        {
+            mCurrnetEquipSlotIndex = nIdx;
+            OpenSlot(hero, nIdx);
+        }
+    }
+
+    public void onClickMaster()
+    {
+        if (!mCanClick || mCurSelCard is not { } hero)
+            return;
+        if (Enumerable.Range(0, FirstArtifact).Any(slot => WornBy(hero, slot) is null))
+        {
+            Message.Instance.sendNotice("You need to equip at least four (4) gears to unlock this feature.");
+            return;
+        }
+
+        UGUI_MasterUI.Index = 0;
+        UGUI_MasterUI.card = hero;
+        LeadTo("MasterUI");
+    }
+
+    public void onClickSpecialEquip()
+    {
+        if (mCurSelCard?.SpecialEquip is not { } equip)
+            return;
+        if (equip.Obtained)
+        {
+            Global.mCurrentMainUI = Object.Name;
+            UGUI_SpecialItemUI.curSelectItemID = equip.ItemID;
+            LeadTo("SpecialItemUI");
+            return;
+        }
+
+        UGUI_ItemMaterialUI.mCurrentItem = null;
+        UGUI_ItemMaterialUI.mCurrentSpecialEquipID = equip.ItemID;
+        UGUI_ItemMaterialUI.needOpenOther = true;
+        UGUI_ItemMaterialUI.HeroDetailIndex = -1;
+        UGUI_ItemDetailUI.mCurrentEquipInfo = null;
+        UIManager.Instance.OpenUIAsync("ItemMaterialUI");
+    }
+
+    private static Item? WornBy(Card? hero, int slot) =>
+        hero?.Equipments.GetValueOrDefault(slot)?.item is { Index: not -1 } item ? item : null;
+
+    private static bool IsOpen(ESystemOnOffType system) => Global.player?.Level >= SystemsOnOff.Instance.GetSystemOpenLevel(system);
+
+    private void OpenSlot(Card hero, int slot)
+    {
+        if (WornBy(hero, slot) is { } item)
+        {
+            UGUI_ItemDetailUI.curSelItemIndex = slot;
+            UGUI_ItemDetailUI.mCurrentEquipInfo = item;
+            UGUI_ItemDetailUI.mItemOwner = hero.Name;
+            LeadTo("ItemDetailUI");
+        }
+        else if (ClientData.BagData.equipList.Exists(i => i.ItemType == orgItemTypes[slot]
+            && (slot < FirstArtifact || artifactAttributes[slot - FirstArtifact].Any(i.Attributes.ContainsKey))))
+        {
+            UGUI_ItemBagUI.isOpenFromFormation = true;
+            LeadTo("ItemBagUI");
+        }
+        else
+        {
+            Message.Instance.sendNotice("You do not have enough equipment.");
+        }
+    }
+
+    private void ShowEquipment(Card? hero)
+    {
+        for (var slot = 0; slot < mEquips.Length; slot++)
+        {
+            if (WornBy(hero, slot) is { } item)
+                ShowWorn(mEquips[slot], hero!.Equipments[slot], item);
+            else
+                ShowEmpty(mEquips[slot], hero?.Equipments.GetValueOrDefault(slot), slot);
+        }
+
+        var sets = Enumerable.Range(0, FirstArtifact).GroupBy(slot => WornBy(hero, slot)?.Template.TierID ?? 0);
+        foreach (var slot in sets.Where(static set => set.Key > 0 && set.Count() > 1).SelectMany(static set => set))
+            mEquips[slot].mUpdateFlag_rise?.SetActive(true);
+        ShowSpecialEquipment(hero?.SpecialEquip);
+        if (isHidRedPoint)
+            hitEquipRedPointState();
+    }
+
+    private static void ShowWorn(UGUI_EquipTipsGrid cell, Card.EquipInfo slot, Item item)
+    {
+        var isArtifact = item.ItemType == T_Halidom;
+        cell.Clear();
+        cell.Attach(slot);
+        cell.SetQuality(item.Quality);
+        cell.mEffect.SetActive(false);
+        cell.equipLevel.Show($"Lv.{item.EnchantLevel}");
+        cell.equipRefineLevel.Show(Card.GetContentForOneColorWithPropsQuality(item.Quality, $"+{item.RefiningLevel}"));
+        cell.canLevelUpImagePrompt?.SetActive(UGUI_CheckCardRedPoint.CheckOneEquipCanChangeBetter(item)
+            || (slot.CanUpgrade && IsOpen(isArtifact ? ESystemOnOffType.SOFT_HalidomRefining : ESystemOnOffType.SOFT_EquipRiseStar)));
+        if (isArtifact)
+            UGUI_JewelUI.setAttriText(cell.mAttriText, item.Attributes);
+        else
+            cell.SetStars(item.Star, item.Quality);
+    }
+
+    private static void ShowEmpty(UGUI_EquipTipsGrid cell, Card.EquipInfo? info, int slot)
+    {
+        var isLocked = slot >= FirstArtifact && !IsOpen(ESystemOnOffType.SOFT_Halidom);
+        cell.Clear();
+        cell.Lock(isLocked);
+        cell.mEffect.SetActive(true);
+        cell.mUpdateFlag?.SetActive(true);
+        cell.canLevelUpImagePrompt?.SetActive(!isLocked && UGUI_CheckCardRedPoint.CheckOneEquipCanEquip(info, slot));
+    }
+
+    private void ShowSpecialEquipment(Card.SpecialEquipment? equip)
+    {
+        mSpecialEquip.SetActive(equip is { Valid: true } && IsOpen(ESystemOnOffType.SOFT_SpecialEquipment));
+        var isWorn = equip is { Equiped: true, Obtained: true };
+        mSpecialEquip.mIcon.Show(isWorn ? $"Icon/sq_{equip!.ItemID}" : null);
+        mSpecialEquip.mQualityImage.Show(
+            isWorn ? $"Icon/QualityBorderPrefabs/round{SpecialEquipmentSystem.GetSEQualityBorderNamePrefix(equip!.Quality)}" : null);
+    }
+
+    private void hitEquipRedPointState()
+    {
+        foreach (var cell in mEquips)
+        {
+            cell.canLevelUpImagePrompt?.SetActive(false);
+            cell.mEffect.SetActive(false);
+        }
+    }
+}

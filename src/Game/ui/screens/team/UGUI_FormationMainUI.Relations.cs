@@ -1,0 +1,59 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+// The fates of the hero: what he gets from others in the house, and from single pieces of equipment.
+public partial class UGUI_FormationMainUI
+{
+    private const double EffectTime = 1.5;
+
+    public GridLayout mCombinationGrid = null!;
+
+    /// <summary>One line; copied for each fate.</summary>
+    public SceneObject mCombinationElement = null!;
+
+    public void onGetCardRelation(int index, List<CardRelation> relation)
+    {
+        UIManager.Instance.ClearNoActiveChildElment(mCombinationGrid);
+        if (mCurSelCard is null)
+            return;
+        var fresh = RelationActiveManager.Instance;
+        var isChanged = false;
+        foreach (var entry in relation)
+        {
+            var isActive = entry.Cards.Values.All(static isThere => isThere);
+            var line = AddRelation("crelation", entry.Name, isActive);
+            if (!isActive || !fresh.IsHave(entry.Name))
+                continue;
+            line.combinatioEffect?.SetActive(true);
+            line.combinatioEffect?.DestroyAfter(EffectTime);
+            fresh.RemoveRelation(entry.Name);
+            isChanged = true;
+        }
+
+        UIManager.Instance.ReCalculateGridRect(mCombinationGrid);
+        if (isChanged)
+            fresh.SaveToFile();
+    }
+
+    public void onGetEquipRelations(int cardIndex, List<EquipSystem.RelationInfo> relations)
+    {
+        if (mCurSelCard is null)
+            return;
+        foreach (var entry in relations)
+            AddRelation("erelation", entry.Name, entry.Enabled);
+        UIManager.Instance.ReCalculateGridRect(mCombinationGrid);
+    }
+
+    private UGUI_HeroCombinationBrief AddRelation(string name, string text, bool isActive)
+    {
+        var line = UIManager.Instance.AddChildElementByTemplete(mCombinationElement, name).Get<UGUI_HeroCombinationBrief>()!;
+        line.combinatioName.Show(isActive ? text : $"<color=#777777>{text}</color>");
+        if (isActive)
+            UIManager.Instance.ReductionImageColor(line.combinationSpr);
+        else
+            UIManager.Instance.FadeImageColor(line.combinationSpr);
+        return line;
+    }
+}

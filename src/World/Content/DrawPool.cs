@@ -1,0 +1,59 @@
+using ClientCore;
+
+namespace World;
+
+/// <summary>What heroes are drawn from, once or ten times at a go.</summary>
+public sealed class DrawPool
+{
+    public CardDraw.Option One;
+    public CardDraw.Option Ten;
+
+    /// <summary>By this name the client asks what is in it.</summary>
+    public GameSystemType Loot;
+
+    /// <summary>Gold or diamonds.</summary>
+    public AttributeType Money;
+    public int Price;
+    public int TenPrice;
+
+    /// <summary>Each pays for one draw in place of the price.</summary>
+    public AttributeType Ticket;
+
+    public int FreeADay;
+
+    /// <summary>Minutes from one free draw to the next.</summary>
+    public int FreePause;
+
+    /// <summary>The VIP privilege that opens the pool; none for one that is open to all.</summary>
+    public SystemOnOffManager.EVipPrivilege? Privilege;
+
+    /// <summary>Every so many draws surely give a hero; 0 for none.</summary>
+    public int HeroEvery;
+
+    /// <summary>Every so many draws surely give a hero of the grade S or above; 0 for none.</summary>
+    public int RareEvery;
+
+    public List<Prize> Prizes = [];
+
+    /// <summary>The grades of aptitude, as they are written beside heroes.</summary>
+    public enum Grade
+    {
+        C,
+        B,
+        A,
+        S,
+        SS,
+        SSS
+    }
+
+    /// <summary>A hero of a grade, shards of any hero of the pool, or fixed rewards.</summary>
+    public sealed class Prize
+    {
+        /// <summary>In a hundred draws.</summary>
+        public int Chance;
+
+        public Grade? Hero;
+        public int Shards;
+        public List<Reward> Rewards = [];
+    }
+}

@@ -1,0 +1,151 @@
+using System.Globalization;
+using ClientCore;
+
+namespace World;
+
+/// <summary>New heroes: free from time to time, otherwise for tickets, gold or diamonds.</summary>
+public sealed class Draws(Resident player) : Feature(player)
+{
+    private const int Ten = 10;
+
+    private List<DrawPool> Pools => World.Content.Find<List<DrawPool>>("draws") ?? [];
+
+    /// <summary>The draws that cost nothing now.</summary>
+    public WhatCanDoType FreeNow => Pools.Where(IsFree).Aggregate(default(WhatCanDoType), (all, pool) => all | pool.One switch
+    {
+        CardDraw.Option.O_Gold => WhatCanDoType.WCDT_CardDrawGold,
+        CardDraw.Option.O_Gems => WhatCanDoType.WCDT_CardDrawGems,
+        _ => 0
+    });
+
+    private S2C_GetCardDrawInfo Get(C2S_GetCardDrawInfo request) => new() { Infos = [.. Pools.SelectMany(Describe)] };
+
+    private S2C_GetSystemLoot Get(C2S_GetSystemLoot request)
+    {
+        DrawPool? pool = Pools.Find(known => known.Loot == request.SystemType);
+        return new S2C_GetSystemLoot
+        {
+            SystemType = request.SystemType,
+            Rewards = pool is null ? [] : [.. HeroesOf(pool).Select(HeroReward), .. pool.Prizes.SelectMany(prize => prize.Rewards)]
+        };
+    }
+
+    private S2C_CardDraw Draw(C2S_CardDraw request)
+    {
+        DrawPool? pool = Pools.Find(known => request.Option == known.One || request.Option == known.Ten);
+        SysError result = pool is null ? SysError.E_InvalidOption
+            : !IsOpen(pool) ? SysError.E_NoEnoughVipLevel
+            : request.Option == pool.One ? PayOne(pool)
+            : Pay(pool, Ten, pool.TenPrice);
+        S2C_CardDraw reply = new() { Result = result };
+        if (result != SysError.E_Ok)
+            return reply;
+        for (int i = request.Option == pool!.One ? 1 : Ten; i > 0; i--)
+            DrawOne(pool, reply);
+        return reply;
+    }
+
+    private SysError PayOne(DrawPool pool)
+    {
+        if (IsFree(pool))
+        {
+            Player.CountToday(Key(pool));
+            State.EndTimes[Key(pool)] = World.Clock.Now + TimeSpan.FromMinutes(pool.FreePause);
+            return SysError.E_Ok;
+        }
+        return Pay(pool, 1, pool.Price);
+    }
+
+    private SysError Pay(DrawPool pool, int tickets, int price) =>
+        Player.Spend(pool.Ticket, tickets) ? SysError.E_Ok : Player.Pay([new NReward(pool.Money, price)]);
+
+    private void DrawOne(DrawPool pool, S2C_CardDraw reply)
+    {
+        int number = State.Counts[Key(pool)] = Drawn(pool) + 1;
+        if (World.Wishes.Remove("draw", out string? wish))
+        {
+            Welcome(int.Parse(wish, CultureInfo.InvariantCulture), reply);
+            return;
+        }
+        DrawPool.Prize prize = Choose(pool, number);
+        if (prize.Hero is { } grade)
+        {
+            List<int> strangers = Strangers(grade);
+            Welcome(Any(number == 1 && strangers.Count > 0 ? strangers : [.. HeroesOf(grade)]), reply);
+            return;
+        }
+        List<Reward> rewards = prize.Shards > 0 ? [Resident.ShardsOf(Any(HeroesOf(pool)), prize.Shards)] : prize.Rewards;
+        Player.Grant(rewards);
+        reply.Rewards.AddRange(rewards);
+    }
+
+    private DrawPool.Prize Choose(DrawPool pool, int number)
+    {
+        List<DrawPool.Prize> there = pool.Prizes.FindAll(prize =>
+            prize.Hero is { } grade ? HeroesOf(grade).Any() : prize.Shards == 0 || HeroesOf(pool).Count > 0);
+        // Whoever draws for the first time meets somebody new.
+        List<DrawPool.Prize> prizes = number == 1 ? there.FindAll(prize => prize.Hero is { } grade && Strangers(grade).Count > 0)
+            : IsEvery(pool.RareEvery) ? HeroesFrom(DrawPool.Grade.S)
+            : [];
+        if (prizes.Count == 0 && (number == 1 || IsEvery(pool.HeroEvery) || IsEvery(pool.RareEvery)))
+            prizes = HeroesFrom(DrawPool.Grade.C);
+        if (prizes.Count == 0)
+            prizes = there;
+        int place = World.Random.Next(prizes.Sum(prize => prize.Chance));
+        return prizes.First(prize => (place -= prize.Chance) < 0);
+
+        bool IsEvery(int draws) => draws > 0 && number % draws == 0;
+        List<DrawPool.Prize> HeroesFrom(DrawPool.Grade least) => there.FindAll(prize => prize.Hero >= least);
+    }
+
+    /// <summary>A hero joins; one who is there already leaves shards.</summary>
+    private void Welcome(int hero, S2C_CardDraw reply)
+    {
+        if (Player.AddCard(hero) is not null)
+        {
+            reply.Rewards.Add(HeroReward(hero));
+            return;
+        }
+        reply.ConvertedInfos.Add(new Reward.ConvertedInfo { Index = reply.Rewards.Count, CardID = hero });
+        reply.Rewards.Add(Resident.ShardsOf(hero, Resident.ShardsOfAHero));
+    }
+
+    private int Any(List<int> heroes) => heroes[World.Random.Next(heroes.Count)];
+
+    private IEnumerable<int> HeroesOf(DrawPool.Grade grade) => World.Content.Fighters
+        .Where(hero => Card.GetCardAptitudeInt(hero.Qualifications) == (int)grade).Select(hero => hero.ID);
+
+    private List<int> Strangers(DrawPool.Grade grade) => [.. HeroesOf(grade).Where(id => !State.Cards.Exists(card => card.ID == id))];
+
+    private List<int> HeroesOf(DrawPool pool) => [.. pool.Prizes.Select(prize => prize.Hero).OfType<DrawPool.Grade>().SelectMany(HeroesOf)];
+
+    private static NReward HeroReward(int id) => new(AttributeType.AT_Card, id);
+
+    private static string Key(DrawPool pool) => $"draws {pool.One}";
+
+    private int Drawn(DrawPool pool) => State.Counts.GetValueOrDefault(Key(pool));
+
+    private int FreeLeft(DrawPool pool) => Math.Max(0, pool.FreeADay - Player.Today(Key(pool)));
+
+    private TimeSpan Pause(DrawPool pool) =>
+        State.EndTimes.TryGetValue(Key(pool), out DateTimeOffset end) && end > World.Clock.Now ? end - World.Clock.Now : TimeSpan.Zero;
+
+    private bool IsFree(DrawPool pool) => FreeLeft(pool) > 0 && Pause(pool) == TimeSpan.Zero;
+
+    private bool IsOpen(DrawPool pool) =>
+        pool.Privilege is not { } privilege || State.Player.VipLevel >= World.Content.Get<Unlocks>("unlocks").VipLevels.GetValueOrDefault(privilege);
+
+    private IEnumerable<CardDraw.Info> Describe(DrawPool pool) =>
+    [
+        new CardDraw.Info
+        {
+            Option = pool.One,
+            Colddown = (int)Math.Ceiling(Pause(pool).TotalSeconds),
+            FreeNum = FreeLeft(pool),
+            Price = pool.Price,
+            OriginPrice = pool.Price,
+            DrawNum = Drawn(pool)
+        },
+        new CardDraw.Info { Option = pool.Ten, Price = pool.TenPrice, OriginPrice = pool.TenPrice, DrawNum = Drawn(pool) }
+    ];
+}

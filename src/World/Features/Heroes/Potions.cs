@@ -1,0 +1,40 @@
+using ClientCore;
+
+namespace World;
+
+/// <summary>Experience for heroes out of bottles.</summary>
+public sealed class Potions(Resident player) : Feature(player)
+{
+    /// <summary>A hero drinks no more than there is and than helps.</summary>
+    private S2C_UseExpBottle Feed(C2S_UseExpBottle request)
+    {
+        S2C_UseExpBottle reply = new() { CardIndex = request.CardIndex };
+        IReward bottle = new(AttributeType.AT_Item, Item.Type.T_Experience, request.BottleID, 1);
+        if (Player.FindCard(request.CardIndex) is not { } hero)
+            reply.Result = SysError.E_InvalidCard;
+        else if (!World.Content.Get<GrowthTable>("growth").Potions.TryGetValue(request.BottleID, out int experience) || request.BottleNum < 1 || Player.Has(bottle) < 1)
+            reply.Result = SysError.E_InvalidItem;
+        else if (IsFull(hero))
+            reply.Result = SysError.E_CannotGreaterThanPlayer;
+        else
+            Feed(hero, bottle, Math.Min(request.BottleNum, Player.Has(bottle)), experience, reply);
+        return reply;
+    }
+
+    private bool IsFull(Card hero) => hero.Level >= State.Player.Level && hero.Experience >= hero.MaxExperience;
+
+    private void Feed(Card hero, IReward bottle, int most, int experience, S2C_UseExpBottle reply)
+    {
+        reply.BeginExpPercent = (float)hero.Experience / hero.MaxExperience;
+        int drunk = 0;
+        for (; drunk < most && !IsFull(hero); drunk++)
+        {
+            Card.ExperienceInfo gain = Player.GainExperience(hero, experience);
+            reply.LevelUp += gain.LevelUpNum;
+            reply.EndExpPercent = gain.EndExpPercent;
+        }
+        Player.RemoveItem(bottle.ItemType, bottle.ItemID, drunk);
+        Player.RefreshBattlePoint();
+        (reply.Result, reply.Experience) = (SysError.E_Ok, drunk * experience);
+    }
+}

@@ -1,0 +1,84 @@
+using ClientCore;
+using static ClientCore.MagicAttribute;
+
+namespace World;
+
+/// <summary>What heroes wear: four pieces of gear, an artifact for attack and one for defence.</summary>
+public sealed class Wardrobe(Resident player) : Feature(player)
+{
+    private int ArtifactLevel => World.Content.Get<Unlocks>("unlocks").Levels[SystemOnOffManager.ESystemOnOffType.SOFT_Halidom];
+
+    /// <summary>Fills the hero's empty slots with the best that the bag holds for them.</summary>
+    public void Dress(Card hero)
+    {
+        foreach (Card.EquipInfo slot in hero.Equipments.Values.Where(slot => !slot.Equiped))
+        {
+            if (State.Items.Where(item => Check(hero, item, slot.SlotIndex) == SysError.E_Ok).MaxBy(item => item.Quality) is { } best)
+                PutOn(hero, slot, best);
+        }
+    }
+
+    /// <summary>Puts all that the hero wears back into the bag.</summary>
+    public void Undress(Card hero)
+    {
+        foreach (Card.EquipInfo slot in hero.Equipments.Values)
+            TakeOff(hero, slot);
+    }
+
+    private S2C_EquipItem Wear(C2S_EquipItem request)
+    {
+        if (SlotOf(request.CardIndex, request.Position) is not var (hero, slot))
+            return new S2C_EquipItem { Result = SysError.E_InvalidCard };
+        if (State.Items.Find(item => item.Index == request.ItemIndex) is not { } piece)
+            return new S2C_EquipItem { Result = SysError.E_InvalidItem };
+        SysError result = Check(hero, piece, request.Position);
+        if (result == SysError.E_Ok)
+            PutOn(hero, slot, piece);
+        return new S2C_EquipItem { Result = result };
+    }
+
+    private S2C_UnequipItem Return(C2S_UnequipItem request)
+    {
+        if (SlotOf(request.CardIndex, request.Position) is not var (hero, slot))
+            return new S2C_UnequipItem { Result = SysError.E_InvalidCard };
+        return new S2C_UnequipItem { Result = TakeOff(hero, slot) ? SysError.E_Ok : SysError.E_NotEquiped };
+    }
+
+    private static bool Fits(Item item, int slot) => slot switch
+    {
+        < 4 => (int)item.ItemType == slot,
+        4 => item.ItemType == Item.Type.T_Halidom && item.Attributes.ContainsKey(MA_Attack),
+        _ => item.ItemType == Item.Type.T_Halidom && item.Attributes.Keys.Any(kind => kind is MA_Life or MA_PhysicsDefense or MA_MagicDefense)
+    };
+
+    private (Card Hero, Card.EquipInfo Slot)? SlotOf(int card, int position) =>
+        Player.FindCard(card) is { } hero && hero.Equipments.TryGetValue(position, out Card.EquipInfo? slot) ? (hero, slot) : null;
+
+    private SysError Check(Card hero, Item item, int slot)
+    {
+        if (!Fits(item, slot))
+            return SysError.E_InvalidItem;
+        bool isOpen = item.ItemType != Item.Type.T_Halidom || State.Player.Level >= ArtifactLevel;
+        return isOpen && hero.Level >= item.LevelLimitation ? SysError.E_Ok : SysError.E_NoEnoughLevel;
+    }
+
+    private void PutOn(Card hero, Card.EquipInfo slot, Item piece)
+    {
+        TakeOff(hero, slot);
+        Player.TakeOut(piece);
+        (slot.item, slot.Equiped, slot.CanEquip) = (piece, true, false);
+        Player.Refresh(hero);
+        Player.RefreshBattlePoint();
+    }
+
+    private bool TakeOff(Card hero, Card.EquipInfo slot)
+    {
+        if (slot.item is not { } piece)
+            return false;
+        (slot.item, slot.Equiped, slot.CanEquip) = (null, false, true);
+        Player.PutBack(piece);
+        Player.Refresh(hero);
+        Player.RefreshBattlePoint();
+        return true;
+    }
+}

@@ -1,0 +1,120 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+using static ClientCore.SystemOnOffManager;
+
+namespace Game.Tests;
+
+/// <summary>What the battle screen has for battles over towers and floors: the map, runes, ways to skip.</summary>
+public sealed class FightMapTests : IDisposable
+{
+    private readonly FightStage stage = new();
+    private readonly List<string> told = [];
+    private ActorBase hero = null!;
+
+    public void Dispose() => stage.Dispose();
+
+    [Theory]
+    [InlineData(Dungeon.GameType.GT_Tower, 40, 20)]
+    [InlineData(Dungeon.GameType.GT_TwoTowers, 32, 10)]
+    public void TheMapShowsWhoIsWhere(Dungeon.GameType type, float height, float runeHeight)
+    {
+        var runes = new SceneObject("RunePoint");
+        new SceneObject("P_ONE", runes).Position = new Vector3(50, 0, 10);
+        new SceneObject("P_TWO", runes).Position = new Vector3(70, 0, 0);
+        var screen = Begin(type, battle => battle.Towers = Witness.Of<IDungeonTowerType>(told, (nameof(IDungeonTowerType.mObjRuneParent), runes)));
+        hero.Object.Position = new Vector3(50, 3, 20);
+        var enemy = FightStage.Place(TestTables.StrongHero, ActorType.AT_Enemy, isHero: false);
+        stage.Runtime.Advance(0.1);
+        Assert.Equal(("<100, " + height + ", 0>", 1, new Color(0, 1, 0)), Pin(hero));
+        Assert.Equal(("<0, 0, 0>", 0.5f, new Color(1, 0, 0)), Pin(enemy));
+
+        screen.ShowRuneRefreshText("Supply have been refreshed.");
+        screen.HideRuneMinimapPoint("P_ONE", false);
+        Assert.Equal((false, true), (stage.IsSeen("P_ONE"), stage.IsSeen("P_TWO")));
+        screen.ShowRuneRefreshText("Supply have been refreshed.");
+        Assert.Equal((true, 4), (stage.IsSeen("P_ONE"), stage.Find("everybody").Children.Count(static pin => pin.IsSwitchedOn)));
+        Assert.Equal(runeHeight, stage.Find("P_ONE").LocalPosition.Y, 0.01);
+
+        DungeonStage.Kill(enemy);
+        stage.Runtime.Advance(0.1);
+        Assert.Equal(3, stage.Find("everybody").Children.Count(static pin => pin.IsSwitchedOn));
+        screen.HideTowerOneWay(0, false);
+        screen.HideTowerOneWay(99, false);
+        Assert.False(stage.Find("oneRoad").Find("enemyBase")!.IsSwitchedOn);
+
+        stage.Begin();
+        Assert.False(stage.IsSeen("map"));
+
+        (string Place, float Scale, Color Color) Pin(ActorBase unit)
+        {
+            var pin = stage.Find($"{unit.Object.Id}");
+            var place = pin.LocalPosition;
+            return ($"<{MathF.Round(place.X)}, {MathF.Round(place.Y)}, {place.Z}>", pin.LocalScale.X, pin.Get<Image>()!.Color);
+        }
+    }
+
+    [Fact]
+    public void AHeldRuneHelpsTheTeamOrTheHeroThatHoldsIt()
+    {
+        (Global.mCurentRuneType, Global.mRealUseDungeonRuneData) = (RuneType.RT_Recover, new(RuneType.RT_Recover, 1000, 5));
+        Begin(Dungeon.GameType.GT_Normal);
+        hero.Info.Life = 500;
+
+        // Whoever only reads what it does keeps it.
+        var place = stage.Find("rune").Get<Rect>()!;
+        var button = place.PointToCanvas(place.Area.Center);
+        stage.Press(button.X, button.Y);
+        stage.Runtime.Advance(2.2);
+        Assert.Equal("HP Capsule", stage.Find("explained").Find("name")!.Get<Label>()!.Text);
+        stage.Release(button.X, button.Y);
+        Assert.Equal((500, RuneType.RT_Recover), (hero.Info.Life, Global.mCurentRuneType));
+        stage.Click("rune");
+        stage.Runtime.Advance(1);
+        Assert.Equal((600, RuneType.RT_None, false), (hero.Info.Life, Global.mCurentRuneType, stage.IsSeen("rune")));
+
+        var screen = Begin(Dungeon.GameType.GT_Tower, battle => battle.Towers = Witness.Of<IDungeonTowerType>(told));
+        Assert.False(stage.IsSeen("rune"));
+        screen.ShowRuneIcon(RuneType.RT_Speed);
+        stage.Click("rune");
+        Assert.Contains($"UseRune({hero.Object.Name})", told);
+        Assert.False(stage.IsSeen("rune"));
+    }
+
+    [Theory]
+    [InlineData(8, 5, 100, 20, "Already the top stage; cannot skip.")]
+    [InlineData(3, 2, 100, 0, "Reach VIP 3 to skip stage.")]
+    [InlineData(3, 5, 30, 50, "Not enough Diamonds, still need 50 Diamonds.")]
+    [InlineData(3, 5, 100, 50, "Do you want to spend 50 Diamonds to skip to stage 9?")]
+    [InlineData(3, 5, 0, 0, null)]
+    public void FloorsCanBeSkippedByWhoMay(int floor, int vip, int gems, int price, string? answer)
+    {
+        SystemsOnOff.Instance.OnGetInfos([], [new() { TypeID = (ESystemOnOffType)EVipPrivilege.VIP_EndlesstowerJump, OpenLevel = 3 }], []);
+        Global.player = new Player { VipLevel = vip, Gems = gems };
+        Begin(Dungeon.GameType.GT_Normal, battle => battle.EndlessTower = Witness.Of<IEndlessTower>(
+            told, (nameof(IEndlessTower.CurrentStage), floor), (nameof(IEndlessTower.GetJumpHighestFloor), 9), (nameof(IEndlessTower.GetJumpCostGem), price)));
+        stage.Click("jumpBtn");
+        stage.Runtime.Advance(0.5);
+        if (answer is not null)
+            Assert.Contains(answer, stage.Texts);
+        if (answer?.EndsWith('?') == true)
+            stage.Click("okBtn");
+        Assert.Equal(answer is null || answer.EndsWith('?'), told.Contains("JumpToHighestFloor()"));
+    }
+
+    private UGUI_FightUI Begin(Dungeon.GameType type, Action<Battle>? prepare = null) => stage.Begin(new Dungeon { DungeonGameType = type }, prepare: battle =>
+    {
+        Prepare(battle);
+        prepare?.Invoke(battle);
+    });
+
+    private void Prepare(Battle battle)
+    {
+        DungeonManager.Instance.mFriendSafePoints.Add(Vector3.Zero);
+        DungeonManager.Instance.mEnemySafePoints.Add(new Vector3(100, 0, 0));
+        GameManager.Instance.mRoles.Clear();
+        hero = FightStage.Place(TestTables.Hero, ActorType.AT_Self);
+        GameManager.Instance.mRoles.Add(hero);
+        battle.mainCharacter = hero.Object;
+    }
+}

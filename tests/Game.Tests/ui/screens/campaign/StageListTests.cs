@@ -1,0 +1,27 @@
+using ClientCore;
+
+namespace Game.Tests;
+
+public sealed class StageListTests : IDisposable
+{
+    private readonly SessionStage game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void AStageIsReachedThroughItsChapter()
+    {
+        game.SignIn();
+        game.Open<UGUI_DungeonUI>("DungeonUI");
+        game.Receive(new S2C_GetDungeonGroups { DungeonGroups = [new() { ID = 1, Name = "First" }, new() { ID = 2, Name = "Second" }] });
+        game.Click("2");
+        Receive(2, new() { ID = 1002001, CanChallenge = true }, new() { ID = 1002002 });
+        Receive(1, new Dungeon.MetaData { ID = 1001001 });
+        Assert.Equal(["First", "Second", "The Green Road", "Hollow Oak(Close)"], game.Texts.TakeLast(4));
+        game.Click("1002001");
+        Assert.Equal((1002001, "DungeonInfoUI"), (UGUI_DungeonInfoUI.mDungeonID, game.OpenWindow));
+    }
+
+    private void Receive(int chapter, params List<Dungeon.MetaData> stages) =>
+        game.Receive(new S2C_GetDungeons { Selector = -chapter, Dungeons = stages });
+}

@@ -1,0 +1,146 @@
+using ClientCore;
+using static ClientCore.CardDraw.Option;
+
+namespace Game.Tests;
+
+/// <summary>What draws cost and ask, where the test is the game server.</summary>
+public sealed class DrawWindowTests : IDisposable
+{
+    private readonly SessionStage game = new();
+
+    public DrawWindowTests()
+    {
+        game.SignIn();
+        Global.player = new Player { Gold = 500, Gems = 100 };
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(0, "Get a Hero after 10 rolls")]
+    [InlineData(9, "Get a Hero this time")]
+    [InlineData(10, "Get a SR Hero after 10 rolls")]
+    [InlineData(19, "Get a SR Hero this time")]
+    [InlineData(25, "Get a Hero after 5 rolls")]
+    public void DrawsCountTowardsAHero(int drawn, string promise)
+    {
+        Open(new CardDraw.Info { Option = O_TenGems, DrawNum = drawn });
+        Assert.Contains(promise, string.Join(' ', game.Texts));
+    }
+
+    [Theory]
+    [InlineData(2, 0, 0, "free2/5")]
+    [InlineData(2, 90, 0, "1000", "free in 00:01:29")]
+    [InlineData(0, 0, 0, "1000")]
+    [InlineData(0, 0, 1, "x1")]
+    public void ASingleGoldDrawIsFreeOrTakesATicketOrGold(int free, int wait, int tickets, string cost, string? until = null)
+    {
+        Global.player!.GoldCardDrawTicket = tickets;
+        var window = Open(new CardDraw.Info { Option = O_Gold, FreeNum = free, Colddown = wait, Price = 1000 });
+        game.Runtime.Advance(0.1);
+        Assert.Equal(cost, window.mJuniorOneCost.Text);
+        Assert.Equal(cost.StartsWith("free", StringComparison.Ordinal), window.mJuniorHint.IsActive);
+        Assert.Equal(until ?? "", window.mJuniorFreeTimeLabel.mLabel.Text);
+    }
+
+    [Theory]
+    [InlineData("TenthJuniorButton", 9, null)]
+    [InlineData("TenthJuniorButton", 10, "Make sure you want to use 10 ticket to draw cards.")]
+    [InlineData("OnceSeniorButton", 1, null)]
+    [InlineData("OnceSeniorButton", 0, "Make sure you want to use 150 Diamonds to draw cards.")]
+    public void WhatIsDearIsAskedFor(string button, int tickets, string? question)
+    {
+        (Global.player!.GoldCardDrawTicket, Global.player.GemsCardDrawTicket) = (tickets, tickets);
+        Open(new CardDraw.Info { Option = O_Gems, Colddown = 60, Price = 150 });
+        game.Click(button);
+        Assert.Equal(question, Message.Instance.mMessageBoxInfos.FirstOrDefault()?.szContent);
+        if (question is null)
+            game.Until(() => game.Requests.OfType<C2S_CardDraw>().Any());
+    }
+
+    [Theory]
+    [InlineData(O_Gold, 0, "1000", "GetResShopInfo T_Gold")]
+    [InlineData(O_Gold, 3, "x3", "CardDraw O_Gold")]
+    [InlineData(O_TenGold, 9, "1000", "GetResShopInfo T_Gold")]
+    [InlineData(O_TenGold, 10, "x10", "Make sure you want to use 10 ticket to draw cards.")]
+    [InlineData(O_Gems, 0, "1000", "You don't have enough Diamonds to proceed, do you want to purchase from the store?")]
+    [InlineData(O_EquipTenGold, 10, "1000", "GetResShopInfo T_Gold")]
+    public void TheSameDrawAgainAsksForWhatItTakes(CardDraw.Option option, int tickets, string cost, string answer)
+    {
+        (Global.player!.GoldCardDrawTicket, Global.player.GemsCardDrawTicket) = (tickets, tickets);
+        var show = game.Open<UGUI_CardDrawResultUI>("CardDrawResultUI");
+        show.onCardDraw(option, SysError.E_Ok, [new NReward(AttributeType.AT_Gold, 5)], []);
+        game.Receive(new S2C_GetCardDrawInfo { Infos = [new CardDraw.Info { Option = option, Price = 1000 }] });
+        Assert.Equal(cost, (option is O_TenGold or O_EquipTenGold ? show.mTenthCost : show.mOnceCost).Text);
+        show.onClickAgainBtn();
+        if (Message.Instance.mMessageBoxInfos.FirstOrDefault() is { } box)
+            Assert.Equal(answer, box.szContent);
+        else
+            game.Until(() => game.Requests.Exists(r => RequestText.Of(r) == answer));
+    }
+
+    [Fact]
+    public void ARefusedDrawLeavesNothingLocked()
+    {
+        var window = Open();
+        window.Show(O_Gold, [new NReward(AttributeType.AT_Gold, 5)], []);
+        game.Runtime.Advance(8);
+        Global.player!.GoldCardDrawTicket = 1;
+        game.Click("once");
+        Assert.DoesNotContain("Done", game.Texts);
+        game.Receive(new S2C_CardDraw { Result = SysError.E_Unknown });
+        Assert.Contains("Done", game.Texts);
+        Assert.True(window.mButtons[0].IsInteractable);
+    }
+
+    [Fact]
+    public void APoolListsEachHeroOnceTheBestFirst()
+    {
+        var window = Open();
+        game.Click("juniorPreviewBtn");
+        game.Until(() => game.Requests.OfType<C2S_GetSystemLoot>().Count() == 2);
+        game.Receive(new S2C_GetSystemLoot { SystemType = GameSystemType.GST_CardDrawGold, Rewards = [Hero(100024), Hero(100065), Hero(100024)] });
+        Assert.Equal(["Chunli", "Axe"], game.Texts.Where(static t => t is "Axe" or "Chunli"));
+        window.closePreview();
+        game.Receive(new S2C_GetSystemLoot { SystemType = GameSystemType.GST_CardDrawGold });
+        Assert.Contains("No items can be previewed.", game.Texts);
+    }
+
+    [Fact]
+    public void TheBestHeroOfTheVipDrawsStandsThereAndTellsMore()
+    {
+        game.AddTestWindows("HeroDetailInfoUI");
+        UGUI_HandBook.m_HandbookInfo = new Handbook { Cards = [new Handbook.CardInfo { CardID = 100069 }] };
+        Open();
+        game.Receive(new S2C_GetSystemLoot { SystemType = GameSystemType.GST_CardDrawVip, Rewards = [Hero(100069), Hero(100065)] });
+        game.Click("100069");
+        game.UntilOpen("HeroDetailInfoUI");
+        Assert.Equal("Slardar", UGUI_HandBookDetailInfo.mHandBookInfo?.tmpTemplate.Name);
+        Assert.Null(UIManager.Instance.getUI("CardDrawUI"));
+    }
+
+    [Fact]
+    public void GiftsWithAHeroEndWithAListOfAll()
+    {
+        UGUI_CardDrawResultUI.isGettingCommonRewards = true;
+        var show = game.Open<UGUI_CardDrawResultUI>("CardDrawResultUI");
+        show.OnGetVIPRewards([new NReward(AttributeType.AT_Gold, 70), Hero(100065), new NReward(AttributeType.AT_Gems, 80)], []);
+        game.Runtime.Advance(0.1);
+        game.Click("skip");
+        game.UntilText("Chunli");
+        game.Click("anywhere");
+        game.UntilOpen("GetRewardPromptBoxUI");
+        Assert.Equal(["70", "80"], game.Texts.Where(static t => t is "70" or "80"));
+        Assert.Null(UIManager.Instance.getUI("CardDrawResultUI"));
+        Assert.False(UGUI_CardDrawResultUI.isGettingCommonRewards);
+    }
+
+    private static NReward Hero(int id) => new(AttributeType.AT_Card, id);
+
+    private UGUI_CardDrawUI Open(params List<CardDraw.Info> infos)
+    {
+        var window = game.Open<UGUI_CardDrawUI>("CardDrawUI");
+        game.Receive(new S2C_GetCardDrawInfo { Infos = infos });
+        return window;
+    }
+}

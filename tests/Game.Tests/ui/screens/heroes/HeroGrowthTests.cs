@@ -1,0 +1,227 @@
+using ClientCore;
+using Engine;
+using World;
+
+namespace Game.Tests;
+
+/// <summary>From the list to a hero, and what the player does for them there, against the world.</summary>
+public sealed class HeroGrowthTests : IDisposable
+{
+    private const int Doom = 100021;
+    private const int Omniknight = 100008;
+
+    private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
+    private readonly HeadlessGame game;
+
+    public HeroGrowthTests()
+    {
+        game = new HeadlessGame(world.WebAddress);
+        game.AddTestWindows("LoginUI", "MainUI");
+        game.Enter("Ann");
+        Global.GuideStep = -1;
+    }
+
+    private static UGUI_HeroDetailInfoUI Window => UIManager.Instance.getUI<UGUI_HeroDetailInfoUI>("HeroDetailInfoUI")!;
+
+    private Card Hero => Ask(static w => w.ResidentOf("Ann").State.Cards.Find(static c => c.ID == Doom)!);
+
+    public void Dispose()
+    {
+        game.Dispose();
+        world.Dispose();
+    }
+
+    [Fact]
+    public void AHeldPotionFeedsUntilTheHeroIsFull()
+    {
+        Tell("level 9", "grant 8,6,1001001,90");
+        Open(Doom);
+        var power = Hero.BattlePoint;
+        game.Click("feed");
+        Press(Window.expBottles[0]);
+        game.UntilText("Hero experience is full");
+        var asked = 0;
+        GameUpdate.Instance.Client!.OnUseExpBottle += (_, _, _, _, _, _) => asked++;
+        game.Runtime.Advance(1);
+        Assert.Equal(0, asked);
+        Release();
+
+        var hero = Hero;
+        Assert.Equal((9, hero.MaxExperience), (hero.Level, hero.Experience));
+        game.UntilText($"Lv.9 Experience {hero.MaxExperience}/{hero.MaxExperience}");
+        game.Until(() => Window.cardBattlePoint.Text == $"{hero.BattlePoint}");
+        Assert.True(hero.BattlePoint > power);
+        Assert.Equal(1, Window.expBar.progressBar.FillAmount);
+
+        Press(Window.expBottles[4]);
+        game.UntilText("You have run out of EXP Potions.");
+    }
+
+    [Fact]
+    public void ATapGivesOnePotion()
+    {
+        Tell("grant 8,6,1001002,30");
+        Open(Doom);
+        game.Click("feed");
+        var portions = new List<int>();
+        GameUpdate.Instance.Client!.OnUseExpBottle += (_, _, experience, _, _, _) => portions.Add(experience);
+        Press(Window.expBottles[1]);
+        game.Runtime.Advance(0.1);
+        Release();
+        game.Until(() => portions.Count > 0);
+        game.Runtime.Advance(1);
+        Assert.Equal([500], portions);
+    }
+
+    [Fact]
+    public void SkillsLearnUpToTheHerosLevel()
+    {
+        Open(Doom);
+        game.Click("skills");
+        game.UntilText("Skill points 10/10");
+        for (var level = 2; level <= 5; level++)
+        {
+            game.Click("learn");
+            game.Until(() => SkillTemplateSet.Instance.getSkillTemplate(Hero.Skills[0]).Level == level);
+            game.UntilText($"{11 - level}/10");
+        }
+
+        game.Click("learn");
+        game.UntilText("Skill level cannot exceed the hero level.");
+    }
+
+    [Fact]
+    public void EvolutionAndStarsTakeWhatTheyAskFor()
+    {
+        Open(Doom);
+        game.Click("evolution");
+        game.UntilText("0/3");
+        game.Click("evolve");
+        game.UntilText("Not enough materials");
+        game.Click("stars");
+        game.UntilText("0/20");
+        game.Click("rise");
+        game.UntilText("Not enough hero shards");
+
+        Tell("grant 8,5,30001,5;8,7,1001021,25");
+        game.Click("closeBtn");
+        Open(Doom);
+        game.Click("evolution");
+        game.UntilText("5/3");
+        game.Click("evolve");
+        game.Until(() => Hero.Quality == 1);
+        game.UntilText("2/6");
+        game.Click("stars");
+        game.UntilText("25/20");
+        game.Click("rise");
+        game.Until(() => Hero.Star == 2);
+        game.UntilText("5/40");
+        Assert.Equal(2, Window.mStars.Count(static s => s.OverridePicture is not null));
+        Assert.Contains(game.Texts, static t => t.StartsWith("Attack +", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void PagesTurnInTheOrderOfTheListAndOldAnswersAreLeftOut()
+    {
+        Open(Doom);
+        game.Runtime.Advance(0.5);
+        var first = UGUI_HeroUIBase.currentCard!.Index;
+        game.Click("next");
+        ClientData.CardsData.getCard(first, true);
+        game.Until(() => UGUI_HeroUIBase.currentCard!.Index != first);
+        game.Runtime.Advance(1);
+        Assert.NotEqual(first, UGUI_HeroUIBase.currentCard!.Index);
+        game.Click("before");
+        game.Until(() => UGUI_HeroUIBase.currentCard!.Index == first);
+    }
+
+    [Fact]
+    public void ShardsCallAHeroAndTheOthersCanBeLookedAt()
+    {
+        Tell("grant 8,7,1001008,31");
+        OpenList();
+        game.UntilText("31/30");
+        game.Click("Hero_0");
+        game.UntilOpen("ContinuePage");
+        Assert.Contains(Omniknight, Ask(static w => w.ResidentOf("Ann").State.Cards.Select(static c => c.ID).ToList()));
+        UIManager.Instance.getUI<UGUI_ContinuePage>("ContinuePage")!.OnClickContinue();
+        game.Until(() => UGUI_HeroUIBase.allCards.Exists(static c => c.ID == Omniknight));
+        game.Until(static () => !UGUI_HeroListingUI.isDefiningCards);
+
+        game.Click("Hero_0");
+        game.UntilOpen("HeroDetailInfoUI");
+        var shown = UGUI_HandBookDetailInfo.mHandBookInfo;
+        Assert.False(Window.mBattlePoint.IsActive);
+        game.Click("before");
+        Assert.Equal(UGUI_HandBook.mAllHeroList[^1], UGUI_HandBookDetailInfo.mHandBookInfo);
+        game.Click("next");
+        Assert.Equal(shown, UGUI_HandBookDetailInfo.mHandBookInfo);
+        game.Click("skills");
+        game.UntilText("Passive Skill");
+        game.Click("closeBtn");
+        game.UntilOpen("HeroListingUI");
+    }
+
+    [Fact]
+    public void TheListFollowsItsTabsAndItsOrder()
+    {
+        Ask(static w =>
+        {
+            var cards = w.ResidentOf("Ann").State.Cards;
+            (cards[0].Level, cards[1].Level, cards[2].Level) = (20, 3, 7);
+            return cards;
+        });
+        OpenList();
+        Assert.Equal([20, 7, 3], Levels());
+        game.Click("sort");
+        game.Click("quality");
+        game.Until(() => Levels()[2] == 20);
+        game.Click("support");
+        game.Runtime.Advance(0.2);
+        Assert.Equal(UGUI_HeroUIBase.supportTypeCards.Count, Levels().Count);
+
+        List<int> Levels() => [.. UIManager.Instance.getUI<UGUI_HeroListingUI>("HeroListingUI")!.heroGrid.Object.GetInChildren<UGUI_HeroCard>().Select(static c => c.CardInfo!.Level)];
+    }
+
+    private void OpenList()
+    {
+        game.Until(static () => ClientData.handbookData.GetHandbook() is not null);
+        ClientData.CardsData.CardsDataChange();
+        UIManager.Instance.OpenUIAsync("HeroListingUI");
+        UntilListed();
+    }
+
+    private void UntilListed()
+    {
+        game.UntilText("Still to be won");
+        game.Until(static () => !UGUI_HeroListingUI.isDefiningCards);
+    }
+
+    private void Open(int hero)
+    {
+        if (UIManager.Instance.getUI("HeroListingUI") is null)
+            OpenList();
+        UntilListed();
+        game.Click($"{hero}");
+        game.UntilOpen("HeroDetailInfoUI");
+    }
+
+    private void Tell(params string[] commands)
+    {
+        foreach (var command in commands)
+            Assert.Equal("ok", Ask(w => w.Commands.Run(command)));
+        game.Runtime.Advance(0.2);
+    }
+
+    private T Ask<T>(Func<World.World, T> question) => world.Ask(question).Result;
+
+    private void Press(Component cell)
+    {
+        game.Runtime.Advance(0.5);
+        var rect = cell.Get<Rect>()!;
+        var middle = rect.PointToCanvas(rect.Area.Center);
+        game.Press(middle.X, middle.Y);
+    }
+
+    private void Release() => game.Release(640, 360);
+}

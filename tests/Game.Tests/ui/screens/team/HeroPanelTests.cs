@@ -1,0 +1,117 @@
+using ClientCore;
+using static ClientCore.SystemOnOffManager;
+
+namespace Game.Tests;
+
+/// <summary>The hero beside the main team: what he wears and what he gains by others.</summary>
+public sealed class HeroPanelTests : IDisposable
+{
+    private const int ArtifactLevel = 22;
+
+    private readonly SessionStage game = new();
+    private readonly Card hero = new() { Index = 10, ID = 100021, CardType = Card.Type.T_Magic, CardSubType = Card.SubType.ST_Support, Star = 5 };
+
+    public HeroPanelTests()
+    {
+        game.AddTestWindows("ItemDetailUI", "ItemBagUI", "MasterUI");
+        game.SignIn();
+        Global.player = new Player { Level = ArtifactLevel };
+        SystemsOnOff.Instance.OnGetInfos([new() { TypeID = ESystemOnOffType.SOFT_Halidom, OpenLevel = ArtifactLevel }], [], []);
+        for (var slot = 0; slot < 6; slot++)
+            hero.Equipments[slot] = new Card.EquipInfo { SlotIndex = slot, CanEquip = true };
+        ClientData.CardsData.Cards.Add(hero);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData("equip0", "0:1001001", "", "ItemDetailUI")]
+    [InlineData("equip0", "", "0:1001001", "ItemBagUI")]
+    [InlineData("equip1", "", "0:1001001", "You do not have enough equipment.")]
+    [InlineData("equip4", "", "4:7001000", "You do not have enough equipment.")]
+    [InlineData("equip5", "", "4:7001000", "ItemBagUI")]
+    [InlineData("equip5", "", "4:6002000", "You do not have enough equipment.")]
+    [InlineData("equip5", "", "4:7001000", "Vemt Cell Combine unlocks at Lv.22.", ArtifactLevel - 1)]
+    [InlineData("masters", "0:1001001 1:2001001 2:3001001", "", "You need to equip at least four (4) gears to unlock this feature.")]
+    [InlineData("masters", "0:1001001 1:2001001 2:3001001 3:4001001", "", "MasterUI")]
+    public void APressLeadsToWhatTheSlotHolds(string button, string worn, string bag, string expected, int level = ArtifactLevel)
+    {
+        Global.player!.Level = level;
+        Wear(worn);
+        ClientData.BagData.equipList.AddRange(Pieces(bag));
+        Open();
+        game.Click(button);
+        game.Runtime.Advance(0.2);
+        if (expected.EndsWith("UI"))
+            Assert.NotNull(UIManager.Instance.getUI(expected));
+        else
+            Assert.Contains(expected, game.Texts);
+    }
+
+    [Fact]
+    public void SlotsTellOfSetsOfRoomForStarsAndOfWhatIsBetter()
+    {
+        Wear("0:1001004 1:2001003 2:3001003 4:6002000");
+        hero.Equipments[0].item!.Star = 2;
+        ClientData.BagData.equipList.AddRange(Pieces("0:1001004 2:3001005 3:4001001 4:7002000"));
+        var slots = Open().mEquips;
+
+        Assert.Equal([false, true, true, false, false, false], slots.Select(static s => s.mUpdateFlag_rise!.IsActive));
+        Assert.Equal([false, false, true, true, false, true], slots.Select(static s => s.canLevelUpImagePrompt!.IsActive));
+        Assert.Equal(["star", "star", "starHole", "starHole", "starHole"],
+            slots[0].mStarsGrid!.Object.Children.ToArray().Where(static c => c.IsActive).Select(static c => c.Name));
+    }
+
+    [Fact]
+    public void AFateIsCelebratedOnceItIsActive()
+    {
+        var window = Open();
+        RelationActiveManager.Instance.AddNewRelation(["Fire"]);
+        Tell(isActive: false);
+        Assert.True(RelationActiveManager.Instance.IsHave("Fire"));
+        Tell(isActive: true);
+        Assert.False(RelationActiveManager.Instance.IsHave("Fire"));
+        Assert.True(Line().combinatioEffect!.IsActive);
+        game.Receive(new S2C_GetEquipRelations { Relations = [new() { Name = "Ice" }] });
+        game.Runtime.Advance(2);
+        Assert.Equal(["Fire", "<color=#777777>Ice</color>"], Lines().Select(static l => l.combinatioName!.Text));
+        window.setHero(null);
+        game.Runtime.Advance();
+        Assert.Empty(Lines());
+
+        void Tell(bool isActive) => game.Receive(new S2C_GetCardRelation { Relation = [new() { Name = "Fire", Cards = { [hero.ID] = true, [1] = isActive } }] });
+        UGUI_HeroCombinationBrief Line() => Lines().Single();
+        IEnumerable<UGUI_HeroCombinationBrief> Lines() => window.mCombinationGrid.Object.GetInChildren<UGUI_HeroCombinationBrief>();
+    }
+
+    [Fact]
+    public void TheMarksTellHowAHeroFightsWhileTheyAreHeld()
+    {
+        var window = Open();
+        Assert.Equal(5 * 29, window.mHeroStars.Rect.Size.X);
+        window.mTypeAreaPointDown();
+        Assert.Contains("Magic Attack-Type", game.Texts);
+        window.mTypeAreaPointUp();
+        Assert.DoesNotContain("Magic Attack-Type", game.Texts);
+    }
+
+    private static IEnumerable<Item> Pieces(string text) => text.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+        .Select(static piece => piece.Split(':')).Select(static (piece, i) => new Item((Item.Type)int.Parse(piece[0]), int.Parse(piece[1]), 1, i, 0, 1, 0, 0, 0, false));
+
+    private void Wear(string pieces)
+    {
+        foreach (var item in Pieces(pieces))
+        {
+            var slot = hero.Equipments[(int)item.ItemType];
+            (slot.item, slot.Equiped, slot.CanEquip) = (item, true, false);
+        }
+    }
+
+    private UGUI_FormationMainUI Open()
+    {
+        var window = game.Open<UGUI_FormationMainUI>("FormationMainUI");
+        game.Receive(new S2C_GetMainTeam { Infos = [.. Enumerable.Range(0, 6).Select(i => new Player.MainTeamSlotInfo { SlotIndex = i, CardIndex = i == 0 ? hero.Index : -1 })] });
+        game.Look();
+        return window;
+    }
+}

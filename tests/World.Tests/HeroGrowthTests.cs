@@ -1,0 +1,150 @@
+using ClientCore;
+
+namespace World.Tests;
+
+/// <summary>How heroes grow, and what stands in the way.</summary>
+public sealed class HeroGrowthTests : IDisposable
+{
+    private const int SmallPotion = 1001001;
+
+    private readonly WorldRun run = new();
+    private readonly Client client;
+    private readonly Resident me;
+
+    public HeroGrowthTests()
+    {
+        client = run.SignIn();
+        me = run.World.ResidentOf("me");
+    }
+
+    private Card Hero => me.State.Cards[0];
+
+    public void Dispose() => run.Dispose();
+
+    [Fact]
+    public void PotionsRaiseAHeroToThePlayersLevelAndNoneIsWasted()
+    {
+        me.AddItem(Item.Type.T_Experience, SmallPotion, 90);
+        int attack = Hero.Attack;
+        int team = me.State.Player.BattlePoint;
+
+        S2C_UseExpBottle one = Feed(1);
+        Assert.Equal((SysError.E_Ok, Hero.Index, 100, 0), (one.Result, one.CardIndex, one.Experience, one.LevelUp));
+        Assert.Equal((0f, 100f / Hero.MaxExperience, 99), (one.BeginExpPercent, one.EndExpPercent, Potions()));
+
+        run.World.Commands.Run("level 8");
+        S2C_UseExpBottle many = Feed(500);
+        Assert.Equal((SysError.E_Ok, 3, 1f), (many.Result, many.LevelUp, many.EndExpPercent));
+        Assert.Equal((8, Hero.MaxExperience), (Hero.Level, Hero.Experience));
+        Assert.InRange(Hero.Attack, attack + 1, attack * 2);
+        Assert.InRange(me.State.Player.BattlePoint, team + 1, team * 2);
+        Assert.InRange(Potions(), 80, 95);
+
+        Assert.Equal(SysError.E_CannotGreaterThanPlayer, Feed(1).Result);
+        me.RemoveItem(Item.Type.T_Experience, SmallPotion, Potions());
+        Assert.Equal(SysError.E_InvalidItem, Feed(1).Result);
+        Assert.Equal(SysError.E_InvalidItem, Feed(0).Result);
+        Assert.Equal(SysError.E_InvalidCard, Feed(1, 99).Result);
+    }
+
+    [Fact]
+    public void EvolutionTakesMaterialsAndKeepsItsPromise()
+    {
+        CardUpgrade.Info next = Evolution();
+        Assert.Equal((false, 2, 300), (next.CanUpgrade, next.LevelLimitation, next.Gold));
+        Assert.Equal(SysError.E_NoEnoughMaterial, Evolve().Result);
+        me.Grant(next.Materials.Select(need => new IReward(AttributeType.AT_Item, need.ItemType, need.ItemID, need.ItemNum)));
+        Assert.True(CardOf().CanUpgrade);
+
+        S2C_CardUpgrade grown = Evolve();
+        Assert.Equal((SysError.E_Ok, 1), (grown.Result, Hero.Quality));
+        Assert.Equal((next.ChangeInfo.SrcAttack, next.ChangeInfo.DstAttack), (grown.Info.SrcAttack, grown.Info.DstAttack));
+        Assert.Equal(grown.Info.DstAttack, Hero.Attack);
+        Assert.True(grown.Info.DstAttack > grown.Info.SrcAttack);
+        Assert.False(CardOf().CanUpgrade);
+
+        Hero.Quality = 2;
+        Assert.Equal(SysError.E_NoEnoughLevel, Evolve().Result);
+        Hero.Quality = 21;
+        Assert.True(Evolution().IsMax);
+        Assert.Equal(SysError.E_Cannot, Evolve().Result);
+    }
+
+    [Fact]
+    public void ShardsRaiseStarsAndSomeStarsRaiseASkill()
+    {
+        Assert.Equal(SysError.E_NoEnoughMaterial, Awaken().Result);
+        me.Grant(Resident.ShardsOf(Hero.ID, 500));
+        me.Change(AttributeType.AT_Gold, 500_000);
+        int passive = Hero.Skills[3];
+        Assert.Equal((SysError.E_Ok, -1, 2), (Awaken() is var first ? first.Result : default, first.DstSkillID, Hero.Star));
+        S2C_CardWaken second = Awaken();
+        Assert.Equal((SysError.E_Ok, passive, passive + 3), (second.Result, second.SrcSkillID, second.DstSkillID));
+        Assert.Equal((passive + 3, second.Info.DstLife), (Hero.Skills[3], Hero.Life));
+        Awaken();
+        Awaken();
+        Assert.Equal((SysError.E_Cannot, 5), (Awaken().Result, Hero.Star));
+    }
+
+    [Fact]
+    public void SkillsFollowTheHerosLevelQualityAndPoints()
+    {
+        int skill = Hero.Skills[0];
+        S2C_GetCardSkillUpgradeInfo before = Skills();
+        Assert.Equal((10, 0, 4), (before.SkillPoint, before.NextSkillPointTime, before.Skills.Count));
+        int gold = me.State.Player.Gold;
+        int power = Hero.BattlePoint;
+        for (int level = 1; level < Hero.Level; level++)
+            Assert.Equal(SysError.E_Ok, Teach(skill + level - 1));
+        Assert.Equal((SysError.E_NoEnoughLevel, SysError.E_InvalidSkill), (Teach(Hero.Skills[0]), Teach(skill)));
+        Assert.Equal((skill + 4, gold - 150 * (1 + 2 + 3 + 4), 6), (Hero.Skills[0], me.State.Player.Gold, me.State.Player.SkillPoint));
+        Assert.True(Hero.BattlePoint > power);
+
+        run.World.Clock.Ahead += TimeSpan.FromMinutes(11);
+        S2C_GetCardSkillUpgradeInfo after = Skills();
+        Assert.Equal(8, after.SkillPoint);
+        Assert.InRange(after.NextSkillPointTime, 200, 240);
+
+        Hero.Level = 30;
+        me.Change(AttributeType.AT_SkillPoint, -8);
+        Assert.Equal(SysError.E_NoEnoughSkillPoint, Teach(Hero.Skills[0]));
+        Hero.Skills[0] = skill + 9;
+        Assert.Equal(SysError.E_NoEnoughQuality, Teach(Hero.Skills[0]));
+        Hero.Quality = 5;
+        me.Change(AttributeType.AT_SkillPoint, 5);
+        Assert.Equal((5, 5), (Skills().Skills[0].Quality, Skills().Skills[0].Materials.Single().ItemNum));
+        Assert.Equal(SysError.E_NoEnoughMaterial, Teach(Hero.Skills[0]));
+    }
+
+    [Fact]
+    public void ShardsCallAHeroOnce()
+    {
+        const int missing = 100008;
+        int shard = Resident.ShardsOf(missing, 1).ItemID;
+        Assert.Equal(SysError.E_NoEnoughMaterial, Combine());
+        me.Grant(Resident.ShardsOf(missing, 70));
+        Assert.Equal((SysError.E_Ok, SysError.E_Already, SysError.E_InvalidItem), (Combine(), Combine(), Ask<S2C_CardCombine>(() => client.cardCombine(1)).Result));
+        Assert.Equal(40, me.Has(Resident.ShardsOf(missing, 1)));
+        Assert.Single(me.State.Cards, card => card.ID == missing);
+
+        SysError Combine() => Ask<S2C_CardCombine>(() => client.cardCombine(shard)).Result;
+    }
+
+    private S2C_UseExpBottle Feed(int num, int? hero = null) => Ask<S2C_UseExpBottle>(() => client.useExpBottle(hero ?? Hero.Index, SmallPotion, num));
+
+    private Card CardOf() => Ask<S2C_GetCard>(() => client.getCard(Hero.Index)).Card!;
+
+    private CardUpgrade.Info Evolution() => Ask<S2C_GetCardUpgradeInfo>(() => client.getCardUpgradeInfo(Hero.Index)).Info;
+
+    private S2C_CardUpgrade Evolve() => Ask<S2C_CardUpgrade>(() => client.cardUpgrade(Hero.Index));
+
+    private S2C_CardWaken Awaken() => Ask<S2C_CardWaken>(() => client.cardWaken(Hero.Index));
+
+    private S2C_GetCardSkillUpgradeInfo Skills() => Ask<S2C_GetCardSkillUpgradeInfo>(() => client.getCardSkillUpgradeInfo(Hero.Index));
+
+    private SysError Teach(int skill) => Ask<S2C_SkillUpgrade>(() => client.skillUpgrade(Hero.Index, skill)).Result;
+
+    private T Ask<T>(Func<bool> request) where T : Reply => run.Ask<T>(client, request);
+
+    private int Potions() => me.Has(new IReward(AttributeType.AT_Item, Item.Type.T_Experience, SmallPotion, 1));
+}
