@@ -56,7 +56,7 @@ public partial class UGUI_FightUI
     public void showLosePage()
     {
         ShowDefeat(IsFoughtOnce);
-        if (Global.GuideStep is >= 0 and <= 7 && Global.player is { Level: <= 9 })
+        if (mLoseRestartButton.IsActive && Global.GuideStep is >= 0 and <= 7 && Global.player is { Level: <= 9 })
             PointAt("fightLoseCycleBtn", "Tap Restart");
     }
 
@@ -127,5 +127,5 @@ public partial class UGUI_FightUI
     }
 
     private static void PointAt(string button, string words) =>
-        GuideManager.Instance.mGuideUI?.SetLightButton("FightUI", button, true, words, 180, 0, true, false, true, true);
+        GuideUI.Instance?.SetLightButton("FightUI", button, true, words, 180, 0, true, false, true, true);
 }
