@@ -9,6 +9,7 @@ public partial class GuideUI
     /// <summary>Seconds in which a button appears or its press leads on. After that the player is not held any longer.</summary>
     private const double Patience = 4;
     private const int ArrowDistance = 100;
+    private const int ArrowSize = 92;
     private const int TipsDistance = 280;
     private const int TipsWidth = 300;
     private const int TipsMargin = 35;
@@ -23,8 +24,11 @@ public partial class GuideUI
     /// <summary>Who gives advice that does not come from the guide herself.</summary>
     public Picture mTipsHeadSpr = null!;
 
-    /// <summary>The arrow, which turns about its own place, and the mark on the button.</summary>
+    /// <summary>The arrow, which turns about its own place.</summary>
     public SceneObject mArrowParent = null!;
+
+    /// <summary>The light behind the button.</summary>
+    public Image mArrowEffect = null!;
 
     private LightButtonParams? mLightButtonConfig;
     private Vector3 mTipsBasePos;
@@ -98,8 +102,7 @@ public partial class GuideUI
             button = guide.GetTargetButton(wanted.UIBaseName, wanted.Buttonname);
             if (button is null)
             {
-                mTipsPanel.SetActive(false);
-                mArrowParent.SetActive(false);
+                HidePointer();
                 if (Clock.RealTime > wanted.PatienceEnd)
                     CloseMask();
                 return;
@@ -119,17 +122,31 @@ public partial class GuideUI
         else if (GuideManager.Instance.MoveButtonToOverMaskPanel(button))
             mMaskPanel.SetActive(true);
         mArrowParent.SetActive(wanted.arrowAngle >= 0);
+        mArrowEffect.SetActive(wanted.arrowAngle >= 0);
         SetTips(wanted.tipsIsLeft, wanted.tips, wanted.useGirl);
         if (needFindPlayTeamLeaderChangeAnimation)
             StartGuideTeamLeaderChangeAnimation(button);
     }
 
+    /// <summary>The arrow stands beside the button, or on its other side where the screen ends.</summary>
     private void PointAt(LightButtonParams wanted, SceneObject button)
     {
         if (!GuideManager.Instance.GetTargetButtonPositionOnMaskPanel(button, out var point))
             return;
-        mArrowParent.LocalDegrees = new Vector3(0, 0, wanted.arrowAngle);
-        mArrowParent.LocalPosition = new Vector3(point + Towards(wanted.arrowAngle) * ArrowDistance, 0);
+        var way = Towards(wanted.arrowAngle);
+        var size = button.Get<Rect>()!.Size / 2;
+        var arrow = way * Math.Max(ArrowDistance, MathF.Abs(way.X) * size.X + MathF.Abs(way.Y) * size.Y + ArrowSize / 2);
+        var isTurned = Math.Abs(point.X + arrow.X) > (Screen.CanvasWidth - ArrowSize) / 2;
+        mArrowParent.LocalPosition = new Vector3(isTurned ? point - arrow : point + arrow, 0);
+        mArrowParent.LocalDegrees = new Vector3(0, 0, wanted.arrowAngle + (isTurned ? 180 : 0));
+        mArrowEffect.Object.LocalPosition = new Vector3(point, 0);
         mTipsPanel.LocalPosition = new Vector3(TipsPlace(point, wanted.distanceArrowFromButton), 0);
+    }
+
+    private void HidePointer()
+    {
+        mTipsPanel.SetActive(false);
+        mArrowParent.SetActive(false);
+        mArrowEffect.SetActive(false);
     }
 }

@@ -45,8 +45,7 @@ public sealed partial class GuideUI : UGUI_UIBase
         mMaskPanel.SetActive(true);
         SkipGuideButton.SetActive(false);
         mTalkPanel.SetActive(false);
-        mTipsPanel.SetActive(false);
-        mArrowParent.SetActive(false);
+        HidePointer();
         talkContentQueue.Clear();
         mLightButtonConfig = null;
         GuideManager.Instance.RecoverButtonOfOverMaskPanel();
