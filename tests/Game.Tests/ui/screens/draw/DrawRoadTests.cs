@@ -20,16 +20,17 @@ public sealed class DrawRoadTests : IDisposable
         Game.UntilText("Chunli");
         Assert.DoesNotContain("Skip", Game.Texts);
         Game.Until(static () => Global.mMainCityDrawScene!.Get<HeroGate>()!.mPlace.Children.Any());
+        Game.Until(static () => Global.mMainCityDrawScene!.Get<carddrawSound>()!.mCardDrops[3].PlayCount == 1);
         Assert.Equal(500, Global.player!.Gems);
 
         Game.Click("anywhere");
         Game.UntilText("You drew");
         Game.Until(() => Game.Texts.Contains("150"));
-        Game.Click("done");
+        Game.Click("closeBtn");
         Game.UntilText("free in 23:");
         ClientData.CardsData.getCards(false);
         Game.Until(static () => ClientData.CardsData.GetCardByID(100065) is not null);
-        Game.Click("closeButton");
+        Game.Click("Back-Button");
         Game.UntilOpen("MainUI");
         Assert.False(Global.mMainCityDrawScene!.IsActive);
     }
