@@ -17,6 +17,7 @@ public sealed class Arrival(Resident player) : Feature(player)
         Player.Push(new S2C_SystemPrices { Prices = unlocks.Prices });
         Player.Push(new S2C_SendExtraHeadIconInfo { Info = { ExtraHeadIcons = State.HeadIcons } });
         Player.Feature<Draws>().Tell();
+        Player.Feature<Gifts>().DeliverDaily();
         Player.Push(new S2C_GuideCompletes { IDList = State.Guide });
         Player.Push(new S2C_GetPlayer { Player = State.Player });
     }
