@@ -13,6 +13,12 @@ public partial class UGUI_ItemMaterialUI
     /// <summary>The window leads back to the one that it was opened from.</summary>
     public static bool needOpenOther { get => Now.LeadsBack; set => Now.LeadsBack = value; }
 
+    /// <summary>The window leads back to the bag.</summary>
+    public static bool isBagToThis { get => Now.LeadsToBag; set => Now.LeadsToBag = value; }
+
+    /// <summary>The window leads back to the equipment that belongs to one hero alone.</summary>
+    public static bool isSpecialEquipToThis { get => Now.LeadsToSpecialBag; set => Now.LeadsToSpecialBag = value; }
+
     /// <summary>The page of the hero's details to go back to, or -1.</summary>
     public static int HeroDetailIndex { get => Now.HeroPage; set => Now.HeroPage = value; }
 
@@ -23,6 +29,8 @@ public partial class UGUI_ItemMaterialUI
         public ItemTemplate? Item;
         public int SpecialEquip;
         public bool LeadsBack = true;
+        public bool LeadsToBag;
+        public bool LeadsToSpecialBag;
         public int HeroPage = -1;
     }
 }
