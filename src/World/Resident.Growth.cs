@@ -37,9 +37,10 @@ public partial class Resident
     /// <summary>Works out a hero's values anew. Call it after any change of the hero.</summary>
     public void Refresh(Card hero) => HeroBook.Refresh(hero, Feature<Relations>().BonusesOf(hero));
 
-    /// <summary>Stamina comes back by itself, up to the player's maximum.</summary>
+    /// <summary>Stamina and skill points come back by themselves, up to their maximum.</summary>
     public void Recover()
     {
+        Feature<Lessons>().Recover();
         int missing = State.Player.MaxVitality - State.Player.Vitality;
         int points = (int)((World.Clock.Now - State.VitalitySince) / VitalityPause);
         if (missing <= 0 || points >= missing)

@@ -42,6 +42,7 @@ public partial class World
         for (int i = 0; i < Formations; i++)
             now.Formations.Add([.. Enumerable.Range(0, PlayerState.TeamSize).Select(slot => slot < Math.Min(3, now.Cards.Count) ? slot + 1 : -1)]);
         player.Grant(start.Rewards);
+        player.Recover();
         player.Team.ForEach(player.Feature<Wardrobe>().Dress);
         player.RefreshBattlePoint();
         if (start.Welcome.Count > 0)

@@ -145,7 +145,7 @@ public sealed partial class World : IDisposable
         foreach (Resident player in residents.Values.Where(player => player.Session is not null))
         {
             player.Recover();
-            player.Feature<Draws>().TellChange();
+            player.Feature<Hints>().TellChange();
         }
         After(TimeSpan.FromMinutes(1), EveryMinute);
     }
@@ -195,6 +195,8 @@ public sealed partial class World : IDisposable
             {
                 foreach (Reply reply in replies)
                     session.Push(reply);
+                if (player.Exists && request is not C2S_BattleVerify)
+                    player.Feature<Hints>().TellChange();
                 return;
             }
         }

@@ -11,12 +11,17 @@ public sealed class DrawTests : IDisposable
 
     public void Dispose() => run.Dispose();
 
-    [Fact]
-    public void TheFirstDrawIsFreeAndBringsSomebodyNew()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void TheFirstDrawIsFreeAndBringsSomebodyNew(int seed)
     {
         List<int> free = [];
         Client client = run.SignIn(listen: c => c.OnNotifyWhatCanDo += free.Add);
         Resident me = run.World.ResidentOf("me");
+        run.World.Commands.Run($"seed {seed}");
         Assert.Equal((5, 0, 5000, 0), Option(client, CardDraw.Option.O_Gold));
 
         (SysError result, List<Reward> rewards, _) = Draw(client, CardDraw.Option.O_Gold);
@@ -27,7 +32,7 @@ public sealed class DrawTests : IDisposable
         Assert.Equal((4, 600, 5000, 1), Option(client, CardDraw.Option.O_Gold));
         run.World.Commands.Run("later 601");
         run.Until(() => free.Count == 3);
-        Assert.Equal([48, 32, 48], free);
+        Assert.Equal([48, 32, 48], free.Select(bits => bits & 48));
         Assert.Equal((4, 0, 5000, 1), Option(client, CardDraw.Option.O_Gold));
     }
 

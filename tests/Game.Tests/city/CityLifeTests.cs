@@ -23,17 +23,17 @@ public sealed class CityLifeTests : IDisposable
         city.Tell("level 14");
         city.Tell("""push S2C_GetActivityList {"Activities":[{"ID":22,"HasReward":true}]}""");
         city.Tell("""push S2C_Chat {"Channel":3,"Message":"Psst"}""");
-        city.Tell("push S2C_NotifyWhatCanDo {\"WcdType\":1}");
+        city.Tell("push S2C_NotifyWhatCanDo {\"WcdType\":2097152}");
         city.Game.UntilText("20,500");
         city.Game.UntilText("Lv 14");
-        city.Game.Until(() => city.Main.sevenDaysGoalHint.IsActive && city.Main.mChatHint.Object.IsActive && city.Main.mFormationNoticeIcon.Object.IsActive);
+        city.Game.Until(() => city.Main.sevenDaysGoalHint.IsActive && city.Main.mChatHint.Object.IsActive && city.Main.mHallOfFameHint.Object.IsActive);
 
         GameUpdate.Instance.DealLogout();
         Assert.Null(UGUI_FormationMainUI.mInfos);
         city.Enter("Bob");
         city.Game.UntilText("Winter Nessaro");
         Assert.Equal(["20,000", "Bob", "Lv 5"], Seen("Ann", "Bob", "Lv 14", "Lv 5", "20,500", "20,000"));
-        Assert.Equal((false, false, false), (city.Main.sevenDaysGoalActivity.IsActive, city.Main.mChatHint.Object.IsActive, city.Main.mFormationNoticeIcon.Object.IsActive));
+        Assert.Equal((false, false, false), (city.Main.sevenDaysGoalActivity.IsActive, city.Main.mChatHint.Object.IsActive, city.Main.mHallOfFameHint.Object.IsActive));
     }
 
     [Fact]

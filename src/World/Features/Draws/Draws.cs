@@ -8,26 +8,15 @@ public sealed class Draws(Resident player) : Feature(player)
 {
     private const int Ten = 10;
 
-    private WhatCanDoType told;
-
     private List<DrawPool> Pools => World.Content.Find<List<DrawPool>>("draws") ?? [];
 
-    private WhatCanDoType FreeNow => Pools.Where(IsFree).Aggregate(default(WhatCanDoType), (all, pool) => all | pool.One switch
+    /// <summary>The draws that cost nothing now.</summary>
+    public WhatCanDoType FreeNow => Pools.Where(IsFree).Aggregate(default(WhatCanDoType), (all, pool) => all | pool.One switch
     {
         CardDraw.Option.O_Gold => WhatCanDoType.WCDT_CardDrawGold,
         CardDraw.Option.O_Gems => WhatCanDoType.WCDT_CardDrawGems,
         _ => 0
     });
-
-    /// <summary>Tells the client which draws are free.</summary>
-    public void Tell() => Player.Push(new S2C_NotifyWhatCanDo { WcdType = (int)(told = FreeNow) });
-
-    /// <summary>Tells the client when that has changed.</summary>
-    public void TellChange()
-    {
-        if (FreeNow != told)
-            Tell();
-    }
 
     /// <summary>Whether an item can come out of a draw.</summary>
     public bool Gives(Item.Type type, int id) => Pools.Exists(pool => pool.Prizes.Exists(prize =>
@@ -58,7 +47,6 @@ public sealed class Draws(Resident player) : Feature(player)
             return reply;
         for (int i = request.Option == pool!.One ? 1 : Ten; i > 0; i--)
             DrawOne(pool, reply);
-        TellChange();
         return reply;
     }
 
@@ -87,10 +75,8 @@ public sealed class Draws(Resident player) : Feature(player)
         DrawPool.Prize prize = Choose(pool, number);
         if (prize.Hero is { } grade)
         {
-            List<int> heroes = [.. HeroesOf(grade)];
-            // Whoever draws for the first time meets somebody new.
-            List<int> strangers = number == 1 ? heroes.FindAll(id => !State.Cards.Exists(card => card.ID == id)) : [];
-            Welcome(Any(strangers.Count > 0 ? strangers : heroes), reply);
+            List<int> strangers = Strangers(grade);
+            Welcome(Any(number == 1 && strangers.Count > 0 ? strangers : [.. HeroesOf(grade)]), reply);
             return;
         }
         List<Reward> rewards = prize.Shards > 0 ? [Resident.ShardsOf(Any(HeroesOf(pool)), prize.Shards)] : prize.Rewards;
@@ -102,7 +88,10 @@ public sealed class Draws(Resident player) : Feature(player)
     {
         List<DrawPool.Prize> there = pool.Prizes.FindAll(prize =>
             prize.Hero is { } grade ? HeroesOf(grade).Any() : prize.Shards == 0 || HeroesOf(pool).Count > 0);
-        List<DrawPool.Prize> prizes = IsEvery(pool.RareEvery) ? HeroesFrom(DrawPool.Grade.S) : [];
+        // Whoever draws for the first time meets somebody new.
+        List<DrawPool.Prize> prizes = number == 1 ? there.FindAll(prize => prize.Hero is { } grade && Strangers(grade).Count > 0)
+            : IsEvery(pool.RareEvery) ? HeroesFrom(DrawPool.Grade.S)
+            : [];
         if (prizes.Count == 0 && (number == 1 || IsEvery(pool.HeroEvery) || IsEvery(pool.RareEvery)))
             prizes = HeroesFrom(DrawPool.Grade.C);
         if (prizes.Count == 0)
@@ -130,6 +119,8 @@ public sealed class Draws(Resident player) : Feature(player)
 
     private IEnumerable<int> HeroesOf(DrawPool.Grade grade) => World.Content.Fighters
         .Where(hero => Card.GetCardAptitudeInt(hero.Qualifications) == (int)grade).Select(hero => hero.ID);
+
+    private List<int> Strangers(DrawPool.Grade grade) => [.. HeroesOf(grade).Where(id => !State.Cards.Exists(card => card.ID == id))];
 
     private List<int> HeroesOf(DrawPool pool) => [.. pool.Prizes.Select(prize => prize.Hero).OfType<DrawPool.Grade>().SelectMany(HeroesOf)];
 

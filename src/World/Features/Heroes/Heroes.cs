@@ -33,6 +33,18 @@ public sealed class Heroes(Resident player) : Feature(player)
         return reply;
     }
 
+    /// <summary>What can be done for the heroes of the team.</summary>
+    public WhatCanDoType CanDo
+    {
+        get
+        {
+            Card.CardCanDo all = Player.Team.Aggregate(default(Card.CardCanDo), (known, hero) => known | WithHints(hero).CanDo);
+            return (all.HasFlag(Card.CardCanDo.CCD_Upgrade) ? WhatCanDoType.WCDT_CardUpgrade : 0)
+                | (all.HasFlag(Card.CardCanDo.CCD_Waken) ? WhatCanDoType.WCDT_CardWaken : 0)
+                | (all.HasFlag(Card.CardCanDo.CCD_UpgradeSkill) ? WhatCanDoType.WCDT_CardUpgradeSkill : 0);
+        }
+    }
+
     /// <summary>Lights the dots for what the player can do with a hero now.</summary>
     private Card WithHints(Card hero)
     {

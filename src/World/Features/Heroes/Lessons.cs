@@ -14,26 +14,30 @@ public sealed class Lessons(Resident player) : Feature(player)
     private GrowthTable.SkillRules Rules => World.Content.Get<GrowthTable>("growth").Skills;
 
     /// <summary>Whether one of the hero's skills can be taught now.</summary>
-    public bool IsReady(Card hero) => hero.Skills.Exists(skill => Check(hero, skill) == SysError.E_Ok && Player.CanPay(PriceOf(hero, skill)));
+    public bool IsReady(Card hero) => State.Player.Level >= World.Content.Get<Unlocks>("unlocks").Levels.GetValueOrDefault(SystemOnOffManager.ESystemOnOffType.SOFT_Skill)
+        && hero.Skills.Exists(skill => Check(hero, skill) == SysError.E_Ok && Player.CanPay(PriceOf(hero, skill)));
 
-    private S2C_GetCardSkillUpgradeInfo Describe(C2S_GetCardSkillUpgradeInfo request)
+    /// <summary>Points come back one by one; whoever has never counted them has all.</summary>
+    public void Recover()
     {
-        RecoverPoints();
-        return new S2C_GetCardSkillUpgradeInfo
-        {
-            SkillPoint = State.Player.SkillPoint,
-            SkillPointPerTime = PointsAtOnce,
-            MaxSkillPoint = MostPoints,
-            NextSkillPointTime = State.Player.SkillPoint < MostPoints
-                ? (int)(State.EndTimes[CountedUntil] + PointPause - World.Clock.Now).TotalSeconds
-                : 0,
-            Skills = Player.FindCard(request.CardIndex) is { } hero ? [.. hero.Skills.Select(skill => Describe(hero, skill))] : []
-        };
+        int missing = MostPoints - State.Player.SkillPoint;
+        DateTimeOffset since = State.EndTimes.GetValueOrDefault(CountedUntil);
+        int points = (int)Math.Clamp((World.Clock.Now - since) / PointPause, 0, Math.Max(0, missing));
+        State.EndTimes[CountedUntil] = points >= missing ? World.Clock.Now : since + points * PointPause;
+        Player.Change(AttributeType.AT_SkillPoint, points);
     }
+
+    private S2C_GetCardSkillUpgradeInfo Describe(C2S_GetCardSkillUpgradeInfo request) => new()
+    {
+        SkillPoint = State.Player.SkillPoint,
+        SkillPointPerTime = PointsAtOnce,
+        MaxSkillPoint = MostPoints,
+        NextSkillPointTime = State.Player.SkillPoint < MostPoints ? (int)(State.EndTimes[CountedUntil] + PointPause - World.Clock.Now).TotalSeconds : 0,
+        Skills = Player.FindCard(request.CardIndex) is { } hero ? [.. hero.Skills.Select(skill => Describe(hero, skill))] : []
+    };
 
     private S2C_SkillUpgrade Teach(C2S_SkillUpgrade request)
     {
-        RecoverPoints();
         S2C_SkillUpgrade reply = new();
         if (Player.FindCard(request.CardIndex) is not { } hero)
             reply.Result = SysError.E_InvalidCard;
@@ -81,14 +85,4 @@ public sealed class Lessons(Resident player) : Feature(player)
     private int QualityFor(int level) => Rules.Thresholds.FindLast(step => step.Level <= level)?.Quality ?? 0;
 
     private static int LevelOf(int skill) => SkillTemplateSet.Instance.getSkillTemplate(skill).Level;
-
-    /// <summary>Whoever has never counted points has all of them.</summary>
-    private void RecoverPoints()
-    {
-        int missing = MostPoints - State.Player.SkillPoint;
-        DateTimeOffset since = State.EndTimes.GetValueOrDefault(CountedUntil);
-        int points = (int)Math.Clamp((World.Clock.Now - since) / PointPause, 0, Math.Max(0, missing));
-        State.EndTimes[CountedUntil] = points >= missing ? World.Clock.Now : since + points * PointPause;
-        Player.Change(AttributeType.AT_SkillPoint, points);
-    }
 }

@@ -29,8 +29,7 @@ public partial class UGUI_DungeonSceneUI
     public void onClickStarShopBtn()
     {
         GuideStepBase.TryComplete("GuideStarShop.TryCompleteStep3");
-        UIManager.Instance.CloseUI(Object.Name);
-        UIManager.Instance.OpenUIAsync("StarOrLevelShop");
+        UIManager.Instance.OpenUIAsync("StarOrLevelShop", (_, _) => UIManager.Instance.CloseUI(Object.Name));
     }
 
     public void onGetDungeonStarReward(SysError result, Dungeon.Type type, int groupID, int star, List<Reward> rewards)

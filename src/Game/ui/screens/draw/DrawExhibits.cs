@@ -10,6 +10,8 @@ public sealed class DrawExhibits : IExhibits
     private const int Axe = 100024;
     private const int Chunli = 100065;
 
+    private static readonly List<Reward> rare = [Hero(100059), Hero(100070), Hero(100093), Hero(100069), Hero(Chunli)];
+
     private static readonly List<Reward> ten =
     [
         Shards(Axe, 8), Goods(Item.Type.T_Experience, 1001003, 2), Hero(Chunli), Goods(Item.Type.T_Material, 30004, 2), Shards(Doom, 20),
@@ -20,6 +22,8 @@ public sealed class DrawExhibits : IExhibits
     [
         Exhibit("CardDrawUI", static _ => { }),
         Exhibit("CardDrawUI pool", static window => window.showLootItems([Hero(Axe), Hero(Doom), Hero(Chunli), Hero(100058), Hero(100061)])),
+        Exhibit("CardDrawUI star", static window => window.ongetsystemloot(GameSystemType.GST_CardDrawVip, rare)),
+        Exhibit("CardDrawUI vip", static window => window.showViplootItems(rare)),
         Exhibit("CardDrawResultUI", static window => Draw(window, CardDraw.Option.O_Gems, [Hero(Chunli)])),
         Exhibit("CardDrawResultUI known", static window => Draw(window, CardDraw.Option.O_Gold, [Shards(Doom, 20)], new Reward.ConvertedInfo { CardID = Doom })),
         Exhibit("CardDrawResultUI ten", static window => Draw(window, CardDraw.Option.O_TenGems, ten, new Reward.ConvertedInfo { Index = 4, CardID = Doom })),

@@ -42,6 +42,10 @@ public partial class UGUI_CardDrawResultUI : UGUI_UIBase
         resources = UIManager.Instance.GetUpPartResaurcePanel(Object);
         resources?.SetParent(mUpPartResaurce, keepWorldPose: false);
         base.OpenWindow();
+
+        // Whoever shows rewards from elsewhere has not set the stage.
+        if (Global.mMainCityDrawScene is { IsActive: false } stage)
+            WhileOpen.Add(() => stage.SetActive(true), () => stage.SetActive(false));
         heroModleInUI.mHeroAnchor = Gate?.mPlace;
         heroModleInUI.setScale(1);
         BeginShow();

@@ -97,7 +97,7 @@ public partial class UGUI_CardDrawUI
             ShowDetails(hero.Value);
     }
 
-    private void ongetsystemloot(GameSystemType systemType, List<Reward> rewards)
+    public void ongetsystemloot(GameSystemType systemType, List<Reward> rewards)
     {
         switch (systemType)
         {
@@ -118,6 +118,7 @@ public partial class UGUI_CardDrawUI
         mMonthHotSpotCardImage.OverridePicture = Global.loadHalfBodySprite(hero.HeadUrl);
         mMonthHotSpotCardImage.SetNativeSize();
         mMonthHotSpotCardImage.Object.Name = $"{hero.ID}";
+        mMonthHotSpotCardImage.SetActive(true);
     }
 
     /// <summary>False for a draw that brings nothing.</summary>

@@ -6,30 +6,91 @@ namespace Game;
 /// <summary>The windows about heroes, with heroes in them.</summary>
 public sealed class HeroExhibits : IExhibits
 {
+    private const int FirstOwned = 18;
+    private const int Owned = 9;
+
     public IEnumerable<Exhibit> List(GalleryContent content) =>
     [
-        LiveWindow.Exhibit("HeroListingUI", static () => GameUpdate.Instance.Run(ShowList())),
+        Exhibit("HeroListingUI", ShowList),
+        Exhibit("HeroDetailInfoUI", static () => ShowHero(stars: 2, page: 0)),
+        Exhibit("HeroDetailInfoUI evolution", static () => ShowHero(stars: 3, page: 1)),
+        Exhibit("HeroDetailInfoUI skills", static () => ShowHero(stars: 1, page: 2)),
+        Exhibit("HeroDetailInfoUI stars", static () => ShowHero(stars: 4, page: 3)),
     ];
 
-    private static IEnumerator<Wait?> ShowList()
+    private static Exhibit Exhibit(string name, Action show) => LiveWindow.Exhibit(name, () => GameUpdate.Instance.Run(ShowWithTables(show)));
+
+    private static IEnumerator<Wait?> ShowWithTables(Action show)
     {
         for (var steps = LiveWindow.LoadTables(); steps.MoveNext();)
             yield return steps.Current;
+        Global.player = new Player { Level = 50 };
+        UIManager.Instance.MakeStanding("UIBackGround");
+        show();
+    }
+
+    private static void ShowList()
+    {
         var heroes = CardTemplateSet.Instance.Cards.Values.Where(static c => c is { IsHero: true, IsBoss: false }).ToList();
-        List<Card> own = [.. heroes.Skip(18).Take(9).Select(MakeHero)];
         UIManager.Instance.OpenUIAsync("HeroListingUI", (_, window) =>
         {
-            UGUI_HandBook.m_HandbookInfo = new Handbook
-            {
-                Cards = [.. heroes.Take(40).Select((row, i) => new Handbook.CardInfo { CardID = row.ID, Owned = i is >= 18 and < 27, ItemNum = 30, ItemNumOwned = i is 5 or 7 ? 34 : i * 7 % 30 })],
-            };
-            ((UGUI_HeroListingUI)window).OnGetCards(own);
+            UGUI_HandBook.m_HandbookInfo = new Handbook { Cards = [.. heroes.Take(40).Select(MakeEntry)] };
+            ((UGUI_HeroListingUI)window).OnGetCards([.. heroes.Skip(FirstOwned).Take(Owned).Select(MakeHero)]);
         });
     }
+
+    private static void ShowHero(int stars, int page)
+    {
+        var card = UGUI_HeroUIBase.currentCard = MakeHero(CardTemplateSet.Instance.getCardTemplate(Global.GameDefaultPlayerHeadIconID), stars - 1);
+        card.MaxExperience = 2 * (card.Experience = 420);
+        UGUI_HeroDetailInfoUI.useOldCardData = true;
+        UGUI_HeroDetailInfoUI.defaultIndexSubSelect = page;
+        UGUI_HeroFragmentSource.mInfo = new CardWaken.Info
+        {
+            Gold = 25000,
+            Materials = [new MaterialInfo { ItemNumOwned = 44, ItemNum = 80 }],
+            Skills = [new CardWaken.SkillInfo { Star = 5, SrcSkillID = card.Skills[2], SkillID = card.Skills[2] + 5 }],
+        };
+        var change = new Card.AttrChangeInfo { SrcLife = 1809, DstLife = 1918, SrcAttack = 101, DstAttack = 107, SrcPhysicsDefense = 72, DstPhysicsDefense = 76, SrcMagicDefense = 60, DstMagicDefense = 60 };
+        UIManager.Instance.OpenUIAsync("HeroDetailInfoUI", (_, window) =>
+        {
+            var pages = (UGUI_HeroDetailInfoUI)window;
+            pages.heroMaterials.setMaterial(new CardUpgrade.Info
+            {
+                CanUpgrade = true,
+                Gold = 12000,
+                ChangeInfo = change,
+                Materials = [.. Enumerable.Range(30001, 3).Select(static id => new MaterialInfo { ItemType = Item.Type.T_Material, ItemID = id, ItemNum = 12, ItemNumOwned = 14 })],
+            });
+            pages.heroSkill.GetCardSkillUpgradeInfo(card.ID, 7, 10, 0, [.. card.Skills.Select(MakeSkill)]);
+            pages.heroFragmentSource.setPage();
+        });
+    }
+
+    /// <summary>One that can be learned, one that costs shards, one for a higher quality, and one that isn't there yet.</summary>
+    private static SkillUpgrade.CardSkillInfo MakeSkill(int skill, int place) => new()
+    {
+        Actived = place < 3,
+        SrcSkillID = skill + 9 * place,
+        DstSkillID = skill + 9 * place + 1,
+        Gold = 150 * (1 + 9 * place),
+        Quality = place == 2 ? 21 : 0,
+        ActiveQuality = 10,
+        Materials = place == 1 ? [new MaterialInfo { ItemNum = 5 }] : [],
+    };
+
+    private static Handbook.CardInfo MakeEntry(CardTemplate row, int i) => new()
+    {
+        CardID = row.ID,
+        Owned = i is >= FirstOwned and < FirstOwned + Owned,
+        ItemNum = 30,
+        ItemNumOwned = i is 5 or 7 ? 34 : i * 7 % 30,
+    };
 
     private static Card MakeHero(CardTemplate row, int i) =>
         new(new Card.MetaData { Index = i, ID = row.ID, Level = 40 - 3 * i, Star = 1 + i % 5, Quality = i * 5 % 21, BattlePoint = 4200 - 300 * i })
         {
             CanDo = i % 3 == 0 ? Card.CardCanDo.CCD_Upgrade : 0,
+            Skills = [.. row.Skills.Where(static s => s != 0)],
         };
 }

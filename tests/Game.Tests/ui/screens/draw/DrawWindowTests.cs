@@ -94,11 +94,9 @@ public sealed class DrawWindowTests : IDisposable
     }
 
     [Fact]
-    public void TheBestHeroOfTheVipDrawsIsSeenAndAPoolListsEachHeroOnce()
+    public void APoolListsEachHeroOnceTheBestFirst()
     {
         var window = Open();
-        game.Receive(new S2C_GetSystemLoot { SystemType = GameSystemType.GST_CardDrawVip, Rewards = [Hero(100069), Hero(100065)] });
-        Assert.Equal("100069", window.mMonthHotSpotCardImage.Object.Name);
         game.Click("juniorPreviewBtn");
         game.Until(() => game.Requests.OfType<C2S_GetSystemLoot>().Count() == 2);
         game.Receive(new S2C_GetSystemLoot { SystemType = GameSystemType.GST_CardDrawGold, Rewards = [Hero(100024), Hero(100065), Hero(100024)] });
@@ -106,6 +104,35 @@ public sealed class DrawWindowTests : IDisposable
         window.closePreview();
         game.Receive(new S2C_GetSystemLoot { SystemType = GameSystemType.GST_CardDrawGold });
         Assert.Contains("No items can be previewed.", game.Texts);
+    }
+
+    [Fact]
+    public void TheBestHeroOfTheVipDrawsStandsThereAndTellsMore()
+    {
+        game.AddTestWindows("HeroDetailInfoUI");
+        UGUI_HandBook.m_HandbookInfo = new Handbook { Cards = [new Handbook.CardInfo { CardID = 100069 }] };
+        Open();
+        game.Receive(new S2C_GetSystemLoot { SystemType = GameSystemType.GST_CardDrawVip, Rewards = [Hero(100069), Hero(100065)] });
+        game.Click("100069");
+        game.UntilOpen("HeroDetailInfoUI");
+        Assert.Equal("Slardar", UGUI_HandBookDetailInfo.mHandBookInfo?.tmpTemplate.Name);
+        Assert.Null(UIManager.Instance.getUI("CardDrawUI"));
+    }
+
+    [Fact]
+    public void GiftsWithAHeroEndWithAListOfAll()
+    {
+        UGUI_CardDrawResultUI.isGettingCommonRewards = true;
+        var show = game.Open<UGUI_CardDrawResultUI>("CardDrawResultUI");
+        show.OnGetVIPRewards([new NReward(AttributeType.AT_Gold, 70), Hero(100065), new NReward(AttributeType.AT_Gems, 80)], []);
+        game.Runtime.Advance(0.1);
+        game.Click("skip");
+        game.UntilText("Chunli");
+        game.Click("anywhere");
+        game.UntilOpen("GetRewardPromptBoxUI");
+        Assert.Equal(["70", "80"], game.Texts.Where(static t => t is "70" or "80"));
+        Assert.Null(UIManager.Instance.getUI("CardDrawResultUI"));
+        Assert.False(UGUI_CardDrawResultUI.isGettingCommonRewards);
     }
 
     private static NReward Hero(int id) => new(AttributeType.AT_Card, id);

@@ -188,6 +188,11 @@ public sealed class HeroGrowthTests : IDisposable
         game.Until(static () => ClientData.handbookData.GetHandbook() is not null);
         ClientData.CardsData.CardsDataChange();
         UIManager.Instance.OpenUIAsync("HeroListingUI");
+        UntilListed();
+    }
+
+    private void UntilListed()
+    {
         game.UntilText("Still to be won");
         game.Until(static () => !UGUI_HeroListingUI.isDefiningCards);
     }
@@ -196,6 +201,7 @@ public sealed class HeroGrowthTests : IDisposable
     {
         if (UIManager.Instance.getUI("HeroListingUI") is null)
             OpenList();
+        UntilListed();
         game.Click($"{hero}");
         game.UntilOpen("HeroDetailInfoUI");
     }

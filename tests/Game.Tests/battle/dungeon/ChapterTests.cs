@@ -1,0 +1,50 @@
+using World;
+using Xunit.Abstractions;
+
+namespace Game.Tests;
+
+/// <summary>A new player's way through the first chapter, with nobody at the keys. What it tells helps to balance stages.</summary>
+public sealed class ChapterTests(ITestOutputHelper output) : IDisposable
+{
+    private const int FirstStage = 1001001;
+    private const int Stages = 12;
+    private const int LongestBattle = 300;
+
+    private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
+
+    public void Dispose() => world.Dispose();
+
+    [Fact]
+    public void TheFirstHeroesWinEveryStageByThemselves()
+    {
+        using var game = new HeadlessGame(world.WebAddress);
+        game.Enter("Ann");
+        game.Until(static () => ClientData.CardsData.getCardNumber > 0);
+        Global.isAutoFight = true;
+        foreach (var stage in Enumerable.Range(FirstStage, Stages))
+            Win(game, stage);
+    }
+
+    private void Win(HeadlessGame game, int stage)
+    {
+        GameUpdate.Instance.Client!.startDungeon(stage, [.. ClientData.CardsData.Cards.Take(3).Select(static c => c.Index)], "");
+        game.Until(static () => DungeonManager.Instance.dungeonState == DungeonState.DS_Start);
+        var battle = DungeonManager.Instance;
+        var seconds = 0;
+        for (; battle.dungeonState == DungeonState.DS_Start && seconds < LongestBattle; seconds++)
+        {
+            game.Runtime.Advance(1);
+            if (game.Texts.Contains("Got it"))
+                game.Click("okBtn");
+            else if (UIManager.Instance.getUI("StoryDialogUI") is not null)
+                game.Click(0, 0);
+        }
+
+        var lives = battle.mTeamRoles.Values.Select(static hero => $"{hero.Info.Life * 100 / hero.Info.MaxLife}%");
+        output.WriteLine($"{stage}: {seconds} s, life left {string.Join(' ', lives)}");
+        game.Until(() => game.Texts.Contains("Continue"));
+        Assert.True(game.Texts.Contains("Victory!"), $"{stage} was lost");
+        game.Click("winContinueBtn");
+        game.Until(static () => SceneManager.Instance.mMapType == MapType.MT_City && Global.isInCityMap);
+    }
+}
