@@ -24,7 +24,7 @@ public partial class UGUI_BagUI
 
     public void OnGetItemCombineInfo(ItemCombine.Info info)
     {
-        if (mCurSelItem is not { } item || !info.Materials.Exists(m => m.ItemType == item.ItemType && m.ItemID == item.ID))
+        if (mCurSelItem is not { } item || !Uses(info, item))
             return;
         mCurCombineInfo = info;
         var isArtifact = info.DstItemType == T_Halidom;
@@ -64,6 +64,8 @@ public partial class UGUI_BagUI
             FindSources(item.Template);
     }
 
+    private static bool Uses(ItemCombine.Info recipe, Item item) => recipe.Materials.Exists(m => m.ItemType == item.ItemType && m.ItemID == item.ID);
+
     private static bool checkHuntingUIOpenLevel()
     {
         var level = SystemsOnOff.Instance.GetSystemOpenLevel(ESystemOnOffType.SOFT_Pillage);
@@ -77,6 +79,14 @@ public partial class UGUI_BagUI
     {
         (UGUI_ItemMaterialUI.mCurrentItem, UGUI_ItemMaterialUI.needOpenOther, UGUI_ItemMaterialUI.isBagToThis) = (item, false, true);
         UIManager.Instance.OpenUIAsync("ItemMaterialUI");
+    }
+
+    private void ForgetRecipe()
+    {
+        mCurCombineInfo = null;
+        mCombineBtn.SetActive(false);
+        mRedItemCombineDescPage.SetActive(false);
+        mDefaultDescPage.SetActive(true);
     }
 
     /// <summary>Artifacts are put together where their pieces are hunted.</summary>

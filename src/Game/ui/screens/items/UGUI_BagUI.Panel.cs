@@ -24,7 +24,7 @@ public partial class UGUI_BagUI
 
     public void displayItemInfo(Item item)
     {
-        (mCurSelItem, mCurCombineInfo) = (item, null);
+        mCurSelItem = item;
         mLeftPage.SetActive(true);
         mItemName.FontSize = checkIfLabelSizeNeedBeSmall(item.Name) ? 25 : 29;
         mItemName.Text = item.Name;
@@ -60,9 +60,8 @@ public partial class UGUI_BagUI
         mUseTenBtn.SetActive(item.ItemType is T_Lottery or T_Gift);
         mSellBtn.SetActive(CanBeSold(item));
         mSellPricePart.SetActive(CanBeSold(item));
-        mCombineBtn.SetActive(false);
-        mRedItemCombineDescPage.SetActive(false);
-        mDefaultDescPage.SetActive(true);
+        if (mCurCombineInfo is null || !Uses(mCurCombineInfo, item))
+            ForgetRecipe();
         if (CategoryOf(item) == TipsType.TT_Fragment)
             Client?.getItemCombineInfo(item.Index);
     }

@@ -19,6 +19,7 @@ public sealed partial class UGUI_BagUI : UGUI_UIBase
         base.OpenWindow();
         (hasShowAutoSell, firstTime, mCanClickLottery, mCurSelItem) = (false, true, true, null);
         UIManager.Instance.GetUpPartResaurcePanel(Object)?.SiblingIndex = mRightPage.SiblingIndex;
+        ForgetRecipe();
         Listen();
         Client?.getVipCommodities();
         foreach (var page in new[] { mAutoSell.Object, mEnSureSellPage.Object, mSelectRewardPage, mLotteryPage, mBuyBoxAndKeyPage.Object, mLeftPage })

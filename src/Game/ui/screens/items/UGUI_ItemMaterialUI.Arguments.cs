@@ -22,6 +22,14 @@ public partial class UGUI_ItemMaterialUI
     /// <summary>The page of the hero's details to go back to, or -1.</summary>
     public static int HeroDetailIndex { get => Now.HeroPage; set => Now.HeroPage = value; }
 
+    /// <summary>The page of the piece's details to go back to: its stars, or its refining.</summary>
+    public static bool needSetItemDetailIndextToUpstar { get => Now.LeadsToStars; set => Now.LeadsToStars = value; }
+
+    public static bool needSetItemDetailIndextToRefine { get => Now.LeadsToRefining; set => Now.LeadsToRefining = value; }
+
+    /// <summary>The hero whose awakening is asked for anew when the window closes, or -1.</summary>
+    public static int getCardRefineID { get => Now.Awakening; set => Now.Awakening = value; }
+
     private static Arguments Now => Runtime.Current.Single<Arguments>();
 
     private sealed class Arguments
@@ -30,6 +38,9 @@ public partial class UGUI_ItemMaterialUI
         public int SpecialEquip;
         public bool LeadsBack = true;
         public bool LeadsToBag;
+        public bool LeadsToStars;
+        public bool LeadsToRefining;
+        public int Awakening = -1;
         public bool LeadsToSpecialBag;
         public int HeroPage = -1;
     }

@@ -124,6 +124,7 @@ public sealed class BagWindowTests : IDisposable
     {
         Tell("level 10");
         Open("8,5,10010020,12");
+        game.Until(static () => Bag.mCombineBtn.IsActive);
         game.Click("combineBtn");
         game.UntilText("Combined");
         game.Click("OK-Button");
