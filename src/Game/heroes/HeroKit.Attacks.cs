@@ -16,6 +16,13 @@ public abstract partial class HeroKit
     /// <summary>Shown on whom the unit strikes.</summary>
     protected virtual SceneObject? HitEffect => mCommonHitEffect;
 
+    /// <summary>Names the pools for what the unit shoots and what shows on whom it hits.</summary>
+    protected void RestHitsUnder(string name)
+    {
+        attackPath = name + "_-1";
+        hitPath = attackPath + "b";
+    }
+
     /// <summary>The first two blows of a common attack.</summary>
     public virtual void commonAttack() => Blow(0.6f, falls: true);
 
@@ -33,6 +40,14 @@ public abstract partial class HeroKit
         if (shakes)
             Shake(0.2f, 0.3f, 2);
         return true;
+    }
+
+    /// <summary>A common attack on everyone in front.</summary>
+    /// <param name="share">The factor on what a blow deals.</param>
+    protected void BlowAll(float radius, float share)
+    {
+        foreach (var enemy in Enemies(radius, 120, withTowers: true))
+            handleCommonAttack(enemy.Object, Quaternion.Identity, HitEffect, attackPath, share, false, 1, false);
     }
 
     /// <summary>Hits everyone whom a skill reaches, and after each hit does the rest, step by step.</summary>
@@ -65,16 +80,20 @@ public abstract partial class HeroKit
         UnitsOf(onSelectTargetByType(center, mType, radius, -1, true, 360, withInvisible, withTowers, withCenter));
 
     /// <summary>The friends around the unit without towers, the oldest first.</summary>
-    protected List<ActorBase> Friends(float radius, bool withSelf = true) =>
-        UnitsOf(onSelectFriend(Object, radius, -1, true, 360, withSelf, false));
+    protected List<ActorBase> Friends(float radius, bool withSelf = true) => FriendsAround(Object, radius, withSelf);
+
+    /// <summary>The friends around something that the unit has left in the world.</summary>
+    protected List<ActorBase> FriendsAround(SceneObject center, float radius, bool withCenter = true) =>
+        UnitsOf(onSelectFriendByType(center, mType, radius, -1, true, 360, withCenter, false));
 
     /// <summary>The plain hit of a skill.</summary>
     /// <param name="push">Knocks the target that far back.</param>
+    /// <param name="falls">The target does not flinch.</param>
     /// <returns>What the skill deals before the target's own reductions.</returns>
-    protected int Hit(ActorBase target, Skill skill, float? push = null)
+    protected int Hit(ActorBase target, Skill skill, float? push = null, bool falls = true)
     {
         var damage = DamageOf(skill, target);
-        target.onHit(this, skill.ID, true, damage, false, push is not null, push ?? 1, true);
+        target.onHit(this, skill.ID, true, damage, false, push is not null, push ?? 1, falls);
         return damage;
     }
 
@@ -90,6 +109,26 @@ public abstract partial class HeroKit
     /// <inheritdoc cref="ShowHit(ActorBase)"/>
     protected void ShowHit(ActorBase target, Skill skill) => ShowHit(target);
 
+    /// <summary>A skill's hit that may turn critical.</summary>
+    /// <param name="extra">Adds to the factor of a critical hit, per 10,000.</param>
+    /// <returns>True for a critical one.</returns>
+    protected bool TryCritical(ActorBase target, Skill skill, float extra = 0)
+    {
+        var factor = 1f;
+        var isCritical = getCritical(ref factor, target.Object);
+        if (isCritical)
+            factor += extra / 10000;
+        Hurt(target, skill, (int)(factor * DamageOf(skill, target)), isCritical);
+        return isCritical;
+    }
+
+    /// <summary>A step that only skills with a chance above 0 take.</summary>
+    protected static Action<ActorBase, Skill> Upgraded(Action<ActorBase, Skill> step) => (target, skill) =>
+    {
+        if (skill.Percent > 0)
+            step(target, skill);
+    };
+
     /// <summary>For the skill's effect time.</summary>
     protected void Stun(ActorBase target, Skill skill) =>
         target.GetOrAdd<stunsState>().setState(skill.ID, skill.EffectTime, true);
@@ -98,12 +137,21 @@ public abstract partial class HeroKit
     protected void Slow(ActorBase target, Skill skill) =>
         target.GetOrAdd<OffsetMoveSpeedPerState>().setState(skill.EffectNumber, skill.EffectTime, true, false, null, 0, "");
 
+    protected static bool IsSlowed(ActorBase target) => target.Get<OffsetMoveSpeedPerState>() is { offsetPercent: < 1 };
+
     /// <summary>Deals the skill's damage at once and then every second of its effect time.</summary>
     protected void Burn(ActorBase target, Skill skill) => target.GetOrAdd<dotState>().setEffect(this, skill, false);
 
     /// <summary>Lowers the defence by the skill's effect number for its effect time.</summary>
-    protected void Weaken(ActorBase target, Skill skill) => target.GetOrAdd<defenseState>().setState(
-        this, skill.ID, -skill.EffectNumber, skill.EffectTime, false, true, false);
+    protected void Weaken(ActorBase target, Skill skill) => ChangeDefence(target, skill, -skill.EffectNumber, skill.EffectTime);
+
+    /// <summary>Raises or lowers the defence by a share, per 10,000.</summary>
+    protected void ChangeDefence(ActorBase unit, Skill skill, float share, float seconds) =>
+        unit.GetOrAdd<defenseState>().setState(this, skill.ID, share, seconds, false, true, false);
+
+    /// <summary>Raises or lowers the attack by a share, per 10,000.</summary>
+    protected static void ChangeAttack(ActorBase unit, Skill skill, float share, float seconds, bool isAura = false) =>
+        unit.GetOrAdd<damageIncreaseState>().setState(skill.ID, seconds, share, isAura, !isAura, false);
 
     /// <summary>Decides by the skill's chance, per 10,000.</summary>
     protected bool Rolls(Skill skill) => Runtime.Random.Next(10000) < skill.Percent;

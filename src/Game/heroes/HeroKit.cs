@@ -1,3 +1,4 @@
+using ClientCore;
 using Engine;
 
 namespace Game;
@@ -21,8 +22,7 @@ public abstract partial class HeroKit : ActorBase
         ForgetFields(typeof(HeroKit));
         PutEffectsAway();
         rush = null;
-        attackPath = (HitPool ?? Object.Name) + "_-1";
-        hitPath = attackPath + "b";
+        RestHitsUnder(HitPool ?? Object.Name);
         base.Init();
         foreach (var skill in Skills)
         {
@@ -30,7 +30,18 @@ public abstract partial class HeroKit : ActorBase
                 own.Range = range;
         }
 
+        if (!Info.HasGrown && mSkillDict.TryGetValue(Passive, out var passive))
+        {
+            Info.HasGrown = true;
+            heroPassiveSkill(passive);
+        }
+
         onHeroPassiveSkill();
+    }
+
+    /// <summary>Lets the passive skill change the unit's own values, once for each attribute sheet.</summary>
+    protected virtual void heroPassiveSkill(Skill skill)
+    {
     }
 
     public override void ShowSkillEffect(int nSkillID)
@@ -61,7 +72,7 @@ public abstract partial class HeroKit : ActorBase
 
         if (!base.onSkillAttack(nSkillID, target))
             return false;
-        if (Find(nSkillID) is not { Key: not Passive } skill)
+        if (Find(nSkillID) is not { Key: not Passive } skill || !Agrees(nSkillID))
             return true;
         if (skill.IsCastInPlace)
             cast(nSkillID);
@@ -88,6 +99,9 @@ public abstract partial class HeroKit : ActorBase
             onRushEnd();
         base.onCastEnd();
     }
+
+    /// <summary>Asked when nothing else speaks against a skill. A kit that refuses tells the player why.</summary>
+    protected virtual bool Agrees(int nSkillID) => true;
 
     private KitSkill? Find(int key) => Array.Find(Skills, s => s.Key == key);
 }

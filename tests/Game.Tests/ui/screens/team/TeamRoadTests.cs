@@ -45,9 +45,10 @@ public sealed class TeamRoadTests : IDisposable
         Game.Click("change");
         Game.UntilOpen("HeroSetFormationUI");
         var list = UIManager.Instance.getUI<UGUI_HeroSetFormationUI>("HeroSetFormationUI")!;
-        UGUI_HeroCard? chosen = null;
-        Game.Until(() => (chosen = list.heroGrid.Object.GetInChildren<UGUI_HeroCard>().FirstOrDefault(static h => !h.mNotice!.IsActive)) is not null);
-        Game.Click($"{chosen!.CardInfo!.ID}");
+        UGUI_HeroCard? free = null;
+        Game.Until(() => (free = list.heroGrid.Object.GetInChildren<UGUI_HeroCard>().FirstOrDefault(static h => h.CardInfo is not null && !h.mNotice!.IsActive)) is not null);
+        var chosen = free!;
+        Game.Click($"{chosen.CardInfo!.ID}");
         Game.UntilOpen("FormationMainUI");
         Game.Until(() => UGUI_FormationMainUI.mInfos![1].CardIndex == chosen.CardInfo.Index);
         Assert.Equal(1, UGUI_FormationMainUI.openPostion);
