@@ -72,6 +72,11 @@ public sealed class Draws(Resident player) : Feature(player)
             Welcome(int.Parse(wish, CultureInfo.InvariantCulture), reply);
             return;
         }
+        if (number == 1 && pool.First > 0 && !State.Cards.Exists(card => card.ID == pool.First))
+        {
+            Welcome(pool.First, reply);
+            return;
+        }
         DrawPool.Prize prize = Choose(pool, number);
         if (prize.Hero is { } grade)
         {
