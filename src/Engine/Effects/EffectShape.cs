@@ -41,4 +41,13 @@ public enum EffectShape
 
     /// <summary>A square with a bright edge.</summary>
     Square,
+
+    /// <summary>Its tip downwards.</summary>
+    Heart,
+
+    /// <summary>Seen from the front, its wings spread.</summary>
+    Bat,
+
+    /// <summary>Pointed above and below, with a vein.</summary>
+    Leaf,
 }

@@ -27,6 +27,9 @@ public static class EffectShapes
             EffectShape.Half => Plate(MathF.Max(radius, 1 - y)),
             EffectShape.Arrow => Plate(1 - 0.35f * ArrowDepth(MathF.Abs(x), y)),
             EffectShape.Square => Plate(MathF.Max(MathF.Abs(x), MathF.Abs(y))),
+            EffectShape.Heart => Heart(1.25f * x, 1.25f * y + 0.12f),
+            EffectShape.Bat => Bat(MathF.Abs(x), y),
+            EffectShape.Leaf => Fade(0, 0.1f, 0.5f * MathF.Sin(MathF.PI * v) - MathF.Abs(x)) * (0.6f + 0.4f * Fade(0, 0.09f, MathF.Abs(x))),
             _ => 0,
         };
     }
@@ -73,6 +76,19 @@ public static class EffectShapes
     {
         var width = 0.8f * MathF.Sin(MathF.PI * MathF.Sqrt(v));
         return width < 0.01f ? 0 : Fade(1, 0.45f, MathF.Abs(x - 0.3f * v * v + 0.1f * MathF.Sin(v * 6)) / width);
+    }
+
+    private static float Heart(float x, float y)
+    {
+        var ball = x * x + y * y - 1;
+        return Fade(0, -0.06f, ball * ball * ball - x * x * y * y * y);
+    }
+
+    private static float Bat(float away, float y)
+    {
+        var top = away < 0.16f ? 0.22f + 1.4f * away : 0.12f + 0.5f * MathF.Sin(MathF.PI * MathF.Sqrt((away - 0.16f) / 0.84f));
+        var bottom = away < 0.12f ? -0.5f + 2 * away : 0.2f * away - 0.42f * MathF.Abs(MathF.Sin(MathF.PI * (away - 0.12f) / 0.3f));
+        return Fade(0, 0.08f, MathF.Min(top - y, y - bottom)) * Fade(0.98f, 0.92f, away);
     }
 
     /// <summary>Runs smoothly from 0 at one value to 1 at the other.</summary>

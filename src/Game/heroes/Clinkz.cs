@@ -92,7 +92,7 @@ public sealed class Clinkz : HeroKit
             !isEnemy(mType, enemy.mType) || !skill10HitList.Add(obj))
             return;
         ShowHit(enemy);
-        var isCritical = skill.Percent > 0 && enemy.Get<OffsetMoveSpeedPerState>() is { offsetPercent: < 1 };
+        var isCritical = skill.Percent > 0 && IsSlowed(enemy);
         var factor = isCritical ? 1 + Info.CriticalMulti / 10000f : 1;
         enemy.onHit(this, skill.ID, true, (int)(factor * DamageOf(skill, enemy)), isCritical, true, 2, true);
         onHeroPassiveSkillEx(enemy);

@@ -35,6 +35,14 @@ public abstract partial class HeroKit
         return true;
     }
 
+    /// <summary>A common attack on everyone in front.</summary>
+    /// <param name="share">The factor on what a blow deals.</param>
+    protected void BlowAll(float radius, float share)
+    {
+        foreach (var enemy in Enemies(radius, 120, withTowers: true))
+            handleCommonAttack(enemy.Object, Quaternion.Identity, HitEffect, attackPath, share, false, 1, false);
+    }
+
     /// <summary>Hits everyone whom a skill reaches, and after each hit does the rest, step by step.</summary>
     /// <param name="angle">The opening in front, in degrees; 360 all around.</param>
     /// <param name="then">Such as <see cref="Stun(ActorBase, Skill)"/>; own steps are written as lambdas.</param>
@@ -65,8 +73,11 @@ public abstract partial class HeroKit
         UnitsOf(onSelectTargetByType(center, mType, radius, -1, true, 360, withInvisible, withTowers, withCenter));
 
     /// <summary>The friends around the unit without towers, the oldest first.</summary>
-    protected List<ActorBase> Friends(float radius, bool withSelf = true) =>
-        UnitsOf(onSelectFriend(Object, radius, -1, true, 360, withSelf, false));
+    protected List<ActorBase> Friends(float radius, bool withSelf = true) => FriendsAround(Object, radius, withSelf);
+
+    /// <summary>The friends around something that the unit has left in the world.</summary>
+    protected List<ActorBase> FriendsAround(SceneObject center, float radius, bool withCenter = true) =>
+        UnitsOf(onSelectFriendByType(center, mType, radius, -1, true, 360, withCenter, false));
 
     /// <summary>The plain hit of a skill.</summary>
     /// <param name="push">Knocks the target that far back.</param>
@@ -90,6 +101,13 @@ public abstract partial class HeroKit
     /// <inheritdoc cref="ShowHit(ActorBase)"/>
     protected void ShowHit(ActorBase target, Skill skill) => ShowHit(target);
 
+    /// <summary>A step that only skills with a chance above 0 take.</summary>
+    protected static Action<ActorBase, Skill> Upgraded(Action<ActorBase, Skill> step) => (target, skill) =>
+    {
+        if (skill.Percent > 0)
+            step(target, skill);
+    };
+
     /// <summary>For the skill's effect time.</summary>
     protected void Stun(ActorBase target, Skill skill) =>
         target.GetOrAdd<stunsState>().setState(skill.ID, skill.EffectTime, true);
@@ -97,6 +115,8 @@ public abstract partial class HeroKit
     /// <summary>Slows steps by the skill's effect number for its effect time.</summary>
     protected void Slow(ActorBase target, Skill skill) =>
         target.GetOrAdd<OffsetMoveSpeedPerState>().setState(skill.EffectNumber, skill.EffectTime, true, false, null, 0, "");
+
+    protected static bool IsSlowed(ActorBase target) => target.Get<OffsetMoveSpeedPerState>() is { offsetPercent: < 1 };
 
     /// <summary>Deals the skill's damage at once and then every second of its effect time.</summary>
     protected void Burn(ActorBase target, Skill skill) => target.GetOrAdd<dotState>().setEffect(this, skill, false);

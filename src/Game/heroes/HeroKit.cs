@@ -1,3 +1,4 @@
+using ClientCore;
 using Engine;
 
 namespace Game;
@@ -30,7 +31,18 @@ public abstract partial class HeroKit : ActorBase
                 own.Range = range;
         }
 
+        if (!Info.HasGrown && mSkillDict.TryGetValue(Passive, out var passive))
+        {
+            Info.HasGrown = true;
+            heroPassiveSkill(passive);
+        }
+
         onHeroPassiveSkill();
+    }
+
+    /// <summary>Lets the passive skill change the unit's own values, once for each attribute sheet.</summary>
+    protected virtual void heroPassiveSkill(Skill skill)
+    {
     }
 
     public override void ShowSkillEffect(int nSkillID)

@@ -21,23 +21,6 @@ public sealed class NessaroSollitChristmas : HeroKit
         ];
     }
 
-    public override void Init()
-    {
-        base.Init();
-        heroPassiveSkill();
-    }
-
-    /// <summary>Raises the chance of critical hits, and perhaps their damage.</summary>
-    public void heroPassiveSkill()
-    {
-        if (!onHeroPassiveSkill())
-            return;
-        var skill = mSkillDict[4];
-        Info.CriticalRate = (int)((1 + skill.EffectNumber / 10000) * Info.CriticalRate);
-        if (skill.Percent > 0)
-            Info.CriticalMulti = Info.RealCriticalMulti + skill.Damage;
-    }
-
     public void onSkill2()
     {
         Shake(0.2f, 0.3f, 2);
@@ -47,11 +30,7 @@ public sealed class NessaroSollitChristmas : HeroKit
     public void onSkill3()
     {
         Shake(0.2f, 0.3f, 2);
-        Strike(3, 120, (enemy, skill) =>
-        {
-            if (skill.Percent > 0)
-                Stun(enemy, skill);
-        });
+        Strike(3, 120, Upgraded(Stun));
     }
 
     public void onSkill10()
@@ -70,4 +49,6 @@ public sealed class NessaroSollitChristmas : HeroKit
         else
             Show(mSkillEffects[nID], SkillEffectTime);
     }
+
+    protected override void heroPassiveSkill(Skill skill) => SharpenCriticals(skill);
 }

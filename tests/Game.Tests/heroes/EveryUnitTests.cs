@@ -31,12 +31,13 @@ public sealed class EveryUnitTests
             Assert.Same(first, used.Unit);
         }
 
-        used.Arena.Advance(10);
         Assert.Equal(expected, Fight(used));
     }
 
     private static List<string> Fight(KitStage stage)
     {
+        // Until nothing is left of earlier fights.
+        stage.Arena.Advance(10);
         stage.Arrange();
         var before = stage.Arena.Trace.Count;
         foreach (var key in keys)

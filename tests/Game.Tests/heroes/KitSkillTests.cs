@@ -23,6 +23,41 @@ public sealed class KitSkillTests
     [InlineData("Clinkz", 2, "close 350, ahead 350")]
     [InlineData("Clinkz", 3, "close 700 slowed, left 700 slowed, behind 700 slowed, hidden 700 slowed")]
     [InlineData("Clinkz", 10, "close 1050, ahead 1050")]
+    [InlineData("IvostDreskinTamsk", 1, "close 175")]
+    [InlineData("IvostDreskinTamsk", 2, "close 350 458, left 458, hidden 350 458")]
+    [InlineData("IvostDreskinTamsk", 3, "close 700 700 stunsState, left 700 stunsState, behind 700 stunsState, ahead 700 stunsState, hidden 700 stunsState")]
+    [InlineData("IvostDreskinTamsk", 10, "close 1050 1050 stunsState, left 1050 1050 stunsState, behind 1050 1050 stunsState, ahead 1050 1050 stunsState, hidden 1050 1050 stunsState")]
+    [InlineData("CorvishPaldraneMask", 1, "close 175")]
+    [InlineData("CorvishPaldraneMask", 2, "close 350, hidden 350")]
+    [InlineData("CorvishPaldraneMask", 3, "close 700 slowed, ahead 700 slowed, hidden 700 slowed")]
+    [InlineData("CorvishPaldraneMask", 10, "close 1050 slowed, ahead 1050 slowed, hidden 1050 slowed")]
+    [InlineData("Oltho_Verrit_red_mask", 1, "close 175")]
+    [InlineData("Oltho_Verrit_red_mask", 2, "close 350 stunsState, hidden 350 stunsState")]
+    [InlineData("Oltho_Verrit_red_mask", 10, "close 1050 stunsState, ahead 1050 stunsState, hidden 1050 stunsState")]
+    [InlineData("StennickBrothersElder", 1, "close 175")]
+    [InlineData("StennickBrothersElder", 2, "close 350, hidden 350")]
+    [InlineData("StennickBrothersElder", 3, "close 700 stunsState, hidden 700 stunsState")]
+    [InlineData("StennickBrothersElder", 10, "close 1050, left 1050, behind 1050, hidden 1050")]
+    [InlineData("ElsobeChristmas", 1, "close 175")]
+    [InlineData("ElsobeChristmas", 3, "close 700 stunsState, hidden 700 stunsState")]
+    [InlineData("ElsobeChristmas", 10, "close 1050 1050, left 1050 1050, behind 1050 1050, hidden 1050 1050, friend antiCriticalRate")]
+    [InlineData("ElsobeEaster", 1, "close 175")]
+    [InlineData("ElsobeMarrowinHolloween", 1, "close 175")]
+    [InlineData("ElsobeMarrowinHolloween", 2, "close 350 slowed, ahead 350 slowed, hidden 350 slowed")]
+    [InlineData("ElsobeMarrowinHolloween", 3, "close 700 forbiddenHealState, left 700 forbiddenHealState, behind 700 forbiddenHealState, ahead 700 forbiddenHealState, hidden 700 forbiddenHealState")]
+    [InlineData("ElsobeMarrowinHolloween", 10, "close 1050 1050 stunsState, left 1050 stunsState, behind 1050 stunsState, ahead 1050 1050 stunsState, hidden 1050 1050 stunsState")]
+    [InlineData("ElsobeValentine", 1, "close 175")]
+    [InlineData("ElsobeValentine", 2, "close 350, left 350, behind 350, ahead 350, hidden 350")]
+    [InlineData("ElsobeValentine", 3, "close 700, left 700, ahead 700, hidden 700")]
+    [InlineData("ElsobeValentine", 10, "close 1050 forceAttackState, left 1050 forceAttackState, behind 1050 forceAttackState, hidden 1050 forceAttackState")]
+    [InlineData("BrevaltRaskeltEaster", 1, "close 175")]
+    [InlineData("BrevaltRaskeltEaster", 2, "close 350 350 350 slowed, left 350 350 350 slowed, behind 350 350 350 slowed, hidden 350 350 350 slowed")]
+    [InlineData("BrevaltRaskeltEaster", 3, "close 700, ahead 700, hidden 700")]
+    [InlineData("BrevaltRaskeltEaster", 10, "close 1050, left 1050, behind 1050, ahead 1050, hidden 1050")]
+    [InlineData("BrevaltRaskeltHolloween", 1, "close 175")]
+    [InlineData("BrevaltRaskeltHolloween", 2, "close 350 stunsState, ahead 350 stunsState, hidden 350 stunsState")]
+    [InlineData("BrevaltRaskeltHolloween", 3, "close 700, hidden 700")]
+    [InlineData("BrevaltRaskeltHolloween", 10, "close 1050 1050 dotState, hidden 1050 1050 dotState")]
     [InlineData("mon_01", 1, "close 175")]
     [InlineData("mon_nvgui", 1, "close 175")]
     [InlineData("mon_nvgui", 2, "close 350 slowdownState, left 350 slowdownState, ahead 350 slowdownState, hidden 350 slowdownState")]
@@ -32,6 +67,26 @@ public sealed class KitSkillTests
         using var stage = new KitStage(model, static skill => (skill.Range, skill.EffectRange, skill.Percent) = (5, 3, 1));
         var isSlow = model == "mon_nvgui" && key != 1;
         Assert.Equal(expected, stage.Cast(key, isSlow ? 2.6 : 1.5).Replace(nameof(OffsetMoveSpeedPerState), "slowed", StringComparison.Ordinal));
+    }
+
+    [Theory]
+    [InlineData("IvostDreskinTamsk", 2, "kit damageIncreaseState defenseState")]
+    [InlineData("CorvishPaldraneMask", 2, "kit shield 70")]
+    [InlineData("CorvishPaldraneMask", 10, "kit +1417")]
+    [InlineData("Oltho_Verrit_red_mask", 3, "kit OffsetMoveSpeedPerState, friend OffsetMoveSpeedPerState")]
+    [InlineData("StennickBrothersElder", 2, "kit defenseState")]
+    [InlineData("ElsobeChristmas", 2, "friend +200000")]
+    [InlineData("ElsobeChristmas", 10, "kit antiCriticalRate defenseState, friend antiCriticalRate")]
+    [InlineData("ElsobeEaster", 2, "kit damageIncreaseState, friend damageIncreaseState")]
+    [InlineData("ElsobeEaster", 3, "kit +200000, friend +300000")]
+    [InlineData("ElsobeEaster", 10, "kit shield 200000, friend shield 200000")]
+    [InlineData("ElsobeValentine", 3, "kit +8000")]
+    [InlineData("ElsobeValentine", 10, "kit AllImmuneState")]
+    [InlineData("BrevaltRaskeltHolloween", 3, "kit +100000")]
+    public void SkillsHelpWhomTheyReach(string model, int key, string expected)
+    {
+        using var stage = new KitStage(model, static skill => (skill.Percent, skill.Damage, skill.EffectDamage) = (1, 4500, 1000));
+        Assert.Equal(expected, stage.Help(key));
     }
 
     [Theory]
@@ -107,8 +162,9 @@ public sealed class KitSkillTests
         using var stage = new KitStage(
             "NessaroSollitChristmas", skill => (skill.Percent, skill.EffectNumber, skill.Damage) = (percent, 2000, 300), hasPassive: true);
         var sheet = stage.Unit.Info;
-        sheet.CriticalRate = 1000;
-        ((NessaroSollitChristmas)stage.Unit).heroPassiveSkill();
+        (sheet.CriticalRate, sheet.HasGrown) = (1000, false);
+        stage.Unit.Init();
+        stage.Unit.Init();
         Assert.Equal((rate, damage), (sheet.CriticalRate, sheet.CriticalMulti));
     }
 

@@ -91,6 +91,28 @@ internal sealed class KitStage : IDisposable
             .Where(static line => line.Contains(' ')));
     }
 
+    /// <summary>
+    /// Casts a skill when the unit has lost half of its life and its friend six tenths, and tells who gained what, such as
+    /// "kit shield 70, friend +200000 defenseState".
+    /// </summary>
+    public string Help(int key)
+    {
+        (Unit.Info.Life, this["friend"].Info.Life) = (500_000, 400_000);
+        var first = Arena.Deeds.Count;
+        Cast(key);
+        var heals = Arena.Deeds.Skip(first).Where(static d => d.Kind == DeedKind.Heals).ToLookup(static d => d.Target, static d => d.Amount);
+        return string.Join(", ", new[] { ("kit", Unit), ("friend", this["friend"]) }.Select(Gains).Where(static line => line.Contains(' ')));
+
+        string Gains((string Name, ActorBase Unit) one) => string.Join(' ',
+        [
+            one.Name, .. heals[one.Unit].Select(static life => $"+{life}"), .. ShieldsOf(one.Unit).Select(static points => $"shield {points}"),
+            .. StatesOf(one.Unit).Order(StringComparer.Ordinal),
+        ]);
+    }
+
+    public static IEnumerable<int> ShieldsOf(ActorBase unit) =>
+        unit.mDamageNegativeMgr?.DamageNegativeDic.Values.Select(static shield => shield.mDamageNegativeNumber) ?? [];
+
     /// <summary>The names of the states that a unit bears.</summary>
     public static IEnumerable<string> StatesOf(ActorBase unit) => unit.Object.GetAll<StateBase>().Select(static s => s.GetType().Name);
 

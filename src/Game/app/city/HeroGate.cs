@@ -17,6 +17,8 @@ public sealed class HeroGate : Component
     /// <summary>Shines on heroes, by their grade.</summary>
     public SceneObject[] mLights = [];
 
+    public carddrawSound mSound = null!;
+
     /// <summary>Rests, or goes slowly towards the gate while that opens.</summary>
     public Animator mCamera = null!;
 
@@ -38,6 +40,7 @@ public sealed class HeroGate : Component
             figure.Play("walk");
         TweenPosition.Begin(mPlace, WalkTime, Vector3.Zero).from = new Vector3(0, 0, 2.8f);
         yield return Wait.Seconds(WalkTime);
+        mSound.PlayCardDrop(grade);
         foreach (var figure in figures)
             figure.Play("Special");
     }
@@ -45,6 +48,7 @@ public sealed class HeroGate : Component
     /// <summary>The hero has gone.</summary>
     public void Darken()
     {
+        StopRoutines();
         isHeroThere = false;
         foreach (var light in mLights)
             light.SetActive(false);

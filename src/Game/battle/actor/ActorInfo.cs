@@ -59,6 +59,7 @@ public sealed class ActorInfo
         DodgeRate = info.DodgeRate;
         RealDodgeRate = info.RealDodgeRate;
         HitRate = info.HitRate;
+        HasGrown = info.HasGrown;
         RealDamage = info.RealDamage;
         RealPhysicsDefend = info.RealPhysicsDefend;
         RealMagicDefend = info.RealMagicDefend;
@@ -208,6 +209,9 @@ public sealed class ActorInfo
 
     /// <summary>A further factor on the damage received.</summary>
     public float DamageResistEx { get; set; } = 1;
+
+    /// <summary>The unit's passive skill has changed its own values. A hero who comes back into a fight brings them along.</summary>
+    public bool HasGrown { get; set; }
 
     /// <summary>By position; an empty position keeps its place.</summary>
     public List<Skill?>? Skills { get; set; }

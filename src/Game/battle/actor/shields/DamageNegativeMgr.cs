@@ -21,7 +21,12 @@ public sealed class DamageNegativeMgr : Component, IPassing
         shield.setDamageNegative(
             eExplodeType, actor, szPath, effect, nDamage, fTime, fExplodeRange, iExplodeDamage, iExplodeSkillid, fStunTime);
         if (DamageNegativeDic.Remove(shield.mDamageNegativeEffectTime, out var earlier))
+        {
             earlier.ReturnEffect();
+            if (earlier.mExplodeType == ActorBase.eDamageNegativeType.ImmState && earlier.mExplodeType != eExplodeType)
+                actor.mIsStateImmune = false;
+        }
+
         DamageNegativeDic.Add(shield.mDamageNegativeEffectTime, shield);
     }
 

@@ -26,7 +26,11 @@ public partial class UGUI_CardDrawResultUI
     public Label mContinueHaveHeroText = null!;
     public UGUI_HeroModleInUI heroModleInUI = null!;
 
+    private Routine? entrance;
+
     private static HeroGate? Gate => Global.mMainCityDrawScene?.Get<HeroGate>();
+
+    private void Present(CardTemplate hero) => entrance = Run(showGetHero(hero));
 
     private IEnumerator<Wait?> showGetHero(CardTemplate hero)
     {
@@ -43,29 +47,26 @@ public partial class UGUI_CardDrawResultUI
         yield return Wait.Seconds(0.1);
 
         heroModleInUI.LoadHeroModle(hero.ID, true, true);
-        Run(Enter(grade, CardsOutputSet.Instance.GetCardOutput(hero.ID).ActorHeightOffset));
         mHeroName.Text = hero.Name;
         mHeroStar.Rect.Size = new Vector2(hero.Star * StarWidth, StarHeight);
         mHeroDefine.Text = Card.getSubTypeString(hero.SubType);
         mHeroQualification.OverridePicture = mQualificationSprs[grade];
         mHeroQualification.SetNativeSize();
         mContinueHaveHeroText.Text = "";
-        if (ConvertedAt(mCurShowCount) is null || mCurRewards[mCurShowCount] is not IReward shards)
-            yield break;
-        mContinueHaveHeroText.Text = $"Obtained {shards.ItemNum} Shards";
-        Message.Instance.sendNotice($"Converted to {shards.ItemNum} {hero.Name} Shards");
-    }
+        if (ConvertedAt(mCurShowCount) is not null && mCurRewards[mCurShowCount] is IReward shards)
+        {
+            mContinueHaveHeroText.Text = $"Obtained {shards.ItemNum} Shards";
+            Message.Instance.sendNotice($"Converted to {shards.ItemNum} {hero.Name} Shards");
+        }
 
-    /// <summary>Heroes come when their models are loaded.</summary>
-    private IEnumerator<Wait?> Enter(int grade, float height)
-    {
         yield return Wait.Until(() => heroModleInUI.HeroObj is not null);
-        if (Gate is { } gate && heroModleInUI.HeroObj is { } hero)
-            gate.Run(gate.Enter(hero, grade, height));
+        if (Gate is { } gate && heroModleInUI.HeroObj is { } figure)
+            gate.Run(gate.Enter(figure, grade, CardsOutputSet.Instance.GetCardOutput(hero.ID).ActorHeightOffset));
     }
 
     private void LeaveHero()
     {
+        Stop(entrance);
         Gate?.Darken();
         foreach (var decoration in mQualityObjects)
             decoration.SetActive(false);

@@ -140,7 +140,7 @@ public partial class UGUI_CardDrawResultUI
 
             if (hero is not null)
             {
-                Run(showGetHero(hero));
+                Present(hero);
                 yield break;
             }
 
@@ -206,7 +206,10 @@ public partial class UGUI_CardDrawResultUI
     {
         var hero = mTempCard;
         mTempCard = null;
-        Run(hero is null ? ShowCellAndGoOn() : showGetHero(hero));
+        if (hero is null)
+            Run(ShowCellAndGoOn());
+        else
+            Present(hero);
     }
 
     private IEnumerator<Wait?> ShowCellAndGoOn()

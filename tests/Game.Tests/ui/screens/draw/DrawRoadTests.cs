@@ -20,6 +20,7 @@ public sealed class DrawRoadTests : IDisposable
         Game.UntilText("Chunli");
         Assert.DoesNotContain("Skip", Game.Texts);
         Game.Until(static () => Global.mMainCityDrawScene!.Get<HeroGate>()!.mPlace.Children.Any());
+        Game.Until(static () => Global.mMainCityDrawScene!.Get<carddrawSound>()!.mCardDrops[3].PlayCount == 1);
         Assert.Equal(500, Global.player!.Gems);
 
         Game.Click("anywhere");

@@ -119,6 +119,18 @@ public sealed class DrawWindowTests : IDisposable
         Assert.Null(UIManager.Instance.getUI("CardDrawUI"));
     }
 
+    [Theory]
+    [InlineData("""{"Open":true,"ImageUrl":"","LeftTime":"61"}""", true, "close in: 00:01:00")]
+    [InlineData("""{"Open":false}""", false, "SSR heroes reset randomly\nSR heroes reset every 3 days")]
+    [InlineData("{}", false, "Rare heroes wait here")]
+    public void APromotionOfTheVipDrawsIsToldWhileItLasts(string answer, bool isSeen, string text)
+    {
+        var window = Open();
+        game.Receive(new S2C_GetActivityInfo { ActID = 63, JsonString = answer });
+        game.Runtime.Advance(0.1);
+        Assert.Equal((isSeen, text), (window.mVIPUpImg.Object.IsActive, window.mVIPUpText.mLabel.Text));
+    }
+
     [Fact]
     public void GiftsWithAHeroEndWithAListOfAll()
     {

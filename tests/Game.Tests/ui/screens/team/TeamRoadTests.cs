@@ -45,9 +45,9 @@ public sealed class TeamRoadTests : IDisposable
         Game.Click("change");
         Game.UntilOpen("HeroSetFormationUI");
         var list = UIManager.Instance.getUI<UGUI_HeroSetFormationUI>("HeroSetFormationUI")!;
-        UGUI_HeroCard[] heroes = [];
-        Game.Until(() => (heroes = [.. list.heroGrid.Object.GetInChildren<UGUI_HeroCard>()]).Length > 0);
-        var chosen = heroes.First(static h => !h.mNotice!.IsActive);
+        UGUI_HeroCard? free = null;
+        Game.Until(() => (free = list.heroGrid.Object.GetInChildren<UGUI_HeroCard>().FirstOrDefault(static h => h.CardInfo is not null && !h.mNotice!.IsActive)) is not null);
+        var chosen = free!;
         Game.Click($"{chosen.CardInfo!.ID}");
         Game.UntilOpen("FormationMainUI");
         Game.Until(() => UGUI_FormationMainUI.mInfos![1].CardIndex == chosen.CardInfo.Index);

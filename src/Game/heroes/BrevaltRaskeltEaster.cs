@@ -1,0 +1,98 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>Slows, catches, and leaps through the weak; each one who falls lets him leap again.</summary>
+public sealed class BrevaltRaskeltEaster : HeroKit
+{
+    private const int Field = 1;
+
+    /// <summary>The middle of the field that he leaves.</summary>
+    public SceneObject mSkill2PosObject = null!;
+
+    /// <summary>When the field acts again.</summary>
+    private float skill2EffectTime;
+
+    public BrevaltRaskeltEaster()
+    {
+        mActorHeight = 1.75f;
+        CommonEffectTime = 1.5f;
+        SkillEffectTime = 3;
+        Skills =
+        [
+            new(2, onSkill2) { Range = 6, Mark = AimMark.Half },
+            new(3, onSkill3) { Range = 6, Mark = AimMark.Half },
+            new(10, onSkill10) { Range = 6, Mark = AimMark.Circle },
+        ];
+    }
+
+    public void onSkill2() => Leave(mSkillEffects[Field], 5);
+
+    /// <summary>Stuns those who are slow.</summary>
+    public void onSkill3()
+    {
+        var skill = mSkillDict[3];
+        Shake(0.2f, 0.3f, 2);
+        foreach (var enemy in Enemies(skill.Range, 120))
+        {
+            Hurt(enemy, skill, DamageOf(skill, enemy));
+            if (IsSlowed(enemy))
+                Stun(enemy, skill);
+        }
+    }
+
+    public void onSkill10() => Begin(new Rush { Meets = LeapThrough, EndsWithCast = true }, getForwardPositionByRange(6));
+
+    public override bool checkDeathDamageState() => SurvivesByPassive();
+
+    // Clips call these.
+    public override void playCommonEffect(int nID) => Leave(mCommonEffect[nID], CommonEffectTime);
+
+    /// <summary>Two effects go with him.</summary>
+    public override void playSkillEffects(int nID)
+    {
+        if (nID is 4 or 5)
+            Show(mSkillEffects[nID], SkillEffectTime);
+        else
+            base.playSkillEffects(nID);
+    }
+
+    protected override void heroPassiveSkill(Skill skill) => Info.Damage = Info.RealDamage += ShareOf(Info.RealDamage, skill);
+
+    protected override void OnStep()
+    {
+        if (!mSkillEffects[Field].IsActive || !mSkillDict.TryGetValue(2, out var skill))
+            skill2EffectTime = 0;
+        else if (Now > skill2EffectTime)
+            HurtInField(skill);
+        base.OnStep();
+    }
+
+    private void HurtInField(Skill skill)
+    {
+        skill2EffectTime = Now + 0.5f;
+        foreach (var enemy in EnemiesAround(mSkill2PosObject, 4))
+        {
+            Hurt(enemy, skill, DamageOf(skill, enemy));
+            Slow(enemy, skill);
+        }
+    }
+
+    /// <summary>Strikes the badly hurt harder. A kill makes the skill ready again.</summary>
+    private void LeapThrough(ActorBase enemy)
+    {
+        Shake(0.2f, 0.4f, 3);
+        if (!enemy.mIsAlive)
+            return;
+        var skill = mSkillDict[10];
+        var damage = DamageOf(skill, enemy);
+        if ((float)enemy.Info.Life / enemy.Info.MaxLife < skill.EffectNumber / 10000)
+            damage += (int)(skill.Damage / 10000d * damage);
+        Hurt(enemy, skill, damage);
+        if (enemy.mIsAlive || skill.Percent <= 0)
+            return;
+        skill.CurColdDown = Now;
+        onSkillCDReduce(10);
+    }
+}

@@ -1,0 +1,76 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>Reaps whoever stands before him, behind a guard that his own strength makes.</summary>
+public sealed class CorvishPaldraneMask : HeroKit
+{
+    /// <summary>The looks of his guard.</summary>
+    public SceneObject mPassiveShieldEffect = null!;
+
+    public CorvishPaldraneMask()
+    {
+        mActorHeight = 1.75f;
+        HitPool = "paldraneMask";
+        Skills =
+        [
+            new(2, onSkill2) { Range = 4, Mark = AimMark.Half },
+            new(3, onSkill3) { Range = 6, Mark = AimMark.Half },
+            new(10, onSkill10) { Range = 6, Mark = AimMark.Half },
+        ];
+    }
+
+    public override void commonAttack()
+    {
+        if (!onPassiveRangeCommon())
+            base.commonAttack();
+    }
+
+    public override void commonRangeAttack()
+    {
+        if (!onPassiveRangeCommon())
+            base.commonRangeAttack();
+    }
+
+    /// <summary>Strikes, and stands behind a shield that grows with his attack.</summary>
+    public void onSkill2()
+    {
+        Shake(0.2f, 0.3f, 2);
+        Strike(2, 120);
+        var skill = mSkillDict[2];
+        Shield(this, "skillImmState", mPassiveShieldEffect, ShareOf(Info.Damage, skill), skill.EffectTime);
+    }
+
+    public void onSkill3() => Strike(3, 120, Cripple);
+
+    /// <summary>Throws everyone far back, and may live on what that did to them.</summary>
+    public void onSkill10()
+    {
+        var skill = mSkillDict[10];
+        var total = 0d;
+        foreach (var enemy in Enemies(skill.Range, 120))
+        {
+            total += Hit(enemy, skill, push: 3);
+            Cripple(enemy, skill);
+        }
+
+        if (skill.Percent > 0)
+            Heal(this, total * (int)(Info.StealLife * (skill.EffectDamage / 10000d) + skill.Damage) / 10000);
+    }
+
+    /// <summary>With his passive skill a blow strikes everyone close in front of him.</summary>
+    private bool onPassiveRangeCommon()
+    {
+        if (!onHeroPassiveSkill())
+            return false;
+        BlowAll(3, mSkillDict[4].Param);
+        return true;
+    }
+
+    private void Cripple(ActorBase enemy, Skill skill)
+    {
+        Slow(enemy, skill);
+        enemy.Get<OffsetMoveSpeedPerState>()?.setBuff(false, skill.EffectTime, skill.ID, true);
+    }
+}

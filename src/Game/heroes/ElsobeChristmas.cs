@@ -1,0 +1,121 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>Heals and protects her friends, and leaves a ring of lights that her enemies had better not step into.</summary>
+public sealed class ElsobeChristmas : HeroKit
+{
+    /// <summary>The ring that her ultimate leaves on the ground.</summary>
+    public SceneObject mSkill10Effect = null!;
+
+    /// <summary>What her shield can still absorb.</summary>
+    private int mRecieveDamageCount;
+    private Routine? ieSkill10;
+
+    public ElsobeChristmas()
+    {
+        mActorHeight = 1.75f;
+        SkillEffectTime = 4;
+        Skills =
+        [
+            new(2, onSkill2) { Range = 4, Mark = AimMark.Half },
+            new(3, onSkill3) { Range = 4, Mark = AimMark.Half },
+            new(10, onSkill10) { Range = 3, Mark = AimMark.Circle },
+        ];
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        mPassiveSkillEffect?.SetActive(false);
+    }
+
+    /// <summary>Heals the friends around her and shields herself, both as much as her own life says.</summary>
+    public void onSkill2()
+    {
+        var skill = mSkillDict[2];
+        foreach (var friend in Friends(skill.Range, withSelf: false))
+            Heal(friend, ShareOf(Info.MaxLife, skill));
+        mRecieveDamageCount = (int)(skill.Damage / 10000d * Info.MaxLife);
+        mPassiveSkillEffect?.SetActive(mRecieveDamageCount > 0);
+    }
+
+    public void onSkill3()
+    {
+        Shake(0.2f, 0.3f, 2);
+        Strike(3, 120, Upgraded(Stun));
+    }
+
+    public void onSkill10()
+    {
+        Shake(0.2f, 0.1f, 2);
+        Strike(10, 360);
+        var skill = mSkillDict[10];
+        if (skill.Percent > 0)
+            this.GetOrAdd<defenseState>().setState(this, skill.ID, skill.EffectDamage, skill.CastTime, false, true, false);
+        ieSkill10?.Stop();
+        ieSkill10 = Run(onProcessSkill10(skill));
+    }
+
+    public override bool onHeroPassiveSkill() => base.onHeroPassiveSkill() && Pulse(passiveSkillEffect);
+
+    /// <summary>Her shield takes hits before anything else does.</summary>
+    public override void onHit(in HitInfo hit)
+    {
+        if (mRecieveDamageCount <= 0)
+        {
+            base.onHit(hit);
+            return;
+        }
+
+        // Where every hit takes one life, the shield takes the whole hit.
+        var counted = hit.Attacker.OrNone() is { mIsMobaMode: true } attacker ? attacker.Info : null;
+        var rest = counted is null ? hit.Damage - mRecieveDamageCount : 0;
+        mRecieveDamageCount -= counted is null ? hit.Damage : (int)(counted.Damage / 10000d * Info.MaxLife);
+        if (mRecieveDamageCount <= 0)
+            mPassiveSkillEffect?.SetActive(false);
+        if (rest > 0)
+            base.onHit(hit with { Damage = rest });
+    }
+
+    /// <summary>Once in a while she survives, and recovers.</summary>
+    public override bool checkDeathDamageState()
+    {
+        if (!SurvivesByPassive())
+            return false;
+        var skill = mSkillDict[4];
+        this.GetOrAdd<healByTime>().SetHealTime(skill.CastTime, 1, (int)(skill.Damage / 10000d * Info.MaxLife));
+        return true;
+    }
+
+    public override void onPvPApplySkillEffect(int skillID, float duration, SceneObject? target)
+    {
+        base.onPvPApplySkillEffect(skillID, duration, target);
+        mPassiveSkillEffect?.SetActive(duration > 0);
+    }
+
+    private void passiveSkillEffect()
+    {
+        var skill = mSkillDict[4];
+        foreach (var friend in Friends(30))
+        {
+            friend.GetOrAdd<damageIncreaseState>().setState(-1, 6, skill.EffectNumber, false, true, false);
+            friend.addBuffToList(skill.ID, 5, false, false);
+        }
+    }
+
+    /// <summary>Once a second the ring strikes enemies and guards friends against critical hits.</summary>
+    private IEnumerator<Wait?> onProcessSkill10(Skill skill)
+    {
+        var effectTime = Now + skill.EffectTime;
+        Leave(mSkill10Effect, skill.EffectTime + 1);
+        while (Now <= effectTime)
+        {
+            Strike(skill, EnemiesAround(mSkill10Effect, skill.Range, withTowers: true));
+            foreach (var friend in FriendsAround(mSkill10Effect, skill.Range))
+                friend.GetOrAdd<antiCriticalRate>().setState(skill.ID, 1, (int)skill.EffectNumber);
+            yield return Wait.Seconds(1);
+        }
+    }
+}

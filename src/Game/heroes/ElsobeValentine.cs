@@ -1,0 +1,85 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>Walks through her enemies, makes them look at her, and gains life from what should hurt.</summary>
+public sealed class ElsobeValentine : HeroKit
+{
+    /// <summary>Where her heart bursts.</summary>
+    public SceneObject mSkill3ExplorePosition = null!;
+
+    /// <summary>Works while the effect that carries it shows.</summary>
+    public ElsobeValentineSkill10 mSkill10Script = null!;
+    public SceneObject mSkill10Shield = null!;
+
+    public ElsobeValentine()
+    {
+        mActorHeight = 1.75f;
+        CommonEffectTime = 0.5f;
+        SkillEffectTime = 4;
+        Skills =
+        [
+            new(2, onSkill2) { Range = 6, Mark = AimMark.Half },
+            new(3, onSkill3) { Range = 6, Mark = AimMark.Half },
+            new(10, onSkill10) { Range = 8, Mark = AimMark.Circle },
+        ];
+    }
+
+    public void onSkill2() => Begin(new Rush { Speed = 6, Meets = PushAside, EndsWithCast = true }, getForwardPositionByRange(6));
+
+    public void onSkill3() => Run(processSkill3());
+
+    public void onSkill10()
+    {
+        var skill = mSkillDict[10];
+        mSkill10Script.mSkill = skill;
+        mSkill10Script.mTargetList.Clear();
+        if (skill.Percent <= 0)
+            return;
+        Show(mSkill10Shield, skill.CastTime);
+        this.GetOrAdd<AllImmuneState>().setState(skill.CastTime);
+    }
+
+    /// <summary>Critical hits heal her once in a while.</summary>
+    public override void onHit(in HitInfo hit)
+    {
+        base.onHit(hit);
+        if (!hit.IsCritical || !mIsAlive || !mSkillDict.TryGetValue(4, out var skill) || skill.Percent <= 0 || Now <= skill.CurColdDown)
+            return;
+        skill.CurColdDown = Now + skill.ColdDown;
+        onHeal(this, (int)(skill.Damage / 10000d * Info.MaxLife), false, true, true);
+    }
+
+    /// <summary>Only the first effect goes with her.</summary>
+    public override void playSkillEffects(int nID)
+    {
+        if (nID == 0)
+            Show(mSkillEffects[nID], SkillEffectTime);
+        else
+            base.playSkillEffects(nID);
+    }
+
+    /// <summary>The passive skill's effect number is a factor on both defences, per 10,000.</summary>
+    protected override void heroPassiveSkill(Skill skill)
+    {
+        Info.MagicDefend = Info.RealMagicDefend = ShareOf(Info.RealMagicDefend, skill);
+        Info.PhysicsDefend = Info.RealPhysicsDefend = ShareOf(Info.RealPhysicsDefend, skill);
+    }
+
+    private void PushAside(ActorBase enemy)
+    {
+        var skill = mSkillDict[2];
+        Shake(0.2f, 0.4f, 3);
+        Hurt(enemy, skill, DamageOf(skill, enemy), push: 2);
+    }
+
+    private IEnumerator<Wait?> processSkill3()
+    {
+        var skill = mSkillDict[3];
+        yield return Wait.Seconds(0.9);
+        var enemies = EnemiesAround(mSkill3ExplorePosition, 4);
+        Strike(skill, enemies);
+        Heal(this, skill.EffectNumber * enemies.Count);
+    }
+}

@@ -1,0 +1,58 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+// What the unit does for itself and its friends.
+public abstract partial class HeroKit
+{
+    /// <summary>Gives life back; less than one does nothing.</summary>
+    protected void Heal(ActorBase friend, double life) => friend.onHeal(this, (int)life, false, false, true);
+
+    /// <summary>Raises the defence by the skill's effect number for its effect time.</summary>
+    protected void Harden(ActorBase friend, Skill skill) => friend.GetOrAdd<defenseState>().setState(
+        this, skill.ID, skill.EffectNumber, skill.EffectTime, false, true, false);
+
+    /// <summary>Raises the attack by the skill's effect number for its effect time.</summary>
+    protected static void Strengthen(ActorBase friend, Skill skill) => friend.GetOrAdd<damageIncreaseState>().setState(
+        skill.ID, skill.EffectTime, skill.EffectNumber, false, true, false);
+
+    /// <summary>Hastens steps by the skill's effect number for its effect time.</summary>
+    protected static void Hasten(ActorBase friend, Skill skill)
+    {
+        var pace = friend.GetOrAdd<OffsetMoveSpeedPerState>();
+        pace.setState(-skill.EffectNumber, skill.EffectTime, true, false, null, 0, "");
+        pace.setBuff(true, skill.EffectTime, skill.ID, false);
+    }
+
+    /// <summary>Gives a shield.</summary>
+    /// <param name="pool">The name under which its looks rest.</param>
+    /// <param name="seconds">Without it the shield lasts until it breaks.</param>
+    protected static void Shield(
+        ActorBase friend, string pool, SceneObject? look, int points, float seconds = DamageNegativeBase.NoEnd,
+        eDamageNegativeType kind = eDamageNegativeType.Unkown) => friend.setDamageNegative(
+            pool, GameManager.Instance.getActorEffect(pool, look, true), points, seconds, kind, 0, 0, 2, 0);
+
+    /// <summary>
+    /// Answers <see cref="ActorBase.checkDeathDamageState"/>: when the passive skill has a chance above 0 and has rested, it
+    /// saves the unit, and no hit hurts it for the skill's effect time.
+    /// </summary>
+    protected bool SurvivesByPassive()
+    {
+        if (!mSkillDict.TryGetValue(Passive, out var skill) || skill.Percent <= 0 || Now <= skill.CurColdDown)
+            return false;
+        skill.CurColdDown = Now + skill.ColdDown;
+        this.GetOrAdd<phyImmuneState>().setState(skill.EffectTime);
+        this.GetOrAdd<skiImmuneState>().setState(skill.EffectTime, null);
+        addBuffToList(skill.ID, skill.EffectTime, false, true);
+        return true;
+    }
+
+    /// <summary>For passive skills: more critical hits and, with a chance above 0, heavier ones.</summary>
+    protected void SharpenCriticals(Skill skill)
+    {
+        Info.CriticalRate = (int)((1 + skill.EffectNumber / 10000) * Info.CriticalRate);
+        if (skill.Percent > 0)
+            Info.CriticalMulti = Info.RealCriticalMulti + skill.Damage;
+    }
+}

@@ -1,0 +1,88 @@
+using ClientCore;
+
+namespace Game.Tests;
+
+/// <summary>What heroes are and do without being asked.</summary>
+public sealed class PassiveSkillTests
+{
+    [Theory]
+    [InlineData("IvostDreskinTamsk", 1, "close 175 defenseState")]
+    [InlineData("IvostDreskinTamsk", 2, "close 350 506 defenseState, left 458 defenseState, hidden 350 506 defenseState, tower defenseState")]
+    [InlineData("CorvishPaldraneMask", 1, "close 175, hidden 175, tower 175")]
+    public void TheyChangeWhatOthersSuffer(string model, int key, string expected)
+    {
+        using var stage = new KitStage(model, static skill => skill.Percent = 1, hasPassive: true);
+        Assert.Equal(expected, stage.Cast(key));
+    }
+
+    [Theory]
+    [InlineData("Oltho_Verrit_red_mask", 1.1f, 0)]
+    [InlineData("StennickBrothersElder", 1.2f, 3)]
+    [InlineData("ElsobeChristmas", 1.2f, 0)]
+    public void FriendsStrikeHarderButOnlyOnce(string model, float factor, int dodges)
+    {
+        using var stage = new KitStage(model, static skill => skill.Damage = 1000, hasPassive: true);
+        for (; dodges > 0; dodges--)
+            stage.Unit.onDodgedHit(stage["close"]);
+        stage.Arena.Advance(model == "StennickBrothersElder" ? 1 : 11.5);
+        Assert.Equal((factor, factor, null), (Factor(stage.Unit), Factor(stage["friend"]), Factor(stage["close"])));
+
+        static float? Factor(ActorBase unit) => unit.Get<damageIncreaseState>()?.increasePer;
+    }
+
+    [Theory]
+    [InlineData("ElsobeChristmas", 300_001)]
+    [InlineData("BrevaltRaskeltEaster", 1)]
+    public void OneDeadlyBlowDoesNotCount(string model, int lifeAfterwards)
+    {
+        using var stage = new KitStage(
+            model, static skill => (skill.Percent, skill.Damage, skill.ColdDown, skill.EffectTime, skill.CastTime) = (1, 1000, 20, 2, 3), hasPassive: true);
+        stage.Arena.Advance(0.1);
+        Kill();
+        Kill();
+        stage.Arena.Advance(4);
+        Assert.Equal(lifeAfterwards, stage.Unit.Info.Life);
+        Kill();
+        Assert.False(stage.Unit.mIsAlive);
+
+        void Kill() => stage.Unit.onHit(stage["close"], -1, false, 10_000_000, false, false, 1, false);
+    }
+
+    [Theory]
+    [InlineData("ElsobeEaster", 1_200_000, 350, 100)]
+    [InlineData("ElsobeMarrowinHolloween", 1_100_000, 350, 100)]
+    [InlineData("ElsobeValentine", 1_000_000, 350, 20)]
+    [InlineData("BrevaltRaskeltEaster", 1_000_000, 420, 100)]
+    public void TheyGrowOnceHoweverOftenTheyReturn(string model, int life, int attack, int defence)
+    {
+        using var stage = new KitStage(model, static skill => skill.Damage = 1000, hasPassive: true);
+        stage.Unit.Init();
+        var sheet = stage.Unit.Info;
+        Assert.Equal((life, life, attack, defence), (sheet.Life, sheet.MaxLife, sheet.Damage, sheet.PhysicsDefend));
+    }
+
+    [Fact]
+    public void MarrowinLendsLifeWhileSheLives()
+    {
+        using var stage = new KitStage("ElsobeMarrowinHolloween", static skill => (skill.Percent, skill.Damage) = (1, 1000), hasPassive: true);
+        var (own, friend) = (stage.Unit.Info, stage["friend"].Info);
+        friend.Life = 500_000;
+        stage.Arena.Advance(11);
+        Assert.Equal((1_300_000, 1_200_000, 700_000), (own.MaxLife, friend.MaxLife, friend.Life));
+
+        friend.Life = 1_100_000;
+        stage.Unit.onHitIgnoreImmune(stage["close"], -1, false, 10_000_000, false, false, 1, false);
+        stage.Arena.Advance(7);
+        Assert.Equal((1_000_000, 1_000_000), (friend.MaxLife, friend.Life));
+    }
+
+    [Fact]
+    public void OneCriticalHitInAWhileHealsValentine()
+    {
+        using var stage = new KitStage("ElsobeValentine", static skill => (skill.Percent, skill.Damage, skill.ColdDown) = (1, 500, 5), hasPassive: true);
+        stage.Arena.Advance(0.1);
+        foreach (var isCritical in (bool[])[false, true, true])
+            stage.Unit.onHit(stage["close"], -1, false, 100_000, isCritical, false, 1, false);
+        Assert.Equal(750_000, stage.Unit.Info.Life);
+    }
+}

@@ -1,0 +1,64 @@
+namespace Game.Tests;
+
+/// <summary>What only single heroes do.</summary>
+public sealed class SeasonalHeroTests
+{
+    [Theory]
+    [InlineData(200_000, false, 1_000_000)]
+    [InlineData(200_001, false, 999_999)]
+    [InlineData(500_000, false, 700_000)]
+    [InlineData(500_000, true, 1_000_000)]
+    public void TheShieldOfChristmasTakesHitsFirst(int damage, bool isCounted, int life)
+    {
+        using var stage = new KitStage("ElsobeChristmas", static skill => skill.Damage = 2000);
+        stage.Cast(2);
+        stage["close"].mIsMobaMode = isCounted;
+        stage.Unit.onHit(isCounted ? stage["close"] : null, -1, false, damage, false, false, 1, false);
+        Assert.Equal((life, false), (stage.Unit.Info.Life, stage.Unit.mPassiveSkillEffect!.IsActive && !isCounted));
+    }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void EasterWashesIllsOffHerFriends(int percent, bool isIll)
+    {
+        using var stage = new KitStage("ElsobeEaster", skill => skill.Percent = percent, hasPassive: true);
+        stage["friend"].GetOrAdd<stunsState>().setState(1, 20, false);
+        stage.Cast(2);
+        Assert.Equal(isIll, stage["friend"].Get<stunsState>() is not null);
+    }
+
+    [Fact]
+    public void BrevaltCatchesWhoIsSlow()
+    {
+        using var stage = new KitStage("BrevaltRaskeltEaster");
+        stage["ahead"].GetOrAdd<OffsetMoveSpeedPerState>().setState(2000, 10, true, false, null, 0, "");
+        Assert.Equal("close 700, ahead 700 OffsetMoveSpeedPerState stunsState, hidden 700", stage.Cast(3));
+    }
+
+    [Fact]
+    public void HisLeapIsWorstForTheWeakAndComesBackWithAKill()
+    {
+        using var stage = new KitStage(
+            "BrevaltRaskeltEaster", static skill => (skill.Percent, skill.EffectNumber, skill.Damage, skill.ColdDown) = (1, 4000, 5000, 20));
+        stage["close"].Info.Life = 400_000;
+        stage["left"].Info.Life = 399_999;
+        Assert.Equal("close 1050, left 1575, behind 1050, ahead 1050, hidden 1050", stage.Cast(10));
+        Assert.False(IsReady());
+
+        stage.Arrange();
+        stage["ahead"].Info.Life = 1;
+        stage.Cast(10);
+        Assert.True(IsReady());
+
+        bool IsReady() => stage.Unit.SkillDict[10].CurColdDown <= stage.Arena.Runtime.Clock.Time;
+    }
+
+    [Fact]
+    public void TheVampireNeedsSomebodyToBite()
+    {
+        using var stage = new KitStage("BrevaltRaskeltHolloween");
+        stage.Unit.Object.Position = new(0, 0, -20);
+        Assert.Equal("", stage.Help(3));
+    }
+}
