@@ -209,7 +209,6 @@ public sealed class HeroGrowthTests : IDisposable
     private void OpenList()
     {
         game.Until(static () => ClientData.handbookData.GetHandbook() is not null);
-        ClientData.CardsData.CardsDataChange();
         UIManager.Instance.OpenUIAsync("HeroListingUI");
         UntilListed();
     }
