@@ -177,6 +177,9 @@ public sealed partial class Animator : Component, IChecked
             previous = current;
         var state = graph.States[index];
         current = new Playback(index, model?.Clips.GetValueOrDefault(state.Clip), now);
+        // A figure that just appeared has no pose to glide from.
+        if (previous.Start >= now)
+            previous = current;
         events = Timeline?.EventsOf(state.Clip, current.Clip) ?? [];
         nextEvent = 0;
         eventRound = 0;

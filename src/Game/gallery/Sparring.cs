@@ -79,6 +79,8 @@ internal sealed class Sparring : Component
                 yield return Wait.Seconds(0.5);
                 fighter.onSkillAttack(key, null);
                 yield return Wait.Seconds(3);
+                while (!fighter.IsNoAttackAction())
+                    yield return Wait.Seconds(0.5);
             }
         }
     }

@@ -5,8 +5,11 @@ namespace Game;
 /// <summary>Hands on what the clips of one of a couple's two models call.</summary>
 public abstract class CoupleScript : Component
 {
+    private ActorBase? actor;
+
     /// <summary>The couple whose model holds this one.</summary>
-    public ActorBase mActorBase { get; private set; } = null!;
+    public ActorBase mActorBase =>
+        actor ??= Object.GetInParents<ActorBase>() ?? throw new InvalidOperationException($"{this} belongs to no couple.");
 
     public void CommonAttackEnd() => mActorBase.CommonAttackEnd();
 
@@ -17,7 +20,4 @@ public abstract class CoupleScript : Component
     public void startRush()
     {
     }
-
-    protected override void OnCreate() =>
-        mActorBase = Object.GetInParents<ActorBase>() ?? throw new InvalidOperationException($"{this} belongs to no couple.");
 }

@@ -16,6 +16,13 @@ public abstract partial class HeroKit
     /// <summary>Shown on whom the unit strikes.</summary>
     protected virtual SceneObject? HitEffect => mCommonHitEffect;
 
+    /// <summary>Names the pools for what the unit shoots and what shows on whom it hits.</summary>
+    protected void RestHitsUnder(string name)
+    {
+        attackPath = name + "_-1";
+        hitPath = attackPath + "b";
+    }
+
     /// <summary>The first two blows of a common attack.</summary>
     public virtual void commonAttack() => Blow(0.6f, falls: true);
 
@@ -81,11 +88,12 @@ public abstract partial class HeroKit
 
     /// <summary>The plain hit of a skill.</summary>
     /// <param name="push">Knocks the target that far back.</param>
+    /// <param name="falls">The target does not flinch.</param>
     /// <returns>What the skill deals before the target's own reductions.</returns>
-    protected int Hit(ActorBase target, Skill skill, float? push = null)
+    protected int Hit(ActorBase target, Skill skill, float? push = null, bool falls = true)
     {
         var damage = DamageOf(skill, target);
-        target.onHit(this, skill.ID, true, damage, false, push is not null, push ?? 1, true);
+        target.onHit(this, skill.ID, true, damage, false, push is not null, push ?? 1, falls);
         return damage;
     }
 
@@ -100,6 +108,19 @@ public abstract partial class HeroKit
 
     /// <inheritdoc cref="ShowHit(ActorBase)"/>
     protected void ShowHit(ActorBase target, Skill skill) => ShowHit(target);
+
+    /// <summary>A skill's hit that may turn critical.</summary>
+    /// <param name="extra">Adds to the factor of a critical hit, per 10,000.</param>
+    /// <returns>True for a critical one.</returns>
+    protected bool TryCritical(ActorBase target, Skill skill, float extra = 0)
+    {
+        var factor = 1f;
+        var isCritical = getCritical(ref factor, target.Object);
+        if (isCritical)
+            factor += extra / 10000;
+        Hurt(target, skill, (int)(factor * DamageOf(skill, target)), isCritical);
+        return isCritical;
+    }
 
     /// <summary>A step that only skills with a chance above 0 take.</summary>
     protected static Action<ActorBase, Skill> Upgraded(Action<ActorBase, Skill> step) => (target, skill) =>
@@ -122,8 +143,15 @@ public abstract partial class HeroKit
     protected void Burn(ActorBase target, Skill skill) => target.GetOrAdd<dotState>().setEffect(this, skill, false);
 
     /// <summary>Lowers the defence by the skill's effect number for its effect time.</summary>
-    protected void Weaken(ActorBase target, Skill skill) => target.GetOrAdd<defenseState>().setState(
-        this, skill.ID, -skill.EffectNumber, skill.EffectTime, false, true, false);
+    protected void Weaken(ActorBase target, Skill skill) => ChangeDefence(target, skill, -skill.EffectNumber, skill.EffectTime);
+
+    /// <summary>Raises or lowers the defence by a share, per 10,000.</summary>
+    protected void ChangeDefence(ActorBase unit, Skill skill, float share, float seconds) =>
+        unit.GetOrAdd<defenseState>().setState(this, skill.ID, share, seconds, false, true, false);
+
+    /// <summary>Raises or lowers the attack by a share, per 10,000.</summary>
+    protected static void ChangeAttack(ActorBase unit, Skill skill, float share, float seconds, bool isAura = false) =>
+        unit.GetOrAdd<damageIncreaseState>().setState(skill.ID, seconds, share, isAura, !isAura, false);
 
     /// <summary>Decides by the skill's chance, per 10,000.</summary>
     protected bool Rolls(Skill skill) => Runtime.Random.Next(10000) < skill.Percent;

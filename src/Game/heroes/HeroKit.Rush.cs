@@ -8,11 +8,13 @@ public abstract partial class HeroKit
 {
     private readonly HashSet<ActorBase> met = [];
     private Rush? rush;
-    private Vector3 rushGoal;
     private float rushEnd;
 
     /// <summary>The unit rushes somewhere.</summary>
     public bool IsRushing => rush is not null;
+
+    /// <summary>Where the latest rush leads.</summary>
+    protected Vector3 RushGoal { get; private set; }
 
     /// <summary>Ends a rush; clips may call it.</summary>
     public virtual void onRushEnd() => rush = null;
@@ -20,7 +22,7 @@ public abstract partial class HeroKit
     /// <summary>Runs to a point, in place of a rush that may still go on. A stun or death ends it.</summary>
     protected void Begin(Rush way, Vector3 goal)
     {
-        (rush, rushGoal, rushEnd) = (way, goal, Now + way.Seconds);
+        (rush, RushGoal, rushEnd) = (way, goal, Now + way.Seconds);
         met.Clear();
     }
 
@@ -46,7 +48,7 @@ public abstract partial class HeroKit
     {
         if (Now > rushEnd)
             onRushEnd();
-        var ahead = rushGoal - Object.Position;
+        var ahead = RushGoal - Object.Position;
         if ((way.IsLevel ? ahead with { Y = 0 } : ahead).Length() <= way.Arrival)
         {
             onRushEnd();
@@ -64,6 +66,6 @@ public abstract partial class HeroKit
 
         body.MoveAt(ahead.Unit() * way.Speed);
         if (!way.IsBackwards)
-            LookAtTarget(rushGoal);
+            LookAtTarget(RushGoal);
     }
 }

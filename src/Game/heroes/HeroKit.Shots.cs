@@ -28,6 +28,20 @@ public abstract partial class HeroKit
         flight.setTarget(
             this, false, target, damage, shot.Impact, shot.Speed, 0, isCritical, false, shot.HitBack, shot.Falls, shot.DamagesTowers, attackPath);
         flight.setCarmerShake(shot.Shakes);
+        flight.needCallback();
+    }
+
+    /// <summary>Shoots at a unit with a skill, and whom the shot reaches goes on suffering from it.</summary>
+    protected void ShootWounding(Shot shot, SceneObject target, Skill skill)
+    {
+        if (target.Get<ActorBase>() is not { } struck || Ready(shot.Template, shot.From, attackPath) is not { } arrow)
+            return;
+        var flight = arrow.GetOrAdd<bulletMove>();
+        var damage = DamageOf(skill, struck);
+        flight.setTarget(this, false, target, damage, shot.Impact, shot.Speed, 0, false, true, 1, true, false, attackPath);
+        flight.setState(
+            Object.Id, StateEffetType.SET_Dot, damage, skill.EffectNumber, skill.EffectTime, skill.ID, null, this, skill);
+        flight.donotShake();
     }
 
     /// <summary>Shoots straight ahead, which hurts nobody.</summary>

@@ -10,12 +10,10 @@ public abstract partial class HeroKit
     protected void Heal(ActorBase friend, double life) => friend.onHeal(this, (int)life, false, false, true);
 
     /// <summary>Raises the defence by the skill's effect number for its effect time.</summary>
-    protected void Harden(ActorBase friend, Skill skill) => friend.GetOrAdd<defenseState>().setState(
-        this, skill.ID, skill.EffectNumber, skill.EffectTime, false, true, false);
+    protected void Harden(ActorBase friend, Skill skill) => ChangeDefence(friend, skill, skill.EffectNumber, skill.EffectTime);
 
     /// <summary>Raises the attack by the skill's effect number for its effect time.</summary>
-    protected static void Strengthen(ActorBase friend, Skill skill) => friend.GetOrAdd<damageIncreaseState>().setState(
-        skill.ID, skill.EffectTime, skill.EffectNumber, false, true, false);
+    protected static void Strengthen(ActorBase friend, Skill skill) => ChangeAttack(friend, skill, skill.EffectNumber, skill.EffectTime);
 
     /// <summary>Hastens steps by the skill's effect number for its effect time.</summary>
     protected static void Hasten(ActorBase friend, Skill skill)

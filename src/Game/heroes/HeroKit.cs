@@ -22,8 +22,7 @@ public abstract partial class HeroKit : ActorBase
         ForgetFields(typeof(HeroKit));
         PutEffectsAway();
         rush = null;
-        attackPath = (HitPool ?? Object.Name) + "_-1";
-        hitPath = attackPath + "b";
+        RestHitsUnder(HitPool ?? Object.Name);
         base.Init();
         foreach (var skill in Skills)
         {
@@ -73,7 +72,7 @@ public abstract partial class HeroKit : ActorBase
 
         if (!base.onSkillAttack(nSkillID, target))
             return false;
-        if (Find(nSkillID) is not { Key: not Passive } skill)
+        if (Find(nSkillID) is not { Key: not Passive } skill || !Agrees(nSkillID))
             return true;
         if (skill.IsCastInPlace)
             cast(nSkillID);
@@ -100,6 +99,9 @@ public abstract partial class HeroKit : ActorBase
             onRushEnd();
         base.onCastEnd();
     }
+
+    /// <summary>Asked when nothing else speaks against a skill. A kit that refuses tells the player why.</summary>
+    protected virtual bool Agrees(int nSkillID) => true;
 
     private KitSkill? Find(int key) => Array.Find(Skills, s => s.Key == key);
 }

@@ -25,6 +25,44 @@ public sealed class CoupleTests
         Assert.Equal(["casts True", "effect 2 of the first", "second jumps", "ends", "casts False", "effect 2 of the second", "first jumps", "ends"], couple.Heard);
     }
 
+    [Theory]
+    [InlineData("DorvelAndQuiltra", true, 1, "close 175")]
+    [InlineData("DorvelAndQuiltra", true, 2, "close 350, ahead 350, hidden 350")]
+    [InlineData("DorvelAndQuiltra", true, 3, "close 700 stunsState DorvelQuiltraCoupleState, ahead 700 stunsState DorvelQuiltraCoupleState, hidden 700 stunsState DorvelQuiltraCoupleState")]
+    [InlineData("DorvelAndQuiltra", true, 10, "close 1050 2346 defenseState, ahead 1050 defenseState, hidden 1050 2346 defenseState")]
+    [InlineData("DorvelAndQuiltra", false, 1, "close 350")]
+    [InlineData("DorvelAndQuiltra", false, 2, "close 700, left 700, behind 700, ahead 700, hidden 700")]
+    [InlineData("DorvelAndQuiltra", false, 3, "close 280 280 280 280 280, hidden 280 280 280 280 280")]
+    [InlineData("DorvelAndQuiltra", false, 10, "close 2100 1173 defenseState, ahead 1050 defenseState, hidden 2100 1173 defenseState")]
+    [InlineData("VerritAndLirre", true, 1, "close 175")]
+    [InlineData("VerritAndLirre", true, 2, "close 350, ahead 350, hidden 350")]
+    [InlineData("VerritAndLirre", true, 3, "close 700 stunsState, ahead 700 stunsState, hidden 700 stunsState")]
+    [InlineData("VerritAndLirre", true, 10, "close 1050 1374, left 1050, behind 1050, ahead 1050 1374, hidden 1050 1374, friend damageIncreaseState defenseState")]
+    [InlineData("VerritAndLirre", false, 1, "close 175")]
+    [InlineData("VerritAndLirre", false, 2, "close 350, ahead 350, hidden 350")]
+    [InlineData("VerritAndLirre", false, 3, "close 700 slowed, ahead 700 slowed, hidden 700 slowed")]
+    [InlineData("VerritAndLirre", false, 10, "close 1050 1050, left 1050, behind 1050, ahead 1050 1050, hidden 1050 1050, friend defenseState damageIncreaseState")]
+    [InlineData("EbbrinAndTollume", true, 1, "close 175, friend damageIncreaseState")]
+    [InlineData("EbbrinAndTollume", true, 2, "close 350 slowed, ahead 350 slowed, hidden 350 slowed, friend damageIncreaseState")]
+    [InlineData("EbbrinAndTollume", true, 3, "close 700 stunsState slowed, left 700 stunsState slowed, behind 700 stunsState slowed, ahead 700 stunsState slowed, hidden 700 stunsState slowed, friend damageIncreaseState")]
+    [InlineData("EbbrinAndTollume", true, 10, "close 1050 1050 slowed damageIncreaseState, left 1050 slowed, behind 1050 slowed, ahead 1050 slowed, hidden 1050 damageIncreaseState, friend damageIncreaseState")]
+    [InlineData("EbbrinAndTollume", false, 1, "close 175, friend defenseState")]
+    [InlineData("EbbrinAndTollume", false, 2, "close 350 damageIncreaseState, left 350 damageIncreaseState, behind 350 damageIncreaseState, hidden 350 damageIncreaseState, friend defenseState")]
+    [InlineData("EbbrinAndTollume", false, 3, "close 700 damageIncreaseState, left 700 damageIncreaseState, behind 700 damageIncreaseState, hidden 700 damageIncreaseState, friend defenseState")]
+    [InlineData("EbbrinAndTollume", false, 10, "close 1050 1050 damageIncreaseState slowed, left 1050 slowed, behind 1050 slowed, hidden 1050 damageIncreaseState, friend defenseState damageIncreaseState")]
+    public void EachOfThemFightsInHisOwnWay(string model, bool isFirst, int key, string expected)
+    {
+        using var stage = new KitStage(model, static skill => (skill.Range, skill.EffectRange, skill.Percent, skill.TargetNumber, skill.Damage) = (5, 3, 1, 5, 3), hasPassive: true);
+        if (!isFirst)
+        {
+            stage.Unit.onJumpInB();
+            stage.Arena.Advance(1.5);
+        }
+
+        Assert.Equal(expected, stage.Cast(key, key == 10 ? 4.5 : 1.5).Replace(nameof(OffsetMoveSpeedPerState), "slowed", StringComparison.Ordinal));
+        Assert.Equal(isFirst != (key == 10), ((CoupleKit)stage.Unit).mIsHeroA);
+    }
+
     private sealed class Couple : ActorBase
     {
         public List<string> Heard { get; } = [];

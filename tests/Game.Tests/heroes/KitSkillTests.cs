@@ -23,6 +23,37 @@ public sealed class KitSkillTests
     [InlineData("Clinkz", 2, "close 350, ahead 350")]
     [InlineData("Clinkz", 3, "close 700 slowed, left 700 slowed, behind 700 slowed, hidden 700 slowed")]
     [InlineData("Clinkz", 10, "close 1050, ahead 1050")]
+    [InlineData("LirreNostrelValentine", 1, "close 175")]
+    [InlineData("LirreNostrelValentine", 2, "close 350, ahead 350, hidden 350")]
+    [InlineData("LirreNostrelValentine", 3, "close 700 stunsState damageIncreaseState, left 700 stunsState damageIncreaseState, behind 700 stunsState damageIncreaseState, ahead 700 stunsState damageIncreaseState, hidden 700 stunsState damageIncreaseState")]
+    [InlineData("LirreNostrelValentine", 10, "close 1050, left 1050, behind 1050, ahead 1050, hidden 1050")]
+    [InlineData("VaeloDorvel_Blackshirt", 1, "close 175")]
+    [InlineData("VaeloDorvel_Blackshirt", 2, "close 350 vaelodorvelCurse, left 350 vaelodorvelCurse, behind 350 vaelodorvelCurse, hidden 350 vaelodorvelCurse")]
+    [InlineData("VaeloDorvel_Blackshirt", 3, "close 700, ahead 700, hidden 700")]
+    [InlineData("VaeloDorvel_Blackshirt", 10, "close 1050, ahead 1050, hidden 1050")]
+    [InlineData("VaeloDorvel_HalfTrummel", 1, "close 175")]
+    [InlineData("VaeloDorvel_HalfTrummel", 2, "close 350, ahead 350, hidden 350")]
+    [InlineData("VaeloDorvel_HalfTrummel", 3, "close 700 stunsState, left 700 stunsState, behind 700 stunsState, ahead 700 stunsState, hidden 700 stunsState")]
+    [InlineData("VaeloDorvel_HalfTrummel", 10, "close 1050, ahead 1050, hidden 1050")]
+    [InlineData("VaeloDorvel_Junior", 1, "close 175")]
+    [InlineData("VaeloDorvel_Junior", 2, "close 350, hidden 350")]
+    [InlineData("VaeloDorvel_Junior", 10, "close 1050 BloodPoisonHigh, hidden 1050 BloodPoisonHigh")]
+    [InlineData("UmbrinVoskellYoung", 1, "close 175")]
+    [InlineData("UmbrinVoskellYoung", 2, "close 350, ahead 350, hidden 350")]
+    [InlineData("UmbrinVoskellYoung", 3, "close 700, ahead 700, hidden 700")]
+    [InlineData("UmbrinVoskellYoung", 10, "close 1050, ahead 1050, hidden 1050")]
+    [InlineData("UmbrinVoskellYukata", 1, "close 175")]
+    [InlineData("UmbrinVoskellYukata", 2, "close 350, ahead 350, hidden 350")]
+    [InlineData("UmbrinVoskellYukata", 3, "close 700 defenseState, ahead 700 defenseState, hidden 700 defenseState")]
+    [InlineData("UmbrinVoskellYukata", 10, "close 1050, ahead 1050, hidden 1050")]
+    [InlineData("PravelGemmock", 1, "close 175")]
+    [InlineData("PravelGemmock", 2, "close 350 350 350 dotState")]
+    [InlineData("PravelGemmock", 3, "close 700, left 700, behind 700, ahead 700, hidden 700")]
+    [InlineData("PravelGemmock", 10, "close 1050 stunsState, ahead 1050 stunsState")]
+    [InlineData("LirreNostrel_w", 1, "close 175")]
+    [InlineData("LirreNostrel_w", 2, "close 350, ahead 350, hidden 350")]
+    [InlineData("LirreNostrel_w", 3, "close 700, left 700, behind 700, ahead 700 700, hidden 700, tower 700")]
+    [InlineData("LirreNostrel_w", 10, "close 1050, ahead 1050, hidden 1050")]
     [InlineData("IvostDreskinTamsk", 1, "close 175")]
     [InlineData("IvostDreskinTamsk", 2, "close 350 458, left 458, hidden 350 458")]
     [InlineData("IvostDreskinTamsk", 3, "close 700 700 stunsState, left 700 stunsState, behind 700 stunsState, ahead 700 stunsState, hidden 700 stunsState")]
@@ -184,5 +215,97 @@ public sealed class KitSkillTests
     {
         using var stage = new KitStage("Clinkz", static skill => (skill.Range, skill.Percent) = (5, 1), hasPassive: true);
         Assert.Equal(expected, stage.Cast(key));
+    }
+
+    [Fact]
+    public void TheFirstBlowAfterHerUltimateBreaksTheArmour()
+    {
+        using var stage = new KitStage("LirreNostrelValentine", static skill => (skill.Percent, skill.EffectDamage) = (1, 4000));
+        stage.Cast(10);
+        Assert.Equal("close 229 defenseState", stage.Cast(1));
+        stage.Arena.Advance(3);
+        Assert.Equal("close 175", stage.Cast(1));
+    }
+
+    [Fact]
+    public void ACurseIsSetOffByTheNextHitAndASkillMakesThatOneHeavier()
+    {
+        using var stage = new KitStage(
+            "VaeloDorvel_Blackshirt", static skill => (skill.Percent, skill.EffectNumber, skill.Damage) = (0, 1000, 500), hasPassive: true);
+        Assert.Equal("close 350 vaelodorvelCurse, left 350, behind 350, hidden 350", stage.Cast(2));
+        Assert.Equal("close 100000 192", stage.Cast(1));
+        Assert.Equal("close 175", stage.Cast(1));
+        foreach (var name in (string[])["left", "behind", "ahead"])
+            stage[name].Object.Position = new(20, 0, 0);
+        Assert.Equal("close 183", stage.Cast(1));
+    }
+
+    [Fact]
+    public void EveryoneWhomHeDragsAlongMakesHisCriticalHitsHeavierForAWhile()
+    {
+        using var stage = new KitStage("VaeloDorvel_HalfTrummel", static skill => skill.TargetNumber = 3, hasPassive: true);
+        stage.Cast(3);
+        Assert.Equal(16000, stage.Unit.Info.CriticalMulti);
+        stage.Arena.Advance(3);
+        Assert.Equal(10000, stage.Unit.Info.CriticalMulti);
+    }
+
+    [Fact]
+    public void ThreeCheersBecomeShields()
+    {
+        using var stage = new KitStage("VaeloDorvel_Junior", static skill => (skill.EffectTime, skill.Damage) = (20, 1000));
+        for (var cheers = 0; cheers < 3; cheers++)
+        {
+            stage.Cast(3, 0.5);
+            Assert.True(stage.Unit.isColddown(3));
+            stage.Cast(2);
+        }
+
+        var friend = stage["friend"];
+        Assert.Equal(1.331f, friend.Get<vaeloDorvelIncreaseState>()!.increasePer, 3);
+        Assert.Equal("close 1061, hidden 1061", stage.Cast(3));
+        Assert.Null(friend.Get<vaeloDorvelIncreaseState>());
+        friend.onHit(stage["close"], -1, false, 150_000, false, false, 1, true);
+        Assert.Equal(friend.Info.MaxLife, friend.Info.Life);
+    }
+
+    [Fact]
+    public void ThreeBlowsAfterASkillAreHeavierAndKeepWoundsOpen()
+    {
+        using var stage = new KitStage("UmbrinVoskellYoung", static skill => (skill.Damage, skill.EffectTime) = (10000, 1), hasPassive: true);
+        stage.Cast(2);
+        Assert.Equal(
+            ["close 350 reduceHeal", "close 350 reduceHeal", "close 350 reduceHeal", "close 175"],
+            Enumerable.Range(0, 4).Select(_ => stage.Cast(1, 0.9)));
+    }
+
+    [Fact]
+    public void EveryThirdHitOnTheSameEnemyStuns()
+    {
+        using var stage = new KitStage(
+            "UmbrinVoskellYukata", static skill => (skill.Percent, skill.TargetNumber, skill.EffectNumber) = (1, 3, 10000), hasPassive: true);
+        stage.Cast(1);
+        stage.Cast(1);
+        Assert.Equal("close 350 175 UmbrinVoskellYukataState stunsState, ahead 350 UmbrinVoskellYukataState, hidden 350 UmbrinVoskellYukataState", stage.Cast(2));
+    }
+
+    [Fact]
+    public void HisShotsMayStrikeTwice()
+    {
+        using var stage = new KitStage("PravelGemmock", static skill => (skill.Percent, skill.ColdDown) = (10000, 5), hasPassive: true);
+        Assert.Equal("close 175 175", stage.Cast(1));
+        Assert.Equal("close 175", stage.Cast(1));
+    }
+
+    [Fact]
+    public void TheWoundedAreHitWellAndAKillReadiesHerSlide()
+    {
+        using var stage = new KitStage("LirreNostrel_w", static skill => (skill.Percent, skill.EffectNumber, skill.ColdDown) = (1, 3000, 9), hasPassive: true);
+        stage["close"].Info.Life = 299_999;
+        Assert.Equal("close 350", stage.Cast(1));
+        (stage["ahead"].Info.Life, stage["ahead"].Object.Position) = (500, new(0, 0, 7));
+        stage.Cast(3);
+        Assert.False(stage["ahead"].mIsAlive);
+        Assert.False(stage.Unit.isColddown(3));
     }
 }

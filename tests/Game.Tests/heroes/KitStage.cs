@@ -22,6 +22,8 @@ internal sealed class KitStage : IDisposable
     {
         (this.model, this.side) = ("heroes/" + model, side);
         Arena = new Arena(random: Dice);
+        // Without a screen, kits have nobody to explain themselves to.
+        Global.isAutoFight = true;
         skills = [Make(2, 2), Make(3, 4), Make(10, 6), .. hasPassive ? [Make(4, 1)] : (Skill[])[]];
         PlaceAgain();
         var (friend, enemy) = side == ActorType.AT_Enemy

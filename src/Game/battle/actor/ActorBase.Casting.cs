@@ -183,11 +183,17 @@ public partial class ActorBase
         mAnimator?.SetBool(_paramisFall, false);
     }
 
-    private void PlaySkill(int key)
+    /// <summary>Begins a skill that nothing prevents any more.</summary>
+    protected virtual void PlaySkill(int key)
+    {
+        setColddownTime(key);
+        PlaySkillClip(key);
+    }
+
+    protected void PlaySkillClip(int key)
     {
         var state = StateOf(key);
         Battle.Tell(this, DeedKind.Casts, SkillTarget?.Get<ActorBase>(), 0, state);
-        setColddownTime(key);
         ActingKey = key;
         mAnimator?.Play(state);
         mAnimator?.SetBool(_paramisFall, false);
@@ -275,7 +281,7 @@ public partial class ActorBase
     }
 
     /// <summary>Tells whoever steers the unit why it does not obey; a held button does not say it over and over.</summary>
-    private void TellPlayer(string text)
+    protected void TellPlayer(string text)
     {
         if (mType != ActorType.AT_Self || Now < now.NextNoticeTime)
             return;

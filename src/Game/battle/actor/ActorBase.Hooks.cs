@@ -11,6 +11,10 @@ public partial class ActorBase
     {
     }
 
+    /// <summary>The name of the picture on a skill's button.</summary>
+    public virtual string PictureOf(int nSkillID) =>
+        ClientCore.SkillTemplateSet.Instance.getSkillTemplate(mSkillDict[nSkillID].ID).IconUrl;
+
     public virtual void uKillMe(ActorBase deadman)
     {
     }

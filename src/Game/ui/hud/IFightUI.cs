@@ -33,6 +33,12 @@ public interface IFightUI
 
     void onSkillCDReduce(int nIdx);
 
+    /// <summary>Lets the button of the second skill glow.</summary>
+    void SetSkillBtn3QTEEffect(bool isShown);
+
+    /// <summary>Shows both of a pair while they strike together; the battle waits.</summary>
+    IEnumerator<Wait?> ShowCoupleCardEffect(int cardID);
+
     /// <summary>Hands the common attack of the player's hero to the battle server, in a battle that runs there.</summary>
     void OnPvPAttackEvent(ActorBase actor);
 

@@ -47,7 +47,7 @@ public partial class UGUI_FightUI
         if (skill is null)
             element.mColdDownOverEffect?.SetActive(false);
         else
-            ShowIcon(element, SkillTemplateSet.Instance.getSkillTemplate(skill.ID).IconUrl);
+            ShowIcon(element, mMainActor!.PictureOf(nSkillID));
     }
 
     public void changeSkillIcon(int nSkillID, string szUrl) => ButtonOf(nSkillID)?.mSkillIcon.Show(IconPath(szUrl));

@@ -1,0 +1,161 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>Dorvel stuns and marks, Quiltra dances through and strikes the marked ones harder.</summary>
+public sealed class DorvelAndQuiltra : CoupleKit
+{
+    /// <summary>The next skill hit is critical.</summary>
+    private bool mustCritical;
+    private int nInitStealLife;
+
+    public Animator mDorvelAnimator = null!;
+    public SceneObject mDorvelHitPos = null!;
+    public SceneObject[] mDorvelCommonEffect = [];
+    public SceneObject mDorvelCommonHitEffect = null!;
+    public SceneObject[] mDorvelSkillEffects = [];
+    public Animator mQuiltraAnimator = null!;
+    public SceneObject mQuiltrahitPos = null!;
+    public SceneObject[] mQuiltraCommonEffect = [];
+    public SceneObject mQuiltraCommonHitEffect = null!;
+    public SceneObject[] mQuiltraSkillEffects = [];
+
+    public DorvelAndQuiltra() => Skills =
+    [
+        new(2) { Mark = AimMark.Half },
+        new(3) { Mark = AimMark.Half },
+        new(10) { Mark = AimMark.Half },
+    ];
+
+    protected override Partner PartnerA =>
+        new(mDorvelAnimator, mDorvelHitPos, mDorvelCommonEffect, mDorvelCommonHitEffect, mDorvelSkillEffects);
+
+    protected override Partner PartnerB => new(
+        mQuiltraAnimator, mQuiltrahitPos, mQuiltraCommonEffect, mQuiltraCommonHitEffect, mQuiltraSkillEffects, KeepsFirstEffect: true);
+
+    public override void Init()
+    {
+        base.Init();
+        var sheet = Info;
+        nInitStealLife = sheet.StealLife;
+        // A hero who comes back into a fight brings his sheet along.
+        PlacementScope.Add(() => sheet.StealLife = nInitStealLife);
+        setPassiveSkill();
+    }
+
+    /// <summary>Dorvel lives on his hits, Quiltra strikes well more often.</summary>
+    public void setPassiveSkill()
+    {
+        if (!mSkillDict.TryGetValue(4, out var skill))
+            return;
+        Info.StealLife = nInitStealLife + (mIsHeroA ? (int)skill.EffectDamage : 0);
+        Info.CriticalRate = Info.RealCriticalRate + (mIsHeroA ? 0 : skill.Damage);
+    }
+
+    /// <summary>A kill makes Dorvel stronger and readies Quiltra's dance.</summary>
+    public override void uKillActor(ActorBase deadman)
+    {
+        base.uKillActor(deadman);
+        if (!mSkillDict.TryGetValue(4, out var skill) || skill.Percent <= 0 || deadman.mType == ActorType.AT_Wreck)
+            return;
+        if (mIsHeroA)
+        {
+            Strengthen(this, skill);
+        }
+        else if (mSkillDict.TryGetValue(2, out var dance))
+        {
+            dance.CurColdDown = 0;
+            onSkillCDReduce(2);
+        }
+    }
+
+    public override void onSkill2A()
+    {
+        Shake(0.2f, 0.3f, 2);
+        var skill = mSkillDict[2];
+        foreach (var enemy in Enemies(skill.Range, 120))
+            Deal(enemy, skill, mustCritical);
+        mustCritical = false;
+    }
+
+    public override void onSkill2B() => Begin(
+        new Rush { Meets = DanceThrough, EndsWithCast = true }, getForwardPositionByRange(mSkillDict[2].EffectRange));
+
+    public override void onSkill3A()
+    {
+        Shake(0.2f, 0.3f, 2);
+        var skill = mSkillDict[3];
+        foreach (var enemy in Enemies(skill.Range, 120))
+        {
+            Deal(enemy, skill, mustCritical);
+            Stun(enemy, skill);
+            enemy.GetOrAdd<DorvelQuiltraCoupleState>();
+        }
+
+        mustCritical = false;
+    }
+
+    /// <summary>One of five throws.</summary>
+    public override void onSkill3B()
+    {
+        Shake(0.2f, 0.3f, 2);
+        var skill = mSkillDict[3];
+        foreach (var enemy in Enemies(skill.EffectRange, 120))
+        {
+            var share = 1 / 5f;
+            if (enemy.Get<DorvelQuiltraCoupleState>() is { } mark)
+            {
+                mark.onStateEnd();
+                share *= 1 + skill.EffectNumber / 10000;
+            }
+
+            Deal(enemy, skill, mustCritical, share);
+        }
+
+        mustCritical = false;
+    }
+
+    public override void onSkill10A()
+    {
+        Shake(0.2f, 0.1f, 2);
+        mustCritical = true;
+        var skill = mSkillDict[10];
+        Strike(skill, Enemies(skill.Range, 120), OpenCover);
+    }
+
+    public override void onSkill10B()
+    {
+        Shake(0.2f, 0.1f, 2);
+        var skill = mSkillDict[10];
+        foreach (var enemy in Enemies(skill.EffectRange, 120))
+        {
+            Deal(enemy, skill, false);
+            OpenCover(enemy, skill);
+        }
+    }
+
+    protected override void OnJumpedIn() => setPassiveSkill();
+
+    private void DanceThrough(ActorBase enemy)
+    {
+        Shake(0.2f, 0.4f, 3);
+        Deal(enemy, mSkillDict[2], mustCritical, push: 2);
+        mustCritical = false;
+    }
+
+    /// <summary>Dorvel's hits are critical only when they must be, Quiltra's also by chance.</summary>
+    private void Deal(ActorBase target, Skill skill, bool isSure, float share = 1, float? push = null)
+    {
+        var factor = isSure ? Math.Max(1, 1 + Info.CriticalMulti / 10000f) : 1;
+        var isCritical = isSure || !mIsHeroA && mSkillDict.ContainsKey(4) && getCritical(ref factor, target.Object);
+        Hurt(target, skill, (int)(factor * share * DamageOf(skill, target)), isCritical, push);
+    }
+
+    /// <summary>Lowers the defence of those whose defence nobody has changed yet.</summary>
+    private void OpenCover(ActorBase target, Skill skill)
+    {
+        if (skill.Percent > 0 && target.Get<defenseState>() is null)
+            Weaken(target, skill);
+    }
+}

@@ -1,0 +1,58 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>A marksman with a stun for everyone in the way of his best shot.</summary>
+public sealed class PravelGemmock : ArcherKit
+{
+    public PravelGemmock() => Skills =
+    [
+        new(2, onSkill2) { Mark = AimMark.Circle },
+        new(3, onSkill3) { Mark = AimMark.Circle, IsCastInPlace = true },
+        new(10, onSkill10) { IsCastInPlace = true },
+    ];
+
+    /// <summary>One shot that leaves splinters.</summary>
+    public void onSkill2()
+    {
+        Shake(0.2f, 0.4f, 3);
+        if (SkillTarget is { } target)
+            ShootWounding(CommonShot, target, mSkillDict[2]);
+        else
+            ShootAhead(CommonShot, Info.AttackRange);
+    }
+
+    public void onSkill3()
+    {
+        Shake(0.2f, 0.4f, 3);
+        var skill = mSkillDict[3];
+        foreach (var enemy in Enemies(skill.Range))
+        {
+            Hit(enemy, skill, push: 1);
+            ShowHit(enemy);
+        }
+    }
+
+    /// <summary>A shot that lands may strike twice.</summary>
+    public override void bulletHitCallback(SceneObject? target, int nSkillID)
+    {
+        if (target?.Get<ActorBase>() is { } struck)
+            onHeroPassiveSkillEx(struck);
+    }
+
+    public void onHeroPassiveSkillEx(ActorBase target)
+    {
+        if (!mSkillDict.TryGetValue(4, out var skill) || Now <= skill.CurColdDown || !Rolls(skill))
+            return;
+        skill.CurColdDown = Now + skill.ColdDown;
+        target.onHit(this, -1, false, CommonDamage(target), false, false, 1, true);
+    }
+
+    protected override void Pierce(ActorBase enemy, Skill skill)
+    {
+        Stun(enemy, skill);
+        Hit(enemy, skill);
+    }
+}

@@ -1,0 +1,93 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>Drags along whoever stands in his way, and rages: each of those hits makes his critical ones heavier for a while.</summary>
+public sealed class VaeloDorvel_HalfTrummel : HeroKit
+{
+    /// <summary>When each rage ends, the oldest first.</summary>
+    private Queue<float> rages = [];
+
+    public VaeloDorvel_HalfTrummel()
+    {
+        mActorHeight = 1.75f;
+        CommonEffectTime = 0.5f;
+        Skills =
+        [
+            new(2, onSkill2) { Range = 6, Mark = AimMark.Half },
+            new(3) { Range = 6, Mark = AimMark.Line },
+            new(10, onSkill10) { Range = 8, Mark = AimMark.Half },
+        ];
+    }
+
+    public int getPassiveCount() => rages.Count;
+
+    public void onSkill2()
+    {
+        Shake(0.2f, 0.1f, 2);
+        var skill = mSkillDict[2];
+        foreach (var enemy in Enemies(skill.Range, 120))
+            TryCritical(enemy, skill);
+    }
+
+    public void startRush() => Begin(new Rush { Meets = DragAlong, EndsWithCast = true }, getForwardPositionByRange(mSkillDict[3].Range));
+
+    /// <summary>Throws everyone back and stuns those who help others.</summary>
+    public void onSkill10()
+    {
+        Shake(0.2f, 0.1f, 2);
+        var skill = mSkillDict[10];
+        foreach (var enemy in Enemies(skill.Range, 120))
+        {
+            Hit(enemy, skill, push: 2);
+            if (enemy.mCardSubType != Card.SubType.ST_Support)
+                continue;
+            Stun(enemy, skill);
+            addPassiveBuff();
+        }
+    }
+
+    public void addPassiveBuff()
+    {
+        if (!mSkillDict.TryGetValue(4, out var skill))
+            return;
+        if (rages.Count > 0 && rages.Count >= skill.TargetNumber)
+            rages.Dequeue();
+        rages.Enqueue(Now + skill.EffectTime);
+    }
+
+    // Clips call this.
+    public void playSkillEffectsWithHero(int nID) => Show(mSkillEffects[nID], SkillEffectTime);
+
+    protected override void OnStep()
+    {
+        if (mSkillDict.TryGetValue(4, out var skill))
+            Rage(skill);
+        base.OnStep();
+    }
+
+    private void Rage(Skill skill)
+    {
+        while (rages.TryPeek(out var end) && Now > end)
+            rages.Dequeue();
+        Info.CriticalMulti = (int)((1 + rages.Count * (int)skill.EffectNumber / 10000f) * Info.RealCriticalMulti);
+        if (rages.Count > 0)
+            addBuffNoTime(skill.ID, rages.Count);
+        else
+            removeBuffNoTime(skill.ID);
+    }
+
+    private void DragAlong(ActorBase enemy)
+    {
+        if (enemy.IsBuilding)
+            return;
+        Shake(0.2f, 0.4f, 3);
+        var skill = mSkillDict[3];
+        Hit(enemy, skill, falls: false);
+        enemy.hitBack(RushGoal, 5, false);
+        addPassiveBuff();
+        if (skill.Percent > 0)
+            Stun(enemy, skill);
+    }
+}

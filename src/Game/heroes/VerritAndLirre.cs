@@ -1,0 +1,101 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>Every few blows Verrit makes all friends stronger, and Lirre heals them.</summary>
+public sealed class VerritAndLirre : CoupleKit
+{
+    private const float Earshot = 30;
+    private const float Reach = 6;
+
+    // The blows that landed since the passive skill last acted.
+    private int mCommonACount;
+    private int mCommonBCount;
+
+    public Animator mVerritAnimator = null!;
+    public SceneObject mVerritHitPos = null!;
+    public SceneObject[] mVerritCommonEffect = [];
+    public SceneObject mVerritCommonHitEffect = null!;
+    public SceneObject[] mVerritSkillEffects = [];
+    public Animator mLirreAnimator = null!;
+    public SceneObject mLirrehitPos = null!;
+    public SceneObject[] mLirreCommonEffect = [];
+    public SceneObject mLirreCommonHitEffect = null!;
+    public SceneObject[] mLirreSkillEffects = [];
+
+    public VerritAndLirre() => Skills =
+    [
+        new(2) { Range = Reach, Mark = AimMark.Half },
+        new(3) { Range = Reach, Mark = AimMark.Half },
+        new(10) { Range = Reach, Mark = AimMark.Half },
+    ];
+
+    protected override Partner PartnerA => new(
+        mVerritAnimator, mVerritHitPos, mVerritCommonEffect, mVerritCommonHitEffect, mVerritSkillEffects, KeepsFirstEffect: true);
+
+    protected override Partner PartnerB =>
+        new(mLirreAnimator, mLirrehitPos, mLirreCommonEffect, mLirreCommonHitEffect, mLirreSkillEffects);
+
+    protected override float LeavingTime => 0.5f;
+
+    public override void onSkill2A()
+    {
+        Shake(0.2f, 0.3f, 2);
+        Strike(2, 120);
+    }
+
+    public override void onSkill2B() => onSkill2A();
+
+    public override void onSkill3A()
+    {
+        var skill = mSkillDict[3];
+        foreach (var enemy in Enemies(skill.Range, 120))
+        {
+            Hit(enemy, skill, falls: false);
+            Stun(enemy, skill);
+        }
+    }
+
+    public override void onSkill3B()
+    {
+        Shake(0.2f, 0.3f, 2);
+        Strike(3, 120, static (enemy, skill) => enemy.GetOrAdd<OffsetMoveSpeedPerState>().setState(
+            skill.EffectNumber, skill.CastTime, true, false, null, 0, ""));
+    }
+
+    public override void onSkill10A()
+    {
+        Shake(0.2f, 0.1f, 2);
+        Strike(10, 360);
+        foreach (var friend in Friends(Earshot))
+            Strengthen(friend, mSkillDict[10]);
+    }
+
+    public override void onSkill10B()
+    {
+        Shake(0.2f, 0.1f, 2);
+        Strike(10, 120);
+        var skill = mSkillDict[10];
+        foreach (var friend in Friends(Earshot))
+            ChangeDefence(friend, skill, skill.Damage, skill.CastTime);
+    }
+
+    protected override void OnBlowLanded(ActorBase target, in HitInfo blow)
+    {
+        if (!mSkillDict.TryGetValue(4, out var skill))
+            return;
+        if (mIsHeroA && ++mCommonACount >= skill.TargetNumber)
+        {
+            mCommonACount = 0;
+            foreach (var friend in Friends(Earshot))
+                Strengthen(friend, skill);
+        }
+        else if (!mIsHeroA && ++mCommonBCount >= skill.Damage)
+        {
+            mCommonBCount = 0;
+            foreach (var friend in Friends(Earshot))
+                Heal(friend, skill.EffectDamage / 10000d * friend.Info.MaxLife);
+        }
+    }
+}
