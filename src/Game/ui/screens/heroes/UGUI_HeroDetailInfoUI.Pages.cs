@@ -14,6 +14,7 @@ public partial class UGUI_HeroDetailInfoUI
     private const int Fame = 4;
     private const int Aptitude = 5;
     private const int FamousStars = 5;
+    private const int LessonOfEvolving = 7;
 
     public UGUI_HeroAttributes heroAttributes = null!;
     public UGUI_HeroMaterails heroMaterials = null!;
@@ -60,7 +61,9 @@ public partial class UGUI_HeroDetailInfoUI
     {
         if (needAudio)
             UIManager.Instance.PlayerAudioOnClickButton();
-        GuideStepBase.TryComplete("GuideStep7.TryCompleteStep8", "GuideStep12.TryCompleteStep3", "GuideStepSkill.TryCompleteStep8");
+        if (Global.GuideStep == LessonOfEvolving)
+            GuideStepBase.TryComplete("GuideStep7.TryCompleteStep8");
+        GuideStepBase.TryComplete("GuideStep12.TryCompleteStep3", "GuideStepSkill.TryCompleteStep8");
         foreach (var other in subPanels)
             other.SetActive(other == page);
     }
