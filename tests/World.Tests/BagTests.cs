@@ -108,6 +108,11 @@ public sealed class BagTests : IDisposable
     {
         int letters = me.State.Mails.Count;
         Assert.Equal(UseItemResult.UIR_Ok, Use(Give(Type.T_MonthCard, 1, 1), 1));
+        Assert.Equal(30, Ask<int>(answer =>
+        {
+            client.OnGetMonthCardValidDays += answer.Invoke;
+            client.getMonthCardValidDays();
+        }));
         run.SignIn();
         Assert.Equal(letters + 1, me.State.Mails.Count);
         run.World.Clock.Ahead += TimeSpan.FromDays(1);

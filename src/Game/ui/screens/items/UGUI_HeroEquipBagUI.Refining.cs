@@ -10,6 +10,9 @@ public partial class UGUI_HeroEquipBagUI
     private const int MostAtOnce = 200;
     private const float BarTime = 0.2f;
 
+    /// <summary>From an answer to the next stones, so that a tap takes one.</summary>
+    private const double Pause = 0.25;
+
     public Label mRefineLevel = null!;
     public Label mRefineValue = null!;
     public Image mSlider = null!;
@@ -82,12 +85,8 @@ public partial class UGUI_HeroEquipBagUI
             return;
         }
 
-        if (isClickState && itemIndex == currentSelectItem?.Index)
-        {
-            addNum = PortionAfter((int)(Clock.Time - AddStartTime));
-            canClickRefining = false;
-            Refine(itemIndex);
-        }
+        if (isClickState)
+            Run(RefineOn(itemIndex));
 
         if (levelup)
         {
@@ -115,7 +114,7 @@ public partial class UGUI_HeroEquipBagUI
     public void onClickClosePreview() => mPreviewPage.SetActive(false);
 
     /// <summary>How many stones go at once after so many seconds.</summary>
-    internal static int PortionAfter(int seconds) => Math.Clamp(seconds / 3 * 5 * (seconds / 5 + 1), 1, MostAtOnce);
+    public static int PortionAfter(int seconds) => Math.Clamp(seconds / 3 * 5 * (seconds / 5 + 1), 1, MostAtOnce);
 
     private static void FindSources(ItemTemplate item)
     {
@@ -144,6 +143,18 @@ public partial class UGUI_HeroEquipBagUI
         var texts = attributes.Select(static a => UGUI_HeroEquipUI.GetEquipValueStr(a.Key, a.Value).Trim()).ToArray();
         for (var i = 0; i < lines.Length; i++)
             lines[i].Text = texts.ElementAtOrDefault(i) ?? "";
+    }
+
+    private IEnumerator<Wait?> RefineOn(int piece)
+    {
+        canClickRefining = false;
+        yield return Wait.Seconds(Pause);
+        canClickRefining = true;
+        if (!isClickState || piece != currentSelectItem?.Index)
+            yield break;
+        canClickRefining = false;
+        addNum = PortionAfter((int)(Clock.Time - AddStartTime));
+        Refine(piece);
     }
 
     private void Refine(int piece) => Client?.equipRefining(piece, (int)mOption!.ItemType, mOption.ItemID, addNum);
