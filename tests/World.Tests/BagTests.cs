@@ -171,6 +171,11 @@ public sealed class BagTests : IDisposable
 
         run.World.Commands.Run("level 3");
         client.equipEnchant(sword.Index, true);
+        run.Until(() => results.Count == 1);
+        Assert.Equal(SysError.E_Cannot, results[0]);
+        results.Clear();
+        me.State.Stars[1001005] = 1;
+        client.equipEnchant(sword.Index, true);
         client.equipEnchant(sword.Index, false);
         client.equipRefining(sword.Index, (int)Type.T_Material, 30011, 10);
         client.equipUpgradeStar(sword.Index);

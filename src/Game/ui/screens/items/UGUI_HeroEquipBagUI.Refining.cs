@@ -79,7 +79,7 @@ public partial class UGUI_HeroEquipBagUI
         {
             isClickState = false;
             if (result == E_NoEnoughMaterial && mOption is { } missing)
-                FindSources(ItemTemplateSet.Instance.getItemTemplate(missing.ItemType, missing.ItemID));
+                UGUI_ItemMaterialUI.Open(ItemTemplateSet.Instance.getItemTemplate(missing.ItemType, missing.ItemID));
             else
                 Message.Instance.TellRefusal(result, "System error", (E_NoEnoughLevel, "Cannot be enhanced, item at max level."), (E_MaxLevel, "Reached the highest refine level."));
             return;
@@ -115,12 +115,6 @@ public partial class UGUI_HeroEquipBagUI
 
     /// <summary>How many stones go at once after so many seconds.</summary>
     public static int PortionAfter(int seconds) => Math.Clamp(seconds / 3 * 5 * (seconds / 5 + 1), 1, MostAtOnce);
-
-    private static void FindSources(ItemTemplate item)
-    {
-        (UGUI_ItemMaterialUI.mCurrentItem, UGUI_ItemMaterialUI.needOpenOther) = (item, false);
-        UIManager.Instance.OpenUIAsync("ItemMaterialUI");
-    }
 
     /// <summary>The hero of the main team may wear the piece.</summary>
     private static void AskForHero()
