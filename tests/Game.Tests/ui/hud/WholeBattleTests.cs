@@ -43,6 +43,20 @@ public sealed class WholeBattleTests : IDisposable
         Assert.DoesNotContain("Waiting for the result...", game.Texts);
     }
 
+    [Theory]
+    [InlineData("skills", "HeroDetailInfoUI")]
+    [InlineData("gear", "HeroEquipBagUI")]
+    [InlineData("levels", "HeroDetailInfoUI")]
+    [InlineData("altar", "CardDrawUI")]
+    public void ADefeatLeadsToWhereHeroesGrow(string way, string window)
+    {
+        Begin();
+        End(isWon: false, "Defeat");
+        game.Click(way);
+        game.UntilOpen(window);
+        Assert.Null(UIManager.Instance.getUI("MainUI"));
+    }
+
     private void Begin()
     {
         game.Enter("Ann");
