@@ -93,10 +93,11 @@ public sealed class FirstStepsTests : IDisposable
 
     private static void End() => GameUpdate.Instance.clearGuide();
 
-    private static void Save(int step)
+    private void Save(int step)
     {
         Global.GuideStep = step;
         GuideData.Instance.SaveGuideData();
+        game.Until(() => world.Ask(w => w.Residents.Any(player => player.State.Guide.FirstOrDefault() == step)).Result);
     }
 
     private HeadlessGame Start()
