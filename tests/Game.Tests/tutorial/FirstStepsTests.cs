@@ -173,10 +173,11 @@ public sealed class FirstStepsTests : IDisposable
         Reach(next);
     }
 
-    /// <summary>Clicks once nothing is waited for any more.</summary>
+    /// <summary>Clicks once nothing is waited for any more, such as the heroes of the team.</summary>
     private void Click(string button)
     {
-        game.Until(static () => UIManager.Instance.mWaitingUI is not { Object.IsActive: true });
+        game.Until(static () => UIManager.Instance.mWaitingUI is not { Object.IsActive: true }
+            && UIManager.Instance.getUI<UGUI_FormationMainUI>("FormationMainUI") is not { mSelectBoard.IsActive: false });
         game.Click(button);
     }
 
