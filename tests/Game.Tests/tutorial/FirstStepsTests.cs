@@ -112,6 +112,18 @@ public sealed class FirstStepsTests : IDisposable
         Assert.True(GuideStepBase.Runs("GuideStep1"));
     }
 
+    [Fact]
+    public void ALostConnectionInterruptsNothing()
+    {
+        Listen("cardDrawBtn");
+        Press("cardDrawBtn", "OnceJuniorButton");
+        game.Fetch("debug?c=drop");
+        game.UntilOpen("ReconnectUI");
+        game.Until(static () => UIManager.Instance.getUI("ReconnectUI") is null);
+        Click("OnceJuniorButton");
+        game.UntilText("Winter Nessaro");
+    }
+
     [Theory]
     [InlineData(1, 2, false, true)]
     [InlineData(3, 2, true, true)]
@@ -143,7 +155,7 @@ public sealed class FirstStepsTests : IDisposable
     private HeadlessGame Start()
     {
         game = new HeadlessGame(world.WebAddress);
-        game.AddTestWindows("LoginUI", "ReconnectUI");
+        game.AddTestWindows("LoginUI");
         Enter("Ann");
         return game;
     }
