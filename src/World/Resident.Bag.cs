@@ -64,6 +64,23 @@ public partial class Resident
         Push(new S2C_NotifyAddItem { Info = Describe(stack, stack.Num) });
     }
 
+    /// <summary>An item of the bag, or one that a hero wears.</summary>
+    public (Item Item, Card? Wearer)? FindItem(int index) =>
+        State.Items.Find(item => item.Index == index) is { } stack ? (stack, null)
+        : State.Cards.Find(card => card.Equipments.Values.Any(slot => slot.item?.Index == index)) is { } hero
+            ? (hero.Equipments.Values.Select(slot => slot.item).First(item => item?.Index == index)!, hero)
+        : null;
+
+    /// <summary>Tells of an item that has grown, and lets its wearer gain by it.</summary>
+    public void TellChange(Item item)
+    {
+        Push(new S2C_NotifyItemModified { Info = Describe(item, item.Num) });
+        if (FindItem(item.Index) is not { Wearer: { } hero })
+            return;
+        Refresh(hero);
+        RefreshBattlePoint();
+    }
+
     /// <summary>Lets an item know how many of its kind make something else.</summary>
     private void TellUse(Item item)
     {

@@ -54,7 +54,8 @@ public partial class Resident
         return SysError.E_Ok;
     }
 
-    private static IEnumerable<Reward> Times(IEnumerable<Reward> rewards, int times) => rewards.Select(reward => reward switch
+    /// <summary>So many times the rewards.</summary>
+    public static IEnumerable<Reward> Times(IEnumerable<Reward> rewards, int times) => rewards.Select(reward => reward switch
     {
         IReward item => new IReward(item.Type, item.ItemType, item.ItemID, checked(item.ItemNum * times)),
         _ => (Reward)new NReward(reward.Type, checked(((NReward)reward).Value * times))

@@ -40,7 +40,7 @@ public partial class World
         foreach (int hero in start.Heroes)
             player.AddCard(hero, start.HeroLevel);
         for (int i = 0; i < Formations; i++)
-            now.Formations.Add([.. Enumerable.Range(0, PlayerState.TeamSize).Select(slot => slot < Math.Min(3, now.Cards.Count) ? slot + 1 : -1)]);
+            now.Formations.Add([.. Enumerable.Range(0, PlayerState.TeamSize).Select(slot => start.Places.IndexOf(slot) is >= 0 and int hero && hero < now.Cards.Count ? hero + 1 : -1)]);
         player.Grant(start.Rewards);
         player.Recover();
         player.Team.ForEach(player.Feature<Wardrobe>().Dress);

@@ -52,8 +52,8 @@ public sealed partial class World : IDisposable
     /// <summary>The game server's port.</summary>
     public int Port => connector.Port;
 
-    /// <summary>The life that a new account begins with: the name of a file in <c>states</c>.</summary>
-    public string StartState { get; set; } = "campaign";
+    /// <summary>The life that a new account begins with: the name of a file in <c>states</c>. Without one, players name themselves first.</summary>
+    public string? StartState { get; set; } = "campaign";
 
     public IEnumerable<Resident> Residents => residents.Values;
 
@@ -156,8 +156,8 @@ public sealed partial class World : IDisposable
         Resident player = ResidentOf(session.Account);
         player.Recover();
         player.Session = session;
-        if (!player.Exists && StartState != "new")
-            Begin(player, session.Account, StartState);
+        if (!player.Exists && StartState is { } life)
+            Begin(player, session.Account, life);
         session.Push(new S2C_Login
         {
             Result = LoginResult.LR_Ok,

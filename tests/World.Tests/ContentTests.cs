@@ -43,6 +43,11 @@ public sealed class ContentTests : IDisposable
             item => Assert.NotEqual(-1, ItemTemplateSet.Instance.getItemTemplate(item.ItemType, item.ItemID).ID));
 
     [Fact]
+    public void EveryGiftHoldsThingsThatExist() =>
+        Assert.All(run.World.Content.Get<List<Gift>>("gifts").SelectMany(gift => gift.Item.Concat(gift.Holds).Concat(gift.OneOf)).OfType<IReward>(),
+            item => Assert.NotEqual(-1, ItemTemplateSet.Instance.getItemTemplate(item.ItemType, item.ItemID).ID));
+
+    [Fact]
     public void EveryHeroHasFatesWithHeroesWhoExist()
     {
         Fates fates = run.World.Content.Get<Fates>("fates");

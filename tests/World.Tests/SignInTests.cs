@@ -37,7 +37,7 @@ public sealed class SignInTests : IDisposable
     public void WhereTheStoryBeginsPlayersNameThemselves()
     {
         run.SignIn("Axe");
-        run.World.StartState = "new";
+        run.World.StartState = null;
         List<string> told = [];
         Client client = run.SignIn("somebody", c =>
         {

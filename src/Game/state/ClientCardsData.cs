@@ -13,6 +13,9 @@ public sealed class ClientCardsData
     private readonly Dictionary<int, Card> mCardsByID = [];
     private readonly Queue<int> needUpdateCard = [];
     private bool mIsNewestData;
+
+    /// <summary>Something changed after the heroes were asked for, so the answer may be old already.</summary>
+    private bool hasChanged;
     private bool needSendCardsInfoBuffer;
 
     public delegate void PGetCards(List<Card> cards);
@@ -58,7 +61,7 @@ public sealed class ClientCardsData
     public bool IsLoading() => load.IsRunning;
 
     /// <summary>What is kept may be old: the next one who asks gets it anew.</summary>
-    public void CardsDataChange() => mIsNewestData = false;
+    public void CardsDataChange() => (mIsNewestData, hasChanged) = (false, true);
 
     /// <summary>Asks for all heroes; <see cref="OnGetCards"/> brings them.</summary>
     public void getCards(bool getServerData)
@@ -69,7 +72,7 @@ public sealed class ClientCardsData
         }
         else if (!load.IsRunning)
         {
-            mIsNewestData = false;
+            (mIsNewestData, hasChanged) = (false, false);
             mCards.Clear();
             mCardsByID.Clear();
             load.Begin();
@@ -139,7 +142,7 @@ public sealed class ClientCardsData
         mCards.AddRange(all);
         foreach (var card in all)
             mCardsByID[card.ID] = card;
-        mIsNewestData = true;
+        mIsNewestData = !hasChanged;
         OnGetCards?.Invoke(all);
     }
 

@@ -8,7 +8,6 @@ public sealed class GuideAutoFight : GuideStepBase
     {
         Global.GuideAutoFight = true;
         GuideData.Instance.SaveGuideData();
-        GuideManager.Instance.mGuideUI?.ClearAll();
-        Destroy();
+        End();
     }
 }

@@ -1,21 +1,39 @@
+using System.Runtime.CompilerServices;
 using Engine;
 
 namespace Game;
 
-/// <summary>A tutorial that runs. It is a part of the game's root for as long as it does.</summary>
+/// <summary>
+/// A tutorial that runs. It is a part of the game's root for as long as it does. Each of its steps shows one thing; the
+/// next one is called when a talk is over, or by the window whose button was lit.
+/// </summary>
 public abstract class GuideStepBase : Component
 {
+    /// <summary>Seconds until a button that was unlocked is there.</summary>
+    protected const double UnlockTime = 2.1;
+
+    private const string AboutStages = "You can battle with your team in stages or experience story in Vesmar Hollok.";
+
+    /// <summary>The windows that the player is led through. The tutorial waits until all of them are there.</summary>
+    protected virtual IEnumerable<string> Windows => [];
+
+    /// <summary>The city's screen while it is open.</summary>
+    protected static UGUI_MainUI? mMainUI => UIManager.Instance.getUI<UGUI_MainUI>("MainUI");
+
+    private static GuideUI? Screen => GuideUI.Instance;
+
     public static bool Runs(string tutorial) => Find(tutorial) is not null;
+
+    /// <summary>False while something is missing that the tutorial would lead to.</summary>
+    public static bool CanBegin(string tutorial) => Make(tutorial) is not null;
 
     /// <summary>Completes a step of a tutorial, which begins now if it doesn't run yet.</summary>
     /// <param name="step">Named as in "GuideSign.TryCompleteStep1".</param>
     public static void Begin(string step)
     {
         var dot = step.IndexOf('.');
-        var tutorial = step[..dot];
-        if (!Runs(tutorial) && typeof(GuideStepBase).Assembly.GetType($"{typeof(GuideStepBase).Namespace}.{tutorial}") is { } type &&
-            Operations.Has(type, step[(dot + 1)..]))
-            GameUpdate.Instance.Object.Add((GuideStepBase)Activator.CreateInstance(type)!);
+        if (!Runs(step[..dot]) && Make(step[..dot]) is { } script && Operations.Has(script.GetType(), step[(dot + 1)..]))
+            GameUpdate.Instance.Object.Add(script);
         TryComplete(step);
     }
 
@@ -34,6 +52,96 @@ public abstract class GuideStepBase : Component
         }
     }
 
+    /// <summary>The player wants to do without.</summary>
+    public virtual void onSkipGuide()
+    {
+    }
+
+    protected override void OnCreate()
+    {
+        // Whoever signs in next has tutorials of their own.
+        var root = GameUpdate.Instance;
+        Scope.Add(() => root.SignedOut += Destroy, () => root.SignedOut -= Destroy);
+    }
+
+    protected override void OnStart() => UIManager.Instance.CloseUI("SignUI");
+
+    /// <summary>Somebody says the line that belongs to this step.</summary>
+    /// <param name="next">Follows when the player has read it.</param>
+    protected void Talk(PGuideDialogOver next, [CallerMemberName] string step = "")
+    {
+        var (portrait, words) = Runtime.Single<GuideLines>().Of($"{GetType().Name}.{step}");
+        Screen?.PlayTalk(portrait, [words], next);
+    }
+
+    /// <summary>Shows the player what to press. The window with that button calls the next step.</summary>
+    /// <param name="angle">Where the arrow stands: 0 to the right of the button, 180 to its left.</param>
+    /// <param name="distance">Moves the words further away.</param>
+    protected static void Light(string window, string button, int angle, string tips = "", int distance = 0)
+    {
+        Screen?.ClearCallback();
+        Screen?.SetLightButton(window, button, tipsIsLeft: true, tips, angle, distance, PositionNoChange: true, noMask: false, useGirl: true, canSkip: true);
+    }
+
+    protected static void LightWayBack(string window, string button) =>
+        Light(window, button, 0, "Tap Back to return to the main interface.", -50);
+
+    protected static void LightCampaign() => Light("MainUI", "StoryBtn", 180, "Tap Battle to enter the stage battle, or watch the story scene.");
+
+    protected static void LightStage(int id, string tips = AboutStages) => Light("DungeonSceneUI", $"{id}", 180, tips);
+
+    protected static void LightChallenge(string tips = AboutStages) => Light("DungeonInfoUI", "challengeBtn", 180, tips);
+
+    /// <summary>Gives the screen back to the player.</summary>
+    protected static void Clear()
+    {
+        Screen?.ClearAll();
+        Screen?.ClearCallback();
+    }
+
+    /// <summary>Lets a button of the city appear, which the player can't disturb.</summary>
+    protected void Unlock(MainUIIconHideType button)
+    {
+        Clear();
+        Screen?.SetNoColorMask();
+        if (mMainUI is { } city)
+            Run(city.showUnlockEffect(button));
+    }
+
+    protected static void Track(string key) => Analytics.Instance?.AddEvent(key, Device.getDeviceDescription());
+
+    /// <summary>Tells the advertisers' services how far the player has come.</summary>
+    protected void Report(string milestone)
+    {
+        Runtime.Single<Attribution>().Track(milestone);
+        GameUpdate.Instance.NtModule?.fbEvent(milestone);
+    }
+
+    /// <summary>The main tutorial has come to a step, and won't go back behind it.</summary>
+    protected static void Save(int step)
+    {
+        Global.GuideStep = step;
+        GuideData.Instance.SaveGuideData();
+    }
+
+    /// <summary>Ends the tutorial with all that it shows.</summary>
+    protected void End()
+    {
+        Clear();
+        Destroy();
+    }
+
+    /// <summary>Ends the tutorial with the first step of the next one, which may have begun by itself.</summary>
+    protected void HandOver(string step)
+    {
+        Destroy();
+        Begin(step);
+    }
+
     private static GuideStepBase? Find(string tutorial) =>
         GameUpdate.Instance.Object.GetAll<GuideStepBase>().FirstOrDefault(t => t.GetType().Name == tutorial);
+
+    private static GuideStepBase? Make(string tutorial) =>
+        typeof(GuideStepBase).Assembly.GetType($"{typeof(GuideStepBase).Namespace}.{tutorial}") is { } type
+        && Activator.CreateInstance(type) is GuideStepBase script && script.Windows.All(UIManager.Instance.Has) ? script : null;
 }

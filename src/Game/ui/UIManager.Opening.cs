@@ -24,6 +24,9 @@ public sealed partial class UIManager
         OpenUIAsync("LoginUI", callback);
     }
 
+    /// <summary>Whether a window of that name can be opened.</summary>
+    public bool Has(string name) => IsPackageThere() && FindTemplate(name) is not null;
+
     /// <summary>Makes a window ahead of time, so that it opens without a pause.</summary>
     public void PreLoadUI(string name)
     {

@@ -33,6 +33,9 @@ public sealed class DrawPool
     /// <summary>Every so many draws surely give a hero of the grade S or above; 0 for none.</summary>
     public int RareEvery;
 
+    /// <summary>The hero who comes first to everybody that does not have them; 0 for any.</summary>
+    public int First;
+
     public List<Prize> Prizes = [];
 
     /// <summary>The grades of aptitude, as they are written beside heroes.</summary>

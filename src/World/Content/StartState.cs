@@ -10,6 +10,9 @@ public sealed class StartState
     public int HeadIcon;
     public List<int> Heroes = [];
     public int HeroLevel = 1;
+
+    /// <summary>The places in the team that the first heroes take.</summary>
+    public List<int> Places = [0, 1, 2];
     public List<Reward> Rewards = [];
     public List<GameFeature> Features = [];
 

@@ -76,7 +76,7 @@ public sealed class MapTests : IDisposable
     [Fact]
     public void AMapThatCannotBeLoadedIsTriedAgainOrLeadsToTheCity()
     {
-        Maps.StartLoadMap(3, MapType.MT_Dungeon);
+        Maps.StartLoadMap(5, MapType.MT_Dungeon);
         stage.Runtime.Advance(0.5);
         Assert.Contains("The way to the next place could not be loaded.", stage.Texts);
         stage.Click("okBtn");
@@ -84,12 +84,12 @@ public sealed class MapTests : IDisposable
         Assert.Contains("The way to the next place could not be loaded.", stage.Texts);
         Assert.Empty(entered);
 
-        stage.AddMap("map003");
+        stage.AddMap("map005");
         stage.Click("okBtn");
         stage.Runtime.Advance(0.5);
-        Assert.Equal(["map003"], entered);
+        Assert.Equal(["map005"], entered);
 
-        Maps.StartLoadMap(4, MapType.MT_Arena);
+        Maps.StartLoadMap(6, MapType.MT_Arena);
         stage.Runtime.Advance(0.5);
         stage.Click("cancelBtn");
         stage.Arrive();

@@ -39,6 +39,7 @@ public static partial class Global
         GameContent.ReadLibraries();
         AIFactory.Instance.loadConfig(getSettingsData("HerosAIPath"));
         GameTables.Load(getSettingsData);
+        GuideManager.Instance.LoadGuideConfig(getSettingsData("guideconfig"));
         mTotalDungeonGroupNum = dungeonSet.GetNormalDungeonGroupNum() is > 0 and var chapters ? chapters : ChaptersWithoutTable;
         foreach (var path in IconsToLoad())
             iconPaths[path] = 1;

@@ -8,7 +8,7 @@ public static partial class Global
     /// <summary>Begins the names of the tutorial's files.</summary>
     public static string GuideKey { get => OfPlayer.GuideKey; set => OfPlayer.GuideKey = value; }
 
-    /// <summary>The step of the main tutorial; −1 when it is over.</summary>
+    /// <summary>How many parts of the main tutorial are done; −1 before the player's progress is known.</summary>
     public static int GuideStep { get => OfPlayer.GuideStep; set => OfPlayer.GuideStep = value; }
 
     public static int OpenStep { get => OfPlayer.OpenStep; set => OfPlayer.OpenStep = value; }

@@ -137,7 +137,7 @@ public sealed partial class SceneManager
 
         if (GameUpdate.Instance.Get<GuideAutoFight>() is { } lessonOfBattleBefore)
         {
-            GuideManager.Instance.SkipGuide();
+            GuideUI.Instance?.ClearAll();
             lessonOfBattleBefore.Destroy();
         }
 

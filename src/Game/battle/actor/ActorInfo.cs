@@ -22,10 +22,10 @@ public sealed class ActorInfo
         ID = nID;
         Name = szName;
         Job = nJob;
-        Life = MaxLife = nLife;
-        Damage = nDamage;
-        PhysicsDefend = nPhysicsDefend;
-        MagicDefend = nMagicDefend;
+        Life = MaxLife = RealMaxLife = nLife;
+        Damage = RealDamage = nDamage;
+        PhysicsDefend = RealPhysicsDefend = nPhysicsDefend;
+        MagicDefend = RealMagicDefend = nMagicDefend;
         MoveSpeed = fMoveSpeed;
         AttackRange = fAttackRange;
         ViewRange = fViewRange;

@@ -13,16 +13,19 @@ internal static class ItemLook
     public static string CountText(int count) => count < 1000000 ? $"{count}" : $"{count / 10000}0,000";
 
     /// <summary>True for what is collected to make a whole item.</summary>
-    public static bool IsPiece(ItemTemplate item) => item.ItemType switch
-    {
-        Item.Type.T_Fragment => true,
-        Item.Type.T_Material => item.ID > FirstMaterialPiece,
-        Item.Type.T_Halidom => item.ID is not (8001008 or 8001009) && item.ID % 10 != 0,
-        _ => false,
-    };
+    public static bool IsPiece(ItemTemplate item) =>
+        IsShard(item) || (item.ItemType == Item.Type.T_Halidom && item.ID is not (8001008 or 8001009) && item.ID % 10 != 0);
 
     /// <summary>True for what is collected to make a whole hero or piece of equipment.</summary>
-    public static bool IsShard(ItemTemplate item) => item.ItemType != Item.Type.T_Halidom && IsPiece(item);
+    public static bool IsShard(ItemTemplate item) => IsShard(item.ItemType, item.ID);
+
+    /// <inheritdoc cref="IsShard(ItemTemplate)"/>
+    public static bool IsShard(Item.Type type, int id) => type switch
+    {
+        Item.Type.T_Fragment => true,
+        Item.Type.T_Material => id > FirstMaterialPiece,
+        _ => false,
+    };
 
     /// <summary>True for items whose cells tell their attributes in letters.</summary>
     public static bool HasLetters(ItemTemplate item) => item.ItemType switch

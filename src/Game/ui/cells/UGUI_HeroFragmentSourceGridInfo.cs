@@ -1,10 +1,30 @@
+using ClientCore;
 using Engine;
+using static ClientCore.SystemOnOffManager;
 
 namespace Game;
 
-/// <summary>A line of what a star brings: words, or a skill before and after it.</summary>
-public sealed class UGUI_HeroFragmentSourceGridInfo : Component
+/// <summary>A place where an item is to be had. Pages of stars use it as a line of what a star brings.</summary>
+public sealed partial class UGUI_HeroFragmentSourceGridInfo : Component
 {
+    private const int HighestVipLevel = 15;
+
+    private static readonly Dictionary<OtherType, (ESystemOnOffType? System, string Window)> places = new()
+    {
+        [OtherType.OT_LootCardDraw] = (null, "CardDrawUI"),
+        [OtherType.OT_LootEquipDraw] = (ESystemOnOffType.SOFT_EquipCardDraw, "ItemDrawUI"),
+        [OtherType.OT_LootPillage] = (ESystemOnOffType.SOFT_Pillage, "MineUIEx"),
+        [OtherType.OT_LootMine] = (ESystemOnOffType.SOFT_Mine, "MineUI"),
+        [OtherType.OT_Arena] = (ESystemOnOffType.SOFT_Arena, "ArenaUI"),
+        [OtherType.OT_Endless] = (ESystemOnOffType.SOFT_EndlessTower, "OstrevandCrusadeUI"),
+        [OtherType.OT_Guild] = (ESystemOnOffType.SOFT_Guild, "GuildUI"),
+        [OtherType.OT_NormalShop] = (ESystemOnOffType.SOFT_Shop, "ShopUI"),
+        [OtherType.OT_OstrevandCrudateShop] = (ESystemOnOffType.SOFT_EndlessTower, "OstrevandCrusadeUI"),
+        [OtherType.OT_Privilege] = (null, "VIPUI"),
+        [OtherType.OT_HolloksExpulsion] = (ESystemOnOffType.SOFT_HolloksExpulsion, "HolloksExpulsionUI"),
+        [OtherType.OT_SummitArena] = (ESystemOnOffType.SOFT_SummitArena, "FeedingGroundBattleUI"),
+    };
+
     public Image? headIcon;
     public Label? name;
     public Label? state;
@@ -12,4 +32,77 @@ public sealed class UGUI_HeroFragmentSourceGridInfo : Component
     public Label? mOtherName;
     public Label? openLevelDescription;
     public Label? mStarNum;
+
+    /// <summary>What is shown of a stage, and of any other place.</summary>
+    public SceneObject? dungeon;
+    public SceneObject? other;
+    public Button? gotoDungeon;
+
+    /// <summary>Cover a place that is still closed.</summary>
+    public SceneObject? disable;
+    public SceneObject? otherDisable;
+
+    public int dungeonID { get; private set; }
+
+    /// <summary>None for a stage.</summary>
+    public OtherType otherType { get; private set; } = OtherType.None;
+
+    /// <summary>The player's level that opens a place; −1 for one that is always open.</summary>
+    public static int GetOtherTypeOpenLevel(OtherType type) =>
+        places.GetValueOrDefault(type).System is { } system ? SystemsOnOff.Instance.GetSystemOpenLevel(system) : -1;
+
+    /// <summary>Shows a stage; nothing for an unknown one.</summary>
+    public void Attach(LootDungeon loot)
+    {
+        var stage = DungeonSet.Instance.getDungeon(loot.DungeonID);
+        if (stage.ID == -1)
+            return;
+        (dungeonID, otherType) = (stage.ID, OtherType.None);
+        headIcon.Show($"{Global.HeroIconResourceDirectoryPrefix}/{stage.DungeonIcon}");
+        name.Show(stage.Name + stage.DungeonType switch
+        {
+            Dungeon.Type.T_Normal => "\nNormal",
+            Dungeon.Type.T_Hero => "\nHard",
+            _ => "",
+        });
+        ShowPart(dungeon, other, headIcon, disable, loot.Opened);
+    }
+
+    /// <summary>Shows any other place.</summary>
+    public void Attach(string text, string icon, OtherType type)
+    {
+        otherType = type;
+        mOtherIcon.Show($"AchieveIcon/{icon}");
+        mOtherName.Show(text);
+        var level = GetOtherTypeOpenLevel(type);
+        var isOpen = Global.player?.Level >= level;
+        openLevelDescription.Show(isOpen ? "" : $"Unlock at Lv.{level}");
+        ShowPart(other, dungeon, mOtherIcon, otherDisable, isOpen);
+        gotoDungeon.SetActive(places.ContainsKey(type));
+    }
+
+    public void GotoDungeon()
+    {
+        if (other is not { IsSwitchedOn: true })
+        {
+            UIManager.Instance.JumpToDungeonByID(dungeonID);
+            return;
+        }
+
+        if (otherType == OtherType.OT_Privilege)
+            UGUI_VIPUI.currentLevelIndex = HighestVipLevel;
+        if (places.TryGetValue(otherType, out var place))
+            UGUI_Utility.GotoDungeonByName(place.Window, BulidNameType.none, true);
+    }
+
+    private void ShowPart(SceneObject? shown, SceneObject? hidden, Image? icon, SceneObject? cover, bool isOpen)
+    {
+        shown?.SetActive(true);
+        hidden?.SetActive(false);
+        cover?.SetActive(!isOpen);
+        if (icon is not null)
+            icon.Look = isOpen ? null : Looks.Grey;
+        if (gotoDungeon is not null)
+            gotoDungeon.IsInteractable = isOpen;
+    }
 }

@@ -184,7 +184,7 @@ public partial class UGUI_FightUI
     private void GoOn(NextNormalDungeonOver next)
     {
         if (Global.GuideStep is >= 0 and <= 6)
-            GuideManager.Instance.mGuideUI?.ClearAll();
+            GuideUI.Instance?.ClearAll();
         SetDungeonTypeToScene();
         if (CurDungeon?.DungeonType == Dungeon.Type.T_ActivityTower)
             (Global.IsBackFromWayOfTower, next) = (true, NextNormalDungeonOver.None);

@@ -9,6 +9,9 @@ public partial class UGUI_FightUI
 {
     private const float EndEffectTime = 2;
 
+    /// <summary>How much further the words of the tutorial stand from the buttons, so that everything won can be read.</summary>
+    private const int AboveResults = 230;
+
     private static readonly Vector3 loseContinueAlone = new(0, -328, 0);
     private static readonly Vector3 loseContinueBesideRestart = new(134, -328, 0);
 
@@ -56,7 +59,7 @@ public partial class UGUI_FightUI
     public void showLosePage()
     {
         ShowDefeat(IsFoughtOnce);
-        if (Global.GuideStep is >= 0 and <= 7 && Global.player is { Level: <= 9 })
+        if (mLoseRestartButton.IsActive && Global.GuideStep is >= 0 and <= 7 && Global.player is { Level: <= 9 })
             PointAt("fightLoseCycleBtn", "Tap Restart");
     }
 
@@ -127,5 +130,5 @@ public partial class UGUI_FightUI
     }
 
     private static void PointAt(string button, string words) =>
-        GuideManager.Instance.mGuideUI?.SetLightButton("FightUI", button, true, words, 180, 0, true, false, true, true);
+        GuideUI.Instance?.SetLightButton("FightUI", button, true, words, 180, AboveResults, true, false, true, true);
 }

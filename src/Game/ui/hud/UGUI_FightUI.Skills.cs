@@ -105,7 +105,7 @@ public partial class UGUI_FightUI
         if (IsSkillAwaited)
             return;
         if (FightUIGuideStr == "1")
-            GuideManager.Instance.mGuideUI?.ClearAll();
+            GuideUI.Instance?.ClearAll();
         if (!IsAttack(obj))
             return;
         mCommonFightBtnEffect.SetActive(false);
@@ -209,7 +209,7 @@ public partial class UGUI_FightUI
             return;
         }
 
-        GuideManager.Instance.mGuideUI?.ClearAll();
+        GuideUI.Instance?.ClearAll();
         hero.onSkillAttack(key, null);
     }
 

@@ -27,6 +27,19 @@ public sealed class Workshop(Resident player) : Feature(player)
         ]
     };
 
+    private S2C_ItemCombine Make(C2S_ItemCombine request)
+    {
+        if (Recipes.ElementAtOrDefault(request.CombineID - 1) is not { } recipe)
+            return new S2C_ItemCombine { Result = SysError.E_InvalidItem };
+        if (State.Player.Level < recipe.Level)
+            return new S2C_ItemCombine { Result = SysError.E_NoEnoughLevel };
+        SysError result = Player.Pay([.. recipe.Of, new NReward(AttributeType.AT_Gold, recipe.Gold)]);
+        if (result != SysError.E_Ok)
+            return new S2C_ItemCombine { Result = result };
+        Player.Grant(recipe.Result);
+        return new S2C_ItemCombine { Result = SysError.E_Ok, Reward = recipe.Result };
+    }
+
     private ItemCombine.Info Describe(Recipe? recipe) => recipe is null ? new ItemCombine.Info() : new ItemCombine.Info
     {
         CombineID = Recipes.IndexOf(recipe) + 1,

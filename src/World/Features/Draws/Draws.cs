@@ -18,6 +18,11 @@ public sealed class Draws(Resident player) : Feature(player)
         _ => 0
     });
 
+    /// <summary>Whether an item can come out of a draw.</summary>
+    public bool Gives(Item.Type type, int id) => Pools.Exists(pool => pool.Prizes.Exists(prize =>
+        prize.Rewards.Exists(reward => reward is IReward item && item.ItemType == type && item.ItemID == id)
+        || prize.Shards > 0 && type == Item.Type.T_Fragment && HeroesOf(pool).Exists(hero => Resident.ShardsOf(hero, 1).ItemID == id)));
+
     private S2C_GetCardDrawInfo Get(C2S_GetCardDrawInfo request) => new() { Infos = [.. Pools.SelectMany(Describe)] };
 
     private S2C_GetSystemLoot Get(C2S_GetSystemLoot request)
@@ -65,6 +70,11 @@ public sealed class Draws(Resident player) : Feature(player)
         if (World.Wishes.Remove("draw", out string? wish))
         {
             Welcome(int.Parse(wish, CultureInfo.InvariantCulture), reply);
+            return;
+        }
+        if (number == 1 && pool.First > 0 && !State.Cards.Exists(card => card.ID == pool.First))
+        {
+            Welcome(pool.First, reply);
             return;
         }
         DrawPool.Prize prize = Choose(pool, number);

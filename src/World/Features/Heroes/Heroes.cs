@@ -51,6 +51,8 @@ public sealed class Heroes(Resident player) : Feature(player)
         hero.CanDo = (Player.Feature<Evolutions>().IsReady(hero) ? Card.CardCanDo.CCD_Upgrade : 0)
             | (Player.Feature<Awakenings>().IsReady(hero) ? Card.CardCanDo.CCD_Waken : 0)
             | (Player.Feature<Lessons>().IsReady(hero) ? Card.CardCanDo.CCD_UpgradeSkill : 0);
+        foreach (Card.EquipInfo slot in hero.Equipments.Values)
+            slot.CanUpgrade = slot.item is { } piece && Player.Feature<Forge>().IsReady(piece);
         return hero;
     }
 

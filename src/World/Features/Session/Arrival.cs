@@ -16,6 +16,7 @@ public sealed class Arrival(Resident player) : Feature(player)
         Player.Push(new S2C_NotifyFeatureOpened { Features = State.Features });
         Player.Push(new S2C_SystemPrices { Prices = unlocks.Prices });
         Player.Push(new S2C_SendExtraHeadIconInfo { Info = { ExtraHeadIcons = State.HeadIcons } });
+        Player.Feature<Gifts>().DeliverDaily();
         Player.Feature<Hints>().Tell();
         Player.Push(new S2C_GuideCompletes { IDList = State.Guide });
         Player.Push(new S2C_GetPlayer { Player = State.Player });

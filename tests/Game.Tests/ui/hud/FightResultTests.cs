@@ -10,7 +10,6 @@ namespace Game.Tests;
 public sealed class FightResultTests : IDisposable
 {
     private readonly FightStage stage = new();
-    private readonly List<string> guided = [];
 
     public FightResultTests() => Global.player = new Player { Level = 12, UUID = "me" };
 
@@ -77,12 +76,12 @@ public sealed class FightResultTests : IDisposable
     [InlineData(MapType.MT_VesmarSearch, false, 0)]
     public void ADefeatOffersAnotherTryWhereThereIsOne(MapType map, bool canRestart, float place)
     {
-        GuideManager.Instance.mGuideUI = Witness.Of<IGuideUI>(guided);
+        GuideManager.Instance.InitManager();
         (Global.GuideStep, Global.player!.Level) = (3, 4);
         stage.Begin(map: map).FightEnd(false, new());
         Assert.Equal(canRestart, stage.IsSeen("fightLoseCycleBtn"));
         Assert.Equal(new Vector3(place, -328, 0), stage.Find("loseContinueBtn").LocalPosition);
-        Assert.Equal(map != MapType.MT_VesmarSearch, guided.Exists(static g => g.Contains("Tap Restart")));
+        Assert.Equal(canRestart, stage.Texts.Contains("Tap Restart"));
     }
 
     [Fact]

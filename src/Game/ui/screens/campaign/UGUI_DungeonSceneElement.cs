@@ -4,7 +4,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A stage on the map of a chapter. Its object bears the number of the stage.</summary>
+/// <summary>A stage on the map of a chapter. Its object and its button bear the number of the stage.</summary>
 public sealed class UGUI_DungeonSceneElement : Component
 {
     private const int StarWidth = 29;
@@ -59,7 +59,7 @@ public sealed class UGUI_DungeonSceneElement : Component
     internal void Show(Dungeon.MetaData stage, Dungeon row, bool isFirst)
     {
         Object.SetActive(true);
-        Object.Name = $"{stage.ID}";
+        Object.Name = mMedal.Object.Name = $"{stage.ID}";
         mCanChallenge = stage.CanChallenge;
         mDungeonName.Text = row.Name;
         mDungeonNameBg.Rect.Size = new Vector2(mDungeonName.PreferredWidth + NameMargin, NameHeight);

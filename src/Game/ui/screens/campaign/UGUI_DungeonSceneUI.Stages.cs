@@ -59,7 +59,7 @@ public partial class UGUI_DungeonSceneUI
             return;
         }
 
-        if (GuideManager.Instance.mGuideUI is { } guide)
+        if (GuideUI.Instance is { } guide)
         {
             guide.ClearAll();
             guide.ClearCallback();

@@ -48,6 +48,8 @@ public sealed partial class UGUI_MainUI : UGUI_UIBase
         setBagNotice(ClientData.BagData.checkIfHasLotteryCanOpen());
         HideObjectByLoadUiType();
         onNotifyWhatCanDo(Global.mWCDType);
+        if (GuideData.Instance.isGetServerData)
+            setGuideData();
     }
 
     public override void CloseWindow()

@@ -18,7 +18,7 @@ public partial class UGUI_CardDrawUI
             case "OnceJuniorButton":
                 if (GuideStepBase.Runs("GuideStep1"))
                 {
-                    GuideManager.Instance.mGuideUI?.ClearAll();
+                    GuideUI.Instance?.ClearAll();
                     GuideStepBase.TryComplete("GuideStep1.setStep");
                 }
 

@@ -27,6 +27,8 @@ public partial class UGUI_HeroDetailInfoUI
     public Image[] toggleSelectImg = null!;
 
     /// <summary>By their tabs; none where a page isn't there yet.</summary>
+    private const int LessonOfEvolving = 7;
+
     private Component?[] subPanels = [];
     private int currentSelectSubIndex = NoPage;
 
@@ -60,7 +62,9 @@ public partial class UGUI_HeroDetailInfoUI
     {
         if (needAudio)
             UIManager.Instance.PlayerAudioOnClickButton();
-        GuideStepBase.TryComplete("GuideStep7.TryCompleteStep8", "GuideStep12.TryCompleteStep3", "GuideStepSkill.TryCompleteStep8");
+        if (Global.GuideStep == LessonOfEvolving)
+            GuideStepBase.TryComplete("GuideStep7.TryCompleteStep8");
+        GuideStepBase.TryComplete("GuideStep12.TryCompleteStep3", "GuideStepSkill.TryCompleteStep8");
         foreach (var other in subPanels)
             other.SetActive(other == page);
     }

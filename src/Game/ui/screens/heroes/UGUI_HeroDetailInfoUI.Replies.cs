@@ -26,24 +26,8 @@ public partial class UGUI_HeroDetailInfoUI
         whileFilled.Add(() => client.OnNotifyModified += onNotifyModified, () => client.OnNotifyModified -= onNotifyModified);
     }
 
-    /// <summary>Tells why something was refused. Who lacks gold is offered some; what has an empty text needs no words.</summary>
-    private static void Refuse(SysError result, string other, params ReadOnlySpan<(SysError Result, string Text)> texts)
-    {
-        if (result == E_NoEnoughGold)
-        {
-            BuyResourcesMessage.Instance.BuyResRequest(T_Gold, false, null);
-            return;
-        }
-
-        foreach (var (known, words) in texts)
-        {
-            if (known == result)
-                other = words;
-        }
-
-        if (other.Length > 0)
-            Message.Instance.sendNotice(other);
-    }
+    private static void Refuse(SysError result, string other, params ReadOnlySpan<(SysError Result, string Text)> texts) =>
+        Message.Instance.TellRefusal(result, other, texts);
 
     private static void Play(AudioSource sound)
     {

@@ -11,6 +11,14 @@ public static class UGUI_CheckCardRedPoint
     public static bool CheckOneEquipCanEquip(Card.EquipInfo? equip, int equipslot) =>
         equip is { item: null, CanEquip: true } && ClientData.BagData.equipList.Exists(i => Fits(i, equipslot));
 
+    /// <summary>Whether one of the hero's empty slots could be filled.</summary>
+    public static bool CheckHeroEquipCanEquip(Card? card) =>
+        card?.Equipments.Any(static slot => CheckOneEquipCanEquip(slot.Value, slot.Key)) == true;
+
+    /// <summary>Whether there is something better than any piece that the hero wears.</summary>
+    public static bool CheckHeroAllEquipCanChangeBetter(Card? card) =>
+        card?.Equipments.Values.Any(static slot => CheckOneEquipCanChangeBetter(slot.item)) == true;
+
     /// <summary>Whether there is something better than what is worn.</summary>
     public static bool CheckOneEquipCanChangeBetter(Item? equip) =>
         equip is { Index: not -1, ItemType: <= T_Halidom } && ClientData.BagData.equipList.Exists(i =>

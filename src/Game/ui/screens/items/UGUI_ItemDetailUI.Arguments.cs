@@ -17,6 +17,9 @@ public partial class UGUI_ItemDetailUI
     /// <summary>The name of the hero who wears it; empty for none.</summary>
     public static string mItemOwner { get => Now.Owner; set => Now.Owner = value; }
 
+    /// <summary>The hero whose slots the window shows.</summary>
+    public static Card? curSelectCard { get => Now.Hero; set => Now.Hero = value; }
+
     private static Arguments Now => Runtime.Current.Single<Arguments>();
 
     private sealed class Arguments
@@ -24,6 +27,7 @@ public partial class UGUI_ItemDetailUI
         public int SubIndex;
         public int Slot;
         public Item? Item;
+        public Card? Hero;
         public string Owner = "";
     }
 }

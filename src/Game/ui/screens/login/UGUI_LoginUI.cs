@@ -42,6 +42,7 @@ public sealed partial class UGUI_LoginUI : UGUI_UIBase
         mAccountLabel.Text = mPasswordLabel.Text = "";
         mAnnounceBtnRect.Position = new Vector2(-66, -50);
 
+        GuideManager.Instance.InitManager();
         way = new SignIn(this);
         WhileOpen.Add(way);
         way.Changed += displayUI;

@@ -77,6 +77,19 @@ public partial class UGUI_FormationMainUI
         UIManager.Instance.OpenUIAsync("ItemMaterialUI");
     }
 
+    /// <summary>Whether an item fits a slot.</summary>
+    internal static bool Takes(int slot, Item item) => slot >= 0 && item.ItemType == orgItemTypes[slot]
+        && (slot < FirstArtifact || artifactAttributes[slot - FirstArtifact].Any(item.Attributes.ContainsKey));
+
+    /// <summary>Shows a slot of a hero with all that there is to do.</summary>
+    internal static void ShowSlot(UGUI_EquipTipsGrid cell, Card? hero, int slot)
+    {
+        if (WornBy(hero, slot) is { } item)
+            ShowWorn(cell, hero!.Equipments[slot], item);
+        else
+            ShowEmpty(cell, hero?.Equipments.GetValueOrDefault(slot), slot);
+    }
+
     private static Item? WornBy(Card? hero, int slot) =>
         hero?.Equipments.GetValueOrDefault(slot)?.item is { Index: not -1 } item ? item : null;
 
@@ -91,8 +104,7 @@ public partial class UGUI_FormationMainUI
             UGUI_ItemDetailUI.mItemOwner = hero.Name;
             LeadTo("ItemDetailUI");
         }
-        else if (ClientData.BagData.equipList.Exists(i => i.ItemType == orgItemTypes[slot]
-            && (slot < FirstArtifact || artifactAttributes[slot - FirstArtifact].Any(i.Attributes.ContainsKey))))
+        else if (ClientData.BagData.equipList.Exists(i => Takes(slot, i)))
         {
             UGUI_ItemBagUI.isOpenFromFormation = true;
             LeadTo("ItemBagUI");
@@ -106,12 +118,7 @@ public partial class UGUI_FormationMainUI
     private void ShowEquipment(Card? hero)
     {
         for (var slot = 0; slot < mEquips.Length; slot++)
-        {
-            if (WornBy(hero, slot) is { } item)
-                ShowWorn(mEquips[slot], hero!.Equipments[slot], item);
-            else
-                ShowEmpty(mEquips[slot], hero?.Equipments.GetValueOrDefault(slot), slot);
-        }
+            ShowSlot(mEquips[slot], hero, slot);
 
         var sets = Enumerable.Range(0, FirstArtifact).GroupBy(slot => WornBy(hero, slot)?.Template.TierID ?? 0);
         foreach (var slot in sets.Where(static set => set.Key > 0 && set.Count() > 1).SelectMany(static set => set))

@@ -12,13 +12,17 @@ public partial class UGUI_HuntingUI
     /// <summary>Who of them is attacked.</summary>
     public static int targetIndex { get => Now.Target; set => Now.Target = value; }
 
+    /// <summary>The artifact whose pieces are hunted.</summary>
+    public static ItemTemplate? curSelectItem { get => Now.Artifact; set => Now.Artifact = value; }
+
     private static Arguments Now => Runtime.Current.Single<Arguments>();
 
     private sealed class Arguments
     {
         public PillageSystem.PillageInfo? Hunt;
         public int Target;
+        public ItemTemplate? Artifact;
 
-        public Arguments() => GameUpdate.Instance.SignedOut += () => (Hunt, Target) = (null, 0);
+        public Arguments() => GameUpdate.Instance.SignedOut += () => (Hunt, Target, Artifact) = (null, 0, null);
     }
 }

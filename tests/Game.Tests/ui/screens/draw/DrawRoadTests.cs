@@ -26,11 +26,11 @@ public sealed class DrawRoadTests : IDisposable
         Game.Click("anywhere");
         Game.UntilText("You drew");
         Game.Until(() => Game.Texts.Contains("150"));
-        Game.Click("done");
+        Game.Click("closeBtn");
         Game.UntilText("free in 23:");
         ClientData.CardsData.getCards(false);
         Game.Until(static () => ClientData.CardsData.GetCardByID(100065) is not null);
-        Game.Click("closeButton");
+        Game.Click("Back-Button");
         Game.UntilOpen("MainUI");
         Assert.False(Global.mMainCityDrawScene!.IsActive);
     }

@@ -96,7 +96,7 @@ public sealed class HeroGrowthTests : IDisposable
         Open(Doom);
         game.Click("evolution");
         game.UntilText("0/3");
-        game.Click("evolve");
+        game.Click("materialBtn");
         game.UntilText("Not enough materials");
         game.Click("stars");
         game.UntilText("0/20");
@@ -104,11 +104,11 @@ public sealed class HeroGrowthTests : IDisposable
         game.UntilText("Not enough hero shards");
 
         Tell("grant 8,5,30001,5;8,7,1001021,25");
-        game.Click("closeBtn");
+        game.Click("closeButton");
         Open(Doom);
         game.Click("evolution");
         game.UntilText("5/3");
-        game.Click("evolve");
+        game.Click("materialBtn");
         game.Until(() => Hero.Quality == 1);
         game.UntilText("2/6");
         game.Click("stars");
@@ -158,7 +158,7 @@ public sealed class HeroGrowthTests : IDisposable
         Assert.Equal(shown, UGUI_HandBookDetailInfo.mHandBookInfo);
         game.Click("skills");
         game.UntilText("Passive Skill");
-        game.Click("closeBtn");
+        game.Click("closeButton");
         game.UntilOpen("HeroListingUI");
     }
 

@@ -1,0 +1,70 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+// The one button that a tutorial points at. It stays in its window; while it is lifted, it is drawn and hit above the dark.
+public sealed partial class GuideManager
+{
+    private SceneObject? mButton;
+    private Canvas? lift;
+
+    /// <summary>The button of that name in an open window; marked ones come first.</summary>
+    public SceneObject? GetTargetButton(string uiBaseName, string buttonName)
+    {
+        if (UIManager.Instance.getUI(uiBaseName) is not { IsOpenAnimationPlaying: false, Object: var window })
+            return null;
+        return window.GetInChildren<GuidePriorObject>().Select(static mark => mark.Object).FirstOrDefault(obj => obj.Name == buttonName && isCanClickObject(obj))
+            ?? Named<Button>() ?? Named<Toggle>();
+
+        SceneObject? Named<T>() where T : Control => window.GetInChildren<T>().FirstOrDefault(c => c.IsEnabled && c.Object.Name == buttonName)?.Object;
+    }
+
+    public bool isCanClickObject(SceneObject obj) => obj.Get<IPress>() is not null;
+
+    /// <summary>The button that was lifted or marked, as long as it is on the screen.</summary>
+    public SceneObject? GetMaskPanelButtons() => mButton is { IsDestroyed: false, IsActive: true } ? mButton : null;
+
+    /// <summary>The middle of a button on the canvas.</summary>
+    public bool GetTargetButtonPositionOnMaskPanel(SceneObject? button, out Vector2 postion)
+    {
+        var rect = button?.Get<Rect>();
+        postion = rect?.PointToCanvas(rect.Area.Center) ?? default;
+        return rect is not null;
+    }
+
+    /// <summary>Lifts a button above the dark, until <see cref="RecoverButtonOfOverMaskPanel"/>.</summary>
+    public bool MoveButtonToOverMaskPanel(SceneObject theButton)
+    {
+        if (!BindButtonClickEvent(theButton))
+            return false;
+        lift = theButton.Add(new Canvas { SortingOrder = (int)GuideUI.Instance!.Depth + 1 });
+        return true;
+    }
+
+    /// <summary>Listens to a button that stays where it is.</summary>
+    public bool BindButtonClickEvent(SceneObject theButton)
+    {
+        if (GuideUI.Instance is not { } screen)
+            return false;
+        if (mButton is not null)
+        {
+            if (mButton != theButton)
+                Log.Error("before bind , Nested call, must  Recover Buttons first");
+            return false;
+        }
+
+        mButton = theButton;
+        theButton.Get<Button>()?.Clicked += screen.OnClickLightButton;
+        return true;
+    }
+
+    /// <summary>Leaves the button to its window again.</summary>
+    public void RecoverButtonOfOverMaskPanel()
+    {
+        lift?.Destroy();
+        if (GuideUI.Instance is { } screen)
+            mButton?.Get<Button>()?.Clicked -= screen.OnClickLightButton;
+        (mButton, lift) = (null, null);
+    }
+}

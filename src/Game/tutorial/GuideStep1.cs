@@ -1,0 +1,67 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The shopkeeper introduces herself, and a first hero is drawn.</summary>
+public sealed class GuideStep1 : GuideStepBase
+{
+    private const int Drawn = 1;
+
+    public void startGuide() => Talk(TryCompleteStep);
+
+    public void TryCompleteStep() => Talk(TryCompleteStep1);
+
+    public void TryCompleteStep1() => Talk(TryCompleteStep3);
+
+    public void TryCompleteStep3() => Talk(TryCompleteStep4);
+
+    public void TryCompleteStep4() => Talk(TryCompleteStep5);
+
+    public void TryCompleteStep5() => Talk(TryCompleteStep6);
+
+    public void TryCompleteStep6()
+    {
+        Unlock(MainUIIconHideType.MUIHT_CardDrawBtnHide);
+        Run(TryCompleteStep7());
+    }
+
+    public IEnumerator<Wait?> TryCompleteStep7()
+    {
+        yield return Wait.Seconds(UnlockTime);
+        Talk(TryCompleteStep8);
+    }
+
+    public void TryCompleteStep8() => Light("MainUI", "cardDrawBtn", 180, "Tap Draw to obtain new partners.");
+
+    public void TryCompleteStep9()
+    {
+        Track("Track7.1");
+        Light("CardDrawUI", "OnceJuniorButton", 180, "Use Gold Draw Coupons to obtain rare heroes and hero shards.");
+    }
+
+    public void setStep()
+    {
+        Track("Track7.2");
+        Save(Drawn);
+    }
+
+    public void TryCompleteStep10() => Light("CardDrawResultUI", "closeBtn", 0);
+
+    public void TryCompleteStep11()
+    {
+        Track("Track7.4");
+        LightWayBack("CardDrawUI", "Back-Button");
+    }
+
+    public void TryCompleteStep12()
+    {
+        Track("Track7.5");
+        HandOver("GuideStep2.TryCompleteStep1");
+    }
+
+    public override void onSkipGuide()
+    {
+        setStep();
+        End();
+    }
+}

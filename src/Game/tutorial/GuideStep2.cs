@@ -1,0 +1,72 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The new hero joins the team.</summary>
+public sealed class GuideStep2 : GuideStepBase
+{
+    private const int Chosen = 2;
+
+    /// <summary>Who is drawn first.</summary>
+    private const int Newcomer = 100061;
+
+    private bool init;
+
+    public void TryCompleteStep1()
+    {
+        if (init)
+            return;
+        init = true;
+        Talk(TryCompleteStep2);
+    }
+
+    public void TryCompleteStep2()
+    {
+        Unlock(MainUIIconHideType.MUIHT_HeroFormationBtnHide);
+        Run(TryCompleteStep3());
+    }
+
+    public IEnumerator<Wait?> TryCompleteStep3()
+    {
+        yield return Wait.Seconds(UnlockTime);
+        Light("MainUI", "06_HeroFormation_Btn", 180, "Tap \"Team\" to add character or modify your team list.");
+    }
+
+    public void TryCompleteStep4()
+    {
+        Track("Track8.1");
+        Talk(TryCompleteStep5);
+    }
+
+    public void TryCompleteStep5() => Light("FormationMainUI", "1", 0, "Tap Empty Positions to add partners to the team.");
+
+    public void TryCompleteStep6()
+    {
+        Save(Chosen);
+        Track("Track8.2");
+        var team = UGUI_FormationMainUI.mInfos ?? [];
+        var free = ClientData.CardsData.Cards.Where(hero => !team.Exists(slot => slot.CardIndex == hero.Index)).Select(static hero => hero.ID).ToList();
+        if (free.Count > 0)
+            Light("HeroSetFormationUI", $"{(free.Contains(Newcomer) ? Newcomer : free[0])}", 0);
+    }
+
+    public void TryCompleteStep7()
+    {
+        Track("Track8.3");
+        LightWayBack("FormationMainUI", "closeButton");
+    }
+
+    public void TryCompleteStep8()
+    {
+        Track("Track8.4");
+        Report("1st Hero Completion");
+        HandOver("GuideStep3.TryCompleteStep1");
+    }
+
+    public override void onSkipGuide()
+    {
+        Track("Track8.3");
+        Save(Chosen);
+        End();
+    }
+}

@@ -1,0 +1,35 @@
+namespace Game;
+
+/// <summary>A hero puts on what was won.</summary>
+public sealed class GuideStep5 : GuideStepBase
+{
+    private const int Worn = 5;
+
+    protected override IEnumerable<string> Windows => ["ItemBagUI"];
+
+    public void TryCompleteStep1() => Talk(TryCompleteStep3);
+
+    public void TryCompleteStep3() => Light("MainUI", "06_HeroFormation_Btn", 180, "Tap Team icon to try equipment.");
+
+    public void TryCompleteStep4()
+    {
+        Track("Track11.1");
+        Talk(TryCompleteStep5);
+    }
+
+    public void TryCompleteStep5() => Light("FormationMainUI", "equip0", 0, "Tap this slot to put on those gloves.");
+
+    public void TryCompleteStep6()
+    {
+        Track("Track11.2");
+        Light("ItemBagUI", "ButtonPanel", 0, "Tap gloves to equip armor.");
+    }
+
+    public void TryCompleteStep7()
+    {
+        Track("Track11.3");
+        Save(Worn);
+        Clear();
+        HandOver("GuideStep6.TryCompleteStep7");
+    }
+}

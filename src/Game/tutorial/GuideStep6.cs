@@ -1,0 +1,68 @@
+namespace Game;
+
+/// <summary>What a hero wears is made stronger, and tried out in the third battle.</summary>
+public sealed class GuideStep6 : GuideStepBase
+{
+    private const int Enhanced = 6;
+
+    private bool mIsStrengthed;
+
+    protected override IEnumerable<string> Windows => ["ItemDetailUI"];
+
+    public void TryCompleteStep() => Light("MainUI", "06_HeroFormation_Btn", 180, "Tap Team icon to enhance your equipment.");
+
+    public void TryCompleteStep7() => Talk(TryCompleteStep8);
+
+    public void TryCompleteStep8() => Light("FormationMainUI", "equip0", 0, "Tap Equipment to enter the Enhance interface");
+
+    public void TryCompleteStep9()
+    {
+        if (mIsStrengthed)
+            return;
+        mIsStrengthed = true;
+        Track("Track12.1");
+        Light("ItemDetailUI", "onceIntensify", 0, "Tap Upgrade to enhance your equipment.");
+    }
+
+    public void TryCompleteStep10()
+    {
+        mIsStrengthed = true;
+        Track("Track12.2");
+        Save(Enhanced);
+        LightWayBack("ItemDetailUI", "closeButton");
+    }
+
+    public void TryCompleteStep11()
+    {
+        Track("Track12.3");
+        LightWayBack("FormationMainUI", "closeButton");
+    }
+
+    public void TryCompleteStep12()
+    {
+        Track("Track12.4");
+        Talk(TryCompleteStep13);
+    }
+
+    public void TryCompleteStep13() => LightCampaign();
+
+    public void TryCompleteStep14()
+    {
+        Track("Track13.1");
+        LightStage(1001003);
+    }
+
+    public void TryCompleteStep15()
+    {
+        Track("Track13.2");
+        LightChallenge();
+    }
+
+    public void TryCompleteStep16()
+    {
+        Track("Track13.3");
+        End();
+    }
+
+    public override void onSkipGuide() => TryCompleteStep16();
+}

@@ -1,0 +1,64 @@
+namespace Game;
+
+/// <summary>A hero evolves.</summary>
+public sealed class GuideStep7 : GuideStepBase
+{
+    private const int Evolved = 8;
+    private const string Evolve = "Evolve now!";
+
+    protected override IEnumerable<string> Windows => ["HeroDetailInfoUI"];
+
+    public void TryCompleteStep1() => Talk(TryCompleteStep2);
+
+    public void TryCompleteStep2() => Talk(TryCompleteStep3);
+
+    public void TryCompleteStep3() => Talk(TryCompleteStep5);
+
+    public void TryCompleteStep5() => Light("MainUI", "06_HeroFormation_Btn", 180, Evolve);
+
+    public void TryCompleteStep6()
+    {
+        Track("Track14.1");
+        Talk(TryCompleteStep7);
+    }
+
+    public void TryCompleteStep7() => Light("FormationMainUI", "infoBtn", 0, Evolve);
+
+    public void TryCompleteStep8()
+    {
+        Track("Track14.2");
+        Light("HeroDetailInfoUI", "evolution", 0, Evolve);
+    }
+
+    public void TryCompleteStep9()
+    {
+        Track("Track14.3");
+        Light("HeroDetailInfoUI", "materialBtn", 0, Evolve);
+    }
+
+    public void TryCompleteStep10()
+    {
+        Track("Track14.4");
+        Save(Evolved);
+        LightWayBack("HeroDetailInfoUI", "closeButton");
+    }
+
+    public void TryCompleteStep11()
+    {
+        Track("Track14.5");
+        LightWayBack("FormationMainUI", "closeButton");
+    }
+
+    public void TryCompleteStep12()
+    {
+        Track("Track14.6");
+        HandOver("GuideStep8.TryCompleteStep1");
+    }
+
+    public override void onSkipGuide()
+    {
+        Track("Track14.4");
+        Save(Evolved);
+        End();
+    }
+}

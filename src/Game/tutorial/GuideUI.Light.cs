@@ -1,0 +1,152 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+// One button is lit, with an arrow and words beside it.
+public partial class GuideUI
+{
+    /// <summary>Seconds in which a button appears or its press leads on. After that the player is not held any longer.</summary>
+    private const double Patience = 4;
+    private const int ArrowDistance = 100;
+    private const int ArrowSize = 92;
+    private const int TipsDistance = 280;
+    private const int TipsWidth = 300;
+    private const int TipsMargin = 35;
+    private const int TipsLeftEnd = -330;
+    private const int TipsTopEnd = 300;
+
+    public SceneObject mTipsPanel = null!;
+    public Image mTipsBackground = null!;
+    public Label mTipsText = null!;
+    public Image mTipsHeadImg = null!;
+
+    /// <summary>Who gives advice that does not come from the guide herself.</summary>
+    public Picture mTipsHeadSpr = null!;
+
+    /// <summary>The arrow, which turns about its own place.</summary>
+    public SceneObject mArrowParent = null!;
+
+    /// <summary>The light behind the button.</summary>
+    public Image mArrowEffect = null!;
+
+    private LightButtonParams? mLightButtonConfig;
+    private Vector3 mTipsBasePos;
+
+    /// <summary>Lights a button as soon as it is there, and darkens the rest.</summary>
+    /// <param name="tipsIsLeft">Words without a button stand to the left.</param>
+    /// <param name="PositionNoChange">Without effect: a lit button stays in its window.</param>
+    /// <param name="canSkip">Without effect.</param>
+    /// <inheritdoc cref="LightButtonParams"/>
+    public void SetLightButton(
+        string UIBaseName, string Buttonname, bool tipsIsLeft, string tips, int arrowAngle, int distanceArrowFromButton,
+        bool PositionNoChange, bool noMask, bool useGirl, bool canSkip)
+    {
+        ClearForNextStepGuide();
+        mLightButtonConfig = new LightButtonParams(UIBaseName, Buttonname, tipsIsLeft, tips, arrowAngle, distanceArrowFromButton, noMask, useGirl)
+        {
+            PatienceEnd = Clock.RealTime + Patience,
+        };
+        if (noMask)
+            CloseMask();
+    }
+
+    /// <summary>Shows words without a button.</summary>
+    public void SetTips(bool tipsIsLeft, string tips, bool useGirl)
+    {
+        mTipsPanel.SetActive(tips.Length > 1);
+        mTipsHeadImg.OverridePicture = useGirl ? null : mTipsHeadSpr;
+        mTipsText.Text = tips;
+        mTipsBackground.Rect.Size = new Vector2(TipsWidth, mTipsText.PreferredHeight + TipsMargin);
+        mTipsPanel.LocalPosition = tipsIsLeft ? mTipsBasePos with { X = -mTipsBasePos.X } : mTipsBasePos;
+    }
+
+    public void OnClickLightButton()
+    {
+        // The press may have asked for the next button already.
+        if (mLightButtonConfig is { FoundButton: true } pressed)
+            (pressed.IsPressed, pressed.PatienceEnd) = (true, Clock.RealTime + Patience);
+        GuideManager.Instance.TryCompleteGuide(GuideDef.EGuideCompleteType.EGCT_CLICK_LIGHT_BUTTON);
+    }
+
+    /// <summary>Beside a point, where there is room for the words.</summary>
+    public static Vector2 TipsPlace(Vector2 point, int distance)
+    {
+        var place = At(135);
+        if (place.X < TipsLeftEnd)
+            return At(40) is { Y: <= TipsTopEnd } right ? right : At(315);
+        return place.Y > TipsTopEnd ? At(180) : place;
+
+        Vector2 At(int degrees) => point + Towards(degrees) * (TipsDistance + distance);
+    }
+
+    private static Vector2 Towards(int degrees)
+    {
+        var (y, x) = MathF.SinCos(degrees * MathF.PI / 180);
+        return new Vector2(x, y);
+    }
+
+    private void LookForButton(LightButtonParams wanted)
+    {
+        var guide = GuideManager.Instance;
+        var button = guide.GetMaskPanelButtons();
+        if (wanted.IsPressed && (button is null || Clock.RealTime > wanted.PatienceEnd))
+        {
+            ClearAll();
+            return;
+        }
+
+        if (button is null)
+        {
+            guide.RecoverButtonOfOverMaskPanel();
+            button = guide.GetTargetButton(wanted.UIBaseName, wanted.Buttonname);
+            if (button is null)
+            {
+                HidePointer();
+                if (Clock.RealTime > wanted.PatienceEnd)
+                    CloseMask();
+                return;
+            }
+
+            OnFoundButton(wanted, button);
+        }
+
+        PointAt(wanted, button);
+    }
+
+    private void OnFoundButton(LightButtonParams wanted, SceneObject button)
+    {
+        wanted.FoundButton = true;
+        if (wanted.NoMask)
+            GuideManager.Instance.BindButtonClickEvent(button);
+        else if (GuideManager.Instance.MoveButtonToOverMaskPanel(button))
+            mMaskPanel.SetActive(true);
+        mArrowParent.SetActive(wanted.arrowAngle >= 0);
+        mArrowEffect.SetActive(wanted.arrowAngle >= 0);
+        SetTips(wanted.tipsIsLeft, wanted.tips, wanted.useGirl);
+        if (needFindPlayTeamLeaderChangeAnimation)
+            StartGuideTeamLeaderChangeAnimation(button);
+    }
+
+    /// <summary>The arrow stands beside the button, or on its other side where the screen ends.</summary>
+    private void PointAt(LightButtonParams wanted, SceneObject button)
+    {
+        if (!GuideManager.Instance.GetTargetButtonPositionOnMaskPanel(button, out var point))
+            return;
+        var way = Towards(wanted.arrowAngle);
+        var size = button.Get<Rect>()!.Size / 2;
+        var arrow = way * Math.Max(ArrowDistance, MathF.Abs(way.X) * size.X + MathF.Abs(way.Y) * size.Y + ArrowSize / 2);
+        var isTurned = Math.Abs(point.X + arrow.X) > (Screen.CanvasWidth - ArrowSize) / 2;
+        mArrowParent.LocalPosition = new Vector3(isTurned ? point - arrow : point + arrow, 0);
+        mArrowParent.LocalDegrees = new Vector3(0, 0, wanted.arrowAngle + (isTurned ? 180 : 0));
+        mArrowEffect.Object.LocalPosition = new Vector3(point, 0);
+        mTipsPanel.LocalPosition = new Vector3(TipsPlace(point, wanted.distanceArrowFromButton), 0);
+    }
+
+    private void HidePointer()
+    {
+        mTipsPanel.SetActive(false);
+        mArrowParent.SetActive(false);
+        mArrowEffect.SetActive(false);
+    }
+}

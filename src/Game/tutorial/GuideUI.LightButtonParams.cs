@@ -1,0 +1,20 @@
+namespace Game;
+
+public sealed partial class GuideUI
+{
+    /// <summary>A button that the player is to press.</summary>
+    /// <param name="tips">Words beside it; less than two letters for none.</param>
+    /// <param name="arrowAngle">Where the arrow stands, in degrees against the clock from the button's right; below 0 for no arrow.</param>
+    /// <param name="distanceArrowFromButton">Moves the words further away.</param>
+    /// <param name="NoMask">Leaves the rest of the screen to the player.</param>
+    private sealed record LightButtonParams(
+        string UIBaseName, string Buttonname, bool tipsIsLeft, string tips, int arrowAngle, int distanceArrowFromButton, bool NoMask, bool useGirl)
+    {
+        public bool FoundButton { get; set; }
+
+        public bool IsPressed { get; set; }
+
+        /// <summary>When the player gets the screen back, because there is no such button or its press led nowhere.</summary>
+        public double PatienceEnd { get; set; }
+    }
+}

@@ -1,0 +1,99 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// Lies over all other windows and leads the player: somebody talks, or one button is lit and the rest of the screen is
+/// dark. It knows no tutorial; what comes next is up to whoever asked.
+/// </summary>
+public sealed partial class GuideUI : UGUI_UIBase
+{
+    private const float CommonMask = 0.4f;
+
+    public Image mMaskPanel = null!;
+
+    /// <summary>Catches all presses while somebody talks.</summary>
+    public Button mClickPanel = null!;
+    public SceneObject SkipGuideButton = null!;
+
+    /// <summary>The open window; none before the sign-in screen.</summary>
+    public static GuideUI? Instance => UIManager.Instance.getUI<GuideUI>("GuideUI");
+
+    public override void InitUI()
+    {
+        base.InitUI();
+        mTipsBasePos = mTipsPanel.LocalPosition;
+    }
+
+    public override void OpenWindow()
+    {
+        base.OpenWindow();
+        mSkipMovieButton.SetActive(false);
+        ClearAll();
+    }
+
+    public override void CloseWindow()
+    {
+        ClearAll();
+        base.CloseWindow();
+    }
+
+    /// <summary>Puts away what is shown, and leaves the screen dark for the next step.</summary>
+    public void ClearForNextStepGuide()
+    {
+        mMaskPanel.Color = Color.White.WithAlpha(CommonMask);
+        mMaskPanel.SetActive(true);
+        SkipGuideButton.SetActive(false);
+        mTalkPanel.SetActive(false);
+        HidePointer();
+        talkContentQueue.Clear();
+        mLightButtonConfig = null;
+        GuideManager.Instance.RecoverButtonOfOverMaskPanel();
+    }
+
+    /// <summary>Gives the screen back to the player.</summary>
+    public void ClearAll()
+    {
+        ClearForNextStepGuide();
+        CloseMask();
+    }
+
+    public void CloseMask()
+    {
+        mMaskPanel.SetActive(false);
+        mClickPanel.SetActive(false);
+    }
+
+    /// <summary>Catches all presses without a sign of it.</summary>
+    public void SetNoColorMask()
+    {
+        mMaskPanel.SetActive(true);
+        mMaskPanel.Color = Color.White.WithAlpha(0.01f);
+        mClickPanel.SetActive(true);
+    }
+
+    public void SkipGuide() => Message.Instance.sendMessageBox(new sMessageBoxInfo
+    {
+        type = eMessageBoxType.MB_BothWithoutSel,
+        szContent = "Do you want to skip this step?",
+        szOkBtnText = "Skip",
+        szCancelBtnText = "Cancel",
+        callback = AskForSkip,
+    });
+
+    public void AskForSkip(bool isClickOk, bool isSelect)
+    {
+        if (!isClickOk)
+            return;
+        ClearAll();
+        GameUpdate.Instance.Get<GuideStepBase>()?.onSkipGuide();
+    }
+
+    protected override void OnFrame()
+    {
+        if (mLightButtonConfig is { } wanted)
+            LookForButton(wanted);
+        if (bCheckPlayerPos)
+            WatchPlayer();
+    }
+}

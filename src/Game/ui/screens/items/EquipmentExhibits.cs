@@ -1,0 +1,105 @@
+using ClientCore;
+using Engine;
+using static ClientCore.Item.Type;
+using static ClientCore.MagicAttribute;
+
+namespace Game;
+
+/// <summary>The windows of equipment, with heroes who wear some of it.</summary>
+public sealed class EquipmentExhibits : IExhibits
+{
+    private const int Sword = 1001003;
+
+    private static readonly int[] heroes = [100021, 100024, 100025];
+
+    public IEnumerable<Exhibit> List(GalleryContent content) =>
+    [
+        Forge("", 0, static w => w.OnGetEquipEnchantInfo(new()
+        {
+            ItemIndex = Sword, Price = 2400, OneClickPrice = 13200,
+            OldAttributes = new() { [MA_Attack] = 40, [MA_Critical] = 173 }, NewAttributes = new() { [MA_Attack] = 43, [MA_Critical] = 186 },
+        })),
+        Forge(" refine", 1, static w => Refine(w)),
+        Forge(" bonuses", 1, static w =>
+        {
+            Refine(w);
+            w.onClickPreview();
+        }),
+        Forge(" stars", 2, static w => w.OnGetEquipUpgradeStarInfo(new()
+        {
+            ItemIndex = Sword, SelfCost = 1, Materials = [new() { ItemType = T_Material, ItemID = 30015, ItemNum = 8, ItemNumOwned = 3 }],
+            OldAttributes = new() { [MA_Attack] = 2000, [MA_Critical] = 2000 }, NewAttributes = new() { [MA_Attack] = 4000, [MA_Critical] = 4000 },
+        })),
+        Forge(" sources", 3, static w => w.onAtlasLoot(Loot())),
+        LiveWindow.Exhibit("HeroEquipBagUI empty", static () => Begin(0, static () => UIManager.Instance.OpenUIAsync("HeroEquipBagUI"))),
+        LiveWindow.Exhibit("ItemBagUI", static () => Begin(20, static () =>
+        {
+            UGUI_FormationMainUI.mCurrnetEquipSlotIndex = 0;
+            UIManager.Instance.OpenUIAsync("ItemBagUI");
+        })),
+        LiveWindow.Exhibit("ItemDetailUI", static () => Begin(20, static () =>
+        {
+            (UGUI_FormationMainUI.mCurrnetEquipSlotIndex, UGUI_FormationMainUI.mCurrentCardIndex) = (0, 0);
+            (UGUI_ItemDetailUI.mCurrentEquipInfo, UGUI_ItemDetailUI.mItemOwner) = (ClientData.CardsData.Cards[0].Equipments[0].item, ClientData.CardsData.Cards[0].Name);
+            UIManager.Instance.OpenUIAsync("ItemDetailUI");
+        })),
+        LiveWindow.Exhibit("ItemMaterialUI", static () => Begin(20, static () => UIManager.Instance.OpenUIAsync("ItemMaterialUI", static (_, window) =>
+        {
+            var sources = ((UGUI_ItemMaterialUI)window).mSources;
+            sources.SetActive(true);
+            sources.Show(Loot());
+        }))),
+    ];
+
+    private static Exhibit Forge(string name, int page, Action<UGUI_HeroEquipBagUI> show) => LiveWindow.Exhibit($"HeroEquipBagUI{name}", () => Begin(20, () =>
+    {
+        UGUI_HeroEquipBagUI.defaultSubIndex = page;
+        UIManager.Instance.OpenUIAsync("HeroEquipBagUI", (_, window) => show((UGUI_HeroEquipBagUI)window));
+    }));
+
+    private static void Refine(UGUI_HeroEquipBagUI window) => window.OnGetEquipRefiningInfo(new()
+    {
+        ItemIndex = Sword, CurExperience = 130, MaxExperience = 240,
+        OldAttributes = new() { [MA_Attack] = 12, [MA_Critical] = 51 }, NewAttributes = new() { [MA_Attack] = 16, [MA_Critical] = 68 },
+        Options = [.. Enumerable.Range(30011, 4).Select(static id => new EquipSystem.RefiningOption { ItemType = T_Material, ItemID = id, Experience = id % 10 * 20 })],
+        ExtraInfo = [new() { Level = 3, Attributes = new() { [MA_Life] = 120 } }, new() { Level = 6, Attributes = new() { [MA_Attack] = 20 } }],
+    });
+
+    private static Item.AtlasLoot Loot() => new()
+    {
+        ItemType = T_Material, ItemID = 10010030, LootCardDraw = true, LootMine = true, LootShop = Shop.Type.T_Guild,
+        LootDungeons = [new() { DungeonID = 1001003, Opened = true, Star = 3 }, new() { DungeonID = 1001008, Opened = true }, new() { DungeonID = 1002006 }],
+    };
+
+    private static void Begin(int level, Action open) => GameUpdate.Instance.Run(Prepare(level, open));
+
+    private static IEnumerator<Wait?> Prepare(int level, Action open)
+    {
+        for (var steps = LiveWindow.LoadTables(); steps.MoveNext();)
+            yield return steps.Current;
+        Global.player = new Player { Level = level, MaxLevel = 100, Gold = 123456, Gems = 2345 };
+        UIManager.Instance.MakeStanding("UIBackGround");
+        if (level > 0)
+            GiveEquipment();
+        open();
+    }
+
+    private static void GiveEquipment()
+    {
+        var pieces = new[] { T_MainWeapon, T_SubWeapon, T_Armor, T_Shoe }.SelectMany(static t => ItemTemplateSet.Instance.Items[t].Values).ToList();
+        ClientData.BagData.equipList.AddRange(pieces.Select(static row => Piece(row, -row.ID)));
+        foreach (var (id, i) in heroes.Select(static (id, i) => (id, i)))
+        {
+            var hero = new Card(new Card.MetaData { Index = i, ID = id, Level = 19 - i });
+            for (var slot = 0; slot < 6; slot++)
+            {
+                var row = pieces.Find(p => (int)p.ItemType == slot && p.Quality == 3 - i);
+                hero.Equipments[slot] = new() { SlotIndex = slot, Equiped = row is not null, CanEquip = row is null, item = row is null ? null : Piece(row, row.ID) };
+            }
+
+            ClientData.CardsData.Cards.Add(hero);
+        }
+    }
+
+    private static Item Piece(ItemTemplate row, int index) => new(row.ItemType, row.ID, 1, index, index > 0 ? row.Quality - 1 : 0, index > 0 ? 4 * row.Quality : 1, index > 0 ? row.Quality : 0, 0, -1, false);
+}

@@ -1,0 +1,124 @@
+using ClientCore;
+using Engine;
+using static ClientCore.Item.Type;
+using static ClientCore.SysError;
+using static ClientCore.SystemOnOffManager;
+
+namespace Game;
+
+// Pieces that make a whole.
+public partial class UGUI_BagUI
+{
+    /// <summary>From this quality on, the page tells all that a recipe takes.</summary>
+    private const int Red = 5;
+
+    public SceneObject mCombineBtn = null!;
+    public Label mCombineText = null!;
+    public SceneObject mRedItemCombineDescPage = null!;
+    public Label mRedCombineDescText = null!;
+    public GridLayout mRedCombineGrid = null!;
+    public SceneObject mRedCombineItemElement = null!;
+    public Button mRedCombineBtn = null!;
+
+    private ItemCombine.Info? mCurCombineInfo;
+
+    public void OnGetItemCombineInfo(ItemCombine.Info info)
+    {
+        if (mCurSelItem is not { } item || !Uses(info, item))
+            return;
+        mCurCombineInfo = info;
+        var isArtifact = info.DstItemType == T_Halidom;
+        mCombineText.Text = isArtifact ? "Synthesis" : "Combine";
+        var target = ItemTemplateSet.Instance.getItemTemplate(info.DstItemType, info.DstItemID);
+        var isRed = !isArtifact && target.Quality == Red;
+        mCombineBtn.SetActive(!isRed);
+        mDefaultDescPage.SetActive(!isRed);
+        mRedItemCombineDescPage.SetActive(isRed);
+        if (isRed)
+            ShowMaterials(target, info.Materials);
+    }
+
+    public void onItemCombine(SysError result, Reward? reward)
+    {
+        if (result == E_Ok && reward is not null)
+        {
+            TellRewards([reward], UGUI_GetRewardPromptBoxUI.mBoxType.GT_Combie);
+            return;
+        }
+
+        Message.Instance.TellRefusal(result, "System Error", (E_NoEnoughMaterial, "Not enough materials."), (E_NoEnoughLevel, "Player level is too low."));
+        if (result == E_NoEnoughMaterial && mCurCombineInfo is { } info
+            && ItemTemplateSet.Instance.getItemTemplate(info.DstItemType, info.DstItemID) is { Quality: < Red } target)
+            FindSources(target);
+    }
+
+    public void onClickRedCombineMaterial(UGUI_ClickItem cell)
+    {
+        if (cell.mItem is { ID: not -1 } material)
+            FindSources(material);
+    }
+
+    public void onClickFindItem()
+    {
+        if (mCurSelItem is { } item)
+            FindSources(item.Template);
+    }
+
+    private static bool Uses(ItemCombine.Info recipe, Item item) => recipe.Materials.Exists(m => m.ItemType == item.ItemType && m.ItemID == item.ID);
+
+    private static bool checkHuntingUIOpenLevel()
+    {
+        var level = SystemsOnOff.Instance.GetSystemOpenLevel(ESystemOnOffType.SOFT_Pillage);
+        if (Global.player?.Level >= level)
+            return true;
+        Message.Instance.sendNotice($"Vemt Cell Combine unlocks at Lv.{level}.");
+        return false;
+    }
+
+    private static void FindSources(ItemTemplate item)
+    {
+        (UGUI_ItemMaterialUI.mCurrentItem, UGUI_ItemMaterialUI.needOpenOther, UGUI_ItemMaterialUI.isBagToThis) = (item, false, true);
+        UIManager.Instance.OpenUIAsync("ItemMaterialUI");
+    }
+
+    private void ForgetRecipe()
+    {
+        mCurCombineInfo = null;
+        mCombineBtn.SetActive(false);
+        mRedItemCombineDescPage.SetActive(false);
+        mDefaultDescPage.SetActive(true);
+    }
+
+    /// <summary>Artifacts are put together where their pieces are hunted.</summary>
+    private void Combine()
+    {
+        if (mCurCombineInfo is not { } info || !UIManager.Instance.CanClickButton())
+            return;
+        if (info.DstItemType != T_Halidom)
+        {
+            Client?.itemCombine(info.CombineID);
+            return;
+        }
+
+        Global.mCurrentMainUI = Object.Name;
+        if (!checkHuntingUIOpenLevel())
+            return;
+        UGUI_HuntingUI.curSelectItem = ItemTemplateSet.Instance.getItemTemplate(T_Halidom, info.DstItemID);
+        UIManager.Instance.OpenUIAsync("HuntingUI", (_, _) => UIManager.Instance.CloseUI(Object.Name));
+    }
+
+    private void ShowMaterials(ItemTemplate target, List<MaterialInfo> materials)
+    {
+        mRedCombineDescText.Text = target.Description;
+        mRedCombineItemElement.SetActive(false);
+        UIManager.Instance.ClearNoActiveChildElment(mRedCombineGrid);
+        var isEnough = true;
+        foreach (var need in materials.OrderBy(static m => m.ItemType != T_Material))
+        {
+            var cell = UIManager.Instance.AddChildElementByTemplete(mRedCombineItemElement, "0").Get<UGUI_ItemGridInfo>()!;
+            isEnough &= cell.ShowNeed(ItemTemplateSet.Instance.getItemTemplate(need.ItemType, need.ItemID), need.ItemNumOwned, need.ItemNum);
+        }
+
+        mRedCombineBtn.IsInteractable = isEnough;
+    }
+}

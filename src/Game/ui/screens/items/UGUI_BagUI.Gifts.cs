@@ -1,0 +1,101 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+// Gifts from which the player chooses one thing.
+public partial class UGUI_BagUI
+{
+    public SceneObject mSelectRewardPage = null!;
+    public GridLayout mSelectRewardGrid = null!;
+    public SceneObject mSelectRewardElement = null!;
+    public Label mSelectNumText = null!;
+
+    private readonly List<Toggle> mSelectToggle = [];
+    private List<Reward> mSelectRewardList = [];
+    private int giftCount = 1;
+
+    /// <summary>The gift inside another one whose contents were asked for, or none.</summary>
+    private int? previewed;
+
+    /// <param name="itemIndex">The id of the gift.</param>
+    public void onGetSelectionGiftInfo(int itemIndex, List<Reward> rewards)
+    {
+        if (previewed == itemIndex)
+        {
+            previewed = null;
+            UGUI_SelectBoxPeiview.rewards = rewards;
+            UIManager.Instance.OpenUIAsync("selectBoxPeiviewUI");
+            return;
+        }
+
+        if (mCurSelItem is not { ItemType: Item.Type.T_SelectionGift } item || item.ID != itemIndex || mSelectRewardPage.IsSwitchedOn)
+            return;
+        mSelectRewardPage.SetActive(true);
+        SetGiftCount(1);
+        mSelectRewardElement.SetActive(false);
+        UIManager.Instance.ClearNoActiveChildElment(mSelectRewardGrid);
+        mSelectToggle.Clear();
+        mSelectRewardList = rewards;
+        for (var i = 0; i < rewards.Count; i++)
+            AddChoice(rewards[i], i);
+        UIManager.Instance.ReCalculateGridRect(mSelectRewardGrid);
+    }
+
+    public void onClickConfirmSelectBox()
+    {
+        if (mCurSelItem is { } item)
+            Client?.openSelectionGift(item.Index, giftCount, Math.Max(0, mSelectToggle.FindIndex(static t => t.IsOn)));
+        onClickCloseSelectionPage();
+    }
+
+    public void onClickCloseSelectionPage() => mSelectRewardPage.SetActive(false);
+
+    public void onOpenSelectionGift(int itemIndex, SysError result, List<Reward> rewards)
+    {
+        if (result == SysError.E_Ok)
+            TellRewards(rewards, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve);
+        else
+            Message.Instance.sendNotice("System Error");
+    }
+
+    /// <summary>Sets how many gifts to open, as far as there are so many.</summary>
+    private void CheckCurSelItemNumEnough(int num)
+    {
+        if (mCurSelItem is not { } item)
+            return;
+        if (num > item.Num)
+            Message.Instance.sendNotice("You Don't Hava Enough Treasure Chest");
+        else if (num == item.Num)
+            Message.Instance.sendNotice("Has The Max");
+        SetGiftCount(Math.Clamp(num, 1, item.Num));
+    }
+
+    private void SetGiftCount(int count)
+    {
+        giftCount = count;
+        mSelectNumText.Text = $"{count}";
+    }
+
+    private void AddChoice(Reward reward, int place)
+    {
+        var cell = UIManager.Instance.AddChildElementByTemplete(mSelectRewardElement, $"{place}");
+        var toggle = cell.GetInChildren<Toggle>().First();
+        toggle.Object.Name = $"toggle_{place}";
+        toggle.SetSilently(place == 0);
+        mSelectToggle.Add(toggle);
+        var grid = cell.GetInChildren<UGUI_BaseRewardTipsGrid>().First();
+        if (reward is IReward { ItemType: Item.Type.T_SelectionGift })
+            grid.sendAction = sendOpenSelectionGift;
+        grid.Attach(reward);
+    }
+
+    /// <summary>Shows what is in a gift that lies in the open one.</summary>
+    private void sendOpenSelectionGift(int ItemID)
+    {
+        if (!mSelectRewardList.Exists(r => r is IReward { ItemType: Item.Type.T_SelectionGift } gift && gift.ItemID == ItemID))
+            return;
+        previewed = ItemID;
+        Client?.getSelectionGiftInfo(ItemID);
+    }
+}

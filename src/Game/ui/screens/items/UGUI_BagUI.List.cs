@@ -1,0 +1,144 @@
+using ClientCore;
+using Engine;
+using static ClientCore.Item.Type;
+
+namespace Game;
+
+// The categories and their items.
+public partial class UGUI_BagUI
+{
+    private const int FirstEquipmentShard = 10000000;
+
+    private static readonly Dictionary<string, TipsType> categories = new()
+    {
+        ["allTip"] = TipsType.TT_All,
+        ["materialTip"] = TipsType.TT_Material,
+        ["fragmentTip"] = TipsType.TT_Fragment,
+        ["useItemTip"] = TipsType.TT_Use,
+    };
+
+    public Toggle[] mTipsToggle = null!;
+    public Toggle t_all = null!;
+    public RecycledList mScrollRect = null!;
+
+    /// <summary>Seen while there is nothing of the category.</summary>
+    public SceneObject mEmpty = null!;
+
+    private readonly Dictionary<TipsType, List<Item>> mItemDict = [];
+    private readonly List<Item> itemList = [];
+    private TipsType mTipsType;
+
+    /// <summary>The list begins at its top again; otherwise it stays where the player has scrolled it.</summary>
+    private bool firstTime;
+
+    public void onBagDataChanged() => OnGetBag(ClientData.BagData.GetAllItems());
+
+    public void OnGetBag(List<Item> items)
+    {
+        if (mCurSelItem is { } chosen)
+            mCurSelItem = items.Find(i => i.ItemType == chosen.ItemType && i.ID == chosen.ID);
+        mCanAutoNoticeSellItems = items.FindAll(static i => i.ItemType == T_Material && $"{i.ID}".StartsWith("600"));
+        mItemDict.Clear();
+        foreach (var item in items)
+        {
+            if (CategoryOf(item) is not { } category)
+                continue;
+            ListOf(TipsType.TT_All).Add(item);
+            ListOf(category).Add(item);
+        }
+
+        ListOf(TipsType.TT_All).Sort(Item.SortItemByQualityAndType);
+        mItemDict[TipsType.TT_Fragment] = [.. ListOf(TipsType.TT_Fragment).OrderByDescending(static i => i.Quality)];
+        if (mCanAutoNoticeSellItems.Count > 0 && !hasShowAutoSell)
+            showNoticeAutoSell();
+        selTips(mTipsType);
+    }
+
+    public void selTips(TipsType type)
+    {
+        mTipsType = type;
+        displayBag();
+    }
+
+    /// <summary>Shows the items of the category; those that can be opened or combined now come first.</summary>
+    public void displayBag()
+    {
+        itemList.Clear();
+        foreach (var item in ListOf(mTipsType))
+            itemList.Insert(IsBox(item) || item.ItemType == T_MonthCard || CanBeCombined(item) ? 0 : itemList.Count, item);
+        mEmpty.SetActive(itemList.Count == 0);
+        if (mCurSelItem is null || !itemList.Contains(mCurSelItem))
+            (mCurSelItem, firstTime) = (itemList.FirstOrDefault(), true);
+        if (mCurSelItem is null)
+            mLeftPage.SetActive(false);
+        else
+            displayItemInfo(mCurSelItem);
+
+        var place = mScrollRect.Content!.Position;
+        mScrollRect.Count = itemList.Count;
+        mScrollRect.Fill = onBagScrollCallback;
+        mScrollRect.Refill();
+        if (!firstTime)
+        {
+            mScrollRect.Content.Position = place;
+            mScrollRect.Redraw();
+        }
+
+        firstTime = false;
+    }
+
+    public void OnClickItem(UGUI_ItemTipsGrid cell)
+    {
+        if (cell.mItem is not { } item)
+            return;
+        displayItemInfo(item);
+        mScrollRect.Redraw();
+    }
+
+    public void OnSelectTips(bool isOn)
+    {
+        if (!isOn)
+            return;
+        UIManager.Instance.PlayerAudioOnClickButton();
+        var category = categories[mTipsToggle.First(static t => t.IsOn).Object.Name];
+        if (category == mTipsType)
+            return;
+        mCurSelItem = null;
+        selTips(category);
+    }
+
+    private static TipsType? CategoryOf(Item item) => item.ItemType switch
+    {
+        T_Experience or T_Lottery or T_LotteryKey or T_Gift or T_SelectionGift or T_MonthCard => TipsType.TT_Use,
+        T_Halidom => item.ID % 10 != 0 && !IsEnergyCell(item) ? TipsType.TT_Fragment : null,
+        T_Material => item.ID < FirstEquipmentShard ? TipsType.TT_Material : TipsType.TT_Fragment,
+        _ => null,
+    };
+
+    /// <summary>What other artifacts are fed with.</summary>
+    private static bool IsEnergyCell(Item item) => item is { ItemType: T_Halidom, ID: 8001008 or 8001009 or 8001010 };
+
+    private static bool IsBox(Item item) => item.ItemType is T_Lottery or T_Gift or T_SelectionGift;
+
+    private static bool CanBeCombined(Item item) =>
+        item is { CombineNeedNum: not -1, CanCombine: true } && item.ItemType != T_Halidom && item.Num >= item.CombineNeedNum;
+
+    private void onBagScrollCallback(SceneObject obj, int index)
+    {
+        var cell = obj.Get<UGUI_ItemTipsGrid>()!;
+        var item = itemList[index];
+        (cell.mIndex, cell.mItem) = (index, item);
+        cell.Attach(item.ItemType, item.ID, -1);
+        cell.mFragment.SetActive(ItemLook.IsPiece(item.Template));
+        cell.SetItemNumber(item.CombineNeedNum == -1 || item.ItemType == T_Halidom ? $"{item.Num}" : $"{item.Num}/{item.CombineNeedNum}");
+        cell.mPointImage.SetActive(item == mCurSelItem);
+        cell.mStartTemplete?.SetActive(IsBox(item) || CanBeCombined(item));
+    }
+
+    private List<Item> ListOf(TipsType type)
+    {
+        if (!mItemDict.TryGetValue(type, out var items))
+            mItemDict[type] = items = [];
+        return items;
+    }
+}

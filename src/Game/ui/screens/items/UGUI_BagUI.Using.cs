@@ -1,0 +1,55 @@
+using ClientCore;
+using static ClientCore.Item.Type;
+using static ClientCore.SysError;
+
+namespace Game;
+
+// Opening gifts and chests.
+public partial class UGUI_BagUI
+{
+    private const int NameCard = 99001001;
+
+    /// <param name="nTime">How many at most.</param>
+    public void onClickUseItem(int nTime)
+    {
+        if (mCurSelItem is not { } item)
+            return;
+        switch (item.ItemType)
+        {
+            case T_Lottery when KeyOf(item.ID).ID != -1:
+                showLotteryPage(item.Template);
+                break;
+            case T_Lottery or T_Gift or T_MonthCard:
+                Client?.useItem(item.Index, Math.Min(nTime, item.Num));
+                break;
+            case T_LotteryKey when item.ID == NameCard:
+                UIManager.Instance.OpenUIAsync("ChangeNameUI");
+                break;
+            case T_LotteryKey when ItemTemplateSet.Instance.getItemTemplate(T_Lottery, item.ID) is { ID: not -1 } chest:
+                showLotteryPage(chest);
+                break;
+            case T_SelectionGift:
+                Client?.getSelectionGiftInfo(item.ID);
+                break;
+        }
+    }
+
+    public void onUseItem(Item.UseItemResult result)
+    {
+        if (result == Item.UseItemResult.UIR_Ok)
+            return;
+        mCanClickLottery = true;
+        if (result == Item.UseItemResult.UIR_NoKey)
+            OfferKeys("You do not have enough keys to open the chests. Do you want to go to the shop and buy more?");
+    }
+
+    /// <summary>Potions are drunk elsewhere while the bag is open; the bag itself changes by the server's notices.</summary>
+    public void OnUseExpBottle(SysError result, int cardIndex, int experience, int levelUp, float beginExpPercent, float endExpPercent)
+    {
+        const string Full = "Hero experience is full";
+        if (result != E_Ok)
+            Message.Instance.TellRefusal(result, "", (E_MaxLevel, Full), (E_CannotGreaterThanPlayer, Full), (E_InvalidItem, "EXP Potions have been used up."), (E_Unknown, "System error"));
+    }
+
+    private static ItemTemplate KeyOf(int chest) => ItemTemplateSet.Instance.getItemTemplate(T_LotteryKey, chest);
+}

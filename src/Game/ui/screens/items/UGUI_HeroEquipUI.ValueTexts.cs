@@ -1,0 +1,63 @@
+using ClientCore;
+using static ClientCore.MagicAttribute;
+
+namespace Game;
+
+// How attributes of equipment read.
+public partial class UGUI_HeroEquipUI
+{
+    private static readonly ValueText other = new(" +{0}", IsRate: false, "+{0}%", IsStarRate: true, null);
+
+    /// <summary>Rates count ten thousandths and read as percentages.</summary>
+    private static readonly Dictionary<MagicAttribute, ValueText> texts = new()
+    {
+        [MA_Life] = new("HP +{0} ", false, "HP +{0}%", true, "HP:{0}{1}</color>"),
+        [MA_Attack] = new("Attack +{0}", false, "Attack +{0}%", true, "Attack:{0}{1}</color>"),
+        [MA_PhysicsDefense] = new("PDEF +{0}", false, "PDEF +{0}%", true, "PDEF:{0}{1}</color>"),
+        [MA_MagicDefense] = new("MDEF +{0}", false, "MDEF +{0}%", true, "MDEF:{0}{1}</color>"),
+        [MA_Critical] = Rate("Crit +{0}%", "Crit:{0}{1}%</color>"),
+        [MA_CriticalEffect] = Rate("Crit Effect +{0}% ", "Crit Effect:{0}{1}%</color>"),
+        [MA_Hit] = Rate("Hit Rate +{0}% ", "Hit Rate:{0}{1}%</color>"),
+        [MA_Dodge] = Rate("Dodge +{0}% ", "Dodge:{0}{1}%</color>"),
+        [MA_LifeRecovery] = new("HP Recovery +{0} ", false, "HP Recovery +{0}%", true, "HP Recovery:{0}{1}</color>"),
+        [MA_AttackSpeed] = Plain("Attack Speed +{0}", "Attack Speed:{0}{1}</color>"),
+        [MA_MoveSpeed] = new("Move Speed +{0}", false, "Move Speed +{0}%", true, "Move Speed:{0}{1}</color>"),
+        [MA_LifeQualifications] = Plain("HP Aptitude+{0}", "HP Aptitude：{0}{1}</color>"),
+        [MA_AttackQualifications] = Plain("Attack Aptitude: {0}", "Attack Aptitude:{0}{1}</color>"),
+        [MA_PhysicsDefenseQualifications] = Plain("PDEF Aptitude +{0} ", "PDEF Aptitude:{0}{1}</color>"),
+        [MA_MagicDefenseQualifications] = Plain("MDEF Aptitude +{0} ", "MDEF Aptitude:{0}{1}</color>"),
+        [MA_AntiCritical] = Rate("Anti Critical +{0}% "),
+        [MA_StealLife] = Rate("Steal Life +{0}% "),
+        [MA_ReduceSkillCooldown] = Rate("Reduce Skill Cooldown +{0}% "),
+        [MA_DamageAmplify] = Rate("Damage Amplify +{0}% "),
+        [MA_DamageResist] = Rate("Damage Resist +{0}% "),
+    };
+
+    /// <summary>What an item gives, as in "Attack +120".</summary>
+    public static string GetEquipValueStr(MagicAttribute attribute, int plusValue)
+    {
+        var text = texts.GetValueOrDefault(attribute, other);
+        return string.Format(text.Gain, Number(plusValue, text.IsRate));
+    }
+
+    /// <summary>What a star gives: most attributes grow by a percentage.</summary>
+    public static string GetEquipStarUpAndTireValueStr(MagicAttribute attribute, int plusValue)
+    {
+        var text = texts.GetValueOrDefault(attribute, other);
+        return string.Format(text.Star, Number(plusValue, text.IsStarRate));
+    }
+
+    /// <summary>What an item gives, with the value in a colour of its own.</summary>
+    /// <param name="colorStr">The opening tag of the colour.</param>
+    public static string GetEquipValueStrByColor(MagicAttribute attribute, int plusValue, string colorStr) =>
+        texts.GetValueOrDefault(attribute) is { Coloured: { } line } text ? string.Format(line, colorStr, Number(plusValue, text.IsRate)) : $" +{plusValue}";
+
+    private static string Number(int value, bool isRate) =>
+        isRate ? UGUI_HeroUIBase.SetTwoDecimalPlaceAndReturnString(value / 10000f * 100) : $"{value}";
+
+    private static ValueText Rate(string gain, string? coloured = null) => new(gain, true, gain, true, coloured);
+
+    private static ValueText Plain(string gain, string coloured) => new(gain, false, gain, false, coloured);
+
+    private sealed record ValueText(string Gain, bool IsRate, string Star, bool IsStarRate, string? Coloured);
+}

@@ -1,0 +1,69 @@
+using ClientCore;
+using Engine;
+using static ClientCore.SysError;
+
+namespace Game;
+
+/// <summary>What fits an equipment slot of a hero, best first. What is pressed is put on.</summary>
+public sealed partial class UGUI_ItemBagUI : UGUI_UIBase
+{
+    public RecycledList mScrollRect = null!;
+
+    private List<Item> CurrentItemList = [];
+    private Item? curSelItem;
+
+    public override void OpenWindow()
+    {
+        base.OpenWindow();
+        curSelItem = null;
+        var bag = ClientData.BagData;
+        WhileOpen.Add(() => bag.OnBagDataChanged += ShowItems, () => bag.OnBagDataChanged -= ShowItems);
+        if (GameUpdate.Instance.Client is { } client)
+            WhileOpen.Add(() => client.OnEquipItem += onEquipItem, () => client.OnEquipItem -= onEquipItem);
+        ShowItems();
+        GuideStepBase.TryComplete("GuideStep5.TryCompleteStep6");
+    }
+
+    public void onClickEquipItem(UGUI_ItemGridInfo cell)
+    {
+        if (cell.mItem is not { } item || !UIManager.Instance.CanClickButton())
+            return;
+        GuideStepBase.TryComplete("GuideStep5.TryCompleteStep7");
+        curSelItem = item;
+        GameUpdate.Instance.Client?.equipItem(item.Index, UGUI_FormationMainUI.mCurrentCardIndex, UGUI_FormationMainUI.mCurrnetEquipSlotIndex);
+    }
+
+    public void onEquipItem(SysError result)
+    {
+        if (curSelItem is not { } item)
+            return;
+        curSelItem = null;
+        if (result != E_Ok)
+        {
+            Message.Instance.TellRefusal(
+                result, "System error", (E_InvalidItem, "Equipment type error, cannot equip."), (E_NoEnoughLevel, "Level is too low, cannot equip."));
+            return;
+        }
+
+        ClientData.CardsData.getCard(UGUI_FormationMainUI.mCurrentCardIndex, true);
+        Message.Instance.sendNotice("Equipped");
+        UGUI_ItemDetailUI.mCurrentEquipInfo = item;
+        onClickClose();
+        GuideStepBase.TryComplete("GuideVemtRefine.TryCompleteStep2Ex");
+    }
+
+    public void onClickClose()
+    {
+        CloseSelf();
+        UIManager.Instance.OpenUIAsync(isOpenFromFormation ? "FormationMainUI" : "ItemDetailUI");
+    }
+
+    private void ShowItems()
+    {
+        CurrentItemList = ClientData.BagData.equipList.FindAll(static i => UGUI_FormationMainUI.Takes(UGUI_FormationMainUI.mCurrnetEquipSlotIndex, i));
+        CurrentItemList.Sort(Item.SortItemByQuality);
+        mScrollRect.Count = CurrentItemList.Count;
+        mScrollRect.Fill = (cell, index) => cell.Get<UGUI_ItemGridInfo>()!.setItem(CurrentItemList[index]);
+        mScrollRect.Refill();
+    }
+}

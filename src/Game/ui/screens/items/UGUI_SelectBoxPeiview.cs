@@ -1,0 +1,41 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>Shows what a gift holds.</summary>
+public sealed class UGUI_SelectBoxPeiview : UGUI_UIBase
+{
+    public GridLayout mSelectRewardGrid = null!;
+    public SceneObject mSelectRewardElement = null!;
+
+    /// <summary>What the window shows when it opens.</summary>
+    public static List<Reward>? rewards { get => Now.Rewards; set => Now.Rewards = value; }
+
+    private static Arguments Now => Runtime.Current.Single<Arguments>();
+
+    public override void OpenWindow()
+    {
+        base.OpenWindow();
+        if (rewards is null)
+            Message.Instance.sendNotice("Empty box");
+        mSelectRewardElement.SetActive(false);
+        UIManager.Instance.ClearNoActiveChildElment(mSelectRewardGrid);
+        for (var i = 0; i < rewards?.Count; i++)
+            UIManager.Instance.AddChildElementByTemplete(mSelectRewardElement, $"{i}").Get<UGUI_BaseRewardTipsGrid>()!.Attach(rewards[i]);
+        UIManager.Instance.ReCalculateGridRect(mSelectRewardGrid);
+    }
+
+    public override void CloseWindow()
+    {
+        rewards = null;
+        base.CloseWindow();
+    }
+
+    public void OnClickConfirm() => CloseSelf();
+
+    private sealed class Arguments
+    {
+        public List<Reward>? Rewards;
+    }
+}

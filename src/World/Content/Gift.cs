@@ -1,0 +1,21 @@
+using ClientCore;
+
+namespace World;
+
+/// <summary>What lies in an item that is opened.</summary>
+public sealed class Gift
+{
+    /// <summary>The item itself.</summary>
+    public List<Reward> Item = [];
+
+    /// <summary>All of it is given.</summary>
+    public List<Reward> Holds = [];
+
+    /// <summary>One of these is drawn or, from a gift of choice, chosen.</summary>
+    public List<Reward> OneOf = [];
+
+    /// <summary>For so many days a letter brings what it holds; 0 for what is given at once.</summary>
+    public int Days;
+
+    public bool IsIn(Item item) => Item[0] is IReward own && own.ItemType == item.ItemType && own.ItemID == item.ID;
+}

@@ -1,0 +1,42 @@
+using Engine;
+
+namespace Game.Tests;
+
+/// <summary>Which buttons a player finds in the city, and how new ones come.</summary>
+public sealed class CityTutorialTests : IDisposable
+{
+    private readonly CityScreen city = new();
+
+    public void Dispose() => city.Dispose();
+
+    [Theory]
+    [InlineData(1, 0, "halloffame jewel training special")]
+    [InlineData(1, 1, "cardDraw halloffame jewel training special")]
+    [InlineData(2, 0, "cardDraw HeroFormation halloffame jewel training special")]
+    [InlineData(12, 18, "cardDraw HeroFormation DailyAchieve Arena Friend halloffame jewel training special")]
+    [InlineData(61, 0, "cardDraw HeroFormation Halidon Recycle DailyAchieve Arena Activity Ranking Guild Achieve Friend halloffame jewel training special")]
+    public void ButtonsAppearAsThePlayerGetsOn(int level, int step, string seen)
+    {
+        (CityScreen.Player.Level, Global.GuideStep) = (level, step);
+        city.Main.setGuideData();
+        UGUI_MainUIIconHide[] buttons = [.. city.Main.Object.GetInChildren<UGUI_MainUIIconHide>()];
+        Assert.Equal(seen.Split(' ').Length, buttons.Length);
+        Assert.All(seen.Split(' '), name => Assert.Contains(buttons, b => b.Object.Name.Contains(name, StringComparison.Ordinal)));
+        Assert.Equal(1140 - 92 * city.Main.rightBottomHideBtnList.Count(static b => !b.IsActive), city.Main.mRightBottomImageRect.Width);
+    }
+
+    [Fact]
+    public void ANewButtonComesIntoItsColours()
+    {
+        (CityScreen.Player.Level, Global.GuideStep) = (1, 0);
+        city.Main.setGuideData();
+        city.Main.Run(city.Main.showUnlockEffect(MainUIIconHideType.MUIHT_CardDrawBtnHide));
+        city.Runtime.Advance(1);
+        Assert.DoesNotContain("Draw", city.Texts);
+        Assert.Equal(Looks.Grey, city.Find("cardDrawBtn").Get<Image>()!.Look);
+        city.Runtime.Advance(1.2);
+        Assert.Contains("Draw", city.Texts);
+        Assert.Null(city.Find("cardDrawBtn").Get<Image>()!.Look);
+        city.Click("cardDrawBtn");
+    }
+}

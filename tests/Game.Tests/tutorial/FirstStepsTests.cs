@@ -1,0 +1,149 @@
+using Engine;
+using World;
+
+namespace Game.Tests;
+
+/// <summary>A new player is led from the first words to battles, against the world.</summary>
+public sealed class FirstStepsTests : IDisposable
+{
+    private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
+    private HeadlessGame game;
+
+    public FirstStepsTests()
+    {
+        Assert.Equal("new", world.Ask(static w => w.StartState = "new").Result);
+        game = Start();
+    }
+
+    private static string Lit => GuideManager.Instance.GetMaskPanelButtons()?.Name ?? "";
+
+    public void Dispose()
+    {
+        game.Dispose();
+        world.Dispose();
+    }
+
+    [Fact]
+    public void EachStepLeadsToTheNextOne()
+    {
+        Listen("cardDrawBtn");
+        Press("cardDrawBtn", "OnceJuniorButton");
+        game.Click("OnceJuniorButton");
+        game.UntilText("Winter Nessaro");
+        game.Until(() => game.Texts.Contains("Press to go on"));
+        game.Click("anywhere");
+        Reach("closeBtn");
+        Press("closeBtn", "Back-Button");
+        game.Click("Back-Button");
+
+        Listen("06_HeroFormation_Btn");
+        game.Click("06_HeroFormation_Btn");
+        Listen("1");
+        Press("1", "100061");
+        Press("100061", "closeButton");
+        game.Click("closeButton");
+        Assert.Equal(2, Global.GuideStep);
+
+        Listen("StoryBtn");
+        Press("StoryBtn", "1001001");
+        Press("1001001", "challengeBtn");
+        Win();
+        Assert.Equal(3, Global.GuideStep);
+
+        Listen("1001002");
+        Press("1001002", "challengeBtn");
+        Win();
+        Assert.Equal(4, Global.GuideStep);
+    }
+
+    [Fact]
+    public void ARestartGoesOnWithTheStepThatWasReached()
+    {
+        Save(1);
+        game.Dispose();
+        game = Start();
+        Assert.Equal((true, false), (GuideStepBase.Runs("GuideStep2"), GuideStepBase.Runs("GuideStep1")));
+        Listen("06_HeroFormation_Btn");
+
+        // Another player has tutorials of their own.
+        GameUpdate.Instance.DealLogout();
+        Assert.False(GuideStepBase.Runs("GuideStep2"));
+        Enter("Bob");
+        Assert.True(GuideStepBase.Runs("GuideStep1"));
+    }
+
+    [Theory]
+    [InlineData(1, 2, false, true)]
+    [InlineData(3, 2, true, true)]
+    [InlineData(1000, 1, false, true)]
+    [InlineData(0, 1, true, false)]
+    public void WhoeverKnowsTheGameIsNotTaught(int step, int level, bool isTaught, bool canDraw)
+    {
+        End();
+        (Global.GuideStep, Global.player!.Level) = (step, level);
+        City.setGuideData();
+        Assert.Equal((isTaught, canDraw), (GameUpdate.Instance.Get<GuideStepBase>() is not null, City.mCardDrawBtnHide.Object.IsActive));
+        End();
+        Global.OpenGuide = false;
+        City.setGuideData();
+        Assert.Equal((false, true), (GameUpdate.Instance.Get<GuideStepBase>() is not null, City.mCardDrawBtnHide.Object.IsActive));
+    }
+
+    private static UGUI_MainUI City => UIManager.Instance.getUI<UGUI_MainUI>("MainUI")!;
+
+    private static void End() => GameUpdate.Instance.clearGuide();
+
+    private static void Save(int step)
+    {
+        Global.GuideStep = step;
+        GuideData.Instance.SaveGuideData();
+    }
+
+    private HeadlessGame Start()
+    {
+        game = new HeadlessGame(world.WebAddress);
+        game.AddTestWindows("LoginUI", "ReconnectUI");
+        Enter("Ann");
+        return game;
+    }
+
+    private void Enter(string account)
+    {
+        game.Enter(account);
+        GuideManager.Instance.InitManager();
+        SceneManager.Instance.StartLoadMap(SceneManager.City, MapType.MT_City);
+        game.UntilOpen("MainUI");
+    }
+
+    /// <summary>Reads all that is said until a button is lit.</summary>
+    private void Listen(string button) => game.Until(() =>
+    {
+        if (GuideUI.Instance is { mTalkPanel.IsActive: true } guide)
+            guide.OnClickMask();
+        return Lit == button;
+    });
+
+    private void Reach(string button) => game.Until(() => Lit == button);
+
+    /// <summary>Presses a lit button, which leads to the next one.</summary>
+    private void Press(string button, string next)
+    {
+        game.Click(button);
+        Reach(next);
+    }
+
+    private void Win()
+    {
+        game.Until(static () => UIManager.Instance.mWaitingUI is not { Object.IsActive: true });
+        game.Click("challengeBtn");
+        game.Until(static () => DungeonManager.Instance.dungeonState == DungeonState.DS_Start);
+        game.Until(() =>
+        {
+            foreach (var unit in DungeonManager.Instance.mMonstersDict.Values.ToArray())
+                DungeonStage.Kill(unit);
+            return Lit == "winContinueBtn";
+        });
+        game.Click("winContinueBtn");
+        game.UntilOpen("DungeonSceneUI");
+    }
+}

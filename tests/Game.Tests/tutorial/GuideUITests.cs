@@ -1,0 +1,133 @@
+using Engine;
+
+namespace Game.Tests;
+
+/// <summary>What lies over all windows and leads the player.</summary>
+public sealed class GuideUITests : IDisposable
+{
+    private readonly GameStage stage = new();
+
+    public GuideUITests()
+    {
+        stage.Add("MailUI", """
+            window MailUI
+              TestWindow
+              row list at=0,0 size=600,60
+                button first size=100,50 on=CloseSelf
+                button second size=100,50
+                button third size=100,50
+            """);
+        GuideManager.Instance.InitManager();
+    }
+
+    private static GuideUI Guide => GuideUI.Instance!;
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void ATalkIsTypedAndReadLineByLine()
+    {
+        var ends = 0;
+        Guide.PlayTalk(1021, ["", "a<color=#FF0000>bcd</color>e", "Next."], () => ends++);
+        string[] typed = ["a", "a<color=#FF0000>b</color>", "a<color=#FF0000>bc</color>", "a<color=#FF0000>bcd</color>", "a<color=#FF0000>bcd</color>e"];
+        foreach (var text in typed)
+        {
+            Assert.Equal((text, false), (Guide.mTalkText.Text, Guide.mNoticeArrow.IsActive));
+            stage.Runtime.Advance();
+        }
+
+        Assert.True(Guide.mNoticeArrow.IsActive);
+        Guide.OnClickMask();
+        Guide.OnClickMask();
+        stage.Runtime.Advance();
+        Assert.Equal(("Next.", 0), (Guide.mTalkText.Text, ends));
+        Guide.OnClickMask();
+        Guide.OnClickMask();
+        Assert.Equal(2, ends);
+        Guide.ClearCallback();
+        Guide.OnClickMask();
+        Assert.Equal(2, ends);
+    }
+
+    [Fact]
+    public void OnlyTheLitButtonCanBePressed()
+    {
+        Light("second", "Press this");
+        Assert.Throws<InvalidOperationException>(() => stage.Click("first"));
+
+        // The others stay where they are, and nothing remains of it.
+        var pressed = 0;
+        var list = UIManager.Instance.getUI("MailUI")!.Object.GetInChildren<Button>().ToList();
+        list[1].Clicked += () => pressed++;
+        var places = list.ConvertAll(static b => b.Object.LocalPosition);
+        stage.Click("second");
+        Assert.Equal(1, pressed);
+        Assert.Contains("Press this", stage.Texts);
+        Assert.Equal(places, list.ConvertAll(static b => b.Object.LocalPosition));
+        Guide.ClearAll();
+        Assert.DoesNotContain("Press this", stage.Texts);
+        stage.Click("first");
+        Assert.Null(UIManager.Instance.getUI("MailUI"));
+    }
+
+    [Theory]
+    [InlineData("second")]
+    [InlineData("missing")]
+    public void NobodyIsHeldByAButtonThatLeadsNowhere(string button)
+    {
+        Light(button, "Press this");
+        if (button == "second")
+            stage.Click(button);
+        stage.Runtime.Advance(5);
+        stage.Click("first");
+        Assert.Null(UIManager.Instance.getUI("MailUI"));
+    }
+
+    [Fact]
+    public void AButtonIsLitAsSoonAsItIsThere()
+    {
+        Light("late", "Press this");
+        stage.Runtime.Advance(10);
+        var third = UIManager.Instance.getUI("MailUI")!.Object.GetInChildren<Button>().Last().Object;
+        third.Name = "late";
+        Assert.Contains("Press this", stage.Texts);
+        Assert.Throws<InvalidOperationException>(() => stage.Click("first"));
+        third.SetActive(false);
+        Assert.DoesNotContain("Press this", stage.Texts);
+    }
+
+    [Fact]
+    public void WithoutTheDarkAllOtherButtonsWork()
+    {
+        stage.Open<TestWindow>("MailUI");
+        Guide.SetLightButton("MailUI", "second", true, "Press this", 0, 0, true, noMask: true, true, true);
+        Assert.Contains("Press this", stage.Texts);
+        stage.Click("first");
+        Assert.DoesNotContain("Press this", stage.Texts);
+    }
+
+    [Theory]
+    [InlineData(0, 0, -198, 198)]
+    [InlineData(-200, 0, 14.5, 180)]
+    [InlineData(0, 200, -280, 200)]
+    [InlineData(-400, 250, -202, 52)]
+    public void WordsStandWhereThereIsRoom(float x, float y, float wordsX, float wordsY)
+    {
+        var place = GuideUI.TipsPlace(new(x, y), 0);
+        Assert.Equal((wordsX, wordsY), (place.X, place.Y), new Near());
+    }
+
+    private void Light(string button, string tips)
+    {
+        stage.Open<TestWindow>("MailUI");
+        Guide.SetLightButton("MailUI", button, true, tips, 180, 0, true, false, true, true);
+        stage.Runtime.Advance();
+    }
+
+    private sealed class Near : IEqualityComparer<(float X, float Y)>
+    {
+        public bool Equals((float X, float Y) a, (float X, float Y) b) => Math.Abs(a.X - b.X) + Math.Abs(a.Y - b.Y) < 1.5;
+
+        public int GetHashCode((float X, float Y) place) => 0;
+    }
+}

@@ -1,0 +1,187 @@
+using ClientCore;
+using Engine;
+using World;
+using static ClientCore.Item.Type;
+
+namespace Game.Tests;
+
+/// <summary>How equipment is put on, taken off and worked on, against the world.</summary>
+public sealed class EquipmentWindowTests : IDisposable
+{
+    private const int Grand = 1001004;
+
+    private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
+    private readonly HeadlessGame game;
+
+    public EquipmentWindowTests()
+    {
+        game = new HeadlessGame(world.WebAddress);
+        game.AddTestWindows("LoginUI", "MainUI");
+        game.Enter("Ann");
+        Global.GuideStep = -1;
+        Tell("level 30", "grant 0,500000");
+        Ask(static w =>
+        {
+            w.ResidentOf("Ann").State.Cards.ForEach(static c => c.Level = 30);
+            return 0;
+        });
+    }
+
+    private static UGUI_HeroEquipBagUI Forge => UIManager.Instance.getUI<UGUI_HeroEquipBagUI>("HeroEquipBagUI")!;
+
+    private static UGUI_ItemBagUI Choice => UIManager.Instance.getUI<UGUI_ItemBagUI>("ItemBagUI")!;
+
+    private Item? Worn
+    {
+        get
+        {
+            var hero = UGUI_FormationMainUI.mCurrentCardIndex;
+            return Ask(w => w.ResidentOf("Ann").State.Cards.Find(c => c.Index == hero)!.Equipments[0].item);
+        }
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        world.Dispose();
+    }
+
+    [Fact]
+    public void ABetterPieceIsPutOnAndTakenOffAgain()
+    {
+        Tell($"grant 8,0,{Grand},1;8,0,1001001,1");
+        OpenTeam();
+        Assert.NotEqual(Grand, Worn!.ID);
+        game.Click("equip0");
+        game.UntilOpen("ItemDetailUI");
+        game.UntilText("Equipped by");
+        game.Click("change");
+        game.UntilOpen("ItemBagUI");
+        PutOnFirst();
+        game.UntilOpen("ItemDetailUI");
+        game.UntilText("Grand Sword");
+        Assert.Equal(Grand, Worn!.ID);
+
+        game.Click("unequip");
+        game.UntilOpen("FormationMainUI");
+        game.Until(() => Worn is null);
+        game.Until(static () => ClientData.CardsData.GetCardByIndex(UGUI_FormationMainUI.mCurrentCardIndex)?.Equipments[0].item is null);
+        game.Click("equip0");
+        game.UntilOpen("ItemBagUI");
+        game.Click("closeBtn");
+        game.UntilOpen("FormationMainUI");
+    }
+
+    [Fact]
+    public void ForThosePiecesAHeroIsTooYoung()
+    {
+        Tell($"grant 8,0,1001005,1");
+        OpenTeam();
+        game.Click("equip0");
+        game.UntilOpen("ItemDetailUI");
+        game.Click("change");
+        game.UntilOpen("ItemBagUI");
+        PutOnFirst();
+        game.UntilText("Level is too low, cannot equip.");
+        Assert.NotNull(UIManager.Instance.getUI("ItemBagUI"));
+    }
+
+    [Fact]
+    public void APieceGrowsInTheForge()
+    {
+        Tell("grant 8,5,30011,30;8,5,30015,4");
+        OpenForge();
+        game.UntilText("Current Level:1/60");
+        game.Click("enhance");
+        game.UntilText("Current Level:2/60");
+        game.Click("quick");
+        game.UntilText("to unlock the Quick Enhance function.");
+
+        game.Click("refine");
+        game.UntilText("0/60");
+        var stone = Forge.mRefineMaterialsImage[0].Get<Rect>()!;
+        game.Runtime.Advance(0.4);
+        var middle = stone.PointToCanvas(stone.Area.Center);
+        game.Press(middle.X, middle.Y);
+        game.UntilText("Lv:1");
+        game.Release(middle.X, middle.Y);
+        game.Click("bonuses");
+        game.UntilText("HP +120");
+        game.Click("exit");
+
+        game.Click("starup");
+        game.UntilText("4/4");
+        Assert.True(Forge.mNormalUpstarHint.IsActive);
+        game.Click("rise");
+        game.UntilText("0/8");
+        Assert.Equal(1, Forge.mStarGrid.Object.Children.Count(static c => c.Name == "star" && c.IsActive));
+
+        game.Click("source");
+        game.UntilText("Currently owned:");
+    }
+
+    [Fact]
+    public void WhatHeroesWearLeadsTheListUntilAnotherOrderIsChosen()
+    {
+        Tell($"grant 8,0,{Grand},1");
+        OpenForge();
+        Assert.True(First().mCardID > 0);
+        game.Click("sort");
+        game.Click("quality");
+        game.Runtime.Advance(0.1);
+        Assert.Equal((Grand, -1), (First().EquipInfo!.ID, First().mCardID));
+        Forge.ClickSelectEquip(First());
+        game.UntilText("In the bag");
+
+        static UGUI_EquipGrid First() => Forge.equipListScroll.Cells.Single(static c => c.Index == 0 && c.Object.IsActive).Object.Get<UGUI_EquipGrid>()!;
+    }
+
+    [Fact]
+    public void ClosedPagesSayWhenTheyOpen()
+    {
+        Tell("level 10");
+        OpenForge();
+        game.Click("starup");
+        game.UntilText("Star Upgrade unlocks at Lv.24.");
+        Assert.True(Forge.mTabs[0].IsOn);
+        Assert.Equal(0, UGUI_HeroEquipBagUI.defaultSubIndex);
+    }
+
+    private void OpenTeam()
+    {
+        Refresh();
+        UIManager.Instance.OpenUIAsync("FormationMainUI");
+        game.Until(static () => UGUI_FormationMainUI.mCurrentCardIndex != -1 && UGUI_HeroUIBase.currentCard is not null);
+        game.Runtime.Advance(0.5);
+    }
+
+    private void PutOnFirst()
+    {
+        game.Runtime.Advance(0.4);
+        Choice.onClickEquipItem(Choice.mScrollRect.Cells.Single(static c => c.Index == 0).Object.Get<UGUI_ItemGridInfo>()!);
+    }
+
+    private void OpenForge()
+    {
+        Refresh();
+        UIManager.Instance.OpenUIAsync("HeroEquipBagUI");
+        game.Runtime.Advance(0.2);
+    }
+
+    /// <summary>Lets the game know what the test has changed in the world.</summary>
+    private void Refresh()
+    {
+        ClientData.BagData.UpdateAllItems();
+        ClientData.CardsData.getCards(true);
+        game.Until(static () => ClientData.BagData.IsAllDataUpdated() && !ClientData.CardsData.IsLoading());
+    }
+
+    private void Tell(params string[] commands)
+    {
+        foreach (var command in commands)
+            Assert.Equal("ok", Ask(w => w.Commands.Run(command)));
+        game.Runtime.Advance(0.2);
+    }
+
+    private T Ask<T>(Func<World.World, T> question) => world.Ask(question).Result;
+}
