@@ -67,7 +67,7 @@ public sealed class EbbrinYukata : HeroKit
     protected override void OnStep()
     {
         if (mSkillDict.ContainsKey(4))
-            SetPartner(Friends(30, withSelf: false).Exists(static friend => friend is TollumeYukata));
+            SetPartner(HasNear<TollumeYukata>(30));
         base.OnStep();
     }
 

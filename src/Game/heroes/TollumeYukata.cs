@@ -70,7 +70,7 @@ public sealed class TollumeYukata : HeroKit
 
     private void LiveOnCompany(Skill skill)
     {
-        if (Now > healTime && Friends(30, withSelf: false).Exists(static friend => friend is EbbrinYukata))
+        if (Now > healTime && HasNear<EbbrinYukata>(30))
         {
             healTime = Now + 1;
             Heal(this, ShareOf(Info.MaxLife, skill));
