@@ -11,6 +11,7 @@ public static class Program
         ["hero"] = HeroPicture.Run,
         ["fights"] = Fights.Run,
         ["maps"] = MapPictures.Run,
+        ["battle"] = BusiestStage.Run,
         ["patches"] = PatchCosts.Run
     };
 

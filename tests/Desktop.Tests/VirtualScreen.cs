@@ -6,7 +6,6 @@ namespace Desktop.Tests;
 public sealed class VirtualScreen : IDisposable
 {
     private readonly Process server;
-    private readonly string name;
 
     /// <param name="options">More for the screen's command line.</param>
     public VirtualScreen(params string[] options)
@@ -18,14 +17,16 @@ public sealed class VirtualScreen : IDisposable
         };
         server = Process.Start(start)!;
         server.BeginErrorReadLine();
-        name = ":" + server.StandardOutput.ReadLine();
+        Name = ":" + server.StandardOutput.ReadLine();
     }
+
+    public string Name { get; }
 
     public static bool Exists => (Environment.GetEnvironmentVariable("PATH") ?? "").Split(Path.PathSeparator)
         .Any(static folder => File.Exists(Path.Combine(folder, "Xvfb")));
 
     /// <summary>Runs the program to its end.</summary>
-    public (int Code, string Errors) Run(params string[] args) => Run(name, args);
+    public (int Code, string Errors) Run(params string[] args) => Run(Name, args);
 
     /// <param name="display">The screen to look for; none for a machine without one.</param>
     public static (int Code, string Errors) Run(string? display, params string[] args)

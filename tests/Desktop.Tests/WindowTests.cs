@@ -53,6 +53,17 @@ public sealed class WindowTests
             .Average(static color => (color & 255) > (color >> 16 & 255) * 1.3 ? 1 : 0);
     }
 
+    [WindowFact]
+    public async Task Ends_when_its_window_is_closed()
+    {
+        using var screen = new VirtualScreen();
+        var run = Task.Run(() => screen.Run("--gallery", "axe"));
+        await Task.Delay(TimeSpan.FromSeconds(3));
+        WindowCloser.Close(screen.Name);
+        Assert.Equal(run, await Task.WhenAny(run, Task.Delay(TimeSpan.FromSeconds(20))));
+        Assert.Equal((0, ""), await run);
+    }
+
     [Theory]
     [InlineData(1280, 720, 0, 0, 1280, 720)]
     [InlineData(1600, 720, 160, 0, 1280, 720)]

@@ -13,36 +13,44 @@ internal sealed unsafe class MeshBuffer : IDisposable
     private const int Byte = 0x1400;
     private const int ShellFlag = 128;
 
+    /// <summary>Wide meshes are drawn in squares of that many metres, and only those in view.</summary>
+    private const float PatchSize = 8;
+
     private readonly uint array;
     private readonly uint corners;
     private readonly uint indices;
-    private readonly int fillCount;
-    private readonly int wholeCount;
+    private readonly List<Patch> patches = [];
 
     public MeshBuffer(Mesh mesh)
     {
-        var triangles = mesh.Triangles;
         (Middle, Reach) = Surround(mesh.Positions);
         var packed = new List<Corner>(mesh.Positions.Length * 2);
         for (var i = 0; i < mesh.Positions.Length; i++)
             packed.Add(new Corner(mesh, i, mesh.Normals[i]));
-        var order = new List<ushort>(triangles.Length * 2);
-        order.AddRange(triangles);
         var shell = new Shell(mesh);
-        if (packed.Count + shell.Corners.Count <= ushort.MaxValue)
+        var hasShell = packed.Count + shell.Corners.Count <= ushort.MaxValue;
+        if (hasShell)
         {
             foreach (var (corner, way) in shell.Corners)
                 packed.Add(new Corner(mesh, corner, way / Shell.Longest, ShellFlag));
+        }
+
+        var order = new List<ushort>(mesh.Triangles.Length * 2);
+        foreach (var triangles in Split(mesh, Reach))
+        {
+            var start = order.Count;
+            order.AddRange(triangles);
 
             // The shell is turned inside out, so that only its far side is seen.
-            for (var i = 0; i < triangles.Length; i += 3)
+            for (var i = 0; hasShell && i < triangles.Length; i += 3)
             {
                 foreach (var corner in (ReadOnlySpan<int>)[triangles[i], triangles[i + 2], triangles[i + 1]])
                     order.Add((ushort)(mesh.Positions.Length + shell.Places[corner]));
             }
-        }
 
-        (fillCount, wholeCount) = (triangles.Length, order.Count);
+            var (middle, reach) = Surround([.. triangles.Select(corner => mesh.Positions[corner])]);
+            patches.Add(new Patch(middle, reach, start, triangles.Length, order.Count - start));
+        }
 
         array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(array);
@@ -63,12 +71,29 @@ internal sealed unsafe class MeshBuffer : IDisposable
     /// <summary>The radius of that ball.</summary>
     public float Reach { get; }
 
-    public int TriangleCount => fillCount / 3;
-
-    public void Draw(bool withOutline)
+    /// <summary>Draws what is in view.</summary>
+    /// <param name="pose">Where the mesh stands; figures are in view as a whole.</param>
+    /// <returns>The number of triangles.</returns>
+    public int Draw(bool withOutline, in View view, in Pose pose)
     {
         Rlgl.EnableVertexArray(array);
-        Rlgl.DrawVertexArrayElements(0, withOutline ? wholeCount : fillCount, null);
+        var (count, start, end) = (0, 0, 0);
+        foreach (var patch in patches)
+        {
+            if (patches.Count > 1 && !view.Holds(pose, patch.Middle, patch.Reach))
+                continue;
+            if (patch.Start != end)
+            {
+                Draw(start, end);
+                start = patch.Start;
+            }
+
+            end = patch.Start + (withOutline ? patch.WholeCount : patch.FillCount);
+            count += end - patch.Start;
+        }
+
+        Draw(start, end);
+        return count / 3;
     }
 
     public void Dispose()
@@ -76,6 +101,27 @@ internal sealed unsafe class MeshBuffer : IDisposable
         Rlgl.UnloadVertexArray(array);
         Rlgl.UnloadVertexBuffer(corners);
         Rlgl.UnloadVertexBuffer(indices);
+    }
+
+    private static void Draw(int start, int end)
+    {
+        if (end > start)
+            Rlgl.DrawVertexArrayElements(start, end - start, null);
+    }
+
+    /// <summary>The triangles, row by row of the squares that they lie in. A figure stays whole.</summary>
+    private static IEnumerable<ushort[]> Split(Mesh mesh, float reach)
+    {
+        if (reach < PatchSize * 2 || mesh.Bones.Any(static bone => bone != 0))
+            return [mesh.Triangles];
+        return mesh.Triangles.Chunk(3)
+            .GroupBy(triangle =>
+            {
+                var middle = (mesh.Positions[triangle[0]] + mesh.Positions[triangle[1]] + mesh.Positions[triangle[2]]) / 3 / PatchSize;
+                return (Row: MathF.Floor(middle.Z), Column: MathF.Floor(middle.X));
+            })
+            .OrderBy(static patch => patch.Key)
+            .Select(static patch => patch.SelectMany(static triangle => triangle).ToArray());
     }
 
     private static void SetAttribute(uint place, int parts, int type, bool normalized, int offset)
@@ -93,6 +139,9 @@ internal sealed unsafe class MeshBuffer : IDisposable
             (low, high) = (Vector3.Min(low, position), Vector3.Max(high, position));
         return ((low + high) / 2, Vector3.Distance(low, high) / 2);
     }
+
+    /// <summary>A part of the mesh: its triangles, then those of its shell.</summary>
+    private readonly record struct Patch(Vector3 Middle, float Reach, int Start, int FillCount, int WholeCount);
 
     [StructLayout(LayoutKind.Sequential, Pack = 1)]
     private readonly struct Corner(Mesh mesh, int index, Vector3 normal, int flag = 0)

@@ -137,19 +137,18 @@ internal sealed partial class SceneDrawer : IDisposable
                 continue;
             var pose = renderer.Object.DrawnPose(time);
             var mesh = meshes[model.Mesh];
-            var size = MathF.Max(MathF.Abs(pose.Scale.X), MathF.Max(MathF.Abs(pose.Scale.Y), MathF.Abs(pose.Scale.Z)));
-            var middle = pose.Position + Vector3.Transform(mesh.Middle * pose.Scale, pose.Rotation);
 
             // Limbs and weapons swing beyond the resting mesh.
-            if (!view.Holds(middle, mesh.Reach * size * (model.Bones.Count > 0 ? 1.6f : 1)))
+            if (!view.Holds(pose, mesh.Middle, mesh.Reach * (model.Bones.Count > 0 ? 1.6f : 1)))
                 continue;
+            var middle = pose.Position + Vector3.Transform(mesh.Middle * pose.Scale, pose.Rotation);
             var surface = Surface.Of(look.Name);
             var item = new Item(
-                mesh, look, surface, boneRows, PlaceBones(renderer, model, pose.ToMatrix(), time), view.Depth(middle),
+                mesh, pose, look, surface, boneRows, PlaceBones(renderer, model, pose.ToMatrix(), time), view.Depth(middle),
                 renderer.SortingOrder);
             (surface.IsSeeThrough || look.Color.A < 1 ? clear : solid).Add(item);
             if (model.Bones.Count > 0)
-                AddShadow(pose.Position, model.Height * size * 0.36f, look.Color.A);
+                AddShadow(pose.Position, model.Height * pose.Size * 0.36f, look.Color.A);
         }
     }
 
@@ -194,17 +193,16 @@ internal sealed partial class SceneDrawer : IDisposable
             {
                 // The nearest faces first set the depth alone, so that no inner side shines through.
                 Rlgl.ColorMask(false, false, false, false);
-                item.Mesh.Draw(hasOutline);
+                item.Mesh.Draw(hasOutline, view, item.Pose);
                 Rlgl.ColorMask(true, true, true, true);
             }
 
-            item.Mesh.Draw(hasOutline);
-            TriangleCount += item.Mesh.TriangleCount * (hasOutline ? 2 : 1);
+            TriangleCount += item.Mesh.Draw(hasOutline, view, item.Pose);
         }
 
         Rlgl.DisableVertexArray();
     }
 
     private readonly record struct Item(
-        MeshBuffer Mesh, Look Look, Surface Surface, int Bones, int BoneRows, float Depth, int Order);
+        MeshBuffer Mesh, Pose Pose, Look Look, Surface Surface, int Bones, int BoneRows, float Depth, int Order);
 }

@@ -58,6 +58,10 @@ internal readonly struct View
     /// <summary>How far ahead a point lies.</summary>
     public float Depth(Vector3 point) => Vector3.Dot(point - Eye.Position, Forward);
 
+    /// <summary>False for a ball of a thing that can't be seen from here.</summary>
+    public bool Holds(in Pose pose, Vector3 middle, float radius) =>
+        Holds(pose.Position + Vector3.Transform(middle * pose.Scale, pose.Rotation), radius * pose.Size);
+
     /// <summary>False for a ball that can't be seen from here.</summary>
     public bool Holds(Vector3 middle, float radius)
     {

@@ -33,7 +33,8 @@ internal sealed unsafe class GameWindow : IDisposable
         set => Raylib.SetWindowTitle(value);
     }
 
-    public bool WantsToClose => Raylib.WindowShouldClose();
+    /// <summary>True once the player has closed the window.</summary>
+    public bool WantsToClose { get; private set; }
 
     /// <summary>False while another program has the keyboard.</summary>
     public bool HasFocus => Raylib.IsWindowFocused();
@@ -56,7 +57,18 @@ internal sealed unsafe class GameWindow : IDisposable
     }
 
     /// <summary>Shows what was drawn and takes in what the player did meanwhile.</summary>
-    public void EndPicture() => Raylib.EndDrawing();
+    public void EndPicture()
+    {
+        Raylib.EndDrawing();
+        NoteClosing();
+    }
+
+    /// <summary>Takes in what the player did since the last time.</summary>
+    public void Look()
+    {
+        Raylib.PollInputEvents();
+        NoteClosing();
+    }
 
     /// <summary>From a point of the window, counted from its upper left, to the area's pixels from the lower left.</summary>
     public Vector2 ToArea(Vector2 point)
@@ -99,6 +111,9 @@ internal sealed unsafe class GameWindow : IDisposable
         var (wide, tall) = width * 9 > height * 16 ? (height * 16 / 9, height) : (width, width * 9 / 16);
         return ((width - wide) / 2, (height - tall) / 2, wide, tall);
     }
+
+    /// <summary>The library forgets it as soon as it looks again.</summary>
+    private void NoteClosing() => WantsToClose |= Raylib.WindowShouldClose();
 
     private static bool HasVariable(string name) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(name));
 }

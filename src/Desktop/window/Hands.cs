@@ -15,7 +15,7 @@ internal sealed class Hands(GameWindow window, Input input)
     /// <summary>Looks what happened since the last time. The library forgets presses that were shorter than that.</summary>
     public void LookAgain()
     {
-        Raylib.PollInputEvents();
+        window.Look();
         Read();
     }
 

@@ -7,6 +7,9 @@ public readonly record struct Pose(Vector3 Position, Quaternion Rotation, Vector
 {
     public static readonly Pose Identity = new(Vector3.Zero, Quaternion.Identity, Vector3.One);
 
+    /// <summary>How large a ball of radius 1 becomes.</summary>
+    public float Size => MathF.Max(MathF.Abs(Scale.X), MathF.Max(MathF.Abs(Scale.Y), MathF.Abs(Scale.Z)));
+
     public static Pose Between(in Pose from, in Pose to, float share) => new(
         Vector3.Lerp(from.Position, to.Position, share),
         Quaternion.Slerp(from.Rotation, to.Rotation, share),

@@ -19,6 +19,7 @@ public sealed class UGUI_LoadingUI : UGUI_UIBase
     private Image mProcessBar = null!;
     private Image mLight = null!;
     private string[] mTips = [];
+    private double lastMoved;
 
     /// <summary>The tip to show the next time; −1 for any.</summary>
     public static int mShowTipsIndex { get => Now.Tip; set => Now.Tip = value; }
@@ -36,6 +37,7 @@ public sealed class UGUI_LoadingUI : UGUI_UIBase
     {
         setProcessBar(0);
         mIsFinish = false;
+        lastMoved = Clock.RealTime;
     }
 
     public void setProcessBar(float fPercent)
@@ -71,7 +73,10 @@ public sealed class UGUI_LoadingUI : UGUI_UIBase
     {
         if (mIsFinish)
             return;
-        var percent = Math.Min(mProcessBar.FillAmount + Clock.RealDelta / SecondsOfBar, 1);
+
+        // Loading holds up whole frames, and nobody should wait for those twice.
+        var percent = Math.Min(mProcessBar.FillAmount + (float)(Clock.RealTime - lastMoved) / SecondsOfBar, 1);
+        lastMoved = Clock.RealTime;
         setProcessBar(percent);
         mIsFinish = percent >= 1 && Global.settingsLoaded && IsPlayerKnown;
     }

@@ -1,0 +1,108 @@
+using System.Diagnostics;
+using ClientCore;
+using Desktop;
+using Engine;
+using Game;
+using World;
+using Session = Desktop.Session;
+
+namespace Bench;
+
+/// <summary>The whole game in its window, against a world of its own: a player with three heroes who has come as far as a stage.</summary>
+internal sealed class PlayedGame : IDisposable
+{
+    private const string Account = "bench";
+    private const double LongestWait = 60;
+
+    private readonly GameWindow window = BenchWindow.Shared;
+    private readonly Artist artist = new();
+    private readonly WorldHost world = new(WorldContent.FromPackages(BuiltContent.Here.Folder));
+    private readonly Session session;
+
+    public PlayedGame(int stage)
+    {
+        session = new Session(window, () =>
+        {
+            Utils.WriteFile(Utils.GetDocumentPath() + "TermsofService.txt", []);
+            Launch.Begin(new LaunchSettings { ContentFolder = BuiltContent.Here.Folder, WebApiUrl = world.WebAddress });
+        });
+        SignIn();
+        _ = world.Ask(w =>
+        {
+            foreach (var cleared in DungeonsBefore(stage))
+                w.ResidentOf(Account).State.Stars[cleared] = 7;
+            return true;
+        }).Result;
+        SceneManager.Instance.StartLoadMap(SceneManager.City, MapType.MT_City);
+        Until(static () => UIManager.Instance.getUI("MainUI") is not null && UIManager.Instance.mLoadingUI?.Object.IsActive == false);
+    }
+
+    public Runtime Runtime => session.Runtime;
+
+    public int TriangleCount => artist.TriangleCount;
+
+    /// <summary>Lets time pass and shows a picture.</summary>
+    public void Draw(double seconds)
+    {
+        session.Advance(seconds);
+        window.BeginPicture();
+        session.Draw(artist, window.Area);
+        window.EndPicture();
+    }
+
+    /// <summary>Plays in real time until something is so.</summary>
+    /// <returns>The seconds that it took.</returns>
+    public double Until(Func<bool> isSo)
+    {
+        var start = Stopwatch.GetTimestamp();
+        for (var last = start; !isSo();)
+        {
+            if (Stopwatch.GetElapsedTime(start).TotalSeconds > LongestWait)
+                throw new TimeoutException("The game does not go on.");
+            var now = Stopwatch.GetTimestamp();
+            Draw(Stopwatch.GetElapsedTime(last, now).TotalSeconds);
+            last = now;
+        }
+
+        return Stopwatch.GetElapsedTime(start).TotalSeconds;
+    }
+
+    /// <summary>Presses a button as a player does.</summary>
+    public void Click(string name)
+    {
+        var button = Runtime.Single<CanvasRoot>().Object.GetInChildren<Rect>().First(rect => rect.Object.Name == name);
+        var place = Runtime.Single<Display>().ToPixel(button.PointToCanvas(button.Area.Center));
+        Runtime.Single<Input>().Press(MouseButton.Left, place);
+        Runtime.Single<Input>().Release(MouseButton.Left, place);
+    }
+
+    public void Dispose()
+    {
+        session.Dispose();
+        world.Dispose();
+        artist.Dispose();
+    }
+
+    private static IEnumerable<int> DungeonsBefore(int stage) => Enumerable.Range(stage / 1000 * 1000 + 1, stage % 1000 - 1);
+
+    private void SignIn()
+    {
+        Until(static () => UIManager.Instance.getUI("LoginUI") is not null);
+        var code = Fetch($"loginex?username={Account}&password=secret");
+        var server = Fetch("svrlists").Split('\n')[1].Split('\t');
+        (Global.svrHostname, Global.svrHostport) = (server[2], int.Parse(server[3]));
+        GameUpdate.Instance.StartNetwork();
+        var client = GameUpdate.Instance.Client!;
+        client.OnLoginToConnector += static (_, _, id) => Global.sessionID = id;
+        Until(client.isOk);
+        client.login(code, Global.authType, int.Parse(server[0]), Device.getDeviceDescription());
+        Until(static () => Global.player is not null);
+    }
+
+    private string Fetch(string page)
+    {
+        var request = Runtime.Single<Web>().Get(Global.webApiUrl + page);
+        Until(() => request.IsOver);
+        return request.Text;
+    }
+}
