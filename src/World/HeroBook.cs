@@ -23,6 +23,9 @@ public static class HeroBook
         [MagicAttribute.MA_DamageResist] = (card, value) => card.DamageResist += value
     };
 
+    public static readonly MagicAttribute[] MainValues =
+        [MagicAttribute.MA_Life, MagicAttribute.MA_Attack, MagicAttribute.MA_PhysicsDefense, MagicAttribute.MA_MagicDefense];
+
     /// <summary>Rates and factors count ten thousandths.</summary>
     private const int Whole = 10_000;
 

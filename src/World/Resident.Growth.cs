@@ -35,7 +35,14 @@ public partial class Resident
     }
 
     /// <summary>Works out a hero's values anew. Call it after any change of the hero.</summary>
-    public void Refresh(Card hero) => HeroBook.Refresh(hero, Feature<Relations>().BonusesOf(hero));
+    public void Refresh(Card hero)
+    {
+        Dictionary<MagicAttribute, int> bonuses = Feature<Relations>().BonusesOf(hero);
+        int forAll = Feature<Renown>().BonusOf(hero) + Refinery.BonusOf(hero);
+        foreach (MagicAttribute kind in HeroBook.MainValues)
+            bonuses[kind] = bonuses.GetValueOrDefault(kind) + forAll;
+        HeroBook.Refresh(hero, bonuses);
+    }
 
     /// <summary>Stamina and skill points come back by themselves, up to their maximum.</summary>
     public void Recover()

@@ -117,6 +117,48 @@ public sealed class HeroGrowthTests : IDisposable
     }
 
     [Fact]
+    public void FameIsForTheBestAndBringsSkills()
+    {
+        Assert.Equal(SysError.E_NoEnoughLevel, Rise());
+        (Hero.Star, Hero.Level) = (5, 60);
+        me.Refresh(Hero);
+        Assert.Equal(SysError.E_NoEnoughMaterial, Rise());
+        me.Grant([new NReward(AttributeType.AT_Gold, 5_000_000), new IReward(AttributeType.AT_Item, Item.Type.T_Material, 103064, 200)]);
+
+        HallOfFame.CardLevelInfo next = Fame();
+        Assert.Equal((0, 1, 3, 3), (next.CurLevel, next.NextLevel, next.NextLevelToActiveSkill, next.AllSkills.Count));
+        Assert.Equal(Hero.Attack, next.CurMagicAttributes[MagicAttribute.MA_Attack]);
+        Assert.Equal(SysError.E_Ok, Rise());
+        Assert.Equal(Hero.Attack, next.NextMagicAttributes[MagicAttribute.MA_Attack]);
+        for (int level = 1; level < 10; level++)
+            Assert.Equal(SysError.E_Ok, Rise());
+        Assert.Equal((SysError.E_MaxLevel, -1), (Rise(), Fame().NextLevel));
+        Assert.Equal(Fame().CurSkills, Hero.ExtraSkills);
+        Assert.All(Hero.ExtraSkills, skill => Assert.NotNull(HeroBook.SkillOf(skill)));
+
+        SysError Rise() => Ask<S2C_CardHallOfFameLevelUpgrade>(() => client.cardHallOfFameLevelUpgrade(Hero.ID)).Result;
+        HallOfFame.CardLevelInfo Fame() => Ask<S2C_GetCardHallOfFameLevelInfo>(() => client.getCardHallOfFameLevelInfo(Hero.ID)).Info;
+    }
+
+    [Fact]
+    public void RefiningRaisesAptitudeAndValues()
+    {
+        const int refinable = 100012;
+        Assert.Equal(SysError.E_Cannot, Refine(Hero.ID).Result);
+        Card hero = me.AddCard(refinable, 20)!;
+        Assert.Equal(SysError.E_NoEnoughMaterial, Refine(refinable).Result);
+        me.Grant(new IReward(AttributeType.AT_Item, Item.Type.T_Material, 103064, 1));
+        (float aptitude, int life) = (hero.Qualifications, hero.Life);
+        CardRefinery.Info next = Ask<S2C_GetCardRefiningInfo>(() => client.getCardRefiningInfo(refinable)).Info;
+        S2C_CardRefining done = Refine(refinable);
+        Assert.Equal((SysError.E_Ok, aptitude, hero.Qualifications), (done.Result, done.PreQualifications, done.CurQualifications));
+        Assert.Equal(hero.Qualifications, next.RefiningPreviewInfo.Keys.Single());
+        Assert.True(hero.Qualifications > aptitude && hero.Life > life);
+
+        S2C_CardRefining Refine(int id) => Ask<S2C_CardRefining>(() => client.cardRefining(id));
+    }
+
+    [Fact]
     public void ShardsCallAHeroOnce()
     {
         const int missing = 100008;

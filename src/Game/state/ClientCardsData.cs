@@ -40,10 +40,6 @@ public sealed class ClientCardsData
         load.Listen(client, connection);
         connection.Add(() => client.OnGetCards += onGetCards, () => client.OnGetCards -= onGetCards);
         connection.Add(() => client.OnGetCard += onGetCard, () => client.OnGetCard -= onGetCard);
-
-        // What lies in the bag decides what heroes can do next.
-        var bag = ClientData.BagData;
-        connection.Add(() => bag.OnBagDataChanged += CardsDataChange, () => bag.OnBagDataChanged -= CardsDataChange);
     }
 
     public void StopNetwork() => connection.Dispose();

@@ -16,6 +16,12 @@ public sealed class GrowthTable
 
     public SkillRules Skills = new();
 
+    /// <summary>What leads from each level of fame to the next.</summary>
+    public List<FameRise> Fame = [];
+
+    /// <summary>What leads from each refinement to the next.</summary>
+    public List<Refinement> Refinements = [];
+
     public sealed class Evolution
     {
         /// <summary>The level that the hero needs.</summary>
@@ -31,6 +37,24 @@ public sealed class GrowthTable
         /// <summary>The place of the skill that grows with the star; none where <see cref="Levels"/> is 0.</summary>
         public int Skill;
         public int Levels;
+    }
+
+    public sealed class FameRise
+    {
+        /// <summary>The level that the hero needs.</summary>
+        public int Level;
+        public List<Reward> Price = [];
+
+        /// <summary>The id of a skill that comes with it, or 0.</summary>
+        public int Skill;
+    }
+
+    public sealed class Refinement
+    {
+        public List<Reward> Price = [];
+
+        /// <summary>What is added to the hero's aptitude.</summary>
+        public float Aptitude;
     }
 
     public sealed class SkillRules

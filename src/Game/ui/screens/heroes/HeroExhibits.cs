@@ -16,6 +16,8 @@ public sealed class HeroExhibits : IExhibits
         Exhibit("HeroDetailInfoUI evolution", static () => ShowHero(stars: 3, page: 1)),
         Exhibit("HeroDetailInfoUI skills", static () => ShowHero(stars: 1, page: 2)),
         Exhibit("HeroDetailInfoUI stars", static () => ShowHero(stars: 4, page: 3)),
+        Exhibit("HeroDetailInfoUI fame", static () => ShowHero(stars: 5, page: 4)),
+        Exhibit("HeroDetailInfoUI aptitude", static () => ShowHero(stars: 5, page: 5)),
     ];
 
     private static Exhibit Exhibit(string name, Action show) => LiveWindow.Exhibit(name, () => GameUpdate.Instance.Run(ShowWithTables(show)));
@@ -64,6 +66,24 @@ public sealed class HeroExhibits : IExhibits
             });
             pages.heroSkill.GetCardSkillUpgradeInfo(card.ID, 7, 10, 0, [.. card.Skills.Select(MakeSkill)]);
             pages.heroFragmentSource.setPage();
+            pages.heroFame.setPage(new HallOfFame.CardLevelInfo
+            {
+                CurLevel = 5,
+                NextLevel = 6,
+                Gold = 66000,
+                NextLevelToActiveSkill = 6,
+                NextSkills = [902201],
+                CurMagicAttributes = new() { [MagicAttribute.MA_Life] = 1809, [MagicAttribute.MA_Attack] = 101 },
+                NextMagicAttributes = new() { [MagicAttribute.MA_Life] = 1843, [MagicAttribute.MA_Attack] = 103 },
+                Materials = [new IReward(AttributeType.AT_Item, Item.Type.T_Material, Global.bloodStoneID, 6) { ItemNumOwned = 4 }],
+            });
+            pages.heroQualification.setPage(new CardRefinery.Info
+            {
+                Gold = 11000,
+                ChangeInfo = new Card.AttrChangeInfo { DstLife = 100, DstAttack = 100, DstPhysicsDefense = 100, DstMagicDefense = 100 },
+                RefiningPreviewInfo = new() { [16.2f] = 1 },
+                Materials = [new MaterialInfo { ItemType = Item.Type.T_Material, ItemID = Global.bloodStoneID, ItemNum = 2, ItemNumOwned = 9 }],
+            });
         });
     }
 

@@ -14,22 +14,21 @@ public partial class UGUI_HeroDetailInfoUI
     private const int Fame = 4;
     private const int Aptitude = 5;
     private const int FamousStars = 5;
+    private const int LessonOfEvolving = 7;
 
     public UGUI_HeroAttributes heroAttributes = null!;
     public UGUI_HeroMaterails heroMaterials = null!;
     public UGUI_HeroSkill heroSkill = null!;
     public UGUI_HeroFragmentSource heroFragmentSource = null!;
-    public Component? heroFame;
-    public Component? heroQualification;
+    public UGUI_HeroFame heroFame = null!;
+    public UGUI_HeroQualification heroQualification = null!;
 
     /// <summary>One a page; each stands in a place of its own.</summary>
     public Button[] toggleBtn = null!;
     public Image[] toggleSelectImg = null!;
 
-    /// <summary>By their tabs; none where a page isn't there yet.</summary>
-    private const int LessonOfEvolving = 7;
-
-    private Component?[] subPanels = [];
+    /// <summary>By their tabs.</summary>
+    private Component[] subPanels = [];
     private int currentSelectSubIndex = NoPage;
 
     /// <summary>The player came to the skills by their tab.</summary>
@@ -70,27 +69,19 @@ public partial class UGUI_HeroDetailInfoUI
     }
 
     /// <summary>Leads to where the hero's shards can be obtained.</summary>
-    public void clickToFind() => TellMissing();
+    public void clickToFind() => Message.Instance.sendNotice("Not open yet.");
 
-    private static void TellMissing() => Message.Instance.sendNotice("Not open yet.");
-
-    private static bool IsShown(Component? page) => page is { Object.IsActive: true };
+    private static bool IsShown(Component page) => page.Object.IsActive;
 
     private void Choose(int index)
     {
         if (currentSelectSubIndex == index)
             return;
-        if (subPanels[index] is not { } page)
-        {
-            TellMissing();
-            return;
-        }
-
         currentSelectSubIndex = index;
         SetToggleOn(index);
         if (index == Attributes)
             ShowAttributes();
-        OpenSubPanel(page, needAudio: true);
+        OpenSubPanel(subPanels[index], needAudio: true);
         if (mIsHaveCard && currentCard is { } card)
             Prepare(index, card);
     }

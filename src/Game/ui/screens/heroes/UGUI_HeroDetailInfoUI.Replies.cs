@@ -23,6 +23,10 @@ public partial class UGUI_HeroDetailInfoUI
         whileFilled.Add(() => client.OnGetCardUpgradeInfo += onGetCardUpgradeInfo, () => client.OnGetCardUpgradeInfo -= onGetCardUpgradeInfo);
         whileFilled.Add(() => client.OnCardUpgrade += onCardUpgrade, () => client.OnCardUpgrade -= onCardUpgrade);
         whileFilled.Add(() => client.OnUseExpBottle += onUseExpBottle, () => client.OnUseExpBottle -= onUseExpBottle);
+        whileFilled.Add(() => client.OnGetCardRefiningInfo += onGetCardRefiningInfo, () => client.OnGetCardRefiningInfo -= onGetCardRefiningInfo);
+        whileFilled.Add(() => client.OnCardRefining += onCardRefining, () => client.OnCardRefining -= onCardRefining);
+        whileFilled.Add(() => client.OnGetCardHallOfFameLevelInfo += onGetCardHallOfFameLevelInfo, () => client.OnGetCardHallOfFameLevelInfo -= onGetCardHallOfFameLevelInfo);
+        whileFilled.Add(() => client.OnCardHallOfFameLevelUpgrade += onCardHallOfFameLevelUpgrade, () => client.OnCardHallOfFameLevelUpgrade -= onCardHallOfFameLevelUpgrade);
         whileFilled.Add(() => client.OnNotifyModified += onNotifyModified, () => client.OnNotifyModified -= onNotifyModified);
     }
 

@@ -75,6 +75,8 @@ public sealed partial class UGUI_HeroDetailInfoUI : UGUI_HeroUIBase
         SetToggleOn(defaultIndexSubSelect);
         if (subPanels.ElementAtOrDefault(defaultIndexSubSelect) is { } page)
             OpenSubPanel(page, needAudio: false);
+        if (defaultIndexSubSelect is Fame or Aptitude && mIsHaveCard && currentCard is { } card)
+            Prepare(defaultIndexSubSelect, card);
     }
 
     public override void ChangeCardPageDown() => Turn(isNext: false);

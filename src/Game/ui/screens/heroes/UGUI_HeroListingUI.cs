@@ -54,7 +54,9 @@ public sealed class UGUI_HeroListingUI : UGUI_UIBase
         UGUI_HandBook.m_HeroType = ST_Unknown;
         var heroes = ClientData.CardsData;
         WhileOpen.Add(() => heroes.OnGetCards += OnGetCards, () => heroes.OnGetCards -= OnGetCards);
-        heroes.getCards(false);
+
+        // What lies in the bag decides who can grow, so what is kept may be old.
+        heroes.getCards(true);
         DisableToggles();
         SetToggleOn(0);
         SetGridInTop();

@@ -62,9 +62,8 @@ public sealed class UGUI_HeroMaterails : Component
 
     private static void ShowValue(string name, int before, int after, Label now, Label next, Image arrow)
     {
-        now.Text = $"{name}:{before}";
-        next.Text = after <= 0 ? "" : after > before ? $"{name}:<color={Rise}>{after}</color>" : $"{name}:{after}";
-        arrow.SetActive(after > before);
+        ValueRise.Show($"{name}:", Rise, before, after, now, next, arrow);
+        next.SetActive(after > 0);
     }
 
     private void ShowMaterials(List<MaterialInfo> materials)

@@ -121,6 +121,29 @@ public sealed class HeroGrowthTests : IDisposable
     }
 
     [Fact]
+    public void FameIsAPageOfHeroesWithFiveStars()
+    {
+        Tell("level 40", "grant 0,50000;8,5,103064,1");
+        Ask(static w =>
+        {
+            var hero = w.ResidentOf("Ann").State.Cards.Find(static c => c.ID == Doom)!;
+            (hero.Star, hero.Level) = (5, 40);
+            return hero;
+        });
+        Open(Doom);
+        game.Click("fame");
+        game.UntilText("Level 3 unlock ability: Steady Hand");
+        game.Click("rise");
+        game.UntilText("0/2");
+        Assert.Equal("x1", Window.heroFame.mFameLevelBefore.Text);
+        game.Click("rise");
+        game.UntilText("Not enough material.");
+        game.Click("next");
+        game.Until(static () => UGUI_HeroUIBase.currentCard!.ID != Doom);
+        Assert.True(Window.heroAttributes.Object.IsActive);
+    }
+
+    [Fact]
     public void PagesTurnInTheOrderOfTheListAndOldAnswersAreLeftOut()
     {
         Open(Doom);
@@ -186,7 +209,6 @@ public sealed class HeroGrowthTests : IDisposable
     private void OpenList()
     {
         game.Until(static () => ClientData.handbookData.GetHandbook() is not null);
-        ClientData.CardsData.CardsDataChange();
         UIManager.Instance.OpenUIAsync("HeroListingUI");
         UntilListed();
     }

@@ -1,0 +1,93 @@
+using ClientCore;
+using Engine;
+using static ClientCore.SysError;
+
+namespace Game;
+
+// What the server says of fame and aptitude.
+public partial class UGUI_HeroDetailInfoUI
+{
+    private const float FameEffectTime = 0.5f;
+    private const string Inactive = "#777777";
+
+    public SceneObject mFameClickEffect = null!;
+
+    /// <summary>The skills that come with fame.</summary>
+    public SceneObject mFameSkillPage = null!;
+    public Label mFameSkillElement = null!;
+    public GridLayout mFameSkillGrid = null!;
+
+    private HallOfFame.CardLevelInfo? mHallOfFameInfo;
+
+    public void onClickCardHallOfFameLevelUpgrade()
+    {
+        if (currentCard is { } card)
+            Client?.cardHallOfFameLevelUpgrade(card.ID);
+    }
+
+    public void onClickCardHallOfFameSkillPage()
+    {
+        mFameSkillPage.SetActive(true);
+        mFameSkillElement.SetActive(false);
+        UIManager.Instance.ClearNoActiveChildElment(mFameSkillGrid);
+        foreach (var entry in mHallOfFameInfo?.AllSkills ?? [])
+        {
+            var skill = SkillTemplateSet.Instance.getSkillTemplate(entry.mSkillID);
+            var text = $"{skill.Name}: {skill.Description}";
+            UIManager.Instance.AddChildElementByTemplete(mFameSkillElement.Object, $"{entry.mSkillID}").Get<Label>()!.Text =
+                mHallOfFameInfo!.CurSkills.Contains(entry.mSkillID) ? text : $"<color={Inactive}>{text}</color>";
+        }
+
+        UIManager.Instance.ReCalculateGridRect(mFameSkillGrid);
+    }
+
+    public void onClickCloseCardHallOfFameSkillPage() => mFameSkillPage.SetActive(false);
+
+    private void onGetCardHallOfFameLevelInfo(HallOfFame.CardLevelInfo info)
+    {
+        if (info.CardID != currentCard?.ID)
+            return;
+        mHallOfFameInfo = info;
+        if (info.NextLevel == -1)
+            heroFame.setMax(info);
+        else
+            heroFame.setPage(info);
+    }
+
+    private void onCardHallOfFameLevelUpgrade(int cardID, SysError result)
+    {
+        if (result != E_Ok)
+        {
+            Refuse(result, "System error.", (E_NoEnoughMaterial, "Not enough material."), (E_NoEnoughLevel, "Not enough level."), (E_MaxLevel, "Max level."));
+            return;
+        }
+
+        mFameClickEffect.SetActive(true);
+        GameManager.Instance.disableGameObject(mFameClickEffect, FameEffectTime, mFameClickEffect.Parent);
+        if (cardID != currentCard?.ID)
+            return;
+        Client?.getCardHallOfFameLevelInfo(cardID);
+        Refresh();
+    }
+
+    private void onGetCardRefiningInfo(CardRefinery.Info info)
+    {
+        if (info.CardID == currentCard?.ID)
+            heroQualification.setPage(info);
+    }
+
+    private void onCardRefining(SysError result, int cardID, float preQualifications, float curQualifications, Card.AttrChangeInfo? info)
+    {
+        if (result != E_Ok || info is null)
+        {
+            Refuse(result, "System error, please try again later.", (E_NoEnoughMaterial, "Not enough materials"));
+            return;
+        }
+
+        ShowGrowth(mGrowEffect, info);
+        Refresh();
+        Client?.getCardUpgradeInfo(wantedIndex);
+        Client?.getCardRefiningInfo(cardID);
+        Message.Instance.sendNotice("Refining success");
+    }
+}

@@ -1,0 +1,84 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>The page of a hero's aptitude: what refining changes, and what it takes.</summary>
+public sealed class UGUI_HeroQualification : Component
+{
+    private const float ValueOfPercent = 100;
+
+    /// <summary>The marks of aptitude, by its grade.</summary>
+    public Picture[] mQualificationSprs = null!;
+    public UGUI_BaseHeroTipsGrid mHeroBefore = null!;
+    public UGUI_BaseHeroTipsGrid mHeroAfter = null!;
+    public GridLayout mAttriGrid = null!;
+
+    /// <summary>Copied for every value that grows faster.</summary>
+    public Label mAttriElement = null!;
+
+    /// <summary>The price and the button.</summary>
+    public SceneObject mRefineryPage = null!;
+    public GridLayout mMaterialGrid = null!;
+
+    /// <summary>Copied for every material.</summary>
+    public SceneObject mMaterialElement = null!;
+    public Label mLimitText = null!;
+    public Label mCostText = null!;
+
+    public void setPage(CardRefinery.Info info)
+    {
+        if (UGUI_HeroUIBase.currentCard is not { } card)
+            return;
+        ShowHead(mHeroBefore, card, card.Qualifications);
+        ShowHead(mHeroAfter, card, info.RefiningPreviewInfo.Keys.Append(card.Qualifications).Max());
+        mHeroAfter.SetActive(!info.IsMax);
+        mRefineryPage.SetActive(!info.IsMax);
+        mMaterialGrid.SetActive(!info.IsMax);
+        mLimitText.Text = info.IsMax ? "Already the highest level." : "";
+        mCostText.Text = $"{info.Gold}";
+        ShowGrowth(info.ChangeInfo);
+        ShowMaterials(info.Materials);
+    }
+
+    public void onClickRefinery()
+    {
+        if (UGUI_HeroUIBase.currentCard is { } card)
+            GameUpdate.Instance.Client?.cardRefining(card.ID);
+    }
+
+    private void ShowHead(UGUI_BaseHeroTipsGrid cell, Card card, float aptitude)
+    {
+        cell.SetIcon(CardTemplateSet.Instance.getCardTemplate(card.ID).HeadUrl, aptitude, isSmall: true);
+        cell.SetQuality(card.Quality, isSmall: true);
+        cell.mQualification?.OverridePicture = mQualificationSprs.ElementAtOrDefault(Card.GetCardAptitudeInt(aptitude));
+    }
+
+    private void ShowGrowth(Card.AttrChangeInfo change)
+    {
+        mAttriElement.SetActive(false);
+        UIManager.Instance.ClearNoActiveChildElment(mAttriGrid);
+        (string Name, int Rise)[] rates =
+        [
+            ("ATK", change.DstAttack - change.SrcAttack), ("HP", change.DstLife - change.SrcLife),
+            ("PDEF", change.DstPhysicsDefense - change.SrcPhysicsDefense), ("SDEF", change.DstMagicDefense - change.SrcMagicDefense),
+        ];
+        foreach (var (name, rise) in rates.Where(static r => r.Rise > 0))
+        {
+            UIManager.Instance.AddChildElementByTemplete(mAttriElement.Object, "attri").Get<Label>()!.Text =
+                FormattableString.Invariant($"{name} Growth Rate +{rise / ValueOfPercent:0.00}%");
+        }
+    }
+
+    private void ShowMaterials(List<MaterialInfo> materials)
+    {
+        mMaterialElement.SetActive(false);
+        UIManager.Instance.ClearNoActiveChildElment(mMaterialGrid);
+        foreach (var material in materials)
+        {
+            var cell = UIManager.Instance.AddChildElementByTemplete(mMaterialElement, $"{(int)material.ItemType}_{material.ItemID}");
+            cell.Get<UGUI_HeroMaterialGridInfo>()!.Attach(material);
+            cell.Get<UGUI_ClickItem>()!.mItem = ItemTemplateSet.Instance.getItemTemplate(material.ItemType, material.ItemID);
+        }
+    }
+}

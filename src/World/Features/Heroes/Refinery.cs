@@ -1,0 +1,64 @@
+using ClientCore;
+
+namespace World;
+
+/// <summary>Heroes whose aptitude grows. Only some can be refined.</summary>
+public sealed class Refinery(Resident player) : Feature(player)
+{
+    /// <summary>What a refinement adds to the hero's values, in ten thousandths.</summary>
+    private const int BonusOfALevel = 100;
+
+    private List<GrowthTable.Refinement> Levels => World.Content.Get<GrowthTable>("growth").Refinements;
+
+    public static int BonusOf(Card hero) => BonusOfALevel * LevelOf(hero);
+
+    private S2C_GetCardRefiningInfo Describe(C2S_GetCardRefiningInfo request)
+    {
+        S2C_GetCardRefiningInfo reply = new() { Info = { CardID = request.CardID, IsMax = true } };
+        if (Find(request.CardID) is not { } hero || NextOf(hero) is not { } next)
+            return reply;
+        int bonus = BonusOf(hero);
+        int more = bonus + BonusOfALevel;
+        reply.Info = new CardRefinery.Info
+        {
+            CardID = hero.ID,
+            CanRefining = Player.CanPay(next.Price),
+            Gold = next.Price.OfType<NReward>().Sum(price => price.Value),
+            Materials = [.. next.Price.OfType<IReward>().Select(Player.Describe)],
+            RefiningPreviewInfo = new() { [hero.Qualifications + next.Aptitude] = 1 },
+            ChangeInfo =
+            {
+                SrcLife = bonus, SrcAttack = bonus, SrcPhysicsDefense = bonus, SrcMagicDefense = bonus,
+                DstLife = more, DstAttack = more, DstPhysicsDefense = more, DstMagicDefense = more
+            }
+        };
+        return reply;
+    }
+
+    private S2C_CardRefining Refine(C2S_CardRefining request)
+    {
+        S2C_CardRefining reply = new() { CardID = request.CardID };
+        if (Find(request.CardID) is not { } hero)
+            reply.Result = SysError.E_InvalidCard;
+        else if (NextOf(hero) is not { } next)
+            reply.Result = SysError.E_Cannot;
+        else if ((reply.Result = Player.Pay(next.Price)) == SysError.E_Ok)
+        {
+            reply.PreQualifications = hero.Qualifications;
+            reply.Info = Player.Grow(hero, card =>
+            {
+                card.Qualifications += next.Aptitude;
+                card.RefiningLevel++;
+            });
+            reply.CurQualifications = hero.Qualifications;
+        }
+        return reply;
+    }
+
+    private static int LevelOf(Card hero) => hero.RefiningLevel - CardTemplateSet.Instance.getCardTemplate(hero.ID).RefiningLevel;
+
+    private Card? Find(int cardID) => State.Cards.Find(card => card.ID == cardID);
+
+    private GrowthTable.Refinement? NextOf(Card hero) =>
+        CardsRefineSet.Instance.CardsCanRefineList.Contains(hero.ID) ? Levels.ElementAtOrDefault(LevelOf(hero)) : null;
+}
