@@ -44,7 +44,7 @@ public sealed class RoadTests : IDisposable
         Assert.Equal(gold + 480 + 1000, me.State.Player.Gold);
         Assert.Equal(vitality - 6, me.State.Player.Vitality);
         Assert.All(results, result => Assert.Equal((480, 36, 31, 3), (result.Gold, result.Experience, result.CardExperience, result.CardExpInfo.Count)));
-        Assert.Contains(results[0].Rewards, reward => reward is IReward { ItemID: 1001001 });
+        Assert.Contains(results[0].Rewards, reward => reward is IReward { ItemID: 4001001 });
     }
 
     [Fact]

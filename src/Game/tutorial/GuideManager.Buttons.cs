@@ -38,7 +38,7 @@ public sealed partial class GuideManager
     {
         if (!BindButtonClickEvent(theButton))
             return false;
-        lift = theButton.Add(new Canvas { SortingOrder = (int)GuideUI.Instance!.Depth + 1 });
+        lift = PictureOf(theButton).Add(new Canvas { SortingOrder = (int)GuideUI.Instance!.Depth + 1 });
         return true;
     }
 
@@ -58,6 +58,10 @@ public sealed partial class GuideManager
         theButton.Get<Button>()?.Clicked += screen.OnClickLightButton;
         return true;
     }
+
+    /// <summary>What the player sees of a button: its cell, where the button itself only catches presses.</summary>
+    private static SceneObject PictureOf(SceneObject button) =>
+        button.Get<Image>() is null or { ShownPicture: null } && button.Parent is { } cell && cell.Get<Rect>()?.Size == button.Get<Rect>()!.Size ? cell : button;
 
     /// <summary>Leaves the button to its window again.</summary>
     public void RecoverButtonOfOverMaskPanel()

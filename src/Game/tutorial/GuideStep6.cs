@@ -4,10 +4,11 @@ namespace Game;
 public sealed class GuideStep6 : GuideStepBase
 {
     private const int Enhanced = 6;
+    private const string Forge = "HeroEquipBagUI";
 
     private bool mIsStrengthed;
 
-    protected override IEnumerable<string> Windows => ["ItemDetailUI"];
+    protected override IEnumerable<string> Windows => ["ItemDetailUI", Forge];
 
     public void TryCompleteStep() => Light("MainUI", "06_HeroFormation_Btn", 180, "Tap Team icon to enhance your equipment.");
 
@@ -15,13 +16,24 @@ public sealed class GuideStep6 : GuideStepBase
 
     public void TryCompleteStep8() => Light("FormationMainUI", "equip0", 0, "Tap Equipment to enter the Enhance interface");
 
+    /// <summary>The worn piece is seen, on the way to the forge and back.</summary>
+    public void TryCompleteStep8Ex()
+    {
+        if (mIsStrengthed)
+            LightWayBack("ItemDetailUI", "closeButton");
+        else
+            Light("ItemDetailUI", "pack", 0, "Tap Forge to enhance your equipment.");
+    }
+
     public void TryCompleteStep9()
     {
         if (mIsStrengthed)
             return;
         mIsStrengthed = true;
         Track("Track12.1");
-        Light("ItemDetailUI", "onceIntensify", 0, "Tap Upgrade to enhance your equipment.");
+
+        // The words leave the numbers free that are about to grow.
+        Light(Forge, "onceIntensify", 0, "Tap Upgrade to enhance your equipment.", 200);
     }
 
     public void TryCompleteStep10()
@@ -29,13 +41,16 @@ public sealed class GuideStep6 : GuideStepBase
         mIsStrengthed = true;
         Track("Track12.2");
         Save(Enhanced);
-        LightWayBack("ItemDetailUI", "closeButton");
+        LightWayBack(Forge, "closeButton");
     }
 
     public void TryCompleteStep11()
     {
         Track("Track12.3");
-        LightWayBack("FormationMainUI", "closeButton");
+        if (mMainUI is null)
+            LightWayBack("FormationMainUI", "closeButton");
+        else
+            TryCompleteStep12();
     }
 
     public void TryCompleteStep12()

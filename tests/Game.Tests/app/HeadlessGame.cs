@@ -67,6 +67,13 @@ internal class HeadlessGame : GameStage
         return request.Text;
     }
 
+    /// <summary>Clicks as soon as nothing covers the object: what the game waits for takes its time.</summary>
+    public override void Click(string name)
+    {
+        Until(() => Hindrance(name, out _) is null);
+        base.Click(name);
+    }
+
     /// <summary>Makes frames until something is so.</summary>
     public void Until(Func<bool> condition)
     {

@@ -28,20 +28,20 @@ public sealed class FirstStepsTests : IDisposable
     {
         Listen("cardDrawBtn");
         Press("cardDrawBtn", "OnceJuniorButton");
-        game.Click("OnceJuniorButton");
+        Click("OnceJuniorButton");
         game.UntilText("Winter Nessaro");
         game.Until(() => game.Texts.Contains("Press to go on"));
-        game.Click("anywhere");
+        Click("anywhere");
         Reach("closeBtn");
         Press("closeBtn", "Back-Button");
-        game.Click("Back-Button");
+        Click("Back-Button");
 
         Listen("06_HeroFormation_Btn");
-        game.Click("06_HeroFormation_Btn");
+        Click("06_HeroFormation_Btn");
         Listen("1");
         Press("1", "100061");
         Press("100061", "closeButton");
-        game.Click("closeButton");
+        Click("closeButton");
         Assert.Equal(2, Global.GuideStep);
 
         Listen("StoryBtn");
@@ -54,6 +54,46 @@ public sealed class FirstStepsTests : IDisposable
         Press("1001002", "challengeBtn");
         Win();
         Assert.Equal(4, Global.GuideStep);
+
+        game.UntilOpen("TeamUpgradeUI");
+        game.Runtime.Advance(3);
+        Click("backdrop");
+        game.Until(static () => UIManager.Instance.getUI("TeamUpgradeUI") is null);
+        Click("Back-Button");
+        Listen("06_HeroFormation_Btn");
+        Click("06_HeroFormation_Btn");
+        Listen("equip0");
+        Press("equip0", "ButtonPanel");
+        Click("ButtonPanel");
+        Listen("equip0");
+        Press("equip0", "pack");
+        Press("pack", "onceIntensify");
+        Press("onceIntensify", "closeButton");
+        Assert.Equal(6, Global.GuideStep);
+        Press("closeButton", "closeButton");
+        Click("closeButton");
+        Listen("StoryBtn");
+        Press("StoryBtn", "1001003");
+        Press("1001003", "challengeBtn");
+        Win();
+        Assert.Equal(7, Global.GuideStep);
+
+        Reach("Back-Button");
+        Click("Back-Button");
+        Listen("06_HeroFormation_Btn");
+        Click("06_HeroFormation_Btn");
+        Listen("infoBtn");
+        Press("infoBtn", "evolution");
+        Press("evolution", "materialBtn");
+        Press("materialBtn", "closeButton");
+        Assert.Equal(8, Global.GuideStep);
+        Press("closeButton", "closeButton");
+        Press("closeButton", "StoryBtn");
+        Press("StoryBtn", "1001004");
+        Press("1001004", "challengeBtn");
+        Win();
+        Assert.Equal((9, null), (Global.GuideStep, GameUpdate.Instance.Get<GuideStepBase>()));
+        game.Until(static () => !GuideUI.Instance!.mMaskPanel.Object.IsActive);
     }
 
     [Fact]
@@ -93,10 +133,11 @@ public sealed class FirstStepsTests : IDisposable
 
     private static void End() => GameUpdate.Instance.clearGuide();
 
-    private static void Save(int step)
+    private void Save(int step)
     {
         Global.GuideStep = step;
         GuideData.Instance.SaveGuideData();
+        game.Until(() => world.Ask(w => w.Residents.Any(player => player.State.Guide.FirstOrDefault() == step)).Result);
     }
 
     private HeadlessGame Start()
@@ -128,17 +169,25 @@ public sealed class FirstStepsTests : IDisposable
     /// <summary>Presses a lit button, which leads to the next one.</summary>
     private void Press(string button, string next)
     {
-        game.Click(button);
+        Click(button);
         Reach(next);
+    }
+
+    /// <summary>Clicks once nothing is waited for any more.</summary>
+    private void Click(string button)
+    {
+        game.Until(static () => UIManager.Instance.mWaitingUI is not { Object.IsActive: true });
+        game.Click(button);
     }
 
     private void Win()
     {
-        game.Until(static () => UIManager.Instance.mWaitingUI is not { Object.IsActive: true });
-        game.Click("challengeBtn");
+        Click("challengeBtn");
         game.Until(static () => DungeonManager.Instance.dungeonState == DungeonState.DS_Start);
         game.Until(() =>
         {
+            if (game.Texts.Contains("Got it"))
+                game.Click("okBtn");
             foreach (var unit in DungeonManager.Instance.mMonstersDict.Values.ToArray())
                 DungeonStage.Kill(unit);
             return Lit == "winContinueBtn";

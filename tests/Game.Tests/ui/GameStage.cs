@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.Tests;
 
@@ -56,20 +57,29 @@ internal class GameStage : IDisposable
     }
 
     /// <summary>Clicks the middle of the object of that name where the player would, so nothing may cover it.</summary>
-    public void Click(string name)
+    public virtual void Click(string name)
     {
         Runtime.Advance(0.4);
-        var target = canvas.Root.Object.GetInChildren<Rect>().FirstOrDefault(r => r.Object.Name == name)
-            ?? throw new InvalidOperationException($"There is no {name} on the screen.");
-        var middle = target.PointToCanvas(target.Area.Center);
+        if (Hindrance(name, out var middle) is { } hindrance)
+            throw new InvalidOperationException(hindrance);
+        canvas.Click(middle.X, middle.Y);
+    }
+
+    /// <summary>Why a click on the object of that name would not reach it; null where it would.</summary>
+    protected string? Hindrance(string name, out Vector2 middle)
+    {
+        middle = default;
+        if (canvas.Root.Object.GetInChildren<Rect>().FirstOrDefault(r => r.Object.Name == name) is not { } target)
+            return $"There is no {name} on the screen.";
+        middle = target.PointToCanvas(target.Area.Center);
         var hit = canvas.Root.HitAt(middle);
         for (var above = hit; above != target.Object; above = above.Parent)
         {
             if (above is null)
-                throw new InvalidOperationException($"{name} is covered by {hit?.ToString() ?? "nothing, but takes no clicks"}.");
+                return $"{name} is covered by {hit?.ToString() ?? "nothing, but takes no clicks"}.";
         }
 
-        canvas.Click(middle.X, middle.Y);
+        return null;
     }
 
     public void Click(float x, float y) => canvas.Click(x, y);

@@ -98,7 +98,9 @@ public sealed class RecycledList : ScrollView
         var place = cells.FindIndex(c => c.Index < first || c.Index >= end || !c.Object.IsSwitchedOn);
         if (place >= 0)
             return place;
-        cells.Add((template.Clone(Content!.Object), -1));
+        var cell = template.Clone(Content!.Object);
+        cell.Name = template.Name;
+        cells.Add((cell, -1));
         return cells.Count - 1;
     }
 }

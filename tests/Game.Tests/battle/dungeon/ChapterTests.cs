@@ -1,16 +1,24 @@
+using ClientCore;
 using World;
 using Xunit.Abstractions;
 
 namespace Game.Tests;
 
 /// <summary>A new player's way through the first chapter, with nobody at the keys. What it tells helps to balance stages.</summary>
-public sealed class ChapterTests(ITestOutputHelper output) : IDisposable
+public sealed class ChapterTests : IDisposable
 {
     private const int FirstStage = 1001001;
     private const int Stages = 12;
     private const int LongestBattle = 300;
 
     private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
+    private readonly ITestOutputHelper output;
+
+    public ChapterTests(ITestOutputHelper output)
+    {
+        this.output = output;
+        world.Ask(static w => w.StartState = "new").Wait();
+    }
 
     public void Dispose() => world.Dispose();
 
@@ -19,7 +27,9 @@ public sealed class ChapterTests(ITestOutputHelper output) : IDisposable
     {
         using var game = new HeadlessGame(world.WebAddress);
         game.Enter("Ann");
-        game.Until(static () => ClientData.CardsData.getCardNumber > 0);
+        GameUpdate.Instance.Client!.OnCardDraw += static (_, _, _, _) => ClientData.CardsData.getCards(true);
+        GameUpdate.Instance.Client.cardDraw(CardDraw.Option.O_Gold);
+        game.Until(static () => ClientData.CardsData.getCardNumber == 3);
         Global.isAutoFight = true;
         foreach (var stage in Enumerable.Range(FirstStage, Stages))
             Win(game, stage);

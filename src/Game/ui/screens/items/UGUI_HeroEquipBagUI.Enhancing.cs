@@ -48,6 +48,7 @@ public partial class UGUI_HeroEquipBagUI
         ShowAttributes(enchantInfo);
         mStrengthCost.Text = $"{enchantInfo.Price}";
         mQuickStrengthCost.Text = $"{enchantInfo.OneClickPrice}";
+        GuideStepBase.TryComplete("GuideStep6.TryCompleteStep9");
     }
 
     public void onClickStrength() => Enhance(isQuick: false);
@@ -64,6 +65,7 @@ public partial class UGUI_HeroEquipBagUI
     {
         UIManager.Instance.closeWaitingUI(WaitingKey);
         canClickStrength = true;
+        GuideStepBase.TryComplete("GuideStep6.TryCompleteStep10");
         if (result != E_Ok)
         {
             Message.Instance.TellRefusal(

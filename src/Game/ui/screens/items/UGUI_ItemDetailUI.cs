@@ -50,6 +50,7 @@ public sealed partial class UGUI_ItemDetailUI : UGUI_UIBase
         curSelectCard = heroes.GetCardByIndex(HeroIndex);
         displayUI();
         heroes.getCard(HeroIndex, true);
+        GuideStepBase.TryComplete("GuideStep6.TryCompleteStep8Ex");
     }
 
     public override void CloseWindow()

@@ -92,7 +92,7 @@ public sealed class EquipmentWindowTests : IDisposable
         Tell("grant 8,5,30011,30;8,5,30015,4");
         OpenForge();
         game.UntilText("Current Level:1/60");
-        game.Click("enhance");
+        game.Click("onceIntensify");
         game.UntilText("Current Level:2/60");
         game.Click("quick");
         game.UntilText("to unlock the Quick Enhance function.");
