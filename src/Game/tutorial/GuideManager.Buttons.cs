@@ -12,7 +12,7 @@ public sealed partial class GuideManager
     /// <summary>The button of that name in an open window; marked ones come first.</summary>
     public SceneObject? GetTargetButton(string uiBaseName, string buttonName)
     {
-        if (UIManager.Instance.getUI(uiBaseName) is not { IsOpenAnimationPlaying: false, Object: var window })
+        if (UIManager.Instance.getUI(uiBaseName) is not { TakesClicks: true, Object: var window })
             return null;
         return window.GetInChildren<GuidePriorObject>().Select(static mark => mark.Object).FirstOrDefault(obj => obj.Name == buttonName && isCanClickObject(obj))
             ?? Named<Button>() ?? Named<Toggle>();

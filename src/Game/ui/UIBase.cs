@@ -11,6 +11,8 @@ public abstract partial class UIBase : Component
 {
     private const float PopTime = 0.2f;
 
+    private bool isOpenAnimationPlaying;
+
     /// <summary>The main panel, which the open animation scales.</summary>
     public SceneObject? mPanel;
 
@@ -21,8 +23,8 @@ public abstract partial class UIBase : Component
 
     protected UIBase() => Scope.Add(WhileOpen);
 
-    /// <summary>True while the window pops in; whoever points at one of its buttons waits for the end.</summary>
-    public bool IsOpenAnimationPlaying { get; private set; }
+    /// <summary>False while the window pops in, or takes no clicks yet; whoever points at one of its buttons waits.</summary>
+    public virtual bool TakesClicks => !isOpenAnimationPlaying;
 
     /// <summary>The place in the drawing order; higher ones are drawn over lower ones.</summary>
     public virtual float Depth
@@ -90,7 +92,7 @@ public abstract partial class UIBase : Component
     public virtual void OnOpenWindowAnimationOver(object obj)
     {
         (obj as Component)?.Destroy();
-        IsOpenAnimationPlaying = false;
+        isOpenAnimationPlaying = false;
     }
 
     public virtual void OnCloseWindowAnimationOver(object obj)
@@ -132,7 +134,7 @@ public abstract partial class UIBase : Component
             tween.Receiver = Object;
             tween.FinishMessage = nameof(OnOpenWindowAnimationOver);
             tween.ResetToBeginning();
-            IsOpenAnimationPlaying = true;
+            isOpenAnimationPlaying = true;
         }
 
         OpenWindow();

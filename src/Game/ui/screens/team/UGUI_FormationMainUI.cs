@@ -21,6 +21,8 @@ public partial class UGUI_FormationMainUI : UGUI_UIBase
     /// <summary>What answers the question for the team.</summary>
     protected readonly Scope listening = new();
 
+    public override bool TakesClicks => base.TakesClicks && mCanClick;
+
     private static Client? Client => GameUpdate.Instance.Client;
 
     public override void InitUI()
