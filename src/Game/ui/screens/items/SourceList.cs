@@ -58,7 +58,7 @@ public sealed class SourceList : Component
         filling = Run(Fill(places, stages));
     }
 
-    internal static IEnumerable<Place> PlacesOf(Item.AtlasLoot loot)
+    public static IEnumerable<Place> PlacesOf(Item.AtlasLoot loot)
     {
         if (loot is { ItemType: Item.Type.T_Material, ItemID: JewelDust })
             return [mine];
@@ -126,7 +126,7 @@ public sealed class SourceList : Component
     }
 
     /// <summary>A place other than a stage.</summary>
-    internal sealed record Place(string Name, string Icon, UGUI_HeroFragmentSourceGridInfo.OtherType Type)
+    public sealed record Place(string Name, string Icon, UGUI_HeroFragmentSourceGridInfo.OtherType Type)
     {
         public bool IsOpen => Global.player?.Level >= UGUI_HeroFragmentSourceGridInfo.GetOtherTypeOpenLevel(Type);
     }
