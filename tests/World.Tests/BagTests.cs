@@ -108,6 +108,11 @@ public sealed class BagTests : IDisposable
     {
         int letters = me.State.Mails.Count;
         Assert.Equal(UseItemResult.UIR_Ok, Use(Give(Type.T_MonthCard, 1, 1), 1));
+        Assert.Equal(30, Ask<int>(answer =>
+        {
+            client.OnGetMonthCardValidDays += answer.Invoke;
+            client.getMonthCardValidDays();
+        }));
         run.SignIn();
         Assert.Equal(letters + 1, me.State.Mails.Count);
         run.World.Clock.Ahead += TimeSpan.FromDays(1);
@@ -165,6 +170,11 @@ public sealed class BagTests : IDisposable
         client.OnEquipUpgradeStar += (_, result, _, _, _) => results.Add(result);
 
         run.World.Commands.Run("level 3");
+        client.equipEnchant(sword.Index, true);
+        run.Until(() => results.Count == 1);
+        Assert.Equal(SysError.E_Cannot, results[0]);
+        results.Clear();
+        me.State.Stars[1001005] = 1;
         client.equipEnchant(sword.Index, true);
         client.equipEnchant(sword.Index, false);
         client.equipRefining(sword.Index, (int)Type.T_Material, 30011, 10);

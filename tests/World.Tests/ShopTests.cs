@@ -38,6 +38,27 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void KeysAreSoldForDiamondsSomeOfThemToVipPlayersAlone()
+    {
+        Client client = run.SignIn();
+        Resident me = run.World.ResidentOf("me");
+        me.Change(AttributeType.AT_Gems, 5000);
+        List<SysError> results = [];
+        client.OnBuyVipCommodity += (result, _) => results.Add(result);
+        List<VipShop.Page> pages = [];
+        client.OnGetVipCommodities += answer => pages = answer;
+        int gems = me.State.Player.Gems;
+        client.buyVipCommodity(1, 3);
+        client.buyVipCommodity(1, 8);
+        client.buyVipCommodity(3, 1);
+        client.buyVipCommodity(99, 1);
+        client.getVipCommodities();
+        run.Until(() => pages.Count > 0);
+        Assert.Equal([SysError.E_Ok, SysError.E_NoEnoughNum, SysError.E_NoEnoughVipLevel, SysError.E_InvalidIndex], results);
+        Assert.Equal((gems - 180, 3), (me.State.Player.Gems, pages[0].Commodities[0].BoughtNum));
+    }
+
+    [Fact]
     public void StarsOpenArticlesThatAreThereOnce()
     {
         Client client = run.SignIn();

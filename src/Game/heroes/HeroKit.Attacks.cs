@@ -102,7 +102,8 @@ public abstract partial class HeroKit
     protected void Hurt(ActorBase target, Skill skill, int damage, bool isCritical = false, float? push = null) =>
         target.onDotHitEx(this, true, skill.ID, damage, false, isCritical, push is not null, push ?? 1, true);
 
-    protected int DamageOf(Skill skill, ActorBase target) => SkillManager.Instance.getSkillDamage(this, skill, target.Info);
+    /// <summary>What a skill deals before the target's own reductions.</summary>
+    protected virtual int DamageOf(Skill skill, ActorBase target) => SkillManager.Instance.getSkillDamage(this, skill, target.Info);
 
     protected void ShowHit(ActorBase target) => target.playOtherHitEffect(hitPath, HitEffect);
 

@@ -74,7 +74,9 @@ public abstract partial class HeroKit : ActorBase
             return false;
         if (Find(nSkillID) is not { Key: not Passive } skill || !Agrees(nSkillID))
             return true;
-        if (skill.IsCastInPlace)
+        if (skill.Begins is { } begin)
+            begin();
+        else if (skill.IsCastInPlace)
             cast(nSkillID);
         else
             onRealSkillAttack(nSkillID, target, false);

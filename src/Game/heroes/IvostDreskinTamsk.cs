@@ -60,7 +60,7 @@ public sealed class IvostDreskinTamsk : HeroKit
         {
             Hit(enemy, skill, push: 1);
             ShowHit(enemy);
-            checkPassiveSkill(enemy, skill);
+            checkPassiveSkill(enemy);
         }
     }
 
@@ -88,7 +88,7 @@ public sealed class IvostDreskinTamsk : HeroKit
             Stun(enemy, skill);
             Hit(enemy, skill);
             ShowHit(enemy);
-            checkPassiveSkill(enemy, skill);
+            checkPassiveSkill(enemy);
         }
     }
 
@@ -119,7 +119,7 @@ public sealed class IvostDreskinTamsk : HeroKit
 
     public void playDoubleEdgeEffect() => Show(mDoubleEdgeObject, 3);
 
-    protected override void OnBlowLanded(ActorBase target, in HitInfo blow) => checkPassiveSkill(target, mSkillDict.GetValueOrDefault(4));
+    protected override void OnBlowLanded(ActorBase target, in HitInfo blow) => checkPassiveSkill(target);
 
     private void Trample(ActorBase enemy)
     {
@@ -128,13 +128,15 @@ public sealed class IvostDreskinTamsk : HeroKit
         if (skill.EffectTime > 0)
             Stun(enemy, skill);
         Hit(enemy, skill, push: 2);
-        checkPassiveSkill(enemy, skill);
+        checkPassiveSkill(enemy);
     }
 
     /// <summary>May lower the defence of whom he hit.</summary>
-    private void checkPassiveSkill(ActorBase target, Skill? struckWith)
+    private void checkPassiveSkill(ActorBase target)
     {
         if (onHeroPassiveSkill() && mSkillDict[4] is var skill && Rolls(skill))
             Weaken(target, skill);
     }
+
+    private void checkPassiveSkill(ActorBase target, Skill struckWith) => checkPassiveSkill(target);
 }

@@ -14,6 +14,9 @@ public sealed record KitSkill(int Key, Action? Cast = null)
     /// <summary>Begins where the unit stands and looks, without a target.</summary>
     public bool IsCastInPlace { get; init; }
 
+    /// <summary>Chooses whom the skill is for and casts it, in place of aiming at an enemy.</summary>
+    public Action? Begins { get; init; }
+
     /// <summary>
     /// Shown while the unit gathers for the skill, which plays after its charge time. The unit stands still meanwhile, and
     /// until the skill is over no state takes hold of it.

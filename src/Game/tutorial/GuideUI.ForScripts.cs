@@ -106,6 +106,8 @@ public partial class GuideUI
 
     private void FadeBlack(float alpha, float seconds, Action finished)
     {
+        if (!mBlack.Object.IsActive)
+            mBlack.Color = Color.White.WithAlpha(0);
         mBlack.SetActive(true);
         TweenAlpha.Begin(mBlack.Object, seconds, alpha).Finished += finished;
     }

@@ -90,11 +90,14 @@ public partial class GuideUI
     {
         var guide = GuideManager.Instance;
         var button = guide.GetMaskPanelButtons();
-        if (wanted.IsPressed && (button is null || Clock.RealTime > wanted.PatienceEnd))
+        if (wanted.IsPressed && button is null)
         {
             ClearAll();
             return;
         }
+
+        if ((wanted.IsPressed || button is null) && Clock.RealTime > wanted.PatienceEnd)
+            CloseMask();
 
         if (button is null)
         {
@@ -103,8 +106,6 @@ public partial class GuideUI
             if (button is null)
             {
                 HidePointer();
-                if (Clock.RealTime > wanted.PatienceEnd)
-                    CloseMask();
                 return;
             }
 

@@ -9,6 +9,7 @@ public sealed class PassiveSkillTests
     [InlineData("IvostDreskinTamsk", 1, "close 175 defenseState")]
     [InlineData("IvostDreskinTamsk", 2, "close 350 506 defenseState, left 458 defenseState, hidden 350 506 defenseState, tower defenseState")]
     [InlineData("CorvishPaldraneMask", 1, "close 175, hidden 175, tower 175")]
+    [InlineData("BloodSeeker", 1, "close 269")]
     public void TheyChangeWhatOthersSuffer(string model, int key, string expected)
     {
         using var stage = new KitStage(model, static skill => skill.Percent = 1, hasPassive: true);
@@ -33,6 +34,7 @@ public sealed class PassiveSkillTests
     [Theory]
     [InlineData("ElsobeChristmas", 300_001)]
     [InlineData("BrevaltRaskeltEaster", 1)]
+    [InlineData("Vintrel", 1)]
     public void OneDeadlyBlowDoesNotCount(string model, int lifeAfterwards)
     {
         using var stage = new KitStage(
@@ -84,5 +86,25 @@ public sealed class PassiveSkillTests
         foreach (var isCritical in (bool[])[false, true, true])
             stage.Unit.onHit(stage["close"], -1, false, 100_000, isCritical, false, 1, false);
         Assert.Equal(750_000, stage.Unit.Info.Life);
+    }
+
+    [Fact]
+    public void BrewMasterProtectsHisFriends()
+    {
+        using var stage = new KitStage("BrewMaster", hasPassive: true);
+        stage.Arena.Advance(11.5);
+        Assert.Equal((120, 120, 100), (Defence(stage.Unit), Defence(stage["friend"]), Defence(stage["close"])));
+
+        static int Defence(ActorBase unit) => unit.Info.PhysicsDefend;
+    }
+
+    [Fact]
+    public void VintrelIsMostDangerousWhenHeIsWounded()
+    {
+        using var stage = new KitStage("Vintrel", static skill => skill.EffectNumber = 10000, hasPassive: true);
+        var sheet = stage.Unit.Info;
+        (sheet.RealCriticalRate, sheet.Life) = (1000, 250_000);
+        stage.Arena.Advance(1);
+        Assert.Equal((1750, 17500), (sheet.CriticalRate, sheet.CriticalMulti));
     }
 }

@@ -112,6 +112,18 @@ public sealed class FirstStepsTests : IDisposable
         Assert.True(GuideStepBase.Runs("GuideStep1"));
     }
 
+    [Fact]
+    public void ALostConnectionInterruptsNothing()
+    {
+        Listen("cardDrawBtn");
+        Press("cardDrawBtn", "OnceJuniorButton");
+        game.Fetch("debug?c=drop");
+        game.UntilOpen("ReconnectUI");
+        game.Until(static () => UIManager.Instance.getUI("ReconnectUI") is null);
+        Click("OnceJuniorButton");
+        game.UntilText("Winter Nessaro");
+    }
+
     [Theory]
     [InlineData(1, 2, false, true)]
     [InlineData(3, 2, true, true)]
@@ -143,7 +155,7 @@ public sealed class FirstStepsTests : IDisposable
     private HeadlessGame Start()
     {
         game = new HeadlessGame(world.WebAddress);
-        game.AddTestWindows("LoginUI", "ReconnectUI");
+        game.AddTestWindows("LoginUI");
         Enter("Ann");
         return game;
     }
@@ -173,10 +185,11 @@ public sealed class FirstStepsTests : IDisposable
         Reach(next);
     }
 
-    /// <summary>Clicks once nothing is waited for any more.</summary>
+    /// <summary>Clicks once nothing is waited for any more, such as the heroes of the team.</summary>
     private void Click(string button)
     {
-        game.Until(static () => UIManager.Instance.mWaitingUI is not { Object.IsActive: true });
+        game.Until(static () => UIManager.Instance.mWaitingUI is not { Object.IsActive: true }
+            && UIManager.Instance.getUI<UGUI_FormationMainUI>("FormationMainUI") is not { mSelectBoard.IsActive: false });
         game.Click(button);
     }
 

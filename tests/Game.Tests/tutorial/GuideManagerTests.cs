@@ -64,6 +64,22 @@ public sealed class GuideManagerTests : IDisposable
         Assert.Equal(-1, Guides.GetCurrentGroupID());
     }
 
+    [Theory]
+    [InlineData("Blink", nameof(GuideUI.PlayerScreenBlink))]
+    [InlineData("BlackScreen", nameof(GuideUI.PlayerScreenToBlack))]
+    [InlineData("WaitMillisecond", nameof(GuideUI.WaitMillisecond), 500)]
+    public void EffectsReportTheirEnd(string end, string effect, object? argument = null)
+    {
+        Add(11, 1, EGT_AUTO_TRIGGER, 0, "", Wait, done: end);
+        Begin();
+        Happen(EGT_AUTO_TRIGGER);
+        Engine.Operations.Call(GuideUI.Instance!, effect, argument);
+        stage.Runtime.Advance(0.2);
+        Assert.False(GuideData.Instance.IsComplete(1));
+        stage.Runtime.Advance(1.5);
+        Assert.True(GuideData.Instance.IsComplete(1));
+    }
+
     [Fact]
     public void WhoeverSignsOutLeavesNothingBehind()
     {

@@ -20,7 +20,7 @@ public sealed class UGUI_ItemDungeonDropGrid : Component
 
     public int mDungeonID { get; private set; }
 
-    public Button mButton { get; private set; } = null!;
+    public Button mButton => Get<Button>() ?? Object.GetInChildren<Button>(withInactive: true).First();
 
     public void Attach(LootDungeon lootDungeon)
     {
@@ -44,9 +44,5 @@ public sealed class UGUI_ItemDungeonDropGrid : Component
             UIManager.Instance.AddChildElementByTemplete(mStartTemplete, $"{i}");
     }
 
-    protected override void OnCreate()
-    {
-        mStartTemplete?.SetActive(false);
-        mButton = Get<Button>() ?? Object.GetInChildren<Button>(withInactive: true).First();
-    }
+    protected override void OnCreate() => mStartTemplete?.SetActive(false);
 }

@@ -17,6 +17,10 @@ public sealed class Forge(Resident player) : Feature(player)
 
     private int HighestCap => 2 * State.Player.MaxLevel;
 
+    /// <summary>A stage teaches to enhance several levels at once.</summary>
+    private bool IsQuickOpen => !World.Content.Get<Unlocks>("unlocks").Dungeons.TryGetValue(SystemOnOffManager.ESystemOnOffDungeonType.SOFDP_BATIntensify, out int stage)
+        || State.Stars.ContainsKey(stage);
+
     /// <summary>Whether a piece can win its next star now.</summary>
     public bool IsReady(Item piece) =>
         piece.ItemType <= Item.Type.T_Shoe && NextStar(piece) is { } next && CopiesOf(piece).Count() >= next.Copies && Player.CanPay(next.Materials);
@@ -41,6 +45,8 @@ public sealed class Forge(Resident player) : Feature(player)
         S2C_EquipEnchant reply = new() { ItemIndex = request.ItemIndex };
         if (Find(request.ItemIndex) is not { } piece)
             reply.Result = SysError.E_InvalidItem;
+        else if (request.OneClick && !IsQuickOpen)
+            reply.Result = SysError.E_Cannot;
         else if (piece.EnchantLevel >= HighestCap)
             reply.Result = SysError.E_MaxLevel;
         else if (piece.EnchantLevel >= Cap)

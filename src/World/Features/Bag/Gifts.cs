@@ -43,6 +43,12 @@ public sealed class Gifts(Resident player) : Feature(player)
         return new S2C_UseItem { Result = UseItemResult.UIR_Ok };
     }
 
+    private S2C_GetMonthCardValidDays CountDays(C2S_GetMonthCardValidDays request) => new()
+    {
+        Days = (int)Math.Ceiling(All.Where(gift => gift.Days > 0).Select(card => (State.EndTimes.GetValueOrDefault(KeyOf(card)) - World.Clock.Now).TotalDays)
+            .Append(0).Max())
+    };
+
     private S2C_GetSelectionGiftInfo Describe(C2S_GetSelectionGiftInfo request) => new()
     {
         ItemIndex = request.ItemID,

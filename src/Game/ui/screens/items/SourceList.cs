@@ -64,7 +64,7 @@ public sealed class SourceList : Component
         filling = Run(Fill(places, stages));
     }
 
-    internal static IEnumerable<Place> PlacesOf(Item.AtlasLoot loot)
+    public static IEnumerable<Place> PlacesOf(Item.AtlasLoot loot)
     {
         if (loot is { ItemType: Item.Type.T_Material, ItemID: JewelDust })
             return [mine];
@@ -135,7 +135,7 @@ public sealed class SourceList : Component
         UIManager.Instance.AddChildElementByTemplete(mSourceElement, name).Get<UGUI_HeroFragmentSourceGridInfo>()!;
 
     /// <summary>A place other than a stage.</summary>
-    internal sealed record Place(string Name, string Icon, OtherType Type)
+    public sealed record Place(string Name, string Icon, OtherType Type)
     {
         public bool IsOpen => Global.player?.Level >= GetOtherTypeOpenLevel(Type);
     }

@@ -77,8 +77,8 @@ public partial class UGUI_BagUI
 
     private static void FindSources(ItemTemplate item)
     {
-        (UGUI_ItemMaterialUI.mCurrentItem, UGUI_ItemMaterialUI.needOpenOther, UGUI_ItemMaterialUI.isBagToThis) = (item, false, true);
-        UIManager.Instance.OpenUIAsync("ItemMaterialUI");
+        UGUI_ItemMaterialUI.isBagToThis = true;
+        UGUI_ItemMaterialUI.Open(item);
     }
 
     private void ForgetRecipe()

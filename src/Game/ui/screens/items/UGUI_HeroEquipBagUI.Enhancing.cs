@@ -73,6 +73,7 @@ public partial class UGUI_HeroEquipBagUI
             return;
         }
 
+        ClientData.CardsData.CardsDataChange();
         if (mStrengthInfo?.ItemIndex == itemIndex)
             Client?.getEquipEnchantInfo(itemIndex);
         ShowGains(GainsOf(oldAttributes, newAttributes));

@@ -53,6 +53,13 @@ public partial class UGUI_HeroEquipBagUI
             SelectEquip(piece);
     }
 
+    /// <summary>What heroes wear may have changed since the window opened with what was known.</summary>
+    private void onGetCards(List<Card> cards)
+    {
+        OpenEquipPanel();
+        updateCurSelectEquip();
+    }
+
     private static Card? WearerOf(Item piece) =>
         ClientData.CardsData.Cards.Find(c => c.Equipments.Values.Any(e => e.item?.Index == piece.Index));
 

@@ -10,6 +10,9 @@ public partial class UGUI_HeroEquipBagUI
     private const int MostAtOnce = 200;
     private const float BarTime = 0.2f;
 
+    /// <summary>From an answer to the next stones, so that a tap takes one.</summary>
+    private const double Pause = 0.25;
+
     public Label mRefineLevel = null!;
     public Label mRefineValue = null!;
     public Image mSlider = null!;
@@ -76,18 +79,14 @@ public partial class UGUI_HeroEquipBagUI
         {
             isClickState = false;
             if (result == E_NoEnoughMaterial && mOption is { } missing)
-                FindSources(ItemTemplateSet.Instance.getItemTemplate(missing.ItemType, missing.ItemID));
+                UGUI_ItemMaterialUI.Open(ItemTemplateSet.Instance.getItemTemplate(missing.ItemType, missing.ItemID));
             else
                 Message.Instance.TellRefusal(result, "System error", (E_NoEnoughLevel, "Cannot be enhanced, item at max level."), (E_MaxLevel, "Reached the highest refine level."));
             return;
         }
 
-        if (isClickState && itemIndex == currentSelectItem?.Index)
-        {
-            addNum = PortionAfter((int)(Clock.Time - AddStartTime));
-            canClickRefining = false;
-            Refine(itemIndex);
-        }
+        if (isClickState)
+            Run(RefineOn(itemIndex));
 
         if (levelup)
         {
@@ -115,13 +114,7 @@ public partial class UGUI_HeroEquipBagUI
     public void onClickClosePreview() => mPreviewPage.SetActive(false);
 
     /// <summary>How many stones go at once after so many seconds.</summary>
-    internal static int PortionAfter(int seconds) => Math.Clamp(seconds / 3 * 5 * (seconds / 5 + 1), 1, MostAtOnce);
-
-    private static void FindSources(ItemTemplate item)
-    {
-        (UGUI_ItemMaterialUI.mCurrentItem, UGUI_ItemMaterialUI.needOpenOther) = (item, false);
-        UIManager.Instance.OpenUIAsync("ItemMaterialUI");
-    }
+    public static int PortionAfter(int seconds) => Math.Clamp(seconds / 3 * 5 * (seconds / 5 + 1), 1, MostAtOnce);
 
     /// <summary>The hero of the main team may wear the piece.</summary>
     private static void AskForHero()
@@ -144,6 +137,18 @@ public partial class UGUI_HeroEquipBagUI
         var texts = attributes.Select(static a => UGUI_HeroEquipUI.GetEquipValueStr(a.Key, a.Value).Trim()).ToArray();
         for (var i = 0; i < lines.Length; i++)
             lines[i].Text = texts.ElementAtOrDefault(i) ?? "";
+    }
+
+    private IEnumerator<Wait?> RefineOn(int piece)
+    {
+        canClickRefining = false;
+        yield return Wait.Seconds(Pause);
+        canClickRefining = true;
+        if (!isClickState || piece != currentSelectItem?.Index)
+            yield break;
+        canClickRefining = false;
+        addNum = PortionAfter((int)(Clock.Time - AddStartTime));
+        Refine(piece);
     }
 
     private void Refine(int piece) => Client?.equipRefining(piece, (int)mOption!.ItemType, mOption.ItemID, addNum);

@@ -72,7 +72,7 @@ public partial class UGUI_HeroEquipBagUI
     public void onClickItem(UGUI_ClickItem cell)
     {
         if (cell.mItem is { } item)
-            FindSources(item);
+            UGUI_ItemMaterialUI.Open(item);
     }
 
     /// <summary>Pieces of a kind on which nobody has worked, without the piece itself.</summary>

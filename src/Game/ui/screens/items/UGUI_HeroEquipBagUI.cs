@@ -51,6 +51,7 @@ public sealed partial class UGUI_HeroEquipBagUI : UGUI_UIBase
             SelectPanelType(defaultSubIndex);
         else if (Global.mCurrentMainUI == "ItemDetailUI" && UGUI_ItemDetailUI.mCurrentEquipInfo is { } piece)
             SelectEquip(piece);
+        ClientData.CardsData.getCards(false);
     }
 
     public override void CloseWindow()
@@ -174,6 +175,8 @@ public sealed partial class UGUI_HeroEquipBagUI : UGUI_UIBase
 
     private void Listen()
     {
+        var heroes = ClientData.CardsData;
+        WhileOpen.Add(() => heroes.OnGetCards += onGetCards, () => heroes.OnGetCards -= onGetCards);
         if (Client is not { } client)
             return;
         WhileOpen.Add(() => client.OnGetEquipEnchantInfo += OnGetEquipEnchantInfo, () => client.OnGetEquipEnchantInfo -= OnGetEquipEnchantInfo);

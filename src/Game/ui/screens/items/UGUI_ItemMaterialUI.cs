@@ -20,6 +20,13 @@ public sealed partial class UGUI_ItemMaterialUI : UGUI_UIBase
 
     private (Item.Type Type, int ID) asked;
 
+    /// <summary>Tells where an item is to be had, above the window that asks.</summary>
+    public static void Open(ItemTemplate item)
+    {
+        (mCurrentItem, needOpenOther) = (item, false);
+        UIManager.Instance.OpenUIAsync("ItemMaterialUI");
+    }
+
     public override void OpenWindow()
     {
         base.OpenWindow();

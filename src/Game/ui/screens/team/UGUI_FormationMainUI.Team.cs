@@ -91,7 +91,7 @@ public partial class UGUI_FormationMainUI
         {
             Global.mCurentHeroStar[hero.ID] = hero;
             place.Attach(hero);
-            place.mStarElement?.SetActive(CanGrow(hero) || (hero.Equipments.Values.Any(static e => e.CanUpgrade) && IsOpen(ESystemOnOffType.SOFT_EquipRiseStar)));
+            place.mStarElement?.SetActive(CanGrow(hero) || CanBeEquipped(hero));
         }
 
         var isLocked = !IsFilled(info) && Global.player?.Level < info?.OpenLevel;
@@ -101,6 +101,11 @@ public partial class UGUI_FormationMainUI
     }
 
     private bool CanGrow(Card hero) => hero.CanUpgrade || hero.CanWaken || (hero.CanUpgradeSkill && Global.player?.Level >= skillSystemOpenLevel);
+
+    /// <summary>Whether there is something to put on, to change for a better piece or to give a star.</summary>
+    private static bool CanBeEquipped(Card hero) => UGUI_CheckCardRedPoint.CheckHeroEquipCanEquip(hero)
+        || UGUI_CheckCardRedPoint.CheckHeroAllEquipCanChangeBetter(hero)
+        || (hero.Equipments.Values.Any(static e => e.CanUpgrade) && IsOpen(ESystemOnOffType.SOFT_EquipRiseStar));
 
     private void hitHeroRedPointState()
     {

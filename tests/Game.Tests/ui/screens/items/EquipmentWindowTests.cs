@@ -94,6 +94,9 @@ public sealed class EquipmentWindowTests : IDisposable
         game.UntilText("Current Level:1/60");
         game.Click("onceIntensify");
         game.UntilText("Current Level:2/60");
+        var attack = Ask(static w => w.ResidentOf("Ann").State.Cards[0].Attack);
+        ClientData.CardsData.getCards(false);
+        game.Until(() => ClientData.CardsData.Cards.FirstOrDefault()?.Attack == attack);
         game.Click("quick");
         game.UntilText("to unlock the Quick Enhance function.");
 

@@ -1,7 +1,7 @@
 namespace Game.Tests;
 
 /// <summary>What only single heroes do.</summary>
-public sealed class SeasonalHeroTests
+public sealed class SingleHeroTests
 {
     [Theory]
     [InlineData(200_000, false, 1_000_000)]
@@ -60,5 +60,39 @@ public sealed class SeasonalHeroTests
         using var stage = new KitStage("BrevaltRaskeltHolloween");
         stage.Unit.Object.Position = new(0, 0, -20);
         Assert.Equal("", stage.Help(3));
+    }
+
+    [Fact]
+    public void NothingKeepsAbaddonFromHisGreatSpell()
+    {
+        using var stage = new KitStage("Abaddon", hasPassive: true);
+        stage["friend"].Info.Life = 500_000;
+        stage.Unit.GetOrAdd<stunsState>().setState(1, 20, false);
+        stage.Arena.Advance(0.1);
+        stage.Unit.onSkillAttack(10, null);
+        stage.Arena.Advance(1);
+        Assert.Null(stage.Unit.Get<stunsState>());
+        Assert.Equal([200_000], KitStage.ShieldsOf(stage["friend"]));
+
+        stage.Arena.Advance(6);
+        Assert.Equal(5, stage.Arena.Deeds.Count(deed => deed.Kind == DeedKind.Heals && deed.Target == stage["friend"]));
+    }
+
+    [Fact]
+    public void TheShieldOfAbaddonBurstsAroundWhoeverBearsIt()
+    {
+        using var stage = new KitStage("Abaddon");
+        stage["friend"].Info.Life = 500_000;
+        Assert.Equal("close 700, left 700, behind 700, hidden 700", stage.Cast(3, 4.5));
+    }
+
+    [Fact]
+    public void TheWoundOfBloodSeekerJumpsOnWhenItsBearerFalls()
+    {
+        using var stage = new KitStage("BloodSeeker", static skill => (skill.EffectRange, skill.EffectTime) = (4, 10));
+        stage.Cast(10);
+        stage["close"].onHitIgnoreImmune(stage.Unit, -1, false, 10_000_000, false, false, 1, false);
+        stage.Arena.Advance(1);
+        Assert.Single(new[] { "left", "behind", "hidden", "ahead" }, name => stage[name].Get<Rupture>() is not null);
     }
 }

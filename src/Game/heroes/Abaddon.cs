@@ -1,0 +1,145 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>Carries the last lamp through the fog: he shields whoever needs it most, and nothing keeps him from his great spell.</summary>
+public sealed class Abaddon : HeroKit, IStoringCaster
+{
+    /// <summary>Effects of common attacks, by the number that clips pass. His shield begins with the last one.</summary>
+    public SceneObject[] mCommonEffectList = [];
+    public SceneObject mMistCoil = null!;
+    public SceneObject mAphotic = null!;
+    public SceneObject mAphoticHitEffect = null!;
+    public SceneObject mBorrowTimeObject = null!;
+    public SceneObject mBorrowTimeCircle = null!;
+    public SceneObject mPassiveShieldEffect = null!;
+
+    private Routine? ienumerSkill10;
+
+    public Abaddon()
+    {
+        mActorHeight = 1.65f;
+        mIsLockSkill10 = false;
+        Skills =
+        [
+            new(2, onMistCoil) { Range = 3, Mark = AimMark.Half },
+            new(3, onAphotic) { Range = 6, Mark = AimMark.Circle, Begins = findSelfOrFriend },
+            new(10, onBorrowedTime) { Range = 2.5f, Mark = AimMark.Circle },
+        ];
+    }
+
+    /// <summary>Until when each thing counts that makes his shields burst harder.</summary>
+    public List<float> mAddTimeList { get; } = [];
+
+    public override void Init()
+    {
+        base.Init();
+        mAddTimeList.Clear();
+    }
+
+    public override void commonAttack() => Blow(0.6f, falls: false);
+
+    public override void commonRangeAttack()
+    {
+        Shake(0.2f, 0.3f, 2);
+        Blow(1, falls: true, shakes: false);
+    }
+
+    /// <summary>Whatever holds him, he can cast his great spell.</summary>
+    public override bool onSkillAttack(int nSkillID, SceneObject? target)
+    {
+        if (nSkillID != 10)
+            return base.onSkillAttack(nSkillID, target);
+        cast(10);
+        // A stun that went on would end the cast.
+        if (ActingKey == 10)
+            removeAllDebuffState();
+        return false;
+    }
+
+    /// <summary>Strikes, and takes for himself what the others lose.</summary>
+    public void onMistCoil()
+    {
+        Shake(0.2f, 0.3f, 2);
+        Heal(this, Enemies(4, 120).Sum(enemy => (double)Hit(enemy, mSkillDict[2])));
+    }
+
+    /// <summary>Turns to the friend with the least life, who may be himself.</summary>
+    public void findSelfOrFriend()
+    {
+        SkillTarget = Friends(mSkillDict[3].Range).MinBy(static friend => friend.Info.Life)?.Object;
+        if (SkillTarget is not { } friend || ActingKey != -1)
+            return;
+        LookAtTarget(friend.Position);
+        cast(3);
+    }
+
+    /// <summary>A shield that bursts at its end, and perhaps lets heals do more.</summary>
+    public void onAphotic()
+    {
+        onCommonEffect(mCommonEffectList.Length - 1);
+        if (SkillTarget is not { } friend)
+        {
+            onCastEnd();
+            return;
+        }
+
+        var skill = mSkillDict[3];
+        skill.EffectRange = 4;
+        var path = $"{Object.Name}_2";
+        if (GameManager.Instance.getActorEffect(path, mAphotic, true) is { } shield)
+        {
+            shield.HangBelow(friend);
+            shield.GetOrAdd<aphoticShield>().setEffect(this, skill, mAphoticHitEffect, path, path + "b");
+        }
+
+        if (skill.Percent > 0)
+            friend.GetOrAdd<reduceHeal>().setState(-skill.Damage, skill.CastTime);
+    }
+
+    /// <summary>Frees and heals himself, shields the others, and heals everyone close for a while.</summary>
+    public void onBorrowedTime()
+    {
+        const int Seconds = 5;
+        var skill = mSkillDict[10];
+        checkPassiveSkill();
+        Show(mBorrowTimeObject, Seconds + 2);
+        removeAllDebuffState();
+        addBuffToList(skill.ID, Seconds, true, true);
+        Heal(this, ShareOf(Info.MaxLife, skill));
+        ienumerSkill10?.Stop();
+        ienumerSkill10 = Run(processSkill10(skill, Now + Seconds));
+    }
+
+    // Clips call these.
+    public void onCommonEffect(int nIdx) => Show(mCommonEffectList[nIdx], 1);
+
+    public void playSkill2SelfEffect() => Show(mMistCoil, 0.5f);
+
+    public void playSkill10Effect() => Show(mBorrowTimeCircle, 2);
+
+    protected override void OnStep()
+    {
+        mAddTimeList.RemoveAll(end => end < Now);
+        base.OnStep();
+    }
+
+    private IEnumerator<Wait?> processSkill10(Skill skill, float end)
+    {
+        while (Now < end)
+        {
+            foreach (var friend in Friends(skill.Range))
+                Heal(friend, SkillManager.Instance.getSkillHeal(this, skill));
+            yield return Wait.Seconds(1);
+        }
+    }
+
+    private void checkPassiveSkill()
+    {
+        if (!mSkillDict.TryGetValue(4, out var skill))
+            return;
+        foreach (var friend in Friends(40, withSelf: false))
+            Shield(friend, "HeroPassiveShield_Abaddon", mPassiveShieldEffect, ShareOf(Info.MaxLife, skill), skill.EffectTime);
+    }
+}

@@ -1,0 +1,25 @@
+using ClientCore;
+
+namespace Game;
+
+public sealed class GuideExhibits : IExhibits
+{
+    private const int Shopkeeper = 2074;
+
+    public IEnumerable<Exhibit> List(GalleryContent content) =>
+    [
+        Exhibit("GuideUI", static guide => guide.PlayTalk(Shopkeeper, ["Everybody in this town needs a <color=#FFD65A>team</color>. Who is in yours?"], null)),
+        Exhibit("GuideUI button", static guide =>
+        {
+            Global.player = new Player { Name = "Anna", Level = 3, HeadIconID = 100021 };
+            UIManager.Instance.OpenUIAsync("SystemUI");
+            guide.SetLightButton("SystemUI", "closeBtn", true, "Tap Back to return to the main interface.", 180, 0, true, false, true, true);
+        }),
+    ];
+
+    private static Exhibit Exhibit(string name, Action<GuideUI> show) => LiveWindow.Exhibit(name, () =>
+    {
+        GuideManager.Instance.InitManager();
+        show(GuideUI.Instance!);
+    });
+}
