@@ -73,7 +73,7 @@ public sealed class Axe : HeroKit
         {
             if (enemy.mIsSkillImmune || enemy.mIsStateImmune || enemy.mIsAllStateImmune)
                 continue;
-            enemy.GetOrAdd<forceAttackState>().setState(enemy, skill.EffectTime, Object);
+            Taunt(enemy, skill);
             Hit(enemy, skill);
         }
     }

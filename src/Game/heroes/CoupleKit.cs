@@ -141,6 +141,8 @@ public abstract class CoupleKit : HeroKit
         StepIn(isHeroA);
         ActingKey = -1;
         mAnimator!.Play("stand");
+        if (mType == ActorType.AT_Self)
+            GameManager.Instance.mFightUI?.updateSkillBtns();
     }
 
     protected override void PlaySkill(int key)

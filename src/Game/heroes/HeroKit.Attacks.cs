@@ -140,6 +140,10 @@ public abstract partial class HeroKit
 
     protected static bool IsSlowed(ActorBase target) => target.Get<OffsetMoveSpeedPerState>() is { offsetPercent: < 1 };
 
+    /// <summary>Makes the target fight this unit for the skill's effect time.</summary>
+    protected void Taunt(ActorBase target, Skill skill) =>
+        target.GetOrAdd<forceAttackState>().setState(target, skill.EffectTime, Object);
+
     /// <summary>Deals the skill's damage at once and then every second of its effect time.</summary>
     protected void Burn(ActorBase target, Skill skill) => target.GetOrAdd<dotState>().setEffect(this, skill, false);
 

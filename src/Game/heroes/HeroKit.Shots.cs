@@ -10,23 +10,23 @@ public abstract partial class HeroKit
     /// <summary>Shoots at a unit; the shot follows it.</summary>
     protected void Shoot(Shot shot, SceneObject target)
     {
-        if (target.Get<ActorBase>() is not { } struck || Ready(shot.Template, shot.From, attackPath) is not { } arrow)
+        if (target.Get<ActorBase>() is not { } struck || Ready(shot) is not { } arrow)
             return;
         var flight = arrow.GetOrAdd<bulletMove>();
         if (getMiss(struck))
         {
             onMiss(target);
-            flight.setTarget(this, false, target, 0, null, shot.Speed, 0, false, false, 0, false, false, attackPath);
+            flight.setTarget(this, false, target, 0, null, shot.Speed, 0, false, false, 0, false, false, PoolOf(shot));
             return;
         }
 
         var factor = 1f;
         var isCritical = getCritical(ref factor, target);
-        var damage = (int)(factor * CommonDamage(struck));
+        var damage = (int)(factor * shot.Share * CommonDamage(struck));
         if (shot.SetsOffPassives)
             checkAttackState(ref damage, target);
         flight.setTarget(
-            this, false, target, damage, shot.Impact, shot.Speed, 0, isCritical, false, shot.HitBack, shot.Falls, shot.DamagesTowers, attackPath);
+            this, false, target, damage, shot.Impact, shot.Speed, 0, isCritical, false, shot.HitBack, shot.Falls, shot.DamagesTowers, PoolOf(shot));
         flight.setCarmerShake(shot.Shakes);
         flight.needCallback();
     }
@@ -34,31 +34,33 @@ public abstract partial class HeroKit
     /// <summary>Shoots at a unit with a skill, and whom the shot reaches goes on suffering from it.</summary>
     protected void ShootWounding(Shot shot, SceneObject target, Skill skill)
     {
-        if (target.Get<ActorBase>() is not { } struck || Ready(shot.Template, shot.From, attackPath) is not { } arrow)
+        if (target.Get<ActorBase>() is not { } struck || Ready(shot) is not { } arrow)
             return;
         var flight = arrow.GetOrAdd<bulletMove>();
         var damage = DamageOf(skill, struck);
-        flight.setTarget(this, false, target, damage, shot.Impact, shot.Speed, 0, false, true, 1, true, false, attackPath);
+        flight.setTarget(this, false, target, damage, shot.Impact, shot.Speed, 0, false, true, 1, true, false, PoolOf(shot));
         flight.setState(
             Object.Id, StateEffetType.SET_Dot, damage, skill.EffectNumber, skill.EffectTime, skill.ID, null, this, skill);
         flight.donotShake();
     }
 
     /// <summary>Shoots straight ahead, which hurts nobody.</summary>
-    protected void ShootAhead(Shot shot, float distance) => Ready(shot.Template, shot.From, attackPath)?.GetOrAdd<bulletMoveForward>()
-        .setTarget(this, PointAhead(shot.From, distance), 7, 0, shot.Impact, attackPath);
+    protected void ShootAhead(Shot shot, float distance) => Ready(shot)?.GetOrAdd<bulletMoveForward>()
+        .setTarget(this, PointAhead(shot.From, distance), 7, 0, shot.Impact, PoolOf(shot));
 
     /// <summary>Straight ahead of the unit, as high as something on it.</summary>
     protected Vector3 PointAhead(SceneObject from, float distance) =>
         getForwardPositionByRange(distance) with { Y = from.Position.Y };
 
     /// <summary>Takes a shot from its pool and puts it where it leaves from.</summary>
-    private static SceneObject? Ready(SceneObject template, SceneObject from, string path)
+    protected SceneObject? Ready(Shot shot)
     {
-        if (GameManager.Instance.getActorEffect(path, template, true) is not { } shot)
+        if (GameManager.Instance.getActorEffect(PoolOf(shot), shot.Template, true) is not { } flying)
             return null;
-        shot.HangBelow(from);
-        shot.SetParent(Battle.Root);
-        return shot;
+        flying.HangBelow(shot.From);
+        flying.SetParent(Battle.Root);
+        return flying;
     }
+
+    private string PoolOf(Shot shot) => shot.Pool ?? attackPath;
 }

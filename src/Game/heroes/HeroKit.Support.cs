@@ -1,3 +1,4 @@
+using System.Numerics;
 using ClientCore;
 using Engine;
 
@@ -6,6 +7,19 @@ namespace Game;
 // What the unit does for itself and its friends.
 public abstract partial class HeroKit
 {
+    /// <summary>Whether a friend of that class fights near the unit. It may be asked in every step.</summary>
+    protected bool HasNear<T>(float range)
+        where T : ActorBase
+    {
+        foreach (var unit in LiveUnits.Current)
+        {
+            if (unit is T { mIsAlive: true } && IsSameTeam(unit) && Vector3.Distance(Object.Position, unit.Object.Position) <= range)
+                return true;
+        }
+
+        return false;
+    }
+
     /// <summary>Gives life back; less than one does nothing.</summary>
     protected void Heal(ActorBase friend, double life) => friend.onHeal(this, (int)life, false, false, true);
 

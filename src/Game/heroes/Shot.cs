@@ -11,6 +11,12 @@ public sealed record Shot(SceneObject Template, SceneObject From, SceneObject? I
     /// <summary>Ten times the way of one physics step.</summary>
     public float Speed { get; init; } = 7;
 
+    /// <summary>The factor on what a common blow deals.</summary>
+    public float Share { get; init; } = 1;
+
+    /// <summary>The name under which it rests afterwards, when it does not look like the common shots.</summary>
+    public string? Pool { get; init; }
+
     public bool DamagesTowers { get; init; } = true;
 
     /// <summary>Lets the passive skills act that common attacks set off.</summary>

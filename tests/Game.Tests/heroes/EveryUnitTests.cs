@@ -36,8 +36,8 @@ public sealed class EveryUnitTests
 
     private static List<string> Fight(KitStage stage)
     {
-        // Until nothing is left of earlier fights.
-        stage.Arena.Advance(10);
+        // Until nothing is left of earlier fights; and so that no aura beats in the very step of a blow.
+        stage.Arena.Advance(11.1);
         stage.Arrange();
         var before = stage.Arena.Trace.Count;
         foreach (var key in keys)

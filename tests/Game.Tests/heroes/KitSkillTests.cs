@@ -1,3 +1,5 @@
+using ClientCore;
+
 namespace Game.Tests;
 
 /// <summary>Whom each skill hits, for what, and what they suffer from it. Skill 1 is the common attack.</summary>
@@ -89,6 +91,32 @@ public sealed class KitSkillTests
     [InlineData("BrevaltRaskeltHolloween", 2, "close 350 stunsState, ahead 350 stunsState, hidden 350 stunsState")]
     [InlineData("BrevaltRaskeltHolloween", 3, "close 700, hidden 700")]
     [InlineData("BrevaltRaskeltHolloween", 10, "close 1050 1050 dotState, hidden 1050 1050 dotState")]
+    [InlineData("NessaroSollitEaster", 1, "close 175")]
+    [InlineData("NessaroSollitEaster", 2, "close 350 forceAttackState, ahead 350 forceAttackState, hidden 350 forceAttackState")]
+    [InlineData("NessaroSollitEaster", 10, "close 1050, left 1050, behind 1050, ahead 1050, hidden 1050")]
+    [InlineData("NessaroSollitValentine", 1, "close 175")]
+    [InlineData("NessaroSollitValentine", 2, "close 350, ahead 350, hidden 350")]
+    [InlineData("NessaroSollitValentine", 3, "close 700, hidden 700")]
+    [InlineData("NessaroSollitValentine", 10, "close 1050, ahead 1050, hidden 1050")]
+    [InlineData("Nessaro", 1, "close 175")]
+    [InlineData("Nessaro", 2, "close 350 350 stunsState, left 350 350 stunsState, behind 350 350 stunsState, hidden 350 350 stunsState")]
+    [InlineData("Nessaro", 3, "close 700, left 700, behind 700, hidden 700")]
+    [InlineData("Nessaro", 10, "close 350 350 350 350, left 350, behind 350, ahead 350 350 350, hidden 350 350 350 350")]
+    [InlineData("Salbrin_Yennet", 1, "close 175")]
+    [InlineData("Salbrin_Yennet", 2, "close 350, left 350, behind 350, hidden 350")]
+    [InlineData("Salbrin_Yennet", 3, "close 700 forceAttackState OffsetAttackSpeedPerState, left 700 forceAttackState OffsetAttackSpeedPerState, behind 700 forceAttackState OffsetAttackSpeedPerState, hidden 700 forceAttackState OffsetAttackSpeedPerState")]
+    [InlineData("Salbrin_Yennet", 10, "close 1050, left 1050, behind 1050, ahead 1050, hidden 1050, friend absorbDamageState")]
+    [InlineData("EbbrinYukata", 1, "close 175")]
+    [InlineData("EbbrinYukata", 2, "close 350, ahead 350, hidden 350")]
+    [InlineData("EbbrinYukata", 3, "close 700 slowed forbiddenHealState, ahead 700 slowed forbiddenHealState, hidden 700 slowed forbiddenHealState")]
+    [InlineData("EbbrinYukata", 10, "close 1050 1050, left 1050 1050, behind 1050 1050, ahead 1050 1050, hidden 1050 1050")]
+    [InlineData("Ebbrin_Crandel", 1, "close 175")]
+    [InlineData("Ebbrin_Crandel", 2, "close 350 OffsetAttackSpeedPerState, ahead 350")]
+    [InlineData("Ebbrin_Crandel", 3, "close 700, ahead 700, hidden 700")]
+    [InlineData("TollumeYukata", 1, "close 175")]
+    [InlineData("TollumeYukata", 2, "close 350 slowed, ahead 350 slowed, hidden 350 slowed")]
+    [InlineData("TollumeYukata", 3, "close 700 slowed, ahead 700 slowed, hidden 700 slowed")]
+    [InlineData("TollumeYukata", 10, "friend defenseState")]
     [InlineData("Abaddon", 1, "close 175")]
     [InlineData("Abaddon", 2, "close 350, hidden 350")]
     [InlineData("BloodSeeker", 1, "close 175")]
@@ -103,6 +131,14 @@ public sealed class KitSkillTests
     [InlineData("Vintrel", 2, "close 350, hidden 350")]
     [InlineData("Vintrel", 3, "close 700, hidden 700")]
     [InlineData("Vintrel", 10, "close 1050, ahead 1050, hidden 1050")]
+    [InlineData("CrystalMaiden", 1, "close 175")]
+    [InlineData("CrystalMaiden", 2, "close 350, hidden 350")]
+    [InlineData("CrystalMaiden", 3, "close 700 700 dotState, ahead 700 700 dotState")]
+    [InlineData("CrystalMaiden", 10, "close 1050, left 1050, behind 1050, ahead 1050")]
+    [InlineData("DrowRanger", 1, "close 43 43 43 43")]
+    [InlineData("DrowRanger", 2, "close 350 slowdownState changeColorState, left 350 slowdownState changeColorState, ahead 350 slowdownState changeColorState, tower slowdownState changeColorState")]
+    [InlineData("DrowRanger", 3, "close 700 forbiddenState, ahead 700 forbiddenState, hidden 700 forbiddenState")]
+    [InlineData("DrowRanger", 10, "close 2100000, ahead 2100000, hidden 2100000")]
     [InlineData("mon_01", 1, "close 175")]
     [InlineData("mon_nvgui", 1, "close 175")]
     [InlineData("mon_nvgui", 2, "close 350 slowdownState, left 350 slowdownState, ahead 350 slowdownState, hidden 350 slowdownState")]
@@ -324,5 +360,95 @@ public sealed class KitSkillTests
         stage.Cast(3);
         Assert.False(stage["ahead"].mIsAlive);
         Assert.False(stage.Unit.isColddown(3));
+    }
+
+    [Fact]
+    public void TheShellOfNessaroTakesWhatItCanAndBurstsWhenItsTimeIsUp()
+    {
+        using var stage = new KitStage("NessaroSollitEaster", static skill => (skill.EffectNumber, skill.EffectTime, skill.Percent) = (1000, 2.5f, 1));
+        var life = stage.Unit.Info.Life;
+        stage.Cast(3, 0.6);
+        stage.Unit.onHitIgnoreImmune(stage["close"], -1, false, 60_000, false, false, 1, true);
+        Assert.Equal(life, stage.Unit.Info.Life);
+        var before = stage.Arena.Trace.Count;
+        stage.Arena.Advance(3);
+        Assert.Contains("kit hits behind 700", stage.Arena.Trace.Skip(before));
+
+        stage.Cast(3, 0.6);
+        stage.Unit.onHitIgnoreImmune(stage["close"], -1, false, 100_001, false, false, 1, true);
+        Assert.Equal(life - 1, stage.Unit.Info.Life);
+    }
+
+    [Fact]
+    public void NessaroWithTheRoseEndsTheWoundedAndHurtsThoseBesideThem()
+    {
+        using var stage = new KitStage("NessaroSollitValentine", static skill => (skill.Percent, skill.EffectNumber, skill.Damage) = (1, 3000, 5000));
+        stage["close"].Info.Life = 1500;
+        Assert.Equal("close 2100, left 525, ahead 525 1050, hidden 525 1050", stage.Cast(10));
+    }
+
+    [Fact]
+    public void TheRainOfNessaroHurtsAndHealsWhereAFriendStands()
+    {
+        using var stage = new KitStage("Nessaro");
+        stage["friend"].Info.Life = 1000;
+        stage.Cast(3, 5);
+        Assert.Equal(3, stage.Arena.Trace.Count(static line => line == "kit hits behind 700"));
+        Assert.True(stage["friend"].Info.Life > 1000);
+    }
+
+    [Fact]
+    public void SalbrinGuardsTheWeakestAndLaterEveryone()
+    {
+        foreach (var (star, all) in ((int, bool)[])[(4, false), (5, true)])
+        {
+            using var stage = new KitStage("Salbrin_Yennet", skill => skill.Damage = star, hasPassive: true);
+            stage["friend"].Info.Life = 1000;
+            stage.Arena.Advance(1.2);
+            Assert.NotNull(stage["friend"].Get<offSetDamageResistState>());
+            Assert.Equal(all, stage.Unit.Get<offSetDamageResistState>() is not null);
+        }
+    }
+
+    [Fact]
+    public void EbbrinAndTollumeAreBetterTogether()
+    {
+        using var stage = new KitStage("EbbrinYukata", static skill => (skill.Damage, skill.EffectNumber) = (2000, 0), hasPassive: true);
+        var attack = stage.Unit.Info.Damage;
+        var partner = stage.Arena.Place(
+            "heroes/TollumeYukata", "partner", ActorType.AT_Friend, new(3, 0, 0), null, new Skill(201, 1, 5, 1), new Skill(202, 1, 5, 1), new Skill(203, 1, 5, 1),
+            new Skill(204, 1, 5, 1) { EffectNumber = 1000 });
+        stage.Arena.Advance(0.1);
+        Assert.Equal(attack * 6 / 5, stage.Unit.Info.Damage);
+
+        partner.Info.Life = 100;
+        stage.Arena.Advance(2);
+        Assert.InRange(partner.Info.Life, 300, 500);
+        partner.Object.Position = new(40, 0, 0);
+        stage.Arena.Advance(0.1);
+        Assert.Equal(attack, stage.Unit.Info.Damage);
+    }
+
+    [Fact]
+    public void TheLightOfEbbrinGoesFromFriendToFriend()
+    {
+        using var stage = new KitStage("Ebbrin_Crandel", static skill => (skill.TargetNumber, skill.EffectNumber) = (3, 10000));
+        (stage["friend"].Info.Life, stage.Unit.Info.Life) = (1000, 1000);
+        stage.Cast(10, 4);
+        Assert.Equal(["kit 350", "friend 350", "kit 350"], stage.Arena.Deeds.Where(static d => d.Kind == DeedKind.Heals).Select(static d => $"{d.Target!.Object.Name} {d.Amount}"));
+    }
+
+    [Fact]
+    public void ShieldsOfEbbrinStunWhoeverStandsNearWhenTheyEnd()
+    {
+        using var stage = new KitStage(
+            "Ebbrin_Crandel",
+            static skill => (skill.Percent, skill.EffectRange, skill.EffectDamage, skill.ColdDown, skill.Params) = (10000, 4, 60, 20, [1, 2, 0, 0, 0, 0]),
+            hasPassive: true);
+        stage.Arena.Advance(8.1);
+        Assert.NotEmpty(KitStage.ShieldsOf(stage["friend"]));
+        stage.Arena.Advance(3.2);
+        Assert.Empty(KitStage.ShieldsOf(stage["friend"]));
+        Assert.NotNull(stage["behind"].Get<stunsState>());
     }
 }

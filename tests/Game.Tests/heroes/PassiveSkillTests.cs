@@ -107,4 +107,26 @@ public sealed class PassiveSkillTests
         stage.Arena.Advance(1);
         Assert.Equal((1750, 17500), (sheet.CriticalRate, sheet.CriticalMulti));
     }
+
+    [Fact]
+    public void EachSpellClearsTheMindOfCrystalMaidenAnew()
+    {
+        using var stage = new KitStage("CrystalMaiden", static skill => skill.EffectNumber = 500, hasPassive: true);
+        var before = stage.Unit.Info.CriticalRate;
+        stage.Cast(2);
+        stage.Cast(3);
+        stage.Arena.Advance(1);
+        Assert.Equal(before + 500, stage.Unit.Info.CriticalRate);
+        stage.Arena.Advance(2);
+        Assert.Equal(before, stage.Unit.Info.CriticalRate);
+    }
+
+    [Fact]
+    public void CriticalArrowsMakeTheFriendsOfDrowRangerStronger()
+    {
+        using var stage = new KitStage("DrowRanger", hasPassive: true);
+        stage.Unit.mIsCriticalState = true;
+        stage.Cast(1);
+        Assert.Equal(280, stage["friend"].Get<damageIncreaseNumState>()?.number);
+    }
 }

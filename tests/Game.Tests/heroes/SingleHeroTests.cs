@@ -95,4 +95,13 @@ public sealed class SingleHeroTests
         stage.Arena.Advance(1);
         Assert.Single(new[] { "left", "behind", "hidden", "ahead" }, name => stage[name].Get<Rupture>() is not null);
     }
+
+    [Fact]
+    public void WhomNoIceCanHoldTurnsOnCrystalMaiden()
+    {
+        using var stage = new KitStage("CrystalMaiden");
+        stage["close"].mIsStateImmune = true;
+        Assert.Equal("ahead 700 700 dotState", stage.Cast(3));
+        Assert.Same(stage.Unit.Object, stage["close"].mAttackTarget);
+    }
 }

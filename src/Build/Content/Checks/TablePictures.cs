@@ -21,6 +21,31 @@ public sealed class TablePictures : IContentRule
             foreach (var file in source.Files.Where(f => f.StartsWith(tables, StringComparison.Ordinal) && !f.Contains("fragment")))
                 Check(source, file, column, prefix, mistakes);
         }
+
+        CheckPairs(source, mistakes);
+    }
+
+    /// <summary>Heroes of two have a model for each of them, and each his own pictures of the first two skills.</summary>
+    private static void CheckPairs(ContentSource source, Mistakes mistakes)
+    {
+        if (!source.Files.Contains("settings/cards.tsv") || !source.Files.Contains("settings/skills_modified.tsv"))
+            return;
+        var icons = Rows(source, "settings/skills_modified.tsv", "id", "iconUrl").GroupBy(static r => r[0]).ToDictionary(static g => g.Key, static g => g.First()[1]);
+        foreach (var row in Rows(source, "settings/cards.tsv", "modelUrl", "skill1", "skill2").Where(r => source.Files.Contains($"models/{r[0]}B.txt")))
+        {
+            foreach (var picture in row[1..].Where(icons.ContainsKey).SelectMany(skill => new[] { $"SkillIcon/{icons[skill]}1", $"SkillIcon/{icons[skill]}2" }))
+            {
+                if (source.Pictures.FindPicture(picture) is null)
+                    mistakes.Add(new ContentException($"there is no picture \"{picture}\" for {row[0]}", source.FullPath("settings/cards.tsv"), 1));
+            }
+        }
+    }
+
+    private static IEnumerable<string[]> Rows(ContentSource source, string file, params string[] columns)
+    {
+        var lines = File.ReadLines(source.FullPath(file)).Select(static line => line.Split('\t')).ToList();
+        var places = columns.Select(c => Array.IndexOf(lines[0], c)).ToArray();
+        return lines.Skip(1).Where(cells => cells.Length > places.Max()).Select(cells => places.Select(p => cells[p]).ToArray());
     }
 
     private static void Check(ContentSource source, string file, string column, string prefix, Mistakes mistakes)

@@ -9,6 +9,10 @@ public sealed partial class DungeonManager
     /// <summary>The seconds after which a result without an answer is sent again.</summary>
     private const double Patience = 11;
 
+    /// <summary>The player is only told that a result is on its way when that takes longer, in seconds.</summary>
+    private const float UnseenWait = 2;
+    private const string WaitingKey = "BattleResult";
+
     /// <summary>After so many times the player may go on without an answer.</summary>
     private const int Tries = 3;
 
@@ -179,7 +183,17 @@ public sealed partial class DungeonManager
         for (var tries = 1; !mIsReceiveFinishProtocol; tries++)
         {
             Send();
-            yield return Wait.RealSeconds(Patience);
+            var end = runtime.Clock.RealTime + Patience;
+            UIManager.Instance.showWaitingUI("Waiting for the result...", UnseenWait, WaitingKey);
+            try
+            {
+                yield return Wait.Until(() => mIsReceiveFinishProtocol || runtime.Clock.RealTime >= end);
+            }
+            finally
+            {
+                UIManager.Instance.closeWaitingUI(WaitingKey);
+            }
+
             if (tries % Tries != 0 || mIsReceiveFinishProtocol || GameUpdate.Instance.Client?.isOffline() != false)
                 continue;
             using var question = new Question("The server does not answer, so the result of the battle is still on its way.", "Try again", "To the city");

@@ -23,22 +23,54 @@ public sealed class WholeBattleTests : IDisposable
     [InlineData(false, "Defeat", "loseContinueBtn")]
     public void ABattleLeadsToItsResultAndBackToTheCity(bool isWon, string banner, string wayOn)
     {
-        game.Enter("Ann");
-        game.Until(static () => ClientData.CardsData.getCardNumber > 0);
+        Begin();
         var gold = Global.player!.Gold;
-        GameUpdate.Instance.Client!.startDungeon(FirstStage, [.. ClientData.CardsData.Cards.Select(static c => c.Index)], "");
-        game.Until(static () => DungeonManager.Instance.dungeonState == DungeonState.DS_Start);
         game.UntilText("The Broken Gate");
-        game.Until(() =>
-        {
-            var run = DungeonManager.Instance;
-            foreach (var unit in (isWon ? run.mMonstersDict : run.mTeamRoles).Values.ToArray())
-                DungeonStage.Kill(unit);
-            return game.Texts.Contains(banner);
-        });
+        End(isWon, banner);
         game.Until(() => game.Texts.Contains("Continue"));
         game.Click(wayOn);
         game.Until(static () => SceneManager.Instance.mMapType == MapType.MT_City && Global.isInCityMap);
         Assert.Equal(isWon, Global.player.Gold > gold);
     }
+
+    [Fact]
+    public void ASlowAnswerIsWaitedForAndShownOnce()
+    {
+        Begin();
+        Assert.Equal("ok", game.Fetch("debug?c=delay%200.5"));
+        End(isWon: true, "Waiting for the result...");
+        game.UntilText("Victory!");
+        Assert.DoesNotContain("Waiting for the result...", game.Texts);
+    }
+
+    [Theory]
+    [InlineData("skills", "HeroDetailInfoUI")]
+    [InlineData("gear", "HeroEquipBagUI")]
+    [InlineData("levels", "HeroDetailInfoUI")]
+    [InlineData("altar", "CardDrawUI")]
+    public void ADefeatLeadsToWhereHeroesGrow(string way, string window)
+    {
+        Begin();
+        End(isWon: false, "Defeat");
+        game.Click(way);
+        game.UntilOpen(window);
+        Assert.Null(UIManager.Instance.getUI("MainUI"));
+    }
+
+    private void Begin()
+    {
+        game.Enter("Ann");
+        game.Until(static () => ClientData.CardsData.getCardNumber > 0);
+        GameUpdate.Instance.Client!.startDungeon(FirstStage, [.. ClientData.CardsData.Cards.Select(static c => c.Index)], "");
+        game.Until(static () => DungeonManager.Instance.dungeonState == DungeonState.DS_Start);
+    }
+
+    /// <summary>Lets one side fall until the screen says something.</summary>
+    private void End(bool isWon, string text) => game.Until(() =>
+    {
+        var run = DungeonManager.Instance;
+        foreach (var unit in (isWon ? run.mMonstersDict : run.mTeamRoles).Values.ToArray())
+            DungeonStage.Kill(unit);
+        return game.Texts.Contains(text);
+    });
 }

@@ -131,6 +131,9 @@ public sealed partial class UGUI_HeroDetailInfoUI : UGUI_HeroUIBase
     private void Want(int index)
     {
         wantedIndex = index;
+        // Nothing can be pressed by what the last hero needed.
+        UGUI_HeroMaterialUI.cardUpgradeInfo = null;
+        heroMaterials.mButton.SetActive(false);
         Client?.getCardWakenInfo(index);
         Client?.getCardUpgradeInfo(index);
     }

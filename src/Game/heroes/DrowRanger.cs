@@ -1,0 +1,131 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>Shoots many light arrows in place of one. Each that hits well makes her friends stronger.</summary>
+public sealed class DrowRanger : HeroKit
+{
+    public SceneObject[] mCommonSelfEffects = [];
+    public SceneObject mArrowObject = null!;
+    public SceneObject mIceArrowObject = null!;
+    public SceneObject mArrowHitObject = null!;
+    public SceneObject mIceArrowHitObject = null!;
+    public SceneObject mIceArrowSelfEffect = null!;
+    public SceneObject mGustJump = null!;
+    public SceneObject mGust = null!;
+
+    /// <summary>Where the arrows of her ultimate come down.</summary>
+    public SceneObject mArrowRain = null!;
+    public SceneObject[] mSkill10Effects = [];
+
+    /// <summary>Where arrows leave from.</summary>
+    public SceneObject mArrowParent = null!;
+
+    public DrowRanger()
+    {
+        mActorHeight = 1.7f;
+        Skills =
+        [
+            new(2, iceArrowShoot) { Mark = AimMark.Half },
+            new(3, gust) { Mark = AimMark.Half },
+            new(10, arrowRain) { Range = 5, Mark = AimMark.Half },
+        ];
+    }
+
+    protected override SceneObject HitEffect => mArrowHitObject;
+
+    private Shot Arrow => new(mArrowObject, mArrowParent, mArrowHitObject) { Share = 0.25f };
+
+    private Shot IceArrow => new(mIceArrowObject, mArrowParent, mIceArrowHitObject) { Pool = $"{Object.Name}_2" };
+
+    public override void Init()
+    {
+        base.Init();
+        if (mSkillDict.TryGetValue(2, out var skill))
+            skill.Range = Info.AttackRange;
+    }
+
+    public override void commonAttack() => Shoot(Arrow with { HitBack = 0.6f, Shakes = false });
+
+    public override void commonRangeAttack() => Shoot(Arrow with { HitBack = 1, Falls = true });
+
+    /// <summary>A slow arrow that bursts on the first enemy ahead, else on the one whom she aimed at.</summary>
+    public void iceArrowShoot()
+    {
+        var skill = mSkillDict[2];
+        if (Enemies(skill.Range, 120, withInvisible: false) is [var first, ..])
+            SkillTarget = first.Object;
+        if (SkillTarget?.Get<ActorBase>() is not { } target)
+        {
+            ShootAhead(IceArrow, Info.AttackRange);
+            return;
+        }
+
+        if (Ready(IceArrow) is not { } arrow)
+            return;
+        var flight = arrow.GetOrAdd<iceArrowExplosion>();
+        var misses = getMiss(target);
+        if (misses)
+            onMiss(target.Object);
+        else
+            flight.setState(Object.Id, StateEffetType.SET_Ice, 0, skill.EffectNumber, skill.EffectTime, skill.ID, null, null, null);
+        flight.setTarget(
+            this, target.Object, misses ? null : skill, misses ? null : mIceArrowHitObject, 4, false, IceArrow.Pool!, null);
+    }
+
+    /// <summary>Throws everyone ahead back and silences them.</summary>
+    public void gust()
+    {
+        if (Global.isPvPBattle)
+            return;
+        var skill = mSkillDict[3];
+        foreach (var enemy in Enemies(skill.Range, 90, withTowers: true))
+        {
+            Hit(enemy, skill, push: MathF.Max(1, skill.EffectNumber));
+            enemy.GetOrAdd<forbiddenState>().setState(skill.ID, skill.EffectTime, true);
+        }
+    }
+
+    public void arrowRain()
+    {
+        Shake(0.2f, 0.3f, 2);
+        var skill = mSkillDict[10];
+        Strike(skill, EnemiesAround(mArrowRain, skill.EffectRange, withTowers: true), ShowHit);
+    }
+
+    /// <summary>Each critical hit makes all friends stronger for a while.</summary>
+    public override bool getCritical(ref float critical, SceneObject? target)
+    {
+        if (!base.getCritical(ref critical, target))
+            return false;
+        if (!mSkillDict.TryGetValue(4, out var skill))
+            return true;
+        foreach (var friend in Friends(40))
+            friend.GetOrAdd<damageIncreaseNumState>().setState(skill.ID, skill.EffectTime, ShareOf(Info.Damage, skill), true);
+        return true;
+    }
+
+    // Clips call these.
+    public void playCommonEffects(int nID) => Show(mCommonSelfEffects[nID], 0.5f);
+
+    public void playSkill2Effect() => Show(mIceArrowSelfEffect, 1);
+
+    public void playGustJumpEffect() => Show(mGustJump, 1);
+
+    public void playGustEffect() => Show(mGust, 2);
+
+    public void playSkill10Effect(int nID) => Show(mSkill10Effects[nID], 2);
+
+    /// <summary>The number of her ultimate is a plain factor.</summary>
+    protected override int DamageOf(Skill skill, ActorBase target) =>
+        (int)(base.DamageOf(skill, target) * (skill == mSkillDict.GetValueOrDefault(10) ? skill.EffectNumber : 1));
+
+    private void Shoot(Shot arrow)
+    {
+        if (AttackTarget is { } target)
+            Shoot(arrow, target);
+        else
+            ShootAhead(arrow, Info.AttackRange);
+    }
+}

@@ -1,0 +1,84 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>Draws her enemies near and strikes the slow twice as hard. Beside Tollume she is stronger.</summary>
+public sealed class EbbrinYukata : HeroKit
+{
+    private bool bPartner;
+    private int mAddNumber;
+
+    public EbbrinYukata()
+    {
+        mActorHeight = 1.75f;
+        CommonEffectTime = 1.5f;
+        SkillEffectTime = 3;
+        Skills =
+        [
+            new(2, onSkill2) { Range = 6, Mark = AimMark.Half },
+            new(3, onSkill3) { Range = 6, Mark = AimMark.Half },
+            new(10, onSkill10) { Range = 6, Mark = AimMark.Circle },
+        ];
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        // A hero who comes back into a fight brings her sheet along.
+        PlacementScope.Add(() => SetPartner(false));
+    }
+
+    public void onSkill2()
+    {
+        Shake(0.2f, 0.3f, 2);
+        Strike(2, 120);
+        Harden(this, mSkillDict[2]);
+    }
+
+    public void onSkill3()
+    {
+        Shake(0.2f, 0.3f, 2);
+        Strike(3, 120, (enemy, _) => enemy.hitBack(Object.Position, 2, false), Upgraded(Slow), Upgraded(static (enemy, skill) =>
+            enemy.GetOrAdd<forbiddenHealState>().setState(skill.EffectTime)));
+    }
+
+    public void onSkill10()
+    {
+        Shake(0.2f, 0.1f, 2);
+        var skill = mSkillDict[10];
+        foreach (var enemy in Enemies(skill.Range))
+        {
+            var isSlow = IsSlowed(enemy);
+            var damage = DamageOf(skill, enemy) * (isSlow ? 2 : 1);
+            Hurt(enemy, skill, damage, isSlow);
+            if (skill.Percent > 0)
+                Hurt(enemy, skill, damage, isSlow);
+        }
+    }
+
+    protected override void heroPassiveSkill(Skill skill)
+    {
+        Info.StealLife += (int)skill.EffectDamage;
+        if (skill.Percent > 0)
+            Info.Life = Info.MaxLife += ShareOf(Info.MaxLife, skill);
+    }
+
+    protected override void OnStep()
+    {
+        if (mSkillDict.ContainsKey(4))
+            SetPartner(HasNear<TollumeYukata>(30));
+        base.OnStep();
+    }
+
+    private void SetPartner(bool isNear)
+    {
+        if (isNear == bPartner)
+            return;
+        bPartner = isNear;
+        if (isNear)
+            mAddNumber = (int)(mSkillDict[4].Damage / 10000d * Info.RealDamage);
+        Info.RealDamage += isNear ? mAddNumber : -mAddNumber;
+        Info.Damage = Info.RealDamage;
+    }
+}

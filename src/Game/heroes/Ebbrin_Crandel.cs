@@ -1,0 +1,113 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>Gives her friends shields that burst, and a light that heals from one to the next.</summary>
+public sealed class Ebbrin_Crandel : HeroKit
+{
+    private const string ShieldPool = "HeroPassiveShield_Ebbrin_Crandel";
+
+    public SceneObject mHitObject = null!;
+    public SceneObject[] mCommonBlade = [];
+    public SceneObject mSkill2Effect = null!;
+    public SceneObject mSkill31Effect = null!;
+    public SceneObject mSkill32Effect = null!;
+    public SceneObject mSkill10Effect = null!;
+
+    /// <summary>The light of the ultimate.</summary>
+    public EbbrinCrandelHeal mSkill10Heal = null!;
+
+    /// <summary>The looks of the shields that she gives.</summary>
+    public SceneObject mPassiveShieldEffect = null!;
+
+    public Ebbrin_Crandel()
+    {
+        mActorHeight = 1.75f;
+        HitPool = "Ebbrin_Crandel";
+        Skills =
+        [
+            new(2, onCast2Skill) { Range = 5, Mark = AimMark.Half },
+            new(3, onCast3Skill) { Range = 6, Mark = AimMark.Half },
+            new(10, onCast10Skill) { Range = 6, Mark = AimMark.Half },
+        ];
+    }
+
+    protected override SceneObject HitEffect => mHitObject;
+
+    public override void commonAttack() => Blow(0.6f, falls: false, shakes: false);
+
+    public override bool onHeroPassiveSkill()
+    {
+        if (!base.onHeroPassiveSkill())
+            return false;
+        Pulse(doPassive, 8, Math.Max(1, mSkillDict[4].ColdDown));
+        return true;
+    }
+
+    /// <summary>Slows the blows of the first whom she hits. Things that break stop her.</summary>
+    public void onCast2Skill()
+    {
+        var skill = mSkillDict[2];
+        var enemies = Enemies(skill.Range, 120, withInvisible: false);
+        foreach (var enemy in enemies)
+        {
+            ShowHit(enemy);
+            Hit(enemy, skill);
+            if (enemy.mType == ActorType.AT_Wreck)
+                return;
+            if (enemy != enemies[0] || !enemy.mIsAlive)
+                continue;
+            var pace = enemy.GetOrAdd<OffsetAttackSpeedPerState>();
+            pace.setState(skill.EffectNumber, skill.EffectTime, true, true, null, 0, "");
+            pace.setBuff(false, skill.EffectTime, skill.ID, false);
+        }
+    }
+
+    /// <summary>May wash all ills off her friends.</summary>
+    public void onCast3Skill()
+    {
+        Strike(3, 120, ShowHit);
+        var skill = mSkillDict[3];
+        if (!Rolls(skill))
+            return;
+        foreach (var friend in Friends(skill.Range))
+            friend.removeAllDebuffState();
+    }
+
+    public void onCast10Skill()
+    {
+        var light = mSkill10Heal.Object;
+        light.SetActive(true);
+        light.SetParent(Battle.Root);
+        light.Position = Object.Position + Vector3.UnitY * mActorHeight / 2;
+        mSkill10Heal.setSkill(this, mSkillDict[10]);
+    }
+
+    // Clips call these.
+    public override void playCommonEffect(int nID) => Show(mCommonBlade[nID], 0.85f);
+
+    public void playSkillOneEffect() => Show(mSkill2Effect, 1);
+
+    public void playSkillTwoOneEffect() => Show(mSkill31Effect, 1);
+
+    public void playSkillTwoTwoEffect() => Show(mSkill32Effect, 1);
+
+    public void playSkillThreeOneEffect(int nCount) => Leave(mSkill10Effect, 1);
+
+    /// <summary>No skill and no ill reaches her friends for a while, and whoever breaks their shields regrets it.</summary>
+    private void doPassive()
+    {
+        var skill = mSkillDict[4];
+        foreach (var friend in Friends(skill.Range))
+        {
+            friend.GetOrAdd<skiImmuneState>().setState(skill.EffectTime);
+            friend.GetOrAdd<stateImmuneState>().setState(skill.EffectTime);
+            var stun = skill.Params[0] == 1 && Rolls(skill) ? skill.Params[1] : 0;
+            friend.setDamageNegative(
+                ShieldPool, GameManager.Instance.getActorEffect(ShieldPool, mPassiveShieldEffect, true), ShareOf(Info.MaxLife, skill),
+                skill.EffectTime, eDamageNegativeType.EndTimeBreakUpExplode, skill.EffectRange, (int)skill.EffectDamage, skill.ID, stun);
+        }
+    }
+}

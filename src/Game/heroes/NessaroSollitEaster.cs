@@ -1,0 +1,114 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>Lets his enemies come to him: he taunts them, hides behind a shell that bursts, and shrugs off hits.</summary>
+public sealed class NessaroSollitEaster : HeroKit
+{
+    private int Skill3ShieldNumber;
+    private float Skill3ShieldTime;
+
+    /// <summary>Shown while the shell lasts.</summary>
+    public SceneObject mSkill3ShieldEffect = null!;
+
+    /// <summary>Shown while he shrugs off hits.</summary>
+    public SceneObject? mSkill10ShieldEffect;
+
+    public NessaroSollitEaster()
+    {
+        mActorHeight = 1.75f;
+        CommonEffectTime = 1.5f;
+        SkillEffectTime = 3;
+        Skills =
+        [
+            new(2, onSkill2) { Range = 6, Mark = AimMark.Half },
+            new(3, onSkill3) { Range = 6, Mark = AimMark.Half },
+            new(10, onSkill10) { Range = 6, Mark = AimMark.Circle },
+        ];
+    }
+
+    /// <summary>Whoever he hits must fight him.</summary>
+    public void onSkill2()
+    {
+        Shake(0.2f, 0.3f, 2);
+        Strike(2, 120, Taunt);
+    }
+
+    public void onSkill3()
+    {
+        if (Global.isPvPBattle)
+            return;
+        var skill = mSkillDict[3];
+        Skill3ShieldNumber = ShareOf(Info.MaxLife, skill);
+        Skill3ShieldTime = Now + skill.EffectTime;
+    }
+
+    /// <summary>For everyone he hits, one hit on him does not count, or two once the skill has grown.</summary>
+    public void onSkill10()
+    {
+        Shake(0.2f, 0.1f, 2);
+        var skill = mSkillDict[10];
+        var enemies = Enemies(skill.Range);
+        Strike(skill, enemies);
+        mHitImmuneCount = enemies.Count * (skill.Percent > 0 ? 2 : 1);
+    }
+
+    /// <summary>The shell takes what it can.</summary>
+    public override void onHit(in HitInfo hit)
+    {
+        var absorbed = Math.Min(Skill3ShieldNumber, hit.Damage);
+        Skill3ShieldNumber -= absorbed;
+        if (hit.Damage > absorbed)
+            base.onHit(hit with { Damage = hit.Damage - absorbed });
+    }
+
+    /// <summary>His last gift heals his friends.</summary>
+    public override void onActorDeath()
+    {
+        if (mSkillDict.TryGetValue(4, out var skill) && skill.Percent > 0)
+        {
+            foreach (var friend in Friends(30, withSelf: false))
+                Heal(friend, skill.Damage / 10000d * friend.Info.MaxLife);
+        }
+
+        base.onActorDeath();
+    }
+
+    /// <summary>The battle server tells when his shields are up.</summary>
+    public override void onPvPApplySkillEffect(int skillID, float duration, SceneObject? target)
+    {
+        if (skillID == 10)
+            mSkill10ShieldEffect?.SetActive(duration > 0);
+        else if (skillID == 3)
+            mSkill3ShieldEffect.SetActive(duration > 0);
+    }
+
+    protected override void heroPassiveSkill(Skill skill)
+    {
+        Info.MagicDefend = Info.RealMagicDefend = ShareOf(Info.RealMagicDefend, skill);
+        Info.PhysicsDefend = Info.RealPhysicsDefend = ShareOf(Info.RealPhysicsDefend, skill);
+    }
+
+    protected override void OnStep()
+    {
+        if (Skill3ShieldNumber > 0 && Now > Skill3ShieldTime)
+            Burst(mSkillDict[3]);
+        if (!Global.isPvPBattle)
+        {
+            mSkill3ShieldEffect.SetActive(Skill3ShieldNumber > 0);
+            mSkill10ShieldEffect?.SetActive(mHitImmuneCount > 0);
+        }
+
+        base.OnStep();
+    }
+
+    private void Burst(Skill skill)
+    {
+        Skill3ShieldNumber = 0;
+        if (skill.Percent <= 0)
+            return;
+        playSkillEffects(3);
+        Strike(3, 360);
+    }
+}

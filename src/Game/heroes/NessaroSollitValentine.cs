@@ -1,0 +1,106 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>Strikes well and better for it, and ends what others have begun.</summary>
+public sealed class NessaroSollitValentine : HeroKit
+{
+    /// <summary>One of the hits of this cast was critical.</summary>
+    private bool hasStruckWell;
+
+    public NessaroSollitValentine()
+    {
+        mActorHeight = 1.75f;
+        CommonEffectTime = 0.5f;
+        Skills =
+        [
+            new(2, onSkill2) { Range = 5, Mark = AimMark.Half },
+            new(3, onSkill3) { Range = 4, Mark = AimMark.Half },
+            new(10, onSkill10) { Range = 8, Mark = AimMark.Circle },
+        ];
+    }
+
+    public void onSkill2()
+    {
+        Shake(0.2f, 0.3f, 2);
+        DealAll(mSkillDict[2]);
+    }
+
+    /// <summary>Whoever is hit sharpens his eye, and perhaps his blade.</summary>
+    public void onSkill3()
+    {
+        Shake(0.2f, 0.3f, 2);
+        var skill = mSkillDict[3];
+        if (DealAll(skill) == 0)
+            return;
+        this.GetOrAdd<criticalRateState>().resetState(this, (int)skill.EffectNumber, skill.EffectTime, skill.ID, false);
+        if (skill.Percent > 0)
+            ChangeAttack(this, skill, skill.Damage, skill.CastTime);
+    }
+
+    /// <summary>A sure critical hit for the wounded, and a splash for those beside each one who falls.</summary>
+    public void onSkill10()
+    {
+        Shake(0.2f, 0.1f, 2);
+        var skill = mSkillDict[10];
+        foreach (var enemy in Enemies(skill.Range, 120))
+        {
+            if (!enemy.mIsAlive)
+                continue;
+            var damage = DamageOf(skill, enemy);
+            if ((float)enemy.Info.Life / enemy.Info.MaxLife < skill.EffectNumber / 10000)
+            {
+                hasStruckWell = true;
+                Hurt(enemy, skill, (int)(Math.Max(1, 1 + Info.CriticalMulti / 10000f) * damage), isCritical: true);
+            }
+            else
+            {
+                Deal(enemy, skill);
+            }
+
+            if (!enemy.mIsAlive && skill.Percent > 0)
+                Splash(enemy, skill, (int)(skill.Damage / 10000f * damage));
+        }
+
+        Reward();
+    }
+
+    protected override void heroPassiveSkill(Skill skill)
+    {
+        Info.CriticalRate = Info.RealCriticalRate + skill.Damage;
+        if (skill.Percent > 0)
+            Info.CriticalMulti = Info.RealCriticalMulti + (int)skill.EffectDamage;
+    }
+
+    private void Splash(ActorBase fallen, Skill skill, int damage)
+    {
+        foreach (var enemy in EnemiesAround(fallen.Object, 3, withCenter: false))
+            Hurt(enemy, skill, damage);
+    }
+
+    private int DealAll(Skill skill)
+    {
+        var enemies = Enemies(skill.Range, 120);
+        foreach (var enemy in enemies)
+            Deal(enemy, skill);
+        Reward();
+        return enemies.Count;
+    }
+
+    /// <summary>Only his passive skill lets the hits of others be critical.</summary>
+    private void Deal(ActorBase enemy, Skill skill)
+    {
+        if (mSkillDict.ContainsKey(4))
+            hasStruckWell |= TryCritical(enemy, skill);
+        else
+            Hurt(enemy, skill, DamageOf(skill, enemy));
+    }
+
+    private void Reward()
+    {
+        if (hasStruckWell && mSkillDict.TryGetValue(4, out var passive) && passive.Percent > 0)
+            Strengthen(this, passive);
+        hasStruckWell = false;
+    }
+}

@@ -1,0 +1,82 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>Stops the slow, shields the great, and heals beside Ebbrin.</summary>
+public sealed class TollumeYukata : HeroKit
+{
+    private float healTime;
+
+    /// <summary>The looks of the shields that he gives.</summary>
+    public SceneObject mShield = null!;
+
+    public TollumeYukata()
+    {
+        mActorHeight = 1.75f;
+        CommonEffectTime = 1.5f;
+        SkillEffectTime = 3;
+        Skills =
+        [
+            new(2, onSkill2) { Range = 6, Mark = AimMark.Half },
+            new(3, onSkill3) { Range = 6, Mark = AimMark.Half },
+            new(10, onSkill10) { Range = 6, Mark = AimMark.Circle },
+        ];
+    }
+
+    public void onSkill2() => Strike(2, 120, Slow);
+
+    /// <summary>Slows, and stuns those who are slow already.</summary>
+    public void onSkill3()
+    {
+        Shake(0.2f, 0.3f, 2);
+        Strike(3, 120, (enemy, skill) =>
+        {
+            if (enemy.Get<OffsetMoveSpeedPerState>() is not { } pace)
+            {
+                Slow(enemy, skill);
+            }
+            else if (pace.offsetPercent < 1 && skill.Percent > 0)
+            {
+                pace.onStateEnd();
+                enemy.GetOrAdd<stunsState>().setState(skill.ID, skill.CastTime, true);
+            }
+        });
+    }
+
+    /// <summary>Shields heroes and bosses on his side.</summary>
+    public void onSkill10()
+    {
+        var skill = mSkillDict[10];
+        var points = ShareOf(Info.MaxLife, skill);
+        foreach (var friend in Friends(8))
+        {
+            if (!friend.IsHero && !friend.mIsBoss)
+                continue;
+            Shield(friend, "TollumeYukataShield", mShield, points, skill.EffectTime);
+            if (skill.Percent > 0)
+                ChangeDefence(friend, skill, skill.Damage, skill.EffectTime);
+        }
+    }
+
+    protected override void heroPassiveSkill(Skill skill) => Info.Life = Info.MaxLife += ShareOf(Info.MaxLife, skill);
+
+    protected override void OnStep()
+    {
+        if (mSkillDict.TryGetValue(4, out var skill))
+            LiveOnCompany(skill);
+        base.OnStep();
+    }
+
+    private void LiveOnCompany(Skill skill)
+    {
+        if (Now > healTime && HasNear<EbbrinYukata>(30))
+        {
+            healTime = Now + 1;
+            Heal(this, ShareOf(Info.MaxLife, skill));
+        }
+
+        if (skill.Percent > 0)
+            this.GetOrAdd<ArcaneAura>().setState(this, skill.ID, 6, skill.EffectDamage, true);
+    }
+}
