@@ -35,6 +35,7 @@ public sealed partial class UIManager
     private void LeaveHeroWindow(string name)
     {
         var isOwned = UGUI_HeroDetailInfoUI.mIsHaveCard;
+        getUI<UGUI_HeroDetailInfoUI>("HeroDetailInfoUI")?.KeepPage();
         CloseUI(name);
         if (name == "ItemDetailUI")
             UGUI_ItemDetailUI.defaultSubIndex = 3;

@@ -38,11 +38,19 @@ public sealed partial class UGUI_HeroFragmentSourceGridInfo : Component
     public SceneObject? other;
     public Button? gotoDungeon;
 
+    /// <summary>Words in place of somewhere to go.</summary>
+    public Label? signIn;
+
     /// <summary>Cover a place that is still closed.</summary>
     public SceneObject? disable;
     public SceneObject? otherDisable;
 
     public int dungeonID { get; private set; }
+
+    public bool dungeonIsOpen { get; private set; }
+
+    /// <summary>The row shows another place than a stage.</summary>
+    public bool isSpecialLoot { get; private set; }
 
     /// <summary>None for a stage.</summary>
     public OtherType otherType { get; private set; } = OtherType.None;
@@ -57,7 +65,7 @@ public sealed partial class UGUI_HeroFragmentSourceGridInfo : Component
         var stage = DungeonSet.Instance.getDungeon(loot.DungeonID);
         if (stage.ID == -1)
             return;
-        (dungeonID, otherType) = (stage.ID, OtherType.None);
+        (dungeonID, dungeonIsOpen, isSpecialLoot, otherType) = (stage.ID, loot.Opened, false, OtherType.None);
         headIcon.Show($"{Global.HeroIconResourceDirectoryPrefix}/{stage.DungeonIcon}");
         name.Show(stage.Name + stage.DungeonType switch
         {
@@ -71,7 +79,7 @@ public sealed partial class UGUI_HeroFragmentSourceGridInfo : Component
     /// <summary>Shows any other place.</summary>
     public void Attach(string text, string icon, OtherType type)
     {
-        otherType = type;
+        (isSpecialLoot, otherType) = (true, type);
         mOtherIcon.Show($"AchieveIcon/{icon}");
         mOtherName.Show(text);
         var level = GetOtherTypeOpenLevel(type);
@@ -81,23 +89,63 @@ public sealed partial class UGUI_HeroFragmentSourceGridInfo : Component
         gotoDungeon.SetActive(places.ContainsKey(type));
     }
 
+    /// <summary>Tells how the shown hero is to be had, or that nothing more is needed for them; nothing for a hero without such words.</summary>
+    public void Attach(SpecialType type)
+    {
+        if (TextOf(type) is not { Length: > 0 } text)
+            return;
+        signIn.SetActive(true);
+        signIn.Show(text);
+        dungeon?.SetActive(false);
+        other?.SetActive(false);
+        gotoDungeon.SetActive(false);
+    }
+
     public void GotoDungeon()
     {
-        if (other is not { IsSwitchedOn: true })
+        if (!isSpecialLoot)
         {
-            UIManager.Instance.JumpToDungeonByID(dungeonID);
+            if (dungeonIsOpen)
+                UIManager.Instance.JumpToDungeonByID(dungeonID);
+            else
+                Message.Instance.SendMessageBoxNotice("This dungeon is locked");
             return;
         }
 
-        if (otherType == OtherType.OT_Privilege)
-            UGUI_VIPUI.currentLevelIndex = HighestVipLevel;
-        if (places.TryGetValue(otherType, out var place))
-            UGUI_Utility.GotoDungeonByName(place.Window, BulidNameType.none, true);
+        if (!places.TryGetValue(otherType, out var place))
+            return;
+        switch (otherType)
+        {
+            case OtherType.OT_LootPillage:
+                (RobManager.uiNameBeforeEnterMine, RobManager.needShowHalidomCombiePage) = (UGUI_HeroUIBase.heroUIName, true);
+                break;
+            case OtherType.OT_Guild:
+                UGUI_GuildUI.isOpenShopDirect = true;
+                break;
+            case OtherType.OT_OstrevandCrudateShop:
+                UGUI_OstrevandCrusadeUI.isOpenShopDirect = true;
+                break;
+            case OtherType.OT_Privilege:
+                UGUI_VIPUI.currentLevelIndex = HighestVipLevel;
+                break;
+        }
+
+        UGUI_Utility.GotoDungeonByName(place.Window, BulidNameType.none, true);
+    }
+
+    /// <summary>What can be said of the hero whom the hero windows show.</summary>
+    internal static string TextOf(SpecialType type)
+    {
+        if (type == SpecialType.Max)
+            return "This hero has reached the highest star level.";
+        var hero = UGUI_HeroDetailInfoUI.mIsHaveCard ? UGUI_HeroUIBase.currentCard?.ID : UGUI_HeroUIBase.currentHandBookCard?.CardID;
+        return type == SpecialType.Card && CardsOutputSet.Instance.GetCardOutput(hero ?? -1).AcquiringWay is { Length: > 0 } way ? $"Obtain shards by {way}" : "";
     }
 
     private void ShowPart(SceneObject? shown, SceneObject? hidden, Image? icon, SceneObject? cover, bool isOpen)
     {
         shown?.SetActive(true);
+        signIn.SetActive(false);
         hidden?.SetActive(false);
         cover?.SetActive(!isOpen);
         if (icon is not null)

@@ -16,8 +16,27 @@ public sealed class HeroExhibits : IExhibits
         Exhibit("HeroDetailInfoUI evolution", static () => ShowHero(stars: 3, page: 1)),
         Exhibit("HeroDetailInfoUI skills", static () => ShowHero(stars: 1, page: 2)),
         Exhibit("HeroDetailInfoUI stars", static () => ShowHero(stars: 4, page: 3)),
+        Exhibit("HeroDetailInfoUI sources", static () =>
+        {
+            ShowHero(stars: 5, page: 3);
+            UIManager.Instance.OpenUIAsync("HeroDetailInfoUI", static (_, window) =>
+            {
+                var pages = (UGUI_HeroDetailInfoUI)window;
+                pages.clickToFind();
+                pages.mSourcePage.onAtlasLoot(new Item.AtlasLoot
+                {
+                    ItemType = Item.Type.T_Fragment, ItemID = 1001000 + Global.GameDefaultPlayerHeadIconID % 1000, LootShop = Shop.Type.T_Arena, LootCardDraw = true,
+                    LootDungeons = [new() { DungeonID = 1001003, Opened = true }, new() { DungeonID = 2001002 }],
+                });
+            });
+        }),
         Exhibit("HeroDetailInfoUI fame", static () => ShowHero(stars: 5, page: 4)),
         Exhibit("HeroDetailInfoUI aptitude", static () => ShowHero(stars: 5, page: 5)),
+        Exhibit("HeroMaterialsUI", static () =>
+        {
+            ShowHero(stars: 3, page: 1);
+            UIManager.Instance.OpenUIAsync("HeroMaterialsUI");
+        }),
     ];
 
     private static Exhibit Exhibit(string name, Action show) => LiveWindow.Exhibit(name, () => GameUpdate.Instance.Run(ShowWithTables(show)));
@@ -57,7 +76,7 @@ public sealed class HeroExhibits : IExhibits
         UIManager.Instance.OpenUIAsync("HeroDetailInfoUI", (_, window) =>
         {
             var pages = (UGUI_HeroDetailInfoUI)window;
-            pages.heroMaterials.setMaterial(new CardUpgrade.Info
+            pages.heroMaterials.setMaterial(UGUI_HeroMaterialUI.cardUpgradeInfo = new CardUpgrade.Info
             {
                 CanUpgrade = true,
                 Gold = 12000,

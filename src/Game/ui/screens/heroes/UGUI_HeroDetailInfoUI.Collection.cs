@@ -38,5 +38,7 @@ public partial class UGUI_HeroDetailInfoUI
         UGUI_HandBookDetailInfo.mHandBookInfo = heroes[place];
         currentHandBookCard = heroes[place].cardinfo;
         InitHandBook();
+        if (IsShown(mSourcePage))
+            ShowSources([]);
     }
 }

@@ -33,6 +33,13 @@ public partial class UGUI_HeroDetailInfoUI
             Message.Instance.sendNotice(next.IsMax ? "Already evolve to the highest level" : "Not enough materials, tap the material to start auto path-finding.");
     }
 
+    /// <summary>Shows all that the next quality takes, hero by hero.</summary>
+    public void openMaterials()
+    {
+        KeepPage();
+        UIManager.Instance.OpenUIAsync("HeroMaterialsUI", (_, _) => CloseSelf());
+    }
+
     public void ClickRisesAstral()
     {
         if (!mIsHaveCard || currentCard is not { } card || !UIManager.Instance.CanClickButton())
@@ -70,6 +77,8 @@ public partial class UGUI_HeroDetailInfoUI
         UGUI_HeroFragmentSource.mInfo = info;
         if (IsShown(heroFragmentSource))
             heroFragmentSource.setPage();
+        else if (IsShown(mSourcePage))
+            ShowSources(info.Materials);
     }
 
     private void onCardWaken(SysError result, int srcSkillID, int dstSkillID, Card.AttrChangeInfo info)

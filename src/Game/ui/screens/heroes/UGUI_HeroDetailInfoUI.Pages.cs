@@ -68,8 +68,12 @@ public partial class UGUI_HeroDetailInfoUI
             other.SetActive(other == page);
     }
 
-    /// <summary>Leads to where the hero's shards can be obtained.</summary>
-    public void clickToFind() => Message.Instance.sendNotice("Not open yet.");
+    /// <summary>Lets the window open with the same page again.</summary>
+    internal void KeepPage()
+    {
+        if (currentSelectSubIndex != NoPage)
+            defaultIndexSubSelect = currentSelectSubIndex;
+    }
 
     private static bool IsShown(Component page) => page.Object.IsActive;
 

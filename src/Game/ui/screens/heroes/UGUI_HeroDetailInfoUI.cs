@@ -68,6 +68,7 @@ public sealed partial class UGUI_HeroDetailInfoUI : UGUI_HeroUIBase
 
         mBattlePoint.SetActive(mIsHaveCard);
         mExpObj.SetActive(mIsHaveCard);
+        ShowSourcePage(false);
         if (mIsHaveCard)
             InitNormal();
         else

@@ -1,5 +1,6 @@
 using ClientCore;
 using Engine;
+using static Game.UGUI_HeroFragmentSourceGridInfo;
 using static Game.UGUI_HeroFragmentSourceGridInfo.OtherType;
 
 namespace Game;
@@ -46,7 +47,9 @@ public sealed class SourceList : Component
     public static (Item.Type Type, int ID) Wanted(ItemTemplate item) =>
         item is { ItemType: <= Item.Type.T_Shoe, Quality: >= 2 } ? (Item.Type.T_Material, item.ID * 10) : (item.ItemType, item.ID);
 
-    public void Show(Item.AtlasLoot loot)
+    /// <param name="loot">The item and its places.</param>
+    /// <param name="notice">What the list says of a hero before any place.</param>
+    public void Show(Item.AtlasLoot loot, SpecialType notice = SpecialType.None)
     {
         ShowItem(loot);
         filling?.Stop();
@@ -54,7 +57,10 @@ public sealed class SourceList : Component
         UIManager.Instance.ClearNoActiveChildElment(mSourceGrid);
         var places = PlacesOf(loot).OrderBy(static p => !p.IsOpen).ToList();
         var stages = loot.LootDungeons.Where(static d => !IsOfCrusade(d)).Take(MostStages).OrderBy(static d => !d.Opened).ToList();
-        mNullObject.SetActive(places.Count + stages.Count == 0);
+        var hasNotice = TextOf(notice).Length > 0;
+        if (hasNotice)
+            AddRow("notice").Attach(notice);
+        mNullObject.SetActive(!hasNotice && places.Count + stages.Count == 0);
         filling = Run(Fill(places, stages));
     }
 
@@ -113,7 +119,7 @@ public sealed class SourceList : Component
     {
         for (var i = 0; i < places.Count + stages.Count; i++)
         {
-            var row = UIManager.Instance.AddChildElementByTemplete(mSourceElement, $"{i}").Get<UGUI_HeroFragmentSourceGridInfo>()!;
+            var row = AddRow($"{i}");
             if (i < places.Count)
                 row.Attach(places[i].Name, places[i].Icon, places[i].Type);
             else
@@ -125,9 +131,12 @@ public sealed class SourceList : Component
         UIManager.Instance.ReCalculateGridRect(mSourceGrid);
     }
 
+    private UGUI_HeroFragmentSourceGridInfo AddRow(string name) =>
+        UIManager.Instance.AddChildElementByTemplete(mSourceElement, name).Get<UGUI_HeroFragmentSourceGridInfo>()!;
+
     /// <summary>A place other than a stage.</summary>
-    public sealed record Place(string Name, string Icon, UGUI_HeroFragmentSourceGridInfo.OtherType Type)
+    public sealed record Place(string Name, string Icon, OtherType Type)
     {
-        public bool IsOpen => Global.player?.Level >= UGUI_HeroFragmentSourceGridInfo.GetOtherTypeOpenLevel(Type);
+        public bool IsOpen => Global.player?.Level >= GetOtherTypeOpenLevel(Type);
     }
 }

@@ -121,6 +121,66 @@ public sealed class HeroGrowthTests : IDisposable
     }
 
     [Fact]
+    public void FindLeadsToAStageThatGivesTheShardAndBackToTheHero()
+    {
+        const int StageBefore = 1002006;
+        const int HardStage = 2001001;
+        Ask(static w => w.ResidentOf("Ann").State.Stars[StageBefore] = 7);
+        Open(Doom);
+        game.Click("stars");
+        game.Click("find");
+        game.UntilText("This dungeon is locked");
+        var stages = Window.mSourcePage.Object.GetInChildren<UGUI_HeroFragmentSourceGridInfo>().Where(static r => r is { isSpecialLoot: false, dungeonID: > 0 }).ToList();
+        Assert.Equal(HardStage, stages[0].dungeonID);
+        Assert.All(stages, static s => Assert.Equal(s.dungeonIsOpen, s.gotoDungeon!.IsInteractable));
+        Assert.False(stages[^1].dungeonIsOpen);
+        Press(stages[0].gotoDungeon!, isClick: true);
+        game.UntilOpen("DungeonInfoUI");
+        Assert.Equal(HardStage, UGUI_DungeonInfoUI.mDungeonID);
+
+        game.Click("closeBtn");
+        game.UntilOpen("HeroDetailInfoUI");
+        game.UntilText("0/20");
+        Assert.Equal(Doom, UGUI_HeroUIBase.currentCard!.ID);
+    }
+
+    [Fact]
+    public void PlacesFollowTheHeroAndLeadBackToTheStars()
+    {
+        Open(Doom);
+        game.Click("stars");
+        game.Click("find");
+        game.UntilText("Draw card");
+        var first = Window.mSourcePage.mSources.mIconName.Text;
+        game.Click("next");
+        game.Until(() => Window.mSourcePage.mSources.mIconName.Text != first);
+        Assert.Contains(UGUI_HeroUIBase.currentCard!.Name, Window.mSourcePage.mSources.mIconName.Text);
+        game.Click("back");
+        Assert.True(Window.heroFragmentSource.Object.IsActive);
+        Assert.False(Window.mSourcePage.Object.IsActive);
+    }
+
+    [Fact]
+    public void TheMaterialsOfHeroesAreLookedAtOneByOne()
+    {
+        Tell("grant 8,5,30001,2");
+        Open(Doom);
+        game.Click("evolution");
+        game.UntilText("2/3");
+        game.Click("all");
+        game.UntilOpen("HeroMaterialsUI");
+        Assert.Null(UIManager.Instance.getUI("HeroDetailInfoUI"));
+        game.UntilText("2/3");
+        game.Click("next");
+        game.Until(static () => UGUI_HeroUIBase.currentCard!.ID != Doom);
+        var shown = UGUI_HeroUIBase.currentCard!.ID;
+        game.Click("closeBtn");
+        game.UntilOpen("HeroDetailInfoUI");
+        Assert.Equal(shown, UGUI_HeroUIBase.currentCard!.ID);
+        Assert.True(Window.heroMaterials.Object.IsActive);
+    }
+
+    [Fact]
     public void FameIsAPageOfHeroesWithFiveStars()
     {
         Tell("level 40", "grant 0,50000;8,5,103064,1");
@@ -237,12 +297,14 @@ public sealed class HeroGrowthTests : IDisposable
 
     private T Ask<T>(Func<World.World, T> question) => world.Ask(question).Result;
 
-    private void Press(Component cell)
+    private void Press(Component cell, bool isClick = false)
     {
         game.Runtime.Advance(0.5);
         var rect = cell.Get<Rect>()!;
         var middle = rect.PointToCanvas(rect.Area.Center);
         game.Press(middle.X, middle.Y);
+        if (isClick)
+            game.Release(middle.X, middle.Y);
     }
 
     private void Release() => game.Release(640, 360);

@@ -1,0 +1,135 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>All that the shown hero needs for the next quality.</summary>
+public sealed partial class UGUI_HeroMaterialUI : UGUI_HeroUIBase
+{
+    public UGUI_BaseHeroTipsGrid? heroInfo;
+
+    /// <summary>There are never more materials than these are cells.</summary>
+    public UGUI_HeroMaterialGridInfo[] evolutionMaterials = [];
+
+    /// <summary>The frame around the chosen material.</summary>
+    public SceneObject? materialSelect;
+    public Label? materialName;
+    public Label? levelLimit;
+
+    /// <summary>A material was chosen since the cells were filled.</summary>
+    private bool isButtonClick = true;
+    private int currentSelectMaterialID = -1;
+
+    private static Client? Client => GameUpdate.Instance.Client;
+
+    private static int WantedIndex => allCardsIndex.ElementAtOrDefault(currentIndexInAllCards);
+
+    public override void OpenWindow()
+    {
+        var waits = HasEntryWay;
+        base.OpenWindow();
+        if (Client is { } client)
+            WhileOpen.Add(() => client.OnGetCardUpgradeInfo += onGetCardUpgradeInfo, () => client.OnGetCardUpgradeInfo -= onGetCardUpgradeInfo);
+        var heroes = ClientData.CardsData;
+        WhileOpen.Add(() => heroes.OnGetCard += onGetCard, () => heroes.OnGetCard -= onGetCard);
+        if (!waits)
+            InitData();
+    }
+
+    public override void InitAllData()
+    {
+        SetHeroInfo();
+        if (currentCard is { } card)
+            Client?.getCardUpgradeInfo(card.Index);
+    }
+
+    public void InitData()
+    {
+        SetHeroInfo();
+        SetEvolutionMaterials();
+    }
+
+    public void SetHeroInfo()
+    {
+        if (currentCard is { } card)
+            heroInfo?.Attach(card);
+    }
+
+    public void SetEvolutionMaterials()
+    {
+        if (cardUpgradeInfo is not { } next)
+            return;
+        isButtonClick = false;
+        levelLimit.Show(next.LevelLimitation > 0 ? $"Required Level:{next.LevelLimitation}" : "");
+        next.Materials.Sort(static (a, b) => a.ItemID.CompareTo(b.ItemID));
+        for (var i = 0; i < evolutionMaterials.Length; i++)
+        {
+            var isThere = i < next.Materials.Count;
+            evolutionMaterials[i].SetActive(isThere);
+            if (isThere)
+                evolutionMaterials[i].Attach(next.Materials[i]);
+        }
+
+        var hasMaterials = next.Materials.Count > 0;
+        materialSelect?.SetActive(hasMaterials);
+        if (hasMaterials && evolutionMaterials is [var first, ..])
+            SelectMaterial(first);
+        else
+            materialName.Show("Already the highest quality");
+    }
+
+    public void SelectMaterial(UGUI_HeroMaterialGridInfo cell)
+    {
+        if (cell.materialInfo is not { } material)
+            return;
+        if (isButtonClick && (!UIManager.Instance.CanClickButton() || material.ItemID == currentSelectMaterialID))
+            return;
+        isButtonClick = true;
+        if (materialSelect is not null && cell.mIcon is { } icon)
+        {
+            materialSelect.SetParent(cell.Object, keepWorldPose: false);
+            materialSelect.LocalPosition = icon.Object.LocalPosition;
+            if (cell.number is { } number)
+                materialSelect.SiblingIndex = number.Object.SiblingIndex;
+        }
+
+        materialName.Show(cell.materialName);
+        currentSelectMaterialID = material.ItemID;
+    }
+
+    public override void ChangeCardPageDown() => Turn(isNext: false);
+
+    public override void ChangeCardPageUp() => Turn(isNext: true);
+
+    public void ReturnToHeroDetailInfoUI()
+    {
+        UGUI_HeroDetailInfoUI.useOldCardData = true;
+        UIManager.Instance.OpenUIAsync("HeroDetailInfoUI", (_, _) => CloseSelf());
+    }
+
+    private void Turn(bool isNext)
+    {
+        if (!UIManager.Instance.CanClickButton())
+            return;
+        if (isNext)
+            base.ChangeCardPageUp();
+        else
+            base.ChangeCardPageDown();
+        if (currentIndexInAllCards != -1 && WantedIndex != currentCard?.Index)
+            Client?.getCardUpgradeInfo(WantedIndex);
+    }
+
+    private void onGetCard(Card card)
+    {
+        if (card.Index != WantedIndex)
+            return;
+        currentCard = card;
+        SetHeroInfo();
+    }
+
+    private void onGetCardUpgradeInfo(CardUpgrade.Info info)
+    {
+        cardUpgradeInfo = info;
+        SetEvolutionMaterials();
+    }
+}
