@@ -20,6 +20,7 @@ public sealed class PassiveSkillTests
     [InlineData("Oltho_Verrit_red_mask", 1.1f, 0)]
     [InlineData("StennickBrothersElder", 1.2f, 3)]
     [InlineData("ElsobeChristmas", 1.2f, 0)]
+    [InlineData("EarthShaker", 1.2f, 0)]
     public void FriendsStrikeHarderButOnlyOnce(string model, float factor, int dodges)
     {
         using var stage = new KitStage(model, static skill => skill.Damage = 1000, hasPassive: true);
@@ -128,5 +129,38 @@ public sealed class PassiveSkillTests
         stage.Unit.mIsCriticalState = true;
         stage.Cast(1);
         Assert.Equal(280, stage["friend"].Get<damageIncreaseNumState>()?.number);
+    }
+
+    [Theory]
+    [InlineData("CentaurWarrunner", 700_000, 700_000)]
+    [InlineData("CentaurWarrunnerUpgrade", 500_000, 700_000)]
+    public void TheRunnersFindTheirBreathAgain(string model, int afterBlow, int afterDodge)
+    {
+        using var stage = new KitStage(model, hasPassive: true);
+        stage.Unit.Info.Life = 500_000;
+        stage.Cast(1);
+        Assert.Equal(afterBlow, stage.Unit.Info.Life);
+        stage.Unit.onDodgedHit(stage["close"]);
+        Assert.Equal(afterDodge, stage.Unit.Info.Life);
+    }
+
+    [Theory]
+    [InlineData(1_000_000, 350)]
+    [InlineData(500_000, 700)]
+    [InlineData(100_000, 840)]
+    public void EnchantressIsWorstWhenSheIsHurt(int life, int attack)
+    {
+        using var stage = new KitStage("Enchantress", static skill => skill.EffectNumber = 10000, hasPassive: true);
+        stage.Unit.Info.Life = life;
+        stage.Arena.Advance(0.1);
+        Assert.Equal(attack, stage.Unit.Info.Damage);
+    }
+
+    [Fact]
+    public void TheDrumsOfEarthShakerMakeEnemiesWeak()
+    {
+        using var stage = new KitStage("EarthShaker", static skill => (skill.Percent, skill.Damage) = (1, 1000), hasPassive: true);
+        stage.Arena.Advance(3.5);
+        Assert.Equal((0.9f, 35), (stage["close"].Get<damageIncreaseState>()?.increasePer, stage["friend"].Get<damageIncreaseNumState>()?.number));
     }
 }

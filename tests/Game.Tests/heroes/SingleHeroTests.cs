@@ -104,4 +104,47 @@ public sealed class SingleHeroTests
         Assert.Equal("ahead 700 700 dotState", stage.Cast(3));
         Assert.Same(stage.Unit.Object, stage["close"].mAttackTarget);
     }
+
+    [Fact]
+    public void APulseOfEarthShakerGivesSkillsBackSooner()
+    {
+        using var stage = new KitStage("EarthShaker", static skill => (skill.ColdDown, skill.EffectNumber) = (20, 2500));
+        var (resting, ready) = (stage.Unit.SkillDict[2], stage.Unit.SkillDict[10]);
+        var end = resting.CurColdDown = (float)stage.Arena.Runtime.Clock.Time + 10;
+        var before = ready.CurColdDown;
+        stage.Cast(3);
+        Assert.Equal((end - 5, before), (resting.CurColdDown, ready.CurColdDown));
+    }
+
+    [Fact]
+    public void TheChampionPaysWithHisLifeButNeverAllOfIt()
+    {
+        using var stage = new KitStage("CentaurWarrunnerUpgrade");
+        stage.Cast(2);
+        Assert.Equal(999_650, stage.Unit.Info.Life);
+        stage.Unit.Info.Life = 100;
+        stage.Cast(2);
+        stage.Cast(2);
+        Assert.Equal(1, stage.Unit.Info.Life);
+
+        stage.Unit.Object.Position = new(0, 0, -20);
+        stage.Unit.Info.Life = 1000;
+        stage.Cast(2);
+        Assert.Equal(1000, stage.Unit.Info.Life);
+    }
+
+    [Fact]
+    public void TheHuntIsWorstForTheLonelyAndTheWoundedAndGoesOnAfterAKill()
+    {
+        using var stage = new KitStage(
+            "Enchantress", static skill => (skill.Percent, skill.Damage, skill.EffectDamage, skill.ColdDown) = (1, 5000, 10000, 20));
+        stage["close"].Info.Life = 499_999;
+        Assert.Equal("close 2100, left 1050, behind 1050, ahead 1050, hidden 1050", stage.Cast(10));
+        foreach (var name in (string[])["left", "behind", "ahead", "hidden"])
+            stage[name].Object.Position = new(30, 0, 0);
+        stage.Unit.SkillDict[10].CurColdDown = 0;
+        stage["close"].Info.Life = 2520;
+        Assert.Equal("close 2520", stage.Cast(10));
+        Assert.Equal(0, stage.Unit.SkillDict[10].CurColdDown);
+    }
 }

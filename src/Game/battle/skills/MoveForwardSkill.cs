@@ -60,33 +60,32 @@ public sealed class MoveForwardSkill : SkillBase
 
     protected override void OnStep()
     {
-        if (mActorbase is not { IsDestroyed: false, mIsAlive: true } caster)
+        if (!mbStart || mActorbase is { IsDestroyed: false, mIsAlive: true } caster && Sweep(caster))
             return;
+        mbStart = false;
+        if (mNeedCallBack && mActorbase is { IsDestroyed: false, mIsAlive: true })
+            mActorbase.bulletHitCallback(Object, mSkill.ID);
+        SkillEnd();
+        if (mNeedDestroy)
+            (Object.Parent ?? Object).Destroy();
+    }
+
+    /// <returns>False when it has arrived.</returns>
+    private bool Sweep(ActorBase caster)
+    {
         foreach (var target in EnemiesAround(Object, caster.mType, mSkill.EffectRange, withTowers: true, angle: 180))
         {
             if (caster.mIsAlive && mInstanceIDList.Add(target.Object.Id))
                 Meet(caster, target);
         }
-    }
 
-    protected override void OnFrame()
-    {
-        if (!mbStart)
-            return;
-        var isAlive = mActorbase is { IsDestroyed: false, mIsAlive: true };
         var way = mTargetPos - Object.LocalPosition;
-        if (isAlive && way.Length() >= 0.5f)
-        {
-            Object.LocalPosition += way.Unit() * MathF.Min(mSpeed * 0.1f, way.Length());
-            return;
-        }
-
-        mbStart = false;
-        if (mNeedCallBack && isAlive)
-            mActorbase!.bulletHitCallback(Object, mSkill.ID);
-        SkillEnd();
-        if (mNeedDestroy)
-            (Object.Parent ?? Object).Destroy();
+        if (!caster.mIsAlive || way.Length() < 0.5f)
+            return false;
+        // No farther at once than it reaches, or it would leap over some.
+        var step = MathF.Min(mSpeed * 0.1f, MathF.Max(mSkill.EffectRange, 0.5f));
+        Object.LocalPosition += way.Unit() * MathF.Min(step, way.Length());
+        return true;
     }
 
     private void Meet(ActorBase caster, ActorBase target)

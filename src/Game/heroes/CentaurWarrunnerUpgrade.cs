@@ -1,0 +1,95 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Pays for his hardest blow with his own life, and wins it back from everyone who misses him.</summary>
+public sealed class CentaurWarrunnerUpgrade : ChargerKit
+{
+    /// <summary>The second of his two swings.</summary>
+    public SceneObject mDoubleEdgeObjectEx = null!;
+
+    public CentaurWarrunnerUpgrade()
+    {
+        HitPool = "CentaurWarrunnerUpgrade";
+        Skills =
+        [
+            new(2, onDoubleEdge) { Range = 4, Mark = AimMark.Half },
+            new(3, onStampede) { Range = 6, Mark = AimMark.Line, IsCastInPlace = true },
+            new(10, onHoofStomp) { Range = 4.5f, Mark = AimMark.Circle },
+        ];
+    }
+
+    public override void commonRangeAttack() => Blow(1, falls: true);
+
+    /// <summary>Hurts himself too, once and never to death, when there is anybody to strike.</summary>
+    public void onDoubleEdge()
+    {
+        var skill = mSkillDict[2];
+        var enemies = Enemies(skill.Range, 120, withTowers: true);
+        Shake(0.2f, 0.4f, 3);
+        Strike(skill, enemies, ShowHit);
+        var price = Math.Min(DamageOf(skill, this), Info.Life - 1);
+        if (enemies.Count > 0 && price > 0)
+            onHit(this, skill.ID, true, price, false, false, 0, false);
+    }
+
+    public void onStampede() => Charge(6, mSkillDict[3].EffectRange, Trample);
+
+    /// <summary>Stuns everyone around, and may make him hard to hit.</summary>
+    public void onHoofStomp()
+    {
+        var skill = mSkillDict[10];
+        playSkillThreeEffect(2);
+        Shake(0.2f, 0.4f, 3);
+        foreach (var enemy in Enemies(skill.Range, withTowers: true))
+        {
+            Stun(enemy, skill);
+            Hit(enemy, skill);
+            ShowHit(enemy);
+        }
+
+        if (skill.Percent > 0)
+            this.GetOrAdd<dodgeState>().setState(skill.ID, skill.Damage, skill.CastTime, true);
+    }
+
+    /// <summary>The other hoof, which stuns nobody.</summary>
+    public void onHoofStompEx()
+    {
+        var skill = mSkillDict[10];
+        Shake(0.2f, 0.4f, 3);
+        Strike(skill, Enemies(skill.Range, withTowers: true), ShowHit);
+    }
+
+    public override void onDodgedHit(ActorBase caster)
+    {
+        base.onDodgedHit(caster);
+        if (mSkillDict.TryGetValue(4, out var skill))
+            Heal(this, ShareOf(Info.MaxLife, skill));
+    }
+
+    public override void disableEffect()
+    {
+        mDoubleEdgeObjectEx.SetActive(false);
+        base.disableEffect();
+    }
+
+    // Clips call these.
+    public override void playCommonEffect(int nID) => Show(mCommonBlade[nID], 0.5f);
+
+    public override void playSkillOneEffect() => Show(mRushObjectEx, 1);
+
+    public override void playSkillTwoEffect() => Show(mDoubleEdgeSelfEffect, 3);
+
+    public override void playSkillThreeEffect(int nCount) => Show(mReturenEffects[nCount], 3);
+
+    public void playDoubleEdgeEffect(int nCount) => Show(nCount != 0 ? mDoubleEdgeObjectEx : mDoubleEdgeObject, 3);
+
+    private void Trample(ActorBase enemy)
+    {
+        var skill = mSkillDict[3];
+        Shake(0.2f, 0.4f, 3);
+        if (skill.EffectTime > 0)
+            Stun(enemy, skill);
+        Hit(enemy, skill, push: 2);
+    }
+}

@@ -1,0 +1,116 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>Decides how fast the fight goes: his friends have their skills back sooner, his enemies later.</summary>
+public sealed class EarthShaker : HeroKit
+{
+    private const int Earshot = 30;
+
+    /// <summary>The crack in the ground.</summary>
+    public SceneObject mFissureObj = null!;
+
+    /// <summary>Effects of common attacks, by the number that clips pass.</summary>
+    public SceneObject[] mCommonBlade = [];
+    public SceneObject mEchoSlamSelf = null!;
+
+    /// <summary>The ground where he stood when his ultimate began.</summary>
+    public SceneObject mEchoSlam = null!;
+
+    public EarthShaker()
+    {
+        mActorHeight = 1.7f;
+        Skills =
+        [
+            new(2, onFissure) { Range = 6, Mark = AimMark.Line, IsCastInPlace = true },
+            new(3, onEnchantTotem) { Range = 5.5f, Mark = AimMark.Circle },
+            new(10, onEchoSlam) { Range = 6, Mark = AimMark.Half, IsCastInPlace = true },
+            new(4) { Range = Earshot },
+        ];
+    }
+
+    public override void commonAttack()
+    {
+        if (Blow(0.6f, falls: false, shakes: false))
+            Shake(0.1f, 0.2f, 2);
+    }
+
+    public override void commonRangeAttack()
+    {
+        if (Blow(1, falls: true, shakes: false))
+            Shake(0.4f, 0.3f, 2);
+    }
+
+    /// <summary>A crack runs ahead, hurts and slows.</summary>
+    public void onFissure()
+    {
+        var skill = mSkillDict[2];
+        Leave(mFissureObj, 2);
+        Shake(0.2f, 0.4f, 3);
+        var crack = new SceneObject("crack", new SceneObject("fissure", Object)).Add<MoveForwardSkill>();
+        crack.setEffect(Object, Vector3.UnitZ * skill.Range, mCommonHitEffect, 50, skill, false, 1, true);
+        crack.setState(Object.Id, StateEffetType.SET_Slow, 0, skill.EffectNumber, skill.EffectTime, skill.ID, null, null, null);
+    }
+
+    /// <summary>Strikes all around, and all friends have their skills back sooner.</summary>
+    public void onEnchantTotem()
+    {
+        var skill = mSkillDict[3];
+        Shake(0.2f, 0.4f, 3);
+        foreach (var enemy in Enemies(skill.Range, withTowers: true))
+        {
+            var factor = 1f;
+            var isCritical = getCritical(ref factor, enemy.Object);
+            ShowHit(enemy);
+            enemy.onHit(this, skill.ID, true, (int)(factor * DamageOf(skill, enemy)), isCritical, true, 0.6f, true);
+        }
+
+        foreach (var resting in Friends(Earshot).SelectMany(static friend => friend.SkillDict.Values).Where(own => own.CurColdDown > Now))
+            resting.CurColdDown -= resting.ColdDown * skill.EffectNumber / 10000;
+    }
+
+    /// <summary>The ground ahead shakes again and again.</summary>
+    public void onEchoSlam()
+    {
+        var skill = mSkillDict[10];
+        skill.EffectRange = 3;
+        var path = $"{Object.Name}_10";
+        PooledEffect.ShowFor(1, path, mEchoSlam, Battle.Root!, Object.Position);
+        Object.Add<echoSlam>().setSkill(Object, skill, mCommonHitEffect, path + "b", skillCount);
+    }
+
+    public override bool onHeroPassiveSkill()
+    {
+        if (!base.onHeroPassiveSkill())
+            return false;
+        if (mSkillDict[4].Percent > 0)
+            Pulse(passiveEnemyEffect, period: 1);
+        return Pulse(passiveSkillEffect);
+    }
+
+    // Clips call these.
+    public override void playCommonEffect(int nID) => Leave(mCommonBlade[nID], 1);
+
+    public void playSkill10SelfEffect() => Leave(mEchoSlamSelf, 2);
+
+    private void passiveSkillEffect()
+    {
+        var skill = mSkillDict[4];
+        var bonus = (int)((double)skill.Damage * Info.Damage / 10000);
+        foreach (var friend in Friends(Earshot))
+        {
+            friend.GetOrAdd<damageIncreaseState>().setState(-1, 6, skill.EffectNumber, false, true, false);
+            friend.addBuffToList(skill.ID, 5, false, false);
+            friend.GetOrAdd<damageIncreaseNumState>().SetRefreshDebuffState(-1, 6, bonus, false);
+        }
+    }
+
+    private void passiveEnemyEffect()
+    {
+        var skill = mSkillDict[4];
+        foreach (var enemy in Enemies(Earshot, withTowers: true))
+            ChangeAttack(enemy, skill, -skill.Damage, 1, isAura: true);
+    }
+}

@@ -1,0 +1,74 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>Grows more dangerous with every wound, and hunts those who are alone.</summary>
+public sealed class Enchantress : HeroKit
+{
+    public Enchantress()
+    {
+        mActorHeight = 1.75f;
+        SkillEffectTime = 4;
+        Skills =
+        [
+            new(2, onSkill2) { Range = 8, Mark = AimMark.Half },
+            new(3, onSkill3) { Range = 4 },
+            new(10, onSkill10) { Range = 6, Mark = AimMark.Circle },
+        ];
+    }
+
+    public void onSkill2()
+    {
+        Shake(0.2f, 0.3f, 2);
+        Strike(2, 120, Slow);
+    }
+
+    /// <summary>Gives up defence for strength.</summary>
+    public void onSkill3()
+    {
+        var skill = mSkillDict[3];
+        Weaken(this, skill);
+        ChangeAttack(this, skill, skill.Damage, skill.EffectTime);
+    }
+
+    /// <summary>Strikes everyone around, a lonely one harder and perhaps the wounded too. A kill then readies it again.</summary>
+    public void onSkill10()
+    {
+        var skill = mSkillDict[10];
+        var enemies = Enemies(skill.Range);
+        foreach (var enemy in enemies)
+        {
+            var damage = DamageOf(skill, enemy);
+            if (enemies.Count == 1)
+                damage = (int)(damage * (1 + skill.EffectNumber / 10000));
+            if (skill.Percent > 0 && (float)enemy.Info.Life / enemy.Info.MaxLife < skill.Damage / 10000f)
+                damage = (int)(damage * (1 + skill.EffectDamage / 10000f));
+            Hurt(enemy, skill, damage);
+            if (enemy.mIsAlive || skill.Percent <= 0 || enemy.mType == ActorType.AT_Wreck)
+                continue;
+            onSkillCDReduce(10);
+            skill.CurColdDown = 0;
+        }
+    }
+
+    // Clips call these.
+    public void playSkill10Effect() => Show(mSkillEffects[3], 3);
+
+    protected override void OnStep()
+    {
+        checkPassiveSkill();
+        base.OnStep();
+    }
+
+    /// <summary>The more life she has lost, the harder she strikes; seven tenths count at most.</summary>
+    private void checkPassiveSkill()
+    {
+        const float Most = 0.7f;
+        if (!mSkillDict.TryGetValue(4, out var skill))
+            return;
+        var strength = (int)((1 + skill.EffectDamage / 10000f) * Info.RealDamage);
+        var lost = MathF.Min((float)(Info.MaxLife - Info.Life) / Info.MaxLife, Most);
+        Info.Damage = (int)((lost * (1 + skill.EffectNumber / 10000) + 1) * strength);
+    }
+}
