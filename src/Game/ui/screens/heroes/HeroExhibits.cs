@@ -9,6 +9,11 @@ public sealed class HeroExhibits : IExhibits
     private const int FirstOwned = 18;
     private const int Owned = 9;
 
+    private static readonly Card.AttrChangeInfo change = new()
+    {
+        SrcLife = 1809, DstLife = 1918, SrcAttack = 101, DstAttack = 107, SrcPhysicsDefense = 72, DstPhysicsDefense = 76, SrcMagicDefense = 60, DstMagicDefense = 60,
+    };
+
     public IEnumerable<Exhibit> List(GalleryContent content) =>
     [
         Exhibit("HeroListingUI", ShowList),
@@ -30,6 +35,10 @@ public sealed class HeroExhibits : IExhibits
                 });
             });
         }),
+        Grown("evolved", static w => w.heroGrowNormal.HeroEvolution(change)),
+        Grown("new skill", static w => w.heroGrowRequireSkill.HeroEvolution(UGUI_HeroUIBase.currentCard!.Skills[1], change)),
+        Grown("new star", static w => w.heroRiseStarPanel.HeroRisesStar(change)),
+        Grown("new aptitude", static w => w.heroAwaken.HeroQualification(change, 13, 15)),
         Exhibit("HeroDetailInfoUI fame", static () => ShowHero(stars: 5, page: 4)),
         Exhibit("HeroDetailInfoUI aptitude", static () => ShowHero(stars: 5, page: 5)),
         Exhibit("HeroMaterialsUI", static () =>
@@ -37,7 +46,18 @@ public sealed class HeroExhibits : IExhibits
             ShowHero(stars: 3, page: 1);
             UIManager.Instance.OpenUIAsync("HeroMaterialsUI");
         }),
+        Exhibit("HeroMaterialsUI question", static () =>
+        {
+            ShowHero(stars: 3, page: 1);
+            UIManager.Instance.OpenUIAsync("HeroMaterialsUI", static (_, window) => ((UGUI_HeroMaterialUI)window).onClickEvolve());
+        }),
     ];
+
+    private static Exhibit Grown(string what, Action<UGUI_HeroDetailInfoUI> show) => Exhibit($"HeroDetailInfoUI {what}", () =>
+    {
+        ShowHero(stars: 4, page: 1);
+        UIManager.Instance.OpenUIAsync("HeroDetailInfoUI", (_, window) => show((UGUI_HeroDetailInfoUI)window));
+    });
 
     private static Exhibit Exhibit(string name, Action show) => LiveWindow.Exhibit(name, () => GameUpdate.Instance.Run(ShowWithTables(show)));
 
@@ -72,7 +92,6 @@ public sealed class HeroExhibits : IExhibits
             Materials = [new MaterialInfo { ItemNumOwned = 44, ItemNum = 80 }],
             Skills = [new CardWaken.SkillInfo { Star = 5, SrcSkillID = card.Skills[2], SkillID = card.Skills[2] + 5 }],
         };
-        var change = new Card.AttrChangeInfo { SrcLife = 1809, DstLife = 1918, SrcAttack = 101, DstAttack = 107, SrcPhysicsDefense = 72, DstPhysicsDefense = 76, SrcMagicDefense = 60, DstMagicDefense = 60 };
         UIManager.Instance.OpenUIAsync("HeroDetailInfoUI", (_, window) =>
         {
             var pages = (UGUI_HeroDetailInfoUI)window;

@@ -84,7 +84,9 @@ public partial class UGUI_HeroDetailInfoUI
             return;
         }
 
-        ShowGrowth(mGrowEffect, info);
+        ShowGrowth(mGrowEffect);
+        if (preQualifications < curQualifications)
+            heroAwaken.HeroQualification(info, preQualifications, curQualifications);
         Refresh();
         Client?.getCardUpgradeInfo(wantedIndex);
         Client?.getCardRefiningInfo(cardID);

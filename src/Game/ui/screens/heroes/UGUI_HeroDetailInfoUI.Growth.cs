@@ -68,7 +68,11 @@ public partial class UGUI_HeroDetailInfoUI
         Refresh();
         Client?.getCardUpgradeInfo(wantedIndex);
         Client?.getCardSkillUpgradeInfo(wantedIndex);
-        ShowGrowth(mGrowEffect, info);
+        ShowGrowth(mGrowEffect);
+        if (skills is [.., > 0 and var skill])
+            heroGrowRequireSkill.HeroEvolution(skill, info);
+        else
+            heroGrowNormal.HeroEvolution(info);
         GuideStepBase.TryComplete("GuideStep7.TryCompleteStep10");
     }
 
@@ -131,20 +135,20 @@ public partial class UGUI_HeroDetailInfoUI
             return;
         mCardWakenInfo = null;
         EnableButton();
-        ShowGrowth(mUpstarEffect, info);
+        ShowGrowth(mUpstarEffect);
+        heroRiseStarPanel.HeroRisesStar(info);
         Refresh();
         Client?.getCardWakenInfo(wantedIndex);
         Client?.getCardSkillUpgradeInfo(wantedIndex);
     }
 
-    private void ShowGrowth(SceneObject effect, Card.AttrChangeInfo info)
+    private void ShowGrowth(SceneObject effect)
     {
+        CloseResults();
         Play(mEvolutionAudio);
         effect.SetActive(true);
         GameManager.Instance.disableGameObject(effect, GrowEffectTime, effect.Parent);
         heroModleInUI.HeroObj?.Get<HeroAnimations>()?.RandomPlaySingleAnimation(false);
-        TellGains(
-            info.DstAttack - info.SrcAttack, info.DstLife - info.SrcLife, info.DstPhysicsDefense - info.SrcPhysicsDefense, info.DstMagicDefense - info.SrcMagicDefense);
     }
 
     private void Refresh() => ClientData.CardsData.getCard(wantedIndex, true);

@@ -132,6 +132,7 @@ public partial class UGUI_HeroDetailInfoUI
     private void ShowPagesOf(Card next)
     {
         ShowTabs(next.Star);
+        CloseResults();
         if (IsShown(heroQualification) || (IsShown(heroFame) && next.Star < FamousStars))
             ClickAttributesInfo();
         else if (IsShown(heroFame))

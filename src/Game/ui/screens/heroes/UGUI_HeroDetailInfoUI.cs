@@ -69,6 +69,7 @@ public sealed partial class UGUI_HeroDetailInfoUI : UGUI_HeroUIBase
         mBattlePoint.SetActive(mIsHaveCard);
         mExpObj.SetActive(mIsHaveCard);
         ShowSourcePage(false);
+        CloseResults();
         if (mIsHaveCard)
             InitNormal();
         else

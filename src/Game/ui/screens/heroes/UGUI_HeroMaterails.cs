@@ -53,7 +53,7 @@ public sealed class UGUI_HeroMaterails : Component
         mLimitText.Text = isLast ? "Already the highest quality" : card.Level < info.LevelLimitation ? $"Required Level:{info.LevelLimitation}" : "";
     }
 
-    private static void ShowHead(UGUI_BaseHeroTipsGrid cell, Card card, int quality)
+    internal static void ShowHead(UGUI_BaseHeroTipsGrid cell, Card card, int quality)
     {
         cell.SetIcon(CardTemplateSet.Instance.getCardTemplate(card.ID).HeadUrl, card.Qualifications, isSmall: true);
         cell.SetQuality(quality, isSmall: true);

@@ -16,6 +16,10 @@ public sealed partial class UGUI_HeroMaterialUI : UGUI_HeroUIBase
     public Label? materialName;
     public Label? levelLimit;
 
+    /// <summary>There while the hero can evolve.</summary>
+    public Button? evolve;
+    public UGUI_HeroEvolutionTipsPanel? mEvolutionTips;
+
     /// <summary>A material was chosen since the cells were filled.</summary>
     private bool isButtonClick = true;
     private int currentSelectMaterialID = -1;
@@ -28,6 +32,7 @@ public sealed partial class UGUI_HeroMaterialUI : UGUI_HeroUIBase
     {
         var waits = HasEntryWay;
         base.OpenWindow();
+        mEvolutionTips.SetActive(false);
         if (Client is { } client)
             WhileOpen.Add(() => client.OnGetCardUpgradeInfo += onGetCardUpgradeInfo, () => client.OnGetCardUpgradeInfo -= onGetCardUpgradeInfo);
         var heroes = ClientData.CardsData;
@@ -60,6 +65,7 @@ public sealed partial class UGUI_HeroMaterialUI : UGUI_HeroUIBase
         if (cardUpgradeInfo is not { } next)
             return;
         isButtonClick = false;
+        evolve.SetActive(next.CanUpgrade);
         levelLimit.Show(next.LevelLimitation > 0 ? $"Required Level:{next.LevelLimitation}" : "");
         next.Materials.Sort(static (a, b) => a.ItemID.CompareTo(b.ItemID));
         for (var i = 0; i < evolutionMaterials.Length; i++)
@@ -100,6 +106,14 @@ public sealed partial class UGUI_HeroMaterialUI : UGUI_HeroUIBase
     public override void ChangeCardPageDown() => Turn(isNext: false);
 
     public override void ChangeCardPageUp() => Turn(isNext: true);
+
+    public void onClickEvolve()
+    {
+        if (cardUpgradeInfo is not { } next)
+            return;
+        mEvolutionTips?.SetHeroEvolutionMaterials(next.Materials);
+        mEvolutionTips?.SetHeroEvolutionGold(next.Gold);
+    }
 
     public void ReturnToHeroDetailInfoUI()
     {

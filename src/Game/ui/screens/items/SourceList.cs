@@ -95,6 +95,7 @@ public sealed class SourceList : Component
 
     private void ShowItem(Item.AtlasLoot loot)
     {
+        Get<UGUI_FragmentGrid>()?.Clear();
         if (loot.ItemType == C2S_AtlasLoot.SpecialEquipment)
         {
             var equipment = Global.specialEquipmentHandBooks.GetValueOrDefault(loot.ItemID);
@@ -113,6 +114,8 @@ public sealed class SourceList : Component
         mFrag.SetActive(ItemLook.IsShard(item));
         mIconName.Text = UIManager.Instance.setTextColor(item.Quality, item.Name);
         mIconOwnNum.Text = $"Currently owned:{ClientData.BagData.GetStuffNumInBag(loot.ItemType, loot.ItemID) + worn}";
+        if (ClientBagData.IsEquipFragment(loot.ItemType, loot.ItemID) && ClientData.BagData.GetItemInBag(loot.ItemType, loot.ItemID) is { } shard)
+            Get<UGUI_FragmentGrid>()?.Attach(shard);
     }
 
     private IEnumerator<Wait?> Fill(List<Place> places, List<LootDungeon> stages)

@@ -10,7 +10,7 @@ namespace Game;
 public sealed class UGUI_LoadingUI : UGUI_UIBase
 {
     private const int mImageCount = 5;
-    private const float SecondsOfBar = 2;
+    private const float SecondsOfBar = 0.6f;
     private const float FadeTime = 0.3f;
     private const int AnyTip = -1;
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using ClientCore;
 using Engine;
 using World;
@@ -22,6 +23,8 @@ public sealed class HeroGrowthTests : IDisposable
     }
 
     private static UGUI_HeroDetailInfoUI Window => UIManager.Instance.getUI<UGUI_HeroDetailInfoUI>("HeroDetailInfoUI")!;
+
+    private static UGUI_HeroMaterialUI Materials => UIManager.Instance.getUI<UGUI_HeroMaterialUI>("HeroMaterialsUI")!;
 
     private Card Hero => Ask(static w => w.ResidentOf("Ann").State.Cards.Find(static c => c.ID == Doom)!);
 
@@ -110,14 +113,23 @@ public sealed class HeroGrowthTests : IDisposable
         game.UntilText("5/3");
         game.Click("materialBtn");
         game.Until(() => Hero.Quality == 1);
+        game.Until(static () => Window.heroGrowNormal.Object.IsActive);
+        game.UntilText("Doom+1");
+        Assert.True(int.Parse(Window.heroGrowNormal.attackPlus.Text, CultureInfo.InvariantCulture) > 0);
+        game.Click("ok");
         game.UntilText("2/6");
         game.Click("stars");
         game.UntilText("25/20");
         game.Click("rise");
         game.Until(() => Hero.Star == 2);
+        game.Until(static () => Window.heroRiseStarPanel.Object.IsActive);
+        Assert.Equal([true, false, false, false, false], Lit());
+        game.Until(() => Lit()[1]);
+        game.Click("ok");
         game.UntilText("5/40");
         Assert.Equal(2, Window.mStars.Count(static s => s.OverridePicture is not null));
-        Assert.Contains(game.Texts, static t => t.StartsWith("Attack +", StringComparison.Ordinal));
+
+        static bool[] Lit() => [.. Window.heroRiseStarPanel.mStars.Select(static s => s.Look is null)];
     }
 
     [Fact]
@@ -171,6 +183,7 @@ public sealed class HeroGrowthTests : IDisposable
         game.UntilOpen("HeroMaterialsUI");
         Assert.Null(UIManager.Instance.getUI("HeroDetailInfoUI"));
         game.UntilText("2/3");
+        Assert.False(Materials.evolve!.Object.IsActive);
         game.Click("next");
         game.Until(static () => UGUI_HeroUIBase.currentCard!.ID != Doom);
         var shown = UGUI_HeroUIBase.currentCard!.ID;
@@ -178,6 +191,39 @@ public sealed class HeroGrowthTests : IDisposable
         game.UntilOpen("HeroDetailInfoUI");
         Assert.Equal(shown, UGUI_HeroUIBase.currentCard!.ID);
         Assert.True(Window.heroMaterials.Object.IsActive);
+    }
+
+    [Fact]
+    public void EvolvingFromTheMaterialsIsConfirmedFirst()
+    {
+        Tell("grant 8,5,30001,3");
+        Open(Doom);
+        game.Click("evolution");
+        game.UntilText("3/3");
+        game.Click("all");
+        game.UntilOpen("HeroMaterialsUI");
+        game.Click("evolve");
+        game.Click("cancel");
+        Assert.False(Materials.mEvolutionTips!.Object.IsActive);
+        game.Click("evolve");
+        game.Click("confirm");
+        game.UntilOpen("HeroDetailInfoUI");
+        game.Until(() => Hero.Quality == 1);
+        game.Until(static () => Window.heroGrowNormal.Object.IsActive);
+    }
+
+    [Fact]
+    public void ACardTurnsOverToAHigherAptitude()
+    {
+        Open(Doom);
+        game.Runtime.Advance(0.5);
+        Window.heroAwaken.HeroQualification(new Card.AttrChangeInfo { SrcAttack = 9, DstAttack = 7 }, 13, 17);
+        var card = Window.heroAwaken.mHeroCard!;
+        Assert.Equal("+-2", Window.heroAwaken.attackPlus.Text);
+        Assert.Equal(Window.mQualificationSprs[1], card.mQualification!.OverridePicture);
+        game.Runtime.Advance(2);
+        Assert.Equal(Window.mQualificationSprs[5], card.mQualification!.OverridePicture);
+        Assert.Equal(17, UGUI_HeroUIBase.currentCard!.Qualifications);
     }
 
     [Fact]

@@ -139,6 +139,20 @@ public sealed class EquipmentWindowTests : IDisposable
         static UGUI_EquipGrid First() => Forge.equipListScroll.Cells.Single(static c => c.Index == 0 && c.Object.IsActive).Object.Get<UGUI_EquipGrid>()!;
     }
 
+    [Theory]
+    [InlineData(9, false)]
+    [InlineData(10, true)]
+    public void ThePlacesOfAShardTellHowManyMakeAPiece(int owned, bool isEnough)
+    {
+        const int Shard = 10010030;
+        Tell($"grant 8,5,{Shard},{owned}");
+        game.Until(static () => ClientData.BagData.GetEquipFragmentCombineNumber(Shard) == 10);
+        UGUI_ItemMaterialUI.mCurrentItem = ItemTemplateSet.Instance.getItemTemplate(T_Material, Shard);
+        UIManager.Instance.OpenUIAsync("ItemMaterialUI");
+        game.UntilText($"Currently owned:{owned}/10");
+        Assert.Equal(isEnough, UIManager.Instance.getUI<UGUI_ItemMaterialUI>("ItemMaterialUI")!.mSources.Get<UGUI_FragmentGrid>()!.hintIcon!.Object.IsActive);
+    }
+
     [Fact]
     public void ClosedPagesSayWhenTheyOpen()
     {

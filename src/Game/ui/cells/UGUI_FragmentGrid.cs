@@ -1,0 +1,43 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>A shard of equipment, with how many of them the player has and needs.</summary>
+public sealed class UGUI_FragmentGrid : Component
+{
+    private const string Enough = "#7DF03E";
+    private const string TooFew = "#ff6a50";
+
+    public Image? fragmentIcon;
+    public Image? fragmentQuality;
+    public Label? fragmentName;
+    public Label? fragmentNumber;
+
+    /// <summary>Tells that a whole can be made.</summary>
+    public Image? hintIcon;
+
+    public Item? FragmentInfo { get; private set; }
+
+    public bool needHint { get; private set; }
+
+    public void Attach(Item item)
+    {
+        FragmentInfo = item;
+        fragmentIcon.Show(ItemLook.IconOf(item.Template));
+        fragmentQuality.Show(ItemLook.FrameOf(item.Quality));
+        fragmentName.Show(item.Name);
+        var (owned, needed) = (ClientData.BagData.GetStuffNumInBag(item.ItemType, item.ID), ClientData.BagData.GetEquipFragmentCombineNumber(item.ID));
+        needHint = needed > 0 && owned >= needed;
+        hintIcon.SetActive(needHint);
+        fragmentNumber.Show(needed > 0
+            ? $"Currently owned:<color={(needHint ? Enough : TooFew)}>{owned}</color><color=#f3eedb>/{needed}</color>"
+            : $"Currently owned:{owned}");
+    }
+
+    public void Clear()
+    {
+        (FragmentInfo, needHint) = (null, false);
+        hintIcon.SetActive(false);
+    }
+}

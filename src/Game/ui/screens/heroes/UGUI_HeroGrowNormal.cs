@@ -1,0 +1,104 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>Tells what a step of growth brought the shown hero.</summary>
+public class UGUI_HeroGrowNormal : Component
+{
+    private const float BeforeTurning = 1;
+    private const float HalfTurn = 0.5f;
+    private const float SecondHalf = 0.25f;
+    private const float Pause = 0.25f;
+
+    public UGUI_BaseHeroTipsGrid? headBeforeGrow;
+    public UGUI_BaseHeroTipsGrid? headAfterGrow;
+    public Label lifeBefore = null!;
+    public Label lifeAfter = null!;
+    public Label lifePlus = null!;
+    public Label attackBefore = null!;
+    public Label attackAfter = null!;
+    public Label attackPlus = null!;
+    public Label phyDefenseBefore = null!;
+    public Label phyDefenseAfter = null!;
+    public Label pyhDefensePlus = null!;
+    public Label magDefenseBefore = null!;
+    public Label magDefenseAfter = null!;
+    public Label magDefensePlus = null!;
+
+    /// <summary>Turns over to a new aptitude.</summary>
+    public UGUI_HeroCard? mHeroCard;
+
+    /// <summary>Shines while the card turns.</summary>
+    public SceneObject? mAwakenEffect;
+
+    /// <summary>The hero whose growth is shown.</summary>
+    protected Card? card;
+
+    /// <summary>Shows a new quality, before the hero is known anew.</summary>
+    public void HeroEvolution(Card.AttrChangeInfo info)
+    {
+        if (!Begin(info))
+            return;
+        UGUI_HeroMaterails.ShowHead(headBeforeGrow!, card!, card!.Quality);
+        UGUI_HeroMaterails.ShowHead(headAfterGrow!, card, card.Quality + 1);
+    }
+
+    /// <summary>Shows a higher aptitude.</summary>
+    public void HeroQualification(Card.AttrChangeInfo info, float preQua, float curQua)
+    {
+        if (!Begin(info))
+            return;
+        card!.Qualifications = preQua;
+        ShowCard();
+        Run(awakenEffect(card, curQua));
+    }
+
+    public void ClosePanel()
+    {
+        card = null;
+        this.SetActive(false);
+        GuideStepBase.TryComplete("GuideStep12.TryCompleteStep6");
+    }
+
+    /// <summary>Opens the panel with the hero's values; false without a hero.</summary>
+    protected bool Begin(Card.AttrChangeInfo info)
+    {
+        card = UGUI_HeroUIBase.currentCard;
+        if (card is null)
+            return false;
+        Show(info.SrcLife, info.DstLife, lifeBefore, lifeAfter, lifePlus);
+        Show(info.SrcAttack, info.DstAttack, attackBefore, attackAfter, attackPlus);
+        Show(info.SrcPhysicsDefense, info.DstPhysicsDefense, phyDefenseBefore, phyDefenseAfter, pyhDefensePlus);
+        Show(info.SrcMagicDefense, info.DstMagicDefense, magDefenseBefore, magDefenseAfter, magDefensePlus);
+        this.SetActive(true);
+        return true;
+    }
+
+    private static void Show(int before, int after, Label was, Label now, Label gain) =>
+        (was.Text, now.Text, gain.Text) = ($"{before}", $"{after}", $"+{after - before}");
+
+    private void ShowCard()
+    {
+        var window = Object.GetInParents<UGUI_HeroDetailInfoUI>()!;
+        mHeroCard!.Fill(card!, window.cardSprites, window.mCardCampSprites, window.mQualificationSprs);
+    }
+
+    private IEnumerator<Wait?> awakenEffect(Card grown, float aptitude)
+    {
+        var turning = mHeroCard!.Object;
+        mAwakenEffect?.SetActive(false);
+        turning.LocalScale = Vector3.One;
+        yield return Wait.Seconds(BeforeTurning);
+        TweenScale.Begin(turning, HalfTurn, new Vector3(0, 1, 1));
+        mAwakenEffect?.SetActive(true);
+        yield return Wait.Seconds(HalfTurn + Pause);
+        grown.Qualifications = aptitude;
+        if (card == grown)
+            ShowCard();
+        TweenScale.Begin(turning, SecondHalf, Vector3.One);
+        yield return Wait.Seconds(BeforeTurning);
+        mAwakenEffect?.SetActive(false);
+    }
+}
