@@ -40,7 +40,7 @@ public sealed class ElsobeMarrowinHolloween : HeroKit
     public void startRush() => Begin(new Rush { Meets = Ram }, getForwardPositionByRange(6));
 
     public override bool onHeroPassiveSkill() =>
-        base.onHeroPassiveSkill() && mSkillDict[4].Percent > 0 && Pulse(passiveSkillEffect, firstDelay: 0);
+        base.onHeroPassiveSkill() && mSkillDict[4].Percent > 0 && Pulse(() => LendLife(30), firstDelay: 0);
 
     protected override void heroPassiveSkill(Skill skill) =>
         Info.Life = Info.MaxLife += (int)(skill.Damage / 10000d * Info.MaxLife);
@@ -51,20 +51,5 @@ public sealed class ElsobeMarrowinHolloween : HeroKit
         Hit(enemy, skill, push: 4);
         if (skill.EffectTime > 0)
             Stun(enemy, skill);
-    }
-
-    /// <summary>Lends all friends a share of her life until the next time.</summary>
-    private void passiveSkillEffect()
-    {
-        var skill = mSkillDict[4];
-        var gift = ShareOf(Info.RealMaxLife, skill);
-        foreach (var friend in Friends(30))
-        {
-            if (friend.Get<AddMaxLife>() is { } running)
-                running.ResetSkillTime(-1, friend, gift, 6);
-            else
-                friend.GetOrAdd<AddMaxLife>().SetSkillTime(-1, friend, gift, 6);
-            friend.addBuffToList(skill.ID, 5, false, false);
-        }
     }
 }

@@ -51,8 +51,14 @@ public abstract partial class HeroKit
     protected void BlowAll(float radius, float share)
     {
         foreach (var enemy in Enemies(radius, 120, withTowers: true))
-            handleCommonAttack(enemy.Object, Quaternion.Identity, HitEffect, attackPath, share, false, 1, false);
+            BlowBeside(enemy, share);
     }
+
+    /// <summary>A common attack on somebody besides its target.</summary>
+    /// <param name="push">Knocks him that far back.</param>
+    /// <inheritdoc cref="BlowAll"/>
+    protected void BlowBeside(ActorBase enemy, float share, float? push = null) => handleCommonAttack(
+        enemy.Object, Quaternion.Identity, HitEffect, attackPath, share, push is not null, push ?? 1, false);
 
     /// <summary>Hits everyone whom a skill reaches, and after each hit does the rest, step by step.</summary>
     /// <param name="angle">The opening in front, in degrees; 360 all around.</param>

@@ -23,6 +23,21 @@ public abstract partial class HeroKit
     /// <summary>Gives life back; less than one does nothing.</summary>
     protected void Heal(ActorBase friend, double life) => friend.onHeal(this, (int)life, false, false, true);
 
+    /// <summary>Lends friends the passive skill's share of the unit's life until the next time; for auras.</summary>
+    protected void LendLife(float radius)
+    {
+        var skill = mSkillDict[Passive];
+        var gift = ShareOf(Info.RealMaxLife, skill);
+        foreach (var friend in Friends(radius))
+        {
+            if (friend.Get<AddMaxLife>() is { } running)
+                running.ResetSkillTime(-1, friend, gift, 6);
+            else
+                friend.GetOrAdd<AddMaxLife>().SetSkillTime(-1, friend, gift, 6);
+            friend.addBuffToList(skill.ID, 5, false, false);
+        }
+    }
+
     /// <summary>Raises the defence by the skill's effect number for its effect time.</summary>
     protected void Harden(ActorBase friend, Skill skill) => ChangeDefence(friend, skill, skill.EffectNumber, skill.EffectTime);
 

@@ -172,7 +172,8 @@ public sealed class PassiveSkillTests
     [Theory]
     [InlineData("CentaurWarrunner", 700_000, 700_000)]
     [InlineData("CentaurWarrunnerUpgrade", 500_000, 700_000)]
-    public void TheRunnersFindTheirBreathAgain(string model, int afterBlow, int afterDodge)
+    [InlineData("Lion", 500_000, 700_000)]
+    public void BlowsAndMissesGiveBreathAgain(string model, int afterBlow, int afterDodge)
     {
         using var stage = new KitStage(model, hasPassive: true);
         stage.Unit.Info.Life = 500_000;
@@ -200,5 +201,14 @@ public sealed class PassiveSkillTests
         using var stage = new KitStage("EarthShaker", static skill => (skill.Percent, skill.Damage) = (1, 1000), hasPassive: true);
         stage.Arena.Advance(3.5);
         Assert.Equal((0.9f, 35), (stage["close"].Get<damageIncreaseState>()?.increasePer, stage["friend"].Get<damageIncreaseNumState>()?.number));
+    }
+
+    [Fact]
+    public void TheFireOfLinaInverseSpreadsToThoseBesideHerTarget()
+    {
+        using var stage = new KitStage("LinaInverse", static skill => skill.EffectNumber = 5000, hasPassive: true);
+        Assert.DoesNotContain(stage.Arena.Deeds, static deed => deed.Kind == DeedKind.Hits);
+        stage["left"].Object.Position = new(-1, 0, 1);
+        Assert.Equal("close 175, left 87", stage.Cast(1));
     }
 }

@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game.Tests;
 
 /// <summary>What only single heroes do.</summary>
@@ -214,5 +216,42 @@ public sealed class SingleHeroTests
         stage["close"].Info.Life = 2520;
         Assert.Equal("close 2520", stage.Cast(10));
         Assert.Equal(0, stage.Unit.SkillDict[10].CurColdDown);
+    }
+
+    [Fact]
+    public void LionGivesBackWhatWasMeantForHisFriends()
+    {
+        using var stage = new KitStage("Lion", static skill => (skill.Percent, skill.EffectNumber) = (1, 5000));
+        var friend = stage["friend"];
+        stage.Cast(10, 0.3);
+        friend.onHit(stage["close"], -1, false, 4000, false, false, 1, true);
+        Assert.Equal(friend.Info.MaxLife, friend.Info.Life);
+        Assert.True(stage.Unit.Info.Life < stage.Unit.Info.MaxLife);
+
+        stage.Arena.Advance(1.5);
+        Assert.Equal([1050, 2000], stage.Arena.Deeds.Where(d => d.Kind == DeedKind.Hits && d.Target == stage["behind"]).Select(static d => d.Amount));
+        friend.onHit(stage["close"], -1, false, 4000, false, false, 1, true);
+        Assert.True(friend.Info.Life < friend.Info.MaxLife);
+    }
+
+    [Fact]
+    public void TheArrowOfMiranaHoldsTheNearAndStrikesOnlySoMany()
+    {
+        using var stage = new KitStage("Mirana", static skill => skill.TargetNumber = 3);
+        stage["left"].Object.Position = new(0, 0, 2.5f);
+        stage["behind"].Object.Position = new(0.2f, 0, 4.8f);
+        stage["hidden"].Object.Position = new(10, 0, 0);
+        Assert.Equal("close 350 stunsState, left 350 stunsState, ahead 350 slowdownState", stage.Cast(2, 0.9));
+    }
+
+    [Fact]
+    public void ABarrierStopsTheFloodOfSlardar()
+    {
+        using var stage = new KitStage("Slardar");
+        var barrier = new SceneObject("barrier") { Position = new(0, 0, 4), Layer = 13 };
+        barrier.Add(new BoxCollider { Size = new(20, 4, 0.2f) });
+        stage.Arena.Advance(0.1);
+        stage.Cast(10);
+        Assert.InRange(stage.Unit.Object.Position.Z, 1.5f, 2.5f);
     }
 }

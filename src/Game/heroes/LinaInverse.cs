@@ -1,0 +1,115 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>Sets fire to whatever stands before her, and to those beside it.</summary>
+public sealed class LinaInverse : HeroKit
+{
+    private HashSet<SceneObject> mDragonSlaveList = [];
+
+    /// <summary>The cast that the flames on their way belong to.</summary>
+    private int mCurSkill1Count;
+
+    /// <summary>Of skill 2. The third and the fourth are the flames, which tell whom they touch.</summary>
+    public SceneObject[] mDragonSlaves = [];
+    public SceneObject mDragonSlaveHit = null!;
+    public SceneObject[] mSkill3Effects = [];
+
+    /// <summary>Of her ultimate; the third is the beam.</summary>
+    public SceneObject[] mSkill10Effects = [];
+
+    public LinaInverse()
+    {
+        mActorHeight = 1.65f;
+        CommonEffectTime = 0.5f;
+        Skills =
+        [
+            new(2, onDragonSlave) { Range = 10, Mark = AimMark.Line, IsCastInPlace = true },
+            new(3, onLightStrikeArray) { Range = 4, Mark = AimMark.Half },
+            new(10, onBlizzard) { Range = 10, Mark = AimMark.Line, IsCastInPlace = true },
+        ];
+    }
+
+    public override void commonAttack()
+    {
+        base.commonAttack();
+        onHeroPassiveSkill();
+    }
+
+    public override void commonRangeAttack()
+    {
+        base.commonRangeAttack();
+        onHeroPassiveSkill();
+    }
+
+    /// <summary>Her common attacks burn everyone beside the target too.</summary>
+    public override bool onHeroPassiveSkill()
+    {
+        if (mCurSkillID != 1 || !base.onHeroPassiveSkill())
+            return false;
+        var share = mSkillDict[4].EffectNumber / 10000;
+        foreach (var enemy in Enemies(Info.AttackRange, 180, withInvisible: false))
+        {
+            if (enemy.Object != AttackTarget)
+                BlowBeside(enemy, share, push: 1.6f);
+        }
+
+        return false;
+    }
+
+    /// <summary>Two flames run ahead.</summary>
+    public void onDragonSlave()
+    {
+        mCurSkill1Count = skillCount;
+        mDragonSlaveList.Clear();
+        playSkill1Effects(2);
+        playSkill1Effects(3);
+        Shake(0.2f, 0.4f, 3);
+    }
+
+    /// <summary>The flames stun and hurt each enemy once.</summary>
+    public override void OnGameCollisionEnter(SceneObject obj)
+    {
+        if (!mSkillDict.TryGetValue(2, out var skill) || obj.Get<ActorBase>() is not { IsBuilding: false } enemy ||
+            !isEnemy(mType, enemy.mType) || !mDragonSlaveList.Add(obj))
+            return;
+        Stun(enemy, skill);
+        enemy.playOtherHitEffect($"{Object.Name}_2b", mDragonSlaveHit);
+        enemy.onDotHit(this, skill.ID, mCurSkill1Count, DamageOf(skill, enemy), false, true);
+    }
+
+    /// <summary>A wall of fire throws back whoever is in front and protects her.</summary>
+    public void onLightStrikeArray()
+    {
+        ThrowBack(mSkillDict[3], 120);
+        Harden(this, mSkillDict[3]);
+    }
+
+    /// <summary>A narrow beam; afterwards her critical hits are heavier for a while.</summary>
+    public void onBlizzard()
+    {
+        var skill = mSkillDict[10];
+        playSkill10Effects(2);
+        ThrowBack(skill, 30);
+        if (skill.EffectTime > 0)
+            this.GetOrAdd<criticalState>().resetState(this, (int)skill.EffectNumber, skill.EffectTime, skill.ID, false);
+    }
+
+    // Clips call these.
+    public void playSkill1Effects(int nID) => Leave(mDragonSlaves[nID], 2);
+
+    public void playSkill3Effects(int nID) => Leave(mSkill3Effects[nID], 1.5f);
+
+    public void playSkill10Effects(int nID) => Leave(mSkill10Effects[nID], 2);
+
+    private void ThrowBack(Skill skill, float angle)
+    {
+        Shake(0.2f, 0.4f, 3);
+        foreach (var enemy in Enemies(skill.Range, angle))
+        {
+            ShowHit(enemy);
+            Hit(enemy, skill, push: 1);
+        }
+    }
+}

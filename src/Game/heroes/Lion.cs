@@ -1,0 +1,90 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>Takes the blows that are meant for his friends, and gives them all back.</summary>
+public sealed class Lion : HeroKit
+{
+    /// <summary>What has struck him since he began to guard his friends.</summary>
+    private int mTotalReceiveHit;
+
+    public Lion()
+    {
+        mActorHeight = 1.75f;
+        Skills =
+        [
+            new(2, onSkill2) { Range = 4, Mark = AimMark.Half },
+            new(3, onSkill3) { Range = 4, Mark = AimMark.Half },
+            new(10, onSkill10) { Range = 3, Mark = AimMark.Circle },
+        ];
+    }
+
+    public void onSkill2()
+    {
+        Shake(0.2f, 0.3f, 2);
+        Strike(2, 120, Stun);
+    }
+
+    /// <summary>The next skill of everyone in front turns against its caster, who is stunned for the skill's cast time.</summary>
+    public void onSkill3()
+    {
+        Shake(0.2f, 0.3f, 2);
+        Strike(3, 120, (enemy, skill) => enemy.GetOrAdd<skillReverseBiteState>()
+            .setState(this, skill.ID, skill.EffectTime, ShareOf(Info.MaxLife, skill), skill.CastTime));
+    }
+
+    /// <summary>Called by the clip of his ultimate: until he strikes, hits on his friends reach him instead.</summary>
+    public void startReceiveHit()
+    {
+        const float Longest = 2.5f;
+        if (mSkillDict[10].Percent <= 0)
+            return;
+        foreach (var friend in Friends(30, withSelf: false))
+            (friend.mOnHitChangeTime, friend.mOnHitChangeActor) = (Now + Longest, this);
+        mTotalReceiveHit = 0;
+        mOnHitChangeTime = Now + Longest;
+    }
+
+    public override void onHit(in HitInfo hit)
+    {
+        if (mOnHitChangeTime > Now)
+            mTotalReceiveHit += hit.Damage;
+        base.onHit(hit);
+    }
+
+    public void onSkill10()
+    {
+        mOnHitChangeTime = 0;
+        Shake(0.2f, 0.1f, 2);
+        Strike(10, 360, (enemy, skill) =>
+        {
+            if (ShareOf(mTotalReceiveHit, skill) is >= 1 and var revenge)
+                Hurt(enemy, skill, revenge);
+        });
+    }
+
+    public override void onDodgedHit(ActorBase caster)
+    {
+        base.onDodgedHit(caster);
+        checkPassiveSkill();
+    }
+
+    // Clips call this.
+    public override void playSkillEffects(int nID) => Leave(mSkillEffects[nID], nID == 2 ? 3.5f : SkillEffectTime);
+
+    /// <summary>The passive skill's damage adds to both defences, per 10,000.</summary>
+    protected override void heroPassiveSkill(Skill skill)
+    {
+        var factor = 1 + skill.Damage / 10000d;
+        Info.PhysicsDefend = Info.RealPhysicsDefend = (int)(factor * Info.RealPhysicsDefend);
+        Info.MagicDefend = Info.RealMagicDefend = (int)(factor * Info.RealMagicDefend);
+    }
+
+    /// <summary>Every miss heals him.</summary>
+    private void checkPassiveSkill()
+    {
+        if (mSkillDict.TryGetValue(4, out var skill))
+            Heal(this, ShareOf(Info.MaxLife, skill));
+    }
+}

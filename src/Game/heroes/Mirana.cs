@@ -1,0 +1,141 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>Her arrows hold whom they hit, her light guards and heals her friends.</summary>
+public sealed class Mirana : HeroKit
+{
+    /// <summary>Whom the arrow on its way has struck.</summary>
+    private HashSet<SceneObject> mSacredArrowList = [];
+
+    /// <summary>Effects of common attacks, by the number that clips pass.</summary>
+    public SceneObject[] mCommonBlade = [];
+    public SceneObject mHitObject = null!;
+    public SceneObject mSkillArrow = null!;
+
+    /// <summary>Of skill 2: when she draws, and when the arrow leaves.</summary>
+    public SceneObject mskill1fEffect = null!;
+    public SceneObject mskill11fEffect = null!;
+
+    /// <summary>Of skill 3.</summary>
+    public SceneObject mskill2fEffect = null!;
+
+    /// <summary>Of her ultimate: the blow, and the light for her friends.</summary>
+    public SceneObject mskill31fEffect = null!;
+    public SceneObject mskill32fEffect = null!;
+    public SceneObject mPassiveShieldEffect = null!;
+
+    public Mirana()
+    {
+        mActorHeight = 2;
+        HitPool = "Mirana";
+        Skills =
+        [
+            new(2, onSacredArrow) { Range = 5, Mark = AimMark.Line },
+            new(3, onRangeShield) { Range = 4.5f, Mark = AimMark.Circle },
+            new(10, onFastAttack) { Range = 6, Mark = AimMark.Half },
+            new(4) { Range = 30 },
+        ];
+    }
+
+    protected override SceneObject HitEffect => mHitObject;
+
+    public override void commonAttack() => Blow(0.6f, falls: false, shakes: false);
+
+    public override void commonRangeAttack()
+    {
+        Shake(0.2f, 0.3f, 2);
+        Blow(1, falls: true, shakes: false);
+    }
+
+    /// <summary>An arrow flies straight ahead and through enemies.</summary>
+    public void onSacredArrow()
+    {
+        mSacredArrowList.Clear();
+        var path = $"{Object.Name}_2";
+        if (GameManager.Instance.getActorEffect(path, mSkillArrow, true) is not { } arrow)
+            return;
+        var range = mSkillDict[2].Range;
+        var goal = Global.isPvPBattle && SkillTarget is { } target
+            ? Object.Position + (target.Position - Object.Position).Unit() * range
+            : getForwardPositionByRange(range);
+        var height = Vector3.UnitY * (mActorHeight / 2);
+        arrow.HangBelow(Object, height);
+        arrow.SetParent(Battle.Root);
+        var flight = arrow.GetOrAdd<sacredArrow>();
+        flight.mScript = this;
+        flight.setTarget(this, goal + height, 3, path);
+    }
+
+    /// <summary>The arrow stuns those near her, the nearest longest, and slows the others.</summary>
+    public override void OnGameCollisionEnter(SceneObject obj)
+    {
+        if (!mSkillDict.TryGetValue(2, out var skill) || obj.Get<ActorBase>() is not { IsBuilding: false } enemy ||
+            !isEnemy(mType, enemy.mType) || mSacredArrowList.Count >= skill.TargetNumber || !mSacredArrowList.Add(obj))
+            return;
+        ShowHit(enemy);
+        Shake(0.2f, 0.3f, 2);
+        var distance = Vector3.Distance(Object.Position, obj.Position);
+        Hit(enemy, skill);
+        var third = skill.Range / 3;
+        if (distance < third)
+            enemy.GetOrAdd<stunsState>().setState(skill.ID, 1.5f, true);
+        else if (distance > third && distance < 2 * third)
+            enemy.GetOrAdd<stunsState>().setState(skill.ID, 1, true);
+        else
+            enemy.GetOrAdd<slowdownState>().setState(obj.Id, skill.ID, skill.EffectNumber, skill.EffectTime, false, null, 0, "", false);
+    }
+
+    /// <summary>Strikes all around and gives heroes shields, which burst when their time is up.</summary>
+    public void onRangeShield()
+    {
+        var skill = mSkillDict[3];
+        Strike(3, 360);
+        var friends = Friends(skill.Range);
+        for (var i = 0; i < friends.Count; i++)
+        {
+            if (!friends[i].IsHero)
+                continue;
+            var path = $"HeroPassiveShield_Mirana_{i}";
+            friends[i].setDamageNegative(
+                path, GameManager.Instance.getActorEffect(path, mPassiveShieldEffect, true), ShareOf(Info.MaxLife, skill),
+                skill.EffectTime, eDamageNegativeType.EndTimeExplode, skill.EffectRange, skill.EffectDamage, skill.ID, skill.Params[0]);
+        }
+    }
+
+    /// <summary>Strikes in front, and when that hits anybody, it heals her friends.</summary>
+    public void onFastAttack()
+    {
+        var skill = mSkillDict[10];
+        var enemies = Enemies(skill.Range, 120);
+        Strike(skill, enemies, ShowHit);
+        if (enemies.Count == 0)
+            return;
+        foreach (var friend in Friends(skill.Range))
+            Heal(friend, ShareOf(Info.MaxLife, skill));
+    }
+
+    public override void onCastEnd()
+    {
+        SkillTarget = null;
+        base.onCastEnd();
+    }
+
+    public override bool onHeroPassiveSkill() =>
+        base.onHeroPassiveSkill() && Pulse(() => LendLife(mSkillDict[4].Range), firstDelay: 0);
+
+    // Clips call these.
+    public override void playCommonEffect(int nID) => Show(mCommonBlade[nID], CommonEffectTime);
+
+    public void playSkill1Effect() => Leave(mskill1fEffect, 1);
+
+    public void playSkill11Effect() => Leave(mskill11fEffect, 1);
+
+    public void playSkill2Effect() => Leave(mskill2fEffect, 1);
+
+    public void playSkill31Effect(int nCount) => Leave(mskill31fEffect, 1);
+
+    public void playSkill32Effect(int nCount) => Leave(mskill32fEffect, 1);
+}
