@@ -34,13 +34,17 @@ public abstract partial class HeroKit
     /// <returns>False for a miss, and without a target.</returns>
     protected bool Blow(float hitBack, bool falls, bool shakes = true)
     {
-        if (AttackTarget is not { } target ||
-            !handleCommonAttack(target, Quaternion.Identity, HitEffect, attackPath, false, hitBack, falls))
+        if (AttackTarget is not { } target || !Blow(target, hitBack, falls))
             return false;
         if (shakes)
             Shake(0.2f, 0.3f, 2);
         return true;
     }
+
+    /// <summary>Strikes somebody with a common attack, whomever it is meant for.</summary>
+    /// <inheritdoc cref="Blow(float, bool, bool)"/>
+    protected bool Blow(SceneObject target, float hitBack, bool falls) =>
+        handleCommonAttack(target, Quaternion.Identity, HitEffect, attackPath, false, hitBack, falls);
 
     /// <summary>A common attack on everyone in front.</summary>
     /// <param name="share">The factor on what a blow deals.</param>

@@ -61,6 +61,8 @@ public abstract partial class HeroKit
             {
                 if (met.Add(enemy))
                     meet(enemy);
+                if (way.Drags && !enemy.IsBuilding)
+                    enemy.mController?.MoveAt((RushGoal - enemy.Object.Position).Unit() * way.Speed);
             }
         }
 

@@ -24,6 +24,9 @@ public sealed record Rush
     /// <summary>What happens to each enemy on the way, once.</summary>
     public Action<ActorBase>? Meets { get; init; }
 
+    /// <summary>Takes along whoever is near, except towers and wrecks.</summary>
+    public bool Drags { get; init; }
+
     /// <summary>How close to the way enemies are met.</summary>
     public float Reach { get; init; } = 3;
 

@@ -122,6 +122,44 @@ public sealed class PassiveSkillTests
         Assert.Equal(before, stage.Unit.Info.CriticalRate);
     }
 
+    [Theory]
+    [InlineData("Huskar", "close 350, hidden 140")]
+    [InlineData("Kunkka", "close 175 350 175, left 350, ahead 175 175, hidden 175 175")]
+    public void CriticalBlowsReachThoseBesideTheTarget(string model, string expected)
+    {
+        using var stage = new KitStage(model, hasPassive: true);
+        (stage.Unit.mIsCriticalState, stage.Unit.Info.AttackRange) = (true, 2);
+        Assert.Equal(expected, stage.Cast(1));
+    }
+
+    [Fact]
+    public void JakiroLivesOnEveryThirdBlowAndOnSkillsThatFillTheCount()
+    {
+        using var stage = new KitStage("Jakiro", static skill => skill.TargetNumber = 2, hasPassive: true);
+        stage.Unit.Info.Life = 100_000;
+        Assert.Equal([100_000, 100_000, 300_000, 300_000, 500_000], ((int[])[1, 1, 1, 1, 3]).Select(LifeAfter));
+
+        int LifeAfter(int key)
+        {
+            stage.Arrange();
+            if (key == 3)
+                stage["hidden"].Object.Position = new(30, 0, 0);
+            stage.Cast(key);
+            return stage.Unit.Info.Life;
+        }
+    }
+
+    [Fact]
+    public void HitsWarmTheEngineOfGyrocopterForAWhile()
+    {
+        using var stage = new KitStage("Gyrocopter", static skill => skill.TargetNumber = 2, hasPassive: true);
+        for (var i = 0; i < 3; i++)
+            stage.Unit.onHit(stage["close"], -1, false, 1, false, false, 1, false);
+        Assert.StartsWith("close 1470,", stage.Cast(10), StringComparison.Ordinal);
+        stage.Arena.Advance(3);
+        Assert.StartsWith("close 1050,", stage.Cast(10), StringComparison.Ordinal);
+    }
+
     [Fact]
     public void CriticalArrowsMakeTheFriendsOfDrowRangerStronger()
     {

@@ -119,6 +119,74 @@ public sealed class SingleHeroTests
     }
 
     [Fact]
+    public void HuskarDragsEveryoneAlongAndStrikesThoseHardestWhomHeProvoked()
+    {
+        using var stage = new KitStage("Huskar");
+        stage.Cast(2);
+        Assert.True(stage["behind"].Object.Position.Z > 3);
+        stage.Arrange();
+        Assert.Equal("close 200700 forceAttackState, left forceAttackState, behind forceAttackState, ahead forceAttackState, hidden 200700 forceAttackState", stage.Cast(3, 0.9));
+    }
+
+    [Fact]
+    public void StunsReachHuskarOnlyAfterHisLastStand()
+    {
+        using var stage = new KitStage("Huskar");
+        Assert.False(IsStunned());
+        stage.Cast(10);
+        Assert.True(IsStunned());
+        stage.Arena.Advance(3);
+        Assert.False(IsStunned());
+
+        bool IsStunned()
+        {
+            stage.Unit.GetOrAdd<stunsState>().setState(1, 0.5f, false);
+            return stage.Unit.IsStunsState;
+        }
+    }
+
+    [Fact]
+    public void FrostKeepsAsManyIllsFromJakiroAsItSays()
+    {
+        using var stage = new KitStage("Jakiro", static skill => skill.TargetNumber = 2);
+        stage.Cast(2);
+        Assert.True(stage.Unit.Object.Find("shield")!.IsActive);
+        for (var i = 0; i < 3; i++)
+        {
+            Assert.False(stage.Unit.IsStunsState);
+            stage.Unit.GetOrAdd<stunsState>().setState(1, 1, false);
+        }
+
+        Assert.True(stage.Unit.IsStunsState);
+        stage.Arena.Advance(0.1);
+        Assert.False(stage.Unit.Object.Find("shield")!.IsActive);
+    }
+
+    [Theory]
+    [InlineData(0, 400_000)]
+    [InlineData(1, 450_000)]
+    public void WoundsFeedTheFireOfJakiro(int percent, int life)
+    {
+        using var stage = new KitStage("Jakiro", skill => (skill.Percent, skill.Damage) = (percent, 5000));
+        stage.Unit.Info.Life = 500_000;
+        stage.Cast(3);
+        stage.Unit.onHitIgnoreImmune(stage["close"], -1, false, 100_000, false, false, 1, false);
+        Assert.Equal(life, stage.Unit.Info.Life);
+    }
+
+    [Fact]
+    public void GyrocopterIsWorstForTheSlowAndReadySoonerAfterAKill()
+    {
+        using var stage = new KitStage("Gyrocopter", static skill => (skill.Percent, skill.ColdDown) = (1, 20));
+        stage.Cast(2);
+        stage.Arrange();
+        var end = stage.Unit.SkillDict[2].CurColdDown;
+        stage["ahead"].Info.Life = 1;
+        Assert.StartsWith("close 2100 OffsetMoveSpeedPerState stunsState, ahead 1050, hidden 2100", stage.Cast(10), StringComparison.Ordinal);
+        Assert.Equal(end - 4, stage.Unit.SkillDict[2].CurColdDown);
+    }
+
+    [Fact]
     public void TheChampionPaysWithHisLifeButNeverAllOfIt()
     {
         using var stage = new KitStage("CentaurWarrunnerUpgrade");

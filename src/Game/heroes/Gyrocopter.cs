@@ -1,0 +1,108 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>Slows them first and then strikes. The more he is hit, the harder his ultimate becomes.</summary>
+public sealed class Gyrocopter : HeroKit
+{
+    private int mPokerFaceCount;
+
+    /// <summary>Until when the hits that he took count.</summary>
+    private float mPokerFaceTime;
+
+    public Gyrocopter()
+    {
+        mActorHeight = 1.75f;
+        CommonEffectTime = 0.5f;
+        Skills =
+        [
+            new(2, onSkill2) { Range = 4, Mark = AimMark.Circle },
+            new(3, onSkill3) { Range = 4, Mark = AimMark.Half },
+            new(10, onSkill10) { Range = 5, Mark = AimMark.Circle },
+        ];
+    }
+
+    public override void commonRangeAttack()
+    {
+        Shake(0.2f, 0.3f, 2);
+        Blow(1, falls: true, shakes: false);
+    }
+
+    public void onSkill2()
+    {
+        Shake(0.2f, 0.3f, 2);
+        Strike(2, 120, Slow);
+    }
+
+    /// <summary>Takes from everyone around what helps them, and grows stronger himself.</summary>
+    public void onSkill3()
+    {
+        Shake(0.2f, 0.3f, 2);
+        Strike(3, 360, static (enemy, _) => enemy.removeAllBuffState());
+        Strengthen(this, mSkillDict[3]);
+    }
+
+    /// <summary>Stuns the slow ones, strikes them critically at higher levels, and is ready sooner after a kill.</summary>
+    public void onSkill10()
+    {
+        Shake(0.2f, 0.1f, 2);
+        var skill = mSkillDict[10];
+        var isUpgraded = skill.Percent > 0;
+        var factor = mSkillDict.TryGetValue(4, out var passive) ? 1 + passive.EffectNumber * mPokerFaceCount / 10000 : 1;
+        var kills = false;
+        foreach (var enemy in Enemies(skill.Range, 120))
+        {
+            var damage = (int)(factor * DamageOf(skill, enemy));
+            var isCritical = isUpgraded && enemy.Get<OffsetMoveSpeedPerState>() is not null;
+            if (isCritical)
+                damage = (int)((1 + Info.CriticalMulti / 10000f) * damage);
+            Hurt(enemy, skill, damage, isCritical);
+            if (IsSlowed(enemy))
+                Stun(enemy, skill);
+            kills |= !enemy.mIsAlive;
+        }
+
+        if (!isUpgraded || !kills)
+            return;
+        foreach (var key in mSkillDict.Keys.Where(static key => key is 2 or 3 or 10))
+            setColdDown(key, skill.EffectNumber / 10000);
+    }
+
+    /// <summary>Takes a share of its whole rest off a skill that still rests.</summary>
+    public void setColdDown(int skillID, float effectNum)
+    {
+        var skill = mSkillDict[skillID];
+        if (skill.CurColdDown <= Now)
+            return;
+        onSkillCDReduce(skillID);
+        skill.CurColdDown -= skill.ColdDown * effectNum;
+    }
+
+    public override void onHit(in HitInfo hit)
+    {
+        checkPassiveSkill();
+        base.onHit(hit);
+    }
+
+    protected override void OnStep()
+    {
+        if (mPokerFaceCount > 0 && Now > mPokerFaceTime)
+        {
+            mPokerFaceCount = 0;
+            removeBuffLevel(mSkillDict[4].ID);
+        }
+
+        base.OnStep();
+    }
+
+    /// <summary>Every hit counts, even one that does nothing to him.</summary>
+    private void checkPassiveSkill()
+    {
+        if (!mSkillDict.TryGetValue(4, out var skill))
+            return;
+        mPokerFaceCount = Math.Min(mPokerFaceCount + 1, skill.TargetNumber);
+        mPokerFaceTime = Now + skill.EffectTime;
+        addBuffLevel(skill.ID, skill.EffectTime, mPokerFaceCount);
+    }
+}

@@ -1,0 +1,111 @@
+using ClientCore;
+
+namespace Game;
+
+/// <summary>Provokes everyone and drags them along. Stuns pass him by, except after his last stand.</summary>
+public sealed class Huskar : HeroKit
+{
+    /// <summary>Until when his ultimate lets stuns reach him.</summary>
+    private float castSkill10Time;
+
+    /// <summary>What his latest blow dealt before it turned critical.</summary>
+    private int plainDamage;
+
+    public Huskar()
+    {
+        mActorHeight = 1.75f;
+        CommonEffectTime = 0.5f;
+        SkillEffectTime = 4;
+        Skills =
+        [
+            new(2, onSkill2) { Range = 6, Mark = AimMark.Line },
+            new(3, onSkill3) { Range = 4, Mark = AimMark.Half },
+            new(10, onSkill10) { Range = 3, Mark = AimMark.Circle },
+        ];
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        if (mSkillDict.ContainsKey(10))
+            mCanAddStunState = false;
+    }
+
+    public void onSkill2()
+    {
+        var skill = mSkillDict[2];
+        foreach (var enemy in Enemies(skill.Range))
+            Taunt(enemy, skill);
+    }
+
+    public void startRush() =>
+        Begin(new Rush { Meets = RunInto, Drags = true, EndsWithCast = true }, getForwardPositionByRange(mSkillDict[2].Range));
+
+    /// <summary>The more life he can have, the harder he strikes those whom he provoked.</summary>
+    public void onSkill3()
+    {
+        Shake(0.2f, 0.3f, 2);
+        var skill = mSkillDict[3];
+        foreach (var enemy in Enemies(skill.Range, 120))
+        {
+            if (enemy.Get<forceAttackState>() is not null)
+                Hurt(enemy, skill, DamageOf(skill, enemy) + ShareOf(Info.MaxLife, skill));
+            else
+                Hit(enemy, skill);
+        }
+    }
+
+    /// <summary>Strikes all around, shakes off his ills and hardens.</summary>
+    public void onSkill10()
+    {
+        Shake(0.2f, 0.1f, 2);
+        Strike(10, 360);
+        var skill = mSkillDict[10];
+        mCanAddStunState = true;
+        castSkill10Time = Now + skill.EffectTime;
+        removeAllDebuffState();
+        this.GetOrAdd<offSetDamageResistState>().setState(skill.EffectNumber, skill.EffectTime, null, 0, "");
+        if (skill.Percent > 0)
+            this.GetOrAdd<criticalRateState>().setState(this, skill.Damage, skill.EffectTime, skill.ID, false);
+    }
+
+    /// <summary>Only the first effect goes with him.</summary>
+    public override void playSkillEffects(int nID)
+    {
+        if (nID == 0)
+            Show(mSkillEffects[nID], SkillEffectTime);
+        else
+            base.playSkillEffects(nID);
+    }
+
+    protected override void OnStep()
+    {
+        if (Now > castSkill10Time && mSkillDict.ContainsKey(10))
+            mCanAddStunState = false;
+        base.OnStep();
+    }
+
+    protected override int CommonDamage(ActorBase target) => plainDamage = base.CommonDamage(target);
+
+    /// <summary>A share of each critical blow hurts the others in front.</summary>
+    protected override void OnBlow(ActorBase target, ref HitInfo blow)
+    {
+        if (!blow.IsCritical || !mSkillDict.TryGetValue(4, out var skill))
+            return;
+        var share = ShareOf((int)(MathF.Max(1, 1 + Info.CriticalMulti / 10000f) * plainDamage), skill);
+        foreach (var enemy in Enemies(Info.AttackRange, 120))
+        {
+            if (enemy == target)
+                continue;
+            var factor = 1f;
+            var isCritical = getCritical(ref factor, enemy.Object);
+            enemy.onDotHitEx(this, false, skill.ID, (int)(factor * share), false, isCritical, false, 1, true);
+        }
+    }
+
+    private void RunInto(ActorBase enemy)
+    {
+        Shake(0.2f, 0.4f, 3);
+        Hit(enemy, mSkillDict[2]);
+    }
+}

@@ -1,0 +1,124 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>Frost keeps ills away from him, fire turns wounds into life, and every few hits on the same enemy heal him.</summary>
+public sealed class Jakiro : HeroKit
+{
+    /// <summary>Where fire and frost break out in his ultimate.</summary>
+    public SceneObject[] mSkill10Objects = [];
+
+    /// <summary>Shown while he can still refuse a state.</summary>
+    public SceneObject mImmShield = null!;
+
+    /// <summary>Until when hits heal him.</summary>
+    private float mSkill3Time;
+
+    /// <summary>Who was counted in the current cast.</summary>
+    private HashSet<ActorBase> passiveTargetList = [];
+
+    public Jakiro()
+    {
+        mActorHeight = 1.75f;
+        CommonEffectTime = 0.5f;
+        SkillEffectTime = 3;
+        Skills =
+        [
+            new(2, onSkill2) { Range = 4, Mark = AimMark.Half },
+            new(3, onSkill3) { Range = 4, Mark = AimMark.Half },
+            new(10) { Range = 3, Mark = AimMark.Circle },
+        ];
+    }
+
+    public override void commonAttack() => BlowAndCount(0.6f);
+
+    public override void commonRangeAttack() => BlowAndCount(1);
+
+    /// <summary>Frost in front; then he refuses the next states.</summary>
+    public void onSkill2()
+    {
+        Shake(0.2f, 0.3f, 2);
+        Strike(2, 120, Count);
+        mStateImmuneCount = mSkillDict[2].TargetNumber;
+        ShowImmunity();
+    }
+
+    /// <summary>Fire in front draws enemies and makes them weak.</summary>
+    public void onSkill3()
+    {
+        Shake(0.2f, 0.3f, 2);
+        Strike(3, 120, Count, Taunt, static (enemy, skill) => ChangeAttack(enemy, skill, -skill.EffectNumber, skill.EffectTime));
+        mSkill3Time = Now + mSkillDict[3].EffectTime;
+    }
+
+    /// <summary>Clips call this for every place where the ultimate breaks out.</summary>
+    public void onSkill10(int nIdx)
+    {
+        Shake(0.2f, 0.1f, 2);
+        var skill = mSkillDict[10];
+        Strike(skill, EnemiesAround(mSkill10Objects[nIdx], skill.Range), Count, Stun);
+    }
+
+    public override void onHit(in HitInfo hit)
+    {
+        base.onHit(hit);
+        if (mIsAlive && Now < mSkill3Time && mSkillDict[3] is { Percent: > 0 } skill)
+            onHeal(this, (int)((double)hit.Damage * skill.Damage / 10000), false, true, true);
+    }
+
+    public override void onCastEnd()
+    {
+        passiveTargetList.Clear();
+        base.onCastEnd();
+    }
+
+    protected override void OnStep()
+    {
+        if (mIsAlive && mSkillDict.ContainsKey(2))
+            ShowImmunity();
+        base.OnStep();
+    }
+
+    private void ShowImmunity()
+    {
+        var skill = mSkillDict[2];
+        mImmShield.SetActive(mStateImmuneCount > 0);
+        if (mStateImmuneCount > 0)
+            addBuffNoTime(skill.ID, mStateImmuneCount);
+        else
+            removeBuffNoTime(skill.ID);
+    }
+
+    /// <summary>A blow that makes the count full leaves the healing to the next hit.</summary>
+    private void BlowAndCount(float hitBack)
+    {
+        if (!Blow(hitBack, falls: true) || !mSkillDict.TryGetValue(4, out var passive) ||
+            AttackTarget?.Get<ActorBase>() is not { } target)
+            return;
+        var counter = target.GetOrAdd<JakiroState>();
+        if (!HealsBy(counter, passive))
+            counter.addState(passive.ID, 1);
+    }
+
+    /// <summary>Each cast counts once for an enemy.</summary>
+    private void Count(ActorBase enemy, Skill skill)
+    {
+        if (!mSkillDict.TryGetValue(4, out var passive))
+            return;
+        var counter = enemy.GetOrAdd<JakiroState>();
+        if (passiveTargetList.Add(enemy) && counter.mCount < passive.TargetNumber)
+            counter.addState(passive.ID, 1);
+        HealsBy(counter, passive);
+    }
+
+    /// <summary>Uses up a full count.</summary>
+    private bool HealsBy(JakiroState counter, Skill passive)
+    {
+        if (counter.mCount < passive.TargetNumber)
+            return false;
+        counter.clearState();
+        Heal(this, ShareOf(Info.MaxLife, passive));
+        return true;
+    }
+}
