@@ -10,7 +10,9 @@ namespace Game;
 public sealed class UGUI_LoadingUI : UGUI_UIBase
 {
     private const int mImageCount = 5;
-    private const float SecondsOfBar = 0.6f;
+
+    // Nobody should wait for a bar when the map is there.
+    private const float SecondsOfBar = 0.4f;
     private const float FadeTime = 0.3f;
     private const int AnyTip = -1;
 
