@@ -24,7 +24,7 @@ public sealed class MapTests : IDisposable
     {
         Global.isLogining = true;
         Maps.StartLoadMap(1002, MapType.MT_Dungeon);
-        stage.Runtime.Advance(0.5);
+        stage.Runtime.Advance(0.3);
         Assert.Equal(("map002", true), (stage.Map, stage.Cover.Object.IsActive));
         Assert.Empty(entered);
 
