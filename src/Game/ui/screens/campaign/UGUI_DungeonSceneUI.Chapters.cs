@@ -67,6 +67,9 @@ public partial class UGUI_DungeonSceneUI
         if (nIndex == nCurSelIndex && type == dungeonType)
             return;
         (nCurSelIndex, dungeonType) = (nIndex, type);
+
+        // What the server still tells about the stages leaves the player's choice alone.
+        Global.DungeonScenceUIneedResetPage = false;
         updateDungeonGroups();
         if (mIndexToGroupIDDict.TryGetValue(nIndex, out var group))
             setDungeons(nIndex, Data.GetDungeons(type, group) ?? []);
