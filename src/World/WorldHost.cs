@@ -14,13 +14,14 @@ public sealed class WorldHost : IDisposable
     private readonly ConcurrentQueue<Action> asked = new();
     private volatile bool ends;
 
-    /// <summary>The world of whoever plays here, which begins with their first step.</summary>
     /// <param name="content">The folder with the packages.</param>
     /// <param name="data">The folder that keeps the world; it is made when missing.</param>
     /// <param name="webPort">The web interface's port on this machine; 0 takes a free one.</param>
     /// <exception cref="WorldException">It cannot start; the message says why.</exception>
     public WorldHost(string content, string data, int webPort = 0)
-        : this(WorldContent.FromPackages(content), Path.Combine(data, "world.json"), webPort) => Ask(static w => w.StartState = "new");
+        : this(WorldContent.FromPackages(content), Path.Combine(data, "world.json"), webPort)
+    {
+    }
 
     /// <param name="content">The tables and the world's own data.</param>
     /// <param name="stateFile">Where the world is kept; without it, it is new every time.</param>
