@@ -19,6 +19,7 @@ public sealed class BrevaltRaskeltEaster : HeroKit
         mActorHeight = 1.75f;
         CommonEffectTime = 1.5f;
         SkillEffectTime = 3;
+        EffectsOnUnit = [4, 5];
         Skills =
         [
             new(2, onSkill2) { Range = 6, Mark = AimMark.Half },
@@ -48,15 +49,6 @@ public sealed class BrevaltRaskeltEaster : HeroKit
 
     // Clips call these.
     public override void playCommonEffect(int nID) => Leave(mCommonEffect[nID], CommonEffectTime);
-
-    /// <summary>Two effects go with him.</summary>
-    public override void playSkillEffects(int nID)
-    {
-        if (nID is 4 or 5)
-            Show(mSkillEffects[nID], SkillEffectTime);
-        else
-            base.playSkillEffects(nID);
-    }
 
     protected override void heroPassiveSkill(Skill skill) => Info.Damage = Info.RealDamage += ShareOf(Info.RealDamage, skill);
 

@@ -18,6 +18,7 @@ public sealed class ElsobeValentine : HeroKit
         mActorHeight = 1.75f;
         CommonEffectTime = 0.5f;
         SkillEffectTime = 4;
+        EffectsOnUnit = [0];
         Skills =
         [
             new(2, onSkill2) { Range = 6, Mark = AimMark.Half },
@@ -49,15 +50,6 @@ public sealed class ElsobeValentine : HeroKit
             return;
         skill.CurColdDown = Now + skill.ColdDown;
         onHeal(this, (int)(skill.Damage / 10000d * Info.MaxLife), false, true, true);
-    }
-
-    /// <summary>Only the first effect goes with her.</summary>
-    public override void playSkillEffects(int nID)
-    {
-        if (nID == 0)
-            Show(mSkillEffects[nID], SkillEffectTime);
-        else
-            base.playSkillEffects(nID);
     }
 
     /// <summary>The passive skill's effect number is a factor on both defences, per 10,000.</summary>

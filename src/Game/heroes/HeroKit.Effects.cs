@@ -21,10 +21,19 @@ public abstract partial class HeroKit
 
     protected float SkillEffectTime { get; init; } = 2;
 
+    /// <summary>Which effects of skills go with the unit; the others stay where they began.</summary>
+    protected int[] EffectsOnUnit { get; init; } = [];
+
     // Clips call these.
     public virtual void playCommonEffect(int nID) => Show(mCommonEffect[nID], CommonEffectTime);
 
-    public virtual void playSkillEffects(int nID) => Leave(mSkillEffects[nID], SkillEffectTime);
+    public virtual void playSkillEffects(int nID)
+    {
+        if (EffectsOnUnit.Contains(nID))
+            Show(mSkillEffects[nID], SkillEffectTime);
+        else
+            Leave(mSkillEffects[nID], SkillEffectTime);
+    }
 
     /// <summary>Shows an effect on the unit, anew when it still shows.</summary>
     protected void Show(SceneObject? effect, float seconds)

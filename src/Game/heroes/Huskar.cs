@@ -16,6 +16,7 @@ public sealed class Huskar : HeroKit
         mActorHeight = 1.75f;
         CommonEffectTime = 0.5f;
         SkillEffectTime = 4;
+        EffectsOnUnit = [0];
         Skills =
         [
             new(2, onSkill2) { Range = 6, Mark = AimMark.Line },
@@ -67,15 +68,6 @@ public sealed class Huskar : HeroKit
         this.GetOrAdd<offSetDamageResistState>().setState(skill.EffectNumber, skill.EffectTime, null, 0, "");
         if (skill.Percent > 0)
             this.GetOrAdd<criticalRateState>().setState(this, skill.Damage, skill.EffectTime, skill.ID, false);
-    }
-
-    /// <summary>Only the first effect goes with him.</summary>
-    public override void playSkillEffects(int nID)
-    {
-        if (nID == 0)
-            Show(mSkillEffects[nID], SkillEffectTime);
-        else
-            base.playSkillEffects(nID);
     }
 
     protected override void OnStep()

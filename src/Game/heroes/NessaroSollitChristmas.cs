@@ -13,6 +13,7 @@ public sealed class NessaroSollitChristmas : HeroKit
         mActorHeight = 1.75f;
         CommonEffectTime = 1.5f;
         SkillEffectTime = 3;
+        EffectsOnUnit = [1, 2, 3];
         Skills =
         [
             new(2, onSkill2) { Range = 6, Mark = AimMark.Half },
@@ -40,15 +41,6 @@ public sealed class NessaroSollitChristmas : HeroKit
     }
 
     public void startRush() => Begin(dash, getForwardPositionByRange(6));
-
-    /// <summary>Only the first effect stays where it began.</summary>
-    public override void playSkillEffects(int nID)
-    {
-        if (nID == 0)
-            Leave(mSkillEffects[nID], SkillEffectTime);
-        else
-            Show(mSkillEffects[nID], SkillEffectTime);
-    }
 
     protected override void heroPassiveSkill(Skill skill) => SharpenCriticals(skill);
 }

@@ -11,6 +11,7 @@ public sealed class UmbrinVoskellYukata : HeroKit
         mActorHeight = 1.75f;
         CommonEffectTime = 1.5f;
         SkillEffectTime = 4;
+        EffectsOnUnit = [0];
         Skills =
         [
             new(2, onSkill2) { Range = 6, Mark = AimMark.Half },
@@ -55,15 +56,6 @@ public sealed class UmbrinVoskellYukata : HeroKit
         hits.mStateCount = 0;
         Stun(target, skill);
         target.onDotHitEx(this, false, skill.ID, ShareOf(CommonDamage(target), skill), false, false, false, 1, true);
-    }
-
-    /// <summary>Only the first effect goes with him.</summary>
-    public override void playSkillEffects(int nID)
-    {
-        if (nID == 0)
-            Show(mSkillEffects[nID], SkillEffectTime);
-        else
-            base.playSkillEffects(nID);
     }
 
     protected override void heroPassiveSkill(Skill skill) => Info.CriticalRate = Info.RealCriticalRate += skill.Damage;

@@ -85,6 +85,13 @@ public class UGUI_BaseHeroTipsGrid : Component, IPress
     public void SetQuality(int quality, bool isSmall) => mBorderTextureImage.Show(
         $"{Global.QualityBorderResourceDirectoryPrefix}/{(isSmall ? "box_Quality_RoundBorder0" : "Common_")}{Card.GetRoundHeroQualityBorderNamePrefix(quality)}");
 
+    /// <summary>Shows a hero's head in its frame, also one that he has yet to earn.</summary>
+    public void AttachHead(Card card, int? quality = null, float? aptitude = null)
+    {
+        SetIcon(CardTemplateSet.Instance.getCardTemplate(card.ID).HeadUrl, aptitude ?? card.Qualifications, isSmall: true);
+        SetQuality(quality ?? card.Quality, isSmall: true);
+    }
+
     public void SetLevel(int level)
     {
         mLevelTextLabel.Show($"Lv.{level}");

@@ -52,6 +52,7 @@ public sealed class UGUI_HeroMaterialGridInfo : UGUI_BaseTipsGrid
         if (item.ID == -1)
             return false;
         materialName = item.Name;
+        Get<UGUI_ClickItem>()?.mItem = item;
         SetDividedQuality(item.Quality);
         SetIcon(folder, item.IconName);
         return true;

@@ -48,8 +48,8 @@ public sealed class UGUI_HeroFame : Component
         if (UGUI_HeroUIBase.currentCard is not { } card)
             return;
         ShowPage(isMax: false);
-        ShowHead(mHeroBefore, card);
-        ShowHead(mHeroAfter, card);
+        mHeroBefore.AttachHead(card);
+        mHeroAfter.AttachHead(card);
         mFameLevelBefore.Text = $"x{info.CurLevel}";
         mFameLevelAfter.Text = $"x{info.NextLevel}";
         ShowValue("HP: ", MA_Life, mLifeText, mLifeAfterText, mLifeAfterArrow);
@@ -75,7 +75,7 @@ public sealed class UGUI_HeroFame : Component
         if (UGUI_HeroUIBase.currentCard is not { } card)
             return;
         ShowPage(isMax: true);
-        ShowHead(mHeroMax, card);
+        mHeroMax.AttachHead(card);
         mFameLevelMax.Text = $"x{info.CurLevel}";
         mLifeMaxText.Text = $"HP: {info.CurMagicAttributes.GetValueOrDefault(MA_Life)}";
         mAttackMaxText.Text = $"Attack: {info.CurMagicAttributes.GetValueOrDefault(MA_Attack)}";
@@ -86,12 +86,6 @@ public sealed class UGUI_HeroFame : Component
     }
 
     private static string NameOf(int skill) => SkillTemplateSet.Instance.getSkillTemplate(skill).Name;
-
-    private static void ShowHead(UGUI_BaseHeroTipsGrid cell, Card card)
-    {
-        cell.SetIcon(CardTemplateSet.Instance.getCardTemplate(card.ID).HeadUrl, card.Qualifications, isSmall: true);
-        cell.SetQuality(card.Quality, isSmall: true);
-    }
 
     private void ShowPage(bool isMax)
     {
@@ -105,10 +99,6 @@ public sealed class UGUI_HeroFame : Component
         mMaterialElement.SetActive(false);
         UIManager.Instance.ClearNoActiveChildElment(mMaterialGrid);
         foreach (var (i, item) in materials.OfType<IReward>().Index())
-        {
-            var cell = UIManager.Instance.AddChildElementByTemplete(mMaterialElement, $"{i}");
-            cell.Get<UGUI_HeroMaterialGridInfo>()!.Attach(item);
-            cell.Get<UGUI_ClickItem>()!.mItem = ItemTemplateSet.Instance.getItemTemplate(item.ItemType, item.ItemID);
-        }
+            UIManager.Instance.AddChildElementByTemplete(mMaterialElement, $"{i}").Get<UGUI_HeroMaterialGridInfo>()!.Attach(item);
     }
 }

@@ -55,8 +55,7 @@ public sealed class UGUI_HeroMaterails : Component
 
     internal static void ShowHead(UGUI_BaseHeroTipsGrid cell, Card card, int quality)
     {
-        cell.SetIcon(CardTemplateSet.Instance.getCardTemplate(card.ID).HeadUrl, card.Qualifications, isSmall: true);
-        cell.SetQuality(quality, isSmall: true);
+        cell.AttachHead(card, quality);
         cell.name.Show(Card.GetQualityNameLabel(card.Name, quality));
     }
 
@@ -70,11 +69,7 @@ public sealed class UGUI_HeroMaterails : Component
     {
         mMaterialElement.SetActive(false);
         UIManager.Instance.ClearNoActiveChildElment(mMaterialGrid);
-        for (var i = 0; i < materials.Count; i++)
-        {
-            var cell = UIManager.Instance.AddChildElementByTemplete(mMaterialElement, $"{i}");
-            cell.Get<UGUI_HeroMaterialGridInfo>()!.Attach(materials[i]);
-            cell.Get<UGUI_ClickItem>()?.mItem = ItemTemplateSet.Instance.getItemTemplate(materials[i].ItemType, materials[i].ItemID);
-        }
+        foreach (var (i, material) in materials.Index())
+            UIManager.Instance.AddChildElementByTemplete(mMaterialElement, $"{i}").Get<UGUI_HeroMaterialGridInfo>()!.Attach(material);
     }
 }

@@ -49,8 +49,7 @@ public sealed class UGUI_HeroQualification : Component
 
     private void ShowHead(UGUI_BaseHeroTipsGrid cell, Card card, float aptitude)
     {
-        cell.SetIcon(CardTemplateSet.Instance.getCardTemplate(card.ID).HeadUrl, aptitude, isSmall: true);
-        cell.SetQuality(card.Quality, isSmall: true);
+        cell.AttachHead(card, aptitude: aptitude);
         cell.mQualification?.OverridePicture = mQualificationSprs.ElementAtOrDefault(Card.GetCardAptitudeInt(aptitude));
     }
 
@@ -76,9 +75,8 @@ public sealed class UGUI_HeroQualification : Component
         UIManager.Instance.ClearNoActiveChildElment(mMaterialGrid);
         foreach (var material in materials)
         {
-            var cell = UIManager.Instance.AddChildElementByTemplete(mMaterialElement, $"{(int)material.ItemType}_{material.ItemID}");
-            cell.Get<UGUI_HeroMaterialGridInfo>()!.Attach(material);
-            cell.Get<UGUI_ClickItem>()!.mItem = ItemTemplateSet.Instance.getItemTemplate(material.ItemType, material.ItemID);
+            UIManager.Instance.AddChildElementByTemplete(mMaterialElement, $"{(int)material.ItemType}_{material.ItemID}")
+                .Get<UGUI_HeroMaterialGridInfo>()!.Attach(material);
         }
     }
 }
