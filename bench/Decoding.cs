@@ -18,7 +18,7 @@ public static class Decoding
         Console.WriteLine($"  {session.Frames.Count:N0} messages, {megabytes:N1} MB, "
             + $"{session.Frames.Sum(frame => (long)frame.Length) / 1e6:N1} MB compressed");
 
-        TimeSpan decompression = Stopwatches.Fastest(Runs, () => Decode(session, _ => { }));
+        var decompression = Stopwatches.Fastest(Runs, () => Decode(session, _ => { }));
         Console.WriteLine($"  decompression             {megabytes / decompression.TotalSeconds,8:N0} MB/s");
         if (Compress(session) is { } tool)
             Console.WriteLine($"  compress -b 12 -d         {megabytes / tool.TotalSeconds,8:N0} MB/s, "
@@ -27,7 +27,7 @@ public static class Decoding
             Console.WriteLine("  compress                   is not installed (Debian has it in the package ncompress)");
 
         long allocated = 0;
-        TimeSpan whole = Stopwatches.Fastest(Runs, () =>
+        var whole = Stopwatches.Fastest(Runs, () =>
         {
             long before = GC.GetAllocatedBytesForCurrentThread();
             Decode(session, Read);
@@ -80,7 +80,7 @@ public static class Decoding
     {
         try
         {
-            using Process process = Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true })!;
+            using var process = Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true })!;
             process.StandardOutput.BaseStream.CopyTo(Stream.Null);
             process.WaitForExit();
             return process.ExitCode == 0;

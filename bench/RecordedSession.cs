@@ -35,7 +35,7 @@ public sealed class RecordedSession
     /// <summary>A message with random content, or null when its layout refuses that content.</summary>
     private byte[]? Frame(S2CProtocol id, int serial)
     {
-        Reply reply = Messages.Replies.Create(id)!;
+        var reply = Messages.Replies.Create(id)!;
         Fill(reply, 0);
         try
         {
@@ -54,12 +54,12 @@ public sealed class RecordedSession
 
     private void Fill(object record, int depth)
     {
-        foreach (FieldInfo field in record.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance))
+        foreach (var field in record.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance))
         {
             object? content = field.GetValue(record);
             if (content is IDictionary map)
             {
-                Type[] types = field.FieldType.GetGenericArguments();
+                var types = field.FieldType.GetGenericArguments();
                 for (int count = random.Next(12 >> depth); count > 0; count--)
                 {
                     if (Value(types[0], depth + 1) is { } key && Value(types[1], depth + 1) is { } value)

@@ -7,12 +7,12 @@ public static class Stopwatches
     /// <summary>The fastest of several runs, which is the one that others on this machine disturbed least.</summary>
     public static TimeSpan Fastest(int runs, Action action)
     {
-        TimeSpan fastest = TimeSpan.MaxValue;
+        var fastest = TimeSpan.MaxValue;
         for (int i = 0; i < runs; i++)
         {
             long start = Stopwatch.GetTimestamp();
             action();
-            TimeSpan elapsed = Stopwatch.GetElapsedTime(start);
+            var elapsed = Stopwatch.GetElapsedTime(start);
             fastest = elapsed < fastest ? elapsed : fastest;
         }
         return fastest;

@@ -20,7 +20,7 @@ public static class PatchCosts
         using Runtime runtime = new();
         using LuaEnv lua = new();
         lua.Run("""Patch.replace(UIManager, "GetCountDownTime", function(self, time) return "soon" end)""", "bench");
-        TimeSpan patched = Stopwatches.Fastest(Runs, static () =>
+        var patched = Stopwatches.Fastest(Runs, static () =>
         {
             for (int i = 0; i < Patched; i++)
                 UIManager.Instance.GetCountDownTime(i);

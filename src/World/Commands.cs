@@ -39,7 +39,7 @@ public sealed class Commands
     /// <summary>Carries out a command and says what came of it.</summary>
     public string Run(string text)
     {
-        Resident? player = world.Residents.OrderByDescending(known => known.IsPresent).FirstOrDefault(known => known.Session is not null);
+        var player = world.Residents.OrderByDescending(known => known.IsPresent).FirstOrDefault(known => known.Session is not null);
         (string name, string rest) = Split(text);
         if (name == "as")
         {
@@ -47,7 +47,7 @@ public sealed class Commands
             player = world.ResidentOf(account);
             (name, rest) = Split(rest);
         }
-        if (!all.TryGetValue(name, out (string Help, Action<Resident, string> Run) command))
+        if (!all.TryGetValue(name, out var command))
             return string.Join('\n', all.Select(entry => $"{entry.Key} {entry.Value.Help}"));
         if (player is null)
             return "Nobody is signed in.";
@@ -65,7 +65,7 @@ public sealed class Commands
     private static void Push(Resident player, string text)
     {
         (string name, string fields) = Split(text);
-        Type message = Messages.Replies.Create(Enum.Parse<S2CProtocol>(name))?.GetType() ?? throw new ArgumentException($"There is no {name}.");
+        var message = Messages.Replies.Create(Enum.Parse<S2CProtocol>(name))?.GetType() ?? throw new ArgumentException($"There is no {name}.");
         player.Push((Reply)JsonSerializer.Deserialize(fields == "" ? "{}" : fields, message, WorldContent.Form)!);
     }
 
@@ -78,7 +78,7 @@ public sealed class Commands
 
     private void SetLevel(Resident player, string text)
     {
-        Player me = player.State.Player;
+        var me = player.State.Player;
         me.Level = Math.Clamp(int.Parse(text, CultureInfo.InvariantCulture), 1, me.MaxLevel);
         me.MaxExperience = world.Levels.PlayerExperience(me.Level);
         me.MaxVitality = world.Levels.MaxVitality(me.Level);

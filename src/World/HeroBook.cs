@@ -35,7 +35,7 @@ public static class HeroBook
     /// <summary>A hero as a player gets him.</summary>
     public static Card Make(int id, int index, int level, LevelTable levels)
     {
-        Card hero = Make(id, level);
+        var hero = Make(id, level);
         hero.Index = index;
         hero.MaxExperience = levels.HeroExperience(level);
         hero.MaxEquipmentNum = EquipmentSlots;
@@ -53,7 +53,7 @@ public static class HeroBook
     /// <summary>A unit of a battle that belongs to nobody.</summary>
     public static Card Make(int id, int level)
     {
-        CardTemplate row = CardTemplateSet.Instance.getCardTemplate(id);
+        var row = CardTemplateSet.Instance.getCardTemplate(id);
         if (row.ID == -1)
             throw new InvalidOperationException($"There is no hero {id}.");
         Card unit = new()
@@ -84,7 +84,7 @@ public static class HeroBook
     /// <param name="bonuses">What is added to its own values, in ten thousandths.</param>
     public static void Refresh(Card unit, IReadOnlyDictionary<MagicAttribute, int>? bonuses = null)
     {
-        CardTemplate row = CardTemplateSet.Instance.getCardTemplate(unit.ID);
+        var row = CardTemplateSet.Instance.getCardTemplate(unit.ID);
         double growth = Math.Pow(Card.LevelParamSet.Instance.getParamByLevel(unit.Level), unit.Level - 1)
             * (1 + 0.06 * (unit.Quality - row.Quality)) * (1 + 0.12 * (unit.Star - row.Star));
         unit.Life = Grown(row.Life, MagicAttribute.MA_Life);
@@ -101,9 +101,9 @@ public static class HeroBook
         unit.DamageAmplify = row.DamageAmplify;
         unit.DamageResist = row.DamageResist;
         unit.DamageAmplifyEx = unit.DamageResistEx = Whole;
-        foreach (Card.EquipInfo slot in unit.Equipments.Values)
+        foreach (var slot in unit.Equipments.Values)
         {
-            foreach ((MagicAttribute kind, int value) in slot.item?.Attributes ?? [])
+            foreach ((var kind, int value) in slot.item?.Attributes ?? [])
                 Gear.GetValueOrDefault(kind)?.Invoke(unit, value);
         }
         unit.CurLife = unit.Life;
@@ -117,7 +117,7 @@ public static class HeroBook
     /// <summary>A skill with its numbers for its level, as it travels to a battle; null when there is no such skill.</summary>
     public static Skill? SkillOf(int id)
     {
-        SkillTemplate row = SkillTemplateSet.Instance.getSkillTemplate(id);
+        var row = SkillTemplateSet.Instance.getSkillTemplate(id);
         if (row.ID == -1)
             return null;
         double growth = 1 + 0.04 * (row.Level - 1);

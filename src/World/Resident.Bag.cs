@@ -9,13 +9,13 @@ public partial class Resident
     /// <summary>Puts items into the bag, onto stacks of the same kind while these have room.</summary>
     public void AddItem(Item.Type type, int id, int num)
     {
-        ItemTemplate row = ItemTemplateSet.Instance.getItemTemplate(type, id);
+        var row = ItemTemplateSet.Instance.getItemTemplate(type, id);
         if (row.ID == -1)
             throw new InvalidOperationException($"There is no item {id} of the kind {type}.");
         int room = Math.Max(1, row.MaxNum);
         while (num > 0)
         {
-            Item? stack = room == 1 ? null : State.Items.Find(item => item.ItemType == type && item.ID == id && item.Num < room);
+            var stack = room == 1 ? null : State.Items.Find(item => item.ItemType == type && item.ID == id && item.Num < room);
             if (stack is null)
             {
                 stack = new Item(type, id, 0, ++State.LastItemIndex, row.Star, row.EnchantLevel, row.RefiningLevel, 0, 0, false);
@@ -32,7 +32,7 @@ public partial class Resident
     /// <summary>Takes items out of the bag, from the smallest stacks first. The player must have them.</summary>
     public void RemoveItem(Item.Type type, int id, int num)
     {
-        foreach (Item stack in State.Items.Where(item => item.ItemType == type && item.ID == id).OrderBy(item => item.Num).ToList())
+        foreach (var stack in State.Items.Where(item => item.ItemType == type && item.ID == id).OrderBy(item => item.Num).ToList())
         {
             int taken = Math.Min(num, stack.Num);
             if (taken == 0)

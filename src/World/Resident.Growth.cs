@@ -28,7 +28,7 @@ public partial class Resident
             Grant(ShardsOf(cardID, ShardsOfAHero));
             return null;
         }
-        Card hero = HeroBook.Make(cardID, ++State.LastCardIndex, level, World.Levels);
+        var hero = HeroBook.Make(cardID, ++State.LastCardIndex, level, World.Levels);
         State.Cards.Add(hero);
         Feature<Relations>().Welcome(hero);
         return hero;
@@ -37,9 +37,9 @@ public partial class Resident
     /// <summary>Works out a hero's values anew. Call it after any change of the hero.</summary>
     public void Refresh(Card hero)
     {
-        Dictionary<MagicAttribute, int> bonuses = Feature<Relations>().BonusesOf(hero);
+        var bonuses = Feature<Relations>().BonusesOf(hero);
         int forAll = Feature<Renown>().BonusOf(hero) + Refinery.BonusOf(hero);
-        foreach (MagicAttribute kind in HeroBook.MainValues)
+        foreach (var kind in HeroBook.MainValues)
             bonuses[kind] = bonuses.GetValueOrDefault(kind) + forAll;
         HeroBook.Refresh(hero, bonuses);
     }
@@ -60,7 +60,7 @@ public partial class Resident
     /// <summary>Experience for the player. A new level brings stamina back.</summary>
     public void GainExperience(int amount)
     {
-        Player player = State.Player;
+        var player = State.Player;
         int before = player.Level;
         player.Experience += amount;
         while (player.Experience >= player.MaxExperience && player.Level < player.MaxLevel)

@@ -16,7 +16,7 @@ public partial class Resident
     /// <summary>Lets a hero grow, and tells the change of the main values.</summary>
     public Card.AttrChangeInfo Grow(Card hero, Action<Card> step)
     {
-        Card.AttrChangeInfo change = Preview(hero, step, static _ => { });
+        var change = Preview(hero, step, static _ => { });
         RefreshBattlePoint();
         return change;
     }

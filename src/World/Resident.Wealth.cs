@@ -48,7 +48,7 @@ public partial class Resident
     /// <summary>Gives the player what is listed.</summary>
     public void Grant(IEnumerable<Reward> rewards)
     {
-        foreach (Reward reward in rewards)
+        foreach (var reward in rewards)
             Grant(reward);
     }
 
@@ -78,7 +78,7 @@ public partial class Resident
     {
         if (!CanPay(price))
             return false;
-        foreach (Reward part in price)
+        foreach (var part in price)
         {
             if (part is IReward item)
                 RemoveItem(item.ItemType, item.ItemID, item.ItemNum);
@@ -95,7 +95,7 @@ public partial class Resident
     {
         if (by == 0)
             return;
-        if (!Values.TryGetValue(kind, out (ModifiedAttributeType Notice, Value Of) value))
+        if (!Values.TryGetValue(kind, out var value))
         {
             string key = $"has {kind}";
             State.Counts[key] = State.Counts.GetValueOrDefault(key) + by;

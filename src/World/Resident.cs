@@ -15,7 +15,7 @@ public sealed partial class Resident
         World = world;
         Account = account;
         State = state;
-        foreach (Item item in State.Items.Concat(state.Cards.SelectMany(card => card.Equipments.Values).Select(slot => slot.item).OfType<Item>()))
+        foreach (var item in State.Items.Concat(state.Cards.SelectMany(card => card.Equipments.Values).Select(slot => slot.item).OfType<Item>()))
             TellUse(item);
         State.Cards.ForEach(HeroBook.AddSlots);
     }
@@ -46,7 +46,7 @@ public sealed partial class Resident
 
     internal Feature Feature(Type type)
     {
-        if (!features.TryGetValue(type, out Feature? feature))
+        if (!features.TryGetValue(type, out var feature))
             features[type] = feature = (Feature)Activator.CreateInstance(type, this)!;
         return feature;
     }

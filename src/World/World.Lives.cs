@@ -11,9 +11,9 @@ public partial class World
     /// <param name="life">The name of a file in <c>states</c>.</param>
     public void Begin(Resident player, string name, string life)
     {
-        StartState start = Content.Get<StartState>($"states/{life}");
+        var start = Content.Get<StartState>($"states/{life}");
         int index = state.Players.Values.Max(known => known.Player.Index) + 1;
-        PlayerState now = state.Players[player.Account] = new PlayerState();
+        var now = state.Players[player.Account] = new PlayerState();
         now.Player = new Player
         {
             Index = index,
@@ -34,7 +34,7 @@ public partial class World
         foreach (int dungeon in start.Cleared)
             now.Stars[dungeon] = 7;
 
-        Session? session = player.Session;
+        var session = player.Session;
         player.Session = null;
         player.Become(now);
         foreach (int hero in start.Heroes)
@@ -60,5 +60,5 @@ public partial class World
         state.Players.Values.Any(player => string.Equals(player.Player.Name, name, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>Whether an account has a player here.</summary>
-    public bool HasPlayer(string account) => state.Players.TryGetValue(account, out PlayerState? known) && known.Player.Name != "";
+    public bool HasPlayer(string account) => state.Players.TryGetValue(account, out var known) && known.Player.Name != "";
 }

@@ -100,9 +100,9 @@ public sealed partial class World : IDisposable
     /// <summary>The player of an account, present or not.</summary>
     public Resident ResidentOf(string account)
     {
-        if (residents.TryGetValue(account, out Resident? resident))
+        if (residents.TryGetValue(account, out var resident))
             return resident;
-        if (!state.Players.TryGetValue(account, out PlayerState? known))
+        if (!state.Players.TryGetValue(account, out var known))
             state.Players[account] = known = new PlayerState();
         return residents[account] = new Resident(this, account, known);
     }
@@ -142,7 +142,7 @@ public sealed partial class World : IDisposable
 
     private void EveryMinute()
     {
-        foreach (Resident player in residents.Values.Where(player => player.Session is not null))
+        foreach (var player in residents.Values.Where(player => player.Session is not null))
         {
             player.Recover();
             player.Feature<Hints>().TellChange();
@@ -153,7 +153,7 @@ public sealed partial class World : IDisposable
     private void SignIn(Session session, bool resumed)
     {
         hasChanged = true;
-        Resident player = ResidentOf(session.Account);
+        var player = ResidentOf(session.Account);
         player.Recover();
         player.Session = session;
         if (!player.Exists && StartState is { } life)
@@ -181,7 +181,7 @@ public sealed partial class World : IDisposable
 
     private void AnswerNow(Session session, Request request)
     {
-        Resident player = ResidentOf(session.Account);
+        var player = ResidentOf(session.Account);
         player.Recover();
         try
         {
@@ -191,9 +191,9 @@ public sealed partial class World : IDisposable
                     session.Push(failure);
                 return;
             }
-            if (FeatureTable.Answer(player, request, out IEnumerable<Reply> replies))
+            if (FeatureTable.Answer(player, request, out var replies))
             {
-                foreach (Reply reply in replies)
+                foreach (var reply in replies)
                     session.Push(reply);
                 if (player.Exists && request is not C2S_BattleVerify)
                     player.Feature<Hints>().TellChange();
@@ -211,8 +211,8 @@ public sealed partial class World : IDisposable
 
     private int? IsRefused(Request request)
     {
-        C2SProtocol id = Messages.Requests.IdOf(request);
-        if (!Failures.TryGetValue(id, out (int Code, int Times) failure) || failure.Times == 0)
+        var id = Messages.Requests.IdOf(request);
+        if (!Failures.TryGetValue(id, out var failure) || failure.Times == 0)
             return null;
         Failures[id] = (failure.Code, failure.Times - 1);
         return failure.Code;

@@ -104,7 +104,7 @@ public sealed class WorldHost : IDisposable
             world.Pump(LongestWait);
             if (asked.IsEmpty)
                 continue;
-            while (asked.TryDequeue(out Action? answer))
+            while (asked.TryDequeue(out var answer))
                 answer();
             world.Save();
         }

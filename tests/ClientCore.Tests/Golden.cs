@@ -27,7 +27,7 @@ public static partial class Golden
     {
         Recorder client = new();
         Assert.True(sender(client));
-        Request request = Assert.Single(client.Sent);
+        var request = Assert.Single(client.Sent);
         Assert.Equal(id, Messages.Requests.IdOf(request));
         Assert.Equal(Hex(Bytes(body)), Hex(Write(request)));
         Assert.Equal(Hex(Bytes(body)), Hex(Write(Read(Messages.Requests.Create(id)!, body))));
@@ -106,7 +106,7 @@ public static partial class Golden
 
     private static void Subscribe(object client, string name, Action<object?[]> receive)
     {
-        EventInfo raised = client.GetType().GetEvent(name) ?? throw new ArgumentException($"There is no event {name}.");
+        var raised = client.GetType().GetEvent(name) ?? throw new ArgumentException($"There is no event {name}.");
         ParameterExpression[] parameters = [.. raised.EventHandlerType!.GetMethod("Invoke")!.GetParameters()
             .Select(parameter => Expression.Parameter(parameter.ParameterType))];
         Expression values = Expression.NewArrayInit(typeof(object),

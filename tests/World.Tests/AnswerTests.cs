@@ -12,10 +12,10 @@ public sealed class AnswerTests : IDisposable
     [Fact]
     public void EveryRequestThatHasAReplyGetsOneThatItsEventCanShow()
     {
-        Client client = run.SignIn();
+        var client = run.SignIn();
         HashSet<S2CProtocol> missing = [];
         client.OnRecvProtocol += (_, data) => missing.Remove((S2CProtocol)BitConverter.ToUInt16(data, 13));
-        foreach (C2SProtocol id in Messages.Requests.Ids)
+        foreach (var id in Messages.Requests.Ids)
         {
             if (id is C2SProtocol.C2S_Chat or C2SProtocol.C2S_SendBarrage || Messages.ReplyTo(id) is not { } reply)
                 continue;

@@ -34,7 +34,7 @@ public sealed class BagTests : IDisposable
     [Fact]
     public void AStackIsSoldForItsPriceAndNoMoreThanThereIs()
     {
-        Item coins = Give(Type.T_Material, OldCoin, 5);
+        var coins = Give(Type.T_Material, OldCoin, 5);
         int gold = me.State.Player.Gold;
         Assert.Equal((false, 0), Sell(coins, 6));
         Assert.Equal((false, 0), Sell(coins, -1));
@@ -59,7 +59,7 @@ public sealed class BagTests : IDisposable
     [Fact]
     public void AGiftGivesAllThatIsInItOnce()
     {
-        Item gifts = Give(Type.T_Gift, 1, 3);
+        var gifts = Give(Type.T_Gift, 1, 3);
         int gold = me.State.Player.Gold;
         List<Reward> told = [];
         client.OnNotifyGotRewards += told.AddRange;
@@ -73,8 +73,8 @@ public sealed class BagTests : IDisposable
     [Fact]
     public void AChestWithALockTakesAKeyForEachTime()
     {
-        Item chests = Give(Type.T_Lottery, 2001004, 3);
-        Item keys = Give(Type.T_LotteryKey, 2001004, 1);
+        var chests = Give(Type.T_Lottery, 2001004, 3);
+        var keys = Give(Type.T_LotteryKey, 2001004, 1);
         (int Prizes, int Covers) told = default;
         client.OnNotifyLotteryRewards += (real, covers) => told = (real.Count, covers.Count);
         Assert.Equal(UseItemResult.UIR_NoKey, Use(chests, 2));
@@ -86,8 +86,8 @@ public sealed class BagTests : IDisposable
     [Fact]
     public void AGiftOfChoiceGivesWhatWasChosen()
     {
-        Item gifts = Give(Type.T_SelectionGift, 2, 2);
-        List<Reward> choices = Ask<List<Reward>>(answer =>
+        var gifts = Give(Type.T_SelectionGift, 2, 2);
+        var choices = Ask<List<Reward>>(answer =>
         {
             client.OnGetSelectionGiftInfo += (_, rewards) => answer(rewards);
             client.getSelectionGiftInfo(2);
@@ -127,11 +127,11 @@ public sealed class BagTests : IDisposable
     [Fact]
     public void TenShardsAndSomeGoldMakeASword()
     {
-        Item shards = Give(Type.T_Material, SwordShard, 9);
+        var shards = Give(Type.T_Material, SwordShard, 9);
         int swords = me.State.Items.Count(item => item.ID == Sword);
         List<SysError> results = [];
         client.OnItemCombine += (result, reward) => results.Add(result);
-        ItemCombine.Info recipe = Ask<ItemCombine.Info>(answer =>
+        var recipe = Ask<ItemCombine.Info>(answer =>
         {
             client.OnGetItemCombineInfo += info => answer(info);
             client.getItemCombineInfo(shards.Index);
@@ -158,8 +158,8 @@ public sealed class BagTests : IDisposable
     [Fact]
     public void AWornPieceGrowsWithItsHeroAndIsKept()
     {
-        Card hero = me.State.Cards.First(card => card.Equipments[0].item is not null);
-        Item sword = hero.Equipments[0].item!;
+        var hero = me.State.Cards.First(card => card.Equipments[0].item is not null);
+        var sword = hero.Equipments[0].item!;
         me.Grant(new NReward(AttributeType.AT_Gold, 100_000));
         me.AddItem(Type.T_Material, 30011, 40);
         me.AddItem(Type.T_Material, 30015, 4);
@@ -194,7 +194,7 @@ public sealed class BagTests : IDisposable
 
         run.Dispose();
         using WorldRun later = new(StateFile);
-        Item kept = later.World.ResidentOf("me").State.Cards.Single(card => card.Index == hero.Index).Equipments[0].item!;
+        var kept = later.World.ResidentOf("me").State.Cards.Single(card => card.Index == hero.Index).Equipments[0].item!;
         Assert.Equal((sword.EnchantLevel, 3, 1), (kept.EnchantLevel, kept.RefiningLevel, kept.Star));
         Assert.Equal(sword.Attributes, kept.Attributes);
     }

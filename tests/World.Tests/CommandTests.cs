@@ -11,7 +11,7 @@ public sealed class CommandTests : IDisposable
     [Fact]
     public void CommandsBringAboutWhatTakesAnEvening()
     {
-        Client client = run.SignIn();
+        var client = run.SignIn();
         List<string> told = [];
         client.OnNotifyModified += (kind, _, now) => told.Add($"{kind} {now}");
         client.OnNotifyAddItem += info => told.Add($"{info.ItemID} x{info.ItemNum}");
@@ -51,7 +51,7 @@ public sealed class CommandTests : IDisposable
     [Fact]
     public void CommandsConcernWhoeverIsThere()
     {
-        Client me = run.SignIn("me");
+        var me = run.SignIn("me");
         run.SignIn("you");
         me.close();
         run.Until(() => !run.World.ResidentOf("me").IsPresent);
@@ -65,7 +65,7 @@ public sealed class CommandTests : IDisposable
     public void ADelayKeepsTheOrderOfAnswers()
     {
         bool isGreeted = false;
-        Client client = run.SignIn(listen: c => c.OnGetPlayer += _ => isGreeted = true);
+        var client = run.SignIn(listen: c => c.OnGetPlayer += _ => isGreeted = true);
         run.Until(() => isGreeted);
         List<string> told = [];
         client.OnGetMailList += (_, _) => told.Add("mail");
@@ -92,7 +92,7 @@ public sealed class CommandTests : IDisposable
     {
         run.SignIn();
         Assert.Equal("ok", run.World.Commands.Run($"state {life}"));
-        Resident me = run.World.ResidentOf("me");
+        var me = run.World.ResidentOf("me");
         Assert.NotEmpty(me.Team);
         Assert.True(me.State.Player.BattlePoint > 0);
         Assert.DoesNotContain(me.State.Features, feature => feature is GameFeature.GF_OffTeam or GameFeature.GF_HolloksExplusion);

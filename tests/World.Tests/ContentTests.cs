@@ -13,9 +13,9 @@ public sealed class ContentTests : IDisposable
     public void EveryStageCanBePlayed()
     {
         List<string> mistakes = [];
-        foreach (Dungeon dungeon in DungeonSet.Instance.Dungeons.Values)
+        foreach (var dungeon in DungeonSet.Instance.Dungeons.Values)
         {
-            DungeonScript script = run.World.Content.Get<DungeonScript>($"dungeons/{dungeon.ID}");
+            var script = run.World.Content.Get<DungeonScript>($"dungeons/{dungeon.ID}");
             Check(dungeon, "begins nowhere", script.Script.OfType<Dungeon.DAStartPoint>().Any());
             Check(dungeon, "has no time", dungeon.TimeLimitation > 0);
             Check(dungeon, "has no map", MapSet.Instance.getMap(int.Parse(dungeon.SceneUrl)).ID != -1);
@@ -25,7 +25,7 @@ public sealed class ContentTests : IDisposable
                 Check(dungeon, $"has the unknown unit {unit}", CardTemplateSet.Instance.getCardTemplate(unit).ID != -1);
             foreach (int story in script.Script.Select(StoryOf).OfType<int>())
                 Check(dungeon, $"tells the missing story {story}", File.Exists(Path.Combine(WorldRun.Here(), $"../../content/settings/story_{story}.tsv")));
-            foreach (IReward item in script.First.Concat(script.Drops.SelectMany(drop => drop.Rewards)).OfType<IReward>())
+            foreach (var item in script.First.Concat(script.Drops.SelectMany(drop => drop.Rewards)).OfType<IReward>())
                 Check(dungeon, $"gives the unknown item {item.ItemType} {item.ItemID}", ItemTemplateSet.Instance.getItemTemplate(item.ItemType, item.ItemID).ID != -1);
         }
         Assert.Empty(mistakes);
@@ -50,8 +50,8 @@ public sealed class ContentTests : IDisposable
     [Fact]
     public void EveryHeroHasFatesWithHeroesWhoExist()
     {
-        Fates fates = run.World.Content.Get<Fates>("fates");
-        IEnumerable<int> heroes = CardTemplateSet.Instance.Cards.Values.Where(card => card is { IsHero: true, ID: > 100_000 and < 100_100 }).Select(card => card.ID);
+        var fates = run.World.Content.Get<Fates>("fates");
+        var heroes = CardTemplateSet.Instance.Cards.Values.Where(card => card is { IsHero: true, ID: > 100_000 and < 100_100 }).Select(card => card.ID);
         Assert.Equal(heroes.Order(), fates.Heroes.SelectMany(fate => fate.Heroes).Distinct().Order());
         Assert.All(fates.Heroes, fate => Assert.InRange(fate.Heroes.Count, 2, 4));
         Assert.All(fates.Items, fate => Assert.NotEqual(-1, fate.Item.ID));
@@ -60,7 +60,7 @@ public sealed class ContentTests : IDisposable
     [Fact]
     public void EveryHeroHasSkillsInTheirOrder()
     {
-        foreach (CardTemplate hero in CardTemplateSet.Instance.Cards.Values.Where(card => card.ID is > 100_000 and < 100_100))
+        foreach (var hero in CardTemplateSet.Instance.Cards.Values.Where(card => card.ID is > 100_000 and < 100_100))
         {
             Assert.Equal([2, 3, 10, 4], hero.Skills.Where(skill => skill != 0).Select(skill => skill / 100 % 100));
             Assert.All(hero.Skills.Where(skill => skill != 0), skill => Assert.NotNull(HeroBook.SkillOf(skill)));

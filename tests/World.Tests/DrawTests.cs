@@ -19,12 +19,12 @@ public sealed class DrawTests : IDisposable
     public void TheFirstDrawIsFreeAndBringsSomebodyNew(int seed)
     {
         List<int> free = [];
-        Client client = run.SignIn(listen: c => c.OnNotifyWhatCanDo += free.Add);
-        Resident me = run.World.ResidentOf("me");
+        var client = run.SignIn(listen: c => c.OnNotifyWhatCanDo += free.Add);
+        var me = run.World.ResidentOf("me");
         run.World.Commands.Run($"seed {seed}");
         Assert.Equal((5, 0, 5000, 0), Option(client, CardDraw.Option.O_Gold));
 
-        (SysError result, List<Reward> rewards, _) = Draw(client, CardDraw.Option.O_Gold);
+        (var result, var rewards, _) = Draw(client, CardDraw.Option.O_Gold);
 
         Assert.Equal(SysError.E_Ok, result);
         Assert.Equal(AttributeType.AT_Card, Assert.Single(rewards).Type);
@@ -39,8 +39,8 @@ public sealed class DrawTests : IDisposable
     [Fact]
     public void LaterOnesCostTicketsFirstAndThenMoney()
     {
-        Client client = run.SignIn();
-        Player me = run.World.ResidentOf("me").State.Player;
+        var client = run.SignIn();
+        var me = run.World.ResidentOf("me").State.Player;
         Draw(client, CardDraw.Option.O_Gems);
         run.World.Commands.Run("grant 15,11");
 
@@ -59,9 +59,9 @@ public sealed class DrawTests : IDisposable
     [InlineData((CardDraw.Option)99, SysError.E_InvalidOption)]
     public void WhoCannotPayGetsNothing(CardDraw.Option option, SysError reason)
     {
-        Client client = run.SignIn();
-        Player me = run.World.ResidentOf("me").State.Player;
-        (SysError result, List<Reward> rewards, _) = Draw(client, option);
+        var client = run.SignIn();
+        var me = run.World.ResidentOf("me").State.Player;
+        (var result, var rewards, _) = Draw(client, option);
         Assert.Equal((reason, 0), (result, rewards.Count));
         Assert.Equal((20_000, 500), (me.Gold, me.Gems));
     }
@@ -69,12 +69,12 @@ public sealed class DrawTests : IDisposable
     [Fact]
     public void AHeroWhoIsThereAlreadyLeavesShards()
     {
-        Client client = run.SignIn();
-        Resident me = run.World.ResidentOf("me");
+        var client = run.SignIn();
+        var me = run.World.ResidentOf("me");
         int before = me.Has(Resident.ShardsOf(Axe, 1));
         run.World.Commands.Run($"set draw {Axe}");
 
-        (_, List<Reward> rewards, List<Reward.ConvertedInfo> converted) = Draw(client, CardDraw.Option.O_Gold);
+        (_, var rewards, var converted) = Draw(client, CardDraw.Option.O_Gold);
 
         Assert.Equal((0, Axe), (Assert.Single(converted).Index, converted[0].CardID));
         Assert.Equal(Resident.ShardsOf(Axe, 20).ToJson(), Assert.Single(rewards).ToJson());
@@ -84,11 +84,11 @@ public sealed class DrawTests : IDisposable
     [Fact]
     public void EveryTenthDiamondDrawIsAHeroAndEveryTwentiethARareOne()
     {
-        Client client = run.SignIn();
+        var client = run.SignIn();
         run.World.Commands.Run("grant 15,200");
         for (int ten = 1; ten <= 20; ten++)
         {
-            (_, List<Reward> rewards, List<Reward.ConvertedInfo> converted) = Draw(client, CardDraw.Option.O_TenGems);
+            (_, var rewards, var converted) = Draw(client, CardDraw.Option.O_TenGems);
             int last = converted.Find(info => info.Index == 9)?.CardID ?? Assert.IsType<NReward>(rewards[9]).Value;
             Assert.True(CardTemplateSet.Instance.getCardTemplate(last).Qualifications >= (ten % 2 == 0 ? 15 : 0));
         }
@@ -97,7 +97,7 @@ public sealed class DrawTests : IDisposable
     [Fact]
     public void OnlyHeroesWhoCanFightAreInThePools()
     {
-        Client client = run.SignIn();
+        var client = run.SignIn();
         List<Reward>? loot = null;
         client.OnGetSystemLoot += (_, rewards) => loot = rewards;
         client.getSystemLoot((int)GameSystemType.GST_CardDrawGems);

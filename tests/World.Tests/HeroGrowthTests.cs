@@ -28,12 +28,12 @@ public sealed class HeroGrowthTests : IDisposable
         int attack = Hero.Attack;
         int team = me.State.Player.BattlePoint;
 
-        S2C_UseExpBottle one = Feed(1);
+        var one = Feed(1);
         Assert.Equal((SysError.E_Ok, Hero.Index, 100, 0), (one.Result, one.CardIndex, one.Experience, one.LevelUp));
         Assert.Equal((0f, 100f / Hero.MaxExperience, 99), (one.BeginExpPercent, one.EndExpPercent, Potions()));
 
         run.World.Commands.Run("level 8");
-        S2C_UseExpBottle many = Feed(500);
+        var many = Feed(500);
         Assert.Equal((SysError.E_Ok, 3, 1f), (many.Result, many.LevelUp, many.EndExpPercent));
         Assert.Equal((8, Hero.MaxExperience), (Hero.Level, Hero.Experience));
         Assert.InRange(Hero.Attack, attack + 1, attack * 2);
@@ -50,13 +50,13 @@ public sealed class HeroGrowthTests : IDisposable
     [Fact]
     public void EvolutionTakesMaterialsAndKeepsItsPromise()
     {
-        CardUpgrade.Info next = Evolution();
+        var next = Evolution();
         Assert.Equal((false, 2, 300), (next.CanUpgrade, next.LevelLimitation, next.Gold));
         Assert.Equal(SysError.E_NoEnoughMaterial, Evolve().Result);
         me.Grant(next.Materials.Select(need => new IReward(AttributeType.AT_Item, need.ItemType, need.ItemID, need.ItemNum)));
         Assert.True(CardOf().CanUpgrade);
 
-        S2C_CardUpgrade grown = Evolve();
+        var grown = Evolve();
         Assert.Equal((SysError.E_Ok, 1), (grown.Result, Hero.Quality));
         Assert.Equal((next.ChangeInfo.SrcAttack, next.ChangeInfo.DstAttack), (grown.Info.SrcAttack, grown.Info.DstAttack));
         Assert.Equal(grown.Info.DstAttack, Hero.Attack);
@@ -78,7 +78,7 @@ public sealed class HeroGrowthTests : IDisposable
         me.Change(AttributeType.AT_Gold, 500_000);
         int passive = Hero.Skills[3];
         Assert.Equal((SysError.E_Ok, -1, 2), (Awaken() is var first ? first.Result : default, first.DstSkillID, Hero.Star));
-        S2C_CardWaken second = Awaken();
+        var second = Awaken();
         Assert.Equal((SysError.E_Ok, passive, passive + 3), (second.Result, second.SrcSkillID, second.DstSkillID));
         Assert.Equal((passive + 3, second.Info.DstLife), (Hero.Skills[3], Hero.Life));
         Awaken();
@@ -90,7 +90,7 @@ public sealed class HeroGrowthTests : IDisposable
     public void SkillsFollowTheHerosLevelQualityAndPoints()
     {
         int skill = Hero.Skills[0];
-        S2C_GetCardSkillUpgradeInfo before = Skills();
+        var before = Skills();
         Assert.Equal((10, 0, 4), (before.SkillPoint, before.NextSkillPointTime, before.Skills.Count));
         int gold = me.State.Player.Gold;
         int power = Hero.BattlePoint;
@@ -101,7 +101,7 @@ public sealed class HeroGrowthTests : IDisposable
         Assert.True(Hero.BattlePoint > power);
 
         run.World.Clock.Ahead += TimeSpan.FromMinutes(11);
-        S2C_GetCardSkillUpgradeInfo after = Skills();
+        var after = Skills();
         Assert.Equal(8, after.SkillPoint);
         Assert.InRange(after.NextSkillPointTime, 200, 240);
 
@@ -125,7 +125,7 @@ public sealed class HeroGrowthTests : IDisposable
         Assert.Equal(SysError.E_NoEnoughMaterial, Rise());
         me.Grant([new NReward(AttributeType.AT_Gold, 5_000_000), new IReward(AttributeType.AT_Item, Item.Type.T_Material, 103064, 200)]);
 
-        HallOfFame.CardLevelInfo next = Fame();
+        var next = Fame();
         Assert.Equal((0, 1, 3, 3), (next.CurLevel, next.NextLevel, next.NextLevelToActiveSkill, next.AllSkills.Count));
         Assert.Equal(Hero.Attack, next.CurMagicAttributes[MagicAttribute.MA_Attack]);
         Assert.Equal(SysError.E_Ok, Rise());
@@ -145,12 +145,12 @@ public sealed class HeroGrowthTests : IDisposable
     {
         const int refinable = 100012;
         Assert.Equal(SysError.E_Cannot, Refine(Hero.ID).Result);
-        Card hero = me.AddCard(refinable, 20)!;
+        var hero = me.AddCard(refinable, 20)!;
         Assert.Equal(SysError.E_NoEnoughMaterial, Refine(refinable).Result);
         me.Grant(new IReward(AttributeType.AT_Item, Item.Type.T_Material, 103064, 1));
         (float aptitude, int life) = (hero.Qualifications, hero.Life);
-        CardRefinery.Info next = Ask<S2C_GetCardRefiningInfo>(() => client.getCardRefiningInfo(refinable)).Info;
-        S2C_CardRefining done = Refine(refinable);
+        var next = Ask<S2C_GetCardRefiningInfo>(() => client.getCardRefiningInfo(refinable)).Info;
+        var done = Refine(refinable);
         Assert.Equal((SysError.E_Ok, aptitude, hero.Qualifications), (done.Result, done.PreQualifications, done.CurQualifications));
         Assert.Equal(hero.Qualifications, next.RefiningPreviewInfo.Keys.Single());
         Assert.True(hero.Qualifications > aptitude && hero.Life > life);

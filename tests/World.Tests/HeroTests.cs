@@ -30,8 +30,8 @@ public sealed class HeroTests : IDisposable
         client.OnEquipItem += results.Add;
         client.OnUnequipItem += results.Add;
         me.AddItem(Item.Type.T_MainWeapon, 1001005, 1);
-        Item before = Hero.Equipments[0].item!;
-        Item fabled = me.State.Items.Single(item => item.ID == 1001005);
+        var before = Hero.Equipments[0].item!;
+        var fabled = me.State.Items.Single(item => item.ID == 1001005);
         int attack = Hero.Attack;
 
         Ask(() => client.equipItem(fabled.Index, Hero.Index, 0));

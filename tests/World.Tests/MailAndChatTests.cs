@@ -11,7 +11,7 @@ public sealed class MailAndChatTests : IDisposable
     [Fact]
     public void ThePresentsOfALetterAreThereOnce()
     {
-        Client client = run.SignIn();
+        var client = run.SignIn();
         List<Mail> mails = [];
         client.OnGetMailList += (_, list) => mails = list;
         client.getMailList();
@@ -28,7 +28,7 @@ public sealed class MailAndChatTests : IDisposable
     [Fact]
     public void ALetterIsKeptForThirtyDays()
     {
-        Client client = run.SignIn();
+        var client = run.SignIn();
         List<int>? left = null;
         client.OnGetMailList += (_, list) => left = [.. list.Select(mail => mail.ValidTime)];
         Assert.Equal([20 * 86_400], After(10));
@@ -48,8 +48,8 @@ public sealed class MailAndChatTests : IDisposable
     public void WordsReachThoseWhomTheyConcern()
     {
         List<string> heard = [];
-        Client me = run.SignIn("me", c => Listen(c, "me"));
-        Client you = run.SignIn("you", c => Listen(c, "you"));
+        var me = run.SignIn("me", c => Listen(c, "me"));
+        var you = run.SignIn("you", c => Listen(c, "you"));
         me.chat((int)ChatTypes.Channel.C_Private, "/you/a/b");
         run.Until(() => heard.Count == 2);
         me.chat((int)ChatTypes.Channel.C_Private, "/nobody/hello");

@@ -14,11 +14,11 @@ public sealed class RoadTests : IDisposable
     [Fact]
     public void AVictoryIsBookedOnceHoweverOftenItIsReported()
     {
-        Client client = run.SignIn();
-        Resident me = run.World.ResidentOf("me");
-        List<int> team = Team(client);
+        var client = run.SignIn();
+        var me = run.World.ResidentOf("me");
+        var team = Team(client);
 
-        BattleData battle = Start(client, team);
+        var battle = Start(client, team);
         Assert.Equal((2, 1, 3), (battle.MapID, battle.GroupID, battle.Team.Count));
         Assert.All(battle.Team, card => Assert.Equal((card.Life, 10_000, 10_000), (card.CurLife, card.DamageAmplifyEx, card.DamageResistEx)));
         Assert.All(battle.Team.Concat(battle.Monsters.Values).SelectMany(card => card.Skills), id => Assert.Contains(id, battle.Skills.Keys));
@@ -50,8 +50,8 @@ public sealed class RoadTests : IDisposable
     [Fact]
     public void StarsOpenTheRoadAndItsBoxes()
     {
-        Client client = run.SignIn();
-        List<int> team = Team(client);
+        var client = run.SignIn();
+        var team = Team(client);
         List<Dungeon.MetaData> stages = [];
         client.OnGetDungeonsByGroupID += (_, dungeons) => stages = dungeons;
         (SysError Result, int Rewards) box = default;
@@ -59,7 +59,7 @@ public sealed class RoadTests : IDisposable
 
         for (int stage = 0; stage < 4; stage++)
         {
-            BattleData battle = Start(client, team, FirstStage + stage);
+            var battle = Start(client, team, FirstStage + stage);
             Finish(client, battle, 0b111);
             client.getDungeonStarReward(Dungeon.Type.T_Normal, 1, 10);
             client.getDungeonsByGroupID(1);
@@ -78,7 +78,7 @@ public sealed class RoadTests : IDisposable
     [InlineData(FirstStage, Dungeon.StartResult.SR_MemberError, 99)]
     public void ABattleThatCannotStartSaysWhy(int stage, Dungeon.StartResult reason, params int[] team)
     {
-        Client client = run.SignIn();
+        var client = run.SignIn();
         if (reason == Dungeon.StartResult.SR_NoEnoughVitality)
             run.World.ResidentOf("me").Change(AttributeType.AT_Vitality, -1000);
         Dungeon.StartResult? result = null;
@@ -91,8 +91,8 @@ public sealed class RoadTests : IDisposable
     [Fact]
     public void ASweepNeedsThreeStarsAndATicket()
     {
-        Client client = run.SignIn();
-        Resident me = run.World.ResidentOf("me");
+        var client = run.SignIn();
+        var me = run.World.ResidentOf("me");
         List<DungeonRaids.Result> results = [];
         client.OnRaidsDungeon += info => results.Add(info.Result);
         Sweep(DungeonRaids.Result.R_Not3Star);

@@ -11,8 +11,8 @@ public sealed class ShopTests : IDisposable
     [Fact]
     public void StaminaIsSoldAFewTimesADay()
     {
-        Client client = run.SignIn();
-        Resident me = run.World.ResidentOf("me");
+        var client = run.SignIn();
+        var me = run.World.ResidentOf("me");
         List<SysError> results = [];
         client.OnBuyRes += (_, result, _, _, _) => results.Add(result);
         ResShop.Info? offer = null;
@@ -40,8 +40,8 @@ public sealed class ShopTests : IDisposable
     [Fact]
     public void KeysAreSoldForDiamondsSomeOfThemToVipPlayersAlone()
     {
-        Client client = run.SignIn();
-        Resident me = run.World.ResidentOf("me");
+        var client = run.SignIn();
+        var me = run.World.ResidentOf("me");
         me.Change(AttributeType.AT_Gems, 5000);
         List<SysError> results = [];
         client.OnBuyVipCommodity += (result, _) => results.Add(result);
@@ -61,7 +61,7 @@ public sealed class ShopTests : IDisposable
     [Fact]
     public void StarsOpenArticlesThatAreThereOnce()
     {
-        Client client = run.SignIn();
+        var client = run.SignIn();
         List<SysError> results = [];
         client.OnBuyDisposableCommodity += (_, _, result) => results.Add(result);
         client.buyDisposableCommodity((int)DisposableShop.Type.T_Dungeon, 1);

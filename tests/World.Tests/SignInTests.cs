@@ -39,7 +39,7 @@ public sealed class SignInTests : IDisposable
         run.SignIn("Axe");
         run.World.StartState = null;
         List<string> told = [];
-        Client client = run.SignIn("somebody", c =>
+        var client = run.SignIn("somebody", c =>
         {
             c.OnLogin += (_, created, _, _) => told.Add($"created {created}");
             c.OnCreate += result => told.Add($"{result}");
@@ -69,9 +69,9 @@ public sealed class SignInTests : IDisposable
     [Fact]
     public void TheDevelopersAccountsOpenTheSameWorld()
     {
-        JsonElement guest = Ask("User/quickReg?app_id=1&channel_id=2&uuid=3");
+        var guest = Ask("User/quickReg?app_id=1&channel_id=2&uuid=3");
         string name = guest.GetProperty("uname").GetString()!;
-        JsonElement entry = Ask($"User/login?uname={name}&password={guest.GetProperty("password")}");
+        var entry = Ask($"User/login?uname={name}&password={guest.GetProperty("password")}");
         Assert.Equal(guest.GetProperty("uid").GetInt32(), entry.GetProperty("uid").GetInt32());
         string code = Convert.ToBase64String(Encoding.UTF8.GetBytes($"kestlin:{entry.GetProperty("uid")}:{entry.GetProperty("token")}:app:channel:device"));
         Assert.Equal(name, run.World.Accounts.AccountOf(code));
@@ -84,7 +84,7 @@ public sealed class SignInTests : IDisposable
 
         JsonElement Ask(string address)
         {
-            JsonElement answer = JsonDocument.Parse(run.Web.Answer(address).Text).RootElement;
+            var answer = JsonDocument.Parse(run.Web.Answer(address).Text).RootElement;
             Assert.Equal(1, answer.GetProperty("status").GetInt32());
             return answer.GetProperty("content");
         }

@@ -15,7 +15,7 @@ public sealed class StartUpTraceTests
         using WorldRun run = new(folder: "startup");
         StringBuilder trace = new();
         int answers = 0;
-        Client client = run.Connect(c =>
+        var client = run.Connect(c =>
         {
             c.OnRecvProtocol += (kind, data) =>
             {

@@ -37,7 +37,7 @@ public sealed class WebTests : IDisposable
         run.SignIn();
         run.World.Commands.Run("level 100");
         string uuid = run.World.ResidentOf("me").State.Player.UUID;
-        JsonElement page = JsonDocument.Parse(run.Web.Answer($"ranks?t=0&k={uuid}").Text).RootElement;
+        var page = JsonDocument.Parse(run.Web.Answer($"ranks?t=0&k={uuid}").Text).RootElement;
         Assert.Equal((1, uuid), (page.GetProperty("selfRank").GetProperty("rank").GetInt32(), page.GetProperty("ranks")[0].GetProperty("u").GetString()));
         Assert.Contains(page.GetProperty("ranks").EnumerateArray(), row => row.GetProperty("u").GetString()!.StartsWith("Robot_"));
     }
@@ -45,7 +45,7 @@ public sealed class WebTests : IDisposable
     [Fact]
     public void AnOrderIsDeliveredOnce()
     {
-        Client client = run.SignIn();
+        var client = run.SignIn();
         string? serial = null;
         client.OnIAPGetOrderSerial += (_, order) => serial = order;
         List<int> paid = [];

@@ -15,7 +15,7 @@ public sealed class WorldRun : IDisposable
     /// <param name="folder">Content of its own, beside this file; the tables are always those of the game.</param>
     public WorldRun(string? stateFile = null, string? folder = null)
     {
-        WorldContent content = Content.Value;
+        var content = Content.Value;
         if (folder is not null)
             content = WorldContent.FromFolder(Path.Combine(Here(), folder));
         World = new World(Time, new Random(1), content, stateFile);
@@ -47,7 +47,7 @@ public sealed class WorldRun : IDisposable
     public Client SignIn(string name = "me", Action<Client>? listen = null)
     {
         string code = Web.Answer("loginex", $"username={name}&password=secret").Text;
-        Client client = Connect(listen);
+        var client = Connect(listen);
         bool isIn = false;
         client.OnLogin += (result, _, _, _) => isIn = result == LoginResult.LR_Ok;
         client.login(code, AuthType.AT_Internal, 1, "");
@@ -59,7 +59,7 @@ public sealed class WorldRun : IDisposable
     public void Once()
     {
         World.Pump();
-        foreach (Client client in clients.Where(client => !client.isOffline()))
+        foreach (var client in clients.Where(client => !client.isOffline()))
             client.update();
     }
 

@@ -17,10 +17,10 @@ public sealed class WorldStateTests : IDisposable
         using (WorldRun first = new(File))
         {
             first.SignIn();
-            Resident me = first.World.ResidentOf("me");
+            var me = first.World.ResidentOf("me");
             me.Grant(Reward.ParseList("0,77;8,0,1001003,1;8,5,30010,3;9,100059"));
             me.Claim("something", []);
-            Item worn = me.State.Items.Find(item => item.ItemType == Item.Type.T_MainWeapon)!;
+            var worn = me.State.Items.Find(item => item.ItemType == Item.Type.T_MainWeapon)!;
             worn.Attributes[MagicAttribute.MA_Attack] = 999;
             me.State.Items.Remove(worn);
             me.State.Cards[0].Equipments[0] = new Card.EquipInfo { Equiped = true, item = worn };
@@ -50,7 +50,7 @@ public sealed class WorldStateTests : IDisposable
         int Report(Action<Client> prepare)
         {
             using WorldRun run = new(File);
-            Client client = run.SignIn();
+            var client = run.SignIn();
             prepare(client);
             run.Until(() => uuid != "");
             int told = 0;
@@ -74,7 +74,7 @@ public sealed class WorldStateTests : IDisposable
     {
         Directory.CreateDirectory(Path.GetDirectoryName(File)!);
         System.IO.File.WriteAllText(File, "{ \"Players\": ");
-        WorldException problem = Assert.Throws<WorldException>(() => new WorldRun(File));
+        var problem = Assert.Throws<WorldException>(() => new WorldRun(File));
         Assert.Contains(File, problem.Message);
         Assert.Equal("{ \"Players\": ", System.IO.File.ReadAllText(File));
     }

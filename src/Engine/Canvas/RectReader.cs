@@ -54,10 +54,10 @@ internal static class RectReader
 
     private static (float Low, float High, float Size, float Position) Hold(
         float? low, float? high, float size, float pivot, float position) => (low, high) switch
-    {
-        ({ } l, { } h) => (0, 1, -l - h, l * (1 - pivot) - h * pivot),
-        ({ } l, null) => (0, 0, size, l + pivot * size),
-        (null, { } h) => (1, 1, size, -h - (1 - pivot) * size),
-        _ => (0.5f, 0.5f, size, position),
-    };
+        {
+            ({ } l, { } h) => (0, 1, -l - h, l * (1 - pivot) - h * pivot),
+            ({ } l, null) => (0, 0, size, l + pivot * size),
+            (null, { } h) => (1, 1, size, -h - (1 - pivot) * size),
+            _ => (0.5f, 0.5f, size, position),
+        };
 }

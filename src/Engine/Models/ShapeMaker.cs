@@ -267,7 +267,9 @@ internal sealed partial class ShapeMaker(Skeleton skeleton, MeshBuilder mesh)
 
             var cap = loop with
             {
-                Center = placed[i] + along * size * (i == 0 ? -0.5f : 0.5f), Right = loop.Right * 0.6f, Ahead = loop.Ahead * 0.6f,
+                Center = placed[i] + along * size * (i == 0 ? -0.5f : 0.5f),
+                Right = loop.Right * 0.6f,
+                Ahead = loop.Ahead * 0.6f,
             };
             loops.AddRange(i == 0 ? [cap, loop] : [loop, cap]);
         }

@@ -99,8 +99,7 @@ public class WreckObject : ActorBase
     private void Drop(ActorBase caster, string name, SceneObjReward? reward)
     {
         var effect = GameManager.Instance.getActorEffect(name, GameManager.Instance.getEffect(name), true);
-        if (effect is not null)
-            effect.Position = Object.Position;
+        effect?.Position = Object.Position;
         caster.onDropEffect(effect, name, reward);
     }
 }

@@ -20,8 +20,7 @@ public abstract class UGUI_UIBase : UIBase
         set
         {
             mSetDepth = value;
-            if (mTopCanvas is not null)
-                mTopCanvas.SortingOrder = (int)value;
+            mTopCanvas?.SortingOrder = (int)value;
             OnDepthChange();
         }
     }

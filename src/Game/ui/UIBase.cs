@@ -108,8 +108,7 @@ public abstract partial class UIBase : Component
 
     public virtual void SetBasePanelDepth(float depth)
     {
-        if (mPanel is not null)
-            mPanel.LocalPosition = mPanel.LocalPosition with { Z = depth };
+        mPanel?.LocalPosition = mPanel.LocalPosition with { Z = depth };
     }
 
     /// <summary>Closes the windows that this one opened.</summary>

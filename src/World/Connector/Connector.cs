@@ -54,7 +54,7 @@ public sealed class Connector : IDisposable
     public void Pump(TimeSpan wait = default)
     {
         happened.WaitOne(wait);
-        while (accepted.TryDequeue(out Socket? socket))
+        while (accepted.TryDequeue(out var socket))
             links.Add(new Link(new Connection(socket, () => happened.Set())));
         links.RemoveAll(link => !Serve(link));
     }
@@ -66,9 +66,9 @@ public sealed class Connector : IDisposable
     {
         listener.Dispose();
         accepting.Wait();
-        while (accepted.TryDequeue(out Socket? socket))
+        while (accepted.TryDequeue(out var socket))
             socket.Dispose();
-        foreach (Link link in links)
+        foreach (var link in links)
             link.Dispose();
     }
 
@@ -110,7 +110,7 @@ public sealed class Connector : IDisposable
 
     private void Ping(Link link)
     {
-        DateTimeOffset now = time.GetLocalNow();
+        var now = time.GetLocalNow();
         link.Send(new CS2C_Ping
         {
             Year = now.Year,
@@ -148,7 +148,7 @@ public sealed class Connector : IDisposable
             link.Send(new CS2C_Login { Result = LoginResult.LR_Failed });
             return;
         }
-        foreach (Session other in sessions.Values.Where(session => session.Account == account).ToList())
+        foreach (var other in sessions.Values.Where(session => session.Account == account).ToList())
         {
             if (other.Link != link)
                 other.Push(new S2C_Kick { Reason = KickReason.KR_KickByOtherUser });
@@ -163,7 +163,7 @@ public sealed class Connector : IDisposable
     /// <summary>The client keeps whatever session ID the answer bears, so even a refusal returns the one it came with.</summary>
     private void Resume(Link link, string sessionID)
     {
-        if (sessions.TryGetValue(sessionID, out Session? session))
+        if (sessions.TryGetValue(sessionID, out var session))
             Accept(link, session, resumed: true);
         else
             link.Send(new CS2C_Login { Result = LoginResult.LR_Failed, SessionID = sessionID });

@@ -40,7 +40,7 @@ internal sealed class Link(Connection connection) : IDisposable
         {
             if (sent)
                 continue;
-            ConnectorRequest request = ConnectorFrames.Read(frame, Session?.ID ?? "");
+            var request = ConnectorFrames.Read(frame, Session?.ID ?? "");
             if (request.Serial != clientSerial)
                 throw new WireException($"The serial is {request.Serial} instead of {clientSerial}.");
             clientSerial++;

@@ -15,7 +15,7 @@ internal sealed class ActionForm : JsonConverter<Dungeon.Action>
         using JsonDocument step = JsonDocument.ParseValue(ref reader);
         if (step.RootElement.EnumerateObject().ToList() is not [{ } kind])
             throw new JsonException("A step names one kind.");
-        Type action = typeof(Dungeon).GetNestedType("DA" + kind.Name) ?? throw new JsonException($"{kind.Name} is no kind of step.");
+        var action = typeof(Dungeon).GetNestedType("DA" + kind.Name) ?? throw new JsonException($"{kind.Name} is no kind of step.");
         return (Dungeon.Action)kind.Value.Deserialize(action, options)!;
     }
 

@@ -18,8 +18,8 @@ public sealed class ForgeRules
     public OrderedDictionary<MagicAttribute, int> AttributesOf(ItemTemplate piece, int enhanced, int refined, int stars)
     {
         int percent = 100 + Enhancing.Gain * Math.Max(0, enhanced - 1) + Refined.Gain * refined + StarGain * stars;
-        OrderedDictionary<MagicAttribute, int> attributes = Share(piece, percent);
-        foreach ((MagicAttribute kind, int value) in Refined.Bonuses.Where(bonus => bonus.Level <= refined).SelectMany(bonus => bonus.Attributes))
+        var attributes = Share(piece, percent);
+        foreach ((var kind, int value) in Refined.Bonuses.Where(bonus => bonus.Level <= refined).SelectMany(bonus => bonus.Attributes))
             attributes[kind] = attributes.GetValueOrDefault(kind) + value;
         return attributes;
     }

@@ -46,8 +46,8 @@ public sealed class WorldContent
     {
         byte[] settings = SettingsPackage.Unwrap(Package(folder, "settings"))
             ?? throw new WorldException($"The tables in {folder} are damaged. Build the game again.");
-        Dictionary<string, string> tables = Unpack(settings);
-        Dictionary<string, string> own = Unpack(Package(folder, "world"));
+        var tables = Unpack(settings);
+        var own = Unpack(Package(folder, "world"));
         return new WorldContent(name => own.GetValueOrDefault(name.ToLowerInvariant()),
             name => tables.GetValueOrDefault(name.ToLowerInvariant() + ".tsv", ""), Unpack(Package(folder, "heroes")).Keys);
     }
@@ -85,7 +85,7 @@ public sealed class WorldContent
     {
         using ZipArchive zip = new(new MemoryStream(package));
         Dictionary<string, string> texts = [];
-        foreach (ZipArchiveEntry entry in zip.Entries)
+        foreach (var entry in zip.Entries)
         {
             using StreamReader reader = new(entry.Open());
             texts[entry.FullName] = reader.ReadToEnd();

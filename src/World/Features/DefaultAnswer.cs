@@ -28,7 +28,7 @@ internal static class DefaultAnswer
         if (Messages.Requests.IdOf(request) is C2SProtocol.C2S_Chat or C2SProtocol.C2S_SendBarrage
             || Messages.ReplyTo(request) is not { } reply)
             return null;
-        foreach (FieldInfo field in reply.GetType().GetFields())
+        foreach (var field in reply.GetType().GetFields())
         {
             if (code is { } result && field.FieldType.IsEnum && field.Name.EndsWith("Result"))
                 field.SetValue(reply, Enum.ToObject(field.FieldType, result));

@@ -20,7 +20,7 @@ internal static class FeatureTable
     public static bool Answer(Resident player, Request request, out IEnumerable<Reply> replies)
     {
         replies = [];
-        if (!Methods.TryGetValue(request.GetType(), out (Type Feature, MethodInvoker Method) found))
+        if (!Methods.TryGetValue(request.GetType(), out var found))
             return false;
         object? result = found.Method.Invoke(player.Feature(found.Feature), request);
         replies = result switch

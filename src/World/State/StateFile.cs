@@ -90,7 +90,7 @@ public sealed class StateFile(string path) : IDisposable
     {
         public override Item Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
         {
-            Kept kept = JsonSerializer.Deserialize<Kept>(ref reader, options);
+            var kept = JsonSerializer.Deserialize<Kept>(ref reader, options);
             Item item = new(kept.Type, kept.ID, kept.Num, kept.Index, kept.Star, kept.EnchantLevel, kept.RefiningLevel,
                 kept.Experience, 0, false);
             if (kept.Attributes is not null)

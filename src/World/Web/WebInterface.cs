@@ -20,7 +20,7 @@ public sealed class WebInterface(World world)
     public WebAnswer Answer(string address, string form = "")
     {
         Uri uri = new(new Uri("http://world/"), address);
-        Dictionary<string, string> query = Fields(form);
+        var query = Fields(form);
         foreach ((string key, string value) in Fields(uri.Query.TrimStart('?')))
             query.TryAdd(key, value);
         string Field(string name) => query.GetValueOrDefault(name, "");
@@ -93,7 +93,7 @@ public sealed class WebInterface(World world)
         try
         {
             // The text came into the address as it is, where a plus reads as a blank.
-            JsonElement told = JsonDocument.Parse(Convert.FromBase64String(data.Replace(' ', '+'))).RootElement;
+            var told = JsonDocument.Parse(Convert.FromBase64String(data.Replace(' ', '+'))).RootElement;
             string serial = told.GetProperty("OrderSerial").GetString() ?? "";
             if (world.Orders.Find(order => order.Serial == serial && order.ProductID == told.GetProperty("ProductID").GetString()) is not { } order)
                 return WebAnswer.Plain("unknown order");
@@ -109,7 +109,7 @@ public sealed class WebInterface(World world)
     /// <summary>The first line says what the columns are; the client leaves it out.</summary>
     private string ServerList()
     {
-        ServerEntry server = world.Content.Get<Notices>("notices").Server;
+        var server = world.Content.Get<Notices>("notices").Server;
         return $"id\tname\thost\tport\t\tstate\tversion\tbase\tarea\n" + string.Join('\t',
             ServerID, server.Name, "127.0.0.1", world.Port, "", server.State, "", ServerID, ServerID);
     }

@@ -63,17 +63,17 @@ internal sealed class WebServer : IDisposable
 
     private async Task Answer(HttpListenerContext context)
     {
-        using HttpListenerResponse response = context.Response;
+        using var response = context.Response;
         try
         {
-            HttpListenerRequest request = context.Request;
+            var request = context.Request;
             string form = "";
             if (request.ContentLength64 is > 0 and <= LongestBody)
             {
                 using StreamReader reader = new(request.InputStream, Encoding.UTF8);
                 form = await reader.ReadToEndAsync();
             }
-            WebAnswer found = await answer(request.RawUrl ?? "/", form);
+            var found = await answer(request.RawUrl ?? "/", form);
             response.StatusCode = found.Status;
             response.ContentType = found.Type;
             response.ContentLength64 = found.Body.Length;

@@ -115,14 +115,14 @@ public class CardTests
     [Fact]
     public void AStoredTeamComesAsJson()
     {
-        Team team = JsonWire.Read<Team>(
+        var team = JsonWire.Read<Team>(
             """
             {"n":"Bo","l":"55","m":[{"i":"9001","t":0,"s":4,"q":11,"qf":"14.5","l":50,"ar":1,"vr":2,"a":3,"pd":4,"md":5,
              "c":6,"ce":7,"h":8,"do":9,"lr":1.5,"as":2.5,"ms":3.5,"ac":10,"sl":11,"rsc":12,"da":13,"dr":14,"daex":15,
              "drex":16,"bp":17,"he":18,"sk":[100,200],"esk":[]}]}
             """);
 
-        Card card = Assert.Single(team.Cards);
+        var card = Assert.Single(team.Cards);
         Assert.Equal(("Bo", 55, 0), (team.Name, team.Level, team.BattlePoint));
         Assert.Equal((-1, "Anna", Card.CampType.CT_3), (card.Index, card.Name, card.CardCampType));
         Assert.Equal((50, 700, 700, 14.5f), (card.Level, card.CurLife, card.Life, card.Qualifications));

@@ -15,7 +15,7 @@ public class DungeonTablesTests
             [(0, 2002), (1, 1), (3, 3)],
             [(0, 2003), (1, 1), (3, 4)]));
 
-        Dungeon gate = dungeons.getDungeon(1001);
+        var gate = dungeons.getDungeon(1001);
         Assert.Equal(("gate", Dungeon.GameType.GT_Siege, 7, "12", 9),
             (gate.Name, gate.DungeonGameType, gate.PvPSeasonPoint, gate.SceneUrl, gate.PosY));
         Assert.Equal((-1, Dungeon.Type.T_Normal), (dungeons.getDungeon(5).ID, dungeons.getDungeon(5).DungeonType));
@@ -39,7 +39,7 @@ public class DungeonTablesTests
         RuneSet runes = new();
         string? loaded = null;
         string txt = "id\n" + string.Concat(Enumerable.Range(1, 2500).Select(id => $"{id}\t6\n"));
-        IEnumerator steps = runes.loadConfigAsync(txt, "rune", path => loaded = path);
+        var steps = runes.loadConfigAsync(txt, "rune", path => loaded = path);
 
         for (int step = 0; step < 3; step++)
             Assert.True(steps.MoveNext());

@@ -9,7 +9,7 @@ public class HeroTablesTests
         string cells = string.Join('\t', Enumerable.Range(5, 22));
         heroes.loadConfig($"header\n21\told\n21\tAnna\t1\t2\t3\t{cells}\n");
 
-        CardTemplate anna = heroes.getCardTemplate(21);
+        var anna = heroes.getCardTemplate(21);
         Assert.Equal(("Anna", Card.Type.T_Magic, Card.SubType.ST_Support, Card.CampType.CT_3),
             (anna.Name, anna.Type, anna.SubType, anna.CampType));
         Assert.Equal([10, 11, 12, 13, 14, 15], anna.Skills);
@@ -17,7 +17,7 @@ public class HeroTablesTests
         Assert.Equal((0f, false, 1, 4), (anna.ModelScale, anna.IsBoss, anna.RefiningLevel, anna.LifeBarCount));
         Assert.Single(heroes.Cards);
 
-        CardTemplate none = heroes.getCardTemplate(1);
+        var none = heroes.getCardTemplate(1);
         Assert.Equal((-1, ""), (none.ID, none.Name));
         Assert.Empty(none.Skills);
         Assert.Same(none, heroes.getCardTemplate(2));
@@ -36,7 +36,7 @@ public class HeroTablesTests
 
         CardsOutputSet output = new();
         output.loadConfig("id\n21\tshop\t1.25\n");
-        CardsOutput shop = output.GetCardOutput(21);
+        var shop = output.GetCardOutput(21);
         Assert.Equal(("shop", 1.25f, 2f), (shop.AcquiringWay, shop.Qualifications, shop.ActorHeightOffset));
         Assert.Equal(0, output.GetCardOutput(1).ActorHeightOffset);
 
@@ -58,7 +58,7 @@ public class HeroTablesTests
         items.loadConfig(Row(14, 1, "ruby", refine: 2));
         items.loadConfig(Row(15, 2, "star", refine: 2));
 
-        ItemTemplate sword = items.getItemTemplate(Item.Type.T_MainWeapon, 5);
+        var sword = items.getItemTemplate(Item.Type.T_MainWeapon, 5);
         Assert.Equal(("sword", "two\nlines"), (sword.Name, sword.Description));
         Assert.Equal([(MagicAttribute.MA_Life, 120), (MagicAttribute.MA_Attack, 30)],
             sword.Attributes.Select(a => (a.Key, a.Value)));

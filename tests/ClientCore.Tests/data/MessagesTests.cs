@@ -6,13 +6,13 @@ public class MessagesTests
     [Fact]
     public void EveryMessageTravelsWithNothingFilledIn()
     {
-        foreach (C2SProtocol id in Messages.Requests.Ids)
+        foreach (var id in Messages.Requests.Ids)
             Check(Messages.Requests, Messages.Requests.Create(id)!);
-        foreach (S2CProtocol id in Messages.Replies.Ids)
+        foreach (var id in Messages.Replies.Ids)
             Check(Messages.Replies, Messages.Replies.Create(id)!);
-        foreach (BC2SProtocol id in BattleMessages.Requests.Ids)
+        foreach (var id in BattleMessages.Requests.Ids)
             Check(BattleMessages.Requests, BattleMessages.Requests.Create(id)!);
-        foreach (BS2CProtocol id in BattleMessages.Replies.Ids)
+        foreach (var id in BattleMessages.Replies.Ids)
             Check(BattleMessages.Replies, BattleMessages.Replies.Create(id)!);
     }
 

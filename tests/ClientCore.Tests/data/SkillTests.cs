@@ -54,13 +54,13 @@ public class SkillTests
                 [(0, 12000100), (1, "late cut")]),
             "id\tnow\tnext\n100105\t15\t25\n\tlost\tlost\n");
 
-        SkillTemplate cut = skills.getSkillTemplate(100105);
+        var cut = skills.getSkillTemplate(100105);
         Assert.Equal((100105, 5, "cut", 33), (cut.ID, cut.Level, cut.Name, cut.EffectDamage));
         Assert.Equal("one\ntwo", cut.Description);
         Assert.Equal(("15", "25", 1.5f), (cut.CurrentHurtValue, cut.NextHurtValue, cut.Params[5]));
         Assert.Same(cut, skills.getSkillTemplate(100105));
         Assert.Equal("10", skills.getSkillTemplate(100104).CurrentHurtValue);
-        SkillTemplate late = skills.getSkillTemplate(12000107);
+        var late = skills.getSkillTemplate(12000107);
         Assert.Equal((207, "late cut"), (late.Level, late.Name));
 
         Assert.Equal(-1, skills.getSkillTemplate(200100).ID);

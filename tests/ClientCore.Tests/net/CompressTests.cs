@@ -54,7 +54,7 @@ public class CompressTests
     }
 
     [Fact]
-    public void ATooSmallTargetIsRefused() => Assert.Equal(-1, encoder.compress(new byte[] { 1, 2, 3 }, new byte[6]));
+    public void ATooSmallTargetIsRefused() => Assert.Equal(-1, encoder.compress([1, 2, 3], new byte[6]));
 
     private void AssertTravels(byte[] message, byte[] written)
     {

@@ -8,11 +8,11 @@ public class HttpLoginTests
     [Fact]
     public async Task EachSignInGetsItsOwnAnswer()
     {
-        using HttpListener service = Start(out string address);
-        Task<string> first = HttpLogin.login(AuthType.AT_Internal, address, "a&b c", "secret");
-        HttpListenerContext firstRequest = await service.GetContextAsync();
-        Task<string> second = HttpLogin.login(AuthType.AT_Internal, address, "other", "secret");
-        HttpListenerContext secondRequest = await service.GetContextAsync();
+        using var service = Start(out string address);
+        var first = HttpLogin.login(AuthType.AT_Internal, address, "a&b c", "secret");
+        var firstRequest = await service.GetContextAsync();
+        var second = HttpLogin.login(AuthType.AT_Internal, address, "other", "secret");
+        var secondRequest = await service.GetContextAsync();
 
         Assert.Equal("/loginex", firstRequest.Request.Url?.PathAndQuery);
         Assert.Equal("username=a%26b+c&password=secret",
@@ -27,9 +27,9 @@ public class HttpLoginTests
     [InlineData(500)]
     public async Task NoAnswerIsAFailure(int status)
     {
-        using HttpListener service = Start(out string address);
-        Task<string> answer = HttpLogin.login(AuthType.AT_Internal, address, "a", "b");
-        HttpListenerContext request = await service.GetContextAsync();
+        using var service = Start(out string address);
+        var answer = HttpLogin.login(AuthType.AT_Internal, address, "a", "b");
+        var request = await service.GetContextAsync();
         request.Response.StatusCode = status;
         request.Response.Close();
         Assert.Equal("Failed", await answer);

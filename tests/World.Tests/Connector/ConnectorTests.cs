@@ -37,7 +37,7 @@ public sealed class ConnectorTests : IDisposable
     [Fact]
     public void ASessionOutlivesItsConnection()
     {
-        (Client client, string session) = SignIn("me");
+        (var client, string session) = SignIn("me");
         List<string> told = [];
         client.OnGetMailList += (unreadNum, _) => told.Add($"{unreadNum} mails");
         client.OnUnanswered += request => told.Add($"{request} unanswered");
@@ -71,7 +71,7 @@ public sealed class ConnectorTests : IDisposable
     [Fact]
     public void ARefusalReturnsTheSessionItWasAskedFor()
     {
-        Client client = Connect();
+        var client = Connect();
         List<(LoginResult, string)> answers = [];
         client.OnLoginToConnector += (result, _, sessionID) => answers.Add((result, sessionID));
         client.relogin("unknown", 1, "");
@@ -83,10 +83,10 @@ public sealed class ConnectorTests : IDisposable
     [Fact]
     public void ASecondSignInEndsTheFirst()
     {
-        (Client first, string session) = SignIn("me");
+        (var first, string session) = SignIn("me");
         KickReason? reason = null;
         first.OnKick += r => reason = r;
-        (Client second, _) = SignIn("me");
+        (var second, _) = SignIn("me");
         Until(() => reason == KickReason.KR_KickByOtherUser);
 
         first.removeMail("too late");
@@ -106,7 +106,7 @@ public sealed class ConnectorTests : IDisposable
     [Fact]
     public void PingsKeepTheConnectionAlive()
     {
-        Client client = Connect();
+        var client = Connect();
         List<int> seconds = [];
         client.OnServerTime += (_, _, _, _, _, second, _) => seconds.Add(second);
         for (int i = 0; i < 5; i++)
@@ -143,7 +143,7 @@ public sealed class ConnectorTests : IDisposable
 
     private (Client Client, string SessionID) SignIn(string code)
     {
-        Client client = Connect();
+        var client = Connect();
         string session = "";
         bool accepted = false;
         client.OnLoginToConnector += (_, _, sessionID) => session = sessionID;
@@ -158,7 +158,7 @@ public sealed class ConnectorTests : IDisposable
         Assert.True(SpinWait.SpinUntil(() =>
         {
             connector.Pump();
-            foreach (Client client in clients.Where(client => !client.isOffline()))
+            foreach (var client in clients.Where(client => !client.isOffline()))
                 client.update();
             return happened();
         }, TimeSpan.FromSeconds(10)));

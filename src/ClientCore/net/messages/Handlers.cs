@@ -19,7 +19,7 @@ public static class Handlers<TOwner, TMessage> where TOwner : class where TMessa
     /// <summary>Hands the message to its method; false when there is none.</summary>
     public static bool Handle(TOwner owner, TMessage message)
     {
-        if (!Methods.TryGetValue(message.GetType(), out MethodInvoker? method))
+        if (!Methods.TryGetValue(message.GetType(), out var method))
             return false;
         method.Invoke(owner, message);
         return true;

@@ -26,7 +26,7 @@ public sealed class MessageTable<TMessage, TId> where TMessage : class, IRecord 
 
     /// <summary>A new message of this id with nothing filled in, or null when the id has none.</summary>
     public TMessage? Create(TId id) =>
-        types.TryGetValue(id, out Type? type) ? (TMessage)Activator.CreateInstance(type)! : null;
+        types.TryGetValue(id, out var type) ? (TMessage)Activator.CreateInstance(type)! : null;
 
     /// <summary>Writes the message's id and body.</summary>
     public void Write(Wire w, TMessage message)
@@ -41,7 +41,7 @@ public sealed class MessageTable<TMessage, TId> where TMessage : class, IRecord 
     {
         int id = 0;
         SyncId(w, ref id);
-        TMessage? message = Create((TId)Enum.ToObject(typeof(TId), id));
+        var message = Create((TId)Enum.ToObject(typeof(TId), id));
         message?.Sync(w);
         return message;
     }

@@ -29,7 +29,7 @@ public partial class Client
 
     private void onTextProtocol(S2C_TextProtocol m)
     {
-        if (mTextProtocols.TryGetValue(m.Data.Name, out TextProtocolHandler? handler))
+        if (mTextProtocols.TryGetValue(m.Data.Name, out var handler))
             handler(m.Data.Name, m.Data.DataList);
         else
             Console.WriteLine($"不明文本协议！[{m.Data.Name}]");

@@ -200,7 +200,7 @@ public partial class Client
 
     private void onSent(byte[] frame)
     {
-        C2SProtocol? request = openRequests.Sent(frame);
+        var request = openRequests.Sent(frame);
         OnSendProtocolSuccess?.Invoke((CC2SProtocol)frame[0], request);
     }
 
@@ -275,9 +275,9 @@ public partial class Client
 
     private void onLogin(S2C_Login m)
     {
-        List<C2SProtocol> unanswered = resumes && m.Result == LoginResult.LR_Ok ? Resume() : [];
+        var unanswered = resumes && m.Result == LoginResult.LR_Ok ? Resume() : [];
         OnLogin?.Invoke(m.Result, m.Created, m.CurLevel, m.FullPatchLevel);
-        foreach (C2SProtocol request in unanswered)
+        foreach (var request in unanswered)
             OnUnanswered?.Invoke(request);
     }
 
@@ -285,7 +285,7 @@ public partial class Client
     private List<C2SProtocol> Resume()
     {
         resumes = false;
-        (List<byte[]> unsent, List<C2SProtocol> unanswered) = openRequests.TakeAll();
+        (var unsent, var unanswered) = openRequests.TakeAll();
         foreach (byte[] message in unsent)
             sendDataToLogic(message);
         return unanswered;

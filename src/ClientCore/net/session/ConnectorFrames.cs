@@ -41,10 +41,10 @@ public static class ConnectorFrames
     {
         if (frame.Length < BodyAt)
             throw new WireException($"A frame of {frame.Length} bytes is too short.");
-        Span<byte> body = frame.AsSpan(BodyAt);
+        var body = frame.AsSpan(BodyAt);
         if (frame[0] == (byte)CC2SProtocol.CC2S_Proxy)
             encode(body, sessionID);
-        ConnectorRequest request = Requests.Read(new Wire(frame)) ?? throw new WireException($"There is no kind {frame[0]}.");
+        var request = Requests.Read(new Wire(frame)) ?? throw new WireException($"There is no kind {frame[0]}.");
         if (request is not CC2S_Ping && request.Checksum != hashData(body))
             throw new WireException("The checksum is wrong.");
         return request;

@@ -19,7 +19,7 @@ public static class HttpLogin
         try
         {
             using FormUrlEncodedContent form = new([new("username", username), new("password", password)]);
-            using HttpResponseMessage answer = await Http.PostAsync($"{uri}loginex", form);
+            using var answer = await Http.PostAsync($"{uri}loginex", form);
             string text = await answer.EnsureSuccessStatusCode().Content.ReadAsStringAsync();
             return text == "" ? Failed : text;
         }

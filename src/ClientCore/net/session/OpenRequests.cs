@@ -23,7 +23,7 @@ internal sealed class OpenRequests
     /// <summary>A reply has arrived. It may overtake the news that its request has left.</summary>
     public void Answered(S2CProtocol reply)
     {
-        Entry? oldest = entries.Find(entry => entry is { Frame: not null, Answered: false } && entry.Answer == reply);
+        var oldest = entries.Find(entry => entry is { Frame: not null, Answered: false } && entry.Answer == reply);
         if (oldest is null)
             return;
         oldest.Answered = true;

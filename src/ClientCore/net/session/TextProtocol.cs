@@ -73,10 +73,10 @@ public sealed class TextProtocol : IRecord
 
     private void Write(Wire w)
     {
-        TextProtocolDataType type = TextProtocolDataType.TPDT_String;
+        var type = TextProtocolDataType.TPDT_String;
         w.Enum8(ref type);
         w.Text32(ref Name);
-        foreach (TextProtocolData data in DataList)
+        foreach (var data in DataList)
         {
             type = data.mType;
             w.Enum8(ref type);

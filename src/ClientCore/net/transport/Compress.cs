@@ -141,7 +141,7 @@ public sealed class Compress
     {
         for (int start = (entries[code].Length - 1) & -Chunk; start >= 0; start -= Chunk)
         {
-            ref Entry entry = ref entries[code];
+            ref var entry = ref entries[code];
             BinaryPrimitives.WriteUInt64LittleEndian(dst[start..], entry.LastChunk);
             code = entry.ChunkBefore;
         }
@@ -149,7 +149,7 @@ public sealed class Compress
 
     private void AddEntry(int prefix, byte last)
     {
-        Entry before = entries[prefix];
+        var before = entries[prefix];
         int inChunk = before.Length % Chunk;
         int code = mNextCode++;
         entries[code] = new Entry

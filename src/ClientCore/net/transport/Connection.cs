@@ -73,7 +73,7 @@ public sealed class Connection : IDisposable
     /// </summary>
     public bool TryTake(out byte[] payload, out bool sent)
     {
-        bool taken = events.TryDequeue(out (byte[] Payload, bool Sent) next);
+        bool taken = events.TryDequeue(out var next);
         (payload, sent) = next;
         return taken;
     }
@@ -125,11 +125,11 @@ public sealed class Connection : IDisposable
     {
         try
         {
-            using Socket socket = await opening;
+            using var socket = await opening;
             socket.NoDelay = true;
-            Task reading = Read(socket);
-            Task writing = Write(socket);
-            Task ended = await Task.WhenAny(reading, writing);
+            var reading = Read(socket);
+            var writing = Write(socket);
+            var ended = await Task.WhenAny(reading, writing);
             Close();
             await Task.WhenAll(reading, writing).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
             await ended;

@@ -37,8 +37,7 @@ public sealed partial class startGame : Component
         SetFirstValues();
         MakeStandingWindows();
         mCamera = Camera.Main;
-        if (mCamera is not null)
-            mCamera.IsEnabled = false;
+        mCamera?.IsEnabled = false;
         Run(loadLocalAuthType());
     }
 

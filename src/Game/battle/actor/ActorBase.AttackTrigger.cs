@@ -14,7 +14,8 @@ public partial class ActorBase
             {
                 damage += SkillManager.Instance.getSkillDamage(unit, skill, target.Info);
                 target.GetOrAdd<stunsState>().setState(-1, skill.EffectTime, true);
-            }) { SparesTowers = true },
+            })
+            { SparesTowers = true },
 
             [Skill.Type.T_PassiveTriggerSpeedUp] = new((unit, skill, target, ref damage) =>
                 unit.GetOrAdd<slowdownState>().setState(
@@ -48,7 +49,8 @@ public partial class ActorBase
                     var share = ShareOf(SkillManager.Instance.getDamage(unit, other.Info), skill);
                     other.onDotHitEx(unit, false, skill.ID, share, false, false, false, 1, true);
                 }
-            }) { IsSure = true },
+            })
+            { IsSure = true },
 
             [Skill.Type.T_PassiveTriggerDodge] = new((unit, skill, target, ref damage) =>
                 unit.GetOrAdd<dodgeState>().setState(skill.ID, (int)skill.EffectNumber, skill.EffectTime, true)),

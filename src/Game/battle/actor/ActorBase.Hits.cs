@@ -217,7 +217,11 @@ public partial class ActorBase
         {
             protector.onHit(hit with
             {
-                Damage = damage, IsReflected = false, IsOverTime = true, IsRedirected = true, IgnoresImmunity = false,
+                Damage = damage,
+                IsReflected = false,
+                IsOverTime = true,
+                IsRedirected = true,
+                IgnoresImmunity = false,
                 Entry = HitEntry.OverTime,
             });
             return true;

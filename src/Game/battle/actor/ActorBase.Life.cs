@@ -101,8 +101,7 @@ public partial class ActorBase
         Object.Layer = EnemyLayer;
         mAnimator = Object.GetInChildren<Animator>().FirstOrDefault();
         mController = Object.GetInChildren<CharacterController>().FirstOrDefault();
-        if (mController is not null)
-            mController.Radius = 0.3f;
+        mController?.Radius = 0.3f;
         (blocksAttacksByNature, sucksByNature, hitPosByNature) = (mIsBlockAttackState, mIsSuckingState, mHitPos);
         RenewPlacement();
         // The ground is looked for on the layer that new objects are on, and a unit must not stand on itself.

@@ -133,8 +133,7 @@ public sealed partial class ActorCreate
             var unit = ActorManager.Instance.AddActor(
                 c.mModelUrl, c.mAiString, c.mActorName, c.mPosition, c.mHalidomEffectState, c.mInfo, true, isBoss, side,
                 default, true, null, mode.IsGuard);
-            if (unit is not null)
-                unit.Object.Rotation = c.mQuaterRotation;
+            unit?.Object.Rotation = c.mQuaterRotation;
             return unit;
         }
 

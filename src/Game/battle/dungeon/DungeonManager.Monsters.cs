@@ -155,8 +155,7 @@ public sealed partial class DungeonManager
         var row = CardTemplateSet.Instance.getCardTemplate(card.ID);
         var monster = ActorManager.Instance.AddActor(
             row.ModelUrl, rules, $"{card.ID}", position, card.HalidomEffectState, sheet, row.IsHero, row.IsBoss, side, rotation, true, null, false);
-        if (monster is not null)
-            monster.dungeonGroup = group;
+        monster?.dungeonGroup = group;
         return monster;
     }
 

@@ -25,8 +25,7 @@ public sealed class NavigationMeshesAIMove : NavigationMeshMover
 
     public override void AIMoveStop()
     {
-        if (proxy is not null)
-            proxy.LocalPose = Object.LocalPose;
+        proxy?.LocalPose = Object.LocalPose;
         base.AIMoveStop();
     }
 

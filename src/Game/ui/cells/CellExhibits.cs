@@ -9,7 +9,7 @@ namespace Game;
 public sealed class CellExhibits : IExhibits
 {
     public IEnumerable<Exhibit> List(GalleryContent content) =>
-        
+
     [
         LiveWindow.Exhibit("cells", Show),
         LiveWindow.Exhibit("cells with names", static () => GameUpdate.Instance.Run(ShowNamed())),

@@ -17,8 +17,7 @@ internal static class ImageExtensions
 
     public static void Show(this Label? label, string text)
     {
-        if (label is not null)
-            label.Text = text;
+        label?.Text = text;
     }
 
     /// <summary>Switches the object of a part.</summary>

@@ -204,8 +204,7 @@ public class UGUI_BaseRewardTipsGrid : Component, IPress
 
     private void SetRewardName(string name)
     {
-        if (mRewardTypeNameLabel is not null)
-            mRewardTypeNameLabel.FontSize = name.Length < LongName ? 24 : 20;
+        mRewardTypeNameLabel?.FontSize = name.Length < LongName ? 24 : 20;
         mRewardTypeNameLabel.Show(name);
         mRewardNameAndCountLabel.Show(name);
     }

@@ -78,8 +78,7 @@ public class UGUI_BaseTipsGrid : Component
         mLifeText.SetActive(true);
         mLifeText.Show($"{(int)(share * 100)}%");
         mLifeSlider.SetActive(true);
-        if (mLifeSlider is not null)
-            mLifeSlider.FillAmount = share;
+        mLifeSlider?.FillAmount = share;
     }
 
     public void ClearBase()

@@ -148,9 +148,7 @@ public sealed partial class UGUI_HeroFragmentSourceGridInfo : Component
         signIn.SetActive(false);
         hidden?.SetActive(false);
         cover?.SetActive(!isOpen);
-        if (icon is not null)
-            icon.Look = isOpen ? null : Looks.Grey;
-        if (gotoDungeon is not null)
-            gotoDungeon.IsInteractable = isOpen;
+        icon?.Look = isOpen ? null : Looks.Grey;
+        gotoDungeon?.IsInteractable = isOpen;
     }
 }

@@ -27,8 +27,7 @@ public sealed class UGUI_ItemDungeonDropGrid : Component
         mDungeonID = lootDungeon.DungeonID;
         mDungeonName.Show(DungeonSet.Instance.getDungeon(mDungeonID).Name);
         mIcon.Show(Picture);
-        if (mIcon is not null)
-            mIcon.Color = lootDungeon.Opened ? Color.White : closed;
+        mIcon?.Color = lootDungeon.Opened ? Color.White : closed;
         mButton.IsInteractable = lootDungeon.Opened;
         mWhenOpen.SetActive(lootDungeon.Opened);
         mWhenClose.SetActive(!lootDungeon.Opened);

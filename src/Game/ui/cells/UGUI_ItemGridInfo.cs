@@ -41,8 +41,7 @@ public sealed class UGUI_ItemGridInfo : UGUI_BaseTipsGrid
         SetQuality(item.Quality);
         mItemLevel.Show($"Lv.{item.EnchantLevel}");
         mItemLevelNoStr.Show($"{item.EnchantLevel}");
-        if (mStarTiled is not null)
-            mStarTiled.Rect.Size = star * new Vector2(item.Star, 1);
+        mStarTiled?.Rect.Size = star * new Vector2(item.Star, 1);
         ShowAttributes(item);
     }
 

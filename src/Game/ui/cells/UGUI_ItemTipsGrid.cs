@@ -73,8 +73,7 @@ public class UGUI_ItemTipsGrid : UGUI_BaseTipsGrid, IPress
         SetDereQuality(item.Quality);
         SetIcon(item.IconName);
         SetFragment(Item.Type.T_Material, item.ID);
-        if (mDesc is not null)
-            mDesc.FontSize = item.Description.Length < LongDescription ? 26 : 20;
+        mDesc?.FontSize = item.Description.Length < LongDescription ? 26 : 20;
         SetDesc(item.Description);
         if (!needFadeIconWhenNotOwn)
             return;

@@ -21,8 +21,7 @@ public partial class UGUI_FightUI
         public CloseUp(SceneObject target)
         {
             CameraManager.Instance.mCameraFollow = false;
-            if (numbers is not null)
-                numbers.Layer = UnseenLayer;
+            numbers?.Layer = UnseenLayer;
             if (view is null)
                 return;
             before = view.WorldPose;

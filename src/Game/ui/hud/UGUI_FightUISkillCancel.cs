@@ -16,7 +16,6 @@ public sealed class UGUI_FightUISkillCancel : Component, IHover
     private void SetOver(bool isOver)
     {
         screen?.ShowCancelZone(isOver);
-        if (screen is not null)
-            screen.canCast = !isOver;
+        screen?.canCast = !isOver;
     }
 }

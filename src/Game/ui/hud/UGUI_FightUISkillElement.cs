@@ -48,8 +48,7 @@ public sealed class UGUI_FightUISkillElement : Component, IPress, IDrag
     public void OnPointerDown(Pointer pointer)
     {
         WasHeld = false;
-        if (screen is not null)
-            screen.canCast = true;
+        screen?.canCast = true;
         if (IsLive)
         {
             (bPressed, fPressedTime) = (true, Clock.Time + HoldTime);
@@ -57,8 +56,7 @@ public sealed class UGUI_FightUISkillElement : Component, IPress, IDrag
             screen?.onShowSkillDesc(nSkillID);
             if (mColdDownOverEffect?.IsSwitchedOn == true)
                 mBackground?.SetActive(true);
-            if (mJoyStick is not null)
-                mJoyStick.LocalPosition = Vector3.Zero;
+            mJoyStick?.LocalPosition = Vector3.Zero;
         }
 
         Object.LocalScale = new Vector3(0.8f);
@@ -136,8 +134,7 @@ public sealed class UGUI_FightUISkillElement : Component, IPress, IDrag
         if (way == Vector2.Zero)
             return;
         var direction = Vector2.Normalize(way);
-        if (mJoyStick is not null)
-            mJoyStick.LocalPosition = new Vector3(direction * MathF.Min(way.Length(), KnobReach), 0);
+        mJoyStick?.LocalPosition = new Vector3(direction * MathF.Min(way.Length(), KnobReach), 0);
         var angle = Turn.FromDegrees(0, MathF.Atan2(direction.X, direction.Y) * 180 / MathF.PI, 0);
         mAngle = angle;
         screen?.Aim(angle);

@@ -35,8 +35,7 @@ public sealed class UGUI_ScrollHint : Component, IDrag
 
     protected override void OnCreate()
     {
-        if (topText is not null)
-            topText.Color = new Color(240 / 255f, 0, 0);
+        topText?.Color = new Color(240 / 255f, 0, 0);
         Reset();
     }
 

@@ -66,7 +66,7 @@ public sealed class Forge(Resident player) : Feature(player)
         S2C_GetEquipRefiningInfo reply = new() { Info = { ItemIndex = request.ItemIndex } };
         if (Find(request.ItemIndex) is not { } piece)
             return reply;
-        ForgeRules.Refining rules = Rules.Refined;
+        var rules = Rules.Refined;
         reply.Info.Max = piece.RefiningLevel >= rules.MaxLevel;
         reply.Info.CurExperience = piece.Experience;
         reply.Info.MaxExperience = reply.Info.Max ? 0 : NeededFor(piece);

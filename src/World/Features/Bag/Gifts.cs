@@ -14,7 +14,7 @@ public sealed class Gifts(Resident player) : Feature(player)
     /// <summary>Sends what the player's cards give today, once.</summary>
     public void DeliverDaily()
     {
-        foreach (Gift card in All.Where(gift => gift.Days > 0 && State.EndTimes.GetValueOrDefault(KeyOf(gift)) > World.Clock.Now && Player.Today(KeyOf(gift)) == 0))
+        foreach (var card in All.Where(gift => gift.Days > 0 && State.EndTimes.GetValueOrDefault(KeyOf(gift)) > World.Clock.Now && Player.Today(KeyOf(gift)) == 0))
         {
             Player.CountToday(KeyOf(card));
             Player.Feature<Letters>().Deliver(NameOf(card), "Good morning! This is for today.", card.Holds);
@@ -88,7 +88,7 @@ public sealed class Gifts(Resident player) : Feature(player)
     /// <summary>Another card of a kind begins when the first one ends.</summary>
     private void Extend(Gift card, int num)
     {
-        DateTimeOffset end = State.EndTimes.GetValueOrDefault(KeyOf(card));
+        var end = State.EndTimes.GetValueOrDefault(KeyOf(card));
         State.EndTimes[KeyOf(card)] = (end > World.Clock.Now ? end : World.Clock.Now).AddDays(card.Days * num);
         DeliverDaily();
     }

@@ -33,7 +33,7 @@ public sealed class Workshop(Resident player) : Feature(player)
             return new S2C_ItemCombine { Result = SysError.E_InvalidItem };
         if (State.Player.Level < recipe.Level)
             return new S2C_ItemCombine { Result = SysError.E_NoEnoughLevel };
-        SysError result = Player.Pay([.. recipe.Of, new NReward(AttributeType.AT_Gold, recipe.Gold)]);
+        var result = Player.Pay([.. recipe.Of, new NReward(AttributeType.AT_Gold, recipe.Gold)]);
         if (result != SysError.E_Ok)
             return new S2C_ItemCombine { Result = result };
         Player.Grant(recipe.Result);
@@ -52,7 +52,7 @@ public sealed class Workshop(Resident player) : Feature(player)
 
     private MaterialInfo Describe(IReward material)
     {
-        MaterialInfo info = Player.Describe(material);
+        var info = Player.Describe(material);
         info.LootMine = info.LootPillage = material.ItemType == Item.Type.T_Halidom;
         return info;
     }

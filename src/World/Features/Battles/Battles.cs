@@ -34,10 +34,10 @@ public sealed class Battles(Resident player) : Feature(player)
 
     private S2C_StartDungeon Start(C2S_StartDungeon request)
     {
-        Dungeon dungeon = DungeonSet.Instance.getDungeon(request.DungeonID);
-        DungeonScript? script = World.Content.Find<DungeonScript>($"dungeons/{dungeon.ID}");
-        List<Card> team = Team(request.CardIndex);
-        Dungeon.StartResult result = script is null ? Dungeon.StartResult.SR_NotOpen
+        var dungeon = DungeonSet.Instance.getDungeon(request.DungeonID);
+        var script = World.Content.Find<DungeonScript>($"dungeons/{dungeon.ID}");
+        var team = Team(request.CardIndex);
+        var result = script is null ? Dungeon.StartResult.SR_NotOpen
             : team.Count == 0 || team.Count < request.CardIndex.Count ? Dungeon.StartResult.SR_MemberError
             : Player.ModeOf(dungeon.DungeonType)?.Check(dungeon, team) ?? Dungeon.StartResult.SR_NotOpen;
         S2C_StartDungeon reply = new() { Result = result, DungeonID = request.DungeonID };
@@ -53,7 +53,7 @@ public sealed class Battles(Resident player) : Feature(player)
 
     private Reply Finish(C2S_FinishDungeon request) => Settle(request.BattleUUID, battle =>
     {
-        Dungeon dungeon = DungeonSet.Instance.getDungeon(battle.DungeonID);
+        var dungeon = DungeonSet.Instance.getDungeon(battle.DungeonID);
         return new S2C_FinishDungeon
         {
             Ok = true,

@@ -16,7 +16,7 @@ public abstract class DungeonMode(Resident player) : Feature(player)
     /// <summary>Books a result and says what it brought. Called once a battle.</summary>
     public virtual Dungeon.Settlement Finish(Dungeon dungeon, IReadOnlyList<Card> team, C2S_FinishDungeon result)
     {
-        Dungeon.Settlement settlement = result.Win ? Reward(dungeon, team) : Nothing(team);
+        var settlement = result.Win ? Reward(dungeon, team) : Nothing(team);
         if (result.Win)
             GiveFound(dungeon, result.SceneObjDestroyed, settlement);
         return settlement;
@@ -31,7 +31,7 @@ public abstract class DungeonMode(Resident player) : Feature(player)
         Player.Change(AttributeType.AT_Gold, dungeon.Gold);
         Player.Change(AttributeType.AT_Honours, dungeon.Honours);
 
-        Dungeon.Settlement settlement = Nothing(team);
+        var settlement = Nothing(team);
         int level = State.Player.Level;
         Player.GainExperience(dungeon.Experience);
         settlement.PlayerLevelUpNum = State.Player.Level - level;
@@ -64,8 +64,8 @@ public abstract class DungeonMode(Resident player) : Feature(player)
     /// <summary>What lay hidden in the things that the heroes broke, each once.</summary>
     private void GiveFound(Dungeon dungeon, IEnumerable<int> destroyed, Dungeon.Settlement settlement)
     {
-        Dungeon.DASceneObj? objects = ScriptOf(dungeon).Script.OfType<Dungeon.DASceneObj>().LastOrDefault();
-        foreach (SceneObjReward found in destroyed.Distinct().Select(id => objects?.Points.GetValueOrDefault(id)).OfType<SceneObjReward>())
+        var objects = ScriptOf(dungeon).Script.OfType<Dungeon.DASceneObj>().LastOrDefault();
+        foreach (var found in destroyed.Distinct().Select(id => objects?.Points.GetValueOrDefault(id)).OfType<SceneObjReward>())
         {
             switch (found.RewardType)
             {

@@ -28,11 +28,11 @@ public sealed class Campaign(Resident player) : DungeonMode(player)
 
     public override Dungeon.Settlement Finish(Dungeon dungeon, IReadOnlyList<Card> team, C2S_FinishDungeon result)
     {
-        Dungeon.Settlement settlement = base.Finish(dungeon, team, result);
+        var settlement = base.Finish(dungeon, team, result);
         if (!result.Win)
             return settlement;
         CountAttempt(dungeon);
-        DungeonScript script = ScriptOf(dungeon);
+        var script = ScriptOf(dungeon);
         uint known = State.Stars.GetValueOrDefault(dungeon.ID);
         State.Stars[dungeon.ID] = known | result.ConditionFlags & (1u << script.Stars.Count) - 1;
         if (Player.Claim($"first {dungeon.ID}", script.First))
@@ -99,7 +99,7 @@ public sealed class Campaign(Resident player) : DungeonMode(player)
 
     private S2C_GetDungeonInfo GetDungeon(C2S_GetDungeonInfo request)
     {
-        Dungeon dungeon = DungeonSet.Instance.getDungeon(request.DungeonID);
+        var dungeon = DungeonSet.Instance.getDungeon(request.DungeonID);
         if (World.Content.Find<DungeonScript>($"dungeons/{request.DungeonID}") is not { } script)
             return new S2C_GetDungeonInfo { Detail = { ID = request.DungeonID } };
         return new S2C_GetDungeonInfo
@@ -138,7 +138,7 @@ public sealed class Campaign(Resident player) : DungeonMode(player)
 
     private S2C_RaidsDungeon Sweep(C2S_RaidsDungeon request)
     {
-        Dungeon dungeon = DungeonSet.Instance.getDungeon(request.DungeonID);
+        var dungeon = DungeonSet.Instance.getDungeon(request.DungeonID);
         DungeonRaids.Info info = new() { Result = CheckSweep(dungeon) };
         if (info.Result == DungeonRaids.Result.R_Ok)
             info.Result = PayForSweep();
@@ -160,8 +160,8 @@ public sealed class Campaign(Resident player) : DungeonMode(player)
 
     private S2C_RefreshDungeon Refresh(C2S_RefreshDungeon request)
     {
-        Dungeon dungeon = DungeonSet.Instance.getDungeon(request.DungeonID);
-        Dungeon.RefreshResult result = !Types.Contains(dungeon.DungeonType) ? Dungeon.RefreshResult.RR_Failed
+        var dungeon = DungeonSet.Instance.getDungeon(request.DungeonID);
+        var result = !Types.Contains(dungeon.DungeonType) ? Dungeon.RefreshResult.RR_Failed
             : AttemptsLeft(dungeon) != 0 ? Dungeon.RefreshResult.RR_NotRequired
             : Player.Today($"refreshed {dungeon.ID}") >= RefreshesADay ? Dungeon.RefreshResult.RR_NoEnoughNum
             : !Player.Spend(AttributeType.AT_Gems, RefreshPrice(dungeon.ID)) ? Dungeon.RefreshResult.RR_NoEnoughGems

@@ -36,7 +36,7 @@ public sealed class ChapterRewards(Resident player) : Feature(player)
             GroupID = request.GroupID,
             Star = request.Star
         };
-        if (!StarRewards(request.Type, request.GroupID).TryGetValue(request.Star, out List<Reward>? rewards))
+        if (!StarRewards(request.Type, request.GroupID).TryGetValue(request.Star, out var rewards))
             return reply;
         reply.Result = StarsIn(DungeonsOf(request.Type, request.GroupID)) < request.Star ? SysError.E_NoEnoughStar
             : !Player.Claim(StarKey(request.Type, request.GroupID, request.Star), rewards) ? SysError.E_Already
@@ -65,7 +65,7 @@ public sealed class ChapterRewards(Resident player) : Feature(player)
     private S2C_GetDungeonBoxReward TakeBox(C2S_GetDungeonBoxReward request)
     {
         S2C_GetDungeonBoxReward reply = new() { Type = request.Type, GroupID = request.GroupID, DungeonID = request.DungeonID };
-        if (!State.Stars.ContainsKey(request.DungeonID) || !Boxes(request.GroupID).TryGetValue(request.DungeonID, out List<Reward>? rewards))
+        if (!State.Stars.ContainsKey(request.DungeonID) || !Boxes(request.GroupID).TryGetValue(request.DungeonID, out var rewards))
             return reply;
         if (!Player.Claim($"box {request.DungeonID}", rewards))
         {

@@ -14,14 +14,14 @@ public sealed class Conversation(Resident player) : Feature(player)
         switch (request.Channel)
         {
             case ChatTypes.Channel.C_World:
-                foreach (Resident listener in World.Residents)
+                foreach (var listener in World.Residents)
                     listener.Push(Line(request.Channel, (int)ChatTypes.WorldType.WT_Normal, request.Message));
                 // Invitations travel as text too; nobody answers those.
                 if (!request.Message.Contains('|'))
                     World.After(TimeSpan.FromSeconds(3 + World.Random.Next(8)), Answer);
                 break;
             case ChatTypes.Channel.C_Guild when State.Player.GuildName != "":
-                foreach (Resident member in World.Residents.Where(other => other.State.Player.GuildName == State.Player.GuildName))
+                foreach (var member in World.Residents.Where(other => other.State.Player.GuildName == State.Player.GuildName))
                     member.Push(Line(request.Channel, 0, request.Message));
                 break;
             case ChatTypes.Channel.C_Private when request.Message.Split('/', 3) is ["", var name, var text]:
@@ -33,8 +33,8 @@ public sealed class Conversation(Resident player) : Feature(player)
     /// <summary>The sender reads the partner's name above the own words.</summary>
     private void Whisper(string name, string text)
     {
-        Resident? partner = World.Residents.FirstOrDefault(other => other.State.Player.Name == name);
-        S2C_Chat echo = Line(ChatTypes.Channel.C_Private, partner is { IsPresent: true } ? ToOther : Offline, text);
+        var partner = World.Residents.FirstOrDefault(other => other.State.Player.Name == name);
+        var echo = Line(ChatTypes.Channel.C_Private, partner is { IsPresent: true } ? ToOther : Offline, text);
         echo.Name = name;
         Player.Push(echo);
         partner?.Push(Line(ChatTypes.Channel.C_Private, ToSelf, text));
@@ -42,8 +42,8 @@ public sealed class Conversation(Resident player) : Feature(player)
 
     private void Answer()
     {
-        List<string> sayings = World.Content.Get<List<string>>("sayings");
-        Neighbour neighbour = World.Neighbours.All[World.Random.Next(World.Neighbours.All.Count)];
+        var sayings = World.Content.Get<List<string>>("sayings");
+        var neighbour = World.Neighbours.All[World.Random.Next(World.Neighbours.All.Count)];
         Player.Push(new S2C_Chat
         {
             Level = neighbour.Level,

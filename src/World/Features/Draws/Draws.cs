@@ -27,7 +27,7 @@ public sealed class Draws(Resident player) : Feature(player)
 
     private S2C_GetSystemLoot Get(C2S_GetSystemLoot request)
     {
-        DrawPool? pool = Pools.Find(known => known.Loot == request.SystemType);
+        var pool = Pools.Find(known => known.Loot == request.SystemType);
         return new S2C_GetSystemLoot
         {
             SystemType = request.SystemType,
@@ -37,8 +37,8 @@ public sealed class Draws(Resident player) : Feature(player)
 
     private S2C_CardDraw Draw(C2S_CardDraw request)
     {
-        DrawPool? pool = Pools.Find(known => request.Option == known.One || request.Option == known.Ten);
-        SysError result = pool is null ? SysError.E_InvalidOption
+        var pool = Pools.Find(known => request.Option == known.One || request.Option == known.Ten);
+        var result = pool is null ? SysError.E_InvalidOption
             : !IsOpen(pool) ? SysError.E_NoEnoughVipLevel
             : request.Option == pool.One ? PayOne(pool)
             : Pay(pool, Ten, pool.TenPrice);
@@ -77,24 +77,24 @@ public sealed class Draws(Resident player) : Feature(player)
             Welcome(pool.First, reply);
             return;
         }
-        DrawPool.Prize prize = Choose(pool, number);
+        var prize = Choose(pool, number);
         if (prize.Hero is { } grade)
         {
-            List<int> strangers = Strangers(grade);
+            var strangers = Strangers(grade);
             Welcome(Any(number == 1 && strangers.Count > 0 ? strangers : [.. HeroesOf(grade)]), reply);
             return;
         }
-        List<Reward> rewards = prize.Shards > 0 ? [Resident.ShardsOf(Any(HeroesOf(pool)), prize.Shards)] : prize.Rewards;
+        var rewards = prize.Shards > 0 ? [Resident.ShardsOf(Any(HeroesOf(pool)), prize.Shards)] : prize.Rewards;
         Player.Grant(rewards);
         reply.Rewards.AddRange(rewards);
     }
 
     private DrawPool.Prize Choose(DrawPool pool, int number)
     {
-        List<DrawPool.Prize> there = pool.Prizes.FindAll(prize =>
+        var there = pool.Prizes.FindAll(prize =>
             prize.Hero is { } grade ? HeroesOf(grade).Any() : prize.Shards == 0 || HeroesOf(pool).Count > 0);
         // Whoever draws for the first time meets somebody new.
-        List<DrawPool.Prize> prizes = number == 1 ? there.FindAll(prize => prize.Hero is { } grade && Strangers(grade).Count > 0)
+        var prizes = number == 1 ? there.FindAll(prize => prize.Hero is { } grade && Strangers(grade).Count > 0)
             : IsEvery(pool.RareEvery) ? HeroesFrom(DrawPool.Grade.S)
             : [];
         if (prizes.Count == 0 && (number == 1 || IsEvery(pool.HeroEvery) || IsEvery(pool.RareEvery)))
@@ -138,7 +138,7 @@ public sealed class Draws(Resident player) : Feature(player)
     private int FreeLeft(DrawPool pool) => Math.Max(0, pool.FreeADay - Player.Today(Key(pool)));
 
     private TimeSpan Pause(DrawPool pool) =>
-        State.EndTimes.TryGetValue(Key(pool), out DateTimeOffset end) && end > World.Clock.Now ? end - World.Clock.Now : TimeSpan.Zero;
+        State.EndTimes.TryGetValue(Key(pool), out var end) && end > World.Clock.Now ? end - World.Clock.Now : TimeSpan.Zero;
 
     private bool IsFree(DrawPool pool) => FreeLeft(pool) > 0 && Pause(pool) == TimeSpan.Zero;
 

@@ -38,7 +38,7 @@ public sealed class Heroes(Resident player) : Feature(player)
     {
         get
         {
-            Card.CardCanDo all = Player.Team.Aggregate(default(Card.CardCanDo), (known, hero) => known | WithHints(hero).CanDo);
+            var all = Player.Team.Aggregate(default(Card.CardCanDo), (known, hero) => known | WithHints(hero).CanDo);
             return (all.HasFlag(Card.CardCanDo.CCD_Upgrade) ? WhatCanDoType.WCDT_CardUpgrade : 0)
                 | (all.HasFlag(Card.CardCanDo.CCD_Waken) ? WhatCanDoType.WCDT_CardWaken : 0)
                 | (all.HasFlag(Card.CardCanDo.CCD_UpgradeSkill) ? WhatCanDoType.WCDT_CardUpgradeSkill : 0);
@@ -51,7 +51,7 @@ public sealed class Heroes(Resident player) : Feature(player)
         hero.CanDo = (Player.Feature<Evolutions>().IsReady(hero) ? Card.CardCanDo.CCD_Upgrade : 0)
             | (Player.Feature<Awakenings>().IsReady(hero) ? Card.CardCanDo.CCD_Waken : 0)
             | (Player.Feature<Lessons>().IsReady(hero) ? Card.CardCanDo.CCD_UpgradeSkill : 0);
-        foreach (Card.EquipInfo slot in hero.Equipments.Values)
+        foreach (var slot in hero.Equipments.Values)
             slot.CanUpgrade = slot.item is { } piece && Player.Feature<Forge>().IsReady(piece);
         return hero;
     }
@@ -64,7 +64,7 @@ public sealed class Heroes(Resident player) : Feature(player)
             [
                 .. CardTemplateSet.Instance.Cards.Values.Where(row => row is { IsHero: true, IsBoss: false }).Select(row =>
                 {
-                    IReward shards = Resident.ShardsOf(row.ID, ShardsForAHero);
+                    var shards = Resident.ShardsOf(row.ID, ShardsForAHero);
                     return new Handbook.CardInfo
                     {
                         Owned = State.Cards.Exists(card => card.ID == row.ID),

@@ -21,7 +21,7 @@ public sealed class Lessons(Resident player) : Feature(player)
     public void Recover()
     {
         int missing = MostPoints - State.Player.SkillPoint;
-        DateTimeOffset since = State.EndTimes.GetValueOrDefault(CountedUntil);
+        var since = State.EndTimes.GetValueOrDefault(CountedUntil);
         int points = (int)Math.Clamp((World.Clock.Now - since) / PointPause, 0, Math.Max(0, missing));
         State.EndTimes[CountedUntil] = points >= missing ? World.Clock.Now : since + points * PointPause;
         Player.Change(AttributeType.AT_SkillPoint, points);
@@ -49,7 +49,7 @@ public sealed class Lessons(Resident player) : Feature(player)
 
     private SkillUpgrade.CardSkillInfo Describe(Card hero, int skill)
     {
-        List<Reward> price = PriceOf(hero, skill);
+        var price = PriceOf(hero, skill);
         return new SkillUpgrade.CardSkillInfo
         {
             Actived = true,

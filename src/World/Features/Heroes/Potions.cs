@@ -29,7 +29,7 @@ public sealed class Potions(Resident player) : Feature(player)
         int drunk = 0;
         for (; drunk < most && !IsFull(hero); drunk++)
         {
-            Card.ExperienceInfo gain = Player.GainExperience(hero, experience);
+            var gain = Player.GainExperience(hero, experience);
             reply.LevelUp += gain.LevelUpNum;
             reply.EndExpPercent = gain.EndExpPercent;
         }

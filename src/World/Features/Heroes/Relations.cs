@@ -18,7 +18,7 @@ public sealed class Relations(Resident player) : Feature(player)
     public void Welcome(Card hero)
     {
         List<HeroFate> fates = [.. FatesOf(hero.ID)];
-        foreach (Card friend in State.Cards.Where(card => fates.Exists(fate => fate.Heroes.Contains(card.ID))))
+        foreach (var friend in State.Cards.Where(card => fates.Exists(fate => fate.Heroes.Contains(card.ID))))
             Player.Refresh(friend);
         List<string> complete = [.. fates.Where(fate => fate.Heroes.TrueForAll(Has)).Select(fate => fate.Name)];
         if (complete.Count > 0)
@@ -43,7 +43,7 @@ public sealed class Relations(Resident player) : Feature(player)
 
     private S2C_GetEquipRelations Get(C2S_GetEquipRelations request)
     {
-        Card? hero = Find(request.CardID);
+        var hero = Find(request.CardID);
         return new S2C_GetEquipRelations
         {
             CardIndex = IndexOf(request.CardID),

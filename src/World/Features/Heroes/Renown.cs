@@ -19,7 +19,7 @@ public sealed class Renown(Resident player) : Feature(player)
         S2C_GetCardHallOfFameLevelInfo reply = new() { Info = { CardID = request.CardID, NextLevel = -1 } };
         if (Find(request.CardID) is not { } hero)
             return reply;
-        HallOfFame.CardLevelInfo info = reply.Info;
+        var info = reply.Info;
         int level = info.CurLevel = LevelOf(hero);
         List<(int Skill, int Level)> skills = [.. Levels.Select((rise, i) => (rise.Skill, Level: i + 1)).Where(row => row.Skill != 0)];
         info.CurSkills = [.. skills.Where(row => row.Level <= level).Select(row => row.Skill)];
@@ -27,8 +27,8 @@ public sealed class Renown(Resident player) : Feature(player)
         info.CurMagicAttributes = ValuesOf(hero.Life, hero.Attack, hero.PhysicsDefense, hero.MagicDefense);
         if (level >= Levels.Count)
             return reply;
-        GrowthTable.FameRise next = Levels[level];
-        Card.AttrChangeInfo change = Player.Preview(hero, _ => SetLevel(hero, level + 1), _ => SetLevel(hero, level));
+        var next = Levels[level];
+        var change = Player.Preview(hero, _ => SetLevel(hero, level + 1), _ => SetLevel(hero, level));
         (info.NextLevel, info.LevelLimitation, info.Gold) = (level + 1, next.Level, next.Price.OfType<NReward>().Sum(price => price.Value));
         info.NextMagicAttributes = ValuesOf(change.DstLife, change.DstAttack, change.DstPhysicsDefense, change.DstMagicDefense);
         info.Materials = [.. next.Price.OfType<IReward>().Select(need => new IReward(need.Type, need.ItemType, need.ItemID, need.ItemNum) { ItemNumOwned = Player.Has(need) })];

@@ -11,7 +11,7 @@ public sealed class Wardrobe(Resident player) : Feature(player)
     /// <summary>Fills the hero's empty slots with the best that the bag holds for them.</summary>
     public void Dress(Card hero)
     {
-        foreach (Card.EquipInfo slot in hero.Equipments.Values.Where(slot => !slot.Equiped))
+        foreach (var slot in hero.Equipments.Values.Where(slot => !slot.Equiped))
         {
             if (State.Items.Where(item => Check(hero, item, slot.SlotIndex) == SysError.E_Ok).MaxBy(item => item.Quality) is { } best)
                 PutOn(hero, slot, best);
@@ -21,7 +21,7 @@ public sealed class Wardrobe(Resident player) : Feature(player)
     /// <summary>Puts all that the hero wears back into the bag.</summary>
     public void Undress(Card hero)
     {
-        foreach (Card.EquipInfo slot in hero.Equipments.Values)
+        foreach (var slot in hero.Equipments.Values)
             TakeOff(hero, slot);
     }
 
@@ -31,7 +31,7 @@ public sealed class Wardrobe(Resident player) : Feature(player)
             return new S2C_EquipItem { Result = SysError.E_InvalidCard };
         if (State.Items.Find(item => item.Index == request.ItemIndex) is not { } piece)
             return new S2C_EquipItem { Result = SysError.E_InvalidItem };
-        SysError result = Check(hero, piece, request.Position);
+        var result = Check(hero, piece, request.Position);
         if (result == SysError.E_Ok)
             PutOn(hero, slot, piece);
         return new S2C_EquipItem { Result = result };
@@ -52,7 +52,7 @@ public sealed class Wardrobe(Resident player) : Feature(player)
     };
 
     private (Card Hero, Card.EquipInfo Slot)? SlotOf(int card, int position) =>
-        Player.FindCard(card) is { } hero && hero.Equipments.TryGetValue(position, out Card.EquipInfo? slot) ? (hero, slot) : null;
+        Player.FindCard(card) is { } hero && hero.Equipments.TryGetValue(position, out var slot) ? (hero, slot) : null;
 
     private SysError Check(Card hero, Item item, int slot)
     {

@@ -10,7 +10,7 @@ public sealed class Letters(Resident player) : Feature(player)
     /// <summary>Puts a letter into the player's box.</summary>
     public void Deliver(string head, string body, List<Reward> rewards)
     {
-        DateTimeOffset now = World.Clock.Now;
+        var now = World.Clock.Now;
         State.Mails.Insert(0, new Mail
         {
             Flag = rewards.Count > 0 ? 1 : 0,
@@ -30,7 +30,7 @@ public sealed class Letters(Resident player) : Feature(player)
 
     private S2C_GetMailList List(C2S_GetMailList request)
     {
-        foreach (Mail mail in State.Mails)
+        foreach (var mail in State.Mails)
             mail.ValidTime = (int)(SentAt(mail) + Kept - World.Clock.Now.DateTime).TotalSeconds;
         State.Mails.RemoveAll(mail => mail.ValidTime <= 0);
         return new S2C_GetMailList { UnreadNum = State.Mails.Count(mail => mail.Flag == 1), InfoList = State.Mails };

@@ -11,7 +11,7 @@ public sealed class Arrival(Resident player) : Feature(player)
 
     public void Greet()
     {
-        Unlocks unlocks = World.Content.Get<Unlocks>("unlocks");
+        var unlocks = World.Content.Get<Unlocks>("unlocks");
         Player.Push(unlocks.ToReply());
         Player.Push(new S2C_NotifyFeatureOpened { Features = State.Features });
         Player.Push(new S2C_SystemPrices { Prices = unlocks.Prices });

@@ -26,7 +26,7 @@ public sealed class OneTimeShop(Resident player) : Feature(player)
 
     private S2C_BuyDisposableCommodity Buy(C2S_BuyDisposableCommodity request)
     {
-        OneTimeArticle? article = Articles(request.ShopType).Find(known => known.ID == request.CommodityID);
+        var article = Articles(request.ShopType).Find(known => known.ID == request.CommodityID);
         return new S2C_BuyDisposableCommodity
         {
             ShopType = request.ShopType,

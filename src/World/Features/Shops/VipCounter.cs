@@ -34,8 +34,8 @@ public sealed class VipCounter(Resident player) : Feature(player)
 
     private S2C_BuyVipCommodity Buy(C2S_BuyVipCommodity request)
     {
-        VipArticle? article = Articles.Find(known => known.ID == request.CommodityID);
-        SysError result = article is null ? SysError.E_InvalidIndex
+        var article = Articles.Find(known => known.ID == request.CommodityID);
+        var result = article is null ? SysError.E_InvalidIndex
             : State.Player.VipLevel < article.VipLevel ? SysError.E_NoEnoughVipLevel
             : Player.Buy(KeyOf(article), article, request.Num) is var bought and not SysError.E_Soldout ? bought
             : SysError.E_NoEnoughNum;

@@ -34,7 +34,7 @@ public sealed class Store(Resident player) : Feature(player)
     /// <summary>A receipt that comes again after its order was delivered.</summary>
     private S2C_IAPPayForProduct Pay(C2S_IAPPayForProduct request)
     {
-        Order? order = World.Orders.Find(known => known.Serial == request.OrderSerial && known.Account == Player.Account);
+        var order = World.Orders.Find(known => known.Serial == request.OrderSerial && known.Account == Player.Account);
         return new S2C_IAPPayForProduct
         {
             PayResult = order is null ? PayResult.PT_NoOrderSerial : order.IsPaid ? PayResult.PT_AlreadyPurchased : PayResult.PT_NotPurchased,

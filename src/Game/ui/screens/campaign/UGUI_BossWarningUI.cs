@@ -112,7 +112,7 @@ public sealed class UGUI_BossWarningUI : UGUI_UIBase, IBossWarningUI
 
         var windows = UIManager.Instance;
         entrance.Add(windows.HideFightUIInfo, windows.RecoverFightUIInfo);
-        if ((GameManager.Instance.mFightFontUI as Component)?.Object is { } numbers)
+        if (GameManager.Instance.mFightFontUI is Component { Object: { } numbers })
             entrance.Add(() => numbers.Layer = UnseenLayer, () => numbers.Layer = Canvas.InterfaceLayer);
         entrance.Add(() =>
         {

@@ -68,8 +68,7 @@ public sealed class UGUI_DungeonSceneElement : Component
         mLock.SetActive(!stage.CanChallenge);
         ShowIcon($"HeadIcon/{row.DungeonIcon}", isFirst);
         ShowGround(stage, isFirst);
-        if (mDungeonLine is not null)
-            mDungeonLine.OverridePicture = stage is { CanChallenge: true, IsPassed: true } ? mBlueLine : null;
+        mDungeonLine?.OverridePicture = stage is { CanChallenge: true, IsPassed: true } ? mBlueLine : null;
         mStars.SetActive(stage is { CanChallenge: true, IsPassed: true });
         mStars.Size = new Vector2(stage.Star * StarWidth, StarHeight);
     }

@@ -194,8 +194,7 @@ public sealed class UGUI_EquipTipsGrid : UGUI_BaseTipsGrid
     {
         SetDividedQuality(piece.Quality);
         SetIcon(piece.IconName);
-        if (mIcon is not null)
-            mIcon.Look = isGrey ? Looks.Grey : null;
+        mIcon?.Look = isGrey ? Looks.Grey : null;
         equipName.Show(piece.Quality > 0 ? Card.GetContentForOneColorWithPropsQuality(piece.Quality, piece.Name) : piece.Name);
     }
 

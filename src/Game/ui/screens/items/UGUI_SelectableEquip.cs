@@ -33,8 +33,7 @@ public sealed class UGUI_SelectableEquip : Component
     public void Attach(Item item, List<Item>? selectedItems)
     {
         ItemInfo = item;
-        if (starImage is not null)
-            starImage.Rect.Size = star * new Vector2(item.Star, 1);
+        starImage?.Rect.Size = star * new Vector2(item.Star, 1);
         equipIcon.Show(ItemLook.IconOf(item.Template));
         equipQuality.Show(ItemLook.FrameOf(item.Quality));
         equipName.Text = item.Name;

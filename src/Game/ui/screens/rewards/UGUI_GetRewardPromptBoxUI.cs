@@ -102,14 +102,10 @@ public sealed partial class UGUI_GetRewardPromptBoxUI : UGUI_UIBase
     private void MakeRoom(int rewardCount)
     {
         var isTall = rewardCount > 5;
-        if (mContentWindowRectTransform is not null)
-            mContentWindowRectTransform.SizeOffset = new Vector2(rewardCount < 4 ? 100 : 180, rewardCount < 5 ? 100 : 280);
-        if (mBackgroundRect is not null)
-            mBackgroundRect.Size = mBackgroundRect.Size with { Y = isTall ? 470 : 398 };
-        if (mScrollRect is not null)
-            mScrollRect.Size = mScrollRect.Size with { Y = isTall ? 280 : 196 };
-        if (mBtnRect is not null)
-            mBtnRect.Position = new Vector2(0, isTall ? -218 : -140);
+        mContentWindowRectTransform?.SizeOffset = new Vector2(rewardCount < 4 ? 100 : 180, rewardCount < 5 ? 100 : 280);
+        mBackgroundRect?.Size = mBackgroundRect.Size with { Y = isTall ? 470 : 398 };
+        mScrollRect?.Size = mScrollRect.Size with { Y = isTall ? 280 : 196 };
+        mBtnRect?.Position = new Vector2(0, isTall ? -218 : -140);
     }
 
     private sealed record GetRewardInfo(List<Reward> rewards, GetRewardPromptBoxOKButtonClickCallback? callback, mBoxType boxType);

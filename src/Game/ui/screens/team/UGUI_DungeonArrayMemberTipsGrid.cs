@@ -25,7 +25,6 @@ public sealed class UGUI_DungeonArrayMemberTipsGrid : UGUI_MemberTipsGrid
     {
         if (Get<Button>() is { } button)
             button.IsEnabled = button.IsInteractable = false;
-        if (mIcon is not null)
-            mIcon.Color = invalid;
+        mIcon?.Color = invalid;
     }
 }

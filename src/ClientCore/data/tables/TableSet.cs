@@ -50,7 +50,7 @@ public abstract class TableSet<TSet, TRow>(Func<TabFile, int, TRow> read, bool s
         where TKey : notnull
     {
         OrderedDictionary<TKey, TRow> map = [];
-        foreach (TRow row in rows)
+        foreach (var row in rows)
             map[key(row)] = row;
         return map;
     }

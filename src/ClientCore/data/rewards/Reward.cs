@@ -17,7 +17,7 @@ public abstract class Reward
     /// <summary>One entry of a list: <c>w.List(Rewards, n, Reward.build);</c></summary>
     public static void build(Wire w, ref Reward reward)
     {
-        AttributeType type = w.Reading ? default : reward.Type;
+        var type = w.Reading ? default : reward.Type;
         w.Enum8(ref type);
         if (w.Reading)
             reward = type == AttributeType.AT_Item ? new IReward() : new NReward { Type = type };
@@ -35,7 +35,7 @@ public abstract class Reward
                 reward = null;
             return;
         }
-        Reward entry = w.Reading ? new NReward() : reward ?? throw new WireException("The reward is missing.");
+        var entry = w.Reading ? new NReward() : reward ?? throw new WireException("The reward is missing.");
         build(w, ref entry);
         reward = entry;
     }

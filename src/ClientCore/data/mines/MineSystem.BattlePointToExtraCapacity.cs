@@ -13,7 +13,7 @@ public static partial class MineSystem
         /// <param name="nextLevelBattlePoint">The power at which the capacity grows again; -1 when it never does.</param>
         public int getExtraCapacity(int battlePoint, out int nextLevelBattlePoint)
         {
-            SortedList<int, int> steps = mBattlePoints;
+            var steps = mBattlePoints;
             int reached = steps.Keys.Count(step => step <= battlePoint);
             nextLevelBattlePoint = reached < steps.Count ? steps.GetKeyAtIndex(reached) : -1;
             return reached > 0 ? steps.GetValueAtIndex(reached - 1) : 0;

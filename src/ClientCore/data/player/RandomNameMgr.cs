@@ -39,7 +39,7 @@ public sealed class RandomNameMgr
 
     private static string ReadResource(string name)
     {
-        using Stream stream = typeof(RandomNameMgr).Assembly.GetManifestResourceStream(name)
+        using var stream = typeof(RandomNameMgr).Assembly.GetManifestResourceStream(name)
             ?? throw new InvalidOperationException($"The resource {name} is missing.");
         using StreamReader reader = new(stream);
         return reader.ReadToEnd().TrimEnd();

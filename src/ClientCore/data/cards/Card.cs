@@ -61,7 +61,7 @@ public sealed partial class Card : IRecord, IJsonRecord
     /// <summary>Completes a hero told in short from the hero table.</summary>
     public Card(MetaData summary)
     {
-        CardTemplate row = CardTemplateSet.Instance.getCardTemplate(summary.ID);
+        var row = CardTemplateSet.Instance.getCardTemplate(summary.ID);
         Index = summary.Index;
         ID = summary.ID;
         CardType = row.Type;
@@ -204,7 +204,7 @@ public sealed partial class Card : IRecord, IJsonRecord
         if (!w.Reading)
             return;
 
-        CardTemplate row = CardTemplateSet.Instance.getCardTemplate(ID);
+        var row = CardTemplateSet.Instance.getCardTemplate(ID);
         Index = -1;
         CardSubType = row.SubType;
         CardCampType = row.CampType;

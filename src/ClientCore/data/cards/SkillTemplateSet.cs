@@ -24,7 +24,7 @@ public sealed class SkillTemplateSet() : TableSet<SkillTemplateSet, SkillTemplat
     /// <summary>Adds the base rows and the texts that single levels have in place of their base row's.</summary>
     public void loadConfig(string skills, string values)
     {
-        foreach (SkillTemplate skill in Read(skills))
+        foreach (var skill in Read(skills))
             mBaseSkills[skill.ID / 100] = skill;
         TabFile table = new(values);
         for (int row = 0; row < table.RowNum; row++)
@@ -38,11 +38,11 @@ public sealed class SkillTemplateSet() : TableSet<SkillTemplateSet, SkillTemplat
     /// <summary>The skill's row, or an empty one with the id -1.</summary>
     public SkillTemplate getSkillTemplate(int skillID)
     {
-        if (mSkills.TryGetValue(skillID, out SkillTemplate? known))
+        if (mSkills.TryGetValue(skillID, out var known))
             return known;
-        if (!mBaseSkills.TryGetValue(skillID / 100, out SkillTemplate? basis))
+        if (!mBaseSkills.TryGetValue(skillID / 100, out var basis))
             return mNull;
-        SkillTemplate skill = basis with { ID = skillID, Level = LevelOf(skillID) };
+        var skill = basis with { ID = skillID, Level = LevelOf(skillID) };
         if (mExtraValues.TryGetValue(skillID, out var values))
             skill = skill with { CurrentHurtValue = values.Current, NextHurtValue = values.Next };
         return mSkills.GetOrAdd(skillID, skill);
@@ -50,7 +50,7 @@ public sealed class SkillTemplateSet() : TableSet<SkillTemplateSet, SkillTemplat
 
     protected override void Index(IReadOnlyList<SkillTemplate> rows)
     {
-        foreach (SkillTemplate skill in rows)
+        foreach (var skill in rows)
             mSkills[skill.ID] = skill;
     }
 

@@ -26,7 +26,7 @@ public sealed class ItemTemplateSet() : TableSet<ItemTemplateSet, ItemTemplate>(
     protected override void Index(IReadOnlyList<ItemTemplate> rows)
     {
         Dictionary<Item.Type, IReadOnlyDictionary<int, ItemTemplate>> items = [];
-        foreach (IGrouping<Item.Type, ItemTemplate> kind in rows.GroupBy(row => row.ItemType))
+        foreach (var kind in rows.GroupBy(row => row.ItemType))
             items[kind.Key] = LastOfEach(kind, row => row.ID);
         Items = items;
         mJewels = LastOfEach(

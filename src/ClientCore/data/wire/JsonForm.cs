@@ -23,7 +23,7 @@ public static class JsonForm
     }
 
     public static JsonElement At(this JsonElement node, string key) =>
-        node.ValueKind == JsonValueKind.Object && node.TryGetProperty(key, out JsonElement value)
+        node.ValueKind == JsonValueKind.Object && node.TryGetProperty(key, out var value)
             ? value
             : throw new FormatException($"There is no \"{key}\".");
 

@@ -45,8 +45,8 @@ public static partial class TrainingSystem
 
         private void SyncCosts(Wire w, Option grade)
         {
-            List<Reward> one = CostForOne.GetValueOrDefault(grade, []);
-            List<Reward> ten = CostForTen.GetValueOrDefault(grade, []);
+            var one = CostForOne.GetValueOrDefault(grade, []);
+            var ten = CostForTen.GetValueOrDefault(grade, []);
             int oneCount = w.Count8(one);
             int tenCount = w.Count8(ten);
             w.List(one, oneCount, Reward.build);

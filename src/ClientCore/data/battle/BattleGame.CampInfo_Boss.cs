@@ -14,7 +14,7 @@ public static partial class BattleGame
             if (!w.Reading)
                 return;
             long total = AllPlayerInfo.Sum(player => (long)player.mDamage);
-            foreach (PlayerInfo player in AllPlayerInfo)
+            foreach (var player in AllPlayerInfo)
                 player.mTotalDamage = total;
             AllPlayerInfo = [.. AllPlayerInfo.OrderByDescending(player => player.mDamage)];
         }

@@ -31,12 +31,12 @@ public partial class Dungeon
             {
                 ActionType type = default;
                 w.Enum8(ref type);
-                if (!Kinds.TryGetValue(type, out System.Type? kind))
+                if (!Kinds.TryGetValue(type, out var kind))
                 {
                     Trace.TraceError($"The script ends after {i} of {count} actions: {type} is no action.");
                     return false;
                 }
-                Action action = Create(kind);
+                var action = Create(kind);
                 action.SyncFields(w);
                 script.Add(action);
             }
@@ -45,7 +45,7 @@ public partial class Dungeon
 
         public void Sync(Wire w)
         {
-            ActionType kind = Type;
+            var kind = Type;
             w.Enum8(ref kind);
             if (kind != Type)
                 throw new WireException($"{kind} is no {GetType().Name}.");

@@ -40,7 +40,7 @@ public static partial class FightGame
             w.List(Fighters, fighters);
             w.List(SiegeRateList, siegeRates, (w, ref rate) => w.Float(ref rate));
 
-            foreach (FighterInfo fighter in Fighters)
+            foreach (var fighter in Fighters)
                 FightersByUUID[fighter.UUID] = fighter;
         }
 
@@ -52,7 +52,7 @@ public static partial class FightGame
 
         public void removeFighter(string uuid)
         {
-            if (FightersByUUID.Remove(uuid, out FighterInfo? fighter))
+            if (FightersByUUID.Remove(uuid, out var fighter))
                 Fighters.Remove(fighter);
         }
 

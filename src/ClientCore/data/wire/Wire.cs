@@ -67,7 +67,7 @@ public sealed class Wire
 
     public void Int32(ref int value)
     {
-        Span<byte> field = Take(4);
+        var field = Take(4);
         if (Reading)
             value = BinaryPrimitives.ReadInt32LittleEndian(field);
         else
@@ -76,7 +76,7 @@ public sealed class Wire
 
     public void UInt32(ref uint value)
     {
-        Span<byte> field = Take(4);
+        var field = Take(4);
         if (Reading)
             value = BinaryPrimitives.ReadUInt32LittleEndian(field);
         else
@@ -85,7 +85,7 @@ public sealed class Wire
 
     public void Int64(ref long value)
     {
-        Span<byte> field = Take(8);
+        var field = Take(8);
         if (Reading)
             value = BinaryPrimitives.ReadInt64LittleEndian(field);
         else
@@ -94,7 +94,7 @@ public sealed class Wire
 
     public void Float(ref float value)
     {
-        Span<byte> field = Take(4);
+        var field = Take(4);
         if (Reading)
             value = BinaryPrimitives.ReadSingleLittleEndian(field);
         else
@@ -112,7 +112,7 @@ public sealed class Wire
     /// <summary>Two bytes, -32,768 to 32,767.</summary>
     public void Int16(ref int value)
     {
-        Span<byte> field = Take(2);
+        var field = Take(2);
         if (Reading)
             value = BinaryPrimitives.ReadInt16LittleEndian(field);
         else
@@ -122,7 +122,7 @@ public sealed class Wire
     /// <summary>Two bytes, 0 to 65,535.</summary>
     public void UInt16(ref int value)
     {
-        Span<byte> field = Take(2);
+        var field = Take(2);
         if (Reading)
             value = BinaryPrimitives.ReadUInt16LittleEndian(field);
         else
@@ -132,7 +132,7 @@ public sealed class Wire
     /// <summary>One byte, 0 to 255.</summary>
     public void Byte(ref int value)
     {
-        Span<byte> field = Take(1);
+        var field = Take(1);
         if (Reading)
             value = field[0];
         else
@@ -142,7 +142,7 @@ public sealed class Wire
     /// <summary>One byte, -128 to 127.</summary>
     public void SByte(ref int value)
     {
-        Span<byte> field = Take(1);
+        var field = Take(1);
         if (Reading)
             value = (sbyte)field[0];
         else
@@ -152,7 +152,7 @@ public sealed class Wire
     /// <summary>One byte, true only when it is 1.</summary>
     public void Bool(ref bool value)
     {
-        Span<byte> field = Take(1);
+        var field = Take(1);
         if (Reading)
             value = field[0] == 1;
         else
@@ -162,7 +162,7 @@ public sealed class Wire
     /// <summary>One byte, true when it is anything but 0.</summary>
     public void BoolNonZero(ref bool value)
     {
-        Span<byte> field = Take(1);
+        var field = Take(1);
         if (Reading)
             value = field[0] != 0;
         else
@@ -172,7 +172,7 @@ public sealed class Wire
     /// <summary>An enumeration in one unsigned byte; -1 travels as 255 and arrives as 255.</summary>
     public void Enum8<T>(ref T value) where T : struct, Enum
     {
-        Span<byte> field = Take(1);
+        var field = Take(1);
         if (Reading)
             AsInt(ref value) = field[0];
         else
@@ -182,7 +182,7 @@ public sealed class Wire
     /// <summary>An enumeration in one byte that can be negative, from -127 to 128; -1 arrives as -1.</summary>
     public void EnumS8<T>(ref T value) where T : struct, Enum
     {
-        Span<byte> field = Take(1);
+        var field = Take(1);
         if (Reading)
             AsInt(ref value) = field[0] > 128 ? field[0] - 256 : field[0];
         else
@@ -213,7 +213,7 @@ public sealed class Wire
     /// <summary>A text whose length was handled before.</summary>
     public void Text(ref string text, int length)
     {
-        Span<byte> field = Take(length);
+        var field = Take(length);
         if (Reading)
             text = Encoding.UTF8.GetString(field);
         else if (!Encoding.UTF8.TryGetBytes(text, field, out int written) || written != length)
@@ -234,7 +234,7 @@ public sealed class Wire
     {
         if (!Reading && Encoding.UTF8.GetByteCount(text) > size)
             throw new WireException($"The text is longer than {size} bytes.");
-        Span<byte> field = Take(size);
+        var field = Take(size);
         if (Reading)
             text = Encoding.UTF8.GetString(field).Replace("\0", "");
         else
@@ -244,7 +244,7 @@ public sealed class Wire
     /// <summary>Bytes whose number was handled before.</summary>
     public void Bytes(ref byte[] bytes, int count)
     {
-        Span<byte> field = Take(count);
+        var field = Take(count);
         if (Reading)
             bytes = field.ToArray();
         else
@@ -309,9 +309,9 @@ public sealed class Wire
         if (!Reading)
         {
             CheckCount(items.Count, count);
-            foreach (T item in items)
+            foreach (var item in items)
             {
-                T value = item;
+                var value = item;
                 element(this, ref value);
             }
             return;
@@ -331,7 +331,7 @@ public sealed class Wire
         if (!Reading)
         {
             CheckCount(items.Count, count);
-            foreach (T item in items.Values)
+            foreach (var item in items.Values)
                 item.Sync(this);
             return;
         }
@@ -350,9 +350,9 @@ public sealed class Wire
         if (!Reading)
         {
             CheckCount(items.Count, count);
-            foreach ((TKey k, T v) in items)
+            foreach ((var k, var v) in items)
             {
-                (TKey k2, T v2) = (k, v);
+                (var k2, var v2) = (k, v);
                 key(this, ref k2);
                 value(this, ref v2);
             }
@@ -376,11 +376,11 @@ public sealed class Wire
         {
             CheckCount(first.Count, count);
             CheckCount(second.Count, count);
-            foreach ((TKey k, T1 v) in first)
+            foreach ((var k, var v) in first)
             {
-                if (!second.TryGetValue(k, out T2? v2))
+                if (!second.TryGetValue(k, out var v2))
                     throw new WireException($"Only one of two maps has the key {k}.");
-                (TKey k1, T1 v1) = (k, v);
+                (var k1, var v1) = (k, v);
                 key(this, ref k1);
                 value1(this, ref v1);
                 value2(this, ref v2);

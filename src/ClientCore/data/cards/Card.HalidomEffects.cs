@@ -15,12 +15,12 @@ public partial class Card
         int best = -1;
         int bestQuality = 0;
         effectString = "";
-        foreach (Item halidom in Halidoms(card))
+        foreach (var halidom in Halidoms(card))
         {
             if (halidom.Quality <= bestQuality)
                 continue;
             bestQuality = halidom.Quality;
-            foreach (HalidomEffectDisplay effect in ReachedEffects(halidom).Where(effect => effect.ID > best))
+            foreach (var effect in ReachedEffects(halidom).Where(effect => effect.ID > best))
             {
                 best = effect.ID;
                 effectString = effect.Effect;
@@ -33,7 +33,7 @@ public partial class Card
     {
         for (int slot = 4; slot <= 5; slot++)
         {
-            if (card.Equipments.TryGetValue(slot, out EquipInfo? equipment) && equipment.item is { } halidom)
+            if (card.Equipments.TryGetValue(slot, out var equipment) && equipment.item is { } halidom)
                 yield return halidom;
         }
     }
