@@ -26,6 +26,7 @@ public sealed class Runtime : IDisposable
     private readonly List<SceneObject> removedObjects = [];
     private readonly List<Component> removedComponents = [];
     private int lastId;
+    private Exception? failure;
 
     public Runtime(RuntimeOptions? options = null)
     {
@@ -79,6 +80,12 @@ public sealed class Runtime : IDisposable
     public void Advance()
     {
         current = this;
+        if (Options.FailFast && failure is { } earlier)
+        {
+            failure = null;
+            throw new InvalidOperationException($"A handler failed: {earlier.Message}", earlier);
+        }
+
         Clock.BeginFrame();
         Raise(FrameBegan);
         while (Clock.BeginStep())
@@ -136,6 +143,16 @@ public sealed class Runtime : IDisposable
         {
             Log.Error($"{target}: {e}");
         }
+    }
+
+    /// <summary>
+    /// For failures that end one piece of work alone, where nothing can be thrown: it is logged. Where the game fails fast,
+    /// the next <see cref="Advance()"/> throws it.
+    /// </summary>
+    public void Fail(Exception e)
+    {
+        Log.Error(e.ToString());
+        failure ??= e;
     }
 
     internal int NextId() => ++lastId;

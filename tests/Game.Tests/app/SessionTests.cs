@@ -33,6 +33,20 @@ public sealed class SessionTests : IDisposable
     }
 
     [Fact]
+    public void AHandlerThatFailsIsHeardOfAndLeavesOthersTheirNews()
+    {
+        game.Join();
+        var heard = 0;
+        game.Client.OnKick += static _ => throw new InvalidOperationException("This window is broken.");
+        game.Client.OnKick += _ => heard++;
+        game.Receive(new S2C_Kick());
+
+        Assert.Equal(1, heard);
+        var failure = Assert.Throws<InvalidOperationException>(game.Runtime.Advance);
+        Assert.Contains("This window is broken.", failure.Message);
+    }
+
+    [Fact]
     public void ThePlayerWaitsForWhatTheyAskedFor()
     {
         var box = UIManager.Instance.mWaitingUI = UIManager.Instance.MakeStanding<UGUI_WaitingUI>("WaitingUI");

@@ -43,6 +43,6 @@ public static partial class FightGame
         }
 
         public override string ToString() =>
-            $"游戏{GameID} 每阵营{MaxFighterPerSide}人 每人{MaxHeroPerFighter}个英雄 共{MaxSide}个阵营 使用地图{MapID}";
+            $"Game {GameID}: {MaxSide} sides of {MaxFighterPerSide} players with {MaxHeroPerFighter} heroes each, on map {MapID}";
     }
 }

@@ -56,6 +56,6 @@ public static partial class FightGame
                 Fighters.Remove(fighter);
         }
 
-        public override string ToString() => $"游戏{GameID} 房间{TeamIndex} 人数{Fighters.Count}/{MaxFighterPerSide}";
+        public override string ToString() => $"Game {GameID}, room {TeamIndex}: {Fighters.Count} of {MaxFighterPerSide} players";
     }
 }

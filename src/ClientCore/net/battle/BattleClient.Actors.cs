@@ -45,41 +45,41 @@ public partial class BattleClient
     public event PActorSync? OnActorSync;
 
     private void onCreateActor(S2C_CreateActor m) =>
-        OnCreateActor?.Invoke(m.InfoIndex, m.ActorIndex, m.PlayerIndex, m.CampID, m.CurLife, m.Hero, false,
-            m.X, m.Y, m.Z, m.OriX, m.OriY, m.OriZ);
-    private void onDestroyActor(S2C_DestroyActor m) => OnDestroyActor?.Invoke(m.Index, m.Reason);
-    private void onActorMoveTo(S2C_ActorMoveTo m) => OnActorMoveTo?.Invoke(m.Index, m.X, m.Y, m.Z, m.Speed);
-    private void onActorStopMove(S2C_ActorStopMove m) => OnActorStopMove?.Invoke(m.Index, m.X, m.Y, m.Z);
+        Tell(OnCreateActor, on => on(m.InfoIndex, m.ActorIndex, m.PlayerIndex, m.CampID, m.CurLife, m.Hero, false,
+            m.X, m.Y, m.Z, m.OriX, m.OriY, m.OriZ));
+    private void onDestroyActor(S2C_DestroyActor m) => Tell(OnDestroyActor, on => on(m.Index, m.Reason));
+    private void onActorMoveTo(S2C_ActorMoveTo m) => Tell(OnActorMoveTo, on => on(m.Index, m.X, m.Y, m.Z, m.Speed));
+    private void onActorStopMove(S2C_ActorStopMove m) => Tell(OnActorStopMove, on => on(m.Index, m.X, m.Y, m.Z));
     private void onActorSetPosition(S2C_ActorSetPosition m) =>
-        OnActorSetPosition?.Invoke(m.Index, m.X, m.Y, m.Z, m.OriX, m.OriY, m.OriZ);
+        Tell(OnActorSetPosition, on => on(m.Index, m.X, m.Y, m.Z, m.OriX, m.OriY, m.OriZ));
     private void onCreateTower(S2C_CreateTower m) =>
-        OnCreateTower?.Invoke(m.InfoIndex, m.ActorIndex, m.TowerID, m.CampID, m.CurLife, m.X, m.Y, m.Z, m.OriX, m.OriY,
-            m.OriZ);
+        Tell(OnCreateTower, on => on(m.InfoIndex, m.ActorIndex, m.TowerID, m.CampID, m.CurLife, m.X, m.Y, m.Z, m.OriX, m.OriY,
+            m.OriZ));
     private void onActorReviveColddown(S2C_ActorReviveColddown m) =>
-        OnActorReviveColddown?.Invoke(m.ActorIndex, m.ActorID, m.PlayerIndex, m.Colddown);
-    private void onNotifyActorInfoChanged(S2C_NotifyActorInfoChanged m) => OnNotifyActorInfoChanged?.Invoke(m.Info);
-    private void onChangeActor(S2C_ChangeActor m) => OnChangeActor?.Invoke(m.Ok, m.Index, m.ActorIndex);
+        Tell(OnActorReviveColddown, on => on(m.ActorIndex, m.ActorID, m.PlayerIndex, m.Colddown));
+    private void onNotifyActorInfoChanged(S2C_NotifyActorInfoChanged m) => Tell(OnNotifyActorInfoChanged, on => on(m.Info));
+    private void onChangeActor(S2C_ChangeActor m) => Tell(OnChangeActor, on => on(m.Ok, m.Index, m.ActorIndex));
     private void onActorMetamorphosis(S2C_ActorMetamorphosis m) =>
-        OnActorMetamorphosis?.Invoke(m.Index, m.CurLife, m.MaxLife, m.Status);
+        Tell(OnActorMetamorphosis, on => on(m.Index, m.CurLife, m.MaxLife, m.Status));
     private void onActorSummon(S2C_ActorSummon m) =>
-        OnActorSummon?.Invoke(m.CasterIndex, m.ActorIndex, m.ActorInfoIndex, m.CampID, m.CurLife, m.X, m.Y, m.Z, m.OriX,
-            m.OriY, m.OriZ);
+        Tell(OnActorSummon, on => on(m.CasterIndex, m.ActorIndex, m.ActorInfoIndex, m.CampID, m.CurLife, m.X, m.Y, m.Z, m.OriX,
+            m.OriY, m.OriZ));
     private void onActorClone(S2C_ActorClone m) =>
-        OnActorClone?.Invoke(m.CasterIndex, m.SrcIndex, m.ActorIndex, m.ActorInfoIndex, m.CampID, m.CurLife, m.X, m.Y,
-            m.Z);
-    private void onImmediatRevive(S2C_ImmediatRevive m) => OnImmediatRevive?.Invoke(m.ActorIndex);
+        Tell(OnActorClone, on => on(m.CasterIndex, m.SrcIndex, m.ActorIndex, m.ActorInfoIndex, m.CampID, m.CurLife, m.X, m.Y,
+            m.Z));
+    private void onImmediatRevive(S2C_ImmediatRevive m) => Tell(OnImmediatRevive, on => on(m.ActorIndex));
     private void onCreateSpecialActor(S2C_CreateSpecialActor m) =>
-        OnCreateSpecialActor?.Invoke(m.CasterIndex, m.ActorIndex, m.Para, m.CampID, m.CurLife, m.X, m.Y, m.Z, m.OriX,
-            m.OriY, m.OriZ);
+        Tell(OnCreateSpecialActor, on => on(m.CasterIndex, m.ActorIndex, m.Para, m.CampID, m.CurLife, m.X, m.Y, m.Z, m.OriX,
+            m.OriY, m.OriZ));
 
     private void onSwitchActor(S2C_SwitchActor m)
     {
         if (m.Ok)
-            OnSwitchActor?.Invoke(m.SrcActorIndex, m.ActorIndex, m.CdTime, m.X, m.Y, m.Z, m.OriX, m.OriY, m.OriZ);
+            Tell(OnSwitchActor, on => on(m.SrcActorIndex, m.ActorIndex, m.CdTime, m.X, m.Y, m.Z, m.OriX, m.OriY, m.OriZ));
     }
 
-    private void onChangeCtrlHero(S2C_ChangeCtrlHero m) => OnChangeCtrlHero?.Invoke(m.ActorIndex);
-    private void onActorSync(S2C_ActorSync m) => OnActorSync?.Invoke(m.ActorInfo);
+    private void onChangeCtrlHero(S2C_ChangeCtrlHero m) => Tell(OnChangeCtrlHero, on => on(m.ActorIndex));
+    private void onActorSync(S2C_ActorSync m) => Tell(OnActorSync, on => on(m.ActorInfo));
 
     public sealed class S2C_CreateActor : BattleReply
     {

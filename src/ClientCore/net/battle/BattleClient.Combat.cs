@@ -35,33 +35,33 @@ public partial class BattleClient
     public event POnSynchShield? OnSynchShield;
 
     private void onActorCastSkill(S2C_ActorCastSkill m) =>
-        OnActorCastSkill?.Invoke(m.Result, m.Index, m.TargetIndex, m.SkillID, m.AttackSpeed, m.AttackStage, m.OriX,
-            m.OriY, m.OriZ, m.EffectPosX, m.EffectPosY, m.EffectPosZ);
+        Tell(OnActorCastSkill, on => on(m.Result, m.Index, m.TargetIndex, m.SkillID, m.AttackSpeed, m.AttackStage, m.OriX,
+            m.OriY, m.OriZ, m.EffectPosX, m.EffectPosY, m.EffectPosZ));
     private void onActorAddState(S2C_ActorAddState m) =>
-        OnActorAddState?.Invoke(m.Index, m.SkillID, m.Type, m.Seconds, m.Up, m.CasterIndex);
-    private void onActorRemoveState(S2C_ActorRemoveState m) => OnActorRemoveState?.Invoke(m.Index, m.Type);
+        Tell(OnActorAddState, on => on(m.Index, m.SkillID, m.Type, m.Seconds, m.Up, m.CasterIndex));
+    private void onActorRemoveState(S2C_ActorRemoveState m) => Tell(OnActorRemoveState, on => on(m.Index, m.Type));
     private void onActorDamage(S2C_ActorDamage m) =>
-        OnActorDamage?.Invoke(m.Index, m.CasterIndex, m.SkillID, m.Value, m.CurLife, m.MaxLife, m.IsCritical);
+        Tell(OnActorDamage, on => on(m.Index, m.CasterIndex, m.SkillID, m.Value, m.CurLife, m.MaxLife, m.IsCritical));
     private void onActorHeal(S2C_ActorHeal m) =>
-        OnActorHeal?.Invoke(m.Index, m.CasterIndex, m.SkillID, m.Value, m.CurLife, m.MaxLife, m.IsCritical);
+        Tell(OnActorHeal, on => on(m.Index, m.CasterIndex, m.SkillID, m.Value, m.CurLife, m.MaxLife, m.IsCritical));
     private void onActorDefenseStatus(S2C_ActorDefenseStatus m) =>
-        OnActorDefenseStatus?.Invoke(m.Index, m.CasterIndex, m.Type);
+        Tell(OnActorDefenseStatus, on => on(m.Index, m.CasterIndex, m.Type));
 
     private void onActorSkillColddown(S2C_ActorSkillColddown m)
     {
         if (m.Colddown >= 0)
-            OnActorSkillColddown?.Invoke(m.Index, m.SkillID, m.Colddown);
+            Tell(OnActorSkillColddown, on => on(m.Index, m.SkillID, m.Colddown));
     }
 
-    private void onActorShootBullet(S2C_ActorShootBullet m) => OnActorShootBullet?.Invoke(m.Bullet);
+    private void onActorShootBullet(S2C_ActorShootBullet m) => Tell(OnActorShootBullet, on => on(m.Bullet));
     private void onHitBackProcess(S2C_HitBackSync m) =>
-        OnHitBackProcess?.Invoke(m.ActorIndex, m.Distance, m.Speed, m.Fram, m.Fall, m.FromPosX, m.FromPosY, m.FromPosZ,
-            m.ToPosX, m.ToPosY, m.ToPosZ);
+        Tell(OnHitBackProcess, on => on(m.ActorIndex, m.Distance, m.Speed, m.Fram, m.Fall, m.FromPosX, m.FromPosY, m.FromPosZ,
+            m.ToPosX, m.ToPosY, m.ToPosZ));
     private void onActorLinkStateProcess(S2C_ActorProcessLinkState m) =>
-        OnActorLinkStateProcess?.Invoke(m.ActorIndex, m.Type, m.SkillID, m.Duration, m.ListIndex);
+        Tell(OnActorLinkStateProcess, on => on(m.ActorIndex, m.Type, m.SkillID, m.Duration, m.ListIndex));
     private void onLookEffectPath(S2C_LookEffectPath m) =>
-        OnLookEffectPath?.Invoke(m.ActorIndex, m.X, m.Y, m.Z, m.Radius);
-    private void onSynchShield(S2C_SynchShield m) => OnSynchShield?.Invoke(m.CardIndex, m.Type, m.Value, m.Duration);
+        Tell(OnLookEffectPath, on => on(m.ActorIndex, m.X, m.Y, m.Z, m.Radius));
+    private void onSynchShield(S2C_SynchShield m) => Tell(OnSynchShield, on => on(m.CardIndex, m.Type, m.Value, m.Duration));
 
     public sealed class S2C_ActorCastSkill : BattleReply
     {

@@ -26,23 +26,23 @@ public partial class BattleClient
     public event PLeaveGame? OnLeaveGame;
     public event PSetCameraPosition? OnSetCameraPosition;
 
-    private void onLogin(S2C_Login m) => OnLogin?.Invoke(m.Ok, m.Index, m.CampID);
-    private void onGameInit(S2C_GameInit m) => OnGameInit?.Invoke(m.Info);
+    private void onLogin(S2C_Login m) => Tell(OnLogin, on => on(m.Ok, m.Index, m.CampID));
+    private void onGameInit(S2C_GameInit m) => Tell(OnGameInit, on => on(m.Info));
     private void onGameInitActorInfo(S2C_GameInitActorInfo m)
     {
         if (m.ListInfo is null)
-            OnGameInitActorInfoEnd?.Invoke();
+            Tell(OnGameInitActorInfoEnd, on => on());
         else
-            OnGameInitActorInfo?.Invoke(m.ListInfo);
+            Tell(OnGameInitActorInfo, on => on(m.ListInfo));
     }
 
-    private void onGameStart(S2C_GameStart m) => OnGameStart?.Invoke();
-    private void onGameOver(S2C_GameOver m) => OnGameOver?.Invoke(m.WinCampID);
-    private void onNotifyBattleLevelup(S2C_NotifyBattleLevelup m) => OnNotifyBattleLevelup?.Invoke(m.CampID, m.Level);
-    private void onNotifyCampInfo(S2C_NotifyCampInfo m) => OnNotifyCampInfo?.Invoke(m.GameTime, m.CampInfos);
-    private void onEvent(S2C_Event m) => OnEvent?.Invoke(m.Type, m.EventInfo);
-    private void onLeaveGame(S2C_LeaveGame m) => OnLeaveGame?.Invoke(m.PlayerUUID);
-    private void onSetCameraPosition(S2C_SetCameraPosition m) => OnSetCameraPosition?.Invoke(m.X, m.Y, m.Z);
+    private void onGameStart(S2C_GameStart m) => Tell(OnGameStart, on => on());
+    private void onGameOver(S2C_GameOver m) => Tell(OnGameOver, on => on(m.WinCampID));
+    private void onNotifyBattleLevelup(S2C_NotifyBattleLevelup m) => Tell(OnNotifyBattleLevelup, on => on(m.CampID, m.Level));
+    private void onNotifyCampInfo(S2C_NotifyCampInfo m) => Tell(OnNotifyCampInfo, on => on(m.GameTime, m.CampInfos));
+    private void onEvent(S2C_Event m) => Tell(OnEvent, on => on(m.Type, m.EventInfo));
+    private void onLeaveGame(S2C_LeaveGame m) => Tell(OnLeaveGame, on => on(m.PlayerUUID));
+    private void onSetCameraPosition(S2C_SetCameraPosition m) => Tell(OnSetCameraPosition, on => on(m.X, m.Y, m.Z));
 
     public sealed class S2C_Login : BattleReply
     {

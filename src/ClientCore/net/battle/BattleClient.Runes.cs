@@ -11,9 +11,9 @@ public partial class BattleClient
     public event PRuneUse? OnRuneUse;
 
     private void onRuneRefresh(S2C_RuneRefresh m) =>
-        OnRuneRefresh?.Invoke(m.RunePointIndex, m.Runetype, m.PosX, m.PosY, m.PosZ);
-    private void onRuneEat(S2C_RuneEat m) => OnRuneEat?.Invoke(m.ActorIndex, m.RunePointIndex, m.Runetype);
-    private void onRuneUse(S2C_RuneUse m) => OnRuneUse?.Invoke(m.ActorIndex, m.Runetype, m.Effect, m.LastTime);
+        Tell(OnRuneRefresh, on => on(m.RunePointIndex, m.Runetype, m.PosX, m.PosY, m.PosZ));
+    private void onRuneEat(S2C_RuneEat m) => Tell(OnRuneEat, on => on(m.ActorIndex, m.RunePointIndex, m.Runetype));
+    private void onRuneUse(S2C_RuneUse m) => Tell(OnRuneUse, on => on(m.ActorIndex, m.Runetype, m.Effect, m.LastTime));
 
     public sealed class S2C_RuneRefresh : BattleReply
     {

@@ -7,7 +7,7 @@ namespace ClientCore;
 /// real-time battle. All calls and events belong to one thread, which calls <see cref="update"/> every physics step.
 /// </summary>
 /// <remarks>Messages, senders, events and handlers are added as those of <see cref="Client"/> are.</remarks>
-public partial class BattleClient
+public partial class BattleClient : Announcer
 {
     private static readonly TimeSpan LongestPing = TimeSpan.FromSeconds(11);
     private static readonly TimeSpan LongestConnecting = TimeSpan.FromSeconds(4);
@@ -82,7 +82,7 @@ public partial class BattleClient
         }
         catch (WireException e)
         {
-            Console.WriteLine($"{request.GetType().Name}: {e.Message}");
+            Trace.TraceWarning($"{request.GetType().Name}: {e.Message}");
             return false;
         }
         mClient.sendData(writer.Written.ToArray());
@@ -105,7 +105,7 @@ public partial class BattleClient
         }
         catch (Exception e)
         {
-            Trace.TraceError($"Battle server, {(BS2CProtocol)message[0]}: {e}");
+            Fail(new InvalidDataException($"Battle server, {(BS2CProtocol)message[0]}", e));
         }
     }
 

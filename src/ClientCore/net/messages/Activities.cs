@@ -167,12 +167,12 @@ public partial class Client
     public bool sendGuideDataToServer(List<int> IDList) => Send(new C2S_GuideCompletes { IDList = IDList });
 
     private void onGetAchievements(S2C_GetAchievements m) =>
-        OnGetAchievements?.Invoke(m.MainType, m.DailyPoint, m.DailyRewards, m.Achievements);
+        Tell(OnGetAchievements, on => on(m.MainType, m.DailyPoint, m.DailyRewards, m.Achievements));
     private void onGetAchievementReward(S2C_GetAchievementReward m) =>
-        OnGetAchievementReward?.Invoke(m.MainType, m.AchiID, m.Result, m.Rewards);
-    private void onGetAchiDailyReward(S2C_GetAchiDailyReward m) => OnGetAchiDailyReward?.Invoke(m.Result, m.Rewards);
-    private void onGetActivityList(S2C_GetActivityList m) => OnGetActivityList?.Invoke(m.Activities);
-    private void onGetActivityInfo(S2C_GetActivityInfo m) => OnGetActivityInfo?.Invoke(m.ActID, m.JsonString);
-    private void onDoActivityAction(S2C_DoActivityAction m) => OnDoActivityAction?.Invoke(m.ActID, m.JsonString);
-    private void onGetCompleteGuideID(S2C_GuideCompletes m) => OnGetCompleteGuideID?.Invoke(m.IDList);
+        Tell(OnGetAchievementReward, on => on(m.MainType, m.AchiID, m.Result, m.Rewards));
+    private void onGetAchiDailyReward(S2C_GetAchiDailyReward m) => Tell(OnGetAchiDailyReward, on => on(m.Result, m.Rewards));
+    private void onGetActivityList(S2C_GetActivityList m) => Tell(OnGetActivityList, on => on(m.Activities));
+    private void onGetActivityInfo(S2C_GetActivityInfo m) => Tell(OnGetActivityInfo, on => on(m.ActID, m.JsonString));
+    private void onDoActivityAction(S2C_DoActivityAction m) => Tell(OnDoActivityAction, on => on(m.ActID, m.JsonString));
+    private void onGetCompleteGuideID(S2C_GuideCompletes m) => Tell(OnGetCompleteGuideID, on => on(m.IDList));
 }

@@ -205,17 +205,17 @@ public partial class Client
     public bool getArenaTopTeams(int startIndex) => Send(new C2S_GetArenaTopTeams { StartIndex = startIndex });
     public bool arenaRaids() => Send(new C2S_ArenaRaids());
 
-    private void onGetArenaInfo(S2C_GetArenaInfo m) => OnGetArenaInfo?.Invoke(m.Info);
+    private void onGetArenaInfo(S2C_GetArenaInfo m) => Tell(OnGetArenaInfo, on => on(m.Info));
     private void onArenaAttack(S2C_ArenaAttack m) =>
-        OnArenaAttack?.Invoke(m.Result, m.Index, m.ChallengerUUID, m.BattleData);
+        Tell(OnArenaAttack, on => on(m.Result, m.Index, m.ChallengerUUID, m.BattleData));
     private void onArenaFinishAttack(S2C_ArenaFinishAttack m) =>
-        OnArenaFinishAttack?.Invoke(m.Ok, m.Rewards, m.MaxRankRewards, m.PointChanged, m.NewRank, m.OldRank,
-            m.NewMaxRank, m.OldMaxRank, m.UUID);
-    private void onArenaRefresh(S2C_ArenaRefresh m) => OnArenaRefresh?.Invoke(m.Ok);
-    private void onGetArenaTeam(S2C_GetArenaTeam m) => OnGetArenaTeam?.Invoke(m.Team);
-    private void onSetArenaTeam(S2C_SetArenaTeam m) => OnSetArenaTeam?.Invoke(m.Ok);
-    private void onArenaClearColddown(S2C_ArenaClearColddown m) => OnArenaClearColddown?.Invoke(m.Result);
+        Tell(OnArenaFinishAttack, on => on(m.Ok, m.Rewards, m.MaxRankRewards, m.PointChanged, m.NewRank, m.OldRank,
+            m.NewMaxRank, m.OldMaxRank, m.UUID));
+    private void onArenaRefresh(S2C_ArenaRefresh m) => Tell(OnArenaRefresh, on => on(m.Ok));
+    private void onGetArenaTeam(S2C_GetArenaTeam m) => Tell(OnGetArenaTeam, on => on(m.Team));
+    private void onSetArenaTeam(S2C_SetArenaTeam m) => Tell(OnSetArenaTeam, on => on(m.Ok));
+    private void onArenaClearColddown(S2C_ArenaClearColddown m) => Tell(OnArenaClearColddown, on => on(m.Result));
     private void onGetArenaTopTeams(S2C_GetArenaTopTeams m) =>
-        OnGetArenaTopTeams?.Invoke(m.StartIndex, m.MaxNum, m.Teams);
-    private void onArenaRaids(S2C_ArenaRaids m) => OnArenaRaids?.Invoke(m.Result, m.Rewards);
+        Tell(OnGetArenaTopTeams, on => on(m.StartIndex, m.MaxNum, m.Teams));
+    private void onArenaRaids(S2C_ArenaRaids m) => Tell(OnArenaRaids, on => on(m.Result, m.Rewards));
 }

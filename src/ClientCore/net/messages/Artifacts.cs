@@ -189,18 +189,18 @@ public partial class Client
         Send(new C2S_GetHalidomTransformInfo { ItemIndex = itemIndex });
     public bool halidomTransform(int itemIndex) => Send(new C2S_HalidomTransform { ItemIndex = itemIndex });
 
-    private void onGetHalidomEnchantInfo(S2C_GetHalidomEnchantInfo m) => OnGetHalidomEnchantInfo?.Invoke(m.Info);
+    private void onGetHalidomEnchantInfo(S2C_GetHalidomEnchantInfo m) => Tell(OnGetHalidomEnchantInfo, on => on(m.Info));
     private void onHalidomEnchant(S2C_HalidomEnchant m) =>
-        OnHalidomEnchant?.Invoke(m.ItemIndex, m.Result, m.OldAttributes, m.NewAttributes);
-    private void onGetHalidomRefiningInfo(S2C_GetHalidomRefiningInfo m) => OnGetHalidomRefiningInfo?.Invoke(m.Info);
+        Tell(OnHalidomEnchant, on => on(m.ItemIndex, m.Result, m.OldAttributes, m.NewAttributes));
+    private void onGetHalidomRefiningInfo(S2C_GetHalidomRefiningInfo m) => Tell(OnGetHalidomRefiningInfo, on => on(m.Info));
     private void onHalidomRefining(S2C_HalidomRefining m) =>
-        OnHalidomRefining?.Invoke(m.ItemIndex, m.Result, m.OldAttributes, m.NewAttributes);
+        Tell(OnHalidomRefining, on => on(m.ItemIndex, m.Result, m.OldAttributes, m.NewAttributes));
     private void onGetHalidomMasterInfo(S2C_GetHalidomMasterInfo m) =>
-        OnGetHalidomMasterInfo?.Invoke(m.CardIndex, m.Infos);
-    private void onHalidomReset(S2C_HalidomReset m) => OnHalidomReset?.Invoke(m.ItemIndex, m.Result, m.Rewards);
+        Tell(OnGetHalidomMasterInfo, on => on(m.CardIndex, m.Infos));
+    private void onHalidomReset(S2C_HalidomReset m) => Tell(OnHalidomReset, on => on(m.ItemIndex, m.Result, m.Rewards));
     private void onGetHalidomResetInfo(S2C_GetHalidomResetInfo m) =>
-        OnGetHalidomResetInfo?.Invoke(m.ItemIndex, m.Rewards);
-    private void onGetHalidomTransformInfo(S2C_GetHalidomTransformInfo m) => OnGetHalidomTransformInfo?.Invoke(m.Info);
+        Tell(OnGetHalidomResetInfo, on => on(m.ItemIndex, m.Rewards));
+    private void onGetHalidomTransformInfo(S2C_GetHalidomTransformInfo m) => Tell(OnGetHalidomTransformInfo, on => on(m.Info));
     private void onHalidomTransform(S2C_HalidomTransform m) =>
-        OnHalidomTransform?.Invoke(m.ItemIndex, m.Result, m.OldAttributes, m.NewAttributes);
+        Tell(OnHalidomTransform, on => on(m.ItemIndex, m.Result, m.OldAttributes, m.NewAttributes));
 }

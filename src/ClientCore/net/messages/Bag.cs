@@ -241,18 +241,18 @@ public partial class Client
     public bool openSelectionGift(int itemIndex, int num, int selectionIndex) =>
         Send(new C2S_OpenSelectionGift { ItemIndex = itemIndex, Num = num, SelectionIndex = selectionIndex });
 
-    private void onGetBag(S2C_GetBag m) => OnGetBag?.Invoke(m.Items.Count == 0 ? null : m.Items);
-    private void onGetTempBag(S2C_GetTempBag m) => OnGetTempBag?.Invoke(m.Items);
-    private void onSellItem(S2C_SellItem m) => OnSellItem?.Invoke(m.Ok, m.Gold);
-    private void onRepurchaseItem(S2C_RepurchaseItem m) => OnRepurchaseItem?.Invoke(m.Error);
-    private void onGetItemCombineInfo(S2C_GetItemCombineInfo m) => OnGetItemCombineInfo?.Invoke(m.Info);
+    private void onGetBag(S2C_GetBag m) => Tell(OnGetBag, on => on(m.Items.Count == 0 ? null : m.Items));
+    private void onGetTempBag(S2C_GetTempBag m) => Tell(OnGetTempBag, on => on(m.Items));
+    private void onSellItem(S2C_SellItem m) => Tell(OnSellItem, on => on(m.Ok, m.Gold));
+    private void onRepurchaseItem(S2C_RepurchaseItem m) => Tell(OnRepurchaseItem, on => on(m.Error));
+    private void onGetItemCombineInfo(S2C_GetItemCombineInfo m) => Tell(OnGetItemCombineInfo, on => on(m.Info));
     private void onGetItemCombineInfoByDstItem(S2C_GetItemCombineInfoByDstItem m) =>
-        OnGetItemCombineInfoByDstItem?.Invoke(m.Info);
-    private void onItemCombine(S2C_ItemCombine m) => OnItemCombine?.Invoke(m.Result, m.Reward);
-    private void onUseItem(S2C_UseItem m) => OnUseItem?.Invoke(m.Result);
-    private void onGetSystemLoot(S2C_GetSystemLoot m) => OnGetSystemLoot?.Invoke(m.SystemType, m.Rewards);
+        Tell(OnGetItemCombineInfoByDstItem, on => on(m.Info));
+    private void onItemCombine(S2C_ItemCombine m) => Tell(OnItemCombine, on => on(m.Result, m.Reward));
+    private void onUseItem(S2C_UseItem m) => Tell(OnUseItem, on => on(m.Result));
+    private void onGetSystemLoot(S2C_GetSystemLoot m) => Tell(OnGetSystemLoot, on => on(m.SystemType, m.Rewards));
     private void onGetSelectionGiftInfo(S2C_GetSelectionGiftInfo m) =>
-        OnGetSelectionGiftInfo?.Invoke(m.ItemIndex, m.Rewards);
+        Tell(OnGetSelectionGiftInfo, on => on(m.ItemIndex, m.Rewards));
     private void onOpenSelectionGift(S2C_OpenSelectionGift m) =>
-        OnOpenSelectionGift?.Invoke(m.ItemIndex, m.Result, m.Rewards);
+        Tell(OnOpenSelectionGift, on => on(m.ItemIndex, m.Result, m.Rewards));
 }

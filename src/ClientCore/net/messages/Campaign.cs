@@ -366,30 +366,30 @@ public partial class Client
     public bool getDungeonBoxReward(Dungeon.Type type, int groupID, int dungeonID) =>
         Send(new C2S_GetDungeonBoxReward { Type = type, GroupID = groupID, DungeonID = dungeonID });
 
-    private void onGetDungeonGroups(S2C_GetDungeonGroups m) => OnGetDungeonGroups?.Invoke(m.Type, m.DungeonGroups);
+    private void onGetDungeonGroups(S2C_GetDungeonGroups m) => Tell(OnGetDungeonGroups, on => on(m.Type, m.DungeonGroups));
     private void onGetDungeons(S2C_GetDungeons m)
     {
         if (m.Selector < 0)
-            OnGetDungeonsByGroupID?.Invoke(-m.Selector, m.Dungeons);
+            Tell(OnGetDungeonsByGroupID, on => on(-m.Selector, m.Dungeons));
         else
-            OnGetDungeonsByType?.Invoke((Dungeon.Type)m.Selector, m.Dungeons);
+            Tell(OnGetDungeonsByType, on => on((Dungeon.Type)m.Selector, m.Dungeons));
     }
 
-    private void onGetDungeonInfo(S2C_GetDungeonInfo m) => OnGetDungeonInfo?.Invoke(m.Detail);
+    private void onGetDungeonInfo(S2C_GetDungeonInfo m) => Tell(OnGetDungeonInfo, on => on(m.Detail));
     private void onStartDungeon(S2C_StartDungeon m) =>
-        OnStartDungeon?.Invoke(m.Result, m.DungeonID, m.TimeLimitation, m.Conditions, m.BattleData);
+        Tell(OnStartDungeon, on => on(m.Result, m.DungeonID, m.TimeLimitation, m.Conditions, m.BattleData));
     private void onFinishDungeon(S2C_FinishDungeon m) =>
-        OnFinishDungeon?.Invoke(m.Ok, m.Win, m.BattleUUID, m.Settlement);
-    private void onRaidsDungeon(S2C_RaidsDungeon m) => OnRaidsDungeon?.Invoke(m.Info);
+        Tell(OnFinishDungeon, on => on(m.Ok, m.Win, m.BattleUUID, m.Settlement));
+    private void onRaidsDungeon(S2C_RaidsDungeon m) => Tell(OnRaidsDungeon, on => on(m.Info));
     private void onGetDungeonStarRewardInfo(S2C_GetDungeonStarRewardInfo m) =>
-        OnGetDungeonStarRewardInfo?.Invoke(m.Type, m.GroupID, m.CurStar, m.MaxStar, m.Infos);
+        Tell(OnGetDungeonStarRewardInfo, on => on(m.Type, m.GroupID, m.CurStar, m.MaxStar, m.Infos));
     private void onGetDungeonStarReward(S2C_GetDungeonStarReward m) =>
-        OnGetDungeonStarReward?.Invoke(m.Result, m.Type, m.GroupID, m.Star, m.Rewards);
+        Tell(OnGetDungeonStarReward, on => on(m.Result, m.Type, m.GroupID, m.Star, m.Rewards));
     private void onGetDungeonRefreshInfo(S2C_GetDungeonRefreshInfo m) =>
-        OnGetDungeonRefreshInfo?.Invoke(m.DungeonID, m.Price, m.Num, m.MaxNum);
-    private void onRefreshDungeon(S2C_RefreshDungeon m) => OnRefreshDungeon?.Invoke(m.Result);
+        Tell(OnGetDungeonRefreshInfo, on => on(m.DungeonID, m.Price, m.Num, m.MaxNum));
+    private void onRefreshDungeon(S2C_RefreshDungeon m) => Tell(OnRefreshDungeon, on => on(m.Result));
     private void onGetDungeonBoxRewardInfo(S2C_GetDungeonBoxRewardInfo m) =>
-        OnGetDungeonBoxRewardInfo?.Invoke(m.Type, m.GroupID, m.Infos);
+        Tell(OnGetDungeonBoxRewardInfo, on => on(m.Type, m.GroupID, m.Infos));
     private void onGetDungeonBoxReward(S2C_GetDungeonBoxReward m) =>
-        OnGetDungeonBoxReward?.Invoke(m.Result, m.Type, m.GroupID, m.DungeonID, m.Rewards);
+        Tell(OnGetDungeonBoxReward, on => on(m.Result, m.Type, m.GroupID, m.DungeonID, m.Rewards));
 }

@@ -58,7 +58,7 @@ public partial class Client
     public bool cardDraw(CardDraw.Option option) => Send(new C2S_CardDraw { Option = option });
 
     private void onGetCardDrawInfo(S2C_GetCardDrawInfo m) =>
-        OnGetCardDrawInfo?.Invoke(m.Infos, m.MonthHotSpotCardID, m.DayHotSpotCardsID);
+        Tell(OnGetCardDrawInfo, on => on(m.Infos, m.MonthHotSpotCardID, m.DayHotSpotCardsID));
     private void onCardDraw(S2C_CardDraw m) =>
-        OnCardDraw?.Invoke(m.Result, m.Rewards, m.ConvertedInfos, m.ExtraRewards);
+        Tell(OnCardDraw, on => on(m.Result, m.Rewards, m.ConvertedInfos, m.ExtraRewards));
 }

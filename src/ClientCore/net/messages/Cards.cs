@@ -411,30 +411,30 @@ public partial class Client
     public bool getCardRecycleInfo(int cardID) => Send(new C2S_GetCardRecycleInfo { CardID = cardID });
     public bool cardRecycle(int cardID) => Send(new C2S_CardRecycle { CardID = cardID });
 
-    private void onGetCard(S2C_GetCard m) => OnGetCard?.Invoke(m.Card);
-    private void onGetCards(S2C_GetCards m) => OnGetCards?.Invoke(m.Cards);
-    private void onGetCardUpgradeInfo(S2C_GetCardUpgradeInfo m) => OnGetCardUpgradeInfo?.Invoke(m.Info);
-    private void onCardUpgrade(S2C_CardUpgrade m) => OnCardUpgrade?.Invoke(m.Result, m.Skills, m.Info);
-    private void onGetCardWakenInfo(S2C_GetCardWakenInfo m) => OnGetCardWakenInfo?.Invoke(m.Info);
-    private void onCardWaken(S2C_CardWaken m) => OnCardWaken?.Invoke(m.Result, m.SrcSkillID, m.DstSkillID, m.Info);
+    private void onGetCard(S2C_GetCard m) => Tell(OnGetCard, on => on(m.Card));
+    private void onGetCards(S2C_GetCards m) => Tell(OnGetCards, on => on(m.Cards));
+    private void onGetCardUpgradeInfo(S2C_GetCardUpgradeInfo m) => Tell(OnGetCardUpgradeInfo, on => on(m.Info));
+    private void onCardUpgrade(S2C_CardUpgrade m) => Tell(OnCardUpgrade, on => on(m.Result, m.Skills, m.Info));
+    private void onGetCardWakenInfo(S2C_GetCardWakenInfo m) => Tell(OnGetCardWakenInfo, on => on(m.Info));
+    private void onCardWaken(S2C_CardWaken m) => Tell(OnCardWaken, on => on(m.Result, m.SrcSkillID, m.DstSkillID, m.Info));
     private void onGetCardSkillUpgradeInfo(S2C_GetCardSkillUpgradeInfo m) =>
-        OnGetCardSkillUpgradeInfo?.Invoke(m.SkillPoint, m.SkillPointPerTime, m.MaxSkillPoint, m.NextSkillPointTime,
-            m.Skills);
-    private void onGetSkillUpgradeInfo(S2C_GetSkillUpgradeInfo m) => OnGetSkillUpgradeInfo?.Invoke(m.Info);
-    private void onSkillUpgrade(S2C_SkillUpgrade m) => OnSkillUpgrade?.Invoke(m.Result);
+        Tell(OnGetCardSkillUpgradeInfo, on => on(m.SkillPoint, m.SkillPointPerTime, m.MaxSkillPoint, m.NextSkillPointTime,
+            m.Skills));
+    private void onGetSkillUpgradeInfo(S2C_GetSkillUpgradeInfo m) => Tell(OnGetSkillUpgradeInfo, on => on(m.Info));
+    private void onSkillUpgrade(S2C_SkillUpgrade m) => Tell(OnSkillUpgrade, on => on(m.Result));
     private void onUseExpBottle(S2C_UseExpBottle m) =>
-        OnUseExpBottle?.Invoke(m.Result, m.CardIndex, m.Experience, m.LevelUp, m.BeginExpPercent, m.EndExpPercent);
-    private void onGetCardPushes(S2C_GetCardPushes m) => OnGetCardPushes?.Invoke(m.Cards);
-    private void onGetCardCombineInfo(S2C_GetCardCombineInfo m) => OnGetCardCombineInfo?.Invoke(m.Info);
+        Tell(OnUseExpBottle, on => on(m.Result, m.CardIndex, m.Experience, m.LevelUp, m.BeginExpPercent, m.EndExpPercent));
+    private void onGetCardPushes(S2C_GetCardPushes m) => Tell(OnGetCardPushes, on => on(m.Cards));
+    private void onGetCardCombineInfo(S2C_GetCardCombineInfo m) => Tell(OnGetCardCombineInfo, on => on(m.Info));
     private void onCardCombine(S2C_CardCombine m) =>
-        OnCardCombine?.Invoke(m.Result, m.CardID, m.CardQuality, m.CardStar);
-    private void onGetHandbook(S2C_GetHandbook m) => OnGetHandbook?.Invoke(m.Handbook);
+        Tell(OnCardCombine, on => on(m.Result, m.CardID, m.CardQuality, m.CardStar));
+    private void onGetHandbook(S2C_GetHandbook m) => Tell(OnGetHandbook, on => on(m.Handbook));
     private void onNotifyCardAttrChanged(S2C_NotifyCardAttrChanged m) =>
-        OnNotifyCardAttrChanged?.Invoke(m.EquipMasters, m.HalidomMasters, m.Attrs);
-    private void onGetCardRefiningInfo(S2C_GetCardRefiningInfo m) => OnGetCardRefiningInfo?.Invoke(m.Info);
+        Tell(OnNotifyCardAttrChanged, on => on(m.EquipMasters, m.HalidomMasters, m.Attrs));
+    private void onGetCardRefiningInfo(S2C_GetCardRefiningInfo m) => Tell(OnGetCardRefiningInfo, on => on(m.Info));
     private void onCardRefining(S2C_CardRefining m) =>
-        OnCardRefining?.Invoke(m.Result, m.CardID, m.PreQualifications, m.CurQualifications, m.Info);
+        Tell(OnCardRefining, on => on(m.Result, m.CardID, m.PreQualifications, m.CurQualifications, m.Info));
     private void onGetCardRecycleInfo(S2C_GetCardRecycleInfo m) =>
-        OnGetCardRecycleInfo?.Invoke(m.CardID, m.Price, m.Rewards);
-    private void onCardRecycle(S2C_CardRecycle m) => OnCardRecycle?.Invoke(m.CardID, m.Result, m.Rewards);
+        Tell(OnGetCardRecycleInfo, on => on(m.CardID, m.Price, m.Rewards));
+    private void onCardRecycle(S2C_CardRecycle m) => Tell(OnCardRecycle, on => on(m.CardID, m.Result, m.Rewards));
 }

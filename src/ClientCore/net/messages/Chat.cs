@@ -56,6 +56,6 @@ public partial class Client
     public bool chat(int channel, string message) =>
         Send(new C2S_Chat { Channel = (ChatTypes.Channel)channel, Message = message });
 
-    private void onChat(S2C_Chat m) => OnChat?.Invoke(m.PlayerIndex, m.Level, m.VipLevel, m.HeadIconID, m.BattlePoint,
-        m.Type, m.Channel, m.UUID, m.Name, m.GuildName, m.Message);
+    private void onChat(S2C_Chat m) => Tell(OnChat, on => on(m.PlayerIndex, m.Level, m.VipLevel, m.HeadIconID, m.BattlePoint,
+        m.Type, m.Channel, m.UUID, m.Name, m.GuildName, m.Message));
 }

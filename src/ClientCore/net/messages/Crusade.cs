@@ -64,9 +64,9 @@ public partial class Client
     /// <summary>Sweeps the current level; the server knows which one that is.</summary>
     public bool raidsOstrevandCrusade(int dungeonID) => Send(new C2S_RaidsOstrevandCrusade());
 
-    private void onGetOstrevandCrusadeInfo(S2C_GetOstrevandCrusadeInfo m) => OnGetOstrevandCrusadeInfo?.Invoke(m.Info);
+    private void onGetOstrevandCrusadeInfo(S2C_GetOstrevandCrusadeInfo m) => Tell(OnGetOstrevandCrusadeInfo, on => on(m.Info));
     private void onStartOstrevandCrusadeBattle(S2C_StartOstrevandCrusadeBattle m) =>
-        OnStartOstrevandCrusadeBattle?.Invoke(m.Result, m.DungeonID, m.TimeLimitation, m.Conditions, m.BattleData);
-    private void onResetOstrevandCrusade(S2C_ResetOstrevandCrusade m) => OnResetOstrevandCrusade?.Invoke(m.Result);
-    private void onRaidsOstrevandCrusade(S2C_RaidsOstrevandCrusade m) => OnRaidsOstrevandCrusade?.Invoke(m.Info);
+        Tell(OnStartOstrevandCrusadeBattle, on => on(m.Result, m.DungeonID, m.TimeLimitation, m.Conditions, m.BattleData));
+    private void onResetOstrevandCrusade(S2C_ResetOstrevandCrusade m) => Tell(OnResetOstrevandCrusade, on => on(m.Result));
+    private void onRaidsOstrevandCrusade(S2C_RaidsOstrevandCrusade m) => Tell(OnRaidsOstrevandCrusade, on => on(m.Info));
 }

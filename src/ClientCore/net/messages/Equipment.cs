@@ -409,27 +409,27 @@ public partial class Client
         Send(new C2S_GetEquipDeconstructInfo { Indices = indices });
     public bool getEquipResetInfo(int itemIndex) => Send(new C2S_GetEquipResetInfo { ItemIndex = itemIndex });
 
-    private void onEquipItem(S2C_EquipItem m) => OnEquipItem?.Invoke(m.Result);
-    private void onUnequipItem(S2C_UnequipItem m) => OnUnequipItem?.Invoke(m.Result);
-    private void onGetEquipEnchantInfo(S2C_GetEquipEnchantInfo m) => OnGetEquipEnchantInfo?.Invoke(m.Info);
+    private void onEquipItem(S2C_EquipItem m) => Tell(OnEquipItem, on => on(m.Result));
+    private void onUnequipItem(S2C_UnequipItem m) => Tell(OnUnequipItem, on => on(m.Result));
+    private void onGetEquipEnchantInfo(S2C_GetEquipEnchantInfo m) => Tell(OnGetEquipEnchantInfo, on => on(m.Info));
     private void onEquipEnchant(S2C_EquipEnchant m) =>
-        OnEquipEnchant?.Invoke(m.ItemIndex, m.Result, m.OldAttributes, m.NewAttributes);
-    private void onGetEquipRefiningInfo(S2C_GetEquipRefiningInfo m) => OnGetEquipRefiningInfo?.Invoke(m.Info);
+        Tell(OnEquipEnchant, on => on(m.ItemIndex, m.Result, m.OldAttributes, m.NewAttributes));
+    private void onGetEquipRefiningInfo(S2C_GetEquipRefiningInfo m) => Tell(OnGetEquipRefiningInfo, on => on(m.Info));
     private void onEquipRefining(S2C_EquipRefining m) =>
-        OnEquipRefining?.Invoke(m.ItemIndex, m.Result, m.Levelup, m.OldAttributes, m.NewAttributes);
-    private void onGetEquipUpgradeStarInfo(S2C_GetEquipUpgradeStarInfo m) => OnGetEquipUpgradeStarInfo?.Invoke(m.Info);
+        Tell(OnEquipRefining, on => on(m.ItemIndex, m.Result, m.Levelup, m.OldAttributes, m.NewAttributes));
+    private void onGetEquipUpgradeStarInfo(S2C_GetEquipUpgradeStarInfo m) => Tell(OnGetEquipUpgradeStarInfo, on => on(m.Info));
     private void onEquipUpgradeStar(S2C_EquipUpgradeStar m) =>
-        OnEquipUpgradeStar?.Invoke(m.ItemIndex, m.Result, m.SkillID, m.OldAttributes, m.NewAttributes);
-    private void onGetEquipMasterInfo(S2C_GetEquipMasterInfo m) => OnGetEquipMasterInfo?.Invoke(m.CardIndex, m.Infos);
-    private void onEquipReset(S2C_EquipReset m) => OnEquipReset?.Invoke(m.ItemIndex, m.Result, m.Rewards);
+        Tell(OnEquipUpgradeStar, on => on(m.ItemIndex, m.Result, m.SkillID, m.OldAttributes, m.NewAttributes));
+    private void onGetEquipMasterInfo(S2C_GetEquipMasterInfo m) => Tell(OnGetEquipMasterInfo, on => on(m.CardIndex, m.Infos));
+    private void onEquipReset(S2C_EquipReset m) => Tell(OnEquipReset, on => on(m.ItemIndex, m.Result, m.Rewards));
     private void onEquipDeconstruct(S2C_EquipDeconstruct m) =>
-        OnEquipDeconstruct?.Invoke(m.ItemIndex, m.Result, m.Rewards);
-    private void onGetEquipRelations(S2C_GetEquipRelations m) => OnGetEquipRelations?.Invoke(m.CardIndex, m.Relations);
-    private void onAtlasLoot(S2C_AtlasLoot m) => OnAtlasLoot?.Invoke(m.Loot);
-    private void onGetCardRelation(S2C_GetCardRelation m) => OnGetCardRelation?.Invoke(m.CardIndex, m.Relation);
+        Tell(OnEquipDeconstruct, on => on(m.ItemIndex, m.Result, m.Rewards));
+    private void onGetEquipRelations(S2C_GetEquipRelations m) => Tell(OnGetEquipRelations, on => on(m.CardIndex, m.Relations));
+    private void onAtlasLoot(S2C_AtlasLoot m) => Tell(OnAtlasLoot, on => on(m.Loot));
+    private void onGetCardRelation(S2C_GetCardRelation m) => Tell(OnGetCardRelation, on => on(m.CardIndex, m.Relation));
     private void onNotifyRelationChanged(S2C_NotifyRelationChanged m) =>
-        OnNotifyRelationChanged?.Invoke(m.RelationNames);
+        Tell(OnNotifyRelationChanged, on => on(m.RelationNames));
     private void onGetEquipDeconstructInfo(S2C_GetEquipDeconstructInfo m) =>
-        OnGetEquipDeconstructInfo?.Invoke(m.Rewards);
-    private void onGetEquipResetInfo(S2C_GetEquipResetInfo m) => OnGetEquipResetInfo?.Invoke(m.ItemIndex, m.Rewards);
+        Tell(OnGetEquipDeconstructInfo, on => on(m.Rewards));
+    private void onGetEquipResetInfo(S2C_GetEquipResetInfo m) => Tell(OnGetEquipResetInfo, on => on(m.ItemIndex, m.Rewards));
 }

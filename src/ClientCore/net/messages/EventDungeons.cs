@@ -195,19 +195,19 @@ public partial class Client
     public bool getChallengeDungeonGroup(int groupID) => Send(new C2S_GetChallengeDungeonGroup { GroupID = groupID });
 
     private void onGetActivityDungeonTypeInfo(S2C_GetActivityDungeonTypeInfo m) =>
-        OnGetActivityDungeonTypeInfo?.Invoke(m.Infos);
+        Tell(OnGetActivityDungeonTypeInfo, on => on(m.Infos));
     private void onGetActivityDungeons(S2C_GetActivityDungeons m) =>
-        OnGetActivityDungeons?.Invoke(m.ChallengeNum, m.MaxChallengeNum, m.Colddown, m.VitalityNeed, m.Infos);
+        Tell(OnGetActivityDungeons, on => on(m.ChallengeNum, m.MaxChallengeNum, m.Colddown, m.VitalityNeed, m.Infos));
     private void onBuyActivityDungeonRes(S2C_BuyActivityDungeonRes m) =>
-        OnBuyActivityDungeonRes?.Invoke(m.Result, m.Type);
+        Tell(OnBuyActivityDungeonRes, on => on(m.Result, m.Type));
     private void onGetActivityDungeonFirstRewardInfo(S2C_GetActivityDungeonFirstRewardInfo m) =>
-        OnGetActivityDungeonFirstRewardInfo?.Invoke(m.ActivityID, m.Rewards);
+        Tell(OnGetActivityDungeonFirstRewardInfo, on => on(m.ActivityID, m.Rewards));
     private void onGetActivityDungeonFirstReward(S2C_GetActivityDungeonFirstReward m) =>
-        OnGetActivityDungeonFirstReward?.Invoke(m.Result, m.ActivityID, m.DungeonID, m.Rewards);
+        Tell(OnGetActivityDungeonFirstReward, on => on(m.Result, m.ActivityID, m.DungeonID, m.Rewards));
     private void onGetChallengeDungeons(S2C_GetChallengeDungeons m) =>
-        OnGetChallengeDungeons?.Invoke(m.BackgroundImageUrl, m.Groups);
+        Tell(OnGetChallengeDungeons, on => on(m.BackgroundImageUrl, m.Groups));
     private void onClaimChallengeDungeonPassReward(S2C_ClaimChallengeDungeonPassReward m) =>
-        OnClaimChallengeDungeonPassReward?.Invoke(m.Result, m.Rewards);
+        Tell(OnClaimChallengeDungeonPassReward, on => on(m.Result, m.Rewards));
     private void onGetChallengeDungeonGroup(S2C_GetChallengeDungeonGroup m) =>
-        OnGetChallengeDungeonGroup?.Invoke(m.Group);
+        Tell(OnGetChallengeDungeonGroup, on => on(m.Group));
 }

@@ -390,26 +390,26 @@ public partial class Client
         });
 
     private void onGetFriendsInfo(S2C_GetFriendsInfo m) =>
-        OnGetFriendsInfo?.Invoke(m.MaxFriendsCnt, m.CurFriendsCnt, m.Sign, m.Friends, m.IsCanInvitation, m.HasApply,
-            m.GiveVitalityNum, m.GiveVitalityMaxNum);
+        Tell(OnGetFriendsInfo, on => on(m.MaxFriendsCnt, m.CurFriendsCnt, m.Sign, m.Friends, m.IsCanInvitation, m.HasApply,
+            m.GiveVitalityNum, m.GiveVitalityMaxNum));
     private void onGetRecommendFriends(S2C_GetRecommendFriends m) =>
-        OnGetRecommendFriends?.Invoke(m.MaxFriendsCnt, m.CurFriendsCnt, m.RecommendFriends);
+        Tell(OnGetRecommendFriends, on => on(m.MaxFriendsCnt, m.CurFriendsCnt, m.RecommendFriends));
     private void onGetApplyFriends(S2C_GetApplyListInfos m) =>
-        OnGetApplyFriends?.Invoke(m.ApplyCnt, m.MaxApplyNum, m.PageIndex, m.ApplyFriends);
+        Tell(OnGetApplyFriends, on => on(m.ApplyCnt, m.MaxApplyNum, m.PageIndex, m.ApplyFriends));
     private void onGetFriendsByKeyword(S2C_GetFriendsByKeyword m) =>
-        OnGetFriendsByKeyword?.Invoke(m.MaxFriendsCnt, m.CurFriendsCnt, m.FindFriends);
-    private void onAddFriendByUUID(S2C_AddFriendByUUID m) => OnAddFriendByUUID?.Invoke(m.Result);
-    private void onAddFriendByIndex(S2C_AddFriendByIndex m) => OnAddFriendByIndex?.Invoke(m.Result, m.Index, m.AddType);
-    private void onBatchAddFriend(S2C_BatchAddFriend m) => OnBatchAddFriend?.Invoke(m.Result);
-    private void onDenyFriendApply(S2C_DenyFriendApply m) => OnDenyFriendApply?.Invoke(m.Result, m.Index);
-    private void onBatchDenyApply(S2C_BatchDenyApply m) => OnBatchDenyApply?.Invoke(m.Result);
-    private void onDelFriend(S2C_DelFriend m) => OnDelFriend?.Invoke(m.Result, m.Index);
-    private void onGiveSomeoneVitality(S2C_GiveSomeoneVitality m) => OnGiveSomeoneVitality?.Invoke(m.Result, m.Index);
-    private void onReceiveVitality(S2C_ReceiveVitality m) => OnReceiveVitality?.Invoke(m.Result, m.Index, m.Reward);
+        Tell(OnGetFriendsByKeyword, on => on(m.MaxFriendsCnt, m.CurFriendsCnt, m.FindFriends));
+    private void onAddFriendByUUID(S2C_AddFriendByUUID m) => Tell(OnAddFriendByUUID, on => on(m.Result));
+    private void onAddFriendByIndex(S2C_AddFriendByIndex m) => Tell(OnAddFriendByIndex, on => on(m.Result, m.Index, m.AddType));
+    private void onBatchAddFriend(S2C_BatchAddFriend m) => Tell(OnBatchAddFriend, on => on(m.Result));
+    private void onDenyFriendApply(S2C_DenyFriendApply m) => Tell(OnDenyFriendApply, on => on(m.Result, m.Index));
+    private void onBatchDenyApply(S2C_BatchDenyApply m) => Tell(OnBatchDenyApply, on => on(m.Result));
+    private void onDelFriend(S2C_DelFriend m) => Tell(OnDelFriend, on => on(m.Result, m.Index));
+    private void onGiveSomeoneVitality(S2C_GiveSomeoneVitality m) => Tell(OnGiveSomeoneVitality, on => on(m.Result, m.Index));
+    private void onReceiveVitality(S2C_ReceiveVitality m) => Tell(OnReceiveVitality, on => on(m.Result, m.Index, m.Reward));
     private void onBatchReceiveVitality(S2C_BatchReceiveVitality m) =>
-        OnBatchReceiveVitality?.Invoke(m.Result, m.Reward);
-    private void onSetupSign(S2C_SetupSign m) => OnSetupSign?.Invoke(m.Result, m.Sign);
+        Tell(OnBatchReceiveVitality, on => on(m.Result, m.Reward));
+    private void onSetupSign(S2C_SetupSign m) => Tell(OnSetupSign, on => on(m.Result, m.Sign));
     private void onFriendsStartAIPK(S2C_FriendsStartAIPK m) =>
-        OnFriendsStartAIPK?.Invoke(m.Result, m.FriendUUID, m.BattleData);
-    private void onFriendsFinishAIPK(S2C_FriendsFinishAIPK m) => OnFriendsFinishAIPK?.Invoke(m.Ok, m.IsWin, m.Cards);
+        Tell(OnFriendsStartAIPK, on => on(m.Result, m.FriendUUID, m.BattleData));
+    private void onFriendsFinishAIPK(S2C_FriendsFinishAIPK m) => Tell(OnFriendsFinishAIPK, on => on(m.Ok, m.IsWin, m.Cards));
 }

@@ -429,28 +429,28 @@ public partial class Client
     public bool getCreateGuildDetail() => Send(new C2S_GetCreateGuildDetail());
     public bool cancelGuildApply(string guildUUID) => Send(new C2S_CancelGuildApply { GuildUUID = guildUUID });
 
-    private void onGetGuildList(S2C_GetGuildList m) => OnGetGuildList?.Invoke(m.TotalSize, m.Page, m.Guilds);
-    private void onGetMyGuildInfo(S2C_GetMyGuildInfo m) => OnGetMyGuildInfo?.Invoke(m.Result, m.Guild);
+    private void onGetGuildList(S2C_GetGuildList m) => Tell(OnGetGuildList, on => on(m.TotalSize, m.Page, m.Guilds));
+    private void onGetMyGuildInfo(S2C_GetMyGuildInfo m) => Tell(OnGetMyGuildInfo, on => on(m.Result, m.Guild));
     private void onGetGuildAllReqList(S2C_GetGuildAllReqList m) =>
-        OnGetGuildAllReqList?.Invoke(m.Requests, m.CurMemberNum, m.MaxMemberNum);
-    private void onGetGuildRankInfo(S2C_GetGuildRankInfo m) => OnGetGuildRankInfo?.Invoke(m.PageNo, m.GuildRank);
-    private void onCreateGuild(S2C_CreateGuild m) => OnCreateGuild?.Invoke(m.Result, m.Timediff, m.Guild);
-    private void onJoinGuild(S2C_JoinGuild m) => OnJoinGuild?.Invoke(m.Result, m.Type, m.Timediff, m.GuildUUID);
-    private void onLeaveGuild(S2C_LeaveGuild m) => OnLeaveGuild?.Invoke(m.Result);
-    private void onDissMissGuild(S2C_DisMissGuild m) => OnDissMissGuild?.Invoke(m.Result);
-    private void onAssignPresident(S2C_AssignPresident m) => OnAssignPresident?.Invoke(m.Result);
-    private void onKickMember(S2C_KickMember m) => OnKickMember?.Invoke(m.Result);
-    private void onChangePostion(S2C_ChangePosition m) => OnChangePostion?.Invoke(m.Result);
-    private void onChangeNotice(S2C_ChangeNotice m) => OnChangeNotice?.Invoke(m.Result, m.NewNotice);
+        Tell(OnGetGuildAllReqList, on => on(m.Requests, m.CurMemberNum, m.MaxMemberNum));
+    private void onGetGuildRankInfo(S2C_GetGuildRankInfo m) => Tell(OnGetGuildRankInfo, on => on(m.PageNo, m.GuildRank));
+    private void onCreateGuild(S2C_CreateGuild m) => Tell(OnCreateGuild, on => on(m.Result, m.Timediff, m.Guild));
+    private void onJoinGuild(S2C_JoinGuild m) => Tell(OnJoinGuild, on => on(m.Result, m.Type, m.Timediff, m.GuildUUID));
+    private void onLeaveGuild(S2C_LeaveGuild m) => Tell(OnLeaveGuild, on => on(m.Result));
+    private void onDissMissGuild(S2C_DisMissGuild m) => Tell(OnDissMissGuild, on => on(m.Result));
+    private void onAssignPresident(S2C_AssignPresident m) => Tell(OnAssignPresident, on => on(m.Result));
+    private void onKickMember(S2C_KickMember m) => Tell(OnKickMember, on => on(m.Result));
+    private void onChangePostion(S2C_ChangePosition m) => Tell(OnChangePostion, on => on(m.Result));
+    private void onChangeNotice(S2C_ChangeNotice m) => Tell(OnChangeNotice, on => on(m.Result, m.NewNotice));
     private void onChangeHeadPortrait(S2C_ChangeHeadPortrait m) =>
-        OnChangeHeadPortrait?.Invoke(m.Result, m.NewPortrait);
-    private void onApprovalJoin(S2C_ApprovalJoin m) => OnApprovalJoin?.Invoke(m.Result);
-    private void onSearchGuild(S2C_SearchGuild m) => OnSearchGuild?.Invoke(m.Result, m.Guilds);
-    private void onGuildSet(S2C_GuildSet m) => OnGuildSet?.Invoke(m.Result, m.JoinType, m.LimitLevel);
+        Tell(OnChangeHeadPortrait, on => on(m.Result, m.NewPortrait));
+    private void onApprovalJoin(S2C_ApprovalJoin m) => Tell(OnApprovalJoin, on => on(m.Result));
+    private void onSearchGuild(S2C_SearchGuild m) => Tell(OnSearchGuild, on => on(m.Result, m.Guilds));
+    private void onGuildSet(S2C_GuildSet m) => Tell(OnGuildSet, on => on(m.Result, m.JoinType, m.LimitLevel));
     private void onGetCreateGuildDetail(S2C_GetCreateGuildDetail m) =>
-        OnGetCreateGuildDetail?.Invoke(m.Result, m.CostGem);
-    private void onCancelGuildApply(S2C_CancelGuildApply m) => OnCancelGuildApply?.Invoke(m.Result, m.GuildUUID);
+        Tell(OnGetCreateGuildDetail, on => on(m.Result, m.CostGem));
+    private void onCancelGuildApply(S2C_CancelGuildApply m) => Tell(OnCancelGuildApply, on => on(m.Result, m.GuildUUID));
     private void onNotifyUserHaveGuild(S2C_NotifyUserHaveGuild m) =>
-        OnNotifyUserHaveGuild?.Invoke(m.GuildName, m.GuildUUID);
-    private void onNotifyUserGuildKicked(S2C_NotifyUserKicked m) => OnNotifyUserGuildKicked?.Invoke();
+        Tell(OnNotifyUserHaveGuild, on => on(m.GuildName, m.GuildUUID));
+    private void onNotifyUserGuildKicked(S2C_NotifyUserKicked m) => Tell(OnNotifyUserGuildKicked, on => on());
 }

@@ -285,26 +285,26 @@ public partial class Client
     public bool getGuildBattleExplain() => Send(new C2S_GetGuildBattleExplain());
     public bool getGuildBattleMark() => Send(new C2S_GetGuildBattleMark());
 
-    private void onGetGuildBattleBaseInfo(S2C_GetGuildBattleBaseInfo m) => OnGetGuildBattleBaseInfo?.Invoke(m.Info);
-    private void onGuildBattleSignUp(S2C_GuildBattleSignUp m) => OnGuildBattleSignUp?.Invoke(m.Result);
+    private void onGetGuildBattleBaseInfo(S2C_GetGuildBattleBaseInfo m) => Tell(OnGetGuildBattleBaseInfo, on => on(m.Info));
+    private void onGuildBattleSignUp(S2C_GuildBattleSignUp m) => Tell(OnGuildBattleSignUp, on => on(m.Result));
     private void onGuildBattleLookPlayerDetailInfo(S2C_GuildBattleLookPlayerDetailInfo m)
     {
         if (m.PlayerDetailInfo is { } playerDetailInfo)
-            OnGuildBattleLookPlayerDetailInfo?.Invoke(m.Result, playerDetailInfo);
+            Tell(OnGuildBattleLookPlayerDetailInfo, on => on(m.Result, playerDetailInfo));
     }
 
     private void onGuildBattleSetDefenseTeam(S2C_GuildBattleSetDefenseTeam m) =>
-        OnGuildBattleSetDefenseTeam?.Invoke(m.Result);
+        Tell(OnGuildBattleSetDefenseTeam, on => on(m.Result));
     private void onStartGuildBattleFighting(S2C_StartGuildBattleFighting m) =>
-        OnStartGuildBattleFighting?.Invoke(m.Result, m.TeamNo, m.BattleData);
+        Tell(OnStartGuildBattleFighting, on => on(m.Result, m.TeamNo, m.BattleData));
     private void onFinishGuildBattleFighting(S2C_FinishGuildBattleFighting m) =>
-        OnFinishGuildBattleFighting?.Invoke(m.Result, m.Fightresult);
+        Tell(OnFinishGuildBattleFighting, on => on(m.Result, m.Fightresult));
     private void onGetGuildBattleRank(S2C_GetGuildBattleRank m) =>
-        OnGuildBattleRankInfo?.Invoke(m.PageNo, m.GuildRank, m.GuildRankFlag);
+        Tell(OnGuildBattleRankInfo, on => on(m.PageNo, m.GuildRank, m.GuildRankFlag));
     private void onGetGuildBattleRewardInfos(S2C_GetGuildBattleRewardInfos m) =>
-        OnGetGuildBattleRewardInfos?.Invoke(m.Point, m.GuildPoint, m.Rewards);
+        Tell(OnGetGuildBattleRewardInfos, on => on(m.Point, m.GuildPoint, m.Rewards));
     private void onGetGuildBattleReward(S2C_GetGuildBattleReward m) =>
-        OnGetGuildBattleReward?.Invoke(m.Result, m.Reward);
-    private void onGetGuildBattleExplain(S2C_GetGuildBattleExplain m) => OnGetGuildBattleExplain?.Invoke(m.Content);
-    private void onGetGuildBattleMark(S2C_GetGuildBattleMark m) => OnGetGuildBattleMark?.Invoke(m.Mark);
+        Tell(OnGetGuildBattleReward, on => on(m.Result, m.Reward));
+    private void onGetGuildBattleExplain(S2C_GetGuildBattleExplain m) => Tell(OnGetGuildBattleExplain, on => on(m.Content));
+    private void onGetGuildBattleMark(S2C_GetGuildBattleMark m) => Tell(OnGetGuildBattleMark, on => on(m.Mark));
 }

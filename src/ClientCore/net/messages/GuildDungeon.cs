@@ -327,24 +327,24 @@ public partial class Client
     public bool claimGroupPassReward(int ID) => Send(new C2S_ClaimGroupPassReward { ID = ID });
 
     private void onGetGuildDungeonGroups(S2C_GetGuildDungeonGroups m) =>
-        OnGetGuildDungeonGroups?.Invoke(m.Result, m.CurGroupID, m.CurChoseGroupID, m.HighestChoseGroupID, m.Groups);
+        Tell(OnGetGuildDungeonGroups, on => on(m.Result, m.CurGroupID, m.CurChoseGroupID, m.HighestChoseGroupID, m.Groups));
     private void onGetGuildDungeons(S2C_GetGuildDungeons m) =>
-        OnGetGuildDungeons?.Invoke(m.Result, m.GroupID, m.GroupImage, m.GroupName, m.ChallengeNum, m.HasReward,
-            m.Dungeons);
-    private void onGetGuildDungeonInfo(S2C_GetGuildDungeonInfo m) => OnGetGuildDungeonInfo?.Invoke(m.Dungeon);
+        Tell(OnGetGuildDungeons, on => on(m.Result, m.GroupID, m.GroupImage, m.GroupName, m.ChallengeNum, m.HasReward,
+            m.Dungeons));
+    private void onGetGuildDungeonInfo(S2C_GetGuildDungeonInfo m) => Tell(OnGetGuildDungeonInfo, on => on(m.Dungeon));
     private void onStartGuildDungeon(S2C_StartGuildDungeon m) =>
-        OnStartGuildDungeon?.Invoke(m.Result, m.DungeonID, m.TimeLimitation, m.Conditions, m.BattleData);
-    private void onFinishGuildDungeon(S2C_FinishGuildDungeon m) => OnFinishGuildDungeon?.Invoke(m.Result, m.Settlement);
-    private void onLeaveGuildDungeon(S2C_LeaveGuildDungeon m) => OnLeaveGuildDungeon?.Invoke(m.Result);
-    private void onSyncBossLife(S2C_SyncBossLife m) => OnSyncBossLife?.Invoke(m.Stat, m.BossHP);
-    private void onNotifyBossDied(S2C_NotifyBossDied m) => OnNotifyBossDied?.Invoke(m.DungeonID);
-    private void onChooseGuildGroup(S2C_ChooseGuildGroup m) => OnChooseGuildGroup?.Invoke(m.Result, m.NewChoseGroupID);
-    private void onGetGroupPassRanking(S2C_GetGroupPassRanking m) => OnGetGroupPassRanking?.Invoke(m.GroupPass);
-    private void onGetOnceHurtRanking(S2C_GetOnceHurtRanking m) => OnGetOnceHurtRanking?.Invoke(m.OnceHurtRanking);
-    private void onGetTotalHurtRanking(S2C_GetTotalHurtRanking m) => OnGetTotalHurtRanking?.Invoke(m.TotalHurtRanking);
+        Tell(OnStartGuildDungeon, on => on(m.Result, m.DungeonID, m.TimeLimitation, m.Conditions, m.BattleData));
+    private void onFinishGuildDungeon(S2C_FinishGuildDungeon m) => Tell(OnFinishGuildDungeon, on => on(m.Result, m.Settlement));
+    private void onLeaveGuildDungeon(S2C_LeaveGuildDungeon m) => Tell(OnLeaveGuildDungeon, on => on(m.Result));
+    private void onSyncBossLife(S2C_SyncBossLife m) => Tell(OnSyncBossLife, on => on(m.Stat, m.BossHP));
+    private void onNotifyBossDied(S2C_NotifyBossDied m) => Tell(OnNotifyBossDied, on => on(m.DungeonID));
+    private void onChooseGuildGroup(S2C_ChooseGuildGroup m) => Tell(OnChooseGuildGroup, on => on(m.Result, m.NewChoseGroupID));
+    private void onGetGroupPassRanking(S2C_GetGroupPassRanking m) => Tell(OnGetGroupPassRanking, on => on(m.GroupPass));
+    private void onGetOnceHurtRanking(S2C_GetOnceHurtRanking m) => Tell(OnGetOnceHurtRanking, on => on(m.OnceHurtRanking));
+    private void onGetTotalHurtRanking(S2C_GetTotalHurtRanking m) => Tell(OnGetTotalHurtRanking, on => on(m.TotalHurtRanking));
     private void onGetGroupPassReward(S2C_GetGroupPassReward m) =>
-        OnGetGroupPassReward?.Invoke(m.Result, m.ClaimTimes, m.GroupPassRewards);
+        Tell(OnGetGroupPassReward, on => on(m.Result, m.ClaimTimes, m.GroupPassRewards));
     private void onClaimGroupPassReward(S2C_ClaimGroupPassReward m) =>
-        OnClaimGroupPassReward?.Invoke(m.Result, m.Reward);
-    private void onNotifyDungeonReset(S2C_NotifyDungeonReset m) => OnNotifyDungeonReset?.Invoke();
+        Tell(OnClaimGroupPassReward, on => on(m.Result, m.Reward));
+    private void onNotifyDungeonReset(S2C_NotifyDungeonReset m) => Tell(OnNotifyDungeonReset, on => on());
 }

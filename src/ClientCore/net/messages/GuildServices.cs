@@ -258,24 +258,24 @@ public partial class Client
     public bool getGuildAssistanceInfo() => Send(new C2S_GetGuildAssistanceInfo());
     public bool guildAssistance(GuildSystem.GuildAssistanceType type) => Send(new C2S_GuildAssistance { Type = type });
 
-    private void onDonation(S2C_Donation m) => OnDonation?.Invoke(m.Result);
-    private void onGetGuildCommodities(S2C_GetGuildCommodities m) => OnGetGuildCommodities?.Invoke(m.Info);
-    private void onGetGuildDonationInfo(S2C_GetGuildDonationInfo m) => OnGetGuildDonationInfo?.Invoke(m.Result, m.Info);
+    private void onDonation(S2C_Donation m) => Tell(OnDonation, on => on(m.Result));
+    private void onGetGuildCommodities(S2C_GetGuildCommodities m) => Tell(OnGetGuildCommodities, on => on(m.Info));
+    private void onGetGuildDonationInfo(S2C_GetGuildDonationInfo m) => Tell(OnGetGuildDonationInfo, on => on(m.Result, m.Info));
     private void onClaimGuildDonationReward(S2C_ClaimGuildDonationReward m) =>
-        OnClaimGuildDonationReward?.Invoke(m.Result, m.Rewards);
-    private void onNotifyClaimDonationReward(S2C_NotifyClaimDonationReward m) => OnNotifyClaimDonationReward?.Invoke();
-    private void onFriendsInviteJoinGuild(S2C_FriendsInviteJoinGuild m) => OnFriendsInviteJoinGuild?.Invoke(m.Result);
+        Tell(OnClaimGuildDonationReward, on => on(m.Result, m.Rewards));
+    private void onNotifyClaimDonationReward(S2C_NotifyClaimDonationReward m) => Tell(OnNotifyClaimDonationReward, on => on());
+    private void onFriendsInviteJoinGuild(S2C_FriendsInviteJoinGuild m) => Tell(OnFriendsInviteJoinGuild, on => on(m.Result));
     private void onNotifyHasGuildInvitation(S2C_NotifyHasGuildInvitation m) =>
-        OnNotifyhasGuildInvitation?.Invoke(m.FriendName, m.GuildName, m.GuildUUID);
+        Tell(OnNotifyhasGuildInvitation, on => on(m.FriendName, m.GuildName, m.GuildUUID));
     private void onJoinGuildFromInvitation(S2C_JoinGuildFromInvitation m) =>
-        OnJoinGuildFromInvitation?.Invoke(m.Result, m.Timediff, m.GuildUUID, m.GuildName);
+        Tell(OnJoinGuildFromInvitation, on => on(m.Result, m.Timediff, m.GuildUUID, m.GuildName));
     private void onGetGuildSkillInfo(S2C_GetGuildSkillInfo m) =>
-        OnGetGuildSkillInfo?.Invoke(m.Result, m.GuildHonours, m.GuildSkillUpHonours, m.SkillUpperLimitLevel,
-            m.GuildSkillPoint, m.GuildSkills);
+        Tell(OnGetGuildSkillInfo, on => on(m.Result, m.GuildHonours, m.GuildSkillUpHonours, m.SkillUpperLimitLevel,
+            m.GuildSkillPoint, m.GuildSkills));
     private void onUpgrateGuildSkillUpperLimit(S2C_UpgrateGuildSkillUpperLimit m) =>
-        OnUpgrateGuildSkillUpperLimit?.Invoke(m.Result);
-    private void onUpgrateGuildSkill(S2C_UpgrateGuildSkill m) => OnUpgrateGuildSkill?.Invoke(m.Result, m.Skill);
+        Tell(OnUpgrateGuildSkillUpperLimit, on => on(m.Result));
+    private void onUpgrateGuildSkill(S2C_UpgrateGuildSkill m) => Tell(OnUpgrateGuildSkill, on => on(m.Result, m.Skill));
     private void onGetGuildAssistanceInfo(S2C_GetGuildAssistanceInfo m) =>
-        OnGetGuildAssistanceInfo?.Invoke(m.TicketNum, m.GemCost, m.TicketRewards, m.GemRewards);
-    private void onGuildAssistance(S2C_GuildAssistance m) => OnGuildAssistance?.Invoke(m.Result, m.Rewards);
+        Tell(OnGetGuildAssistanceInfo, on => on(m.TicketNum, m.GemCost, m.TicketRewards, m.GemRewards));
+    private void onGuildAssistance(S2C_GuildAssistance m) => Tell(OnGuildAssistance, on => on(m.Result, m.Rewards));
 }

@@ -261,26 +261,26 @@ public partial class Client
     public bool activeHallOfFameAchievement(int achiID) =>
         Send(new C2S_ActiveHallOfFameAchievement { AchiID = achiID });
 
-    private void onGetCardSpiritInfo(S2C_GetCardSpiritInfo m) => OnGetCardSpiritInfo?.Invoke(m.Info);
-    private void onCardSpiritUpgrade(S2C_CardSpiritUpgrade m) => OnCardSpiritUpgrade?.Invoke(m.Result, m.CardID);
+    private void onGetCardSpiritInfo(S2C_GetCardSpiritInfo m) => Tell(OnGetCardSpiritInfo, on => on(m.Info));
+    private void onCardSpiritUpgrade(S2C_CardSpiritUpgrade m) => Tell(OnCardSpiritUpgrade, on => on(m.Result, m.CardID));
     private void onCardSpiritAttrLevelUpgrade(S2C_CardSpiritAttrLevelUpgrade m) =>
-        OnCardSpiritAttrLevelUpgrade?.Invoke(m.Result, m.CardID);
+        Tell(OnCardSpiritAttrLevelUpgrade, on => on(m.Result, m.CardID));
     private void onResetCardSpiritAttrLevel(S2C_ResetCardSpiritAttrLevel m) =>
-        OnResetCardSpiritAttrLevel?.Invoke(m.Result, m.CardID);
+        Tell(OnResetCardSpiritAttrLevel, on => on(m.Result, m.CardID));
     private void onGetCardSpiritGraphInfo(S2C_GetCardSpiritGraphInfo m) =>
-        OnGetCardSpiritGraphInfo?.Invoke(m.TotalLevel, m.Info);
+        Tell(OnGetCardSpiritGraphInfo, on => on(m.TotalLevel, m.Info));
     private void onGetCardHallOfFameLevelInfo(S2C_GetCardHallOfFameLevelInfo m) =>
-        OnGetCardHallOfFameLevelInfo?.Invoke(m.Info);
+        Tell(OnGetCardHallOfFameLevelInfo, on => on(m.Info));
     private void onCardHallOfFameLevelUpgrade(S2C_CardHallOfFameLevelUpgrade m) =>
-        OnCardHallOfFameLevelUpgrade?.Invoke(m.CardID, m.Result);
+        Tell(OnCardHallOfFameLevelUpgrade, on => on(m.CardID, m.Result));
     private void onGetHallOfFameHandbookTypes(S2C_GetHallOfFameHandbookTypes m) =>
-        OnGetHallOfFameHandbookTypes?.Invoke(m.Types, m.Attributes, m.ActivedBookScore, m.SomeAchiCanActive);
+        Tell(OnGetHallOfFameHandbookTypes, on => on(m.Types, m.Attributes, m.ActivedBookScore, m.SomeAchiCanActive));
     private void onGetHallOfFameHandbooksByType(S2C_GetHallOfFameHandbooksByType m) =>
-        OnGetHallOfFameHandbooksByType?.Invoke(m.Type, m.Handbooks);
+        Tell(OnGetHallOfFameHandbooksByType, on => on(m.Type, m.Handbooks));
     private void onActiveHallOfFameHandbook(S2C_ActiveHallOfFameHandbook m) =>
-        OnActiveHallOfFameHandbook?.Invoke(m.BookID, m.Result);
+        Tell(OnActiveHallOfFameHandbook, on => on(m.BookID, m.Result));
     private void onGetHallOfFameAchievements(S2C_GetHallOfFameAchievements m) =>
-        OnGetHallOfFameAchievements?.Invoke(m.CurScore, m.Achievements);
+        Tell(OnGetHallOfFameAchievements, on => on(m.CurScore, m.Achievements));
     private void onActiveHallOfFameAchievement(S2C_ActiveHallOfFameAchievement m) =>
-        OnActiveHallOfFameAchievement?.Invoke(m.AchiID, m.Result);
+        Tell(OnActiveHallOfFameAchievement, on => on(m.AchiID, m.Result));
 }

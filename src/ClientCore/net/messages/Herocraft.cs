@@ -326,33 +326,33 @@ public partial class Client
     public bool getHerocraftKnockoutMatchRewards() => Send(new C2S_GetHerocraftKnockoutMatchRewards());
 
     private void onGetHerocraftInfo(S2C_GetHerocraftInfo m) =>
-        OnGetHerocraftInfo?.Invoke((int)m.Result, m.Info, m.Team, m.ChallengeList);
+        Tell(OnGetHerocraftInfo, on => on((int)m.Result, m.Info, m.Team, m.ChallengeList));
     private void onRushHerocraftChallengeTeams(S2C_RushHerocraftChallengeTeams m) =>
-        OnRushHerocraftChallengeTeams?.Invoke((int)m.Result, m.ChallengeList);
+        Tell(OnRushHerocraftChallengeTeams, on => on((int)m.Result, m.ChallengeList));
     private void onStartHerocraftFighting(S2C_StartHerocraftFighting m) =>
-        OnStartHerocraftFighting?.Invoke((int)m.Result, m.BattleData is null ? null : m.HostileUUID, m.BattleData);
+        Tell(OnStartHerocraftFighting, on => on((int)m.Result, m.BattleData is null ? null : m.HostileUUID, m.BattleData));
     private void onFinishHerocraftFighting(S2C_FinishHerocraftFighting m) =>
-        OnFinishHerocraftFighting?.Invoke((int)m.Result, m.Msg);
+        Tell(OnFinishHerocraftFighting, on => on((int)m.Result, m.Msg));
     private void onSetHerocraftDefenseTeam(S2C_SetHerocraftDefenseTeam m) =>
-        OnSetHerocraftDefenseTeam?.Invoke((int)m.Result);
-    private void onUpdateHerocraftRankPos(S2C_UpdateHerocraftRankPos m) => OnUpdateHerocraftRankPos?.Invoke(m.Rank);
+        Tell(OnSetHerocraftDefenseTeam, on => on((int)m.Result));
+    private void onUpdateHerocraftRankPos(S2C_UpdateHerocraftRankPos m) => Tell(OnUpdateHerocraftRankPos, on => on(m.Rank));
     private void onGetHerocraftKnockoutMatchInfo(S2C_GetHerocraftKnockoutMatchInfo m) =>
-        OnGetHerocraftKnockoutMatchInfo?.Invoke((int)m.Result, m.BaseInfo);
+        Tell(OnGetHerocraftKnockoutMatchInfo, on => on((int)m.Result, m.BaseInfo));
     private void onGetHerocraftKnockoutMatchLotteryLog(S2C_GetHerocraftKnockoutMatchLotteryLog m) =>
-        OnGetHerocraftKnockoutMatchLotteryLog?.Invoke(m.Log);
+        Tell(OnGetHerocraftKnockoutMatchLotteryLog, on => on(m.Log));
     private void onBetHerocraftKnockoutMatch(S2C_BetHerocraftKnockoutMatch m) =>
-        OnBetHerocraftKnockoutMatch?.Invoke((int)m.Result);
+        Tell(OnBetHerocraftKnockoutMatch, on => on((int)m.Result));
     private void onGetHerocraftScoreRewardInfos(S2C_GetHerocraftScoreRewardInfos m) =>
-        OnGetHerocraftScoreRewardInfos?.Invoke(m.Score, m.Rewards);
+        Tell(OnGetHerocraftScoreRewardInfos, on => on(m.Score, m.Rewards));
     private void onGetHerocraftScoreReward(S2C_GetHerocraftScoreReward m) =>
-        OnGetHerocraftScoreReward?.Invoke((int)m.Result, m.Info);
-    private void onGetHerocraftRank(S2C_GetHerocraftRank m) => OnGetHerocraftRank?.Invoke(m.Ranks);
+        Tell(OnGetHerocraftScoreReward, on => on((int)m.Result, m.Info));
+    private void onGetHerocraftRank(S2C_GetHerocraftRank m) => Tell(OnGetHerocraftRank, on => on(m.Ranks));
     private void onGetHerocraftKnockoutMatchGroupInfo(S2C_GetHerocraftKnockoutMatchGroupInfo m) =>
-        OnGetHerocraftKnockoutMatchGroupInfo?.Invoke((int)m.Result, m.GroupID, m.ListPlayer);
+        Tell(OnGetHerocraftKnockoutMatchGroupInfo, on => on((int)m.Result, m.GroupID, m.ListPlayer));
     private void onGetHerocraftKnockoutMatchBetConfig(S2C_GetHerocraftKnockoutMatchBetConfig m) =>
-        OnGetHerocraftKnockoutMatchBetConfig?.Invoke(m.Configs);
+        Tell(OnGetHerocraftKnockoutMatchBetConfig, on => on(m.Configs));
     private void onGetHerocraftKnockoutMatchRewards(S2C_GetHerocraftKnockoutMatchRewards m) =>
-        OnGetHerocraftKnockoutMatchRewards?.Invoke(m.Rewards);
+        Tell(OnGetHerocraftKnockoutMatchRewards, on => on(m.Rewards));
 
     private void onGetHerocraftFightingLog(S2C_GetHerocraftFightingLog m)
     {

@@ -300,30 +300,30 @@ public partial class Client
         Send(new C2S_ObtainHolloksExpulsionBossKilledRewards { Level = level });
     public bool holloksExpulsionRaidsBoss() => Send(new C2S_HolloksExpulsionRaidsBoss());
 
-    private void onGetHolloksExpulsionInfo(S2C_GetHolloksExpulsionInfo m) => OnGetHolloksExpulsionInfo?.Invoke(m.Info);
+    private void onGetHolloksExpulsionInfo(S2C_GetHolloksExpulsionInfo m) => Tell(OnGetHolloksExpulsionInfo, on => on(m.Info));
     private void onStartHolloksExpulsionBattle(S2C_StartHolloksExpulsionBattle m) =>
-        OnStartHolloksExpulsionBattle?.Invoke(m.Result, m.BossID, m.BossLevel, m.DungeonID, m.TimeLimitation,
-            m.BattleData);
+        Tell(OnStartHolloksExpulsionBattle, on => on(m.Result, m.BossID, m.BossLevel, m.DungeonID, m.TimeLimitation,
+            m.BattleData));
     private void onFinishHolloksExpulsionBattle(S2C_FinishHolloksExpulsionBattle m) =>
-        OnFinishHolloksExpulsionBattle?.Invoke(m.Ok, m.Win, m.ChangedScore, m.CurScore, m.BattleUUID);
+        Tell(OnFinishHolloksExpulsionBattle, on => on(m.Ok, m.Win, m.ChangedScore, m.CurScore, m.BattleUUID));
     private void onGetHolloksExpulsionScoreRewardsInfo(S2C_GetHolloksExpulsionScoreRewardsInfo m) =>
-        OnGetHolloksExpulsionScoreRewardsInfo?.Invoke(m.SelfScore, m.RewardsGot, m.Rewards);
+        Tell(OnGetHolloksExpulsionScoreRewardsInfo, on => on(m.SelfScore, m.RewardsGot, m.Rewards));
     private void onObtainHolloksExpulsionScoreRewards(S2C_ObtainHolloksExpulsionScoreRewards m) =>
-        OnObtainHolloksExpulsionScoreRewards?.Invoke(m.Result, m.Rewards);
+        Tell(OnObtainHolloksExpulsionScoreRewards, on => on(m.Result, m.Rewards));
     private void onGetHolloksExpulsionRankingInfo(S2C_GetHolloksExpulsionRankingInfo m) =>
-        OnGetHolloksExpulsionRankingInfo?.Invoke(m.RankType, m.SelfRank, m.SelfValue, m.Ranks);
+        Tell(OnGetHolloksExpulsionRankingInfo, on => on(m.RankType, m.SelfRank, m.SelfValue, m.Ranks));
     private void onGetHolloksExpulsionRankingRewardsInfo(S2C_GetHolloksExpulsionRankingRewardsInfo m) =>
-        OnGetHolloksExpulsionRankingRewardsInfo?.Invoke(m.RankType, m.Rewards);
+        Tell(OnGetHolloksExpulsionRankingRewardsInfo, on => on(m.RankType, m.Rewards));
     private void onGetHolloksExpulsionChallengePrice(S2C_GetHolloksExpulsionChallengePrice m) =>
-        OnGetHolloksExpulsionChallengePrice?.Invoke(m.Price);
+        Tell(OnGetHolloksExpulsionChallengePrice, on => on(m.Price));
     private void onBuyHolloksExpulsionChallengeNum(S2C_BuyHolloksExpulsionChallengeNum m) =>
-        OnBuyHolloksExpulsionChallengeNum?.Invoke(m.Result);
+        Tell(OnBuyHolloksExpulsionChallengeNum, on => on(m.Result));
     private void onGetHolloksExpulsionBossInfo(S2C_GetHolloksExpulsionBossInfo m) =>
-        OnGetHolloksExpulsionBossInfo?.Invoke(m.BossInfo);
+        Tell(OnGetHolloksExpulsionBossInfo, on => on(m.BossInfo));
     private void onGetHolloksExpulsionBossKilledRewardsInfo(S2C_GetHolloksExpulsionBossKilledRewardsInfo m) =>
-        OnGetHolloksExpulsionBossKilledRewardsInfo?.Invoke(m.RewardsGot, m.Rewards);
+        Tell(OnGetHolloksExpulsionBossKilledRewardsInfo, on => on(m.RewardsGot, m.Rewards));
     private void onObtainHolloksExpulsionBossKilledRewards(S2C_ObtainHolloksExpulsionBossKilledRewards m) =>
-        OnObtainHolloksExpulsionBossKilledRewards?.Invoke(m.Result, m.Rewards);
+        Tell(OnObtainHolloksExpulsionBossKilledRewards, on => on(m.Result, m.Rewards));
     private void onHolloksExpulsionRaidsBoss(S2C_HolloksExpulsionRaidsBoss m) =>
-        OnHolloksExpulsionRaidsBoss?.Invoke(m.Result, m.CurScore, m.Score, m.TotalDamage, m.Cards);
+        Tell(OnHolloksExpulsionRaidsBoss, on => on(m.Result, m.CurScore, m.Score, m.TotalDamage, m.Cards));
 }

@@ -281,19 +281,19 @@ public partial class Client
     public bool jewelDeconstruct(List<int> itemIndices) => Send(new C2S_JewelDeconstruct { ItemIndices = itemIndices });
 
     private void onGetCardJewelSlotInfo(S2C_GetCardJewelSlotInfo m) =>
-        OnGetCardJewelSlotInfo?.Invoke(m.CardID, m.SlotGroups);
-    private void onGetJewelEnchantInfo(S2C_GetJewelEnchantInfo m) => OnGetJewelEnchantInfo?.Invoke(m.Info);
+        Tell(OnGetCardJewelSlotInfo, on => on(m.CardID, m.SlotGroups));
+    private void onGetJewelEnchantInfo(S2C_GetJewelEnchantInfo m) => Tell(OnGetJewelEnchantInfo, on => on(m.Info));
     private void onJewelEnchant(S2C_JewelEnchant m) =>
-        OnJewelEnchant?.Invoke(m.ItemIndex, m.Result, m.EnchantCount, m.OldAttributes, m.NewAttributes);
-    private void onGetJewelUpgradeStarInfo(S2C_GetJewelUpgradeStarInfo m) => OnGetJewelUpgradeStarInfo?.Invoke(m.Info);
+        Tell(OnJewelEnchant, on => on(m.ItemIndex, m.Result, m.EnchantCount, m.OldAttributes, m.NewAttributes));
+    private void onGetJewelUpgradeStarInfo(S2C_GetJewelUpgradeStarInfo m) => Tell(OnGetJewelUpgradeStarInfo, on => on(m.Info));
     private void onJewelUpgradeStar(S2C_JewelUpgradeStar m) =>
-        OnJewelUpgradeStar?.Invoke(m.ItemIndex, m.Result, m.OldAttributes, m.NewAttributes);
-    private void onEquipJewel(S2C_EquipJewel m) => OnEquipJewel?.Invoke(m.CardID, m.ItemIndex, m.Type, m.Pos, m.Result);
-    private void onUnequipJewel(S2C_UnequipJewel m) => OnUnequipJewel?.Invoke(m.CardID, m.Type, m.Pos, m.Result);
-    private void onGetJewelSkills(S2C_GetJewelSkills m) => OnGetJewelSkills?.Invoke(m.CardID, m.SkillGroup);
+        Tell(OnJewelUpgradeStar, on => on(m.ItemIndex, m.Result, m.OldAttributes, m.NewAttributes));
+    private void onEquipJewel(S2C_EquipJewel m) => Tell(OnEquipJewel, on => on(m.CardID, m.ItemIndex, m.Type, m.Pos, m.Result));
+    private void onUnequipJewel(S2C_UnequipJewel m) => Tell(OnUnequipJewel, on => on(m.CardID, m.Type, m.Pos, m.Result));
+    private void onGetJewelSkills(S2C_GetJewelSkills m) => Tell(OnGetJewelSkills, on => on(m.CardID, m.SkillGroup));
     private void onEquipJewelBySkill(S2C_EquipJewelBySkill m) =>
-        OnEquipJewelBySkill?.Invoke(m.Result, m.Type, m.CardID, m.ID);
+        Tell(OnEquipJewelBySkill, on => on(m.Result, m.Type, m.CardID, m.ID));
     private void onGetJewelDeconstructInfo(S2C_GetJewelDeconstructInfo m) =>
-        OnGetJewelDeconstructInfo?.Invoke(m.Rewards);
-    private void onJewelDeconstruct(S2C_JewelDeconstruct m) => OnJewelDeconstruct?.Invoke(m.Result, m.Rewards);
+        Tell(OnGetJewelDeconstructInfo, on => on(m.Rewards));
+    private void onJewelDeconstruct(S2C_JewelDeconstruct m) => Tell(OnJewelDeconstruct, on => on(m.Result, m.Rewards));
 }

@@ -403,31 +403,31 @@ public partial class Client
     public bool fgQuickJoin(int gameID) => Send(new C2S_FG_QuickJoin { GameID = gameID });
     public bool fgGetGameRewards(int gameID) => Send(new C2S_FG_GetGameRewards { GameID = gameID });
 
-    private void onFGGetGames(S2C_FG_GetGames m) => OnFGGetGames?.Invoke(m.Open, m.PersonInfo, m.Times, m.Games);
-    private void onFGGetGame(S2C_FG_GetGame m) => OnFGGetGame?.Invoke(m.Game);
-    private void onFGGetTeams(S2C_FG_GetTeams m) => OnFGGetTeams?.Invoke(m.CurIndex, m.MaxNum, m.Teams);
-    private void onFGGetTeam(S2C_FG_GetTeam m) => OnFGGetTeam?.Invoke(m.Team);
-    private void onFGGetCurTeam(S2C_FG_GetCurTeam m) => OnFGGetCurTeam?.Invoke(m.Team);
-    private void onFGCreateTeam(S2C_FG_CreateTeam m) => OnFGCreateTeam?.Invoke(m.Result, m.TeamIndex);
-    private void onFGJoinTeam(S2C_FG_JoinTeam m) => OnFGJoinTeam?.Invoke(m.Result, m.TeamIndex);
-    private void onFGLeaveTeam(S2C_FG_LeaveTeam m) => OnFGLeaveTeam?.Invoke(m.Result);
-    private void onFGKickTeamMember(S2C_FG_KickTeamMember m) => OnFGKickTeamMember?.Invoke(m.Result);
-    private void onFGSetCard(S2C_FG_SetCard m) => OnFGSetCard?.Invoke(m.Result);
-    private void onFGStartQueuing(S2C_FG_StartQueuing m) => OnFGStartQueuing?.Invoke(m.Result);
-    private void onFGStopQueuing(S2C_FG_StopQueuing m) => OnFGStopQueuing?.Invoke(m.Result);
+    private void onFGGetGames(S2C_FG_GetGames m) => Tell(OnFGGetGames, on => on(m.Open, m.PersonInfo, m.Times, m.Games));
+    private void onFGGetGame(S2C_FG_GetGame m) => Tell(OnFGGetGame, on => on(m.Game));
+    private void onFGGetTeams(S2C_FG_GetTeams m) => Tell(OnFGGetTeams, on => on(m.CurIndex, m.MaxNum, m.Teams));
+    private void onFGGetTeam(S2C_FG_GetTeam m) => Tell(OnFGGetTeam, on => on(m.Team));
+    private void onFGGetCurTeam(S2C_FG_GetCurTeam m) => Tell(OnFGGetCurTeam, on => on(m.Team));
+    private void onFGCreateTeam(S2C_FG_CreateTeam m) => Tell(OnFGCreateTeam, on => on(m.Result, m.TeamIndex));
+    private void onFGJoinTeam(S2C_FG_JoinTeam m) => Tell(OnFGJoinTeam, on => on(m.Result, m.TeamIndex));
+    private void onFGLeaveTeam(S2C_FG_LeaveTeam m) => Tell(OnFGLeaveTeam, on => on(m.Result));
+    private void onFGKickTeamMember(S2C_FG_KickTeamMember m) => Tell(OnFGKickTeamMember, on => on(m.Result));
+    private void onFGSetCard(S2C_FG_SetCard m) => Tell(OnFGSetCard, on => on(m.Result));
+    private void onFGStartQueuing(S2C_FG_StartQueuing m) => Tell(OnFGStartQueuing, on => on(m.Result));
+    private void onFGStopQueuing(S2C_FG_StopQueuing m) => Tell(OnFGStopQueuing, on => on(m.Result));
     private void onFGGetRankInfo(S2C_FG_GetRankInfo m) =>
-        OnFGGetRankInfo?.Invoke(m.StartIndex, m.RankInfos.Count, m.RankInfos);
-    private void onFGQuickJoin(S2C_FG_QuickJoin m) => OnFGQuickJoin?.Invoke(m.Ok);
-    private void onFGNotifyJoinTeam(S2C_FG_NotifyJoinTeam m) => OnFGNotifyJoinTeam?.Invoke(m.Info);
-    private void onFGNotifyLeaveTeam(S2C_FG_NotifyLeaveTeam m) => OnFGNotifyLeaveTeam?.Invoke(m.UUID);
+        Tell(OnFGGetRankInfo, on => on(m.StartIndex, m.RankInfos.Count, m.RankInfos));
+    private void onFGQuickJoin(S2C_FG_QuickJoin m) => Tell(OnFGQuickJoin, on => on(m.Ok));
+    private void onFGNotifyJoinTeam(S2C_FG_NotifyJoinTeam m) => Tell(OnFGNotifyJoinTeam, on => on(m.Info));
+    private void onFGNotifyLeaveTeam(S2C_FG_NotifyLeaveTeam m) => Tell(OnFGNotifyLeaveTeam, on => on(m.UUID));
     private void onFGNotifyTeamMasterChanged(S2C_FG_NotifyTeamMasterChanged m) =>
-        OnFGNotifyTeamMasterChanged?.Invoke(m.UUID);
+        Tell(OnFGNotifyTeamMasterChanged, on => on(m.UUID));
     private void onFGNotifyCardChanged(S2C_FG_NotifyCardChanged m) =>
-        OnFGNotifyCardChanged?.Invoke(m.UUID, m.SlotIndex, m.Card);
-    private void onFGNotifyQueuing(S2C_FG_NotifyQueuing m) => OnFGNotifyQueuing?.Invoke(m.Status);
+        Tell(OnFGNotifyCardChanged, on => on(m.UUID, m.SlotIndex, m.Card));
+    private void onFGNotifyQueuing(S2C_FG_NotifyQueuing m) => Tell(OnFGNotifyQueuing, on => on(m.Status));
     private void onFGNotifyQueuingFinished(S2C_FG_NotifyQueuingFinished m) =>
-        OnFGNotifyQueuingFinished?.Invoke(m.Ok, m.GameIndex, m.Hostname, m.Hostport);
-    private void onFGNotifyGameFinished(S2C_FG_NotifyGameFinished m) => OnFGNotifyGameFinished?.Invoke(m.Result);
+        Tell(OnFGNotifyQueuingFinished, on => on(m.Ok, m.GameIndex, m.Hostname, m.Hostport));
+    private void onFGNotifyGameFinished(S2C_FG_NotifyGameFinished m) => Tell(OnFGNotifyGameFinished, on => on(m.Result));
     private void onFGGetGameRewards(S2C_FG_GetGameRewards m) =>
-        OnFGGetGameRewards?.Invoke(m.GameID, m.WinRewards, m.LoseRewards, m.SiegeRewards, m.SeasonRewards);
+        Tell(OnFGGetGameRewards, on => on(m.GameID, m.WinRewards, m.LoseRewards, m.SiegeRewards, m.SeasonRewards));
 }

@@ -83,11 +83,11 @@ public partial class Client
         Send(new C2S_BattleLotterySelect { BattleUUID = battleUUID, SlotIndex = slotIndex });
 
     private void onBattleLottery(S2C_BattleLottery m) =>
-        OnBattleLottery?.Invoke(m.BattleUUID, m.Rewards, m.RewardsForView);
+        Tell(OnBattleLottery, on => on(m.BattleUUID, m.Rewards, m.RewardsForView));
     private void onBattleLotterySelect(S2C_BattleLotterySelect m) =>
-        OnBattleLotterySelect?.Invoke(m.Result, m.SlotIndex, m.Rewards);
+        Tell(OnBattleLotterySelect, on => on(m.Result, m.SlotIndex, m.Rewards));
     private void onNotifyLotteryRewards(S2C_NotifyLotteryRewards m) =>
-        OnNotifyLotteryRewards?.Invoke(m.RealRewards, m.FakeRewards);
+        Tell(OnNotifyLotteryRewards, on => on(m.RealRewards, m.FakeRewards));
     private void onBroadcastTurntableRecord(S2C_BroadcastTurntableRecord m) =>
-        OnBroadcastTurntableRecord?.Invoke(m.Msg);
+        Tell(OnBroadcastTurntableRecord, on => on(m.Msg));
 }

@@ -116,9 +116,9 @@ public partial class Client
     public bool sendMail(string recverName, string head, string body) =>
         Send(new C2S_SendMail { RecverName = recverName, Head = head, Body = body });
 
-    private void onGetMailList(S2C_GetMailList m) => OnGetMailList?.Invoke(m.UnreadNum, m.InfoList);
-    private void onRemoveMail(S2C_RemoveMail m) => OnRemoveMail?.Invoke(m.Result);
-    private void onGetRewardByMail(S2C_GetRewardByMail m) => OnGetRewardByMail?.Invoke(m.Result);
-    private void onSendMail(S2C_SendMail m) => OnSendMail?.Invoke(m.Result);
-    private void onNewMailTip(S2C_NewMailTip m) => OnNewMailTip?.Invoke();
+    private void onGetMailList(S2C_GetMailList m) => Tell(OnGetMailList, on => on(m.UnreadNum, m.InfoList));
+    private void onRemoveMail(S2C_RemoveMail m) => Tell(OnRemoveMail, on => on(m.Result));
+    private void onGetRewardByMail(S2C_GetRewardByMail m) => Tell(OnGetRewardByMail, on => on(m.Result));
+    private void onSendMail(S2C_SendMail m) => Tell(OnSendMail, on => on(m.Result));
+    private void onNewMailTip(S2C_NewMailTip m) => Tell(OnNewMailTip, on => on());
 }

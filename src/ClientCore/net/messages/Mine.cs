@@ -232,16 +232,16 @@ public partial class Client
     public bool refreshMine(int mineID) => Send(new C2S_RefreshMine { MineID = mineID });
     public bool buyMineSlot(int mineID) => Send(new C2S_BuyMineSlot { MineID = mineID });
 
-    private void onGetMines(S2C_GetMines m) => OnGetMines?.Invoke(m.Mines, m.MineSlots);
-    private void onGetMine(S2C_GetMine m) => OnGetMine?.Invoke(m.MineID, m.Mine);
-    private void onGetMineScale(S2C_GetMineScale m) => OnGetMineScale?.Invoke(m.Scales);
-    private void onGetMineCards(S2C_GetMineCards m) => OnGetMineCards?.Invoke(m.Cards);
-    private void onStartMining(S2C_StartMining m) => OnStartMining?.Invoke(m.MineID, m.Result);
-    private void onFinishMining(S2C_FinishMining m) => OnFinishMining?.Invoke(m.MineID, m.Result, m.Rewards);
-    private void onGetUpgradeMinePrice(S2C_GetUpgradeMinePrice m) => OnGetUpgradeMinePrice?.Invoke(m.Price);
-    private void onUpgradeMine(S2C_UpgradeMine m) => OnUpgradeMine?.Invoke(m.MineID, m.Result);
-    private void onGetMineProducts(S2C_GetMineProducts m) => OnGetMineProducts?.Invoke(m.Items);
-    private void onGetRefreshMinePrice(S2C_GetRefreshMinePrice m) => OnGetRefreshMinePrice?.Invoke(m.Price);
-    private void onRefreshMine(S2C_RefreshMine m) => OnRefreshMine?.Invoke(m.MineID, m.Result);
-    private void onBuyMineSlot(S2C_BuyMineSlot m) => OnBuyMineSlot?.Invoke(m.MineID, m.Result);
+    private void onGetMines(S2C_GetMines m) => Tell(OnGetMines, on => on(m.Mines, m.MineSlots));
+    private void onGetMine(S2C_GetMine m) => Tell(OnGetMine, on => on(m.MineID, m.Mine));
+    private void onGetMineScale(S2C_GetMineScale m) => Tell(OnGetMineScale, on => on(m.Scales));
+    private void onGetMineCards(S2C_GetMineCards m) => Tell(OnGetMineCards, on => on(m.Cards));
+    private void onStartMining(S2C_StartMining m) => Tell(OnStartMining, on => on(m.MineID, m.Result));
+    private void onFinishMining(S2C_FinishMining m) => Tell(OnFinishMining, on => on(m.MineID, m.Result, m.Rewards));
+    private void onGetUpgradeMinePrice(S2C_GetUpgradeMinePrice m) => Tell(OnGetUpgradeMinePrice, on => on(m.Price));
+    private void onUpgradeMine(S2C_UpgradeMine m) => Tell(OnUpgradeMine, on => on(m.MineID, m.Result));
+    private void onGetMineProducts(S2C_GetMineProducts m) => Tell(OnGetMineProducts, on => on(m.Items));
+    private void onGetRefreshMinePrice(S2C_GetRefreshMinePrice m) => Tell(OnGetRefreshMinePrice, on => on(m.Price));
+    private void onRefreshMine(S2C_RefreshMine m) => Tell(OnRefreshMine, on => on(m.MineID, m.Result));
+    private void onBuyMineSlot(S2C_BuyMineSlot m) => Tell(OnBuyMineSlot, on => on(m.MineID, m.Result));
 }

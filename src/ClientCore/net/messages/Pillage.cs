@@ -184,13 +184,13 @@ public partial class Client
     public bool pillageProtect() => Send(new C2S_PillageProtect());
     public bool getPillageRecords() => Send(new C2S_GetPillageRecords());
 
-    private void onGetPillageTargets(S2C_GetPillageTargets m) => OnGetPillageTargets?.Invoke(m.Info);
-    private void onGetPillageDefenseCards(S2C_GetPillageDefenseCards m) => OnGetPillageDefenseCards?.Invoke(m.Cards);
-    private void onSetPillageDefenseCards(S2C_SetPillageDefenseCards m) => OnSetPillageDefenseCards?.Invoke(m.Result);
-    private void onStartPillage(S2C_StartPillage m) => OnStartPillage?.Invoke(m.Result, m.TargetIndex, m.BattleData);
-    private void onFinishPillage(S2C_FinishPillage m) => OnFinishPillage?.Invoke(m.Win, m.TargetIndex, m.Rewards);
-    private void onQuickPillageRobot(S2C_QuickPillageRobot m) => OnQuickPillageRobot?.Invoke(m.Result, m.Rewards);
-    private void onGetPillageProtectInfo(S2C_GetPillageProtectInfo m) => OnGetPillageProtectInfo?.Invoke(m.Info);
-    private void onPillageProtect(S2C_PillageProtect m) => OnPillageProtect?.Invoke(m.Result);
-    private void onGetPillageRecords(S2C_GetPillageRecords m) => OnGetPillageRecords?.Invoke(m.Records);
+    private void onGetPillageTargets(S2C_GetPillageTargets m) => Tell(OnGetPillageTargets, on => on(m.Info));
+    private void onGetPillageDefenseCards(S2C_GetPillageDefenseCards m) => Tell(OnGetPillageDefenseCards, on => on(m.Cards));
+    private void onSetPillageDefenseCards(S2C_SetPillageDefenseCards m) => Tell(OnSetPillageDefenseCards, on => on(m.Result));
+    private void onStartPillage(S2C_StartPillage m) => Tell(OnStartPillage, on => on(m.Result, m.TargetIndex, m.BattleData));
+    private void onFinishPillage(S2C_FinishPillage m) => Tell(OnFinishPillage, on => on(m.Win, m.TargetIndex, m.Rewards));
+    private void onQuickPillageRobot(S2C_QuickPillageRobot m) => Tell(OnQuickPillageRobot, on => on(m.Result, m.Rewards));
+    private void onGetPillageProtectInfo(S2C_GetPillageProtectInfo m) => Tell(OnGetPillageProtectInfo, on => on(m.Info));
+    private void onPillageProtect(S2C_PillageProtect m) => Tell(OnPillageProtect, on => on(m.Result));
+    private void onGetPillageRecords(S2C_GetPillageRecords m) => Tell(OnGetPillageRecords, on => on(m.Records));
 }

@@ -70,10 +70,10 @@ public partial class Client
 
     public bool getPlayer() => Send(new C2S_GetPlayer());
 
-    private void onGetPlayer(S2C_GetPlayer m) => OnGetPlayer?.Invoke(m.Player);
-    private void onNotifyModified(S2C_NotifyModified m) => OnNotifyModified?.Invoke(m.AttrType, m.Value, m.AbsValue);
-    private void onNotifyAddItem(S2C_NotifyAddItem m) => OnNotifyAddItem?.Invoke(m.Info);
-    private void onNotifyItemModified(S2C_NotifyItemModified m) => OnNotifyItemModified?.Invoke(m.Info);
-    private void onDayChanged(S2C_DayChanged m) => OnDayChanged?.Invoke();
-    private void onNotifyGotRewards(S2C_NotifyGotRewards m) => OnNotifyGotRewards?.Invoke(m.Rewards);
+    private void onGetPlayer(S2C_GetPlayer m) => Tell(OnGetPlayer, on => on(m.Player));
+    private void onNotifyModified(S2C_NotifyModified m) => Tell(OnNotifyModified, on => on(m.AttrType, m.Value, m.AbsValue));
+    private void onNotifyAddItem(S2C_NotifyAddItem m) => Tell(OnNotifyAddItem, on => on(m.Info));
+    private void onNotifyItemModified(S2C_NotifyItemModified m) => Tell(OnNotifyItemModified, on => on(m.Info));
+    private void onDayChanged(S2C_DayChanged m) => Tell(OnDayChanged, on => on());
+    private void onNotifyGotRewards(S2C_NotifyGotRewards m) => Tell(OnNotifyGotRewards, on => on(m.Rewards));
 }

@@ -257,25 +257,25 @@ public partial class Client
         Send(new C2S_SwitchFormation { CurFormationIndex = formationIndex });
     public bool rename(string name) => name != "" && Send(new C2S_Rename { Name = name });
 
-    private void onSetHeadIconID(S2C_SetHeadIconID m) => OnSetHeadIconID?.Invoke(m.Ok);
-    private void onSendExtraHeadIconInfo(S2C_SendExtraHeadIconInfo m) => OnSendExtraHeadIconInfo?.Invoke(m.Info);
+    private void onSetHeadIconID(S2C_SetHeadIconID m) => Tell(OnSetHeadIconID, on => on(m.Ok));
+    private void onSendExtraHeadIconInfo(S2C_SendExtraHeadIconInfo m) => Tell(OnSendExtraHeadIconInfo, on => on(m.Info));
     private void onGetMainTeam(S2C_GetMainTeam m) =>
-        OnGetMainTeam?.Invoke(m.Infos, m.CurFormationIndex, m.MaxFormationNum);
-    private void onSetMainTeam(S2C_SetMainTeam m) => OnSetMainTeam?.Invoke(m.Result);
-    private void onSwitchFormation(S2C_SwitchFormation m) => OnSwitchFormation?.Invoke(m.CurFormationIndex, m.Result);
+        Tell(OnGetMainTeam, on => on(m.Infos, m.CurFormationIndex, m.MaxFormationNum));
+    private void onSetMainTeam(S2C_SetMainTeam m) => Tell(OnSetMainTeam, on => on(m.Result));
+    private void onSwitchFormation(S2C_SwitchFormation m) => Tell(OnSwitchFormation, on => on(m.CurFormationIndex, m.Result));
     private void onGetStatueInfo(S2C_GetStatueInfo m) =>
-        OnGetStatueInfo?.Invoke(m.SType, m.WorshipNum, m.WorshipNumMax, m.StatuesInfo, m.WorshipInfo);
-    private void onWorship(S2C_Worship m) => OnWorship?.Invoke(m.Result, m.WType);
-    private void onViewPlayer(S2C_ViewPlayer m) => OnViewPlayer?.Invoke(m.UUID, m.Cards);
-    private void onRename(S2C_Rename m) => OnRename?.Invoke(m.Result);
+        Tell(OnGetStatueInfo, on => on(m.SType, m.WorshipNum, m.WorshipNumMax, m.StatuesInfo, m.WorshipInfo));
+    private void onWorship(S2C_Worship m) => Tell(OnWorship, on => on(m.Result, m.WType));
+    private void onViewPlayer(S2C_ViewPlayer m) => Tell(OnViewPlayer, on => on(m.UUID, m.Cards));
+    private void onRename(S2C_Rename m) => Tell(OnRename, on => on(m.Result));
     private void onGetSystemOnOffInfo(S2C_SystemOnOffInfo m) =>
-        OnGetSystemOnOffInfo?.Invoke(m.Infos, m.Vipinfos, m.DungeonInfos);
-    private void onNotifyFeatureOpened(S2C_NotifyFeatureOpened m) => OnNotifyFeatureOpened?.Invoke(m.Features);
+        Tell(OnGetSystemOnOffInfo, on => on(m.Infos, m.Vipinfos, m.DungeonInfos));
+    private void onNotifyFeatureOpened(S2C_NotifyFeatureOpened m) => Tell(OnNotifyFeatureOpened, on => on(m.Features));
     private void onNotifyNewMoudleOpened(S2C_NotifyNewModuleOpened m)
     {
         if (m.Moudles.Count > 0)
-            OnNotifyNewMoudleOpened?.Invoke(m.Moudles);
+            Tell(OnNotifyNewMoudleOpened, on => on(m.Moudles));
     }
 
-    private void onNotifyWhatCanDo(S2C_NotifyWhatCanDo m) => OnNotifyWhatCanDo?.Invoke(m.WcdType);
+    private void onNotifyWhatCanDo(S2C_NotifyWhatCanDo m) => Tell(OnNotifyWhatCanDo, on => on(m.WcdType));
 }

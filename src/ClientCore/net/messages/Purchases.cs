@@ -279,20 +279,20 @@ public partial class Client
     public bool inviteFacebookSucceed() => Send(new C2S_InviteFacebookSucceed());
     public bool getMonthCardValidDays() => Send(new C2S_GetMonthCardValidDays());
 
-    private void onIAPGetAllProducts(S2C_IAPGetAllProducts m) => OnIAPGetAllProducts?.Invoke(m.Products);
+    private void onIAPGetAllProducts(S2C_IAPGetAllProducts m) => Tell(OnIAPGetAllProducts, on => on(m.Products));
     private void onIAPPayForProduct(S2C_IAPPayForProduct m) =>
-        OnIAPPayForProduct?.Invoke(m.PayResult, m.ProductID, m.OrderSerial, m.Gems);
+        Tell(OnIAPPayForProduct, on => on(m.PayResult, m.ProductID, m.OrderSerial, m.Gems));
     private void onIAPGetOrderSerial(S2C_IAPGetOrderSerial m) =>
-        OnIAPGetOrderSerial?.Invoke(m.ProductID, m.OrderSerial);
-    private void onIAPCanMakePayments(S2C_IAPCanMakePayments m) => OnIAPCanMakePayments?.Invoke(m.CanMakePayments);
-    private void onIAPGetBalance(S2C_IAPGetBalance m) => OnIAPGetBalance?.Invoke(m.Balance, m.BalanceGen, m.First);
-    private void onUseActiveKey(S2C_UseActiveKey m) => OnUseActiveKey?.Invoke(m.Result, m.Rewards);
-    private void onActiveKeyStatus(S2C_ActiveKeyStatus m) => OnActiveKeyStatus?.Invoke(m.IsOpen);
-    private void onGetAllVipInfo(S2C_GetAllVipInfo m) => OnGetAllVipInfo?.Invoke(m.CurExperience, m.Infos);
+        Tell(OnIAPGetOrderSerial, on => on(m.ProductID, m.OrderSerial));
+    private void onIAPCanMakePayments(S2C_IAPCanMakePayments m) => Tell(OnIAPCanMakePayments, on => on(m.CanMakePayments));
+    private void onIAPGetBalance(S2C_IAPGetBalance m) => Tell(OnIAPGetBalance, on => on(m.Balance, m.BalanceGen, m.First));
+    private void onUseActiveKey(S2C_UseActiveKey m) => Tell(OnUseActiveKey, on => on(m.Result, m.Rewards));
+    private void onActiveKeyStatus(S2C_ActiveKeyStatus m) => Tell(OnActiveKeyStatus, on => on(m.IsOpen));
+    private void onGetAllVipInfo(S2C_GetAllVipInfo m) => Tell(OnGetAllVipInfo, on => on(m.CurExperience, m.Infos));
     private void onGetVipReward(S2C_GetVipReward m) =>
-        OnGetVipReward?.Invoke(m.VipLevel, m.Result, m.Rewards, m.ConvertedInfos);
-    private void onGetVipCommodities(S2C_GetVipCommodities m) => OnGetVipCommodities?.Invoke(m.Pages);
-    private void onBuyVipCommodity(S2C_BuyVipCommodity m) => OnBuyVipCommodity?.Invoke(m.Result, m.Reward);
-    private void onUseInviteCode(S2C_UseInviteCode m) => OnUseInviteCode?.Invoke(m.Result);
-    private void onGetMonthCardValidDays(S2C_GetMonthCardValidDays m) => OnGetMonthCardValidDays?.Invoke(m.Days);
+        Tell(OnGetVipReward, on => on(m.VipLevel, m.Result, m.Rewards, m.ConvertedInfos));
+    private void onGetVipCommodities(S2C_GetVipCommodities m) => Tell(OnGetVipCommodities, on => on(m.Pages));
+    private void onBuyVipCommodity(S2C_BuyVipCommodity m) => Tell(OnBuyVipCommodity, on => on(m.Result, m.Reward));
+    private void onUseInviteCode(S2C_UseInviteCode m) => Tell(OnUseInviteCode, on => on(m.Result));
+    private void onGetMonthCardValidDays(S2C_GetMonthCardValidDays m) => Tell(OnGetMonthCardValidDays, on => on(m.Days));
 }

@@ -96,9 +96,9 @@ public partial class Client
     public bool sendDataTypeEncode(byte[] data, int length) =>
         length >= 0 && length <= data.Length && Send(new C2S_DataTypeEncodeMsg { Data = data[..length] });
 
-    private void onSelectRole(S2C_SelectRole m) => OnSelectRole?.Invoke(m.RoleList);
-    private void onCreate(S2C_Create m) => OnCreate?.Invoke(m.CreateResult);
-    private void onKick(S2C_Kick m) => OnKick?.Invoke(m.Reason);
+    private void onSelectRole(S2C_SelectRole m) => Tell(OnSelectRole, on => on(m.RoleList));
+    private void onCreate(S2C_Create m) => Tell(OnCreate, on => on(m.CreateResult));
+    private void onKick(S2C_Kick m) => Tell(OnKick, on => on(m.Reason));
     private void onDataTypeEncodeReveive(S2C_DataTypeEncodeMsg m) =>
-        OnDataTypeEncodeReveiced?.Invoke(m.Data, m.Data.Length);
+        Tell(OnDataTypeEncodeReveiced, on => on(m.Data, m.Data.Length));
 }

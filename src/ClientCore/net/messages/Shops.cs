@@ -272,19 +272,19 @@ public partial class Client
         ]
     });
 
-    private void onGetCommodities(S2C_GetCommodities m) => OnGetCommodities?.Invoke(m.Info);
-    private void onBuyCommodity(S2C_BuyCommodity m) => OnBuyCommodity?.Invoke(m.Result);
-    private void onRefreshCommodities(S2C_RefreshCommodities m) => OnRefreshCommodities?.Invoke(m.Result);
-    private void onGetResShopInfo(S2C_GetResShopInfo m) => OnGetResShopInfo?.Invoke(m.Info);
+    private void onGetCommodities(S2C_GetCommodities m) => Tell(OnGetCommodities, on => on(m.Info));
+    private void onBuyCommodity(S2C_BuyCommodity m) => Tell(OnBuyCommodity, on => on(m.Result));
+    private void onRefreshCommodities(S2C_RefreshCommodities m) => Tell(OnRefreshCommodities, on => on(m.Result));
+    private void onGetResShopInfo(S2C_GetResShopInfo m) => Tell(OnGetResShopInfo, on => on(m.Info));
     private void onBuyRes(S2C_BuyRes m) =>
-        OnBuyRes?.Invoke(m.Type, m.Result, m.TotalValue, m.BuyCount, m.CriticalCount);
-    private void onNotifyBuyResCrit(S2C_NotifyBuyResCrit m) => OnNotifyBuyResCrit?.Invoke(m.Type, m.IsCrit, m.Value);
+        Tell(OnBuyRes, on => on(m.Type, m.Result, m.TotalValue, m.BuyCount, m.CriticalCount));
+    private void onNotifyBuyResCrit(S2C_NotifyBuyResCrit m) => Tell(OnNotifyBuyResCrit, on => on(m.Type, m.IsCrit, m.Value));
     private void onGetDisposableCommodities(S2C_GetDisposableCommodities m) =>
-        OnGetDisposableCommodities?.Invoke(m.ShopType, m.CurPoint, m.Commodities);
+        Tell(OnGetDisposableCommodities, on => on(m.ShopType, m.CurPoint, m.Commodities));
     private void onBuyDisposableCommodity(S2C_BuyDisposableCommodity m) =>
-        OnBuyDisposableCommodity?.Invoke(m.ShopType, m.CommodityID, m.Result);
+        Tell(OnBuyDisposableCommodity, on => on(m.ShopType, m.CommodityID, m.Result));
     private void onGetItemExchangeInfo(S2C_GetItemExchangeInfo m) =>
-        OnGetItemExchangeInfo?.Invoke(m.ItemType, m.ItemID, m.Rewards);
-    private void onItemExchange(S2C_ItemExchange m) => OnItemExchange?.Invoke(m.Result, m.Rewards);
-    private void onSystemPrices(S2C_SystemPrices m) => OnSystemPrices?.Invoke(m.Prices);
+        Tell(OnGetItemExchangeInfo, on => on(m.ItemType, m.ItemID, m.Rewards));
+    private void onItemExchange(S2C_ItemExchange m) => Tell(OnItemExchange, on => on(m.Result, m.Rewards));
+    private void onSystemPrices(S2C_SystemPrices m) => Tell(OnSystemPrices, on => on(m.Prices));
 }

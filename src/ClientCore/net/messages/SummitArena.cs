@@ -232,22 +232,22 @@ public partial class Client
     public bool obtainSummitArenaHourlyRewards() => Send(new C2S_ObtainSummitArenaHourlyRewards());
     public bool getSummitArenaRankingInfo() => Send(new C2S_GetSummitArenaRankingInfo());
 
-    private void onGetSummitArenaInfo(S2C_GetSummitArenaInfo m) => OnGetSummitArenaInfo?.Invoke(m.Result, m.Info);
+    private void onGetSummitArenaInfo(S2C_GetSummitArenaInfo m) => Tell(OnGetSummitArenaInfo, on => on(m.Result, m.Info));
     private void onSummitArenaAttack(S2C_SummitArenaAttack m) =>
-        OnSummitArenaAttack?.Invoke(m.Result, m.Index, m.ChallengerUUID, m.BattleData);
+        Tell(OnSummitArenaAttack, on => on(m.Result, m.Index, m.ChallengerUUID, m.BattleData));
     private void onSummitArenaFinishAttack(S2C_SummitArenaFinishAttack m) =>
-        OnSummitArenaFinishAttack?.Invoke(m.Result, m.Win, m.MaxRankRewards, m.NewRank, m.OldRank, m.NewMaxRank,
-            m.OldMaxRank, m.BattleUUID);
-    private void onGetSummitArenaTeam(S2C_GetSummitArenaTeam m) => OnGetSummitArenaTeam?.Invoke(m.Team);
-    private void onSetSummitArenaTeam(S2C_SetSummitArenaTeam m) => OnSetSummitArenaTeam?.Invoke(m.Ok);
+        Tell(OnSummitArenaFinishAttack, on => on(m.Result, m.Win, m.MaxRankRewards, m.NewRank, m.OldRank, m.NewMaxRank,
+            m.OldMaxRank, m.BattleUUID));
+    private void onGetSummitArenaTeam(S2C_GetSummitArenaTeam m) => Tell(OnGetSummitArenaTeam, on => on(m.Team));
+    private void onSetSummitArenaTeam(S2C_SetSummitArenaTeam m) => Tell(OnSetSummitArenaTeam, on => on(m.Ok));
     private void onSummitArenaClearColddown(S2C_SummitArenaClearColddown m) =>
-        OnSummitArenaClearColddown?.Invoke(m.Result);
+        Tell(OnSummitArenaClearColddown, on => on(m.Result));
     private void onGetBuySummitArenaPointPrice(S2C_GetBuySummitArenaPointPrice m) =>
-        OnGetBuySummitArenaPointPrice?.Invoke(m.CurNum, m.MaxNum, m.Price);
+        Tell(OnGetBuySummitArenaPointPrice, on => on(m.CurNum, m.MaxNum, m.Price));
     private void onBuySummitArenaPoint(S2C_BuySummitArenaPoint m) =>
-        OnBuySummitArenaPoint?.Invoke(m.Result, m.CurPoint);
+        Tell(OnBuySummitArenaPoint, on => on(m.Result, m.CurPoint));
     private void onObtainSummitArenaHourlyRewards(S2C_ObtainSummitArenaHourlyRewards m) =>
-        OnObtainSummitArenaHourlyRewards?.Invoke(m.Result, m.Rewards);
+        Tell(OnObtainSummitArenaHourlyRewards, on => on(m.Result, m.Rewards));
     private void onGetSummitArenaRankingInfo(S2C_GetSummitArenaRankingInfo m) =>
-        OnGetSummitArenaRankingInfo?.Invoke(m.Rankings);
+        Tell(OnGetSummitArenaRankingInfo, on => on(m.Rankings));
 }

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace ClientCore;
 
 public sealed class C2S_TextProtocol : Request
@@ -32,6 +34,6 @@ public partial class Client
         if (mTextProtocols.TryGetValue(m.Data.Name, out var handler))
             handler(m.Data.Name, m.Data.DataList);
         else
-            Console.WriteLine($"不明文本协议！[{m.Data.Name}]");
+            Trace.TraceWarning($"Nobody handles the text message {m.Data.Name}.");
     }
 }

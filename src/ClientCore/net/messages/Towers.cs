@@ -245,22 +245,22 @@ public partial class Client
     private static List<EndlessTower.HeroLife> HeroLives(List<Card> teams, Func<Card, int> life) =>
         [.. teams.Select(card => new EndlessTower.HeroLife { CardID = card.ID, Life = life(card) })];
 
-    private void onGetEndlessTowerInfo(S2C_GetEndlessTowerInfo m) => OnGetEndlessTowerInfo?.Invoke(m.Info);
-    private void onGetEndlessTowerCards(S2C_GetEndlessTowerCards m) => OnGetEndlessTowerCards?.Invoke(m.Cards);
+    private void onGetEndlessTowerInfo(S2C_GetEndlessTowerInfo m) => Tell(OnGetEndlessTowerInfo, on => on(m.Info));
+    private void onGetEndlessTowerCards(S2C_GetEndlessTowerCards m) => Tell(OnGetEndlessTowerCards, on => on(m.Cards));
     private void onStartEndlessTowerDungeon(S2C_StartEndlessTowerDungeon m) =>
-        OnStartEndlessTowerDungeon?.Invoke(m.Result, m.DungeonID, m.TimeLimitation, m.CanJumpFloor, m.JumpCostGem,
-            m.BattleData);
+        Tell(OnStartEndlessTowerDungeon, on => on(m.Result, m.DungeonID, m.TimeLimitation, m.CanJumpFloor, m.JumpCostGem,
+            m.BattleData));
     private void onEndlessTowerChangeMember(S2C_EndlessTowerChangeMember m) =>
-        OnEndlessTowerChangeMember?.Invoke(m.Result, m.Cards, m.Skills);
+        Tell(OnEndlessTowerChangeMember, on => on(m.Result, m.Cards, m.Skills));
     private void onFinishEndlessTowerDungeon(S2C_FinishEndlessTowerDungeon m) =>
-        OnFinishEndlessTowerDungeon?.Invoke(m.Result, m.Win, m.AwardGold, m.CanAwardBox, m.BoxGold, m.BoxCoin,
-            m.Rewards);
+        Tell(OnFinishEndlessTowerDungeon, on => on(m.Result, m.Win, m.AwardGold, m.CanAwardBox, m.BoxGold, m.BoxCoin,
+            m.Rewards));
     private void onLeaveEndlessTower(S2C_LeaveEndlessTower m) =>
-        OnLeaveEndlessTower?.Invoke(m.Result, m.Gold, m.Coin, m.RewardList);
+        Tell(OnLeaveEndlessTower, on => on(m.Result, m.Gold, m.Coin, m.RewardList));
     private void onBuyEndlessTowerChallengeNum(S2C_BuyEndlessTowerChallengeNum m) =>
-        OnBuyEndlessTowerChallengeNum?.Invoke(m.Result, m.Price, m.Num, m.MaxNum);
-    private void onEndlessTowerReconnect(S2C_EndlessTowerReconnect m) => OnEndlessTowerReconnect?.Invoke(m.Flag);
-    private void onSendEndlessTowerHeroLife(S2C_SendEndlessTowerHeroLife m) => OnSendEndlessTowerHeroLife?.Invoke(true);
+        Tell(OnBuyEndlessTowerChallengeNum, on => on(m.Result, m.Price, m.Num, m.MaxNum));
+    private void onEndlessTowerReconnect(S2C_EndlessTowerReconnect m) => Tell(OnEndlessTowerReconnect, on => on(m.Flag));
+    private void onSendEndlessTowerHeroLife(S2C_SendEndlessTowerHeroLife m) => Tell(OnSendEndlessTowerHeroLife, on => on(true));
     private void onRequestActivityTowerDungeon(S2C_RequestActivityTowerDungeon m) =>
-        OnRequestActivityTowerDungeon?.Invoke(m.DungeonID);
+        Tell(OnRequestActivityTowerDungeon, on => on(m.DungeonID));
 }

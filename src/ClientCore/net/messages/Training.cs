@@ -171,18 +171,18 @@ public partial class Client
     public bool specialEquipmentUpgradeQuality(int itemID) =>
         Send(new C2S_SpecialEquipmentUpgradeQuality { ItemID = itemID });
 
-    private void onGetTrainingInfo(S2C_GetTrainingInfo m) => OnGetTrainingInfo?.Invoke(m.Groups);
-    private void onTrain(S2C_Train m) => OnTrain?.Invoke(m.Result, m.TrainingResult);
-    private void onSaveTrainingResult(S2C_SaveTrainingResult m) => OnSaveTrainingResult?.Invoke(m.Result);
-    private void onActiveTraining(S2C_ActiveTraining m) => OnActiveTraining?.Invoke(m.Result);
+    private void onGetTrainingInfo(S2C_GetTrainingInfo m) => Tell(OnGetTrainingInfo, on => on(m.Groups));
+    private void onTrain(S2C_Train m) => Tell(OnTrain, on => on(m.Result, m.TrainingResult));
+    private void onSaveTrainingResult(S2C_SaveTrainingResult m) => Tell(OnSaveTrainingResult, on => on(m.Result));
+    private void onActiveTraining(S2C_ActiveTraining m) => Tell(OnActiveTraining, on => on(m.Result));
     private void onGetSpecialEquipmentHandbook(S2C_GetSpecialEquipmentHandbook m) =>
-        OnGetSpecialEquipmentHandbook?.Invoke(m.Equipments);
+        Tell(OnGetSpecialEquipmentHandbook, on => on(m.Equipments));
     private void onGetSpecialEquipmentUpgradeStarInfo(S2C_GetSpecialEquipmentUpgradeStarInfo m) =>
-        OnGetSpecialEquipmentUpgradeStarInfo?.Invoke(m.Info);
+        Tell(OnGetSpecialEquipmentUpgradeStarInfo, on => on(m.Info));
     private void onSpecialEquipmentUpgradeStar(S2C_SpecialEquipmentUpgradeStar m) =>
-        OnSpecialEquipmentUpgradeStar?.Invoke(m.Result);
+        Tell(OnSpecialEquipmentUpgradeStar, on => on(m.Result));
     private void onGetSpecialEquipmentUpgradeQualityInfo(S2C_GetSpecialEquipmentUpgradeQualityInfo m) =>
-        OnGetSpecialEquipmentUpgradeQualityInfo?.Invoke(m.Info);
+        Tell(OnGetSpecialEquipmentUpgradeQualityInfo, on => on(m.Info));
     private void onSpecialEquipmentUpgradeQuality(S2C_SpecialEquipmentUpgradeQuality m) =>
-        OnSpecialEquipmentUpgradeQuality?.Invoke(m.Result);
+        Tell(OnSpecialEquipmentUpgradeQuality, on => on(m.Result));
 }

@@ -378,35 +378,35 @@ public partial class Client
     public bool upgradeVesmarSearchTechnology(int techID) =>
         Send(new C2S_UpgradeVesmarSearchTechnology { TechID = techID });
 
-    private void onGetVesmarSearchInfo(S2C_GetVesmarSearchInfo m) => OnGetVesmarSearchInfo?.Invoke(m.Info);
-    private void onGetVesmarSearchTaskInfo(S2C_GetVesmarSearchTaskInfo m) => OnGetVesmarSearchTaskInfo?.Invoke(m.Tasks);
+    private void onGetVesmarSearchInfo(S2C_GetVesmarSearchInfo m) => Tell(OnGetVesmarSearchInfo, on => on(m.Info));
+    private void onGetVesmarSearchTaskInfo(S2C_GetVesmarSearchTaskInfo m) => Tell(OnGetVesmarSearchTaskInfo, on => on(m.Tasks));
     private void onGetVesmarSearchBaseInfo(S2C_GetVesmarSearchBaseInfo m) =>
-        OnGetVesmarSearchBaseInfo?.Invoke(m.Valid, m.SearchBase, m.CardQualificationAdditions, m.CardStartAdditions,
-            m.ValidCardIDs);
+        Tell(OnGetVesmarSearchBaseInfo, on => on(m.Valid, m.SearchBase, m.CardQualificationAdditions, m.CardStartAdditions,
+            m.ValidCardIDs));
     private void onGetVesmarSearchLevelInfo(S2C_GetVesmarSearchLevelInfo m) =>
-        OnGetVesmarSearchLevelInfo?.Invoke(m.Level, m.Experience, m.MaxExperience, m.MvpCardIDs, m.MvpRate,
-            m.LevelRewards);
+        Tell(OnGetVesmarSearchLevelInfo, on => on(m.Level, m.Experience, m.MaxExperience, m.MvpCardIDs, m.MvpRate,
+            m.LevelRewards));
     private void onStartVesmarSearchDungeon(S2C_StartVesmarSearchDungeon m) =>
-        OnStartVesmarSearchDungeon?.Invoke(m.Result, m.DungeonID, m.TimeLimitation, m.Conditions, m.Technologies,
-            m.BattleData);
+        Tell(OnStartVesmarSearchDungeon, on => on(m.Result, m.DungeonID, m.TimeLimitation, m.Conditions, m.Technologies,
+            m.BattleData));
     private void onFinishVesmarSearchDungeon(S2C_FinishVesmarSearchDungeon m) =>
-        OnFinishVesmarSearchDungeon?.Invoke(m.Ok, m.Win, m.BattleUUID, m.Settlement);
+        Tell(OnFinishVesmarSearchDungeon, on => on(m.Ok, m.Win, m.BattleUUID, m.Settlement));
     private void onPutCardInVesmarSearchBase(S2C_PutCardInVesmarSearchBase m) =>
-        OnPutCardInVesmarSearchBase?.Invoke(m.Result, m.BaseID);
+        Tell(OnPutCardInVesmarSearchBase, on => on(m.Result, m.BaseID));
     private void onObtainVesmarSearchBaseRewards(S2C_ObtainVesmarSearchBaseRewards m) =>
-        OnObtainVesmarSearchBaseRewards?.Invoke(m.Result, m.BaseID, m.Rewards);
+        Tell(OnObtainVesmarSearchBaseRewards, on => on(m.Result, m.BaseID, m.Rewards));
     private void onFinishVesmarSearchTask(S2C_FinishVesmarSearchTask m) =>
-        OnFinishVesmarSearchTask?.Invoke(m.Result, m.TaskID, m.Rewards);
+        Tell(OnFinishVesmarSearchTask, on => on(m.Result, m.TaskID, m.Rewards));
     private void onObtainVesmarSearchLevelRewards(S2C_ObtainVesmarSearchLevelRewards m) =>
-        OnObtainVesmarSearchLeveLRewards?.Invoke(m.Result, m.Level, m.Rewards);
+        Tell(OnObtainVesmarSearchLeveLRewards, on => on(m.Result, m.Level, m.Rewards));
     private void onGetVesmarSearchTicketPrice(S2C_GetVesmarSearchTicketPrice m) =>
-        OnGetVesmarSearchTicketPrice?.Invoke(m.Price, m.CurBuyNum, m.MaxBuyNum);
+        Tell(OnGetVesmarSearchTicketPrice, on => on(m.Price, m.CurBuyNum, m.MaxBuyNum));
     private void onBuyVesmarSearchTicket(S2C_BuyVesmarSearchTicket m) =>
-        OnBuyVesmarSearchTicket?.Invoke(m.Result, m.CurTickets);
+        Tell(OnBuyVesmarSearchTicket, on => on(m.Result, m.CurTickets));
     private void onGetVesmarSearchTechnologies(S2C_GetVesmarSearchTechnologies m) =>
-        OnGetVesmarSearchTechnologies?.Invoke(m.Technologies);
+        Tell(OnGetVesmarSearchTechnologies, on => on(m.Technologies));
     private void onGetPlayerVesmarSearchTechnologies(S2C_GetPlayerVesmarSearchTechnologies m) =>
-        OnGetPlayerVesmarSearchTechnologies?.Invoke(m.SearchPoint, m.Technologies);
+        Tell(OnGetPlayerVesmarSearchTechnologies, on => on(m.SearchPoint, m.Technologies));
     private void onUpgradeVesmarSearchTechnology(S2C_UpgradeVesmarSearchTechnology m) =>
-        OnUpgradeVesmarSearchTechnology?.Invoke(m.Result, m.TechID);
+        Tell(OnUpgradeVesmarSearchTechnology, on => on(m.Result, m.TechID));
 }

@@ -300,30 +300,30 @@ public partial class Client
     public bool sendBarrage(string barrage) => Send(new C2S_SendBarrage { Barrage = barrage });
     public bool getWorldBossHurtRankRewardsInfo() => Send(new C2S_GetWorldBossHurtRankRewardsInfo());
 
-    private void onGetWorldBossInfo(S2C_GetWorldBossInfo m) => OnGetWorldBossInfo?.Invoke(m.WorldBossInfo);
+    private void onGetWorldBossInfo(S2C_GetWorldBossInfo m) => Tell(OnGetWorldBossInfo, on => on(m.WorldBossInfo));
     private void onStartWorldBossFighting(S2C_StartWorldBossFighting m) =>
-        OnStartWorldBossFighting?.Invoke(m.Result, m.FightTimes, m.MapID, m.StartPoint, m.BattleData, m.Robots);
+        Tell(OnStartWorldBossFighting, on => on(m.Result, m.FightTimes, m.MapID, m.StartPoint, m.BattleData, m.Robots));
     private void onFinishWorldBossFighting(S2C_FinishWorldBossFighting m) =>
-        OnFinishWorldBossFighting?.Invoke(m.Result, m.Settlement);
+        Tell(OnFinishWorldBossFighting, on => on(m.Result, m.Settlement));
     private void onNotifyWorldBossGameOver(S2C_NotifyWorldBossGameOver m) =>
-        OnNotifyWorldBossGameOver?.Invoke(m.Type, m.Settlement);
-    private void onSyncWorldBossHP(S2C_SyncWorldBossHP m) => OnSyncWorldBossHP?.Invoke(m.SyncHP);
-    private void onWorldBossInspire(S2C_WorldBossInspire m) => OnWorldBossInspire?.Invoke(m.Result, m.InspireInfo);
+        Tell(OnNotifyWorldBossGameOver, on => on(m.Type, m.Settlement));
+    private void onSyncWorldBossHP(S2C_SyncWorldBossHP m) => Tell(OnSyncWorldBossHP, on => on(m.SyncHP));
+    private void onWorldBossInspire(S2C_WorldBossInspire m) => Tell(OnWorldBossInspire, on => on(m.Result, m.InspireInfo));
     private void onWorldBossClearColdDown(S2C_WorldBossClearColdDown m) =>
-        OnWorldBossClearColdDown?.Invoke(m.Result, m.ClearCount);
+        Tell(OnWorldBossClearColdDown, on => on(m.Result, m.ClearCount));
     private void onGetLuckyHurtPlayersInfo(S2C_GetLuckyHurtPlayersInfo m) =>
-        OnGetLuckyHurtPlayersInfo?.Invoke(m.LuckyPlayers);
+        Tell(OnGetLuckyHurtPlayersInfo, on => on(m.LuckyPlayers));
     private void onGetWorldBossHurtRanking(S2C_GetWorldBossHurtRanking m) =>
-        OnGetWorldBossHurtRanking?.Invoke(m.Hurt, m.Rank, m.HurtRankPlayers);
+        Tell(OnGetWorldBossHurtRanking, on => on(m.Hurt, m.Rank, m.HurtRankPlayers));
     private void onGetWorldBossHurtRankingReward(S2C_GetWorldBossHurtRankingReward m) =>
-        OnGetWorldBossHurtRankingReward?.Invoke(m.Result, m.Hurt, m.Rank, m.Rewards);
+        Tell(OnGetWorldBossHurtRankingReward, on => on(m.Result, m.Hurt, m.Rank, m.Rewards));
     private void onGetWorldBossIntegralInfo(S2C_GetWorldBossIntegralInfo m) =>
-        OnGetWorldBossIntegralInfo?.Invoke(m.Integral, m.IntegralExchangeInfo);
+        Tell(OnGetWorldBossIntegralInfo, on => on(m.Integral, m.IntegralExchangeInfo));
     private void onGetWorldBossIntegralReward(S2C_GetWorldBossIntegralReward m) =>
-        OnGetWorldBossIntegralReward?.Invoke(m.Result, m.Index, m.Rewards);
-    private void onSendBarrage(S2C_SendBarrage m) => OnSendBarrage?.Invoke(m.Barrage);
+        Tell(OnGetWorldBossIntegralReward, on => on(m.Result, m.Index, m.Rewards));
+    private void onSendBarrage(S2C_SendBarrage m) => Tell(OnSendBarrage, on => on(m.Barrage));
     private void onUpdateWorldBossCountDown(S2C_UpdateWorldBossCountDown m) =>
-        OnUpdateWorldBossCountDown?.Invoke(m.Status, m.CountDownTime);
+        Tell(OnUpdateWorldBossCountDown, on => on(m.Status, m.CountDownTime));
     private void onGetWorldBossHurtRankRewardsInfo(S2C_GetWorldBossHurtRankRewardsInfo m) =>
-        OnGetWorldBossHurtRankRewardsInfo?.Invoke(m.BossID, m.RewardsdInfo);
+        Tell(OnGetWorldBossHurtRankRewardsInfo, on => on(m.BossID, m.RewardsdInfo));
 }

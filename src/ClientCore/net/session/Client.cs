@@ -10,7 +10,7 @@ namespace ClientCore;
 /// Each family of messages adds its senders, its events, and one handler a reply that raises the event;
 /// <see cref="Handlers{TOwner,TMessage}"/> finds the handlers by their parameter.
 /// </remarks>
-public partial class Client
+public partial class Client : Announcer
 {
     private static readonly TimeSpan LongestPing = TimeSpan.FromSeconds(11);
 
@@ -83,10 +83,7 @@ public partial class Client
     public void update()
     {
         if (!mClient.Connected)
-        {
-            Console.WriteLine("Disconnected.");
             return;
-        }
         while (mClient.recvData() is { } frame)
             Receive(frame);
         mIsLongPing = time.GetElapsedTime(mPingTime) >= LongestPing;
@@ -163,7 +160,7 @@ public partial class Client
         }
         catch (WireException e)
         {
-            Console.WriteLine($"{request.GetType().Name}: {e.Message}");
+            Trace.TraceWarning($"{request.GetType().Name}: {e.Message}");
             return false;
         }
         return sendDataToLogic(writer.Written.ToArray());
@@ -185,7 +182,7 @@ public partial class Client
         }
         catch (WireException e)
         {
-            Console.WriteLine($"{request.GetType().Name}: {e.Message}");
+            Trace.TraceWarning($"{request.GetType().Name}: {e.Message}");
             return null;
         }
     }
@@ -194,14 +191,14 @@ public partial class Client
     {
         ConnectorFrames.SetSerial(frame, mClientProtocolSerial++);
         bool sent = mClient.sendData(frame);
-        OnSendProtocol?.Invoke((CC2SProtocol)frame[0], frame, request);
+        Tell(OnSendProtocol, on => on((CC2SProtocol)frame[0], frame, request));
         return sent;
     }
 
     private void onSent(byte[] frame)
     {
         var request = openRequests.Sent(frame);
-        OnSendProtocolSuccess?.Invoke((CC2SProtocol)frame[0], request);
+        Tell(OnSendProtocolSuccess, on => on((CC2SProtocol)frame[0], request));
     }
 
     private void Receive(byte[] frame)
@@ -210,7 +207,7 @@ public partial class Client
         try
         {
             Receive(ConnectorFrames.Replies.Read(new Wire(frame)));
-            OnRecvProtocol?.Invoke(kind, frame);
+            Tell(OnRecvProtocol, on => on(kind, frame));
         }
         catch (WireException e)
         {
@@ -219,7 +216,7 @@ public partial class Client
         }
         catch (Exception e)
         {
-            Trace.TraceError($"{kind}: {e}");
+            Fail(e);
         }
     }
 
@@ -229,7 +226,7 @@ public partial class Client
             return;
         if (message.Serial != mServerProtocolSerial)
         {
-            Console.WriteLine($"Server orderSerial: {message.Serial}/{mServerProtocolSerial}");
+            Trace.TraceWarning($"Server orderSerial: {message.Serial}/{mServerProtocolSerial}");
             mClient.close();
             return;
         }
@@ -243,17 +240,17 @@ public partial class Client
         mRealConnected |= m.Greeting;
         if (Build(new CC2S_Ping()) is { } answer)
             sendDataToConnector(answer, null);
-        OnServerTime?.Invoke(m.Year, m.Month, m.Day, m.Hour, m.Minute, m.Second, m.Dst);
+        Tell(OnServerTime, on => on(m.Year, m.Month, m.Day, m.Hour, m.Minute, m.Second, m.Dst));
     }
 
     private void onLoginToConnector(CS2C_Login m)
     {
         if (m.SessionID != "")
             mSessionID = m.SessionID;
-        OnLoginToConnector?.Invoke(m.Result, m.Account, m.SessionID);
+        Tell(OnLoginToConnector, on => on(m.Result, m.Account, m.SessionID));
     }
 
-    private void onLoginExtraData(CS2C_LoginExtraData m) => OnLoginExtraData?.Invoke(m.ExtraData);
+    private void onLoginExtraData(CS2C_LoginExtraData m) => Tell(OnLoginExtraData, on => on(m.ExtraData));
 
     /// <summary>Whatever is wrong with one message of the game's logic, the others are handled.</summary>
     private void onProxy(CS2C_Proxy m)
@@ -269,16 +266,16 @@ public partial class Client
         }
         catch (Exception e)
         {
-            Trace.TraceError($"Message {Convert.ToHexString(m.Message.AsSpan(0, Math.Min(2, m.Message.Length)))}: {e}");
+            Fail(new InvalidDataException($"Message {Convert.ToHexString(m.Message.AsSpan(0, Math.Min(2, m.Message.Length)))}", e));
         }
     }
 
     private void onLogin(S2C_Login m)
     {
         var unanswered = resumes && m.Result == LoginResult.LR_Ok ? Resume() : [];
-        OnLogin?.Invoke(m.Result, m.Created, m.CurLevel, m.FullPatchLevel);
+        Tell(OnLogin, on => on(m.Result, m.Created, m.CurLevel, m.FullPatchLevel));
         foreach (var request in unanswered)
-            OnUnanswered?.Invoke(request);
+            Tell(OnUnanswered, on => on(request));
     }
 
     /// <summary>Sends what had not left before the connection was lost, and returns what remains without an answer.</summary>

@@ -17,6 +17,7 @@ public sealed partial class GameUpdate
     {
         StopNetwork();
         var client = Client = new Client(Global.svrHostname, Global.svrHostport, Runtime.Single<NetworkTime>());
+        client.Failed += Runtime.Fail;
         ListenToSession(client);
         ListenToNotices(client);
         ListenToInvitations(client);
