@@ -38,7 +38,9 @@ public sealed class PatchableClasses
 
     private static string FolderOf(TypeDefinition type)
     {
-        var source = type.Methods.SelectMany(static m => m.DebugInformation.SequencePoints).FirstOrDefault()?.Document.Url ?? "";
+        // A generated part of a class lies in no folder of ours.
+        var source = type.Methods.SelectMany(static m => m.DebugInformation.SequencePoints)
+            .Select(static point => point.Document.Url).FirstOrDefault(static file => !file.EndsWith(".g.cs", StringComparison.Ordinal)) ?? "";
         source = source.Replace('\\', '/');
         return source[..(source.LastIndexOf('/') + 1)];
     }
