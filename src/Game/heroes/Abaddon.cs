@@ -43,11 +43,7 @@ public sealed partial class Abaddon : HeroKit, IStoringCaster
 
     public override void commonAttack() => Blow(0.6f, falls: false);
 
-    public override void commonRangeAttack()
-    {
-        Shake(Light);
-        Blow(1, falls: true, shakes: false);
-    }
+    public override void commonRangeAttack() => Swing();
 
     /// <summary>Whatever holds him, he can cast his great spell.</summary>
     public override bool onSkillAttack(int nSkillID, SceneObject? target)

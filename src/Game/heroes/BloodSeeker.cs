@@ -36,8 +36,7 @@ public sealed class BloodSeeker : HeroKit
             ChangeAttackSpeed(this, skill.EffectDamage, skill.EffectTime);
     }
 
-    public void onBloodRite() =>
-        Strike(Two, 120, shake: Light, then: [ShowHit, Silence]);
+    public void onBloodRite() => Strike(Two, 120, shake: Light, then: [ShowHit, Silence]);
 
     /// <summary>Strikes all around, perhaps slows, and opens a wound on the one whom he aimed at.</summary>
     public void onRupture()

@@ -79,12 +79,10 @@ public sealed class BrevaltRaskeltEaster : HeroKit
             return;
         var skill = Ultimate;
         var damage = DamageOf(skill, enemy);
-        if ((float)enemy.Info.Life / enemy.Info.MaxLife < skill.EffectNumber / 10000)
+        if (IsBelow(enemy, skill.EffectNumber))
             damage += ShareOf(damage, skill.Damage);
         Hurt(enemy, skill, damage);
-        if (enemy.mIsAlive || skill.Percent <= 0)
-            return;
-        skill.CurColdDown = Now;
-        onSkillCDReduce(10);
+        if (!enemy.mIsAlive && skill.Percent > 0)
+            ReadyAgain(skill);
     }
 }

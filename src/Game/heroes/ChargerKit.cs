@@ -31,11 +31,7 @@ public abstract partial class ChargerKit : HeroKit
 
     public override void commonAttack() => Blow(0.6f, falls: false, shakes: false);
 
-    public override void commonRangeAttack()
-    {
-        Shake(Light);
-        Blow(1, falls: true, shakes: false);
-    }
+    public override void commonRangeAttack() => Swing();
 
     public override void disableEffect()
     {

@@ -32,11 +32,7 @@ public sealed partial class CrystalMaiden : HeroKit
         base.onCastSkill();
     }
 
-    public override void commonRangeAttack()
-    {
-        Shake(Light);
-        Blow(1, falls: true, shakes: false);
-    }
+    public override void commonRangeAttack() => Swing();
 
     /// <summary>Glides ahead before the cold breaks out.</summary>
     public void startRush()

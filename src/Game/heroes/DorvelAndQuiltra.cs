@@ -60,14 +60,9 @@ public sealed class DorvelAndQuiltra : CoupleKit
         if (Passive is not { Percent: > 0 } skill || deadman.mType == ActorType.AT_Wreck)
             return;
         if (mIsHeroA)
-        {
             Strengthen(this, skill);
-        }
         else if (mSkillDict.TryGetValue(KitSkill.One, out var dance))
-        {
-            dance.CurColdDown = 0;
-            onSkillCDReduce(2);
-        }
+            ReadyAgain(dance);
     }
 
     public override void onSkill2A()

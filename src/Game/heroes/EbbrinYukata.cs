@@ -35,10 +35,8 @@ public sealed class EbbrinYukata : HeroKit
         Harden(this, One);
     }
 
-    public void onSkill3()
-    {
+    public void onSkill3() =>
         Strike(Two, 120, shake: Light, then: [(enemy, _) => enemy.hitBack(Object.Position, 2, false), Upgraded(Slow), Upgraded(ForbidHeals)]);
-    }
 
     public void onSkill10()
     {

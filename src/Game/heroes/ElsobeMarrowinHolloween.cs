@@ -21,8 +21,7 @@ public sealed class ElsobeMarrowinHolloween : HeroKit
 
     public void onSkill2() => Strike(One, 120, shake: Light, then: [Slow]);
 
-    public void onSkill3() =>
-        Strike(Two, 360, shake: Light, then: [ForbidHeals]);
+    public void onSkill3() => Strike(Two, 360, shake: Light, then: [ForbidHeals]);
 
     public void onSkill10() => Strike(Ultimate, 360, shake: Brief);
 

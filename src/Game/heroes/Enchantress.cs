@@ -38,13 +38,11 @@ public sealed class Enchantress : HeroKit
             var damage = DamageOf(skill, enemy);
             if (enemies.Count == 1)
                 damage = (int)(damage * (1 + skill.EffectNumber / 10000));
-            if (skill.Percent > 0 && (float)enemy.Info.Life / enemy.Info.MaxLife < skill.Damage / 10000f)
+            if (skill.Percent > 0 && IsBelow(enemy, skill.Damage))
                 damage = (int)(damage * (1 + skill.EffectDamage / 10000f));
             Hurt(enemy, skill, damage);
-            if (enemy.mIsAlive || skill.Percent <= 0 || enemy.mType == ActorType.AT_Wreck)
-                continue;
-            onSkillCDReduce(10);
-            skill.CurColdDown = 0;
+            if (!enemy.mIsAlive && skill.Percent > 0 && enemy.mType != ActorType.AT_Wreck)
+                ReadyAgain(skill);
         }
     }
 

@@ -23,11 +23,7 @@ public sealed class Gyrocopter : HeroKit
         ];
     }
 
-    public override void commonRangeAttack()
-    {
-        Shake(Light);
-        Blow(1, falls: true, shakes: false);
-    }
+    public override void commonRangeAttack() => Swing();
 
     public void onSkill2() => Strike(One, 120, shake: Light, then: [Slow]);
 

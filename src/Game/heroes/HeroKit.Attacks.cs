@@ -41,6 +41,13 @@ public abstract partial class HeroKit
         return true;
     }
 
+    /// <summary>A last blow whose swing alone shakes the view.</summary>
+    protected void Swing()
+    {
+        Shake(Light);
+        Blow(1, falls: true, shakes: false);
+    }
+
     /// <summary>Strikes somebody with a common attack, whomever it is meant for.</summary>
     /// <inheritdoc cref="Blow(float, bool, bool)"/>
     protected bool Blow(SceneObject target, float hitBack, bool falls) =>
@@ -67,7 +74,8 @@ public abstract partial class HeroKit
     /// <param name="then">Such as <see cref="Stun(ActorBase, Skill)"/>; own steps are written as lambdas.</param>
     /// <returns>Whom it hit.</returns>
     protected List<ActorBase> Strike(
-        Skill skill, float angle, float? push = null, Tremor shake = default, ReadOnlySpan<Action<ActorBase, Skill>> then = default) =>
+        Skill skill, float angle, float? push = null, Tremor shake = default,
+        ReadOnlySpan<Action<ActorBase, Skill>> then = default) =>
         Strike(skill, Enemies(skill.Range, angle), push, shake, then);
 
     /// <inheritdoc cref="Strike(Skill, float, float?, Tremor, ReadOnlySpan{Action{ActorBase, Skill}})"/>
@@ -152,7 +160,7 @@ public abstract partial class HeroKit
     }
 
     /// <summary>Does something again and again while the unit lives; for auras.</summary>
-    /// <returns>False, which is what <see cref="ActorBase.onHeroPassiveSkill"/> answers in kits that start their passive skill there.</returns>
+    /// <returns>False, which is what <see cref="ActorBase.onHeroPassiveSkill"/> answers where it begins something.</returns>
     protected bool Pulse(Action act, double firstDelay = 1, double period = 5)
     {
         // Not a routine: monsters are switched off until their group appears.

@@ -20,6 +20,16 @@ public abstract partial class HeroKit
         return false;
     }
 
+    /// <summary>The unit has less than that share of its life, per 10,000.</summary>
+    protected static bool IsBelow(ActorBase unit, float share) => (float)unit.Info.Life / unit.Info.MaxLife < share / 10000;
+
+    /// <summary>Ends the rest of a skill.</summary>
+    protected void ReadyAgain(Skill skill)
+    {
+        skill.CurColdDown = 0;
+        onSkillCDReduce(mSkillDict.First(own => own.Value == skill).Key);
+    }
+
     /// <summary>A part of something, per 10,000.</summary>
     protected static int ShareOf(int whole, float share) => (int)((double)share * whole / 10000);
 

@@ -1,3 +1,4 @@
+using ClientCore;
 using Engine;
 
 namespace Game;
@@ -43,15 +44,15 @@ public sealed partial class Kunkka : HeroKit
     {
         if (!base.getCritical(ref critical, target))
             return false;
-        if (Passive is not null)
-            Splash(4, 5, 120);
+        if (Passive is { } skill)
+            Splash(skill, 5, 120);
         return true;
     }
 
     public void onTorrent()
     {
         Shake(Light);
-        Splash(2, One.Range, 90);
+        Splash(One, One.Range, 90);
     }
 
     public void onXMarksTheSpot() => Strike(Two, 120, shake: Light);
@@ -69,7 +70,7 @@ public sealed partial class Kunkka : HeroKit
     public void torrentAttack()
     {
         Shake(Light);
-        Splash(2, 3);
+        Splash(One, 3);
     }
 
     /// <summary>Neither skills nor states reach the crew.</summary>
@@ -78,9 +79,7 @@ public sealed partial class Kunkka : HeroKit
         Shake(Light);
         var skill = Ultimate;
         foreach (var friend in Friends(4))
-        {
             Protect(friend, skill);
-        }
 
         if (Get<BKBState>() is { } shown)
             shown.refreshTime();
@@ -91,15 +90,14 @@ public sealed partial class Kunkka : HeroKit
     public void onSkill10ThreeState()
     {
         Shake(Light);
-        Splash(10, 4, share: (Info.CriticalMulti / 10000f) + 1);
+        Splash(Ultimate, 4, share: (Info.CriticalMulti / 10000f) + 1);
     }
 
     public void playSkill2Effect() => Show(mCommonHitList[Torrent], 3);
 
     /// <summary>Water hurts everyone whom it reaches, but no towers.</summary>
-    private void Splash(int key, float radius, float angle = 360, float share = 1)
+    private void Splash(Skill skill, float radius, float angle = 360, float share = 1)
     {
-        var skill = mSkillDict[key];
         foreach (var enemy in Enemies(radius, angle))
             Hurt(enemy, skill, (int)(share * DamageOf(skill, enemy)));
     }

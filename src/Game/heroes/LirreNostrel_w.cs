@@ -44,18 +44,15 @@ public sealed partial class LirreNostrel_w : HeroKit
         onRushEnd();
         var hasKilled = false;
         Strike(Two, 120, then: [ShowHit, (enemy, _) => hasKilled |= !enemy.mIsAlive]);
-        var skill = Two;
-        if (!hasKilled || skill.Percent <= 0)
-            return;
-        skill.CurColdDown = 0;
-        onSkillCDReduce(3);
+        if (hasKilled && Two.Percent > 0)
+            ReadyAgain(Two);
     }
 
     public void onSkillThree() => Strike(Ultimate, 120, shake: Light, then: [ShowHit]);
 
     private bool IsWeakened(ActorBase? target) =>
         target is { mIsAlive: true } && Passive is { } skill &&
-        (float)target.Info.Life / target.Info.MaxLife < skill.EffectNumber / 10000;
+        IsBelow(target, skill.EffectNumber);
 
     private void PushAside(ActorBase enemy)
     {

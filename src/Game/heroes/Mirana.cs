@@ -47,11 +47,7 @@ public sealed partial class Mirana : HeroKit
 
     public override void commonAttack() => Blow(0.6f, falls: false, shakes: false);
 
-    public override void commonRangeAttack()
-    {
-        Shake(Light);
-        Blow(1, falls: true, shakes: false);
-    }
+    public override void commonRangeAttack() => Swing();
 
     /// <summary>An arrow flies straight ahead and through enemies.</summary>
     public void onSacredArrow()

@@ -98,7 +98,7 @@ public sealed partial class Nessaro : HeroKit
     private int HealOf(Skill skill)
     {
         var heal = SkillManager.Instance.getSkillHeal(this, skill);
-        return Passive is { } passive && (float)Info.Life / Info.MaxLife < passive.EffectNumber / 10000
+        return Passive is { } passive && IsBelow(this, passive.EffectNumber)
             ? (int)((1 + passive.Damage / 10000f) * heal)
             : heal;
     }

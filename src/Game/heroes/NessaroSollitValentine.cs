@@ -49,7 +49,7 @@ public sealed class NessaroSollitValentine : HeroKit
             if (!enemy.mIsAlive)
                 continue;
             var damage = DamageOf(skill, enemy);
-            if ((float)enemy.Info.Life / enemy.Info.MaxLife < skill.EffectNumber / 10000)
+            if (IsBelow(enemy, skill.EffectNumber))
             {
                 hasStruckWell = true;
                 Hurt(enemy, skill, (int)(Math.Max(1, 1 + Info.CriticalMulti / 10000f) * damage), isCritical: true);

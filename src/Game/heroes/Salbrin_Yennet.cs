@@ -36,11 +36,7 @@ public sealed partial class Salbrin_Yennet : HeroKit
 
     public override void commonAttack() => Blow(0.6f, falls: false, shakes: false);
 
-    public override void commonRangeAttack()
-    {
-        Shake(Light);
-        Blow(1, falls: true, shakes: false);
-    }
+    public override void commonRangeAttack() => Swing();
 
     public override bool onHeroPassiveSkill()
     {

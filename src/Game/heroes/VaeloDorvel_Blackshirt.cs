@@ -45,7 +45,7 @@ public sealed class VaeloDorvel_Blackshirt : HeroKit
     public void onSkill3()
     {
         Shake(Light);
-        StrikeInFront(3, static (enemy, skill) =>
+        StrikeInFront(Two, static (enemy, skill) =>
         {
             if (enemy.mCardSubType == Card.SubType.ST_Defense)
                 ChangeResistance(enemy, -skill.EffectNumber, skill.EffectTime);
@@ -57,7 +57,7 @@ public sealed class VaeloDorvel_Blackshirt : HeroKit
     {
         Shake(Brief);
         var hitsHero = false;
-        StrikeInFront(10, (enemy, _) => hitsHero |= enemy.IsHero);
+        StrikeInFront(Ultimate, (enemy, _) => hitsHero |= enemy.IsHero);
         if (hitsHero)
             Heal(this, ShareOf(Info.MaxLife, Ultimate));
     }
@@ -93,9 +93,8 @@ public sealed class VaeloDorvel_Blackshirt : HeroKit
             blow = blow with { Damage = (int)((1 + bonus / 10000f) * blow.Damage) };
     }
 
-    private void StrikeInFront(int key, Action<ActorBase, Skill> then)
+    private void StrikeInFront(Skill skill, Action<ActorBase, Skill> then)
     {
-        var skill = mSkillDict[key];
         var enemies = Enemies(skill.Range, 120);
         setPassSkillState(enemies);
         Strike(skill, enemies, then: [(enemy, _) => DoSkill2ExtraDamage(enemy), then]);

@@ -53,10 +53,8 @@ public sealed class VerritAndLirre : CoupleKit
         }
     }
 
-    public override void onSkill3B()
-    {
+    public override void onSkill3B() =>
         Strike(Two, 120, shake: Light, then: [static (enemy, skill) => ChangePace(enemy, -skill.EffectNumber, skill.CastTime)]);
-    }
 
     public override void onSkill10A()
     {
