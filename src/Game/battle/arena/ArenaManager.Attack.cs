@@ -27,6 +27,7 @@ public sealed partial class ArenaManager
             return;
         attack.Add(() => client.OnArenaAttack += OnAnswer, () => client.OnArenaAttack -= OnAnswer);
         client.arenaAttack(index, cards);
+        UIManager.Instance.getUI<UGUI_FormationFightUI>("FormationFightUI")?.canClickArenaFight = false;
     }
 
     private void OnAnswer(Arena.AttackResult result, int index, string challengerUUID, PVPBattleData? battleData)

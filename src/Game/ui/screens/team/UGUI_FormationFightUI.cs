@@ -46,7 +46,6 @@ public sealed partial class UGUI_FormationFightUI : UGUI_UIBase
         mAttriGrid.SetActive(UGUI_DungeonArrayUI.dungeonArrayType != DAT_PVPSingleLine);
         base.OpenWindow();
         canClickArenaFight = true;
-        RobManager.needAvoidRobMuchTimes = false;
         mFightBtn.SetActive(showFightBtn);
         for (var i = 0; i < mheros.Length; i++)
         {
