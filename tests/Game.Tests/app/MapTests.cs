@@ -100,8 +100,8 @@ public sealed class MapTests : IDisposable
     public void AMapWhereNobodyTakesOverLeadsToTheCity()
     {
         Maps.StartLoadMap(2, MapType.MT_SummitArena);
-        stage.Arrive();
         Assert.Contains("Battles of this kind are not open yet.", stage.Texts);
+        stage.Arrive();
         Assert.Equal(("map001", true), (stage.Map, Global.isInCityMap));
     }
 

@@ -40,8 +40,9 @@ public sealed partial class SceneManager
         if (type != MapType.MT_CreateRole && ModeOf(type) is null)
         {
             Log.Error($"Nobody takes over on {type} maps");
+            StartLoadMap(City, MapType.MT_City);
             Message.Instance.sendNotice("Battles of this kind are not open yet.");
-            (nMapID, type) = (City, MapType.MT_City);
+            return;
         }
 
         if (type != mMapType)
