@@ -1,27 +1,35 @@
+using ClientCore;
 using Engine;
 
 namespace Game;
 
+// What was clicked waits for the server's answer before it takes another click, so nothing is asked or paid twice.
 public sealed partial class UIManager
 {
-    /// <summary>Seconds between two clicks that both count.</summary>
-    private const double intervalTimeBetweenButtonClick = 0.3;
-
-    private double lastTimeButtonClick = double.NegativeInfinity;
+    private readonly Dictionary<Request, SceneObject> waiting = [];
 
     public UICamera uiCameraScript { get; set; } = MakeClickSound();
 
     /// <summary>What every button does besides its own work.</summary>
     public void PlayerAudioOnClickButton() => uiCameraScript.playClickAudio();
 
-    /// <summary>False right after another click: for what must not happen twice by a double click.</summary>
-    public bool CanClickButton()
+    /// <summary>Holds what is clicked from now on until this client has the answer to all that the click asked for.</summary>
+    internal void HoldClicks(Client client)
     {
-        if (runtime.Clock.RealTime - lastTimeButtonClick <= intervalTimeBetweenButtonClick)
-            return false;
-        lastTimeButtonClick = runtime.Clock.RealTime;
-        return true;
+        var pointers = CanvasRoot.Current.Pointers;
+        waiting.Clear();
+        pointers.IsHeld = waiting.ContainsValue;
+        client.OnAsked += question =>
+        {
+            if (pointers.Clicking is { } clicked && Messages.HasReply(question))
+                waiting[question] = clicked;
+        };
+        client.OnAnswered += question => waiting.Remove(question);
+        client.OnUnanswered += question => waiting.Remove(question);
     }
+
+    /// <summary>No answer comes any more.</summary>
+    internal void FreeClicks() => waiting.Clear();
 
     private static UICamera MakeClickSound()
     {

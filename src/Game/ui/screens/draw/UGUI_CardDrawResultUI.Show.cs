@@ -30,7 +30,6 @@ public partial class UGUI_CardDrawResultUI
     /// <summary>The grade of the best hero, or -1 when there is none.</summary>
     private int showBoxEffectIndex = -1;
     private bool isShowedBoxEffect;
-    private bool canClickContinuePage = true;
 
     /// <summary>Who waits behind the gate.</summary>
     private CardTemplate? mTempCard;
@@ -72,7 +71,8 @@ public partial class UGUI_CardDrawResultUI
 
     public void onClickContinuePage()
     {
-        if (!canClickContinuePage)
+        // The gate still opens.
+        if (mSkipBtn.IsSwitchedOn)
             return;
         LeaveHero();
         Run(ShowCellAndGoOn());
@@ -95,7 +95,6 @@ public partial class UGUI_CardDrawResultUI
         mContinuePage.SetActive(false);
         mHeroInfoPage.SetActive(false);
         mSkipBtn.SetActive(false);
-        canClickContinuePage = true;
     }
 
     private void Begin(List<Reward> rewards, List<Reward.ConvertedInfo> convertedInfos)
@@ -159,7 +158,6 @@ public partial class UGUI_CardDrawResultUI
         mTempCard = card;
         mSkipBtn.SetActive(true);
         mMainPage.SetActive(false);
-        canClickContinuePage = false;
         resources.OrNone()?.SetActive(false);
         TurnDoor(closedDoor);
         Global.mCameraAnimator?.Play(Passage);
@@ -189,7 +187,6 @@ public partial class UGUI_CardDrawResultUI
     private void EndDoorEffect()
     {
         mSkipBtn.SetActive(false);
-        canClickContinuePage = true;
         resources.OrNone()?.SetActive(true);
         Global.mCameraAnimator?.Play("Idle");
         Global.mDrawEffectWhite?.SetActive(false);

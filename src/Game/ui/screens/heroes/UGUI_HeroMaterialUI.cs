@@ -88,7 +88,7 @@ public sealed partial class UGUI_HeroMaterialUI : UGUI_HeroUIBase
     {
         if (cell.materialInfo is not { } material)
             return;
-        if (isButtonClick && (!UIManager.Instance.CanClickButton() || material.ItemID == currentSelectMaterialID))
+        if (isButtonClick && material.ItemID == currentSelectMaterialID)
             return;
         isButtonClick = true;
         if (materialSelect is not null && cell.mIcon is { } icon)
@@ -123,8 +123,6 @@ public sealed partial class UGUI_HeroMaterialUI : UGUI_HeroUIBase
 
     private void Turn(bool isNext)
     {
-        if (!UIManager.Instance.CanClickButton())
-            return;
         if (isNext)
             base.ChangeCardPageUp();
         else
@@ -143,6 +141,8 @@ public sealed partial class UGUI_HeroMaterialUI : UGUI_HeroUIBase
 
     private void onGetCardUpgradeInfo(CardUpgrade.Info info)
     {
+        if (Client?.Question is C2S_GetCardUpgradeInfo { CardIndex: var asked } && asked != WantedIndex)
+            return;
         cardUpgradeInfo = info;
         SetEvolutionMaterials();
     }
