@@ -24,6 +24,6 @@ public sealed class GuildDungeonData
         GuildSystem.Result result, int dungeonID, int timeLimitation, List<Dungeon.StarCondition> conditions, BattleData? battleData)
     {
         if (result != GuildSystem.Result.R_Ok)
-            GuildResults.Tell(result);
+            Refusals.Guild.Tell(result);
     }
 }

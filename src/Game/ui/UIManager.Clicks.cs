@@ -6,7 +6,11 @@ namespace Game;
 // What was clicked waits for the server's answer before it takes another click, so nothing is asked or paid twice.
 public sealed partial class UIManager
 {
+    /// <summary>Seconds from a click that asked the server something to the next one that counts, however fast the answer is.</summary>
+    private const double DoubleClick = 0.3;
+
     private readonly Dictionary<Request, SceneObject> waiting = [];
+    private (SceneObject? Clicked, double Time) last;
 
     public UICamera uiCameraScript { get; set; } = MakeClickSound();
 
@@ -18,11 +22,13 @@ public sealed partial class UIManager
     {
         var pointers = CanvasRoot.Current.Pointers;
         waiting.Clear();
-        pointers.IsHeld = waiting.ContainsValue;
+        pointers.IsHeld = clicked => waiting.ContainsValue(clicked) || (clicked == last.Clicked && runtime.Clock.RealTime - last.Time <= DoubleClick);
         client.OnAsked += question =>
         {
-            if (pointers.Clicking is { } clicked && Messages.HasReply(question))
-                waiting[question] = clicked;
+            if (pointers.Clicking is not { } clicked || !Messages.HasReply(question))
+                return;
+            waiting[question] = clicked;
+            last = (clicked, runtime.Clock.RealTime);
         };
         client.OnAnswered += question => waiting.Remove(question);
         client.OnUnanswered += question => waiting.Remove(question);

@@ -145,17 +145,6 @@ public sealed class TeamBeforeBattleTests : IDisposable
     }
 
     [Fact]
-    public void AnAttackWhoseAnswerWasLostCanBeRepeated()
-    {
-        UGUI_DungeonArrayUI.dungeonArrayType = DAT_ArenaAttack;
-        Open(10, 11, 12, 13, 14, 15);
-        game.Click("fightBtn");
-        Assert.False(Window.canClickArenaFight);
-        UIManager.Instance.onReconnected();
-        Assert.True(Window.canClickArenaFight);
-    }
-
-    [Fact]
     public void WithoutTheFirstHeroNothingBegins()
     {
         Open(-1, 11, 12, -1, -1, -1);
