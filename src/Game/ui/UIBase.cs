@@ -123,6 +123,9 @@ public abstract partial class UIBase : Component
         UIManager.Instance.CloseUI(Object.Name);
     }
 
+    /// <summary>Opens another window in the place of this one, which stays where that one can't be opened.</summary>
+    public void LeadTo(string window) => UIManager.Instance.OpenUIAsync(window, (_, _) => CloseSelf());
+
     private void BeginOpenAnimation()
     {
         if (onOpenAnimation == EUIAnimation.EUIA_POP && mPanel is not null)

@@ -66,6 +66,4 @@ public partial class UGUI_CardDrawUI
             mDownloader.DownloadImage(mVIPUpImg, address);
         mVIPUpText.SetMeter("close in: ", PoolChanges, promotion["LeftTime"].Int, null, "");
     }
-
-    private void LeadTo(string window) => UIManager.Instance.OpenUIAsync(window, (_, _) => UIManager.Instance.CloseUI(Object.Name));
 }

@@ -118,7 +118,7 @@ public sealed partial class UGUI_HeroMaterialUI : UGUI_HeroUIBase
     public void ReturnToHeroDetailInfoUI()
     {
         UGUI_HeroDetailInfoUI.useOldCardData = true;
-        UIManager.Instance.OpenUIAsync("HeroDetailInfoUI", (_, _) => CloseSelf());
+        LeadTo("HeroDetailInfoUI");
     }
 
     private void Turn(bool isNext)

@@ -90,7 +90,7 @@ public sealed partial class UGUI_ItemDetailUI : UGUI_UIBase
     public void onClickPack()
     {
         Global.mCurrentMainUI = Object.Name;
-        UIManager.Instance.OpenUIAsync("HeroEquipBagUI", (_, _) => UIManager.Instance.CloseUI(Object.Name));
+        LeadTo("HeroEquipBagUI");
     }
 
     private static Item? WornIn(int slot) => curSelectCard?.Equipments.GetValueOrDefault(slot)?.item;
@@ -123,7 +123,7 @@ public sealed partial class UGUI_ItemDetailUI : UGUI_UIBase
         }
 
         (Slot, UGUI_ItemBagUI.isOpenFromFormation) = (slot, false);
-        UIManager.Instance.OpenUIAsync("ItemBagUI", (_, _) => UIManager.Instance.CloseUI(Object.Name));
+        LeadTo("ItemBagUI");
     }
 
     private void onGetCard(Card card)

@@ -136,8 +136,6 @@ public partial class UGUI_FormationMainUI : UGUI_UIBase
         LeadTo("HeroSetFormationUI");
     }
 
-    private void LeadTo(string window) => UIManager.Instance.OpenUIAsync(window, (_, _) => UIManager.Instance.CloseUI(Object.Name));
-
     private void onClickOffTeamCallback(bool isOk, bool isSelect)
     {
         if (!isOk)
