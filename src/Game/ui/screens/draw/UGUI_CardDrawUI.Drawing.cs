@@ -7,6 +7,8 @@ namespace Game;
 // From the press of a button to the heroes.
 public partial class UGUI_CardDrawUI
 {
+    private static readonly Refusals<SysError> refusals = new("Unknown error") { InBox = true, [SysError.E_Cooldown] = "Cooling down…" };
+
     private CardDraw.Option mLastOption;
 
     public override void OnGetClickBtnMsg(SceneObject obj)
@@ -108,17 +110,6 @@ public partial class UGUI_CardDrawUI
     {
         mChildUI.OrNone()?.ShowButtons();
         EnableButton();
-        switch (result)
-        {
-            case SysError.E_NoEnoughGold:
-                BuyResourcesMessage.Instance.BuyResRequest(ResShop.Type.T_Gold, false, Object);
-                break;
-            case SysError.E_NoEnoughGems:
-                BuyResourcesMessage.Instance.NoEnoughGems(Object);
-                break;
-            default:
-                Message.Instance.SendMessageBoxNotice(result == SysError.E_Cooldown ? "Cooling down…" : "Unknown error");
-                break;
-        }
+        refusals.Tell(result);
     }
 }
