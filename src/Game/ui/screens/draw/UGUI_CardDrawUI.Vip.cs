@@ -20,6 +20,7 @@ public partial class UGUI_CardDrawUI
 
     private static bool IsVipDrawOpen => Global.player?.VipLevel >= VipDrawLevel;
 
+    [Hears(nameof(UGUI_VIPUI.RechargeGems))]
     public void rechargeGems()
     {
         var isOpen = IsVipDrawOpen;
@@ -49,6 +50,7 @@ public partial class UGUI_CardDrawUI
         LeadTo("CardDrawVIPUI");
     }
 
+    [Hears]
     private void onGetActivityInfo(int actID, string jsonString)
     {
         var promotion = Json.Parse(jsonString);

@@ -36,8 +36,6 @@ public sealed partial class UGUI_ItemDetailUI : UGUI_UIBase
 
     private static int HeroIndex => UGUI_FormationMainUI.mCurrentCardIndex;
 
-    private static Client? Client => GameUpdate.Instance.Client;
-
     public override void OpenWindow()
     {
         base.OpenWindow();

@@ -23,8 +23,6 @@ public partial class UGUI_FormationMainUI : UGUI_UIBase
 
     public override bool TakesClicks => base.TakesClicks && mCanClick;
 
-    private static Client? Client => GameUpdate.Instance.Client;
-
     public override void InitUI()
     {
         base.InitUI();
