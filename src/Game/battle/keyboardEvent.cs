@@ -20,14 +20,23 @@ public class keyboardEvent : Component
             return;
         var orders = PlayerAIControlInterface.Instance;
         var isOver = isAttack ? orders.IsFocusModel : orders.IsFollowModel;
-        if (isOver)
-            orders.ClearState();
-        else if (isAttack)
-            orders.StartFocusFireMode(OrderTime);
-        else
+        orders.Release();
+        Message.Instance.sendNotice(isOver ? "Your friends fight as they like." : Give(orders, isAttack), true);
+    }
+
+    /// <returns>What becomes of the order.</returns>
+    private static string Give(PlayerAIControlInterface orders, bool isAttack)
+    {
+        if (!isAttack)
+        {
             orders.StartFollowMode(OrderTime);
-        Message.Instance.sendNotice(
-            isOver ? "Your friends fight as they like." : isAttack ? "Your friends attack your target." : "Your friends stay with you.", true);
+            return "Your friends stay with you.";
+        }
+
+        if (orders.FindTarget() is null)
+            return "Nobody is near to attack.";
+        orders.StartFocusFireMode(OrderTime);
+        return "Your friends attack your target.";
     }
 
     private static bool HasFriends()

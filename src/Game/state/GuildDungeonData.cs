@@ -31,6 +31,6 @@ public sealed class GuildDungeonData
     {
         UGUI_DungeonArrayUI.canClickEnterGuildBtn = true;
         if (result != GuildSystem.Result.R_Ok)
-            GuildResults.Tell(result);
+            Refusals.Guild.Tell(result);
     }
 }

@@ -38,6 +38,7 @@ public sealed class AIOrderTests : IDisposable
         Assert.InRange(friend.Object.Position.Z, 0.5f, 2);
 
         hero.AttackTarget = far.Object;
+        hero.SkillTarget = friend.Object;
         Orders.StartFocusFireMode(0.5f);
         arena.Advance(0.4);
         Assert.Same(far, ai.LockedAttackTarget);
@@ -86,8 +87,16 @@ public sealed class AIOrderTests : IDisposable
         stage.Begin();
         new SceneObject("keyboardEvent").Add<keyboardEvent>();
         Assert.Equal((false, false), Press(Key.E));
-        FightStage.Place(1006, ActorType.AT_Friend);
+        FightStage.Fight.mainCharacter = FightStage.Place(1005, ActorType.AT_Self).Object;
+        var mate = FightStage.Place(1006, ActorType.AT_Friend);
+        Assert.Equal((false, false), Press(Key.E));
+        var enemy = FightStage.Place(1007, ActorType.AT_Enemy);
         Assert.Equal((true, false), Press(Key.E));
+        Assert.Same(enemy, Orders.MainTarget);
+        var own = mate.Object.Add<AIOnCharacter>();
+        own.LockedAttackTarget = enemy;
+        Assert.Equal((false, false), Press(Key.E));
+        Assert.Null(own.LockedAttackTarget);
         Assert.Equal((false, true), Press(Key.R));
         Assert.Equal((false, false), Press(Key.R));
 

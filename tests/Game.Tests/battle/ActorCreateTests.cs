@@ -71,7 +71,9 @@ public sealed class ActorCreateTests : IDisposable
     {
         var game = GameManager.Instance;
         game.mRoles.Clear();
-        game.mKeyBoardEvent = new SceneObject("keyboardEvent").Add<keyboardEvent>();
+        // Every map brings its own.
+        game.mKeyBoardEvent?.Object.DestroyNow();
+        new SceneObject("keyboardEvent").Add<keyboardEvent>();
         (arena.Battle.mainCharacter, var before) = (null, LiveUnits.Current.ToList<ActorBase>());
         told.Clear();
         own.Clear();
@@ -93,7 +95,7 @@ public sealed class ActorCreateTests : IDisposable
         [
             (unit?.Object.Forward.X > 0.9f, "turned"), (unit is { mIsBoss: true }, "boss"), (unit is { mIsGuardNpc: true }, "guard"),
             (unit is not null && arena.Battle.mainCharacter == unit.Object, "main"),
-            (unit is not null && game.mKeyBoardEvent.mPlayer == unit, "keys"), (game.mRoles.Count > 0, "role"),
+            (unit is not null && game.mKeyBoardEvent?.mPlayer == unit, "keys"), (game.mRoles.Count > 0, "role"),
             (own.Count > 0, "own"), (others.Count > 0, "others"),
         ];
         var words = facts.Where(static f => f.Holds).Select(static f => f.Word).Prepend($"{unit?.mType}");

@@ -83,6 +83,25 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
+    public void TheEndOfAShakeDoesNotPullTheViewToARunningHero()
+    {
+        var lag = Run(30);
+        View.ShakeCamera(0.15f, 0.15f, 1, false);
+        Assert.Equal(lag, Run(6), 0.001f);
+
+        float Run(int frames)
+        {
+            for (var frame = 0; frame < frames; frame++)
+            {
+                hero.Object.Position += new Vector3(0.13f, 0, 0);
+                arena.Runtime.Advance();
+            }
+
+            return hero.Object.Position.X - rig.Object.Position.X;
+        }
+    }
+
+    [Fact]
     public void AShakeThatAnotherMapInterruptsLeavesItsViewInPlace()
     {
         View.ShakeCamera(0.2f, 0.4f, 3, true);

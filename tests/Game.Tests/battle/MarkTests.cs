@@ -35,6 +35,15 @@ public sealed class MarkTests : IDisposable
     }
 
     [Fact]
+    public void AHeroWhoHelpedItselfKeepsItsRing()
+    {
+        var hero = arena.Dummy("Axe", ActorType.AT_Self, Vector3.Zero);
+        hero.SkillTarget = hero.Object;
+        hero.AttackTarget = arena.Dummy("Doom", ActorType.AT_Enemy, Vector3.UnitX).Object;
+        Assert.True(hero.mEffectRangeObject!.IsActive);
+    }
+
+    [Fact]
     public void TheMarksOfAnEnemyGoWithIt()
     {
         var doom = arena.Dummy("Doom", ActorType.AT_Enemy, Vector3.Zero);

@@ -50,6 +50,18 @@ public sealed class MovementTests : IDisposable
         Assert.Contains("onStoryMoveEnd()", arena.Trace);
     }
 
+    [Fact]
+    public void AStoryGoesOnWhenItsWayMeetsAWall()
+    {
+        var unit = Place("Axe", Vector3.Zero);
+        new SceneObject("wall") { Position = new Vector3(0, 1, 3) }.Add(new BoxCollider { Size = new Vector3(9, 4, 1) });
+        arena.Battle.Dungeon = Witness.Of<IDungeonManager>(arena.Trace);
+        unit.StoryAnimMoveTo(new Vector3(0, 0, 9), 4);
+        arena.Advance(2);
+        Assert.Equal(("onStoryMoveEnd()", false), (arena.Trace[^1], unit.IsRun()));
+        Assert.InRange(unit.Object.Position.Z, 2, 2.5f);
+    }
+
     [Theory]
     [InlineData(0.4f, false, 0, 1)]
     [InlineData(2, false, 1.5f, 2)]

@@ -13,7 +13,7 @@ public sealed partial class GameUpdate
     private const int UnknownBossBars = 100;
 
     /// <summary>Why a battle does not begin. Whatever else is wrong, the window that asked for it tells.</summary>
-    private static readonly Dictionary<Dungeon.StartResult, string> refusals = new()
+    private static readonly Refusals<Dungeon.StartResult> refusals = new()
     {
         [SR_Unknown] = "System error: Unknown",
         [SR_NoEnoughChallgenNum] = "Not enough challenge attempts!",
@@ -96,12 +96,10 @@ public sealed partial class GameUpdate
     {
         if (result == SR_Ok)
             return battleData is not null && DungeonManager.Instance.CurDungeon is null;
-        if (result == SR_NoEnoughVitality)
-            Client?.getResShopInfo((int)ResShop.Type.T_Vitality);
-        else if (result == SR_CardTypeError)
+        if (result == SR_CardTypeError)
             Message.Instance.sendNotice(WrongHeroes());
-        else if (refusals.TryGetValue(result, out var reason))
-            Message.Instance.sendNotice(reason);
+        else
+            refusals.Tell(result);
         return false;
     }
 

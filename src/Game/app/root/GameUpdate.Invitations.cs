@@ -116,7 +116,7 @@ public sealed partial class GameUpdate
         if (result == Friend.Result.R_Ok)
             Message.Instance.sendNotice("Applied");
         else
-            FriendResults.Tell(result);
+            Refusals.Friends.Tell(result);
     }
 
     private void onFGJoinTeam(SysError result, int teamIndex)
@@ -124,7 +124,7 @@ public sealed partial class GameUpdate
         if (result != SysError.E_Ok)
         {
             Global.mChatChainToPvPBattleTeam = ChatChainToPvPBattleTeam.CCTPvP_None;
-            LobbyResults.Tell(result);
+            Refusals.Lobby.Tell(result);
             return;
         }
 
@@ -160,7 +160,7 @@ public sealed partial class GameUpdate
                     LeaveMainScreenFor("GuildUI");
                 break;
             default:
-                GuildResults.Tell(result);
+                Refusals.Guild.Tell(result);
                 if (Global.isInCityMap)
                     DetectionHasGuildInvitation();
                 break;
@@ -190,7 +190,7 @@ public sealed partial class GameUpdate
 
     private static void LeaveMainScreenFor(string window)
     {
-        UIManager.Instance.CloseUI(Global.mCurrentMainUI);
-        UIManager.Instance.OpenUIAsync(window);
+        var main = Global.mCurrentMainUI;
+        UIManager.Instance.OpenUIAsync(window, (_, _) => UIManager.Instance.CloseUI(main));
     }
 }

@@ -250,13 +250,15 @@ public partial class ActorBase
     private void MoveToPoint()
     {
         var way = (mTargetPos - Object.Position) with { Y = 0 };
-        if (way.Length() > Clock.Delta * Info.MoveSpeed)
+        var isThere = way.Length() <= Clock.Delta * Info.MoveSpeed;
+        if (!isThere && !IsHeldUp(way.Length()))
         {
             mController?.MoveAt(way.Unit() * Info.MoveSpeed);
             return;
         }
 
-        Object.Position = mTargetPos;
+        if (isThere)
+            Object.Position = mTargetPos;
         mIsMoving = false;
         mAnimator?.SetBool(_paramisRun, false);
         var dungeonWaits = mIsStoryAnimMovingState && !mIsStoryMovingState;

@@ -196,7 +196,16 @@ public partial class ActorBase
     {
         mIsMoving = true;
         mTargetPos = point;
+        now.NearestToGoal = float.PositiveInfinity;
         mAnimator?.SetBool(_paramisRun, true);
+    }
+
+    /// <summary>Whoever waits for the end of a way must not wait at a wall: it is over when it leads no nearer for a second.</summary>
+    private bool IsHeldUp(float distance)
+    {
+        if (distance < now.NearestToGoal - 0.01f)
+            (now.NearestToGoal, now.NearestTime) = (distance, Now);
+        return Now > now.NearestTime + 1;
     }
 
     private void AskServerToMove(Vector3 direction)

@@ -51,6 +51,10 @@ public partial class ActorBase
         /// <summary>When the player may be told again why the unit does not obey.</summary>
         public float NextNoticeTime;
 
+        /// <summary>How near the unit has come to the goal of its way, and when.</summary>
+        public float NearestToGoal;
+        public float NearestTime;
+
         public SceneObject? mAttackTarget;
         public SceneObject? mSkillTarget;
         public Vector3 mSkillTargetPosition;

@@ -13,12 +13,7 @@ public partial class ActorBase
         get => mAttackTarget.OrNone();
         set
         {
-            if (value is not null && mType == ActorType.AT_Self)
-            {
-                PlayerAIControlInterface.Instance.MainTarget = value.Get<ActorBase>();
-                HideMarksOfOtherTargets(value);
-            }
-
+            ShowTargetOfPlayer(value);
             mAttackTarget = value;
             if (value is not null)
                 OnFirstJoinFight();
@@ -31,12 +26,7 @@ public partial class ActorBase
         get => mSkillTarget.OrNone();
         set
         {
-            if (value is not null && mType == ActorType.AT_Self)
-            {
-                HideMarksOfOtherTargets(value);
-                PlayerAIControlInterface.Instance.MainTarget = value.Get<ActorBase>();
-            }
-
+            ShowTargetOfPlayer(value);
             mSkillTarget = value;
             if (value is not null)
                 OnFirstJoinFight();
@@ -66,11 +56,16 @@ public partial class ActorBase
             mHalidomEffect = HeroHolyHalo.PutUnder(Object, row.Effect, 0.05f, mCardID);
     }
 
-    private void HideMarksOfOtherTargets(SceneObject next)
+    /// <summary>The friends attack the main target on order, so whom the player's hero helps never becomes it.</summary>
+    private void ShowTargetOfPlayer(SceneObject? next)
     {
+        if (next is null || mType != ActorType.AT_Self)
+            return;
+        if (next.Get<ActorBase>() is { } unit && isEnemy(mType, unit.mType))
+            PlayerAIControlInterface.Instance.MainTarget = unit;
         foreach (var target in (ReadOnlySpan<SceneObject?>)[AttackTarget, SkillTarget])
         {
-            if (target is not null && target != next)
+            if (target is not null && target != next && target != Object)
                 target.Get<ActorBase>()?.disableRangeObject();
         }
     }

@@ -37,13 +37,17 @@ public partial class ActorBase
         if (damage < 1)
             return 0;
         if (Get<absorbDamageState>() is { } absorbs)
-            damage = (int)((1 - absorbs.EffectNumber / 10000) * damage);
+            damage = ShareOf(damage, 1 - absorbs.EffectNumber / 10000);
         if (Get<reduceDamageState>() is { } reduces)
-            damage = (int)(reduces.EffectNumber / 10000 * damage);
-        damage = Math.Max(1, damage);
+            damage = ShareOf(damage, reduces.EffectNumber / 10000);
+        if (damage < 1)
+            return 0;
         var left = mDamageNegativeMgr.OrNone()?.DoHit(damage) ?? damage;
         Count(this, absorbed: damage - left);
         return left;
+
+        // A hit that is only weakened still costs a life.
+        static int ShareOf(int damage, float share) => share > 0 ? Math.Max(1, (int)(share * damage)) : 0;
     }
 
     private void ShareWithLinked(int damage)

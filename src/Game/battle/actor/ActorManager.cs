@@ -140,9 +140,8 @@ public sealed class ActorManager : IDisposable
         battle.mainCharacter = actor.Object;
         battle.PlayerInstanceID = actor.Object.Id;
         var game = GameManager.Instance;
-        game.mKeyBoardEvent ??= actor.Runtime.Roots.Find("keyboardEvent")?.Get<keyboardEvent>();
-        if (game.mKeyBoardEvent.Exists())
-            game.mKeyBoardEvent.mPlayer = actor;
+        game.mKeyBoardEvent = game.mKeyBoardEvent.OrNone() ?? actor.Runtime.Roots.Find("keyboardEvent")?.Get<keyboardEvent>();
+        game.mKeyBoardEvent?.mPlayer = actor;
     }
 
     /// <summary>Lists a unit that a map made by itself, such as a tower.</summary>

@@ -46,6 +46,22 @@ public sealed class PlayerAIControlInterface
 
     public void ClearState() => FocusFireMode_EndTime = FollowMode_EndTime = 0;
 
+    /// <summary>Ends the order together with what it leaves behind: otherwise friends fight their target until it is dead.</summary>
+    public void Release()
+    {
+        ClearState();
+        foreach (var unit in LiveUnits.Current)
+        {
+            if (unit.mType == ActorType.AT_Friend)
+                unit.Get<AIOnCharacter>()?.LockedAttackTarget = null;
+        }
+    }
+
+    /// <summary>The main target; when the player's hero fights nobody, whoever is nearest in its view becomes it.</summary>
+    public ActorBase? FindTarget() => MainTarget ??= GetCurPlayerActor()?.Get<ActorBase>() is { } hero
+        ? ActorBase.onFindTarget(hero.Object, hero.Info.ViewRange, -1, false, false)?.Get<ActorBase>()
+        : null;
+
     /// <summary>The hero that the player steers.</summary>
     public SceneObject? GetCurPlayerActor() => Battle.Current?.mainCharacter.OrNone();
 

@@ -7,7 +7,7 @@ namespace Game;
 // The way into a fight of the arena.
 public sealed partial class ArenaManager
 {
-    private static readonly Dictionary<Arena.AttackResult, string> refusals = new()
+    private static readonly Refusals<Arena.AttackResult> refusals = new()
     {
         [AR_Failed] = "System error",
         [AR_NoPoint] = "No challenge attempts.",
@@ -35,7 +35,6 @@ public sealed partial class ArenaManager
         if (result == AR_Ok)
             return;
         UIManager.Instance.getUI<UGUI_FormationFightUI>("FormationFightUI")?.canClickArenaFight = true;
-        if (refusals.TryGetValue(result, out var reason))
-            Message.Instance.sendNotice(reason);
+        refusals.Tell(result);
     }
 }

@@ -12,6 +12,9 @@ public sealed partial class CameraManager
     private float camShakeMag;
     private float camShakeFactor;
 
+    /// <summary>How far the rig is from where it would be without shakes.</summary>
+    private Vector3 camShakeShift;
+
     /// <summary>Shakes the view, in place of a shake that still runs.</summary>
     /// <param name="shakeCnt">How often it swings.</param>
     /// <param name="shakeChildCamera">Shakes the cameras and leaves the rig where it is.</param>
@@ -29,17 +32,15 @@ public sealed partial class CameraManager
             return;
         if (share > 1)
         {
-            if (Global.recordVideoState)
-                revertRecordCameraPos();
-            else
-                revertCameraPos();
             camShake = false;
-            share = 1;
+            EndShake(rig);
+            return;
         }
 
         var swing = SwingAt(share);
         rig.fieldOfView += 6 * swing;
         rig.Object.LocalPosition += new Vector3(swing, -swing, 0);
+        camShakeShift += new Vector3(swing, -swing, 0);
     }
 
     public void CamShakeChildUpdate()
@@ -58,11 +59,23 @@ public sealed partial class CameraManager
         rig.Shake = new Vector3(swing, -swing, 0);
     }
 
-    /// <summary>Puts the view back to where it belongs when it follows somebody.</summary>
+    /// <summary>Puts the view to where it belongs when it follows somebody.</summary>
     public void revertCameraPos() => Revert(Framing);
 
     /// <inheritdoc cref="revertCameraPos"/>
     public void revertRecordCameraPos() => Revert(FilmFraming);
+
+    /// <summary>Takes back what shakes have added and no more: the view may be on its way after a running hero.</summary>
+    private void EndShake(GameCamera rig)
+    {
+        if (mCameraFollow && Followed is not null)
+        {
+            rig.Object.Position -= camShakeShift;
+            rig.fieldOfView = mFieldView;
+        }
+
+        camShakeShift = default;
+    }
 
     private void Revert((Vector3 Offset, float Angle) framing)
     {

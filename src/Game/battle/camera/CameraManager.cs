@@ -134,7 +134,9 @@ public sealed partial class CameraManager
             return;
         rig.Object.Rotation = Turn.FromDegrees(framing.Angle, 0, 0);
         rig.fieldOfView += Math.Clamp(mFieldView - rig.fieldOfView, -OpeningStep, OpeningStep);
-        rig.Object.Position = Vector3.Lerp(rig.Object.Position, hero.Position + framing.Offset, MathF.Min(1, runtime.Clock.Delta * 10));
+        var share = MathF.Min(1, runtime.Clock.Delta * 10);
+        rig.Object.Position = Vector3.Lerp(rig.Object.Position, hero.Position + framing.Offset, share);
+        camShakeShift *= 1 - share;
     }
 
     private void Place(Vector3 position, float angle)
@@ -144,6 +146,7 @@ public sealed partial class CameraManager
         StopMoving(rig.Object);
         (rig.Object.Position, rig.Object.Rotation) = (position, Turn.FromDegrees(angle, 0, 0));
         rig.fieldOfView = mFieldView;
+        camShakeShift = default;
         rig.Object.Snap();
     }
 

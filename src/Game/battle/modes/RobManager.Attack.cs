@@ -7,7 +7,7 @@ namespace Game;
 // The way into an attack on a mine.
 public partial class RobManager
 {
-    private static readonly Dictionary<SysError, string> refusals = new()
+    private static readonly Refusals<SysError> refusals = new("System error.")
     {
         [E_Unknown] = "Cannot feed!",
         [E_NoEnoughGems] = "Not enough Diamonds.",
@@ -32,7 +32,6 @@ public partial class RobManager
     private void onrobstart(SysError result, int targetIndex, PVPBattleData? battleData)
     {
         attack.Dispose();
-        if (result != E_Ok)
-            Message.Instance.sendNotice(refusals.GetValueOrDefault(result, "System error."));
+        refusals.Tell(result);
     }
 }

@@ -15,7 +15,7 @@ public sealed class MoveForwardSkill : SkillBase
     public int mAttenuationParm;
     public int mSkillLevel = 1;
 
-    /// <summary>Its holder goes when it has arrived.</summary>
+    /// <summary>Its holder goes when it has arrived; else it stays there and hits whoever comes.</summary>
     public bool mNeedDestroy = true;
 
     private readonly HashSet<int> mInstanceIDList = [];
@@ -60,7 +60,9 @@ public sealed class MoveForwardSkill : SkillBase
 
     protected override void OnStep()
     {
-        if (!mbStart || mActorbase is { IsDestroyed: false, mIsAlive: true } caster && Sweep(caster))
+        if (mActorbase is { IsDestroyed: false, mIsAlive: true } caster)
+            HitNewcomers(caster);
+        if (!mbStart || mActorbase is { IsDestroyed: false, mIsAlive: true } && GoesOn())
             return;
         mbStart = false;
         if (mNeedCallBack && mActorbase is { IsDestroyed: false, mIsAlive: true })
@@ -70,17 +72,20 @@ public sealed class MoveForwardSkill : SkillBase
             (Object.Parent ?? Object).Destroy();
     }
 
-    /// <returns>False when it has arrived.</returns>
-    private bool Sweep(ActorBase caster)
+    private void HitNewcomers(ActorBase caster)
     {
         foreach (var target in EnemiesAround(Object, caster.mType, mSkill.EffectRange, withTowers: true, angle: 180))
         {
             if (caster.mIsAlive && mInstanceIDList.Add(target.Object.Id))
                 Meet(caster, target);
         }
+    }
 
+    /// <returns>False when it has arrived.</returns>
+    private bool GoesOn()
+    {
         var way = mTargetPos - Object.LocalPosition;
-        if (!caster.mIsAlive || way.Length() < 0.5f)
+        if (way.Length() < 0.5f)
             return false;
         // No farther at once than it reaches, or it would leap over some.
         var step = MathF.Min(mSpeed * 0.1f, MathF.Max(mSkill.EffectRange, 0.5f));

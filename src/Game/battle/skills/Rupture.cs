@@ -19,6 +19,8 @@ public class Rupture : SkillBase
     /// <param name="nSkillCount">The casts that the caster had made.</param>
     public void setSkill(ActorBase caster, ActorType actorType, Skill skill, SceneObject? effect, string szPath, int nSkillCount)
     {
+        if (mEffect != effect)
+            GameManager.Instance.recycleActorEffect(mSzPath, mEffect);
         (mEffect, mSzPath) = (effect, szPath);
         effect.OrNone()?.HangBelow(Object);
         resetSkill(caster, actorType, skill, nSkillCount);

@@ -30,6 +30,8 @@ public sealed class bulletMove : SkillBase
         ActorBase? actor, bool isSkillHit, SceneObject? gTarget, int nDamage, SceneObject? oBruiseEffect, float fSpeed,
         float destroyDelay, bool bCritical, bool bHitBack, float fHitBack, bool bFall, bool bDamTower, string szPath)
     {
+        // The pool may give back a shot that was taken away in its flight.
+        SkillEnd();
         mPath = szPath;
         mCallBackActor = default;
         (mSkillID, mNeedShake) = (-1, true);

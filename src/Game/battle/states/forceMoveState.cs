@@ -17,7 +17,8 @@ public class forceMoveState : StateBase
             return;
         mTargetPos = targetPos;
         Actor.onCastEnd();
-        Actor.CanMove = Actor.CanAttack = false;
+        Actor.setMove(false);
+        Actor.CanAttack = false;
         Begin(StateKind.Debuff, effectTime);
         mShortestTime = Now + shortestTime;
     }

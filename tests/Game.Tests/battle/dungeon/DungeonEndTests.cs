@@ -15,7 +15,7 @@ public sealed class DungeonEndTests : IDisposable
     {
         { "last blow", true, 0b11 },
         { "nobody's blow", true, 0b11 },
-        { "a hero fell on the way", true, 0b01 },
+        { "a hero fell on the way", true, 0b10 },
         { "team fell", false, 0 },
         { "time", false, 0 },
     };

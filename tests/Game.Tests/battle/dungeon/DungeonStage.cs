@@ -101,7 +101,7 @@ internal sealed class DungeonStage : SessionStage
         Send(new S2C_StartDungeon
         {
             Result = Dungeon.StartResult.SR_Ok, DungeonID = stage, TimeLimitation = 60, BattleData = battle,
-            Conditions = [new() { Type = Dungeon.StarConditionType.SCT_FinishDungeon }, new() { Type = Dungeon.StarConditionType.SCT_NoDeath }],
+            Conditions = [new() { Type = Dungeon.StarConditionType.SCT_NoDeath }, new() { Type = Dungeon.StarConditionType.SCT_FinishDungeon }],
         });
         return battle;
     }

@@ -97,17 +97,31 @@ public sealed class AreaTests : IDisposable
     }
 
     [Fact]
+    public void ASweepThatStaysHitsWhoeverComes()
+    {
+        var sweep = new SceneObject("sweep", new SceneObject("holder", stage.Caster.Object)).Add<MoveForwardSkill>();
+        sweep.mNeedDestroy = false;
+        sweep.setEffect(stage.Caster.Object, new Vector3(0, 0, 6), null, 5, stage.Skill, false, 1, true);
+        stage.Arena.Advance(1);
+        stage.Enemy("late", 0, 7);
+        stage.Arena.Advance(0.5);
+        Assert.Equal(["hits late 100"], stage.Hits);
+    }
+
+    [Fact]
     public void AWoundLeapsToTheNearestWhenItsBearerDies()
     {
         var (near, next) = (stage.Enemy("near", 0, 3), stage.Enemy("next", 0, 4));
-        near.Add<Rupture>().setSkill(stage.Caster, ActorType.AT_Self, stage.Skill, stage.Effect(), "shot", 1);
+        foreach (var bearer in new[] { near, next })
+            bearer.GetOrAdd<Rupture>().setSkill(stage.Caster, ActorType.AT_Self, stage.Skill, stage.Effect(), "shot", 1);
         near.onHitIgnoreImmune(null, -1, false, 1_000_000, false, false, 1, false);
         Assert.Null(near.Get<Rupture>());
-        stage.Arena.Advance(0.5);
-        Assert.Null(next.Get<Rupture>());
-        stage.Arena.Advance(0.2);
+        stage.Arena.Advance(0.7);
+        // The wound lasts a second from the leap on, and the effect of the one before is gone.
+        Assert.Single(next.Object.Children, static c => c.IsActive && c.Get<ParticleEffect>() is not null);
+        stage.Arena.Advance(0.8);
         Assert.NotNull(next.Get<Rupture>());
-        stage.Arena.Advance(1.1);
+        stage.Arena.Advance(0.3);
         Assert.Null(next.Get<Rupture>());
         Assert.DoesNotContain(next.Object.Children, static c => c.IsActive && c.Get<ParticleEffect>() is not null);
     }

@@ -30,6 +30,20 @@ public sealed class ShotTests : IDisposable
     }
 
     [Fact]
+    public void AShotCarriesNothingOfTheOneBefore()
+    {
+        var near = stage.Enemy("near", 0, 6);
+        var flight = stage.Effect().GetOrAdd<bulletMove>();
+        Begin();
+        flight.setState(1, StateEffetType.SET_Stuns, 0, 0, 2, 7, null, stage.Caster, stage.Skill);
+        Begin();
+        stage.Arena.Advance(1);
+        Assert.Equal((1, false), (stage.Hits.Count(), near.IsStunsState));
+
+        void Begin() => flight.setTarget(stage.Caster, false, near.Object, 50, null, 7, 0, false, false, 0, true, false, "shot");
+    }
+
+    [Fact]
     public void AShotIsLostWhenItsTargetFightsAnew()
     {
         var near = stage.Enemy("near", 0, 6);

@@ -67,6 +67,11 @@ public sealed class AimTests : IDisposable
         Assert.Equal(600, Strike());
         arena.Advance(1.1);
         Assert.Equal(1000, Strike());
+        doom.GetOrAdd<reduceDamageState>().setState(1, 1);
+        Assert.Equal(1, Strike());
+        doom.GetOrAdd<reduceDamageState>().setState(1, 0);
+        Assert.Equal(0, Strike());
+        arena.Advance(1.1);
         doom.mType = ActorType.AT_EnemyTower;
         Assert.False(doom.Add<reduceDamageState>().setState(1, 8000));
 

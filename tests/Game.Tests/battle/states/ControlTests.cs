@@ -139,8 +139,12 @@ public sealed class ControlTests : IDisposable
     [Fact]
     public void AForcedMoveGoesToItsPointInItsOwnTime()
     {
+        var ai = arena.Free(hero, "AIHeroArena");
+        ai.AIMove(new Vector3(0, 0, -20));
         hero.Add<forceMoveState>().setState(new Vector3(8, 0, 0), 5, 0);
         arena.Advance(1.2);
+        Assert.Equal(0, hero.Object.Position.Z, 0.05f);
+        ai.Destroy();
         Assert.True(hero.IsRun());
         Assert.InRange(hero.Object.Position.X, 4.5f, 5);
         arena.Advance(0.2);

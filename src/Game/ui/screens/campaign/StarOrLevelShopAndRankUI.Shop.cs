@@ -9,7 +9,7 @@ public partial class StarOrLevelShopAndRankUI
 {
     private const string Failure = "Failed to purchase!";
 
-    private static readonly Dictionary<SysError, string> refusals = new()
+    private static readonly Refusals<SysError> refusals = new(Failure)
     {
         [SysError.E_NoEnoughLevel] = "Level Restriction",
         [SysError.E_NoEnoughNum] = "Star Amount Limit",
@@ -75,11 +75,8 @@ public partial class StarOrLevelShopAndRankUI
         if (shopType != T_Dungeon)
             return;
         mWaitPackage = false;
-        if (result != SysError.E_Ok)
-        {
-            Message.Instance.sendNotice(refusals.GetValueOrDefault(result, Failure));
+        if (refusals.Tell(result))
             return;
-        }
 
         mShowArticleBuyPromptDialogObj.Get<UGUI_Arena_ExchangeShopArticleBuyPromptPage>()!.ClearCallBack();
         if (commodityID != mCureentWantBuyComdity?.ID)

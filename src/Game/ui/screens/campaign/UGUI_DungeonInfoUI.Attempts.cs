@@ -7,6 +7,13 @@ namespace Game;
 // The attempts of the day and their purchase.
 public partial class UGUI_DungeonInfoUI
 {
+    private static readonly Refusals<Dungeon.RefreshResult> attemptRefusals = new()
+    {
+        InBox = true,
+        [RR_Failed] = "Failed to purchase",
+        [RR_NoEnoughNum] = "Challenge attempts have been used up!",
+    };
+
     private const int HighestVipLevel = 15;
 
     public SceneObject? mLastTimePanel;
@@ -40,23 +47,11 @@ public partial class UGUI_DungeonInfoUI
 
     public void OnRefreshDungeon_Event(Dungeon.RefreshResult result)
     {
-        switch (result)
-        {
-            case RR_Ok:
-                Client?.getDungeonInfo(mDungeonID);
-                Client?.getDungeonRefreshInfo(mDungeonID);
-                ClientData.DungeonData.UpdateDungeonGroup(DungeonSet.Instance.getDungeon(mDungeonID).GroupID);
-                break;
-            case RR_Failed:
-                Message.Instance.SendMessageBoxNotice("Failed to purchase");
-                break;
-            case RR_NoEnoughNum:
-                Message.Instance.SendMessageBoxNotice("Challenge attempts have been used up!");
-                break;
-            case RR_NoEnoughGems:
-                BuyResourcesMessage.Instance.NoEnoughGems(null);
-                break;
-        }
+        if (attemptRefusals.Tell(result))
+            return;
+        Client?.getDungeonInfo(mDungeonID);
+        Client?.getDungeonRefreshInfo(mDungeonID);
+        ClientData.DungeonData.UpdateDungeonGroup(DungeonSet.Instance.getDungeon(mDungeonID).GroupID);
     }
 
     private void OfferAttempts(string usedUp, string usedUpForGood, string question)

@@ -6,6 +6,19 @@ namespace Game;
 // What the stars of a chapter earn, and the shop that takes them all.
 public partial class UGUI_DungeonSceneUI
 {
+    private const string Failure = "System error, please try again later.";
+
+    private static readonly Refusals<SysError> starRefusals = new(Failure)
+    {
+        [SysError.E_NoEnoughStar] = "Dungeon star rating is too low.",
+        [SysError.E_Already] = "You have claimed this reward.",
+    };
+
+    private static readonly Refusals<Dungeon.BoxReward.Result> boxRefusals = new(Failure)
+    {
+        [Dungeon.BoxReward.Result.R_Already] = "You have claimed this reward.",
+    };
+
     public UGUI_DungeonScene_GetRewardByStarDetailInfoPage mRewardPage = null!;
     public Image mStarShopNoticeIcon = null!;
     public Label mStarText = null!;
@@ -29,48 +42,24 @@ public partial class UGUI_DungeonSceneUI
     public void onClickStarShopBtn()
     {
         GuideStepBase.TryComplete("GuideStarShop.TryCompleteStep3");
-        UIManager.Instance.OpenUIAsync("StarOrLevelShop", (_, _) => UIManager.Instance.CloseUI(Object.Name));
+        LeadTo("StarOrLevelShop");
     }
 
     public void onGetDungeonStarReward(SysError result, Dungeon.Type type, int groupID, int star, List<Reward> rewards)
     {
-        switch (result)
-        {
-            case SysError.E_Ok:
-                ShowGain(groupID, rewards);
-                GuideStepBase.TryComplete("GuideStep9.TryCompleteStep4");
-                break;
-            case SysError.E_NoEnoughStar:
-                Message.Instance.sendNotice("Dungeon star rating is too low.");
-                break;
-            case SysError.E_Already:
-                Message.Instance.sendNotice("You have claimed this reward.");
-                break;
-            case SysError.E_Unknown:
-                Message.Instance.sendNotice("System error, please try again later.");
-                break;
-            default:
-                Log.Error($"The reward for {star} stars in chapter {groupID}: {result}");
-                break;
-        }
+        if (starRefusals.Tell(result))
+            return;
+        ShowGain(groupID, rewards);
+        GuideStepBase.TryComplete("GuideStep9.TryCompleteStep4");
     }
 
     public void OnGetDungeonBoxReward(Dungeon.BoxReward.Result result, Dungeon.Type type, int groupID, int dungeonID, List<Reward> rewards)
     {
-        switch (result)
-        {
-            case Dungeon.BoxReward.Result.R_Ok:
-                if (Data.GetBoxRewards(type, groupID)?.GetValueOrDefault(dungeonID) is { } box)
-                    box.IsGot = true;
-                ShowGain(groupID, rewards);
-                break;
-            case Dungeon.BoxReward.Result.R_Already:
-                Message.Instance.sendNotice("You have claimed this reward.");
-                break;
-            case Dungeon.BoxReward.Result.R_Failed:
-                Message.Instance.sendNotice("System error, please try again later.");
-                break;
-        }
+        if (boxRefusals.Tell(result))
+            return;
+        if (Data.GetBoxRewards(type, groupID)?.GetValueOrDefault(dungeonID) is { } box)
+            box.IsGot = true;
+        ShowGain(groupID, rewards);
     }
 
     private static void ShowGain(int groupID, List<Reward> rewards)

@@ -6,7 +6,7 @@ namespace Game;
 // The next aim of the adventure, and its reward.
 public partial class UGUI_MainUI
 {
-    private static readonly Dictionary<Achievement.Result, string> refusals = new()
+    private static readonly Refusals<Achievement.Result> refusals = new()
     {
         [Achievement.Result.R_Unknown] = "System error",
         [Achievement.Result.R_NotFinished] = "The goal is not achieved, cannot claim.",
@@ -33,17 +33,13 @@ public partial class UGUI_MainUI
         else if (aim.CanFinish)
         {
             (Global.achieveGuildType, Global.achieveDungeonID) = (AchieveGuildToDungeon.AGTD_NormalDungeon, aim.AchiValue);
-            UIManager.Instance.OpenUIAsync("DungeonSceneUI", (_, _) => CloseSelf());
+            LeadTo("DungeonSceneUI");
         }
     }
 
     public void OnGetAchievementReward(Achievement.MainType mainType, int achiID, Achievement.Result result, List<Reward> rewards)
     {
-        if (mainType != Achievement.MainType.MT_Main)
-            return;
-        if (refusals.TryGetValue(result, out var refusal))
-            Message.Instance.sendNotice(refusal);
-        if (result != Achievement.Result.R_Ok)
+        if (mainType != Achievement.MainType.MT_Main || refusals.Tell(result))
             return;
         ClientData.CardsData.CardsDataChange();
         GameUpdate.Instance.Client?.getAchievements((int)Achievement.MainType.MT_Main);

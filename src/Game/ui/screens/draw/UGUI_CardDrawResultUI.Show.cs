@@ -7,6 +7,13 @@ namespace Game;
 // The order in which everything is shown.
 public partial class UGUI_CardDrawResultUI
 {
+    private static readonly Refusals<SysError> refusals = new("System error, please try again later.")
+    {
+        [SysError.E_NoEnoughGold] = "Not enough Gold",
+        [SysError.E_NoEnoughGems] = "Not enough Diamonds",
+        [SysError.E_Cooldown] = "Cooling down…",
+    };
+
     private const string Passage = "UI_map_chou_camera";
     private const int FirstGrandGrade = 2;
 
@@ -44,13 +51,7 @@ public partial class UGUI_CardDrawResultUI
         if (result != SysError.E_Ok)
         {
             ShowButtons();
-            Message.Instance.sendNotice(result switch
-            {
-                SysError.E_NoEnoughGold => "Not enough Gold",
-                SysError.E_NoEnoughGems => "Not enough Diamonds",
-                SysError.E_Cooldown => "Cooling down…",
-                _ => "System error, please try again later.",
-            });
+            refusals.Tell(result);
             return;
         }
 

@@ -7,6 +7,8 @@ namespace Game;
 // From the press of a button to the heroes.
 public partial class UGUI_CardDrawUI
 {
+    private static readonly Refusals<SysError> refusals = new("Unknown error") { InBox = true, [SysError.E_Cooldown] = "Cooling down…" };
+
     private CardDraw.Option mLastOption;
 
     public override void OnGetClickBtnMsg(SceneObject obj)
@@ -70,6 +72,7 @@ public partial class UGUI_CardDrawUI
         Client?.cardDraw(option);
     }
 
+    [Hears]
     private void onCardDraw(SysError result, List<Reward> rewards, List<Reward.ConvertedInfo> convertedInfos, List<Reward> extraRewards)
     {
         if (result != SysError.E_Ok)
@@ -107,17 +110,6 @@ public partial class UGUI_CardDrawUI
     {
         mChildUI.OrNone()?.ShowButtons();
         EnableButton();
-        switch (result)
-        {
-            case SysError.E_NoEnoughGold:
-                BuyResourcesMessage.Instance.BuyResRequest(ResShop.Type.T_Gold, false, Object);
-                break;
-            case SysError.E_NoEnoughGems:
-                BuyResourcesMessage.Instance.NoEnoughGems(Object);
-                break;
-            default:
-                Message.Instance.SendMessageBoxNotice(result == SysError.E_Cooldown ? "Cooling down…" : "Unknown error");
-                break;
-        }
+        refusals.Tell(result);
     }
 }

@@ -7,6 +7,18 @@ namespace Game;
 // What the server says of fame and aptitude.
 public partial class UGUI_HeroDetailInfoUI
 {
+    private static readonly Refusals<SysError> fameRefusals = new("System error.")
+    {
+        [E_NoEnoughMaterial] = "Not enough material.",
+        [E_NoEnoughLevel] = "Not enough level.",
+        [E_MaxLevel] = "Max level.",
+    };
+
+    private static readonly Refusals<SysError> refineRefusals = new("System error, please try again later.")
+    {
+        [E_NoEnoughMaterial] = "Not enough materials",
+    };
+
     private const float FameEffectTime = 0.5f;
     private const string Inactive = "#777777";
 
@@ -56,11 +68,8 @@ public partial class UGUI_HeroDetailInfoUI
 
     private void onCardHallOfFameLevelUpgrade(int cardID, SysError result)
     {
-        if (result != E_Ok)
-        {
-            Refuse(result, "System error.", (E_NoEnoughMaterial, "Not enough material."), (E_NoEnoughLevel, "Not enough level."), (E_MaxLevel, "Max level."));
+        if (fameRefusals.Tell(result))
             return;
-        }
 
         mFameClickEffect.SetActive(true);
         GameManager.Instance.disableGameObject(mFameClickEffect, FameEffectTime, mFameClickEffect.Parent);
@@ -78,11 +87,8 @@ public partial class UGUI_HeroDetailInfoUI
 
     private void onCardRefining(SysError result, int cardID, float preQualifications, float curQualifications, Card.AttrChangeInfo? info)
     {
-        if (result != E_Ok || info is null)
-        {
-            Refuse(result, "System error, please try again later.", (E_NoEnoughMaterial, "Not enough materials"));
+        if (refineRefusals.Tell(result) || info is null)
             return;
-        }
 
         ShowGrowth(mGrowEffect);
         if (preQualifications < curQualifications)

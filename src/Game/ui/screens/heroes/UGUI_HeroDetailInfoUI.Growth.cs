@@ -8,6 +8,19 @@ namespace Game;
 // Evolution and stars.
 public partial class UGUI_HeroDetailInfoUI
 {
+    private static readonly Refusals<SysError> evolveRefusals = new("System error")
+    {
+        [E_NoEnoughMaterial] = "Not enough materials",
+        [E_NoEnoughLevel] = "Level is too low",
+        [E_Cannot] = "Cannot evolve",
+    };
+
+    private static readonly Refusals<SysError> starRefusals = new("System error")
+    {
+        [E_NoEnoughMaterial] = "Not enough hero shards",
+        [E_Cannot] = "Cannot upgrade stars!",
+    };
+
     private const float FlightTime = 0.5f;
     private const float BetweenFlights = 0.2f;
     private const int FlyingStars = 3;
@@ -37,7 +50,7 @@ public partial class UGUI_HeroDetailInfoUI
     public void openMaterials()
     {
         KeepPage();
-        UIManager.Instance.OpenUIAsync("HeroMaterialsUI", (_, _) => CloseSelf());
+        LeadTo("HeroMaterialsUI");
     }
 
     public void ClickRisesAstral()
@@ -56,11 +69,8 @@ public partial class UGUI_HeroDetailInfoUI
 
     private void onCardUpgrade(SysError result, List<int> skills, Card.AttrChangeInfo info)
     {
-        if (result != E_Ok)
-        {
-            Refuse(result, "System error", (E_NoEnoughMaterial, "Not enough materials"), (E_NoEnoughLevel, "Level is too low"), (E_Cannot, "Cannot evolve"));
+        if (evolveRefusals.Tell(result))
             return;
-        }
 
         // The others of the team may gain by it.
         foreach (var member in mFormationHerosIndex.Where(i => i != -1 && i != wantedIndex && ClientData.CardsData.GetCardByIndex(i) is not null))
@@ -87,11 +97,8 @@ public partial class UGUI_HeroDetailInfoUI
 
     private void onCardWaken(SysError result, int srcSkillID, int dstSkillID, Card.AttrChangeInfo info)
     {
-        if (result != E_Ok || currentCard is not { } card)
-        {
-            Refuse(result, "System error", (E_NoEnoughMaterial, "Not enough hero shards"), (E_Cannot, "Cannot upgrade stars!"));
+        if (starRefusals.Tell(result) || currentCard is not { } card)
             return;
-        }
 
         ShowTabs(card.Star + 1);
         mCardWakenInfo = info;

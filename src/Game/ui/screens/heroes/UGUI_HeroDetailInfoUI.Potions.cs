@@ -8,6 +8,14 @@ namespace Game;
 // Experience potions.
 public partial class UGUI_HeroDetailInfoUI
 {
+    private static readonly Refusals<SysError> potionRefusals = new()
+    {
+        [E_MaxLevel] = Full,
+        [E_CannotGreaterThanPlayer] = Full,
+        [E_InvalidItem] = "Not enough EXP Potions.",
+        [E_Unknown] = "System error",
+    };
+
     private const float LevelUpNoticeTime = 1.2f;
     private const string Full = "Hero experience is full";
 
@@ -62,7 +70,7 @@ public partial class UGUI_HeroDetailInfoUI
             if (result == E_InvalidItem)
                 ExpBottleUsing?.mSpr.SetActive(true);
             if (result != E_NoEnoughGold)
-                Refuse(result, "", (E_MaxLevel, Full), (E_CannotGreaterThanPlayer, Full), (E_InvalidItem, "Not enough EXP Potions."), (E_Unknown, "System error"));
+                potionRefusals.Tell(result);
             return;
         }
 

@@ -8,6 +8,22 @@ namespace Game;
 // What the server says of skills, equipment and relations, and why it refuses something.
 public partial class UGUI_HeroDetailInfoUI
 {
+    private static readonly Refusals<SysError> skillRefusals = new("System error.")
+    {
+        [E_NoEnoughMaterial] = "Not enough shards",
+        [E_NoEnoughFragment] = "Not enough shards",
+        [E_NoEnoughLevel] = "Skill level cannot exceed the hero level.",
+        [E_NoEnoughQuality] = "",
+        [E_Cannot] = "",
+        [E_InvalidSkill] = "",
+    };
+
+    private static readonly Refusals<SysError> equipRefusals = new("System error")
+    {
+        [E_InvalidItem] = "Equipment requirement error",
+        [E_NoEnoughLevel] = "hero level is too low to equip it.",
+    };
+
     public AudioSource mSkillUpgradeAudio = null!;
     public AudioSource mEquipAudio = null!;
 
@@ -30,9 +46,6 @@ public partial class UGUI_HeroDetailInfoUI
         whileFilled.Add(() => client.OnNotifyModified += onNotifyModified, () => client.OnNotifyModified -= onNotifyModified);
     }
 
-    private static void Refuse(SysError result, string other, params ReadOnlySpan<(SysError Result, string Text)> texts) =>
-        Message.Instance.TellRefusal(result, other, texts);
-
     private static void Play(AudioSource sound)
     {
         if (Global.isAudioOpen && !sound.IsPlaying)
@@ -54,12 +67,8 @@ public partial class UGUI_HeroDetailInfoUI
             return;
         }
 
-        if (result != E_Ok)
-        {
-            Refuse(result, "System error.", (E_NoEnoughMaterial, "Not enough shards"), (E_NoEnoughFragment, "Not enough shards"),
-                (E_NoEnoughLevel, "Skill level cannot exceed the hero level."), (E_NoEnoughQuality, ""), (E_Cannot, ""), (E_InvalidSkill, ""));
+        if (skillRefusals.Tell(result))
             return;
-        }
 
         Play(mSkillUpgradeAudio);
         heroSkill.upgradeSkillEffect();
@@ -69,11 +78,8 @@ public partial class UGUI_HeroDetailInfoUI
 
     private void onEquipItem(SysError result)
     {
-        if (result != E_Ok)
-        {
-            Refuse(result, "System error", (E_InvalidItem, "Equipment requirement error"), (E_NoEnoughLevel, "hero level is too low to equip it."));
+        if (equipRefusals.Tell(result))
             return;
-        }
 
         Refresh();
         Message.Instance.sendNotice("Equipped");

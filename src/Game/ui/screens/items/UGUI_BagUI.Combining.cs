@@ -9,6 +9,12 @@ namespace Game;
 // Pieces that make a whole.
 public partial class UGUI_BagUI
 {
+    private static readonly Refusals<SysError> combineRefusals = new("System Error")
+    {
+        [E_NoEnoughMaterial] = "Not enough materials.",
+        [E_NoEnoughLevel] = "Player level is too low.",
+    };
+
     /// <summary>From this quality on, the page tells all that a recipe takes.</summary>
     private const int Red = 5;
 
@@ -46,7 +52,7 @@ public partial class UGUI_BagUI
             return;
         }
 
-        Message.Instance.TellRefusal(result, "System Error", (E_NoEnoughMaterial, "Not enough materials."), (E_NoEnoughLevel, "Player level is too low."));
+        combineRefusals.Tell(result);
         if (result == E_NoEnoughMaterial && mCurCombineInfo is { } info
             && ItemTemplateSet.Instance.getItemTemplate(info.DstItemType, info.DstItemID) is { Quality: < Red } target)
             FindSources(target);
@@ -104,7 +110,7 @@ public partial class UGUI_BagUI
         if (!checkHuntingUIOpenLevel())
             return;
         UGUI_HuntingUI.curSelectItem = ItemTemplateSet.Instance.getItemTemplate(T_Halidom, info.DstItemID);
-        UIManager.Instance.OpenUIAsync("HuntingUI", (_, _) => UIManager.Instance.CloseUI(Object.Name));
+        LeadTo("HuntingUI");
     }
 
     private void ShowMaterials(ItemTemplate target, List<MaterialInfo> materials)

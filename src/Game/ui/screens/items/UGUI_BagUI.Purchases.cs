@@ -8,6 +8,16 @@ namespace Game;
 // Chests and keys from the shop.
 public partial class UGUI_BagUI
 {
+    private static readonly Refusals<SysError> purchaseRefusals = new()
+    {
+        [E_NoEnoughVipLevel] = "VIP level is too low, cannot buy this item.",
+        [E_NoEnoughNum] = "Failed to purchase, not enough goods in the shop.",
+        [E_InvalidIndex] = "The item does not exist.",
+        [E_Exceeded] = "The item has expired.",
+        [E_OwnedOnlyOne] = "Cannot buy this item repeatedly.",
+        [E_Unknown] = "Failed to purchase, please try again later.",
+    };
+
     private const int MostToBuy = 100;
 
     public UGUI_VIPShopDetail mBuyBoxAndKeyPage = null!;
@@ -62,19 +72,8 @@ public partial class UGUI_BagUI
 
     public void onBuyVipCommondity(SysError result, Reward? reward)
     {
-        if (result != E_Ok)
-        {
-            Message.Instance.TellRefusal(
-                result, "",
-                (E_NoEnoughVipLevel, "VIP level is too low, cannot buy this item."),
-                (E_NoEnoughNum, "Failed to purchase, not enough goods in the shop."),
-                (E_InvalidIndex, "The item does not exist."),
-                (E_Exceeded, "The item has expired."),
-                (E_OwnedOnlyOne, "Cannot buy this item repeatedly."),
-                (E_Unknown, "Failed to purchase, please try again later."));
+        if (purchaseRefusals.Tell(result))
             return;
-        }
-
         Message.Instance.sendNotice("Purchased!");
         Client?.getVipCommodities();
         closeBuyBoxAndKeyPage();

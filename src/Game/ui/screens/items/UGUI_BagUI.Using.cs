@@ -7,6 +7,14 @@ namespace Game;
 // Opening gifts and chests.
 public partial class UGUI_BagUI
 {
+    private static readonly Refusals<SysError> potionRefusals = new()
+    {
+        [E_MaxLevel] = "Hero experience is full",
+        [E_CannotGreaterThanPlayer] = "Hero experience is full",
+        [E_InvalidItem] = "EXP Potions have been used up.",
+        [E_Unknown] = "System error",
+    };
+
     private const int NameCard = 99001001;
 
     /// <param name="nTime">How many at most.</param>
@@ -46,9 +54,7 @@ public partial class UGUI_BagUI
     /// <summary>Potions are drunk elsewhere while the bag is open; the bag itself changes by the server's notices.</summary>
     public void OnUseExpBottle(SysError result, int cardIndex, int experience, int levelUp, float beginExpPercent, float endExpPercent)
     {
-        const string Full = "Hero experience is full";
-        if (result != E_Ok)
-            Message.Instance.TellRefusal(result, "", (E_MaxLevel, Full), (E_CannotGreaterThanPlayer, Full), (E_InvalidItem, "EXP Potions have been used up."), (E_Unknown, "System error"));
+        potionRefusals.Tell(result);
     }
 
     private static ItemTemplate KeyOf(int chest) => ItemTemplateSet.Instance.getItemTemplate(T_LotteryKey, chest);

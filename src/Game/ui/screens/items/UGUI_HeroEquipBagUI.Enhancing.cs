@@ -8,6 +8,12 @@ namespace Game;
 // Levels for gold.
 public partial class UGUI_HeroEquipBagUI
 {
+    private static readonly Refusals<SysError> enhanceRefusals = new("System error.")
+    {
+        [E_NoEnoughLevel] = "Cannot be enhanced, item at max level.",
+        [E_MaxLevel] = "Already enhanced to the highest level.",
+    };
+
     private const string WaitingKey = "equipEnchant";
     private const int LevelsAtOnce = 5;
     private const double EffectTime = 0.6;
@@ -66,12 +72,8 @@ public partial class UGUI_HeroEquipBagUI
         UIManager.Instance.closeWaitingUI(WaitingKey);
         canClickStrength = true;
         GuideStepBase.TryComplete("GuideStep6.TryCompleteStep10");
-        if (result != E_Ok)
-        {
-            Message.Instance.TellRefusal(
-                result, "System error.", (E_NoEnoughLevel, "Cannot be enhanced, item at max level."), (E_MaxLevel, "Already enhanced to the highest level."));
+        if (enhanceRefusals.Tell(result))
             return;
-        }
 
         ClientData.CardsData.CardsDataChange();
         if (mStrengthInfo?.ItemIndex == itemIndex)

@@ -7,6 +7,12 @@ namespace Game;
 // Refining with stones: one by a press, more and more while it is held.
 public partial class UGUI_HeroEquipBagUI
 {
+    private static readonly Refusals<SysError> refineRefusals = new("System error")
+    {
+        [E_NoEnoughLevel] = "Cannot be enhanced, item at max level.",
+        [E_MaxLevel] = "Reached the highest refine level.",
+    };
+
     private const int MostAtOnce = 200;
     private const float BarTime = 0.2f;
 
@@ -81,7 +87,7 @@ public partial class UGUI_HeroEquipBagUI
             if (result == E_NoEnoughMaterial && mOption is { } missing)
                 UGUI_ItemMaterialUI.Open(ItemTemplateSet.Instance.getItemTemplate(missing.ItemType, missing.ItemID));
             else
-                Message.Instance.TellRefusal(result, "System error", (E_NoEnoughLevel, "Cannot be enhanced, item at max level."), (E_MaxLevel, "Reached the highest refine level."));
+                refineRefusals.Tell(result);
             return;
         }
 

@@ -8,6 +8,8 @@ namespace Game;
 // Stars for materials and spare pieces of the same kind.
 public partial class UGUI_HeroEquipBagUI
 {
+    private static readonly Refusals<SysError> starRefusals = new("System error") { [E_NoEnoughMaterial] = "Not enough materials. " };
+
     private const double StarEffectTime = 1.5;
 
     public Image[] mStarsBefore = null!;
@@ -66,7 +68,7 @@ public partial class UGUI_HeroEquipBagUI
         }
 
         canClickUpStar = true;
-        Message.Instance.TellRefusal(result, "System error", (E_NoEnoughMaterial, "Not enough materials. "));
+        starRefusals.Tell(result);
     }
 
     public void onClickItem(UGUI_ClickItem cell)

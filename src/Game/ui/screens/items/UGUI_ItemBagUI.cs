@@ -7,6 +7,12 @@ namespace Game;
 /// <summary>What fits an equipment slot of a hero, best first. What is pressed is put on.</summary>
 public sealed partial class UGUI_ItemBagUI : UGUI_UIBase
 {
+    private static readonly Refusals<SysError> refusals = new("System error")
+    {
+        [E_InvalidItem] = "Equipment type error, cannot equip.",
+        [E_NoEnoughLevel] = "Level is too low, cannot equip.",
+    };
+
     public RecycledList mScrollRect = null!;
 
     private List<Item> CurrentItemList = [];
@@ -38,13 +44,8 @@ public sealed partial class UGUI_ItemBagUI : UGUI_UIBase
         if (curSelItem is not { } item)
             return;
         curSelItem = null;
-        if (result != E_Ok)
-        {
-            Message.Instance.TellRefusal(
-                result, "System error", (E_InvalidItem, "Equipment type error, cannot equip."), (E_NoEnoughLevel, "Level is too low, cannot equip."));
+        if (refusals.Tell(result))
             return;
-        }
-
         ClientData.CardsData.getCard(UGUI_FormationMainUI.mCurrentCardIndex, true);
         Message.Instance.sendNotice("Equipped");
         UGUI_ItemDetailUI.mCurrentEquipInfo = item;

@@ -2,10 +2,10 @@ using ClientCore;
 
 namespace Game;
 
-/// <summary>What the player is told of the server's answers in the lobby of real-time battles.</summary>
-public static class LobbyResults
+public static partial class Refusals
 {
-    private static readonly Dictionary<SysError, string> texts = new()
+    /// <summary>What the player is told of the server's answers in the lobby of real-time battles.</summary>
+    public static readonly Refusals<SysError> Lobby = new()
     {
         [SysError.E_NoEnoughPvPPoint] = "Not enough times.",
         [SysError.E_NoEnoughLevel] = "This difficulty level is locked.",
@@ -28,11 +28,4 @@ public static class LobbyResults
         [SysError.E_NoEnoughPvPSeasonPoint] = "Not enough Season Points.",
         [SysError.E_HerocraftUnstart] = "The match hasn't started or is over.",
     };
-
-    /// <summary>Tells nothing of results that need no words.</summary>
-    public static void Tell(SysError result)
-    {
-        if (texts.TryGetValue(result, out var text))
-            Message.Instance.sendNotice(text);
-    }
 }

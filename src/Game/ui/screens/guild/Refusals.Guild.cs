@@ -2,10 +2,10 @@ using ClientCore;
 
 namespace Game;
 
-/// <summary>What the player is told of the server's answers about guilds.</summary>
-public static class GuildResults
+public static partial class Refusals
 {
-    private static readonly Dictionary<GuildSystem.Result, string> texts = new()
+    /// <summary>What the player is told of the server's answers about guilds.</summary>
+    public static readonly Refusals<GuildSystem.Result> Guild = new()
     {
         [GuildSystem.Result.R_Failed] = "Operation failed!",
         [GuildSystem.Result.R_Ok] = "Done!",
@@ -46,11 +46,4 @@ public static class GuildResults
         [GuildSystem.Result.R_JoinTimeLimit] = "Time constrained!",
         [GuildSystem.Result.R_ForbidenDismissGuild] = "Organizations cannot be dismissed while organizations are at war.",
     };
-
-    /// <summary>Tells nothing of results that need no words.</summary>
-    public static void Tell(GuildSystem.Result result)
-    {
-        if (texts.TryGetValue(result, out var text))
-            Message.Instance.sendNotice(text);
-    }
 }

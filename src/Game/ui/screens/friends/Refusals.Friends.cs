@@ -2,10 +2,10 @@ using ClientCore;
 
 namespace Game;
 
-/// <summary>What the player is told of the server's answers about friends.</summary>
-public static class FriendResults
+public static partial class Refusals
 {
-    private static readonly Dictionary<Friend.Result, string> texts = new()
+    /// <summary>What the player is told of the server's answers about friends.</summary>
+    public static readonly Refusals<Friend.Result> Friends = new("System error")
     {
         [Friend.Result.R_UnKnow] = "Operation failed!",
         [Friend.Result.R_Ok] = "Done!",
@@ -33,6 +33,4 @@ public static class FriendResults
         [Friend.Result.R_GuildMemberCapacityFull] = "The organization's member limit has been reached.",
         [Friend.Result.R_FriendLevelLack] = "Target's level is too low.",
     };
-
-    public static void Tell(Friend.Result result) => Message.Instance.sendNotice(texts.GetValueOrDefault(result, "System error"));
 }
