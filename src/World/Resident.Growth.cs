@@ -16,7 +16,7 @@ public partial class Resident
         new(AttributeType.AT_Item, Item.Type.T_Fragment, cardID + ShardIDsFrom, num);
 
     /// <summary>The heroes who enter a battle when nobody chooses others.</summary>
-    public List<Card> Team => [.. State.Formations[State.CurrentFormation].Take(3).Select(FindCard).OfType<Card>()];
+    public List<Card> Team => State.Team;
 
     public Card? FindCard(int index) => State.Cards.Find(card => card.Index == index);
 

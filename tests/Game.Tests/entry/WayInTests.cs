@@ -121,7 +121,7 @@ public sealed class WayInTests : IDisposable
     }
 
     private void Start(bool isFirstStart = false) =>
-        game = new HeadlessGame(world.WebAddress, host: static () => new StandInHost(), isFirstStart: isFirstStart);
+        game = new HeadlessGame(world, host: static () => new StandInHost(), isFirstStart: isFirstStart);
 
     /// <summary>Brings something about in the world.</summary>
     private void Command(string command)

@@ -17,7 +17,7 @@ public sealed class ClientDataTests : IDisposable
 
     public ClientDataTests()
     {
-        game = new HeadlessGame(world.WebAddress);
+        game = new HeadlessGame(world);
         game.AddTestWindows("LoginUI", "ReconnectUI", "GetRewardPromptBoxUI");
     }
 

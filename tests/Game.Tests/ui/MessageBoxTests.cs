@@ -1,3 +1,4 @@
+using Engine;
 using static Game.eMessageBoxType;
 
 namespace Game.Tests;
@@ -31,6 +32,34 @@ public sealed class MessageBoxTests : IDisposable
 
         Assert.Equal([(isOk, isSelected)], answers);
         Assert.Empty(stage.Texts);
+    }
+
+    [Theory]
+    [InlineData(MB_BothWithoutSel, Key.Escape, false)]
+    [InlineData(MB_BothWithoutSel, Key.Enter, true)]
+    [InlineData(MB_OkWithoutSel, Key.Escape, true)]
+    [InlineData(MB_CancelWithoutSel, Key.Escape, false)]
+    public void KeysAnswerToo(eMessageBoxType type, Key key, bool isOk)
+    {
+        Ask("Leave?", type);
+        stage.Runtime.Advance(0.4);
+        stage.Runtime.Single<Input>().Press(key);
+        stage.Runtime.Advance();
+        stage.Runtime.Single<Input>().Release(key);
+        stage.Runtime.Advance();
+        Assert.Equal([(isOk, false)], answers);
+    }
+
+    [Fact]
+    public void ADoublePressAnswersOneQuestion()
+    {
+        Ask("First?");
+        Ask("Second?");
+        stage.Runtime.Advance(0.4);
+        stage.Click(140, -66);
+        stage.Click(140, -66);
+        Assert.Single(answers);
+        Assert.Contains("Second?", stage.Texts);
     }
 
     [Fact]

@@ -25,8 +25,6 @@ public sealed partial class UGUI_DungeonInfoUI : UGUI_UIBase
     public Label? gemValue;
     public Label? vitalityValue;
 
-    private static Client? Client => GameUpdate.Instance.Client;
-
     private static ActivityDungeon.Type HeroesOfActivity => mAtyDetailInfo?.Type ?? T_Normal;
 
     private static string RuleOfActivity => HeroesOfActivity switch

@@ -40,8 +40,10 @@ public static class UGUI_Utility
             return;
         if (name == "MineUIEx")
             name = "HuntingUI";
-        SetDungeonTypeToSceneByName(name);
         UIManager.Instance.PlayerAudioOnClickButton();
+        if (name.Length > 0 && !UIManager.Instance.LetPass(name))
+            return;
+        SetDungeonTypeToSceneByName(name);
         if (name.Length == 0)
             return;
         Prepare(name);

@@ -50,7 +50,7 @@ public partial class UGUI_HeroDetailInfoUI
     public void openMaterials()
     {
         KeepPage();
-        UIManager.Instance.OpenUIAsync("HeroMaterialsUI", (_, _) => CloseSelf());
+        LeadTo("HeroMaterialsUI");
     }
 
     public void ClickRisesAstral()

@@ -16,8 +16,6 @@ public sealed partial class UGUI_HeroDetailInfoUI : UGUI_HeroUIBase
     /// <summary>The hero whom the player wants to see; whatever arrives for another one is old.</summary>
     private int wantedIndex = -1;
 
-    private static Client? Client => GameUpdate.Instance.Client;
-
     public override void InitUI()
     {
         skillSystemOpenLevel = SystemsOnOff.Instance.GetSystemOpenLevel(ESystemOnOffType.SOFT_Skill);

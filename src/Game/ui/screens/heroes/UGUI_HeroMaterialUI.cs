@@ -24,8 +24,6 @@ public sealed partial class UGUI_HeroMaterialUI : UGUI_HeroUIBase
     private bool isButtonClick = true;
     private int currentSelectMaterialID = -1;
 
-    private static Client? Client => GameUpdate.Instance.Client;
-
     private static int WantedIndex => allCardsIndex.ElementAtOrDefault(currentIndexInAllCards);
 
     public override void OpenWindow()
@@ -118,7 +116,7 @@ public sealed partial class UGUI_HeroMaterialUI : UGUI_HeroUIBase
     public void ReturnToHeroDetailInfoUI()
     {
         UGUI_HeroDetailInfoUI.useOldCardData = true;
-        UIManager.Instance.OpenUIAsync("HeroDetailInfoUI", (_, _) => CloseSelf());
+        LeadTo("HeroDetailInfoUI");
     }
 
     private void Turn(bool isNext)

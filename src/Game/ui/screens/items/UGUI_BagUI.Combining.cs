@@ -110,7 +110,7 @@ public partial class UGUI_BagUI
         if (!checkHuntingUIOpenLevel())
             return;
         UGUI_HuntingUI.curSelectItem = ItemTemplateSet.Instance.getItemTemplate(T_Halidom, info.DstItemID);
-        UIManager.Instance.OpenUIAsync("HuntingUI", (_, _) => UIManager.Instance.CloseUI(Object.Name));
+        LeadTo("HuntingUI");
     }
 
     private void ShowMaterials(ItemTemplate target, List<MaterialInfo> materials)

@@ -12,8 +12,6 @@ public sealed partial class UGUI_BagUI : UGUI_UIBase
     /// <summary>The list.</summary>
     public SceneObject mRightPage = null!;
 
-    private static Client? Client => GameUpdate.Instance.Client;
-
     public override void OpenWindow()
     {
         base.OpenWindow();

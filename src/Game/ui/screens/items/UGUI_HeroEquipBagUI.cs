@@ -30,8 +30,6 @@ public sealed partial class UGUI_HeroEquipBagUI : UGUI_UIBase
 
     private readonly List<string> addString = [];
 
-    private static Client? Client => GameUpdate.Instance.Client;
-
     public override void OpenWindow()
     {
         base.OpenWindow();

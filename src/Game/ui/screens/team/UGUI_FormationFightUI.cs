@@ -27,8 +27,6 @@ public sealed partial class UGUI_FormationFightUI : UGUI_UIBase
     /// <summary>The team was told since the window opened.</summary>
     private bool isGetMainTeam;
 
-    private static Client? Client => GameUpdate.Instance.Client;
-
     public override void InitUI()
     {
         base.InitUI();

@@ -25,8 +25,6 @@ public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
 
     private static bool IsForSearch => mOpenType == SetFormationOpenType.SFOT_VesmarSearch;
 
-    private static Client? Client => GameUpdate.Instance.Client;
-
     public override void OpenWindow()
     {
         base.OpenWindow();

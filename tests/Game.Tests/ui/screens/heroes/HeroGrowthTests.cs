@@ -16,7 +16,7 @@ public sealed class HeroGrowthTests : IDisposable
 
     public HeroGrowthTests()
     {
-        game = new HeadlessGame(world.WebAddress);
+        game = new HeadlessGame(world);
         game.AddTestWindows("LoginUI", "MainUI");
         game.Enter("Ann");
         Global.GuideStep = -1;
