@@ -133,7 +133,7 @@ public sealed partial class ClientBagData
         OnBagDataChanged?.Invoke();
     }
 
-    internal void LoadAgain() => load.BeginAgain();
+    internal void LoadAgain() => load.Begin();
 
     internal static bool IsWholeHalidom(int itemID) => itemID % 1000 == 0;
 

@@ -113,7 +113,11 @@ public sealed class ClientCardsData
         }
     }
 
-    internal void LoadAgain() => load.BeginAgain();
+    internal void LoadAgain()
+    {
+        if (load.IsRunning)
+            load.Begin();
+    }
 
     private Dictionary<Item, int> Worn(Func<Item.Type, bool> isWanted)
     {

@@ -27,13 +27,6 @@ internal sealed class ListLoad<T>(Func<Request> ask)
         received.Clear();
     }
 
-    /// <summary>Begins anew if the answer was lost with the connection.</summary>
-    public void BeginAgain()
-    {
-        if (IsRunning)
-            Begin();
-    }
-
     /// <summary>Takes what the server sent, and returns the list once all of it is there.</summary>
     public List<T>? Receive(List<T>? part)
     {
