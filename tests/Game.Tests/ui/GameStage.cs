@@ -67,11 +67,11 @@ internal class GameStage : IDisposable
         clicked = middle;
     }
 
-    /// <summary>Clicks twice as fast as a hand does.</summary>
-    public void DoubleClick(string name)
+    /// <summary>Clicks twice, as fast as a hand does or after a while.</summary>
+    public void DoubleClick(string name, double pause = 0.1)
     {
         Click(name);
-        Runtime.Advance(0.1);
+        Runtime.Advance(pause);
         canvas.Click(clicked.X, clicked.Y);
     }
 

@@ -158,8 +158,7 @@ public sealed class HeroGrowthTests : IDisposable
         game.Click("stars");
         game.UntilText("0/20");
         Tell("delay 60");
-        game.Click("rise");
-        Assert.Throws<InvalidOperationException>(() => ((GameStage)game).Click("rise"));
+        game.DoubleClick("rise", pause: 1);
         Assert.Equal(1, asked);
 
         Tell("delay 0", "drop");
