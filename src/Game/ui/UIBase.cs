@@ -1,4 +1,5 @@
 using System.Numerics;
+using ClientCore;
 using Engine;
 
 namespace Game;
@@ -33,6 +34,9 @@ public abstract partial class UIBase : Component
         set => SetBasePanelDepth(value);
     }
 
+    /// <summary>The session with the game server; none before and after it.</summary>
+    protected static Client? Client => GameUpdate.Instance.Client;
+
     /// <summary>What ends when the window closes: subscriptions, holds, routines.</summary>
     protected Scope WhileOpen { get; } = new();
 
@@ -49,11 +53,12 @@ public abstract partial class UIBase : Component
         BeginOpenAnimation();
     }
 
-    /// <summary>Whenever the window opens: subscribe, read the arguments, ask the server.</summary>
+    /// <summary>Whenever the window opens: read the arguments, ask the server. The base lets the handlers marked <see cref="HearsAttribute"/> hear.</summary>
     public virtual void OpenWindow()
     {
         // Whoever opens a window that is open already subscribes once all the same.
         WhileOpen.Dispose();
+        Listen(WhileOpen);
         mWaitPackage = false;
     }
 
@@ -81,6 +86,11 @@ public abstract partial class UIBase : Component
 
     /// <summary>Last in every opening, once the window has its depth.</summary>
     public virtual void OpenedWindow()
+    {
+    }
+
+    /// <summary>Subscribes the handlers marked <see cref="HearsAttribute"/>; written by the generator.</summary>
+    internal virtual void Listen(Scope scope)
     {
     }
 
@@ -122,6 +132,9 @@ public abstract partial class UIBase : Component
         CloseSubWindows();
         UIManager.Instance.CloseUI(Object.Name);
     }
+
+    /// <summary>Opens another window in the place of this one, which stays where that one can't be opened.</summary>
+    public void LeadTo(string window) => UIManager.Instance.OpenUIAsync(window, (_, _) => CloseSelf());
 
     private void BeginOpenAnimation()
     {

@@ -27,7 +27,6 @@ public sealed partial class ArenaManager
             return;
         attack.Add(() => client.OnArenaAttack += OnAnswer, () => client.OnArenaAttack -= OnAnswer);
         client.arenaAttack(index, cards);
-        UIManager.Instance.getUI<UGUI_FormationFightUI>("FormationFightUI")?.canClickArenaFight = false;
     }
 
     private void OnAnswer(Arena.AttackResult result, int index, string challengerUUID, PVPBattleData? battleData)
@@ -35,7 +34,6 @@ public sealed partial class ArenaManager
         attack.Dispose();
         if (result == AR_Ok)
             return;
-        UIManager.Instance.getUI<UGUI_FormationFightUI>("FormationFightUI")?.canClickArenaFight = true;
         refusals.Tell(result);
     }
 }

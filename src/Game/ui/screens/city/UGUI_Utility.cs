@@ -41,6 +41,8 @@ public static class UGUI_Utility
         if (name == "MineUIEx")
             name = "HuntingUI";
         UIManager.Instance.PlayerAudioOnClickButton();
+        if (name.Length > 0 && !UIManager.Instance.LetPass(name))
+            return;
         if (name.Length == 0)
             return;
         Prepare(name);

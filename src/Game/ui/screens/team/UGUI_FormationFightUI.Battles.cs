@@ -6,13 +6,6 @@ namespace Game;
 // The battles that begin here.
 public partial class UGUI_FormationFightUI
 {
-    private const double ClickPause = 0.5;
-
-    /// <summary>False while an attack in the arena waits for its answer.</summary>
-    public bool canClickArenaFight = true;
-
-    private double preClickFight = double.NegativeInfinity;
-
     /// <summary>For whom the team is chosen.</summary>
     internal static Errand Errand => UGUI_DungeonArrayUI.dungeonArrayType switch
     {
@@ -28,8 +21,7 @@ public partial class UGUI_FormationFightUI
 
     public void clickFight()
     {
-        var now = Runtime.Clock.Time;
-        if (!isGetMainTeam || !canClickArenaFight || now - preClickFight < ClickPause || Client is not { } client)
+        if (!isGetMainTeam || Client is not { } client)
             return;
         if (mheros[0].MyCard is not { } leader)
         {
@@ -42,7 +34,6 @@ public partial class UGUI_FormationFightUI
             SaveTeam(client);
         UGUI_HeroUIBase.currentCard = leader;
         errand.Start(client, [.. mheros.Take(errand.Places).Select(static h => h.MyCard).OfType<Card>().Select(static c => c.Index)]);
-        preClickFight = now;
     }
 
     private void SaveTeam(Client client)
