@@ -13,7 +13,7 @@ public sealed partial class DungeonManager
     private const double GuildPause = 6;
     private const string HeroRules = "AIHeroDungeon";
 
-    private static readonly Vector3[] formation = [default, new(-2, 0, -2.5f), new(2, 0, -2.5f)];
+    private static readonly Vector3[] formation = [default, new(-2, 0, -2.5f), new(2, 0, -2.5f), new(-4, 0, -3.5f), new(4, 0, -3.5f)];
 
     /// <summary>The player's heroes by the ids of their scene objects, in the order in which they came.</summary>
     public OrderedDictionary<int, ActorBase> mTeamRoles { get; } = [];
@@ -45,9 +45,9 @@ public sealed partial class DungeonManager
     public void EnterDungeonCreateHero(int nStartPoint) => Rules.EnterDungeonCreateHero(nStartPoint);
 
     /// <summary>Brings those who live to the numbered place.</summary>
-    internal void PlaceTeam(int nStartPoint)
+    internal void PlaceTeam(int nStartPoint, int most = MostHeroes)
     {
-        var heroes = LivingCards.Take(MostHeroes).ToList();
+        var heroes = LivingCards.Take(most).ToList();
         mCreatingActorID.AddRange(heroes.Select(static card => card.ID));
         mTeamActorCount = heroes.Count;
         for (var i = 0; i < heroes.Count; i++)

@@ -25,12 +25,13 @@ public sealed partial class DungeonManager
     /// <summary>Where the last monster fell.</summary>
     public Vector3 bossDeathPoint { get; private set; }
 
-    public void createArmy(ActorType actorType, int nGroupID, IReadOnlyList<Monster> monsters)
+    /// <param name="first">How many of the group were sent before.</param>
+    public void createArmy(ActorType actorType, int nGroupID, IReadOnlyList<Monster> monsters, int first = 0)
     {
         curGroupMonsterInSurvive.Clear();
         if (CurDungeon is null || outcome is not null)
             return;
-        var places = PlacesOf(Rules.PlacesOf(nGroupID));
+        var places = PlacesOf(Rules.PlacesOf(nGroupID), first);
         foreach (var card in CardsOf(monsters))
         {
             var row = CardTemplateSet.Instance.getCardTemplate(card.ID);
@@ -116,11 +117,11 @@ public sealed partial class DungeonManager
             actor.onHit(null, -1, false, (int)((long)actor.Info.MaxLife * percent / 10000), false, false, 1, true);
     }
 
-    private GroupPlaces PlacesOf(int group)
+    private GroupPlaces PlacesOf(int group, int first = 0)
     {
         if (!mMonsterPoints.ContainsKey(group))
             Log.Error($"The map has no places for group {group}");
-        return new GroupPlaces(this, group);
+        return new GroupPlaces(this, group, first);
     }
 
     private static IEnumerable<Card> CardsOf(IEnumerable<Monster> monsters)

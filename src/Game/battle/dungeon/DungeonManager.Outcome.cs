@@ -65,10 +65,12 @@ public sealed partial class DungeonManager
     {
         if (fallen.mIsBoss && Errand.EndsWithItsBoss)
             EndOtherFights();
-        else if (mMonstersDict.Values.Concat(mTriggerMonsterDict.Values).Any(static monster => monster.Info.Life > 0))
+        else if (IsAnybodyLeft)
             return false;
         return IsScriptOver && !IsMoreToCome && mGatherInfoCount == mCurGetGatherInfo;
     }
+
+    internal bool IsAnybodyLeft => mMonstersDict.Values.Concat(mTriggerMonsterDict.Values).Any(static monster => monster.Info.Life > 0);
 
     /// <summary>Something was broken. Whoever has found all that is hidden has won.</summary>
     public void onDestroyWreckObj(ActorBase caster, ActorBase target, int nIdx, SceneObjReward? reward, bool bContainGatherInfo)
@@ -127,7 +129,7 @@ public sealed partial class DungeonManager
 
     /// <summary>The first decision stands, whatever else would decide the battle later.</summary>
     /// <param name="caster">Whose blow ended it; none without one.</param>
-    private void Decide(bool isWon, ActorBase? caster = null)
+    internal void Decide(bool isWon, ActorBase? caster = null)
     {
         if (outcome is not null || !IsRunning)
             return;
@@ -149,7 +151,7 @@ public sealed partial class DungeonManager
             CameraManager.Instance.onLastHit(caster.Object.Position);
     }
 
-    private void EndOtherFights()
+    internal void EndOtherFights()
     {
         var left = mMonstersDict.Values.Concat(mTriggerMonsterDict.Values).ToArray();
         mTimeActions.Clear();

@@ -12,6 +12,7 @@ public class DungeonRules(DungeonManager run)
     private static readonly Dictionary<GameType, Func<DungeonManager, DungeonRules>> kinds = new()
     {
         [GameType.GT_Normal] = static run => new DungeonRules(run),
+        [GameType.GT_Defense] = static run => new DungeonDefenseType(run),
         [GameType.GT_Siege] = static run => new SiegeRules(run),
         [GameType.GT_Survive] = static run => new SurvivalRules(run),
     };
@@ -53,6 +54,12 @@ public class DungeonRules(DungeonManager run)
 
     /// <summary>Tells whether the death of an enemy has won the battle.</summary>
     public virtual bool IsWonBy(ActorBase fallen) => run.IsScriptWonBy(fallen);
+
+    /// <summary>One of the map's towers has broken down.</summary>
+    /// <param name="nID">Its number within its side; 0 is the base.</param>
+    public virtual void onTowerDestoried(int nID, bool bSelf)
+    {
+    }
 
     /// <summary>Tells whether a condition for a star is met; none where it is the same in all dungeons.</summary>
     public virtual bool? IsMet(StarCondition condition) => null;

@@ -16,6 +16,12 @@ public interface IFightUI
 
     void updateTowerLifeBar();
 
+    /// <summary>Takes a fallen tower off the map of a battle on one road.</summary>
+    void HideTowerOneWay(int mID, bool isSelf);
+
+    /// <summary>The same on two roads.</summary>
+    void HideTowerTwoWay(int mID, bool isSelf);
+
     void setActorHeadIconGray(ActorBase actor, bool isGray);
 
     void setActorSkillLock(string szName, bool bLock);
