@@ -179,7 +179,8 @@ public partial class ActorBase
         mCardSubType = row.SubType;
         mCardCampType = row.CampType;
         GameManager.Instance.mFightFontUI?.setLifeBar(
-            Object, mIsHero, mType == ActorType.AT_Enemy, mIsBoss, row.CampType);
+            Object, mIsHero || IsBuilding, mType is ActorType.AT_Enemy or ActorType.AT_EnemyTower, mIsBoss,
+            IsBuilding ? ClientCore.Card.CampType.CT_Unknown : row.CampType);
     }
 
     private void StartPassive(Skill skill)

@@ -24,6 +24,7 @@ public sealed class DefenseTypeElement : Component
         while (Fight.dungeonState == DungeonState.DS_Start && defence.MonsterList.Count > 0)
         {
             defence.mIEnumeratorCreateCount++;
+            Message.Instance.sendNotice($"Wave {defence.mIEnumeratorCreateCount} of {defence.mTotalMonsterCount}");
             var (second, first) = (defence.GetMonstersAndRemove(1), defence.GetMonstersAndRemove(0));
             Battle.Current?.Run(createOneByOneMonster(defence, second));
             Battle.Current?.Run(createOneByOneMonster(defence, first));

@@ -22,6 +22,9 @@ public sealed class DungeonDefenseType(DungeonManager run) : DungeonRules(run)
     /// <summary>The groups that were not sent yet; two of them make a wave.</summary>
     public List<DAMonster> MonsterList { get; } = [];
 
+    /// <summary>How many waves there are.</summary>
+    public int mTotalMonsterCount { get; private set; }
+
     /// <summary>The waves that have begun.</summary>
     public int mIEnumeratorCreateCount { get; set; }
 
@@ -151,6 +154,7 @@ public sealed class DungeonDefenseType(DungeonManager run) : DungeonRules(run)
             }
         }
 
+        mTotalMonsterCount = Math.Max(1, MonsterList.Count / 2);
         if (mSelfTowerDict.Count > 1)
             mSelfTowerDict.GetValueOrDefault(0)?.mCanAttach = false;
     }
