@@ -24,6 +24,7 @@ public sealed class BattleExhibits : IExhibits
         Screen("FightUI streak", ShowKill),
         Screen("FightUI towers", ShowTowers, lanes: 1),
         new("window", "FightUI defence", static () => GameUpdate.Instance.Run(Fight(static _ => { }, Defence, 7, DefenceScript()))),
+        new("window", "FightUI base lost", static () => GameUpdate.Instance.Run(Fight(static _ => LoseBase(), Defence, 7, DefenceScript()))),
         Screen("FightUI defeat", static screen => screen.FightEnd(false, new())),
         Screen("FightUI victory", static screen => screen.FightEnd(true, Gains())),
         Screen("FightUI statistics", static screen =>
@@ -77,6 +78,12 @@ public sealed class BattleExhibits : IExhibits
         screen.ShowRuneRefreshText("Supply have been refreshed.");
         screen.ShowRuneIcon(RuneType.RT_Speed);
         screen.ShowRebirthIcon(true);
+    }
+
+    private static void LoseBase()
+    {
+        foreach (var tower in ((DungeonDefenseType)DungeonManager.Instance.Rules).mSelfTowerDict.Values.Take(2))
+            tower.onHit(null, -1, false, tower.Info.MaxLife * 2, false, false, 0, false, true);
     }
 
     private static void ShowKill(UGUI_FightUI screen)
