@@ -1,38 +1,44 @@
-using System.Collections.Immutable;
 using System.Globalization;
 using Microsoft.CodeAnalysis;
 
 namespace Generator;
 
-/// <summary>Writes what clips call to play the effects that a unit's model brings along.</summary>
+/// <summary>
+/// Writes what clips call to play the effects that a unit's model brings along, for fields with <c>[Shown]</c> and
+/// <c>[Left]</c>.
+/// </summary>
 [Generator]
-public sealed class EffectPlayers : MemberGenerator
+public sealed class EffectPlayers : IIncrementalGenerator
 {
-    protected override ImmutableArray<string> Attributes { get; } = ["Game.ShownAttribute", "Game.LeftAttribute"];
-
-    protected override string Write(GeneratorAttributeSyntaxContext found)
+    public void Initialize(IncrementalGeneratorInitializationContext context)
     {
-        var verb = found.Attributes[0].AttributeClass!.Name == "ShownAttribute" ? "Show" : "Leave";
-        return string.Join("\n    ", found.Attributes.Select(attribute =>
-        {
-            var name = (string)attribute.ConstructorArguments[0].Value!;
-            var seconds = Convert.ToSingle(attribute.ConstructorArguments[1].Value, CultureInfo.InvariantCulture)
-                .ToString(CultureInfo.InvariantCulture);
-            var isList = ((IFieldSymbol)found.TargetSymbol).Type is IArrayTypeSymbol;
-            var type = found.TargetSymbol.ContainingType;
-            var modifier = Replaces(type, name) ? " override" : type.IsSealed ? "" : " virtual";
-            return $"public{modifier} void {name}({(isList ? "int nID" : "")}) => {verb}({found.TargetSymbol.Name}{(isList ? "[nID]" : "")}, {seconds}f);";
-        }));
-    }
+        Write("Shown", "Show");
+        Write("Left", "Leave");
 
-    private static bool Replaces(INamedTypeSymbol type, string method)
-    {
-        for (var above = type.BaseType; above is not null; above = above.BaseType)
+        void Write(string attribute, string verb)
         {
-            if (above.GetMembers(method).Any(static member => member.IsVirtual || member.IsOverride))
-                return true;
+            var players = context.SyntaxProvider
+                .ForAttributeWithMetadataName($"Game.{attribute}Attribute", static (_, _) => true, (field, _) => field.Attributes
+                    .Select(a => (Owner: PartialClass.Of(field.TargetSymbol.ContainingType), Text: PlayerOf((IFieldSymbol)field.TargetSymbol, a, verb)))
+                    .ToArray())
+                .SelectMany(static (found, _) => found);
+            context.RegisterSourceOutput(players.Collect(), (output, all) =>
+            {
+                foreach (var owner in all.GroupBy(static player => player.Owner))
+                    owner.Key.Add(output, attribute, owner.Select(static player => player.Text));
+            });
         }
-
-        return false;
     }
+
+    private static string PlayerOf(IFieldSymbol field, AttributeData attribute, string verb)
+    {
+        var name = (string)attribute.ConstructorArguments[0].Value!;
+        var seconds = ((float)attribute.ConstructorArguments[1].Value!).ToString(CultureInfo.InvariantCulture);
+        var (parameter, index) = field.Type is IArrayTypeSymbol ? ("int nID", "[nID]") : ("", "");
+        var modifier = Replaces(field.ContainingType.BaseType, name) ? "override " : field.ContainingType.IsSealed ? "" : "virtual ";
+        return $"    public {modifier}void {name}({parameter}) => {verb}({field.Name}{index}, {seconds}f);";
+    }
+
+    private static bool Replaces(INamedTypeSymbol? type, string method) =>
+        type is not null && (type.GetMembers(method).Any(static m => m.IsVirtual || m.IsOverride) || Replaces(type.BaseType, method));
 }

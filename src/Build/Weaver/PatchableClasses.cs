@@ -38,10 +38,8 @@ public sealed class PatchableClasses
 
     private static string FolderOf(TypeDefinition type)
     {
-        // A generated part of a class lies in no folder of ours.
-        var source = type.Methods.SelectMany(static m => m.DebugInformation.SequencePoints)
-            .Select(static point => point.Document.Url).FirstOrDefault(static file => !file.EndsWith(".g.cs", StringComparison.Ordinal)) ?? "";
-        source = source.Replace('\\', '/');
+        var sources = type.Methods.SelectMany(static m => m.DebugInformation.SequencePoints).Select(static p => p.Document.Url.Replace('\\', '/'));
+        var source = sources.FirstOrDefault(static s => !s.EndsWith(".g.cs", StringComparison.Ordinal)) ?? "";
         return source[..(source.LastIndexOf('/') + 1)];
     }
 }

@@ -14,8 +14,6 @@ public sealed partial class StarOrLevelShopAndRankUI : UGUI_UIBase
     public SceneObject mRankInfoPanel = null!;
     public SceneObject? mUpPartResoure;
 
-    private static Client? Client => GameUpdate.Instance.Client;
-
     public override void OpenWindow()
     {
         base.OpenWindow();
@@ -31,11 +29,7 @@ public sealed partial class StarOrLevelShopAndRankUI : UGUI_UIBase
         AskForArticles();
     }
 
-    public override void OnReconnected()
-    {
-        mWaitPackage = false;
-        AskForArticles();
-    }
+    public override void OnReconnected() => AskForArticles();
 
     public void onClickExcitUI()
     {

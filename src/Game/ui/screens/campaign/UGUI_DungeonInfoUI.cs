@@ -25,8 +25,6 @@ public sealed partial class UGUI_DungeonInfoUI : UGUI_UIBase
     public Label? gemValue;
     public Label? vitalityValue;
 
-    private static Client? Client => GameUpdate.Instance.Client;
-
     private static ActivityDungeon.Type HeroesOfActivity => mAtyDetailInfo?.Type ?? T_Normal;
 
     private static string RuleOfActivity => HeroesOfActivity switch
@@ -50,9 +48,7 @@ public sealed partial class UGUI_DungeonInfoUI : UGUI_UIBase
     public override void OpenWindow()
     {
         base.OpenWindow();
-        isStarting = false;
         mLastTimePanelLabel.Show("Challenge attempts:");
-        UGUI_DungeonArrayUI.canClickEnterGuildBtn = true;
         SetGameObjectState(false);
         mDoubleFlag.SetActive(false);
         UIManager.Instance.GetUpPartResaurcePanel(Object);
@@ -84,7 +80,6 @@ public sealed partial class UGUI_DungeonInfoUI : UGUI_UIBase
 
     public override void OnReconnected()
     {
-        isStarting = false;
         Client?.getMainTeam();
         Client?.getDungeonRefreshInfo(mDungeonID);
         Client?.getDungeonInfo(mDungeonID);
@@ -135,8 +130,6 @@ public sealed partial class UGUI_DungeonInfoUI : UGUI_UIBase
         WhileOpen.Add(() => client.OnGetDungeonInfo += onGetDungeonInfo, () => client.OnGetDungeonInfo -= onGetDungeonInfo);
         WhileOpen.Add(() => client.OnGetDungeonRefreshInfo += OnGetDungeonRefreshInfo_Event, () => client.OnGetDungeonRefreshInfo -= OnGetDungeonRefreshInfo_Event);
         WhileOpen.Add(() => client.OnRefreshDungeon += OnRefreshDungeon_Event, () => client.OnRefreshDungeon -= OnRefreshDungeon_Event);
-        WhileOpen.Add(() => client.OnStartDungeon += OnStarted, () => client.OnStartDungeon -= OnStarted);
-        WhileOpen.Add(() => client.OnStartVesmarSearchDungeon += OnSearchStarted, () => client.OnStartVesmarSearchDungeon -= OnSearchStarted);
     }
 
     private void OnHeroes(List<Card> cards) => ShowTeam();

@@ -25,8 +25,6 @@ public sealed partial class UGUI_DungeonRaidsResultUI : UGUI_UIBase
     private bool needLockBackBtnWhenAchiveJewelFarg;
     private double timer;
 
-    private static Client? Client => GameUpdate.Instance.Client;
-
     public override void OpenWindow()
     {
         base.OpenWindow();

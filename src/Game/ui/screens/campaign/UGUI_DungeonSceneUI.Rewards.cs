@@ -42,7 +42,7 @@ public partial class UGUI_DungeonSceneUI
     public void onClickStarShopBtn()
     {
         GuideStepBase.TryComplete("GuideStarShop.TryCompleteStep3");
-        UIManager.Instance.OpenUIAsync("StarOrLevelShop", (_, _) => UIManager.Instance.CloseUI(Object.Name));
+        LeadTo("StarOrLevelShop");
     }
 
     public void onGetDungeonStarReward(SysError result, Dungeon.Type type, int groupID, int star, List<Reward> rewards)

@@ -20,8 +20,6 @@ public sealed partial class UGUI_DungeonSceneUI : UGUI_UIBase
 
     public Dungeon.Type dungeonType { get; private set; } = T_Normal;
 
-    private static Client? Client => GameUpdate.Instance.Client;
-
     private static ClientDungeonData Data => ClientData.DungeonData;
 
     /// <summary>The stage of the common mode that opens the hard one; none once it was won.</summary>

@@ -14,8 +14,6 @@ public sealed class UGUI_DungeonUI : UGUI_UIBase
 
     private int chosen;
 
-    private static Client? Client => GameUpdate.Instance.Client;
-
     public override void OpenWindow()
     {
         base.OpenWindow();

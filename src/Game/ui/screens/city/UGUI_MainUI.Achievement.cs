@@ -33,7 +33,7 @@ public partial class UGUI_MainUI
         else if (aim.CanFinish)
         {
             (Global.achieveGuildType, Global.achieveDungeonID) = (AchieveGuildToDungeon.AGTD_NormalDungeon, aim.AchiValue);
-            UIManager.Instance.OpenUIAsync("DungeonSceneUI", (_, _) => CloseSelf());
+            LeadTo("DungeonSceneUI");
         }
     }
 

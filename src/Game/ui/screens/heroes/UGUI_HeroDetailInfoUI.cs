@@ -16,8 +16,6 @@ public sealed partial class UGUI_HeroDetailInfoUI : UGUI_HeroUIBase
     /// <summary>The hero whom the player wants to see; whatever arrives for another one is old.</summary>
     private int wantedIndex = -1;
 
-    private static Client? Client => GameUpdate.Instance.Client;
-
     public override void InitUI()
     {
         skillSystemOpenLevel = SystemsOnOff.Instance.GetSystemOpenLevel(ESystemOnOffType.SOFT_Skill);
@@ -141,8 +139,6 @@ public sealed partial class UGUI_HeroDetailInfoUI : UGUI_HeroUIBase
 
     private void Turn(bool isNext)
     {
-        if (!UIManager.Instance.CanClickButton())
-            return;
         if (!mIsHaveCard)
         {
             TurnCollection(isNext ? 1 : -1);

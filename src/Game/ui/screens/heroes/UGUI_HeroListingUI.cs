@@ -125,7 +125,7 @@ public sealed class UGUI_HeroListingUI : UGUI_UIBase
             return;
         UGUI_HeroDetailInfoUI.useOldCardData = UGUI_HeroDetailInfoUI.mIsHaveCard = true;
         UGUI_HeroUIBase.currentCard = card;
-        UIManager.Instance.OpenUIAsync("HeroDetailInfoUI", (_, _) => UIManager.Instance.CloseUI(Object.Name));
+        LeadTo("HeroDetailInfoUI");
         GuideStepBase.TryComplete("GuideStep11.TryCompleteStep2");
     }
 

@@ -24,8 +24,6 @@ public sealed partial class UGUI_HeroMaterialUI : UGUI_HeroUIBase
     private bool isButtonClick = true;
     private int currentSelectMaterialID = -1;
 
-    private static Client? Client => GameUpdate.Instance.Client;
-
     private static int WantedIndex => allCardsIndex.ElementAtOrDefault(currentIndexInAllCards);
 
     public override void OpenWindow()
@@ -88,7 +86,7 @@ public sealed partial class UGUI_HeroMaterialUI : UGUI_HeroUIBase
     {
         if (cell.materialInfo is not { } material)
             return;
-        if (isButtonClick && (!UIManager.Instance.CanClickButton() || material.ItemID == currentSelectMaterialID))
+        if (isButtonClick && material.ItemID == currentSelectMaterialID)
             return;
         isButtonClick = true;
         if (materialSelect is not null && cell.mIcon is { } icon)
@@ -118,13 +116,11 @@ public sealed partial class UGUI_HeroMaterialUI : UGUI_HeroUIBase
     public void ReturnToHeroDetailInfoUI()
     {
         UGUI_HeroDetailInfoUI.useOldCardData = true;
-        UIManager.Instance.OpenUIAsync("HeroDetailInfoUI", (_, _) => CloseSelf());
+        LeadTo("HeroDetailInfoUI");
     }
 
     private void Turn(bool isNext)
     {
-        if (!UIManager.Instance.CanClickButton())
-            return;
         if (isNext)
             base.ChangeCardPageUp();
         else
@@ -143,6 +139,8 @@ public sealed partial class UGUI_HeroMaterialUI : UGUI_HeroUIBase
 
     private void onGetCardUpgradeInfo(CardUpgrade.Info info)
     {
+        if (Client?.Question is C2S_GetCardUpgradeInfo { CardIndex: var asked } && asked != WantedIndex)
+            return;
         cardUpgradeInfo = info;
         SetEvolutionMaterials();
     }

@@ -98,7 +98,7 @@ public partial class UGUI_BagUI
     /// <summary>Artifacts are put together where their pieces are hunted.</summary>
     private void Combine()
     {
-        if (mCurCombineInfo is not { } info || !UIManager.Instance.CanClickButton())
+        if (mCurCombineInfo is not { } info)
             return;
         if (info.DstItemType != T_Halidom)
         {
@@ -110,7 +110,7 @@ public partial class UGUI_BagUI
         if (!checkHuntingUIOpenLevel())
             return;
         UGUI_HuntingUI.curSelectItem = ItemTemplateSet.Instance.getItemTemplate(T_Halidom, info.DstItemID);
-        UIManager.Instance.OpenUIAsync("HuntingUI", (_, _) => UIManager.Instance.CloseUI(Object.Name));
+        LeadTo("HuntingUI");
     }
 
     private void ShowMaterials(ItemTemplate target, List<MaterialInfo> materials)

@@ -12,12 +12,10 @@ public sealed partial class UGUI_BagUI : UGUI_UIBase
     /// <summary>The list.</summary>
     public SceneObject mRightPage = null!;
 
-    private static Client? Client => GameUpdate.Instance.Client;
-
     public override void OpenWindow()
     {
         base.OpenWindow();
-        (hasShowAutoSell, firstTime, mCanClickLottery, mCurSelItem) = (false, true, true, null);
+        (hasShowAutoSell, firstTime, isPrizeDrawn, mCurSelItem) = (false, true, false, null);
         UIManager.Instance.GetUpPartResaurcePanel(Object)?.SiblingIndex = mRightPage.SiblingIndex;
         ForgetRecipe();
         Listen();

@@ -30,8 +30,6 @@ public sealed partial class UGUI_HeroEquipBagUI : UGUI_UIBase
 
     private readonly List<string> addString = [];
 
-    private static Client? Client => GameUpdate.Instance.Client;
-
     public override void OpenWindow()
     {
         base.OpenWindow();
@@ -39,7 +37,7 @@ public sealed partial class UGUI_HeroEquipBagUI : UGUI_UIBase
         UIManager.Instance.GetUpPartResaurcePanel(Object)?.SiblingIndex = mPiece.SiblingIndex;
         checkTipsState();
         Listen();
-        (canClickStrength, canClickRefining, canClickUpStar, isClickState, addNum) = (true, true, true, false, 1);
+        (isClickState, addNum) = (false, 1);
         mPreviewPage.SetActive(false);
         mStrengthEffect.SetActive(false);
         mStarUpEffect.SetActive(false);

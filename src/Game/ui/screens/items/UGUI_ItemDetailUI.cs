@@ -36,8 +36,6 @@ public sealed partial class UGUI_ItemDetailUI : UGUI_UIBase
 
     private static int HeroIndex => UGUI_FormationMainUI.mCurrentCardIndex;
 
-    private static Client? Client => GameUpdate.Instance.Client;
-
     public override void OpenWindow()
     {
         base.OpenWindow();
@@ -90,7 +88,7 @@ public sealed partial class UGUI_ItemDetailUI : UGUI_UIBase
     public void onClickPack()
     {
         Global.mCurrentMainUI = Object.Name;
-        UIManager.Instance.OpenUIAsync("HeroEquipBagUI", (_, _) => UIManager.Instance.CloseUI(Object.Name));
+        LeadTo("HeroEquipBagUI");
     }
 
     private static Item? WornIn(int slot) => curSelectCard?.Equipments.GetValueOrDefault(slot)?.item;
@@ -123,7 +121,7 @@ public sealed partial class UGUI_ItemDetailUI : UGUI_UIBase
         }
 
         (Slot, UGUI_ItemBagUI.isOpenFromFormation) = (slot, false);
-        UIManager.Instance.OpenUIAsync("ItemBagUI", (_, _) => UIManager.Instance.CloseUI(Object.Name));
+        LeadTo("ItemBagUI");
     }
 
     private void onGetCard(Card card)

@@ -42,9 +42,8 @@ public sealed partial class UGUI_SystemUI : UGUI_UIBase
                 CloseSelf();
                 break;
             case "privilegeBtn":
-                CloseSelf();
                 UGUI_VIPUI.currentLevelIndex = Math.Max(Global.player?.VipLevel ?? 0, 1);
-                UIManager.Instance.OpenUIAsync("VIPUI");
+                LeadTo("VIPUI");
                 break;
             case "LogoutBtn":
                 Message.Instance.sendMessageBox(new sMessageBoxInfo
@@ -112,11 +111,11 @@ public sealed partial class UGUI_SystemUI : UGUI_UIBase
     }
 
     /// <summary>Opens another window in the place of this one and the city's.</summary>
-    private void Leave(string window)
+    private void Leave(string window) => UIManager.Instance.OpenUIAsync(window, (_, _) =>
     {
         CloseSelf();
-        UIManager.Instance.OpenUIAsync(window, static (_, _) => UIManager.Instance.CloseUI("MainUI"));
-    }
+        UIManager.Instance.CloseUI("MainUI");
+    });
 
     private void mCallback(bool isclickOk, bool isSel)
     {

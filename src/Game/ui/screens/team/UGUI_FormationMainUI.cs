@@ -23,8 +23,6 @@ public partial class UGUI_FormationMainUI : UGUI_UIBase
 
     public override bool TakesClicks => base.TakesClicks && mCanClick;
 
-    private static Client? Client => GameUpdate.Instance.Client;
-
     public override void InitUI()
     {
         base.InitUI();
@@ -135,8 +133,6 @@ public partial class UGUI_FormationMainUI : UGUI_UIBase
         UGUI_HeroSetFormationUI.openUIWhenClose = "FormationMainUI";
         LeadTo("HeroSetFormationUI");
     }
-
-    private void LeadTo(string window) => UIManager.Instance.OpenUIAsync(window, (_, _) => UIManager.Instance.CloseUI(Object.Name));
 
     private void onClickOffTeamCallback(bool isOk, bool isSelect)
     {
