@@ -65,7 +65,12 @@ public sealed class Bexil : HeroKit
         }
     }
 
-    private void Pay(Skill skill) => Hurt(this, skill, ShareOf(Info.Life, skill));
+    /// <summary>A share of what life he has, so it never kills him.</summary>
+    private void Pay(Skill skill)
+    {
+        if (ShareOf(Info.Life, skill) is > 0 and var price)
+            Hurt(this, skill, price);
+    }
 
     private void Drum(ActorBase friend, Skill skill)
     {
