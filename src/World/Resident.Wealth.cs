@@ -106,5 +106,5 @@ public partial class Resident
         Push(new S2C_NotifyModified { AttrType = value.Notice, Value = by, AbsValue = amount });
     }
 
-    private static int AmountOf(Reward reward) => reward is IReward item ? item.ItemNum : ((NReward)reward).Value;
+    internal static int AmountOf(Reward reward) => reward is IReward item ? item.ItemNum : ((NReward)reward).Value;
 }
