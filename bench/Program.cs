@@ -12,6 +12,7 @@ public static class Program
         ["fights"] = Fights.Run,
         ["maps"] = MapPictures.Run,
         ["battle"] = BusiestStage.Run,
+        ["memory"] = LongEvening.Run,
         ["patches"] = PatchCosts.Run,
         ["world"] = WorldRequests.Run
     };
