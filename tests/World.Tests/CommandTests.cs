@@ -107,7 +107,7 @@ public sealed class CommandTests : IDisposable
         foreach (string command in new[] { "state campaign", "state new", "guide 0", "guide 5", "letters" })
             Assert.Equal("ok", run.World.Commands.Run(command));
         run.Until(() => forgotten == 2);
-        Assert.Equal(2, run.World.ResidentOf("me").State.Mails.Count(mail => mail.Rewards.Count > 1));
+        Assert.Equal([2, 2, 0, 2], run.World.ResidentOf("me").State.Mails.Select(mail => Math.Min(2, mail.Rewards.Count)));
         Assert.Contains("\"Mails\"", run.World.Commands.Run("show"));
     }
 }

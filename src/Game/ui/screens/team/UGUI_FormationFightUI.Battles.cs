@@ -10,9 +10,6 @@ public partial class UGUI_FormationFightUI
     private const double ClickPause = 0.5;
     private const double RobPause = 1;
 
-    /// <summary>False while an attack in the arena waits for its answer.</summary>
-    public bool canClickArenaFight = true;
-
     private double preClickFight = double.NegativeInfinity;
 
     public void clickFight()
@@ -54,11 +51,10 @@ public partial class UGUI_FormationFightUI
 
     public void clickAreanFight()
     {
-        if (!isGetMainTeam || !canClickArenaFight || Team(mheros.Length) is not { } team)
+        if (!isGetMainTeam || Team(mheros.Length) is not { } team)
             return;
         SaveTeam();
         ArenaManager.Instance.onArenaStart(Global.arenaIndex, team);
-        canClickArenaFight = false;
     }
 
     public void clickMineRob()
