@@ -157,7 +157,9 @@ public sealed partial class World : Announcer, IDisposable
             CurLevel = player.State.Player.Level,
             FullPatchLevel = byte.MaxValue
         });
-        if (player.Exists && !resumed)
+        if (resumed)
+            player.TellAmounts();
+        else if (player.Exists)
             player.Feature<Arrival>().Greet();
     }
 

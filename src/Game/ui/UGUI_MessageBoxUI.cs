@@ -137,7 +137,7 @@ public sealed class UGUI_MessageBoxUI : UGUI_UIBase
         Queue.RemoveAt(0);
         try
         {
-            box.callback?.Invoke(isOk, isSelected);
+            CanvasRoot.Current.Pointers.GoOn(box.Clicked, () => box.callback?.Invoke(isOk, isSelected));
         }
         finally
         {

@@ -19,9 +19,6 @@ public abstract partial class UIBase : Component
 
     public EUIAnimation onOpenAnimation;
 
-    /// <summary>Raised by a window while one of its requests waits for its reply.</summary>
-    public bool mWaitPackage;
-
     protected UIBase() => Scope.Add(WhileOpen);
 
     /// <summary>False while the window pops in, or takes no clicks yet; whoever points at one of its buttons waits.</summary>
@@ -59,7 +56,6 @@ public abstract partial class UIBase : Component
         // Whoever opens a window that is open already subscribes once all the same.
         WhileOpen.Dispose();
         Listen(WhileOpen);
-        mWaitPackage = false;
     }
 
     /// <summary>Whenever the window closes.</summary>

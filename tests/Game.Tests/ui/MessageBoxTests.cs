@@ -81,6 +81,18 @@ public sealed class MessageBoxTests : IDisposable
     }
 
     [Fact]
+    public void AnAnswerBelongsToWhatWasClickedBefore()
+    {
+        stage.Add("MailUI", "window MailUI\n  TestWindow\n  button buy size=200,50");
+        var clicked = "";
+        stage.Open<TestWindow>("MailUI").Object.Child("buy")!.Get<Engine.Button>()!.Clicked += () =>
+            Message.Instance.sendMessageBox(new sMessageBoxInfo { szContent = "Buy?", callback = (_, _) => clicked = Engine.CanvasRoot.Current.Pointers.Clicking!.Name });
+        stage.Click("buy");
+        stage.Click("okBtn");
+        Assert.Equal("buy", clicked);
+    }
+
+    [Fact]
     public void AnAnswerMayAskTheSameAgain()
     {
         var tries = 0;

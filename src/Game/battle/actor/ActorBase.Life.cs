@@ -36,8 +36,7 @@ public partial class ActorBase
             return;
 
         mAnimator.SetInt(_paramHashLife, Info.Life);
-        if (!mIsHero && mType == ActorType.AT_Enemy && Battle.Current?.Dungeon?.CurDungeon is
-            { DungeonGameType: not (Dungeon.GameType.GT_Tower or Dungeon.GameType.GT_TwoTowers) })
+        if (!mIsHero && mType == ActorType.AT_Enemy && Battle.Current?.Dungeon is { CurDungeon: not null, Rules: not { Lanes: > 0 } })
             mAnimator.Play(mIsPlayStartAnim ? "Start" : "stand");
         mAnimator.SetBool(_paramisFall, false);
         if (mType == ActorType.AT_Self && Global.isAudioOpen)

@@ -21,7 +21,7 @@ public sealed class BattleExhibits : IExhibits
         Screen("FightUI pair", static screen => screen.Run(screen.ShowCoupleCardEffect(team[1]))),
         Screen("FightUI lesson", static screen => screen.showMonsterGuide(2001)),
         Screen("FightUI streak", ShowKill),
-        Screen("FightUI towers", ShowTowers, new Dungeon { ID = Stage, DungeonGameType = Dungeon.GameType.GT_Tower }),
+        Screen("FightUI towers", ShowTowers, lanes: 1),
         Screen("FightUI defeat", static screen => screen.FightEnd(false, new())),
         Screen("FightUI victory", static screen => screen.FightEnd(true, Gains())),
         Screen("FightUI statistics", static screen =>
@@ -33,11 +33,11 @@ public sealed class BattleExhibits : IExhibits
     ];
 
     /// <param name="show">What is done once the heroes stand on the field.</param>
-    /// <param name="dungeon">The kind of battle; none for a stage.</param>
-    internal static Exhibit Screen(string name, Action<UGUI_FightUI> show, Dungeon? dungeon = null) =>
-        new("window", name, () => GameUpdate.Instance.Run(Fight(show, dungeon)));
+    /// <param name="lanes">Those between the towers of two sides; 0 for a stage without towers.</param>
+    internal static Exhibit Screen(string name, Action<UGUI_FightUI> show, int lanes = 0) =>
+        new("window", name, () => GameUpdate.Instance.Run(Fight(show, lanes)));
 
-    private static IEnumerator<Wait?> Fight(Action<UGUI_FightUI> show, Dungeon? dungeon)
+    private static IEnumerator<Wait?> Fight(Action<UGUI_FightUI> show, int lanes)
     {
         GameContent.Open(Path.Combine(AppContext.BaseDirectory, "content"));
         for (var steps = Global.loadSettings(); !Global.settingsLoaded && steps.MoveNext();)
@@ -50,7 +50,9 @@ public sealed class BattleExhibits : IExhibits
             new() { Type = Dungeon.StarConditionType.SCT_NoDeath },
             new() { Type = Dungeon.StarConditionType.SCT_TimeLimitation, Value = 150 },
         ];
-        DungeonManager.Begin(dungeon ?? Global.dungeonSet.getDungeon(Stage), 180);
+        DungeonManager.Begin(Global.dungeonSet.getDungeon(Stage), new StageErrand(), 180);
+        if (lanes > 0)
+            DungeonManager.Instance.Rules = new DungeonTowerType(DungeonManager.Instance, lanes);
         SceneManager.Instance.OnRealStartLoadMap(2, MapType.MT_Dungeon);
         yield return Wait.Until(static () => DungeonManager.Instance.dungeonState == DungeonState.DS_Start && UIManager.Instance.getUI("FightUI") is not null);
         var screen = UIManager.Instance.getUI<UGUI_FightUI>("FightUI")!;

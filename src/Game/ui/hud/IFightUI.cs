@@ -6,9 +6,6 @@ namespace Game;
 /// <summary>What units and the modes of battle tell the battle screen.</summary>
 public interface IFightUI
 {
-    /// <summary>The kind of battle that is shown.</summary>
-    MapType fightMapType { get; }
-
     SceneObject? mBossLifeBar { get; }
 
     void UpdateLifeBar(ActorBase actor);

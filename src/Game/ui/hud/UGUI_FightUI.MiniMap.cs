@@ -31,7 +31,7 @@ public partial class UGUI_FightUI
     /// <summary>The units on the map, by the ids of their objects.</summary>
     private readonly Dictionary<int, Image> mPlayerPins = [];
 
-    private static bool HasTwoRoads => CurDungeon?.DungeonGameType == Dungeon.GameType.GT_TwoTowers;
+    private static bool HasTwoRoads => Lanes == 2;
 
     /// <summary>Lays the map out between the places where the sides begin, and shows everybody on it.</summary>
     public void initPlayerPins()

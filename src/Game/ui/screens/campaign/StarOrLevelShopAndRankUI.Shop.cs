@@ -66,15 +66,14 @@ public partial class StarOrLevelShopAndRankUI
 
     public void onClickRealBuyItem()
     {
-        if (!mWaitPackage && mCureentWantBuyComdity is not null)
-            mWaitPackage = Client?.buyDisposableCommodity((int)T_Dungeon, mCureentWantBuyComdity.ID) == true;
+        if (mCureentWantBuyComdity is { } article)
+            Client?.buyDisposableCommodity((int)T_Dungeon, article.ID);
     }
 
     public void onbuydisosabelcommodity(DisposableShop.Type shopType, int commodityID, SysError result)
     {
         if (shopType != T_Dungeon)
             return;
-        mWaitPackage = false;
         if (refusals.Tell(result))
             return;
 

@@ -29,11 +29,7 @@ public sealed partial class StarOrLevelShopAndRankUI : UGUI_UIBase
         AskForArticles();
     }
 
-    public override void OnReconnected()
-    {
-        mWaitPackage = false;
-        AskForArticles();
-    }
+    public override void OnReconnected() => AskForArticles();
 
     public void onClickExcitUI()
     {

@@ -48,9 +48,7 @@ public sealed partial class UGUI_DungeonInfoUI : UGUI_UIBase
     public override void OpenWindow()
     {
         base.OpenWindow();
-        isStarting = false;
         mLastTimePanelLabel.Show("Challenge attempts:");
-        UGUI_DungeonArrayUI.canClickEnterGuildBtn = true;
         SetGameObjectState(false);
         mDoubleFlag.SetActive(false);
         UIManager.Instance.GetUpPartResaurcePanel(Object);
@@ -82,7 +80,6 @@ public sealed partial class UGUI_DungeonInfoUI : UGUI_UIBase
 
     public override void OnReconnected()
     {
-        isStarting = false;
         Client?.getMainTeam();
         Client?.getDungeonRefreshInfo(mDungeonID);
         Client?.getDungeonInfo(mDungeonID);
@@ -133,8 +130,6 @@ public sealed partial class UGUI_DungeonInfoUI : UGUI_UIBase
         WhileOpen.Add(() => client.OnGetDungeonInfo += onGetDungeonInfo, () => client.OnGetDungeonInfo -= onGetDungeonInfo);
         WhileOpen.Add(() => client.OnGetDungeonRefreshInfo += OnGetDungeonRefreshInfo_Event, () => client.OnGetDungeonRefreshInfo -= OnGetDungeonRefreshInfo_Event);
         WhileOpen.Add(() => client.OnRefreshDungeon += OnRefreshDungeon_Event, () => client.OnRefreshDungeon -= OnRefreshDungeon_Event);
-        WhileOpen.Add(() => client.OnStartDungeon += OnStarted, () => client.OnStartDungeon -= OnStarted);
-        WhileOpen.Add(() => client.OnStartVesmarSearchDungeon += OnSearchStarted, () => client.OnStartVesmarSearchDungeon -= OnSearchStarted);
     }
 
     private void OnHeroes(List<Card> cards) => ShowTeam();

@@ -55,7 +55,7 @@ public partial class UGUI_HeroDetailInfoUI
 
     public void ClickRisesAstral()
     {
-        if (!mIsHaveCard || currentCard is not { } card || !UIManager.Instance.CanClickButton())
+        if (!mIsHaveCard || currentCard is not { } card)
             return;
         Client?.cardWaken(card.Index);
         GuideStepBase.TryComplete("GuideStep12.TryCompleteStep5");
@@ -63,6 +63,8 @@ public partial class UGUI_HeroDetailInfoUI
 
     private void onGetCardUpgradeInfo(CardUpgrade.Info info)
     {
+        if (Client?.Question is C2S_GetCardUpgradeInfo { CardIndex: var asked } && asked != wantedIndex)
+            return;
         UGUI_HeroMaterialUI.cardUpgradeInfo = info;
         heroMaterials.setMaterial(info);
     }
@@ -88,6 +90,8 @@ public partial class UGUI_HeroDetailInfoUI
 
     private void onGetCardWakenInfo(CardWaken.Info info)
     {
+        if (Client?.Question is C2S_GetCardWakenInfo { CardIndex: var asked } && asked != wantedIndex)
+            return;
         UGUI_HeroFragmentSource.mInfo = info;
         if (IsShown(heroFragmentSource))
             heroFragmentSource.setPage();

@@ -36,7 +36,7 @@ public partial class UGUI_HeroDetailInfoUI
 
     public void ClickOpenExpBottle()
     {
-        if (!mIsHaveCard || !UIManager.Instance.CanClickButton())
+        if (!mIsHaveCard)
             return;
         ShowExpBottlesNum();
         expBottlePanel.SetActive(!expBottlePanel.IsSwitchedOn);

@@ -139,8 +139,6 @@ public sealed partial class UGUI_HeroDetailInfoUI : UGUI_HeroUIBase
 
     private void Turn(bool isNext)
     {
-        if (!UIManager.Instance.CanClickButton())
-            return;
         if (!mIsHaveCard)
         {
             TurnCollection(isNext ? 1 : -1);

@@ -86,7 +86,7 @@ public sealed partial class UGUI_HeroMaterialUI : UGUI_HeroUIBase
     {
         if (cell.materialInfo is not { } material)
             return;
-        if (isButtonClick && (!UIManager.Instance.CanClickButton() || material.ItemID == currentSelectMaterialID))
+        if (isButtonClick && material.ItemID == currentSelectMaterialID)
             return;
         isButtonClick = true;
         if (materialSelect is not null && cell.mIcon is { } icon)
@@ -121,8 +121,6 @@ public sealed partial class UGUI_HeroMaterialUI : UGUI_HeroUIBase
 
     private void Turn(bool isNext)
     {
-        if (!UIManager.Instance.CanClickButton())
-            return;
         if (isNext)
             base.ChangeCardPageUp();
         else
@@ -141,6 +139,8 @@ public sealed partial class UGUI_HeroMaterialUI : UGUI_HeroUIBase
 
     private void onGetCardUpgradeInfo(CardUpgrade.Info info)
     {
+        if (Client?.Question is C2S_GetCardUpgradeInfo { CardIndex: var asked } && asked != WantedIndex)
+            return;
         cardUpgradeInfo = info;
         SetEvolutionMaterials();
     }

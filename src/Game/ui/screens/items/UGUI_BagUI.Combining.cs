@@ -98,7 +98,7 @@ public partial class UGUI_BagUI
     /// <summary>Artifacts are put together where their pieces are hunted.</summary>
     private void Combine()
     {
-        if (mCurCombineInfo is not { } info || !UIManager.Instance.CanClickButton())
+        if (mCurCombineInfo is not { } info)
             return;
         if (info.DstItemType != T_Halidom)
         {

@@ -66,7 +66,7 @@ public partial class UGUI_BagUI
 
     public void onClickBuyBoxAndKey()
     {
-        if (mCanClickLottery && mCurCommodity is { } offer && mBuyBoxAndKeyPage.mItemBuyNum > 0)
+        if (!isPrizeDrawn && mCurCommodity is { } offer && mBuyBoxAndKeyPage.mItemBuyNum > 0)
             Client?.buyVipCommodity(offer.ID, mBuyBoxAndKeyPage.mItemBuyNum);
     }
 

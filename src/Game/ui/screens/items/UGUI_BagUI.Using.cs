@@ -44,9 +44,6 @@ public partial class UGUI_BagUI
 
     public void onUseItem(Item.UseItemResult result)
     {
-        if (result == Item.UseItemResult.UIR_Ok)
-            return;
-        mCanClickLottery = true;
         if (result == Item.UseItemResult.UIR_NoKey)
             OfferKeys("You do not have enough keys to open the chests. Do you want to go to the shop and buy more?");
     }

@@ -15,7 +15,7 @@ public sealed partial class UGUI_BagUI : UGUI_UIBase
     public override void OpenWindow()
     {
         base.OpenWindow();
-        (hasShowAutoSell, firstTime, mCanClickLottery, mCurSelItem) = (false, true, true, null);
+        (hasShowAutoSell, firstTime, isPrizeDrawn, mCurSelItem) = (false, true, false, null);
         UIManager.Instance.GetUpPartResaurcePanel(Object)?.SiblingIndex = mRightPage.SiblingIndex;
         ForgetRecipe();
         Listen();

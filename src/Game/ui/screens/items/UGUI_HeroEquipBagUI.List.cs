@@ -49,7 +49,7 @@ public partial class UGUI_HeroEquipBagUI
 
     public void ClickSelectEquip(UGUI_EquipGrid cell)
     {
-        if (UIManager.Instance.CanClickButton() && cell.EquipInfo is { } piece && piece.Index != currentSelectItem?.Index)
+        if (cell.EquipInfo is { } piece && piece.Index != currentSelectItem?.Index)
             SelectEquip(piece);
     }
 

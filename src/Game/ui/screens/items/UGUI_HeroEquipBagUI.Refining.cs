@@ -41,7 +41,6 @@ public partial class UGUI_HeroEquipBagUI
     private EquipSystem.RefiningInfo? mRefineInfo;
     private List<EquipSystem.RefiningOption> mOptionList = [];
     private EquipSystem.RefiningOption? mOption;
-    private bool canClickRefining = true;
 
     /// <summary>A stone is held since a time, and so many go with the next request.</summary>
     private bool isClickState;
@@ -70,9 +69,9 @@ public partial class UGUI_HeroEquipBagUI
     {
         AddStartTime = Clock.Time;
         GuideStepBase.TryComplete("GuideStepEquipRefine.TryCompleteStep6");
-        if (!canClickRefining || currentSelectItem is not { } piece || mOptionList.ElementAtOrDefault(nIndex) is not { } option)
+        if (currentSelectItem is not { } piece || mOptionList.ElementAtOrDefault(nIndex) is not { } option)
             return;
-        (canClickRefining, isClickState, mOption) = (false, true, option);
+        (isClickState, mOption) = (true, option);
         Refine(piece.Index);
     }
 
@@ -80,7 +79,6 @@ public partial class UGUI_HeroEquipBagUI
 
     public void onEquipRefining(int itemIndex, SysError result, bool levelup, Dictionary<MagicAttribute, int> oldAttributes, Dictionary<MagicAttribute, int> newAttributes)
     {
-        canClickRefining = true;
         if (result != E_Ok)
         {
             isClickState = false;
@@ -147,12 +145,9 @@ public partial class UGUI_HeroEquipBagUI
 
     private IEnumerator<Wait?> RefineOn(int piece)
     {
-        canClickRefining = false;
         yield return Wait.Seconds(Pause);
-        canClickRefining = true;
         if (!isClickState || piece != currentSelectItem?.Index)
             yield break;
-        canClickRefining = false;
         addNum = PortionAfter((int)(Clock.Time - AddStartTime));
         Refine(piece);
     }

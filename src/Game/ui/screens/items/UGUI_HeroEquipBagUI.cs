@@ -37,7 +37,7 @@ public sealed partial class UGUI_HeroEquipBagUI : UGUI_UIBase
         UIManager.Instance.GetUpPartResaurcePanel(Object)?.SiblingIndex = mPiece.SiblingIndex;
         checkTipsState();
         Listen();
-        (canClickStrength, canClickRefining, canClickUpStar, isClickState, addNum) = (true, true, true, false, 1);
+        (isClickState, addNum) = (false, 1);
         mPreviewPage.SetActive(false);
         mStrengthEffect.SetActive(false);
         mStarUpEffect.SetActive(false);

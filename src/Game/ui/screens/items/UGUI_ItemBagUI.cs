@@ -32,7 +32,7 @@ public sealed partial class UGUI_ItemBagUI : UGUI_UIBase
 
     public void onClickEquipItem(UGUI_ItemGridInfo cell)
     {
-        if (cell.mItem is not { } item || !UIManager.Instance.CanClickButton())
+        if (cell.mItem is not { } item)
             return;
         GuideStepBase.TryComplete("GuideStep5.TryCompleteStep7");
         curSelItem = item;

@@ -43,7 +43,6 @@ public sealed partial class UGUI_DungeonArray_MainPage : FadingPage
 
     public void InitMainPage()
     {
-        UGUI_DungeonArrayUI.canClickEnterGuildBtn = true;
         Run(HandleCrossFadeColor());
         canGoToPvP = true;
         (isTeamRestored, isDefenceKnown, mainTeam) = (false, false, null);

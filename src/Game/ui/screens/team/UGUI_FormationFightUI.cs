@@ -40,11 +40,8 @@ public sealed partial class UGUI_FormationFightUI : UGUI_UIBase
         canSwitchTeam = true;
         foreach (var button in mTeamBtns)
             button.IsInteractable = false;
-        UGUI_DungeonArrayUI.canClickEnterGuildBtn = true;
         mAttriGrid.SetActive(UGUI_DungeonArrayUI.dungeonArrayType != DAT_PVPSingleLine);
         base.OpenWindow();
-        canClickArenaFight = true;
-        RobManager.needAvoidRobMuchTimes = false;
         mFightBtn.SetActive(showFightBtn);
         for (var i = 0; i < mheros.Length; i++)
         {
@@ -72,7 +69,6 @@ public sealed partial class UGUI_FormationFightUI : UGUI_UIBase
     {
         activityDungeonType = ActivityDungeon.Type.T_Normal;
         UGUI_DungeonArrayUI.dungeonArrayType = DAT_Normal;
-        canClickArenaFight = true;
         foreach (var place in mheros)
             place.ClearCard();
         showFightBtn = true;
@@ -83,8 +79,6 @@ public sealed partial class UGUI_FormationFightUI : UGUI_UIBase
     public override void OnReconnected()
     {
         isGetMainTeam = false;
-        canClickArenaFight = true;
-        UGUI_DungeonArrayUI.canClickEnterGuildBtn = true;
         Client?.getMainTeam();
     }
 

@@ -22,14 +22,13 @@ public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
     private List<Card> onTeamCards = [];
     private int currentSelectSubIndex;
     private int cardIndex = -1;
-    private bool canClick = true;
 
     private static bool IsForSearch => mOpenType == SetFormationOpenType.SFOT_VesmarSearch;
 
     public override void OpenWindow()
     {
         base.OpenWindow();
-        (cardIndex, canClick, currentSelectSubIndex) = (-1, true, 0);
+        (cardIndex, currentSelectSubIndex) = (-1, 0);
         heroGridTemeplate.SetActive(false);
         cardClassifyToggles[0].SetSilently(true);
         var heroes = ClientData.CardsData;
@@ -44,8 +43,6 @@ public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
         mOpenType = SetFormationOpenType.SFOT_Default;
         base.CloseWindow();
     }
-
-    public override void OnReconnected() => canClick = true;
 
     public void OnGetCards(List<Card> cards)
     {
@@ -65,7 +62,7 @@ public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
 
     public void onClickSetHero(UGUI_HeroCard cell)
     {
-        if (!canClick || resetHero || cell.CardInfo is not { } hero)
+        if (resetHero || cell.CardInfo is not { } hero)
             return;
         cardIndex = hero.Index;
         if (IsForSearch)
@@ -74,7 +71,6 @@ public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
             return;
         }
 
-        canClick = false;
         Client?.setMainTeam(cardIndex, UGUI_FormationMainUI.mCurrentSelectSlotIndex);
     }
 
@@ -151,7 +147,6 @@ public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
 
     private void onSetMainTeam(SysError result)
     {
-        canClick = true;
         if (result != SysError.E_Ok)
         {
             Message.Instance.sendNotice("System error, please try again later.");
