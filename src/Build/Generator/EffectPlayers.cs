@@ -1,4 +1,3 @@
-using System.Collections.Immutable;
 using System.Globalization;
 using Microsoft.CodeAnalysis;
 
@@ -6,24 +5,32 @@ namespace Generator;
 
 /// <summary>Writes what clips call to play the effects that a unit's model brings along.</summary>
 [Generator]
-public sealed class EffectPlayers : MemberGenerator
+public sealed class EffectPlayers : IIncrementalGenerator
 {
-    protected override ImmutableArray<string> Attributes { get; } = ["Game.ShownAttribute", "Game.LeftAttribute"];
-
-    protected override string Write(GeneratorAttributeSyntaxContext found)
+    public void Initialize(IncrementalGeneratorInitializationContext context)
     {
-        var verb = found.Attributes[0].AttributeClass!.Name == "ShownAttribute" ? "Show" : "Leave";
-        return string.Join("\n    ", found.Attributes.Select(attribute =>
+        foreach (var verb in new[] { "Show", "Leave" })
         {
-            var name = (string)attribute.ConstructorArguments[0].Value!;
-            var seconds = Convert.ToSingle(attribute.ConstructorArguments[1].Value, CultureInfo.InvariantCulture)
-                .ToString(CultureInfo.InvariantCulture);
-            var isList = ((IFieldSymbol)found.TargetSymbol).Type is IArrayTypeSymbol;
-            var type = found.TargetSymbol.ContainingType;
-            var modifier = Replaces(type, name) ? " override" : type.IsSealed ? "" : " virtual";
-            return $"public{modifier} void {name}({(isList ? "int nID" : "")}) => {verb}({found.TargetSymbol.Name}{(isList ? "[nID]" : "")}, {seconds}f);";
-        }));
+            var attribute = verb == "Show" ? "Shown" : "Left";
+            var players = context.SyntaxProvider.ForAttributeWithMetadataName(
+                $"Game.{attribute}Attribute", static (_, _) => true,
+                (found, _) => (Owner: PartialClass.Of(found.TargetSymbol.ContainingType), Text: Write((IFieldSymbol)found.TargetSymbol, verb, found.Attributes)));
+            context.RegisterSourceOutput(players.Collect(), (output, all) =>
+            {
+                foreach (var owner in all.GroupBy(static player => player.Owner))
+                    owner.Key.Add(output, attribute, owner.Select(static player => player.Text));
+            });
+        }
     }
+
+    private static string Write(IFieldSymbol field, string verb, IEnumerable<AttributeData> attributes) => string.Join("\n", attributes.Select(attribute =>
+    {
+        var name = (string)attribute.ConstructorArguments[0].Value!;
+        var seconds = Convert.ToSingle(attribute.ConstructorArguments[1].Value, CultureInfo.InvariantCulture).ToString(CultureInfo.InvariantCulture);
+        var isList = field.Type is IArrayTypeSymbol;
+        var modifier = Replaces(field.ContainingType, name) ? " override" : field.ContainingType.IsSealed ? "" : " virtual";
+        return $"    public{modifier} void {name}({(isList ? "int nID" : "")}) => {verb}({field.Name}{(isList ? "[nID]" : "")}, {seconds}f);";
+    }));
 
     private static bool Replaces(INamedTypeSymbol type, string method)
     {

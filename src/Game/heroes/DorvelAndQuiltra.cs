@@ -132,11 +132,18 @@ public sealed class DorvelAndQuiltra : CoupleKit
 
     protected override void OnJumpedIn() => setPassiveSkill();
 
+    /// <summary>What must be critical at the beginning of a dance is so for everybody whom its first step meets.</summary>
+    protected override void OnStep()
+    {
+        var dances = IsRushing;
+        base.OnStep();
+        mustCritical &= !dances;
+    }
+
     private void DanceThrough(ActorBase enemy)
     {
         Shake(Heavy);
         Deal(enemy, One, mustCritical, push: 2);
-        mustCritical = false;
     }
 
     /// <summary>Dorvel's hits are critical only when they must be, Quiltra's also by chance.</summary>
