@@ -3,18 +3,25 @@ using Microsoft.CodeAnalysis;
 
 namespace Generator;
 
-/// <summary>Writes what clips call to play the effects that a unit's model brings along.</summary>
+/// <summary>
+/// Writes what clips call to play the effects that a unit's model brings along, for fields with <c>[Shown]</c> and
+/// <c>[Left]</c>.
+/// </summary>
 [Generator]
 public sealed class EffectPlayers : IIncrementalGenerator
 {
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
-        foreach (var verb in new[] { "Show", "Leave" })
+        Write("Shown", "Show");
+        Write("Left", "Leave");
+
+        void Write(string attribute, string verb)
         {
-            var attribute = verb == "Show" ? "Shown" : "Left";
-            var players = context.SyntaxProvider.ForAttributeWithMetadataName(
-                $"Game.{attribute}Attribute", static (_, _) => true,
-                (found, _) => (Owner: PartialClass.Of(found.TargetSymbol.ContainingType), Text: Write((IFieldSymbol)found.TargetSymbol, verb, found.Attributes)));
+            var players = context.SyntaxProvider
+                .ForAttributeWithMetadataName($"Game.{attribute}Attribute", static (_, _) => true, (field, _) => field.Attributes
+                    .Select(a => (Owner: PartialClass.Of(field.TargetSymbol.ContainingType), Text: PlayerOf((IFieldSymbol)field.TargetSymbol, a, verb)))
+                    .ToArray())
+                .SelectMany(static (found, _) => found);
             context.RegisterSourceOutput(players.Collect(), (output, all) =>
             {
                 foreach (var owner in all.GroupBy(static player => player.Owner))
@@ -23,23 +30,15 @@ public sealed class EffectPlayers : IIncrementalGenerator
         }
     }
 
-    private static string Write(IFieldSymbol field, string verb, IEnumerable<AttributeData> attributes) => string.Join("\n", attributes.Select(attribute =>
+    private static string PlayerOf(IFieldSymbol field, AttributeData attribute, string verb)
     {
         var name = (string)attribute.ConstructorArguments[0].Value!;
-        var seconds = Convert.ToSingle(attribute.ConstructorArguments[1].Value, CultureInfo.InvariantCulture).ToString(CultureInfo.InvariantCulture);
-        var isList = field.Type is IArrayTypeSymbol;
-        var modifier = Replaces(field.ContainingType, name) ? " override" : field.ContainingType.IsSealed ? "" : " virtual";
-        return $"    public{modifier} void {name}({(isList ? "int nID" : "")}) => {verb}({field.Name}{(isList ? "[nID]" : "")}, {seconds}f);";
-    }));
-
-    private static bool Replaces(INamedTypeSymbol type, string method)
-    {
-        for (var above = type.BaseType; above is not null; above = above.BaseType)
-        {
-            if (above.GetMembers(method).Any(static member => member.IsVirtual || member.IsOverride))
-                return true;
-        }
-
-        return false;
+        var seconds = ((float)attribute.ConstructorArguments[1].Value!).ToString(CultureInfo.InvariantCulture);
+        var (parameter, index) = field.Type is IArrayTypeSymbol ? ("int nID", "[nID]") : ("", "");
+        var modifier = Replaces(field.ContainingType.BaseType, name) ? "override " : field.ContainingType.IsSealed ? "" : "virtual ";
+        return $"    public {modifier}void {name}({parameter}) => {verb}({field.Name}{index}, {seconds}f);";
     }
+
+    private static bool Replaces(INamedTypeSymbol? type, string method) =>
+        type is not null && (type.GetMembers(method).Any(static m => m.IsVirtual || m.IsOverride) || Replaces(type.BaseType, method));
 }
