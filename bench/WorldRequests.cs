@@ -20,7 +20,9 @@ internal static class WorldRequests
         var folder = Directory.CreateTempSubdirectory("vesmar-bench");
         try
         {
-            using World.World world = new(TimeProvider.System, new Random(1), WorldContent.FromPackages(BuiltContent.Here.Folder), Path.Combine(folder.FullName, "world.db"));
+            var content = WorldContent.FromPackages(BuiltContent.Here.Folder);
+            Tables.Current = content.Tables;
+            using World.World world = new(TimeProvider.System, new Random(1), content, Path.Combine(folder.FullName, "world.db"));
             for (int i = 0; i < players; i++)
                 world.Begin(world.ResidentOf($"player {i}"), $"Player {i}", "full");
             Client client = new("127.0.0.1", world.Port, TimeProvider.System);

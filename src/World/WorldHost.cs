@@ -30,6 +30,7 @@ public sealed class WorldHost : IDisposable
     /// <exception cref="WorldException">It cannot start; the message says why.</exception>
     public WorldHost(WorldContent content, string? stateFile = null, int webPort = 0)
     {
+        using var loan = content.Tables.Lend();
         world = new World(TimeProvider.System, Random.Shared, content, stateFile);
         thread = new Thread(Live) { Name = "World", IsBackground = true };
         WebInterface? pages = null;
@@ -84,6 +85,7 @@ public sealed class WorldHost : IDisposable
         ends = true;
         world.Wake();
         thread.Join();
+        using var loan = world.Content.Tables.Lend();
         world.Dispose();
     }
 
@@ -108,6 +110,7 @@ public sealed class WorldHost : IDisposable
 
     private void Live()
     {
+        Tables.Current = world.Content.Tables;
         List<Action> answers = [];
         while (!ends)
         {

@@ -18,7 +18,8 @@ public sealed class WorldRun : IDisposable
     {
         var content = Content.Value;
         if (folder is not null)
-            content = WorldContent.FromFolder(Path.Combine(Here(), folder));
+            content = WorldContent.FromFolder(Path.Combine(Here(), folder), content.Tables);
+        Tables.Current = content.Tables;
         World = new World(Time, new Random(1), content, stateFile);
         World.Failed += e => failure ??= e;
         Web = new WebInterface(World);

@@ -6,14 +6,15 @@ namespace Game;
 /// <summary>Makes the game's classes and its content known.</summary>
 public static class GameContent
 {
-    internal const string Tables = "settings";
+    internal const string Settings = "settings";
 
     /// <param name="folders">Where the packages are; the first folder that has one wins.</param>
     public static void Open(params ReadOnlySpan<string> folders)
     {
+        Tables.Current = new Tables();
         Runtime.Current.Single<Kinds>().AddClasses(typeof(GameContent).Assembly);
         var packages = Runtime.Current.Single<Packages>();
-        packages.AddFrame(Tables, SettingsPackage.Unwrap);
+        packages.AddFrame(Settings, SettingsPackage.Unwrap);
         foreach (var folder in folders)
             packages.AddFolder(folder);
     }

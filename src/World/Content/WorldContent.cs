@@ -23,21 +23,25 @@ public sealed class WorldContent
     private readonly ConcurrentDictionary<(Type, string), object> known = [];
 
     /// <param name="units">The names of those who have what it takes to fight.</param>
-    private WorldContent(Func<string, string?> read, Func<string, string> table, IEnumerable<string> units)
+    private WorldContent(Func<string, string?> read, Tables tables, IEnumerable<string> units)
     {
         this.read = read;
-        GameTables.Load(table);
+        Tables = tables;
         HashSet<string> models = units.Select(unit => $"heroes/{Path.GetFileNameWithoutExtension(unit)}").ToHashSet(StringComparer.OrdinalIgnoreCase);
-        Fighters = [.. CardsOutputSet.Instance.CardsOutput.Keys.Select(CardTemplateSet.Instance.getCardTemplate).Where(hero => models.Contains(hero.ModelUrl))];
+        Fighters = [.. tables.Of<CardsOutputSet>().CardsOutput.Keys.Select(tables.Of<CardTemplateSet>().getCardTemplate).Where(hero => models.Contains(hero.ModelUrl))];
     }
+
+    /// <summary>The world's own. They must be current wherever something happens in it.</summary>
+    public Tables Tables { get; }
 
     /// <summary>The heroes whom players can get: all that <c>content/heroes</c> can send into a fight.</summary>
     public IReadOnlyList<CardTemplate> Fighters { get; }
 
     /// <summary>Reads the content folder as it is written by hand.</summary>
-    public static WorldContent FromFolder(string folder) => new(
+    /// <param name="tables">Tables that are known already; none for the folder's own.</param>
+    public static WorldContent FromFolder(string folder, Tables? tables = null) => new(
         name => TextOf(Path.Combine(folder, "world", name)),
-        name => TextOf(Path.Combine(folder, "settings", name + ".tsv")) ?? "",
+        tables ?? Tables.Load(name => TextOf(Path.Combine(folder, "settings", name + ".tsv")) ?? ""),
         Directory.Exists(Path.Combine(folder, "heroes")) ? Directory.EnumerateFiles(Path.Combine(folder, "heroes")) : []);
 
     /// <summary>Reads the packages that lie beside the program.</summary>
@@ -46,10 +50,10 @@ public sealed class WorldContent
     {
         byte[] settings = SettingsPackage.Unwrap(Package(folder, "settings"))
             ?? throw new WorldException($"The tables in {folder} are damaged. Build the game again.");
-        var tables = Unpack(settings);
+        var texts = Unpack(settings);
         var own = Unpack(Package(folder, "world"));
         return new WorldContent(name => own.GetValueOrDefault(name.ToLowerInvariant()),
-            name => tables.GetValueOrDefault(name.ToLowerInvariant() + ".tsv", ""), Unpack(Package(folder, "heroes")).Keys);
+            Tables.Load(name => texts.GetValueOrDefault(name.ToLowerInvariant() + ".tsv", "")), Unpack(Package(folder, "heroes")).Keys);
     }
 
     /// <summary>A file of the world's own data, or null when there is none. Each is read once and never changed.</summary>

@@ -1,5 +1,6 @@
 namespace ClientCore.Tests;
 
+[WithTables]
 public class ArenaTests
 {
     [Fact]

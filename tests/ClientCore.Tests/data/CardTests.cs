@@ -1,5 +1,6 @@
 namespace ClientCore.Tests;
 
+[WithTables]
 public class CardTests
 {
     [Fact]
@@ -22,7 +23,7 @@ public class CardTests
         new Card
         {
             Index = 7,
-            ID = Tables.Hero,
+            ID = TestTables.Hero,
             CardType = Card.Type.T_Magic,
             CardSubType = Card.SubType.ST_Support,
             CardCampType = (Card.CampType)255,
@@ -68,7 +69,7 @@ public class CardTests
                     SlotIndex = 4,
                     Equiped = true,
                     CanUpgrade = true,
-                    item = new(Item.Type.T_Halidom, Tables.Halidom, 1, 99, 0, 2, 2, 0, 0, false)
+                    item = new(Item.Type.T_Halidom, TestTables.Halidom, 1, 99, 0, 2, 2, 0, 0, false)
                     {
                         Attributes = new() { [MagicAttribute.MA_Attack] = 30 },
                     },
@@ -90,7 +91,7 @@ public class CardTests
                 Valid = true,
                 Equiped = true,
                 ItemID = 34,
-                CardID = Tables.Hero,
+                CardID = TestTables.Hero,
                 Star = 35,
                 Quality = 36,
                 MaxStar = 37,
@@ -104,7 +105,7 @@ public class CardTests
     [Fact]
     public void TheHeroTableCompletesASummary()
     {
-        Card card = new(new Card.MetaData { Index = 4, ID = Tables.Hero, Star = 3, Quality = 6, Level = 30 });
+        Card card = new(new Card.MetaData { Index = 4, ID = TestTables.Hero, Star = 3, Quality = 6, Level = 30 });
 
         Assert.Equal("Anna Lv.30", $"{card}");
         Assert.Equal((4, 3, 6, 30), (card.Index, card.Star, card.Quality, card.Level));
@@ -155,8 +156,8 @@ public class CardTests
         Card card = new();
         Assert.Equal((-1, ""), (Card.getCardContainedMaxEffectID(card, out string effect), effect));
 
-        card.Equipments[4] = new() { item = new(Item.Type.T_Halidom, Tables.Halidom, 1, 1, 0, 0, 1, 0, 0, false) };
-        card.Equipments[5] = new() { item = new(Item.Type.T_Halidom, Tables.Halidom, 1, 2, 0, 0, 2, 0, 0, false) };
+        card.Equipments[4] = new() { item = new(Item.Type.T_Halidom, TestTables.Halidom, 1, 1, 0, 0, 1, 0, 0, false) };
+        card.Equipments[5] = new() { item = new(Item.Type.T_Halidom, TestTables.Halidom, 1, 2, 0, 0, 2, 0, 0, false) };
         Assert.Equal("halo.2", Card.getCardContainEffectID(card, 2));
         Assert.Equal("", Card.getCardContainEffectID(card, 3));
         Assert.Equal((1, "glow.1"), (Card.getCardContainedMaxEffectID(card, out effect), effect));

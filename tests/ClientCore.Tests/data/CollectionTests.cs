@@ -1,5 +1,6 @@
 namespace ClientCore.Tests;
 
+[WithTables]
 public class CollectionTests
 {
     [Fact]
@@ -59,8 +60,8 @@ public class CollectionTests
     {
         Handbook book = new()
         {
-            Cards = [new() { Owned = true, CardID = Tables.Hero, ItemID = 1, ItemNum = 30, ItemNumOwned = 2, Skills = [3] }],
-            Items = [new() { ItemType = Item.Type.T_MainWeapon, ItemID = Tables.Sword }],
+            Cards = [new() { Owned = true, CardID = TestTables.Hero, ItemID = 1, ItemNum = 30, ItemNumOwned = 2, Skills = [3] }],
+            Items = [new() { ItemType = Item.Type.T_MainWeapon, ItemID = TestTables.Sword }],
         };
         Golden.Record(
             """

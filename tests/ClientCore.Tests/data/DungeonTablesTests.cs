@@ -8,7 +8,7 @@ public class DungeonTablesTests
     public void DungeonsAndTheirChapters()
     {
         DungeonSet dungeons = new();
-        dungeons.loadConfig(Tables.Of(
+        dungeons.loadConfig(TestTables.Of(
             [(0, 1001), (1, 0), (2, 6), (3, 1), (4, "old")],
             [(0, 1001), (1, 0), (2, 6), (3, 1), (4, "gate"), (20, 7), (24, "12"), (28, 9)],
             [(0, 2001), (1, 1), (3, 3)],

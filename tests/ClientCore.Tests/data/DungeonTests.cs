@@ -1,5 +1,6 @@
 namespace ClientCore.Tests;
 
+[WithTables]
 public class DungeonTests
 {
     [Fact]
@@ -77,13 +78,13 @@ public class DungeonTests
                     CurHolloksExpulsionScoreChaged = 14,
                     ItemsBySceneObj =
                     [
-                        new(Item.Type.T_MainWeapon, Tables.Sword, 1, 1, 0, 0, 0, 0, 0, false) { Attributes = [] },
+                        new(Item.Type.T_MainWeapon, TestTables.Sword, 1, 1, 0, 0, 0, 0, 0, false) { Attributes = [] },
                     ],
                     CardExpInfo =
                     [
                         new()
                         {
-                            CardID = Tables.Hero,
+                            CardID = TestTables.Hero,
                             CardStar = 5,
                             CardQuality = 16,
                             LevelUpNum = 1,
@@ -115,7 +116,7 @@ public class DungeonTests
     [InlineData(Dungeon.StarConditionType.SCT_AllHeroLifePercent, 8050, "All heroes' HP > 80%")]
     [InlineData(Dungeon.StarConditionType.SCT_AllHeroLifePercent, -50, "All heroes' HP > 0%")]
     [InlineData(Dungeon.StarConditionType.SCT_TowerLife, 5000, "Tower HP at least 50%")]
-    [InlineData(Dungeon.StarConditionType.SCT_KillBoss, Tables.Hero, "Killed Anna")]
+    [InlineData(Dungeon.StarConditionType.SCT_KillBoss, TestTables.Hero, "Killed Anna")]
     [InlineData(Dungeon.StarConditionType.SCT_KillBoss, -1, "Killed the boss")]
     [InlineData(Dungeon.StarConditionType.SCT_ProtectInSecond, 5, "Protect NPC for 5 sec")]
     [InlineData(Dungeon.StarConditionType.SCT_Count, 5, "")]

@@ -1,5 +1,6 @@
 namespace ClientCore.Tests;
 
+[WithTables]
 public class EventTests
 {
     [Fact]
@@ -56,7 +57,7 @@ public class EventTests
             SelfCreditNumber = 6,
             LastBossDamage = 7,
             LastBossScore = 8,
-            RecommendCards = new() { [Tables.Hero] = 0.5f },
+            RecommendCards = new() { [TestTables.Hero] = 0.5f },
             Dungeons = new() { [10] = true, [11] = false },
             FinishedDungeons = [12],
         });
@@ -107,8 +108,8 @@ public class EventTests
             EndTime = 8,
             Status = MineSystem.MineStatus.MS_Finished,
             Name = "m",
-            Cards = [new(new Card.MetaData { Index = 9, ID = Tables.Hero, Star = 3, Quality = 6, Level = 30, BattlePoint = 10 })],
-            Fragments = [ItemTemplateSet.Instance.getItemTemplate(Item.Type.T_MainWeapon, Tables.Sword)],
+            Cards = [new(new Card.MetaData { Index = 9, ID = TestTables.Hero, Star = 3, Quality = 6, Level = 30, BattlePoint = 10 })],
+            Fragments = [ItemTemplateSet.Instance.getItemTemplate(Item.Type.T_MainWeapon, TestTables.Sword)],
         });
 
     [Theory]

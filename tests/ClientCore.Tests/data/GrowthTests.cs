@@ -59,7 +59,7 @@ public class GrowthTests
         Golden.Record($"29230000 01 64000000 00 01 01 {Ore} 00005041 0000c03f {Change}",
             new CardRefinery.Info
             {
-                CardID = Tables.Hero,
+                CardID = TestTables.Hero,
                 CanRefining = true,
                 Gold = 100,
                 Materials = [NewOre],

@@ -1,5 +1,6 @@
 namespace ClientCore.Tests;
 
+[WithTables]
 public class ItemTests
 {
     private const string Unknown =
@@ -21,7 +22,7 @@ public class ItemTests
     [Fact]
     public void AnItemMadeHereHasAttributesOfItsOwn()
     {
-        Item sword = new(Item.Type.T_MainWeapon, Tables.Sword, 2, 1, 0, 0, 0, 0, 0, false);
+        Item sword = new(Item.Type.T_MainWeapon, TestTables.Sword, 2, 1, 0, 0, 0, 0, 0, false);
         Assert.Equal("sword x2", $"{sword}");
         Assert.Equal(5, sword.Attributes[MagicAttribute.MA_Attack]);
 
@@ -79,10 +80,10 @@ public class ItemTests
         });
 
     [Theory]
-    [InlineData(Item.Type.T_Halidom, Tables.Halidom, 1, 100)]
-    [InlineData(Item.Type.T_Halidom, Tables.Halidom, 4, 135)]
-    [InlineData(Item.Type.T_Halidom, Tables.Halidom, 5, -1)]
-    [InlineData(Item.Type.T_MainWeapon, Tables.Sword, 1, 0)]
+    [InlineData(Item.Type.T_Halidom, TestTables.Halidom, 1, 100)]
+    [InlineData(Item.Type.T_Halidom, TestTables.Halidom, 4, 135)]
+    [InlineData(Item.Type.T_Halidom, TestTables.Halidom, 5, -1)]
+    [InlineData(Item.Type.T_MainWeapon, TestTables.Sword, 1, 0)]
     public void ArtifactsAreWorthMoreWithEachLevel(Item.Type type, int id, int level, int worth) =>
         Assert.Equal(worth, new Item(type, id, 1, 1, 0, level, 0, 0, 0, false).HalidomExperience);
 

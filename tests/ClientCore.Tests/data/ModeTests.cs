@@ -21,7 +21,7 @@ public class ModeTests
             {
                 [1001] = new() { DungeonID = 1001, Claimed = true, Rewards = [new NReward(AttributeType.AT_Gold, 5)] },
             },
-            BonusCards = [new() { CardID = Tables.Hero, Percent = 20 }],
+            BonusCards = [new() { CardID = TestTables.Hero, Percent = 20 }],
             GroupName = "a",
             GroupImageUrl = "bc",
             GroupBackgroundImageUrl = "def",

@@ -1,8 +1,19 @@
 namespace ClientCore.Tests;
 
+[WithTables]
 public class RecordLengthTests
 {
-    public static TheoryData<int, IRecord> Lengths => new()
+    public static TheoryData<int, IRecord> Lengths
+    {
+        get
+        {
+            // Asked for before any test begins.
+            using var loan = TestTables.All.Lend();
+            return Records;
+        }
+    }
+
+    private static TheoryData<int, IRecord> Records => new()
     {
         { 134, new Card() },
         { 22, new Card.MetaData() },

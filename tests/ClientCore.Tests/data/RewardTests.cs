@@ -1,5 +1,6 @@
 namespace ClientCore.Tests;
 
+[WithTables]
 public class RewardTests
 {
     private sealed class Pair : IRecord

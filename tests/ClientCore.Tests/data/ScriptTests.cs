@@ -16,7 +16,7 @@ public class ScriptTests
                 PatrolSpeedPercent = 0.5f,
                 TalkContent = "hi",
                 RoadPoints = [3],
-                Monsters = [new() { CardID = Tables.Hero, Rewards = [new NReward(AttributeType.AT_Gold, 5)] }],
+                Monsters = [new() { CardID = TestTables.Hero, Rewards = [new NReward(AttributeType.AT_Gold, 5)] }],
             });
         Golden.Record("20 01000000 02000000 03000000 c4090000",
             new Dungeon.DAAnimationByMonsterHp { AnimationID = 1, TriggerID = 2, MonsterID = 3, MonsterPercent = 0.25f });

@@ -49,7 +49,7 @@ public class SkillTests
     {
         SkillTemplateSet skills = new();
         skills.loadConfig(
-            Tables.Of(
+            TestTables.Of(
                 [(0, 100100), (1, "cut"), (3, @"one\ntwo"), (14, 33), (26, 1.5), (30, "10"), (33, "20")],
                 [(0, 12000100), (1, "late cut")]),
             "id\tnow\tnext\n100105\t15\t25\n\tlost\tlost\n");

@@ -1,5 +1,6 @@
 namespace ClientCore.Tests;
 
+[WithTables]
 public class CardMessagesTests
 {
     private const string Change = "01000000 02000000 03000000 04000000 05000000 06000000 07000000 08000000";

@@ -1,6 +1,7 @@
 namespace ClientCore.Tests;
 
 /// <summary>Fights against stored teams: ladders, plunder and contests.</summary>
+[WithTables]
 public class DuelMessagesTests
 {
     private const string EmptyBattle = "00*73";

@@ -25,6 +25,7 @@ public sealed class Arena : IDisposable
     public Arena(int seed = 1, MapType map = MapType.MT_Dungeon, Random? random = null)
     {
         Runtime = new Runtime(new RuntimeOptions { FailFast = true, Seed = seed, Random = random });
+        Tables.Current = TestTables.All;
         var animators = Runtime.Single<AnimatorLibrary>();
         animators.Add(Lines("animators/unit.graph"));
         animators.Add(Lines("animators/unit.timeline"));

@@ -6,13 +6,8 @@ namespace Game.Tests;
 
 public sealed class StateIconTests : IDisposable
 {
-    private const int Frost = 98765401;
-
     private readonly Arena arena = new();
     private readonly ActorBase axe;
-
-    static StateIconTests() => SkillTemplateSet.Instance.loadConfig(
-        "header\n" + string.Join('\t', [$"{Frost}", .. Enumerable.Repeat("", 16), "frost"]), "header");
 
     public StateIconTests() => axe = arena.Dummy("Axe", ActorType.AT_Friend, Vector3.Zero);
 
@@ -21,22 +16,22 @@ public sealed class StateIconTests : IDisposable
     [Fact]
     public void IconsCountWhatRunsOrShowTheLast()
     {
-        axe.addBuffToList(Frost, 5, true, true);
-        axe.addBuffToList(Frost, 8, true, true);
-        axe.addBuffToList(Frost, 20, true, true);
+        axe.addBuffToList(TestTables.Frost, 5, true, true);
+        axe.addBuffToList(TestTables.Frost, 8, true, true);
+        axe.addBuffToList(TestTables.Frost, 20, true, true);
         arena.Advance(10);
-        axe.addBuffToList(Frost, 3, true, false);
+        axe.addBuffToList(TestTables.Frost, 3, true, false);
         Assert.Equal([20f, 3f], axe.mShowBuffList["frost"].Select(static b => b.mBuffTime));
-        axe.addBuffToList(Frost, 4, false, true);
+        axe.addBuffToList(TestTables.Frost, 4, false, true);
         var only = Assert.Single(axe.mShowBuffList["frost"]);
-        Assert.Equal((4, 14, Frost), (only.mBuffTime, MathF.Round(only.mBuffEndTime), only.mSkillID));
-        Assert.Equal((1, 0), (axe.GetBuffListCount(Frost), axe.GetBuffListCount(1)));
+        Assert.Equal((4, 14, TestTables.Frost), (only.mBuffTime, MathF.Round(only.mBuffEndTime), only.mSkillID));
+        Assert.Equal((1, 0), (axe.GetBuffListCount(TestTables.Frost), axe.GetBuffListCount(1)));
 
         axe.addBuffToList(1, 4, false, true);
         Assert.Single(axe.mShowBuffList);
         var enemy = arena.Dummy("Doom", ActorType.AT_Enemy, Vector3.Zero);
-        enemy.addBuffToList(Frost, 4, false, true);
-        enemy.addDebuffLevel(Frost, 4, 2);
+        enemy.addBuffToList(TestTables.Frost, 4, false, true);
+        enemy.addDebuffLevel(TestTables.Frost, 4, 2);
         Assert.Empty(enemy.mShowBuffList);
         Assert.Empty(enemy.mShowDebuffLevel);
     }
@@ -53,8 +48,8 @@ public sealed class StateIconTests : IDisposable
 
         FillIcons();
         axe.removeBuffNoTime("frost");
-        axe.removeDebuffNoTime(Frost);
-        axe.removeBuffLevel(Frost);
+        axe.removeDebuffNoTime(TestTables.Frost);
+        axe.removeBuffLevel(TestTables.Frost);
         axe.removeDebuffByKey("frost", 1);
         axe.removeDebuffByKey("frost", 0);
         Assert.Equal((0, 0, 0, 0), (
@@ -63,12 +58,12 @@ public sealed class StateIconTests : IDisposable
 
         void FillIcons()
         {
-            axe.addBuffToList(Frost, 5, false, true);
-            axe.addDeBuffToList(Frost, 5, false, true);
-            axe.addBuffNoTime(Frost, 2);
-            axe.addDebuffNoTime(Frost, 2);
-            axe.addBuffLevel(Frost, 5, 2);
-            axe.addDebuffLevel(Frost, 5, 2);
+            axe.addBuffToList(TestTables.Frost, 5, false, true);
+            axe.addDeBuffToList(TestTables.Frost, 5, false, true);
+            axe.addBuffNoTime(TestTables.Frost, 2);
+            axe.addDebuffNoTime(TestTables.Frost, 2);
+            axe.addBuffLevel(TestTables.Frost, 5, 2);
+            axe.addDebuffLevel(TestTables.Frost, 5, 2);
         }
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using ClientCore;
 using Engine;
 using Engine.Tests;
 
@@ -19,6 +20,7 @@ internal class GameStage : IDisposable
     protected GameStage(Action<Runtime> prepare)
     {
         prepare(Runtime);
+        Tables.Current = TestTables.All;
         Runtime.Single<Kinds>().AddClass(typeof(TestWindow));
         var packages = Runtime.Single<Packages>();
         packages.AddAsset((package, name) => new TemplateReader(Runtime, Read).Read($"{package.Name}/{name}"));

@@ -1,9 +1,8 @@
-using System.Runtime.CompilerServices;
 using ClientCore;
 
 namespace Game.Tests;
 
-/// <summary>The game's own tables with a few rows more, for the whole test run.</summary>
+/// <summary>The game's own tables with a few rows more.</summary>
 internal static class TestTables
 {
     public const int Sword = 1001003;
@@ -15,9 +14,12 @@ internal static class TestTables
     public const int StrongHero = 190024;
     public const int Stage = 9001001;
     public const int ActivityStage = 9401001;
+    public const int Frost = 98765401;
+    public const int Kiss = 98765501;
 
-    [ModuleInitializer]
-    internal static void Load()
+    public static Tables All { get; } = Load();
+
+    private static Tables Load()
     {
         // Kind, id, name, quality, icon, description.
         var items = Rows(
@@ -32,13 +34,14 @@ internal static class TestTables
             Item(12, SelectionGift, "Choice", 5, "gift", "Take one."));
         var cards = Rows(Card(Hero, "Anna", 1021, 14.5f, 2), Card(StrongHero, "Bor", 1024, 16, 3));
         var dungeons = Rows(Row(29, (0, Stage), (1, 0)), Row(29, (0, ActivityStage), (1, 2)));
+        var skills = Rows(Skill(Frost, "frost"), Skill(Kiss, "kiss"));
 
-        // A game that starts in a test then finds its tables loaded.
-        GameTables.Load(name => ContentFiles.Read($"settings/{name}.tsv").TrimEnd() + name switch
+        return Tables.Load(name => ContentFiles.Read($"settings/{name}.tsv").TrimEnd() + name switch
         {
             "itemmonthcard" => items,
             "cards" => cards,
             "dungeons" => dungeons,
+            "skills_modified" => skills,
             _ => "",
         });
     }
@@ -48,6 +51,8 @@ internal static class TestTables
 
     private static string Card(int id, string name, int head, float aptitude, int star) =>
         Row(43, (0, id), (1, name), (5, star), (6, 1), (35, head), (40, aptitude));
+
+    private static string Skill(int id, string icon) => Row(18, (0, id), (17, icon));
 
     private static string Row(int columns, params (int Column, object Value)[] cells)
     {

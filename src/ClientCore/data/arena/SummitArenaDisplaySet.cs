@@ -6,7 +6,7 @@ public sealed class SummitArenaDisplaySet
     private IReadOnlyList<SummitArenaDailyRankDisplay> mSummitArenaDailyRankDisplays = [];
     private IReadOnlyList<SummitArenaDailyRankDisplay> mSummitArenaHighestRankDisplays = [];
 
-    public static SummitArenaDisplaySet Instance { get; } = new();
+    public static SummitArenaDisplaySet Instance => Tables.Current.Of<SummitArenaDisplaySet>();
 
     /// <summary>What a successful defence earns.</summary>
     public IReadOnlyList<Reward> mSummitArenaDefenseRewards { get; private set; } = [];

@@ -1,8 +1,8 @@
 namespace ClientCore;
 
 /// <summary>
-/// The rows of one kind of table, in file order. <see cref="Instance"/> is the one that the whole program looks
-/// things up in. Every load publishes finished rows and lookups at once, so any thread may read at any time.
+/// The rows of one kind of table, in file order. Every load publishes finished rows and lookups at once, so any thread
+/// may read at any time.
 /// </summary>
 /// <param name="read">Builds a row from a line of the table.</param>
 /// <param name="streaming">Whether a line of blanks counts as a row, and whether the binary form is accepted.</param>
@@ -11,7 +11,8 @@ public abstract class TableSet<TSet, TRow>(Func<TabFile, int, TRow> read, bool s
 {
     private readonly Lock loading = new();
 
-    public static TSet Instance { get; } = new();
+    /// <summary>The one of this thread's game or world.</summary>
+    public static TSet Instance => Tables.Current.Of<TSet>();
 
     protected IReadOnlyList<TRow> Rows { get; private set; } = [];
 

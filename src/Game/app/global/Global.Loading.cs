@@ -18,7 +18,7 @@ public static partial class Global
     {
         while (settingBundles is null)
         {
-            var load = Runtime.Current.Single<Packages>().Load(GameContent.Tables);
+            var load = Runtime.Current.Single<Packages>().Load(GameContent.Settings);
             yield return load;
             settingBundles = load.Package;
             if (load.Error is null)
@@ -38,7 +38,7 @@ public static partial class Global
             yield break;
         GameContent.ReadLibraries();
         AIFactory.Instance.loadConfig(getSettingsData("HerosAIPath"));
-        GameTables.Load(getSettingsData);
+        Tables.Current = Tables.Load(getSettingsData);
         GuideManager.Instance.LoadGuideConfig(getSettingsData("guideconfig"));
         mTotalDungeonGroupNum = dungeonSet.GetNormalDungeonGroupNum() is > 0 and var chapters ? chapters : ChaptersWithoutTable;
         foreach (var path in IconsToLoad())

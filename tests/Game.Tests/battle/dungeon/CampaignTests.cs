@@ -10,7 +10,7 @@ public sealed class CampaignTests
 
     private static readonly WorldContent content = WorldContent.FromFolder(ContentFiles.Folder);
 
-    public static TheoryData<int> Stages => [.. DungeonSet.Instance.Dungeons.Keys.Where(static id => content.Find<DungeonScript>($"dungeons/{id}") is not null)];
+    public static TheoryData<int> Stages => [.. content.Tables.Of<DungeonSet>().Dungeons.Keys.Where(static id => content.Find<DungeonScript>($"dungeons/{id}") is not null)];
 
     [Theory]
     [MemberData(nameof(Stages))]

@@ -178,7 +178,7 @@ internal sealed class DungeonStage : SessionStage
         return hero;
     }
 
-    private static string MakeUnits() => MakeContent(CardTemplateSet.Instance.Cards.Values
+    private static string MakeUnits() => MakeContent(TestTables.All.Of<CardTemplateSet>().Cards.Values
         .Select(static card => card.ModelUrl).Where(static url => url.Length > 0).Distinct()
         .Select(static model => (model, "use units/unit unit\n  mon_01\n  model heroes/mon_01\n  animator graph=unit timeline=unit")));
 

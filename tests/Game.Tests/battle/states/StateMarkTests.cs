@@ -6,14 +6,9 @@ namespace Game.Tests;
 /// <summary>States that wait for something to happen to their bearer.</summary>
 public sealed class StateMarkTests : IDisposable
 {
-    private const int Kiss = 98765402;
-
     private readonly Arena arena = new(random: new Dice());
     private readonly Fighter axe;
     private readonly ActorBase doom;
-
-    static StateMarkTests() => SkillTemplateSet.Instance.loadConfig(
-        "header\n" + string.Join('\t', [$"{Kiss}", .. Enumerable.Repeat("", 16), "kiss"]), "header");
 
     public StateMarkTests()
     {
@@ -39,7 +34,7 @@ public sealed class StateMarkTests : IDisposable
     [Fact]
     public void EveryThirdKissBursts()
     {
-        var skill = new Skill(Kiss, 1, 0, 3) { EffectTime = 2, EffectNumber = 0.2f };
+        var skill = new Skill(TestTables.Kiss, 1, 0, 3) { EffectTime = 2, EffectNumber = 0.2f };
         foreach (var (life, kisses) in new[] { (1000, 1), (1000, 2), (800, 1), (800, 2), (600, 1) })
         {
             axe.GetOrAdd<osvarKissState>().setState(doom, axe, skill, null);
@@ -78,8 +73,8 @@ public sealed class StateMarkTests : IDisposable
     public void ACounterStaysUntilItIsCleared()
     {
         var counter = axe.Add<JakiroState>();
-        counter.addState(Kiss, 1);
-        counter.addState(Kiss, 2);
+        counter.addState(TestTables.Kiss, 1);
+        counter.addState(TestTables.Kiss, 2);
         arena.Advance(60);
         Assert.Equal((3, 3), (counter.mCount, axe.mShowDebuffNoTimeDict["kiss"]));
         counter.clearState();

@@ -1,9 +1,7 @@
-using System.Runtime.CompilerServices;
-
 namespace ClientCore.Tests;
 
-/// <summary>The few rows that records look up in the shared tables.</summary>
-internal static class Tables
+/// <summary>The few rows that records look up in tables.</summary>
+internal static class TestTables
 {
     public const int Hero = 9001;
     public const int Sword = 9101;
@@ -14,9 +12,12 @@ internal static class Tables
         row => string.Join('\t', Enumerable.Range(0, row.Max(cell => cell.Column) + 1)
             .Select(column => row.FirstOrDefault(cell => cell.Column == column).Value))));
 
-    [ModuleInitializer]
-    internal static void Load()
+    public static Tables All { get; } = Load();
+
+    private static Tables Load()
     {
+        Tables tables = new();
+        using var loan = tables.Lend();
         CardTemplateSet.Instance.loadConfig(Of(
             [(0, Hero), (1, "Anna"), (2, 1), (3, 2), (4, 3), (8, 1.5), (16, 700), (17, 50), (40, 13.5), (41, 2)]));
         ItemTemplateSet.Instance.loadConfig(Of(
@@ -29,5 +30,6 @@ internal static class Tables
         HalidomSystem.EnchantExp.Instance.buildWorthExp();
         HalidomEffectDisplaySet.Instance.loadConfig(
             "id\n1\tglow\t1\t3\t\tglow.1\n2\thalo\t2\t3\t\thalo.2\n3\tstorm\t9\t3\t\tstorm.9\n");
+        return tables;
     }
 }

@@ -1,28 +1,38 @@
+using System.Collections.Concurrent;
+
 namespace ClientCore;
 
 /// <summary>
-/// The tables that client and local world share. They are loaded once a process, by whoever needs them first.
+/// The tables of one game or one world. Each has its own, and makes them those of the thread that it runs on: there,
+/// every set's <c>Instance</c> is the one of these tables.
 /// </summary>
-public static class GameTables
+public sealed class Tables
 {
-    private static readonly Lock Loading = new();
-
     private static readonly string[] ItemTables =
     [
         "itemequipment", "itemexperience", "itemfragment", "itemhalidom", "itemlottery", "itemgift", "itemlotterykey",
         "itemmaterial", "itemselectiongift", "itemmonthcard", "itemjewel",
     ];
 
-    public static bool AreLoaded { get; private set; }
+    [ThreadStatic] private static Tables? current;
 
-    /// <summary>Fills every table set, unless somebody has done so.</summary>
-    /// <param name="text">Gives a table's text by its name, empty for one that is missing.</param>
-    public static void Load(Func<string, string> text)
+    private readonly ConcurrentDictionary<Type, object> sets = [];
+
+    /// <summary>Those of the game or world that runs on this thread.</summary>
+    public static Tables Current
     {
-        lock (Loading)
+        get => current ?? throw new InvalidOperationException("Neither a game nor a world runs on this thread, so it has no tables.");
+        set => current = value;
+    }
+
+    /// <summary>Reads all of them.</summary>
+    /// <param name="text">Gives a table's text by its name, empty for one that is missing.</param>
+    public static Tables Load(Func<string, string> text)
+    {
+        Tables tables = new();
+        // Rows look up others while they are read.
+        using (tables.Lend())
         {
-            if (AreLoaded)
-                return;
             foreach (string table in ItemTables)
                 ItemTemplateSet.Instance.loadConfig(text(table));
             SkillTemplateSet.Instance.loadConfig(text("skills_modified"), text("skills_modified_extravalue"));
@@ -51,7 +61,27 @@ public static class GameTables
             SummitArenaDisplaySet.Instance.loadDefenseConfig(text("summitarenadefendreward"));
             ArenaRankDisplaySet.Instance.loadConfig(text("arenarank"));
             HalidomEffectDisplaySet.Instance.loadConfig(text("halidomeffect"));
-            AreLoaded = true;
         }
+        return tables;
+    }
+
+    /// <summary>The set of one kind, empty until it is loaded.</summary>
+    public TSet Of<TSet>() where TSet : class, new() => (TSet)sets.GetOrAdd(typeof(TSet), static _ => new TSet());
+
+    /// <summary>Makes these the thread's tables until what this returns is disposed.</summary>
+    public Loan Lend()
+    {
+        Loan loan = new(current);
+        current = this;
+        return loan;
+    }
+
+    public readonly ref struct Loan
+    {
+        private readonly Tables? before;
+
+        internal Loan(Tables? before) => this.before = before;
+
+        public void Dispose() => current = before;
     }
 }
