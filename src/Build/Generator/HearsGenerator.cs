@@ -24,15 +24,17 @@ public sealed class HearsGenerator : IIncrementalGenerator
         {
             foreach (var handler in all.Where(static h => h.Mistake is not null))
                 context.ReportDiagnostic(handler.Mistake!);
-            foreach (var owner in all.Where(static h => h.Mistake is null).GroupBy(static h => (h.Owner, h.Modifier)))
-                owner.Key.Owner.Add(context, "Hears", Write(owner.Key.Modifier, owner));
+            foreach (var owner in all.Where(static h => h.Mistake is null).GroupBy(static h => h.Owner))
+                owner.Key.Add(context, "Hears", owner.GroupBy(static h => h.Header).SelectMany(Write));
         });
     }
 
-    private static IEnumerable<string> Write(string modifier, IEnumerable<Handler> handlers)
+    private static IEnumerable<string> Write(IGrouping<string, Handler> handlers)
     {
-        yield return $"    internal {modifier}void {Listen}(global::Engine.Scope scope)\n    {{";
-        if (modifier == "override ")
+        yield return $"    {handlers.Key}\n    {{";
+        if (handlers.First().Scope is { } own)
+            yield return $"        var scope = {own};";
+        if (handlers.Key.Contains("override"))
             yield return $"        base.{Listen}(scope);";
         foreach (var (source, number) in handlers.GroupBy(static h => (h.Source, h.IsStatic)).Select(static (s, i) => (s, i)))
         {
@@ -53,12 +55,18 @@ public sealed class HearsGenerator : IIncrementalGenerator
     {
         var method = (IMethodSymbol)context.TargetSymbol;
         var owner = method.ContainingType;
-        var handler = new Handler(PartialClass.Of(owner), IsListening(owner.BaseType) ? "override " : owner.IsSealed ? "" : "virtual ", method.Name);
+        var modifier = IsListening(owner.BaseType) ? "override " : owner.IsSealed ? "" : "virtual ";
+        var scope = attribute.NamedArguments.FirstOrDefault(static a => a.Key == "While").Value.Value as string;
+        var handler = new Handler(
+            PartialClass.Of(owner),
+            scope is null ? $"internal {modifier}void {Listen}(global::Engine.Scope scope)" : $"private void {Listen}{Capital(scope)}()",
+            method.Name,
+            scope);
         var syntax = (AttributeSyntax)attribute.ApplicationSyntaxReference!.GetSyntax();
         IEventSymbol? heard;
-        if (syntax.ArgumentList is null)
+        if (syntax.ArgumentList?.Arguments.FirstOrDefault(static a => a.NameEquals is null) is not { } named)
         {
-            var name = char.ToUpperInvariant(method.Name[0]) + method.Name.Substring(1);
+            var name = Capital(method.Name);
             heard = context.SemanticModel.Compilation.GetTypeByMetadataName(Client)?.GetMembers(name).OfType<IEventSymbol>().FirstOrDefault();
             if (heard is null)
                 return Wrong($"The client has no event {name}. Name the one that {method.Name} hears: [Hears(nameof(Client.OnSomething))].");
@@ -66,8 +74,7 @@ public sealed class HearsGenerator : IIncrementalGenerator
         }
         else
         {
-            var nameOf = syntax.ArgumentList.Arguments[0].Expression as InvocationExpressionSyntax;
-            var place = nameOf?.ArgumentList.Arguments.FirstOrDefault()?.Expression as MemberAccessExpressionSyntax;
+            var place = (named.Expression as InvocationExpressionSyntax)?.ArgumentList.Arguments.FirstOrDefault()?.Expression as MemberAccessExpressionSyntax;
             heard = place is null ? null : SymbolOf(place) as IEventSymbol;
             if (heard is null)
                 return Wrong("Name an event as one reaches it from here: [Hears(nameof(ClientData.CardsData.OnGetCards))].");
@@ -101,12 +108,14 @@ public sealed class HearsGenerator : IIncrementalGenerator
         };
     }
 
+    private static string Capital(string name) => char.ToUpperInvariant(name[0]) + name.Substring(1);
+
     /// <summary>Whether a base class subscribes something already.</summary>
     private static bool IsListening(INamedTypeSymbol? type) =>
         type is not null && (type.GetMembers(Listen).OfType<IMethodSymbol>().Any(static m => m.IsVirtual) ||
             type.GetMembers().Any(static m => m.GetAttributes().Any(static a => a.AttributeClass?.ToDisplayString() == Attribute)) || IsListening(type.BaseType));
 
-    private sealed record Handler(PartialClass Owner, string Modifier, string Method)
+    private sealed record Handler(PartialClass Owner, string Header, string Method, string? Scope)
     {
         public string Source { get; init; } = "";
         public bool IsStatic { get; init; }

@@ -13,4 +13,10 @@ public sealed class HearsAttribute(string? eventName = null) : Attribute
 {
     /// <summary>None for the event that is called as the method is.</summary>
     public string? EventName => eventName;
+
+    /// <summary>
+    /// The field of a scope that is shorter than the object's own: <c>While = nameof(whileFilled)</c> makes the build write
+    /// <c>ListenWhileFilled()</c>, for whoever fills the scope.
+    /// </summary>
+    public string? While { get; init; }
 }

@@ -28,6 +28,7 @@ public partial class StarOrLevelShopAndRankUI
 
     private DisposableShop.Commodity? mCureentWantBuyComdity;
 
+    [Hears(nameof(Client.OnGetDisposableCommodities))]
     public void ongetdisposabelcommodity(DisposableShop.Type shopType, int curPoint, List<DisposableShop.Commodity> commodities)
     {
         if (shopType != T_Dungeon)
@@ -70,6 +71,7 @@ public partial class StarOrLevelShopAndRankUI
             Client?.buyDisposableCommodity((int)T_Dungeon, article.ID);
     }
 
+    [Hears(nameof(Client.OnBuyDisposableCommodity))]
     public void onbuydisosabelcommodity(DisposableShop.Type shopType, int commodityID, SysError result)
     {
         if (shopType != T_Dungeon)

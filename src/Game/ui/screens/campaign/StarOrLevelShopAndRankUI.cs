@@ -20,12 +20,6 @@ public sealed partial class StarOrLevelShopAndRankUI : UGUI_UIBase
         mDefaultToggle.SetSilently(true);
         ShowPage(isRanking: false);
         mUpPartResoure = UIManager.Instance.GetUpPartResaurcePanel(Object);
-        if (Client is { } client)
-        {
-            WhileOpen.Add(() => client.OnGetDisposableCommodities += ongetdisposabelcommodity, () => client.OnGetDisposableCommodities -= ongetdisposabelcommodity);
-            WhileOpen.Add(() => client.OnBuyDisposableCommodity += onbuydisosabelcommodity, () => client.OnBuyDisposableCommodity -= onbuydisosabelcommodity);
-        }
-
         AskForArticles();
     }
 

@@ -17,6 +17,7 @@ public partial class UGUI_DungeonInfoUI
 
     private static bool CanPay => Global.player?.Vitality >= mDungeonDetailInfo?.Vitality;
 
+    [Hears]
     public void onGetMainTeam(List<Player.MainTeamSlotInfo> infos, int curFormationIndex, int maxFormationNum)
     {
         mCards.Clear();

@@ -52,11 +52,7 @@ public sealed partial class UGUI_DungeonInfoUI : UGUI_UIBase
         SetGameObjectState(false);
         mDoubleFlag.SetActive(false);
         UIManager.Instance.GetUpPartResaurcePanel(Object);
-        if (Client is { } client)
-            Listen(client);
-        var heroes = ClientData.CardsData;
-        WhileOpen.Add(() => heroes.OnGetCards += OnHeroes, () => heroes.OnGetCards -= OnHeroes);
-        heroes.getCards(false);
+        ClientData.CardsData.getCards(false);
         Client?.getMainTeam();
         ShowKind();
         Client?.getDungeonRefreshInfo(mDungeonID);
@@ -123,15 +119,7 @@ public sealed partial class UGUI_DungeonInfoUI : UGUI_UIBase
         }
     }
 
-    private void Listen(Client client)
-    {
-        WhileOpen.Add(() => client.OnNotifyModified += onNotifyModified, () => client.OnNotifyModified -= onNotifyModified);
-        WhileOpen.Add(() => client.OnGetMainTeam += onGetMainTeam, () => client.OnGetMainTeam -= onGetMainTeam);
-        WhileOpen.Add(() => client.OnGetDungeonInfo += onGetDungeonInfo, () => client.OnGetDungeonInfo -= onGetDungeonInfo);
-        WhileOpen.Add(() => client.OnGetDungeonRefreshInfo += OnGetDungeonRefreshInfo_Event, () => client.OnGetDungeonRefreshInfo -= OnGetDungeonRefreshInfo_Event);
-        WhileOpen.Add(() => client.OnRefreshDungeon += OnRefreshDungeon_Event, () => client.OnRefreshDungeon -= OnRefreshDungeon_Event);
-    }
-
+    [Hears(nameof(ClientData.CardsData.OnGetCards))]
     private void OnHeroes(List<Card> cards) => ShowTeam();
 
     private void ShowKind()

@@ -61,6 +61,7 @@ public partial class UGUI_HeroDetailInfoUI
         GuideStepBase.TryComplete("GuideStep12.TryCompleteStep5");
     }
 
+    [Hears(While = nameof(whileFilled))]
     private void onGetCardUpgradeInfo(CardUpgrade.Info info)
     {
         if (Client?.Question is C2S_GetCardUpgradeInfo { CardIndex: var asked } && asked != wantedIndex)
@@ -69,6 +70,7 @@ public partial class UGUI_HeroDetailInfoUI
         heroMaterials.setMaterial(info);
     }
 
+    [Hears(While = nameof(whileFilled))]
     private void onCardUpgrade(SysError result, List<int> skills, Card.AttrChangeInfo info)
     {
         if (evolveRefusals.Tell(result))
@@ -88,6 +90,7 @@ public partial class UGUI_HeroDetailInfoUI
         GuideStepBase.TryComplete("GuideStep7.TryCompleteStep10");
     }
 
+    [Hears(While = nameof(whileFilled))]
     private void onGetCardWakenInfo(CardWaken.Info info)
     {
         if (Client?.Question is C2S_GetCardWakenInfo { CardIndex: var asked } && asked != wantedIndex)
@@ -99,6 +102,7 @@ public partial class UGUI_HeroDetailInfoUI
             ShowSources(info.Materials);
     }
 
+    [Hears(While = nameof(whileFilled))]
     private void onCardWaken(SysError result, int srcSkillID, int dstSkillID, Card.AttrChangeInfo info)
     {
         if (starRefusals.Tell(result) || currentCard is not { } card)

@@ -56,6 +56,7 @@ public partial class UGUI_HeroDetailInfoUI
         }
     }
 
+    [Hears(While = nameof(whileFilled))]
     private void onUseExpBottle(SysError result, int cardIndex, int experience, int levelUp, float beginExpPercent, float endExpPercent)
     {
         if (GuideStepBase.Runs("GuideStep11"))

@@ -58,12 +58,6 @@ public sealed partial class UGUI_HeroDetailInfoUI : UGUI_HeroUIBase
         whileFilled.Dispose();
         mIsHandBookWindow = !mIsHaveCard;
         subPanels = [heroAttributes, heroMaterials, mIsHaveCard ? heroSkill : handBook, heroFragmentSource, heroFame, heroQualification];
-        if (Client is { } client)
-        {
-            whileFilled.Add(() => client.OnGetCardRelation += onGetCardRelation, () => client.OnGetCardRelation -= onGetCardRelation);
-            whileFilled.Add(() => client.OnGetEquipRelations += onGetEquipRelations, () => client.OnGetEquipRelations -= onGetEquipRelations);
-        }
-
         mBattlePoint.SetActive(mIsHaveCard);
         mExpObj.SetActive(mIsHaveCard);
         ShowSourcePage(false);
@@ -100,8 +94,7 @@ public sealed partial class UGUI_HeroDetailInfoUI : UGUI_HeroUIBase
 
     private void InitNormal()
     {
-        if (Client is { } client)
-            ListenToGrowth(client);
+        ListenWhileFilled();
         ShowExpBottlesNum();
         if (currentCard is not { } card)
             return;

@@ -31,10 +31,6 @@ public sealed partial class UGUI_HeroMaterialUI : UGUI_HeroUIBase
         var waits = HasEntryWay;
         base.OpenWindow();
         mEvolutionTips.SetActive(false);
-        if (Client is { } client)
-            WhileOpen.Add(() => client.OnGetCardUpgradeInfo += onGetCardUpgradeInfo, () => client.OnGetCardUpgradeInfo -= onGetCardUpgradeInfo);
-        var heroes = ClientData.CardsData;
-        WhileOpen.Add(() => heroes.OnGetCard += onGetCard, () => heroes.OnGetCard -= onGetCard);
         if (!waits)
             InitData();
     }
@@ -129,6 +125,7 @@ public sealed partial class UGUI_HeroMaterialUI : UGUI_HeroUIBase
             Client?.getCardUpgradeInfo(WantedIndex);
     }
 
+    [Hears(nameof(ClientData.CardsData.OnGetCard))]
     private void onGetCard(Card card)
     {
         if (card.Index != WantedIndex)
@@ -137,6 +134,7 @@ public sealed partial class UGUI_HeroMaterialUI : UGUI_HeroUIBase
         SetHeroInfo();
     }
 
+    [Hears]
     private void onGetCardUpgradeInfo(CardUpgrade.Info info)
     {
         if (Client?.Question is C2S_GetCardUpgradeInfo { CardIndex: var asked } && asked != WantedIndex)

@@ -28,6 +28,7 @@ public partial class UGUI_BagUI
 
     private ItemCombine.Info? mCurCombineInfo;
 
+    [Hears]
     public void OnGetItemCombineInfo(ItemCombine.Info info)
     {
         if (mCurSelItem is not { } item || !Uses(info, item))
@@ -44,6 +45,7 @@ public partial class UGUI_BagUI
             ShowMaterials(target, info.Materials);
     }
 
+    [Hears]
     public void onItemCombine(SysError result, Reward? reward)
     {
         if (result == E_Ok && reward is not null)

@@ -16,6 +16,7 @@ public partial class UGUI_BagUI
     private int giftCount = 1;
 
     /// <param name="itemIndex">The id of the gift.</param>
+    [Hears]
     public void onGetSelectionGiftInfo(int itemIndex, List<Reward> rewards)
     {
         if (mSelectRewardPage.IsSwitchedOn)
@@ -48,6 +49,7 @@ public partial class UGUI_BagUI
 
     public void onClickCloseSelectionPage() => mSelectRewardPage.SetActive(false);
 
+    [Hears]
     public void onOpenSelectionGift(int itemIndex, SysError result, List<Reward> rewards)
     {
         if (result == SysError.E_Ok)

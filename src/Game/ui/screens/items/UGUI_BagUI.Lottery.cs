@@ -50,6 +50,7 @@ public partial class UGUI_BagUI
 
     public void lotteryTenBtn() => DrawLottery(MostAtOnce);
 
+    [Hears]
     public void onNotifyLotteryRewards(List<Reward> realRewards, List<Reward> fakeRewards)
     {
         updateLotteryBoxAndKeyNumber();
@@ -58,6 +59,7 @@ public partial class UGUI_BagUI
         Run(RunLottery(realRewards, fakeRewards, prize));
     }
 
+    [Hears]
     public void onNotifyGotRewards(List<Reward> rewards) => updateLotteryBoxAndKeyNumber();
 
     private static int Owned(Item.Type type, int id) => ClientData.BagData.GetStuffNumInBag(type, id);

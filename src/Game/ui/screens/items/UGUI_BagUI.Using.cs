@@ -42,6 +42,7 @@ public partial class UGUI_BagUI
         }
     }
 
+    [Hears]
     public void onUseItem(Item.UseItemResult result)
     {
         if (result == Item.UseItemResult.UIR_NoKey)
@@ -49,6 +50,7 @@ public partial class UGUI_BagUI
     }
 
     /// <summary>Potions are drunk elsewhere while the bag is open; the bag itself changes by the server's notices.</summary>
+    [Hears]
     public void OnUseExpBottle(SysError result, int cardIndex, int experience, int levelUp, float beginExpPercent, float endExpPercent)
     {
         potionRefusals.Tell(result);

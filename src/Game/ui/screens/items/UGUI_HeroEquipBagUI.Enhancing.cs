@@ -37,6 +37,7 @@ public partial class UGUI_HeroEquipBagUI
 
     private EquipSystem.EnchantInfo? mStrengthInfo;
 
+    [Hears]
     public void OnGetEquipEnchantInfo(EquipSystem.EnchantInfo enchantInfo)
     {
         if (enchantInfo.ItemIndex != currentSelectItem?.Index || defaultSubIndex != EnhancePage)
@@ -64,6 +65,7 @@ public partial class UGUI_HeroEquipBagUI
             Enhance(isQuick: true);
     }
 
+    [Hears]
     public void onEquipEnchant(int itemIndex, SysError result, Dictionary<MagicAttribute, int> oldAttributes, Dictionary<MagicAttribute, int> newAttributes)
     {
         UIManager.Instance.closeWaitingUI(WaitingKey);

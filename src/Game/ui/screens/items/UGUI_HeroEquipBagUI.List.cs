@@ -54,6 +54,7 @@ public partial class UGUI_HeroEquipBagUI
     }
 
     /// <summary>What heroes wear may have changed since the window opened with what was known.</summary>
+    [Hears(nameof(ClientData.CardsData.OnGetCards))]
     private void onGetCards(List<Card> cards)
     {
         OpenEquipPanel();

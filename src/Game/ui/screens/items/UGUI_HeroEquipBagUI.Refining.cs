@@ -47,6 +47,7 @@ public partial class UGUI_HeroEquipBagUI
     private double AddStartTime;
     private int addNum = 1;
 
+    [Hears]
     public void OnGetEquipRefiningInfo(EquipSystem.RefiningInfo info)
     {
         if (info.ItemIndex != currentSelectItem?.Index || defaultSubIndex != RefinePage)
@@ -77,6 +78,7 @@ public partial class UGUI_HeroEquipBagUI
 
     public void onClickUp() => (isClickState, addNum) = (false, 1);
 
+    [Hears]
     public void onEquipRefining(int itemIndex, SysError result, bool levelup, Dictionary<MagicAttribute, int> oldAttributes, Dictionary<MagicAttribute, int> newAttributes)
     {
         if (result != E_Ok)

@@ -33,6 +33,7 @@ public partial class UGUI_HeroEquipBagUI
     /// <summary>Tells that the chosen piece can win a star now.</summary>
     public SceneObject mNormalUpstarHint = null!;
 
+    [Hears]
     public void OnGetEquipUpgradeStarInfo(EquipSystem.UpgradeStarInfo info)
     {
         if (currentSelectItem is not { } piece || info.ItemIndex != piece.Index)
@@ -53,6 +54,7 @@ public partial class UGUI_HeroEquipBagUI
             Client?.equipUpgradeStar(piece.Index);
     }
 
+    [Hears]
     public void onEquipUpgradeStar(int itemIndex, SysError result, int skillID, Dictionary<MagicAttribute, int> oldAttributes, Dictionary<MagicAttribute, int> newAttributes)
     {
         if (result == E_Ok)

@@ -36,7 +36,6 @@ public sealed partial class UGUI_HeroEquipBagUI : UGUI_UIBase
         UIManager.Instance.checkUIOpened(Object.Name);
         UIManager.Instance.GetUpPartResaurcePanel(Object)?.SiblingIndex = mPiece.SiblingIndex;
         checkTipsState();
-        Listen();
         (isClickState, addNum) = (false, 1);
         mPreviewPage.SetActive(false);
         mStrengthEffect.SetActive(false);
@@ -169,20 +168,5 @@ public sealed partial class UGUI_HeroEquipBagUI : UGUI_UIBase
         mItemName.Text = UIManager.Instance.setTextColor(piece.Quality, piece.Name);
         mItemOwner.Text = WearerOf(piece) is { } hero ? $"Equipped by {hero.Name}" : "In the bag";
         UGUI_EquipTipsGrid.ShowStars(mStarGrid, mStar, mStarEmpty, piece.Star, piece.Quality);
-    }
-
-    private void Listen()
-    {
-        var heroes = ClientData.CardsData;
-        WhileOpen.Add(() => heroes.OnGetCards += onGetCards, () => heroes.OnGetCards -= onGetCards);
-        if (Client is not { } client)
-            return;
-        WhileOpen.Add(() => client.OnGetEquipEnchantInfo += OnGetEquipEnchantInfo, () => client.OnGetEquipEnchantInfo -= OnGetEquipEnchantInfo);
-        WhileOpen.Add(() => client.OnEquipEnchant += onEquipEnchant, () => client.OnEquipEnchant -= onEquipEnchant);
-        WhileOpen.Add(() => client.OnGetEquipRefiningInfo += OnGetEquipRefiningInfo, () => client.OnGetEquipRefiningInfo -= OnGetEquipRefiningInfo);
-        WhileOpen.Add(() => client.OnEquipRefining += onEquipRefining, () => client.OnEquipRefining -= onEquipRefining);
-        WhileOpen.Add(() => client.OnGetEquipUpgradeStarInfo += OnGetEquipUpgradeStarInfo, () => client.OnGetEquipUpgradeStarInfo -= OnGetEquipUpgradeStarInfo);
-        WhileOpen.Add(() => client.OnEquipUpgradeStar += onEquipUpgradeStar, () => client.OnEquipUpgradeStar -= onEquipUpgradeStar);
-        WhileOpen.Add(() => client.OnAtlasLoot += onAtlasLoot, () => client.OnAtlasLoot -= onAtlasLoot);
     }
 }

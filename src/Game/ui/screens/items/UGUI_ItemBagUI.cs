@@ -22,10 +22,6 @@ public sealed partial class UGUI_ItemBagUI : UGUI_UIBase
     {
         base.OpenWindow();
         curSelItem = null;
-        var bag = ClientData.BagData;
-        WhileOpen.Add(() => bag.OnBagDataChanged += ShowItems, () => bag.OnBagDataChanged -= ShowItems);
-        if (GameUpdate.Instance.Client is { } client)
-            WhileOpen.Add(() => client.OnEquipItem += onEquipItem, () => client.OnEquipItem -= onEquipItem);
         ShowItems();
         GuideStepBase.TryComplete("GuideStep5.TryCompleteStep6");
     }
@@ -39,6 +35,7 @@ public sealed partial class UGUI_ItemBagUI : UGUI_UIBase
         GameUpdate.Instance.Client?.equipItem(item.Index, UGUI_FormationMainUI.mCurrentCardIndex, UGUI_FormationMainUI.mCurrnetEquipSlotIndex);
     }
 
+    [Hears]
     public void onEquipItem(SysError result)
     {
         if (curSelItem is not { } item)
@@ -59,6 +56,7 @@ public sealed partial class UGUI_ItemBagUI : UGUI_UIBase
         UIManager.Instance.OpenUIAsync(isOpenFromFormation ? "FormationMainUI" : "ItemDetailUI");
     }
 
+    [Hears(nameof(ClientData.BagData.OnBagDataChanged))]
     private void ShowItems()
     {
         CurrentItemList = ClientData.BagData.equipList.FindAll(static i => UGUI_FormationMainUI.Takes(UGUI_FormationMainUI.mCurrnetEquipSlotIndex, i));

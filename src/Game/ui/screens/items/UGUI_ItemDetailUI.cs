@@ -42,9 +42,6 @@ public sealed partial class UGUI_ItemDetailUI : UGUI_UIBase
         UIManager.Instance.GetUpPartResaurcePanel(Object);
         UGUI_HeroUIBase.heroUIName = Object.Name;
         var heroes = ClientData.CardsData;
-        WhileOpen.Add(() => heroes.OnGetCard += onGetCard, () => heroes.OnGetCard -= onGetCard);
-        if (Client is { } client)
-            WhileOpen.Add(() => client.OnUnequipItem += onUnequipItem, () => client.OnUnequipItem -= onUnequipItem);
         curSelectCard = heroes.GetCardByIndex(HeroIndex);
         displayUI();
         heroes.getCard(HeroIndex, true);
@@ -124,6 +121,7 @@ public sealed partial class UGUI_ItemDetailUI : UGUI_UIBase
         LeadTo("ItemBagUI");
     }
 
+    [Hears(nameof(ClientData.CardsData.OnGetCard))]
     private void onGetCard(Card card)
     {
         if (card.Index != HeroIndex)
@@ -135,6 +133,7 @@ public sealed partial class UGUI_ItemDetailUI : UGUI_UIBase
         displayUI();
     }
 
+    [Hears]
     private void onUnequipItem(SysError result)
     {
         if (result != E_Ok)

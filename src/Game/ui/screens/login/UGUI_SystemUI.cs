@@ -27,8 +27,6 @@ public sealed partial class UGUI_SystemUI : UGUI_UIBase
         }
 
         base.OpenWindow();
-        if (GameUpdate.Instance.Client is { } client)
-            WhileOpen.Add(() => client.OnGetAllVipInfo += OnGetAllVipInfo, () => client.OnGetAllVipInfo -= OnGetAllVipInfo);
         isOpenedProfile = false;
         selectProfilePage();
     }

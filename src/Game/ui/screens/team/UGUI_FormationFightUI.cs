@@ -51,15 +51,8 @@ public sealed partial class UGUI_FormationFightUI : UGUI_UIBase
 
         mBattlePointLabel.Text = "";
         isGetMainTeam = false;
-        areCardsNew = false;
-        if (Client is { } client)
-        {
-            WhileOpen.Add(() => client.OnGetMainTeam += onGetMainTeam, () => client.OnGetMainTeam -= onGetMainTeam);
-            WhileOpen.Add(() => client.OnSetMainTeam += onSetMainTeam, () => client.OnSetMainTeam -= onSetMainTeam);
-            WhileOpen.Add(() => client.OnSwitchFormation += onSwitchFormation, () => client.OnSwitchFormation -= onSwitchFormation);
-            client.getMainTeam();
-        }
-
+        areCardsNew = areCardsAsked = false;
+        Client?.getMainTeam();
         mBattleVitalityObj.SetActive(mBattleUseVitality > 0);
         mBattleVitalityLabel.Text = $"{mBattleUseVitality}";
         mFightLabel.Position = mBattleUseVitality > 0 ? captionAboveCost : Vector2.Zero;
@@ -128,6 +121,7 @@ public sealed partial class UGUI_FormationFightUI : UGUI_UIBase
         canSwitchTeam = true;
     }
 
+    [Hears]
     private void onSwitchFormation(int curFormationIndex, SysError result)
     {
         if (result != SysError.E_Ok)

@@ -31,11 +31,7 @@ public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
         (cardIndex, currentSelectSubIndex) = (-1, 0);
         heroGridTemeplate.SetActive(false);
         cardClassifyToggles[0].SetSilently(true);
-        var heroes = ClientData.CardsData;
-        WhileOpen.Add(() => heroes.OnGetCards += OnGetCards, () => heroes.OnGetCards -= OnGetCards);
-        if (Client is { } client)
-            WhileOpen.Add(() => client.OnSetMainTeam += onSetMainTeam, () => client.OnSetMainTeam -= onSetMainTeam);
-        heroes.getCards(false);
+        ClientData.CardsData.getCards(false);
     }
 
     public override void CloseWindow()
@@ -44,6 +40,7 @@ public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
         base.CloseWindow();
     }
 
+    [Hears(nameof(ClientData.CardsData.OnGetCards))]
     public void OnGetCards(List<Card> cards)
     {
         ClassifyCards(cards);
@@ -145,6 +142,7 @@ public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
         cell.Fill(card, mAttackTypeSpr, mCampTypeSpr, mQualifications);
     }
 
+    [Hears]
     private void onSetMainTeam(SysError result)
     {
         if (result != SysError.E_Ok)
