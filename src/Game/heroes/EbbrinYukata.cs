@@ -36,7 +36,9 @@ public sealed class EbbrinYukata : HeroKit
     }
 
     public void onSkill3() =>
-        Strike(Two, 120, shake: Light, then: [(enemy, _) => enemy.hitBack(Object.Position, 2, false), Upgraded(Slow), Upgraded(ForbidHeals)]);
+        Strike(
+            Two, 120, shake: Light,
+            then: [(enemy, _) => enemy.hitBack(Object.Position, 2, false), Upgraded(Slow), Upgraded(ForbidHeals)]);
 
     public void onSkill10()
     {

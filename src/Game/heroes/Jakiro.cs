@@ -46,7 +46,9 @@ public sealed class Jakiro : HeroKit
     /// <summary>Fire in front draws enemies and makes them weak.</summary>
     public void onSkill3()
     {
-        Strike(Two, 120, shake: Light, then: [Count, Taunt, static (enemy, skill) => ChangeAttack(enemy, skill, -skill.EffectNumber, skill.EffectTime)]);
+        Strike(
+            Two, 120, shake: Light,
+            then: [Count, Taunt, static (enemy, skill) => ChangeAttack(enemy, skill, -skill.EffectNumber, skill.EffectTime)]);
         mSkill3Time = Now + Two.EffectTime;
     }
 

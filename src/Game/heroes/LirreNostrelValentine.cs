@@ -28,7 +28,9 @@ public sealed class LirreNostrelValentine : HeroKit
     public void onSkill2() => Strike(One, 120, shake: Light);
 
     public void onSkill3() =>
-        Strike(Two, 360, shake: Light, then: [Stun, Upgraded(static (enemy, skill) => ChangeAttack(enemy, skill, -skill.EffectNumber, skill.CastTime))]);
+        Strike(
+            Two, 360, shake: Light,
+            then: [Stun, Upgraded(static (enemy, skill) => ChangeAttack(enemy, skill, -skill.EffectNumber, skill.CastTime))]);
 
     public void onSkill10()
     {
