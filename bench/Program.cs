@@ -12,7 +12,9 @@ public static class Program
         ["fights"] = Fights.Run,
         ["maps"] = MapPictures.Run,
         ["battle"] = BusiestStage.Run,
-        ["patches"] = PatchCosts.Run
+        ["memory"] = LongEvening.Run,
+        ["patches"] = PatchCosts.Run,
+        ["world"] = WorldRequests.Run
     };
 
     public static int Main(string[] names)

@@ -15,18 +15,9 @@ internal static class BusiestStage
     public static void Run()
     {
         using var game = new PlayedGame(Stage);
-        UGUI_DungeonInfoUI.mDungeonID = Stage;
-        UIManager.Instance.OpenUIAsync("DungeonInfoUI");
-        game.Until(static () => UGUI_DungeonInfoUI.mDungeonDetailInfo is not null);
-        game.Until(static () => UIManager.Instance.mWaitingUI?.Object.IsActive == false);
-        game.Click("challengeBtn");
-        var cover = UIManager.Instance.mLoadingUI!.Object;
-        var answer = game.Until(() => cover.IsActive);
-        var way = game.Until(() => !cover.IsActive);
+        var (answer, way) = game.Fight(Stage);
         Console.WriteLine($"  {answer + way:N2} s from the press to the first picture of the battle, {way:N2} s of them behind the loading bar");
 
-        game.Until(static () => UIManager.Instance.getUI("FightUI") is not null && DungeonManager.Instance.dungeonState == DungeonState.DS_Start);
-        UIManager.Instance.getUI<UGUI_FightUI>("FightUI")!.switchAutoFight();
         var (most, units) = (0, 0);
         var ours = FrameTimes.Of(() =>
         {

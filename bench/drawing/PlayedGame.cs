@@ -19,22 +19,26 @@ internal sealed class PlayedGame : IDisposable
     private readonly WorldHost world = new(WorldContent.FromPackages(BuiltContent.Here.Folder));
     private readonly Session session;
 
-    public PlayedGame(int stage)
+    /// <param name="onSignInPage">Called when the player could sign in.</param>
+    public PlayedGame(int stage, Action? onSignInPage = null)
     {
         session = new Session(window, () =>
         {
             Utils.WriteFile(Utils.GetDocumentPath() + "TermsofService.txt", []);
             Launch.Begin(new LaunchSettings { ContentFolder = BuiltContent.Here.Folder, WebApiUrl = world.WebAddress });
         });
+        Until(static () => UIManager.Instance.getUI("LoginUI") is not null);
+        onSignInPage?.Invoke();
         SignIn();
         _ = world.Ask(w =>
         {
             foreach (var cleared in DungeonsBefore(stage))
                 w.ResidentOf(Account).State.Stars[cleared] = 7;
+            w.ResidentOf(Account).State.Player.Vitality = 10_000;
             return true;
         }).Result;
         SceneManager.Instance.StartLoadMap(SceneManager.City, MapType.MT_City);
-        Until(static () => UIManager.Instance.getUI("MainUI") is not null && UIManager.Instance.mLoadingUI?.Object.IsActive == false);
+        AwaitCity();
     }
 
     public Runtime Runtime => session.Runtime;
@@ -67,6 +71,30 @@ internal sealed class PlayedGame : IDisposable
         return Stopwatch.GetElapsedTime(start).TotalSeconds;
     }
 
+    /// <summary>Begins a battle in which the heroes fight by themselves.</summary>
+    /// <returns>The seconds until the loading bar shows, and those behind it.</returns>
+    public (double Answer, double Way) Fight(int stage)
+    {
+        UGUI_DungeonInfoUI.mDungeonID = stage;
+        UIManager.Instance.OpenUIAsync("DungeonInfoUI");
+        Until(() => UGUI_DungeonInfoUI.mDungeonDetailInfo?.ID == stage);
+        Until(static () => UIManager.Instance.mWaitingUI?.Object.IsActive == false);
+        Click("challengeBtn");
+        var cover = UIManager.Instance.mLoadingUI!.Object;
+        var times = (Until(() => cover.IsActive), Until(() => !cover.IsActive));
+        Until(static () => UIManager.Instance.getUI("FightUI") is not null && DungeonManager.Instance.dungeonState == DungeonState.DS_Start);
+        if (!Global.isAutoFight)
+            UIManager.Instance.getUI<UGUI_FightUI>("FightUI")!.switchAutoFight();
+        return times;
+    }
+
+    /// <summary>Gives the battle up.</summary>
+    public void GoHome()
+    {
+        DungeonManager.Instance.onLeaveDungeon();
+        AwaitCity();
+    }
+
     /// <summary>Presses a button as a player does.</summary>
     public void Click(string name)
     {
@@ -83,11 +111,13 @@ internal sealed class PlayedGame : IDisposable
         artist.Dispose();
     }
 
+    private void AwaitCity() =>
+        Until(static () => UIManager.Instance.getUI("MainUI") is not null && UIManager.Instance.mLoadingUI?.Object.IsActive == false);
+
     private static IEnumerable<int> DungeonsBefore(int stage) => Enumerable.Range(stage / 1000 * 1000 + 1, stage % 1000 - 1);
 
     private void SignIn()
     {
-        Until(static () => UIManager.Instance.getUI("LoginUI") is not null);
         var code = Fetch($"loginex?username={Account}&password=secret");
         var server = Fetch("svrlists").Split('\n')[1].Split('\t');
         (Global.svrHostname, Global.svrHostport) = (server[2], int.Parse(server[3]));

@@ -12,6 +12,7 @@ public sealed class Commands
 {
     private readonly World world;
     private readonly SortedDictionary<string, (string Help, Action<Resident, string> Run)> all;
+    private string answer = "";
 
     internal Commands(World world)
     {
@@ -32,6 +33,7 @@ public sealed class Commands
             ["set"] = ("KEY VALUE – a wish that a feature looks for, such as the next draw", SetWish),
             ["state"] = ("campaign|new|full – another life; sign in again to see it", (player, text) => world.Begin(player, player.Account, text)),
             ["reset"] = ("forgets the player; the client's *_GuideData.txt remembers the tutorial until it is deleted", (player, _) => world.Forget(player)),
+            ["show"] = ("shows all that is kept of the player", (player, _) => answer = JsonSerializer.Serialize(player.Seen, StateForm.Readable)),
             ["open"] = ("WINDOW – opens any window from the city", OpenWindow)
         };
     }
@@ -53,8 +55,9 @@ public sealed class Commands
             return "Nobody is signed in.";
         try
         {
+            answer = "ok";
             command.Run(player, rest);
-            return "ok";
+            return answer;
         }
         catch (Exception e)
         {

@@ -16,7 +16,7 @@ public partial class Resident
         new(AttributeType.AT_Item, Item.Type.T_Fragment, cardID + ShardIDsFrom, num);
 
     /// <summary>The heroes who enter a battle when nobody chooses others.</summary>
-    public List<Card> Team => [.. State.Formations[State.CurrentFormation].Take(3).Select(FindCard).OfType<Card>()];
+    public List<Card> Team => State.Team;
 
     public Card? FindCard(int index) => State.Cards.Find(card => card.Index == index);
 
@@ -72,12 +72,7 @@ public partial class Resident
         }
         if (player.Level == player.MaxLevel)
             player.Experience = Math.Min(player.Experience, player.MaxExperience);
-        Push(new S2C_NotifyModified
-        {
-            AttrType = ModifiedAttributeType.MAT_Experience,
-            Value = player.MaxExperience,
-            AbsValue = player.Experience
-        });
+        TellExperience();
         if (player.Level == before)
             return;
         Push(new S2C_NotifyModified
@@ -88,6 +83,13 @@ public partial class Resident
         });
         Change(AttributeType.AT_Vitality, TeamUpgradeSet.Instance.calcLevelUpFinalVality(before, player.Level));
     }
+
+    private void TellExperience() => Push(new S2C_NotifyModified
+    {
+        AttrType = ModifiedAttributeType.MAT_Experience,
+        Value = State.Player.MaxExperience,
+        AbsValue = State.Player.Experience
+    });
 
     /// <summary>Experience for a hero, who never outgrows the player.</summary>
     public Card.ExperienceInfo GainExperience(Card hero, int amount)

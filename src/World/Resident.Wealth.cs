@@ -106,5 +106,14 @@ public partial class Resident
         Push(new S2C_NotifyModified { AttrType = value.Notice, Value = by, AbsValue = amount });
     }
 
+    /// <summary>Tells again what the player has and is: some of it may have been told while the player was away.</summary>
+    internal void TellAmounts()
+    {
+        foreach (var value in Values.Values)
+            Push(new S2C_NotifyModified { AttrType = value.Notice, AbsValue = value.Of(State.Player) });
+        TellExperience();
+        Push(new S2C_NotifyModified { AttrType = ModifiedAttributeType.MAT_Level, AbsValue = State.Player.Level });
+    }
+
     private static int AmountOf(Reward reward) => reward is IReward item ? item.ItemNum : ((NReward)reward).Value;
 }

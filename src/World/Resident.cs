@@ -10,21 +10,25 @@ public sealed partial class Resident
 {
     private readonly Dictionary<Type, Feature> features = [];
 
-    internal Resident(World world, string account, PlayerState state)
+    internal Resident(World world, string account)
     {
         World = world;
         Account = account;
-        State = state;
-        foreach (var item in State.Items.Concat(state.Cards.SelectMany(card => card.Equipments.Values).Select(slot => slot.item).OfType<Item>()))
+        var state = world.State.Get<PlayerState>(account);
+        foreach (var item in state.Items.Concat(state.Cards.SelectMany(card => card.Equipments.Values).Select(slot => slot.item).OfType<Item>()))
             TellUse(item);
-        State.Cards.ForEach(HeroBook.AddSlots);
+        state.Cards.ForEach(HeroBook.AddSlots);
     }
 
     public World World { get; }
 
     public string Account { get; }
 
-    public PlayerState State { get; private set; }
+    /// <summary>What the player has and has done. Whatever is changed here is kept.</summary>
+    public PlayerState State => World.State.Get<PlayerState>(Account);
+
+    /// <summary>The same for those who only look at it, such as ladders: what they changed would be lost.</summary>
+    public PlayerState Seen => World.State.Look<PlayerState>(Account)!;
 
     /// <summary>None before the first sign-in. It outlives its connections, so a player who has one may still be away.</summary>
     public Session? Session { get; internal set; }
@@ -33,7 +37,7 @@ public sealed partial class Resident
     public bool IsPresent => Session is { IsConnected: true };
 
     /// <summary>Whether the player has chosen a name and so lives here.</summary>
-    public bool Exists => State.Player.Name != "";
+    public bool Exists => Seen.Player.Name != "";
 
     /// <summary>Tells the player something; it is lost while the player is away.</summary>
     public void Push(Reply message) => Session?.Push(message);
@@ -54,7 +58,7 @@ public sealed partial class Resident
     /// <summary>Another life begins; nothing of the earlier one is left.</summary>
     internal void Become(PlayerState state)
     {
-        State = state;
+        World.State.Put(Account, state);
         features.Clear();
     }
 }

@@ -12,8 +12,8 @@ public partial class World
     public void Begin(Resident player, string name, string life)
     {
         var start = Content.Get<StartState>($"states/{life}");
-        int index = state.Players.Values.Max(known => known.Player.Index) + 1;
-        var now = state.Players[player.Account] = new PlayerState();
+        int index = Residents.Max(known => known.Seen.Player.Index) + 1;
+        PlayerState now = new();
         now.Player = new Player
         {
             Index = index,
@@ -54,11 +54,11 @@ public partial class World
     internal static List<int> GuideAt(int step) => [step, step, .. Enumerable.Repeat(step > 0 ? 1 : 0, Tutorials)];
 
     /// <summary>Leaves the account without a player; the next sign-in begins anew.</summary>
-    internal void Forget(Resident player) => player.Become(state.Players[player.Account] = new PlayerState());
+    internal void Forget(Resident player) => player.Become(new PlayerState());
 
     public bool IsNameTaken(string name) =>
-        state.Players.Values.Any(player => string.Equals(player.Player.Name, name, StringComparison.OrdinalIgnoreCase));
+        Residents.Any(player => string.Equals(player.Seen.Player.Name, name, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>Whether an account has a player here.</summary>
-    public bool HasPlayer(string account) => state.Players.TryGetValue(account, out var known) && known.Player.Name != "";
+    public bool HasPlayer(string account) => residents.TryGetValue(account, out var player) && player.Exists;
 }

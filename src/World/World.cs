@@ -1,21 +1,20 @@
 using System.Diagnostics;
 using ClientCore;
+using Microsoft.Data.Sqlite;
 
 namespace World;
 
 /// <summary>
 /// The whole world behind the game: accounts, players and those they meet. All of it happens inside
-/// <see cref="Pump"/> and the direct calls, on one thread at a time.
+/// <see cref="Pump"/> and the direct calls, on one thread at a time. Nobody hears of anything before it is kept.
 /// </summary>
-public sealed partial class World : IDisposable
+public sealed partial class World : Announcer, IDisposable
 {
     private readonly Connector connector;
-    private readonly StateFile? file;
-    private readonly WorldState state;
     private readonly Dictionary<string, Resident> residents = [];
     private readonly PriorityQueue<Action, (DateTimeOffset Time, long Order)> plans = new();
     private long planned;
-    private bool hasChanged;
+    private bool isBehind;
 
     /// <param name="clock">The time, wherever it comes from; the world shows it as the city's.</param>
     /// <param name="random">Decides draws, drops and what others do.</param>
@@ -29,10 +28,12 @@ public sealed partial class World : IDisposable
         Random = random;
         Content = content;
         Levels = content.Get<LevelTable>("levels");
-        file = stateFile is null ? null : new StateFile(stateFile);
-        state = file?.Load() ?? new WorldState();
-        Accounts = new AccountBook(state.Accounts);
+        State = new StateFile(stateFile);
+        foreach (string account in State.KeysOf<PlayerState>())
+            residents[account] = new Resident(this, account);
+        Accounts = new AccountBook(State);
         connector = new Connector(Accounts.AccountOf, port, Clock);
+        connector.Failed += Fail;
         connector.OnSignedIn += SignIn;
         connector.OnRequest += Answer;
         Commands = new Commands(this);
@@ -55,12 +56,14 @@ public sealed partial class World : IDisposable
     /// <summary>The life that a new account begins with: the name of a file in <c>states</c>. Without one, players name themselves first.</summary>
     public string? StartState { get; set; } = "campaign";
 
+    /// <summary>Everybody who lives here, present or not.</summary>
     public IEnumerable<Resident> Residents => residents.Values;
+
+    /// <summary>What players share. Each of them has a <see cref="Resident.State"/> of their own.</summary>
+    public StateFile State { get; }
 
     /// <summary>The people whom players meet.</summary>
     public Neighbours Neighbours => field ??= new Neighbours(Levels);
-
-    public List<Order> Orders => state.Orders;
 
     public Commands Commands { get; }
 
@@ -76,17 +79,8 @@ public sealed partial class World : IDisposable
     internal Dictionary<C2SProtocol, (int Code, int Times)> Failures { get; } = [];
 
     /// <summary>Waits until something arrives, at most as long as given, and handles all that has arrived or is due.</summary>
-    public void Pump(TimeSpan wait = default)
-    {
-        connector.Pump(wait);
-        while (plans.TryPeek(out _, out (DateTimeOffset Time, long) due) && due.Time <= Clock.Now)
-        {
-            Carry(plans.Dequeue());
-            hasChanged = true;
-        }
-        if (hasChanged)
-            Save();
-    }
+    /// <returns>Whether all that was done is kept; only then may others be told of it.</returns>
+    public bool Pump(TimeSpan wait = default) => connector.Pump(wait, Settle);
 
     /// <summary>Ends a wait of <see cref="Pump"/>. Any thread may call it.</summary>
     public void Wake() => connector.Wake();
@@ -95,49 +89,48 @@ public sealed partial class World : IDisposable
     public void After(TimeSpan delay, Action action) => plans.Enqueue(action, (Clock.Now + delay, planned++));
 
     /// <summary>A text that names nothing else in this world.</summary>
-    public string NewUUID(string kind) => $"{kind}-{++state.LastNumber:x}-{Random.Next():x8}";
+    public string NewUUID(string kind) => $"{kind}-{++State.Get<WorldState>().LastNumber:x}-{Random.Next():x8}";
 
     /// <summary>The player of an account, present or not.</summary>
     public Resident ResidentOf(string account)
     {
-        if (residents.TryGetValue(account, out var resident))
-            return resident;
-        if (!state.Players.TryGetValue(account, out var known))
-            state.Players[account] = known = new PlayerState();
-        return residents[account] = new Resident(this, account, known);
-    }
-
-    /// <summary>Keeps the world as it is now. When that fails, the next time tries again.</summary>
-    public void Save()
-    {
-        try
-        {
-            file?.Save(state);
-            hasChanged = false;
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Trace.TraceError($"The world could not be saved: {e.Message}");
-        }
+        if (!residents.TryGetValue(account, out var resident))
+            residents[account] = resident = new Resident(this, account);
+        return resident;
     }
 
     public void Dispose()
     {
         connector.Dispose();
         Save();
-        file?.Dispose();
+        State.Dispose();
     }
 
-    private static void Carry(Action plan)
+    private bool Settle()
+    {
+        while (plans.TryPeek(out _, out (DateTimeOffset Time, long) due) && due.Time <= Clock.Now)
+            Tell(plans.Dequeue(), plan => plan());
+        return Save();
+    }
+
+    private bool Save()
     {
         try
         {
-            plan();
+            State.Save();
+            isBehind = false;
         }
-        catch (Exception e)
+        catch (SqliteException e)
         {
-            Trace.TraceError($"World: {e}");
+            if (!isBehind)
+                Trace.TraceError($"Nobody gets an answer until the world can be saved: {e.Message}");
+            isBehind = true;
         }
+        catch (AggregateException e)
+        {
+            Fail(e);
+        }
+        return !isBehind;
     }
 
     private void EveryMinute()
@@ -152,7 +145,6 @@ public sealed partial class World : IDisposable
 
     private void SignIn(Session session, bool resumed)
     {
-        hasChanged = true;
         var player = ResidentOf(session.Account);
         player.Recover();
         player.Session = session;
@@ -165,14 +157,17 @@ public sealed partial class World : IDisposable
             CurLevel = player.State.Player.Level,
             FullPatchLevel = byte.MaxValue
         });
-        if (player.Exists && !resumed)
+        if (resumed)
+            player.TellAmounts();
+        else if (player.Exists)
             player.Feature<Arrival>().Greet();
     }
 
     private void Answer(Session session, Request request)
     {
-        // Heroes tell every blow; that changes nothing here.
-        hasChanged |= request is not C2S_BattleVerify;
+        // Heroes tell every blow. This world believes its players.
+        if (request is C2S_BattleVerify)
+            return;
         if (Delay > TimeSpan.Zero)
             After(Delay, () => AnswerNow(session, request));
         else
@@ -195,14 +190,14 @@ public sealed partial class World : IDisposable
             {
                 foreach (var reply in replies)
                     session.Push(reply);
-                if (player.Exists && request is not C2S_BattleVerify)
+                if (player.Exists)
                     player.Feature<Hints>().TellChange();
                 return;
             }
         }
         catch (Exception e)
         {
-            Trace.TraceError($"World, {request.GetType().Name} of {session.Account}: {e}");
+            Fail(new InvalidOperationException($"{request.GetType().Name} of {session.Account}: {e.Message}", e));
         }
         // Without an answer, the player's buttons would stay locked.
         if (DefaultAnswer.To(request) is { } refusal)

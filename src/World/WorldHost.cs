@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Runtime.InteropServices;
+using ClientCore;
 
 namespace World;
 
@@ -11,7 +12,7 @@ public sealed class WorldHost : IDisposable
     private readonly World world;
     private readonly WebServer web;
     private readonly Thread thread;
-    private readonly ConcurrentQueue<Action> asked = new();
+    private readonly ConcurrentQueue<Func<Action>> asked = new();
     private volatile bool ends;
 
     /// <param name="content">The folder with the packages.</param>
@@ -19,7 +20,7 @@ public sealed class WorldHost : IDisposable
     /// <param name="webPort">The web interface's port on this machine; 0 takes a free one.</param>
     /// <exception cref="WorldException">It cannot start; the message says why.</exception>
     public WorldHost(string content, string data, int webPort = 0)
-        : this(WorldContent.FromPackages(content), Path.Combine(data, "world.json"), webPort)
+        : this(WorldContent.FromPackages(content), Path.Combine(data, "world.db"), webPort)
     {
     }
 
@@ -43,6 +44,13 @@ public sealed class WorldHost : IDisposable
             throw;
         }
         thread.Start();
+    }
+
+    /// <inheritdoc cref="Announcer.Failed"/>
+    public event Action<Exception>? Failed
+    {
+        add => world.Failed += value;
+        remove => world.Failed -= value;
     }
 
     /// <summary>The web interface's address, which names the game server.</summary>
@@ -86,11 +94,12 @@ public sealed class WorldHost : IDisposable
         {
             try
             {
-                answer.SetResult(question());
+                var result = question();
+                return () => answer.SetResult(result);
             }
             catch (Exception e)
             {
-                answer.SetException(e);
+                return () => answer.SetException(e);
             }
         });
         world.Wake();
@@ -99,14 +108,19 @@ public sealed class WorldHost : IDisposable
 
     private void Live()
     {
+        List<Action> answers = [];
         while (!ends)
         {
-            world.Pump(LongestWait);
-            if (asked.IsEmpty)
-                continue;
-            while (asked.TryDequeue(out var answer))
-                answer();
-            world.Save();
+            if (world.Pump(LongestWait))
+            {
+                answers.ForEach(tell => tell());
+                answers.Clear();
+            }
+            while (asked.TryDequeue(out var question))
+            {
+                answers.Add(question());
+                world.Wake();
+            }
         }
     }
 }

@@ -125,7 +125,7 @@ public static partial class Golden
         public List<Request> Sent { get; } = [];
 
         /// <summary>As if there were a server: only what does not fit its layout fails.</summary>
-        protected override bool Send(Request request)
+        public override bool Send(Request request)
         {
             try
             {

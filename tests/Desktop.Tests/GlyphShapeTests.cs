@@ -11,11 +11,11 @@ public sealed class GlyphShapeTests
     {
         var whole = square.Shrink(4, 0, out var corner);
         Assert.Equal((2, 2, new Vector2(0, -2)), (whole.Width, whole.Height, corner));
-        Assert.All(whole.Values, static v => Assert.Equal(uint.MaxValue, v));
+        Assert.All(whole.Values, static v => Assert.Equal(byte.MaxValue, v));
 
         var shifted = square.Shrink(4, 1, out corner);
         Assert.Equal((3, 2, new Vector2(0, -2)), (shifted.Width, shifted.Height, corner));
-        Assert.Equal([191u, 255u, 63u], shifted.Values[..3].Select(static v => v >> 24));
+        Assert.Equal([191, 255, 63], shifted.Values[..3]);
     }
 
     [Fact]

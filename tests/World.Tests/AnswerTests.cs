@@ -17,12 +17,10 @@ public sealed class AnswerTests : IDisposable
         client.OnRecvProtocol += (_, data) => missing.Remove((S2CProtocol)BitConverter.ToUInt16(data, 13));
         foreach (var id in Messages.Requests.Ids)
         {
-            if (id is C2SProtocol.C2S_Chat or C2SProtocol.C2S_SendBarrage || Messages.ReplyTo(id) is not { } reply)
+            if (Messages.ReplyTo(id) is not { } reply)
                 continue;
             missing.Add(reply);
-            Wire w = new();
-            Messages.Requests.Write(w, Messages.Requests.Create(id)!);
-            Assert.True(client.sendDataToLogic(w.Written.ToArray()));
+            Assert.True(client.Send(Messages.Requests.Create(id)!));
         }
         SpinWait.SpinUntil(() =>
         {

@@ -23,7 +23,7 @@ public sealed class BagTests : IDisposable
         me = run.World.ResidentOf("me");
     }
 
-    private string StateFile => Path.Combine(folder, "world.json");
+    private string StateFile => Path.Combine(folder, "world.db");
 
     public void Dispose()
     {

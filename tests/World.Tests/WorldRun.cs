@@ -10,6 +10,7 @@ public sealed class WorldRun : IDisposable
     private static readonly Lazy<WorldContent> Content = new(() => WorldContent.FromFolder(Path.Combine(Here(), "../../content")));
 
     private readonly List<Client> clients = [];
+    private Exception? failure;
 
     /// <param name="stateFile">Where the world is kept.</param>
     /// <param name="folder">Content of its own, beside this file; the tables are always those of the game.</param>
@@ -19,6 +20,7 @@ public sealed class WorldRun : IDisposable
         if (folder is not null)
             content = WorldContent.FromFolder(Path.Combine(Here(), folder));
         World = new World(Time, new Random(1), content, stateFile);
+        World.Failed += e => failure ??= e;
         Web = new WebInterface(World);
     }
 
@@ -55,10 +57,15 @@ public sealed class WorldRun : IDisposable
         return client;
     }
 
-    /// <summary>Lets the world and its clients handle what has arrived.</summary>
+    /// <summary>Lets the world and its clients handle what has arrived. What fails in the world, fails here.</summary>
     public void Once()
     {
         World.Pump();
+        if (failure is { } earlier)
+        {
+            failure = null;
+            throw new InvalidOperationException($"The world failed: {earlier.Message}", earlier);
+        }
         foreach (var client in clients.Where(client => !client.isOffline()))
             client.update();
     }

@@ -1,4 +1,5 @@
 using ClientCore;
+using Microsoft.Data.Sqlite;
 
 namespace World.Tests;
 
@@ -6,7 +7,7 @@ public sealed class WorldStateTests : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("vesmar-world").FullName;
 
-    private string File => Path.Combine(folder, "data", "world.json");
+    private string File => Path.Combine(folder, "data", "world.db");
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
@@ -59,6 +60,66 @@ public sealed class WorldStateTests : IDisposable
             run.Until(() => told > 0);
             return run.World.ResidentOf("me").State.Player.Gold;
         }
+    }
+
+    [Fact]
+    public void AnAnswerWaitsUntilItIsKept()
+    {
+        using WorldRun run = new(File);
+        var client = run.SignIn();
+        string? order = null;
+        client.OnIAPGetOrderSerial += (_, serial) => order = serial;
+        using SqliteConnection other = new($"Data Source={File};Pooling=False");
+        other.Open();
+        using (other.BeginTransaction())
+        {
+            client.iapGetOrderSerial((int)PayType.PT_Internal, "vesmar.gems.60");
+            run.Until(() => run.World.State.KeysOf<Order>().Any());
+            run.Once();
+            Assert.Null(order);
+        }
+        run.Until(() => order is not null);
+    }
+
+    [Fact]
+    public void WhatTheTablesNoLongerKnowIsKept()
+    {
+        using (WorldRun first = new(File))
+        {
+            first.SignIn();
+            first.World.ResidentOf("me").State.Items.Add(new Item(Item.Type.T_Material, 987654, 5, 900, 1, 2, 3, 0, 0, false));
+        }
+        for (int run = 0; run < 2; run++)
+        {
+            using WorldRun later = new(File);
+            later.SignIn();
+            var kept = later.World.ResidentOf("me").State.Items.Find(item => item.Index == 900)!;
+            Assert.Equal(((Item.Type.T_Material, 987654), 5, 2), (kept.Told, kept.Num, kept.EnchantLevel));
+        }
+    }
+
+    [Fact]
+    public void AWorldOfEarlierDaysIsTakenOverOnce()
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(File)!);
+        string earlier = Path.ChangeExtension(File, ".json");
+        System.IO.File.WriteAllText(earlier, """
+            {
+              "Accounts": [{ "Name": "you", "Salt": "", "PasswordHash": "" }, { "Name": "me", "Salt": "", "PasswordHash": "" }],
+              "Players": { "me": { "Player": { "Name": "Ann", "Gold": 77 }, "Items": [{ "Index": 3, "Type": "T_Material", "ID": 30010, "Num": 4 }] } },
+              "Orders": [{ "Serial": "order-1", "IsPaid": true }],
+              "LastNumber": 41
+            }
+            """);
+        for (int i = 0; i < 2; i++)
+        {
+            using WorldRun run = new(File);
+            var me = run.World.ResidentOf("me");
+            Assert.Equal(("Ann", 77 + i, 30010), (me.State.Player.Name, me.State.Player.Gold++, me.State.Items[0].ID));
+            Assert.Equal((2, true), (run.World.Accounts.NumberOf("me"), run.World.State.Find<Order>("order-1")!.IsPaid));
+            Assert.StartsWith($"mail-{42 + i:x}", run.World.NewUUID("mail"));
+        }
+        Assert.False(System.IO.File.Exists(earlier));
     }
 
     [Fact]

@@ -38,8 +38,8 @@ public sealed class PatchableClasses
 
     private static string FolderOf(TypeDefinition type)
     {
-        var source = type.Methods.SelectMany(static m => m.DebugInformation.SequencePoints).FirstOrDefault()?.Document.Url ?? "";
-        source = source.Replace('\\', '/');
+        var sources = type.Methods.SelectMany(static m => m.DebugInformation.SequencePoints).Select(static p => p.Document.Url.Replace('\\', '/'));
+        var source = sources.FirstOrDefault(static s => !s.EndsWith(".g.cs", StringComparison.Ordinal)) ?? "";
         return source[..(source.LastIndexOf('/') + 1)];
     }
 }

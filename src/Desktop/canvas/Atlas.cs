@@ -2,57 +2,114 @@ using System.Numerics;
 
 namespace Desktop;
 
-/// <summary>Keeps pictures and letters together in few textures, so that a whole window is few calls.</summary>
-internal sealed class Atlas : IDisposable
+/// <summary>
+/// Keeps pictures or letters together in few textures, so that a whole window is few calls. What is in use moves
+/// together now and then, and the rest goes: what is shown at one time decides about the memory, not what was ever shown.
+/// </summary>
+/// <typeparam name="T">A pixel: four bytes, or one where only the cover counts.</typeparam>
+internal sealed unsafe class Atlas<T> : IDisposable where T : unmanaged
 {
-    private const int FewPages = 3;
-    private const int RestingPictures = 120;
+    /// <summary>What is larger, such as a background, has a texture of its own.</summary>
+    private const int LargestShared = AtlasPage<T>.Size / 2;
 
-    private readonly List<AtlasPage> pages = [];
+    private const int RestingPictures = 120;
+    private const int PicturesBetweenSweeps = 60;
+
+    /// <summary>How much of a page can be filled before it becomes hard to find room.</summary>
+    private const float Fullness = 0.6f;
+
+    private readonly List<AtlasPage<T>> pages = [];
+    private readonly List<Tenant> large = [];
     private long picture;
 
-    /// <summary>The page that plain colours are drawn from when nothing else is in use.</summary>
-    public AtlasPage First => pages.Count > 0 ? pages[0] : AddPage();
+    /// <summary>What plain colours are drawn with when nothing else is in use.</summary>
+    public AtlasSpot White => (pages.Count > 0 ? pages[0] : AddPage()).White;
 
-    /// <summary>The middle of the white corner that every page has.</summary>
-    public static Vector2 White => new(3f / AtlasPage.Size);
-
-    public void BeginPicture() => picture++;
-
-    public AtlasSpot Store(Pixels pixels)
+    /// <summary>Between two pictures, when nothing that is to be drawn has its place yet.</summary>
+    public void BeginPicture()
     {
-        foreach (var page in pages)
+        if (++picture % PicturesBetweenSweeps != 0)
+            return;
+        for (var i = large.Count - 1; i >= 0; i--)
         {
-            if (page.TryStore(pixels, out var x, out var y))
-                return Spot(page, x, y, pixels);
+            if (!IsInUse(large[i]))
+                Remove(large[i]);
         }
 
-        // Rather than grow for ever, empty the page that was not needed for the longest time.
-        var oldest = pages.Count < FewPages ? null : pages.MinBy(static p => p.LastUse);
-        if (oldest is not null && picture - oldest.LastUse > RestingPictures)
-            oldest.Clear();
-        else
-            oldest = AddPage();
-        return oldest.TryStore(pixels, out var left, out var top)
-            ? Spot(oldest, left, top, pixels)
-            : throw new ArgumentException($"A picture of {pixels.Width} × {pixels.Height} pixels is too large for the atlas.");
+        Gather();
     }
 
-    /// <summary>Keeps the page of a spot from being emptied now.</summary>
-    public void Use(in AtlasSpot spot) => spot.Page!.LastUse = picture;
+    public Tenant Store(Bitmap<T> pixels)
+    {
+        var tenant = new Tenant(pixels.Width, pixels.Height) { LastUse = picture };
+        if (Math.Max(pixels.Width, pixels.Height) > LargestShared)
+        {
+            fixed (T* first = pixels.Values)
+                tenant.Spot = new AtlasSpot(AtlasPage<T>.Load(first, pixels.Width, pixels.Height), Vector2.Zero, Vector2.One);
+            large.Add(tenant);
+        }
+        else
+        {
+            Store(tenant, pixels);
+        }
+
+        return tenant;
+    }
+
+    /// <summary>Where something lies, which then stays there until the picture is drawn.</summary>
+    public AtlasSpot Use(Tenant tenant)
+    {
+        tenant.LastUse = picture;
+        return tenant.Spot;
+    }
 
     public void Dispose()
     {
         foreach (var page in pages)
             page.Dispose();
+        while (large.Count > 0)
+            Remove(large[^1]);
     }
 
-    private static AtlasSpot Spot(AtlasPage page, int x, int y, Pixels pixels) => new(
-        page.Texture, new Vector2(x, y) / AtlasPage.Size, new Vector2(pixels.Width, pixels.Height) / AtlasPage.Size, page, page.Round);
+    private bool IsInUse(Tenant tenant) => picture - tenant.LastUse <= RestingPictures;
 
-    private AtlasPage AddPage()
+    private void Store(Tenant tenant, Bitmap<T> pixels)
     {
-        var page = new AtlasPage { LastUse = picture };
+        foreach (var page in pages)
+        {
+            if (page.TryStore(tenant, pixels))
+                return;
+        }
+
+        AddPage().TryStore(tenant, pixels);
+    }
+
+    /// <summary>Gives up the page with the least in use, once all that is in use needs a page less.</summary>
+    private void Gather()
+    {
+        if (pages.Count < 2)
+            return;
+        var used = pages.ConvertAll(page => page.Tenants.Where(IsInUse).Sum(static t => (t.Width + 2f) * (t.Height + 2)));
+        if (used.Sum() > (pages.Count - 1) * Fullness * AtlasPage<T>.Size * AtlasPage<T>.Size)
+            return;
+        var emptiest = pages[used.IndexOf(used.Min())];
+        var kept = used.Min() > 0 ? emptiest.Read(IsInUse) : [];
+        pages.Remove(emptiest);
+        emptiest.Dispose();
+        foreach (var (tenant, pixels) in kept.OrderByDescending(static k => k.Pixels.Height))
+            Store(tenant, pixels);
+    }
+
+    private void Remove(Tenant tenant)
+    {
+        large.Remove(tenant);
+        Raylib_cs.Rlgl.UnloadTexture(tenant.Spot.Texture);
+        tenant.Spot = default;
+    }
+
+    private AtlasPage<T> AddPage()
+    {
+        var page = new AtlasPage<T>();
         pages.Add(page);
         return page;
     }

@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Desktop;
 
-/// <summary>Where a picture lies on the graphics card.</summary>
+/// <summary>Where a picture lies on the graphics card while this picture of the game is drawn.</summary>
 /// <param name="Start">The upper left corner in the texture, from 0 to 1.</param>
-/// <param name="Size">In shares of the texture.</param>
-/// <param name="Page">The page of the atlas that holds it; none for a picture with a texture of its own.</param>
-internal readonly record struct AtlasSpot(uint Texture, Vector2 Start, Vector2 Size, AtlasPage? Page = null, int Round = 0)
+/// <param name="Size">In shares of the texture; none is the white that plain colours are drawn with.</param>
+/// <param name="HasWhite">Whether the texture has white in its corner.</param>
+internal readonly record struct AtlasSpot(uint Texture, Vector2 Start, Vector2 Size, bool HasWhite = false)
 {
-    public bool IsValid => Texture != 0 && (Page is null || Page.Round == Round);
+    public bool IsValid => Texture != 0;
 }

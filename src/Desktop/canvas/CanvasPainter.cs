@@ -7,9 +7,13 @@ namespace Desktop;
 /// Turns what the canvas toolkit draws into quads of one atlas. Areas are cut off here and not on the graphics card, so
 /// that a list inside a window inside a page costs no call of its own.
 /// </summary>
-internal sealed class CanvasPainter(QuadBatch quads, Atlas atlas, PictureShelf pictures, Films films, Letters letters) : IPainter
+internal sealed class CanvasPainter(
+    QuadBatch quads, Atlas<uint> atlas, PictureShelf pictures, Films films, Atlas<byte> glyphs, Letters letters) : IPainter
 {
     private static readonly Vector2 halfCanvas = new(Screen.CanvasWidth / 2, Screen.CanvasHeight / 2);
+
+    /// <summary>The middle of the white corner that pages have.</summary>
+    private static readonly Vector2 whitePoint = new(3f / AtlasPage<uint>.Size);
 
     private static readonly Area everything = new(-1e6f, -1e6f, 2e6f, 2e6f);
 
@@ -17,7 +21,7 @@ internal sealed class CanvasPainter(QuadBatch quads, Atlas atlas, PictureShelf p
     private readonly QuadCorner[] cutNext = new QuadCorner[16];
     private Area clip = everything;
     private float pixelsPerUnit = 1;
-    private AtlasPage? page;
+    private AtlasSpot white;
 
     /// <summary>From canvas units to the screen.</summary>
     public static Matrix4x4 View { get; } = Matrix4x4.CreateScale(1 / halfCanvas.X, 1 / halfCanvas.Y, 1);
@@ -27,7 +31,7 @@ internal sealed class CanvasPainter(QuadBatch quads, Atlas atlas, PictureShelf p
     {
         pixelsPerUnit = height / Screen.CanvasHeight;
         clip = everything;
-        page = null;
+        white = atlas.White;
     }
 
     public void Clip(in Area area) => clip = area;
@@ -77,7 +81,7 @@ internal sealed class CanvasPainter(QuadBatch quads, Atlas atlas, PictureShelf p
     }
 
     private static Vector2 In(in AtlasSpot spot, Vector2 part) =>
-        spot.Size == default ? Atlas.White : spot.Start + spot.Size * new Vector2(part.X, 1 - part.Y);
+        spot.Size == default ? whitePoint : spot.Start + spot.Size * new Vector2(part.X, 1 - part.Y);
 
     private static uint Pack(Color color)
     {
@@ -115,17 +119,17 @@ internal sealed class CanvasPainter(QuadBatch quads, Atlas atlas, PictureShelf p
                 lower = Pack(Color.Between(glyph.Color * bottom, color, Math.Clamp((-corner.Y - size.Y) / capital, 0, 1)));
             }
 
-            var spot = letter.Spot;
+            var spot = glyphs.Use(letter.Place!);
             if (isUpright)
             {
                 var place = new Vector2(MathF.Floor(pixel.X) + corner.X, MathF.Round(pixel.Y) - corner.Y) / pixelsPerUnit - halfCanvas;
                 var extent = size / pixelsPerUnit;
                 Add(
                     spot,
-                    new QuadCorner(new Vector3(place.X, place.Y - extent.Y, 0), In(spot, new Vector2(0, 0)), lower, 0),
-                    new QuadCorner(new Vector3(place.X, place.Y, 0), In(spot, new Vector2(0, 1)), upper, 0),
-                    new QuadCorner(new Vector3(place.X + extent.X, place.Y, 0), In(spot, new Vector2(1, 1)), upper, 0),
-                    new QuadCorner(new Vector3(place.X + extent.X, place.Y - extent.Y, 0), In(spot, new Vector2(1, 0)), lower, 0));
+                    new QuadCorner(new Vector3(place.X, place.Y - extent.Y, 0), In(spot, new Vector2(0, 0)), lower, QuadCorner.IsLetter),
+                    new QuadCorner(new Vector3(place.X, place.Y, 0), In(spot, new Vector2(0, 1)), upper, QuadCorner.IsLetter),
+                    new QuadCorner(new Vector3(place.X + extent.X, place.Y, 0), In(spot, new Vector2(1, 1)), upper, QuadCorner.IsLetter),
+                    new QuadCorner(new Vector3(place.X + extent.X, place.Y - extent.Y, 0), In(spot, new Vector2(1, 0)), lower, QuadCorner.IsLetter));
                 continue;
             }
 
@@ -139,7 +143,7 @@ internal sealed class CanvasPainter(QuadBatch quads, Atlas atlas, PictureShelf p
                 Turned(right, low, new Vector2(1, 0), lower, placement));
 
             QuadCorner Turned(float x, float y, Vector2 part, uint shade, in Matrix3x2 place) =>
-                new(new Vector3(Vector2.Transform(new Vector2(x, y), place), 0), In(spot, part), shade, 0);
+                new(new Vector3(Vector2.Transform(new Vector2(x, y), place), 0), In(spot, part), shade, QuadCorner.IsLetter);
         }
     }
 
@@ -148,7 +152,7 @@ internal sealed class CanvasPainter(QuadBatch quads, Atlas atlas, PictureShelf p
         if (picture is null)
         {
             // Every page has white in its corner, so a plain colour never breaks a batch.
-            spot = new AtlasSpot((page ?? atlas.First).Texture, default, default);
+            spot = white;
             return true;
         }
 
@@ -163,7 +167,8 @@ internal sealed class CanvasPainter(QuadBatch quads, Atlas atlas, PictureShelf p
         var high = Vector3.Max(Vector3.Max(a.Position, b.Position), Vector3.Max(c.Position, d.Position));
         if (high.X <= clip.X || high.Y <= clip.Y || low.X >= clip.Right || low.Y >= clip.Top)
             return;
-        page = from.Page ?? page;
+        if (from.HasWhite)
+            white = new AtlasSpot(from.Texture, default, default, HasWhite: true);
         if (low.X >= clip.X && low.Y >= clip.Y && high.X <= clip.Right && high.Y <= clip.Top)
         {
             var quad = quads.Add(from.Texture);

@@ -47,11 +47,11 @@ internal sealed record GlyphShape(int Width, int Height, byte[] Cover, Vector2 C
         bool IsInside(int x, int y) => y >= 0 && y < Height && Cover[y * Width + x] > 127;
     }
 
-    /// <summary>Shrinks the letter to real pixels: white, with its cover as opacity.</summary>
+    /// <summary>Shrinks the letter to real pixels, of which only the cover counts.</summary>
     /// <param name="fineness">How many fine pixels make a real one, each way.</param>
     /// <param name="shift">By how many fine pixels it stands to the right of a real one's edge.</param>
     /// <param name="corner">From the start of the base line to the upper left corner, in real pixels.</param>
-    public Pixels Shrink(int fineness, int shift, out Vector2 corner)
+    public Bitmap<byte> Shrink(int fineness, int shift, out Vector2 corner)
     {
         var (startX, startY) = ((int)Corner.X + shift, (int)Corner.Y);
         var (left, top) = (FloorDivide(startX, fineness), FloorDivide(startY, fineness));
@@ -66,7 +66,7 @@ internal sealed record GlyphShape(int Width, int Height, byte[] Cover, Vector2 C
         }
 
         corner = new Vector2(left, top);
-        return new Pixels(width, height, Array.ConvertAll(sums, sum => (uint)(sum / (fineness * fineness)) * 0x01010101u));
+        return new Bitmap<byte>(width, height, Array.ConvertAll(sums, sum => (byte)(sum / (fineness * fineness))));
     }
 
     private static int FloorDivide(int value, int by) => (int)MathF.Floor((float)value / by);

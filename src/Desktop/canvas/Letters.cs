@@ -8,7 +8,7 @@ namespace Desktop;
 /// Draws each letter in the very size and place within a pixel in which it appears, so that text is sharp in every
 /// window, and keeps it in the atlas.
 /// </summary>
-internal sealed class Letters(Atlas atlas)
+internal sealed class Letters(Atlas<byte> atlas)
 {
     private const int Fineness = 4;
     private const int MostNewPerPicture = 200;
@@ -34,16 +34,12 @@ internal sealed class Letters(Atlas atlas)
         var shift = (int)((x - MathF.Floor(x)) * Fineness);
         var key = new Key(rune, isBold, size, shift, (int)MathF.Round(outline * Fineness));
         scale = fontSize > LargestSize ? fontSize / LargestSize : 1;
-        if (known.TryGetValue(key, out var letter) && (letter.Spot.IsValid || letter.IsEmpty))
-        {
-            if (!letter.IsEmpty)
-                atlas.Use(letter.Spot);
+        if (known.TryGetValue(key, out var letter) && letter.Place?.IsThere != false)
             return letter;
-        }
 
         // A text that grows would ask for every size on the way. Past a limit, the last one is stretched.
         var family = key with { Size = 0, Shift = 0, Outline = outline > 0 ? 1 : 0 };
-        if (madeNow >= MostNewPerPicture && latest.TryGetValue(family, out var near) && known[near] is { Spot.IsValid: true } stretched)
+        if (madeNow >= MostNewPerPicture && latest.TryGetValue(family, out var near) && known[near] is { Place.IsThere: true } stretched)
         {
             scale = fontSize * Fineness / near.Size;
             return stretched;

@@ -1,31 +1,29 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 using Engine;
 
 namespace Desktop;
 
 /// <summary>
-/// Brings the game's pictures to the graphics card. They are unpacked beside the game, each in the size in which it is
-/// shown, or a little larger; until then, a picture is drawn from another size or not at all.
+/// Brings the game's pictures to the graphics card and keeps them nowhere else. They are unpacked beside the game, each
+/// in the size in which it is shown, or a little larger; until then, a picture is drawn from another size or not at all.
 /// </summary>
 internal sealed class PictureShelf
 {
     private const int MostHalvings = 6;
+    private const int LargestSide = 2048;
 
-    private readonly Atlas atlas;
+    private readonly Atlas<uint> atlas;
     private readonly InUse<string, Entry> entries;
-    private readonly ConcurrentQueue<(Entry Entry, Pixels[] Sizes)> unpacked = new();
+    private readonly BlockingCollection<(Entry Entry, int Halvings, Pixels? Pixels)> unpacked = [];
     private Pictures? source;
     private float detail = 1;
+    private int newcomers;
 
-    public PictureShelf(Atlas atlas)
+    public PictureShelf(Atlas<uint> atlas)
     {
         this.atlas = atlas;
-        entries = new InUse<string, Entry>(path =>
-        {
-            var entry = new Entry(source!);
-            Task.Run(() => Unpack(path, entry));
-            return entry;
-        });
+        entries = new InUse<string, Entry>(_ => new Entry(source!));
     }
 
     /// <summary>Takes in what was unpacked meanwhile.</summary>
@@ -35,9 +33,20 @@ internal sealed class PictureShelf
     {
         detail = share;
         source = pictures;
-        while (unpacked.TryDequeue(out var done))
-            done.Entry.Sizes = done.Sizes;
+        while (unpacked.TryTake(out var done))
+            TakeIn(done);
         entries.BeginPicture();
+    }
+
+    /// <summary>Waits for pictures of which nothing can be shown yet, so that no window has its words before them.</summary>
+    /// <returns>True when some have come.</returns>
+    public bool AwaitNewcomers(TimeSpan longest)
+    {
+        var start = Stopwatch.GetTimestamp();
+        var before = newcomers;
+        while (newcomers > 0 && longest - Stopwatch.GetElapsedTime(start) is { Ticks: > 0 } left && unpacked.TryTake(out var done, left))
+            TakeIn(done);
+        return newcomers < before;
     }
 
     /// <summary>Finds a picture.</summary>
@@ -46,9 +55,7 @@ internal sealed class PictureShelf
     public AtlasSpot Find(Picture picture, float height)
     {
         var entry = entries[picture.Path];
-        if (entry.Sizes is not { } sizes)
-            return default;
-        if (sizes.Length == 0)
+        if (entry.IsMissing)
         {
             // What was missing may be there with another source.
             if (entry.Source != source)
@@ -57,40 +64,58 @@ internal sealed class PictureShelf
         }
 
         var halvings = 0;
-        while (halvings < sizes.Length - 1 && sizes[halvings + 1].Height >= height * detail * 0.95f)
+        while (halvings < MostHalvings - 1 && picture.Height >> (halvings + 1) >= Math.Max(8, height * detail * 0.95f))
             halvings++;
-        ref var spot = ref entry.Spots[halvings];
-        if (!spot.IsValid)
-            spot = atlas.Store(sizes[halvings]);
-        atlas.Use(spot);
-        return spot;
+        if (entry.Sizes[halvings] is { IsThere: true } wanted)
+            return atlas.Use(wanted);
+        var other = Array.Find(entry.Sizes, static size => size?.IsThere == true);
+        if (!entry.IsAwaited)
+        {
+            entry.IsAwaited = true;
+            entry.IsNew = other is null;
+            newcomers += entry.IsNew ? 1 : 0;
+            Task.Run(() => unpacked.Add((entry, halvings, Unpack(picture.Path, entry.Source, halvings))));
+        }
+
+        return other is null ? default : atlas.Use(other);
     }
 
-    private void Unpack(string path, Entry entry)
+    private static Pixels? Unpack(string path, Pictures source, int halvings)
     {
-        var sizes = new List<Pixels>();
-        if (entry.Source.ReadFile(path) is { } file && Pixels.Read(file) is { } pixels)
-        {
-            while (pixels.Width > AtlasPage.Size - 2 || pixels.Height > AtlasPage.Size - 2)
-                pixels = pixels.Halved();
-            sizes.Add(pixels);
-            while (sizes.Count < MostHalvings && Math.Min(pixels.Width, pixels.Height) > 8)
-                sizes.Add(pixels = pixels.Halved());
-        }
-        else
+        if (source.ReadFile(path) is not { } file || Pixels.Read(file) is not { } pixels)
         {
             Log.Warning($"There is no picture {path}.");
+            return null;
         }
 
-        unpacked.Enqueue((entry, [.. sizes]));
+        for (; halvings > 0 || Math.Max(pixels.Width, pixels.Height) > LargestSide; halvings--)
+            pixels = pixels.Halved();
+        return pixels;
+    }
+
+    private void TakeIn((Entry Entry, int Halvings, Pixels? Pixels) done)
+    {
+        var entry = done.Entry;
+        newcomers -= entry.IsNew ? 1 : 0;
+        entry.IsNew = entry.IsAwaited = false;
+        if (done.Pixels is null)
+            entry.IsMissing = true;
+        else
+            entry.Sizes[done.Halvings] = atlas.Store(done.Pixels);
     }
 
     private sealed class Entry(Pictures source)
     {
         public Pictures Source => source;
 
-        public Pixels[]? Sizes { get; set; }
+        /// <summary>By how often they are halved.</summary>
+        public Tenant?[] Sizes { get; } = new Tenant?[MostHalvings];
 
-        public AtlasSpot[] Spots { get; } = new AtlasSpot[MostHalvings];
+        public bool IsMissing { get; set; }
+
+        public bool IsAwaited { get; set; }
+
+        /// <summary>Awaited while there is nothing to show in its place.</summary>
+        public bool IsNew { get; set; }
     }
 }

@@ -3,15 +3,8 @@ using Raylib_cs;
 namespace Desktop;
 
 /// <summary>A picture in memory: red, green, blue and opacity from the lowest byte up, the colours multiplied by it.</summary>
-internal sealed record Pixels(int Width, int Height, uint[] Values)
+internal sealed record Pixels(int Width, int Height, uint[] Values) : Bitmap<uint>(Width, Height, Values)
 {
-    public static Pixels White(int size)
-    {
-        var values = new uint[size * size];
-        Array.Fill(values, uint.MaxValue);
-        return new Pixels(size, size, values);
-    }
-
     /// <summary>Reads the contents of a PNG, JPEG or similar file.</summary>
     /// <returns>None when they are no picture.</returns>
     public static unsafe Pixels? Read(byte[] file)
@@ -43,23 +36,6 @@ internal sealed record Pixels(int Width, int Height, uint[] Values)
                     Values[upper * Width + left], Values[upper * Width + right],
                     Values[lower * Width + left], Values[lower * Width + right]);
             }
-        }
-
-        return new Pixels(width, height, values);
-    }
-
-    /// <summary>The picture with its outermost pixels repeated around it, so that smoothing finds no strangers there.</summary>
-    public Pixels Framed(int gap)
-    {
-        var (width, height) = (Width + 2 * gap, Height + 2 * gap);
-        var values = new uint[width * height];
-        for (var y = 0; y < height; y++)
-        {
-            var from = Values.AsSpan(Math.Clamp(y - gap, 0, Height - 1) * Width, Width);
-            var to = values.AsSpan(y * width, width);
-            from.CopyTo(to[gap..]);
-            to[..gap].Fill(from[0]);
-            to[^gap..].Fill(from[^1]);
         }
 
         return new Pixels(width, height, values);

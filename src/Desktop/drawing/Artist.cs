@@ -6,8 +6,12 @@ namespace Desktop;
 /// <summary>All that draws, made once a window.</summary>
 internal sealed class Artist : IDisposable
 {
+    /// <summary>For the pictures of a window that opens. Longer ones come when they are there.</summary>
+    private static readonly TimeSpan longestWait = TimeSpan.FromSeconds(0.25);
+
     private readonly QuadBatch quads = new();
-    private readonly Atlas atlas = new();
+    private readonly Atlas<uint> atlas = new();
+    private readonly Atlas<byte> glyphs = new();
     private readonly PictureShelf pictures;
     private readonly Letters letters;
     private readonly CanvasPainter painter;
@@ -18,8 +22,8 @@ internal sealed class Artist : IDisposable
     {
         pictures = new PictureShelf(atlas);
         films = new Films(scene);
-        letters = new Letters(atlas);
-        painter = new CanvasPainter(quads, atlas, pictures, films, letters);
+        letters = new Letters(glyphs);
+        painter = new CanvasPainter(quads, atlas, pictures, films, glyphs, letters);
     }
 
     /// <summary>The triangles of the last picture.</summary>
@@ -32,11 +36,13 @@ internal sealed class Artist : IDisposable
     {
         var share = runtime.Single<Display>().Quality > 0 ? 1 : 0.5f;
         atlas.BeginPicture();
+        glyphs.BeginPicture();
         pictures.BeginPicture(runtime.Single<Pictures>(), share);
         films.BeginPicture(share);
         letters.BeginPicture();
-        painter.Begin(area.Height);
-        runtime.Single<CanvasRoot>().Paint(painter, time);
+        PaintWindows();
+        if (pictures.AwaitNewcomers(longestWait))
+            PaintWindows();
 
         scene.BeginPicture(runtime);
         films.Draw(runtime, time);
@@ -47,6 +53,13 @@ internal sealed class Artist : IDisposable
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         quads.Draw(CanvasPainter.View);
+
+        void PaintWindows()
+        {
+            quads.Clear();
+            painter.Begin(area.Height);
+            runtime.Single<CanvasRoot>().Paint(painter, time);
+        }
     }
 
     /// <summary>Tells the quads of the last picture's windows, texture by texture.</summary>
@@ -58,5 +71,6 @@ internal sealed class Artist : IDisposable
         scene.Dispose();
         quads.Dispose();
         atlas.Dispose();
+        glyphs.Dispose();
     }
 }

@@ -7,9 +7,9 @@ internal sealed class InUse<TKey, TValue>(Func<TKey, TValue> make) : IDisposable
     where TKey : notnull
     where TValue : class
 {
-    // Half a minute, so that nothing is made anew when the player comes back to a window.
-    private const long PicturesKept = 1800;
-    private const long PicturesBetweenSweeps = 300;
+    // Ten seconds, so that nothing is made anew when the player comes back to a window, and little of the last battle is left in the next.
+    private const long PicturesKept = 600;
+    private const long PicturesBetweenSweeps = 120;
 
     private readonly Dictionary<TKey, Entry> entries = [];
     private long picture;

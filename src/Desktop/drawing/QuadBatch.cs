@@ -93,7 +93,8 @@ internal sealed unsafe class QuadBatch : IDisposable
         program.Dispose();
     }
 
-    private void Clear()
+    /// <summary>Forgets what was added.</summary>
+    public void Clear()
     {
         runs.Clear();
         count = 0;

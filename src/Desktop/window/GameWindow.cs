@@ -15,6 +15,7 @@ internal sealed unsafe class GameWindow : IDisposable
     {
         if (OperatingSystem.IsLinux() && !HasVariable("DISPLAY") && !HasVariable("WAYLAND_DISPLAY"))
             throw new StartException(NoScreen);
+        Heap.KeepSmall();
         var flags = ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint;
         Raylib.SetConfigFlags(HasGraphicsCard ? flags | ConfigFlags.Msaa4xHint : flags);
         LibraryLog.Guard(() => Raylib.InitWindow(width, height, title));

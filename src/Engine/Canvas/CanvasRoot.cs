@@ -50,7 +50,7 @@ public sealed class CanvasRoot
     public void Paint(IPainter painter) => Paint(painter, runtime.Clock.Time);
 
     /// <summary>The object that a pointer at this point of the canvas hits, if any.</summary>
-    public SceneObject? HitAt(Vector2 point) => shown.HitAt(point)?.Object;
+    public SceneObject? HitAt(Vector2 point) => HitAt(point, out _);
 
     /// <summary>True when a pointer at this pixel is over the interface and not over the scene.</summary>
     public bool IsOver(Vector2 pixel) => HitAt(Display.ToCanvas(pixel)) is not null;
@@ -76,6 +76,9 @@ public sealed class CanvasRoot
         {
         }
     }
+
+    /// <inheritdoc cref="DisplayList.HitAt"/>
+    internal SceneObject? HitAt(Vector2 point, out (int Run, int Item) height) => shown.HitAt(point, out height)?.Object;
 
     internal void Add(PointFollower follower) => followers.Add(follower);
 

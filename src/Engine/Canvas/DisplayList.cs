@@ -70,7 +70,8 @@ internal sealed class DisplayList
     }
 
     /// <summary>The topmost graphic at a point that takes hits.</summary>
-    public Graphic? HitAt(Vector2 point)
+    /// <param name="height">What is drawn later is higher, wherever on the screen it is.</param>
+    public Graphic? HitAt(Vector2 point, out (int Run, int Item) height)
     {
         for (var r = runs.Count - 1; r >= 0; r--)
         {
@@ -80,10 +81,14 @@ internal sealed class DisplayList
                 if (around.TakesHits && graphic.TakesHits && graphic.IsRunning && clips[around.Clip].Contains(point) &&
                     Matrix3x2.Invert(placement, out var inverse) &&
                     graphic.Rect.Area.Contains(Vector2.Transform(point, inverse)))
+                {
+                    height = (r, i);
                     return graphic;
+                }
             }
         }
 
+        height = default;
         return null;
     }
 

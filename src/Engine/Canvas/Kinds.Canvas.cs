@@ -92,6 +92,8 @@ public sealed partial class Kinds
         {
             ReadImage(obj, line, new Image());
             obj.Add(ReadControl(obj, line, new Button()));
+            if (line["keys"] is { } keys)
+                obj.Add(new Hotkey { Keys = [.. keys.Split(',').Select(word => ReadWord<Key>(line, "keys", word))] });
             AddCaption(obj, line);
         }, on: nameof(Button.Clicked));
         AddObject("toggle", static (obj, line) =>
@@ -113,7 +115,6 @@ public sealed partial class Kinds
         AddPart("choice", static (obj, line) => obj.Add(new ToggleGroup { AllowsNone = line.Bool("none") }));
         AddPart("relay", static (obj, line) =>
             obj.Add(new ClickRelay { ReceiverName = line.Text("to"), SendsClicks = line.Bool("clicks", true) }));
-        AddPart("keys", static (obj, line) => obj.Add(new Hotkey { Keys = [.. line.Values.Select(word => ReadWord<Key>(line, "a key", word))] }));
         AddObject("scroll", static (obj, line) => ReadScroll(obj, line, new ScrollView()), on: nameof(ScrollView.Changed));
         AddObject("list", static (obj, line) => ReadScroll(obj, line, new RecycledList
         {

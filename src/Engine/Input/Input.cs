@@ -73,18 +73,6 @@ public sealed class Input
         return false;
     }
 
-    /// <summary>True in the one frame in which the key went down, and not when holding it repeats it.</summary>
-    public bool WentDown(Key key)
-    {
-        foreach (var stroke in strokes)
-        {
-            if (stroke.Key == key && !stroke.IsRepeated)
-                return true;
-        }
-
-        return false;
-    }
-
     /// <summary>A finger comes down.</summary>
     public void Press(int finger, Vector2 position) => Note(new Change(ChangeKind.Press, finger, null, position));
 

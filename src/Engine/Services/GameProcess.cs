@@ -3,6 +3,9 @@ namespace Engine;
 /// <summary>The program around the game, which ends or may be held up by the system.</summary>
 public sealed class GameProcess
 {
+    /// <summary>That of this thread's runtime.</summary>
+    public static GameProcess Current => Runtime.Current.Single<GameProcess>();
+
     /// <summary>
     /// True when no frame could be made for a while, as after the machine slept, and false when frames are made again.
     /// A window without focus goes on and raises nothing.

@@ -48,10 +48,14 @@ public sealed class Battle : Component
     /// <summary>The connection to the server that decides a real-time battle.</summary>
     public ClientCore.BattleClient? battleClient { get; set; }
 
-    public IEndlessTower? EndlessTower { get; set; }
+    /// <summary>For whom the battle is fought.</summary>
+    public Errand Errand { get; set; } = new StageErrand();
 
-    /// <summary>Set while the boss is one that a guild fights together.</summary>
-    public IGuildDungeon? GuildDungeon { get; set; }
+    /// <summary>The endless tower, where the battle is one of its floors.</summary>
+    public IEndlessTower? EndlessTower => (Errand as EndlessTowerErrand)?.Run;
+
+    /// <summary>The guild's fight, where the battle is a part of it.</summary>
+    public IGuildDungeon? GuildDungeon => (Errand as GuildBossErrand)?.Run;
 
     /// <summary>Set while the scripted first battle runs.</summary>
     public IGuideFight? GuideFight { get; set; }

@@ -12,7 +12,7 @@ public sealed partial class ClientBagData
     private const int GoldenChest = 8001004;
 
     private readonly Scope connection = new();
-    private readonly ListLoad<Item> load = new(C2SProtocol.C2S_GetBag, static c => c.getBag((int)T_Unknown));
+    private readonly ListLoad<Item> load = new(static () => new C2S_GetBag { ItemType = T_Unknown });
     private readonly List<Item> mItems = [];
     private readonly List<Item> mEquipList = [];
     private readonly List<Item> mHalidomList = [];
@@ -76,7 +76,6 @@ public sealed partial class ClientBagData
     public void StartNetwork()
     {
         var client = GameUpdate.Instance.Client!;
-        load.Listen(client, connection);
         connection.Add(() => client.OnGetBag += OnGetBag, () => client.OnGetBag -= OnGetBag);
         connection.Add(() => client.OnNotifyAddItem += OnNotifyAddItem, () => client.OnNotifyAddItem -= OnNotifyAddItem);
         connection.Add(() => client.OnNotifyItemModified += OnNotifyItemModified, () => client.OnNotifyItemModified -= OnNotifyItemModified);
@@ -134,7 +133,7 @@ public sealed partial class ClientBagData
         OnBagDataChanged?.Invoke();
     }
 
-    internal void LoadAgain() => load.BeginAgain();
+    internal void LoadAgain() => load.Begin();
 
     internal static bool IsWholeHalidom(int itemID) => itemID % 1000 == 0;
 

@@ -8,7 +8,7 @@ namespace Game;
 public sealed class ClientCardsData
 {
     private readonly Scope connection = new();
-    private readonly ListLoad<Card> load = new(C2SProtocol.C2S_GetCards, static c => c.getCards());
+    private readonly ListLoad<Card> load = new(static () => new C2S_GetCards());
     private readonly List<Card> mCards = [];
     private readonly Dictionary<int, Card> mCardsByID = [];
     private readonly Queue<int> needUpdateCard = [];
@@ -37,7 +37,6 @@ public sealed class ClientCardsData
     public void StartNetwork()
     {
         var client = GameUpdate.Instance.Client!;
-        load.Listen(client, connection);
         connection.Add(() => client.OnGetCards += onGetCards, () => client.OnGetCards -= onGetCards);
         connection.Add(() => client.OnGetCard += onGetCard, () => client.OnGetCard -= onGetCard);
     }
@@ -114,7 +113,11 @@ public sealed class ClientCardsData
         }
     }
 
-    internal void LoadAgain() => load.BeginAgain();
+    internal void LoadAgain()
+    {
+        if (load.IsRunning)
+            load.Begin();
+    }
 
     private Dictionary<Item, int> Worn(Func<Item.Type, bool> isWanted)
     {

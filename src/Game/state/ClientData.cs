@@ -89,16 +89,16 @@ public static class ClientData
         public readonly ClientMailData Mails = new();
         public bool IsListening;
 
-        /// <summary>A lost connection takes answers with it; what they were to bring is asked for again.</summary>
+        /// <summary>A lost connection takes answers and notices with it; what they were to bring is asked for again.</summary>
         public void OnLogin(LoginResult result, bool created, int curLevel, int fullPatchLevel)
         {
-            if (result != LoginResult.LR_Ok)
+            if (result != LoginResult.LR_Ok || Global.player is null)
                 return;
             Cards.LoadAgain();
             Dungeons.LoadAgain();
             Bag.LoadAgain();
             Handbook.LoadAgain();
-            Mails.LoadAgain();
+            Mails.UpdateAllMails();
         }
     }
 }

@@ -45,11 +45,5 @@ public sealed class ClientMailData
         OnMailDataChanged?.Invoke();
     }
 
-    internal void LoadAgain()
-    {
-        if (mLoading)
-            UpdateAllMails();
-    }
-
     private void OnGetMails(int unreadNum, List<Mail> mails) => (mMails, mLoading, mModified) = (mails, false, true);
 }

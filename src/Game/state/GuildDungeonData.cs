@@ -17,19 +17,12 @@ public sealed class GuildDungeonData
             connection.Add(() => client.OnStartGuildDungeon += OnStarted, () => client.OnStartGuildDungeon -= OnStarted);
     }
 
-    /// <summary>Asks for a battle; nothing happens while the answer to the request before is awaited.</summary>
-    public void StartGuildDungeon(int theGuildDungeonID, List<int> theCardIDs)
-    {
-        if (!UGUI_DungeonArrayUI.canClickEnterGuildBtn)
-            return;
-        UGUI_DungeonArrayUI.canClickEnterGuildBtn = false;
+    public void StartGuildDungeon(int theGuildDungeonID, List<int> theCardIDs) =>
         GameUpdate.Instance.Client?.startGuildDungeon(theGuildDungeonID, theCardIDs);
-    }
 
     private static void OnStarted(
         GuildSystem.Result result, int dungeonID, int timeLimitation, List<Dungeon.StarCondition> conditions, BattleData? battleData)
     {
-        UGUI_DungeonArrayUI.canClickEnterGuildBtn = true;
         if (result != GuildSystem.Result.R_Ok)
             Refusals.Guild.Tell(result);
     }

@@ -4,7 +4,7 @@ using Engine;
 namespace Game;
 
 /// <summary>The banner in which the messages of the server pass by, one after the other.</summary>
-public sealed class HorseUI : UGUI_UIBase
+public sealed partial class HorseUI : UGUI_UIBase
 {
     private const float Start = 557;
     private const float End = -100;
@@ -20,11 +20,10 @@ public sealed class HorseUI : UGUI_UIBase
     public override void OpenWindow()
     {
         base.OpenWindow();
-        if (GameUpdate.Instance.Client is { } client)
-            WhileOpen.Add(() => client.OnChat += onChat, () => client.OnChat -= onChat);
         mBg.SetActive(horseText.Text.Length + strList.Count > 0);
     }
 
+    [Hears]
     public void onChat(
         int playerIndex, int level, int vipLevel, int headIconID, int battlePoint, int type, int channel, string uuid, string name,
         string guildName, string message)

@@ -29,6 +29,7 @@ public sealed partial class Message
     {
         if (info.nInstanceID != -1 && mMessageBoxInfos.Exists(b => b.nInstanceID == info.nInstanceID))
             return;
+        info.Clicked = CanvasRoot.Current.Pointers.Clicking;
         if (mMessageBoxInfos.Count == 0 || mMessageBoxInfos[^1] != info)
         {
             mMessageBoxInfos.Add(info);

@@ -62,6 +62,7 @@ public sealed class UGUI_MessageBoxUI : UGUI_UIBase
     {
         if (Queue.Count == 0)
             return;
+        CanvasRoot.Current.Pointers.Renew();
         var box = Queue[0];
         var isOffer = box.type == eMessageBoxType.MB_addGoldNewStyle;
         mPanel!.SetActive(!isOffer);
@@ -136,7 +137,7 @@ public sealed class UGUI_MessageBoxUI : UGUI_UIBase
         Queue.RemoveAt(0);
         try
         {
-            box.callback?.Invoke(isOk, isSelected);
+            CanvasRoot.Current.Pointers.GoOn(box.Clicked, () => box.callback?.Invoke(isOk, isSelected));
         }
         finally
         {
@@ -175,6 +176,8 @@ public sealed class UGUI_MessageBoxUI : UGUI_UIBase
             place = downBesideCheckBox;
         }
 
+        // Where there is nothing to refuse, OK is the way back.
+        mOkBtn.Get<Hotkey>()!.Keys = hasCancel ? [Key.Enter] : [Key.Enter, Key.Escape];
         mOkBtn.SetActive(hasOk);
         mCancelBtn.SetActive(hasCancel);
         mOkBtn.LocalPosition = hasCancel ? mBtnRightPos + place : place;

@@ -5,7 +5,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Carries the box that tells more of an item while its cell is held.</summary>
-public sealed class UGUI_TipsBoxUI : UGUI_UIBase
+public sealed partial class UGUI_TipsBoxUI : UGUI_UIBase
 {
     public UGUI_BaseItemTipsBox mUGUI_BaseItemTipsBox = null!;
 
@@ -17,13 +17,7 @@ public sealed class UGUI_TipsBoxUI : UGUI_UIBase
 
     public void CloseTipsBox(Component theOpenTipsBoxScript) => mUGUI_BaseItemTipsBox.CloseTipsBox(theOpenTipsBoxScript);
 
-    public override void OpenWindow()
-    {
-        base.OpenWindow();
-        var process = Runtime.Single<GameProcess>();
-        WhileOpen.Add(() => process.Paused += Hide, () => process.Paused -= Hide);
-    }
-
+    [Hears(nameof(GameProcess.Current.Paused))]
     private void Hide(bool isPaused)
     {
         if (isPaused)

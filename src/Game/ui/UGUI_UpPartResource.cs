@@ -6,7 +6,7 @@ using static ClientCore.ResShop.Type;
 namespace Game;
 
 /// <summary>The bar along the top of many windows with what the player has to spend.</summary>
-public sealed class UGUI_UpPartResource : Component
+public sealed partial class UGUI_UpPartResource : Component
 {
     private const double TimeBetweenOffers = 0.3;
 
@@ -67,6 +67,7 @@ public sealed class UGUI_UpPartResource : Component
     }
 
     /// <param name="absValue">What the player has now.</param>
+    [Hears]
     public void onNotifyModified(ModifiedAttributeType attrType, int value, int absValue)
     {
         switch (attrType)
@@ -98,8 +99,7 @@ public sealed class UGUI_UpPartResource : Component
     {
         lastRequestShopInfoTime = Clock.Time;
         ShowThird(mVitalityObject);
-        if (GameUpdate.Instance.Client is { } client)
-            whileShown.Add(() => client.OnNotifyModified += onNotifyModified, () => client.OnNotifyModified -= onNotifyModified);
+        Listen(whileShown);
         if (Global.player is not { } player)
             return;
         mGoldLabel.Text = Text(player.Gold);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using ClientCore;
 using Engine;
 
 namespace Game;
@@ -18,9 +19,6 @@ public abstract partial class UIBase : Component
 
     public EUIAnimation onOpenAnimation;
 
-    /// <summary>Raised by a window while one of its requests waits for its reply.</summary>
-    public bool mWaitPackage;
-
     protected UIBase() => Scope.Add(WhileOpen);
 
     /// <summary>False while the window pops in, or takes no clicks yet; whoever points at one of its buttons waits.</summary>
@@ -32,6 +30,9 @@ public abstract partial class UIBase : Component
         get => mPanel?.LocalPosition.Z ?? 0;
         set => SetBasePanelDepth(value);
     }
+
+    /// <summary>The session with the game server; none before and after it.</summary>
+    protected static Client? Client => GameUpdate.Instance.Client;
 
     /// <summary>What ends when the window closes: subscriptions, holds, routines.</summary>
     protected Scope WhileOpen { get; } = new();
@@ -49,12 +50,12 @@ public abstract partial class UIBase : Component
         BeginOpenAnimation();
     }
 
-    /// <summary>Whenever the window opens: subscribe, read the arguments, ask the server.</summary>
+    /// <summary>Whenever the window opens: read the arguments, ask the server. The base lets the handlers marked <see cref="HearsAttribute"/> hear.</summary>
     public virtual void OpenWindow()
     {
         // Whoever opens a window that is open already subscribes once all the same.
         WhileOpen.Dispose();
-        mWaitPackage = false;
+        Listen(WhileOpen);
     }
 
     /// <summary>Whenever the window closes.</summary>
@@ -81,6 +82,11 @@ public abstract partial class UIBase : Component
 
     /// <summary>Last in every opening, once the window has its depth.</summary>
     public virtual void OpenedWindow()
+    {
+    }
+
+    /// <summary>Subscribes the handlers marked <see cref="HearsAttribute"/>; written by the generator.</summary>
+    internal virtual void Listen(Scope scope)
     {
     }
 
@@ -122,6 +128,9 @@ public abstract partial class UIBase : Component
         CloseSubWindows();
         UIManager.Instance.CloseUI(Object.Name);
     }
+
+    /// <summary>Opens another window in the place of this one, which stays where that one can't be opened.</summary>
+    public void LeadTo(string window) => UIManager.Instance.OpenUIAsync(window, (_, _) => CloseSelf());
 
     private void BeginOpenAnimation()
     {

@@ -1,27 +1,41 @@
+using ClientCore;
 using Engine;
 
 namespace Game;
 
+// What was clicked waits for the server's answer before it takes another click, so nothing is asked or paid twice.
 public sealed partial class UIManager
 {
-    /// <summary>Seconds between two clicks that both count.</summary>
-    private const double intervalTimeBetweenButtonClick = 0.3;
+    /// <summary>Seconds from a click that asked the server something to the next one that counts, however fast the answer is.</summary>
+    private const double DoubleClick = 0.3;
 
-    private double lastTimeButtonClick = double.NegativeInfinity;
+    private readonly Dictionary<Request, SceneObject> waiting = [];
+    private (SceneObject? Clicked, double Time) last;
 
     public UICamera uiCameraScript { get; set; } = MakeClickSound();
 
     /// <summary>What every button does besides its own work.</summary>
     public void PlayerAudioOnClickButton() => uiCameraScript.playClickAudio();
 
-    /// <summary>False right after another click: for what must not happen twice by a double click.</summary>
-    public bool CanClickButton()
+    /// <summary>Holds what is clicked from now on until this client has the answer to all that the click asked for.</summary>
+    internal void HoldClicks(Client client)
     {
-        if (runtime.Clock.RealTime - lastTimeButtonClick <= intervalTimeBetweenButtonClick)
-            return false;
-        lastTimeButtonClick = runtime.Clock.RealTime;
-        return true;
+        var pointers = CanvasRoot.Current.Pointers;
+        waiting.Clear();
+        pointers.IsHeld = clicked => waiting.ContainsValue(clicked) || (clicked == last.Clicked && runtime.Clock.RealTime - last.Time <= DoubleClick);
+        client.OnAsked += question =>
+        {
+            if (pointers.Clicking is not { } clicked || !Messages.HasReply(question))
+                return;
+            waiting[question] = clicked;
+            last = (clicked, runtime.Clock.RealTime);
+        };
+        client.OnAnswered += question => waiting.Remove(question);
+        client.OnUnanswered += question => waiting.Remove(question);
     }
+
+    /// <summary>No answer comes any more.</summary>
+    internal void FreeClicks() => waiting.Clear();
 
     private static UICamera MakeClickSound()
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace Game;
@@ -6,6 +7,22 @@ public sealed partial class UIManager
 {
     private const float FarAway = 100000;
     private const float FadeTime = 0.12f;
+
+    /// <summary>
+    /// False where nothing is left to close. Buttons that close something or give a question its harmless answer have
+    /// <c>keys=Escape</c>, most of them by their style; the uppermost takes the key.
+    /// </summary>
+    public bool HasWayBack
+    {
+        get
+        {
+            var window = CanvasRoot.Current.HitAt(Vector2.Zero);
+            while (window?.Parent is { } above && above != uiRoot)
+                window = above;
+            return getUI("FightUI") is not null ||
+                Windows.Find(window?.Name ?? "")?.Marks.HasFlag(WindowMarks.Outermost) == false;
+        }
+    }
 
     /// <summary>Closes a window; one that was asked for and isn't open yet won't open.</summary>
     public void CloseUI(string szName)

@@ -24,8 +24,17 @@ public sealed partial class UIManager
         OpenUIAsync("LoginUI", callback);
     }
 
-    /// <summary>Whether a window of that name can be opened.</summary>
-    public bool Has(string name) => IsPackageThere() && FindTemplate(name) is not null;
+    /// <summary>Whether a window of that name or alias can be opened.</summary>
+    public bool Has(string name) => IsPackageThere() && FindTemplate(Windows.Find(name)?.Name ?? name) is not null;
+
+    /// <summary>Tells the player when a way leads nowhere yet: ask before anything is changed for it.</summary>
+    public bool LetPass(string name)
+    {
+        if (Has(name))
+            return true;
+        TellMissing(name);
+        return false;
+    }
 
     /// <summary>Makes a window ahead of time, so that it opens without a pause.</summary>
     public void PreLoadUI(string name)

@@ -23,4 +23,7 @@ public enum WindowMarks
 
     /// <summary>Opened from the main screen and closed when that opens another one.</summary>
     OfCity = 32,
+
+    /// <summary>Lies under all others: Escape finds nothing to close there and asks whether to leave the game.</summary>
+    Outermost = 64,
 }

@@ -43,8 +43,8 @@ public static class Windows
         new("AwakeningUI", "UGUI_AwakeningUI", ClosedOnWayBack),
 
         // Needed before anything was downloaded, and parts of the scene.
-        new("UpdateUI", "UGUI_UpdateUI"),
-        new("LoginUI", "UGUI_LoginUI"),
+        new("UpdateUI", "UGUI_UpdateUI", Outermost),
+        new("LoginUI", "UGUI_LoginUI", Outermost),
         new("ReconnectUI", "UGUI_ReconnectUI", Depth: 3100),
         new("MessageBoxUI", "UGUI_MessageBoxUI", Unsorted, 3200) { Nearness = -500 },
         new("NoticeUI", "UGUI_NoticeUI", Unsorted, 3210) { Nearness = -1000 },
@@ -60,7 +60,7 @@ public static class Windows
         new("SystemNoticeUI", "UGUI_SystemNoticeUI", HidesCity, 3000),
         new("TipsBoxUI", "UGUI_TipsBoxUI", Unsorted, 3300),
         new("SystemUI", "UGUI_SystemUI"),
-        new("MainUI", "UGUI_MainUI", Kept | HidesCity, 0),
+        new("MainUI", "UGUI_MainUI", Kept | HidesCity | Outermost, 0),
         new("WayOfTower", "UGUI_WayOfTower", HidesCity | OfCity),
         new("rankingUI", "UGUI_rankingUI", HidesCity),
         new("HeroSetFormationUI", "UGUI_HeroSetFormationUI", HidesCity),

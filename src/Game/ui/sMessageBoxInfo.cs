@@ -1,4 +1,5 @@
 using ClientCore;
+using Engine;
 
 namespace Game;
 
@@ -26,6 +27,9 @@ public sealed class sMessageBoxInfo
     public int mBuyGoldCount;
     public long mBuyGoldNumber;
     public int mBuyGoldCritCount;
+
+    /// <summary>What the player had clicked to be asked this; the answer still belongs to it.</summary>
+    internal SceneObject? Clicked;
 
     public static bool operator ==(sMessageBoxInfo? a, sMessageBoxInfo? b) =>
         a is null || b is null

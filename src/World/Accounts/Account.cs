@@ -4,6 +4,9 @@ namespace World;
 public sealed class Account
 {
     public string Name = "";
+
+    /// <summary>From 1, in the order of their making.</summary>
+    public int Number;
     public byte[] Salt = [];
     public byte[] PasswordHash = [];
 }

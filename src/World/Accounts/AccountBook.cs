@@ -4,12 +4,14 @@ using System.Text;
 namespace World;
 
 /// <summary>Signs accounts in and hands out the identity codes that the game server asks for.</summary>
-public sealed class AccountBook(List<Account> accounts)
+public sealed class AccountBook(StateFile state)
 {
     private const int Rounds = 100_000;
     private const int LongestName = 60;
 
     private readonly Dictionary<string, string> codes = [];
+
+    private int Count => state.KeysOf<Account>().Count();
 
     /// <summary>
     /// An identity code, or null when the sign-in is refused. The first sign-in with a new name creates the account.
@@ -18,11 +20,10 @@ public sealed class AccountBook(List<Account> accounts)
     {
         if (name.Trim() != name || name.Length is 0 or > LongestName || name.Any(char.IsControl))
             return null;
-        if (accounts.Find(account => account.Name == name) is not { } account)
+        if (state.Look<Account>(name) is not { } account)
         {
             byte[] salt = RandomNumberGenerator.GetBytes(16);
-            account = new Account { Name = name, Salt = salt, PasswordHash = Hash(password, salt) };
-            accounts.Add(account);
+            state.Put(name, new Account { Name = name, Number = Count + 1, Salt = salt, PasswordHash = Hash(password, salt) });
         }
         else if (!CryptographicOperations.FixedTimeEquals(account.PasswordHash, Hash(password, account.Salt)))
         {
@@ -34,12 +35,12 @@ public sealed class AccountBook(List<Account> accounts)
     }
 
     /// <summary>An account's number, from 1; 0 when there is none of this name.</summary>
-    public int NumberOf(string name) => accounts.FindIndex(account => account.Name == name) + 1;
+    public int NumberOf(string name) => state.Look<Account>(name)?.Number ?? 0;
 
     /// <summary>A new account for someone who gives no name.</summary>
     public (string Name, string Password) MakeGuest()
     {
-        string name = $"guest{accounts.Count + 1}-{RandomNumberGenerator.GetHexString(4, lowercase: true)}";
+        string name = $"guest{Count + 1}-{RandomNumberGenerator.GetHexString(4, lowercase: true)}";
         string password = RandomNumberGenerator.GetHexString(16, lowercase: true);
         SignIn(name, password);
         return (name, password);

@@ -11,7 +11,7 @@ namespace World;
 /// The gate of the game server: it accepts connections, signs players in, keeps their sessions and hands on their
 /// requests. Everything but the transport happens inside <see cref="Pump"/>, on the thread that calls it.
 /// </summary>
-public sealed class Connector : IDisposable
+public sealed class Connector : Announcer, IDisposable
 {
     private static readonly TimeSpan PingInterval = TimeSpan.FromSeconds(3);
 
@@ -51,12 +51,19 @@ public sealed class Connector : IDisposable
     public bool SendsPings { get; set; } = true;
 
     /// <summary>Waits until something arrives, at most as long as given, and handles all that has arrived.</summary>
-    public void Pump(TimeSpan wait = default)
+    /// <param name="wait">The longest time to wait.</param>
+    /// <param name="settle">Asked when all is handled whether the answers may leave; if not, they wait.</param>
+    /// <returns>Whether they have left.</returns>
+    public bool Pump(TimeSpan wait = default, Func<bool>? settle = null)
     {
         happened.WaitOne(wait);
         while (accepted.TryDequeue(out var socket))
             links.Add(new Link(new Connection(socket, () => happened.Set())));
         links.RemoveAll(link => !Serve(link));
+        if (settle is not null && !settle())
+            return false;
+        links.ForEach(link => link.Flush());
+        return true;
     }
 
     /// <summary>Ends a wait of <see cref="Pump"/>. Any thread may call it.</summary>
@@ -176,27 +183,14 @@ public sealed class Connector : IDisposable
         session.Link = link;
         link.Session = session;
         link.Send(new CS2C_Login { Result = LoginResult.LR_Ok, Account = session.Account, SessionID = session.ID });
-        Guard("signing in", () => OnSignedIn?.Invoke(session, resumed));
+        Tell(OnSignedIn, on => on(session, resumed));
     }
 
     private void Handle(Session session, byte[] message)
     {
         if (Messages.Requests.Read(new Wire(message)) is { } request)
-            Guard(request.GetType().Name, () => OnRequest?.Invoke(session, request));
+            Tell(OnRequest, on => on(session, request));
         else
             Trace.TraceError($"Connector: there is no request {BitConverter.ToUInt16(message)}.");
-    }
-
-    /// <summary>Whatever goes wrong with one request, the world goes on.</summary>
-    private static void Guard(string what, Action handle)
-    {
-        try
-        {
-            handle();
-        }
-        catch (Exception e)
-        {
-            Trace.TraceError($"Connector, {what}: {e}");
-        }
     }
 }

@@ -7,6 +7,7 @@ internal sealed class Link(Connection connection) : IDisposable
 {
     private readonly Compress compression = new();
     private readonly byte[] compressed = new byte[Connection.MaxPayload];
+    private readonly List<byte[]> waiting = [];
     private int serial = 1;
     private int clientSerial;
 
@@ -18,6 +19,7 @@ internal sealed class Link(Connection connection) : IDisposable
     /// <summary>When the last ping went out; null before the first.</summary>
     public long? PingTime { get; set; }
 
+    /// <summary>Sends something with the next <see cref="Flush"/>.</summary>
     public void Send(ConnectorReply message)
     {
         message.Serial = serial++;
@@ -29,7 +31,13 @@ internal sealed class Link(Connection connection) : IDisposable
             Dispose();
             throw new WireException($"A frame cannot carry a message of {writer.Position} bytes.");
         }
-        connection.Send(compressed[..length]);
+        waiting.Add(compressed[..length]);
+    }
+
+    public void Flush()
+    {
+        waiting.ForEach(frame => connection.Send(frame));
+        waiting.Clear();
     }
 
     /// <summary>The next request, or null when there is none.</summary>

@@ -19,6 +19,10 @@ public sealed class DungeonScript
     /// <summary>The ids of all units that the script brings in, each once.</summary>
     public IEnumerable<int> Units => Script.SelectMany(UnitsOf).Distinct();
 
+    /// <summary>Those of them whom the heroes fight.</summary>
+    public IEnumerable<int> Enemies => Script
+        .Where(static step => step is not (Dungeon.DABase { IsEnemy: false } or Dungeon.DATower { IsEnemy: false })).SelectMany(UnitsOf).Distinct();
+
     private static IEnumerable<int> UnitsOf(Dungeon.Action step) =>
     [
         .. step is Dungeon.DABoss boss ? [boss.CardID] : Array.Empty<int>(),

@@ -20,13 +20,12 @@ internal static class DefaultAnswer
         [typeof(S2C_DoActivityAction)] = """{"Error":1,"ErrorMsg":"Not built","Rewards":[]}"""
     };
 
-    /// <summary>Null for requests that get no reply. What was said in a chat is none either.</summary>
+    /// <summary>Null for requests that get no reply.</summary>
     /// <param name="request">What was asked.</param>
     /// <param name="code">The result to give, in place of the usual one.</param>
     public static Reply? To(Request request, int? code = null)
     {
-        if (Messages.Requests.IdOf(request) is C2SProtocol.C2S_Chat or C2SProtocol.C2S_SendBarrage
-            || Messages.ReplyTo(request) is not { } reply)
+        if (Messages.ReplyTo(request) is not { } reply)
             return null;
         foreach (var field in reply.GetType().GetFields())
         {

@@ -48,23 +48,23 @@ public sealed class Ladder(World world, RankSystem.RankType kind)
 
     private static Neighbour Describe(Resident player) => new()
     {
-        UUID = player.State.Player.UUID,
-        Name = player.State.Player.Name,
-        Guild = player.State.Player.GuildName,
-        Level = player.State.Player.Level,
-        VipLevel = player.State.Player.VipLevel,
-        HeadIcon = player.State.Player.HeadIconID,
-        Team = player.Team
+        UUID = player.Seen.Player.UUID,
+        Name = player.Seen.Player.Name,
+        Guild = player.Seen.Player.GuildName,
+        Level = player.Seen.Player.Level,
+        VipLevel = player.Seen.Player.VipLevel,
+        HeadIcon = player.Seen.Player.HeadIconID,
+        Team = player.Seen.Team
     };
 
     private static int ValueOf(Resident player, RankSystem.RankType kind) => kind switch
     {
-        RankSystem.RankType.RT_Level => player.State.Player.Level,
-        RankSystem.RankType.RT_VipLevel => player.State.Player.VipLevel,
-        RankSystem.RankType.RT_BattlePoint => player.State.Player.BattlePoint,
-        RankSystem.RankType.RT_PvPSeasonPoint => player.State.Player.PvPSeasonPoint,
-        RankSystem.RankType.RT_DungeonStar => player.State.Stars.Values.Sum(BitOperations.PopCount),
-        _ => player.State.Counts.GetValueOrDefault($"ladder {kind}")
+        RankSystem.RankType.RT_Level => player.Seen.Player.Level,
+        RankSystem.RankType.RT_VipLevel => player.Seen.Player.VipLevel,
+        RankSystem.RankType.RT_BattlePoint => player.Seen.Player.BattlePoint,
+        RankSystem.RankType.RT_PvPSeasonPoint => player.Seen.Player.PvPSeasonPoint,
+        RankSystem.RankType.RT_DungeonStar => player.Seen.Stars.Values.Sum(BitOperations.PopCount),
+        _ => player.Seen.Counts.GetValueOrDefault($"ladder {kind}")
     };
 
     private static int ValueOf(Neighbour neighbour, RankSystem.RankType kind) => kind switch

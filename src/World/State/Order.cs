@@ -1,6 +1,6 @@
 namespace World;
 
-/// <summary>Something that a player buys with money.</summary>
+/// <summary>Something that a player buys with money. It is kept by its serial number.</summary>
 public sealed class Order
 {
     public string Serial = "";

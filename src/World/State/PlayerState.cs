@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using ClientCore;
 
 namespace World;
@@ -23,6 +24,10 @@ public sealed class PlayerState
     /// <summary>The index of the hero in each place, -1 where there is none; one list a formation.</summary>
     public List<int[]> Formations = [];
     public int CurrentFormation;
+
+    /// <summary>The heroes who enter a battle when nobody chooses others.</summary>
+    [JsonIgnore]
+    public List<Card> Team => [.. Formations[CurrentFormation].Take(3).Select(index => Cards.Find(card => card.Index == index)).OfType<Card>()];
 
     /// <summary>Indexes are never used twice.</summary>
     public int LastCardIndex;

@@ -1,65 +1,137 @@
 using System.Text.Json;
-using System.Text.Json.Serialization;
-using ClientCore;
+using Microsoft.Data.Sqlite;
 
 namespace World;
 
-/// <summary>Keeps the world's state in one readable file that only its owner may open.</summary>
-/// <remarks>From <see cref="Load"/> on it belongs to one world alone; a second one would undo what the first one keeps.</remarks>
-public sealed class StateFile(string path) : IDisposable
+/// <summary>
+/// All that the world remembers: a row for each player, and for each thing that players share. A row is found by the class
+/// of what it holds and a key. What was taken out may have changed, so <see cref="Save"/> looks at it again, and at nothing
+/// else: take things out anew with every request.
+/// </summary>
+/// <remarks>It belongs to one world alone; a second one would undo what the first one keeps.</remarks>
+public sealed class StateFile : IDisposable
 {
-    private static readonly JsonSerializerOptions Form = new()
-    {
-        IncludeFields = true,
-        IgnoreReadOnlyProperties = true,
-        WriteIndented = true,
-        Converters = { new ItemForm(), new RewardForm(), new JsonStringEnumConverter() }
-    };
+    private readonly Dictionary<(string Kind, string Key), Row> rows = [];
+    private readonly HashSet<Row> taken = [];
+    private readonly string? path;
+    private readonly FileStream? ownership;
+    private readonly SqliteConnection? database;
 
-    private byte[] saved = [];
-    private FileStream? ownership;
-
+    /// <param name="path">Made when missing. Without one, nothing is kept beyond the run.</param>
     /// <exception cref="WorldException">Another world has the file, or it cannot be read.</exception>
-    public WorldState Load()
+    public StateFile(string? path = null)
     {
-        ownership = Own();
-        if (!File.Exists(path))
-            return new WorldState();
+        this.path = path;
+        if (path is null)
+            return;
+        ownership = Own(path);
         try
         {
-            saved = File.ReadAllBytes(path);
-            return JsonSerializer.Deserialize<WorldState>(saved, Form) ?? new WorldState();
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            throw new WorldException($"The saved world cannot be read: {e.Message}");
+            database = Open(path);
+            Load(database);
+            EarlierWorld.TakeOver(Path.ChangeExtension(path, ".json"), this);
         }
         catch (Exception e)
         {
-            throw new WorldException($"The saved world in {path} is damaged: {e.Message} Move it away to start anew.");
+            Dispose();
+            throw e is WorldException ? e : Damaged(path, e);
         }
     }
 
-    public void Dispose() => ownership?.Dispose();
+    public bool IsEmpty => rows.Count == 0;
 
-    /// <summary>Writes what has changed; whoever reads the file finds the old state or the new one, never a part.</summary>
-    public void Save(WorldState state)
+    /// <summary>What lies under this key; something new when there is nothing yet.</summary>
+    /// <exception cref="WorldException">It cannot be read.</exception>
+    public T Get<T>(string key = "") where T : class, new() => Find<T>(key) ?? Put(key, new T());
+
+    /// <summary>What lies under this key, or null.</summary>
+    /// <exception cref="WorldException">It cannot be read.</exception>
+    public T? Find<T>(string key) where T : class
     {
-        byte[] text = JsonSerializer.SerializeToUtf8Bytes(state, Form);
-        if (text.AsSpan().SequenceEqual(saved))
-            return;
-        string partial = path + ".new";
-        File.Delete(partial);
-        FileStreamOptions options = new() { Mode = FileMode.CreateNew, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows())
-            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        using (FileStream file = new(partial, options))
-            file.Write(text);
-        File.Move(partial, path, overwrite: true);
-        saved = text;
+        var found = Look<T>(key);
+        if (found is not null)
+            taken.Add(rows[(typeof(T).Name, key)]);
+        return found;
     }
 
-    private FileStream Own()
+    /// <summary>The same for those who change nothing: many can be looked at, and <see cref="Save"/> has no work with them.</summary>
+    /// <exception cref="WorldException">It cannot be read.</exception>
+    public T? Look<T>(string key) where T : class
+    {
+        if (!rows.TryGetValue((typeof(T).Name, key), out var row))
+            return null;
+        try
+        {
+            return (T)(row.Value ??= JsonSerializer.Deserialize<T>(row.Text, StateForm.Short)!);
+        }
+        catch (JsonException e)
+        {
+            throw Damaged(path!, e);
+        }
+    }
+
+    public T Put<T>(string key, T value) where T : class
+    {
+        if (!rows.TryGetValue((typeof(T).Name, key), out var row))
+            rows[(typeof(T).Name, key)] = row = new Row(typeof(T).Name, key);
+        row.Value = value;
+        taken.Add(row);
+        return value;
+    }
+
+    public IEnumerable<string> KeysOf<T>() => rows.Keys.Where(row => row.Kind == typeof(T).Name).Select(row => row.Key);
+
+    /// <summary>Keeps for good what has changed, all of it or nothing.</summary>
+    /// <exception cref="SqliteException">Nothing could be written; the next time tries again.</exception>
+    /// <exception cref="AggregateException">Something has no written form and stays as it was; all else is kept.</exception>
+    public void Save()
+    {
+        List<(Row Row, string Text)> changed = [];
+        List<Exception> failures = [];
+        foreach (var row in taken)
+        {
+            try
+            {
+                string text = JsonSerializer.Serialize(row.Value, StateForm.Short);
+                if (text != row.Text)
+                    changed.Add((row, text));
+            }
+            catch (Exception e)
+            {
+                failures.Add(new InvalidOperationException($"{row.Kind} {row.Key} cannot be kept: {e.Message}", e));
+            }
+        }
+        if (changed.Count > 0 && database is not null)
+            Write(database, changed);
+        foreach (var (row, text) in changed)
+            row.Text = text;
+        taken.Clear();
+        if (failures.Count > 0)
+            throw new AggregateException(failures);
+    }
+
+    public void Dispose()
+    {
+        database?.Dispose();
+        ownership?.Dispose();
+    }
+
+    private static void Write(SqliteConnection database, List<(Row Row, string Text)> changed)
+    {
+        using var transaction = database.BeginTransaction();
+        using var command = database.CreateCommand();
+        command.CommandText = "INSERT INTO kept VALUES ($kind, $key, $text) ON CONFLICT DO UPDATE SET text = excluded.text";
+        var (kind, key, text) = (command.Parameters.Add("$kind", SqliteType.Text), command.Parameters.Add("$key", SqliteType.Text),
+            command.Parameters.Add("$text", SqliteType.Text));
+        foreach (var (row, now) in changed)
+        {
+            (kind.Value, key.Value, text.Value) = (row.Kind, row.Key, now);
+            command.ExecuteNonQuery();
+        }
+        transaction.Commit();
+    }
+
+    private static FileStream Own(string path)
     {
         string folder = Path.GetDirectoryName(Path.GetFullPath(path))!;
         try
@@ -74,38 +146,50 @@ public sealed class StateFile(string path) : IDisposable
         }
     }
 
-    private sealed class RewardForm : JsonConverter<Reward>
+    private static SqliteConnection Open(string path)
     {
-        public override Reward Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
-        {
-            using JsonDocument entry = JsonDocument.ParseValue(ref reader);
-            return Reward.build(entry.RootElement);
-        }
+        // Only its owner may read it, nor the files that SQLite puts beside it: these get the same rights.
+        FileStreamOptions options = new() { Mode = FileMode.OpenOrCreate, Access = FileAccess.ReadWrite, Share = FileShare.ReadWrite };
+        if (!OperatingSystem.IsWindows())
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        new FileStream(path, options).Dispose();
 
-        public override void Write(Utf8JsonWriter writer, Reward value, JsonSerializerOptions options) =>
-            JsonSerializer.Serialize(writer, value.ToJson(), options);
+        SqliteConnection database = new(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, DefaultTimeout = 1 }.ConnectionString);
+        database.Open();
+        using var command = database.CreateCommand();
+        command.CommandText = """
+            PRAGMA journal_mode = WAL;
+            PRAGMA synchronous = FULL;
+            CREATE TABLE IF NOT EXISTS kept (kind TEXT, key TEXT, text TEXT NOT NULL, PRIMARY KEY (kind, key));
+            """;
+        command.ExecuteNonQuery();
+        return database;
     }
 
-    private sealed class ItemForm : JsonConverter<Item>
+    private void Load(SqliteConnection database)
     {
-        public override Item Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
+        using var command = database.CreateCommand();
+        command.CommandText = "SELECT kind, key, text FROM kept ORDER BY rowid";
+        using var reader = command.ExecuteReader();
+        while (reader.Read())
         {
-            var kept = JsonSerializer.Deserialize<Kept>(ref reader, options);
-            Item item = new(kept.Type, kept.ID, kept.Num, kept.Index, kept.Star, kept.EnchantLevel, kept.RefiningLevel,
-                kept.Experience, 0, false);
-            if (kept.Attributes is not null)
-                item.Attributes = kept.Attributes;
-            return item;
+            Row row = new(reader.GetString(0), reader.GetString(1)) { Text = reader.GetString(2) };
+            rows[(row.Kind, row.Key)] = row;
         }
+    }
 
-        public override void Write(Utf8JsonWriter writer, Item item, JsonSerializerOptions options) =>
-            JsonSerializer.Serialize(writer, new Kept(item.Index, item.ItemType, item.ID, item.Num, item.Star,
-                item.EnchantLevel, item.RefiningLevel, item.Experience,
-                item.Attributes.SequenceEqual(item.Template.Attributes) ? null : item.Attributes), options);
+    private static WorldException Damaged(string path, Exception e) =>
+        new($"The saved world in {path} is damaged: {e.Message} Move it away to start anew.");
 
-        /// <param name="Attributes">Null while they are those of the item's row.</param>
-        private readonly record struct Kept(int Index, Item.Type Type, int ID, int Num, int Star, int EnchantLevel,
-            int RefiningLevel, int Experience,
-            [property: JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)] OrderedDictionary<MagicAttribute, int>? Attributes);
+    private sealed class Row(string kind, string key)
+    {
+        public string Kind => kind;
+        public string Key => key;
+
+        /// <summary>As it is in the file.</summary>
+        public string Text = "";
+
+        /// <summary>Null until somebody asks for it.</summary>
+        public object? Value;
     }
 }

@@ -1,15 +1,8 @@
 namespace World;
 
-/// <summary>All that the world remembers.</summary>
+/// <summary>What the world itself remembers, beside its players and what these share.</summary>
 public sealed class WorldState
 {
-    public List<Account> Accounts = [];
-
-    /// <summary>By the account's name.</summary>
-    public Dictionary<string, PlayerState> Players = [];
-
-    public List<Order> Orders = [];
-
     /// <summary>Orders, mails and battles are numbered through.</summary>
     public int LastNumber;
 }

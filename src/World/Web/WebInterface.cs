@@ -95,7 +95,7 @@ public sealed class WebInterface(World world)
             // The text came into the address as it is, where a plus reads as a blank.
             var told = JsonDocument.Parse(Convert.FromBase64String(data.Replace(' ', '+'))).RootElement;
             string serial = told.GetProperty("OrderSerial").GetString() ?? "";
-            if (world.Orders.Find(order => order.Serial == serial && order.ProductID == told.GetProperty("ProductID").GetString()) is not { } order)
+            if (world.State.Find<Order>(serial) is not { } order || order.ProductID != told.GetProperty("ProductID").GetString())
                 return WebAnswer.Plain("unknown order");
             world.ResidentOf(order.Account).Feature<Store>().Deliver(order);
             return WebAnswer.Plain("ok");

@@ -41,6 +41,11 @@ public class SocialMessagesTests
             "02 07000000");
         Golden.Reply(S2CProtocol.S2C_GetFriendsInfo, "0100 0200 02 0000 01 00 03 04 'hi'",
             "OnGetFriendsInfo", 1, 2, "hi", new List<Friend.FriendDetail>(), true, false, 3, 4);
+        Golden.Record("01000000 02000000 03000000 04000000 05000000 06000000 07000000 01 00 01 01 02 03 'u' 'ab' 'hi!'", new Friend.FriendDetail
+        {
+            Index = 1, HeadIcon = 2, Level = 3, VIPLevel = 4, LoginTime = 5, GiveMeVitalityNum = 6, BattlePoint = 7,
+            HasGuild = true, IsGiveSomeoneVitality = true, UUID = "u", Name = "ab", Sign = "hi!",
+        });
         Golden.Reply(S2CProtocol.S2C_GetApplyListInfos, "01 0200 03000000 0000",
             "OnGetApplyFriends", 2, 3, 1, new List<Friend.FriendApply>());
         Golden.Reply(S2CProtocol.S2C_ReceiveVitality, "01 02000000 00 05000000",

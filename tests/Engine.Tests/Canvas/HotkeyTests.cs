@@ -48,6 +48,33 @@ public sealed class HotkeyTests : IDisposable
         Assert.Single(events);
     }
 
+    [Fact]
+    public void TheUppermostTakesAKeyAndItsSecondPressGoesNoDeeper()
+    {
+        var below = Add("below");
+        var above = Add("above", 200);
+        above.Get<Button>()!.Clicked += () => above.SetActive(false);
+
+        // What came last on the stage isn't always what lies on top.
+        below.SetActive(false);
+        below.SetActive(true);
+        Tap(Key.Escape);
+        Tap(Key.Escape);
+        Assert.Equal(["above"], events);
+        Assert.False(stage.Input.WasBackPressed);
+        stage.Runtime.Advance(0.4);
+        Tap(Key.Escape);
+        Assert.Equal(["above", "below"], events);
+
+        SceneObject Add(string name, float x = 0)
+        {
+            var button = stage.Add<Image>(x, 0, 100, 50, name);
+            button.Add(new Button()).Clicked += () => events.Add(name);
+            button.Add(new Hotkey { Keys = [Key.Escape] });
+            return button;
+        }
+    }
+
     private void Tap(Key key)
     {
         stage.Runtime.Advance();

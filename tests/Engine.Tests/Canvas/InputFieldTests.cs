@@ -40,6 +40,17 @@ public sealed class InputFieldTests : IDisposable
     }
 
     [Fact]
+    public void WhatLiesOverAFieldTakesItsKeyboard()
+    {
+        field.Focus();
+        Type("ab");
+        CanvasStage.Add<Image>(field.Object.Parent!, 0, 0, 600, 300, "question");
+        Type("");
+        Type("cd");
+        Assert.Equal("ab", field.Text);
+    }
+
+    [Fact]
     public void KeysEditWholeCharacters()
     {
         field.Focus();

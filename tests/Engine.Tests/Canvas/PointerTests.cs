@@ -41,6 +41,36 @@ public sealed class PointerTests : IDisposable
         Assert.Equal("area exit", told[^1]);
     }
 
+    [Theory]
+    [InlineData(0.1, 5, "below")]
+    [InlineData(0.1, 60, "below above")]
+    [InlineData(0.5, 5, "below above")]
+    public void TheSecondHalfOfADoublePressIsNotForWhatAppeared(double pause, float away, string pressed)
+    {
+        var clicks = new List<string>();
+        SceneObject? above = null;
+        Add("below").Clicked += () => above = Add("above").Object;
+        stage.Click(0, 0);
+        stage.Runtime.Advance(pause);
+        stage.Click(away, 0);
+        Assert.Equal(pressed, string.Join(' ', clicks));
+
+        // What stays on top takes every press.
+        above!.SetActive(false);
+        stage.Runtime.Advance(0.5);
+        stage.Click(0, 0);
+        above.SetActive(false);
+        stage.Click(0, 0);
+        Assert.Equal(["below", "below"], clicks.TakeLast(2));
+
+        Button Add(string name)
+        {
+            var button = stage.Add<Image>(0, 0, 200, 50, name).Add(new Button());
+            button.Clicked += () => clicks.Add(name);
+            return button;
+        }
+    }
+
     [Fact]
     public void LostFocusTakesAPressAwayWithoutAnEffect()
     {

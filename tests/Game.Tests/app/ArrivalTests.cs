@@ -40,18 +40,22 @@ public sealed class ArrivalTests : IDisposable
     }
 
     [Theory]
-    [InlineData(NextNormalDungeonOver.Continue, DungeonTypeToScene.DT_HolloksExpulsion, "", "HolloksExpulsionUI", "")]
-    [InlineData(NextNormalDungeonOver.Continue, DungeonTypeToScene.DT_Normal, "", "DungeonSceneUI", "")]
-    [InlineData(NextNormalDungeonOver.Cycle, DungeonTypeToScene.DT_Normal, "", "DungeonInfoUI", "")]
-    [InlineData(NextNormalDungeonOver.Continue, DungeonTypeToScene.DT_Hero, "HeroDetailInfoUI", "HeroDetailInfoUI", "")]
-    [InlineData(NextNormalDungeonOver.Cycle, DungeonTypeToScene.DT_Hero, "HeroDetailInfoUI", "DungeonInfoUI", "HeroDetailInfoUI")]
-    public void ABattleLeadsOnOrAgain(NextNormalDungeonOver choice, DungeonTypeToScene family, string heroWindow, string window, string heroWindowAfter)
+    [InlineData(typeof(WorldBossErrand), false, "HolloksExpulsionUI")]
+    [InlineData(typeof(CrusadeErrand), false, "OstrevandCrusadeUI")]
+    [InlineData(typeof(CitySearchErrand), false, "VesmarSearchUI")]
+    [InlineData(typeof(CavernsErrand), false, "ActiveDungeonUI")]
+    [InlineData(typeof(WayOfTowerErrand), true, "WayOfTower")]
+    [InlineData(typeof(StageErrand), false, "DungeonSceneUI")]
+    [InlineData(typeof(StageErrand), true, "DungeonInfoUI")]
+    [InlineData(typeof(StageErrand), false, "HeroDetailInfoUI", "HeroDetailInfoUI", "")]
+    [InlineData(typeof(StageErrand), true, "DungeonInfoUI", "HeroDetailInfoUI", "HeroDetailInfoUI")]
+    public void ABattleLeadsOnOrAgain(Type errand, bool isAgain, string window, string heroWindow = "", string heroWindowAfter = "")
     {
-        (Maps.nextNormalDungeonOver, DungeonManager.Instance.mDungeonTypeToScene) = (choice, family);
+        DungeonManager.Begin(new Dungeon(), (Errand)Activator.CreateInstance(errand)!, 60).onLeaveDungeon(
+            isAgain ? NextNormalDungeonOver.Cycle : NextNormalDungeonOver.Continue);
         UGUI_HeroUIBase.heroUINameBeforeEnterDungeon = heroWindow;
-        Global.IsBackFromArena = true;
         Assert.Equal(window, Arrive().Window);
-        Assert.Equal((heroWindowAfter, NextNormalDungeonOver.None, true), (UGUI_HeroUIBase.heroUINameBeforeEnterDungeon, Maps.nextNormalDungeonOver, Global.IsBackFromArena));
+        Assert.Equal((heroWindowAfter, NextNormalDungeonOver.None), (UGUI_HeroUIBase.heroUINameBeforeEnterDungeon, Maps.nextNormalDungeonOver));
     }
 
     /// <returns>The window that opened, and the one that the way back leads to.</returns>

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Engine;
+using World;
 
 namespace Game.Tests;
 
@@ -10,6 +11,10 @@ namespace Game.Tests;
 internal class HeadlessGame : GameStage
 {
     private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(20);
+
+    /// <summary>Plays in a world of its own; what fails there, fails the test.</summary>
+    public HeadlessGame(WorldHost world, Func<Host>? host = null, bool isFirstStart = false) : this(world.WebAddress, host: host, isFirstStart: isFirstStart) =>
+        world.Failed += Runtime.Fail;
 
     /// <param name="webApiUrl">The base address of the web interface.</param>
     /// <param name="startUpAddress">Where start-up settings come from; none for the content's own.</param>

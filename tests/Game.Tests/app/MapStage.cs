@@ -5,7 +5,11 @@ namespace Game.Tests;
 /// <summary>A game that is past its start, with small maps of a test's own.</summary>
 internal sealed class MapStage : GameStage
 {
-    private static readonly string[] windows = ["MainUI", "SystemNoticeUI", "ArenaUI", "PvPBattleUI", "CreatePlayerNameUI", "DungeonInfoUI", "HolloksExpulsionUI", "HeroDetailInfoUI", "DungeonSceneUI", "UpdateUI", "StoryDialogUI"];
+    private static readonly string[] windows =
+    [
+        "MainUI", "SystemNoticeUI", "ArenaUI", "PvPBattleUI", "CreatePlayerNameUI", "DungeonInfoUI", "HolloksExpulsionUI", "HeroDetailInfoUI", "DungeonSceneUI", "OstrevandCrusadeUI", "VesmarSearchUI", "ActiveDungeonUI", "WayOfTower",
+        "UpdateUI", "StoryDialogUI",
+    ];
 
     private readonly string folder;
 

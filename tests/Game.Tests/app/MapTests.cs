@@ -97,6 +97,15 @@ public sealed class MapTests : IDisposable
     }
 
     [Fact]
+    public void AMapWhereNobodyTakesOverLeadsToTheCity()
+    {
+        Maps.StartLoadMap(2, MapType.MT_SummitArena);
+        Assert.Contains("Battles of this kind are not open yet.", stage.Texts);
+        stage.Arrive();
+        Assert.Equal(("map001", true), (stage.Map, Global.isInCityMap));
+    }
+
+    [Fact]
     public void OldPlayersGetTheSecondPatchBeforeTheirFirstBattle()
     {
         SystemsOnOff.Instance.OnGetInfos([new SOnOffInfo { TypeID = ESystemOnOffType.SOFT_ClientPatch2, OpenLevel = 10 }], [], []);

@@ -44,6 +44,20 @@ public sealed class PlayerNoticeTests : IDisposable
     }
 
     [Fact]
+    public void ANewLevelBeginsTheGuideThatWaitsForIt()
+    {
+        GuideManager.Instance.LoadGuideConfig("heading\n11\t1\t\t\t0\t0\t1\t12\t\t0\t0\t0\t\t0\t\t0\t\t\t\t\tHello\t");
+        GuideManager.Instance.InitManager();
+        game.Runtime.Advance();
+        foreach (var (level, guide) in (ReadOnlySpan<(int, int?)>)[(11, null), (12, 11)])
+        {
+            game.Receive(new S2C_NotifyModified { AttrType = MAT_Level, AbsValue = level });
+            game.Runtime.Advance(0.1);
+            Assert.Equal(guide, GuideManager.Instance.currentGuide?.ID);
+        }
+    }
+
+    [Fact]
     public void SmallRewardsAreToldInPassing()
     {
         game.Receive(new S2C_NotifyGotRewards { Rewards = [new NReward(AT_Vitality, 60)] });

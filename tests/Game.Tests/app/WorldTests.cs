@@ -8,7 +8,7 @@ public sealed class WorldTests
     public void APlayerWalksFromTheFirstSceneIntoTheWorld()
     {
         using var world = new WorldHost(WorldContent.FromFolder(ContentFiles.Folder));
-        using var game = new HeadlessGame(world.WebAddress);
+        using var game = new HeadlessGame(world);
         game.AddTestWindows("LoginUI");
         game.Enter("Ann");
         Assert.Equal(("Ann", 5), (Global.player!.Name, Global.player.Level));

@@ -98,20 +98,22 @@ public sealed class AIModeTests : IDisposable
     }
 
     [Theory]
-    [InlineData(ActorType.AT_Enemy, null, MapType.MT_Arena, "AIHeroArena")]
-    [InlineData(ActorType.AT_Enemy, null, MapType.MT_Dungeon, "AIMonsterDungeon")]
-    [InlineData(ActorType.AT_Self, null, MapType.MT_SummitArena, "AIHeroArena")]
-    [InlineData(ActorType.AT_Self, null, MapType.MT_Dungeon, "AIHeroDungeon")]
-    [InlineData(ActorType.AT_Enemy, Dungeon.GameType.GT_Defense, MapType.MT_Dungeon, "AIMonsterBattle")]
-    [InlineData(ActorType.AT_Enemy, Dungeon.GameType.GT_TwoTowers, MapType.MT_Dungeon, "AIMonsterBattle")]
-    [InlineData(ActorType.AT_Enemy, Dungeon.GameType.GT_Guard, MapType.MT_Arena, "AIMonsterDungeon")]
-    [InlineData(ActorType.AT_Friend, Dungeon.GameType.GT_Tower, MapType.MT_Dungeon, "AIHeroBattle")]
-    [InlineData(ActorType.AT_Self, Dungeon.GameType.GT_Defense, MapType.MT_Dungeon, "AIHeroDungeon")]
-    public void AHeroThatIsHandedOverBehavesAsTheBattleAsks(ActorType side, Dungeon.GameType? game, MapType map, string mode)
+    [InlineData(ActorType.AT_Enemy, null, typeof(ArenaErrand), "AIHeroArena")]
+    [InlineData(ActorType.AT_Enemy, null, typeof(StageErrand), "AIMonsterDungeon")]
+    [InlineData(ActorType.AT_Self, null, typeof(SummitArenaErrand), "AIHeroArena")]
+    [InlineData(ActorType.AT_Self, null, typeof(StageErrand), "AIHeroDungeon")]
+    [InlineData(ActorType.AT_Enemy, 0, typeof(StageErrand), "AIMonsterDungeon")]
+    [InlineData(ActorType.AT_Enemy, 2, typeof(StageErrand), "AIMonsterBattle")]
+    [InlineData(ActorType.AT_Friend, 1, typeof(StageErrand), "AIHeroBattle")]
+    public void AHeroThatIsHandedOverBehavesAsTheBattleAsks(ActorType side, int? lanes, Type errand, string mode)
     {
-        SceneManager.Instance.mMapType = map;
-        if (game is { } type)
-            arena.Battle.Dungeon = Witness.Of<IDungeonManager>([], ("CurDungeon", new Dungeon { DungeonGameType = type }));
+        arena.Battle.Errand = (Errand)Activator.CreateInstance(errand)!;
+        if (lanes is { } number)
+        {
+            var run = new DungeonManager();
+            arena.Battle.Dungeon = Witness.Of<IDungeonManager>([], ("Rules", number > 0 ? new DungeonTowerType(run, number) : new DungeonRules(run)));
+        }
+
         Assert.Equal(mode, AISwitch.GetChangeAIName(side));
     }
 

@@ -24,8 +24,8 @@ public sealed class HitTests : IDisposable
     public void AHitGoesItsWayInOrder()
     {
         arena.Battle.Dungeon = Witness.Of<IDungeonManager>(arena.Trace, ("CurDungeon", new Dungeon()));
-        arena.Battle.GuildDungeon = Witness.Of<IGuildDungeon>(arena.Trace);
-        GameManager.Instance.mFightUI = Witness.Of<IFightUI>(arena.Trace, ("fightMapType", MapType.MT_Dungeon));
+        arena.Battle.Errand = new GuildBossErrand(Witness.Of<IGuildDungeon>(arena.Trace));
+        GameManager.Instance.mFightUI = Witness.Of<IFightUI>(arena.Trace);
         GameManager.Instance.mFightFontUI = Witness.Of<IFightFontUI>(arena.Trace);
         ((HookedUnit)axe).Notes = ((HookedUnit)doom).Notes = arena.Trace;
         (doom.mIsBoss, doom.mNeedMonitorLife, doom.mMonitorLife) = (true, true, [5000, 2000]);
@@ -188,7 +188,7 @@ public sealed class HitTests : IDisposable
     public void TheTowerKeepsTheLifeThatHeroesHaveLeft()
     {
         arena.Trace.Clear();
-        arena.Battle.EndlessTower = Witness.Of<IEndlessTower>(arena.Trace);
+        arena.Battle.Errand = new EndlessTowerErrand(Witness.Of<IEndlessTower>(arena.Trace));
         axe.Add<resistDeathState>().mEffectNumber = 0.5f;
         axe.onHit(doom, -1, false, 3000, false, false, 1, false);
         axe.onHeal(null, 100, false, false, false);
@@ -222,7 +222,7 @@ public sealed class HitTests : IDisposable
         var fight = GameManager.Instance.DungeonFight;
         Assert.Equal((100 + 10 + 10 + 18, 10), (fight.TotalDamage, fight.TotalOnHit));
 
-        SceneManager.Instance.mMapType = MapType.MT_Arena;
+        arena.Battle.Errand = new ArenaErrand();
         Strike(50);
         var (own, other) = (GameManager.Instance.ArenaFight, GameManager.Instance.ArenaEnemyFight);
         Assert.Equal((50, 0, 0, 50), (own.TotalDamage, own.TotalOnHit, other.TotalDamage, other.TotalOnHit));

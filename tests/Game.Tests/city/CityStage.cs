@@ -10,7 +10,7 @@ internal sealed class CityStage : IDisposable
 
     public CityStage(params string[] windows)
     {
-        Game = new HeadlessGame(world.WebAddress);
+        Game = new HeadlessGame(world);
         Game.AddTestWindows(["LoginUI", "ReconnectUI", .. windows]);
         Enter("Ann");
     }

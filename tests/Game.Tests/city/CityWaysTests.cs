@@ -137,18 +137,17 @@ public sealed class CityWaysTests : IDisposable
     }
 
     [Theory]
-    [InlineData("CavernsOfTimeUI", "ActiveDungeonUI", "ActiveDungeonUI", DungeonTypeToScene.DT_CavernsOfTime)]
-    [InlineData("WayOfTower", "WayOfTower", "WayOfTower", DungeonTypeToScene.DT_Tower)]
-    [InlineData("MineUI", "MineMainUI", "MainUI", DungeonTypeToScene.DT_None)]
-    [InlineData("MineUIEx", "HuntingUI", "HuntingUI", DungeonTypeToScene.DT_None)]
-    [InlineData("DungeonArrayUI", "DungeonArrayUI", "MineMainUI", DungeonTypeToScene.DT_None)]
-    [InlineData("VIPUI", "VIPUI", "VIPUI", DungeonTypeToScene.DT_None, true)]
-    public void FeaturesAreReachedByName(string name, string window, string back, DungeonTypeToScene scene, bool isOverCity = false)
+    [InlineData("CavernsOfTimeUI", "ActiveDungeonUI", "ActiveDungeonUI")]
+    [InlineData("WayOfTower", "WayOfTower", "WayOfTower")]
+    [InlineData("MineUI", "MineMainUI", "MainUI")]
+    [InlineData("MineUIEx", "HuntingUI", "HuntingUI")]
+    [InlineData("DungeonArrayUI", "DungeonArrayUI", "MineMainUI")]
+    [InlineData("VIPUI", "VIPUI", "VIPUI", true)]
+    public void FeaturesAreReachedByName(string name, string window, string back, bool isOverCity = false)
     {
-        DungeonManager.Instance.mDungeonTypeToScene = DungeonTypeToScene.DT_VesmarSearch;
         UGUI_Utility.GotoDungeonByName(name, BulidNameType.none, true);
         Assert.Equal((true, isOverCity), (UIManager.Instance.getUI(window) is not null, UIManager.Instance.getUI("MainUI") is not null));
-        Assert.Equal((back, scene), (Global.mCurrentMainUI, DungeonManager.Instance.mDungeonTypeToScene));
+        Assert.Equal(back, Global.mCurrentMainUI);
     }
 
     [Fact]

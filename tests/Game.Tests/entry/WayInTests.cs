@@ -33,10 +33,10 @@ public sealed class WayInTests : IDisposable
         Start();
         game.UntilText("Play now");
         game.Click("registerBtn");
-        Fill(("name", "Ann"), ("password", "secret"), ("again", "sceret"));
+        Fill(("name", "Ann"), ("password", "sec|ret"), ("again", "sceret"));
         game.Click("create");
         Answer("The two passwords are not the same.");
-        Fill(("again", "secret"));
+        Fill(("again", "sec|ret"));
         game.Click("create");
         game.UntilText("001-Vesmar Harbour");
 
@@ -48,10 +48,10 @@ public sealed class WayInTests : IDisposable
         Fill(("password", ""));
         game.Click("loginBtn");
         Answer("Account and passwords cannot be empty.");
-        Fill(("password", "secret"));
+        Fill(("password", "sec|ret"));
         game.Runtime.Single<Input>().Press(Key.Enter, shift: false, command: false);
         game.UntilText("001-Vesmar Harbour");
-        Assert.Equal(("Ann", "secret"), SignIn.ReadSavedAccount());
+        Assert.Equal(("Ann", "sec|ret"), SignIn.ReadSavedAccount());
     }
 
     [Fact]
@@ -121,7 +121,7 @@ public sealed class WayInTests : IDisposable
     }
 
     private void Start(bool isFirstStart = false) =>
-        game = new HeadlessGame(world.WebAddress, host: static () => new StandInHost(), isFirstStart: isFirstStart);
+        game = new HeadlessGame(world, host: static () => new StandInHost(), isFirstStart: isFirstStart);
 
     /// <summary>Brings something about in the world.</summary>
     private void Command(string command)

@@ -17,7 +17,7 @@ public sealed class ClientDataTests : IDisposable
 
     public ClientDataTests()
     {
-        game = new HeadlessGame(world.WebAddress);
+        game = new HeadlessGame(world);
         game.AddTestWindows("LoginUI", "ReconnectUI", "GetRewardPromptBoxUI");
     }
 
@@ -92,11 +92,16 @@ public sealed class ClientDataTests : IDisposable
         game.Until(Client.isOffline);
         Assert.False(IsAllThere);
 
+        // Nobody tells the game of these.
+        var (gold, tickets) = (Global.player!.Gold, ClientData.BagData.GetStuffNumInBag(T_Material, Ticket));
+        Tell($"grant 0,70;8,5,{Ticket},2");
+
         Client.reconnect();
         game.Until(Client.isOk);
         Client.relogin(Global.sessionID, 1, "");
         game.Until(static () => IsAllThere);
         Assert.Equal(3, ClientData.CardsData.getCardNumber);
+        Assert.Equal((gold + 70, tickets + 2), (Global.player.Gold, ClientData.BagData.GetStuffNumInBag(T_Material, Ticket)));
     }
 
     [Fact]

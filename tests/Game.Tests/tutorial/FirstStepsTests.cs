@@ -154,7 +154,7 @@ public sealed class FirstStepsTests : IDisposable
 
     private HeadlessGame Start()
     {
-        game = new HeadlessGame(world.WebAddress);
+        game = new HeadlessGame(world);
         game.AddTestWindows("LoginUI");
         Enter("Ann");
         return game;

@@ -9,6 +9,7 @@ internal class GameStage : IDisposable
 {
     private readonly CanvasStage canvas = new(hasWindow: false);
     private readonly Dictionary<string, string> templates = [];
+    private Vector2 clicked;
 
     public GameStage() : this(static runtime => LiveWindow.Prepare(runtime, ContentFiles.Folder))
     {
@@ -63,6 +64,15 @@ internal class GameStage : IDisposable
         if (Hindrance(name, out var middle) is { } hindrance)
             throw new InvalidOperationException(hindrance);
         canvas.Click(middle.X, middle.Y);
+        clicked = middle;
+    }
+
+    /// <summary>Clicks twice, as fast as a hand does or after a while.</summary>
+    public void DoubleClick(string name, double pause = 0.1)
+    {
+        Click(name);
+        Runtime.Advance(pause);
+        canvas.Click(clicked.X, clicked.Y);
     }
 
     /// <summary>Why a click on the object of that name would not reach it; null where it would.</summary>
@@ -79,7 +89,7 @@ internal class GameStage : IDisposable
                 return $"{name} is covered by {hit?.ToString() ?? "nothing, but takes no clicks"}.";
         }
 
-        return null;
+        return canvas.Root.Pointers.IsHeld?.Invoke(target.Object) == true ? $"{name} waits for an answer." : null;
     }
 
     public void Click(float x, float y) => canvas.Click(x, y);

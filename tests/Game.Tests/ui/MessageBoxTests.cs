@@ -1,3 +1,4 @@
+using Engine;
 using static Game.eMessageBoxType;
 
 namespace Game.Tests;
@@ -33,6 +34,34 @@ public sealed class MessageBoxTests : IDisposable
         Assert.Empty(stage.Texts);
     }
 
+    [Theory]
+    [InlineData(MB_BothWithoutSel, Key.Escape, false)]
+    [InlineData(MB_BothWithoutSel, Key.Enter, true)]
+    [InlineData(MB_OkWithoutSel, Key.Escape, true)]
+    [InlineData(MB_CancelWithoutSel, Key.Escape, false)]
+    public void KeysAnswerToo(eMessageBoxType type, Key key, bool isOk)
+    {
+        Ask("Leave?", type);
+        stage.Runtime.Advance(0.4);
+        stage.Runtime.Single<Input>().Press(key);
+        stage.Runtime.Advance();
+        stage.Runtime.Single<Input>().Release(key);
+        stage.Runtime.Advance();
+        Assert.Equal([(isOk, false)], answers);
+    }
+
+    [Fact]
+    public void ADoublePressAnswersOneQuestion()
+    {
+        Ask("First?");
+        Ask("Second?");
+        stage.Runtime.Advance(0.4);
+        stage.Click(140, -66);
+        stage.Click(140, -66);
+        Assert.Single(answers);
+        Assert.Contains("Second?", stage.Texts);
+    }
+
     [Fact]
     public void QuestionsAreAskedOneAfterTheOther()
     {
@@ -49,6 +78,18 @@ public sealed class MessageBoxTests : IDisposable
         }
 
         Assert.Equal(["First?", "Second?", "Third?"], asked);
+    }
+
+    [Fact]
+    public void AnAnswerBelongsToWhatWasClickedBefore()
+    {
+        stage.Add("MailUI", "window MailUI\n  TestWindow\n  button buy size=200,50");
+        var clicked = "";
+        stage.Open<TestWindow>("MailUI").Object.Child("buy")!.Get<Engine.Button>()!.Clicked += () =>
+            Message.Instance.sendMessageBox(new sMessageBoxInfo { szContent = "Buy?", callback = (_, _) => clicked = Engine.CanvasRoot.Current.Pointers.Clicking!.Name });
+        stage.Click("buy");
+        stage.Click("okBtn");
+        Assert.Equal("buy", clicked);
     }
 
     [Fact]

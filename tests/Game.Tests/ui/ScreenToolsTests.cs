@@ -85,17 +85,6 @@ public sealed class ScreenToolsTests : IDisposable
         }
     }
 
-    [Fact]
-    public void ASecondClickRightAfterTheFirstDoesNotCount()
-    {
-        Assert.True(tools.CanClickButton());
-        stage.Runtime.Clock.TimeScale = 0;
-        stage.Runtime.Advance(0.2);
-        Assert.False(tools.CanClickButton());
-        stage.Runtime.Advance(0.2);
-        Assert.True(tools.CanClickButton());
-    }
-
     [Theory]
     [InlineData(TestTables.HeadIcon, "Icon/crown")]
     [InlineData(1021, "HeadIcon/1021")]

@@ -40,7 +40,7 @@ public sealed class ConnectorTests : IDisposable
         (var client, string session) = SignIn("me");
         List<string> told = [];
         client.OnGetMailList += (unreadNum, _) => told.Add($"{unreadNum} mails");
-        client.OnUnanswered += request => told.Add($"{request} unanswered");
+        client.OnUnanswered += request => told.Add($"{request.GetType().Name} unanswered");
         client.OnLogin += (_, _, _, _) => told.Add("resumed");
         Assert.True(client.getMailList());
         Until(() => told.Contains("1 mails"));
@@ -49,16 +49,16 @@ public sealed class ConnectorTests : IDisposable
         Until(() => requests.Count == 2);
         client.close();
         Assert.False(client.removeMail("while offline"));
-        Assert.False(client.sendDataToLogic([(byte)C2SProtocol.C2S_FinishDungeon, 0]));
+        Assert.False(client.Send(new C2S_FinishDungeon()));
         List<C2SProtocol> sent = [];
         client.OnSendProtocol += (_, _, request) => sent.AddRange(request is { } id ? [id] : []);
         client.reconnect();
         Until(client.isOk);
         Assert.False(client.getMailList());
         Assert.True(client.relogin(session, 1, ""));
-        Until(() => told.Count == 4);
+        Until(() => told.Count == 5);
 
-        Assert.Equal(["1 mails", "resumed", "C2S_RemoveMail unanswered", "4 mails"], told);
+        Assert.Equal(["1 mails", "resumed", "C2S_RemoveMail unanswered", "C2S_FinishDungeon unanswered", "4 mails"], told);
         Assert.Equal(["arrives but gets no answer", "while offline"],
             requests.OfType<C2S_RemoveMail>().Select(request => request.MailUUID));
         Assert.Equal([C2SProtocol.C2S_RemoveMail, C2SProtocol.C2S_GetMailList], sent);

@@ -23,7 +23,6 @@ public sealed partial class Item : IRecord, IComparable<Item>
     public int HalidomExperience;
     public string ShowName = "";
 
-    // What the server said, which the tables may not know.
     private Type type = Type.T_Unknown;
     private int id = -1;
 
@@ -50,6 +49,9 @@ public sealed partial class Item : IRecord, IComparable<Item>
 
     /// <summary>The item's row; an empty one with the id -1 where the tables do not know the item.</summary>
     public ItemTemplate Template { get; private set; } = ItemTemplateSet.Instance.getItemTemplate(Type.T_Unknown, -1);
+
+    /// <summary>What the server said it is, which the tables may not know.</summary>
+    public (Type Type, int ID) Told => (type, id);
     public Type ItemType => Template.ItemType;
     public int ID => Template.ID;
     public string Name => Template.Name;

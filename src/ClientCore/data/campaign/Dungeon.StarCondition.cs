@@ -72,7 +72,7 @@ public partial class Dungeon
             {
                 StarConditionType.SCT_KillBoss when Value == -1 => Texts.Boss,
                 StarConditionType.SCT_KillBoss => CardTemplateSet.Instance.getCardTemplate(Value).Name,
-                StarConditionType.SCT_AllHeroLifePercent => $"{Value / 100}",
+                StarConditionType.SCT_AllHeroLifePercent or StarConditionType.SCT_TowerLife => $"{Value / 100}",
                 _ => $"{Value}",
             };
             return Descriptions.ElementAtOrDefault((int)Type)?.Replace("{0}", value) ?? "";

@@ -97,7 +97,10 @@ public sealed class C2S_OpenSelectionGift : Request
 /// <summary>A part of the bag. An empty part, which callers receive as null, ends it.</summary>
 public sealed class S2C_GetBag : Reply
 {
+    /// <summary>Some of the items; an empty list once all have come.</summary>
     public List<Item> Items = [];
+
+    public override bool HasMore => Items.Count > 0;
 
     public override void Sync(Wire w) => w.List(Items, w.Count32(Items));
 }

@@ -136,6 +136,8 @@ public sealed class S2C_GetCards : Reply
     /// <summary>Some of the heroes; null once all have come.</summary>
     public List<Card>? Cards;
 
+    public override bool HasMore => Cards is not null;
+
     public override void Sync(Wire w) => w.Part(ref Cards);
 }
 

@@ -49,7 +49,7 @@ public partial class Client : Announcer
     public delegate void PSendProtocol(CC2SProtocol protocol, byte[] data, C2SProtocol? request);
     public delegate void PSendProtocolSuccess(CC2SProtocol protocol, C2SProtocol? request);
     public delegate void PRecvProtocol(CS2CProtocol protocol, byte[] data);
-    public delegate void PUnanswered(C2SProtocol request);
+    public delegate void PQuestion(Request question);
 
     public event PServerTime? OnServerTime;
     public event PLoginToConnector? OnLoginToConnector;
@@ -63,11 +63,20 @@ public partial class Client : Announcer
 
     public event PRecvProtocol? OnRecvProtocol;
 
+    /// <summary>Something was asked, even if it can only leave once the session is resumed; then it is told again.</summary>
+    public event PQuestion? OnAsked;
+
+    /// <summary>The whole answer has come, and everybody has heard it.</summary>
+    public event PQuestion? OnAnswered;
+
     /// <summary>
     /// The connection was lost between this request and its answer, which will not come any more. Raised once the
     /// session is resumed; whether the server has done what was asked is unknown.
     /// </summary>
-    public event PUnanswered? OnUnanswered;
+    public event PQuestion? OnUnanswered;
+
+    /// <summary>The request whose answer is being handled; none while a notice is.</summary>
+    public Request? Question { get; private set; }
 
     public bool isOffline() => !mClient.Connected;
 
@@ -115,7 +124,7 @@ public partial class Client : Announcer
     {
         if (identifyCode == "")
             return false;
-        openRequests.TakeAll();
+        TellUnanswered(openRequests.TakeAll());
         return SendSignIn(new CC2S_Login
         {
             AuthType = authType,
@@ -135,23 +144,31 @@ public partial class Client : Announcer
             ServerID = serverID
         });
 
-    /// <summary>Raises the reply's event; false when nothing handles it.</summary>
-    public bool Raise(Reply reply) => Handlers<Client, Reply>.Handle(this, reply);
-
-    /// <summary>
-    /// Sends a request: its id and its body. When the connection is down it returns false, and the request goes out
-    /// once the session is resumed.
-    /// </summary>
-    public bool sendDataToLogic(byte[] protocol)
+    /// <summary>Raises the reply's event, as the answer to the oldest open request that it can answer; false when nothing handles it.</summary>
+    public bool Raise(Reply reply)
     {
-        if (protocol.Length < sizeof(C2SProtocol) || Build(new CC2S_Proxy { Message = protocol }) is not { } frame)
-            return false;
-        openRequests.Add(protocol, resumes ? null : frame);
-        return !resumes && sendDataToConnector(frame, (C2SProtocol)BitConverter.ToUInt16(protocol));
+        Question = openRequests.Answered(reply);
+        try
+        {
+            return Handlers<Client, Reply>.Handle(this, reply);
+        }
+        finally
+        {
+            if (Question is { } question && !reply.HasMore)
+                Tell(OnAnswered, on => on(question));
+            Question = null;
+        }
     }
 
-    /// <summary>Sends a request of any family; false when it cannot be sent now.</summary>
-    protected virtual bool Send(Request request)
+    /// <summary>Sends a request that is its id and its body already.</summary>
+    /// <inheritdoc cref="Send"/>
+    public bool sendDataToLogic(byte[] protocol) => Deliver(protocol, null);
+
+    /// <summary>
+    /// Sends a request of any family. When the connection is down it returns false, and the request goes out once the
+    /// session is resumed.
+    /// </summary>
+    public virtual bool Send(Request request)
     {
         Wire writer = new();
         try
@@ -163,7 +180,17 @@ public partial class Client : Announcer
             Trace.TraceWarning($"{request.GetType().Name}: {e.Message}");
             return false;
         }
-        return sendDataToLogic(writer.Written.ToArray());
+        return Deliver(writer.Written.ToArray(), request);
+    }
+
+    private bool Deliver(byte[] message, Request? question)
+    {
+        if (message.Length < sizeof(C2SProtocol) || Build(new CC2S_Proxy { Message = message }) is not { } frame)
+            return false;
+        openRequests.Add(message, question, resumes ? null : frame);
+        if (question is not null)
+            Tell(OnAsked, on => on(question));
+        return !resumes && sendDataToConnector(frame, (C2SProtocol)BitConverter.ToUInt16(message));
     }
 
     private bool SendSignIn(ConnectorRequest request)
@@ -261,7 +288,6 @@ public partial class Client : Announcer
         {
             if (Messages.Replies.Read(new Wire(m.Message)) is not { } reply)
                 return;
-            openRequests.Answered(Messages.Replies.IdOf(reply));
             Raise(reply);
         }
         catch (Exception e)
@@ -272,19 +298,18 @@ public partial class Client : Announcer
 
     private void onLogin(S2C_Login m)
     {
-        var unanswered = resumes && m.Result == LoginResult.LR_Ok ? Resume() : [];
+        bool isBack = resumes && m.Result == LoginResult.LR_Ok;
+        var open = isBack ? openRequests.TakeAll() : [];
+        resumes &= !isBack;
+        foreach (var request in open.Where(request => request.Waits))
+            Deliver(request.Message, request.Question);
         Tell(OnLogin, on => on(m.Result, m.Created, m.CurLevel, m.FullPatchLevel));
-        foreach (var request in unanswered)
-            Tell(OnUnanswered, on => on(request));
+        TellUnanswered(open.Where(request => !request.Waits));
     }
 
-    /// <summary>Sends what had not left before the connection was lost, and returns what remains without an answer.</summary>
-    private List<C2SProtocol> Resume()
+    private void TellUnanswered(IEnumerable<OpenRequests.Entry> lost)
     {
-        resumes = false;
-        (var unsent, var unanswered) = openRequests.TakeAll();
-        foreach (byte[] message in unsent)
-            sendDataToLogic(message);
-        return unanswered;
+        foreach (var question in lost.Select(request => request.Question).OfType<Request>())
+            Tell(OnUnanswered, on => on(question));
     }
 }

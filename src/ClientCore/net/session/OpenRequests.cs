@@ -1,61 +1,63 @@
 namespace ClientCore;
 
-/// <summary>Requests that a lost connection may have swallowed: not sent yet, or sent and not answered.</summary>
+/// <summary>What was asked and not answered: not sent yet, or sent on this connection.</summary>
 internal sealed class OpenRequests
 {
     private readonly List<Entry> entries = [];
 
-    /// <summary>Keeps a request. There is no frame yet when it cannot be sent now.</summary>
-    public void Add(byte[] message, byte[]? frame) => entries.Add(new Entry(message, frame));
+    /// <param name="frame">None when it cannot be sent now.</param>
+    public void Add(byte[] message, Request? question, byte[]? frame) => entries.Add(new Entry(message, question, frame));
 
     /// <summary>A frame has left; returns the request that it carried, if any.</summary>
     public C2SProtocol? Sent(byte[] frame)
     {
-        Entry? entry = entries.Find(entry => entry.Frame == frame);
-        if (entry is null)
+        if (entries.Find(entry => entry.Frame == frame) is not { } entry)
             return null;
-        entry.Sent = true;
-        if (entry.Answered || entry.Answer is null || entry.IsRepeated)
+        entry.IsSent = true;
+        if (entry.IsAnswered || entry.Answer is null)
             entries.Remove(entry);
-        return entry.Request;
+        return entry.Id;
     }
 
-    /// <summary>A reply has arrived. It may overtake the news that its request has left.</summary>
-    public void Answered(S2CProtocol reply)
+    /// <summary>A reply has arrived, perhaps before the news that its request has left. Returns what it answers.</summary>
+    public Request? Answered(Reply reply)
     {
-        var oldest = entries.Find(entry => entry is { Frame: not null, Answered: false } && entry.Answer == reply);
-        if (oldest is null)
-            return;
-        oldest.Answered = true;
-        if (oldest.Sent)
+        var id = Messages.Replies.IdOf(reply);
+        if (entries.Find(entry => entry is { Frame: not null, IsAnswered: false } && entry.Answer == id) is not { } oldest)
+            return null;
+        oldest.IsAnswered = !reply.HasMore;
+        if (oldest is { IsAnswered: true, IsSent: true })
             entries.Remove(oldest);
+        return oldest.Question;
     }
 
-    /// <summary>Gives up all requests: those to send again, in their order, and those whose answer will never come.</summary>
-    public (List<byte[]> Unsent, List<C2SProtocol> Unanswered) TakeAll()
+    /// <summary>Gives up all that has no answer, in its order.</summary>
+    public List<Entry> TakeAll()
     {
-        entries.RemoveAll(entry => entry.Answered || entry.IsRepeated);
-        List<byte[]> unsent = [.. entries.Where(entry => !entry.Sent).Select(entry => entry.Message)];
-        List<C2SProtocol> unanswered = [.. entries.Where(entry => entry.Sent).Select(entry => entry.Request)];
+        List<Entry> open = [.. entries.Where(entry => !entry.IsAnswered)];
         entries.Clear();
-        return (unsent, unanswered);
+        return open;
     }
 
-    private sealed class Entry(byte[] message, byte[]? frame)
+    internal sealed class Entry(byte[] message, Request? question, byte[]? frame)
     {
-        public byte[] Message { get; } = message;
+        public byte[] Message => message;
 
-        public byte[]? Frame { get; } = frame;
+        /// <summary>None for what came as bytes.</summary>
+        public Request? Question => question;
 
-        public C2SProtocol Request { get; } = (C2SProtocol)BitConverter.ToUInt16(message);
+        public byte[]? Frame => frame;
+
+        public C2SProtocol Id { get; } = (C2SProtocol)BitConverter.ToUInt16(message);
 
         public S2CProtocol? Answer { get; } = Messages.ReplyTo((C2SProtocol)BitConverter.ToUInt16(message));
 
-        /// <summary>Purchases and battle results are sent again by those who wait for them.</summary>
-        public bool IsRepeated => Request is C2SProtocol.C2S_IAPPayForProduct or C2SProtocol.C2S_FinishDungeon;
+        /// <summary>Waits for the connection to be there again, unless somebody sends it again anyway.</summary>
+        public bool Waits => !IsSent && Id is not (C2SProtocol.C2S_IAPPayForProduct or C2SProtocol.C2S_FinishDungeon
+            or C2SProtocol.C2S_FinishHolloksExpulsionBattle or C2SProtocol.C2S_FinishVesmarSearchDungeon);
 
-        public bool Sent { get; set; }
+        public bool IsSent { get; set; }
 
-        public bool Answered { get; set; }
+        public bool IsAnswered { get; set; }
     }
 }

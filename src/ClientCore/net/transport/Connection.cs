@@ -80,15 +80,17 @@ public sealed class Connection : IDisposable
 
     /// <summary>
     /// Ends the connection once what was queued has left, if that takes no time worth naming. Nothing happens on it any
-    /// more when this returns.
+    /// more when this returns. An attempt to connect ends by itself: looking up a name can take long and cannot be stopped.
     /// </summary>
     public void Dispose()
     {
         outgoing.Writer.TryComplete();
         if (Connected)
             work.Wait(LastWords);
+        bool isConnecting = Connecting;
         Close();
-        work.Wait();
+        if (!isConnecting)
+            work.Wait();
     }
 
     private void Close()
@@ -108,7 +110,7 @@ public sealed class Connection : IDisposable
                 Interlocked.CompareExchange(ref state, State.Connected, State.Connecting);
                 return socket;
             }
-            catch (SocketException e) when (tryAgain())
+            catch (SocketException e) when (state != State.Closed && tryAgain())
             {
                 socket.Dispose();
                 Trace.TraceError($"Connection: {e.Message}. Trying again.");

@@ -3,22 +3,12 @@ namespace Engine;
 /// <summary>Lets keys press its object as a finger in its middle would, so what is covered cannot be pressed.</summary>
 public sealed class Hotkey : Component
 {
+    internal const int FingerId = -1;
+
     /// <summary>Each of them does.</summary>
     public Key[] Keys { get; set; } = [];
 
-    internal Pointer Finger { get; } = new(-1);
-
-    /// <summary>The key that went down in this frame.</summary>
-    internal Key? FindPress(Input input)
-    {
-        foreach (var key in Keys)
-        {
-            if (input.WentDown(key))
-                return key;
-        }
-
-        return null;
-    }
+    internal Pointer Finger { get; } = new(FingerId);
 
     internal bool IsHeld(Input input)
     {

@@ -15,29 +15,56 @@ public sealed partial class PointerDispatcher
         Enter(hotkey.Finger, null);
     }
 
-    /// <summary>Whoever came last goes first, as what opened last lies on top.</summary>
     private void TakeKeys()
     {
         for (var i = hotkeys.Count - 1; i >= 0; i--)
         {
             // Whatever a key does may have taken others away.
-            if (i < hotkeys.Count)
-                Take(hotkeys[i]);
+            if (i < hotkeys.Count && hotkeys[i].Finger.IsDown)
+                Follow(hotkeys[i]);
+        }
+
+        for (var i = 0; i < input.Strokes.Count && Focused is null;)
+        {
+            if (input.Strokes[i] is { Key: { } key, IsRepeated: false } && Press(key))
+                input.Take(key);
+            else
+                i++;
         }
     }
 
-    private void Take(Hotkey hotkey)
+    /// <summary>Of all that the key could press, the uppermost takes it.</summary>
+    private bool Press(Key key)
     {
-        var finger = hotkey.Finger;
-        if (!finger.IsDown)
+        Hotkey? top = null;
+        (int, int) highest = default;
+        foreach (var hotkey in hotkeys)
         {
-            if (Focused is not null || hotkey.FindPress(input) is not { } key || !Reaches(hotkey))
-                return;
-            input.Take(key);
-            Press(finger);
-            return;
+            if (hotkey.Finger.IsDown || !hotkey.Keys.Contains(key) || !Reaches(hotkey.Object.Rect!, out var height) ||
+                (top is not null && height.CompareTo(highest) < 0))
+                continue;
+            (top, highest) = (hotkey, height);
         }
 
+        var press = new LastPress(key, default, top?.Object, Now);
+        if (IsEcho(press))
+            return true;
+        if (top is null)
+            return false;
+        last = press;
+        var (finger, rect) = (top.Finger, top.Object.Rect!);
+        finger.CanvasPosition = rect.PointToCanvas(rect.Area.Center);
+        finger.Position = root.Display.ToPixel(finger.CanvasPosition);
+        finger.Hit = root.HitAt(finger.CanvasPosition);
+        Enter(finger, finger.Hit);
+        Press(finger);
+        return true;
+    }
+
+    /// <summary>Lets go with the key.</summary>
+    private void Follow(Hotkey hotkey)
+    {
+        var finger = hotkey.Finger;
         if (!input.WasCancelled && hotkey.IsHeld(input))
             return;
         finger.Hit = root.HitAt(finger.CanvasPosition);
@@ -48,18 +75,13 @@ public sealed partial class PointerDispatcher
         Enter(finger, null);
     }
 
-    private bool Reaches(Hotkey hotkey)
+    /// <summary>Whether a finger in the middle of something would hit it, and how high that lies.</summary>
+    private bool Reaches(Rect rect, out (int, int) height)
     {
-        var (finger, rect) = (hotkey.Finger, hotkey.Object.Rect!);
-        finger.CanvasPosition = rect.PointToCanvas(rect.Area.Center);
-        finger.Position = root.Display.ToPixel(finger.CanvasPosition);
-        finger.Hit = root.HitAt(finger.CanvasPosition);
-        for (var obj = finger.Hit; obj is not null; obj = obj.Parent)
+        for (var obj = root.HitAt(rect.PointToCanvas(rect.Area.Center), out height); obj is not null; obj = obj.Parent)
         {
-            if (obj != hotkey.Object)
-                continue;
-            Enter(finger, finger.Hit);
-            return true;
+            if (obj == rect.Object)
+                return true;
         }
 
         return false;

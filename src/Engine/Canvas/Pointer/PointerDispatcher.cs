@@ -41,8 +41,7 @@ public sealed partial class PointerDispatcher
             Track(PointerOf(Touch.Mouse), input.PointerPosition);
         if (input.Scroll != default)
             TurnWheel();
-        if (Focused is not null)
-            Type();
+        Type();
         TakeKeys();
     }
 
@@ -135,6 +134,7 @@ public sealed partial class PointerDispatcher
     {
         pointer.IsDragging = true;
         pointer.DragSource = pointer.DragTarget;
+        last = null;
         if (pointer.Pressed != pointer.DragSource || pointer.ClickTarget != pointer.DragSource)
         {
             // The press became the drag of something around it, so it is no click any more.
@@ -160,6 +160,7 @@ public sealed partial class PointerDispatcher
         pointer.DragTarget = Taker<IDrag>(pointer.Hit);
         if (Focused is not null && pointer.Hit != Focused.Object)
             Focused = null;
+        LeaveOutEcho(pointer);
         Pressed?.Invoke(pointer.Hit);
         Tell<IDrag>(pointer.DragTarget, pointer, static (d, p) => d.OnMayDrag(p));
         Tell<IPress>(pointer.Pressed, pointer, static (t, p) => t.OnPointerDown(p));
@@ -172,7 +173,7 @@ public sealed partial class PointerDispatcher
         pointer.IsDown = false;
         Tell<IPress>(pointer.Pressed, pointer, static (t, p) => t.OnPointerUp(p));
         if (pointer.ClickTarget is { } target && target == Taker<IClick>(pointer.Hit))
-            Tell<IClick>(target, pointer, static (t, p) => t.OnPointerClick(p));
+            Click(target, () => Tell<IClick>(target, pointer, static (t, p) => t.OnPointerClick(p)));
         if (pointer.IsDragging)
             Tell<IDrop>(Taker<IDrop>(pointer.Hit), pointer, static (t, p) => t.OnDrop(p));
         EndPress(pointer);
@@ -221,6 +222,11 @@ public sealed partial class PointerDispatcher
 
     private void Type()
     {
+        // What lies over a field, such as a question, takes the keyboard from it.
+        if (Focused is not null && !Reaches(Focused.Rect, out _))
+            Focused = null;
+        if (Focused is null)
+            return;
         foreach (var stroke in input.TakeStrokes())
             Focused?.Take(stroke);
     }

@@ -46,16 +46,16 @@ public sealed partial class SceneManager
         if (nextNormalDungeonOver == NextNormalDungeonOver.None)
         {
             Arrive();
-            GameUpdate.Instance.DetectionHasGuildInvitation();
         }
         else
         {
-            OpenWindowAfterBattle(isAgain: nextNormalDungeonOver == NextNormalDungeonOver.Cycle);
+            DungeonManager.Instance.Errand.Return(isAgain: nextNormalDungeonOver == NextNormalDungeonOver.Cycle);
             nextNormalDungeonOver = NextNormalDungeonOver.None;
         }
     }
 
-    private void Arrive()
+    /// <summary>Opens the screen that the player came from, else the main screen.</summary>
+    internal void Arrive()
     {
         if (Array.Find(waysBack, static way => way.IsBack()) is { Window: not null } way)
         {
@@ -75,6 +75,8 @@ public sealed partial class SceneManager
         {
             OpenAsMain("MainUI", "SystemNoticeUI");
         }
+
+        GameUpdate.Instance.DetectionHasGuildInvitation();
     }
 
     /// <summary>For a player who is in the city already.</summary>

@@ -73,7 +73,7 @@ public sealed partial class SceneManager
         var cover = UIManager.Instance.mLoadingUI;
         cover?.Object.SetActive(true);
         cover?.startProcessBar();
-        foreach (var card in modes.GetValueOrDefault(mMapType)?.Cards?.Invoke() ?? [])
+        foreach (var card in ModeOf(mMapType)?.Cards?.Invoke() ?? [])
             load.Prepare(card);
 
         yield return Load(Blank, "blank");
@@ -156,7 +156,7 @@ public sealed partial class SceneManager
         loadSkyBox(Global.mapSet.getMap(CurMapID).SkyBox);
         Global.isInCityMap = mMapType == MapType.MT_City;
         Global.isDungeonOver = false;
-        modes.GetValueOrDefault(mMapType)?.Enter();
+        ModeOf(mMapType)?.Enter();
     }
 
     /// <summary>Puts the map under its sky.</summary>

@@ -7,6 +7,8 @@ public sealed partial class SceneManager
 {
     public const int City = 1;
 
+    private static readonly MapMode dungeon = new(static () => DungeonManager.Instance.ShowVSByType(), DungeonManager.Cards);
+
     private readonly Runtime runtime = Runtime.Current;
     private readonly Dictionary<MapType, MapMode> modes = [];
     private bool m_NeedStopMusic = true;
@@ -14,8 +16,6 @@ public sealed partial class SceneManager
     public SceneManager()
     {
         AddMode(MapType.MT_City, new MapMode(EnterCity));
-        foreach (var type in (ReadOnlySpan<MapType>)[MapType.MT_Dungeon, MapType.MT_EndlessTower, MapType.MT_HolloksExpulsion, MapType.MT_VesmarSearch])
-            AddMode(type, new MapMode(static () => DungeonManager.Instance.ShowVSByType(), DungeonManager.Cards));
         AddMode(MapType.MT_Mine, new MapMode(static () => OpenAsMain("MineUI", "MineUI")));
     }
 
@@ -37,6 +37,14 @@ public sealed partial class SceneManager
     /// <summary>Goes to a map, unless the player is on one of its kind. In the city that opens the main screen.</summary>
     public void StartLoadMap(int nMapID, MapType type)
     {
+        if (type != MapType.MT_CreateRole && ModeOf(type) is null)
+        {
+            Log.Error($"Nobody takes over on {type} maps");
+            StartLoadMap(City, MapType.MT_City);
+            Message.Instance.sendNotice("Battles of this kind are not open yet.");
+            return;
+        }
+
         if (type != mMapType)
         {
             m_NeedStopMusic = (mMapType, type) is not ((MapType.MT_City, MapType.MT_Mine) or (MapType.MT_Mine, MapType.MT_City));
@@ -59,6 +67,9 @@ public sealed partial class SceneManager
         if (Global.mapSet.getMap(CurMapID).MapMusic is { Length: > 0 } music)
             AudioManager.Instance.playMusic(music);
     }
+
+    private MapMode? ModeOf(MapType type) =>
+        modes.GetValueOrDefault(type) ?? (DungeonManager.Instance is { CurDungeon: not null } battle && battle.Errand.Map == type ? dungeon : null);
 
     private static void OpenAsMain(string main, string window, UIManager.PUILoaded? callback = null)
     {

@@ -1,5 +1,6 @@
 using System.Globalization;
 using ClientCore;
+using Engine;
 using static ClientCore.Dungeon.StartResult;
 
 namespace Game;
@@ -41,11 +42,11 @@ public sealed partial class GameUpdate
 
     private void onStartDungeon(
         Dungeon.StartResult result, int dungeonID, int timeLimitation, List<Dungeon.StarCondition> conditions, BattleData? battleData) =>
-        StartStage(MapType.MT_Dungeon, result, dungeonID, timeLimitation, conditions, battleData);
+        StartStage(StageErrand.Of, result, dungeonID, timeLimitation, conditions, battleData);
 
     private void onStartOstrevandCursadeBattle(
         Dungeon.StartResult result, int dungeonID, int timeLimitation, List<Dungeon.StarCondition> conditions, BattleData? battleData) =>
-        StartStage(MapType.MT_EndlessTower, result, dungeonID, timeLimitation, conditions, battleData);
+        StartStage(static _ => new CrusadeErrand(), result, dungeonID, timeLimitation, conditions, battleData);
 
     private void onStartHolloksExpulsionBattle(
         Dungeon.StartResult result, int bossID, int bossLevel, int dungeonID, int timeLimitation, BattleData? battleData)
@@ -61,7 +62,7 @@ public sealed partial class GameUpdate
             break;
         }
 
-        Start(Global.dungeonSet.getDungeon(dungeonID), dungeonID, timeLimitation, [], battleData, WorldBossMap, MapType.MT_HolloksExpulsion);
+        Start(new WorldBossErrand(), Global.dungeonSet.getDungeon(dungeonID), dungeonID, timeLimitation, [], battleData, WorldBossMap);
         UGUI_HolloksExpulsionUI.OpenBossPage = true;
     }
 
@@ -72,7 +73,7 @@ public sealed partial class GameUpdate
         if (!MayStart(result, battleData))
             return;
         var dungeon = new Dungeon { ID = dungeonID, DungeonGameType = battleData!.GameType, DungeonType = battleData.DungeonType };
-        Start(dungeon, dungeonID, timeLimitation, conditions, battleData, battleData.MapID, MapType.MT_VesmarSearch);
+        Start(new CitySearchErrand(), dungeon, dungeonID, timeLimitation, conditions, battleData, battleData.MapID);
 
         // The set-up has taken those of the battle before away.
         foreach (var (technology, level) in technologies)
@@ -80,13 +81,14 @@ public sealed partial class GameUpdate
     }
 
     private void StartStage(
-        MapType type, Dungeon.StartResult result, int dungeonID, int timeLimitation, List<Dungeon.StarCondition> conditions, BattleData? battleData)
+        Func<Dungeon.Type, Errand> errand, Dungeon.StartResult result, int dungeonID, int timeLimitation, List<Dungeon.StarCondition> conditions,
+        BattleData? battleData)
     {
         if (!MayStart(result, battleData))
             return;
         var dungeon = Global.dungeonSet.getDungeon(dungeonID);
         if (int.TryParse(dungeon.SceneUrl, CultureInfo.InvariantCulture, out var map))
-            Start(dungeon, dungeonID, timeLimitation, conditions, battleData!, map, type);
+            Start(errand(dungeon.DungeonType), dungeon, dungeonID, timeLimitation, conditions, battleData!, map);
         else
             Message.Instance.sendNotice($"ID={dungeonID}dungeon cannot be found in the configuration.");
     }
@@ -112,18 +114,25 @@ public sealed partial class GameUpdate
     };
 
     private void Start(
-        Dungeon dungeon, int dungeonID, int timeLimitation, List<Dungeon.StarCondition> conditions, BattleData battleData, int map, MapType type)
+        Errand errand, Dungeon dungeon, int dungeonID, int timeLimitation, List<Dungeon.StarCondition> conditions, BattleData battleData, int map)
     {
+        if (!DungeonRules.Has(dungeon.DungeonGameType))
+        {
+            Log.Error($"Nobody knows how dungeon {dungeonID} is fought: {dungeon.DungeonGameType}");
+            Message.Instance.sendNotice("Battles of this kind are not open yet.");
+            return;
+        }
+
         if (Global.battleData is null)
         {
             NtModule?.dungeonStart(dungeonID);
             Global.curDungeonID = dungeonID;
         }
 
-        DungeonManager.Begin(dungeon, timeLimitation);
+        DungeonManager.Begin(dungeon, errand, timeLimitation);
         Global.battleData = battleData;
         Global.beginBattleRecord();
         Global.conditions = conditions;
-        SceneManager.Instance.StartLoadMap(map, type);
+        SceneManager.Instance.StartLoadMap(map, errand.Map);
     }
 }

@@ -190,7 +190,7 @@ public sealed partial class GameUpdate
 
     private static void LeaveMainScreenFor(string window)
     {
-        UIManager.Instance.CloseUI(Global.mCurrentMainUI);
-        UIManager.Instance.OpenUIAsync(window);
+        var main = Global.mCurrentMainUI;
+        UIManager.Instance.OpenUIAsync(window, (_, _) => UIManager.Instance.CloseUI(main));
     }
 }

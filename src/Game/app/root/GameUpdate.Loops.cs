@@ -20,7 +20,7 @@ public sealed partial class GameUpdate
     {
         WatchConnection();
         Frames.Run();
-        if (Runtime.Single<Input>().WasBackPressed)
+        if (Runtime.Single<Input>().WasBackPressed && !UIManager.Instance.HasWayBack)
             NtModule?.showExit();
         ShowTeamUpgradeUI();
         OpenNewDungeonGroup();

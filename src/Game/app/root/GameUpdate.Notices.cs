@@ -72,7 +72,7 @@ public sealed partial class GameUpdate
         if (Global.player is not { } player)
             return;
         var level = player.Level;
-        if (attrType == ModifiedAttributeType.MAT_Level)
+        if (attrType == ModifiedAttributeType.MAT_Level && absValue != level)
         {
             UGUI_TeamUpgradeUI.preTeamGrade = level;
             UGUI_TeamUpgradeUI.preTimeTeamUpgrade = Clock.Time;

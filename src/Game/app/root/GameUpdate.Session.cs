@@ -18,6 +18,7 @@ public sealed partial class GameUpdate
         StopNetwork();
         var client = Client = new Client(Global.svrHostname, Global.svrHostport, Runtime.Single<NetworkTime>());
         client.Failed += Runtime.Fail;
+        UIManager.Instance.HoldClicks(client);
         ListenToSession(client);
         ListenToNotices(client);
         ListenToInvitations(client);
@@ -43,6 +44,7 @@ public sealed partial class GameUpdate
         Client = null;
         Reconnecting = false;
         client.close();
+        UIManager.Instance.FreeClicks();
         foreach (var chat in (ReadOnlySpan<List<ChatInfo>>)[Global.chatWorldInfoList, Global.chatGuildInfoList, Global.chatPrivateInfoList, Global.chatSystemInfoList])
             chat.Clear();
     }

@@ -20,7 +20,7 @@ public sealed partial class SignIn
 
     /// <summary>The name and password that were accepted last; empty ones for none.</summary>
     public static (string Name, string Password) ReadSavedAccount() =>
-        Secrets.Get(SavedAccount).Split('|') is [var name, var password] ? (name, password) : ("", "");
+        Secrets.Get(SavedAccount).Split('|', 2) is [var name, var password] ? (name, password) : ("", "");
 
     /// <summary>Signs in with a channel that the player chose.</summary>
     public void SignInWith(string platform)

@@ -19,10 +19,9 @@ public partial class ActorBase
         LieDead();
         ShowDeath("xiaobing_dead", (mHitPos.OrNone() ?? Object).Position, Quaternion.Identity);
         ShowDeath("xiaobing_dead01", Object.Position, Object.Rotation);
-        if (SceneManager.Instance.mMapType != MapType.MT_SummitArena)
+        if (Battle.Current?.Errand.HasRounds != true)
             onFallDown();
-        if (IsHero && Battle.Current is { Dungeon.CurDungeon.DungeonType: Dungeon.Type.T_ActivityTower, Towers: { } towers } &&
-            towers.mRuneEffectDic.Remove(Object.Id, out var rune))
+        if (IsHero && Battle.Current?.Towers is { } towers && towers.mRuneEffectDic.Remove(Object.Id, out var rune))
             rune.DestroyAfter(0.6);
     }
 
@@ -113,7 +112,7 @@ public partial class ActorBase
 
         TellFall();
         RemoveLifeBar();
-        LeaveScene(4, SceneManager.Instance.mMapType == MapType.MT_SummitArena ? 1 : 4);
+        LeaveScene(4, Battle.Current?.Errand.HasRounds == true ? 1 : 4);
         Info.Life = 0;
         onActorDeath();
         ActorManager.Instance.OnActorDeath(Object.Id);
@@ -231,18 +230,16 @@ public partial class ActorBase
 
     private void TellDungeon(ActorBase? attacker)
     {
-        var game = GameManager.Instance;
-        if (Battle.Current is not { Dungeon: { CurDungeon: { } map } dungeon } battle ||
-            game.mFightUI is { fightMapType: not MapType.MT_Dungeon })
+        if (Battle.Current is not { Dungeon: { CurDungeon: not null } dungeon } battle)
             return;
         if (battle.GuildDungeon is null)
             dungeon.checkDungeonLastHit(attacker, this);
         if (IsHero)
             dungeon.checkHeroDead(Object.Id, attacker);
-        if (map.DungeonGameType is Dungeon.GameType.GT_Tower or Dungeon.GameType.GT_TwoTowers)
-            battle.Towers?.onKillActor(attacker, this);
+        if (battle.Towers is { } towers)
+            towers.onKillActor(attacker, this);
         else
-            game.mFightUI?.setActorHeadIconGray(this, true);
+            GameManager.Instance.mFightUI?.setActorHeadIconGray(this, true);
     }
 
     private void LieDead()

@@ -39,8 +39,7 @@ public partial class ActorBase
             return;
 
         mAnimator.SetInt(_paramHashLife, Info.Life);
-        if (!mIsHero && mType == ActorType.AT_Enemy && Battle.Current?.Dungeon?.CurDungeon is
-            { DungeonGameType: not (Dungeon.GameType.GT_Tower or Dungeon.GameType.GT_TwoTowers) })
+        if (!mIsHero && mType == ActorType.AT_Enemy && Battle.Current?.Dungeon is { CurDungeon: not null, Rules: not { Lanes: > 0 } })
             mAnimator.Play(mIsPlayStartAnim ? "Start" : "stand");
         mAnimator.SetBool(_paramisFall, false);
         if (mType == ActorType.AT_Self && Global.isAudioOpen)
@@ -196,7 +195,8 @@ public partial class ActorBase
         mCardSubType = row.SubType;
         mCardCampType = row.CampType;
         GameManager.Instance.mFightFontUI?.setLifeBar(
-            Object, mIsHero, mType == ActorType.AT_Enemy, mIsBoss, row.CampType);
+            Object, mIsHero || IsBuilding, mType is ActorType.AT_Enemy or ActorType.AT_EnemyTower, mIsBoss,
+            IsBuilding ? ClientCore.Card.CampType.CT_Unknown : row.CampType);
     }
 
     private void StartPassive(Skill skill)

@@ -23,7 +23,7 @@ public partial class ActorBase
     private static void Count(ActorBase actor, int dealt = 0, int taken = 0, int healed = 0, int absorbed = 0)
     {
         var game = GameManager.Instance;
-        var isArena = SceneManager.Instance.mMapType is MapType.MT_Arena or MapType.MT_SummitArena;
+        var isArena = Battle.Current?.Errand.CountsBothSides == true;
         if (isArena && actor.mType == ActorType.AT_Enemy)
             game.setEnemyFightRecord(2, actor.mCardID, dealt, taken, healed, absorbed);
         else if (isArena || actor.IsPlayerSide)
@@ -147,8 +147,7 @@ public partial class ActorBase
             updateBossLifeBar();
         mLifeBar?.setLifeBar(Info.Life, Info.MaxLife);
 
-        static bool IsBossLifeShown() => Global.isPvPBattle || Battle.Current is { Dungeon.CurDungeon: not null } or { GuideFight: not null } ||
-            SceneManager.Instance.mMapType == MapType.MT_HolloksExpulsion;
+        static bool IsBossLifeShown() => Global.isPvPBattle || Battle.Current is { Dungeon.CurDungeon: not null } or { GuideFight: not null };
     }
 
     private void ShowTowerLife(ActorBase? attacker)

@@ -1,5 +1,3 @@
-using ClientCore;
-
 namespace Game;
 
 public static class AISwitch
@@ -8,12 +6,7 @@ public static class AISwitch
     public static string GetChangeAIName(ActorType type)
     {
         var isEnemy = type == ActorType.AT_Enemy;
-        return Battle.Current?.Dungeon?.CurDungeon?.DungeonGameType switch
-        {
-            null when SceneManager.Instance.mMapType is MapType.MT_Arena or MapType.MT_SummitArena => "AIHeroArena",
-            Dungeon.GameType.GT_Tower or Dungeon.GameType.GT_TwoTowers => isEnemy ? "AIMonsterBattle" : "AIHeroBattle",
-            Dungeon.GameType.GT_Defense when isEnemy => "AIMonsterBattle",
-            _ => isEnemy ? "AIMonsterDungeon" : "AIHeroDungeon",
-        };
+        var battle = Battle.Current;
+        return battle?.Dungeon?.Rules?.HeroAI(isEnemy) ?? battle?.Errand.HeroAI ?? (isEnemy ? "AIMonsterDungeon" : "AIHeroDungeon");
     }
 }

@@ -34,7 +34,6 @@ public sealed partial class ArenaManager
         attack.Dispose();
         if (result == AR_Ok)
             return;
-        UIManager.Instance.getUI<UGUI_FormationFightUI>("FormationFightUI")?.canClickArenaFight = true;
         refusals.Tell(result);
     }
 }

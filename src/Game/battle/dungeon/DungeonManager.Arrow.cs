@@ -19,7 +19,7 @@ public sealed partial class DungeonManager
     {
         if (mFinishedShowNavArrow || mainCharacter is not { } hero)
             return;
-        if (mCurAction is null or Dungeon.DAAnimation || NextPlace(hero.Position) is not { } place)
+        if (mCurAction is Dungeon.DAAnimation || mCurAction is null && mMonstersDict.Count == 0 || NextPlace(hero.Position) is not { } place)
         {
             HideArrow();
             return;

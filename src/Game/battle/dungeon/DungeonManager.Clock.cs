@@ -1,4 +1,3 @@
-using ClientCore;
 using Engine;
 
 namespace Game;
@@ -63,5 +62,5 @@ public sealed partial class DungeonManager
     }
 
     /// <summary>Who was to hold out has won; everybody else was too slow, also on each floor of a tower.</summary>
-    private bool IsWonByTime => Battle.Current is { EndlessTower: null, GuildDungeon: null } && CurDungeon?.DungeonGameType is Dungeon.GameType.GT_Guard or Dungeon.GameType.GT_Survive;
+    private bool IsWonByTime => Rules.IsWonByTime && Errand.CanBeWonByTime;
 }

@@ -26,7 +26,7 @@ public sealed partial class DungeonManager
     /// <summary>Begins the battle on the map that is there now.</summary>
     public void ShowVSByType()
     {
-        if (CurDungeon is not { } dungeon || Global.battleData is null)
+        if (CurDungeon is null || Global.battleData is null)
         {
             Log.Error("There is no battle for this map");
             onLeaveDungeon();
@@ -34,8 +34,6 @@ public sealed partial class DungeonManager
         }
 
         GameManager.Instance.clearSingleRecord();
-        if (dungeon.DungeonType == Dungeon.Type.T_ActivityTower)
-            Global.IsBackFromWayOfTower = true;
         Global.isPvPBattle = false;
         CameraManager.Instance.InitCameraSet();
         CameraManager.Instance.mCameraFollow = true;
@@ -54,7 +52,7 @@ public sealed partial class DungeonManager
         var opening = actions is [Dungeon.DADestroyObstacle, Dungeon.DAAnimation, ..] ? 1 : 0;
         if (actions.ElementAtOrDefault(opening) is not Dungeon.DAAnimation story)
         {
-            EnterDungeonCreateHero(enterDungeonByType());
+            Rules.EnterDungeonCreateHero(enterDungeonByType());
             return;
         }
 
@@ -73,12 +71,12 @@ public sealed partial class DungeonManager
         return start;
     }
 
-    public void onFirstDialogFinished() => EnterDungeonCreateHero(enterDungeonByType());
+    public void onFirstDialogFinished() => Rules.EnterDungeonCreateHero(enterDungeonByType());
 
     private void dungeonPerpare()
     {
         var battle = Battle.Begin();
-        battle.Dungeon = this;
+        (battle.Dungeon, battle.Errand) = (this, Errand);
         var (units, process) = (ActorManager.Instance, runtime.Single<GameProcess>());
         battle.Scope.Add(() => units.OnActorDestroied += onActorDestroied, () => units.OnActorDestroied -= onActorDestroied);
         battle.Scope.Add(() => process.Quitting += TellResultNow, () => process.Quitting -= TellResultNow);

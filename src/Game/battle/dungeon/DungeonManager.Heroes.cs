@@ -13,7 +13,7 @@ public sealed partial class DungeonManager
     private const double GuildPause = 6;
     private const string HeroRules = "AIHeroDungeon";
 
-    private static readonly Vector3[] formation = [default, new(-2, 0, -2.5f), new(2, 0, -2.5f)];
+    private static readonly Vector3[] formation = [default, new(-2, 0, -2.5f), new(2, 0, -2.5f), new(-4, 0, -3.5f), new(4, 0, -3.5f)];
 
     /// <summary>The player's heroes by the ids of their scene objects, in the order in which they came.</summary>
     public OrderedDictionary<int, ActorBase> mTeamRoles { get; } = [];
@@ -40,14 +40,14 @@ public sealed partial class DungeonManager
 
     public IDictionary<int, ActorBase> TeamRoles => mTeamRoles;
 
-    /// <summary>Reserves come in where the whole team fights on in one battle.</summary>
-    private static bool HasReserves => SceneManager.Instance.mMapType == MapType.MT_EndlessTower || Global.isHolloksExpulsionDungeon;
-
     private static IEnumerable<Card> LivingCards => Global.battleData?.Team.Where(static card => card.CurLife > 0) ?? [];
 
-    public void EnterDungeonCreateHero(int nStartPoint)
+    public void EnterDungeonCreateHero(int nStartPoint) => Rules.EnterDungeonCreateHero(nStartPoint);
+
+    /// <summary>Brings those who live to the numbered place.</summary>
+    internal void PlaceTeam(int nStartPoint, int most = MostHeroes)
     {
-        var heroes = LivingCards.Take(MostHeroes).ToList();
+        var heroes = LivingCards.Take(most).ToList();
         mCreatingActorID.AddRange(heroes.Select(static card => card.ID));
         mTeamActorCount = heroes.Count;
         for (var i = 0; i < heroes.Count; i++)
@@ -78,7 +78,7 @@ public sealed partial class DungeonManager
         if (deadActorType is not (ActorType.AT_Self or ActorType.AT_Friend))
             return;
         hasHeroDead = true;
-        if (!HasReserves || LivingCards.FirstOrDefault(card => !mCreatingActorID.Contains(card.ID)) is not { } reserve)
+        if (!Errand.HasReserves || LivingCards.FirstOrDefault(card => !mCreatingActorID.Contains(card.ID)) is not { } reserve)
             return;
         mCreatingActorID.Add(reserve.ID);
         mTeamActorCount++;
@@ -103,7 +103,7 @@ public sealed partial class DungeonManager
     /// <summary>Battles over towers count the heroes that fall.</summary>
     public void checkHeroDead(int instanceID, ActorBase? killer)
     {
-        if (CurDungeon?.DungeonGameType is not (Dungeon.GameType.GT_Tower or Dungeon.GameType.GT_TwoTowers) || Battle.Current?.Towers is not { } towers)
+        if (Battle.Current?.Towers is not { } towers)
             return;
         if (mTeamRoles.TryGetValue(instanceID, out var hero))
             towers.onSelfHeroDead(hero, killer);

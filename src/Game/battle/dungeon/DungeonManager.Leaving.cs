@@ -16,11 +16,17 @@ public sealed partial class DungeonManager
         onLeaveDungeon();
     }
 
+    /// <param name="next">What the city opens first.</param>
+    public void onLeaveDungeon(NextNormalDungeonOver next)
+    {
+        SceneManager.Instance.nextNormalDungeonOver = next;
+        onLeaveDungeon();
+    }
+
     /// <summary>Leads back to the city, or to the endless tower that the battle was a floor of.</summary>
     public void onLeaveDungeon()
     {
         TellResultNow();
-        var tower = Battle.Current?.EndlessTower;
         CurDungeon = null;
         dungeonState = DungeonState.DS_End;
         runtime.Clock.TimeScale = 1;
@@ -28,15 +34,7 @@ public sealed partial class DungeonManager
         releaseFightResource();
         Global.battleData = null;
         GameUpdate.Instance.TellDungeonLeft(GameUpdate.LeftByPlayer);
-        if (tower is not null)
-        {
-            tower.EndEndlessTower();
-            return;
-        }
-
-        if (UGUI_FightUI.fightMapType != MapType.MT_Dungeon)
-            Global.isAutoFight = false;
-        SceneManager.Instance.StartLoadMap(SceneManager.City, MapType.MT_City);
+        Errand.Leave();
     }
 
     /// <summary>Leads the tutorial on that sent the player into this battle.</summary>

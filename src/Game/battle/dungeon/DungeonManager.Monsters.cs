@@ -8,9 +8,6 @@ namespace Game;
 // The groups of monsters: how they come, and who comes after them.
 public sealed partial class DungeonManager
 {
-    /// <summary>How far monsters see that come for the heroes wherever they are.</summary>
-    private const float FarSight = 150;
-
     private readonly List<DAMonsterByHP> mMonsterHpActions = [];
     private readonly List<ActorBase> curGroupMonsterInSurvive = [];
     private readonly Dictionary<int, int> mDungeonTrapDict = [];
@@ -28,21 +25,13 @@ public sealed partial class DungeonManager
     /// <summary>Where the last monster fell.</summary>
     public Vector3 bossDeathPoint { get; private set; }
 
-    private bool IsTowerMap => CurDungeon?.DungeonGameType is GameType.GT_Tower or GameType.GT_Attack or GameType.GT_TwoTowers;
-
-    private string RulesOf(bool isHero) => CurDungeon?.DungeonGameType switch
-    {
-        GameType.GT_Tower or GameType.GT_TwoTowers when !isHero => "AIMonsterBattle",
-        GameType.GT_Defense => "AIMonsterTowerDefense",
-        _ => "AIMonsterDungeon",
-    };
-
-    public void createArmy(ActorType actorType, int nGroupID, IReadOnlyList<Monster> monsters)
+    /// <param name="first">How many of the group were sent before.</param>
+    public void createArmy(ActorType actorType, int nGroupID, IReadOnlyList<Monster> monsters, int first = 0)
     {
         curGroupMonsterInSurvive.Clear();
-        if (CurDungeon is not { } dungeon || outcome is not null)
+        if (CurDungeon is null || outcome is not null)
             return;
-        var places = PlacesOf(IsTowerMap ? 1 : nGroupID);
+        var places = PlacesOf(Rules.PlacesOf(nGroupID), first);
         foreach (var card in CardsOf(monsters))
         {
             var row = CardTemplateSet.Instance.getCardTemplate(card.ID);
@@ -51,9 +40,8 @@ public sealed partial class DungeonManager
             onTriggerMonsterCreateByID(card.ID);
             var (position, rotation) = places.Next();
             var sheet = new ActorInfo(card, MapType.MT_Dungeon);
-            if (dungeon.DungeonGameType is GameType.GT_Siege or GameType.GT_Survive)
-                sheet.ViewRange = FarSight;
-            if (AddMonster(card, sheet, actorType, RulesOf(row.IsHero), position, rotation, nGroupID) is not { } monster)
+            sheet.ViewRange = Rules.Sight ?? sheet.ViewRange;
+            if (AddMonster(card, sheet, actorType, Rules.MonsterAI(row.IsHero), position, rotation, nGroupID) is not { } monster)
                 continue;
             foreach (var watch in mMonsterHpActions)
             {
@@ -92,15 +80,13 @@ public sealed partial class DungeonManager
 
     public void onEnemyJoinFight(ActorBase actor)
     {
-        // In these battles only the newest group calls the next one, once.
-        var isOneAtATime = CurDungeon?.DungeonGameType is GameType.GT_Survive or GameType.GT_Guard;
-        if (isOneAtATime && !curGroupMonsterInSurvive.Contains(actor))
+        if (Rules.IsOneGroupAtATime && !curGroupMonsterInSurvive.Contains(actor))
             return;
         foreach (var group in mTimeActions.FindAll(group => group.SrcGroupID == actor.dungeonGroup))
         {
             mTimeActions.Remove(group);
             mTimeActionList.Add(new TimeActionStruct(Now + group.TimeDelay, group));
-            if (!isOneAtATime)
+            if (!Rules.IsOneGroupAtATime)
                 continue;
             curGroupMonsterInSurvive.Clear();
             break;
@@ -131,11 +117,11 @@ public sealed partial class DungeonManager
             actor.onHit(null, -1, false, (int)((long)actor.Info.MaxLife * percent / 10000), false, false, 1, true);
     }
 
-    private GroupPlaces PlacesOf(int group)
+    private GroupPlaces PlacesOf(int group, int first = 0)
     {
         if (!mMonsterPoints.ContainsKey(group))
             Log.Error($"The map has no places for group {group}");
-        return new GroupPlaces(this, group);
+        return new GroupPlaces(this, group, first);
     }
 
     private static IEnumerable<Card> CardsOf(IEnumerable<Monster> monsters)
@@ -203,8 +189,7 @@ public sealed partial class DungeonManager
     private bool IsAnnounced(ActorBase monster)
     {
         var row = CardTemplateSet.Instance.getCardTemplate(monster.Info.ID);
-        return row is { IsBoss: true, IsHero: true, ModelUrl: not "heroes/Wuddle" } && !Global.isHolloksExpulsionDungeon &&
-            CurDungeon is { DungeonType: not Dungeon.Type.T_Activity } && Battle.Current is { EndlessTower: null } && outcome is null;
+        return row is { IsBoss: true, IsHero: true, ModelUrl: not "heroes/Wuddle" } && Errand.AnnouncesBosses && outcome is null;
     }
 
     private void Announce(ActorBase boss)

@@ -24,6 +24,9 @@ public sealed partial class DungeonManager
     /// <summary>True for a victory.</summary>
     public bool mCurDungeonResult => outcome == true;
 
+    /// <summary>Why the battle was lost, in a sentence; none when the heroes fell.</summary>
+    public string? Defeat { get; private set; }
+
     /// <summary>The server has answered the result.</summary>
     public bool mIsReceiveFinishProtocol { get; private set; }
 
@@ -53,15 +56,21 @@ public sealed partial class DungeonManager
 
     public void checkDungeonLastHit(ActorBase? caster, ActorBase targetScript)
     {
-        if (targetScript.IsPlayerSide || outcome is not null)
-            return;
-        if (targetScript.mIsBoss && EndsWithItsBoss)
-            EndOtherFights();
-        else if (mMonstersDict.Values.Concat(mTriggerMonsterDict.Values).Any(static monster => monster.Info.Life > 0))
-            return;
-        if (IsScriptOver && !IsMoreToCome && mGatherInfoCount == mCurGetGatherInfo)
+        if (!targetScript.IsPlayerSide && outcome is null && Rules.IsWonBy(targetScript))
             Decide(isWon: true, caster);
     }
+
+    /// <summary>Nobody is left, and the script has nothing more to send. A boss takes the others along.</summary>
+    internal bool IsScriptWonBy(ActorBase fallen)
+    {
+        if (fallen.mIsBoss && Errand.EndsWithItsBoss)
+            EndOtherFights();
+        else if (IsAnybodyLeft)
+            return false;
+        return IsScriptOver && !IsMoreToCome && mGatherInfoCount == mCurGetGatherInfo;
+    }
+
+    internal bool IsAnybodyLeft => mMonstersDict.Values.Concat(mTriggerMonsterDict.Values).Any(static monster => monster.Info.Life > 0);
 
     /// <summary>Something was broken. Whoever has found all that is hidden has won.</summary>
     public void onDestroyWreckObj(ActorBase caster, ActorBase target, int nIdx, SceneObjReward? reward, bool bContainGatherInfo)
@@ -110,9 +119,17 @@ public sealed partial class DungeonManager
         return mIsReceiveFinishProtocol = true;
     }
 
+    /// <inheritdoc cref="Decide"/>
+    /// <param name="reason">What the player reads.</param>
+    internal void Lose(string reason)
+    {
+        Defeat ??= outcome is null ? reason : null;
+        Decide(isWon: false);
+    }
+
     /// <summary>The first decision stands, whatever else would decide the battle later.</summary>
     /// <param name="caster">Whose blow ended it; none without one.</param>
-    private void Decide(bool isWon, ActorBase? caster = null)
+    internal void Decide(bool isWon, ActorBase? caster = null)
     {
         if (outcome is not null || !IsRunning)
             return;
@@ -134,10 +151,7 @@ public sealed partial class DungeonManager
             CameraManager.Instance.onLastHit(caster.Object.Position);
     }
 
-    private bool EndsWithItsBoss => Battle.Current is { EndlessTower: null } && SceneManager.Instance.mMapType != MapType.MT_EndlessTower &&
-        CurDungeon is { DungeonType: not Dungeon.Type.T_Activity };
-
-    private void EndOtherFights()
+    internal void EndOtherFights()
     {
         var left = mMonstersDict.Values.Concat(mTriggerMonsterDict.Values).ToArray();
         mTimeActions.Clear();
@@ -157,18 +171,11 @@ public sealed partial class DungeonManager
             return;
         isReported = true;
         Global.endBattleRecord();
-        if (Battle.Current?.EndlessTower is { } tower)
-        {
-            tower.FinishFight(mCurDungeonResult);
-            return;
-        }
+        Errand.Finish(this);
+    }
 
-        if (Battle.Current?.GuildDungeon is { } guild)
-        {
-            guild.FinishGuildDungeon();
-            return;
-        }
-
+    internal void SendResult()
+    {
         GameManager.Instance.sendSingleRecordtoServer();
         Battle.Current?.Run(SendUntilAnswered());
     }
@@ -178,11 +185,12 @@ public sealed partial class DungeonManager
         var (star, flags) = (0, 0u);
         if (mCurDungeonResult)
             calStar(out star, out flags);
-        var uuid = Global.battleData?.UUID ?? "";
-        var record = Global.battleRecord?.toBytes() ?? [];
+        var result = new BattleResult(
+            CurDungeon!.ID, Global.battleData?.UUID ?? "", mCurDungeonResult, star, flags, mDestroyedSceneObject, Global.battleRecord?.toBytes() ?? []);
         for (var tries = 1; !mIsReceiveFinishProtocol; tries++)
         {
-            Send();
+            if (GameUpdate.Instance.Client is { } client)
+                Errand.Report(client, result);
             var end = runtime.Clock.RealTime + Patience;
             UIManager.Instance.showWaitingUI("Waiting for the result...", UnseenWait, WaitingKey);
             try
@@ -202,25 +210,6 @@ public sealed partial class DungeonManager
                 continue;
             onLeaveDungeon();
             yield break;
-        }
-
-        void Send()
-        {
-            if (GameUpdate.Instance.Client is not { } client)
-                return;
-            switch (SceneManager.Instance.mMapType)
-            {
-                case MapType.MT_HolloksExpulsion:
-                    client.finishHolloksExpulsionBattle(mCurDungeonResult, GameManager.Instance.DungeonFight.TotalDamage, uuid, record);
-                    break;
-                case MapType.MT_VesmarSearch:
-                    client.finishVesmarSearchDungeon(mCurDungeonResult, flags, mDestroyedSceneObject, uuid, record);
-                    break;
-                default:
-                    client.finishDungeon(mCurDungeonResult, flags, mDestroyedSceneObject, uuid, record);
-                    ClientData.DungeonData.FinishDungeon(CurDungeon!.ID, mCurDungeonResult, star);
-                    break;
-            }
         }
     }
 }

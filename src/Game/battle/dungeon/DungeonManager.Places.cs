@@ -59,8 +59,7 @@ public sealed partial class DungeonManager
     public Vector3 GetSafePoint(ActorType actype, Vector3 curPosition) =>
         (actype == ActorType.AT_Enemy ? mEnemySafePoints : mFriendSafePoints).FirstOrDefault();
 
-    public bool IsOpenTwoRoad() => mLeftTower.Count > 0 && mRightTower.Count > 0 &&
-        CurDungeon?.DungeonGameType is Dungeon.GameType.GT_Tower or Dungeon.GameType.GT_TwoTowers;
+    public bool IsOpenTwoRoad() => Rules.Lanes > 0 && mLeftTower.Count > 0 && mRightTower.Count > 0;
 
     public bool IsOnTowerRoad(SceneObject target, bool isLeft) => (isLeft ? mLeftTower : mRightTower).Contains(target);
 

@@ -20,7 +20,7 @@ public sealed partial class DungeonManager
     public bool isConditionFinished(StarCondition condition)
     {
         var team = Global.battleData?.Team ?? [];
-        return condition.Type switch
+        return Rules.IsMet(condition) ?? condition.Type switch
         {
             SCT_FinishDungeon => true,
             SCT_NoDeath => !mIsSelfHeroDead,

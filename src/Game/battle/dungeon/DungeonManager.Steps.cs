@@ -50,7 +50,10 @@ public sealed partial class DungeonManager
         CountTime();
         if (mCurDungeonTime <= 0)
         {
-            Decide(IsWonByTime);
+            if (IsWonByTime)
+                Decide(isWon: true);
+            else
+                Lose("Time ran out.");
             return;
         }
 
@@ -59,10 +62,10 @@ public sealed partial class DungeonManager
             return;
         TakeReleasedAction();
         if (!IsStoryTold)
-            StepScript();
+            Rules.update();
     }
 
-    private void StepScript()
+    internal void StepScript()
     {
         var isOver = mCurActionStep >= mDungeonActionList.Count;
         if (mCurAction is not null)

@@ -146,7 +146,6 @@ public sealed partial class DungeonManager
 
     private static void ShowFight()
     {
-        UGUI_FightUI.fightMapType = MapType.MT_Dungeon;
         UIManager.Instance.OpenUIAsync("FightUI");
         UIManager.Instance.OpenUIAsync("BossWarningUI");
     }

@@ -11,20 +11,21 @@ public sealed partial class DungeonManager : IDungeonManager
 {
     private readonly Runtime runtime = Runtime.Current;
 
+    public DungeonManager() => Rules = new DungeonRules(this);
+
     /// <summary>The battle that runs, is on its way, or was left last.</summary>
     public static DungeonManager Instance => Runtime.Current.Single<Place>().Manager;
 
     /// <summary>None before the first battle and once this one was left.</summary>
     public Dungeon? CurDungeon { get; private set; }
 
-    public DungeonState dungeonState { get; set; } = DungeonState.DS_End;
+    /// <summary>How the battle is fought.</summary>
+    public DungeonRules Rules { get; set; }
 
-    /// <summary>The screen that the city shows after the battle.</summary>
-    public DungeonTypeToScene mDungeonTypeToScene
-    {
-        get => runtime.Single<Place>().TypeToScene;
-        set => runtime.Single<Place>().TypeToScene = value;
-    }
+    /// <summary>For whom it is fought.</summary>
+    public Errand Errand { get; private init; } = new StageErrand();
+
+    public DungeonState dungeonState { get; set; } = DungeonState.DS_End;
 
     /// <inheritdoc cref="Battle.mainCharacter"/>
     public SceneObject? mainCharacter
@@ -46,28 +47,25 @@ public sealed partial class DungeonManager : IDungeonManager
 
     /// <summary>Begins the way to a battle; <see cref="ShowVSByType"/> follows once its map is there.</summary>
     /// <param name="timeLimitation">In seconds.</param>
-    public static DungeonManager Begin(Dungeon dungeon, int timeLimitation)
+    public static DungeonManager Begin(Dungeon dungeon, Errand errand, int timeLimitation)
     {
-        var place = Runtime.Current.Single<Place>();
-        return place.Manager = new DungeonManager
+        var run = new DungeonManager
         {
             CurDungeon = dungeon,
+            Errand = errand,
             dungeonState = DungeonState.DS_Enter,
             mDungeonTimeLimitation = timeLimitation,
             mCurDungeonTime = timeLimitation,
         };
+        run.Rules = DungeonRules.Of(dungeon.DungeonGameType, run);
+        return Runtime.Current.Single<Place>().Manager = run;
     }
 
     /// <summary>For the end of a sign-in.</summary>
-    internal static void Forget()
-    {
-        var place = Runtime.Current.Single<Place>();
-        (place.Manager, place.TypeToScene) = (new DungeonManager(), DungeonTypeToScene.DT_None);
-    }
+    internal static void Forget() => Runtime.Current.Single<Place>().Manager = new DungeonManager();
 
     private sealed class Place
     {
         public DungeonManager Manager = new();
-        public DungeonTypeToScene TypeToScene;
     }
 }

@@ -6,11 +6,12 @@ namespace Game;
 /// Deals out the places of a monster group. When all are taken it begins anew, a little to the side each time, so that
 /// nobody stands in somebody else.
 /// </summary>
-internal struct GroupPlaces(DungeonManager map, int group)
+/// <param name="first">Where the group goes on that was begun before.</param>
+internal struct GroupPlaces(DungeonManager map, int group, int first = 0)
 {
     private const float Aside = 0.2f;
 
-    private int next;
+    private int next = first;
     private Vector3 position;
     private Vector3 rotation;
 

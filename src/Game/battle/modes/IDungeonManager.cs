@@ -10,6 +10,9 @@ public interface IDungeonManager
     /// <summary>None in battles without a dungeon.</summary>
     Dungeon? CurDungeon { get; }
 
+    /// <summary>How it is fought.</summary>
+    DungeonRules? Rules { get; }
+
     /// <summary>True while the battle waits for something that is shown.</summary>
     bool mDungeonPause { get; }
 

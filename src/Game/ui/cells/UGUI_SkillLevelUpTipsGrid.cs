@@ -95,8 +95,6 @@ public sealed class UGUI_SkillLevelUpTipsGrid : UGUI_SkillTipsGrid, IPress
 
     private void UpGradeSkill()
     {
-        if (!UIManager.Instance.CanClickButton())
-            return;
         var openLevel = SystemsOnOff.Instance.GetSystemOpenLevel(ESystemOnOffType.SOFT_Skill);
         if (Global.player?.Level < openLevel)
         {

@@ -7,6 +7,7 @@ namespace Game;
 public sealed class BattleExhibits : IExhibits
 {
     private const int Stage = 1001005;
+    private const int Defence = 1001009;
     private const int Level = 5;
 
     private static readonly int[] team = [100024, 100021, 100061];
@@ -21,7 +22,9 @@ public sealed class BattleExhibits : IExhibits
         Screen("FightUI pair", static screen => screen.Run(screen.ShowCoupleCardEffect(team[1]))),
         Screen("FightUI lesson", static screen => screen.showMonsterGuide(2001)),
         Screen("FightUI streak", ShowKill),
-        Screen("FightUI towers", ShowTowers, new Dungeon { ID = Stage, DungeonGameType = Dungeon.GameType.GT_Tower }),
+        Screen("FightUI towers", ShowTowers, lanes: 1),
+        new("window", "FightUI defence", static () => GameUpdate.Instance.Run(Fight(static _ => { }, Defence, 7, DefenceScript()))),
+        new("window", "FightUI base lost", static () => GameUpdate.Instance.Run(Fight(static _ => LoseBase(), Defence, 7, DefenceScript()))),
         Screen("FightUI defeat", static screen => screen.FightEnd(false, new())),
         Screen("FightUI victory", static screen => screen.FightEnd(true, Gains())),
         Screen("FightUI statistics", static screen =>
@@ -33,25 +36,28 @@ public sealed class BattleExhibits : IExhibits
     ];
 
     /// <param name="show">What is done once the heroes stand on the field.</param>
-    /// <param name="dungeon">The kind of battle; none for a stage.</param>
-    internal static Exhibit Screen(string name, Action<UGUI_FightUI> show, Dungeon? dungeon = null) =>
-        new("window", name, () => GameUpdate.Instance.Run(Fight(show, dungeon)));
+    /// <param name="lanes">Those between the towers of two sides; 0 for a stage without towers.</param>
+    internal static Exhibit Screen(string name, Action<UGUI_FightUI> show, int lanes = 0) =>
+        new("window", name, () => GameUpdate.Instance.Run(Fight(show, Stage, 2, [Group(1, 200001, 200001, 200002), Group(2, 200003)], lanes)));
 
-    private static IEnumerator<Wait?> Fight(Action<UGUI_FightUI> show, Dungeon? dungeon)
+    private static IEnumerator<Wait?> Fight(
+        Action<UGUI_FightUI> show, int stage, int map, List<Dungeon.Action> script, int lanes = 0)
     {
         GameContent.Open(Path.Combine(AppContext.BaseDirectory, "content"));
         for (var steps = Global.loadSettings(); !Global.settingsLoaded && steps.MoveNext();)
             yield return steps.Current;
         Global.player = new Player { Level = Level, Name = "Anna" };
-        Global.battleData = SetUp([200001, 200001, 200002], [200003]);
+        Global.battleData = SetUp(map, script);
         Global.conditions =
         [
             new() { Type = Dungeon.StarConditionType.SCT_FinishDungeon },
             new() { Type = Dungeon.StarConditionType.SCT_NoDeath },
             new() { Type = Dungeon.StarConditionType.SCT_TimeLimitation, Value = 150 },
         ];
-        DungeonManager.Begin(dungeon ?? Global.dungeonSet.getDungeon(Stage), 180);
-        SceneManager.Instance.OnRealStartLoadMap(2, MapType.MT_Dungeon);
+        DungeonManager.Begin(Global.dungeonSet.getDungeon(stage), new StageErrand(), 180);
+        if (lanes > 0)
+            DungeonManager.Instance.Rules = new DungeonTowerType(DungeonManager.Instance, lanes);
+        SceneManager.Instance.OnRealStartLoadMap(map, MapType.MT_Dungeon);
         yield return Wait.Until(static () => DungeonManager.Instance.dungeonState == DungeonState.DS_Start && UIManager.Instance.getUI("FightUI") is not null);
         var screen = UIManager.Instance.getUI<UGUI_FightUI>("FightUI")!;
         show(screen);
@@ -74,6 +80,12 @@ public sealed class BattleExhibits : IExhibits
         screen.ShowRebirthIcon(true);
     }
 
+    private static void LoseBase()
+    {
+        foreach (var tower in ((DungeonDefenseType)DungeonManager.Instance.Rules).mSelfTowerDict.Values.Take(2))
+            tower.onHit(null, -1, false, tower.Info.MaxLife * 2, false, false, 0, false, true);
+    }
+
     private static void ShowKill(UGUI_FightUI screen)
     {
         var heroes = DungeonManager.Instance.mTeamRoles;
@@ -94,15 +106,24 @@ public sealed class BattleExhibits : IExhibits
         ],
     };
 
-    private static BattleData SetUp(params int[][] groups)
+    private static List<Dungeon.Action> DefenceScript() =>
+    [
+        new Dungeon.DABase { Towers = Units(200101) }, new Dungeon.DATower { Towers = Units(200103) },
+        Group(1, 200015, 200015), Group(2, 200015, 200016), Group(1, 200015, 200015, 200016), Group(2, 200015, 200015, 200015),
+    ];
+
+    private static Dungeon.DAMonster Group(int group, params int[] units) => new() { GroupID = group, Monsters = Units(units) };
+
+    private static List<Dungeon.Monster> Units(params int[] units) => [.. units.Select(static id => new Dungeon.Monster { CardID = id })];
+
+    private static BattleData SetUp(int map, List<Dungeon.Action> script)
     {
-        var battle = new BattleData { UUID = "exhibit", MapID = 2, Team = [.. team.Select(Make)] };
-        for (var i = 0; i < groups.Length; i++)
+        var battle = new BattleData { UUID = "exhibit", MapID = map, Team = [.. team.Select(Make)], Actions = script };
+        foreach (var unit in script.SelectMany(static step => step switch
         {
-            battle.Actions.Add(new Dungeon.DAMonster { GroupID = i + 1, Monsters = [.. groups[i].Select(static id => new Dungeon.Monster { CardID = id })] });
-            foreach (var id in groups[i])
-                battle.Monsters[id] = Make(id);
-        }
+            Dungeon.DAMonster group => group.Monsters, Dungeon.DABase main => main.Towers, Dungeon.DATower tower => tower.Towers, _ => [],
+        }))
+            battle.Monsters[unit.CardID] = Make(unit.CardID);
 
         foreach (var id in battle.Team.Concat(battle.Monsters.Values).SelectMany(static card => card.Skills))
         {

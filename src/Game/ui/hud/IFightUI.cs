@@ -6,9 +6,6 @@ namespace Game;
 /// <summary>What units and the modes of battle tell the battle screen.</summary>
 public interface IFightUI
 {
-    /// <summary>The kind of battle that is shown.</summary>
-    MapType fightMapType { get; }
-
     SceneObject? mBossLifeBar { get; }
 
     void UpdateLifeBar(ActorBase actor);
@@ -18,6 +15,12 @@ public interface IFightUI
     void setTowerLifeBar(ActorInfo actorinfo, bool isBase);
 
     void updateTowerLifeBar();
+
+    /// <summary>Takes a fallen tower off the map of a battle on one road.</summary>
+    void HideTowerOneWay(int mID, bool isSelf);
+
+    /// <summary>The same on two roads.</summary>
+    void HideTowerTwoWay(int mID, bool isSelf);
 
     void setActorHeadIconGray(ActorBase actor, bool isGray);
 

@@ -7,8 +7,8 @@ public partial class UGUI_FightUI
 {
     internal const int UsualBossLifeBars = 4;
 
-    /// <summary>A battle on the battle server is known by <see cref="Global.isPvPBattle"/> instead.</summary>
-    public static MapType fightMapType { get => Now.MapType; set => Now.MapType = value; }
+    /// <summary>The kind of screen that the battle asks for. One on the battle server is known by <see cref="Global.isPvPBattle"/> instead.</summary>
+    public static MapType fightMapType => Errand.Screen;
 
     /// <summary>How many bars the life of a boss takes.</summary>
     public static int mBossLifeBarCount { get => Now.BossLifeBars; set => Now.BossLifeBars = value; }
@@ -17,7 +17,6 @@ public partial class UGUI_FightUI
 
     private sealed class Arguments
     {
-        public MapType MapType = MapType.MT_Dungeon;
         public int BossLifeBars = UsualBossLifeBars;
     }
 }

@@ -92,18 +92,11 @@ public partial class UGUI_FightUI
     private void OpenConditions()
     {
         (currentShowTime, alreadyShowedInfo) = (0, false);
-        var isOffered = !IsEndlessTower
-            && (Global.isPvPBattle || fightMapType is not (MapType.MT_Arena or MapType.MT_HolloksExpulsion or MapType.MT_GuildBattle
-                or MapType.MT_HeroesCraft_PVAI or MapType.MT_SummitArena))
-            && (CurDungeon is null || !IsTowerMap && CurDungeon.DungeonType != Dungeon.Type.T_Activity && !IsGuildDungeon);
-        if (isOffered)
+        if (Errand.HasConditions && !IsTowerMap)
             showInfoBtn();
         else
             hideInfoBtn();
     }
-
-    private static bool HasOtherGoals =>
-        UGUI_DungeonInfoUI.mDgnInfoType == DungeonInfoType.T_ChallengeDungeon || IsGuildDungeon || IsEndlessTower;
 
     private void ShowPanel(bool isOpen)
     {

@@ -14,7 +14,7 @@ public partial class UGUI_FightUI
     private Label mRelifeColddownLabel = null!;
 
     /// <summary>Every hero fights by itself, and the player only watches.</summary>
-    private static bool IsWatched => fightMapType is MapType.MT_Arena or MapType.MT_HolloksExpulsion or MapType.MT_GuildBattle or MapType.MT_SummitArena;
+    private static bool IsWatched => !Global.isPvPBattle && modes.GetValueOrDefault(fightMapType) == arena;
 
     /// <summary>The player's heroes, the steered one first.</summary>
     public List<ActorBase> sortSelfRole()

@@ -51,10 +51,9 @@ public partial class UGUI_FightUI
     public void checkGatherInfo()
     {
         var dungeon = DungeonManager.Instance;
-        var isGathered = CurDungeon?.DungeonGameType is Dungeon.GameType.GT_Normal or Dungeon.GameType.GT_Siege or Dungeon.GameType.GT_Survive;
-        mGatherInfoObject.SetActive(isGathered && dungeon.mGatherInfoCount > 0);
+        mGatherInfoObject.SetActive(dungeon.mGatherInfoCount > 0);
         mGatherInfoNum.Text = $"{dungeon.mCurGetGatherInfo}/{dungeon.mGatherInfoCount}";
-        mItemInfoObject.SetActive(isGathered && dungeon.mDungeonSceneObject is not null);
+        mItemInfoObject.SetActive(dungeon.mDungeonSceneObject is not null);
         mGatherItemNum.Text = $"x{dungeon.mCurGetGaterItemNum}";
     }
 

@@ -79,40 +79,8 @@ public partial class UGUI_FightUI
             return;
         }
 
-        switch (fightMapType)
-        {
-            case MapType.MT_Arena:
-                onPause(false);
-                Fight?.Arena?.OnClickExitArena();
-                return;
-            case MapType.MT_SummitArena:
-                onPause(false);
-                Fight?.Arena?.onClickExitSummitArena();
-                return;
-            case MapType.MT_MinePillage:
-                Fight?.Rob?.ExitFight();
-                return;
-        }
-
-        if (Fight?.GuildDungeon is { } guild)
-        {
-            guild.LeaveGuildDungeon();
-            return;
-        }
-
-        switch (SceneManager.Instance.mMapType)
-        {
-            case MapType.MT_EndlessTower:
-                SetDungeonTypeToScene();
-                Leave(NextNormalDungeonOver.Continue);
-                break;
-            case MapType.MT_VesmarSearch:
-                onClickVesmarSearchContinue();
-                break;
-            default:
-                DungeonManager.Instance.onLeaveDungeon();
-                break;
-        }
+        onPause(false);
+        Errand.GiveUp();
     }
 
     /// <summary>Asks before a battle is given up that others count on.</summary>
@@ -138,40 +106,12 @@ public partial class UGUI_FightUI
             Fight?.Online?.onBattleEnd();
     }
 
-    /// <summary>Notes from which kind of screen the stage was begun.</summary>
-    public void SetDungeonTypeToScene()
-    {
-        var type = CurDungeon?.DungeonType;
-        DungeonManager.Instance.mDungeonTypeToScene =
-            type == Dungeon.Type.T_ActivityTower ? DungeonTypeToScene.DT_Tower
-            : type == Dungeon.Type.T_Activity ? DungeonTypeToScene.DT_CavernsOfTime
-            : SceneManager.Instance.mMapType == MapType.MT_EndlessTower ? DungeonTypeToScene.DT_EndlessTower
-            : type == Dungeon.Type.T_Normal ? DungeonTypeToScene.DT_Normal
-            : DungeonTypeToScene.DT_None;
-    }
-
-    public void OnClickContinue()
-    {
-        if (SceneManager.Instance.mMapType == MapType.MT_VesmarSearch)
-            onClickVesmarSearchContinue();
-        else
-            GoOn(NextNormalDungeonOver.Continue);
-    }
+    public void OnClickContinue() => GoOn(NextNormalDungeonOver.Continue);
 
     /// <summary>Leads to the same stage once more.</summary>
     public void OnClickCycle() => GoOn(NextNormalDungeonOver.Cycle);
 
-    public void OnClickPvPRankContinue()
-    {
-        SetDungeonTypeToScene();
-        Leave(NextNormalDungeonOver.Continue);
-    }
-
-    public void onClickVesmarSearchContinue()
-    {
-        DungeonManager.Instance.mDungeonTypeToScene = DungeonTypeToScene.DT_VesmarSearch;
-        Leave(NextNormalDungeonOver.Continue);
-    }
+    public void OnClickPvPRankContinue() => GoOn(NextNormalDungeonOver.Continue);
 
     public void LoseAndGotoSkillUp(string gotoName) => GrowInstead(gotoName);
 
@@ -185,16 +125,7 @@ public partial class UGUI_FightUI
     {
         if (Global.GuideStep is >= 0 and <= 6)
             GuideUI.Instance?.ClearAll();
-        SetDungeonTypeToScene();
-        if (CurDungeon?.DungeonType == Dungeon.Type.T_ActivityTower)
-            (Global.IsBackFromWayOfTower, next) = (true, NextNormalDungeonOver.None);
-        Leave(next);
-    }
-
-    private static void Leave(NextNormalDungeonOver next)
-    {
-        SceneManager.Instance.nextNormalDungeonOver = next;
-        DungeonManager.Instance.onLeaveDungeon();
+        DungeonManager.Instance.onLeaveDungeon(next);
     }
 
     /// <summary>Leads to a screen where the team's first hero grows.</summary>

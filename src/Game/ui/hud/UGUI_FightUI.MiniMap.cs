@@ -31,7 +31,7 @@ public partial class UGUI_FightUI
     /// <summary>The units on the map, by the ids of their objects.</summary>
     private readonly Dictionary<int, Image> mPlayerPins = [];
 
-    private static bool HasTwoRoads => CurDungeon?.DungeonGameType == Dungeon.GameType.GT_TwoTowers;
+    private static bool HasTwoRoads => Lanes == 2;
 
     /// <summary>Lays the map out between the places where the sides begin, and shows everybody on it.</summary>
     public void initPlayerPins()
@@ -45,6 +45,7 @@ public partial class UGUI_FightUI
             addPlayerPins(actor);
     }
 
+    [Hears(nameof(ActorManager.Instance.OnActorCreated))]
     public void addPlayerPins(ActorBase? actor)
     {
         var template = actor?.mType switch
@@ -54,7 +55,7 @@ public partial class UGUI_FightUI
             ActorType.AT_Enemy => mEnemyPinsTemplate,
             _ => null,
         };
-        if (template is null)
+        if (template is null || !mMapObject.IsActive)
             return;
         var id = actor!.Object.Id;
         onActorDestroied(id);
@@ -65,6 +66,7 @@ public partial class UGUI_FightUI
 
     public void removePlayerPins(ActorBase actor) => onActorDestroied(actor.Object.Id);
 
+    [Hears(nameof(ActorManager.Instance.OnActorDestroied))]
     public void onActorDestroied(int instanceID)
     {
         if (mPlayerPins.Remove(instanceID, out var pin))
@@ -113,9 +115,6 @@ public partial class UGUI_FightUI
             tower.SetActive(true);
         HidRuneMinimap();
         initPlayerPins();
-        var units = ActorManager.Instance;
-        WhileOpen.Add(() => units.OnActorCreated += addPlayerPins, () => units.OnActorCreated -= addPlayerPins);
-        WhileOpen.Add(() => units.OnActorDestroied += onActorDestroied, () => units.OnActorDestroied -= onActorDestroied);
     }
 
     private Image AddPin(Image template, string name, float scale)

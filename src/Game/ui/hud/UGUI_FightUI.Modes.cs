@@ -1,7 +1,6 @@
 using ClientCore;
 using Engine;
 using static ClientCore.BattleGame;
-using DungeonGame = ClientCore.Dungeon.GameType;
 
 namespace Game;
 
@@ -44,10 +43,10 @@ public partial class UGUI_FightUI
     private SceneObject[] mGuideDisableList = [];
     private SceneObject[] mPillageDisableList = [];
 
-    private SceneObject[] HiddenOnStages => CurDungeon?.DungeonGameType switch
+    private SceneObject[] HiddenOnStages => Lanes switch
     {
-        DungeonGame.GT_Tower => mOneTowerMapDisableList,
-        DungeonGame.GT_TwoTowers => mTwoTowerMapDisableList,
+        1 => mOneTowerMapDisableList,
+        2 => mTwoTowerMapDisableList,
         _ => mCommonFightDisableList,
     };
 
@@ -74,7 +73,7 @@ public partial class UGUI_FightUI
         else
         {
             mode = modes.GetValueOrDefault(fightMapType);
-            if (HasOtherGoals || CurDungeon?.DungeonType == Dungeon.Type.T_Activity)
+            if (UGUI_DungeonInfoUI.mDgnInfoType == DungeonInfoType.T_ChallengeDungeon)
                 ShowPanel(false);
         }
 

@@ -17,6 +17,7 @@ public partial class UGUI_FightUI
 
     private SceneObject mLosePage = null!;
     private SceneObject mLoseCommonPage = null!;
+    private Label mLoseReason = null!;
     private SceneObject mLoseRestartButton = null!;
     private SceneObject mLoseContinueBtn = null!;
     private SceneObject mMobaWinEffect = null!;
@@ -32,8 +33,6 @@ public partial class UGUI_FightUI
     /// <summary>What the last stage brought.</summary>
     public Dungeon.Settlement? mSettlement { get; private set; }
 
-    private static bool IsFoughtOnce => SceneManager.Instance.mMapType == MapType.MT_EndlessTower || Global.isHolloksExpulsionDungeon;
-
     public void FightEnd(bool isWin, Dungeon.Settlement settlement)
     {
         mSettlement = settlement;
@@ -42,8 +41,6 @@ public partial class UGUI_FightUI
             Run(showWinPage());
         else if (IsTowerMap)
             Run(showMobaLosePage());
-        else if (SceneManager.Instance.mMapType == MapType.MT_VesmarSearch)
-            showVesmarSearchLosePage();
         else
             showLosePage();
     }
@@ -58,12 +55,10 @@ public partial class UGUI_FightUI
 
     public void showLosePage()
     {
-        ShowDefeat(IsFoughtOnce);
+        ShowDefeat(Errand.IsFoughtOnce);
         if (mLoseRestartButton.IsActive && Global.GuideStep is >= 0 and <= 7 && Global.player is { Level: <= 9 })
             PointAt("fightLoseCycleBtn", "Tap Restart");
     }
-
-    public void showVesmarSearchLosePage() => ShowDefeat(isFinal: true);
 
     public void HolloksExpulsionFightEnd(bool win, int changedScore, int curScore)
     {
@@ -80,8 +75,7 @@ public partial class UGUI_FightUI
     public void onClickHolloksContinue()
     {
         (mGuildDungeonFinishPage as Component)?.Object.SetActive(false);
-        DungeonManager.Instance.mDungeonTypeToScene = DungeonTypeToScene.DT_HolloksExpulsion;
-        Leave(NextNormalDungeonOver.Continue);
+        GoOn(NextNormalDungeonOver.Continue);
     }
 
     /// <summary>Shows the statistics of the battle, or the result again.</summary>
@@ -124,6 +118,7 @@ public partial class UGUI_FightUI
         setRelifeText(-1);
         mWinPage.SetActive(false);
         mLosePage.SetActive(true);
+        mLoseReason.Text = $"{DungeonManager.Instance.Defeat ?? "Close!"} One of these will turn the tide:";
         mLoseRestartButton.SetActive(!isFinal);
         mLoseContinueBtn.LocalPosition = isFinal ? loseContinueAlone : loseContinueBesideRestart;
         AudioManager.Instance.playLoseSource();

@@ -37,8 +37,6 @@ public partial class UGUI_FightUI
 
     IReadOnlyList<SceneObject> IFightUI.mFightCommonObjs => mFightCommonObjs;
 
-    MapType IFightUI.fightMapType => fightMapType;
-
     /// <summary>The player's hero, as long as it can do anything.</summary>
     private ActorBase? Hero => mMainActor is { mIsAlive: true } hero ? hero : null;
 

@@ -21,7 +21,7 @@ public partial class UGUI_FightUI
         StepJoystick();
         StepHero();
         ShowHeldDescription();
-        if (Global.isPvPBattle || fightMapType is MapType.MT_Dungeon or MapType.MT_EndlessMode or MapType.MT_Guide)
+        if (!IsWatched)
             StepBattleground();
     }
 
@@ -42,8 +42,7 @@ public partial class UGUI_FightUI
         if (mTowerInfo is not null && Clock.Time > mShowTowerLifeBarTime)
             disableTowerLifeBar();
         HideKillBanner();
-        if (fightMapType == MapType.MT_Dungeon)
-            updatePositionPins();
+        updatePositionPins();
         if (mMainActor is { mIsAlive: false } fallen && Clock.FrameCount % 10 == 0)
         {
             HitBtnEffect();

@@ -49,17 +49,11 @@ public partial class UGUI_FightUI
                 before.mType = ActorType.AT_Friend;
             changeArenaHero(szName);
         }
-        else if (fightMapType is MapType.MT_Dungeon or MapType.MT_EndlessMode or MapType.MT_MinePillage)
+        else if (CanTakeOver(hero))
         {
-            if (!CanTakeOver(hero))
-                return;
             SwitchTo(hero);
             SetRuneIconActive(false);
             ShowRuneOf(hero);
-        }
-        else if (Global.isInGuideDungeon && CanTakeOver(hero))
-        {
-            SwitchTo(hero);
             if (Fight?.GuideFight is { stepCount: LessonOfHeads } lesson)
                 lesson.TryCompleteStep();
         }
@@ -68,7 +62,7 @@ public partial class UGUI_FightUI
     /// <summary>Gives a hero that came back to a player who steers none.</summary>
     public void heroReviveOnBattle(string szName)
     {
-        if (Global.isPvPBattle || fightMapType is not (MapType.MT_Dungeon or MapType.MT_EndlessMode) || Fight?.mainCharacter.Exists() == true ||
+        if (Global.isPvPBattle || IsWatched || Fight?.mainCharacter.Exists() == true ||
             mDict.GetValueOrDefault(szName)?.actor is not { mIsAlive: true } hero)
             return;
         if (hero.mType != ActorType.AT_Self)

@@ -51,10 +51,7 @@ public partial class UGUI_FightUI
     private SceneObject mWinCycleButton = null!;
 
     /// <summary>The stars were earned on stages that can be fought again for them.</summary>
-    private static bool HasStars => !IsOfTower && !Global.isHolloksExpulsionDungeon
-        && UGUI_DungeonInfoUI.mDgnInfoType != DungeonInfoType.T_ChallengeDungeon;
-
-    private static bool IsOfTower => DungeonManager.Instance.mDungeonTypeToScene is DungeonTypeToScene.DT_Tower or DungeonTypeToScene.DT_CavernsOfTime;
+    private static bool HasStars => Errand.HasStars && UGUI_DungeonInfoUI.mDgnInfoType != DungeonInfoType.T_ChallengeDungeon;
 
     public IEnumerator<Wait?> showWinPage()
     {
@@ -79,7 +76,7 @@ public partial class UGUI_FightUI
         MoveAside(mWinExtraGrid);
         yield return Wait.Seconds(2);
 
-        if (!IsOfTower)
+        if (HasStars)
             TweenPosition.Begin(mShowWinTween.Object, RewardPace, conditionsGone).Easing = Easing.In;
         foreach (var (cell, gain) in heroes)
         {
@@ -96,8 +93,8 @@ public partial class UGUI_FightUI
 
         mWinRecordBtn.SetActive(true);
         mSingleWinPageButtons.SetActive(true);
-        mWinCycleButton.SetActive(!IsFoughtOnce);
-        mWinContinueButton.LocalPosition = IsFoughtOnce ? Vector3.Zero : winContinueBesideCycle;
+        mWinCycleButton.SetActive(!Errand.IsFoughtOnce);
+        mWinContinueButton.LocalPosition = Errand.IsFoughtOnce ? Vector3.Zero : winContinueBesideCycle;
         LeadOn();
     }
 

@@ -17,7 +17,11 @@ public partial class UGUI_FightUI : UGUI_UIBase, IFightUI
     private static ClientCore.Dungeon? CurDungeon => Fight?.Dungeon?.CurDungeon;
 
     /// <summary>The way of the battle is told by its towers.</summary>
-    private static bool IsTowerMap => CurDungeon?.DungeonGameType is ClientCore.Dungeon.GameType.GT_Tower or ClientCore.Dungeon.GameType.GT_TwoTowers;
+    private static bool IsTowerMap => Lanes > 0;
+
+    private static int Lanes => Fight?.Dungeon?.Rules?.Lanes ?? 0;
+
+    private static Errand Errand => Fight?.Errand ?? DungeonManager.Instance.Errand;
 
     public override void InitUI()
     {
@@ -41,8 +45,6 @@ public partial class UGUI_FightUI : UGUI_UIBase, IFightUI
         OpenMode();
         ShowFloor();
         mAutoFightEffect.SetActive(Global.isAutoFight);
-        if (Global.isHolloksExpulsionDungeon)
-            hideInfoBtn();
     }
 
     public override void CloseWindow()
@@ -53,14 +55,7 @@ public partial class UGUI_FightUI : UGUI_UIBase, IFightUI
         base.CloseWindow();
     }
 
-    /// <summary>An arena battle may have been decided while nobody was connected.</summary>
-    public override void OnReconnected()
-    {
-        if (fightMapType == MapType.MT_Arena)
-            Fight?.Arena?.checkArenaOver();
-        else if (fightMapType == MapType.MT_SummitArena)
-            Fight?.Arena?.checkSummitArenaOver();
-    }
+    public override void OnReconnected() => Errand.OnReconnected();
 
     /// <summary>The buttons to fight with make no sound of their own.</summary>
     public void DeleteSkillButtonAudio()
@@ -74,7 +69,7 @@ public partial class UGUI_FightUI : UGUI_UIBase, IFightUI
     {
         while (true)
         {
-            if (fightMapType == MapType.MT_Dungeon && !Global.isPvPBattle)
+            if (Errand.HasConditions && !Global.isPvPBattle)
                 displayConditions();
             yield return Wait.Seconds(1);
         }

@@ -14,7 +14,7 @@ public sealed class HeldArea : Component, IPress
     public void OnPointerDown(Pointer pointer)
     {
         isHeld = true;
-        Held?.Invoke();
+        CanvasRoot.Current.Pointers.Click(Object, () => Held?.Invoke());
     }
 
     public void OnPointerUp(Pointer pointer) => Release();

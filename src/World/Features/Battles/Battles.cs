@@ -63,11 +63,6 @@ public sealed class Battles(Resident player) : Feature(player)
         };
     }) ?? new S2C_FinishDungeon { BattleUUID = request.BattleUUID };
 
-    /// <summary>What the heroes did is told on the way; this world believes its players.</summary>
-    private void Watch(C2S_BattleVerify request)
-    {
-    }
-
     private List<Card> Team(IEnumerable<int> indexes) =>
         [.. indexes.Distinct().Select(Player.FindCard).OfType<Card>()];
 }

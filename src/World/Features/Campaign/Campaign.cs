@@ -123,7 +123,7 @@ public sealed class Campaign(Resident player) : DungeonMode(player)
                 RaidsItemID = Ticket.ItemID,
                 RaidsItemNumOwned = Player.Has(Ticket),
                 StarConditions = script.Stars,
-                Monsters = [.. script.Units],
+                Monsters = [.. script.Enemies],
                 Items =
                 [
                     .. script.Drops.SelectMany(drop => drop.Rewards).OfType<IReward>()

@@ -21,7 +21,7 @@ public sealed class Conversation(Resident player) : Feature(player)
                     World.After(TimeSpan.FromSeconds(3 + World.Random.Next(8)), Answer);
                 break;
             case ChatTypes.Channel.C_Guild when State.Player.GuildName != "":
-                foreach (var member in World.Residents.Where(other => other.State.Player.GuildName == State.Player.GuildName))
+                foreach (var member in World.Residents.Where(other => other.Seen.Player.GuildName == State.Player.GuildName))
                     member.Push(Line(request.Channel, 0, request.Message));
                 break;
             case ChatTypes.Channel.C_Private when request.Message.Split('/', 3) is ["", var name, var text]:
@@ -33,7 +33,7 @@ public sealed class Conversation(Resident player) : Feature(player)
     /// <summary>The sender reads the partner's name above the own words.</summary>
     private void Whisper(string name, string text)
     {
-        var partner = World.Residents.FirstOrDefault(other => other.State.Player.Name == name);
+        var partner = World.Residents.FirstOrDefault(other => other.Seen.Player.Name == name);
         var echo = Line(ChatTypes.Channel.C_Private, partner is { IsPresent: true } ? ToOther : Offline, text);
         echo.Name = name;
         Player.Push(echo);

@@ -27,14 +27,14 @@ public sealed class Store(Resident player) : Feature(player)
         if (!Products.Exists(product => product.ProductID == request.ProductID))
             return new S2C_IAPGetOrderSerial();
         Order order = new() { Serial = World.NewUUID("order"), Account = Player.Account, ProductID = request.ProductID };
-        World.Orders.Add(order);
+        World.State.Put(order.Serial, order);
         return new S2C_IAPGetOrderSerial { ProductID = order.ProductID, OrderSerial = order.Serial };
     }
 
     /// <summary>A receipt that comes again after its order was delivered.</summary>
     private S2C_IAPPayForProduct Pay(C2S_IAPPayForProduct request)
     {
-        var order = World.Orders.Find(known => known.Serial == request.OrderSerial && known.Account == Player.Account);
+        var order = World.State.Find<Order>(request.OrderSerial) is { } known && known.Account == Player.Account ? known : null;
         return new S2C_IAPPayForProduct
         {
             PayResult = order is null ? PayResult.PT_NoOrderSerial : order.IsPaid ? PayResult.PT_AlreadyPurchased : PayResult.PT_NotPurchased,

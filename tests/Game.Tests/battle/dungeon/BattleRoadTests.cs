@@ -16,7 +16,7 @@ public sealed class BattleRoadTests : IDisposable
 
     public BattleRoadTests()
     {
-        game = new HeadlessGame(world.WebAddress);
+        game = new HeadlessGame(world);
         game.AddTestWindows("LoginUI", "FightFontUI", "BossWarningUI", "MainUI", "DungeonSceneUI");
         game.Enter("Ann");
         var client = GameUpdate.Instance.Client!;

@@ -42,6 +42,6 @@ public sealed class CampaignTests
         return hero;
     }
 
-    private static int Units(DungeonScript script) => script.Script
+    private static int Units(DungeonScript script) => script.Script.Where(static action => action is not (Dungeon.DABase or Dungeon.DATower))
         .SelectMany(static action => action.GetType().GetFields().Select(field => field.GetValue(action)).OfType<List<Dungeon.Monster>>()).Sum(static group => group.Count);
 }

@@ -25,7 +25,7 @@ public sealed class ChapterTests : IDisposable
     [Fact]
     public void TheFirstHeroesWinEveryStageByThemselves()
     {
-        using var game = new HeadlessGame(world.WebAddress);
+        using var game = new HeadlessGame(world);
         game.Enter("Ann");
         GameUpdate.Instance.Client!.OnCardDraw += static (_, _, _, _) => ClientData.CardsData.getCards(true);
         GameUpdate.Instance.Client.cardDraw(CardDraw.Option.O_Gold);

@@ -56,6 +56,7 @@ public sealed class DungeonEndTests : IDisposable
         stage.Settle();
         var result = Assert.Single(stage.Results);
         Assert.Equal((isWon, stars, battle.UUID), (result.Win, result.ConditionFlags, result.BattleUUID));
+        Assert.Equal(ending == "time" ? "Time ran out." : null, stage.Run.Defeat);
         var record = new BattleRecord();
         record.Sync(new Wire(result.BattleData));
         Assert.Equal(Hero, record.Actors[0].mCardID);

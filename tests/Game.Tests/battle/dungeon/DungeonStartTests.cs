@@ -26,6 +26,18 @@ public sealed class DungeonStartTests : IDisposable
     }
 
     [Fact]
+    public void ABattleThatNobodyKnowsHowToFightIsRefused()
+    {
+        stage.Receive(new S2C_StartVesmarSearchDungeon
+        {
+            Result = SR_Ok, DungeonID = 77, BattleData = new() { MapID = 2, GameType = Dungeon.GameType.GT_Guard },
+        });
+        Assert.Contains("Battles of this kind are not open yet.", stage.Texts);
+        Assert.Equal((null, -1, null), (Global.battleData, Global.curDungeonID, DungeonManager.Instance.CurDungeon));
+        stage.Fight(Group(1, Footman));
+    }
+
+    [Fact]
     public void WhoeverLacksStaminaIsOfferedSome()
     {
         stage.Receive(new S2C_StartDungeon { Result = SR_NoEnoughVitality });

@@ -34,7 +34,7 @@ public sealed class StarTests : IDisposable
     [Fact]
     public void AFreshBattleMeetsWhatNothingHasSpoiltYet()
     {
-        DungeonManager.Begin(new Dungeon(), 60);
+        DungeonManager.Begin(new Dungeon(), new StageErrand(), 60);
         Dungeon.StarConditionType[] met =
         [
             SCT_FinishDungeon, SCT_NoDeath, SCT_TimeLimitation, SCT_NoFriendDead, SCT_DontDestroySceneObj, SCT_GatherAllInfo, SCT_AllHeroLifePercent,

@@ -205,7 +205,7 @@ public sealed class FightControlTests : IDisposable
     public void AHeroTakenInTheFirstBattleCompletesItsLesson()
     {
         var told = new List<string>();
-        Begin(MapType.MT_Guide);
+        Begin(new FirstBattleErrand());
         screen.setGuideHead(friend, 1);
         FightStage.Fight.GuideFight = Witness.Of<IGuideFight>(told, (nameof(IGuideFight.stepCount), 13));
         Global.isInGuideDungeon = true;
@@ -230,9 +230,9 @@ public sealed class FightControlTests : IDisposable
 
     private Vector2 Pointer => stage.Runtime.Single<Display>().ToCanvas(Input.PointerPosition);
 
-    private void Begin(MapType map = MapType.MT_Dungeon)
+    private void Begin(Errand? errand = null)
     {
-        screen = stage.Begin(map: map, prepare: battle =>
+        screen = stage.Begin(errand, prepare: battle =>
         {
             new SceneObject("floor", battle.Object).Add(new GroundCollider { Size = new Vector2(80) });
             hero = PlaceHero("hero", ActorType.AT_Self);

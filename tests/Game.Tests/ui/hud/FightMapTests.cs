@@ -15,14 +15,14 @@ public sealed class FightMapTests : IDisposable
     public void Dispose() => stage.Dispose();
 
     [Theory]
-    [InlineData(Dungeon.GameType.GT_Tower, 40, 20)]
-    [InlineData(Dungeon.GameType.GT_TwoTowers, 32, 10)]
-    public void TheMapShowsWhoIsWhere(Dungeon.GameType type, float height, float runeHeight)
+    [InlineData(1, 40, 20)]
+    [InlineData(2, 32, 10)]
+    public void TheMapShowsWhoIsWhere(int lanes, float height, float runeHeight)
     {
         var runes = new SceneObject("RunePoint");
         new SceneObject("P_ONE", runes).Position = new Vector3(50, 0, 10);
         new SceneObject("P_TWO", runes).Position = new Vector3(70, 0, 0);
-        var screen = Begin(type, battle => battle.Towers = Witness.Of<IDungeonTowerType>(told, (nameof(IDungeonTowerType.mObjRuneParent), runes)));
+        var screen = Begin(lanes, prepare: battle => battle.Towers = Witness.Of<IDungeonTowerType>(told, (nameof(IDungeonTowerType.mObjRuneParent), runes)));
         hero.Object.Position = new Vector3(50, 3, 20);
         var enemy = FightStage.Place(TestTables.StrongHero, ActorType.AT_Enemy, isHero: false);
         stage.Runtime.Advance(0.1);
@@ -58,7 +58,7 @@ public sealed class FightMapTests : IDisposable
     public void AHeldRuneHelpsTheTeamOrTheHeroThatHoldsIt()
     {
         (Global.mCurentRuneType, Global.mRealUseDungeonRuneData) = (RuneType.RT_Recover, new(RuneType.RT_Recover, 1000, 5));
-        Begin(Dungeon.GameType.GT_Normal);
+        Begin();
         hero.Info.Life = 500;
 
         // Whoever only reads what it does keeps it.
@@ -73,7 +73,7 @@ public sealed class FightMapTests : IDisposable
         stage.Runtime.Advance(1);
         Assert.Equal((600, RuneType.RT_None, false), (hero.Info.Life, Global.mCurentRuneType, stage.IsSeen("rune")));
 
-        var screen = Begin(Dungeon.GameType.GT_Tower, battle => battle.Towers = Witness.Of<IDungeonTowerType>(told));
+        var screen = Begin(1, prepare: battle => battle.Towers = Witness.Of<IDungeonTowerType>(told));
         Assert.False(stage.IsSeen("rune"));
         screen.ShowRuneIcon(RuneType.RT_Speed);
         stage.Click("rune");
@@ -91,8 +91,8 @@ public sealed class FightMapTests : IDisposable
     {
         SystemsOnOff.Instance.OnGetInfos([], [new() { TypeID = (ESystemOnOffType)EVipPrivilege.VIP_EndlesstowerJump, OpenLevel = 3 }], []);
         Global.player = new Player { VipLevel = vip, Gems = gems };
-        Begin(Dungeon.GameType.GT_Normal, battle => battle.EndlessTower = Witness.Of<IEndlessTower>(
-            told, (nameof(IEndlessTower.CurrentStage), floor), (nameof(IEndlessTower.GetJumpHighestFloor), 9), (nameof(IEndlessTower.GetJumpCostGem), price)));
+        Begin(errand: new EndlessTowerErrand(Witness.Of<IEndlessTower>(
+            told, (nameof(IEndlessTower.CurrentStage), floor), (nameof(IEndlessTower.GetJumpHighestFloor), 9), (nameof(IEndlessTower.GetJumpCostGem), price))));
         stage.Click("jumpBtn");
         stage.Runtime.Advance(0.5);
         if (answer is not null)
@@ -102,7 +102,7 @@ public sealed class FightMapTests : IDisposable
         Assert.Equal(answer is null || answer.EndsWith('?'), told.Contains("JumpToHighestFloor()"));
     }
 
-    private UGUI_FightUI Begin(Dungeon.GameType type, Action<Battle>? prepare = null) => stage.Begin(new Dungeon { DungeonGameType = type }, prepare: battle =>
+    private UGUI_FightUI Begin(int lanes = 0, Errand? errand = null, Action<Battle>? prepare = null) => stage.Begin(errand, lanes, battle =>
     {
         Prepare(battle);
         prepare?.Invoke(battle);

@@ -2,7 +2,6 @@ using System.Numerics;
 using ClientCore;
 using Engine;
 using static ClientCore.Dungeon.StarConditionType;
-using static Game.DungeonTypeToScene;
 
 namespace Game.Tests;
 
@@ -19,7 +18,6 @@ public sealed class FightResultTests : IDisposable
     public void AVictoryUnfoldsStepByStep()
     {
         stage.Begin().FightEnd(true, Gains());
-        DungeonManager.Instance.mDungeonTypeToScene = DT_Normal;
         stage.Runtime.Advance(1);
         Assert.Equal(("Lv.12", "300", "+50"), (stage.Words("grade"), stage.Words("gold"), stage.Words("exp")));
         Assert.Equal([$"{TestTables.Hero}", $"{TestTables.StrongHero}"], Cells("heroes"));
@@ -71,14 +69,14 @@ public sealed class FightResultTests : IDisposable
     }
 
     [Theory]
-    [InlineData(MapType.MT_Dungeon, true, 134)]
-    [InlineData(MapType.MT_EndlessTower, false, 0)]
-    [InlineData(MapType.MT_VesmarSearch, false, 0)]
-    public void ADefeatOffersAnotherTryWhereThereIsOne(MapType map, bool canRestart, float place)
+    [InlineData(typeof(StageErrand), true, 134)]
+    [InlineData(typeof(CrusadeErrand), false, 0)]
+    [InlineData(typeof(CitySearchErrand), false, 0)]
+    public void ADefeatOffersAnotherTryWhereThereIsOne(Type errand, bool canRestart, float place)
     {
         GuideManager.Instance.InitManager();
         (Global.GuideStep, Global.player!.Level) = (3, 4);
-        stage.Begin(map: map).FightEnd(false, new());
+        stage.Begin((Errand)Activator.CreateInstance(errand)!).FightEnd(false, new());
         Assert.Equal(canRestart, stage.IsSeen("fightLoseCycleBtn"));
         Assert.Equal(new Vector3(place, -328, 0), stage.Find("loseContinueBtn").LocalPosition);
         Assert.Equal(canRestart, stage.Texts.Contains("Tap Restart"));
@@ -96,20 +94,17 @@ public sealed class FightResultTests : IDisposable
     }
 
     [Theory]
-    [InlineData("winContinueBtn", Dungeon.Type.T_Normal, MapType.MT_Dungeon, NextNormalDungeonOver.Continue, DT_Normal)]
-    [InlineData("winCycleBtn", Dungeon.Type.T_Normal, MapType.MT_Dungeon, NextNormalDungeonOver.Cycle, DT_Normal)]
-    [InlineData("winContinueBtn", Dungeon.Type.T_Hero, MapType.MT_Dungeon, NextNormalDungeonOver.Continue, DT_None)]
-    [InlineData("winContinueBtn", Dungeon.Type.T_Activity, MapType.MT_Dungeon, NextNormalDungeonOver.Continue, DT_CavernsOfTime)]
-    [InlineData("winCycleBtn", Dungeon.Type.T_ActivityTower, MapType.MT_Dungeon, NextNormalDungeonOver.None, DT_Tower)]
-    [InlineData("winContinueBtn", Dungeon.Type.T_Normal, MapType.MT_VesmarSearch, NextNormalDungeonOver.Continue, DT_VesmarSearch)]
-    public void TheCityGoesOnWhereTheBattleWasBegun(
-        string button, Dungeon.Type type, MapType map, NextNormalDungeonOver next, DungeonTypeToScene screen)
+    [InlineData("winContinueBtn", typeof(StageErrand), NextNormalDungeonOver.Continue)]
+    [InlineData("winCycleBtn", typeof(StageErrand), NextNormalDungeonOver.Cycle)]
+    [InlineData("winCycleBtn", typeof(WayOfTowerErrand), NextNormalDungeonOver.Cycle)]
+    [InlineData("winContinueBtn", typeof(CitySearchErrand), NextNormalDungeonOver.Continue)]
+    public void AVictoryLeadsOnOrAgain(string button, Type errand, NextNormalDungeonOver next)
     {
-        stage.Begin(new Dungeon { DungeonType = type }, map).FightEnd(true, new());
+        stage.Begin((Errand)Activator.CreateInstance(errand)!).FightEnd(true, new());
         stage.Runtime.Advance(5);
         stage.Click(button);
-        Assert.Equal((next, screen), (SceneManager.Instance.nextNormalDungeonOver, DungeonManager.Instance.mDungeonTypeToScene));
-        Assert.Equal(type == Dungeon.Type.T_ActivityTower, Global.IsBackFromWayOfTower);
+        Assert.Equal((next, errand), (SceneManager.Instance.nextNormalDungeonOver, DungeonManager.Instance.Errand.GetType()));
+        Assert.Equal(errand == typeof(WayOfTowerErrand), Global.IsBackFromWayOfTower);
         Assert.Equal((MapType.MT_City, null), (SceneManager.Instance.mMapType, DungeonManager.Instance.CurDungeon));
     }
 
@@ -128,7 +123,7 @@ public sealed class FightResultTests : IDisposable
     [InlineData(12, 10, false, "", "")]
     public void TheSummitTellsTheNewRank(int newRank, int oldRank, bool isWon, string rank, string rise)
     {
-        stage.Begin(map: MapType.MT_SummitArena).showSummitArenaResultPage(isWon, [isWon, false], newRank, oldRank);
+        stage.Begin(new SummitArenaErrand()).showSummitArenaResultPage(isWon, [isWon, false], newRank, oldRank);
         Assert.Equal(isWon, stage.IsSeen("rank"));
         if (isWon)
             Assert.Equal((rank, rise), (stage.Words("now"), stage.Words("rise")));

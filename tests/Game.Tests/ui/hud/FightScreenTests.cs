@@ -15,21 +15,21 @@ public sealed class FightScreenTests : IDisposable
     [Fact]
     public void EachKindOfBattleShowsWhatItNeeds()
     {
-        Assert.Equal("info auto steering", Seen(MapType.MT_Dungeon));
-        Assert.Equal("", Seen(MapType.MT_Arena));
-        Assert.Equal("info auto steering", Seen(MapType.MT_Dungeon));
-        Assert.Equal("steering", Seen(MapType.MT_Guide));
-        Assert.Equal("auto steering", Seen(MapType.MT_Dungeon, battle => battle.EndlessTower = Witness.Of<IEndlessTower>([], (nameof(IEndlessTower.CurrentStage), 7))));
+        Assert.Equal("info auto steering", Seen(new StageErrand()));
+        Assert.Equal("", Seen(new ArenaErrand()));
+        Assert.Equal("info auto steering", Seen(new StageErrand()));
+        Assert.Equal("steering", Seen(new FirstBattleErrand()));
+        Assert.Equal("auto steering", Seen(new EndlessTowerErrand(Witness.Of<IEndlessTower>([], (nameof(IEndlessTower.CurrentStage), 7)))));
         Assert.Equal("7", stage.Words("number"));
         Global.isPvPBattle = true;
-        Assert.Equal("steering", Seen(MapType.MT_Dungeon));
+        Assert.Equal("steering", Seen(new StageErrand()));
         Global.isPvPBattle = false;
-        Assert.Equal("info auto steering", Seen(MapType.MT_Dungeon));
-        Assert.Equal("auto steering", Seen(MapType.MT_Dungeon, dungeon: new Dungeon { DungeonType = Dungeon.Type.T_Activity }));
+        Assert.Equal("info auto steering", Seen(new StageErrand()));
+        Assert.Equal("auto steering", Seen(StageErrand.Of(Dungeon.Type.T_Activity)));
 
-        string Seen(MapType map, Action<Battle>? prepare = null, Dungeon? dungeon = null)
+        string Seen(Errand errand)
         {
-            stage.Begin(dungeon, map, prepare);
+            stage.Begin(errand);
             if (stage.IsSeen("autoBtn"))
                 Assert.Equal(new Vector3(stage.IsSeen("infoBtn") ? 210 : 124, -50, 0), stage.Find("autoBtn").LocalPosition);
             return string.Join(' ', new[] { ("infoBtn", "info"), ("autoBtn", "auto"), ("joystick", "steering") }
@@ -54,7 +54,7 @@ public sealed class FightScreenTests : IDisposable
         stage.Runtime.Advance(10);
         Assert.True(stage.IsSeen("panel"));
 
-        stage.Begin(new Dungeon { DungeonGameType = GameType.GT_Tower });
+        stage.Begin(lanes: 1);
         Assert.Equal(["Destroy the enemy base"], Lines().Where(static l => l.Length > 0));
 
         List<string> Lines() => [.. new[] { "one", "two", "three" }.Select(name => Plain(stage.Words(name)))];
@@ -122,7 +122,7 @@ public sealed class FightScreenTests : IDisposable
     public void OnlyBattlesOfOnesOwnStandStillInAPause(bool isOnline, bool isOfGuild, bool isStill)
     {
         Global.isPvPBattle = isOnline;
-        var screen = stage.Begin(prepare: battle => battle.GuildDungeon = isOfGuild ? Witness.Of<IGuildDungeon>([]) : null);
+        var screen = stage.Begin(isOfGuild ? new GuildBossErrand(Witness.Of<IGuildDungeon>([])) : null);
         stage.Runtime.Clock.TimeScale = 2;
         stage.Click("pauseBtn");
         var time = stage.Runtime.Clock.Time;

@@ -22,13 +22,17 @@ internal sealed class FightStage : GameStage
     public static Battle Fight => Battle.Current!;
 
     /// <summary>Begins a battle in the place of the one before, and opens its screen.</summary>
-    public UGUI_FightUI Begin(Dungeon? dungeon = null, MapType map = MapType.MT_Dungeon, Action<Battle>? prepare = null)
+    /// <param name="lanes">Those between the towers of two sides.</param>
+    public UGUI_FightUI Begin(Errand? errand = null, int lanes = 0, Action<Battle>? prepare = null)
     {
         UIManager.Instance.CloseUI("FightUI");
         var battle = Battle.Begin();
-        battle.Dungeon = DungeonManager.Begin(dungeon ?? new Dungeon { ID = 1001001 }, 120);
+        var type = lanes switch { 1 => Dungeon.GameType.GT_Tower, 2 => Dungeon.GameType.GT_TwoTowers, _ => Dungeon.GameType.GT_Normal };
+        var run = DungeonManager.Begin(new Dungeon { ID = 1001001, DungeonGameType = type }, errand ?? new StageErrand(), 120);
+        if (lanes > 0)
+            run.Rules = new DungeonTowerType(run, lanes);
+        (battle.Dungeon, battle.Errand, SceneManager.Instance.mMapType) = (run, run.Errand, run.Errand.Map);
         prepare?.Invoke(battle);
-        UGUI_FightUI.fightMapType = SceneManager.Instance.mMapType = map;
         return Screen = Open<UGUI_FightUI>("FightUI");
     }
 

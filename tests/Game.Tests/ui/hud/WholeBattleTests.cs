@@ -10,7 +10,7 @@ public sealed class WholeBattleTests : IDisposable
     private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
     private readonly HeadlessGame game;
 
-    public WholeBattleTests() => game = new HeadlessGame(world.WebAddress);
+    public WholeBattleTests() => game = new HeadlessGame(world);
 
     public void Dispose()
     {

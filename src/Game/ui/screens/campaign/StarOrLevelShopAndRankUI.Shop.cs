@@ -28,6 +28,7 @@ public partial class StarOrLevelShopAndRankUI
 
     private DisposableShop.Commodity? mCureentWantBuyComdity;
 
+    [Hears(nameof(Client.OnGetDisposableCommodities))]
     public void ongetdisposabelcommodity(DisposableShop.Type shopType, int curPoint, List<DisposableShop.Commodity> commodities)
     {
         if (shopType != T_Dungeon)
@@ -66,15 +67,15 @@ public partial class StarOrLevelShopAndRankUI
 
     public void onClickRealBuyItem()
     {
-        if (!mWaitPackage && mCureentWantBuyComdity is not null)
-            mWaitPackage = Client?.buyDisposableCommodity((int)T_Dungeon, mCureentWantBuyComdity.ID) == true;
+        if (mCureentWantBuyComdity is { } article)
+            Client?.buyDisposableCommodity((int)T_Dungeon, article.ID);
     }
 
+    [Hears(nameof(Client.OnBuyDisposableCommodity))]
     public void onbuydisosabelcommodity(DisposableShop.Type shopType, int commodityID, SysError result)
     {
         if (shopType != T_Dungeon)
             return;
-        mWaitPackage = false;
         if (refusals.Tell(result))
             return;
 

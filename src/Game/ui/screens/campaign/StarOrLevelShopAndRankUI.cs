@@ -14,28 +14,16 @@ public sealed partial class StarOrLevelShopAndRankUI : UGUI_UIBase
     public SceneObject mRankInfoPanel = null!;
     public SceneObject? mUpPartResoure;
 
-    private static Client? Client => GameUpdate.Instance.Client;
-
     public override void OpenWindow()
     {
         base.OpenWindow();
         mDefaultToggle.SetSilently(true);
         ShowPage(isRanking: false);
         mUpPartResoure = UIManager.Instance.GetUpPartResaurcePanel(Object);
-        if (Client is { } client)
-        {
-            WhileOpen.Add(() => client.OnGetDisposableCommodities += ongetdisposabelcommodity, () => client.OnGetDisposableCommodities -= ongetdisposabelcommodity);
-            WhileOpen.Add(() => client.OnBuyDisposableCommodity += onbuydisosabelcommodity, () => client.OnBuyDisposableCommodity -= onbuydisosabelcommodity);
-        }
-
         AskForArticles();
     }
 
-    public override void OnReconnected()
-    {
-        mWaitPackage = false;
-        AskForArticles();
-    }
+    public override void OnReconnected() => AskForArticles();
 
     public void onClickExcitUI()
     {

@@ -14,9 +14,6 @@ public partial class UGUI_DungeonArrayUI
     /// <summary>Which heroes the stage admits.</summary>
     public static ActivityDungeon.Type sActivityDungeonType { get => Now.Heroes; set => Now.Heroes = value; }
 
-    /// <summary>The way into the guild's battles answers.</summary>
-    public static bool canClickEnterGuildBtn { get => Now.CanEnterGuild; set => Now.CanEnterGuild = value; }
-
     /// <summary>The way out leads back to the details of the stage.</summary>
     public static bool backToDungeonInfo { get => Now.LeadsToStage; set => Now.LeadsToStage = value; }
 
@@ -31,7 +28,6 @@ public partial class UGUI_DungeonArrayUI
         public int DungeonID;
         public ActivityDungeon.Type Heroes;
         public List<int>? BonusHeroes;
-        public bool CanEnterGuild = true;
         public bool LeadsToStage = true;
     }
 }

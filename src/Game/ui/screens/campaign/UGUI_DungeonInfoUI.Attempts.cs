@@ -26,6 +26,7 @@ public partial class UGUI_DungeonInfoUI
     private int mBuyChallengeCurNum;
     private int mBuyChallengeMaxNum;
 
+    [Hears(nameof(Client.OnGetDungeonRefreshInfo))]
     public void OnGetDungeonRefreshInfo_Event(int dungeonID, int price, int num, int maxNum)
     {
         if (dungeonID != mDungeonID)
@@ -45,6 +46,7 @@ public partial class UGUI_DungeonInfoUI
         "Today's challenge attempts have been used up.",
         "Not enough Challenge Attempts! Do you want to spend <color=#af0c00>{0}</color> Diamonds to buy Challenge attempts? (Used <color=#af0c00>{1}/{2}</color>)");
 
+    [Hears(nameof(Client.OnRefreshDungeon))]
     public void OnRefreshDungeon_Event(Dungeon.RefreshResult result)
     {
         if (attemptRefusals.Tell(result))

@@ -63,6 +63,7 @@ public partial class UGUI_DungeonInfoUI
         return Math.Min(attempts, affordable);
     }
 
+    [Hears]
     public void onGetDungeonInfo(Dungeon.Detail detail)
     {
         if (detail.ID != mDungeonID)
@@ -105,6 +106,7 @@ public partial class UGUI_DungeonInfoUI
         vitalityValue.Show($"{player.Vitality}/{player.MaxVitality}");
     }
 
+    [Hears]
     public void onNotifyModified(ModifiedAttributeType attrType, int value, int absValue)
     {
         switch (attrType)

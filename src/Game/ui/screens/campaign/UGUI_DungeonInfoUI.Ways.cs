@@ -14,10 +14,10 @@ public partial class UGUI_DungeonInfoUI
     public Label mTeamPower = null!;
 
     private readonly List<int> mCards = [];
-    private bool isStarting;
 
     private static bool CanPay => Global.player?.Vitality >= mDungeonDetailInfo?.Vitality;
 
+    [Hears]
     public void onGetMainTeam(List<Player.MainTeamSlotInfo> infos, int curFormationIndex, int maxFormationNum)
     {
         mCards.Clear();
@@ -128,7 +128,7 @@ public partial class UGUI_DungeonInfoUI
             return;
         }
 
-        if (isStarting || mDungeonDetailInfo is not { } stage || stage.ID != mDungeonID)
+        if (mDungeonDetailInfo is not { } stage || stage.ID != mDungeonID)
             return;
         if (!stage.CanChallenge)
         {
@@ -149,7 +149,7 @@ public partial class UGUI_DungeonInfoUI
                 UIManager.Instance.OpenUIAsync("FormationFightUI");
                 return;
             case T_VesmarSearch:
-                isStarting = Client?.startVesmarSearchDungeon(stage.ID, mCards) == true;
+                Client?.startVesmarSearchDungeon(stage.ID, mCards);
                 return;
             case T_NormalInfoType or T_Tower:
                 GuideStepBase.TryComplete(
@@ -158,7 +158,7 @@ public partial class UGUI_DungeonInfoUI
                 break;
         }
 
-        isStarting = Client?.startDungeon(stage.ID, mCards, "") == true;
+        Client?.startDungeon(stage.ID, mCards, "");
     }
 
     private void AskForAttempt()
@@ -185,11 +185,4 @@ public partial class UGUI_DungeonInfoUI
         SetBattle(ActivityDungeon.Type.T_Normal, true);
         UIManager.Instance.OpenUIAsync("FormationFightUI");
     }
-
-    private void OnStarted(Dungeon.StartResult result, int dungeonID, int timeLimitation, List<Dungeon.StarCondition> conditions, BattleData? battleData) =>
-        isStarting = false;
-
-    private void OnSearchStarted(
-        Dungeon.StartResult result, int dungeonID, int timeLimitation, List<Dungeon.StarCondition> conditions,
-        OrderedDictionary<VesmarSearch.TechnologyType, int> technologies, BattleData? battleData) => isStarting = false;
 }

@@ -25,8 +25,6 @@ public sealed partial class UGUI_DungeonInfoUI : UGUI_UIBase
     public Label? gemValue;
     public Label? vitalityValue;
 
-    private static Client? Client => GameUpdate.Instance.Client;
-
     private static ActivityDungeon.Type HeroesOfActivity => mAtyDetailInfo?.Type ?? T_Normal;
 
     private static string RuleOfActivity => HeroesOfActivity switch
@@ -50,17 +48,11 @@ public sealed partial class UGUI_DungeonInfoUI : UGUI_UIBase
     public override void OpenWindow()
     {
         base.OpenWindow();
-        isStarting = false;
         mLastTimePanelLabel.Show("Challenge attempts:");
-        UGUI_DungeonArrayUI.canClickEnterGuildBtn = true;
         SetGameObjectState(false);
         mDoubleFlag.SetActive(false);
         UIManager.Instance.GetUpPartResaurcePanel(Object);
-        if (Client is { } client)
-            Listen(client);
-        var heroes = ClientData.CardsData;
-        WhileOpen.Add(() => heroes.OnGetCards += OnHeroes, () => heroes.OnGetCards -= OnHeroes);
-        heroes.getCards(false);
+        ClientData.CardsData.getCards(false);
         Client?.getMainTeam();
         ShowKind();
         Client?.getDungeonRefreshInfo(mDungeonID);
@@ -84,7 +76,6 @@ public sealed partial class UGUI_DungeonInfoUI : UGUI_UIBase
 
     public override void OnReconnected()
     {
-        isStarting = false;
         Client?.getMainTeam();
         Client?.getDungeonRefreshInfo(mDungeonID);
         Client?.getDungeonInfo(mDungeonID);
@@ -128,17 +119,7 @@ public sealed partial class UGUI_DungeonInfoUI : UGUI_UIBase
         }
     }
 
-    private void Listen(Client client)
-    {
-        WhileOpen.Add(() => client.OnNotifyModified += onNotifyModified, () => client.OnNotifyModified -= onNotifyModified);
-        WhileOpen.Add(() => client.OnGetMainTeam += onGetMainTeam, () => client.OnGetMainTeam -= onGetMainTeam);
-        WhileOpen.Add(() => client.OnGetDungeonInfo += onGetDungeonInfo, () => client.OnGetDungeonInfo -= onGetDungeonInfo);
-        WhileOpen.Add(() => client.OnGetDungeonRefreshInfo += OnGetDungeonRefreshInfo_Event, () => client.OnGetDungeonRefreshInfo -= OnGetDungeonRefreshInfo_Event);
-        WhileOpen.Add(() => client.OnRefreshDungeon += OnRefreshDungeon_Event, () => client.OnRefreshDungeon -= OnRefreshDungeon_Event);
-        WhileOpen.Add(() => client.OnStartDungeon += OnStarted, () => client.OnStartDungeon -= OnStarted);
-        WhileOpen.Add(() => client.OnStartVesmarSearchDungeon += OnSearchStarted, () => client.OnStartVesmarSearchDungeon -= OnSearchStarted);
-    }
-
+    [Hears(nameof(ClientData.CardsData.OnGetCards))]
     private void OnHeroes(List<Card> cards) => ShowTeam();
 
     private void ShowKind()

@@ -19,6 +19,7 @@ public partial class UGUI_DungeonRaidsResultUI
         [E_Unknown] = "Failed to raid!",
     };
 
+    [Hears]
     public void onRaidsDungeon(DungeonRaids.Info info)
     {
         switch (info.Result)
@@ -46,6 +47,7 @@ public partial class UGUI_DungeonRaidsResultUI
         }
     }
 
+    [Hears(nameof(Client.OnQuickPillageRobot))]
     private void onquickpillagerobot(SysError result, List<Reward> rewards)
     {
         if (result == E_NoEnoughGems)
@@ -78,6 +80,7 @@ public partial class UGUI_DungeonRaidsResultUI
         Run(CloseSoon());
     }
 
+    [Hears]
     private void onArenaRaids(SysError result, List<Reward> rewards)
     {
         if (result == E_Ok)

@@ -25,21 +25,12 @@ public sealed partial class UGUI_DungeonRaidsResultUI : UGUI_UIBase
     private bool needLockBackBtnWhenAchiveJewelFarg;
     private double timer;
 
-    private static Client? Client => GameUpdate.Instance.Client;
-
     public override void OpenWindow()
     {
         base.OpenWindow();
         (mGetInfoCount, mWaitServer, needLockBackBtnWhenAchiveJewelFarg, timer) = (0, true, false, 0);
         TweenMoveValue.Stop();
         mMineRaidPage.SetActive(false);
-        if (Client is { } client)
-        {
-            WhileOpen.Add(() => client.OnRaidsDungeon += onRaidsDungeon, () => client.OnRaidsDungeon -= onRaidsDungeon);
-            WhileOpen.Add(() => client.OnQuickPillageRobot += onquickpillagerobot, () => client.OnQuickPillageRobot -= onquickpillagerobot);
-            WhileOpen.Add(() => client.OnArenaRaids += onArenaRaids, () => client.OnArenaRaids -= onArenaRaids);
-        }
-
         foreach (var template in (ReadOnlySpan<SceneObject>)[mMemberTemplate, mInfoTemplate, mMineRaidsElement])
             template.SetActive(false);
         foreach (var list in (ReadOnlySpan<Layout>)[mMemberGrid, mInfosGrid, mMineInfoGrid])

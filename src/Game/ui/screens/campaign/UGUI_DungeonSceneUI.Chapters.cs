@@ -33,6 +33,7 @@ public partial class UGUI_DungeonSceneUI
 
     public int mCurNewPurgatory { get; private set; } = -1;
 
+    [Hears(nameof(Data.OnAllDataUpdated))]
     public void onAllDungeonDataUpdated() => onGetDungeonGroups(dungeonType, Data.GetAllDungeonGroups() ?? []);
 
     public void onGetDungeonGroups(Dungeon.Type type, List<DungeonGroup> groups)

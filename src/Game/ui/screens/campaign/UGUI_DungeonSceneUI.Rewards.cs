@@ -28,6 +28,7 @@ public partial class UGUI_DungeonSceneUI
 
     public UGUI_DungeonScene_GetRewardByStarDetailInfoPage GetRewardByStarDetailInfoPage => mRewardPage;
 
+    [Hears(nameof(Client.OnGetDisposableCommodities))]
     public void getdisableCheck(DisposableShop.Type shopType, int curPoint, List<DisposableShop.Commodity> commodities)
     {
         if (shopType != DisposableShop.Type.T_Dungeon)
@@ -42,9 +43,10 @@ public partial class UGUI_DungeonSceneUI
     public void onClickStarShopBtn()
     {
         GuideStepBase.TryComplete("GuideStarShop.TryCompleteStep3");
-        UIManager.Instance.OpenUIAsync("StarOrLevelShop", (_, _) => UIManager.Instance.CloseUI(Object.Name));
+        LeadTo("StarOrLevelShop");
     }
 
+    [Hears]
     public void onGetDungeonStarReward(SysError result, Dungeon.Type type, int groupID, int star, List<Reward> rewards)
     {
         if (starRefusals.Tell(result))
@@ -53,6 +55,7 @@ public partial class UGUI_DungeonSceneUI
         GuideStepBase.TryComplete("GuideStep9.TryCompleteStep4");
     }
 
+    [Hears]
     public void OnGetDungeonBoxReward(Dungeon.BoxReward.Result result, Dungeon.Type type, int groupID, int dungeonID, List<Reward> rewards)
     {
         if (boxRefusals.Tell(result))

@@ -81,7 +81,7 @@ public partial class UGUI_DungeonSceneUI
         UGUI_DungeonInfoUI.backToDungeonMain = true;
         UGUI_DungeonInfoUI.mDgnInfoType = DungeonInfoType.T_NormalInfoType;
         UGUI_HeroUIBase.heroUINameBeforeEnterDungeon = "";
-        UIManager.Instance.OpenUIAsync("DungeonInfoUI", (_, _) => UIManager.Instance.CloseUI(Object.Name));
+        LeadTo("DungeonInfoUI");
     }
 
     private void ShowStage(UGUI_DungeonSceneElement node, Dungeon.MetaData stage, bool isLast)

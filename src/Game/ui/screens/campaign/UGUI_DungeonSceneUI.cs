@@ -20,8 +20,6 @@ public sealed partial class UGUI_DungeonSceneUI : UGUI_UIBase
 
     public Dungeon.Type dungeonType { get; private set; } = T_Normal;
 
-    private static Client? Client => GameUpdate.Instance.Client;
-
     private static ClientDungeonData Data => ClientData.DungeonData;
 
     /// <summary>The stage of the common mode that opens the hard one; none once it was won.</summary>
@@ -47,16 +45,8 @@ public sealed partial class UGUI_DungeonSceneUI : UGUI_UIBase
         base.OpenWindow();
         firstOpenUI = true;
         mUpPartResaurce = UIManager.Instance.GetUpPartResaurcePanel(Object);
-        if (Client is { } client)
-        {
-            WhileOpen.Add(() => client.OnGetDisposableCommodities += getdisableCheck, () => client.OnGetDisposableCommodities -= getdisableCheck);
-            WhileOpen.Add(() => client.OnGetDungeonStarReward += onGetDungeonStarReward, () => client.OnGetDungeonStarReward -= onGetDungeonStarReward);
-            WhileOpen.Add(() => client.OnGetDungeonBoxReward += OnGetDungeonBoxReward, () => client.OnGetDungeonBoxReward -= OnGetDungeonBoxReward);
-            client.getDisposableCommodities((int)DisposableShop.Type.T_Dungeon);
-        }
-
+        Client?.getDisposableCommodities((int)DisposableShop.Type.T_Dungeon);
         var data = Data;
-        WhileOpen.Add(() => data.OnAllDataUpdated += onAllDungeonDataUpdated, () => data.OnAllDataUpdated -= onAllDungeonDataUpdated);
         dungeonType = Global.achieveGuildType switch
         {
             AchieveGuildToDungeon.AGTD_HeroDungeon => T_Hero,

@@ -5,7 +5,7 @@ using static ClientCore.Dungeon.Type;
 namespace Game;
 
 /// <summary>The chapters and their stages as plain lists.</summary>
-public sealed class UGUI_DungeonUI : UGUI_UIBase
+public sealed partial class UGUI_DungeonUI : UGUI_UIBase
 {
     public GridLayout mGroupGrid = null!;
     public SceneObject mGroupElement = null!;
@@ -14,18 +14,13 @@ public sealed class UGUI_DungeonUI : UGUI_UIBase
 
     private int chosen;
 
-    private static Client? Client => GameUpdate.Instance.Client;
-
     public override void OpenWindow()
     {
         base.OpenWindow();
-        if (Client is not { } client)
-            return;
-        WhileOpen.Add(() => client.OnGetDungeonGroups += onGetDungeonGroups, () => client.OnGetDungeonGroups -= onGetDungeonGroups);
-        WhileOpen.Add(() => client.OnGetDungeonsByGroupID += onGetDungeonsByGroupID, () => client.OnGetDungeonsByGroupID -= onGetDungeonsByGroupID);
-        client.getDungeonGroups(T_Normal);
+        Client?.getDungeonGroups(T_Normal);
     }
 
+    [Hears]
     public void onGetDungeonGroups(Dungeon.Type type, List<DungeonGroup> dungeonGroups)
     {
         Clear(mGroupGrid, mGroupElement);
@@ -40,6 +35,7 @@ public sealed class UGUI_DungeonUI : UGUI_UIBase
         Client?.getDungeonsByGroupID(chosen);
     }
 
+    [Hears]
     public void onGetDungeonsByGroupID(int groupID, List<Dungeon.MetaData> dungeons)
     {
         if (groupID != chosen)

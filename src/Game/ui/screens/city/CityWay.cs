@@ -29,7 +29,7 @@ internal sealed record CityWay(string Name, string? Window = null, CityAfter Aft
     {
         if (FirstStep is not null)
             GuideStepBase.TryComplete(FirstStep);
-        if (Gate?.LetPass() == false)
+        if (Gate?.LetPass() == false || (Window is not null && !UIManager.Instance.LetPass(Window)))
             return;
         Prepare?.Invoke();
         if (Feature is not null)

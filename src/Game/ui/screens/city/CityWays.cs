@@ -115,11 +115,7 @@ internal static class CityWays
         new("onClickDungeonUI", "DungeonSceneUI", Closes)
         {
             FirstStep = "GuideStep13.TryCompleteStep7",
-            Prepare = static () =>
-            {
-                LeadBackTo("DungeonSceneUI");
-                UGUI_Utility.SetDungeonTypeToSceneByName("DungeonSceneUI");
-            },
+            Prepare = static () => LeadBackTo("DungeonSceneUI"),
         },
         new("onClickCardDraw", "CardDrawUI", Closes)
         {

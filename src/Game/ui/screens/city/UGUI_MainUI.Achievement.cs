@@ -33,10 +33,11 @@ public partial class UGUI_MainUI
         else if (aim.CanFinish)
         {
             (Global.achieveGuildType, Global.achieveDungeonID) = (AchieveGuildToDungeon.AGTD_NormalDungeon, aim.AchiValue);
-            UIManager.Instance.OpenUIAsync("DungeonSceneUI", (_, _) => CloseSelf());
+            LeadTo("DungeonSceneUI");
         }
     }
 
+    [Hears]
     public void OnGetAchievementReward(Achievement.MainType mainType, int achiID, Achievement.Result result, List<Reward> rewards)
     {
         if (mainType != Achievement.MainType.MT_Main || refusals.Tell(result))
@@ -47,6 +48,7 @@ public partial class UGUI_MainUI
     }
 
     /// <summary>What can be claimed goes first, then what can be done now.</summary>
+    [Hears]
     public void OnGetAchievements(Achievement.MainType mainType, int dailyPoint, List<Achievement.DailyActiveReward> dailyRewards, List<Achievement> achievements)
     {
         if (mainType != Achievement.MainType.MT_Main)
@@ -56,11 +58,5 @@ public partial class UGUI_MainUI
         mAchievementText.Text = aim?.Description ?? "";
         mAchievementClaim.SetActive(aim?.Finished == true);
         mAchievementGo.SetActive(aim is { Finished: false, CanFinish: true });
-    }
-
-    private void ListenToAchievements(Client client)
-    {
-        WhileOpen.Add(() => client.OnGetAchievements += OnGetAchievements, () => client.OnGetAchievements -= OnGetAchievements);
-        WhileOpen.Add(() => client.OnGetAchievementReward += OnGetAchievementReward, () => client.OnGetAchievementReward -= OnGetAchievementReward);
     }
 }

@@ -85,6 +85,8 @@ public partial class UGUI_MainUI
     public Image mVipRewardNoticeHint = null!;
 
     /// <summary>Asks again for what a purchase may have changed.</summary>
+    [Hears(nameof(BuyResourcesMessage.Instance.CallbackFunction))]
+    [Hears(nameof(UGUI_VIPUI.RechargeGems))]
     public void UpdateActivitiesList()
     {
         if (GameUpdate.Instance.Client is not { } client)
@@ -94,6 +96,7 @@ public partial class UGUI_MainUI
         client.getActivityInfo(FestivalGoals);
     }
 
+    [Hears]
     public void onGetActivityList(List<Activity> activities)
     {
         foreach (var icon in activityIcons)
@@ -117,6 +120,7 @@ public partial class UGUI_MainUI
         UIManager.Instance.ReCalculateGridRect(mActivityGroup);
     }
 
+    [Hears]
     public void onGetActivityInfo(int actID, string jsonString)
     {
         var hasData = jsonString != NoData;
@@ -152,6 +156,7 @@ public partial class UGUI_MainUI
         }
     }
 
+    [Hears]
     public void OnGetAllVipInfo(int curExperience, List<VipInfo> infos)
     {
         (UGUI_VIPUI.vipInfos, UGUI_VIPUI.isTheLatestVipRewardsData) = (infos, true);
@@ -159,22 +164,12 @@ public partial class UGUI_MainUI
     }
 
     /// <summary>Notices a gift of the player's VIP level that was not claimed yet.</summary>
+    [Hears(nameof(UGUI_VIPUI.GotRewards))]
     public void SetVipRewardHint()
     {
         var level = Global.player?.VipLevel ?? 0;
         showVipRewardNotice = UGUI_VIPUI.vipInfos?.Exists(i => !i.Got && i.CurVipLevel > 0 && i.CurVipLevel <= level) == true;
         mVipRewardNoticeHint.SetActive(showVipRewardNotice);
-    }
-
-    private void ListenToActivities(Client client)
-    {
-        WhileOpen.Add(() => client.OnGetActivityList += onGetActivityList, () => client.OnGetActivityList -= onGetActivityList);
-        WhileOpen.Add(() => client.OnGetActivityInfo += onGetActivityInfo, () => client.OnGetActivityInfo -= onGetActivityInfo);
-        WhileOpen.Add(() => client.OnGetAllVipInfo += OnGetAllVipInfo, () => client.OnGetAllVipInfo -= OnGetAllVipInfo);
-        var purchases = BuyResourcesMessage.Instance;
-        WhileOpen.Add(() => purchases.CallbackFunction += UpdateActivitiesList, () => purchases.CallbackFunction -= UpdateActivitiesList);
-        WhileOpen.Add(() => UGUI_VIPUI.RechargeGems += UpdateActivitiesList, () => UGUI_VIPUI.RechargeGems -= UpdateActivitiesList);
-        WhileOpen.Add(() => UGUI_VIPUI.GotRewards += SetVipRewardHint, () => UGUI_VIPUI.GotRewards -= SetVipRewardHint);
     }
 
     private void Show(CityActivity icon, List<Activity> running)

@@ -14,6 +14,7 @@ public partial class UGUI_MainUI
 
     /// <param name="hour">From 0 to 23.</param>
     /// <param name="dst">Not 0 in summer time.</param>
+    [Hears]
     public void onServerTime(int year, int month, int day, int hour, int minute, int second, int dst)
     {
         (Global.serverTimeYear, Global.serverTimeMonth, Global.serverTimeDay) = (year, month, day);

@@ -32,6 +32,7 @@ public partial class UGUI_MainUI
 
     /// <summary>Shows what the server said last of what the player can do.</summary>
     /// <param name="nWCDType">Without effect: the root has kept it.</param>
+    [Hears]
     public void onNotifyWhatCanDo(int nWCDType)
     {
         foreach (var (bits, dot) in dots)
@@ -56,11 +57,14 @@ public partial class UGUI_MainUI
         Global.activeHero = false;
     }
 
+    [Hears(nameof(Client.OnGetMailList))]
     public void OnGetMails(int unreadNum, List<Mail> mails) => mMailNoticeIcon.SetActive(mails.Exists(static m => m.Flag == ToBeClaimed));
 
+    [Hears]
     public void onGetApplyFriends(int mApplicants, int maxApplyNum, int pageIndex, List<Friend.FriendApply> friendsApply) =>
         mFriendNoticeEffect.SetActive(mApplicants > 0);
 
+    [Hears]
     public void onChat(
         int playerIndex, int level, int vipLevel, int headIconID, int battlePoint, int type, int channel, string uuid, string name,
         string guildName, string message)
@@ -75,15 +79,6 @@ public partial class UGUI_MainUI
 
     private static bool CanDo(WhatCanDoType bits) => ((WhatCanDoType)Global.mWCDType & bits) != 0;
 
-    private void ListenToDots(Client client)
-    {
-        WhileOpen.Add(() => client.OnChat += onChat, () => client.OnChat -= onChat);
-        WhileOpen.Add(() => client.OnNotifyWhatCanDo += onNotifyWhatCanDo, () => client.OnNotifyWhatCanDo -= onNotifyWhatCanDo);
-        WhileOpen.Add(() => client.OnGetMailList += OnGetMails, () => client.OnGetMailList -= OnGetMails);
-        WhileOpen.Add(() => client.OnGetApplyFriends += onGetApplyFriends, () => client.OnGetApplyFriends -= onGetApplyFriends);
-        var collection = ClientData.handbookData;
-        WhileOpen.Add(() => collection.OnGetHandbook += OnHandbook, () => collection.OnGetHandbook -= OnHandbook);
-
-        void OnHandbook(Handbook handbook) => RefreshHandBookIcon();
-    }
+    [Hears(nameof(ClientData.handbookData.OnGetHandbook))]
+    private void OnHandbook(Handbook handbook) => RefreshHandBookIcon();
 }

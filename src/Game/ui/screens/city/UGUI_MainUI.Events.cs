@@ -16,6 +16,7 @@ public partial class UGUI_MainUI
 
     private Routine? searchCountdown;
 
+    [Hears]
     public void onGetHolloksExpulsionBossInfo(HolloksExpulsion.BossInfo bossInfo)
     {
         // The feature marks servers without the boss.
@@ -23,6 +24,7 @@ public partial class UGUI_MainUI
             holloksExplusion.SetActive(bossInfo.Opened);
     }
 
+    [Hears]
     public void onGetVesmarSearchInfo(VesmarSearch.Info info)
     {
         var isOn = info.Opened && HasReached(SOFT_VesmarSearch);
@@ -35,14 +37,6 @@ public partial class UGUI_MainUI
 
     private static bool HasReached(SystemOnOffManager.ESystemOnOffType feature) =>
         (Global.player?.Level ?? 0) >= SystemsOnOff.Instance.GetSystemOpenLevel(feature);
-
-    private void ListenToEvents(Client client)
-    {
-        WhileOpen.Add(
-            () => client.OnGetHolloksExpulsionBossInfo += onGetHolloksExpulsionBossInfo,
-            () => client.OnGetHolloksExpulsionBossInfo -= onGetHolloksExpulsionBossInfo);
-        WhileOpen.Add(() => client.OnGetVesmarSearchInfo += onGetVesmarSearchInfo, () => client.OnGetVesmarSearchInfo -= onGetVesmarSearchInfo);
-    }
 
     private static IEnumerator<Wait?> getHolloksExpulsionBossInfo()
     {

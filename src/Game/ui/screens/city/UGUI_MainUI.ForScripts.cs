@@ -19,6 +19,7 @@ public partial class UGUI_MainUI
 
     /// <summary>Called when the screen opens and whenever boxes or keys change.</summary>
     /// <param name="need">Something can be opened or combined.</param>
+    [Hears(nameof(ClientData.BagData.OnNotifyBagLottery))]
     public void setBagNotice(bool need)
     {
     }

@@ -72,6 +72,7 @@ public partial class UGUI_MainUI
     public void onClickBuyGems() => Go();
 
     /// <summary>The server answers the button that leads to the statues.</summary>
+    [Hears(nameof(Client.OnGetStatueInfo))]
     public void onGetStatueInfoBack(
         StatueSystem.StatueType sType, int worshipNum, int worshipNumMax, List<StatueSystem.StatueInfo> statuesInfo, List<StatueSystem.WorshipInfo> worshipInfo)
     {
@@ -81,7 +82,6 @@ public partial class UGUI_MainUI
             return;
         }
 
-        GameUpdate.Instance.Client?.OnGetStatueInfo -= onGetStatueInfoBack;
         UIManager.Instance.OpenUIAsync("WorshipUI", (window, _) =>
         {
             UIManager.Instance.CloseUI(Object.Name);

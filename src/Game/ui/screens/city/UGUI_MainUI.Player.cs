@@ -39,6 +39,7 @@ public partial class UGUI_MainUI
         ShowLevel(player);
     }
 
+    [Hears]
     public void onGetPlayer(Player player)
     {
         ShowFeatures();
@@ -47,6 +48,7 @@ public partial class UGUI_MainUI
 
     /// <param name="value">The change.</param>
     /// <param name="absValue">What the player has now.</param>
+    [Hears]
     public void onNotifyModified(ModifiedAttributeType attrType, int value, int absValue)
     {
         if (Global.player is not { } player)
@@ -84,12 +86,6 @@ public partial class UGUI_MainUI
 
     /// <summary>Opens the ways that came with a new level.</summary>
     public void UpdateMainZoneButton() => ShowFeatures();
-
-    private void ListenToPlayer(Client client)
-    {
-        WhileOpen.Add(() => client.OnNotifyModified += onNotifyModified, () => client.OnNotifyModified -= onNotifyModified);
-        WhileOpen.Add(() => client.OnGetPlayer += onGetPlayer, () => client.OnGetPlayer -= onGetPlayer);
-    }
 
     private void ShowLevel(Player player)
     {

@@ -7,6 +7,7 @@ public partial class UGUI_MainUI
 {
     public UGUI_HeroNameInfo[] mNameInfos = [];
 
+    [Hears]
     public void onGetMainTeam(List<Player.MainTeamSlotInfo> infos, int curFormationIndex, int maxFormationNum)
     {
         Runtime.Roots.Find("MainCityActor")?.Get<MainCityModels>()?.onGetMainTeam(infos, curFormationIndex, maxFormationNum);
@@ -16,17 +17,11 @@ public partial class UGUI_MainUI
     }
 
     /// <summary>Heroes may be told after the team that they are in.</summary>
+    [Hears(nameof(ClientData.CardsData.OnGetCards))]
     public void onGetCards(List<Card> cards) => ShowTeamAgain();
 
-    private void ListenToTeam(Client client)
-    {
-        var heroes = ClientData.CardsData;
-        WhileOpen.Add(() => heroes.OnGetCards += onGetCards, () => heroes.OnGetCards -= onGetCards);
-        WhileOpen.Add(() => heroes.OnGetCard += OnGetCard, () => heroes.OnGetCard -= OnGetCard);
-        WhileOpen.Add(() => client.OnGetMainTeam += onGetMainTeam, () => client.OnGetMainTeam -= onGetMainTeam);
-
-        void OnGetCard(Card card) => ShowTeamAgain();
-    }
+    [Hears(nameof(ClientData.CardsData.OnGetCard))]
+    private void OnGetCard(Card card) => ShowTeamAgain();
 
     private void ShowTeamAgain()
     {

@@ -32,12 +32,8 @@ public sealed partial class UGUI_MainUI : UGUI_UIBase
         mChatHint.SetActive(isChatHintEnable);
         mMaskBackGround.Color = Color.Black.WithAlpha(0);
         ShowFeatures();
-        if (GameUpdate.Instance.Client is { } client)
-        {
-            Listen(client);
+        if (Client is { } client)
             Ask(client);
-        }
-
         Global.isLogoutState = false;
         displayUI();
         if (Global.serverTimeSuffix.Length > 0)
@@ -98,20 +94,6 @@ public sealed partial class UGUI_MainUI : UGUI_UIBase
         mRankingBtn.SetActive(Global.features.Contains(GameFeature.GF_Ranking));
         vipShop.SetActive(Global.features.Contains(GameFeature.GF_VipUI));
         ShowLocks();
-    }
-
-    private void Listen(Client client)
-    {
-        ListenToPlayer(client);
-        ListenToTeam(client);
-        ListenToDots(client);
-        ListenToAchievements(client);
-        ListenToActivities(client);
-        ListenToEvents(client);
-        var bag = ClientData.BagData;
-        WhileOpen.Add(() => bag.OnNotifyBagLottery += setBagNotice, () => bag.OnNotifyBagLottery -= setBagNotice);
-        WhileOpen.Add(() => client.OnServerTime += onServerTime, () => client.OnServerTime -= onServerTime);
-        WhileOpen.Add(() => client.OnGetStatueInfo += onGetStatueInfoBack, () => client.OnGetStatueInfo -= onGetStatueInfoBack);
     }
 
     private void Ask(Client client)

@@ -40,8 +40,9 @@ public static class UGUI_Utility
             return;
         if (name == "MineUIEx")
             name = "HuntingUI";
-        SetDungeonTypeToSceneByName(name);
         UIManager.Instance.PlayerAudioOnClickButton();
+        if (name.Length > 0 && !UIManager.Instance.LetPass(name))
+            return;
         if (name.Length == 0)
             return;
         Prepare(name);
@@ -50,25 +51,6 @@ public static class UGUI_Utility
             UGUI_MainUI.CloseSubWindows(window);
             UIManager.Instance.CloseUI("MainUI");
         });
-    }
-
-    /// <summary>Notes the screen that a battle begun in a window leads back to.</summary>
-    public static void SetDungeonTypeToSceneByName(string openName)
-    {
-        if (openName == "DungeonArrayUI" && UIManager.Instance.getUI("MineMainUI") is not null)
-        {
-            UGUI_DungeonArrayUI.dungeonArrayType = DungeonArrayType.DAT_MineExploit;
-            return;
-        }
-
-        if (openName == "WayOfTower")
-            UGUI_WayOfTower.isOpenDungeonInfo = false;
-        DungeonManager.Instance.mDungeonTypeToScene = openName switch
-        {
-            "WayOfTower" => DungeonTypeToScene.DT_Tower,
-            "ActiveDungeonUI" => DungeonTypeToScene.DT_CavernsOfTime,
-            _ => DungeonTypeToScene.DT_None,
-        };
     }
 
     /// <summary>What keeps players of low levels from a feature.</summary>
@@ -81,6 +63,8 @@ public static class UGUI_Utility
         if (name == "MineUI")
             return;
         Global.mCurrentMainUI = name;
+        if (name == "WayOfTower")
+            UGUI_WayOfTower.isOpenDungeonInfo = false;
         if (name == "ArenaUI")
             UGUI_MainUI.noChallenge = false;
         if (name != "DungeonArrayUI")

@@ -103,6 +103,7 @@ public partial class UGUI_CardDrawResultUI
         Client?.cardDraw(mCurOption);
     }
 
+    [Hears]
     private void onGetCardDrawInfo(List<CardDraw.Info> infos, int monthHotSpotCardID, List<int> dayHotSpotCardsID)
     {
         mInfos = infos;

@@ -37,7 +37,6 @@ public partial class UGUI_CardDrawResultUI
     /// <summary>The grade of the best hero, or -1 when there is none.</summary>
     private int showBoxEffectIndex = -1;
     private bool isShowedBoxEffect;
-    private bool canClickContinuePage = true;
 
     /// <summary>Who waits behind the gate.</summary>
     private CardTemplate? mTempCard;
@@ -73,7 +72,8 @@ public partial class UGUI_CardDrawResultUI
 
     public void onClickContinuePage()
     {
-        if (!canClickContinuePage)
+        // The gate still opens.
+        if (mSkipBtn.IsSwitchedOn)
             return;
         LeaveHero();
         Run(ShowCellAndGoOn());
@@ -96,7 +96,6 @@ public partial class UGUI_CardDrawResultUI
         mContinuePage.SetActive(false);
         mHeroInfoPage.SetActive(false);
         mSkipBtn.SetActive(false);
-        canClickContinuePage = true;
     }
 
     private void Begin(List<Reward> rewards, List<Reward.ConvertedInfo> convertedInfos)
@@ -160,7 +159,6 @@ public partial class UGUI_CardDrawResultUI
         mTempCard = card;
         mSkipBtn.SetActive(true);
         mMainPage.SetActive(false);
-        canClickContinuePage = false;
         resources.OrNone()?.SetActive(false);
         TurnDoor(closedDoor);
         Global.mCameraAnimator?.Play(Passage);
@@ -190,7 +188,6 @@ public partial class UGUI_CardDrawResultUI
     private void EndDoorEffect()
     {
         mSkipBtn.SetActive(false);
-        canClickContinuePage = true;
         resources.OrNone()?.SetActive(true);
         Global.mCameraAnimator?.Play("Idle");
         Global.mDrawEffectWhite?.SetActive(false);

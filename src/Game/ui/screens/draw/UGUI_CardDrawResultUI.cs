@@ -35,8 +35,6 @@ public partial class UGUI_CardDrawResultUI : UGUI_UIBase
 
     private static Arguments Now => Runtime.Current.Single<Arguments>();
 
-    private static Client? Client => GameUpdate.Instance.Client;
-
     public override void OpenWindow()
     {
         resources = UIManager.Instance.GetUpPartResaurcePanel(Object);
@@ -52,11 +50,7 @@ public partial class UGUI_CardDrawResultUI : UGUI_UIBase
         if (isGettingCommonRewards)
             return;
         HideButtons();
-        if (Client is { } client)
-        {
-            WhileOpen.Add(() => client.OnGetCardDrawInfo += onGetCardDrawInfo, () => client.OnGetCardDrawInfo -= onGetCardDrawInfo);
-            client.getCardDrawInfo();
-        }
+        Client?.getCardDrawInfo();
     }
 
     public override void CloseWindow()

@@ -72,6 +72,7 @@ public partial class UGUI_CardDrawUI
         Client?.cardDraw(option);
     }
 
+    [Hears]
     private void onCardDraw(SysError result, List<Reward> rewards, List<Reward.ConvertedInfo> convertedInfos, List<Reward> extraRewards)
     {
         if (result != SysError.E_Ok)

@@ -44,6 +44,7 @@ public partial class UGUI_CardDrawUI
     /// <summary>The next free draw is there.</summary>
     public void onFreeTimeMeterCall() => Client?.getCardDrawInfo();
 
+    [Hears]
     public void onGetCardDrawInfo(List<CardDraw.Info> infos, int monthHotSpotCardID, List<int> dayHotSpotCardsID)
     {
         UIManager.Instance.closeWaitingUI(WaitingKey);

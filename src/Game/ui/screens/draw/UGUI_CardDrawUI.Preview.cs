@@ -97,6 +97,7 @@ public partial class UGUI_CardDrawUI
             ShowDetails(hero.Value);
     }
 
+    [Hears(nameof(Client.OnGetSystemLoot))]
     public void ongetsystemloot(GameSystemType systemType, List<Reward> rewards)
     {
         switch (systemType)

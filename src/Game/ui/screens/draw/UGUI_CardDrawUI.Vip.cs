@@ -20,6 +20,7 @@ public partial class UGUI_CardDrawUI
 
     private static bool IsVipDrawOpen => Global.player?.VipLevel >= VipDrawLevel;
 
+    [Hears(nameof(UGUI_VIPUI.RechargeGems))]
     public void rechargeGems()
     {
         var isOpen = IsVipDrawOpen;
@@ -49,6 +50,7 @@ public partial class UGUI_CardDrawUI
         LeadTo("CardDrawVIPUI");
     }
 
+    [Hears]
     private void onGetActivityInfo(int actID, string jsonString)
     {
         var promotion = Json.Parse(jsonString);
@@ -66,6 +68,4 @@ public partial class UGUI_CardDrawUI
             mDownloader.DownloadImage(mVIPUpImg, address);
         mVIPUpText.SetMeter("close in: ", PoolChanges, promotion["LeftTime"].Int, null, "");
     }
-
-    private void LeadTo(string window) => UIManager.Instance.OpenUIAsync(window, (_, _) => UIManager.Instance.CloseUI(Object.Name));
 }

@@ -29,8 +29,6 @@ public partial class UGUI_CardDrawUI : UGUI_UIBase, IDrawOpener
     /// <summary>The bar with what the player has to spend.</summary>
     public SceneObject? mUpPartResaurce { get; private set; }
 
-    private static Client? Client => GameUpdate.Instance.Client;
-
     public override void InitUI()
     {
         base.InitUI();
@@ -45,13 +43,8 @@ public partial class UGUI_CardDrawUI : UGUI_UIBase, IDrawOpener
         base.OpenWindow();
         UGUI_HeroDetailInfoUI.isFromFormationUI = HeroDetailCloseType.HDCT_HeroListing;
         mUpPartResaurce = UIManager.Instance.GetUpPartResaurcePanel(Object);
-        WhileOpen.Add(() => UGUI_VIPUI.RechargeGems += rechargeGems, () => UGUI_VIPUI.RechargeGems -= rechargeGems);
         if (Client is { } client)
         {
-            WhileOpen.Add(() => client.OnGetCardDrawInfo += onGetCardDrawInfo, () => client.OnGetCardDrawInfo -= onGetCardDrawInfo);
-            WhileOpen.Add(() => client.OnCardDraw += onCardDraw, () => client.OnCardDraw -= onCardDraw);
-            WhileOpen.Add(() => client.OnGetSystemLoot += ongetsystemloot, () => client.OnGetSystemLoot -= ongetsystemloot);
-            WhileOpen.Add(() => client.OnGetActivityInfo += onGetActivityInfo, () => client.OnGetActivityInfo -= onGetActivityInfo);
             client.getCardDrawInfo();
             UIManager.Instance.showWaitingUI("Loading...", 0, WaitingKey);
         }

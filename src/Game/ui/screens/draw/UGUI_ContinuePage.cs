@@ -51,7 +51,7 @@ public sealed partial class UGUI_ContinuePage : UGUI_UIBase
     public void OnClickContinue()
     {
         mHeroEffectObject.SetActive(false);
-        UIManager.Instance.OpenUIAsync("HeroListingUI", (_, _) => UIManager.Instance.CloseUI(Object.Name));
+        LeadTo("HeroListingUI");
         GuideStepBase.TryComplete("GuideStep10.TryCompleteStep5");
     }
 

@@ -58,8 +58,7 @@ public sealed partial class UGUI_HandBook : Component
 
     public void OpenWindow()
     {
-        if (Client is { } client)
-            whileOpen.Add(() => client.OnCardCombine += onCardCombine, () => client.OnCardCombine -= onCardCombine);
+        Listen(whileOpen);
         element.SetActive(false);
     }
 
@@ -166,6 +165,7 @@ public sealed partial class UGUI_HandBook : Component
         Get<Rect>()!.Height = heightOfOwn + (others.Object.IsSwitchedOn ? others.Get<Rect>()!.Height + RestBelow : 0);
     }
 
+    [Hears]
     private void onCardCombine(SysError result, int cardID, int cardQuality, int cardStar)
     {
         Global.activeHero = false;

@@ -84,6 +84,7 @@ public partial class UGUI_HeroDetailInfoUI
 
     public void onClickCloseAttributePage() => mAttriPage.SetActive(false);
 
+    [Hears(nameof(ClientData.CardsData.OnGetCard), While = nameof(whileFilled))]
     private void onGetCard(Card card)
     {
         if (card.Index != wantedIndex)
@@ -187,6 +188,7 @@ public partial class UGUI_HeroDetailInfoUI
         GameManager.Instance.disableGameObject(mGains.Object, GainsTime, mGains.Object.Parent);
     }
 
+    [Hears(While = nameof(whileFilled))]
     private void onNotifyModified(ModifiedAttributeType attrType, int value, int absValue)
     {
         if (attrType == MAT_BattlePoint && value > 0 && IsShown(heroFame))

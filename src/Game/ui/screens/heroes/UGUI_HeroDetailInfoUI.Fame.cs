@@ -55,6 +55,7 @@ public partial class UGUI_HeroDetailInfoUI
 
     public void onClickCloseCardHallOfFameSkillPage() => mFameSkillPage.SetActive(false);
 
+    [Hears(While = nameof(whileFilled))]
     private void onGetCardHallOfFameLevelInfo(HallOfFame.CardLevelInfo info)
     {
         if (info.CardID != currentCard?.ID)
@@ -66,6 +67,7 @@ public partial class UGUI_HeroDetailInfoUI
             heroFame.setPage(info);
     }
 
+    [Hears(While = nameof(whileFilled))]
     private void onCardHallOfFameLevelUpgrade(int cardID, SysError result)
     {
         if (fameRefusals.Tell(result))
@@ -79,12 +81,14 @@ public partial class UGUI_HeroDetailInfoUI
         Refresh();
     }
 
+    [Hears(While = nameof(whileFilled))]
     private void onGetCardRefiningInfo(CardRefinery.Info info)
     {
         if (info.CardID == currentCard?.ID)
             heroQualification.setPage(info);
     }
 
+    [Hears(While = nameof(whileFilled))]
     private void onCardRefining(SysError result, int cardID, float preQualifications, float curQualifications, Card.AttrChangeInfo? info)
     {
         if (refineRefusals.Tell(result) || info is null)

@@ -50,23 +50,27 @@ public partial class UGUI_HeroDetailInfoUI
     public void openMaterials()
     {
         KeepPage();
-        UIManager.Instance.OpenUIAsync("HeroMaterialsUI", (_, _) => CloseSelf());
+        LeadTo("HeroMaterialsUI");
     }
 
     public void ClickRisesAstral()
     {
-        if (!mIsHaveCard || currentCard is not { } card || !UIManager.Instance.CanClickButton())
+        if (!mIsHaveCard || currentCard is not { } card)
             return;
         Client?.cardWaken(card.Index);
         GuideStepBase.TryComplete("GuideStep12.TryCompleteStep5");
     }
 
+    [Hears(While = nameof(whileFilled))]
     private void onGetCardUpgradeInfo(CardUpgrade.Info info)
     {
+        if (Client?.Question is C2S_GetCardUpgradeInfo { CardIndex: var asked } && asked != wantedIndex)
+            return;
         UGUI_HeroMaterialUI.cardUpgradeInfo = info;
         heroMaterials.setMaterial(info);
     }
 
+    [Hears(While = nameof(whileFilled))]
     private void onCardUpgrade(SysError result, List<int> skills, Card.AttrChangeInfo info)
     {
         if (evolveRefusals.Tell(result))
@@ -86,8 +90,11 @@ public partial class UGUI_HeroDetailInfoUI
         GuideStepBase.TryComplete("GuideStep7.TryCompleteStep10");
     }
 
+    [Hears(While = nameof(whileFilled))]
     private void onGetCardWakenInfo(CardWaken.Info info)
     {
+        if (Client?.Question is C2S_GetCardWakenInfo { CardIndex: var asked } && asked != wantedIndex)
+            return;
         UGUI_HeroFragmentSource.mInfo = info;
         if (IsShown(heroFragmentSource))
             heroFragmentSource.setPage();
@@ -95,6 +102,7 @@ public partial class UGUI_HeroDetailInfoUI
             ShowSources(info.Materials);
     }
 
+    [Hears(While = nameof(whileFilled))]
     private void onCardWaken(SysError result, int srcSkillID, int dstSkillID, Card.AttrChangeInfo info)
     {
         if (starRefusals.Tell(result) || currentCard is not { } card)

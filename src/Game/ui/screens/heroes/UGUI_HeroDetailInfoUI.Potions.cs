@@ -36,7 +36,7 @@ public partial class UGUI_HeroDetailInfoUI
 
     public void ClickOpenExpBottle()
     {
-        if (!mIsHaveCard || !UIManager.Instance.CanClickButton())
+        if (!mIsHaveCard)
             return;
         ShowExpBottlesNum();
         expBottlePanel.SetActive(!expBottlePanel.IsSwitchedOn);
@@ -56,6 +56,7 @@ public partial class UGUI_HeroDetailInfoUI
         }
     }
 
+    [Hears(While = nameof(whileFilled))]
     private void onUseExpBottle(SysError result, int cardIndex, int experience, int levelUp, float beginExpPercent, float endExpPercent)
     {
         if (GuideStepBase.Runs("GuideStep11"))

@@ -27,31 +27,13 @@ public partial class UGUI_HeroDetailInfoUI
     public AudioSource mSkillUpgradeAudio = null!;
     public AudioSource mEquipAudio = null!;
 
-    private void ListenToGrowth(Client client)
-    {
-        var heroes = ClientData.CardsData;
-        whileFilled.Add(() => heroes.OnGetCard += onGetCard, () => heroes.OnGetCard -= onGetCard);
-        whileFilled.Add(() => client.OnEquipItem += onEquipItem, () => client.OnEquipItem -= onEquipItem);
-        whileFilled.Add(() => client.OnGetCardSkillUpgradeInfo += onGetCardSkillUpgradeInfo, () => client.OnGetCardSkillUpgradeInfo -= onGetCardSkillUpgradeInfo);
-        whileFilled.Add(() => client.OnSkillUpgrade += onSkillUpgrade, () => client.OnSkillUpgrade -= onSkillUpgrade);
-        whileFilled.Add(() => client.OnGetCardWakenInfo += onGetCardWakenInfo, () => client.OnGetCardWakenInfo -= onGetCardWakenInfo);
-        whileFilled.Add(() => client.OnCardWaken += onCardWaken, () => client.OnCardWaken -= onCardWaken);
-        whileFilled.Add(() => client.OnGetCardUpgradeInfo += onGetCardUpgradeInfo, () => client.OnGetCardUpgradeInfo -= onGetCardUpgradeInfo);
-        whileFilled.Add(() => client.OnCardUpgrade += onCardUpgrade, () => client.OnCardUpgrade -= onCardUpgrade);
-        whileFilled.Add(() => client.OnUseExpBottle += onUseExpBottle, () => client.OnUseExpBottle -= onUseExpBottle);
-        whileFilled.Add(() => client.OnGetCardRefiningInfo += onGetCardRefiningInfo, () => client.OnGetCardRefiningInfo -= onGetCardRefiningInfo);
-        whileFilled.Add(() => client.OnCardRefining += onCardRefining, () => client.OnCardRefining -= onCardRefining);
-        whileFilled.Add(() => client.OnGetCardHallOfFameLevelInfo += onGetCardHallOfFameLevelInfo, () => client.OnGetCardHallOfFameLevelInfo -= onGetCardHallOfFameLevelInfo);
-        whileFilled.Add(() => client.OnCardHallOfFameLevelUpgrade += onCardHallOfFameLevelUpgrade, () => client.OnCardHallOfFameLevelUpgrade -= onCardHallOfFameLevelUpgrade);
-        whileFilled.Add(() => client.OnNotifyModified += onNotifyModified, () => client.OnNotifyModified -= onNotifyModified);
-    }
-
     private static void Play(AudioSource sound)
     {
         if (Global.isAudioOpen && !sound.IsPlaying)
             sound.Play();
     }
 
+    [Hears(While = nameof(whileFilled))]
     private void onGetCardSkillUpgradeInfo(int skillPoint, int skillPointPerTime, int maxSkillPoint, int nextSkillPointTime, List<SkillUpgrade.CardSkillInfo> skills)
     {
         Global.SkillPointPerTime = skillPointPerTime;
@@ -59,6 +41,7 @@ public partial class UGUI_HeroDetailInfoUI
         heroSkill.GetCardSkillUpgradeInfo(currentCard?.ID ?? -1, skillPoint, maxSkillPoint, nextSkillPointTime, skills);
     }
 
+    [Hears(While = nameof(whileFilled))]
     private void onSkillUpgrade(SysError result)
     {
         if (result == E_NoEnoughSkillPoint)
@@ -76,6 +59,7 @@ public partial class UGUI_HeroDetailInfoUI
         Client?.getCardSkillUpgradeInfo(wantedIndex);
     }
 
+    [Hears(While = nameof(whileFilled))]
     private void onEquipItem(SysError result)
     {
         if (equipRefusals.Tell(result))
@@ -86,7 +70,9 @@ public partial class UGUI_HeroDetailInfoUI
         Play(mEquipAudio);
     }
 
+    [Hears]
     private void onGetCardRelation(int index, List<CardRelation> relation) => heroAttributes.SetHeroCombinationInfo(relation);
 
+    [Hears]
     private void onGetEquipRelations(int cardIndex, List<EquipSystem.RelationInfo> relations) => heroAttributes.SetEquipCombinationInfo(relations);
 }

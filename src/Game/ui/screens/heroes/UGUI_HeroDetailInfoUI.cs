@@ -16,8 +16,6 @@ public sealed partial class UGUI_HeroDetailInfoUI : UGUI_HeroUIBase
     /// <summary>The hero whom the player wants to see; whatever arrives for another one is old.</summary>
     private int wantedIndex = -1;
 
-    private static Client? Client => GameUpdate.Instance.Client;
-
     public override void InitUI()
     {
         skillSystemOpenLevel = SystemsOnOff.Instance.GetSystemOpenLevel(ESystemOnOffType.SOFT_Skill);
@@ -60,12 +58,6 @@ public sealed partial class UGUI_HeroDetailInfoUI : UGUI_HeroUIBase
         whileFilled.Dispose();
         mIsHandBookWindow = !mIsHaveCard;
         subPanels = [heroAttributes, heroMaterials, mIsHaveCard ? heroSkill : handBook, heroFragmentSource, heroFame, heroQualification];
-        if (Client is { } client)
-        {
-            whileFilled.Add(() => client.OnGetCardRelation += onGetCardRelation, () => client.OnGetCardRelation -= onGetCardRelation);
-            whileFilled.Add(() => client.OnGetEquipRelations += onGetEquipRelations, () => client.OnGetEquipRelations -= onGetEquipRelations);
-        }
-
         mBattlePoint.SetActive(mIsHaveCard);
         mExpObj.SetActive(mIsHaveCard);
         ShowSourcePage(false);
@@ -102,8 +94,7 @@ public sealed partial class UGUI_HeroDetailInfoUI : UGUI_HeroUIBase
 
     private void InitNormal()
     {
-        if (Client is { } client)
-            ListenToGrowth(client);
+        ListenWhileFilled();
         ShowExpBottlesNum();
         if (currentCard is not { } card)
             return;
@@ -141,8 +132,6 @@ public sealed partial class UGUI_HeroDetailInfoUI : UGUI_HeroUIBase
 
     private void Turn(bool isNext)
     {
-        if (!UIManager.Instance.CanClickButton())
-            return;
         if (!mIsHaveCard)
         {
             TurnCollection(isNext ? 1 : -1);

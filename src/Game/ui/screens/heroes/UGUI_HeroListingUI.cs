@@ -6,7 +6,7 @@ using static ClientCore.Card.SubType;
 namespace Game;
 
 /// <summary>The player's heroes, with those of the collection below them.</summary>
-public sealed class UGUI_HeroListingUI : UGUI_UIBase
+public sealed partial class UGUI_HeroListingUI : UGUI_UIBase
 {
     private const int NoTab = -1;
 
@@ -52,11 +52,9 @@ public sealed class UGUI_HeroListingUI : UGUI_UIBase
         UGUI_HeroDetailInfoUI.isFromFormationUI = HeroDetailCloseType.HDCT_HeroListing;
         UGUI_HandBook.m_HandbookInfo = ClientData.handbookData.GetHandbook();
         UGUI_HandBook.m_HeroType = ST_Unknown;
-        var heroes = ClientData.CardsData;
-        WhileOpen.Add(() => heroes.OnGetCards += OnGetCards, () => heroes.OnGetCards -= OnGetCards);
 
         // What lies in the bag decides who can grow, so what is kept may be old.
-        heroes.getCards(true);
+        ClientData.CardsData.getCards(true);
         DisableToggles();
         SetToggleOn(0);
         SetGridInTop();
@@ -72,6 +70,7 @@ public sealed class UGUI_HeroListingUI : UGUI_UIBase
         base.CloseWindow();
     }
 
+    [Hears(nameof(ClientData.CardsData.OnGetCards))]
     public void OnGetCards(List<Card> cards)
     {
         ClassifyCards(cards);
@@ -125,7 +124,7 @@ public sealed class UGUI_HeroListingUI : UGUI_UIBase
             return;
         UGUI_HeroDetailInfoUI.useOldCardData = UGUI_HeroDetailInfoUI.mIsHaveCard = true;
         UGUI_HeroUIBase.currentCard = card;
-        UIManager.Instance.OpenUIAsync("HeroDetailInfoUI", (_, _) => UIManager.Instance.CloseUI(Object.Name));
+        LeadTo("HeroDetailInfoUI");
         GuideStepBase.TryComplete("GuideStep11.TryCompleteStep2");
     }
 

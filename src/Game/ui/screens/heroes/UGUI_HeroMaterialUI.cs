@@ -24,8 +24,6 @@ public sealed partial class UGUI_HeroMaterialUI : UGUI_HeroUIBase
     private bool isButtonClick = true;
     private int currentSelectMaterialID = -1;
 
-    private static Client? Client => GameUpdate.Instance.Client;
-
     private static int WantedIndex => allCardsIndex.ElementAtOrDefault(currentIndexInAllCards);
 
     public override void OpenWindow()
@@ -33,10 +31,6 @@ public sealed partial class UGUI_HeroMaterialUI : UGUI_HeroUIBase
         var waits = HasEntryWay;
         base.OpenWindow();
         mEvolutionTips.SetActive(false);
-        if (Client is { } client)
-            WhileOpen.Add(() => client.OnGetCardUpgradeInfo += onGetCardUpgradeInfo, () => client.OnGetCardUpgradeInfo -= onGetCardUpgradeInfo);
-        var heroes = ClientData.CardsData;
-        WhileOpen.Add(() => heroes.OnGetCard += onGetCard, () => heroes.OnGetCard -= onGetCard);
         if (!waits)
             InitData();
     }
@@ -88,7 +82,7 @@ public sealed partial class UGUI_HeroMaterialUI : UGUI_HeroUIBase
     {
         if (cell.materialInfo is not { } material)
             return;
-        if (isButtonClick && (!UIManager.Instance.CanClickButton() || material.ItemID == currentSelectMaterialID))
+        if (isButtonClick && material.ItemID == currentSelectMaterialID)
             return;
         isButtonClick = true;
         if (materialSelect is not null && cell.mIcon is { } icon)
@@ -118,13 +112,11 @@ public sealed partial class UGUI_HeroMaterialUI : UGUI_HeroUIBase
     public void ReturnToHeroDetailInfoUI()
     {
         UGUI_HeroDetailInfoUI.useOldCardData = true;
-        UIManager.Instance.OpenUIAsync("HeroDetailInfoUI", (_, _) => CloseSelf());
+        LeadTo("HeroDetailInfoUI");
     }
 
     private void Turn(bool isNext)
     {
-        if (!UIManager.Instance.CanClickButton())
-            return;
         if (isNext)
             base.ChangeCardPageUp();
         else
@@ -133,6 +125,7 @@ public sealed partial class UGUI_HeroMaterialUI : UGUI_HeroUIBase
             Client?.getCardUpgradeInfo(WantedIndex);
     }
 
+    [Hears(nameof(ClientData.CardsData.OnGetCard))]
     private void onGetCard(Card card)
     {
         if (card.Index != WantedIndex)
@@ -141,8 +134,11 @@ public sealed partial class UGUI_HeroMaterialUI : UGUI_HeroUIBase
         SetHeroInfo();
     }
 
+    [Hears]
     private void onGetCardUpgradeInfo(CardUpgrade.Info info)
     {
+        if (Client?.Question is C2S_GetCardUpgradeInfo { CardIndex: var asked } && asked != WantedIndex)
+            return;
         cardUpgradeInfo = info;
         SetEvolutionMaterials();
     }

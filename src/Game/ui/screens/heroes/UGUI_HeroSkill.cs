@@ -4,7 +4,7 @@ using Engine;
 namespace Game;
 
 /// <summary>The page of a hero's skills, where they learn new levels.</summary>
-public sealed class UGUI_HeroSkill : Component
+public sealed partial class UGUI_HeroSkill : Component
 {
     private const float EffectTime = 0.5f;
 
@@ -97,10 +97,7 @@ public sealed class UGUI_HeroSkill : Component
     protected override void OnEnable()
     {
         mCurObj = null;
-        var shop = BuyResourcesMessage.Instance;
-        whileShown.Add(() => shop.CallbackFunction += BuyResourceCallBack, () => shop.CallbackFunction -= BuyResourceCallBack);
-        if (Client is { } client)
-            whileShown.Add(() => client.OnNotifyModified += onNotifyModified, () => client.OnNotifyModified -= onNotifyModified);
+        Listen(whileShown);
     }
 
     protected override void OnDisable()
@@ -109,8 +106,10 @@ public sealed class UGUI_HeroSkill : Component
         mCurObj = null;
     }
 
+    [Hears(nameof(BuyResourcesMessage.Instance.CallbackFunction))]
     private void BuyResourceCallBack() => RequestCardSkillInfo(UGUI_HeroUIBase.currentCard);
 
+    [Hears]
     private void onNotifyModified(ModifiedAttributeType attrType, int value, int absValue)
     {
         if (attrType != ModifiedAttributeType.MAT_BattlePoint)

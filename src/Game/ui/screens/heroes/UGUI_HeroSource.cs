@@ -5,7 +5,7 @@ using static Game.UGUI_HeroFragmentSourceGridInfo;
 namespace Game;
 
 /// <summary>The page that tells where something for the shown hero is to be had.</summary>
-public sealed class UGUI_HeroSource : Component
+public sealed partial class UGUI_HeroSource : Component
 {
     private const int MostStars = 5;
 
@@ -20,6 +20,7 @@ public sealed class UGUI_HeroSource : Component
         GameUpdate.Instance.Client?.atlasLoot(itemType, itemID);
     }
 
+    [Hears]
     public void onAtlasLoot(Item.AtlasLoot loot)
     {
         if (asked != (loot.ItemType, loot.ItemID))
@@ -31,8 +32,7 @@ public sealed class UGUI_HeroSource : Component
     protected override void OnEnable()
     {
         mSources.SetActive(false);
-        if (GameUpdate.Instance.Client is { } client)
-            whileShown.Add(() => client.OnAtlasLoot += onAtlasLoot, () => client.OnAtlasLoot -= onAtlasLoot);
+        Listen(whileShown);
     }
 
     protected override void OnDisable() => whileShown.Dispose();

@@ -46,10 +46,6 @@ public abstract partial class UGUI_HeroUIBase : UGUI_UIBase
         base.OpenWindow();
         heroUIName = Object.Name;
         heroUINameBeforeEnterDungeon = "";
-        var heroes = ClientData.CardsData;
-        var collection = ClientData.handbookData;
-        WhileOpen.Add(() => heroes.OnGetCards += OnGetCards, () => heroes.OnGetCards -= OnGetCards);
-        WhileOpen.Add(() => collection.OnGetHandbook += onGetHandbook, () => collection.OnGetHandbook -= onGetHandbook);
         CheckEnterWay();
     }
 
@@ -65,6 +61,7 @@ public abstract partial class UGUI_HeroUIBase : UGUI_UIBase
     /// <summary>Turns to the next hero.</summary>
     public virtual void ChangeCardPageUp() => Turn(isNext: true);
 
+    [Hears(nameof(ClientData.CardsData.OnGetCards))]
     public virtual void OnGetCards(List<Card> cards)
     {
         ClassifyCards(cards);
@@ -82,6 +79,7 @@ public abstract partial class UGUI_HeroUIBase : UGUI_UIBase
         StartInit();
     }
 
+    [Hears(nameof(ClientData.handbookData.OnGetHandbook))]
     public virtual void onGetHandbook(Handbook? handbook)
     {
         if (handbook?.Cards is not { Count: > 0 } entries)

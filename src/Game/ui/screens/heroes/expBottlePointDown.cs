@@ -92,9 +92,7 @@ public sealed class expBottlePointDown : Component, IPress
 
     private void gotoShop(bool isClickOk, bool isSelect)
     {
-        if (!isClickOk)
-            return;
-        UIManager.Instance.CloseUI("HeroDetailInfoUI");
-        UIManager.Instance.OpenUIAsync("VIPShopUI");
+        if (isClickOk)
+            heroDetailInfoUI.LeadTo("VIPShopUI");
     }
 }

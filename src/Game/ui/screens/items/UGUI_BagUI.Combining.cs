@@ -28,6 +28,7 @@ public partial class UGUI_BagUI
 
     private ItemCombine.Info? mCurCombineInfo;
 
+    [Hears]
     public void OnGetItemCombineInfo(ItemCombine.Info info)
     {
         if (mCurSelItem is not { } item || !Uses(info, item))
@@ -44,6 +45,7 @@ public partial class UGUI_BagUI
             ShowMaterials(target, info.Materials);
     }
 
+    [Hears]
     public void onItemCombine(SysError result, Reward? reward)
     {
         if (result == E_Ok && reward is not null)
@@ -98,7 +100,7 @@ public partial class UGUI_BagUI
     /// <summary>Artifacts are put together where their pieces are hunted.</summary>
     private void Combine()
     {
-        if (mCurCombineInfo is not { } info || !UIManager.Instance.CanClickButton())
+        if (mCurCombineInfo is not { } info)
             return;
         if (info.DstItemType != T_Halidom)
         {
@@ -110,7 +112,7 @@ public partial class UGUI_BagUI
         if (!checkHuntingUIOpenLevel())
             return;
         UGUI_HuntingUI.curSelectItem = ItemTemplateSet.Instance.getItemTemplate(T_Halidom, info.DstItemID);
-        UIManager.Instance.OpenUIAsync("HuntingUI", (_, _) => UIManager.Instance.CloseUI(Object.Name));
+        LeadTo("HuntingUI");
     }
 
     private void ShowMaterials(ItemTemplate target, List<MaterialInfo> materials)

@@ -15,21 +15,19 @@ public partial class UGUI_BagUI
     private List<Reward> mSelectRewardList = [];
     private int giftCount = 1;
 
-    /// <summary>The gift inside another one whose contents were asked for, or none.</summary>
-    private int? previewed;
-
     /// <param name="itemIndex">The id of the gift.</param>
+    [Hears]
     public void onGetSelectionGiftInfo(int itemIndex, List<Reward> rewards)
     {
-        if (previewed == itemIndex)
+        if (mSelectRewardPage.IsSwitchedOn)
         {
-            previewed = null;
+            // What lies in the gift is open, so the player asked for one inside it.
             UGUI_SelectBoxPeiview.rewards = rewards;
             UIManager.Instance.OpenUIAsync("selectBoxPeiviewUI");
             return;
         }
 
-        if (mCurSelItem is not { ItemType: Item.Type.T_SelectionGift } item || item.ID != itemIndex || mSelectRewardPage.IsSwitchedOn)
+        if (mCurSelItem is not { ItemType: Item.Type.T_SelectionGift } item || item.ID != itemIndex)
             return;
         mSelectRewardPage.SetActive(true);
         SetGiftCount(1);
@@ -51,6 +49,7 @@ public partial class UGUI_BagUI
 
     public void onClickCloseSelectionPage() => mSelectRewardPage.SetActive(false);
 
+    [Hears]
     public void onOpenSelectionGift(int itemIndex, SysError result, List<Reward> rewards)
     {
         if (result == SysError.E_Ok)
@@ -93,9 +92,7 @@ public partial class UGUI_BagUI
     /// <summary>Shows what is in a gift that lies in the open one.</summary>
     private void sendOpenSelectionGift(int ItemID)
     {
-        if (!mSelectRewardList.Exists(r => r is IReward { ItemType: Item.Type.T_SelectionGift } gift && gift.ItemID == ItemID))
-            return;
-        previewed = ItemID;
-        Client?.getSelectionGiftInfo(ItemID);
+        if (mSelectRewardList.Exists(r => r is IReward { ItemType: Item.Type.T_SelectionGift } gift && gift.ItemID == ItemID))
+            Client?.getSelectionGiftInfo(ItemID);
     }
 }

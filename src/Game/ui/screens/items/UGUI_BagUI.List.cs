@@ -31,6 +31,7 @@ public partial class UGUI_BagUI
     /// <summary>The list begins at its top again; otherwise it stays where the player has scrolled it.</summary>
     private bool firstTime;
 
+    [Hears(nameof(ClientData.BagData.OnBagDataChanged))]
     public void onBagDataChanged() => OnGetBag(ClientData.BagData.GetAllItems());
 
     public void OnGetBag(List<Item> items)

@@ -27,8 +27,8 @@ public partial class UGUI_BagUI
 
     private ItemTemplate? mCurLotteryItemTemplate;
 
-    /// <summary>False from a draw until its prize is shown.</summary>
-    private bool mCanClickLottery = true;
+    /// <summary>The light runs, and stops at a prize.</summary>
+    private bool isPrizeDrawn;
 
     /// <summary>The slot where the light stands.</summary>
     private int mCurIndex;
@@ -42,7 +42,7 @@ public partial class UGUI_BagUI
 
     public void closeLotteryPage()
     {
-        if (mCanClickLottery)
+        if (!isPrizeDrawn)
             mLotteryPage.SetActive(false);
     }
 
@@ -50,18 +50,17 @@ public partial class UGUI_BagUI
 
     public void lotteryTenBtn() => DrawLottery(MostAtOnce);
 
+    [Hears]
     public void onNotifyLotteryRewards(List<Reward> realRewards, List<Reward> fakeRewards)
     {
         updateLotteryBoxAndKeyNumber();
+        isPrizeDrawn = true;
         var prize = Runtime.Random.Next(FirstSlotOfPrizes, mLotteryElements.Length);
         Run(RunLottery(realRewards, fakeRewards, prize));
     }
 
-    public void onNotifyGotRewards(List<Reward> rewards)
-    {
-        updateLotteryBoxAndKeyNumber();
-        mCanClickLottery = true;
-    }
+    [Hears]
+    public void onNotifyGotRewards(List<Reward> rewards) => updateLotteryBoxAndKeyNumber();
 
     private static int Owned(Item.Type type, int id) => ClientData.BagData.GetStuffNumInBag(type, id);
 
@@ -90,7 +89,7 @@ public partial class UGUI_BagUI
 
     private void DrawLottery(int most)
     {
-        if (!mCanClickLottery || mCurLotteryItemTemplate is not { } chest)
+        if (isPrizeDrawn || mCurLotteryItemTemplate is not { } chest)
             return;
         var (chests, keys) = (Owned(T_Lottery, chest.ID), Owned(T_LotteryKey, chest.ID));
         if (ClientData.BagData.GetItemInBag(T_Lottery, chest.ID) is not { } item)
@@ -104,7 +103,6 @@ public partial class UGUI_BagUI
         else
         {
             initLotteryPage();
-            mCanClickLottery = false;
             Client?.useItem(item.Index, Math.Min(most, Math.Min(chests, keys)));
         }
     }
@@ -151,6 +149,6 @@ public partial class UGUI_BagUI
         foreach (var slot in mLotteryElements)
             slot.setUseOwnTipsBox(true);
         TellRewards(prizes, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve);
-        mCanClickLottery = true;
+        isPrizeDrawn = false;
     }
 }

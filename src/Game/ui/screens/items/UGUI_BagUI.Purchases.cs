@@ -29,6 +29,7 @@ public partial class UGUI_BagUI
 
     private int MostOfCommodity => mCurCommodity is { LimitNum: >= 1 } offer ? Math.Max(0, offer.LimitNum - offer.BoughtNum) : MostToBuy;
 
+    [Hears]
     public void onGetVipCommodities(List<VipShop.Page> pages) =>
         mVipCommoditys = pages.FirstOrDefault()?.Commodities.FindAll(static c => c.Reward is IReward { ItemType: T_Lottery or T_LotteryKey }) ?? [];
 
@@ -66,10 +67,11 @@ public partial class UGUI_BagUI
 
     public void onClickBuyBoxAndKey()
     {
-        if (mCanClickLottery && mCurCommodity is { } offer && mBuyBoxAndKeyPage.mItemBuyNum > 0)
+        if (!isPrizeDrawn && mCurCommodity is { } offer && mBuyBoxAndKeyPage.mItemBuyNum > 0)
             Client?.buyVipCommodity(offer.ID, mBuyBoxAndKeyPage.mItemBuyNum);
     }
 
+    [Hears(nameof(Client.OnBuyVipCommodity))]
     public void onBuyVipCommondity(SysError result, Reward? reward)
     {
         if (purchaseRefusals.Tell(result))

@@ -48,6 +48,7 @@ public partial class UGUI_BagUI
         mAutoSell.clickClosePage();
     }
 
+    [Hears]
     public void onSellItem(bool ok, int gold)
     {
         if (!ok)

@@ -42,16 +42,15 @@ public partial class UGUI_BagUI
         }
     }
 
+    [Hears]
     public void onUseItem(Item.UseItemResult result)
     {
-        if (result == Item.UseItemResult.UIR_Ok)
-            return;
-        mCanClickLottery = true;
         if (result == Item.UseItemResult.UIR_NoKey)
             OfferKeys("You do not have enough keys to open the chests. Do you want to go to the shop and buy more?");
     }
 
     /// <summary>Potions are drunk elsewhere while the bag is open; the bag itself changes by the server's notices.</summary>
+    [Hears]
     public void OnUseExpBottle(SysError result, int cardIndex, int experience, int levelUp, float beginExpPercent, float endExpPercent)
     {
         potionRefusals.Tell(result);

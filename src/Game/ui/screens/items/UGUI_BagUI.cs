@@ -12,15 +12,12 @@ public sealed partial class UGUI_BagUI : UGUI_UIBase
     /// <summary>The list.</summary>
     public SceneObject mRightPage = null!;
 
-    private static Client? Client => GameUpdate.Instance.Client;
-
     public override void OpenWindow()
     {
         base.OpenWindow();
-        (hasShowAutoSell, firstTime, mCanClickLottery, mCurSelItem) = (false, true, true, null);
+        (hasShowAutoSell, firstTime, isPrizeDrawn, mCurSelItem) = (false, true, false, null);
         UIManager.Instance.GetUpPartResaurcePanel(Object)?.SiblingIndex = mRightPage.SiblingIndex;
         ForgetRecipe();
-        Listen();
         Client?.getVipCommodities();
         foreach (var page in new[] { mAutoSell.Object, mEnSureSellPage.Object, mSelectRewardPage, mLotteryPage, mBuyBoxAndKeyPage.Object, mLeftPage })
             page.SetActive(false);
@@ -58,24 +55,5 @@ public sealed partial class UGUI_BagUI : UGUI_UIBase
                 CheckCurSelItemNumEnough(mCurSelItem?.Num ?? 1);
                 break;
         }
-    }
-
-    private void Listen()
-    {
-        var bag = ClientData.BagData;
-        WhileOpen.Add(() => bag.OnBagDataChanged += onBagDataChanged, () => bag.OnBagDataChanged -= onBagDataChanged);
-        if (Client is not { } client)
-            return;
-        WhileOpen.Add(() => client.OnSellItem += onSellItem, () => client.OnSellItem -= onSellItem);
-        WhileOpen.Add(() => client.OnUseExpBottle += OnUseExpBottle, () => client.OnUseExpBottle -= OnUseExpBottle);
-        WhileOpen.Add(() => client.OnUseItem += onUseItem, () => client.OnUseItem -= onUseItem);
-        WhileOpen.Add(() => client.OnGetItemCombineInfo += OnGetItemCombineInfo, () => client.OnGetItemCombineInfo -= OnGetItemCombineInfo);
-        WhileOpen.Add(() => client.OnItemCombine += onItemCombine, () => client.OnItemCombine -= onItemCombine);
-        WhileOpen.Add(() => client.OnGetSelectionGiftInfo += onGetSelectionGiftInfo, () => client.OnGetSelectionGiftInfo -= onGetSelectionGiftInfo);
-        WhileOpen.Add(() => client.OnOpenSelectionGift += onOpenSelectionGift, () => client.OnOpenSelectionGift -= onOpenSelectionGift);
-        WhileOpen.Add(() => client.OnNotifyLotteryRewards += onNotifyLotteryRewards, () => client.OnNotifyLotteryRewards -= onNotifyLotteryRewards);
-        WhileOpen.Add(() => client.OnNotifyGotRewards += onNotifyGotRewards, () => client.OnNotifyGotRewards -= onNotifyGotRewards);
-        WhileOpen.Add(() => client.OnGetVipCommodities += onGetVipCommodities, () => client.OnGetVipCommodities -= onGetVipCommodities);
-        WhileOpen.Add(() => client.OnBuyVipCommodity += onBuyVipCommondity, () => client.OnBuyVipCommodity -= onBuyVipCommondity);
     }
 }

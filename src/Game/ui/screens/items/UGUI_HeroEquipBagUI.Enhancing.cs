@@ -37,9 +37,7 @@ public partial class UGUI_HeroEquipBagUI
 
     private EquipSystem.EnchantInfo? mStrengthInfo;
 
-    /// <summary>False while a request is under way.</summary>
-    private bool canClickStrength = true;
-
+    [Hears]
     public void OnGetEquipEnchantInfo(EquipSystem.EnchantInfo enchantInfo)
     {
         if (enchantInfo.ItemIndex != currentSelectItem?.Index || defaultSubIndex != EnhancePage)
@@ -67,10 +65,10 @@ public partial class UGUI_HeroEquipBagUI
             Enhance(isQuick: true);
     }
 
+    [Hears]
     public void onEquipEnchant(int itemIndex, SysError result, Dictionary<MagicAttribute, int> oldAttributes, Dictionary<MagicAttribute, int> newAttributes)
     {
         UIManager.Instance.closeWaitingUI(WaitingKey);
-        canClickStrength = true;
         GuideStepBase.TryComplete("GuideStep6.TryCompleteStep10");
         if (enhanceRefusals.Tell(result))
             return;
@@ -92,9 +90,8 @@ public partial class UGUI_HeroEquipBagUI
 
     private void Enhance(bool isQuick)
     {
-        if (!canClickStrength || currentSelectItem is not { } piece)
+        if (currentSelectItem is not { } piece)
             return;
-        canClickStrength = false;
         UIManager.Instance.showWaitingUI("Loading...", 0, WaitingKey);
         Client?.equipEnchant(piece.Index, isQuick);
     }

@@ -49,11 +49,12 @@ public partial class UGUI_HeroEquipBagUI
 
     public void ClickSelectEquip(UGUI_EquipGrid cell)
     {
-        if (UIManager.Instance.CanClickButton() && cell.EquipInfo is { } piece && piece.Index != currentSelectItem?.Index)
+        if (cell.EquipInfo is { } piece && piece.Index != currentSelectItem?.Index)
             SelectEquip(piece);
     }
 
     /// <summary>What heroes wear may have changed since the window opened with what was known.</summary>
+    [Hears(nameof(ClientData.CardsData.OnGetCards))]
     private void onGetCards(List<Card> cards)
     {
         OpenEquipPanel();

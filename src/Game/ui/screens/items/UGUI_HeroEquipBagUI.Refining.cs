@@ -41,13 +41,13 @@ public partial class UGUI_HeroEquipBagUI
     private EquipSystem.RefiningInfo? mRefineInfo;
     private List<EquipSystem.RefiningOption> mOptionList = [];
     private EquipSystem.RefiningOption? mOption;
-    private bool canClickRefining = true;
 
     /// <summary>A stone is held since a time, and so many go with the next request.</summary>
     private bool isClickState;
     private double AddStartTime;
     private int addNum = 1;
 
+    [Hears]
     public void OnGetEquipRefiningInfo(EquipSystem.RefiningInfo info)
     {
         if (info.ItemIndex != currentSelectItem?.Index || defaultSubIndex != RefinePage)
@@ -70,17 +70,17 @@ public partial class UGUI_HeroEquipBagUI
     {
         AddStartTime = Clock.Time;
         GuideStepBase.TryComplete("GuideStepEquipRefine.TryCompleteStep6");
-        if (!canClickRefining || currentSelectItem is not { } piece || mOptionList.ElementAtOrDefault(nIndex) is not { } option)
+        if (currentSelectItem is not { } piece || mOptionList.ElementAtOrDefault(nIndex) is not { } option)
             return;
-        (canClickRefining, isClickState, mOption) = (false, true, option);
+        (isClickState, mOption) = (true, option);
         Refine(piece.Index);
     }
 
     public void onClickUp() => (isClickState, addNum) = (false, 1);
 
+    [Hears]
     public void onEquipRefining(int itemIndex, SysError result, bool levelup, Dictionary<MagicAttribute, int> oldAttributes, Dictionary<MagicAttribute, int> newAttributes)
     {
-        canClickRefining = true;
         if (result != E_Ok)
         {
             isClickState = false;
@@ -147,12 +147,9 @@ public partial class UGUI_HeroEquipBagUI
 
     private IEnumerator<Wait?> RefineOn(int piece)
     {
-        canClickRefining = false;
         yield return Wait.Seconds(Pause);
-        canClickRefining = true;
         if (!isClickState || piece != currentSelectItem?.Index)
             yield break;
-        canClickRefining = false;
         addNum = PortionAfter((int)(Clock.Time - AddStartTime));
         Refine(piece);
     }

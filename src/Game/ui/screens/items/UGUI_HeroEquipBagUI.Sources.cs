@@ -11,6 +11,7 @@ public partial class UGUI_HeroEquipBagUI
     /// <summary>What was asked for here; others ask too.</summary>
     private (Item.Type Type, int ID)? asked;
 
+    [Hears]
     public void onAtlasLoot(Item.AtlasLoot loot)
     {
         if (asked != (loot.ItemType, loot.ItemID) || defaultSubIndex != SourcePage)

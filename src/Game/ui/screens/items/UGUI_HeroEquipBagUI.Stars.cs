@@ -33,13 +33,11 @@ public partial class UGUI_HeroEquipBagUI
     /// <summary>Tells that the chosen piece can win a star now.</summary>
     public SceneObject mNormalUpstarHint = null!;
 
-    private bool canClickUpStar = true;
-
+    [Hears]
     public void OnGetEquipUpgradeStarInfo(EquipSystem.UpgradeStarInfo info)
     {
         if (currentSelectItem is not { } piece || info.ItemIndex != piece.Index)
             return;
-        canClickUpStar = true;
         ShowStarRows(piece, info.Max);
         ShowSkill(info.Skills.FirstOrDefault());
         ShowStarLines(mBeforeAttri, info.OldAttributes.Count > 0 ? info.OldAttributes : info.NewAttributes.Select(static a => KeyValuePair.Create(a.Key, 0)));
@@ -52,12 +50,11 @@ public partial class UGUI_HeroEquipBagUI
 
     public void clickUpstar()
     {
-        if (!canClickUpStar || currentSelectItem is not { } piece)
-            return;
-        canClickUpStar = false;
-        Client?.equipUpgradeStar(piece.Index);
+        if (currentSelectItem is { } piece && !mStarUpEffect.IsSwitchedOn)
+            Client?.equipUpgradeStar(piece.Index);
     }
 
+    [Hears]
     public void onEquipUpgradeStar(int itemIndex, SysError result, int skillID, Dictionary<MagicAttribute, int> oldAttributes, Dictionary<MagicAttribute, int> newAttributes)
     {
         if (result == E_Ok)
@@ -67,7 +64,6 @@ public partial class UGUI_HeroEquipBagUI
             return;
         }
 
-        canClickUpStar = true;
         starRefusals.Tell(result);
     }
 
@@ -97,7 +93,6 @@ public partial class UGUI_HeroEquipBagUI
         updateCurSelectEquip();
         OpenEquipPanel();
         Client?.getEquipUpgradeStarInfo(itemIndex);
-        canClickUpStar = true;
     }
 
     private void ShowStarRows(Item piece, bool isMax)

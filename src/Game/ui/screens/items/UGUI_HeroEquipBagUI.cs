@@ -30,16 +30,13 @@ public sealed partial class UGUI_HeroEquipBagUI : UGUI_UIBase
 
     private readonly List<string> addString = [];
 
-    private static Client? Client => GameUpdate.Instance.Client;
-
     public override void OpenWindow()
     {
         base.OpenWindow();
         UIManager.Instance.checkUIOpened(Object.Name);
         UIManager.Instance.GetUpPartResaurcePanel(Object)?.SiblingIndex = mPiece.SiblingIndex;
         checkTipsState();
-        Listen();
-        (canClickStrength, canClickRefining, canClickUpStar, isClickState, addNum) = (true, true, true, false, 1);
+        (isClickState, addNum) = (false, 1);
         mPreviewPage.SetActive(false);
         mStrengthEffect.SetActive(false);
         mStarUpEffect.SetActive(false);
@@ -171,20 +168,5 @@ public sealed partial class UGUI_HeroEquipBagUI : UGUI_UIBase
         mItemName.Text = UIManager.Instance.setTextColor(piece.Quality, piece.Name);
         mItemOwner.Text = WearerOf(piece) is { } hero ? $"Equipped by {hero.Name}" : "In the bag";
         UGUI_EquipTipsGrid.ShowStars(mStarGrid, mStar, mStarEmpty, piece.Star, piece.Quality);
-    }
-
-    private void Listen()
-    {
-        var heroes = ClientData.CardsData;
-        WhileOpen.Add(() => heroes.OnGetCards += onGetCards, () => heroes.OnGetCards -= onGetCards);
-        if (Client is not { } client)
-            return;
-        WhileOpen.Add(() => client.OnGetEquipEnchantInfo += OnGetEquipEnchantInfo, () => client.OnGetEquipEnchantInfo -= OnGetEquipEnchantInfo);
-        WhileOpen.Add(() => client.OnEquipEnchant += onEquipEnchant, () => client.OnEquipEnchant -= onEquipEnchant);
-        WhileOpen.Add(() => client.OnGetEquipRefiningInfo += OnGetEquipRefiningInfo, () => client.OnGetEquipRefiningInfo -= OnGetEquipRefiningInfo);
-        WhileOpen.Add(() => client.OnEquipRefining += onEquipRefining, () => client.OnEquipRefining -= onEquipRefining);
-        WhileOpen.Add(() => client.OnGetEquipUpgradeStarInfo += OnGetEquipUpgradeStarInfo, () => client.OnGetEquipUpgradeStarInfo -= OnGetEquipUpgradeStarInfo);
-        WhileOpen.Add(() => client.OnEquipUpgradeStar += onEquipUpgradeStar, () => client.OnEquipUpgradeStar -= onEquipUpgradeStar);
-        WhileOpen.Add(() => client.OnAtlasLoot += onAtlasLoot, () => client.OnAtlasLoot -= onAtlasLoot);
     }
 }

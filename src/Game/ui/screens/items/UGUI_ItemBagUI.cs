@@ -22,23 +22,20 @@ public sealed partial class UGUI_ItemBagUI : UGUI_UIBase
     {
         base.OpenWindow();
         curSelItem = null;
-        var bag = ClientData.BagData;
-        WhileOpen.Add(() => bag.OnBagDataChanged += ShowItems, () => bag.OnBagDataChanged -= ShowItems);
-        if (GameUpdate.Instance.Client is { } client)
-            WhileOpen.Add(() => client.OnEquipItem += onEquipItem, () => client.OnEquipItem -= onEquipItem);
         ShowItems();
         GuideStepBase.TryComplete("GuideStep5.TryCompleteStep6");
     }
 
     public void onClickEquipItem(UGUI_ItemGridInfo cell)
     {
-        if (cell.mItem is not { } item || !UIManager.Instance.CanClickButton())
+        if (cell.mItem is not { } item)
             return;
         GuideStepBase.TryComplete("GuideStep5.TryCompleteStep7");
         curSelItem = item;
         GameUpdate.Instance.Client?.equipItem(item.Index, UGUI_FormationMainUI.mCurrentCardIndex, UGUI_FormationMainUI.mCurrnetEquipSlotIndex);
     }
 
+    [Hears]
     public void onEquipItem(SysError result)
     {
         if (curSelItem is not { } item)
@@ -59,6 +56,7 @@ public sealed partial class UGUI_ItemBagUI : UGUI_UIBase
         UIManager.Instance.OpenUIAsync(isOpenFromFormation ? "FormationMainUI" : "ItemDetailUI");
     }
 
+    [Hears(nameof(ClientData.BagData.OnBagDataChanged))]
     private void ShowItems()
     {
         CurrentItemList = ClientData.BagData.equipList.FindAll(static i => UGUI_FormationMainUI.Takes(UGUI_FormationMainUI.mCurrnetEquipSlotIndex, i));

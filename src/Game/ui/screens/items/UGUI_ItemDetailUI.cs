@@ -36,17 +36,12 @@ public sealed partial class UGUI_ItemDetailUI : UGUI_UIBase
 
     private static int HeroIndex => UGUI_FormationMainUI.mCurrentCardIndex;
 
-    private static Client? Client => GameUpdate.Instance.Client;
-
     public override void OpenWindow()
     {
         base.OpenWindow();
         UIManager.Instance.GetUpPartResaurcePanel(Object);
         UGUI_HeroUIBase.heroUIName = Object.Name;
         var heroes = ClientData.CardsData;
-        WhileOpen.Add(() => heroes.OnGetCard += onGetCard, () => heroes.OnGetCard -= onGetCard);
-        if (Client is { } client)
-            WhileOpen.Add(() => client.OnUnequipItem += onUnequipItem, () => client.OnUnequipItem -= onUnequipItem);
         curSelectCard = heroes.GetCardByIndex(HeroIndex);
         displayUI();
         heroes.getCard(HeroIndex, true);
@@ -90,7 +85,7 @@ public sealed partial class UGUI_ItemDetailUI : UGUI_UIBase
     public void onClickPack()
     {
         Global.mCurrentMainUI = Object.Name;
-        UIManager.Instance.OpenUIAsync("HeroEquipBagUI", (_, _) => UIManager.Instance.CloseUI(Object.Name));
+        LeadTo("HeroEquipBagUI");
     }
 
     private static Item? WornIn(int slot) => curSelectCard?.Equipments.GetValueOrDefault(slot)?.item;
@@ -123,9 +118,10 @@ public sealed partial class UGUI_ItemDetailUI : UGUI_UIBase
         }
 
         (Slot, UGUI_ItemBagUI.isOpenFromFormation) = (slot, false);
-        UIManager.Instance.OpenUIAsync("ItemBagUI", (_, _) => UIManager.Instance.CloseUI(Object.Name));
+        LeadTo("ItemBagUI");
     }
 
+    [Hears(nameof(ClientData.CardsData.OnGetCard))]
     private void onGetCard(Card card)
     {
         if (card.Index != HeroIndex)
@@ -137,6 +133,7 @@ public sealed partial class UGUI_ItemDetailUI : UGUI_UIBase
         displayUI();
     }
 
+    [Hears]
     private void onUnequipItem(SysError result)
     {
         if (result != E_Ok)

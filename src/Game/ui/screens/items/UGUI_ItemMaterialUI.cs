@@ -34,11 +34,11 @@ public sealed partial class UGUI_ItemMaterialUI : UGUI_UIBase
         mSources.SetActive(false);
         if (GameUpdate.Instance.Client is not { } client)
             return;
-        WhileOpen.Add(() => client.OnAtlasLoot += onAtlasLoot, () => client.OnAtlasLoot -= onAtlasLoot);
         asked = mCurrentItem is { } item ? SourceList.Wanted(item) : (C2S_AtlasLoot.SpecialEquipment, mCurrentSpecialEquipID);
         client.atlasLoot(asked.Type, asked.ID);
     }
 
+    [Hears]
     public void onAtlasLoot(Item.AtlasLoot loot)
     {
         if (asked != (loot.ItemType, loot.ItemID))

@@ -35,6 +35,7 @@ public sealed partial class UGUI_SystemUI
         mExpLevel.Text = $"LV.{player.Level}";
     }
 
+    [Hears]
     public void OnGetAllVipInfo(int curExperience, List<VipInfo> infos)
     {
         if (Global.player is not { } player)

@@ -27,8 +27,6 @@ public sealed partial class UGUI_SystemUI : UGUI_UIBase
         }
 
         base.OpenWindow();
-        if (GameUpdate.Instance.Client is { } client)
-            WhileOpen.Add(() => client.OnGetAllVipInfo += OnGetAllVipInfo, () => client.OnGetAllVipInfo -= OnGetAllVipInfo);
         isOpenedProfile = false;
         selectProfilePage();
     }
@@ -42,9 +40,8 @@ public sealed partial class UGUI_SystemUI : UGUI_UIBase
                 CloseSelf();
                 break;
             case "privilegeBtn":
-                CloseSelf();
                 UGUI_VIPUI.currentLevelIndex = Math.Max(Global.player?.VipLevel ?? 0, 1);
-                UIManager.Instance.OpenUIAsync("VIPUI");
+                LeadTo("VIPUI");
                 break;
             case "LogoutBtn":
                 Message.Instance.sendMessageBox(new sMessageBoxInfo
@@ -112,11 +109,11 @@ public sealed partial class UGUI_SystemUI : UGUI_UIBase
     }
 
     /// <summary>Opens another window in the place of this one and the city's.</summary>
-    private void Leave(string window)
+    private void Leave(string window) => UIManager.Instance.OpenUIAsync(window, (_, _) =>
     {
         CloseSelf();
-        UIManager.Instance.OpenUIAsync(window, static (_, _) => UIManager.Instance.CloseUI("MainUI"));
-    }
+        UIManager.Instance.CloseUI("MainUI");
+    });
 
     private void mCallback(bool isclickOk, bool isSel)
     {

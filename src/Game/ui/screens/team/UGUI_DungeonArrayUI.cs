@@ -8,6 +8,9 @@ public sealed partial class UGUI_DungeonArrayUI : UGUI_UIBase
 {
     public UGUI_DungeonArray_MainPage mUGUI_DungeonArray_MainPage = null!;
 
+    /// <summary>Heroes of the main team fight, as it stands.</summary>
+    private static bool IsDeathMatch => dungeonArrayType is DAT_PvPBattle or DAT_PvPBattleDeathMatch;
+
     public override void OpenWindow()
     {
         base.OpenWindow();
@@ -19,11 +22,12 @@ public sealed partial class UGUI_DungeonArrayUI : UGUI_UIBase
             return;
         }
 
-        var heroes = ClientData.CardsData;
-        WhileOpen.Add(() => heroes.OnGetCards += page.onGetCards, () => heroes.OnGetCards -= page.onGetCards);
-        heroes.getCards(false);
-        if (GameUpdate.Instance.Client is { } client)
-            AskForTeam(client, page);
+        page.Listen(WhileOpen);
+        ClientData.CardsData.getCards(false);
+        if (IsDeathMatch)
+            Client?.getMainTeam();
+        else if (dungeonArrayType == DAt_MineRobDefense)
+            Client?.getPillageDefenseCards();
     }
 
     public override void CloseWindow()
@@ -42,26 +46,10 @@ public sealed partial class UGUI_DungeonArrayUI : UGUI_UIBase
             windows.OpenUIAsync("FriendUI");
     }
 
-    private void AskForTeam(Client client, UGUI_DungeonArray_MainPage page)
+    [Hears(nameof(Client.OnGetMainTeam))]
+    private void onGetTeam(List<Player.MainTeamSlotInfo> info, int curFormationIndex, int maxFormationNum)
     {
-        switch (dungeonArrayType)
-        {
-            case DAT_PvPBattle or DAT_PvPBattleDeathMatch:
-                WhileOpen.Add(() => client.OnGetMainTeam += onGetTeam, () => client.OnGetMainTeam -= onGetTeam);
-                client.getMainTeam();
-                break;
-            case DAt_MineRobDefense:
-                WhileOpen.Add(
-                    () => client.OnGetPillageDefenseCards += page.onGetPillageDefenseCards,
-                    () => client.OnGetPillageDefenseCards -= page.onGetPillageDefenseCards);
-                client.getPillageDefenseCards();
-                break;
-            case DAT_MineExploit:
-                WhileOpen.Add(() => client.OnGetMineCards += page.onGetMineCards, () => client.OnGetMineCards -= page.onGetMineCards);
-                break;
-        }
+        if (IsDeathMatch)
+            mUGUI_DungeonArray_MainPage.updateDeathMatchFormation(info);
     }
-
-    private void onGetTeam(List<Player.MainTeamSlotInfo> info, int curFormationIndex, int maxFormationNum) =>
-        mUGUI_DungeonArray_MainPage.updateDeathMatchFormation(info);
 }

@@ -59,8 +59,7 @@ public partial class UGUI_DungeonArray_MainPage
                 break;
             case DAT_MineRobFight:
                 WriteTeam(RobTeam, Team);
-                RobManager.Instance.onRobStart();
-                Client?.startPillage(UGUI_HuntingUI.targetIndex, Indexes(Team));
+                new PillageErrand().Start(Client!, Indexes(Team));
                 break;
             case DAT_HeroCraft_PVAI:
                 Client?.setHerocraftDefenseTeam(Indexes(Team));
@@ -113,14 +112,8 @@ public partial class UGUI_DungeonArray_MainPage
         }
 
         UGUI_HeroUIBase.currentCard = mTeamCheckMemebers[0].MyCard ?? UGUI_HeroUIBase.currentCard;
-        if (Mode == DAT_Normal)
-        {
-            Client?.startDungeon(UGUI_DungeonArrayUI.mDungeonID, Indexes(Team), "");
-            return;
-        }
-
-        GuildDungeonData.Instance.StartNetwork();
-        GuildDungeonData.Instance.StartGuildDungeon(UGUI_DungeonArrayUI.mDungeonID, Indexes(Team));
+        if (Client is { } client)
+            UGUI_FormationFightUI.Errand.Start(client, Indexes(Team));
     }
 
     private void AskBeforeArenaAttack()

@@ -32,6 +32,7 @@ public partial class UGUI_DungeonArray_MainPage
         RestoreTeam();
     }
 
+    [Hears]
     public void onGetPillageDefenseCards(List<Card> cards)
     {
         RobManager.giveTodungeonArrayList = cards;

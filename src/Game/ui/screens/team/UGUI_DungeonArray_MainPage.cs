@@ -43,7 +43,6 @@ public sealed partial class UGUI_DungeonArray_MainPage : FadingPage
 
     public void InitMainPage()
     {
-        UGUI_DungeonArrayUI.canClickEnterGuildBtn = true;
         Run(HandleCrossFadeColor());
         canGoToPvP = true;
         (isTeamRestored, isDefenceKnown, mainTeam) = (false, false, null);
@@ -61,6 +60,7 @@ public sealed partial class UGUI_DungeonArray_MainPage : FadingPage
     }
 
     /// <summary>The heroes come whenever anybody asked for them.</summary>
+    [Hears(nameof(ClientData.CardsData.OnGetCards))]
     public void onGetCards(List<Card> mycards)
     {
         mAllCards = [.. mycards.Order(Comparer<Card>.Create(Card.SortCard))];
@@ -75,6 +75,7 @@ public sealed partial class UGUI_DungeonArray_MainPage : FadingPage
         UpdateMemberList(mcurrentShowCardType);
     }
 
+    [Hears]
     public void onGetMineCards(List<Card> cards)
     {
         mMineCards = cards;

@@ -1,5 +1,4 @@
 using ClientCore;
-using Engine;
 using static Game.DungeonArrayType;
 
 namespace Game;
@@ -7,138 +6,42 @@ namespace Game;
 // The battles that begin here.
 public partial class UGUI_FormationFightUI
 {
-    private const double ClickPause = 0.5;
-    private const double RobPause = 1;
-
-    /// <summary>False while an attack in the arena waits for its answer.</summary>
-    public bool canClickArenaFight = true;
-
-    private double preClickFight = double.NegativeInfinity;
+    /// <summary>For whom the team is chosen.</summary>
+    internal static Errand Errand => UGUI_DungeonArrayUI.dungeonArrayType switch
+    {
+        DAT_PVPSingleLine => new LaneErrand(),
+        DAT_ArenaAttack => new ArenaErrand(),
+        DAT_EndlessTower => new CrusadeErrand(),
+        DAT_MineRobFight => new PillageErrand(),
+        DAT_HolloksExpulsion => new WorldBossErrand(),
+        DAT_GuildDungeon => new GuildBossErrand(),
+        _ when UGUI_DungeonInfoUI.mDgnInfoType == DungeonInfoType.T_VesmarSearch => new CitySearchErrand(),
+        _ => new StageErrand(),
+    };
 
     public void clickFight()
     {
-        var now = Runtime.Clock.Time;
-        if (!isGetMainTeam || now - preClickFight < ClickPause)
+        if (!isGetMainTeam || Client is not { } client)
             return;
-        switch (UGUI_DungeonArrayUI.dungeonArrayType)
+        if (mheros[0].MyCard is not { } leader)
         {
-            case DAT_PVPSingleLine:
-                clickPVPSingleLine();
-                break;
-            case DAT_ArenaAttack:
-                clickAreanFight();
-                break;
-            case DAT_EndlessTower:
-                clickEndlessTowerFight();
-                break;
-            case DAT_MineRobFight:
-                clickMineRob();
-                break;
-            case DAT_HolloksExpulsion:
-                clickWorldBoss();
-                break;
-            default:
-                if (!StartStage())
-                    return;
-                break;
-        }
-
-        preClickFight = now;
-    }
-
-    public void clickEndlessTowerFight()
-    {
-        if (isGetMainTeam && Team(mheros.Length) is { } team)
-            Client?.startOstrevandCrusadeBattle(team, "");
-    }
-
-    public void clickAreanFight()
-    {
-        if (!isGetMainTeam || !canClickArenaFight || Team(mheros.Length) is not { } team)
-            return;
-        SaveTeam();
-        ArenaManager.Instance.onArenaStart(Global.arenaIndex, team);
-        canClickArenaFight = false;
-    }
-
-    public void clickMineRob()
-    {
-        if (!isGetMainTeam || RobManager.needAvoidRobMuchTimes || Team(Fighters) is not { } team)
-            return;
-        SaveTeam();
-        RobManager.Instance.onRobStart();
-        Client?.startPillage(UGUI_HuntingUI.targetIndex, team);
-        RobManager.needAvoidRobMuchTimes = true;
-        Run(setRobClickRate());
-    }
-
-    public void clickWorldBoss()
-    {
-        if (isGetMainTeam && Team(mheros.Length) is { } team)
-            Client?.startHolloksExpulsionBattle(team);
-    }
-
-    public void clickPVPSingleLine()
-    {
-        if (Team(mheros.Length) is not { } team)
-            return;
-        if (team.Count < mheros.Length)
-        {
-            Message.Instance.sendNotice("You need 6 heroes to start!");
+            Message.Instance.sendNotice("The team is controlled by players and must be selected.");
             return;
         }
 
-        if (UIManager.Instance.getUI("PvPBattleUI") is not IPvPLobby lobby)
-            return;
-        lobby.SingleLineCreatTeam(team);
-        UIManager.Instance.CloseUI(Object.Name);
+        var errand = Errand;
+        if (errand.KeepsTeam)
+            SaveTeam(client);
+        UGUI_HeroUIBase.currentCard = leader;
+        errand.Start(client, [.. mheros.Take(errand.Places).Select(static h => h.MyCard).OfType<Card>().Select(static c => c.Index)]);
     }
 
-    private static IEnumerator<Wait?> setRobClickRate()
-    {
-        yield return Wait.Seconds(RobPause);
-        RobManager.needAvoidRobMuchTimes = false;
-    }
-
-    private bool StartStage()
-    {
-        if (Team(Global.isHolloksExpulsionDungeon ? mheros.Length : Fighters) is not { } team)
-            return false;
-        SaveTeam();
-        UGUI_HeroUIBase.currentCard = mheros[0].MyCard;
-        var stage = UGUI_DungeonArrayUI.mDungeonID;
-        if (UGUI_DungeonArrayUI.dungeonArrayType == DAT_GuildDungeon)
-        {
-            GuildDungeonData.Instance.StartNetwork();
-            GuildDungeonData.Instance.StartGuildDungeon(stage, team);
-        }
-        else if (UGUI_DungeonInfoUI.mDgnInfoType == DungeonInfoType.T_VesmarSearch)
-        {
-            Client?.startVesmarSearchDungeon(stage, team);
-        }
-        else
-        {
-            Client?.startDungeon(stage, team, "");
-        }
-
-        return true;
-    }
-
-    /// <summary>The indexes of the heroes in the first places; none without a hero for the player to steer.</summary>
-    private List<int>? Team(int places)
-    {
-        if (mheros[0].MyCard is not null)
-            return [.. mheros.Take(places).Select(static h => h.MyCard).OfType<Card>().Select(static c => c.Index)];
-        Message.Instance.sendNotice("The team is controlled by players and must be selected.");
-        return null;
-    }
-
-    private void SaveTeam()
+    private void SaveTeam(Client client)
     {
         foreach (var place in mheros)
         {
             if (place.MyCard is { } hero)
-                Client?.setMainTeam(hero.Index, place.mSlotIndex);
+                client.setMainTeam(hero.Index, place.mSlotIndex);
         }
     }
 }

@@ -29,7 +29,9 @@ public partial class UGUI_FormationFightUI
 
     /// <summary>The heroes are new: whoever is missing now doesn't exist.</summary>
     private bool areCardsNew;
+    private bool areCardsAsked;
 
+    [Hears]
     public void onGetMainTeam(List<Player.MainTeamSlotInfo> infos, int curFormationIndex, int maxFormationNum)
     {
         Global.curFormationIndex = curFormationIndex;
@@ -83,20 +85,21 @@ public partial class UGUI_FormationFightUI
     }
 
     /// <summary>Whoever the server refuses goes back to where they were.</summary>
+    [Hears]
     private void onSetMainTeam(SysError result) => Client?.getMainTeam();
 
     private void FetchCards()
     {
-        var heroes = ClientData.CardsData;
-        heroes.OnGetCards -= onGetCards;
-        WhileOpen.Add(() => heroes.OnGetCards += onGetCards, () => heroes.OnGetCards -= onGetCards);
-        heroes.getCards(true);
+        areCardsAsked = true;
+        ClientData.CardsData.getCards(true);
     }
 
+    [Hears(nameof(ClientData.CardsData.OnGetCards))]
     private void onGetCards(List<Card> cards)
     {
-        ClientData.CardsData.OnGetCards -= onGetCards;
-        areCardsNew = true;
+        if (!areCardsAsked)
+            return;
+        (areCardsAsked, areCardsNew) = (false, true);
         Client?.getMainTeam();
     }
 

@@ -27,8 +27,6 @@ public sealed partial class UGUI_FormationFightUI : UGUI_UIBase
     /// <summary>The team was told since the window opened.</summary>
     private bool isGetMainTeam;
 
-    private static Client? Client => GameUpdate.Instance.Client;
-
     public override void InitUI()
     {
         base.InitUI();
@@ -42,11 +40,8 @@ public sealed partial class UGUI_FormationFightUI : UGUI_UIBase
         canSwitchTeam = true;
         foreach (var button in mTeamBtns)
             button.IsInteractable = false;
-        UGUI_DungeonArrayUI.canClickEnterGuildBtn = true;
         mAttriGrid.SetActive(UGUI_DungeonArrayUI.dungeonArrayType != DAT_PVPSingleLine);
         base.OpenWindow();
-        canClickArenaFight = true;
-        RobManager.needAvoidRobMuchTimes = false;
         mFightBtn.SetActive(showFightBtn);
         for (var i = 0; i < mheros.Length; i++)
         {
@@ -56,15 +51,8 @@ public sealed partial class UGUI_FormationFightUI : UGUI_UIBase
 
         mBattlePointLabel.Text = "";
         isGetMainTeam = false;
-        areCardsNew = false;
-        if (Client is { } client)
-        {
-            WhileOpen.Add(() => client.OnGetMainTeam += onGetMainTeam, () => client.OnGetMainTeam -= onGetMainTeam);
-            WhileOpen.Add(() => client.OnSetMainTeam += onSetMainTeam, () => client.OnSetMainTeam -= onSetMainTeam);
-            WhileOpen.Add(() => client.OnSwitchFormation += onSwitchFormation, () => client.OnSwitchFormation -= onSwitchFormation);
-            client.getMainTeam();
-        }
-
+        areCardsNew = areCardsAsked = false;
+        Client?.getMainTeam();
         mBattleVitalityObj.SetActive(mBattleUseVitality > 0);
         mBattleVitalityLabel.Text = $"{mBattleUseVitality}";
         mFightLabel.Position = mBattleUseVitality > 0 ? captionAboveCost : Vector2.Zero;
@@ -74,7 +62,6 @@ public sealed partial class UGUI_FormationFightUI : UGUI_UIBase
     {
         activityDungeonType = ActivityDungeon.Type.T_Normal;
         UGUI_DungeonArrayUI.dungeonArrayType = DAT_Normal;
-        canClickArenaFight = true;
         foreach (var place in mheros)
             place.ClearCard();
         showFightBtn = true;
@@ -85,8 +72,6 @@ public sealed partial class UGUI_FormationFightUI : UGUI_UIBase
     public override void OnReconnected()
     {
         isGetMainTeam = false;
-        canClickArenaFight = true;
-        UGUI_DungeonArrayUI.canClickEnterGuildBtn = true;
         Client?.getMainTeam();
     }
 
@@ -136,6 +121,7 @@ public sealed partial class UGUI_FormationFightUI : UGUI_UIBase
         canSwitchTeam = true;
     }
 
+    [Hears]
     private void onSwitchFormation(int curFormationIndex, SysError result)
     {
         if (result != SysError.E_Ok)

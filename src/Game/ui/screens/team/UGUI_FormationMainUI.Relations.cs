@@ -13,6 +13,7 @@ public partial class UGUI_FormationMainUI
     /// <summary>One line; copied for each fate.</summary>
     public SceneObject mCombinationElement = null!;
 
+    [Hears]
     public void onGetCardRelation(int index, List<CardRelation> relation)
     {
         UIManager.Instance.ClearNoActiveChildElment(mCombinationGrid);
@@ -37,6 +38,7 @@ public partial class UGUI_FormationMainUI
             fresh.SaveToFile();
     }
 
+    [Hears]
     public void onGetEquipRelations(int cardIndex, List<EquipSystem.RelationInfo> relations)
     {
         if (mCurSelCard is null)

@@ -18,9 +18,11 @@ public partial class UGUI_FormationMainUI
 
     /// <summary>The heroes are new: whoever is missing now doesn't exist.</summary>
     private bool areCardsNew;
+    private bool areCardsAsked;
 
     private static int getFormationCount => mInfos?.Count(IsFilled) ?? 0;
 
+    [Hears]
     public void onGetMainTeam(List<Player.MainTeamSlotInfo> infos, int curFormationIndex, int maxFormationNum)
     {
         Global.curFormationIndex = curFormationIndex;
@@ -139,17 +141,17 @@ public partial class UGUI_FormationMainUI
 
     private void FetchCards()
     {
-        var heroes = ClientData.CardsData;
-        heroes.OnGetCards -= onGetCards;
-        WhileOpen.Add(() => heroes.OnGetCards += onGetCards, () => heroes.OnGetCards -= onGetCards);
-        heroes.getCards(true);
+        areCardsAsked = true;
+        ClientData.CardsData.getCards(true);
         ClientData.BagData.UpdateAllItems();
     }
 
+    [Hears(nameof(ClientData.CardsData.OnGetCards))]
     private void onGetCards(List<Card> cards)
     {
-        ClientData.CardsData.OnGetCards -= onGetCards;
-        areCardsNew = true;
+        if (!areCardsAsked)
+            return;
+        (areCardsAsked, areCardsNew) = (false, true);
         Client?.getMainTeam();
     }
 }

@@ -19,11 +19,8 @@ public partial class UGUI_FormationMainUI : UGUI_UIBase
     protected bool mCanClick;
 
     /// <summary>What answers the question for the team.</summary>
-    protected readonly Scope listening = new();
 
     public override bool TakesClicks => base.TakesClicks && mCanClick;
-
-    private static Client? Client => GameUpdate.Instance.Client;
 
     public override void InitUI()
     {
@@ -45,11 +42,7 @@ public partial class UGUI_FormationMainUI : UGUI_UIBase
         heroModleInUI.RotateHeroInit();
         mEquipObj.SetActive(true);
         mDetailObj.SetActive(true);
-        mCanClick = areCardsNew = false;
-        if (Client is not { } client)
-            return;
-        WhileOpen.Add(() => client.OnSetMainTeam += onSetMainTeam, () => client.OnSetMainTeam -= onSetMainTeam);
-        WhileOpen.Add(AddGetCardRelationAddListing, removeGetCardRelationAddListing);
+        mCanClick = areCardsNew = areCardsAsked = false;
         addPGetMainTeamAddListing();
     }
 
@@ -113,17 +106,6 @@ public partial class UGUI_FormationMainUI : UGUI_UIBase
     /// <summary>Asks for the team.</summary>
     protected virtual void addPGetMainTeamAddListing() => Client?.getMainTeam();
 
-    /// <summary>Listens to what <see cref="addPGetMainTeamAddListing"/> brings, and to what follows from it.</summary>
-    protected virtual void AddGetCardRelationAddListing()
-    {
-        var client = Client!;
-        listening.Add(() => client.OnGetMainTeam += onGetMainTeam, () => client.OnGetMainTeam -= onGetMainTeam);
-        listening.Add(() => client.OnGetCardRelation += onGetCardRelation, () => client.OnGetCardRelation -= onGetCardRelation);
-        listening.Add(() => client.OnGetEquipRelations += onGetEquipRelations, () => client.OnGetEquipRelations -= onGetEquipRelations);
-    }
-
-    protected virtual void removeGetCardRelationAddListing() => listening.Dispose();
-
     private static void TellNoHero() => Message.Instance.sendNotice("You have not selected a hero.");
 
     private static Card? HeroAt(int slot) =>
@@ -136,8 +118,6 @@ public partial class UGUI_FormationMainUI : UGUI_UIBase
         LeadTo("HeroSetFormationUI");
     }
 
-    private void LeadTo(string window) => UIManager.Instance.OpenUIAsync(window, (_, _) => UIManager.Instance.CloseUI(Object.Name));
-
     private void onClickOffTeamCallback(bool isOk, bool isSelect)
     {
         if (!isOk)
@@ -147,6 +127,7 @@ public partial class UGUI_FormationMainUI : UGUI_UIBase
             Client?.getCard(hero.Index);
     }
 
+    [Hears]
     private void onSetMainTeam(SysError result)
     {
         if (result == SysError.E_Ok)

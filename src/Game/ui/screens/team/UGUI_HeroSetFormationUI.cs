@@ -22,23 +22,16 @@ public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
     private List<Card> onTeamCards = [];
     private int currentSelectSubIndex;
     private int cardIndex = -1;
-    private bool canClick = true;
 
     private static bool IsForSearch => mOpenType == SetFormationOpenType.SFOT_VesmarSearch;
-
-    private static Client? Client => GameUpdate.Instance.Client;
 
     public override void OpenWindow()
     {
         base.OpenWindow();
-        (cardIndex, canClick, currentSelectSubIndex) = (-1, true, 0);
+        (cardIndex, currentSelectSubIndex) = (-1, 0);
         heroGridTemeplate.SetActive(false);
         cardClassifyToggles[0].SetSilently(true);
-        var heroes = ClientData.CardsData;
-        WhileOpen.Add(() => heroes.OnGetCards += OnGetCards, () => heroes.OnGetCards -= OnGetCards);
-        if (Client is { } client)
-            WhileOpen.Add(() => client.OnSetMainTeam += onSetMainTeam, () => client.OnSetMainTeam -= onSetMainTeam);
-        heroes.getCards(false);
+        ClientData.CardsData.getCards(false);
     }
 
     public override void CloseWindow()
@@ -47,8 +40,7 @@ public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
         base.CloseWindow();
     }
 
-    public override void OnReconnected() => canClick = true;
-
+    [Hears(nameof(ClientData.CardsData.OnGetCards))]
     public void OnGetCards(List<Card> cards)
     {
         ClassifyCards(cards);
@@ -67,7 +59,7 @@ public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
 
     public void onClickSetHero(UGUI_HeroCard cell)
     {
-        if (!canClick || resetHero || cell.CardInfo is not { } hero)
+        if (resetHero || cell.CardInfo is not { } hero)
             return;
         cardIndex = hero.Index;
         if (IsForSearch)
@@ -76,7 +68,6 @@ public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
             return;
         }
 
-        canClick = false;
         Client?.setMainTeam(cardIndex, UGUI_FormationMainUI.mCurrentSelectSlotIndex);
     }
 
@@ -151,9 +142,9 @@ public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
         cell.Fill(card, mAttackTypeSpr, mCampTypeSpr, mQualifications);
     }
 
+    [Hears]
     private void onSetMainTeam(SysError result)
     {
-        canClick = true;
         if (result != SysError.E_Ok)
         {
             Message.Instance.sendNotice("System error, please try again later.");

@@ -14,7 +14,7 @@ public sealed class ChapterMapTests : IDisposable
 
     public ChapterMapTests()
     {
-        game = new HeadlessGame(world.WebAddress);
+        game = new HeadlessGame(world);
         game.AddTestWindows("LoginUI", "MainUI", "DungeonInfoUI");
         game.Enter("Ann");
         Global.GuideStep = -1;

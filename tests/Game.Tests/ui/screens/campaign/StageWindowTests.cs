@@ -68,8 +68,7 @@ public sealed class StageWindowTests : IDisposable
     {
         var window = Open(new Dungeon.Detail { Vitality = 6, CanChallenge = true });
         game.Receive(new S2C_GetMainTeam { Infos = [.. new[] { 11, -1, 13, -1, 15, -1 }.Select(static (card, i) => new Player.MainTeamSlotInfo { SlotIndex = i, CardIndex = card })] });
-        game.Click("challengeBtn");
-        game.Click("challengeBtn");
+        game.DoubleClick("challengeBtn");
         game.Until(() => game.Requests.OfType<C2S_StartDungeon>().Any());
         game.Receive(new S2C_StartDungeon { Result = Dungeon.StartResult.SR_NotOpen });
         window.OnGetClickBtnMsg(new SceneObject("challengeBtn"));

@@ -42,8 +42,7 @@ public sealed class StarShopTests : IDisposable
     {
         Open(Article(7));
         game.Click("buy");
-        game.Click("OK");
-        game.Click("OK");
+        game.DoubleClick("OK");
         game.Until(() => Purchases.Any());
         game.Receive(new S2C_BuyDisposableCommodity { ShopType = T_EndlessTower, CommodityID = 7, Result = SysError.E_Soldout });
         Assert.DoesNotContain("Sold out.", game.Texts);

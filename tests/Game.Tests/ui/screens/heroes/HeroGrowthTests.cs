@@ -16,7 +16,7 @@ public sealed class HeroGrowthTests : IDisposable
 
     public HeroGrowthTests()
     {
-        game = new HeadlessGame(world.WebAddress);
+        game = new HeadlessGame(world);
         game.AddTestWindows("LoginUI", "MainUI");
         game.Enter("Ann");
         Global.GuideStep = -1;
@@ -130,6 +130,45 @@ public sealed class HeroGrowthTests : IDisposable
         Assert.Equal(2, Window.mStars.Count(static s => s.OverridePicture is not null));
 
         static bool[] Lit() => [.. Window.heroRiseStarPanel.mStars.Select(static s => s.Look is null)];
+    }
+
+    [Theory]
+    [InlineData(1, "materialBtn")]
+    [InlineData(4, "rise")]
+    [InlineData(5, "refine")]
+    public void ADoubleClickPaysOnce(int page, string button)
+    {
+        Tell("grant 0,90000;8,5,30001,50");
+        var paid = 0;
+        GameUpdate.Instance.Client!.OnAsked += question => paid += question is C2S_CardUpgrade or C2S_CardHallOfFameLevelUpgrade or C2S_CardRefining ? 1 : 0;
+        UGUI_HeroDetailInfoUI.defaultIndexSubSelect = page;
+        Open(Doom);
+        game.Runtime.Advance(0.5);
+        game.DoubleClick(button);
+        game.Runtime.Advance(0.5);
+        Assert.Equal(1, paid);
+    }
+
+    [Fact]
+    public void WhatWasPressedWaitsForItsAnswerUntilThatIsLost()
+    {
+        var (client, asked) = (GameUpdate.Instance.Client!, 0);
+        client.OnAsked += question => asked += question is C2S_CardWaken ? 1 : 0;
+        Open(Doom);
+        game.Click("stars");
+        game.UntilText("0/20");
+        Tell("delay 60");
+        game.DoubleClick("rise", pause: 1);
+        Assert.Equal(1, asked);
+
+        Tell("delay 0", "drop");
+        game.Until(client.isOffline);
+        client.reconnect();
+        game.Until(client.isOk);
+        client.relogin(Global.sessionID, 1, "");
+        game.Click("rise");
+        game.UntilText("Not enough hero shards");
+        Assert.Equal(2, asked);
     }
 
     [Fact]

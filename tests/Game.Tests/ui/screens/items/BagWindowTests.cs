@@ -12,7 +12,7 @@ public sealed class BagWindowTests : IDisposable
 
     public BagWindowTests()
     {
-        game = new HeadlessGame(world.WebAddress);
+        game = new HeadlessGame(world);
         game.AddTestWindows("LoginUI", "MainUI", "ItemMaterialUI", "ChangeNameUI");
         game.Enter("Ann");
         Global.GuideStep = -1;

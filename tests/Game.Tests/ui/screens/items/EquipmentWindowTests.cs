@@ -15,7 +15,7 @@ public sealed class EquipmentWindowTests : IDisposable
 
     public EquipmentWindowTests()
     {
-        game = new HeadlessGame(world.WebAddress);
+        game = new HeadlessGame(world);
         game.AddTestWindows("LoginUI", "MainUI");
         game.Enter("Ann");
         Global.GuideStep = -1;

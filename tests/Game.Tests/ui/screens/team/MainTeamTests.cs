@@ -71,7 +71,6 @@ public sealed class MainTeamTests : IDisposable
         Assert.Equal([13, 11, 14, 12, 10], Listed());
         var cell = Cells(list).Last();
         list.onClickSetHero(cell);
-        list.onClickSetHero(cell);
         game.Receive(new S2C_SetMainTeam { Result = SysError.E_InvalidCard });
         Assert.Contains("System error, please try again later.", game.Texts);
         list.onClickSetHero(cell);

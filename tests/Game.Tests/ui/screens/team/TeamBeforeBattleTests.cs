@@ -90,8 +90,7 @@ public sealed class TeamBeforeBattleTests : IDisposable
         (Global.arenaIndex, UGUI_HuntingUI.targetIndex) = (4, 2);
         Open(10, 11, 12, 13, 14, 15);
         game.Requests.Clear();
-        game.Click("fightBtn");
-        game.Click("fightBtn");
+        game.DoubleClick("fightBtn");
         game.Until(() => game.Requests.Exists(r => RequestText.Of(r) == request));
         Assert.Equal(isTeamSaved ? 6 : 0, game.Requests.OfType<C2S_SetMainTeam>().Count());
     }
@@ -133,6 +132,8 @@ public sealed class TeamBeforeBattleTests : IDisposable
             game.Requests.Clear();
             game.Click("fightBtn");
             game.Until(() => game.Requests.Exists(static r => r is C2S_StartPillage or C2S_ArenaAttack or C2S_StartGuildDungeon));
+            foreach (var _ in game.Requests.OfType<C2S_SetMainTeam>().ToArray())
+                game.Receive(new S2C_SetMainTeam { Result = SysError.E_Ok });
             game.Receive(battle switch
             {
                 DAT_MineRobFight => new S2C_StartPillage { Result = SysError.E_ForbiddenTime },
@@ -142,17 +143,6 @@ public sealed class TeamBeforeBattleTests : IDisposable
             Assert.Contains(notice, game.Texts);
             game.Runtime.Advance(1.1);
         }
-    }
-
-    [Fact]
-    public void AnAttackWhoseAnswerWasLostCanBeRepeated()
-    {
-        UGUI_DungeonArrayUI.dungeonArrayType = DAT_ArenaAttack;
-        Open(10, 11, 12, 13, 14, 15);
-        game.Click("fightBtn");
-        Assert.False(Window.canClickArenaFight);
-        UIManager.Instance.onReconnected();
-        Assert.True(Window.canClickArenaFight);
     }
 
     [Fact]

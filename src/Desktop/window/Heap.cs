@@ -1,0 +1,34 @@
+using System.Runtime.InteropServices;
+
+namespace Desktop;
+
+/// <summary>How the libraries that aren't managed keep memory.</summary>
+internal static partial class Heap
+{
+    private const int TrimThreshold = -1;
+    private const int MapThreshold = -3;
+    private const int MostArenas = -8;
+
+    /// <summary>
+    /// The usual allocator of Linux keeps a store for every thread and hardly gives back what was large. Pictures are
+    /// unpacked on many threads, so that comes to a hundred megabytes that nobody uses.
+    /// </summary>
+    public static void KeepSmall()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        try
+        {
+            SetOption(MostArenas, 2);
+            SetOption(MapThreshold, 256 << 10);
+            SetOption(TrimThreshold, 1 << 20);
+        }
+        catch (Exception e) when (e is DllNotFoundException or EntryPointNotFoundException)
+        {
+            // Other allocators have no such options, and no such need.
+        }
+    }
+
+    [LibraryImport("libc", EntryPoint = "mallopt")]
+    private static partial int SetOption(int option, int value);
+}

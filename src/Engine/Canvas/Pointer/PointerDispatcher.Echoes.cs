@@ -1,0 +1,38 @@
+using System.Numerics;
+
+namespace Engine;
+
+// People press twice. The second press belongs to what the first one hit, and counts only while that still lies on top.
+public sealed partial class PointerDispatcher
+{
+    private const double EchoTime = 0.35;
+    private const float EchoReach = 24;
+
+    private LastPress? last;
+
+    private double Now => root.Object.Runtime.Clock.RealTime;
+
+    /// <summary>
+    /// For whoever shows something new in the same place, such as the next question with the same buttons: the second
+    /// half of a double press isn't meant for it.
+    /// </summary>
+    public void Renew() => last = last is { } first ? first with { Target = root.Object } : null;
+
+    private void LeaveOutEcho(Pointer pointer)
+    {
+        if (pointer.Id == Hotkey.FingerId)
+            return;
+        var press = new LastPress(null, pointer.CanvasPosition, pointer.ClickTarget ?? pointer.Pressed, Now);
+        if (IsEcho(press))
+            pointer.Pressed = pointer.ClickTarget = null;
+        else
+            last = press;
+    }
+
+    /// <summary>Whether a press is the second half of one that hit something else.</summary>
+    private bool IsEcho(in LastPress press) =>
+        last is { } first && first.Key == press.Key && first.Target != press.Target && press.Time - first.Time < EchoTime &&
+        Vector2.Distance(first.Place, press.Place) < EchoReach;
+
+    private readonly record struct LastPress(Key? Key, Vector2 Place, SceneObject? Target, double Time);
+}

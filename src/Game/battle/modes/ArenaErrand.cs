@@ -1,0 +1,25 @@
+using ClientCore;
+
+namespace Game;
+
+/// <summary>An attack on another player's team in the arena. All heroes fight by themselves.</summary>
+public sealed class ArenaErrand : Errand
+{
+    public override MapType Map => MapType.MT_Arena;
+
+    public override MapType Screen => MapType.MT_Arena;
+
+    public override int Places => 6;
+
+    public override bool HasConditions => false;
+
+    public override bool CountsBothSides => true;
+
+    public override string HeroAI => "AIHeroArena";
+
+    public override void Start(Client client, List<int> team) => ArenaManager.Instance.onArenaStart(Global.arenaIndex, team);
+
+    public override void GiveUp() => Battle.Current?.Arena?.OnClickExitArena();
+
+    public override void OnReconnected() => Battle.Current?.Arena?.checkArenaOver();
+}

@@ -1,0 +1,20 @@
+using ClientCore;
+
+namespace Game;
+
+/// <summary>A battle on the way of a city search.</summary>
+public sealed class CitySearchErrand : Errand
+{
+    public override MapType Map => MapType.MT_VesmarSearch;
+
+    public override bool IsFoughtOnce => true;
+
+    public override void Start(Client client, List<int> team) => client.startVesmarSearchDungeon(UGUI_DungeonArrayUI.mDungeonID, team);
+
+    public override void Report(Client client, BattleResult result) =>
+        client.finishVesmarSearchDungeon(result.IsWon, result.StarFlags, result.Broken, result.UUID, result.Record);
+
+    public override void GiveUp() => DungeonManager.Instance.onLeaveDungeon(NextNormalDungeonOver.Continue);
+
+    public override void Return(bool isAgain) => Open("VesmarSearchUI");
+}

@@ -1,0 +1,29 @@
+using ClientCore;
+
+namespace Game;
+
+/// <summary>A floor of the endless tower, where heroes keep their wounds and each floor leads on to the next.</summary>
+public sealed class EndlessTowerErrand(IEndlessTower run) : Errand
+{
+    public IEndlessTower Run => run;
+
+    public override MapType Map => MapType.MT_EndlessTower;
+
+    public override bool HasReserves => true;
+
+    public override bool IsFoughtOnce => true;
+
+    public override bool HasConditions => false;
+
+    public override bool EndsWithItsBoss => false;
+
+    public override bool AnnouncesBosses => false;
+
+    public override bool CanBeWonByTime => false;
+
+    public override void Start(Client client, List<int> team) => EndlessTowerData.Instance.StartDungeon();
+
+    public override void Finish(DungeonManager dungeon) => run.FinishFight(dungeon.mCurDungeonResult);
+
+    public override void Leave() => run.EndEndlessTower();
+}

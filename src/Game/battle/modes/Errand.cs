@@ -1,0 +1,88 @@
+using ClientCore;
+
+namespace Game;
+
+/// <summary>
+/// For whom a battle is fought: who is asked for it and told of its end, what it offers on the way, and where the player
+/// goes on afterwards. How a dungeon is fought is the matter of its <see cref="DungeonRules"/>.
+/// </summary>
+public abstract class Errand
+{
+    /// <summary>What the map is loaded for.</summary>
+    public virtual MapType Map => MapType.MT_Dungeon;
+
+    /// <summary>The kind of battle screen, a row of its modes.</summary>
+    public virtual MapType Screen => MapType.MT_Dungeon;
+
+    /// <summary>How many of the team's places take part.</summary>
+    public virtual int Places => 3;
+
+    /// <summary>The server is told the team's places first.</summary>
+    public virtual bool KeepsTeam => true;
+
+    /// <summary>The others of the team come in for those who fall.</summary>
+    public virtual bool HasReserves => false;
+
+    /// <summary>The same battle can't be fought again.</summary>
+    public virtual bool IsFoughtOnce => false;
+
+    /// <summary>The screen tells the conditions for stars.</summary>
+    public virtual bool HasConditions => true;
+
+    /// <summary>A victory shows the stars that it has earned.</summary>
+    public virtual bool HasStars => HasConditions;
+
+    /// <summary>The death of a boss ends the battle for all who came with it.</summary>
+    public virtual bool EndsWithItsBoss => true;
+
+    /// <summary>A boss gets an entrance of its own.</summary>
+    public virtual bool AnnouncesBosses => true;
+
+    /// <summary>Whoever was only to hold out wins when the time is over.</summary>
+    public virtual bool CanBeWonByTime => true;
+
+    /// <summary>The statistics show both sides.</summary>
+    public virtual bool CountsBothSides => false;
+
+    /// <summary>Others take the places of those who fall, so bodies neither sink nor stay for long.</summary>
+    public virtual bool HasRounds => false;
+
+    /// <summary>How heroes behave whom nobody steers, in battles without a dungeon; none for its usual way.</summary>
+    public virtual string? HeroAI => null;
+
+    /// <summary>Asks for the battle: the player has pressed "Fight" below the team. Some battles begin elsewhere.</summary>
+    /// <param name="team">The indexes of the heroes, the steered one first.</param>
+    public virtual void Start(Client client, List<int> team)
+    {
+    }
+
+    /// <summary>The battle is decided.</summary>
+    public virtual void Finish(DungeonManager run) => run.SendResult();
+
+    /// <summary>Tells the server of the result, again and again until it answers.</summary>
+    public virtual void Report(Client client, BattleResult result)
+    {
+        client.finishDungeon(result.IsWon, result.StarFlags, result.Broken, result.UUID, result.Record);
+        ClientData.DungeonData.FinishDungeon(result.DungeonID, result.IsWon, result.Stars);
+    }
+
+    /// <summary>The player gives up.</summary>
+    public virtual void GiveUp() => DungeonManager.Instance.onLeaveDungeon();
+
+    /// <summary>The battle's map is left.</summary>
+    public virtual void Leave() => SceneManager.Instance.StartLoadMap(SceneManager.City, MapType.MT_City);
+
+    /// <summary>Opens in the city what the player goes on with.</summary>
+    /// <param name="isAgain">With the same battle once more.</param>
+    public virtual void Return(bool isAgain) => SceneManager.Instance.Arrive();
+
+    /// <summary>The battle may have been decided while nobody was connected.</summary>
+    public virtual void OnReconnected()
+    {
+    }
+
+    protected static void Open(string window) => UIManager.Instance.OpenUIAsync(window);
+
+    /// <summary>Prepares the window of a stage.</summary>
+    protected static void ChooseStage(int id) => (UGUI_DungeonInfoUI.mDungeonID, UGUI_DungeonInfoUI.UseOldData) = (id, false);
+}

@@ -1,0 +1,24 @@
+using ClientCore;
+
+namespace Game;
+
+/// <summary>A fight with the boss of a guild, which goes on while others fight it too.</summary>
+/// <param name="run">The fight; none while it is only asked for.</param>
+public sealed class GuildBossErrand(IGuildDungeon? run = null) : Errand
+{
+    public IGuildDungeon? Run => run;
+
+    public override bool HasConditions => false;
+
+    public override bool CanBeWonByTime => false;
+
+    public override void Start(Client client, List<int> team)
+    {
+        GuildDungeonData.Instance.StartNetwork();
+        GuildDungeonData.Instance.StartGuildDungeon(UGUI_DungeonArrayUI.mDungeonID, team);
+    }
+
+    public override void Finish(DungeonManager dungeon) => run?.FinishGuildDungeon();
+
+    public override void GiveUp() => run?.LeaveGuildDungeon();
+}

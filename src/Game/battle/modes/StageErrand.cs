@@ -1,0 +1,45 @@
+using ClientCore;
+
+namespace Game;
+
+/// <summary>A stage of the campaign.</summary>
+public class StageErrand : Errand
+{
+    public override int Places => Global.isHolloksExpulsionDungeon ? 6 : base.Places;
+
+    /// <summary>The errand of a stage that was started as those of the campaign are.</summary>
+    public static StageErrand Of(Dungeon.Type type) => type switch
+    {
+        Dungeon.Type.T_Activity => new CavernsErrand(),
+        Dungeon.Type.T_ActivityTower => new WayOfTowerErrand(),
+        _ => new StageErrand(),
+    };
+
+    public override void Start(Client client, List<int> team) => client.startDungeon(UGUI_DungeonArrayUI.mDungeonID, team, "");
+
+    public override void Return(bool isAgain)
+    {
+        var heroWindow = UGUI_HeroUIBase.heroUINameBeforeEnterDungeon;
+        if (heroWindow.Length > 0)
+        {
+            Open(isAgain ? "DungeonInfoUI" : heroWindow);
+            if (!isAgain)
+                UGUI_HeroUIBase.heroUINameBeforeEnterDungeon = "";
+            return;
+        }
+
+        GuideManager.Instance.Trigger(GuideDef.EGuideTriggerType.EGT_STRING_TRIGGER, 0, "DungeonSceneTask");
+        if (isAgain)
+        {
+            ChooseStage(Global.CurrentDungeonDetaDataID);
+            UGUI_DungeonInfoUI.backToDungeonMain = true;
+            UGUI_DungeonInfoUI.mDgnInfoType = DungeonInfoType.T_NormalInfoType;
+            Open("DungeonInfoUI");
+            return;
+        }
+
+        UGUI_DungeonSceneUI.mGotoDungeonPageByGroupIDState = true;
+        UIManager.Instance.OpenUIAsync("DungeonSceneUI", static (_, window) =>
+            (window as UGUI_DungeonSceneUI)?.GotoDungeonPageByGroupID(Global.curDungeonGroupID, false));
+    }
+}

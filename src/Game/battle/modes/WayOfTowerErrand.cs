@@ -1,0 +1,15 @@
+namespace Game;
+
+/// <summary>A stage of the Way of the Tower, which leads back there however it ends.</summary>
+public sealed class WayOfTowerErrand : StageErrand
+{
+    public override bool HasStars => false;
+
+    public override void Leave()
+    {
+        Global.IsBackFromWayOfTower = true;
+        base.Leave();
+    }
+
+    public override void Return(bool isAgain) => SceneManager.Instance.Arrive();
+}

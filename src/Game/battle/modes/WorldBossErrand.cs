@@ -1,0 +1,28 @@
+using ClientCore;
+
+namespace Game;
+
+/// <summary>An attack on the boss that all players wear down together.</summary>
+public sealed class WorldBossErrand : Errand
+{
+    public override MapType Map => MapType.MT_HolloksExpulsion;
+
+    public override int Places => 6;
+
+    public override bool KeepsTeam => false;
+
+    public override bool HasReserves => true;
+
+    public override bool IsFoughtOnce => true;
+
+    public override bool HasConditions => false;
+
+    public override bool AnnouncesBosses => false;
+
+    public override void Start(Client client, List<int> team) => client.startHolloksExpulsionBattle(team);
+
+    public override void Report(Client client, BattleResult result) =>
+        client.finishHolloksExpulsionBattle(result.IsWon, GameManager.Instance.DungeonFight.TotalDamage, result.UUID, result.Record);
+
+    public override void Return(bool isAgain) => Open("HolloksExpulsionUI");
+}

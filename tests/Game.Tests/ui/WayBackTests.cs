@@ -1,0 +1,53 @@
+using Engine;
+
+namespace Game.Tests;
+
+/// <summary>Escape.</summary>
+public sealed class WayBackTests : IDisposable
+{
+    private readonly GameStage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    /// <summary>A window that a player can close by hand must have a button that takes Escape.</summary>
+    [Fact]
+    public void EveryWindowWithButtonsHasAWayBack()
+    {
+        var without = Windows.All
+            .Where(static w => !w.Marks.HasFlag(WindowMarks.Outermost) && UIManager.Instance.Has(w.Name))
+            .Select(w => (w.Name, Template: stage.Runtime.Single<Packages>().Resource<SceneObject>($"ui/{w.Name}")!))
+            .Where(static w => w.Template.GetInChildren<Button>(withInactive: true).Any() &&
+                !w.Template.GetInChildren<Hotkey>(withInactive: true).Any(static h => h.Keys.Contains(Key.Escape)))
+            .Select(static w => w.Name);
+        Assert.Equal(["NoticeUI", "BlackScreen", "UpPartResource"], without);
+    }
+
+    [Fact]
+    public void AWayThatLeadsNowhereLeavesAllAsItWas()
+    {
+        stage.AddTestWindows("ItemDetailUI");
+        var window = stage.Open<UIBase>("ItemDetailUI");
+        window.LeadTo("VIPShopUI");
+        UGUI_Utility.GotoDungeonByName("MonthCardUI", BulidNameType.none, true);
+        Assert.NotNull(UIManager.Instance.getUI("ItemDetailUI"));
+        Assert.Equal("MainUI", Global.mCurrentMainUI);
+        Assert.Contains("Not open yet.", stage.Texts);
+
+        window.LeadTo("SystemNoticeUI");
+        Assert.Null(UIManager.Instance.getUI("ItemDetailUI"));
+    }
+
+    [Theory]
+    [InlineData("LoginUI", false)]
+    [InlineData("SystemNoticeUI", true)]
+    [InlineData("ReconnectUI", true)]
+    public void LeavingIsAskedForWhereNothingIsLeftToClose(string window, bool hasWayBack)
+    {
+        Assert.False(UIManager.Instance.HasWayBack);
+        stage.AddTestWindows("LoginUI");
+        UIManager.Instance.OpenUIAsync("LoginUI");
+        UIManager.Instance.OpenUIAsync(window);
+        stage.Runtime.Advance();
+        Assert.Equal(hasWayBack, UIManager.Instance.HasWayBack);
+    }
+}
