@@ -14,8 +14,8 @@ if [ -z "$dotnet" ]; then
     exit 1
 fi
 
-# Prints a source file or folder that is newer than the given file, if there is one.
-changed_since() {
+# Lists the source files, or those of them that find's further conditions choose. Folders don't count: building changes their times.
+sources() {
     find src content Directory.Build.props Directory.Packages.props \
-        \( -name obj -o -name bin \) -prune -o -newer "$1" -print -quit
+        \( -name obj -o -name bin \) -prune -o -type f "$@" -print | sort
 }

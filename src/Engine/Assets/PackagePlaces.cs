@@ -5,9 +5,28 @@ namespace Engine;
 /// <param name="Frames">By package name: what takes the package out of a file that holds more than that.</param>
 internal sealed record PackagePlaces(string[] Folders, Dictionary<string, Func<byte[], byte[]?>> Frames)
 {
-    /// <summary>Opens a package from the first folder that has it.</summary>
+    /// <summary>Opens a package from the first folder that has a sound copy.</summary>
     /// <returns>None when no folder has it.</returns>
-    public PackageFiles? Open(string name) => Folders.Select(f => Open(f, name)).FirstOrDefault(static f => f is not null);
+    /// <exception cref="InvalidDataException">All copies are damaged.</exception>
+    public PackageFiles? Open(string name)
+    {
+        InvalidDataException? damage = null;
+        foreach (var folder in Folders)
+        {
+            try
+            {
+                if (Open(folder, name) is { } files)
+                    return files;
+            }
+            catch (InvalidDataException e)
+            {
+                Log.Error($"The package {name} in {folder} is passed over: {e.Message}");
+                damage ??= e;
+            }
+        }
+
+        return damage is null ? null : throw damage;
+    }
 
     private PackageFiles? Open(string folder, string name)
     {

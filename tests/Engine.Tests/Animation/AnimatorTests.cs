@@ -147,6 +147,20 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
+    public void ABlowThatStopsItsAnimatorLandsOnce()
+    {
+        fighter.Kit.Cast = () => Animator.Speed = 0;
+        Animator.SetInt("commonAttack", 1);
+        Animator.Play("attack1");
+        runtime.Advance(1);
+        Assert.Single(Calls, "onCastSkill");
+
+        Animator.Speed = 1;
+        runtime.Advance(0.5);
+        Assert.Single(Calls, "onCastSkill");
+    }
+
+    [Fact]
     public void TheArmFollowsTheClipAtEveryMomentThatIsDrawn()
     {
         runtime.Advance(1);

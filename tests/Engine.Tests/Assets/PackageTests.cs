@@ -54,6 +54,13 @@ public sealed class PackageTests : IDisposable
         Assert.Equal("NewFire", packages.Resource<SceneObject>("Effect/Fire")!.Name);
     }
 
+    [Fact]
+    public void ADamagedCopyIsPassedOverForASoundOne()
+    {
+        Write("raw/effect.pack", "half a file");
+        Assert.Equal("Fire", packages.Resource<SceneObject>("effect/fire")!.Name);
+    }
+
     [Theory]
     [InlineData("none", "There is no package none.")]
     [InlineData("torn", "The package torn needs nowhere, which there is not.")]

@@ -11,7 +11,7 @@ public sealed class RoutineTests : IDisposable
 
     public RoutineTests()
     {
-        unit = new SceneObject("unit");
+        unit = new SceneObject("unit", new SceneObject("group"));
         owner = unit.Add(new Diary());
     }
 
@@ -48,10 +48,10 @@ public sealed class RoutineTests : IDisposable
     {
         owner.Run(Count("routine", NextFrame, NextFrame, NextFrame));
         owner.Repeat(() => log.Add("beat"), 0.1, 0.1);
-        unit.SetActive(false);
+        unit.Parent!.SetActive(false);
         Assert.Null(owner.Run(Count("refused")));
         runtime.Advance(0.2);
-        unit.SetActive(true);
+        unit.Parent!.SetActive(true);
         runtime.Advance(0.1);
         Assert.Equal(["routine0", "beat", "beat", "beat"], log);
 

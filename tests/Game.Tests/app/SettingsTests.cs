@@ -55,7 +55,13 @@ public sealed class SettingsTests : IDisposable
         return stream.ToArray();
     }
 
-    private sealed class GameFromPackages(string folder) : GameStage(_ => GameContent.Open(folder, ContentFiles.Folder));
+    /// <summary>A game whose tables are nowhere but in the folder of a test.</summary>
+    private sealed class GameFromPackages(string folder) : GameStage(_ =>
+    {
+        foreach (var package in Directory.EnumerateDirectories(ContentFiles.Folder).Where(static f => Path.GetFileName(f) != "settings"))
+            Directory.CreateSymbolicLink(Path.Combine(folder, Path.GetFileName(package)), package);
+        GameContent.Open(folder);
+    });
 
     private sealed class Starter : Component
     {

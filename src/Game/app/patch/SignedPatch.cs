@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>A script with its makers' signature: Base64 of the signature and then the script.</summary>
 internal static class SignedPatch
 {
-    private const int SignatureLength = 128;
+    private const int SignatureLength = 384;
 
     /// <summary>The script, or none when it is not what the owner of the key signed.</summary>
     /// <param name="publicKey">The blob of an RSA key, in Base64.</param>
@@ -18,7 +18,7 @@ internal static class SignedPatch
         using var key = new RSACryptoServiceProvider();
         key.ImportCspBlob(Convert.FromBase64String(publicKey));
         var script = data.AsSpan(SignatureLength);
-        return key.VerifyData(script, data.AsSpan(0, SignatureLength), HashAlgorithmName.SHA1, RSASignaturePadding.Pkcs1)
+        return key.VerifyData(script, data.AsSpan(0, SignatureLength), HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1)
             ? Encoding.UTF8.GetString(script)
             : null;
     }

@@ -17,17 +17,13 @@ public sealed class PatchScriptTests : IDisposable
         end
         """;
 
-    private readonly RSACryptoServiceProvider key = new(1024);
+    private static readonly RSACryptoServiceProvider key = new(3072);
     private readonly int log = LogBook.Mark();
     private Runtime? runtime;
 
-    private string PublicKey => Convert.ToBase64String(key.ExportCspBlob(false));
+    private static string PublicKey => Convert.ToBase64String(key.ExportCspBlob(false));
 
-    public void Dispose()
-    {
-        runtime?.Dispose();
-        key.Dispose();
-    }
+    public void Dispose() => runtime?.Dispose();
 
     [Fact]
     public void ASignedScriptChangesTheRunningGameUntilItEnds()
@@ -53,7 +49,7 @@ public sealed class PatchScriptTests : IDisposable
     [InlineData("no Base64", "Base-64")]
     public void AnyOtherScriptChangesNothing(string what, string reason)
     {
-        using var other = new RSACryptoServiceProvider(1024);
+        using var other = new RSACryptoServiceProvider(3072);
         var signed = Convert.FromBase64String(Sign(Script, key));
         signed[^20] ^= 1;
         Start(what switch
@@ -101,7 +97,7 @@ public sealed class PatchScriptTests : IDisposable
     private static string Sign(string script, RSACryptoServiceProvider key)
     {
         var bytes = Encoding.UTF8.GetBytes(script);
-        return Convert.ToBase64String([.. key.SignData(bytes, HashAlgorithmName.SHA1, RSASignaturePadding.Pkcs1), .. bytes]);
+        return Convert.ToBase64String([.. key.SignData(bytes, HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1), .. bytes]);
     }
 
     private void Start(string? file, string publicKey)
