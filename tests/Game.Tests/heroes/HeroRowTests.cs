@@ -8,7 +8,7 @@ public sealed class HeroRowTests
 {
     public static TheoryData<string> Heroes => [.. Rows.Keys.Order()];
 
-    private static Dictionary<string, CardTemplate> Rows => CardTemplateSet.Instance.Cards.Values
+    private static Dictionary<string, CardTemplate> Rows => TestTables.All.Of<CardTemplateSet>().Cards.Values
         .Where(static card => card is { IsHero: true, ID: > 100_000 and < 100_100 } && File.Exists(Path.Combine(ContentFiles.Folder, card.ModelUrl + ".txt")))
         .ToDictionary(static card => Path.GetFileName(card.ModelUrl));
 
@@ -30,6 +30,7 @@ public sealed class HeroRowTests
     /// <summary>What happens, and what everybody's values are after each skill.</summary>
     private static List<string> Play(string hero, Action<Skill> tune)
     {
+        using var tables = TestTables.All.Lend();
         var skills = Rows[hero].Skills.Where(static id => id != 0).Select(static id => HeroBook.SkillOf(id)!).ToArray();
         Array.ForEach(skills, tune);
         using var stage = new KitStage(hero, own: skills);
