@@ -63,6 +63,7 @@ public sealed partial class GameUpdate
         client.OnNotifyRelationChanged += onNotifyRelationChanged;
         client.registerTextProtocol("S2C_OpenUI", onOpenUI);
         client.registerTextProtocol("S2C_ShowLoginRewardPage", onShowLoginRewardPage);
+        client.registerTextProtocol("S2C_ForgetGuide", static (_, _) => GuideData.Instance.ForgetFiles());
         client.OnChat += onChat;
         ListenToGuild(client);
     }
