@@ -8,7 +8,7 @@ internal static class LongEvening
     private const int Battles = 50;
     private const int Stages = 9;
     private const int FirstStage = 1001001;
-    private const int PicturesPerBattle = 120;
+    private const int PicturesPerBattle = 60;
     private const double PictureTime = 0.1;
 
     public static void Run()

@@ -26,13 +26,14 @@ public sealed class Commands
             ["pings"] = ("on|off – without pings the client reconnects", (_, text) => world.SendsPings = text != "off"),
             ["grant"] = ("REWARDS – as the tables write them: 0,500;8,5,30010,2", (player, text) => player.Grant(Rewards(text))),
             ["level"] = ("N – the player's level", SetLevel),
-            ["guide"] = ("STEP – where the tutorial stands; 0 begins it, once the client's *_GuideData.txt is deleted", SetGuide),
+            ["guide"] = ("STEP – where the tutorial stands; 0 begins it; sign in again to see it", SetGuide),
             ["later"] = ("SECONDS – sets the clock forward", (_, text) => world.Clock.Ahead += Seconds(text)),
             ["next-day"] = ("sets the clock to the next morning", (_, _) => world.Clock.Ahead += NextMorning()),
             ["seed"] = ("N – makes what follows repeatable", (_, text) => world.Random = new Random(int.Parse(text, CultureInfo.InvariantCulture))),
             ["set"] = ("KEY VALUE – a wish that a feature looks for, such as the next draw", SetWish),
-            ["state"] = ("campaign|new|full – another life; sign in again to see it", (player, text) => world.Begin(player, player.Account, text)),
-            ["reset"] = ("forgets the player; the client's *_GuideData.txt remembers the tutorial until it is deleted", (player, _) => world.Forget(player)),
+            ["state"] = ("campaign|new|full – another life; sign in again to see it", StartLife),
+            ["reset"] = ("forgets the player; sign in again to begin anew", Reset),
+            ["letters"] = ("sends letters of every kind", SendLetters),
             ["show"] = ("shows all that is kept of the player", (player, _) => answer = JsonSerializer.Serialize(player.Seen, StateForm.Readable)),
             ["open"] = ("WINDOW – opens any window from the city", OpenWindow)
         };
@@ -97,6 +98,31 @@ public sealed class Commands
         player.State.Features.Remove(GameFeature.GF_NoGuide);
         if (step > 0)
             player.State.Features.Add(GameFeature.GF_NoGuide);
+        else
+            Say(player, "S2C_ForgetGuide");
+    }
+
+    private void StartLife(Resident player, string life)
+    {
+        world.Begin(player, player.Account, life);
+        if (player.State.Guide[0] == 0)
+            Say(player, "S2C_ForgetGuide");
+    }
+
+    private void Reset(Resident player, string text)
+    {
+        world.Forget(player);
+        Say(player, "S2C_ForgetGuide");
+    }
+
+    /// <summary>News, a present, and a pile of them.</summary>
+    private static void SendLetters(Resident player, string text)
+    {
+        var letters = player.Feature<Letters>();
+        letters.Deliver("News from the harbour", "The lamps are lit again along the quay.\n\nCome and see them before the fog does.", []);
+        letters.Deliver("A small thank-you", "You left the road safer than you found it.", Rewards("0,5000;1,50"));
+        letters.Deliver("From everybody at the market", "Each of us put something in. Mind your back when you lift it!",
+            Rewards("0,20000;1,100;8,5,30010,5;8,6,1001001,10;8,8,2001004,1;8,9,2001004,1;8,0,1001001,1"));
     }
 
     private void SetWish(Resident player, string text)
@@ -105,10 +131,13 @@ public sealed class Commands
         world.Wishes[key] = value;
     }
 
-    private static void OpenWindow(Resident player, string window)
+    private static void OpenWindow(Resident player, string window) => Say(player, "S2C_OpenUI", window);
+
+    private static void Say(Resident player, string name, params string[] words)
     {
-        TextProtocol message = new("S2C_OpenUI");
-        message.push(window);
+        TextProtocol message = new(name);
+        foreach (string word in words)
+            message.push(word);
         player.Push(new S2C_TextProtocol { Data = message });
     }
 
@@ -116,8 +145,8 @@ public sealed class Commands
 
     private static TimeSpan Seconds(string text) => TimeSpan.FromSeconds(double.Parse(text, CultureInfo.InvariantCulture));
 
-    private static IReadOnlyList<Reward> Rewards(string text) =>
-        Reward.ParseList(text) is { Count: > 0 } rewards ? rewards : throw new FormatException($"\"{text}\" is no list of rewards.");
+    private static List<Reward> Rewards(string text) =>
+        Reward.ParseList(text) is { Count: > 0 } rewards ? [.. rewards] : throw new FormatException($"\"{text}\" is no list of rewards.");
 
     private static (string Word, string Others) Split(string text)
     {

@@ -120,7 +120,6 @@ public static class HeroBook
         var row = SkillTemplateSet.Instance.getSkillTemplate(id);
         if (row.ID == -1)
             return null;
-        double growth = 1 + 0.04 * (row.Level - 1);
         return new Skill
         {
             ID = id,
@@ -128,20 +127,22 @@ public static class HeroBook
             Level = row.Level,
             InitColddown = row.InitColddown,
             ColdDown = row.Colddown,
-            Damage = (int)Math.Round(row.Damage * growth),
+            Damage = (int)Math.Round(Grown(row.Damage, "damage")),
             Range = row.Range,
             TargetNumber = row.TargetNumber,
             CastTime = row.CastTime,
             EffectTime = row.EffectTime,
             EffectRange = row.EffectRange,
-            EffectNumber = row.EffectNumber,
-            EffectDamage = (int)Math.Round(row.EffectDamage * growth),
-            Percent = row.Percent,
-            Param = (float)(row.Param * growth),
+            EffectNumber = (float)Grown(row.EffectNumber, "effectNumber"),
+            EffectDamage = (int)Math.Round(Grown(row.EffectDamage, "effectDamage")),
+            Percent = (float)Grown(row.Percent, "percent"),
+            Param = (float)Grown(row.Param, "param"),
             CanBreakCharge = row.CanBreak,
             ChargeTime = row.ChargeTime,
             Attenuation = row.Attenuation,
             Params = [.. row.Params]
         };
+
+        double Grown(double value, string column) => value * (1 + row.Growth.GetValueOrDefault(column) / 100 * (row.Level - 1));
     }
 }

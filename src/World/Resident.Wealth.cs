@@ -115,5 +115,5 @@ public partial class Resident
         Push(new S2C_NotifyModified { AttrType = ModifiedAttributeType.MAT_Level, AbsValue = State.Player.Level });
     }
 
-    private static int AmountOf(Reward reward) => reward is IReward item ? item.ItemNum : ((NReward)reward).Value;
+    internal static int AmountOf(Reward reward) => reward is IReward item ? item.ItemNum : ((NReward)reward).Value;
 }

@@ -97,4 +97,17 @@ public sealed class CommandTests : IDisposable
         Assert.True(me.State.Player.BattlePoint > 0);
         Assert.DoesNotContain(me.State.Features, feature => feature is GameFeature.GF_OffTeam or GameFeature.GF_HolloksExplusion);
     }
+
+    [Fact]
+    public void WhoBeginsAnewIsTaughtAnew()
+    {
+        int forgotten = 0;
+        var client = run.SignIn();
+        client.registerTextProtocol("S2C_ForgetGuide", (_, _) => forgotten++);
+        foreach (string command in new[] { "state campaign", "state new", "guide 0", "guide 5", "letters" })
+            Assert.Equal("ok", run.World.Commands.Run(command));
+        run.Until(() => forgotten == 2);
+        Assert.Equal([2, 2, 0, 2], run.World.ResidentOf("me").State.Mails.Select(mail => Math.Min(2, mail.Rewards.Count)));
+        Assert.Contains("\"Mails\"", run.World.Commands.Run("show"));
+    }
 }

@@ -67,6 +67,21 @@ public sealed class ContentTests : IDisposable
         }
     }
 
+    [Fact]
+    public void EveryLevelOfASkillIsWorthIt()
+    {
+        foreach (var id in CardTemplateSet.Instance.Cards.Values.Where(card => card.ID is > 100_000 and < 100_100).SelectMany(card => card.Skills).Where(id => id != 0))
+        {
+            var (first, later) = (HeroBook.SkillOf(id)!, HeroBook.SkillOf(id + 60)!);
+            var growth = SkillTemplateSet.Instance.getSkillTemplate(id).Growth;
+            Assert.NotEmpty(growth);
+            Assert.All(growth.Keys, column => Assert.True(NumberOf(later, column) > NumberOf(first, column), $"{column} of skill {id} does not grow."));
+        }
+
+        static double NumberOf(Skill skill, string column) =>
+            Convert.ToDouble(typeof(Skill).GetField(char.ToUpperInvariant(column[0]) + column[1..])!.GetValue(skill), null);
+    }
+
     private static int? StoryOf(Dungeon.Action step) => step switch
     {
         Dungeon.DAAnimation story => story.AnimationID,

@@ -100,8 +100,16 @@ public sealed class HeroGrowthTests : IDisposable
         Assert.Equal((skill + 4, gold - 150 * (1 + 2 + 3 + 4), 6), (Hero.Skills[0], me.State.Player.Gold, me.State.Player.SkillPoint));
         Assert.True(Hero.BattlePoint > power);
 
-        run.World.Clock.Ahead += TimeSpan.FromMinutes(11);
+        // Whoever keeps asking waits no longer than others.
+        me.Change(AttributeType.AT_Vitality, -10);
+        int stamina = me.State.Player.Vitality;
+        foreach (int minutes in new[] { 3, 3, 3, 2 })
+        {
+            run.World.Clock.Ahead += TimeSpan.FromMinutes(minutes);
+            Skills();
+        }
         var after = Skills();
+        Assert.Equal(stamina + 2, me.State.Player.Vitality);
         Assert.Equal(8, after.SkillPoint);
         Assert.InRange(after.NextSkillPointTime, 200, 240);
 

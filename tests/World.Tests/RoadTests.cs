@@ -110,6 +110,35 @@ public sealed class RoadTests : IDisposable
         }
     }
 
+    [Fact]
+    public void AttemptsAreSoldOnlyOnceADay()
+    {
+        var client = run.SignIn();
+        var me = run.World.ResidentOf("me");
+        var stage = DungeonSet.Instance.Dungeons.Values.First(dungeon => dungeon.ChallengeNum > 0);
+        List<Dungeon.RefreshResult> results = [];
+        client.OnRefreshDungeon += result => results.Add(result);
+        for (int i = 0; i < 2; i++)
+        {
+            me.CountToday($"attempts {stage.ID}", stage.ChallengeNum);
+            client.refreshDungeon(stage.ID);
+            run.Until(() => results.Count > i);
+        }
+        Assert.Equal([Dungeon.RefreshResult.RR_Ok, Dungeon.RefreshResult.RR_NoEnoughNum], results);
+        Assert.Equal(450, me.State.Player.Gems);
+    }
+
+    [Fact]
+    public void TheShardsOfASwordLeadToIt()
+    {
+        var client = run.SignIn();
+        Item.AtlasLoot? sources = null;
+        client.OnAtlasLoot += loot => sources = loot;
+        client.atlasLoot((int)Item.Type.T_MainWeapon, 1001001);
+        run.Until(() => sources is not null);
+        Assert.Contains(sources!.LootDungeons, dungeon => dungeon.DungeonID == FirstStage);
+    }
+
     private List<int> Team(Client client)
     {
         List<int>? team = null;

@@ -72,4 +72,28 @@ public sealed class ShopTests : IDisposable
         run.Until(() => results.Count == 3);
         Assert.Equal([SysError.E_NoEnoughNum, SysError.E_Ok, SysError.E_Soldout], results);
     }
+
+    [Fact]
+    public void BoughtDiamondsRaiseTheVipLevelAndEachLevelSellsOneGift()
+    {
+        var client = run.SignIn();
+        var me = run.World.ResidentOf("me");
+        List<VipInfo.Result> results = [];
+        client.OnGetVipReward += (_, result, _, _) => results.Add(result);
+        List<VipInfo> levels = [];
+        client.OnGetAllVipInfo += (_, infos) => levels = infos;
+        List<int> risen = [];
+        client.OnNotifyModified += (kind, _, now) => risen.AddRange(kind == ModifiedAttributeType.MAT_VipLevel ? [now] : []);
+        me.Feature<Vip>().Credit(59);
+        me.Feature<Vip>().Credit(1000);
+        int gems = me.State.Player.Gems;
+        foreach (int level in new[] { 3, 4, 3, 0, 99 })
+            client.getVipReward(level);
+        client.getAllVipInfo();
+        run.Until(() => levels.Count > 0);
+        Assert.Equal([3], risen);
+        Assert.Equal([VipInfo.Result.VRR_Ok, VipInfo.Result.VRR_LevelLimitation, VipInfo.Result.VRR_Got, VipInfo.Result.VRR_Failed, VipInfo.Result.VRR_Failed], results);
+        Assert.Equal((16, gems - levels[3].Price), (levels.Count, me.State.Player.Gems));
+        Assert.Equal([3], levels.Where(level => level.Got).Select(level => level.CurVipLevel));
+    }
 }

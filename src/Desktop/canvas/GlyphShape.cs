@@ -8,6 +8,22 @@ namespace Desktop;
 /// <param name="Advance">The way to the next letter.</param>
 internal sealed record GlyphShape(int Width, int Height, byte[] Cover, Vector2 Corner, int Advance)
 {
+    /// <summary>An empty frame, for a letter that no typeface of this machine has: what was typed is at least seen.</summary>
+    /// <param name="size">The font size.</param>
+    public static GlyphShape Unknown(int size)
+    {
+        var (width, height, line) = (size * 5 / 8, size * 3 / 4, Math.Max(1, size / 14));
+        var cover = new byte[width * height];
+        for (var i = 0; i < cover.Length; i++)
+        {
+            var (x, y) = (i % width, i / width);
+            var isEdge = Math.Min(Math.Min(x, width - 1 - x), Math.Min(y, height - 1 - y)) < line;
+            cover[i] = isEdge ? byte.MaxValue : (byte)0;
+        }
+
+        return new GlyphShape(width, height, cover, new Vector2(0, -height), width);
+    }
+
     /// <summary>The letter grown by a distance on all sides.</summary>
     public GlyphShape Grown(float distance)
     {

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using System.Text;
 using Engine;
@@ -50,6 +51,9 @@ internal sealed class Letters(Atlas<byte> atlas)
         return known[key] = Make(key);
     }
 
+    private static bool IsSeen(Rune rune) => !Rune.IsWhiteSpace(rune) && !Rune.IsControl(rune) && Rune.GetUnicodeCategory(rune) is not
+        (UnicodeCategory.Format or UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark or UnicodeCategory.SpacingCombiningMark);
+
     private Letter Make(Key key)
     {
         var own = key.IsBold ? bold : regular;
@@ -62,7 +66,7 @@ internal sealed class Letters(Atlas<byte> atlas)
         }
         else
         {
-            shape = others.Draw(key.Rune, key.Size, out _);
+            shape = others.Draw(key.Rune, key.Size, out _) ?? (IsSeen(key.Rune) ? GlyphShape.Unknown(key.Size) : null);
 
             // Layouts give it an em, whatever its own width is.
             centering = shape is null ? 0 : (key.Size - shape.Advance) / 2f;

@@ -66,6 +66,13 @@ internal sealed class ModelShader : IDisposable
         ShaderProgram.Set(look, values);
     }
 
+    /// <summary>Draws all in one colour.</summary>
+    public void Set(Color color)
+    {
+        Span<Vector4> values = [Vector4.One, ToVector(color) with { W = 1 }, Vector4.Zero, new(0, 0, 0, 1), Vector4.Zero];
+        ShaderProgram.Set(look, values);
+    }
+
     public void Dispose() => program.Dispose();
 
     private static Vector4 ToVector(Color color) => new(color.R, color.G, color.B, color.A);

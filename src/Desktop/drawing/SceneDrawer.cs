@@ -11,8 +11,9 @@ internal sealed partial class SceneDrawer : IDisposable
 {
     private const float HazeDensity = 0.0085f;
 
+    // Who shows when hidden comes after all those who may hide it, and before the ground.
     private static readonly Comparison<Item> solidOrder = static (a, b) =>
-        a.Surface == b.Surface ? a.Depth.CompareTo(b.Depth) : a.Surface.Rank.CompareTo(b.Surface.Rank);
+        a.Turn == b.Turn ? a.Depth.CompareTo(b.Depth) : a.Turn.CompareTo(b.Turn);
 
     private static readonly Comparison<Item> clearOrder = static (a, b) =>
         a.Order == b.Order ? b.Depth.CompareTo(a.Depth) : a.Order.CompareTo(b.Order);
@@ -176,8 +177,16 @@ internal sealed partial class SceneDrawer : IDisposable
     private void Draw(List<Item> items, in View view, float pixel, Vector4 haze, Color light)
     {
         ModelShader? used = null;
+        var hasShownHidden = false;
         foreach (var item in items)
         {
+            if (item.ShowsHidden && items == solid && !hasShownHidden)
+            {
+                hasShownHidden = true;
+                DrawHidden(view, pixel);
+                used = null;
+            }
+
             var surface = item.Surface;
             var dissolves = item.Look.Floats.GetValueOrDefault("dissolve") > 0;
             var shader = shaders.For(surface.Shading, dissolves);
@@ -204,5 +213,13 @@ internal sealed partial class SceneDrawer : IDisposable
     }
 
     private readonly record struct Item(
-        MeshBuffer Mesh, Pose Pose, Look Look, Surface Surface, int Bones, int BoneRows, float Depth, int Order);
+        MeshBuffer Mesh, Pose Pose, Look Look, Surface Surface, int Bones, int BoneRows, float Depth, int Order)
+    {
+        public bool IsFigure => BoneRows > 3;
+
+        /// <summary>Its look has a colour for what somebody else hides of it.</summary>
+        public bool ShowsHidden { get; } = Look.Colors.ContainsKey(Look.WhenHidden);
+
+        public int Turn => 2 * Surface.Rank + (ShowsHidden ? 1 : 0);
+    }
 }

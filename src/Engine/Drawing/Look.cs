@@ -8,6 +8,9 @@ namespace Engine;
 /// </summary>
 public sealed class Look(string name = "toon")
 {
+    /// <summary>The colour in which a solid thing shows through figures that hide it; without one it stays hidden.</summary>
+    public const string WhenHidden = "hidden";
+
     public string Name { get; set; } = name;
 
     public Color Color { get; set; } = Color.White;

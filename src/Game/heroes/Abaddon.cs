@@ -4,14 +4,17 @@ using Engine;
 namespace Game;
 
 /// <summary>Carries the last lamp through the fog: he shields whoever needs it most, and nothing keeps him from his great spell.</summary>
-public sealed class Abaddon : HeroKit, IStoringCaster
+public sealed partial class Abaddon : HeroKit, IStoringCaster
 {
     /// <summary>Effects of common attacks, by the number that clips pass. His shield begins with the last one.</summary>
+    [Shown("onCommonEffect", 1)]
     public SceneObject[] mCommonEffectList = [];
+    [Shown("playSkill2SelfEffect", 0.5f)]
     public SceneObject mMistCoil = null!;
     public SceneObject mAphotic = null!;
     public SceneObject mAphoticHitEffect = null!;
     public SceneObject mBorrowTimeObject = null!;
+    [Shown("playSkill10Effect", 2)]
     public SceneObject mBorrowTimeCircle = null!;
     public SceneObject mPassiveShieldEffect = null!;
 
@@ -40,11 +43,7 @@ public sealed class Abaddon : HeroKit, IStoringCaster
 
     public override void commonAttack() => Blow(0.6f, falls: false);
 
-    public override void commonRangeAttack()
-    {
-        Shake(0.2f, 0.3f, 2);
-        Blow(1, falls: true, shakes: false);
-    }
+    public override void commonRangeAttack() => Swing();
 
     /// <summary>Whatever holds him, he can cast his great spell.</summary>
     public override bool onSkillAttack(int nSkillID, SceneObject? target)
@@ -61,14 +60,14 @@ public sealed class Abaddon : HeroKit, IStoringCaster
     /// <summary>Strikes, and takes for himself what the others lose.</summary>
     public void onMistCoil()
     {
-        Shake(0.2f, 0.3f, 2);
-        Heal(this, Enemies(4, 120).Sum(enemy => (double)Hit(enemy, mSkillDict[2])));
+        Shake(Light);
+        Heal(this, Enemies(4, 120).Sum(enemy => (double)Hit(enemy, One)));
     }
 
     /// <summary>Turns to the friend with the least life, who may be himself.</summary>
     public void findSelfOrFriend()
     {
-        SkillTarget = Friends(mSkillDict[3].Range).MinBy(static friend => friend.Info.Life)?.Object;
+        SkillTarget = Friends(Two.Range).MinBy(static friend => friend.Info.Life)?.Object;
         if (SkillTarget is not { } friend || ActingKey != -1)
             return;
         LookAtTarget(friend.Position);
@@ -85,7 +84,7 @@ public sealed class Abaddon : HeroKit, IStoringCaster
             return;
         }
 
-        var skill = mSkillDict[3];
+        var skill = Two;
         skill.EffectRange = 4;
         var path = $"{Object.Name}_2";
         if (GameManager.Instance.getActorEffect(path, mAphotic, true) is { } shield)
@@ -102,7 +101,7 @@ public sealed class Abaddon : HeroKit, IStoringCaster
     public void onBorrowedTime()
     {
         const int Seconds = 5;
-        var skill = mSkillDict[10];
+        var skill = Ultimate;
         checkPassiveSkill();
         Show(mBorrowTimeObject, Seconds + 2);
         removeAllDebuffState();
@@ -111,13 +110,6 @@ public sealed class Abaddon : HeroKit, IStoringCaster
         ienumerSkill10?.Stop();
         ienumerSkill10 = Run(processSkill10(skill, Now + Seconds));
     }
-
-    // Clips call these.
-    public void onCommonEffect(int nIdx) => Show(mCommonEffectList[nIdx], 1);
-
-    public void playSkill2SelfEffect() => Show(mMistCoil, 0.5f);
-
-    public void playSkill10Effect() => Show(mBorrowTimeCircle, 2);
 
     protected override void OnStep()
     {
@@ -137,7 +129,7 @@ public sealed class Abaddon : HeroKit, IStoringCaster
 
     private void checkPassiveSkill()
     {
-        if (!mSkillDict.TryGetValue(4, out var skill))
+        if (Passive is not { } skill)
             return;
         foreach (var friend in Friends(40, withSelf: false))
             Shield(friend, "HeroPassiveShield_Abaddon", mPassiveShieldEffect, ShareOf(Info.MaxLife, skill), skill.EffectTime);

@@ -5,18 +5,22 @@ using Engine;
 namespace Game;
 
 /// <summary>A hero who shoots, and whose ultimate is one great shot through everybody.</summary>
-public abstract class ArcherKit : HeroKit
+public abstract partial class ArcherKit : HeroKit
 {
     private HashSet<SceneObject> skill10HitList = [];
 
+    [Shown("playCommonSelfEffects", 1)]
     public SceneObject[] mCommonSelfEffects = [];
     public SceneObject mBullet = null!;
     public SceneObject mHitEffect = null!;
 
     /// <summary>Where shots leave from.</summary>
     public SceneObject mFirePos = null!;
+    [Left("playSkill2Effects", 2)]
     public SceneObject[] mSkill2Effects = [];
+    [Left("playSkill3Effects", 2)]
     public SceneObject[] mSkill3Effects = [];
+    [Left("playSkill10Effects", 2)]
     public SceneObject[] mSkill10Effects = [];
 
     /// <summary>The great shot, which tells whom it touches.</summary>
@@ -44,7 +48,7 @@ public abstract class ArcherKit : HeroKit
 
     public void onSkill10()
     {
-        Shake(0.2f, 0.4f, 3);
+        Shake(Heavy);
         playSkill10Effects(3);
         skill10HitList.Clear();
         if (!mSkill10Bullet.Exists())
@@ -64,7 +68,7 @@ public abstract class ArcherKit : HeroKit
     /// <summary>The great shot hits each enemy once.</summary>
     public void checkSkill10Hit(SceneObject obj)
     {
-        if (!mSkillDict.TryGetValue(10, out var skill) || obj.Get<ActorBase>() is not { IsBuilding: false } enemy ||
+        if (!mSkillDict.TryGetValue(KitSkill.Ultimate, out var skill) || obj.Get<ActorBase>() is not { IsBuilding: false } enemy ||
             !isEnemy(mType, enemy.mType) || !skill10HitList.Add(obj))
             return;
         ShowHit(enemy);
@@ -76,15 +80,6 @@ public abstract class ArcherKit : HeroKit
         GameManager.Instance.disableGameObject(mSkill10Bullet, 0, Object);
         skill10HitList.Clear();
     }
-
-    // Clips call these.
-    public void playCommonSelfEffects(int nID) => Show(mCommonSelfEffects[nID], 1);
-
-    public void playSkill2Effects(int nID) => Leave(mSkill2Effects[nID], 2);
-
-    public void playSkill3Effects(int nID) => Leave(mSkill3Effects[nID], 2);
-
-    public void playSkill10Effects(int nID) => Leave(mSkill10Effects[nID], 2);
 
     /// <summary>The great shot goes through an enemy.</summary>
     protected abstract void Pierce(ActorBase enemy, Skill skill);

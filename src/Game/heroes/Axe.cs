@@ -5,18 +5,19 @@ using Engine;
 namespace Game;
 
 /// <summary>Leaps among his enemies, makes them fight him, and grows faster with each one that falls.</summary>
-public sealed class Axe : HeroKit
+public sealed partial class Axe : HeroKit
 {
     /// <summary>Effects of common attacks, by the number that clips pass.</summary>
     public List<SceneObject> mCommonHitList = [];
 
     public SceneObject mBerserkersCall = null!;
+    [Shown("playBattleHungerEffect", 2)]
     public SceneObject mBattleHungerEffect = null!;
     public SceneObject mCullingBlade1 = null!;
 
     private Vector3 mJumpPosition;
     private float mAddDefenseNumTime;
-    private bool bAddDefenseState;
+    private int addedDefence;
     private Vector3 preRotation;
 
     public Axe()
@@ -31,15 +32,20 @@ public sealed class Axe : HeroKit
         ];
     }
 
+    public override void Init()
+    {
+        base.Init();
+        // A hero who comes back into a fight brings his sheet along.
+        PlacementScope.Add(() => AddDefence(-addedDefence));
+    }
+
     public override void commonAttack() => Blow(0.6f, falls: false);
 
     public override void playCommonEffect(int nIdx) => Show(mCommonHitList[nIdx], 0.4f);
 
-    public void playBattleHungerEffect() => Show(mBattleHungerEffect, 2);
-
     public void playCullingBlade()
     {
-        Shake(0.1f, 0.5f, 6);
+        Shake(new(0.1f, 0.5f, 6));
         Show(mCullingBlade1, 2);
     }
 
@@ -55,7 +61,7 @@ public sealed class Axe : HeroKit
     {
         if (Global.isPvPBattle)
             Object.Degrees = preRotation;
-        var skill = mSkillDict[2];
+        var skill = One;
         mJumpPosition = getForwardPositionByRange(skill.Range);
         if (Enemies(3, withInvisible: false) is { Count: > 0 } near)
         {
@@ -64,7 +70,7 @@ public sealed class Axe : HeroKit
         }
 
         Leap(mJumpPosition);
-        Shake(0.2f, 0.3f, 2);
+        Shake(Light);
         Show(mBerserkersCall, 1);
         RaiseDefence(skill);
         if (Global.isPvPBattle)
@@ -83,37 +89,30 @@ public sealed class Axe : HeroKit
     {
         var enemies = Enemies(3);
         if (enemies.Count > 0)
-            Shake(0.2f, 0.3f, 2);
-        foreach (var enemy in enemies)
-        {
-            Hit(enemy, mSkillDict[2], push: 1);
-            ShowHit(enemy);
-        }
+            Strike(One, enemies, push: 1, shake: Light, then: [ShowHit]);
     }
 
     public void onBattleHunger()
     {
         var enemies = Enemies(3, 120);
         if (enemies.Count > 0)
-            Shake(0.2f, 0.3f, 2);
-        Strike(mSkillDict[3], enemies, ShowHit, Burn);
+            Strike(Two, enemies, shake: Light, then: [ShowHit, Burn]);
     }
 
     public void onCullingBlade()
     {
-        var skill = mSkillDict[10];
+        var skill = Ultimate;
         Strike(skill, Enemies(skill.Range, 120, withInvisible: false));
     }
 
     public override void uKillActor(ActorBase deadman)
     {
-        if (!onHeroPassiveSkill())
+        if (Passive is not { } skill)
             return;
-        var skill = mSkillDict[4];
         if (isEnemy(mType, deadman.mType) && Vector3.Distance(Object.Position, deadman.Object.Position) < skill.Range)
         {
-            this.GetOrAdd<OffsetAttackSpeedPerState>().setState(-skill.EffectNumber, skill.EffectTime, false, true, null, 0, "");
-            this.GetOrAdd<OffsetMoveSpeedPerState>().setState(-skill.EffectNumber, skill.EffectTime, true, false, null, 0, "");
+            ChangeAttackSpeed(this, skill.EffectNumber, skill.EffectTime);
+            ChangePace(this, skill.EffectNumber, skill.EffectTime);
             addBuffToList(skill.ID, skill.EffectTime, false, true);
         }
 
@@ -131,28 +130,24 @@ public sealed class Axe : HeroKit
 
     protected override void OnStep()
     {
-        if (bAddDefenseState && Now > mAddDefenseNumTime)
-        {
-            bAddDefenseState = false;
-            ChangeDefence(-(int)mSkillDict[2].EffectNumber);
-        }
-
+        if (Now > mAddDefenseNumTime)
+            AddDefence(-addedDefence);
         base.OnStep();
     }
 
     /// <summary>Once at a time: another call lets it last longer.</summary>
     private void RaiseDefence(Skill skill)
     {
-        if (!bAddDefenseState)
-            ChangeDefence((int)skill.EffectNumber);
-        bAddDefenseState = true;
+        if (addedDefence == 0)
+            AddDefence((int)skill.EffectNumber);
         mAddDefenseNumTime = Now + skill.EffectTime;
         addBuffToList(skill.ID, skill.EffectTime, true, true);
     }
 
     /// <summary>Changes the unit's own values too, from which states work out theirs.</summary>
-    private void ChangeDefence(int points)
+    private void AddDefence(int points)
     {
+        addedDefence += points;
         Info.PhysicsDefend += points;
         Info.MagicDefend += points;
         Info.RealPhysicsDefend += points;

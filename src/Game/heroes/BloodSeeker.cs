@@ -21,35 +21,29 @@ public sealed class BloodSeeker : HeroKit
     }
 
     /// <summary>What his passive skill takes off the defence of whom he strikes.</summary>
-    private int Piercing => mSkillDict.TryGetValue(4, out var skill) ? ShareOf(Info.Damage, skill) : 0;
+    private int Piercing => Passive is { } skill ? ShareOf(Info.Damage, skill) : 0;
 
     public override void commonAttack() => Blow(0.6f, falls: true, shakes: false);
 
     /// <summary>Strikes all around, then strikes harder and runs faster; higher levels also attack faster.</summary>
     public void onBloodRage()
     {
-        Shake(0.2f, 0.1f, 2);
-        Strike(2, 360, ShowHit);
-        var skill = mSkillDict[2];
-        this.GetOrAdd<damageIncreaseState>().setState(skill.ID, skill.EffectTime, skill.CastTime, false, true, false);
-        this.GetOrAdd<OffsetMoveSpeedPerState>().setState(-skill.EffectNumber, skill.EffectTime, true, false, null, 0, "");
+        Strike(One, 360, shake: Brief, then: [ShowHit]);
+        var skill = One;
+        ChangeAttack(this, skill, skill.CastTime, skill.EffectTime);
+        ChangePace(this, skill.EffectNumber, skill.EffectTime);
         if (skill.Damage >= 1)
-            this.GetOrAdd<OffsetAttackSpeedPerState>().setState(-skill.EffectDamage, skill.EffectTime, false, true, null, 0, "");
+            ChangeAttackSpeed(this, skill.EffectDamage, skill.EffectTime);
     }
 
-    public void onBloodRite()
-    {
-        Shake(0.2f, 0.3f, 2);
-        Strike(3, 120, ShowHit, static (enemy, skill) => enemy.GetOrAdd<forbiddenState>().setState(skill.ID, skill.EffectTime, true));
-    }
+    public void onBloodRite() => Strike(Two, 120, shake: Light, then: [ShowHit, Silence]);
 
     /// <summary>Strikes all around, perhaps slows, and opens a wound on the one whom he aimed at.</summary>
     public void onRupture()
     {
-        Shake(0.2f, 0.3f, 2);
-        var skill = mSkillDict[10];
-        Strike(skill, Enemies(skill.Range, withTowers: true), ShowHit, Upgraded(static (enemy, skill) =>
-            enemy.GetOrAdd<OffsetMoveSpeedPerState>().setState(skill.Damage, skill.CastTime, true, false, null, 0, "")));
+        var skill = Ultimate;
+        Strike(skill, Enemies(skill.Range, withTowers: true), shake: Light, then: [ShowHit, Upgraded(static (enemy, skill) =>
+            ChangePace(enemy, -skill.Damage, skill.CastTime))]);
         if (SkillTarget is not { } prey)
             return;
         if (prey.Get<Rupture>() is { } wound)

@@ -33,11 +33,11 @@ public sealed class BrevaltRaskeltEaster : HeroKit
     /// <summary>Stuns those who are slow.</summary>
     public void onSkill3()
     {
-        var skill = mSkillDict[3];
-        Shake(0.2f, 0.3f, 2);
+        var skill = Two;
+        Shake(Light);
         foreach (var enemy in Enemies(skill.Range, 120))
         {
-            Hurt(enemy, skill, DamageOf(skill, enemy));
+            Hurt(enemy, skill);
             if (IsSlowed(enemy))
                 Stun(enemy, skill);
         }
@@ -54,7 +54,7 @@ public sealed class BrevaltRaskeltEaster : HeroKit
 
     protected override void OnStep()
     {
-        if (!mSkillEffects[Field].IsActive || !mSkillDict.TryGetValue(2, out var skill))
+        if (!mSkillEffects[Field].IsActive || !mSkillDict.TryGetValue(KitSkill.One, out var skill))
             skill2EffectTime = 0;
         else if (Now > skill2EffectTime)
             HurtInField(skill);
@@ -66,7 +66,7 @@ public sealed class BrevaltRaskeltEaster : HeroKit
         skill2EffectTime = Now + 0.5f;
         foreach (var enemy in EnemiesAround(mSkill2PosObject, 4))
         {
-            Hurt(enemy, skill, DamageOf(skill, enemy));
+            Hurt(enemy, skill);
             Slow(enemy, skill);
         }
     }
@@ -74,17 +74,15 @@ public sealed class BrevaltRaskeltEaster : HeroKit
     /// <summary>Strikes the badly hurt harder. A kill makes the skill ready again.</summary>
     private void LeapThrough(ActorBase enemy)
     {
-        Shake(0.2f, 0.4f, 3);
+        Shake(Heavy);
         if (!enemy.mIsAlive)
             return;
-        var skill = mSkillDict[10];
+        var skill = Ultimate;
         var damage = DamageOf(skill, enemy);
-        if ((float)enemy.Info.Life / enemy.Info.MaxLife < skill.EffectNumber / 10000)
-            damage += (int)(skill.Damage / 10000d * damage);
+        if (IsBelow(enemy, skill.EffectNumber))
+            damage += ShareOf(damage, skill.Damage);
         Hurt(enemy, skill, damage);
-        if (enemy.mIsAlive || skill.Percent <= 0)
-            return;
-        skill.CurColdDown = Now;
-        onSkillCDReduce(10);
+        if (!enemy.mIsAlive && skill.Percent > 0)
+            ReadyAgain(skill);
     }
 }

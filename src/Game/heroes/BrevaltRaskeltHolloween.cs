@@ -30,28 +30,20 @@ public sealed class BrevaltRaskeltHolloween : HeroKit
 
     public void startRush() => Leap(mSkill1EffectPos);
 
-    public void onSkill2()
-    {
-        Shake(0.2f, 0.3f, 2);
-        Strike(2, 360, Stun);
-    }
+    public void onSkill2() => Strike(One, 360, shake: Light, then: [Stun]);
 
     /// <summary>Gives back a share of the life that he has lost, if there is anyone to bite.</summary>
     public void onSkill3()
     {
-        Shake(0.2f, 0.3f, 2);
-        var skill = mSkillDict[3];
+        Shake(Light);
+        var skill = Two;
         var enemies = Enemies(skill.Range, 120);
         Strike(skill, enemies);
         if (enemies.Count > 0)
             Heal(this, ShareOf(Info.MaxLife - Info.Life, skill));
     }
 
-    public void onSkill10()
-    {
-        Shake(0.2f, 0.1f, 2);
-        Strike(10, 120, Upgraded(Burn));
-    }
+    public void onSkill10() => Strike(Ultimate, 120, shake: Brief, then: [Upgraded(Burn)]);
 
     /// <summary>The first effect flies ahead until something stops it, the fourth goes with him.</summary>
     public override void playSkillEffects(int nID)

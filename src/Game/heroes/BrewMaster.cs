@@ -1,11 +1,13 @@
+using ClientCore;
 using Engine;
 
 namespace Game;
 
 /// <summary>Throws back and stuns with the weight of three barrels, and keeps his friends safe.</summary>
-public sealed class BrewMaster : HeroKit
+public sealed partial class BrewMaster : HeroKit
 {
     /// <summary>Effects of common attacks, by the number that clips pass.</summary>
+    [Shown("playCommonEffects", 1)]
     public SceneObject[] mCommonEffects = [];
 
     /// <summary>Shown on everyone whom he hits.</summary>
@@ -14,9 +16,12 @@ public sealed class BrewMaster : HeroKit
     /// <summary>Where his barrel hits the ground.</summary>
     public SceneObject mThunderClapPos = null!;
     public SceneObject mThunderClap = null!;
+    [Shown("playThunderClapSelf", 2)]
     public SceneObject[] mThunderClapSelfs = [];
+    [Shown("playSkill2SelfEffect", 1)]
     public SceneObject mSkill2SelfEffect = null!;
     public SceneObject mSkill2Effect = null!;
+    [Left("playSkill3Effects", 2)]
     public SceneObject[] mSkill3Effects = [];
 
     public BrewMaster()
@@ -28,7 +33,7 @@ public sealed class BrewMaster : HeroKit
             new(2, onThunderClap) { Range = 2, Mark = AimMark.Line, IsCastInPlace = true },
             new(3, onSkill2) { Range = 8, Mark = AimMark.Line },
             new(10, onSkill10) { Range = 4, Mark = AimMark.Circle },
-            new(4) { Range = 30 },
+            new(4) { Range = 30, Aura = Guard },
         ];
     }
 
@@ -53,37 +58,21 @@ public sealed class BrewMaster : HeroKit
     public void onThunderClap()
     {
         Leave(mThunderClap, 1.5f);
-        Shake(0.2f, 0.4f, 3);
+        Shake(Heavy);
         if (Global.isPvPBattle)
             return;
-        var skill = mSkillDict[2];
-        foreach (var enemy in EnemiesAround(mThunderClapPos, skill.Range))
-        {
-            Hit(enemy, skill, push: 1);
-            ShowHit(enemy);
-        }
+        var skill = One;
+        Strike(skill, EnemiesAround(mThunderClapPos, skill.Range), push: 1, then: [ShowHit]);
     }
 
     public void onSkill2()
     {
-        Shake(0.2f, 0.4f, 3);
+        Shake(Heavy);
         Show(mSkill2Effect, 1);
-        Strike(3, 90, ShowHit, Stun);
+        Strike(Two, 90, then: [ShowHit, Stun]);
     }
 
-    public void onSkill10()
-    {
-        Shake(0.2f, 0.4f, 3);
-        var skill = mSkillDict[10];
-        foreach (var enemy in Enemies(skill.Range))
-        {
-            Hit(enemy, skill, push: 1);
-            ShowHit(enemy);
-            Stun(enemy, skill);
-        }
-    }
-
-    public override bool onHeroPassiveSkill() => base.onHeroPassiveSkill() && Pulse(passiveSkillEffect);
+    public void onSkill10() => Strike(Ultimate, 360, push: 1, shake: Heavy, then: [ShowHit, Stun]);
 
     public override void onPvPHitEffect(ActorBase targetScript, int skillID)
     {
@@ -91,22 +80,6 @@ public sealed class BrewMaster : HeroKit
             ShowHit(targetScript);
     }
 
-    // Clips call these.
-    public void playCommonEffects(int nID) => Show(mCommonEffects[nID], 1);
-
-    public void playThunderClapSelf(int nID) => Show(mThunderClapSelfs[nID], 2);
-
-    public void playSkill2SelfEffect() => Show(mSkill2SelfEffect, 1);
-
-    public void playSkill3Effects(int nID) => Leave(mSkill3Effects[nID], 2);
-
-    private void passiveSkillEffect()
-    {
-        var skill = mSkillDict[4];
-        foreach (var friend in Friends(skill.Range))
-        {
-            friend.GetOrAdd<defenseState>().setState(this, -1, skill.EffectNumber, 6, true, true, refreshTime: true);
-            friend.addBuffToList(skill.ID, 5, false, false);
-        }
-    }
+    private void Guard(ActorBase friend, Skill skill) =>
+        friend.GetOrAdd<defenseState>().setState(this, -1, skill.EffectNumber, AuraTime, true, true, refreshTime: true);
 }

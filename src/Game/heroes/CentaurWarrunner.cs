@@ -16,15 +16,15 @@ public sealed class CentaurWarrunner : ChargerKit
 
     public void onDoubleEdge()
     {
-        var skill = mSkillDict[2];
-        Strike(skill, Enemies(skill.Range, 120, withTowers: true), ShowHit);
+        var skill = One;
+        Strike(skill, Enemies(skill.Range, 120, withTowers: true), then: [ShowHit]);
     }
 
     public void onSkill2Buff() => StrikeWithSecondEdge();
 
     public void onStampede() => StrikeNearest();
 
-    public void startRush() => Charge(mSkillDict[3].Range, 3, Trample);
+    public void startRush() => Charge(Two.Range, 3, Trample);
 
     public void onHoofStomp() => Stomp(120);
 
@@ -35,20 +35,19 @@ public sealed class CentaurWarrunner : ChargerKit
 
     protected override void OnBlowLanded(ActorBase target, in HitInfo blow)
     {
-        if (mSkillDict.TryGetValue(4, out var skill))
+        if (Passive is { } skill)
             Heal(this, ShareOf(Info.MaxLife, skill));
     }
 
     private void Stomp(float angle)
     {
-        var skill = mSkillDict[10];
-        Shake(0.2f, 0.4f, 3);
-        Strike(skill, Enemies(skill.Range, angle, withTowers: true), ShowHit);
+        var skill = Ultimate;
+        Strike(skill, Enemies(skill.Range, angle, withTowers: true), shake: Heavy, then: [ShowHit]);
     }
 
     private void Trample(ActorBase enemy)
     {
-        Shake(0.2f, 0.4f, 3);
-        Hit(enemy, mSkillDict[3], push: 4);
+        Shake(Heavy);
+        Hit(enemy, Two, push: 4);
     }
 }

@@ -24,23 +24,22 @@ public sealed class CentaurWarrunnerUpgrade : ChargerKit
     /// <summary>Hurts himself too, once and never to death, when there is anybody to strike.</summary>
     public void onDoubleEdge()
     {
-        var skill = mSkillDict[2];
+        var skill = One;
         var enemies = Enemies(skill.Range, 120, withTowers: true);
-        Shake(0.2f, 0.4f, 3);
-        Strike(skill, enemies, ShowHit);
+        Strike(skill, enemies, shake: Heavy, then: [ShowHit]);
         var price = Math.Min(DamageOf(skill, this), Info.Life - 1);
         if (enemies.Count > 0 && price > 0)
             onHit(this, skill.ID, true, price, false, false, 0, false);
     }
 
-    public void onStampede() => Charge(6, mSkillDict[3].EffectRange, Trample);
+    public void onStampede() => Charge(6, Two.EffectRange, Trample);
 
     /// <summary>Stuns everyone around, and may make him hard to hit.</summary>
     public void onHoofStomp()
     {
-        var skill = mSkillDict[10];
+        var skill = Ultimate;
         playSkillThreeEffect(2);
-        Shake(0.2f, 0.4f, 3);
+        Shake(Heavy);
         foreach (var enemy in Enemies(skill.Range, withTowers: true))
         {
             Stun(enemy, skill);
@@ -55,15 +54,14 @@ public sealed class CentaurWarrunnerUpgrade : ChargerKit
     /// <summary>The other hoof, which stuns nobody.</summary>
     public void onHoofStompEx()
     {
-        var skill = mSkillDict[10];
-        Shake(0.2f, 0.4f, 3);
-        Strike(skill, Enemies(skill.Range, withTowers: true), ShowHit);
+        var skill = Ultimate;
+        Strike(skill, Enemies(skill.Range, withTowers: true), shake: Heavy, then: [ShowHit]);
     }
 
     public override void onDodgedHit(ActorBase caster)
     {
         base.onDodgedHit(caster);
-        if (mSkillDict.TryGetValue(4, out var skill))
+        if (Passive is { } skill)
             Heal(this, ShareOf(Info.MaxLife, skill));
     }
 
@@ -86,8 +84,8 @@ public sealed class CentaurWarrunnerUpgrade : ChargerKit
 
     private void Trample(ActorBase enemy)
     {
-        var skill = mSkillDict[3];
-        Shake(0.2f, 0.4f, 3);
+        var skill = Two;
+        Shake(Heavy);
         if (skill.EffectTime > 0)
             Stun(enemy, skill);
         Hit(enemy, skill, push: 2);

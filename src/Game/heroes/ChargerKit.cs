@@ -4,18 +4,22 @@ using Engine;
 namespace Game;
 
 /// <summary>A hero with horns or hooves, who charges through everybody.</summary>
-public abstract class ChargerKit : HeroKit
+public abstract partial class ChargerKit : HeroKit
 {
     /// <summary>Effects of common attacks, by the number that clips pass.</summary>
+    [Shown("playCommonEffect", 1.5f)]
     public SceneObject[] mCommonBlade = [];
 
     /// <summary>Shown on him while he charges.</summary>
     public SceneObject mRushObject = null!;
+    [Left("playSkillOneEffect", 1)]
     public SceneObject mRushObjectEx = null!;
+    [Left("playSkillTwoEffect", 3)]
     public SceneObject mDoubleEdgeSelfEffect = null!;
     public SceneObject mDoubleEdgeObject = null!;
 
     /// <summary>Effects of stomps, by the number that clips pass.</summary>
+    [Left("playSkillThreeEffect", 3)]
     public SceneObject[] mReturenEffects = [];
 
     /// <summary>Shown on everyone whom he hits.</summary>
@@ -27,11 +31,7 @@ public abstract class ChargerKit : HeroKit
 
     public override void commonAttack() => Blow(0.6f, falls: false, shakes: false);
 
-    public override void commonRangeAttack()
-    {
-        Shake(0.2f, 0.3f, 2);
-        Blow(1, falls: true, shakes: false);
-    }
+    public override void commonRangeAttack() => Swing();
 
     public override void disableEffect()
     {
@@ -41,21 +41,12 @@ public abstract class ChargerKit : HeroKit
         base.disableEffect();
     }
 
-    // Clips call these.
-    public override void playCommonEffect(int nID) => Show(mCommonBlade[nID], 1.5f);
-
-    public virtual void playSkillOneEffect() => Leave(mRushObjectEx, 1);
-
-    public virtual void playSkillTwoEffect() => Leave(mDoubleEdgeSelfEffect, 3);
-
-    public virtual void playSkillThreeEffect(int nID) => Leave(mReturenEffects[nID], 3);
-
     /// <summary>The second edge: he hardens, and throws back whoever stands before him.</summary>
     /// <param name="then">What those suffer.</param>
     protected void StrikeWithSecondEdge(params ReadOnlySpan<Action<ActorBase, Skill>> then)
     {
-        var skill = mSkillDict[2];
-        Shake(0.2f, 0.4f, 3);
+        var skill = One;
+        Shake(Heavy);
         Harden(this, skill);
         Strengthen(this, skill);
         foreach (var enemy in Enemies(skill.Range, 180, withTowers: true))
@@ -71,9 +62,9 @@ public abstract class ChargerKit : HeroKit
     /// <inheritdoc cref="StrikeWithSecondEdge"/>
     protected void StrikeNearest(params ReadOnlySpan<Action<ActorBase, Skill>> then)
     {
-        var skill = mSkillDict[3];
+        var skill = Two;
         if (FindEnemy(skill.Range, 120, withInvisible: true, withTowers: false) is { } nearest)
-            Strike(skill, [nearest], [ShowHit, .. then]);
+            Strike(skill, [nearest], then: [ShowHit, .. then]);
     }
 
     /// <summary>Runs ahead.</summary>

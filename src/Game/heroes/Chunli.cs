@@ -4,7 +4,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Dashes in, strikes everybody around her and throws them far away.</summary>
-public sealed class Chunli : HeroKit
+public sealed partial class Chunli : HeroKit
 {
     /// <summary>The share of her life that she must have lost at each stage of the first battle for it to go on.</summary>
     private static readonly float[] lessons = [0.2f, 0.35f, 0.6f, 0.9f];
@@ -12,8 +12,11 @@ public sealed class Chunli : HeroKit
     private static readonly Rush dash = new() { Arrival = 2, IsLevel = true, EndsWithCast = true };
 
     public SceneObject mSkill2Effect = null!;
+    [Shown("playSkill3Effects", 1)]
     public SceneObject[] mSkill3Effects = [];
+    [Shown("playSkill10Effect", 1)]
     public SceneObject mSkill10Effect = null!;
+    [Shown("playSkill10SelfEffect", 2)]
     public SceneObject mSkill10EffectSelf = null!;
 
     /// <summary>What she gathers; gone with the end of every movement.</summary>
@@ -41,11 +44,11 @@ public sealed class Chunli : HeroKit
     public void onSkill2()
     {
         Show(mSkill2Effect, 1);
-        Shake(0.2f, 0.3f, 2);
+        Shake(Light);
         if (Global.isPvPBattle)
             return;
-        var skill = mSkillDict[2];
-        Strike(skill, Enemies(skill.Range, withInvisible: false), ShowHit);
+        var skill = One;
+        Strike(skill, Enemies(skill.Range, withInvisible: false), then: [ShowHit]);
     }
 
     /// <summary>The dash itself hits nobody.</summary>
@@ -53,26 +56,26 @@ public sealed class Chunli : HeroKit
     {
         playSkill3Effects(2);
         playSkill3Effects(1);
-        Begin(dash, getForwardPositionByRange(mSkillDict[3].Range));
+        Begin(dash, getForwardPositionByRange(Two.Range));
     }
 
     public void stopRush() => onRushEnd();
 
     public void onSkill3Hit()
     {
-        Shake(0.1f, 0.2f, 2);
+        Shake(new(0.1f, 0.2f, 2));
         playSkill3Effects(0);
-        Strike(3, 360, (enemy, skill) =>
+        Strike(Two, 360, then: [(enemy, skill) =>
         {
             if (skill.EffectTime > 0)
                 Slow(enemy, skill);
-        });
+        }]);
     }
 
     public void onSkill10()
     {
-        var skill = mSkillDict[10];
-        Shake(0.2f, 0.4f, 3);
+        var skill = Ultimate;
+        Shake(Heavy);
         Show(mSkill10Effect, 3);
         foreach (var enemy in Enemies(skill.Range))
             Hit(enemy, skill, push: skill.EffectNumber);
@@ -95,7 +98,7 @@ public sealed class Chunli : HeroKit
 
     public void checkPassiveSkill(SceneObject? target)
     {
-        if (onHeroPassiveSkill() && mSkillDict[4] is var skill && Rolls(skill) && target?.Get<ActorBase>() is { } struck)
+        if (Passive is { } skill && Rolls(skill) && target?.Get<ActorBase>() is { } struck)
             Weaken(struck, skill);
     }
 
@@ -106,11 +109,4 @@ public sealed class Chunli : HeroKit
             lesson.TryCompleteStep();
         base.onHit(hit);
     }
-
-    // Clips call these.
-    public void playSkill3Effects(int nIdx) => Show(mSkill3Effects[nIdx], 1);
-
-    public void playSkill10Effect() => Show(mSkill10Effect, 1);
-
-    public void playSkill10SelfEffect() => Show(mSkill10EffectSelf, 2);
 }

@@ -16,17 +16,13 @@ public sealed class Clinkz : ArcherKit
 
     protected override Vector3 GreatShotStart => new(0, 0, -0.7f);
 
-    public void onSkill2()
-    {
-        Shake(0.2f, 0.4f, 3);
-        var skill = mSkillDict[2];
-        Strike(skill, Enemies(skill.Range, 120, withInvisible: false), onHeroPassiveSkillEx);
-    }
+    public void onSkill2() =>
+        Strike(One, Enemies(One.Range, 120, withInvisible: false), shake: Heavy, then: [onHeroPassiveSkillEx]);
 
     public void onSkill3()
     {
-        Shake(0.2f, 0.4f, 3);
-        var skill = mSkillDict[3];
+        Shake(Heavy);
+        var skill = Two;
         foreach (var enemy in Enemies(skill.Range))
         {
             Hit(enemy, skill, push: 1);
@@ -39,7 +35,7 @@ public sealed class Clinkz : ArcherKit
     /// <summary>May slow whom he struck.</summary>
     public void onHeroPassiveSkillEx(ActorBase target)
     {
-        if (Global.isPvPBattle || !onHeroPassiveSkill() || mSkillDict[4] is var skill && !Rolls(skill))
+        if (Global.isPvPBattle || Passive is not { } skill || !Rolls(skill))
             return;
         skill.CurColdDown = Now + skill.ColdDown;
         if (!target.IsBuilding)

@@ -36,18 +36,17 @@ public sealed class CorvishPaldraneMask : HeroKit
     /// <summary>Strikes, and stands behind a shield that grows with his attack.</summary>
     public void onSkill2()
     {
-        Shake(0.2f, 0.3f, 2);
-        Strike(2, 120);
-        var skill = mSkillDict[2];
+        Strike(One, 120, shake: Light);
+        var skill = One;
         Shield(this, "skillImmState", mPassiveShieldEffect, ShareOf(Info.Damage, skill), skill.EffectTime);
     }
 
-    public void onSkill3() => Strike(3, 120, Cripple);
+    public void onSkill3() => Strike(Two, 120, then: [Cripple]);
 
     /// <summary>Throws everyone far back, and may live on what that did to them.</summary>
     public void onSkill10()
     {
-        var skill = mSkillDict[10];
+        var skill = Ultimate;
         var total = 0d;
         foreach (var enemy in Enemies(skill.Range, 120))
         {
@@ -62,9 +61,9 @@ public sealed class CorvishPaldraneMask : HeroKit
     /// <summary>With his passive skill a blow strikes everyone close in front of him.</summary>
     private bool onPassiveRangeCommon()
     {
-        if (!onHeroPassiveSkill())
+        if (Passive is not { } skill)
             return false;
-        BlowAll(3, mSkillDict[4].Param);
+        BlowAll(3, skill.Param);
         return true;
     }
 

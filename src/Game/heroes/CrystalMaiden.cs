@@ -3,11 +3,13 @@ using Engine;
 namespace Game;
 
 /// <summary>Freezes whoever comes near, and thinks more clearly after every spell.</summary>
-public sealed class CrystalMaiden : HeroKit
+public sealed partial class CrystalMaiden : HeroKit
 {
     /// <summary>The ice around whom she locks in.</summary>
     public SceneObject mIceCoffin = null!;
+    [Shown("playSkill2Effect", 1)]
     public SceneObject[] mSkill2Effects = [];
+    [Shown("playSkill10Effect", 2)]
     public SceneObject mSkill10Effect = null!;
 
     public CrystalMaiden()
@@ -30,35 +32,22 @@ public sealed class CrystalMaiden : HeroKit
         base.onCastSkill();
     }
 
-    public override void commonRangeAttack()
-    {
-        Shake(0.2f, 0.3f, 2);
-        Blow(1, falls: true, shakes: false);
-    }
+    public override void commonRangeAttack() => Swing();
 
     /// <summary>Glides ahead before the cold breaks out.</summary>
     public void startRush()
     {
         if (!Global.isPvPBattle)
-            Leap(getForwardPositionByRange(mSkillDict[2].Range));
+            Leap(getForwardPositionByRange(One.Range));
     }
 
-    public void frostNova()
-    {
-        var skill = mSkillDict[2];
-        Shake(0.2f, 0.3f, 2);
-        foreach (var enemy in Enemies(skill.Range, 120))
-        {
-            Hit(enemy, skill, push: 1);
-            ShowHit(enemy);
-        }
-    }
+    public void frostNova() => Strike(One, 120, push: 1, shake: Light, then: [ShowHit]);
 
     /// <summary>Locks everyone ahead into ice that hurts; without anybody there, the ice stands alone.</summary>
     public void icecoffin()
     {
         const string Pool = "CrystalMaiden_3";
-        var skill = mSkillDict[3];
+        var skill = Two;
         var enemies = Enemies(skill.Range, 120, withInvisible: false);
         if (enemies.Count == 0)
         {
@@ -66,7 +55,7 @@ public sealed class CrystalMaiden : HeroKit
             return;
         }
 
-        Shake(0.2f, 0.3f, 2);
+        Shake(Light);
         foreach (var enemy in enemies)
         {
             if (enemy.mIsSkillImmune || enemy.mIsStateImmune || enemy.mIsAllStateImmune)
@@ -83,20 +72,14 @@ public sealed class CrystalMaiden : HeroKit
 
     public void onBlizzard()
     {
-        var skill = mSkillDict[10];
-        Shake(0.2f, 0.3f, 2);
-        Strike(skill, Enemies(skill.Range, withInvisible: false), ShowHit);
+        var skill = Ultimate;
+        Strike(skill, Enemies(skill.Range, withInvisible: false), shake: Light, then: [ShowHit]);
     }
-
-    // Clips call these.
-    public void playSkill2Effect(int nIdx) => Show(mSkill2Effects[nIdx], 1);
-
-    public void playSkill10Effect() => Show(mSkill10Effect, 2);
 
     /// <summary>More of her hits are critical for a while.</summary>
     private void checkPassiveSkill()
     {
-        if (mSkillDict.TryGetValue(4, out var skill))
-            this.GetOrAdd<criticalRateState>().resetState(this, (int)skill.EffectNumber, skill.EffectTime, skill.ID, false);
+        if (Passive is { } skill)
+            SharpenEye(this, skill);
     }
 }

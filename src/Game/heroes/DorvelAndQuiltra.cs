@@ -47,7 +47,7 @@ public sealed class DorvelAndQuiltra : CoupleKit
     /// <summary>Dorvel lives on his hits, Quiltra strikes well more often.</summary>
     public void setPassiveSkill()
     {
-        if (!mSkillDict.TryGetValue(4, out var skill))
+        if (Passive is not { } skill)
             return;
         Info.StealLife = nInitStealLife + (mIsHeroA ? (int)skill.EffectDamage : 0);
         Info.CriticalRate = Info.RealCriticalRate + (mIsHeroA ? 0 : skill.Damage);
@@ -57,35 +57,30 @@ public sealed class DorvelAndQuiltra : CoupleKit
     public override void uKillActor(ActorBase deadman)
     {
         base.uKillActor(deadman);
-        if (!mSkillDict.TryGetValue(4, out var skill) || skill.Percent <= 0 || deadman.mType == ActorType.AT_Wreck)
+        if (Passive is not { Percent: > 0 } skill || deadman.mType == ActorType.AT_Wreck)
             return;
         if (mIsHeroA)
-        {
             Strengthen(this, skill);
-        }
-        else if (mSkillDict.TryGetValue(2, out var dance))
-        {
-            dance.CurColdDown = 0;
-            onSkillCDReduce(2);
-        }
+        else if (mSkillDict.TryGetValue(KitSkill.One, out var dance))
+            ReadyAgain(dance);
     }
 
     public override void onSkill2A()
     {
-        Shake(0.2f, 0.3f, 2);
-        var skill = mSkillDict[2];
+        Shake(Light);
+        var skill = One;
         foreach (var enemy in Enemies(skill.Range, 120))
             Deal(enemy, skill, mustCritical);
         mustCritical = false;
     }
 
     public override void onSkill2B() => Begin(
-        new Rush { Meets = DanceThrough, EndsWithCast = true }, getForwardPositionByRange(mSkillDict[2].EffectRange));
+        new Rush { Meets = DanceThrough, EndsWithCast = true }, getForwardPositionByRange(One.EffectRange));
 
     public override void onSkill3A()
     {
-        Shake(0.2f, 0.3f, 2);
-        var skill = mSkillDict[3];
+        Shake(Light);
+        var skill = Two;
         foreach (var enemy in Enemies(skill.Range, 120))
         {
             Deal(enemy, skill, mustCritical);
@@ -99,8 +94,8 @@ public sealed class DorvelAndQuiltra : CoupleKit
     /// <summary>One of five throws.</summary>
     public override void onSkill3B()
     {
-        Shake(0.2f, 0.3f, 2);
-        var skill = mSkillDict[3];
+        Shake(Light);
+        var skill = Two;
         foreach (var enemy in Enemies(skill.EffectRange, 120))
         {
             var share = 1 / 5f;
@@ -118,16 +113,16 @@ public sealed class DorvelAndQuiltra : CoupleKit
 
     public override void onSkill10A()
     {
-        Shake(0.2f, 0.1f, 2);
+        Shake(Brief);
         mustCritical = true;
-        var skill = mSkillDict[10];
-        Strike(skill, Enemies(skill.Range, 120), OpenCover);
+        var skill = Ultimate;
+        Strike(skill, Enemies(skill.Range, 120), then: [OpenCover]);
     }
 
     public override void onSkill10B()
     {
-        Shake(0.2f, 0.1f, 2);
-        var skill = mSkillDict[10];
+        Shake(Brief);
+        var skill = Ultimate;
         foreach (var enemy in Enemies(skill.EffectRange, 120))
         {
             Deal(enemy, skill, false);
@@ -137,18 +132,25 @@ public sealed class DorvelAndQuiltra : CoupleKit
 
     protected override void OnJumpedIn() => setPassiveSkill();
 
+    /// <summary>What must be critical at the beginning of a dance is so for everybody whom its first step meets.</summary>
+    protected override void OnStep()
+    {
+        var dances = IsRushing;
+        base.OnStep();
+        mustCritical &= !dances;
+    }
+
     private void DanceThrough(ActorBase enemy)
     {
-        Shake(0.2f, 0.4f, 3);
-        Deal(enemy, mSkillDict[2], mustCritical, push: 2);
-        mustCritical = false;
+        Shake(Heavy);
+        Deal(enemy, One, mustCritical, push: 2);
     }
 
     /// <summary>Dorvel's hits are critical only when they must be, Quiltra's also by chance.</summary>
     private void Deal(ActorBase target, Skill skill, bool isSure, float share = 1, float? push = null)
     {
         var factor = isSure ? Math.Max(1, 1 + Info.CriticalMulti / 10000f) : 1;
-        var isCritical = isSure || !mIsHeroA && mSkillDict.ContainsKey(4) && getCritical(ref factor, target.Object);
+        var isCritical = isSure || !mIsHeroA && Passive is not null && getCritical(ref factor, target.Object);
         Hurt(target, skill, (int)(factor * share * DamageOf(skill, target)), isCritical, push);
     }
 

@@ -4,19 +4,24 @@ using Engine;
 namespace Game;
 
 /// <summary>Shoots many light arrows in place of one. Each that hits well makes her friends stronger.</summary>
-public sealed class DrowRanger : HeroKit
+public sealed partial class DrowRanger : HeroKit
 {
+    [Shown("playCommonEffects", 0.5f)]
     public SceneObject[] mCommonSelfEffects = [];
     public SceneObject mArrowObject = null!;
     public SceneObject mIceArrowObject = null!;
     public SceneObject mArrowHitObject = null!;
     public SceneObject mIceArrowHitObject = null!;
+    [Shown("playSkill2Effect", 1)]
     public SceneObject mIceArrowSelfEffect = null!;
+    [Shown("playGustJumpEffect", 1)]
     public SceneObject mGustJump = null!;
+    [Shown("playGustEffect", 2)]
     public SceneObject mGust = null!;
 
     /// <summary>Where the arrows of her ultimate come down.</summary>
     public SceneObject mArrowRain = null!;
+    [Shown("playSkill10Effect", 2)]
     public SceneObject[] mSkill10Effects = [];
 
     /// <summary>Where arrows leave from.</summary>
@@ -42,7 +47,7 @@ public sealed class DrowRanger : HeroKit
     public override void Init()
     {
         base.Init();
-        if (mSkillDict.TryGetValue(2, out var skill))
+        if (mSkillDict.TryGetValue(KitSkill.One, out var skill))
             skill.Range = Info.AttackRange;
     }
 
@@ -53,7 +58,7 @@ public sealed class DrowRanger : HeroKit
     /// <summary>A slow arrow that bursts on the first enemy ahead, else on the one whom she aimed at.</summary>
     public void iceArrowShoot()
     {
-        var skill = mSkillDict[2];
+        var skill = One;
         if (Enemies(skill.Range, 120, withInvisible: false) is [var first, ..])
             SkillTarget = first.Object;
         if (SkillTarget?.Get<ActorBase>() is not { } target)
@@ -79,47 +84,32 @@ public sealed class DrowRanger : HeroKit
     {
         if (Global.isPvPBattle)
             return;
-        var skill = mSkillDict[3];
+        var skill = Two;
         foreach (var enemy in Enemies(skill.Range, 90, withTowers: true))
         {
             Hit(enemy, skill, push: MathF.Max(1, skill.EffectNumber));
-            enemy.GetOrAdd<forbiddenState>().setState(skill.ID, skill.EffectTime, true);
+            Silence(enemy, skill);
         }
     }
 
-    public void arrowRain()
-    {
-        Shake(0.2f, 0.3f, 2);
-        var skill = mSkillDict[10];
-        Strike(skill, EnemiesAround(mArrowRain, skill.EffectRange, withTowers: true), ShowHit);
-    }
+    public void arrowRain() =>
+        Strike(Ultimate, EnemiesAround(mArrowRain, Ultimate.EffectRange, withTowers: true), shake: Light, then: [ShowHit]);
 
     /// <summary>Each critical hit makes all friends stronger for a while.</summary>
     public override bool getCritical(ref float critical, SceneObject? target)
     {
         if (!base.getCritical(ref critical, target))
             return false;
-        if (!mSkillDict.TryGetValue(4, out var skill))
+        if (Passive is not { } skill)
             return true;
         foreach (var friend in Friends(40))
             friend.GetOrAdd<damageIncreaseNumState>().setState(skill.ID, skill.EffectTime, ShareOf(Info.Damage, skill), true);
         return true;
     }
 
-    // Clips call these.
-    public void playCommonEffects(int nID) => Show(mCommonSelfEffects[nID], 0.5f);
-
-    public void playSkill2Effect() => Show(mIceArrowSelfEffect, 1);
-
-    public void playGustJumpEffect() => Show(mGustJump, 1);
-
-    public void playGustEffect() => Show(mGust, 2);
-
-    public void playSkill10Effect(int nID) => Show(mSkill10Effects[nID], 2);
-
     /// <summary>The number of her ultimate is a plain factor.</summary>
     protected override int DamageOf(Skill skill, ActorBase target) =>
-        (int)(base.DamageOf(skill, target) * (skill == mSkillDict.GetValueOrDefault(10) ? skill.EffectNumber : 1));
+        (int)(base.DamageOf(skill, target) * (skill == mSkillDict.GetValueOrDefault(KitSkill.Ultimate) ? skill.EffectNumber : 1));
 
     private void Shoot(Shot arrow)
     {

@@ -5,7 +5,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Decides how fast the fight goes: his friends have their skills back sooner, his enemies later.</summary>
-public sealed class EarthShaker : HeroKit
+public sealed partial class EarthShaker : HeroKit
 {
     private const int Earshot = 30;
 
@@ -13,7 +13,9 @@ public sealed class EarthShaker : HeroKit
     public SceneObject mFissureObj = null!;
 
     /// <summary>Effects of common attacks, by the number that clips pass.</summary>
+    [Left("playCommonEffect", 1)]
     public SceneObject[] mCommonBlade = [];
+    [Left("playSkill10SelfEffect", 2)]
     public SceneObject mEchoSlamSelf = null!;
 
     /// <summary>The ground where he stood when his ultimate began.</summary>
@@ -27,28 +29,28 @@ public sealed class EarthShaker : HeroKit
             new(2, onFissure) { Range = 6, Mark = AimMark.Line, IsCastInPlace = true },
             new(3, onEnchantTotem) { Range = 5.5f, Mark = AimMark.Circle },
             new(10, onEchoSlam) { Range = 6, Mark = AimMark.Half, IsCastInPlace = true },
-            new(4) { Range = Earshot },
+            new(4) { Range = Earshot, Aura = Hurry },
         ];
     }
 
     public override void commonAttack()
     {
         if (Blow(0.6f, falls: false, shakes: false))
-            Shake(0.1f, 0.2f, 2);
+            Shake(new(0.1f, 0.2f, 2));
     }
 
     public override void commonRangeAttack()
     {
         if (Blow(1, falls: true, shakes: false))
-            Shake(0.4f, 0.3f, 2);
+            Shake(new(0.4f, 0.3f, 2));
     }
 
     /// <summary>A crack runs ahead, hurts and slows.</summary>
     public void onFissure()
     {
-        var skill = mSkillDict[2];
+        var skill = One;
         Leave(mFissureObj, 2);
-        Shake(0.2f, 0.4f, 3);
+        Shake(Heavy);
         var crack = new SceneObject("crack", new SceneObject("fissure", Object)).Add<MoveForwardSkill>();
         crack.setEffect(Object, Vector3.UnitZ * skill.Range, mCommonHitEffect, 50, skill, false, 1, true);
         crack.setState(Object.Id, StateEffetType.SET_Slow, 0, skill.EffectNumber, skill.EffectTime, skill.ID, null, null, null);
@@ -57,8 +59,8 @@ public sealed class EarthShaker : HeroKit
     /// <summary>Strikes all around, and all friends have their skills back sooner.</summary>
     public void onEnchantTotem()
     {
-        var skill = mSkillDict[3];
-        Shake(0.2f, 0.4f, 3);
+        var skill = Two;
+        Shake(Heavy);
         foreach (var enemy in Enemies(skill.Range, withTowers: true))
         {
             var factor = 1f;
@@ -74,7 +76,7 @@ public sealed class EarthShaker : HeroKit
     /// <summary>The ground ahead shakes again and again.</summary>
     public void onEchoSlam()
     {
-        var skill = mSkillDict[10];
+        var skill = Ultimate;
         skill.EffectRange = 3;
         var path = $"{Object.Name}_10";
         PooledEffect.ShowFor(1, path, mEchoSlam, Battle.Root!, Object.Position);
@@ -83,33 +85,19 @@ public sealed class EarthShaker : HeroKit
 
     public override bool onHeroPassiveSkill()
     {
-        if (!base.onHeroPassiveSkill())
-            return false;
-        if (mSkillDict[4].Percent > 0)
-            Pulse(passiveEnemyEffect, period: 1);
-        return Pulse(passiveSkillEffect);
+        if (Passive is { Percent: > 0 } skill)
+            Pulse(() => Delay(skill), period: 1);
+        return base.onHeroPassiveSkill();
     }
 
-    // Clips call these.
-    public override void playCommonEffect(int nID) => Leave(mCommonBlade[nID], 1);
-
-    public void playSkill10SelfEffect() => Leave(mEchoSlamSelf, 2);
-
-    private void passiveSkillEffect()
+    private void Hurry(ActorBase friend, Skill skill)
     {
-        var skill = mSkillDict[4];
-        var bonus = (int)((double)skill.Damage * Info.Damage / 10000);
-        foreach (var friend in Friends(Earshot))
-        {
-            friend.GetOrAdd<damageIncreaseState>().setState(-1, 6, skill.EffectNumber, false, true, false);
-            friend.addBuffToList(skill.ID, 5, false, false);
-            friend.GetOrAdd<damageIncreaseNumState>().SetRefreshDebuffState(-1, 6, bonus, false);
-        }
+        ChangeAttack(friend, null, skill.EffectNumber, AuraTime);
+        friend.GetOrAdd<damageIncreaseNumState>().SetRefreshDebuffState(-1, AuraTime, ShareOf(Info.Damage, skill.Damage), false);
     }
 
-    private void passiveEnemyEffect()
+    private void Delay(Skill skill)
     {
-        var skill = mSkillDict[4];
         foreach (var enemy in Enemies(Earshot, withTowers: true))
             ChangeAttack(enemy, skill, -skill.Damage, 1, isAura: true);
     }

@@ -7,8 +7,6 @@ namespace Game;
 /// <summary>Ebbrin slows enemies and makes friends stronger, Tollume weakens enemies and guards friends.</summary>
 public sealed class EbbrinAndTollume : CoupleKit
 {
-    private const float Earshot = 30;
-    private const float AuraTime = 6;
 
     /// <summary>The ball of the ultimate while a battle server leads it.</summary>
     private chainFrost? mChainFrost;
@@ -32,6 +30,7 @@ public sealed class EbbrinAndTollume : CoupleKit
         new(2) { Mark = AimMark.Half },
         new(3) { Mark = AimMark.Half },
         new(10) { Mark = AimMark.Half },
+        new(4) { Range = 30, Aura = Encourage },
     ];
 
     protected override Partner PartnerA =>
@@ -42,34 +41,15 @@ public sealed class EbbrinAndTollume : CoupleKit
 
     protected override float SwitchThreshold => 2;
 
-    public override bool onHeroPassiveSkill() => base.onHeroPassiveSkill() && Pulse(passiveSkillEffect);
+    public override void onSkill2A() => Strike(One, 120, shake: Light, then: [checkAPassive]);
 
-    public override void onSkill2A()
-    {
-        Shake(0.2f, 0.3f, 2);
-        Strike(2, 120, checkAPassive);
-    }
+    public override void onSkill2B() => Strike(One, Enemies(One.EffectRange), shake: Light, then: [checkBPassive]);
 
-    public override void onSkill2B()
-    {
-        Shake(0.2f, 0.3f, 2);
-        var skill = mSkillDict[2];
-        Strike(skill, Enemies(skill.EffectRange), checkBPassive);
-    }
-
-    public override void onSkill3A()
-    {
-        Shake(0.2f, 0.3f, 2);
-        Strike(3, 360, Stun, checkAPassive);
-    }
+    public override void onSkill3A() => Strike(Two, 360, shake: Light, then: [Stun, checkAPassive]);
 
     /// <summary>Takes away what helps the enemies.</summary>
-    public override void onSkill3B()
-    {
-        Shake(0.2f, 0.3f, 2);
-        var skill = mSkillDict[3];
-        Strike(skill, Enemies(skill.EffectRange), static (enemy, _) => enemy.removeAllBuffState(), checkBPassive);
-    }
+    public override void onSkill3B() =>
+        Strike(Two, Enemies(Two.EffectRange), shake: Light, then: [static (enemy, _) => enemy.removeAllBuffState(), checkBPassive]);
 
     public override void onSkill10A()
     {
@@ -77,18 +57,15 @@ public sealed class EbbrinAndTollume : CoupleKit
             createSkill10AEffect();
     }
 
-    public override void onSkill10B()
-    {
-        Shake(0.2f, 0.1f, 2);
-        var skill = mSkillDict[10];
-        Strike(skill, Enemies(skill.EffectRange, 120), checkBPassive);
-    }
+    public override void onSkill10B() =>
+        Strike(Ultimate, Enemies(Ultimate.EffectRange, 120), shake: Brief, then: [checkBPassive]);
 
     /// <summary>Lets the ball go.</summary>
     public chainFrost? createSkill10AEffect()
     {
         var path = $"{Object.Name}_{mCurSkillID}";
-        if (!mSkillDict.TryGetValue(10, out var skill) || GameManager.Instance.getActorEffect(path, mSkill10Effect, true) is not { } ball)
+        if (!mSkillDict.TryGetValue(KitSkill.Ultimate, out var skill) ||
+            GameManager.Instance.getActorEffect(path, mSkill10Effect, true) is not { } ball)
             return null;
         ball.SetParent(Battle.Root);
         ball.Position = Object.Position + Vector3.UnitY * ActorHeight / 2;
@@ -120,28 +97,23 @@ public sealed class EbbrinAndTollume : CoupleKit
     }
 
     /// <summary>Whoever of them fights gives all friends something of his own.</summary>
-    private void passiveSkillEffect()
+    private void Encourage(ActorBase friend, Skill skill)
     {
-        var skill = mSkillDict[4];
-        foreach (var friend in Friends(Earshot))
-        {
-            if (mIsHeroA)
-                ChangeAttack(friend, skill, skill.EffectDamage, AuraTime, isAura: true);
-            else
-                friend.GetOrAdd<defenseState>().setState(this, skill.ID, skill.Damage, AuraTime, true, false, true);
-            friend.addBuffToList(skill.ID, 5, false, false);
-        }
+        if (mIsHeroA)
+            ChangeAttack(friend, skill, skill.EffectDamage, AuraTime, isAura: true);
+        else
+            friend.GetOrAdd<defenseState>().setState(this, skill.ID, skill.Damage, AuraTime, true, false, true);
     }
 
     private void checkAPassive(ActorBase target, Skill skill)
     {
-        if (mSkillDict.TryGetValue(4, out var passive) && passive.Percent > 0)
+        if (Passive is { Percent: > 0 } passive)
             Slow(target, passive);
     }
 
     private void checkBPassive(ActorBase target, Skill skill)
     {
-        if (mSkillDict.TryGetValue(4, out var passive) && passive.Percent > 0)
+        if (Passive is { Percent: > 0 } passive)
             ChangeAttack(target, passive, -passive.TargetNumber, passive.CastTime);
     }
 }

@@ -31,22 +31,17 @@ public sealed class EbbrinYukata : HeroKit
 
     public void onSkill2()
     {
-        Shake(0.2f, 0.3f, 2);
-        Strike(2, 120);
-        Harden(this, mSkillDict[2]);
+        Strike(One, 120, shake: Light);
+        Harden(this, One);
     }
 
-    public void onSkill3()
-    {
-        Shake(0.2f, 0.3f, 2);
-        Strike(3, 120, (enemy, _) => enemy.hitBack(Object.Position, 2, false), Upgraded(Slow), Upgraded(static (enemy, skill) =>
-            enemy.GetOrAdd<forbiddenHealState>().setState(skill.EffectTime)));
-    }
+    public void onSkill3() =>
+        Strike(Two, 120, shake: Light, then: [(enemy, _) => enemy.hitBack(Object.Position, 2, false), Upgraded(Slow), Upgraded(ForbidHeals)]);
 
     public void onSkill10()
     {
-        Shake(0.2f, 0.1f, 2);
-        var skill = mSkillDict[10];
+        Shake(Brief);
+        var skill = Ultimate;
         foreach (var enemy in Enemies(skill.Range))
         {
             var isSlow = IsSlowed(enemy);
@@ -66,7 +61,7 @@ public sealed class EbbrinYukata : HeroKit
 
     protected override void OnStep()
     {
-        if (mSkillDict.ContainsKey(4))
+        if (Passive is not null)
             SetPartner(HasNear<TollumeYukata>(30));
         base.OnStep();
     }
@@ -77,7 +72,7 @@ public sealed class EbbrinYukata : HeroKit
             return;
         bPartner = isNear;
         if (isNear)
-            mAddNumber = (int)(mSkillDict[4].Damage / 10000d * Info.RealDamage);
+            mAddNumber = ShareOf(Info.RealDamage, Passive!.Damage);
         Info.RealDamage += isNear ? mAddNumber : -mAddNumber;
         Info.Damage = Info.RealDamage;
     }

@@ -5,14 +5,18 @@ using Engine;
 namespace Game;
 
 /// <summary>Gives her friends shields that burst, and a light that heals from one to the next.</summary>
-public sealed class Ebbrin_Crandel : HeroKit
+public sealed partial class Ebbrin_Crandel : HeroKit
 {
     private const string ShieldPool = "HeroPassiveShield_Ebbrin_Crandel";
 
     public SceneObject mHitObject = null!;
+    [Shown("playCommonEffect", 0.85f)]
     public SceneObject[] mCommonBlade = [];
+    [Shown("playSkillOneEffect", 1)]
     public SceneObject mSkill2Effect = null!;
+    [Shown("playSkillTwoOneEffect", 1)]
     public SceneObject mSkill31Effect = null!;
+    [Shown("playSkillTwoTwoEffect", 1)]
     public SceneObject mSkill32Effect = null!;
     public SceneObject mSkill10Effect = null!;
 
@@ -40,16 +44,16 @@ public sealed class Ebbrin_Crandel : HeroKit
 
     public override bool onHeroPassiveSkill()
     {
-        if (!base.onHeroPassiveSkill())
+        if (Passive is not { } skill)
             return false;
-        Pulse(doPassive, 8, Math.Max(1, mSkillDict[4].ColdDown));
+        Pulse(() => Guard(skill), 8, Math.Max(1, skill.ColdDown));
         return true;
     }
 
     /// <summary>Slows the blows of the first whom she hits. Things that break stop her.</summary>
     public void onCast2Skill()
     {
-        var skill = mSkillDict[2];
+        var skill = One;
         var enemies = Enemies(skill.Range, 120, withInvisible: false);
         foreach (var enemy in enemies)
         {
@@ -68,8 +72,8 @@ public sealed class Ebbrin_Crandel : HeroKit
     /// <summary>May wash all ills off her friends.</summary>
     public void onCast3Skill()
     {
-        Strike(3, 120, ShowHit);
-        var skill = mSkillDict[3];
+        Strike(Two, 120, then: [ShowHit]);
+        var skill = Two;
         if (!Rolls(skill))
             return;
         foreach (var friend in Friends(skill.Range))
@@ -82,28 +86,18 @@ public sealed class Ebbrin_Crandel : HeroKit
         light.SetActive(true);
         light.SetParent(Battle.Root);
         light.Position = Object.Position + Vector3.UnitY * mActorHeight / 2;
-        mSkill10Heal.setSkill(this, mSkillDict[10]);
+        mSkill10Heal.setSkill(this, Ultimate);
     }
 
     // Clips call these.
-    public override void playCommonEffect(int nID) => Show(mCommonBlade[nID], 0.85f);
-
-    public void playSkillOneEffect() => Show(mSkill2Effect, 1);
-
-    public void playSkillTwoOneEffect() => Show(mSkill31Effect, 1);
-
-    public void playSkillTwoTwoEffect() => Show(mSkill32Effect, 1);
-
     public void playSkillThreeOneEffect(int nCount) => Leave(mSkill10Effect, 1);
 
     /// <summary>No skill and no ill reaches her friends for a while, and whoever breaks their shields regrets it.</summary>
-    private void doPassive()
+    private void Guard(Skill skill)
     {
-        var skill = mSkillDict[4];
         foreach (var friend in Friends(skill.Range))
         {
-            friend.GetOrAdd<skiImmuneState>().setState(skill.EffectTime);
-            friend.GetOrAdd<stateImmuneState>().setState(skill.EffectTime);
+            Protect(friend, skill);
             var stun = skill.Params[0] == 1 && Rolls(skill) ? skill.Params[1] : 0;
             friend.setDamageNegative(
                 ShieldPool, GameManager.Instance.getActorEffect(ShieldPool, mPassiveShieldEffect, true), ShareOf(Info.MaxLife, skill),

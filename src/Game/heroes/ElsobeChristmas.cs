@@ -22,6 +22,7 @@ public sealed class ElsobeChristmas : HeroKit
             new(2, onSkill2) { Range = 4, Mark = AimMark.Half },
             new(3, onSkill3) { Range = 4, Mark = AimMark.Half },
             new(10, onSkill10) { Range = 3, Mark = AimMark.Circle },
+            new(4) { Range = 30, Aura = static (friend, skill) => ChangeAttack(friend, null, skill.EffectNumber, AuraTime) },
         ];
     }
 
@@ -34,31 +35,24 @@ public sealed class ElsobeChristmas : HeroKit
     /// <summary>Heals the friends around her and shields herself, both as much as her own life says.</summary>
     public void onSkill2()
     {
-        var skill = mSkillDict[2];
+        var skill = One;
         foreach (var friend in Friends(skill.Range, withSelf: false))
             Heal(friend, ShareOf(Info.MaxLife, skill));
-        mRecieveDamageCount = (int)(skill.Damage / 10000d * Info.MaxLife);
+        mRecieveDamageCount = ShareOf(Info.MaxLife, skill.Damage);
         mPassiveSkillEffect?.SetActive(mRecieveDamageCount > 0);
     }
 
-    public void onSkill3()
-    {
-        Shake(0.2f, 0.3f, 2);
-        Strike(3, 120, Upgraded(Stun));
-    }
+    public void onSkill3() => Strike(Two, 120, shake: Light, then: [Upgraded(Stun)]);
 
     public void onSkill10()
     {
-        Shake(0.2f, 0.1f, 2);
-        Strike(10, 360);
-        var skill = mSkillDict[10];
+        Strike(Ultimate, 360, shake: Brief);
+        var skill = Ultimate;
         if (skill.Percent > 0)
-            this.GetOrAdd<defenseState>().setState(this, skill.ID, skill.EffectDamage, skill.CastTime, false, true, false);
+            ChangeDefence(this, skill, skill.EffectDamage, skill.CastTime);
         ieSkill10?.Stop();
         ieSkill10 = Run(onProcessSkill10(skill));
     }
-
-    public override bool onHeroPassiveSkill() => base.onHeroPassiveSkill() && Pulse(passiveSkillEffect);
 
     /// <summary>Her shield takes hits before anything else does.</summary>
     public override void onHit(in HitInfo hit)
@@ -72,7 +66,7 @@ public sealed class ElsobeChristmas : HeroKit
         // Where every hit takes one life, the shield takes the whole hit.
         var counted = hit.Attacker.OrNone() is { mIsMobaMode: true } attacker ? attacker.Info : null;
         var rest = counted is null ? hit.Damage - mRecieveDamageCount : 0;
-        mRecieveDamageCount -= counted is null ? hit.Damage : (int)(counted.Damage / 10000d * Info.MaxLife);
+        mRecieveDamageCount -= counted is null ? hit.Damage : ShareOf(Info.MaxLife, counted.Damage);
         if (mRecieveDamageCount <= 0)
             mPassiveSkillEffect?.SetActive(false);
         if (rest > 0)
@@ -82,10 +76,9 @@ public sealed class ElsobeChristmas : HeroKit
     /// <summary>Once in a while she survives, and recovers.</summary>
     public override bool checkDeathDamageState()
     {
-        if (!SurvivesByPassive())
+        if (!SurvivesByPassive() || Passive is not { } skill)
             return false;
-        var skill = mSkillDict[4];
-        this.GetOrAdd<healByTime>().SetHealTime(skill.CastTime, 1, (int)(skill.Damage / 10000d * Info.MaxLife));
+        this.GetOrAdd<healByTime>().SetHealTime(skill.CastTime, 1, ShareOf(Info.MaxLife, skill.Damage));
         return true;
     }
 
@@ -93,16 +86,6 @@ public sealed class ElsobeChristmas : HeroKit
     {
         base.onPvPApplySkillEffect(skillID, duration, target);
         mPassiveSkillEffect?.SetActive(duration > 0);
-    }
-
-    private void passiveSkillEffect()
-    {
-        var skill = mSkillDict[4];
-        foreach (var friend in Friends(30))
-        {
-            friend.GetOrAdd<damageIncreaseState>().setState(-1, 6, skill.EffectNumber, false, true, false);
-            friend.addBuffToList(skill.ID, 5, false, false);
-        }
     }
 
     /// <summary>Once a second the ring strikes enemies and guards friends against critical hits.</summary>

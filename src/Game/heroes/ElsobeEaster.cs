@@ -25,7 +25,7 @@ public sealed class ElsobeEaster : HeroKit
     {
         foreach (var friend in Friends(30))
         {
-            Strengthen(friend, mSkillDict[2]);
+            Strengthen(friend, One);
             Cleanse(friend);
         }
     }
@@ -33,13 +33,13 @@ public sealed class ElsobeEaster : HeroKit
     /// <summary>Heals everyone by a share of their life, and those who need it most by a larger one.</summary>
     public void onSkill3()
     {
-        var skill = mSkillDict[3];
+        var skill = Two;
         foreach (var friend in Friends(30))
         {
             var life = friend.Info;
             var heal = ShareOf(life.MaxLife, skill);
             if (skill.Percent > 0 && (float)life.Life / life.MaxLife < skill.Damage / 10000f)
-                heal += (int)(skill.EffectDamage / 10000d * life.MaxLife);
+                heal += ShareOf(life.MaxLife, skill.EffectDamage);
             Heal(friend, heal);
             Cleanse(friend);
         }
@@ -48,7 +48,7 @@ public sealed class ElsobeEaster : HeroKit
     /// <summary>Shields everyone until the shields break; some also keep all ills away.</summary>
     public void onSkill10()
     {
-        var skill = mSkillDict[10];
+        var skill = Ultimate;
         foreach (var friend in Friends(40))
         {
             var points = ShareOf(friend.Info.MaxLife, skill);
@@ -66,7 +66,7 @@ public sealed class ElsobeEaster : HeroKit
 
     private void Cleanse(ActorBase friend)
     {
-        if (mSkillDict.TryGetValue(4, out var passive) && passive.Percent > 0)
+        if (Passive is { Percent: > 0 } passive)
             friend.removeAllDebuffState();
     }
 }

@@ -19,35 +19,23 @@ public sealed class ElsobeMarrowinHolloween : HeroKit
         ];
     }
 
-    public void onSkill2()
-    {
-        Shake(0.2f, 0.3f, 2);
-        Strike(2, 120, Slow);
-    }
+    public void onSkill2() => Strike(One, 120, shake: Light, then: [Slow]);
 
-    public void onSkill3()
-    {
-        Shake(0.2f, 0.3f, 2);
-        Strike(3, 360, static (enemy, skill) => enemy.GetOrAdd<forbiddenHealState>().setState(skill.EffectTime));
-    }
+    public void onSkill3() => Strike(Two, 360, shake: Light, then: [ForbidHeals]);
 
-    public void onSkill10()
-    {
-        Shake(0.2f, 0.1f, 2);
-        Strike(10, 360);
-    }
+    public void onSkill10() => Strike(Ultimate, 360, shake: Brief);
 
     public void startRush() => Begin(new Rush { Meets = Ram }, getForwardPositionByRange(6));
 
     public override bool onHeroPassiveSkill() =>
-        base.onHeroPassiveSkill() && mSkillDict[4].Percent > 0 && Pulse(() => LendLife(30), firstDelay: 0);
+        Passive is { Percent: > 0 } skill && Pulse(() => LendLife(skill, 30), firstDelay: 0);
 
     protected override void heroPassiveSkill(Skill skill) =>
-        Info.Life = Info.MaxLife += (int)(skill.Damage / 10000d * Info.MaxLife);
+        Info.Life = Info.MaxLife += ShareOf(Info.MaxLife, skill.Damage);
 
     private void Ram(ActorBase enemy)
     {
-        var skill = mSkillDict[10];
+        var skill = Ultimate;
         Hit(enemy, skill, push: 4);
         if (skill.EffectTime > 0)
             Stun(enemy, skill);

@@ -33,7 +33,7 @@ public sealed class ElsobeValentine : HeroKit
 
     public void onSkill10()
     {
-        var skill = mSkillDict[10];
+        var skill = Ultimate;
         mSkill10Script.mSkill = skill;
         mSkill10Script.mTargetList.Clear();
         if (skill.Percent <= 0)
@@ -46,10 +46,10 @@ public sealed class ElsobeValentine : HeroKit
     public override void onHit(in HitInfo hit)
     {
         base.onHit(hit);
-        if (!hit.IsCritical || !mIsAlive || !mSkillDict.TryGetValue(4, out var skill) || skill.Percent <= 0 || Now <= skill.CurColdDown)
+        if (!hit.IsCritical || !mIsAlive || Passive is not { Percent: > 0 } skill || Now <= skill.CurColdDown)
             return;
         skill.CurColdDown = Now + skill.ColdDown;
-        onHeal(this, (int)(skill.Damage / 10000d * Info.MaxLife), false, true, true);
+        onHeal(this, ShareOf(Info.MaxLife, skill.Damage), false, true, true);
     }
 
     /// <summary>The passive skill's effect number is a factor on both defences, per 10,000.</summary>
@@ -61,14 +61,14 @@ public sealed class ElsobeValentine : HeroKit
 
     private void PushAside(ActorBase enemy)
     {
-        var skill = mSkillDict[2];
-        Shake(0.2f, 0.4f, 3);
-        Hurt(enemy, skill, DamageOf(skill, enemy), push: 2);
+        var skill = One;
+        Shake(Heavy);
+        Hurt(enemy, skill, push: 2);
     }
 
     private IEnumerator<Wait?> processSkill3()
     {
-        var skill = mSkillDict[3];
+        var skill = Two;
         yield return Wait.Seconds(0.9);
         var enemies = EnemiesAround(mSkill3ExplorePosition, 4);
         Strike(skill, enemies);

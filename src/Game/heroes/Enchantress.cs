@@ -18,16 +18,12 @@ public sealed class Enchantress : HeroKit
         ];
     }
 
-    public void onSkill2()
-    {
-        Shake(0.2f, 0.3f, 2);
-        Strike(2, 120, Slow);
-    }
+    public void onSkill2() => Strike(One, 120, shake: Light, then: [Slow]);
 
     /// <summary>Gives up defence for strength.</summary>
     public void onSkill3()
     {
-        var skill = mSkillDict[3];
+        var skill = Two;
         Weaken(this, skill);
         ChangeAttack(this, skill, skill.Damage, skill.EffectTime);
     }
@@ -35,20 +31,18 @@ public sealed class Enchantress : HeroKit
     /// <summary>Strikes everyone around, a lonely one harder and perhaps the wounded too. A kill then readies it again.</summary>
     public void onSkill10()
     {
-        var skill = mSkillDict[10];
+        var skill = Ultimate;
         var enemies = Enemies(skill.Range);
         foreach (var enemy in enemies)
         {
             var damage = DamageOf(skill, enemy);
             if (enemies.Count == 1)
                 damage = (int)(damage * (1 + skill.EffectNumber / 10000));
-            if (skill.Percent > 0 && (float)enemy.Info.Life / enemy.Info.MaxLife < skill.Damage / 10000f)
+            if (skill.Percent > 0 && IsBelow(enemy, skill.Damage))
                 damage = (int)(damage * (1 + skill.EffectDamage / 10000f));
             Hurt(enemy, skill, damage);
-            if (enemy.mIsAlive || skill.Percent <= 0 || enemy.mType == ActorType.AT_Wreck)
-                continue;
-            onSkillCDReduce(10);
-            skill.CurColdDown = 0;
+            if (!enemy.mIsAlive && skill.Percent > 0 && enemy.mType != ActorType.AT_Wreck)
+                ReadyAgain(skill);
         }
     }
 
@@ -65,7 +59,7 @@ public sealed class Enchantress : HeroKit
     private void checkPassiveSkill()
     {
         const float Most = 0.7f;
-        if (!mSkillDict.TryGetValue(4, out var skill))
+        if (Passive is not { } skill)
             return;
         var strength = (int)((1 + skill.EffectDamage / 10000f) * Info.RealDamage);
         var lost = MathF.Min((float)(Info.MaxLife - Info.Life) / Info.MaxLife, Most);

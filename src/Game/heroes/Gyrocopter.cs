@@ -23,33 +23,24 @@ public sealed class Gyrocopter : HeroKit
         ];
     }
 
-    public override void commonRangeAttack()
-    {
-        Shake(0.2f, 0.3f, 2);
-        Blow(1, falls: true, shakes: false);
-    }
+    public override void commonRangeAttack() => Swing();
 
-    public void onSkill2()
-    {
-        Shake(0.2f, 0.3f, 2);
-        Strike(2, 120, Slow);
-    }
+    public void onSkill2() => Strike(One, 120, shake: Light, then: [Slow]);
 
     /// <summary>Takes from everyone around what helps them, and grows stronger himself.</summary>
     public void onSkill3()
     {
-        Shake(0.2f, 0.3f, 2);
-        Strike(3, 360, static (enemy, _) => enemy.removeAllBuffState());
-        Strengthen(this, mSkillDict[3]);
+        Strike(Two, 360, shake: Light, then: [static (enemy, _) => enemy.removeAllBuffState()]);
+        Strengthen(this, Two);
     }
 
     /// <summary>Stuns the slow ones, strikes them critically at higher levels, and is ready sooner after a kill.</summary>
     public void onSkill10()
     {
-        Shake(0.2f, 0.1f, 2);
-        var skill = mSkillDict[10];
+        Shake(Brief);
+        var skill = Ultimate;
         var isUpgraded = skill.Percent > 0;
-        var factor = mSkillDict.TryGetValue(4, out var passive) ? 1 + passive.EffectNumber * mPokerFaceCount / 10000 : 1;
+        var factor = Passive is { } passive ? 1 + passive.EffectNumber * mPokerFaceCount / 10000 : 1;
         var kills = false;
         foreach (var enemy in Enemies(skill.Range, 120))
         {
@@ -90,7 +81,7 @@ public sealed class Gyrocopter : HeroKit
         if (mPokerFaceCount > 0 && Now > mPokerFaceTime)
         {
             mPokerFaceCount = 0;
-            removeBuffLevel(mSkillDict[4].ID);
+            removeBuffLevel(Passive!.ID);
         }
 
         base.OnStep();
@@ -99,7 +90,7 @@ public sealed class Gyrocopter : HeroKit
     /// <summary>Every hit counts, even one that does nothing to him.</summary>
     private void checkPassiveSkill()
     {
-        if (!mSkillDict.TryGetValue(4, out var skill))
+        if (Passive is not { } skill)
             return;
         mPokerFaceCount = Math.Min(mPokerFaceCount + 1, skill.TargetNumber);
         mPokerFaceTime = Now + skill.EffectTime;

@@ -37,8 +37,15 @@ public abstract partial class HeroKit
         if (AttackTarget is not { } target || !Blow(target, hitBack, falls))
             return false;
         if (shakes)
-            Shake(0.2f, 0.3f, 2);
+            Shake(Light);
         return true;
+    }
+
+    /// <summary>A last blow whose swing alone shakes the view.</summary>
+    protected void Swing()
+    {
+        Shake(Light);
+        Blow(1, falls: true, shakes: false);
     }
 
     /// <summary>Strikes somebody with a common attack, whomever it is meant for.</summary>
@@ -60,24 +67,31 @@ public abstract partial class HeroKit
     protected void BlowBeside(ActorBase enemy, float share, float? push = null) => handleCommonAttack(
         enemy.Object, Quaternion.Identity, HitEffect, attackPath, share, push is not null, push ?? 1, false);
 
-    /// <summary>Hits everyone whom a skill reaches, and after each hit does the rest, step by step.</summary>
+    /// <summary>Hits everyone whom a skill reaches; after each hit follows the rest, step by step.</summary>
     /// <param name="angle">The opening in front, in degrees; 360 all around.</param>
+    /// <param name="push">Knocks them that far back.</param>
+    /// <param name="shake">Shakes the view before the first hit, also when there is nobody to hit.</param>
     /// <param name="then">Such as <see cref="Stun(ActorBase, Skill)"/>; own steps are written as lambdas.</param>
-    protected void Strike(int key, float angle, params ReadOnlySpan<Action<ActorBase, Skill>> then)
-    {
-        var skill = mSkillDict[key];
-        Strike(skill, Enemies(skill.Range, angle), then);
-    }
+    /// <returns>Whom it hit.</returns>
+    protected List<ActorBase> Strike(
+        Skill skill, float angle, float? push = null, Tremor shake = default,
+        ReadOnlySpan<Action<ActorBase, Skill>> then = default) =>
+        Strike(skill, Enemies(skill.Range, angle), push, shake, then);
 
-    /// <inheritdoc cref="Strike(int, float, ReadOnlySpan{Action{ActorBase, Skill}})"/>
-    protected void Strike(Skill skill, List<ActorBase> targets, params ReadOnlySpan<Action<ActorBase, Skill>> then)
+    /// <inheritdoc cref="Strike(Skill, float, float?, Tremor, ReadOnlySpan{Action{ActorBase, Skill}})"/>
+    protected List<ActorBase> Strike(
+        Skill skill, List<ActorBase> targets, float? push = null, Tremor shake = default,
+        ReadOnlySpan<Action<ActorBase, Skill>> then = default)
     {
+        Shake(shake);
         foreach (var target in targets)
         {
-            Hit(target, skill);
+            Hit(target, skill, push);
             foreach (var step in then)
                 step(target, skill);
         }
+
+        return targets;
     }
 
     /// <summary>The enemies around the unit, the oldest first.</summary>
@@ -107,10 +121,12 @@ public abstract partial class HeroKit
         return damage;
     }
 
-    /// <summary>A hit whose damage the kit worked out by itself.</summary>
+    /// <summary>A hit that only hurts: nobody answers it.</summary>
+    /// <param name="damage">What the kit worked out by itself; without it, what the skill deals.</param>
     /// <inheritdoc cref="Hit"/>
-    protected void Hurt(ActorBase target, Skill skill, int damage, bool isCritical = false, float? push = null) =>
-        target.onDotHitEx(this, true, skill.ID, damage, false, isCritical, push is not null, push ?? 1, true);
+    protected void Hurt(ActorBase target, Skill skill, int? damage = null, bool isCritical = false, float? push = null) =>
+        target.onDotHitEx(
+            this, true, skill.ID, damage ?? DamageOf(skill, target), false, isCritical, push is not null, push ?? 1, true);
 
     /// <summary>What a skill deals before the target's own reductions.</summary>
     protected virtual int DamageOf(Skill skill, ActorBase target) => SkillManager.Instance.getSkillDamage(this, skill, target.Info);
@@ -133,49 +149,18 @@ public abstract partial class HeroKit
         return isCritical;
     }
 
-    /// <summary>A step that only skills with a chance above 0 take.</summary>
-    protected static Action<ActorBase, Skill> Upgraded(Action<ActorBase, Skill> step) => (target, skill) =>
-    {
-        if (skill.Percent > 0)
-            step(target, skill);
-    };
-
-    /// <summary>For the skill's effect time.</summary>
-    protected void Stun(ActorBase target, Skill skill) =>
-        target.GetOrAdd<stunsState>().setState(skill.ID, skill.EffectTime, true);
-
-    /// <summary>Slows steps by the skill's effect number for its effect time.</summary>
-    protected void Slow(ActorBase target, Skill skill) =>
-        target.GetOrAdd<OffsetMoveSpeedPerState>().setState(skill.EffectNumber, skill.EffectTime, true, false, null, 0, "");
-
-    protected static bool IsSlowed(ActorBase target) => target.Get<OffsetMoveSpeedPerState>() is { offsetPercent: < 1 };
-
-    /// <summary>Makes the target fight this unit for the skill's effect time.</summary>
-    protected void Taunt(ActorBase target, Skill skill) =>
-        target.GetOrAdd<forceAttackState>().setState(target, skill.EffectTime, Object);
-
-    /// <summary>Deals the skill's damage at once and then every second of its effect time.</summary>
-    protected void Burn(ActorBase target, Skill skill) => target.GetOrAdd<dotState>().setEffect(this, skill, false);
-
-    /// <summary>Lowers the defence by the skill's effect number for its effect time.</summary>
-    protected void Weaken(ActorBase target, Skill skill) => ChangeDefence(target, skill, -skill.EffectNumber, skill.EffectTime);
-
-    /// <summary>Raises or lowers the defence by a share, per 10,000.</summary>
-    protected void ChangeDefence(ActorBase unit, Skill skill, float share, float seconds) =>
-        unit.GetOrAdd<defenseState>().setState(this, skill.ID, share, seconds, false, true, false);
-
-    /// <summary>Raises or lowers the attack by a share, per 10,000.</summary>
-    protected static void ChangeAttack(ActorBase unit, Skill skill, float share, float seconds, bool isAura = false) =>
-        unit.GetOrAdd<damageIncreaseState>().setState(skill.ID, seconds, share, isAura, !isAura, false);
-
     /// <summary>Decides by the skill's chance, per 10,000.</summary>
     protected bool Rolls(Skill skill) => Runtime.Random.Next(10000) < skill.Percent;
 
     /// <summary>Shakes the view when this is the player's hero.</summary>
-    protected void Shake(float magnitude, float seconds, int times) => ShakeCamera(magnitude, seconds, times, true);
+    protected void Shake(Tremor tremor)
+    {
+        if (tremor.Times > 0)
+            ShakeCamera(tremor.Magnitude, tremor.Seconds, tremor.Times, true);
+    }
 
     /// <summary>Does something again and again while the unit lives; for auras.</summary>
-    /// <returns>False, which is what <see cref="ActorBase.onHeroPassiveSkill"/> answers in kits that start their passive skill there.</returns>
+    /// <returns>False, which is what <see cref="ActorBase.onHeroPassiveSkill"/> answers where it begins something.</returns>
     protected bool Pulse(Action act, double firstDelay = 1, double period = 5)
     {
         // Not a routine: monsters are switched off until their group appears.

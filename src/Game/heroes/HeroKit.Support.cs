@@ -20,13 +20,25 @@ public abstract partial class HeroKit
         return false;
     }
 
+    /// <summary>The unit has less than that share of its life, per 10,000.</summary>
+    protected static bool IsBelow(ActorBase unit, float share) => (float)unit.Info.Life / unit.Info.MaxLife < share / 10000;
+
+    /// <summary>Ends the rest of a skill.</summary>
+    protected void ReadyAgain(Skill skill)
+    {
+        skill.CurColdDown = 0;
+        onSkillCDReduce(mSkillDict.First(own => own.Value == skill).Key);
+    }
+
+    /// <summary>A part of something, per 10,000.</summary>
+    protected static int ShareOf(int whole, float share) => (int)((double)share * whole / 10000);
+
     /// <summary>Gives life back; less than one does nothing.</summary>
     protected void Heal(ActorBase friend, double life) => friend.onHeal(this, (int)life, false, false, true);
 
-    /// <summary>Lends friends the passive skill's share of the unit's life until the next time; for auras.</summary>
-    protected void LendLife(float radius)
+    /// <summary>Lends friends a share of the unit's life until the next time; for auras.</summary>
+    protected void LendLife(Skill skill, float radius)
     {
-        var skill = mSkillDict[Passive];
         var gift = ShareOf(Info.RealMaxLife, skill);
         foreach (var friend in Friends(radius))
         {
@@ -36,20 +48,6 @@ public abstract partial class HeroKit
                 friend.GetOrAdd<AddMaxLife>().SetSkillTime(-1, friend, gift, 6);
             friend.addBuffToList(skill.ID, 5, false, false);
         }
-    }
-
-    /// <summary>Raises the defence by the skill's effect number for its effect time.</summary>
-    protected void Harden(ActorBase friend, Skill skill) => ChangeDefence(friend, skill, skill.EffectNumber, skill.EffectTime);
-
-    /// <summary>Raises the attack by the skill's effect number for its effect time.</summary>
-    protected static void Strengthen(ActorBase friend, Skill skill) => ChangeAttack(friend, skill, skill.EffectNumber, skill.EffectTime);
-
-    /// <summary>Hastens steps by the skill's effect number for its effect time.</summary>
-    protected static void Hasten(ActorBase friend, Skill skill)
-    {
-        var pace = friend.GetOrAdd<OffsetMoveSpeedPerState>();
-        pace.setState(-skill.EffectNumber, skill.EffectTime, true, false, null, 0, "");
-        pace.setBuff(true, skill.EffectTime, skill.ID, false);
     }
 
     /// <summary>Gives a shield.</summary>
@@ -66,7 +64,7 @@ public abstract partial class HeroKit
     /// </summary>
     protected bool SurvivesByPassive()
     {
-        if (!mSkillDict.TryGetValue(Passive, out var skill) || skill.Percent <= 0 || Now <= skill.CurColdDown)
+        if (Passive is not { Percent: > 0 } skill || Now <= skill.CurColdDown)
             return false;
         skill.CurColdDown = Now + skill.ColdDown;
         this.GetOrAdd<phyImmuneState>().setState(skill.EffectTime);

@@ -12,10 +12,26 @@ namespace Game;
 /// </remarks>
 public abstract partial class HeroKit : ActorBase
 {
-    private const int Passive = 4;
+    /// <summary>How long an aura stays with those who left it.</summary>
+    protected const float AuraTime = 6;
+
+    protected static readonly Tremor Brief = new(0.2f, 0.1f, 2);
+    protected static readonly Tremor Light = new(0.2f, 0.3f, 2);
+    protected static readonly Tremor Heavy = new(0.2f, 0.4f, 3);
 
     /// <summary>What the unit can do, key by key.</summary>
     protected KitSkill[] Skills { get; init; } = [];
+
+    /// <summary>The first active skill.</summary>
+    protected Skill One => mSkillDict[KitSkill.One];
+
+    /// <summary>The second active skill.</summary>
+    protected Skill Two => mSkillDict[KitSkill.Two];
+
+    protected Skill Ultimate => mSkillDict[KitSkill.Ultimate];
+
+    /// <summary>None before the hero has learned it.</summary>
+    protected Skill? Passive => mSkillDict.GetValueOrDefault(KitSkill.Passive);
 
     public override void Init()
     {
@@ -30,13 +46,22 @@ public abstract partial class HeroKit : ActorBase
                 own.Range = range;
         }
 
-        if (!Info.HasGrown && mSkillDict.TryGetValue(Passive, out var passive))
+        if (!Info.HasGrown && Passive is { } passive)
         {
             Info.HasGrown = true;
             heroPassiveSkill(passive);
         }
 
         onHeroPassiveSkill();
+    }
+
+    /// <summary>Called when a fight begins.</summary>
+    /// <returns>Whether the unit has a passive skill that acts at moments of its own; an aura needs none.</returns>
+    public override bool onHeroPassiveSkill()
+    {
+        if (!base.onHeroPassiveSkill())
+            return false;
+        return Find(KitSkill.Passive)?.Aura is not { } gift || Pulse(() => Spread(gift));
     }
 
     /// <summary>Lets the passive skill change the unit's own values, once for each attribute sheet.</summary>
@@ -72,7 +97,7 @@ public abstract partial class HeroKit : ActorBase
 
         if (!base.onSkillAttack(nSkillID, target))
             return false;
-        if (Find(nSkillID) is not { Key: not Passive } skill || !Agrees(nSkillID))
+        if (Find(nSkillID) is not { Key: not KitSkill.Passive } skill || !Agrees(nSkillID))
             return true;
         if (skill.Begins is { } begin)
             begin();
@@ -106,4 +131,14 @@ public abstract partial class HeroKit : ActorBase
     protected virtual bool Agrees(int nSkillID) => true;
 
     private KitSkill? Find(int key) => Array.Find(Skills, s => s.Key == key);
+
+    private void Spread(Action<ActorBase, Skill> gift)
+    {
+        var skill = mSkillDict[KitSkill.Passive];
+        foreach (var friend in Friends(skill.Range))
+        {
+            gift(friend, skill);
+            friend.addBuffToList(skill.ID, AuraTime, false, false);
+        }
+    }
 }

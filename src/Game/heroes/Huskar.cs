@@ -28,25 +28,25 @@ public sealed class Huskar : HeroKit
     public override void Init()
     {
         base.Init();
-        if (mSkillDict.ContainsKey(10))
+        if (mSkillDict.ContainsKey(KitSkill.Ultimate))
             mCanAddStunState = false;
     }
 
     public void onSkill2()
     {
-        var skill = mSkillDict[2];
+        var skill = One;
         foreach (var enemy in Enemies(skill.Range))
             Taunt(enemy, skill);
     }
 
     public void startRush() =>
-        Begin(new Rush { Meets = RunInto, Drags = true, EndsWithCast = true }, getForwardPositionByRange(mSkillDict[2].Range));
+        Begin(new Rush { Meets = RunInto, Drags = true, EndsWithCast = true }, getForwardPositionByRange(One.Range));
 
     /// <summary>The more life he can have, the harder he strikes those whom he provoked.</summary>
     public void onSkill3()
     {
-        Shake(0.2f, 0.3f, 2);
-        var skill = mSkillDict[3];
+        Shake(Light);
+        var skill = Two;
         foreach (var enemy in Enemies(skill.Range, 120))
         {
             if (enemy.Get<forceAttackState>() is not null)
@@ -59,20 +59,19 @@ public sealed class Huskar : HeroKit
     /// <summary>Strikes all around, shakes off his ills and hardens.</summary>
     public void onSkill10()
     {
-        Shake(0.2f, 0.1f, 2);
-        Strike(10, 360);
-        var skill = mSkillDict[10];
+        Strike(Ultimate, 360, shake: Brief);
+        var skill = Ultimate;
         mCanAddStunState = true;
         castSkill10Time = Now + skill.EffectTime;
         removeAllDebuffState();
-        this.GetOrAdd<offSetDamageResistState>().setState(skill.EffectNumber, skill.EffectTime, null, 0, "");
+        ChangeResistance(this, skill.EffectNumber, skill.EffectTime);
         if (skill.Percent > 0)
             this.GetOrAdd<criticalRateState>().setState(this, skill.Damage, skill.EffectTime, skill.ID, false);
     }
 
     protected override void OnStep()
     {
-        if (Now > castSkill10Time && mSkillDict.ContainsKey(10))
+        if (Now > castSkill10Time && mSkillDict.ContainsKey(KitSkill.Ultimate))
             mCanAddStunState = false;
         base.OnStep();
     }
@@ -82,7 +81,7 @@ public sealed class Huskar : HeroKit
     /// <summary>A share of each critical blow hurts the others in front.</summary>
     protected override void OnBlow(ActorBase target, ref HitInfo blow)
     {
-        if (!blow.IsCritical || !mSkillDict.TryGetValue(4, out var skill))
+        if (!blow.IsCritical || Passive is not { } skill)
             return;
         var share = ShareOf((int)(MathF.Max(1, 1 + Info.CriticalMulti / 10000f) * plainDamage), skill);
         foreach (var enemy in Enemies(Info.AttackRange, 120))
@@ -97,7 +96,7 @@ public sealed class Huskar : HeroKit
 
     private void RunInto(ActorBase enemy)
     {
-        Shake(0.2f, 0.4f, 3);
-        Hit(enemy, mSkillDict[2]);
+        Shake(Heavy);
+        Hit(enemy, One);
     }
 }

@@ -19,20 +19,20 @@ public sealed class IvostDreskinTamsk : ChargerKit
 
     public void onDoubleEdge()
     {
-        var skill = mSkillDict[2];
-        Strike(skill, Enemies(skill.Range, 120, withTowers: true), ShowHit, checkPassiveSkill);
+        var skill = One;
+        Strike(skill, Enemies(skill.Range, 120, withTowers: true), then: [ShowHit, checkPassiveSkill]);
     }
 
     public void onSkill2Buff() => StrikeWithSecondEdge(checkPassiveSkill);
 
     public void onStampede() => StrikeNearest(checkPassiveSkill);
 
-    public void startRush() => Charge(mSkillDict[3].Range, mSkillDict[3].EffectRange, Trample);
+    public void startRush() => Charge(Two.Range, Two.EffectRange, Trample);
 
     public void onHoofStomp()
     {
-        var skill = mSkillDict[10];
-        Shake(0.2f, 0.4f, 3);
+        var skill = Ultimate;
+        Shake(Heavy);
         foreach (var enemy in Enemies(skill.Range, withTowers: true))
         {
             Stun(enemy, skill);
@@ -45,9 +45,8 @@ public sealed class IvostDreskinTamsk : ChargerKit
     /// <summary>The other hoof, which stuns nobody.</summary>
     public void onHoofStompEx()
     {
-        var skill = mSkillDict[10];
-        Shake(0.2f, 0.4f, 3);
-        Strike(skill, Enemies(skill.Range, withTowers: true), ShowHit, checkPassiveSkill);
+        var skill = Ultimate;
+        Strike(skill, Enemies(skill.Range, withTowers: true), shake: Heavy, then: [ShowHit, checkPassiveSkill]);
     }
 
     public void playDoubleEdgeEffect() => Show(mDoubleEdgeObject, 3);
@@ -56,8 +55,8 @@ public sealed class IvostDreskinTamsk : ChargerKit
 
     private void Trample(ActorBase enemy)
     {
-        var skill = mSkillDict[3];
-        Shake(0.2f, 0.4f, 3);
+        var skill = Two;
+        Shake(Heavy);
         if (skill.EffectTime > 0)
             Stun(enemy, skill);
         Hit(enemy, skill, push: 2);
@@ -67,7 +66,7 @@ public sealed class IvostDreskinTamsk : ChargerKit
     /// <summary>May lower the defence of whom he hit.</summary>
     private void checkPassiveSkill(ActorBase target)
     {
-        if (onHeroPassiveSkill() && mSkillDict[4] is var skill && Rolls(skill))
+        if (Passive is { } skill && Rolls(skill))
             Weaken(target, skill);
     }
 

@@ -38,32 +38,26 @@ public sealed class Jakiro : HeroKit
     /// <summary>Frost in front; then he refuses the next states.</summary>
     public void onSkill2()
     {
-        Shake(0.2f, 0.3f, 2);
-        Strike(2, 120, Count);
-        mStateImmuneCount = mSkillDict[2].TargetNumber;
+        Strike(One, 120, shake: Light, then: [Count]);
+        mStateImmuneCount = One.TargetNumber;
         ShowImmunity();
     }
 
     /// <summary>Fire in front draws enemies and makes them weak.</summary>
     public void onSkill3()
     {
-        Shake(0.2f, 0.3f, 2);
-        Strike(3, 120, Count, Taunt, static (enemy, skill) => ChangeAttack(enemy, skill, -skill.EffectNumber, skill.EffectTime));
-        mSkill3Time = Now + mSkillDict[3].EffectTime;
+        Strike(Two, 120, shake: Light, then: [Count, Taunt, static (enemy, skill) => ChangeAttack(enemy, skill, -skill.EffectNumber, skill.EffectTime)]);
+        mSkill3Time = Now + Two.EffectTime;
     }
 
     /// <summary>Clips call this for every place where the ultimate breaks out.</summary>
-    public void onSkill10(int nIdx)
-    {
-        Shake(0.2f, 0.1f, 2);
-        var skill = mSkillDict[10];
-        Strike(skill, EnemiesAround(mSkill10Objects[nIdx], skill.Range), Count, Stun);
-    }
+    public void onSkill10(int nIdx) =>
+        Strike(Ultimate, EnemiesAround(mSkill10Objects[nIdx], Ultimate.Range), shake: Brief, then: [Count, Stun]);
 
     public override void onHit(in HitInfo hit)
     {
         base.onHit(hit);
-        if (mIsAlive && Now < mSkill3Time && mSkillDict[3] is { Percent: > 0 } skill)
+        if (mIsAlive && Now < mSkill3Time && Two is { Percent: > 0 } skill)
             onHeal(this, (int)((double)hit.Damage * skill.Damage / 10000), false, true, true);
     }
 
@@ -75,14 +69,14 @@ public sealed class Jakiro : HeroKit
 
     protected override void OnStep()
     {
-        if (mIsAlive && mSkillDict.ContainsKey(2))
+        if (mIsAlive && mSkillDict.ContainsKey(KitSkill.One))
             ShowImmunity();
         base.OnStep();
     }
 
     private void ShowImmunity()
     {
-        var skill = mSkillDict[2];
+        var skill = One;
         mImmShield.SetActive(mStateImmuneCount > 0);
         if (mStateImmuneCount > 0)
             addBuffNoTime(skill.ID, mStateImmuneCount);
@@ -93,7 +87,7 @@ public sealed class Jakiro : HeroKit
     /// <summary>A blow that makes the count full leaves the healing to the next hit.</summary>
     private void BlowAndCount(float hitBack)
     {
-        if (!Blow(hitBack, falls: true) || !mSkillDict.TryGetValue(4, out var passive) ||
+        if (!Blow(hitBack, falls: true) || Passive is not { } passive ||
             AttackTarget?.Get<ActorBase>() is not { } target)
             return;
         var counter = target.GetOrAdd<JakiroState>();
@@ -104,7 +98,7 @@ public sealed class Jakiro : HeroKit
     /// <summary>Each cast counts once for an enemy.</summary>
     private void Count(ActorBase enemy, Skill skill)
     {
-        if (!mSkillDict.TryGetValue(4, out var passive))
+        if (Passive is not { } passive)
             return;
         var counter = enemy.GetOrAdd<JakiroState>();
         if (passiveTargetList.Add(enemy) && counter.mCount < passive.TargetNumber)

@@ -1,3 +1,4 @@
+using ClientCore;
 using Engine;
 
 namespace Game;
@@ -6,6 +7,11 @@ namespace Game;
 /// <param name="Cast">What happens when the clip of the skill says so; none where the clip calls operations of its own.</param>
 public sealed record KitSkill(int Key, Action? Cast = null)
 {
+    internal const int One = 2;
+    internal const int Two = 3;
+    internal const int Ultimate = 10;
+    internal const int Passive = 4;
+
     /// <summary>How far the skill reaches, in place of what the table says.</summary>
     public float? Range { get; init; }
 
@@ -22,6 +28,9 @@ public sealed record KitSkill(int Key, Action? Cast = null)
     /// until the skill is over no state takes hold of it.
     /// </summary>
     public Func<SceneObject>? Warning { get; init; }
+
+    /// <summary>For the passive skill: what all friends whom it reaches gain, again and again while the unit lives.</summary>
+    public Action<ActorBase, Skill>? Aura { get; init; }
 
     /// <summary>Aims at the beginning of a charge.</summary>
     public Action? Aims { get; init; }

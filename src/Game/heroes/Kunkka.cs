@@ -1,15 +1,19 @@
+using ClientCore;
 using Engine;
 
 namespace Game;
 
 /// <summary>Never strikes only one. His critical hits splash, and his ship takes the whole crew out of danger.</summary>
-public sealed class Kunkka : HeroKit
+public sealed partial class Kunkka : HeroKit
 {
     private const int Torrent = 8;
 
     /// <summary>Effects of strikes, by the number that clips pass; the ninth is the torrent.</summary>
+    [Shown("playCommonEffect", 1)]
     public SceneObject[] mCommonHitList = [];
+    [Shown("playSkillEffect", 3)]
     public SceneObject[] mSkillEffectList = [];
+    [Shown("playSkill10SelfEffect", 4)]
     public SceneObject mSkill10Self = null!;
 
     public Kunkka()
@@ -40,50 +44,42 @@ public sealed class Kunkka : HeroKit
     {
         if (!base.getCritical(ref critical, target))
             return false;
-        if (mSkillDict.ContainsKey(4))
-            Splash(4, 5, 120);
+        if (Passive is { } skill)
+            Splash(skill, 5, 120);
         return true;
     }
 
     public void onTorrent()
     {
-        Shake(0.2f, 0.3f, 2);
-        Splash(2, mSkillDict[2].Range, 90);
+        Shake(Light);
+        Splash(One, One.Range, 90);
     }
 
-    public void onXMarksTheSpot()
-    {
-        Shake(0.2f, 0.3f, 2);
-        Strike(3, 120);
-    }
+    public void onXMarksTheSpot() => Strike(Two, 120, shake: Light);
 
     /// <summary>The ship runs ahead; later he may not miss for a while.</summary>
     public void onGhostShip()
     {
-        Shake(0.2f, 0.3f, 2);
-        Strike(10, 120);
+        Strike(Ultimate, 120, shake: Light);
         // The table keeps a time in the range.
-        if (mSkillDict[10] is { Percent: > 0 } skill)
+        if (Ultimate is { Percent: > 0 } skill)
             this.GetOrAdd<mustHitState>().setState(skill.EffectRange);
     }
 
     // Clips call these.
     public void torrentAttack()
     {
-        Shake(0.2f, 0.3f, 2);
-        Splash(2, 3);
+        Shake(Light);
+        Splash(One, 3);
     }
 
     /// <summary>Neither skills nor states reach the crew.</summary>
     public void onSkill10TwoState()
     {
-        Shake(0.2f, 0.3f, 2);
-        var skill = mSkillDict[10];
+        Shake(Light);
+        var skill = Ultimate;
         foreach (var friend in Friends(4))
-        {
-            friend.GetOrAdd<skiImmuneState>().setState(skill.EffectTime);
-            friend.GetOrAdd<stateImmuneState>().setState(skill.EffectTime);
-        }
+            Protect(friend, skill);
 
         if (Get<BKBState>() is { } shown)
             shown.refreshTime();
@@ -93,22 +89,15 @@ public sealed class Kunkka : HeroKit
 
     public void onSkill10ThreeState()
     {
-        Shake(0.2f, 0.3f, 2);
-        Splash(10, 4, share: (Info.CriticalMulti / 10000f) + 1);
+        Shake(Light);
+        Splash(Ultimate, 4, share: (Info.CriticalMulti / 10000f) + 1);
     }
-
-    public override void playCommonEffect(int nIdx) => Show(mCommonHitList[nIdx], 1);
-
-    public void playSkillEffect(int nIdx) => Show(mSkillEffectList[nIdx], 3);
 
     public void playSkill2Effect() => Show(mCommonHitList[Torrent], 3);
 
-    public void playSkill10SelfEffect() => Show(mSkill10Self, 4);
-
     /// <summary>Water hurts everyone whom it reaches, but no towers.</summary>
-    private void Splash(int key, float radius, float angle = 360, float share = 1)
+    private void Splash(Skill skill, float radius, float angle = 360, float share = 1)
     {
-        var skill = mSkillDict[key];
         foreach (var enemy in Enemies(radius, angle))
             Hurt(enemy, skill, (int)(share * DamageOf(skill, enemy)));
     }

@@ -4,7 +4,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Sets fire to whatever stands before her, and to those beside it.</summary>
-public sealed class LinaInverse : HeroKit
+public sealed partial class LinaInverse : HeroKit
 {
     private HashSet<SceneObject> mDragonSlaveList = [];
 
@@ -12,11 +12,14 @@ public sealed class LinaInverse : HeroKit
     private int mCurSkill1Count;
 
     /// <summary>Of skill 2. The third and the fourth are the flames, which tell whom they touch.</summary>
+    [Left("playSkill1Effects", 2)]
     public SceneObject[] mDragonSlaves = [];
     public SceneObject mDragonSlaveHit = null!;
+    [Left("playSkill3Effects", 1.5f)]
     public SceneObject[] mSkill3Effects = [];
 
     /// <summary>Of her ultimate; the third is the beam.</summary>
+    [Left("playSkill10Effects", 2)]
     public SceneObject[] mSkill10Effects = [];
 
     public LinaInverse()
@@ -46,13 +49,12 @@ public sealed class LinaInverse : HeroKit
     /// <summary>Her common attacks burn everyone beside the target too.</summary>
     public override bool onHeroPassiveSkill()
     {
-        if (mCurSkillID != 1 || !base.onHeroPassiveSkill())
+        if (mCurSkillID != 1 || Passive is not { } skill)
             return false;
-        var share = mSkillDict[4].EffectNumber / 10000;
         foreach (var enemy in Enemies(Info.AttackRange, 180, withInvisible: false))
         {
             if (enemy.Object != AttackTarget)
-                BlowBeside(enemy, share, push: 1.6f);
+                BlowBeside(enemy, skill.EffectNumber / 10000, push: 1.6f);
         }
 
         return false;
@@ -65,13 +67,13 @@ public sealed class LinaInverse : HeroKit
         mDragonSlaveList.Clear();
         playSkill1Effects(2);
         playSkill1Effects(3);
-        Shake(0.2f, 0.4f, 3);
+        Shake(Heavy);
     }
 
     /// <summary>The flames stun and hurt each enemy once.</summary>
     public override void OnGameCollisionEnter(SceneObject obj)
     {
-        if (!mSkillDict.TryGetValue(2, out var skill) || obj.Get<ActorBase>() is not { IsBuilding: false } enemy ||
+        if (!mSkillDict.TryGetValue(KitSkill.One, out var skill) || obj.Get<ActorBase>() is not { IsBuilding: false } enemy ||
             !isEnemy(mType, enemy.mType) || !mDragonSlaveList.Add(obj))
             return;
         Stun(enemy, skill);
@@ -82,30 +84,23 @@ public sealed class LinaInverse : HeroKit
     /// <summary>A wall of fire throws back whoever is in front and protects her.</summary>
     public void onLightStrikeArray()
     {
-        ThrowBack(mSkillDict[3], 120);
-        Harden(this, mSkillDict[3]);
+        ThrowBack(Two, 120);
+        Harden(this, Two);
     }
 
     /// <summary>A narrow beam; afterwards her critical hits are heavier for a while.</summary>
     public void onBlizzard()
     {
-        var skill = mSkillDict[10];
+        var skill = Ultimate;
         playSkill10Effects(2);
         ThrowBack(skill, 30);
         if (skill.EffectTime > 0)
             this.GetOrAdd<criticalState>().resetState(this, (int)skill.EffectNumber, skill.EffectTime, skill.ID, false);
     }
 
-    // Clips call these.
-    public void playSkill1Effects(int nID) => Leave(mDragonSlaves[nID], 2);
-
-    public void playSkill3Effects(int nID) => Leave(mSkill3Effects[nID], 1.5f);
-
-    public void playSkill10Effects(int nID) => Leave(mSkill10Effects[nID], 2);
-
     private void ThrowBack(Skill skill, float angle)
     {
-        Shake(0.2f, 0.4f, 3);
+        Shake(Heavy);
         foreach (var enemy in Enemies(skill.Range, angle))
         {
             ShowHit(enemy);

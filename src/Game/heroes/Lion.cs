@@ -20,25 +20,20 @@ public sealed class Lion : HeroKit
         ];
     }
 
-    public void onSkill2()
-    {
-        Shake(0.2f, 0.3f, 2);
-        Strike(2, 120, Stun);
-    }
+    public void onSkill2() => Strike(One, 120, shake: Light, then: [Stun]);
 
     /// <summary>The next skill of everyone in front turns against its caster, who is stunned for the skill's cast time.</summary>
     public void onSkill3()
     {
-        Shake(0.2f, 0.3f, 2);
-        Strike(3, 120, (enemy, skill) => enemy.GetOrAdd<skillReverseBiteState>()
-            .setState(this, skill.ID, skill.EffectTime, ShareOf(Info.MaxLife, skill), skill.CastTime));
+        Strike(Two, 120, shake: Light, then: [(enemy, skill) => enemy.GetOrAdd<skillReverseBiteState>()
+            .setState(this, skill.ID, skill.EffectTime, ShareOf(Info.MaxLife, skill), skill.CastTime)]);
     }
 
     /// <summary>Called by the clip of his ultimate: until he strikes, hits on his friends reach him instead.</summary>
     public void startReceiveHit()
     {
         const float Longest = 2.5f;
-        if (mSkillDict[10].Percent <= 0)
+        if (Ultimate.Percent <= 0)
             return;
         foreach (var friend in Friends(30, withSelf: false))
             (friend.mOnHitChangeTime, friend.mOnHitChangeActor) = (Now + Longest, this);
@@ -56,12 +51,11 @@ public sealed class Lion : HeroKit
     public void onSkill10()
     {
         mOnHitChangeTime = 0;
-        Shake(0.2f, 0.1f, 2);
-        Strike(10, 360, (enemy, skill) =>
+        Strike(Ultimate, 360, shake: Brief, then: [(enemy, skill) =>
         {
             if (ShareOf(mTotalReceiveHit, skill) is >= 1 and var revenge)
                 Hurt(enemy, skill, revenge);
-        });
+        }]);
     }
 
     public override void onDodgedHit(ActorBase caster)
@@ -84,7 +78,7 @@ public sealed class Lion : HeroKit
     /// <summary>Every miss heals him.</summary>
     private void checkPassiveSkill()
     {
-        if (mSkillDict.TryGetValue(4, out var skill))
+        if (Passive is { } skill)
             Heal(this, ShareOf(Info.MaxLife, skill));
     }
 }

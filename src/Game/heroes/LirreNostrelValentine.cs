@@ -7,7 +7,6 @@ namespace Game;
 public sealed class LirreNostrelValentine : HeroKit
 {
     private const float AuraRange = 10;
-    private const float AuraTime = 6;
 
     private bool reduceDefenseState;
 
@@ -24,43 +23,35 @@ public sealed class LirreNostrelValentine : HeroKit
 
     public override void commonRangeAttack() => commonAttack();
 
-    public override bool onHeroPassiveSkill() => base.onHeroPassiveSkill() && Pulse(passiveSkillEffect);
+    public override bool onHeroPassiveSkill() => Passive is { } skill && Pulse(() => Discourage(skill));
 
-    public void onSkill2()
-    {
-        Shake(0.2f, 0.3f, 2);
-        Strike(2, 120);
-    }
+    public void onSkill2() => Strike(One, 120, shake: Light);
 
-    public void onSkill3()
-    {
-        Shake(0.2f, 0.3f, 2);
-        Strike(3, 360, Stun, Upgraded(static (enemy, skill) => ChangeAttack(enemy, skill, -skill.EffectNumber, skill.CastTime)));
-    }
+    public void onSkill3() =>
+        Strike(Two, 360, shake: Light, then: [Stun, Upgraded(static (enemy, skill) => ChangeAttack(enemy, skill, -skill.EffectNumber, skill.CastTime))]);
 
     public void onSkill10()
     {
-        Strike(10, 360);
-        Strengthen(this, mSkillDict[10]);
-        reduceDefenseState |= mSkillDict[10].Percent > 0;
+        Strike(Ultimate, 360);
+        Strengthen(this, Ultimate);
+        reduceDefenseState |= Ultimate.Percent > 0;
     }
 
     /// <summary>The first blow after an ultimate breaks the armour.</summary>
     protected override void OnBlowLanded(ActorBase target, in HitInfo blow)
     {
-        if (!reduceDefenseState || !mSkillDict.TryGetValue(10, out var skill))
+        if (!reduceDefenseState || !mSkillDict.TryGetValue(KitSkill.Ultimate, out var skill))
             return;
         reduceDefenseState = false;
         ChangeDefence(target, skill, -skill.EffectDamage, skill.CastTime);
     }
 
     /// <summary>Lets the skills of enemies rest longer, and may weaken their blows.</summary>
-    private void passiveSkillEffect()
+    private void Discourage(Skill skill)
     {
-        var skill = mSkillDict[4];
         foreach (var enemy in Enemies(AuraRange))
         {
-            enemy.GetOrAdd<ArcaneAura>().setState(this, skill.ID, AuraTime, -skill.EffectNumber, true);
+            ChangeRests(enemy, skill, -skill.EffectNumber, AuraTime);
             if (skill.Percent > 0)
                 ChangeAttack(enemy, skill, -skill.Damage, AuraTime, isAura: true);
         }

@@ -4,9 +4,10 @@ using Engine;
 namespace Game;
 
 /// <summary>Slides through her enemies, again after each kill, and never misses the weak spot of the wounded.</summary>
-public sealed class LirreNostrel_w : HeroKit
+public sealed partial class LirreNostrel_w : HeroKit
 {
     /// <summary>Shown while she slides.</summary>
+    [Shown("playRushHitEffect", 1)]
     public SceneObject mRushHitEffect = null!;
 
     public LirreNostrel_w()
@@ -31,42 +32,32 @@ public sealed class LirreNostrel_w : HeroKit
         return true;
     }
 
-    public void onSkillOne() => Strike(2, 120, ShowHit);
+    public void onSkillOne() => Strike(One, 120, then: [ShowHit]);
 
     public void startRush() =>
-        Begin(new Rush { Reach = mSkillDict[3].EffectRange, Meets = PushAside }, getForwardPositionByRange(6));
+        Begin(new Rush { Reach = Two.EffectRange, Meets = PushAside }, getForwardPositionByRange(6));
 
     /// <summary>The cut after the slide. A kill readies the skill again.</summary>
     public void onSkillTwo()
     {
-        Shake(0.2f, 0.3f, 2);
+        Shake(Light);
         onRushEnd();
         var hasKilled = false;
-        Strike(3, 120, ShowHit, (enemy, _) => hasKilled |= !enemy.mIsAlive);
-        var skill = mSkillDict[3];
-        if (!hasKilled || skill.Percent <= 0)
-            return;
-        skill.CurColdDown = 0;
-        onSkillCDReduce(3);
+        Strike(Two, 120, then: [ShowHit, (enemy, _) => hasKilled |= !enemy.mIsAlive]);
+        if (hasKilled && Two.Percent > 0)
+            ReadyAgain(Two);
     }
 
-    public void onSkillThree()
-    {
-        Shake(0.2f, 0.3f, 2);
-        Strike(10, 120, ShowHit);
-    }
-
-    // Clips call this.
-    public void playRushHitEffect() => Show(mRushHitEffect, 1);
+    public void onSkillThree() => Strike(Ultimate, 120, shake: Light, then: [ShowHit]);
 
     private bool IsWeakened(ActorBase? target) =>
-        target is { mIsAlive: true } && mSkillDict.TryGetValue(4, out var skill) &&
-        (float)target.Info.Life / target.Info.MaxLife < skill.EffectNumber / 10000;
+        target is { mIsAlive: true } && Passive is { } skill &&
+        IsBelow(target, skill.EffectNumber);
 
     private void PushAside(ActorBase enemy)
     {
-        Shake(0.2f, 0.4f, 3);
-        var skill = mSkillDict[3];
+        Shake(Heavy);
+        var skill = Two;
         enemy.onHit(this, skill.ID, true, DamageOf(skill, enemy), false, true, 3, true, true);
     }
 }

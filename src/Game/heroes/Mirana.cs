@@ -5,7 +5,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Her arrows hold whom they hit, her light guards and heals her friends.</summary>
-public sealed class Mirana : HeroKit
+public sealed partial class Mirana : HeroKit
 {
     /// <summary>Whom the arrow on its way has struck.</summary>
     private HashSet<SceneObject> mSacredArrowList = [];
@@ -16,10 +16,13 @@ public sealed class Mirana : HeroKit
     public SceneObject mSkillArrow = null!;
 
     /// <summary>Of skill 2: when she draws, and when the arrow leaves.</summary>
+    [Left("playSkill1Effect", 1)]
     public SceneObject mskill1fEffect = null!;
+    [Left("playSkill11Effect", 1)]
     public SceneObject mskill11fEffect = null!;
 
     /// <summary>Of skill 3.</summary>
+    [Left("playSkill2Effect", 1)]
     public SceneObject mskill2fEffect = null!;
 
     /// <summary>Of her ultimate: the blow, and the light for her friends.</summary>
@@ -44,11 +47,7 @@ public sealed class Mirana : HeroKit
 
     public override void commonAttack() => Blow(0.6f, falls: false, shakes: false);
 
-    public override void commonRangeAttack()
-    {
-        Shake(0.2f, 0.3f, 2);
-        Blow(1, falls: true, shakes: false);
-    }
+    public override void commonRangeAttack() => Swing();
 
     /// <summary>An arrow flies straight ahead and through enemies.</summary>
     public void onSacredArrow()
@@ -57,7 +56,7 @@ public sealed class Mirana : HeroKit
         var path = $"{Object.Name}_2";
         if (GameManager.Instance.getActorEffect(path, mSkillArrow, true) is not { } arrow)
             return;
-        var range = mSkillDict[2].Range;
+        var range = One.Range;
         var goal = Global.isPvPBattle && SkillTarget is { } target
             ? Object.Position + (target.Position - Object.Position).Unit() * range
             : getForwardPositionByRange(range);
@@ -72,18 +71,18 @@ public sealed class Mirana : HeroKit
     /// <summary>The arrow stuns those near her, the nearest longest, and slows the others.</summary>
     public override void OnGameCollisionEnter(SceneObject obj)
     {
-        if (!mSkillDict.TryGetValue(2, out var skill) || obj.Get<ActorBase>() is not { IsBuilding: false } enemy ||
+        if (!mSkillDict.TryGetValue(KitSkill.One, out var skill) || obj.Get<ActorBase>() is not { IsBuilding: false } enemy ||
             !isEnemy(mType, enemy.mType) || mSacredArrowList.Count >= skill.TargetNumber || !mSacredArrowList.Add(obj))
             return;
         ShowHit(enemy);
-        Shake(0.2f, 0.3f, 2);
+        Shake(Light);
         var distance = Vector3.Distance(Object.Position, obj.Position);
         Hit(enemy, skill);
         var third = skill.Range / 3;
         if (distance < third)
-            enemy.GetOrAdd<stunsState>().setState(skill.ID, 1.5f, true);
+            Stun(enemy, skill, 1.5f);
         else if (distance > third && distance < 2 * third)
-            enemy.GetOrAdd<stunsState>().setState(skill.ID, 1, true);
+            Stun(enemy, skill, 1);
         else
             enemy.GetOrAdd<slowdownState>().setState(obj.Id, skill.ID, skill.EffectNumber, skill.EffectTime, false, null, 0, "", false);
     }
@@ -91,8 +90,8 @@ public sealed class Mirana : HeroKit
     /// <summary>Strikes all around and gives heroes shields, which burst when their time is up.</summary>
     public void onRangeShield()
     {
-        var skill = mSkillDict[3];
-        Strike(3, 360);
+        var skill = Two;
+        Strike(Two, 360);
         var friends = Friends(skill.Range);
         for (var i = 0; i < friends.Count; i++)
         {
@@ -108,9 +107,9 @@ public sealed class Mirana : HeroKit
     /// <summary>Strikes in front, and when that hits anybody, it heals her friends.</summary>
     public void onFastAttack()
     {
-        var skill = mSkillDict[10];
+        var skill = Ultimate;
         var enemies = Enemies(skill.Range, 120);
-        Strike(skill, enemies, ShowHit);
+        Strike(skill, enemies, then: [ShowHit]);
         if (enemies.Count == 0)
             return;
         foreach (var friend in Friends(skill.Range))
@@ -124,16 +123,10 @@ public sealed class Mirana : HeroKit
     }
 
     public override bool onHeroPassiveSkill() =>
-        base.onHeroPassiveSkill() && Pulse(() => LendLife(mSkillDict[4].Range), firstDelay: 0);
+        Passive is { } skill && Pulse(() => LendLife(skill, skill.Range), firstDelay: 0);
 
     // Clips call these.
     public override void playCommonEffect(int nID) => Show(mCommonBlade[nID], CommonEffectTime);
-
-    public void playSkill1Effect() => Leave(mskill1fEffect, 1);
-
-    public void playSkill11Effect() => Leave(mskill11fEffect, 1);
-
-    public void playSkill2Effect() => Leave(mskill2fEffect, 1);
 
     public void playSkill31Effect(int nCount) => Leave(mskill31fEffect, 1);
 

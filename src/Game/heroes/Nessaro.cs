@@ -5,7 +5,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Calls the weather down: on those around him, on a place that heals his friends, and wherever it likes.</summary>
-public sealed class Nessaro : HeroKit
+public sealed partial class Nessaro : HeroKit
 {
     private const float StrikeRadius = 3;
     private const float UltimateRadius = 4;
@@ -13,11 +13,13 @@ public sealed class Nessaro : HeroKit
     private const float ZoneTime = 12.1f;
     private const float ZonePeriod = 2;
 
+    [Shown("playSkill2Effect", 3)]
     public SceneObject mSkill2Self = null!;
 
     /// <summary>A late strike of the ultimate, and the stronger one that strikes twice.</summary>
     public SceneObject mSkill2Hit = null!;
     public SceneObject mSkill10Hit = null!;
+    [Shown("playSkill3SelfEffect", 2)]
     public SceneObject mSkill3Self = null!;
 
     /// <summary>The place that hurts enemies and heals friends.</summary>
@@ -39,26 +41,18 @@ public sealed class Nessaro : HeroKit
         ];
     }
 
-    private bool IsStrong => mSkillDict.TryGetValue(2, out var skill) && skill.CastTime != 0;
+    private bool IsStrong => mSkillDict.TryGetValue(KitSkill.One, out var skill) && skill.CastTime != 0;
 
-    public void onSkill2()
-    {
-        Shake(0.2f, 0.4f, 3);
-        Strike(mSkillDict[2], Enemies(StrikeRadius), Stun, ShowHit);
-    }
+    public void onSkill2() => Strike(One, Enemies(StrikeRadius), shake: Heavy, then: [Stun, ShowHit]);
 
     /// <summary>The second strike stuns nobody.</summary>
-    public void onSkill2Ex()
-    {
-        Shake(0.2f, 0.4f, 3);
-        Strike(mSkillDict[2], Enemies(StrikeRadius), ShowHit);
-    }
+    public void onSkill2Ex() => Strike(One, Enemies(StrikeRadius), shake: Heavy, then: [ShowHit]);
 
     public void onSkill10()
     {
-        Shake(0.2f, 0.4f, 3);
+        Shake(Heavy);
         foreach (var enemy in Enemies(UltimateRadius))
-            Hit(enemy, mSkillDict[2], push: IsStrong ? 1 : null);
+            Hit(enemy, One, push: IsStrong ? 1 : null);
     }
 
     /// <summary>One more strike of the ultimate, a while later.</summary>
@@ -68,26 +62,21 @@ public sealed class Nessaro : HeroKit
     {
         if (nSkillID != -1)
             return base.processPvPSkills(nSkillID, target);
-        Shake(0.2f, 0.4f, 3);
+        Shake(Heavy);
         if (ShowStrike(SkillTargetPosition) is { } strike)
             RestStrike(strike);
         return true;
     }
 
-    // Clips call these.
-    public void playSkill2Effect() => Show(mSkill2Self, 3);
-
-    public void playSkill3SelfEffect() => Show(mSkill3Self, 2);
-
     private IEnumerator<Wait?> onSkill3()
     {
-        var skill = mSkillDict[3];
+        var skill = Two;
         Leave(mSkill3Cast, ZoneTime);
         mSkill3Cast.Position = ChoosePlace(skill.Range);
         for (var end = Now + ZoneTime; Now <= end && mIsAlive && !Global.isPvPBattle;)
         {
             foreach (var enemy in EnemiesAround(mSkill3Cast, ZoneRadius))
-                Hurt(enemy, skill, DamageOf(skill, enemy));
+                Hurt(enemy, skill);
             foreach (var friend in FriendsAround(mSkill3Cast, ZoneRadius))
                 Heal(friend, HealOf(skill));
             yield return Wait.Seconds(ZonePeriod);
@@ -109,7 +98,7 @@ public sealed class Nessaro : HeroKit
     private int HealOf(Skill skill)
     {
         var heal = SkillManager.Instance.getSkillHeal(this, skill);
-        return mSkillDict.TryGetValue(4, out var passive) && (float)Info.Life / Info.MaxLife < passive.EffectNumber / 10000
+        return Passive is { } passive && IsBelow(this, passive.EffectNumber)
             ? (int)((1 + passive.Damage / 10000f) * heal)
             : heal;
     }
@@ -117,9 +106,9 @@ public sealed class Nessaro : HeroKit
     private IEnumerator<Wait?> StrikeLater(float seconds)
     {
         yield return Wait.Seconds(seconds);
-        var spread = mSkillDict[10].EffectRange;
+        var spread = Ultimate.EffectRange;
         var place = mSkill10TargetObj.Position + new Vector3(Anywhere(), 0, Anywhere());
-        Shake(0.2f, 0.4f, 3);
+        Shake(Heavy);
         if (ShowStrike(place) is not { } strike)
             yield break;
         StrikeAround(strike);
@@ -136,7 +125,7 @@ public sealed class Nessaro : HeroKit
 
     private void StrikeAround(SceneObject strike)
     {
-        var skill = mSkillDict[2];
+        var skill = One;
         foreach (var enemy in EnemiesAround(strike, skill.EffectRange))
         {
             Hit(enemy, skill);

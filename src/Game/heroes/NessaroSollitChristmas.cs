@@ -22,23 +22,11 @@ public sealed class NessaroSollitChristmas : HeroKit
         ];
     }
 
-    public void onSkill2()
-    {
-        Shake(0.2f, 0.3f, 2);
-        Strike(2, 120);
-    }
+    public void onSkill2() => Strike(One, 120, shake: Light);
 
-    public void onSkill3()
-    {
-        Shake(0.2f, 0.3f, 2);
-        Strike(3, 120, Upgraded(Stun));
-    }
+    public void onSkill3() => Strike(Two, 120, shake: Light, then: [Upgraded(Stun)]);
 
-    public void onSkill10()
-    {
-        Shake(0.2f, 0.1f, 2);
-        Strike(10, 360, Slow);
-    }
+    public void onSkill10() => Strike(Ultimate, 360, shake: Brief, then: [Slow]);
 
     public void startRush() => Begin(dash, getForwardPositionByRange(6));
 

@@ -29,17 +29,13 @@ public sealed class NessaroSollitEaster : HeroKit
     }
 
     /// <summary>Whoever he hits must fight him.</summary>
-    public void onSkill2()
-    {
-        Shake(0.2f, 0.3f, 2);
-        Strike(2, 120, Taunt);
-    }
+    public void onSkill2() => Strike(One, 120, shake: Light, then: [Taunt]);
 
     public void onSkill3()
     {
         if (Global.isPvPBattle)
             return;
-        var skill = mSkillDict[3];
+        var skill = Two;
         Skill3ShieldNumber = ShareOf(Info.MaxLife, skill);
         Skill3ShieldTime = Now + skill.EffectTime;
     }
@@ -47,8 +43,8 @@ public sealed class NessaroSollitEaster : HeroKit
     /// <summary>For everyone he hits, one hit on him does not count, or two once the skill has grown.</summary>
     public void onSkill10()
     {
-        Shake(0.2f, 0.1f, 2);
-        var skill = mSkillDict[10];
+        Shake(Brief);
+        var skill = Ultimate;
         var enemies = Enemies(skill.Range);
         Strike(skill, enemies);
         mHitImmuneCount = enemies.Count * (skill.Percent > 0 ? 2 : 1);
@@ -66,7 +62,7 @@ public sealed class NessaroSollitEaster : HeroKit
     /// <summary>His last gift heals his friends.</summary>
     public override void onActorDeath()
     {
-        if (mSkillDict.TryGetValue(4, out var skill) && skill.Percent > 0)
+        if (Passive is { Percent: > 0 } skill)
         {
             foreach (var friend in Friends(30, withSelf: false))
                 Heal(friend, skill.Damage / 10000d * friend.Info.MaxLife);
@@ -93,7 +89,7 @@ public sealed class NessaroSollitEaster : HeroKit
     protected override void OnStep()
     {
         if (Skill3ShieldNumber > 0 && Now > Skill3ShieldTime)
-            Burst(mSkillDict[3]);
+            Burst(Two);
         if (!Global.isPvPBattle)
         {
             mSkill3ShieldEffect.SetActive(Skill3ShieldNumber > 0);
@@ -109,6 +105,6 @@ public sealed class NessaroSollitEaster : HeroKit
         if (skill.Percent <= 0)
             return;
         playSkillEffects(3);
-        Strike(3, 360);
+        Strike(Two, 360);
     }
 }

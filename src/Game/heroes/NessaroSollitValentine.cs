@@ -23,18 +23,18 @@ public sealed class NessaroSollitValentine : HeroKit
 
     public void onSkill2()
     {
-        Shake(0.2f, 0.3f, 2);
-        DealAll(mSkillDict[2]);
+        Shake(Light);
+        DealAll(One);
     }
 
     /// <summary>Whoever is hit sharpens his eye, and perhaps his blade.</summary>
     public void onSkill3()
     {
-        Shake(0.2f, 0.3f, 2);
-        var skill = mSkillDict[3];
+        Shake(Light);
+        var skill = Two;
         if (DealAll(skill) == 0)
             return;
-        this.GetOrAdd<criticalRateState>().resetState(this, (int)skill.EffectNumber, skill.EffectTime, skill.ID, false);
+        SharpenEye(this, skill);
         if (skill.Percent > 0)
             ChangeAttack(this, skill, skill.Damage, skill.CastTime);
     }
@@ -42,14 +42,14 @@ public sealed class NessaroSollitValentine : HeroKit
     /// <summary>A sure critical hit for the wounded, and a splash for those beside each one who falls.</summary>
     public void onSkill10()
     {
-        Shake(0.2f, 0.1f, 2);
-        var skill = mSkillDict[10];
+        Shake(Brief);
+        var skill = Ultimate;
         foreach (var enemy in Enemies(skill.Range, 120))
         {
             if (!enemy.mIsAlive)
                 continue;
             var damage = DamageOf(skill, enemy);
-            if ((float)enemy.Info.Life / enemy.Info.MaxLife < skill.EffectNumber / 10000)
+            if (IsBelow(enemy, skill.EffectNumber))
             {
                 hasStruckWell = true;
                 Hurt(enemy, skill, (int)(Math.Max(1, 1 + Info.CriticalMulti / 10000f) * damage), isCritical: true);
@@ -91,15 +91,15 @@ public sealed class NessaroSollitValentine : HeroKit
     /// <summary>Only his passive skill lets the hits of others be critical.</summary>
     private void Deal(ActorBase enemy, Skill skill)
     {
-        if (mSkillDict.ContainsKey(4))
+        if (Passive is not null)
             hasStruckWell |= TryCritical(enemy, skill);
         else
-            Hurt(enemy, skill, DamageOf(skill, enemy));
+            Hurt(enemy, skill);
     }
 
     private void Reward()
     {
-        if (hasStruckWell && mSkillDict.TryGetValue(4, out var passive) && passive.Percent > 0)
+        if (hasStruckWell && Passive is { Percent: > 0 } passive)
             Strengthen(this, passive);
         hasStruckWell = false;
     }

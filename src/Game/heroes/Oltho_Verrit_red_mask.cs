@@ -1,3 +1,5 @@
+using ClientCore;
+
 namespace Game;
 
 /// <summary>Drums his friends into battle: they aim better, strike harder and run faster.</summary>
@@ -14,22 +16,17 @@ public sealed class Oltho_Verrit_red_mask : HeroKit
             new(2, onSkill2) { Range = 4, Mark = AimMark.Half },
             new(3, onSkill3) { Range = 4, Mark = AimMark.Half },
             new(10, onSkill10) { Range = 7, Mark = AimMark.Half },
-            new(4) { Range = Earshot },
+            new(4) { Range = Earshot, Aura = Drum },
         ];
     }
 
-    public void onSkill2()
-    {
-        Shake(0.2f, 0.3f, 2);
-        Strike(2, 120, Stun);
-    }
+    public void onSkill2() => Strike(One, 120, shake: Light, then: [Stun]);
 
     /// <summary>Hastens himself, and perhaps all his friends.</summary>
     public void onSkill3()
     {
-        Shake(0.2f, 0.3f, 2);
-        Strike(3, 120);
-        var skill = mSkillDict[3];
+        Strike(Two, 120, shake: Light);
+        var skill = Two;
         Hasten(this, skill);
         if (skill.Percent <= 0)
             return;
@@ -37,21 +34,11 @@ public sealed class Oltho_Verrit_red_mask : HeroKit
             Hasten(friend, skill);
     }
 
-    public void onSkill10()
-    {
-        Shake(0.2f, 0.3f, 2);
-        Strike(10, 120, Stun);
-    }
+    public void onSkill10() => Strike(Ultimate, 120, shake: Light, then: [Stun]);
 
-    public override bool onHeroPassiveSkill() => base.onHeroPassiveSkill() && Pulse(passiveSkillEffect);
-
-    private void passiveSkillEffect()
+    private static void Drum(ActorBase friend, Skill skill)
     {
-        var skill = mSkillDict[4];
-        foreach (var friend in Friends(skill.Range))
-        {
-            friend.GetOrAdd<hitRateState>().setState(skill.ID, (int)skill.EffectNumber, 5);
-            friend.GetOrAdd<damageIncreaseState>().setState(-1, 5, skill.Damage, true, false, false);
-        }
+        ChangeAim(friend, skill, skill.EffectNumber, 5);
+        ChangeAttack(friend, null, skill.Damage, 5, isAura: true);
     }
 }

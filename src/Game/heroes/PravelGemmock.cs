@@ -17,23 +17,14 @@ public sealed class PravelGemmock : ArcherKit
     /// <summary>One shot that leaves splinters.</summary>
     public void onSkill2()
     {
-        Shake(0.2f, 0.4f, 3);
+        Shake(Heavy);
         if (SkillTarget is { } target)
-            ShootWounding(CommonShot, target, mSkillDict[2]);
+            ShootWounding(CommonShot, target, One);
         else
             ShootAhead(CommonShot, Info.AttackRange);
     }
 
-    public void onSkill3()
-    {
-        Shake(0.2f, 0.4f, 3);
-        var skill = mSkillDict[3];
-        foreach (var enemy in Enemies(skill.Range))
-        {
-            Hit(enemy, skill, push: 1);
-            ShowHit(enemy);
-        }
-    }
+    public void onSkill3() => Strike(Two, 360, push: 1, shake: Heavy, then: [ShowHit]);
 
     /// <summary>A shot that lands may strike twice.</summary>
     public override void bulletHitCallback(SceneObject? target, int nSkillID)
@@ -44,7 +35,7 @@ public sealed class PravelGemmock : ArcherKit
 
     public void onHeroPassiveSkillEx(ActorBase target)
     {
-        if (!mSkillDict.TryGetValue(4, out var skill) || Now <= skill.CurColdDown || !Rolls(skill))
+        if (Passive is not { } skill || Now <= skill.CurColdDown || !Rolls(skill))
             return;
         skill.CurColdDown = Now + skill.ColdDown;
         target.onHit(this, -1, false, CommonDamage(target), false, false, 1, true);

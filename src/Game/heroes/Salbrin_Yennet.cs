@@ -4,15 +4,19 @@ using Engine;
 namespace Game;
 
 /// <summary>Stands before her friends: she draws the enemies on herself and guards whoever is worst off.</summary>
-public sealed class Salbrin_Yennet : HeroKit
+public sealed partial class Salbrin_Yennet : HeroKit
 {
     /// <summary>From this star on she guards everyone.</summary>
     private const int StarForAll = 5;
 
     public SceneObject mHitObject = null!;
+    [Shown("playSkill2Effect", 3)]
     public SceneObject mSkill2Effect = null!;
+    [Shown("playSkill3Effect", 2)]
     public SceneObject[] mSkill3Effects = [];
+    [Shown("playSkill10Effect", 3)]
     public SceneObject[] mSkill10Effects = [];
+    [Shown("playCommonEffect", 1)]
     public SceneObject[] mCommonEffects = [];
 
     public Salbrin_Yennet()
@@ -32,66 +36,51 @@ public sealed class Salbrin_Yennet : HeroKit
 
     public override void commonAttack() => Blow(0.6f, falls: false, shakes: false);
 
-    public override void commonRangeAttack()
-    {
-        Shake(0.2f, 0.3f, 2);
-        Blow(1, falls: true, shakes: false);
-    }
+    public override void commonRangeAttack() => Swing();
 
     public override bool onHeroPassiveSkill()
     {
-        if (!base.onHeroPassiveSkill())
+        if (Passive is not { } skill)
             return false;
-        Pulse(doPassive);
+        Pulse(() => Guard(skill));
         return true;
     }
 
     /// <summary>The weak are hit harder.</summary>
     public void onCast2Skill()
     {
-        var skill = mSkillDict[2];
+        var skill = One;
         foreach (var enemy in Enemies(skill.Range))
         {
             var damage = DamageOf(skill, enemy);
             if (ShareOf(enemy.Info.MaxLife, skill) > enemy.Info.Life)
-                damage = (int)(skill.EffectDamage / 10000d * damage);
+                damage = ShareOf(damage, skill.EffectDamage);
             enemy.onHit(this, skill.ID, true, damage, false, false, 1, true);
         }
     }
 
-    public void onCast3Skill() => Strike(3, 360, Taunt, static (enemy, skill) => enemy.GetOrAdd<OffsetAttackSpeedPerState>()
-        .setState(skill.EffectNumber, skill.EffectTime, false, true, null, 0, ""));
+    public void onCast3Skill() => Strike(Two, 360, then: [Taunt, static (enemy, skill) => ChangeAttackSpeed(enemy, -skill.EffectNumber, skill.EffectTime)]);
 
     /// <summary>Friends bear less of what hits them, save for the one whom the player steers.</summary>
     public void onCast10Skill()
     {
-        Strike(10, 360);
-        var skill = mSkillDict[10];
+        Strike(Ultimate, 360);
+        var skill = Ultimate;
         foreach (var friend in Friends(skill.Range))
         {
             if (friend.mType != ActorType.AT_Self)
                 friend.GetOrAdd<absorbDamageState>().setState(friend, skill.EffectTime, (int)skill.EffectDamage);
         }
 
-        this.GetOrAdd<offSetDamageResistState>().setState(skill.EffectNumber, skill.EffectTime, null, 0, "");
+        ChangeResistance(this, skill.EffectNumber, skill.EffectTime);
     }
 
-    // Clips call these.
-    public override void playCommonEffect(int nIdx) => Show(mCommonEffects[nIdx], 1);
-
-    public void playSkill2Effect() => Show(mSkill2Effect, 3);
-
-    public void playSkill3Effect(int nID) => Show(mSkill3Effects[nID], 2);
-
-    public void playSkill10Effect(int nID) => Show(mSkill10Effects[nID], 3);
-
-    private void doPassive()
+    private void Guard(Skill skill)
     {
-        var skill = mSkillDict[4];
         var friends = Friends(skill.Range);
         foreach (var friend in skill.Damage >= StarForAll ? friends : friends.OrderBy(static f => f.Info.Life).Take(1))
         {
-            friend.GetOrAdd<offSetDamageResistState>().setState(skill.EffectNumber, 6, null, 0, "");
+            ChangeResistance(friend, skill.EffectNumber, AuraTime);
             friend.addBuffToList(skill.ID, 5, false, false);
         }
     }

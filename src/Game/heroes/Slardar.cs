@@ -21,34 +21,25 @@ public sealed class Slardar : HeroKit
             new(2, onSkill2) { Range = 4, Mark = AimMark.Circle, IsCastInPlace = true },
             new(3, onSkill3) { Range = 7, Mark = AimMark.Half },
             new(10, onSkill10) { Range = 6, Mark = AimMark.Line },
-            new(4) { Range = 30 },
+            new(4) { Range = 30, Aura = Embolden },
         ];
     }
 
     public override void commonAttack() => Blow(0.6f, falls: false);
 
-    public void onSkill2()
-    {
-        Shake(0.2f, 0.3f, 2);
-        Strike(mSkillDict[2], Enemies(3), ShowHit);
-    }
+    public void onSkill2() => Strike(One, Enemies(3), shake: Light, then: [ShowHit]);
 
-    public void onSkill3()
-    {
-        Shake(0.2f, 0.3f, 2);
-        Strike(3, 120, ShowHit);
-    }
+    public void onSkill3() => Strike(Two, 120, shake: Light, then: [ShowHit]);
 
     /// <summary>Strikes all around and hurries all friends.</summary>
     public void onSkill10()
     {
-        var skill = mSkillDict[10];
-        Shake(0.2f, 0.3f, 2);
-        Strike(10, 360, ShowHit);
+        var skill = Ultimate;
+        Strike(Ultimate, 360, shake: Light, then: [ShowHit]);
         foreach (var friend in Friends(30))
         {
             Hasten(friend, skill);
-            friend.GetOrAdd<OffsetAttackSpeedPerState>().setState(-skill.EffectNumber, skill.EffectTime, false, true, null, 0, "");
+            ChangeAttackSpeed(friend, skill.EffectNumber, skill.EffectTime);
         }
     }
 
@@ -56,7 +47,7 @@ public sealed class Slardar : HeroKit
     public void startRush()
     {
         const float Arrival = 2;
-        var range = mSkillDict[10].Range;
+        var range = Ultimate.Range;
         var from = Object.Position + Vector3.UnitY;
         var way = getForwardPositionByRange(range) - Object.Position;
         if (Runtime.Single<Physics>().Cast(from, way, range, BarrierMask, out var barrier) && barrier.Distance >= Arrival)
@@ -64,27 +55,20 @@ public sealed class Slardar : HeroKit
         Begin(new Rush { Arrival = Arrival, IsLevel = true, Angle = 180, Meets = Sweep }, Object.Position + way);
     }
 
-    public override bool onHeroPassiveSkill() => base.onHeroPassiveSkill() && Pulse(passiveSkillEffect);
-
     // Clips call this.
     public override void playCommonEffect(int nIdx) => Show(mCommonHitList[nIdx], CommonEffectTime);
 
     private void Sweep(ActorBase enemy)
     {
-        var skill = mSkillDict[10];
-        Hurt(enemy, skill, DamageOf(skill, enemy));
+        var skill = Ultimate;
+        Hurt(enemy, skill);
         ShowHit(enemy);
     }
 
     /// <summary>Friends hit more surely and harder.</summary>
-    private void passiveSkillEffect()
+    private static void Embolden(ActorBase friend, Skill skill)
     {
-        var skill = mSkillDict[4];
-        foreach (var friend in Friends(skill.Range))
-        {
-            friend.GetOrAdd<hitRateState>().setState(-1, (int)skill.EffectNumber, 6);
-            friend.addBuffToList(skill.ID, 5, false, false);
-            friend.GetOrAdd<damageIncreaseState>().setState(-1, 5, skill.Damage, true, false, false);
-        }
+        ChangeAim(friend, null, skill.EffectNumber, AuraTime);
+        ChangeAttack(friend, null, skill.Damage, 5, isAura: true);
     }
 }

@@ -18,29 +18,20 @@ public sealed class StennickBrothersElder : HeroKit
 
     public void onSkill2()
     {
-        Shake(0.2f, 0.3f, 2);
-        Strike(2, 120);
-        Harden(this, mSkillDict[2]);
+        Strike(One, 120, shake: Light);
+        Harden(this, One);
     }
 
-    public void onSkill3()
-    {
-        Shake(0.2f, 0.3f, 2);
-        Strike(3, 120, Stun);
-    }
+    public void onSkill3() => Strike(Two, 120, shake: Light, then: [Stun]);
 
-    public void onSkill10()
-    {
-        Shake(0.2f, 0.1f, 2);
-        Strike(10, 360);
-    }
+    public void onSkill10() => Strike(Ultimate, 360, shake: Brief);
 
     public override void onDodgedHit(ActorBase caster)
     {
         base.onDodgedHit(caster);
-        if (!onHeroPassiveSkill())
+        if (Passive is not { } skill)
             return;
         foreach (var friend in Friends(30))
-            Strengthen(friend, mSkillDict[4]);
+            Strengthen(friend, skill);
     }
 }

@@ -24,13 +24,12 @@ public sealed class TollumeYukata : HeroKit
         ];
     }
 
-    public void onSkill2() => Strike(2, 120, Slow);
+    public void onSkill2() => Strike(One, 120, then: [Slow]);
 
     /// <summary>Slows, and stuns those who are slow already.</summary>
     public void onSkill3()
     {
-        Shake(0.2f, 0.3f, 2);
-        Strike(3, 120, (enemy, skill) =>
+        Strike(Two, 120, shake: Light, then: [(enemy, skill) =>
         {
             if (enemy.Get<OffsetMoveSpeedPerState>() is not { } pace)
             {
@@ -39,15 +38,15 @@ public sealed class TollumeYukata : HeroKit
             else if (pace.offsetPercent < 1 && skill.Percent > 0)
             {
                 pace.onStateEnd();
-                enemy.GetOrAdd<stunsState>().setState(skill.ID, skill.CastTime, true);
+                Stun(enemy, skill, skill.CastTime);
             }
-        });
+        }]);
     }
 
     /// <summary>Shields heroes and bosses on his side.</summary>
     public void onSkill10()
     {
-        var skill = mSkillDict[10];
+        var skill = Ultimate;
         var points = ShareOf(Info.MaxLife, skill);
         foreach (var friend in Friends(8))
         {
@@ -63,7 +62,7 @@ public sealed class TollumeYukata : HeroKit
 
     protected override void OnStep()
     {
-        if (mSkillDict.TryGetValue(4, out var skill))
+        if (Passive is { } skill)
             LiveOnCompany(skill);
         base.OnStep();
     }
@@ -77,6 +76,6 @@ public sealed class TollumeYukata : HeroKit
         }
 
         if (skill.Percent > 0)
-            this.GetOrAdd<ArcaneAura>().setState(this, skill.ID, 6, skill.EffectDamage, true);
+            ChangeRests(this, skill, skill.EffectDamage, 6);
     }
 }

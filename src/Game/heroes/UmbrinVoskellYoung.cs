@@ -24,7 +24,8 @@ public sealed class UmbrinVoskellYoung : HeroKit
         ];
     }
 
-    private bool IsStrong => nCommonStrengthState > 0 && mSkillDict.ContainsKey(4);
+    /// <summary>The passive skill while it makes blows heavier.</summary>
+    private Skill? Strength => nCommonStrengthState > 0 ? Passive : null;
 
     public override void onCastSkill()
     {
@@ -35,27 +36,18 @@ public sealed class UmbrinVoskellYoung : HeroKit
 
     public void checkPassiveSkillState() => nCommonStrengthState = StrongBlows;
 
-    public void onSkillOne()
-    {
-        Shake(0.2f, 0.3f, 2);
-        Strike(2, 120, ShowHit);
-    }
+    public void onSkillOne() => Strike(One, 120, shake: Light, then: [ShowHit]);
 
-    public void onSkillTwo()
-    {
-        Shake(0.2f, 0.3f, 2);
-        Strike(3, 120, ShowHit, ShowHit);
-    }
+    public void onSkillTwo() => Strike(Two, 120, shake: Light, then: [ShowHit, ShowHit]);
 
     /// <summary>Whoever is hit lets him strike faster.</summary>
     public void onSkillThree()
     {
-        Shake(0.2f, 0.3f, 2);
-        Strike(10, 120, ShowHit, (_, skill) =>
+        Strike(Ultimate, 120, shake: Light, then: [ShowHit, (_, skill) =>
         {
             if (skill.EffectTime > 0)
-                this.GetOrAdd<OffsetAttackSpeedPerState>().setState(-skill.EffectNumber, skill.EffectTime, false, true, null, 0, "");
-        });
+                ChangeAttackSpeed(this, skill.EffectNumber, skill.EffectTime);
+        }]);
     }
 
     /// <summary>Blows that miss use up his strength too.</summary>
@@ -66,18 +58,18 @@ public sealed class UmbrinVoskellYoung : HeroKit
         var hasLanded = base.handleCommonAttack(target, quat, hitEffect, szPath, fDamageReduce, bHitBack, fHitBack, bFall);
         nCommonStrengthState--;
         if (hasLanded && bHitBack)
-            Shake(0.075f, 0.1f, 1);
+            Shake(new(0.075f, 0.1f, 1));
         return hasLanded;
     }
 
     protected override void heroPassiveSkill(Skill skill) => (Info.DodgeRate, Info.CriticalMulti) = (2000, 15000);
 
     protected override int CommonDamage(ActorBase target) =>
-        IsStrong ? (int)((1 + mSkillDict[4].Damage / 10000f) * base.CommonDamage(target)) : base.CommonDamage(target);
+        (int)((1 + (Strength?.Damage ?? 0) / 10000f) * base.CommonDamage(target));
 
     protected override void OnBlow(ActorBase target, ref HitInfo blow)
     {
-        if (IsStrong && mSkillDict[4] is var skill)
-            target.GetOrAdd<reduceHeal>().setState(skill.EffectNumber, skill.EffectTime);
+        if (Strength is { } skill)
+            ChangeHeals(target, -skill.EffectNumber, skill.EffectTime);
     }
 }

@@ -20,25 +20,17 @@ public sealed class UmbrinVoskellYukata : HeroKit
         ];
     }
 
-    public void onSkill2()
-    {
-        Shake(0.2f, 0.3f, 2);
-        Strike(2, 120, Count);
-    }
+    public void onSkill2() => Strike(One, 120, shake: Light, then: [Count]);
 
     /// <summary>One step ahead that nobody sees.</summary>
-    public void startRush() => Leap(getForwardPositionByRange(mSkillDict[3].Range));
+    public void startRush() => Leap(getForwardPositionByRange(Two.Range));
 
-    public void onSkill3()
-    {
-        Shake(0.2f, 0.3f, 2);
-        Strike(3, 120, Weaken, Count);
-    }
+    public void onSkill3() => Strike(Two, 120, shake: Light, then: [Weaken, Count]);
 
     public void onSkill10()
     {
-        Shake(0.2f, 0.1f, 2);
-        var skill = mSkillDict[10];
+        Shake(Brief);
+        var skill = Ultimate;
         foreach (var enemy in Enemies(skill.Range, 100))
         {
             TryCritical(enemy, skill, skill.EffectNumber);
@@ -48,7 +40,7 @@ public sealed class UmbrinVoskellYukata : HeroKit
 
     public void setPassiveSkill(ActorBase target)
     {
-        if (!mSkillDict.TryGetValue(4, out var skill) || skill.Percent <= 0)
+        if (Passive is not { Percent: > 0 } skill)
             return;
         var hits = target.GetOrAdd<UmbrinVoskellYukataState>();
         if (++hits.mStateCount < skill.TargetNumber)

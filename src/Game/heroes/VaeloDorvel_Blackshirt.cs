@@ -28,8 +28,8 @@ public sealed class VaeloDorvel_Blackshirt : HeroKit
     /// <summary>Curses everyone whom he reaches or, before the skill has grown, the first of them.</summary>
     public void onSkill2()
     {
-        Shake(0.2f, 0.3f, 2);
-        var skill = mSkillDict[2];
+        Shake(Light);
+        var skill = One;
         var enemies = Enemies(skill.Range);
         setPassSkillState(enemies);
         foreach (var enemy in enemies)
@@ -44,29 +44,29 @@ public sealed class VaeloDorvel_Blackshirt : HeroKit
     /// <summary>Opens the cover of those who protect others.</summary>
     public void onSkill3()
     {
-        Shake(0.2f, 0.3f, 2);
-        StrikeInFront(3, static (enemy, skill) =>
+        Shake(Light);
+        StrikeInFront(Two, static (enemy, skill) =>
         {
             if (enemy.mCardSubType == Card.SubType.ST_Defense)
-                enemy.GetOrAdd<offSetDamageResistState>().setState(-skill.EffectNumber, skill.EffectTime, null, 0, "");
+                ChangeResistance(enemy, -skill.EffectNumber, skill.EffectTime);
         });
     }
 
     /// <summary>Heals him when a hero is among those he hits.</summary>
     public void onSkill10()
     {
-        Shake(0.2f, 0.1f, 2);
+        Shake(Brief);
         var hitsHero = false;
-        StrikeInFront(10, (enemy, _) => hitsHero |= enemy.IsHero);
+        StrikeInFront(Ultimate, (enemy, _) => hitsHero |= enemy.IsHero);
         if (hitsHero)
-            Heal(this, ShareOf(Info.MaxLife, mSkillDict[10]));
+            Heal(this, ShareOf(Info.MaxLife, Ultimate));
     }
 
     /// <summary>Sets off the curse that a unit bears. Bosses only lose it.</summary>
     /// <returns>True when there was one.</returns>
     public bool DoSkill2ExtraDamage(ActorBase target)
     {
-        if (target.Get<vaelodorvelCurse>() is not { } curse || !mSkillDict.TryGetValue(2, out var skill))
+        if (target.Get<vaelodorvelCurse>() is not { } curse || !mSkillDict.TryGetValue(KitSkill.One, out var skill))
             return false;
         curse.onStateEnd();
         if (!target.mIsBoss)
@@ -78,7 +78,7 @@ public sealed class VaeloDorvel_Blackshirt : HeroKit
     protected override void OnBlow(ActorBase target, ref HitInfo blow)
     {
         var bonus = 0;
-        if (mSkillDict.TryGetValue(4, out var passive))
+        if (Passive is { } passive)
         {
             if (passiveState)
                 bonus = (int)passive.EffectNumber;
@@ -93,17 +93,16 @@ public sealed class VaeloDorvel_Blackshirt : HeroKit
             blow = blow with { Damage = (int)((1 + bonus / 10000f) * blow.Damage) };
     }
 
-    private void StrikeInFront(int key, Action<ActorBase, Skill> then)
+    private void StrikeInFront(Skill skill, Action<ActorBase, Skill> then)
     {
-        var skill = mSkillDict[key];
         var enemies = Enemies(skill.Range, 120);
         setPassSkillState(enemies);
-        Strike(skill, enemies, (enemy, _) => DoSkill2ExtraDamage(enemy), then);
+        Strike(skill, enemies, then: [(enemy, _) => DoSkill2ExtraDamage(enemy), then]);
     }
 
     private void setPassSkillState(List<ActorBase> struck)
     {
-        if (struck.Count == 0 || !mSkillDict.TryGetValue(4, out var passive))
+        if (struck.Count == 0 || Passive is not { } passive)
             return;
         passiveState = true;
         addBuffNoTime(passive.ID, 0);

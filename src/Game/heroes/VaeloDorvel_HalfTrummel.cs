@@ -25,19 +25,19 @@ public sealed class VaeloDorvel_HalfTrummel : HeroKit
 
     public void onSkill2()
     {
-        Shake(0.2f, 0.1f, 2);
-        var skill = mSkillDict[2];
+        Shake(Brief);
+        var skill = One;
         foreach (var enemy in Enemies(skill.Range, 120))
             TryCritical(enemy, skill);
     }
 
-    public void startRush() => Begin(new Rush { Meets = DragAlong, EndsWithCast = true }, getForwardPositionByRange(mSkillDict[3].Range));
+    public void startRush() => Begin(new Rush { Meets = DragAlong, EndsWithCast = true }, getForwardPositionByRange(Two.Range));
 
     /// <summary>Throws everyone back and stuns those who help others.</summary>
     public void onSkill10()
     {
-        Shake(0.2f, 0.1f, 2);
-        var skill = mSkillDict[10];
+        Shake(Brief);
+        var skill = Ultimate;
         foreach (var enemy in Enemies(skill.Range, 120))
         {
             Hit(enemy, skill, push: 2);
@@ -50,7 +50,7 @@ public sealed class VaeloDorvel_HalfTrummel : HeroKit
 
     public void addPassiveBuff()
     {
-        if (!mSkillDict.TryGetValue(4, out var skill))
+        if (Passive is not { } skill)
             return;
         if (rages.Count > 0 && rages.Count >= skill.TargetNumber)
             rages.Dequeue();
@@ -62,7 +62,7 @@ public sealed class VaeloDorvel_HalfTrummel : HeroKit
 
     protected override void OnStep()
     {
-        if (mSkillDict.TryGetValue(4, out var skill))
+        if (Passive is { } skill)
             Rage(skill);
         base.OnStep();
     }
@@ -82,8 +82,8 @@ public sealed class VaeloDorvel_HalfTrummel : HeroKit
     {
         if (enemy.IsBuilding)
             return;
-        Shake(0.2f, 0.4f, 3);
-        var skill = mSkillDict[3];
+        Shake(Heavy);
+        var skill = Two;
         Hit(enemy, skill, falls: false);
         enemy.hitBack(RushGoal, 5, false);
         addPassiveBuff();

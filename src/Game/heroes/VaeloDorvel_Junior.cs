@@ -29,12 +29,12 @@ public sealed class VaeloDorvel_Junior : HeroKit
     /// <summary>Slows whom he hits well, and cheers.</summary>
     public void onSkill2()
     {
-        Shake(0.2f, 0.3f, 2);
-        var skill = mSkillDict[2];
+        Shake(Light);
+        var skill = One;
         foreach (var enemy in Enemies(skill.Range, 120))
         {
             if (TryCritical(enemy, skill))
-                enemy.GetOrAdd<OffsetMoveSpeedPerState>().setState(skill.EffectNumber, skill.CastTime, true, false, null, 0, "");
+                ChangePace(enemy, -skill.EffectNumber, skill.CastTime);
         }
 
         Cheer();
@@ -43,9 +43,8 @@ public sealed class VaeloDorvel_Junior : HeroKit
     /// <summary>Turns all cheers into shields.</summary>
     public void onSkill3()
     {
-        Shake(0.2f, 0.3f, 2);
-        Strike(3, 120);
-        var skill = mSkillDict[3];
+        Strike(Two, 120, shake: Light);
+        var skill = Two;
         foreach (var friend in Friends(Earshot))
         {
             friend.Get<vaeloDorvelIncreaseState>()?.onStateEnd();
@@ -54,7 +53,7 @@ public sealed class VaeloDorvel_Junior : HeroKit
     }
 
     /// <summary>Forbids heals or, once the skill has grown, turns them into wounds.</summary>
-    public void onSkill10() => Strike(10, 120, static (enemy, skill) =>
+    public void onSkill10() => Strike(Ultimate, 120, then: [static (enemy, skill) =>
     {
         if (skill.Percent > 0)
         {
@@ -62,9 +61,9 @@ public sealed class VaeloDorvel_Junior : HeroKit
             return;
         }
 
-        enemy.GetOrAdd<forbiddenHealState>().setState(skill.EffectTime);
+        ForbidHeals(enemy, skill);
         enemy.addBuffToList(skill.ID, skill.EffectTime, false, true);
-    });
+    }]);
 
     public void onPassiveActive()
     {
@@ -107,7 +106,7 @@ public sealed class VaeloDorvel_Junior : HeroKit
 
     private void Cheer()
     {
-        var skill = mSkillDict[2];
+        var skill = One;
         foreach (var friend in Friends(Earshot))
             friend.GetOrAdd<vaeloDorvelIncreaseState>().setState(skill.ID, skill.EffectTime, skill.Damage, false, true, false);
     }

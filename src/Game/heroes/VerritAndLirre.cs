@@ -39,17 +39,13 @@ public sealed class VerritAndLirre : CoupleKit
 
     protected override float LeavingTime => 0.5f;
 
-    public override void onSkill2A()
-    {
-        Shake(0.2f, 0.3f, 2);
-        Strike(2, 120);
-    }
+    public override void onSkill2A() => Strike(One, 120, shake: Light);
 
     public override void onSkill2B() => onSkill2A();
 
     public override void onSkill3A()
     {
-        var skill = mSkillDict[3];
+        var skill = Two;
         foreach (var enemy in Enemies(skill.Range, 120))
         {
             Hit(enemy, skill, falls: false);
@@ -57,33 +53,27 @@ public sealed class VerritAndLirre : CoupleKit
         }
     }
 
-    public override void onSkill3B()
-    {
-        Shake(0.2f, 0.3f, 2);
-        Strike(3, 120, static (enemy, skill) => enemy.GetOrAdd<OffsetMoveSpeedPerState>().setState(
-            skill.EffectNumber, skill.CastTime, true, false, null, 0, ""));
-    }
+    public override void onSkill3B() =>
+        Strike(Two, 120, shake: Light, then: [static (enemy, skill) => ChangePace(enemy, -skill.EffectNumber, skill.CastTime)]);
 
     public override void onSkill10A()
     {
-        Shake(0.2f, 0.1f, 2);
-        Strike(10, 360);
+        Strike(Ultimate, 360, shake: Brief);
         foreach (var friend in Friends(Earshot))
-            Strengthen(friend, mSkillDict[10]);
+            Strengthen(friend, Ultimate);
     }
 
     public override void onSkill10B()
     {
-        Shake(0.2f, 0.1f, 2);
-        Strike(10, 120);
-        var skill = mSkillDict[10];
+        Strike(Ultimate, 120, shake: Brief);
+        var skill = Ultimate;
         foreach (var friend in Friends(Earshot))
             ChangeDefence(friend, skill, skill.Damage, skill.CastTime);
     }
 
     protected override void OnBlowLanded(ActorBase target, in HitInfo blow)
     {
-        if (!mSkillDict.TryGetValue(4, out var skill))
+        if (Passive is not { } skill)
             return;
         if (mIsHeroA && ++mCommonACount >= skill.TargetNumber)
         {

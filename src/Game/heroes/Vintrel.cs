@@ -3,10 +3,13 @@ using Engine;
 namespace Game;
 
 /// <summary>Most dangerous with one breath left, and that one is hard to take.</summary>
-public sealed class Vintrel : HeroKit
+public sealed partial class Vintrel : HeroKit
 {
+    [Left("onPlaySkillOneEffect", 3)]
     public SceneObject mSkill1TargetEffect = null!;
+    [Left("onPlaySkillTwoEffect", 3)]
     public SceneObject mSkill2Effect = null!;
+    [Left("onPlaySkillThreeSelfEffect", 1)]
     public SceneObject mSkill3SelfEffect = null!;
 
     /// <summary>Shown at each of the places that his ultimate cuts through.</summary>
@@ -28,18 +31,14 @@ public sealed class Vintrel : HeroKit
 
     public void onSkillOne()
     {
-        Shake(0.2f, 0.4f, 3);
+        Shake(Heavy);
         onPlaySkillOneEffect();
-        Strike(mSkillDict[2], Enemies(3, 120));
+        Strike(One, Enemies(3, 120));
     }
 
-    public void onSkillTwo()
-    {
-        Shake(0.2f, 0.4f, 3);
-        Strike(3, 120);
-    }
+    public void onSkillTwo() => Strike(Two, 120, shake: Heavy);
 
-    public void onSkillThree() => Strike(10, 120, (_, _) => Shake(0.1f, 0.2f, 2));
+    public void onSkillThree() => Strike(Ultimate, 120, then: [(_, _) => Shake(new(0.1f, 0.2f, 2))]);
 
     public override bool checkDeathDamageState() => SurvivesByPassive();
 
@@ -53,7 +52,7 @@ public sealed class Vintrel : HeroKit
     /// <summary>A replayed battle counts how often his passive skill has acted.</summary>
     public override void onPvPApplySkillEffect(int skillID, float duration, SceneObject? target)
     {
-        if (skillID != 4 || !mSkillDict.TryGetValue(4, out var skill))
+        if (skillID != 4 || Passive is not { } skill)
             return;
         if (duration < 1)
             removeBuffNoTime(skill.ID);
@@ -62,15 +61,9 @@ public sealed class Vintrel : HeroKit
     }
 
     // Clips call these.
-    public void onPlaySkillOneEffect() => Leave(mSkill1TargetEffect, 3);
-
-    public void onPlaySkillTwoEffect() => Leave(mSkill2Effect, 3);
-
-    public void onPlaySkillThreeSelfEffect() => Leave(mSkill3SelfEffect, 1);
-
     public void onPlaySkillThreeTargetEffect(int nCount)
     {
-        Shake(0.2f, 0.4f, 3);
+        Shake(Heavy);
         var path = $"{Object.Name}_{mCurSkillID}";
         if (GameManager.Instance.getActorEffect(path, mSkill3TargetEffect, true) is not { } cut)
             return;
@@ -89,7 +82,7 @@ public sealed class Vintrel : HeroKit
     /// <summary>The more life he has lost, the more of his hits are critical, and the heavier those are.</summary>
     private void checkPassiveSkill()
     {
-        if (!mSkillDict.TryGetValue(4, out var skill))
+        if (Passive is not { } skill)
             return;
         var sheet = Info;
         var factor = 1 + (float)(sheet.MaxLife - sheet.Life) / sheet.MaxLife * skill.EffectNumber / 10000;

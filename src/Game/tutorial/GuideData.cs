@@ -55,6 +55,13 @@ public sealed partial class GuideData
 
     public void SaveSystemOpenData() => Save(OpenFile, Global.OpenStep);
 
+    /// <summary>The next sign-in finds no progress on this machine: the player begins anew.</summary>
+    public void ForgetFiles()
+    {
+        Save(StepFile, 0);
+        Save(OpenFile, 0);
+    }
+
     public void SendGuideDataToServer() => GameUpdate.Instance.Client?.sendGuideDataToServer(
         [Global.GuideStep, Global.OpenStep, .. flags.Select(static f => f.GetValue(null) is true ? 1 : 0)]);
 

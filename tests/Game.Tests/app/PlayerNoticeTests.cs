@@ -99,8 +99,8 @@ public sealed class PlayerNoticeTests : IDisposable
     }
 
     [Theory]
-    [InlineData("MailUI", MapType.MT_City, "MailUI")]
-    [InlineData("MailUI", MapType.MT_Dungeon, null)]
+    [InlineData("FriendUI", MapType.MT_City, "FriendUI")]
+    [InlineData("FriendUI", MapType.MT_Dungeon, null)]
     [InlineData(5, MapType.MT_City, null)]
     public void TheServerOpensWindowsInTheCity(object name, MapType map, string? opened)
     {

@@ -120,7 +120,7 @@ public sealed class SessionTests : IDisposable
         Global.curDungeonID = 12;
         var forgotten = 0;
         game.Root.SignedOut += () => forgotten++;
-        UIManager.Instance.OpenUIAsync("MailUI");
+        UIManager.Instance.OpenUIAsync("FriendUI");
 
         game.Root.NtModule!._OnLogout("""{"SessionID":"next"}""");
 

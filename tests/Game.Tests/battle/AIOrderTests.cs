@@ -53,6 +53,26 @@ public sealed class AIOrderTests : IDisposable
     }
 
     [Fact]
+    public void FriendsStandAroundTheirEnemyAndNotBehindOneAnother()
+    {
+        hero.Object.Position = new Vector3(0, 0, 3.3f);
+        near.Info.Life = near.Info.MaxLife = 1_000_000;
+        ActorBase[] friends = [hero, friend, Join(1), Join(2)];
+        arena.Free(friend, "AIHeroArena");
+        arena.Advance(4);
+        var ways = friends.Select(f => (f.Object.Position - near.Object.Position).Unit()).ToList();
+        for (var i = 0; i < ways.Count; i++)
+            Assert.All(ways.Take(i), other => Assert.InRange(Vector3.Dot(other, ways[i]), -1, 0.75f));
+
+        ActorBase Join(int number)
+        {
+            var unit = arena.Dummy($"friend {number}", ActorType.AT_Friend, new Vector3(number * 0.3f, 0, -number));
+            arena.Free(unit, "AIHeroArena");
+            return unit;
+        }
+    }
+
+    [Fact]
     public void FriendsFollowThePlayerPastEveryEnemy()
     {
         ai = arena.Free(friend, "AIHeroArena");

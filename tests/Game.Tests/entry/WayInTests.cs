@@ -79,6 +79,8 @@ public sealed class WayInTests : IDisposable
         Assert.Equal("Ben", Global.Account);
 
         // Ben arrives as if he were the first, with what his level opens.
+        game.UntilOpen("SystemNoticeUI");
+        game.Click("close");
         game.UntilOpen("MainUI");
         Assert.Contains("Rankings", game.Texts);
         Assert.Contains("Lv.10", game.Texts);

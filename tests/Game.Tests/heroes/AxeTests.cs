@@ -32,6 +32,18 @@ public sealed class AxeTests
         Assert.Equal((100, 100, 100), (sheet.PhysicsDefend, sheet.MagicDefend, sheet.RealMagicDefend));
     }
 
+    [Fact]
+    public void HeLeavesTheFieldWithTheDefenceThatHeBrought()
+    {
+        using var stage = new KitStage("Axe", static skill => (skill.EffectNumber, skill.EffectTime) = (30, 60));
+        var sheet = stage.Unit.Info;
+        stage.Cast(2);
+        Assert.Equal(130, sheet.PhysicsDefend);
+        stage.Unit.onHitIgnoreImmune(stage["close"], -1, false, 2_000_000, false, false, 1, false);
+        stage.Arena.Advance(4.5);
+        Assert.Equal((100, 100), (sheet.PhysicsDefend, sheet.RealMagicDefend));
+    }
+
     [Theory]
     [InlineData(true, "close", "OffsetAttackSpeedPerState OffsetMoveSpeedPerState")]
     [InlineData(true, "ahead", "")]

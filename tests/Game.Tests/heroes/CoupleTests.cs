@@ -63,6 +63,14 @@ public sealed class CoupleTests
         Assert.Equal(isFirst != (key == 10), ((CoupleKit)stage.Unit).mIsHeroA);
     }
 
+    [Fact]
+    public void AllWhomTheFirstStepOfADanceMeetsAreHitWell()
+    {
+        using var stage = new KitStage("DorvelAndQuiltra", static skill => (skill.Range, skill.EffectRange) = (5, 6));
+        stage.Cast(10, 4.5);
+        Assert.Equal("close 700, left 700, behind 700, ahead 350, hidden 700", stage.Cast(2));
+    }
+
     private sealed class Couple : ActorBase
     {
         public List<string> Heard { get; } = [];

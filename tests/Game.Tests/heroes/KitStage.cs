@@ -18,13 +18,15 @@ internal sealed class KitStage : IDisposable
     /// <param name="model">The unit's template in "heroes".</param>
     /// <param name="tune">Changes a skill before the unit gets it. Their ids are 102, 103, 110 and 104.</param>
     /// <param name="hasPassive">The unit has a skill 4.</param>
-    public KitStage(string model, Action<Skill>? tune = null, bool hasPassive = false, ActorType side = ActorType.AT_Self)
+    /// <param name="own">What it has learned, in place of skills that are made for tests.</param>
+    public KitStage(
+        string model, Action<Skill>? tune = null, bool hasPassive = false, ActorType side = ActorType.AT_Self, Skill[]? own = null)
     {
         (this.model, this.side) = ("heroes/" + model, side);
         Arena = new Arena(random: Dice);
         // Without a screen, kits have nobody to explain themselves to.
         Global.isAutoFight = true;
-        skills = [Make(2, 2), Make(3, 4), Make(10, 6), .. hasPassive ? [Make(4, 1)] : (Skill[])[]];
+        skills = own ?? [Make(2, 2), Make(3, 4), Make(10, 6), .. hasPassive ? [Make(4, 1)] : (Skill[])[]];
         PlaceAgain();
         var (friend, enemy) = side == ActorType.AT_Enemy
             ? (ActorType.AT_Enemy, ActorType.AT_Friend)

@@ -31,6 +31,36 @@ public sealed class SingleHeroTests
     }
 
     [Fact]
+    public void BexilPaysOnceForACastHoweverOftenItStrikes()
+    {
+        using var stage = new KitStage("Bexil");
+        var bexil = (Bexil)stage.Unit;
+        foreach (var life in (int[])[800_000, 640_000])
+        {
+            bexil.Cast(2);
+            bexil.onSkill2();
+            bexil.onSkill2();
+            stage.Arena.Advance(1.5);
+            Assert.Equal(life, bexil.Info.Life);
+        }
+
+        bexil.Info.Life = 1;
+        stage.Cast(10);
+        Assert.True(bexil.mIsAlive);
+    }
+
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(2.5f, 3)]
+    public void BexilGetsItBackSecondBySecond(float seconds, int heals)
+    {
+        using var stage = new KitStage("Bexil", skill => (skill.EffectTime, skill.EffectNumber) = (seconds, 100));
+        stage.Unit.Info.Life = 100_000;
+        stage.Cast(3, 5);
+        Assert.Equal(100_000 + heals * 10_000, stage.Unit.Info.Life);
+    }
+
+    [Fact]
     public void BrevaltCatchesWhoIsSlow()
     {
         using var stage = new KitStage("BrevaltRaskeltEaster");

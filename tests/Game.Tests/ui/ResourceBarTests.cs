@@ -13,7 +13,7 @@ public sealed class ResourceBarTests : IDisposable
     {
         game.SignIn();
         Global.player = new Player { Gold = 1234567, Gems = 20, Vitality = 35, MaxVitality = 120, JewelFragment = 7, VIPCardDrawTicket = 8 };
-        bar = On(game.Open<TestWindow>("MailUI"));
+        bar = On(game.Open<TestWindow>("FriendUI"));
     }
 
     public void Dispose() => game.Dispose();

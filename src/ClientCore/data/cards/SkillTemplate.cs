@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace ClientCore;
 
 /// <summary>One skill of the skill table at one of its levels.</summary>
@@ -39,6 +41,8 @@ public sealed record SkillTemplate
         HurtDesc2 = Text(32);
         NextHurtValue = table.getString(row, 33);
         HurtDesc3 = Text(34);
+        Growth = table.getString(row, 35).Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)
+            .Select(static part => part.Split(' ')).ToDictionary(static part => part[0], static part => double.Parse(part[1], CultureInfo.InvariantCulture));
 
         string Text(int col) => table.getString(row, col).Replace(@"\n", "\n");
     }
@@ -67,6 +71,9 @@ public sealed record SkillTemplate
     public IReadOnlyList<float> Params { get; } = new float[Skill.MaxParamNum];
     public int IncreaseVariable { get; }
     public string AwakenGrow { get; } = "";
+
+    /// <summary>The columns whose numbers grow, and what each level after the first adds, in percent.</summary>
+    public IReadOnlyDictionary<string, double> Growth { get; } = new Dictionary<string, double>();
 
     // The whole text is the description, then these six in order; short views stop after HurtDesc1.
     public string HurtDesc0 { get; init; } = "";

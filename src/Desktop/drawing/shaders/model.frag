@@ -11,6 +11,11 @@ out vec4 pixel;
 
 void main()
 {
+#ifdef HIDDEN
+    // Every other stripe: whoever is in front must still be seen, however many faces lie behind one another.
+    if (mod(gl_FragCoord.x + gl_FragCoord.y, 4.0) < 2.0)
+        discard;
+#endif
     vec3 color = tone.rgb;
 #if !defined(SOFT) && !defined(PLAIN)
     vec3 bands = clamp(facing.xyz, 0.0, 1.0);

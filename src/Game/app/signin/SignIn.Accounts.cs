@@ -51,7 +51,9 @@ public sealed partial class SignIn
     /// <summary>Makes an account and signs in with it.</summary>
     public void Register(string name, string password, string repeatedPassword)
     {
-        if (password != repeatedPassword)
+        if (string.IsNullOrWhiteSpace(name))
+            Tell("Your account needs a name.");
+        else if (password != repeatedPassword)
             Tell("The two passwords are not the same.");
         else if (Global.authType == AuthType.AT_Internal)
             SignInWithAccount(name, password);

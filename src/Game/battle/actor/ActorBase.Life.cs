@@ -11,6 +11,8 @@ public partial class ActorBase
     private const int PlayerLayer = 16;
     private const int WallMask = 1 << 15;
 
+    private static readonly Color threat = new(1, 0.3f, 0.2f);
+
     private bool hasStarted;
     private bool blocksAttacksByNature;
     private bool sucksByNature;
@@ -32,6 +34,7 @@ public partial class ActorBase
         isSkillStateCannotMove = false;
         mIsCharge = false;
         checkHeroEffect();
+        ShowWhenHidden();
         if (!mAnimator.Exists())
             return;
 
@@ -171,6 +174,19 @@ public partial class ActorBase
         mIsBlockAttackState = blocksAttacksByNature;
         mIsSuckingState = sucksByNature;
         mHitPos = hitPosByNature;
+    }
+
+    /// <summary>The player must see whom the heroes fight, also behind them.</summary>
+    private void ShowWhenHidden()
+    {
+        var isEnemy = mType == ActorType.AT_Enemy;
+        foreach (var model in Object.GetInChildren<ModelRenderer>())
+        {
+            if (isEnemy)
+                model.Look.Colors[Look.WhenHidden] = threat;
+            else if (model.DrawnLook.Colors.ContainsKey(Look.WhenHidden))
+                model.Look.Colors.Remove(Look.WhenHidden);
+        }
     }
 
     private void TakeHeroRow()

@@ -88,7 +88,7 @@ public partial class AIOnCharacter
         var gap = GapTo(Target!, reach);
         if (gap < actor.Info.AttackRange)
         {
-            if (Attack(actor, nearest, reach))
+            if (MakesRoom(actor, reach) || Attack(actor, nearest, reach))
                 return true;
         }
         else
@@ -259,7 +259,7 @@ public partial class AIOnCharacter
     private bool RunInto(ActorBase actor, float reach, float pause)
     {
         var distance = reach + actor.Info.AttackRange;
-        return SetOff(Target!.Position, distance < ShortReach ? 0 : distance, pause);
+        return SetOff(FreePlace(actor, reach) ?? Target!.Position, distance < ShortReach ? 0 : distance, pause);
     }
 
     /// <returns>False for a unit that cannot move.</returns>

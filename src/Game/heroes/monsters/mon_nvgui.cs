@@ -99,7 +99,7 @@ public sealed class mon_nvgui : HeroKit
 
     public override void OnGameCollisionEnter(SceneObject obj)
     {
-        if (mSkillDict.TryGetValue(3, out var skill) && obj.Get<ActorBase>() is { IsBuilding: false } unit &&
+        if (mSkillDict.TryGetValue(KitSkill.Two, out var skill) && obj.Get<ActorBase>() is { IsBuilding: false } unit &&
             isEnemy(mType, unit.mType) && mDragonSlaveList.Add(obj))
             Hit(unit, skill);
     }

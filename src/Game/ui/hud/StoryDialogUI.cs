@@ -8,6 +8,7 @@ namespace Game;
 public sealed partial class StoryDialogUI : UGUI_UIBase
 {
     private const double TypingPace = 0.02;
+    private const double ReadingPace = 0.03;
     private const string ClosingTag = "</color>";
 
     private Image mBackground = null!;
@@ -176,5 +177,9 @@ public sealed partial class StoryDialogUI : UGUI_UIBase
 
         charactarConversation.Text = conversation;
         mNoticeArrow.SetActive(true);
+
+        // Heroes who fight by themselves don't wait for anybody to press.
+        if (Global.isAutoFight && Battle.Current is not null && mAutoPassedTime < 0)
+            mAutoPassedTime = Clock.Time + 1 + conversation.Length * ReadingPace;
     }
 }

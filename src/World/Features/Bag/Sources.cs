@@ -5,17 +5,24 @@ namespace World;
 /// <summary>Where things are to be had.</summary>
 public sealed class Sources(Resident player) : Feature(player)
 {
-    private S2C_AtlasLoot Find(C2S_AtlasLoot request) => new()
+    /// <summary>Who gives the shards of a thing gives the thing.</summary>
+    private S2C_AtlasLoot Find(C2S_AtlasLoot request)
     {
-        Loot = new Item.AtlasLoot
+        var shards = World.Content.Get<List<Recipe>>("recipes")
+            .Where(recipe => recipe.Of.Count == 1 && recipe.Result.ItemType == request.ItemType && recipe.Result.ItemID == request.ItemID)
+            .SelectMany(recipe => recipe.Materials).Select(shard => (shard.ItemType, shard.ItemID));
+        return new S2C_AtlasLoot
         {
-            ItemType = request.ItemType,
-            ItemID = request.ItemID,
-            LootShop = Shop.Type.T_Unknown,
-            LootCardDraw = Player.Feature<Draws>().Gives(request.ItemType, request.ItemID),
-            LootMine = request.ItemType == Item.Type.T_Halidom,
-            LootPillage = request.ItemType == Item.Type.T_Halidom,
-            LootDungeons = [.. Player.Feature<Campaign>().SourcesOf(request.ItemType, request.ItemID)]
-        }
-    };
+            Loot = new Item.AtlasLoot
+            {
+                ItemType = request.ItemType,
+                ItemID = request.ItemID,
+                LootShop = Shop.Type.T_Unknown,
+                LootCardDraw = Player.Feature<Draws>().Gives(request.ItemType, request.ItemID),
+                LootMine = request.ItemType == Item.Type.T_Halidom,
+                LootPillage = request.ItemType == Item.Type.T_Halidom,
+                LootDungeons = [.. Player.Feature<Campaign>().SourcesOf([(request.ItemType, request.ItemID), .. shards])]
+            }
+        };
+    }
 }

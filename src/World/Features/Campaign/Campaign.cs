@@ -40,11 +40,11 @@ public sealed class Campaign(Resident player) : DungeonMode(player)
         return settlement;
     }
 
-    /// <summary>The stages that may give an item, beside how far the player is with them.</summary>
-    public IEnumerable<LootDungeon> SourcesOf(Item.Type type, int id) => DungeonSet.Instance.Dungeons.Values
+    /// <summary>The stages that may give one of these items, beside how far the player is with them.</summary>
+    public IEnumerable<LootDungeon> SourcesOf(HashSet<(Item.Type Type, int ID)> items) => DungeonSet.Instance.Dungeons.Values
         .Where(dungeon => Types.Contains(dungeon.DungeonType)
             && World.Content.Find<DungeonScript>($"dungeons/{dungeon.ID}") is { } script
-            && script.Drops.SelectMany(drop => drop.Rewards).Any(reward => reward is IReward item && item.ItemType == type && item.ItemID == id))
+            && script.Drops.SelectMany(drop => drop.Rewards).Any(reward => reward is IReward item && items.Contains((item.ItemType, item.ItemID))))
         .Select(dungeon => new LootDungeon { DungeonID = dungeon.ID, Star = StarsOf(dungeon), Opened = IsOpen(dungeon) });
 
     /// <summary>The chapters are the same in all modes.</summary>

@@ -15,7 +15,7 @@ public sealed class Store(Resident player) : Feature(player)
         order.IsPaid = true;
         int gems = product.Gems + product.ExtraGems;
         Player.Change(AttributeType.AT_Gems, gems);
-        Player.Change(AttributeType.AT_GemsPurchased, product.Gems);
+        Player.Feature<Vip>().Credit(product.Gems);
         Player.Grant(product.ExtraRewards);
         Player.Push(new S2C_IAPPayForProduct { PayResult = PayResult.PT_Ok, ProductID = order.ProductID, OrderSerial = order.Serial, Gems = gems });
     }

@@ -1,0 +1,97 @@
+using ClientCore;
+
+namespace Game;
+
+// What units suffer or gain from a skill. Shares count ten thousandths.
+public abstract partial class HeroKit
+{
+    /// <summary>A step that only skills with a chance above 0 take.</summary>
+    protected static Action<ActorBase, Skill> Upgraded(Action<ActorBase, Skill> step) => (target, skill) =>
+    {
+        if (skill.Percent > 0)
+            step(target, skill);
+    };
+
+    // Steps of a skill: they last for its effect time and are as strong as its effect number.
+    protected static void Stun(ActorBase target, Skill skill) => Stun(target, skill, skill.EffectTime);
+
+    protected static void Slow(ActorBase target, Skill skill) => ChangePace(target, -skill.EffectNumber, skill.EffectTime);
+
+    /// <summary>Forbids skills.</summary>
+    protected static void Silence(ActorBase target, Skill skill) =>
+        target.GetOrAdd<forbiddenState>().setState(skill.ID, skill.EffectTime, true);
+
+    protected static void ForbidHeals(ActorBase target, Skill skill) => target.GetOrAdd<forbiddenHealState>().setState(skill.EffectTime);
+
+    /// <summary>Makes the target fight this unit.</summary>
+    protected void Taunt(ActorBase target, Skill skill) =>
+        target.GetOrAdd<forceAttackState>().setState(target, skill.EffectTime, Object);
+
+    /// <summary>Deals the skill's damage at once and then every second.</summary>
+    protected void Burn(ActorBase target, Skill skill) => target.GetOrAdd<dotState>().setEffect(this, skill, false);
+
+    /// <summary>Lowers the defence.</summary>
+    protected void Weaken(ActorBase target, Skill skill) => ChangeDefence(target, skill, -skill.EffectNumber, skill.EffectTime);
+
+    /// <summary>Raises the defence.</summary>
+    protected void Harden(ActorBase friend, Skill skill) => ChangeDefence(friend, skill, skill.EffectNumber, skill.EffectTime);
+
+    /// <summary>Raises the attack.</summary>
+    protected static void Strengthen(ActorBase friend, Skill skill) => ChangeAttack(friend, skill, skill.EffectNumber, skill.EffectTime);
+
+    /// <summary>Hastens steps, and shows it.</summary>
+    protected static void Hasten(ActorBase friend, Skill skill)
+    {
+        ChangePace(friend, skill.EffectNumber, skill.EffectTime);
+        friend.Get<OffsetMoveSpeedPerState>()?.setBuff(true, skill.EffectTime, skill.ID, false);
+    }
+
+    /// <summary>More of the unit's hits are critical.</summary>
+    protected static void SharpenEye(ActorBase friend, Skill skill) => friend.GetOrAdd<criticalRateState>()
+        .resetState(friend, (int)skill.EffectNumber, skill.EffectTime, skill.ID, false);
+
+    /// <summary>Neither skills nor states reach the friend.</summary>
+    protected static void Protect(ActorBase friend, Skill skill)
+    {
+        friend.GetOrAdd<skiImmuneState>().setState(skill.EffectTime);
+        friend.GetOrAdd<stateImmuneState>().setState(skill.EffectTime);
+    }
+
+    // The same with numbers of their own: above 0 they raise, below they lower.
+    protected static void Stun(ActorBase target, Skill skill, float seconds) =>
+        target.GetOrAdd<stunsState>().setState(skill.ID, seconds, true);
+
+    /// <summary>How fast the unit walks.</summary>
+    protected static void ChangePace(ActorBase unit, float share, float seconds) =>
+        unit.GetOrAdd<OffsetMoveSpeedPerState>().setState(-share, seconds, share < 0, false, null, 0, "");
+
+    /// <summary>How fast the blows of the unit follow each other.</summary>
+    protected static void ChangeAttackSpeed(ActorBase unit, float share, float seconds, bool isAura = false) =>
+        unit.GetOrAdd<OffsetAttackSpeedPerState>().setState(-share, seconds, isAura, share < 0, null, 0, "");
+
+    /// <param name="skill">The unit shows its icon; none for auras, which show theirs by themselves.</param>
+    protected static void ChangeAttack(ActorBase unit, Skill? skill, float share, float seconds, bool isAura = false) =>
+        unit.GetOrAdd<damageIncreaseState>().setState(skill?.ID ?? -1, seconds, share, isAura, !isAura, false);
+
+    protected void ChangeDefence(ActorBase unit, Skill skill, float share, float seconds) =>
+        unit.GetOrAdd<defenseState>().setState(this, skill.ID, share, seconds, false, true, false);
+
+    /// <summary>How often the blows of the unit land.</summary>
+    /// <inheritdoc cref="ChangeAttack"/>
+    protected static void ChangeAim(ActorBase unit, Skill? skill, float share, float seconds) =>
+        unit.GetOrAdd<hitRateState>().setState(skill?.ID ?? -1, (int)share, seconds);
+
+    /// <summary>How much heals do for the unit.</summary>
+    protected static void ChangeHeals(ActorBase unit, float share, float seconds) =>
+        unit.GetOrAdd<reduceHeal>().setState(-share, seconds);
+
+    /// <summary>How much of every hit the unit shrugs off.</summary>
+    protected static void ChangeResistance(ActorBase unit, float share, float seconds) =>
+        unit.GetOrAdd<offSetDamageResistState>().setState(share, seconds, null, 0, "");
+
+    /// <summary>How much shorter skills rest that begin to rest meanwhile.</summary>
+    protected void ChangeRests(ActorBase unit, Skill skill, float share, float seconds) =>
+        unit.GetOrAdd<ArcaneAura>().setState(this, skill.ID, seconds, share, true);
+
+    protected static bool IsSlowed(ActorBase target) => target.Get<OffsetMoveSpeedPerState>() is { offsetPercent: < 1 };
+}

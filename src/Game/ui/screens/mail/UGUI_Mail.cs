@@ -1,0 +1,151 @@
+using ClientCore;
+using Engine;
+using static ClientCore.Mail.MailResult;
+
+namespace Game;
+
+/// <summary>The player's letters, and what came with them.</summary>
+public sealed partial class UGUI_Mail : UGUI_UIBase
+{
+    private const int ToBeClaimed = 1;
+    private const int Claimed = 2;
+
+    private static readonly Refusals<Mail.MailResult> refusals = new("System error.")
+    {
+        [MR_Unkown] = "System error, please try again later.",
+        [MR_NotEnoughSpace] = "Not enough space!",
+    };
+
+    public SceneObject mFirstPg = null!;
+    public Label mNoMailNotice = null!;
+    public SceneObject mMailPanel = null!;
+
+    public RecycledList mMailScrollRect = null!;
+    public UGUI_mElement mItemMail = null!;
+
+    /// <summary>Lies behind the head of the letter that is read.</summary>
+    public Picture mMailSelectBg = null!;
+    public Button mOneKeyGetBtn = null!;
+
+    public Label mSendTitle = null!;
+    public Label mDetailMailDate = null!;
+    public Rect mContentBg = null!;
+    public Label mContent = null!;
+    public GridLayout gridElement = null!;
+    public SceneObject mElement = null!;
+    public Image mClaimedRewardImage = null!;
+
+    /// <summary>Claims what came with the letter, or deletes a letter that has nothing to give.</summary>
+    public Button mAchieve = null!;
+    public Label mAchieveText = null!;
+
+    private List<Mail> mCurMailList = [];
+
+    /// <summary>The letter that is read.</summary>
+    private Mail? tempObj;
+
+    public override void OpenWindow()
+    {
+        base.OpenWindow();
+        UIManager.Instance.GetUpPartResaurcePanel(Object);
+        Client?.getMailList();
+    }
+
+    public override void OnReconnected() => Client?.getMailList();
+
+    public override void OnGetClickBtnMsg(SceneObject obj)
+    {
+        base.OnGetClickBtnMsg(obj);
+        switch (obj.Name)
+        {
+            case "CloseBtn":
+                CloseSelf();
+                UIManager.Instance.ClickExcitOneUI(Object.Name);
+                break;
+            case "achieveBtn" when tempObj is { } mail:
+                _ = CanBeClaimed(mail) ? Client?.getRewardByMail(mail.UUID) : Client?.removeMail(mail.UUID);
+                break;
+        }
+    }
+
+    public void onClickOneKeyGetReward()
+    {
+        foreach (var mail in mCurMailList.Where(static m => m.Flag == ToBeClaimed))
+            Client?.getRewardByMail(mail.UUID);
+    }
+
+    public void onClickMailElement(UGUI_mElement cell)
+    {
+        tempObj = cell.T;
+        updateCurMailElement();
+        mMailScrollRect.Redraw();
+    }
+
+    [Hears(nameof(Client.OnGetMailList))]
+    public void OnGetMails(int unreadNum, List<Mail> mails)
+    {
+        mCurMailList = [.. mails.OrderByDescending(static m =>
+            (m.CreateTimeYear, m.CreateTimeMonth, m.CreateTimeDay, m.CreateTimeHour, m.CreateTimeMinute, m.CreateTimeSecond))];
+        mNoMailNotice.SetActive(mails.Count == 0);
+        mMailPanel.SetActive(mails.Count > 0);
+        mOneKeyGetBtn.IsInteractable = mails.Exists(static m => m.Flag == ToBeClaimed);
+
+        tempObj = mCurMailList.Find(m => m.UUID == tempObj?.UUID) ?? mCurMailList.FirstOrDefault();
+        updateCurMailElement();
+        mMailScrollRect.Count = mails.Count;
+        mMailScrollRect.Fill = onItemScrollCallback;
+        mMailScrollRect.Refill();
+    }
+
+    [Hears]
+    public void onGetRewardByMail(Mail.MailResult result)
+    {
+        if (refusals.Tell(result) || Client is not { Question: C2S_GetRewardByMail { MailUUID: var claimed } } client)
+            return;
+        Message.Instance.SendGetRewardPrompt(mCurMailList.Find(m => m.UUID == claimed)?.Rewards, null, 24, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve);
+
+        // A hero may have been among them.
+        ClientData.CardsData.CardsDataChange();
+        client.getMailList();
+    }
+
+    [Hears]
+    public void onRemoveMail(Mail.MailResult result)
+    {
+        if (!refusals.Tell(result))
+            Client?.getMailList();
+    }
+
+    /// <summary>Shows the letter that is read.</summary>
+    public void updateCurMailElement()
+    {
+        if (tempObj is not { } mail)
+            return;
+        mSendTitle.Text = mail.Head;
+        mDetailMailDate.Text = $"{mail.CreateTimeMonth:00}/{mail.CreateTimeDay:00}";
+        mContent.Text = mail.Body.Replace("\\n", "\n");
+        mContentBg.Height = mContent.PreferredHeight;
+        mAchieveText.Text = CanBeClaimed(mail) ? "Claim" : "Delete";
+        mClaimedRewardImage.SetActive(mail is { Flag: Claimed, Rewards.Count: > 0 });
+
+        UIManager.Instance.ClearNoActiveChildElment(gridElement);
+        foreach (var reward in mail.Rewards)
+        {
+            var cell = UIManager.Instance.AddChildElementByTemplete(mElement, "item");
+            cell.Get<UGUI_BaseRewardTipsGrid>()!.Attach(reward);
+            foreach (var image in cell.GetInChildren<Image>(withInactive: true))
+                image.Look = mail.Flag == ToBeClaimed ? null : Looks.Grey;
+        }
+
+        UIManager.Instance.ReCalculateGridRect(gridElement);
+    }
+
+    private static bool CanBeClaimed(Mail mail) => mail is { Flag: ToBeClaimed, Rewards.Count: > 0 };
+
+    private void onItemScrollCallback(SceneObject obj, int index)
+    {
+        var cell = obj.Get<UGUI_mElement>()!;
+        cell.Show(mCurMailList[index]);
+        cell.mBacground.OverridePicture = cell.T == tempObj ? mMailSelectBg : null;
+    }
+}

@@ -1,0 +1,81 @@
+using ClientCore;
+using static ClientCore.Mail.MailResult;
+
+namespace Game.Tests;
+
+/// <summary>The player's letters, where the test is the game server.</summary>
+public sealed class MailWindowTests : IDisposable
+{
+    private readonly SessionStage game = new();
+
+    public MailWindowTests()
+    {
+        game.SignIn();
+        Global.player = new Player();
+        game.Open<UGUI_Mail>("MailUI");
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void TheNewestLetterIsReadFirstAndAnyOtherAtAClick()
+    {
+        Receive(Letter(3, "old"), Letter(9, "new\\nest"));
+        Assert.Equal(["new", "est"], game.Texts.Where(static t => t is "new" or "est" or "old"));
+        game.Click(-398, 123);
+        Assert.Contains("old", game.Texts);
+        Receive(Letter(3, "old"), Letter(9, "newest"), Letter(12, "later"));
+        Assert.Contains("old", game.Texts);
+        Receive();
+        Assert.DoesNotContain("old", game.Texts);
+    }
+
+    [Theory]
+    [InlineData(0, "Last 1 hours")]
+    [InlineData(86399, "Last 23 hours")]
+    [InlineData(86400, "Last 1 days 0 hours")]
+    [InlineData(180000, "Last 2 days 2 hours")]
+    public void ALetterTellsHowLongItStays(int seconds, string text)
+    {
+        Receive(new Mail { ValidTime = seconds });
+        Assert.Contains(text, game.Texts);
+    }
+
+    [Fact]
+    public void EachLettersPresentsAreShownOnceTheyAreThePlayers()
+    {
+        Receive(Letter(1, "a", 1, 111), Letter(2, "b", 2, 222), Letter(3, "c", 1, 333));
+        game.DoubleClick("claimAll");
+        game.Until(() => Claims.Length == 2);
+        Assert.Equal(["3", "1"], Claims);
+        game.Send(new S2C_GetRewardByMail { Result = MR_NotEnoughSpace });
+        game.Send(new S2C_GetRewardByMail { Result = MR_Ok });
+        game.Until(static () => UIManager.Instance.getUI("GetRewardPromptBoxUI") is not null);
+        var given = UIManager.Instance.getUI("GetRewardPromptBoxUI")!.Object.GetInChildren<UGUI_BaseRewardTipsGrid>().Select(static c => ((NReward)c.MyReward!).Value);
+        Assert.Equal([111], given);
+    }
+
+    [Fact]
+    public void WhatHasNothingToGiveCanBeDeleted()
+    {
+        Receive(Letter(1, "a", 2, 111));
+        Assert.Contains("Delete", game.Texts);
+        game.Click("achieveBtn");
+        game.Until(() => game.Requests.OfType<C2S_RemoveMail>().Any(static r => r.MailUUID == "1"));
+        Assert.Empty(Claims);
+    }
+
+    private string[] Claims => [.. game.Requests.OfType<C2S_GetRewardByMail>().Select(static r => r.MailUUID)];
+
+    private void Receive(params List<Mail> letters) => game.Receive(new S2C_GetMailList { InfoList = letters });
+
+    private static Mail Letter(int day, string body, int flag = 0, int gold = 0) => new()
+    {
+        UUID = $"{day}",
+        CreateTimeDay = day,
+        Head = $"Day {day}",
+        Body = body,
+        Flag = flag,
+        Rewards = gold > 0 ? [new NReward(AttributeType.AT_Gold, gold)] : [],
+    };
+}
