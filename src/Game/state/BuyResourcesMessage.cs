@@ -6,7 +6,7 @@ using static Game.eMessageBoxType;
 namespace Game;
 
 /// <summary>Sells gold, stamina and the like for diamonds: asks for the offer, asks the player and tells the result.</summary>
-public sealed class BuyResourcesMessage
+public sealed partial class BuyResourcesMessage
 {
     private const int HighestVipLevel = 15;
 
@@ -30,12 +30,6 @@ public sealed class BuyResourcesMessage
             [T_ArenaPoint] = new("Challenge attempts", "Not enough challenge attempts!", MB_BothWithoutSel,
                 "{0}Do you want to spend {1} Diamonds to reset challenge attempts? (Attempts:{4})", BuyArenaCofirm),
         };
-        Message.Instance.NextOfferWanted += type => BuyResRequest(type, true, null);
-        GameUpdate.Instance.SignedOut += () =>
-        {
-            ResetData();
-            mRequestObject = null;
-        };
     }
 
     public delegate void CallbackFunctionEventHandle();
@@ -43,7 +37,7 @@ public sealed class BuyResourcesMessage
     /// <summary>Raised after a purchase.</summary>
     public event CallbackFunctionEventHandle? CallbackFunction;
 
-    public static BuyResourcesMessage Instance => Runtime.Current.Single<BuyResourcesMessage>();
+    public static BuyResourcesMessage Instance => Visit.Single<BuyResourcesMessage>();
 
     /// <summary>Begins a purchase.</summary>
     /// <param name="initiative">The player asked for it; otherwise something failed for lack of the goods.</param>
@@ -57,6 +51,7 @@ public sealed class BuyResourcesMessage
     }
 
     /// <summary>Takes the server's offer, if it was asked for here.</summary>
+    [Hears(nameof(Client.OnGetResShopInfo))]
     public void BuyResFeedback(ResShop.Info info)
     {
         if (info.Type != wanted)
@@ -103,6 +98,7 @@ public sealed class BuyResourcesMessage
     public void BuyArenaCofirm(bool ok, bool cance) => Confirm(T_ArenaPoint, ok);
 
     /// <summary>Tells the player what came of a purchase.</summary>
+    [Hears(nameof(Client.OnBuyRes))]
     public void BuyResResult(ResShop.Type type, SysError result, long totalValue, int buyCount, int criticalCount)
     {
         // Their screens tell these results themselves.
@@ -190,6 +186,9 @@ public sealed class BuyResourcesMessage
 
     /// <summary>Forgets the purchase under way.</summary>
     public void ResetData() => (theResLastTimeFailedBuy, wanted, isInitiativeBuyRes) = (null, null, false);
+
+    [Hears(nameof(Message.Instance.NextOfferWanted))]
+    private void OfferNext(ResShop.Type type) => BuyResRequest(type, true, null);
 
     private Goods GoodsOf(ResShop.Type type) => goods.GetValueOrDefault(type, others);
 

@@ -84,14 +84,6 @@ public sealed partial class ClientBagData
             GameUpdate.Instance.Client?.getItemExchangeInfo((int)T_Fragment, itemID);
     }
 
-    private void ListenToRecipes(Client client)
-    {
-        connection.Add(() => client.OnGetItemCombineInfo += OnGetItemCombineInfo, () => client.OnGetItemCombineInfo -= OnGetItemCombineInfo);
-        connection.Add(() => client.OnGetMineProducts += onGetMineProducts, () => client.OnGetMineProducts -= onGetMineProducts);
-        connection.Add(() => client.OnGetItemCombineInfoByDstItem += onGetItemCombineInfoByDstItem, () => client.OnGetItemCombineInfoByDstItem -= onGetItemCombineInfoByDstItem);
-        connection.Add(() => client.OnGetItemExchangeInfo += onGetItemExchangeInfo, () => client.OnGetItemExchangeInfo -= onGetItemExchangeInfo);
-    }
-
     private void ForgetRecipes()
     {
         mEquipFragmentConbineInfo.Clear();
@@ -101,6 +93,7 @@ public sealed partial class ClientBagData
         needUpdateMineProducts = true;
     }
 
+    [Hears]
     private void OnGetItemCombineInfo(ItemCombine.Info combineInfo)
     {
         if (combineInfo.Materials is not [var fragment, ..] || !IsEquipFragment(fragment.ItemType, fragment.ItemID))
@@ -109,12 +102,14 @@ public sealed partial class ClientBagData
         OnEquipFragmentDataChanged?.Invoke(combineInfo);
     }
 
+    [Hears]
     private void onGetMineProducts(List<ItemTemplate> items)
     {
         (mMineProducts, needUpdateMineProducts) = (items, false);
         OnGetMineProducts?.Invoke(items);
     }
 
+    [Hears]
     private void onGetItemCombineInfoByDstItem(ItemCombine.Info item)
     {
         if (item.DstItemType != T_Halidom)
@@ -123,6 +118,7 @@ public sealed partial class ClientBagData
         OnGetMineProductsCombineInfoByDstItem?.Invoke(item);
     }
 
+    [Hears]
     private void onGetItemExchangeInfo(Item.Type itemType, int itemID, List<Reward> rewards)
     {
         if (itemType != T_Fragment)

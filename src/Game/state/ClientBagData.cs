@@ -39,7 +39,6 @@ public sealed partial class ClientBagData
             [T_Jewel] = [mJewels],
             [T_JewelSpecial] = [mJewels],
         };
-        GameUpdate.Instance.SignedOut += () => OnEquipFragmentDataChanged = null;
     }
 
     public delegate void PBagDataChanged();
@@ -73,14 +72,7 @@ public sealed partial class ClientBagData
     /// <summary>What artifacts are made of. The ids of whole ones are multiples of a thousand.</summary>
     public static bool IsHalidomFragment(Item.Type itemType, int itemID) => itemType == T_Halidom && !IsWholeHalidom(itemID) && itemID < 8000001;
 
-    public void StartNetwork()
-    {
-        var client = GameUpdate.Instance.Client!;
-        connection.Add(() => client.OnGetBag += OnGetBag, () => client.OnGetBag -= OnGetBag);
-        connection.Add(() => client.OnNotifyAddItem += OnNotifyAddItem, () => client.OnNotifyAddItem -= OnNotifyAddItem);
-        connection.Add(() => client.OnNotifyItemModified += OnNotifyItemModified, () => client.OnNotifyItemModified -= OnNotifyItemModified);
-        ListenToRecipes(client);
-    }
+    public void StartNetwork() => Listen(connection);
 
     public void StopNetwork() => connection.Dispose();
 
@@ -170,6 +162,7 @@ public sealed partial class ClientBagData
             mEquipFragmentConbineInfo.Remove(item.ID);
     }
 
+    [Hears]
     private void OnGetBag(List<Item>? items)
     {
         if (load.Receive(items) is not { } all)
@@ -191,6 +184,7 @@ public sealed partial class ClientBagData
     }
 
     /// <param name="info">Its number is what was added.</param>
+    [Hears]
     private void OnNotifyAddItem(Item.ModifiedInfo info)
     {
         if (GetItemInBagByIndex(info.ItemIndex) is { } item)
@@ -212,6 +206,7 @@ public sealed partial class ClientBagData
     }
 
     /// <param name="info">Its number is what the stack holds now.</param>
+    [Hears]
     private void OnNotifyItemModified(Item.ModifiedInfo info)
     {
         if (GetItemInBagByIndex(info.ItemIndex) is { } item)

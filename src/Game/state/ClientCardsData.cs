@@ -5,7 +5,7 @@ using static ClientCore.Item.Type;
 namespace Game;
 
 /// <summary>The player's heroes.</summary>
-public sealed class ClientCardsData
+public sealed partial class ClientCardsData
 {
     private readonly Scope connection = new();
     private readonly ListLoad<Card> load = new(static () => new C2S_GetCards());
@@ -34,12 +34,7 @@ public sealed class ClientCardsData
 
     public int getCardNumber => mCards.Count;
 
-    public void StartNetwork()
-    {
-        var client = GameUpdate.Instance.Client!;
-        connection.Add(() => client.OnGetCards += onGetCards, () => client.OnGetCards -= onGetCards);
-        connection.Add(() => client.OnGetCard += onGetCard, () => client.OnGetCard -= onGetCard);
-    }
+    public void StartNetwork() => Listen(connection);
 
     public void StopNetwork() => connection.Dispose();
 
@@ -134,6 +129,7 @@ public sealed class ClientCardsData
         return found;
     }
 
+    [Hears]
     private void onGetCards(List<Card>? cards)
     {
         if (load.Receive(cards) is not { } all)
@@ -145,6 +141,7 @@ public sealed class ClientCardsData
         OnGetCards?.Invoke(all);
     }
 
+    [Hears]
     private void onGetCard(Card? card)
     {
         if (card is null || mCards.FindIndex(c => c.Index == card.Index) is not (>= 0 and var place))

@@ -4,7 +4,7 @@ using Engine;
 namespace Game;
 
 /// <summary>What the client keeps of the server's data while a player is signed in.</summary>
-public static class ClientData
+public static partial class ClientData
 {
     public static ClientBagData BagData => Now.Bag;
 
@@ -16,35 +16,29 @@ public static class ClientData
 
     public static ClientMailData MailData => Now.Mails;
 
-    private static Caches Now => Runtime.Current.Single<Caches>();
+    private static Caches Now => Visit.Single<Caches>();
 
     /// <summary>Listens to the answers of the client that the game has now.</summary>
     public static void StartNetwork()
     {
-        if (Now.IsListening || GameUpdate.Instance.Client is not { } client)
-            return;
-        Now.IsListening = true;
+        StopNetwork();
         BagData.StartNetwork();
         CardsData.StartNetwork();
         handbookData.StartNetWork();
         DungeonData.StartNetwork();
         MailData.StartNetwork();
-        client.OnLogin += Now.OnLogin;
+        Now.Listen(Now.Connection);
     }
 
     /// <summary>Keeps everything, but hears of no change.</summary>
     public static void StopNetwork()
     {
-        if (!Now.IsListening)
-            return;
-        Now.IsListening = false;
         BagData.StopNetwork();
         CardsData.StopNetwork();
         handbookData.StopNetWork();
         DungeonData.StopNetwork();
         MailData.StopNetwork();
-        if (GameUpdate.Instance.Client is { } client)
-            client.OnLogin -= Now.OnLogin;
+        Now.Connection.Dispose();
     }
 
     /// <summary>Asks for everything anew.</summary>
@@ -80,16 +74,17 @@ public static class ClientData
     {
     }
 
-    private sealed class Caches
+    private sealed partial class Caches
     {
         public readonly ClientBagData Bag = new();
         public readonly ClientCardsData Cards = new();
         public readonly ClientHandBookData Handbook = new();
         public readonly ClientDungeonData Dungeons = new();
         public readonly ClientMailData Mails = new();
-        public bool IsListening;
+        public readonly Scope Connection = new();
 
         /// <summary>A lost connection takes answers and notices with it; what they were to bring is asked for again.</summary>
+        [Hears]
         public void OnLogin(LoginResult result, bool created, int curLevel, int fullPatchLevel)
         {
             if (result != LoginResult.LR_Ok || Global.player is null)

@@ -22,8 +22,6 @@ public sealed partial class ClientDungeonData
     /// <summary>The last dungeon of a chapter, won just now, which may open the next chapter; −1 for none.</summary>
     private int newActionDungeonID = -1;
 
-    public ClientDungeonData() => GameUpdate.Instance.SignedOut += () => (newActionDungeonID, isneedupadatePurgatory) = (-1, false);
-
     public delegate void PAllDataUpdated();
 
     /// <summary>Raised when all that was asked for is there.</summary>
@@ -32,14 +30,7 @@ public sealed partial class ClientDungeonData
     /// <summary>The next list of chapters brings the first one anew, whose dungeons of purgatory have opened.</summary>
     public bool isneedupadatePurgatory { get; set; }
 
-    public void StartNetwork()
-    {
-        var client = GameUpdate.Instance.Client!;
-        connection.Add(() => client.OnGetDungeonGroups += OnGetDungeonGroups, () => client.OnGetDungeonGroups -= OnGetDungeonGroups);
-        connection.Add(() => client.OnGetDungeonsByGroupID += OnGetDungeonsByGroupID, () => client.OnGetDungeonsByGroupID -= OnGetDungeonsByGroupID);
-        connection.Add(() => client.OnGetDungeonStarRewardInfo += OnGetDungeonStarRewardInfo, () => client.OnGetDungeonStarRewardInfo -= OnGetDungeonStarRewardInfo);
-        connection.Add(() => client.OnGetDungeonBoxRewardInfo += OnGetDungeonBoxRewardInfo, () => client.OnGetDungeonBoxRewardInfo -= OnGetDungeonBoxRewardInfo);
-    }
+    public void StartNetwork() => Listen(connection);
 
     public void StopNetwork() => connection.Dispose();
 
@@ -132,6 +123,7 @@ public sealed partial class ClientDungeonData
     }
 
     /// <summary>The campaign shows one list for all its modes; windows ask for others, too.</summary>
+    [Hears]
     private void OnGetDungeonGroups(Dungeon.Type dungeonType, List<DungeonGroup> dungeonGroups)
     {
         if (dungeonType != T_Normal)
@@ -164,6 +156,7 @@ public sealed partial class ClientDungeonData
         TellWhenComplete();
     }
 
+    [Hears]
     private void OnGetDungeonsByGroupID(int groupID, List<Dungeon.MetaData> dungeons)
     {
         mDungeons[groupID] = dungeons;
@@ -176,6 +169,7 @@ public sealed partial class ClientDungeonData
         }
     }
 
+    [Hears]
     private void OnGetDungeonStarRewardInfo(Dungeon.Type type, int groupID, int curStar, int maxStar, List<Dungeon.StarReward> infos)
     {
         mStarRewards[(type, groupID)] = new DungeonStarReward { mDungeonType = type, mGroupID = groupID, mCurStar = curStar, mMaxStar = maxStar, mRewards = infos };
@@ -185,6 +179,7 @@ public sealed partial class ClientDungeonData
         TellWhenComplete();
     }
 
+    [Hears]
     private void OnGetDungeonBoxRewardInfo(Dungeon.Type dungeonType, int groupID, List<Dungeon.BoxReward> infos)
     {
         if (!mLevelRewards.TryGetValue((dungeonType, groupID), out var boxes))

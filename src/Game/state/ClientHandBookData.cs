@@ -4,7 +4,7 @@ using Engine;
 namespace Game;
 
 /// <summary>All heroes that can be collected, with what the player has of each.</summary>
-public sealed class ClientHandBookData
+public sealed partial class ClientHandBookData
 {
     private readonly Scope connection = new();
     private Handbook? mHandbook;
@@ -14,15 +14,7 @@ public sealed class ClientHandBookData
 
     public event PGetHandBook? OnGetHandbook;
 
-    public void StartNetWork()
-    {
-        var client = GameUpdate.Instance.Client!;
-        var (bag, cards) = (ClientData.BagData, ClientData.CardsData);
-        connection.Add(() => client.OnGetHandbook += onGetHandBook, () => client.OnGetHandbook -= onGetHandBook);
-        connection.Add(() => bag.OnBagDataChanged += UpdateAllInfo, () => bag.OnBagDataChanged -= UpdateAllInfo);
-        connection.Add(() => cards.OnGetCards += onGetCards, () => cards.OnGetCards -= onGetCards);
-        connection.Add(() => cards.OnGetCard += onGetCard, () => cards.OnGetCard -= onGetCard);
-    }
+    public void StartNetWork() => Listen(connection);
 
     public void StopNetWork() => connection.Dispose();
 
@@ -44,14 +36,17 @@ public sealed class ClientHandBookData
             UpdateHandbook();
     }
 
+    [Hears(nameof(Client.OnGetHandbook))]
     private void onGetHandBook(Handbook handbook)
     {
         (mHandbook, isAsked) = (handbook, false);
         OnGetHandbook?.Invoke(handbook);
     }
 
+    [Hears(nameof(ClientData.CardsData.OnGetCards))]
     private void onGetCards(List<Card> cards) => UpdateAllInfo();
 
+    [Hears(nameof(ClientData.CardsData.OnGetCard))]
     private void onGetCard(Card card)
     {
         if (GetHandBookCardByID(card.ID) is { } entry)
@@ -59,6 +54,7 @@ public sealed class ClientHandBookData
     }
 
     /// <summary>Compares with heroes and bag. While one of them loads it is empty; its arrival leads here again.</summary>
+    [Hears(nameof(ClientData.BagData.OnBagDataChanged))]
     private void UpdateAllInfo()
     {
         if (mHandbook is null || ClientData.CardsData.IsLoading() || !ClientData.BagData.IsAllDataUpdated())

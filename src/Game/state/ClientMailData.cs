@@ -4,7 +4,7 @@ using Engine;
 namespace Game;
 
 /// <summary>The player's mail.</summary>
-public sealed class ClientMailData
+public sealed partial class ClientMailData
 {
     private readonly Scope connection = new();
     private List<Mail> mMails = [];
@@ -16,17 +16,13 @@ public sealed class ClientMailData
     /// <summary>Raised at most once in a physics step.</summary>
     public event PMailDataChanged? OnMailDataChanged;
 
-    public void StartNetwork()
-    {
-        var client = GameUpdate.Instance.Client!;
-        connection.Add(() => client.OnGetMailList += OnGetMails, () => client.OnGetMailList -= OnGetMails);
-        connection.Add(() => client.OnNewMailTip += UpdateAllMails, () => client.OnNewMailTip -= UpdateAllMails);
-    }
+    public void StartNetwork() => Listen(connection);
 
     public void StopNetwork() => connection.Dispose();
 
     public void ClearDataOnLogout() => (mMails, mLoading, mModified) = ([], false, false);
 
+    [Hears(nameof(Client.OnNewMailTip))]
     public void UpdateAllMails()
     {
         mLoading = true;
@@ -45,5 +41,6 @@ public sealed class ClientMailData
         OnMailDataChanged?.Invoke();
     }
 
+    [Hears(nameof(Client.OnGetMailList))]
     private void OnGetMails(int unreadNum, List<Mail> mails) => (mMails, mLoading, mModified) = (mails, false, true);
 }

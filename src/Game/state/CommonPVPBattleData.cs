@@ -1,14 +1,11 @@
 using ClientCore;
-using Engine;
 
 namespace Game;
 
 /// <summary>The set-ups of the battles against stored teams.</summary>
 public sealed class CommonPVPBattleData
 {
-    public CommonPVPBattleData() => GameUpdate.Instance.SignedOut += () => (mBattleData, mSummitBattleData) = (null, null);
-
-    public static CommonPVPBattleData Instance => Runtime.Current.Single<CommonPVPBattleData>();
+    public static CommonPVPBattleData Instance => Visit.Single<CommonPVPBattleData>();
 
     /// <summary>Of the running battle in the arena, for a mine, between guilds or of heroes' craft; none between battles.</summary>
     public PVPBattleData? mBattleData { get; set; }

@@ -1,5 +1,4 @@
 using ClientCore;
-using Engine;
 
 namespace Game;
 
@@ -8,11 +7,9 @@ public sealed class EndlessTowerData
 {
     private List<Card> team = [];
 
-    public EndlessTowerData() => GameUpdate.Instance.SignedOut += () => (BattleUUID, Heroes, team) = ("", [], []);
-
     private List<int> TeamIDs => [.. team.Select(static c => c.ID)];
 
-    public static EndlessTowerData Instance => Runtime.Current.Single<EndlessTowerData>();
+    public static EndlessTowerData Instance => Visit.Single<EndlessTowerData>();
 
     /// <summary>The server's name of the run.</summary>
     public string BattleUUID { get; set; } = "";

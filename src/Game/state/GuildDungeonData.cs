@@ -4,7 +4,7 @@ using Engine;
 namespace Game;
 
 /// <summary>The way into the battles of the guild.</summary>
-public sealed class GuildDungeonData
+public sealed partial class GuildDungeonData
 {
     private readonly Scope connection = new();
 
@@ -13,13 +13,13 @@ public sealed class GuildDungeonData
     public void StartNetwork()
     {
         connection.Dispose();
-        if (GameUpdate.Instance.Client is { } client)
-            connection.Add(() => client.OnStartGuildDungeon += OnStarted, () => client.OnStartGuildDungeon -= OnStarted);
+        Listen(connection);
     }
 
     public void StartGuildDungeon(int theGuildDungeonID, List<int> theCardIDs) =>
         GameUpdate.Instance.Client?.startGuildDungeon(theGuildDungeonID, theCardIDs);
 
+    [Hears(nameof(Client.OnStartGuildDungeon))]
     private static void OnStarted(
         GuildSystem.Result result, int dungeonID, int timeLimitation, List<Dungeon.StarCondition> conditions, BattleData? battleData)
     {

@@ -5,19 +5,18 @@ using static ClientCore.SystemOnOffManager;
 namespace Game;
 
 /// <summary>Which level, VIP level or dungeon opens what, as the server decided.</summary>
-public sealed class SystemsOnOff
+public sealed partial class SystemsOnOff
 {
     private Dictionary<ESystemOnOffType, SOnOffInfo> mGameSystemOpenLevels = [];
     private Dictionary<EVipPrivilege, SOnOffInfo> mVipPrivilegeOpenLevel = [];
     private Dictionary<ESystemOnOffDungeonType, SDungeonOpenInfo> mSystemOpenNeedDungeons = [];
 
-    public SystemsOnOff() => GameUpdate.Instance.SignedOut += () => PlayerLevelOnEnterGame = 0;
-
-    public static SystemsOnOff Instance => Runtime.Current.Single<SystemsOnOff>();
+    public static SystemsOnOff Instance => Visit.Single<SystemsOnOff>();
 
     /// <summary>The player's level when they signed in; 0 before that.</summary>
     public int PlayerLevelOnEnterGame { get; private set; }
 
+    [Hears(nameof(Client.OnGetSystemOnOffInfo))]
     public void OnGetInfos(List<SOnOffInfo> infos, List<SOnOffInfo> Vipinfos, List<SDungeonOpenInfo> dungeonInfos)
     {
         mGameSystemOpenLevels = ByKey(infos, static i => i.TypeID);

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Reflection;
+using ClientCore;
 using Engine;
 
 namespace Game;
@@ -7,7 +8,7 @@ namespace Game;
 /// <summary>
 /// Remembers how far the player is in the tutorials: in <see cref="Global"/>, in files of this machine and on the server.
 /// </summary>
-public sealed class GuideData
+public sealed partial class GuideData
 {
     private const string StepFile = "_GuideData.txt";
     private const string OpenFile = "_OpenData.txt";
@@ -31,13 +32,7 @@ public sealed class GuideData
 
     private readonly List<int> mCompleteBranchIDList = [];
 
-    public GuideData() => GameUpdate.Instance.SignedOut += () =>
-    {
-        (StepID, isGetServerData) = (-1, false);
-        ClearData();
-    };
-
-    public static GuideData Instance => Runtime.Current.Single<GuideData>();
+    public static GuideData Instance => Visit.Single<GuideData>();
 
     /// <summary>The server has told its copy since the player signed in.</summary>
     public bool isGetServerData { get; set; }
@@ -71,6 +66,7 @@ public sealed class GuideData
         [Global.GuideStep, Global.OpenStep, .. flags.Select(static f => f.GetValue(null) is true ? 1 : 0)]);
 
     /// <summary>Joins the server's copy with the progress here, which may be further.</summary>
+    [Hears(nameof(Client.OnGetCompleteGuideID))]
     public void OnGetServerData(List<int> IDList)
     {
         isGetServerData = true;

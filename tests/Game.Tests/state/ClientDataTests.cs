@@ -67,6 +67,7 @@ public sealed class ClientDataTests : IDisposable
         game.Until(static () => ClientData.handbookData.GetHandBookCardByID(100001) is { Owned: true } && IsAllThere);
 
         GameUpdate.Instance.DealLogout();
+        (cards, bag, dungeons) = (ClientData.CardsData, ClientData.BagData, ClientData.DungeonData);
         Assert.Equal((0, 0, 0, null, null), (cards.getCardNumber, bag.GetAllItems().Count, ClientData.MailData.GetAllMails().Count,
             dungeons.GetAllDungeonGroups(), ClientData.handbookData.GetHandbook()));
         Assert.False(dungeons.hasAttackDungeons(T_Normal));

@@ -14,15 +14,12 @@ public static partial class Global
 
     public const int mGuildNameLenght = 12;
 
-    /// <summary>How many skill points come back by themselves.</summary>
-    public static int MaxSkillPoint { get => OfPlayer.MaxSkillPoint; set => OfPlayer.MaxSkillPoint = value; }
-
-    /// <summary>How many come back at once.</summary>
-    public static int SkillPointPerTime { get => OfPlayer.SkillPointPerTime; set => OfPlayer.SkillPointPerTime = value; }
-
     private sealed partial class PlayerValues
     {
+        /// <summary>How many skill points come back by themselves.</summary>
         public int MaxSkillPoint = 10;
+
+        /// <summary>How many come back at once.</summary>
         public int SkillPointPerTime = 1;
     }
 }

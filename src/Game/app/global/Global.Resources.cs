@@ -5,20 +5,6 @@ namespace Game;
 /// <summary>Packages that stay open, and icons.</summary>
 public static partial class Global
 {
-    /// <summary>None until it is loaded, like the other two.</summary>
-    public static Package? settingBundles { get => OfRun.settingBundles; set => OfRun.settingBundles = value; }
-
-    public static Package? effectBundle { get => OfRun.effectBundle; set => OfRun.effectBundle = value; }
-    public static Package? halfBodyBundle { get => OfRun.halfBodyBundle; set => OfRun.halfBodyBundle = value; }
-
-    /// <summary>All tables and packages that the game starts with are there.</summary>
-    public static bool settingsLoaded { get => OfRun.settingsLoaded; set => OfRun.settingsLoaded = value; }
-
-    public static Dictionary<string, int> iconPaths { get => OfRun.iconPaths; set => OfRun.iconPaths = value; }
-
-    /// <summary>Icons that were loaded, by path.</summary>
-    public static Dictionary<string, Picture> icons { get => OfRun.icons; set => OfRun.icons = value; }
-
     public const string HeroIconResourceDirectoryPrefix = "HeadIcon";
     public const string ItemIconResourceDirectoryPrefix = "Icon";
     public const string QualityBorderResourceDirectoryPrefix = "Icon/QualityBorderPrefabs";
@@ -35,11 +21,18 @@ public static partial class Global
 
     private sealed partial class RunValues
     {
+        /// <summary>None until it is loaded, like the other two.</summary>
         public Package? settingBundles;
+
         public Package? effectBundle;
         public Package? halfBodyBundle;
+
+        /// <summary>All tables and packages that the game starts with are there.</summary>
         public bool settingsLoaded;
+
         public Dictionary<string, int> iconPaths = [];
+
+        /// <summary>Icons that were loaded, by path.</summary>
         public Dictionary<string, Picture> icons = [];
     }
 }

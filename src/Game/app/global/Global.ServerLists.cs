@@ -112,7 +112,7 @@ public static partial class Global
 
     private sealed partial class RunValues
     {
-        public bool isLoadingServers;
-        public int serverListCount;
+        internal bool isLoadingServers;
+        internal int serverListCount;
     }
 }

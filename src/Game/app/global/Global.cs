@@ -14,7 +14,7 @@ public static partial class Global
 
     private static RunValues OfRun => Runtime.Current.Single<RunValues>();
 
-    private static PlayerValues OfPlayer => OfRun.Player;
+    private static PlayerValues OfPlayer => Visit.Single<PlayerValues>();
 
     /// <summary>The local time of a text that counts seconds since 1970.</summary>
     public static DateTime GetTime(string timeStamp) =>
@@ -39,15 +39,11 @@ public static partial class Global
     public static bool IsHaveEnoughTeamMember(int numberNum) =>
         UGUI_FormationMainUI.mInfos?.Take(TeamSlots).Count(static s => s.CardIndex != -1 && ClientData.CardsData.GetCardByIndex(s.CardIndex) is not null) >= numberNum;
 
-    /// <summary>Forgets all that belonged to the player who signed out.</summary>
-    internal static void ForgetPlayer() => OfRun.Player = new PlayerValues();
-
     /// <summary>What lasts as long as the game runs.</summary>
-    private sealed partial class RunValues
-    {
-        public PlayerValues Player = new();
-    }
+    [Forwarded(nameof(OfRun))]
+    private sealed partial class RunValues;
 
     /// <summary>What lasts until the player signs out.</summary>
+    [Forwarded(nameof(OfPlayer))]
     private sealed partial class PlayerValues;
 }

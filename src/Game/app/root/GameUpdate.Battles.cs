@@ -25,29 +25,17 @@ public sealed partial class GameUpdate
         [SR_Colddown] = "Cooling down...",
     };
 
-    partial void ListenToBattles(Client client)
-    {
-        client.OnStartDungeon += onStartDungeon;
-        client.OnStartOstrevandCrusadeBattle += onStartOstrevandCursadeBattle;
-        client.OnStartHolloksExpulsionBattle += onStartHolloksExpulsionBattle;
-        client.OnStartVesmarSearchDungeon += onStartVesmarSearchDungeon;
-        client.OnFinishDungeon += onFinishDungeon;
-        client.OnFinishVesmarSearchDungeon += onFinishVesmarSearchDungeon;
-        client.OnFinishHolloksExpulsionBattle += onFinishHolloksExpulsionBattle;
-        client.OnGetHolloksExpulsionInfo += onGetHolloksExpulsionInfo;
-        client.OnFGGetGameRewards += onFGGetGameRewards;
-        client.OnSummitArenaAttack += onSummitArenaAttack;
-        client.OnSummitArenaFinishAttack += onSummitArenaFinishAttack;
-    }
-
+    [Hears]
     private void onStartDungeon(
         Dungeon.StartResult result, int dungeonID, int timeLimitation, List<Dungeon.StarCondition> conditions, BattleData? battleData) =>
         StartStage(StageErrand.Of, result, dungeonID, timeLimitation, conditions, battleData);
 
+    [Hears(nameof(Client.OnStartOstrevandCrusadeBattle))]
     private void onStartOstrevandCursadeBattle(
         Dungeon.StartResult result, int dungeonID, int timeLimitation, List<Dungeon.StarCondition> conditions, BattleData? battleData) =>
         StartStage(static _ => new CrusadeErrand(), result, dungeonID, timeLimitation, conditions, battleData);
 
+    [Hears]
     private void onStartHolloksExpulsionBattle(
         Dungeon.StartResult result, int bossID, int bossLevel, int dungeonID, int timeLimitation, BattleData? battleData)
     {
@@ -66,6 +54,7 @@ public sealed partial class GameUpdate
         UGUI_HolloksExpulsionUI.OpenBossPage = true;
     }
 
+    [Hears]
     private void onStartVesmarSearchDungeon(
         Dungeon.StartResult result, int dungeonID, int timeLimitation, List<Dungeon.StarCondition> conditions,
         OrderedDictionary<VesmarSearch.TechnologyType, int> technologies, BattleData? battleData)

@@ -7,6 +7,7 @@ public sealed partial class GameUpdate
 {
     private const int LongestChat = 20;
 
+    [Hears]
     private void onChat(
         int playerIndex, int level, int vipLevel, int headIconID, int battlePoint, int type, int channel, string uuid, string name,
         string guildName, string message)

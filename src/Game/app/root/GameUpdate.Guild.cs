@@ -8,15 +8,10 @@ public sealed partial class GameUpdate
     /// <summary>The icon of the player's guild.</summary>
     public int getGuildHead() => Global.GuildHeadID == -1 ? Global.GameDefaultGuildHeadIconID : Global.GuildHeadID;
 
-    private void ListenToGuild(Client client)
-    {
-        client.OnNotifyUserHaveGuild += onNotifyUserHaveGuild;
-        client.OnNotifyUserGuildKicked += onNotifyUserGuildKicked;
-        client.OnNotifyClaimDonationReward += OnNotifyClaimDonationReward;
-    }
-
+    [Hears]
     private void OnNotifyClaimDonationReward() => Global.mIsCanClaimDonationReward = true;
 
+    [Hears]
     private static void onNotifyUserHaveGuild(string guildName, string guildUUID)
     {
         if (guildName.Length == 0 || guildUUID.Length == 0)
@@ -32,6 +27,7 @@ public sealed partial class GameUpdate
         Global.mFriendNameAndGuildName.Clear();
     }
 
+    [Hears]
     private void onNotifyUserGuildKicked()
     {
         Ask($"You have been removed from the organization {Label.Plain(Global.player?.GuildName ?? "")}.", eMessageBoxType.MB_OkWithoutSel, onClickIdentCloseGuildPage);

@@ -24,6 +24,7 @@ public sealed partial class GameUpdate
         [PvPBattleGameType.PvPBGT_PlayerVsElectronSiege] = ChatChainToPvPBattleTeam.CCTPvP_PlayerVsElectronSiegeBattleTeam,
     };
 
+    private readonly Scope whileLobbyClosed = new();
     private string mCurFriendInvitationFriendName = "";
     private string mCurFriendInvitationGuildUUID = "";
 
@@ -63,19 +64,13 @@ public sealed partial class GameUpdate
     /// <summary>Answers to invitations are handled here while the lobby is closed.</summary>
     public void ListenOnFGJoinTeamEvent()
     {
-        if (Client is not { } client)
-            return;
-        client.OnFGJoinTeam -= onFGJoinTeam;
-        client.OnFGJoinTeam += onFGJoinTeam;
+        whileLobbyClosed.Dispose();
+        ListenWhileLobbyClosed();
         Global.mTeamIndexAndGameID.Clear();
     }
 
     /// <summary>The open lobby handles its own answers.</summary>
-    public void RemoveListenOnFGJoinTeamEvent()
-    {
-        if (Client is { } client)
-            client.OnFGJoinTeam -= onFGJoinTeam;
-    }
+    public void RemoveListenOnFGJoinTeamEvent() => whileLobbyClosed.Dispose();
 
     /// <summary>Offers the next invitation of a friend to their guild, unless one is on the screen.</summary>
     public void DetectionHasGuildInvitation()
@@ -104,13 +99,7 @@ public sealed partial class GameUpdate
         return false;
     }
 
-    private void ListenToInvitations(Client client)
-    {
-        client.OnJoinGuildFromInvitation += OnJoinGuildFromInvitation;
-        client.OnNotifyhasGuildInvitation += OnNotifyHasGuildInvitation;
-        client.OnAddFriendByUUID += OnAddFriendByUUID;
-    }
-
+    [Hears]
     private void OnAddFriendByUUID(Friend.Result result)
     {
         if (result == Friend.Result.R_Ok)
@@ -119,6 +108,7 @@ public sealed partial class GameUpdate
             Refusals.Friends.Tell(result);
     }
 
+    [Hears(While = nameof(whileLobbyClosed))]
     private void onFGJoinTeam(SysError result, int teamIndex)
     {
         if (result != SysError.E_Ok)
@@ -139,6 +129,7 @@ public sealed partial class GameUpdate
             LeaveMainScreenFor("PvPBattleUI");
     }
 
+    [Hears]
     private void OnJoinGuildFromInvitation(GuildSystem.Result result, int timediff, string guildUUID, string guildName)
     {
         switch (result)
@@ -167,6 +158,7 @@ public sealed partial class GameUpdate
         }
     }
 
+    [Hears(nameof(Client.OnNotifyhasGuildInvitation))]
     private void OnNotifyHasGuildInvitation(string friendName, string guildName, string guildUUID)
     {
         if (Global.player is { GuildUUID.Length: > 0 })

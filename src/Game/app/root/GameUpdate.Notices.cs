@@ -44,30 +44,7 @@ public sealed partial class GameUpdate
             UIManager.Instance.OpenUIAsync("VIPUI");
     }
 
-    private void ListenToNotices(Client client)
-    {
-        client.OnNotifyModified += onNotifyModified;
-        client.OnNotifyGotRewards += onNotifyGotRewards;
-        client.OnNotifyFeatureOpened += onNotifyFeatureOpened;
-        client.OnNotifyWhatCanDo += onNotifyWhatCanDo;
-        client.OnNotifyNewMoudleOpened += OnNotifyNewMoudleOpened;
-        client.OnNotifyBuyResCrit += onNotifyBuyResCrit;
-        client.OnBuyRes += BuyResourcesMessage.Instance.BuyResResult;
-        client.OnGetResShopInfo += BuyResourcesMessage.Instance.BuyResFeedback;
-        client.OnGetCompleteGuideID += GuideData.Instance.OnGetServerData;
-        client.OnGetSystemOnOffInfo += onGetSystemOnOffInfo;
-        client.OnSystemPrices += onSystemPrices;
-        client.OnGetActivityInfo += onGetActivityInfo;
-        client.OnGetVesmarSearchTechnologies += onGetVesmarSearchTechnologies;
-        client.OnGetSpecialEquipmentHandbook += onGetSpecialEquipmentHandbook;
-        client.OnNotifyRelationChanged += onNotifyRelationChanged;
-        client.registerTextProtocol("S2C_OpenUI", onOpenUI);
-        client.registerTextProtocol("S2C_ShowLoginRewardPage", onShowLoginRewardPage);
-        client.registerTextProtocol("S2C_ForgetGuide", static (_, _) => GuideData.Instance.ForgetFiles());
-        client.OnChat += onChat;
-        ListenToGuild(client);
-    }
-
+    [Hears]
     private void onNotifyModified(ModifiedAttributeType attrType, int value, int absValue)
     {
         if (Global.player is not { } player)
@@ -114,6 +91,7 @@ public sealed partial class GameUpdate
         ClientData.DungeonData.UpdateAllInfo();
     }
 
+    [Hears]
     private static void onNotifyGotRewards(List<Reward> rewards)
     {
         if (rewards.Exists(static r => r.Type == AT_Card))
@@ -127,6 +105,7 @@ public sealed partial class GameUpdate
             Message.Instance.SendGetRewardPrompt(rewards, null, 24, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve);
     }
 
+    [Hears]
     private static void onNotifyFeatureOpened(List<GameFeature> features)
     {
         Global.features = features;
@@ -135,11 +114,10 @@ public sealed partial class GameUpdate
     }
 
     /// <summary>The main screen shows what the player can do now.</summary>
+    [Hears]
     private void onNotifyWhatCanDo(int nWCDType) => Global.mWCDType = nWCDType;
 
-    private void onGetSystemOnOffInfo(List<SystemOnOffManager.SOnOffInfo> infos, List<SystemOnOffManager.SOnOffInfo> vipInfos, List<SystemOnOffManager.SDungeonOpenInfo> dungeonInfos) =>
-        SystemsOnOff.Instance.OnGetInfos(infos, vipInfos, dungeonInfos);
-
+    [Hears]
     private void onNotifyRelationChanged(List<string> relationNames)
     {
         foreach (var name in relationNames)
@@ -148,6 +126,7 @@ public sealed partial class GameUpdate
         ClientData.CardsData.CardsDataChange();
     }
 
+    [Hears]
     private static void onSystemPrices(Dictionary<SystemPriceType, int> prices)
     {
         Global.systemPrices = prices;
@@ -156,6 +135,7 @@ public sealed partial class GameUpdate
     }
 
     /// <summary>Offers the rewards for signing in while one of them waits.</summary>
+    [Hears]
     private void onGetActivityInfo(int actID, string jsonString)
     {
         if (actID != SignInActivity || Json.Parse(jsonString) is not { IsObject: true } json || !json.Any())
@@ -168,6 +148,7 @@ public sealed partial class GameUpdate
             UIManager.Instance.OpenUIAsync("SignUI");
     }
 
+    [Hears]
     private static void onGetSpecialEquipmentHandbook(List<Card.SpecialEquipment> equipments)
     {
         Global.specialEquipmentHandBooks.Clear();
@@ -175,6 +156,7 @@ public sealed partial class GameUpdate
             Global.specialEquipmentHandBooks[equipment.ItemID] = equipment;
     }
 
+    [Hears]
     private static void onGetVesmarSearchTechnologies(List<VesmarSearch.Technology> technologies)
     {
         foreach (var technology in technologies)

@@ -11,6 +11,7 @@ public sealed partial class GameUpdate
     /// <summary>The head icon to show for the player.</summary>
     public int getCurRoleInLocal() => Global.player is { HeadIconID: > 0 } player ? player.HeadIconID : Global.GameDefaultPlayerHeadIconID;
 
+    [Hears]
     private void onGetPlayer(Player player)
     {
         Global.player = player;
@@ -39,6 +40,7 @@ public sealed partial class GameUpdate
         sendOrders();
     }
 
+    [Hears]
     private void onSendExtraHeadIconInfo(Player.ExtraHeadIconInfo info) => Global.playerExtraHeadIconInfo = info;
 
     /// <summary>Tells the program around the game how far the player is.</summary>

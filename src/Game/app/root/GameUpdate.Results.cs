@@ -7,6 +7,7 @@ public sealed partial class GameUpdate
 {
     private const int FinishedWithReply = 0;
 
+    [Hears]
     private void onFinishDungeon(bool ok, bool win, string uuid, Dungeon.Settlement? settlement) =>
         Finish(ok, uuid, () =>
         {
@@ -15,9 +16,11 @@ public sealed partial class GameUpdate
             GameManager.Instance.mFightUI?.FightEnd(win, settlement!);
         });
 
+    [Hears]
     private void onFinishVesmarSearchDungeon(bool ok, bool win, string uuid, Dungeon.Settlement? settlement) =>
         Finish(ok, uuid, () => GameManager.Instance.mFightUI?.FightEnd(win, settlement!));
 
+    [Hears]
     private void onFinishHolloksExpulsionBattle(bool ok, bool win, int changedScore, int curScore, string battleUUID) =>
         Finish(ok, battleUUID, () => GameManager.Instance.mFightUI?.HolloksExpulsionFightEnd(win, changedScore, curScore));
 
@@ -41,6 +44,7 @@ public sealed partial class GameUpdate
         NtModule?.dungeonFinish(Global.curDungeonID, FinishedWithReply);
     }
 
+    [Hears]
     private void onGetHolloksExpulsionInfo(HolloksExpulsion.Info info)
     {
         if (!Global.isSendFromAchieve)
@@ -52,6 +56,7 @@ public sealed partial class GameUpdate
             Message.Instance.sendNotice("Holloks Expulsion is not started yet.");
     }
 
+    [Hears]
     private void onFGGetGameRewards(
         int gameID, List<Reward> winRewards, List<Reward> loseRewards, OrderedDictionary<int, List<Reward>> siegeRewards,
         OrderedDictionary<int, List<Reward>> seasonRewards)

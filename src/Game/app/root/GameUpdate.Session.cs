@@ -12,19 +12,24 @@ public sealed partial class GameUpdate
         C2SProtocol.C2S_GetDungeonStarRewardInfo, C2SProtocol.C2S_SyncBossLife, C2SProtocol.C2S_GetMainTeam,
     ];
 
+    /// <summary>What ends with the connection to the game server.</summary>
+    private readonly Scope session = new();
+
     /// <summary>Connects to the chosen game server and listens to it. Signing in is up to the sign-in screen.</summary>
     public void StartNetwork()
     {
         StopNetwork();
         var client = Client = new Client(Global.svrHostname, Global.svrHostport, Runtime.Single<NetworkTime>());
         client.Failed += Runtime.Fail;
+        client.registerTextProtocol("S2C_OpenUI", onOpenUI);
+        client.registerTextProtocol("S2C_ShowLoginRewardPage", onShowLoginRewardPage);
+        client.registerTextProtocol("S2C_ForgetGuide", static (_, _) => GuideData.Instance.ForgetFiles());
         UIManager.Instance.HoldClicks(client);
-        ListenToSession(client);
-        ListenToNotices(client);
-        ListenToInvitations(client);
-        ListenToStore(client);
-        ListenToBattles(client);
+        Listen(session);
         ListenOnFGJoinTeamEvent();
+        SystemsOnOff.Instance.Listen(session);
+        BuyResourcesMessage.Instance.Listen(session);
+        GuideData.Instance.Listen(session);
         ClientData.StartNetwork();
 
         // The city learns of the player through the client that was there when it woke.
@@ -44,6 +49,7 @@ public sealed partial class GameUpdate
         Client = null;
         Reconnecting = false;
         client.close();
+        session.Dispose();
         UIManager.Instance.FreeClicks();
         foreach (var chat in (ReadOnlySpan<List<ChatInfo>>)[Global.chatWorldInfoList, Global.chatGuildInfoList, Global.chatPrivateInfoList, Global.chatSystemInfoList])
             chat.Clear();
@@ -57,25 +63,10 @@ public sealed partial class GameUpdate
         sendOrders();
     }
 
-    /// <summary>Subscribes to what the server says of purchases.</summary>
-    partial void ListenToStore(Client client);
-
-    /// <summary>Subscribes to how battles begin and end.</summary>
-    partial void ListenToBattles(Client client);
-
-    private void ListenToSession(Client client)
-    {
-        client.OnSendProtocol += onSendProtocol;
-        client.OnSendProtocolSuccess += onSendProtocolSuccess;
-        client.OnRecvProtocol += onRecvProtocol;
-        client.OnLoginExtraData += onLoginExtraData;
-        client.OnKick += onKick;
-        client.OnGetPlayer += onGetPlayer;
-        client.OnSendExtraHeadIconInfo += onSendExtraHeadIconInfo;
-    }
-
+    [Hears]
     private void onLoginExtraData(string extraData) => NtModule?.loginedExtraData(extraData);
 
+    [Hears]
     private void onSendProtocol(CC2SProtocol protocol, byte[] data, C2SProtocol? request)
     {
         var text = (protocol, request) switch
@@ -88,6 +79,7 @@ public sealed partial class GameUpdate
             UIManager.Instance.showWaitingUI(text, 0, "");
     }
 
+    [Hears]
     private void onSendProtocolSuccess(CC2SProtocol protocol, C2SProtocol? request)
     {
         if (request is { } sent && !quiet.Contains(sent))

@@ -16,14 +16,13 @@ public sealed partial class GameUpdate
         DungeonManager.Forget();
         TellDungeonLeft(LeftByPlayer);
         SignedOut?.Invoke();
-        ClientData.ClearDataOnLogout();
         InitGlobalAttribute();
     }
 
     /// <summary>Gives all shared values that belong to a player their first value again.</summary>
     public void InitGlobalAttribute()
     {
-        Global.ForgetPlayer();
+        Visit.End();
         Global.OpenGuide = Get<startGame>()?.OpenGuide ?? true;
         Global.sessionID = "";
     }
@@ -50,6 +49,7 @@ public sealed partial class GameUpdate
             Ask("Are you sure you want to leave?", eMessageBoxType.MB_BothWithoutSel, onQuitClick);
     }
 
+    [Hears]
     public void onKick(KickReason reason)
     {
         Global.needReconnect = false;

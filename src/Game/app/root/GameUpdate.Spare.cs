@@ -17,14 +17,17 @@ public sealed partial class GameUpdate
     /// <summary>Enciphers data in place, as requests are.</summary>
     public void encode(byte[] data, byte[] key) => ConnectorFrames.encode(data, Encoding.Latin1.GetString(key));
 
+    [Hears]
     private void onRecvProtocol(CS2CProtocol protocol, byte[] data)
     {
     }
 
+    [Hears]
     private void onNotifyBuyResCrit(ResShop.Type type, bool isCrit, int value)
     {
     }
 
+    [Hears]
     private void OnNotifyNewMoudleOpened(List<string> newActions)
     {
     }

@@ -22,6 +22,7 @@ public sealed partial class GameUpdate
     /// <summary>Keeps the orders that the server has not confirmed.</summary>
     public void saveOrders() => Orders.Save();
 
+    [Hears]
     public void onIAPGetAllProducts(List<IAPProduct> products)
     {
         mProducts.Clear();
@@ -42,6 +43,7 @@ public sealed partial class GameUpdate
     }
 
     /// <summary>The server has an order ready to be paid.</summary>
+    [Hears]
     public void onIAPGetOrderSerial(string productID, string orderSerial)
     {
         UIManager.Instance.closeWaitingUI("");
@@ -71,6 +73,7 @@ public sealed partial class GameUpdate
         }
     }
 
+    [Hears]
     public void onIAPPayForProduct(PayResult result, string productID, string orderSerial, int gems)
     {
         if (result == PayResult.PT_Ok)
@@ -91,16 +94,9 @@ public sealed partial class GameUpdate
             module.finishOrder(orderSerial, (int)result);
     }
 
+    [Hears]
     public void onIAPGetBalance(int balance, int balanceGen, bool first) =>
         (Global.balance, Global.balanceGen, Global.firstRecharge) = (balance, balanceGen, first);
-
-    partial void ListenToStore(Client client)
-    {
-        client.OnIAPGetAllProducts += onIAPGetAllProducts;
-        client.OnIAPGetOrderSerial += onIAPGetOrderSerial;
-        client.OnIAPPayForProduct += onIAPPayForProduct;
-        client.OnIAPGetBalance += onIAPGetBalance;
-    }
 
     partial void sendOrders()
     {

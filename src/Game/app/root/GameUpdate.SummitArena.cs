@@ -6,6 +6,7 @@ public sealed partial class GameUpdate
 {
     private const int SummitMap = 13;
 
+    [Hears]
     private void onSummitArenaAttack(SysError result, int index, string challengerUUID, SummitArena.BattleData? battleData)
     {
         if (result == SysError.E_Unknown)
@@ -21,6 +22,7 @@ public sealed partial class GameUpdate
         SceneManager.Instance.StartLoadMap(SummitMap, MapType.MT_SummitArena);
     }
 
+    [Hears]
     private void onSummitArenaFinishAttack(
         SysError result, bool win, List<Reward> maxRankRewards, int newRank, int oldRank, int newMaxRank, int oldMaxRank, string battleUUID)
     {

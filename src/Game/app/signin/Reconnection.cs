@@ -4,7 +4,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Mends a lost connection: it calls the server until that takes the player back, or says that it will not.</summary>
-public sealed class Reconnection : IDisposable
+public sealed partial class Reconnection : IDisposable
 {
     private const double PatienceWithConnection = 5;
     private const double PatienceWithAnswer = 10;
@@ -25,8 +25,7 @@ public sealed class Reconnection : IDisposable
         this.client = client;
         clock = root.Clock;
         mWaitTime = clock.RealTime;
-        scope.Add(() => client.OnLogin += onLogin, () => client.OnLogin -= onLogin);
-        scope.Add(() => client.OnLoginToConnector += onLoginToConnector, () => client.OnLoginToConnector -= onLoginToConnector);
+        Listen(scope);
     }
 
     private enum Step
@@ -69,6 +68,7 @@ public sealed class Reconnection : IDisposable
 
     public void Dispose() => scope.Dispose();
 
+    [Hears]
     public void onLoginToConnector(LoginResult loginResult, string account, string sessionID)
     {
         Global.identifyCode = "";
@@ -87,6 +87,7 @@ public sealed class Reconnection : IDisposable
         }
     }
 
+    [Hears]
     public void onLogin(LoginResult result, bool created, int curLevel, int fullPatchLevel)
     {
         if (result != LoginResult.LR_Ok)

@@ -34,6 +34,7 @@ public sealed partial class SignIn
         return true;
     }
 
+    [Hears]
     public void onLoginToConnector(LoginResult loginResult, string account, string sessionID)
     {
         Global.identifyCode = "";
@@ -55,6 +56,7 @@ public sealed partial class SignIn
         }
     }
 
+    [Hears]
     public void onLogin(LoginResult result, bool created, int curLevel, int fullPatchLevel)
     {
         if (result != LoginResult.LR_Ok)
@@ -110,8 +112,7 @@ public sealed partial class SignIn
 
         if (mLoginStatus != LS_Connecting || client.isOffline() || !client.isOk())
             return;
-        session.Add(() => client.OnLogin += onLogin, () => client.OnLogin -= onLogin);
-        session.Add(() => client.OnLoginToConnector += onLoginToConnector, () => client.OnLoginToConnector -= onLoginToConnector);
+        Listen(session);
         client.login(Global.identifyCode, Global.authType, Global.curSvrInfo!.mServerID, DeviceDescription);
         Enter(LS_Logining);
     }

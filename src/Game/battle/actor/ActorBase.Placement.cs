@@ -5,40 +5,94 @@ namespace Game;
 
 public partial class ActorBase
 {
+    /// <summary>The first living attacker.</summary>
+    public ActorBase? hitFromActor { get => now.hitFromActor.Actor; set => now.hitFromActor = new PlacedActor(value); }
+
+    /// <summary>Who takes the hits in the unit's place.</summary>
+    public ActorBase? mOnHitChangeActor
+    {
+        get => now.mOnHitChangeActor.Actor;
+        set => now.mOnHitChangeActor = new PlacedActor(value);
+    }
+
+    /// <summary>Held by the dungeon until others come: the unit does nothing, and nobody may choose it.</summary>
+    public bool mTraped
+    {
+        get => now.mTraped;
+        set
+        {
+            now.mTraped = value;
+            mCanAttach = mCanMove = mCanAttack = !value;
+        }
+    }
+
     /// <summary>
     /// Everything about a unit that holds from one placement to its return to the pool. A new one takes its place each
     /// time, so nothing of an earlier fight can show. Kits read and change it through the members of the unit.
     /// </summary>
+    [Forwarded(nameof(now))]
     private sealed class Placement(int number)
     {
-        public readonly int Number = number;
+        internal readonly int Number = number;
 
         /// <summary>What ends with the placement.</summary>
-        public readonly Scope Scope = new();
+        internal readonly Scope Scope = new();
 
+        /// <summary>Unknown until the unit is placed, and for figures of stories.</summary>
         public ActorType mType = ActorType.AT_Unknown;
+
+        /// <summary>The unit's row in the hero table.</summary>
         public int mCardID;
+
+        /// <summary>The attribute sheet, read through <see cref="Info"/> where there must be one.</summary>
         public ActorInfo? mActorInfo;
+
+        /// <summary>Of the player who owns the unit, for its life bar.</summary>
         public string? mPlayerName;
+
         public bool mIsHero = true;
         public bool mIsBoss;
+
+        /// <summary>The one that a guard map is about.</summary>
         public bool mIsGuardNpc;
+
         public ClientCore.Card.SubType mCardSubType = ClientCore.Card.SubType.ST_Unknown;
         public ClientCore.Card.CampType mCardCampType = ClientCore.Card.CampType.CT_Unknown;
         public int mHalidomEffectState = -1;
+
+        /// <summary>The group of the dungeon's script that the unit belongs to.</summary>
         public int mDungeonGroup = -1;
+
         public bool isOnLeftRoad;
+
+        /// <summary>Of a map with lanes, where every hit takes one life.</summary>
         public bool mIsMobaMode;
+
+        /// <summary>Made by a replayed battle as the copy or helper of another unit.</summary>
         public bool mBCloneOrSummon;
+
         public RuneType mHaveRuneType;
 
+        /// <summary>The unit's own copies by key: 2 and 3 the active skills, 10 the ultimate, 4 the passive one.</summary>
         public Dictionary<int, ClientCore.Skill> mSkillDict = [];
+
+        /// <summary>Skills that act by themselves.</summary>
         public List<ClientCore.Skill> mExtraSkills = [];
+
+        /// <summary>The player has aimed: the next skill goes where the unit looks, not to a target of its own choice.</summary>
         public bool bDirectState;
+
+        /// <summary>The skill behind the heal button.</summary>
         public ClientCore.Skill mRelifeSkill = new() { ColdDown = 20 };
+
         public int mCurSkillID = -1;
+
+        /// <summary>Asked for while another one played; -1 for none.</summary>
         public int mNextSkillID = -1;
+
+        /// <summary>The casts since the unit was placed.</summary>
         public int mSkillCount;
+
         public int mNoCDSkillID = -1;
         public float mSetSkillNotOpenCD;
         public bool mSkillIsTouchOff;
@@ -49,41 +103,61 @@ public partial class ActorBase
         public bool mIsCharge;
 
         /// <summary>When the player may be told again why the unit does not obey.</summary>
-        public float NextNoticeTime;
+        internal float NextNoticeTime;
 
         /// <summary>How near the unit has come to the goal of its way, and when.</summary>
-        public float NearestToGoal;
-        public float NearestTime;
+        internal float NearestToGoal;
+        internal float NearestTime;
 
         public SceneObject? mAttackTarget;
         public SceneObject? mSkillTarget;
         public Vector3 mSkillTargetPosition;
+
+        /// <summary>Who taunts the unit.</summary>
         public SceneObject? mForceAttackTarget;
+
         public SceneObject? mForceAttackGuard;
-        public PlacedActor hitFromActor;
-        public PlacedActor mOnHitChangeActor;
+        internal PlacedActor hitFromActor;
+        internal PlacedActor mOnHitChangeActor;
+
+        /// <summary>Until when this unit takes hits for others.</summary>
         public float mOnHitChangeTime;
 
         public bool mCanMove;
         public bool mCanAttack;
+
+        /// <summary>Others may choose the unit as a target.</summary>
         public bool mCanAttach;
+
         public bool mIsAlive = true;
         public bool isSkillStateCanMove;
         public bool isSkillStateCannotMove;
         public bool mIsEscaping;
         public bool isFirstJoinFight = true;
         public bool bFirstAttackOrHit = true;
+
+        /// <summary>Puts the unit back on the ground once a second.</summary>
         public bool bCheckPositionY = true;
-        public bool mTraped;
+
+        internal bool mTraped;
+
+        /// <summary>Can be hit but never acts.</summary>
         public bool isPuppetTarget;
+
         public bool notUpdateLayer;
 
         public bool mIsPhysicalImmune;
         public bool mIsSkillImmune;
         public bool mIsStateImmune;
+
+        /// <summary>Debuffs that are still refused.</summary>
         public int mStateImmuneCount;
+
         public bool mIsAllStateImmune;
+
+        /// <summary>Hits that are still ignored.</summary>
         public int mHitImmuneCount;
+
         public bool mIsInvisibleState;
         public bool mIsLinkState;
         public bool mPreventHeal;
@@ -92,7 +166,10 @@ public partial class ActorBase
         public bool mCanAddStunState = true;
         public bool mIsCriticalState;
         public bool ironDefenseState;
+
+        /// <summary>The unit's shields.</summary>
         public DamageNegativeMgr? mDamageNegativeMgr;
+
         public Routine? selfExplodeCoroutine;
 
         public Dictionary<string, List<BuffInUIStruct>> mShowBuffList = [];
@@ -110,13 +187,19 @@ public partial class ActorBase
         public Vector3 mTargetPos;
         public bool mIsMoving;
         public bool mIsStoryMovingState;
+
+        /// <summary>The dungeon's script waits for the end of the move.</summary>
         public bool mIsStoryAnimMovingState;
+
         public float mPvpLastMoveTime;
 
         public bool mFallDown;
         public float mfDeathTime;
         public Vector3 mDeathPos;
+
+        /// <summary>Ends by itself at <see cref="mVisionLifeTime"/>.</summary>
         public bool mIsVision;
+
         public float mVisionLifeTime = -1;
         public bool mVisionHitFont;
         public float mPreAttackByTowerTime = float.NegativeInfinity;
@@ -124,11 +207,16 @@ public partial class ActorBase
         public int mKillCount;
         public float mPlayWinVoiceTime;
         public bool mNeedMonitorLife;
+
+        /// <summary>The shares of life, per 10,000, that the dungeon waits for.</summary>
         public List<int> mMonitorLife = [];
 
         public IFightLifeBar? mLifeBar;
         public SceneObject? mHalidomEffect;
+
+        /// <summary>The ring under the player's unit.</summary>
         public SceneObject? mEffectRangeObject;
+
         public SceneObject? enemyDirectionEffect;
         public SceneObject? enemyHalfRangeEffect;
         public SceneObject? enemyRangeEffect;

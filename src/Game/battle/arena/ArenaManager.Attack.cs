@@ -25,10 +25,11 @@ public sealed partial class ArenaManager
         attack.Dispose();
         if (GameUpdate.Instance.Client is not { } client)
             return;
-        attack.Add(() => client.OnArenaAttack += OnAnswer, () => client.OnArenaAttack -= OnAnswer);
+        Listen(attack);
         client.arenaAttack(index, cards);
     }
 
+    [Hears(nameof(Client.OnArenaAttack))]
     private void OnAnswer(Arena.AttackResult result, int index, string challengerUUID, PVPBattleData? battleData)
     {
         attack.Dispose();

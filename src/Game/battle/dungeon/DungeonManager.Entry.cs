@@ -77,9 +77,7 @@ public sealed partial class DungeonManager
     {
         var battle = Battle.Begin();
         (battle.Dungeon, battle.Errand) = (this, Errand);
-        var (units, process) = (ActorManager.Instance, runtime.Single<GameProcess>());
-        battle.Scope.Add(() => units.OnActorDestroied += onActorDestroied, () => units.OnActorDestroied -= onActorDestroied);
-        battle.Scope.Add(() => process.Quitting += TellResultNow, () => process.Quitting -= TellResultNow);
+        Listen(battle.Scope);
         runtime.Clock.TimeScale = 1;
         GameManager.Instance.mRoles.Clear();
         GameManager.Instance.DungeonFight.Clear();

@@ -119,6 +119,7 @@ public sealed partial class DungeonManager
     }
 
     /// <summary>A unit has died, whoever it was.</summary>
+    [Hears(nameof(ActorManager.Instance.OnActorDestroied))]
     private void onActorDestroied(int instanceID)
     {
         if (mTriggerMonsterDict.Remove(instanceID) && mTriggerMonsterDict.Count == 0)

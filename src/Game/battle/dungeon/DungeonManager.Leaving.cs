@@ -57,6 +57,7 @@ public sealed partial class DungeonManager
     }
 
     /// <summary>A battle that was decided counts, although nobody waits for its celebration.</summary>
+    [Hears(nameof(GameProcess.Current.Quitting))]
     private void TellResultNow()
     {
         if (IsRunning && outcome is not null)

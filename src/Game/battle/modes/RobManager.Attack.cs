@@ -25,10 +25,10 @@ public partial class RobManager
     public void onRobStart()
     {
         attack.Dispose();
-        if (GameUpdate.Instance.Client is { } client)
-            attack.Add(() => client.OnStartPillage += onrobstart, () => client.OnStartPillage -= onrobstart);
+        Listen(attack);
     }
 
+    [Hears(nameof(Client.OnStartPillage))]
     private void onrobstart(SysError result, int targetIndex, PVPBattleData? battleData)
     {
         attack.Dispose();

@@ -10,13 +10,10 @@ public partial class UGUI_FightUI
     /// <summary>The kind of screen that the battle asks for. One on the battle server is known by <see cref="Global.isPvPBattle"/> instead.</summary>
     public static MapType fightMapType => Errand.Screen;
 
-    /// <summary>How many bars the life of a boss takes.</summary>
-    public static int mBossLifeBarCount { get => Now.BossLifeBars; set => Now.BossLifeBars = value; }
-
-    private static Arguments Now => Runtime.Current.Single<Arguments>();
-
+    [Forwarded]
     private sealed class Arguments
     {
-        public int BossLifeBars = UsualBossLifeBars;
+        /// <summary>How many bars the life of a boss takes.</summary>
+        public int mBossLifeBarCount = UsualBossLifeBars;
     }
 }

@@ -10,6 +10,8 @@ internal sealed class FightStage : GameStage
     public FightStage()
     {
         AddTestWindows("FightFontUI", "MainUI");
+        // A battle takes its steps from the game's root.
+        _ = GameUpdate.Instance;
         Global.conditions =
         [
             new() { Type = SCT_FinishDungeon }, new() { Type = SCT_NoDeath }, new() { Type = SCT_TimeLimitation, Value = 30 },

@@ -4,13 +4,10 @@ namespace Game;
 
 public partial class UGUI_OstrevandCrusadeUI
 {
-    /// <summary>The window begins with the shop of the crusade.</summary>
-    public static bool isOpenShopDirect { get => Now.BeginsWithShop; set => Now.BeginsWithShop = value; }
-
-    private static Arguments Now => Runtime.Current.Single<Arguments>();
-
+    [Forwarded]
     private sealed class Arguments
     {
-        public bool BeginsWithShop;
+        /// <summary>The window begins with the shop of the crusade.</summary>
+        public bool isOpenShopDirect;
     }
 }

@@ -5,17 +5,12 @@ namespace Game;
 // What is known of the festival's goals before the window opens.
 public partial class UGUI_FestivalUI
 {
-    /// <summary>The server's last answer about them.</summary>
-    public static string TargetJson => Now.Json;
+    public static void setFestivalTargetData(string jsonString) => TargetJson = jsonString;
 
-    private static Arguments Now => Runtime.Current.Single<Arguments>();
-
-    public static void setFestivalTargetData(string jsonString) => Now.Json = jsonString;
-
+    [Forwarded]
     private sealed class Arguments
     {
-        public string Json = "{}";
-
-        public Arguments() => GameUpdate.Instance.SignedOut += () => Json = "{}";
+        /// <summary>The server's last answer about them.</summary>
+        public string TargetJson = "{}";
     }
 }

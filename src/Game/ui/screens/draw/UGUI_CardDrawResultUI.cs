@@ -30,11 +30,6 @@ public partial class UGUI_CardDrawResultUI : UGUI_UIBase
 
     private SceneObject? resources;
 
-    /// <summary>Set before the window opens to show rewards that come from no draw.</summary>
-    public static bool isGettingCommonRewards { get => Now.IsForRewards; set => Now.IsForRewards = value; }
-
-    private static Arguments Now => Runtime.Current.Single<Arguments>();
-
     public override void OpenWindow()
     {
         resources = UIManager.Instance.GetUpPartResaurcePanel(Object);
@@ -89,8 +84,10 @@ public partial class UGUI_CardDrawResultUI : UGUI_UIBase
         mTenthAgainBtn.SetActive(false);
     }
 
+    [Forwarded]
     private sealed class Arguments
     {
-        public bool IsForRewards;
+        /// <summary>Set before the window opens to show rewards that come from no draw.</summary>
+        public bool isGettingCommonRewards;
     }
 }

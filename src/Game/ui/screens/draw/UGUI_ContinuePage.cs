@@ -32,11 +32,6 @@ public sealed partial class UGUI_ContinuePage : UGUI_UIBase
     public Label mContinueText = null!;
     public SceneObject mBtn = null!;
 
-    /// <summary>Who is presented; set before the page opens.</summary>
-    public static CardTemplate? mCard { get => Now.Card; set => Now.Card = value; }
-
-    private static Arguments Now => Runtime.Current.Single<Arguments>();
-
     public override void OpenWindow()
     {
         mHeroEffectObject.SetActive(false);
@@ -81,8 +76,10 @@ public sealed partial class UGUI_ContinuePage : UGUI_UIBase
         mHeroQuality.OverridePicture = mQualitySprs[Card.GetRoundHeroQualityBorderNamePrefix(hero.Quality)];
     }
 
+    [Forwarded]
     private sealed class Arguments
     {
-        public CardTemplate? Card;
+        /// <summary>Who is presented; set before the page opens.</summary>
+        public CardTemplate? mCard;
     }
 }

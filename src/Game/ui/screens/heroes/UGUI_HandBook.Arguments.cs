@@ -6,26 +6,18 @@ namespace Game;
 // What the collection shows, also to the windows that lead on from it.
 public partial class UGUI_HandBook
 {
-    public static Handbook? m_HandbookInfo { get => Now.Handbook; set => Now.Handbook = value; }
-
-    /// <summary>The role whose heroes are shown; all for an unknown one.</summary>
-    public static Card.SubType m_HeroType { get => Now.Role; set => Now.Role = value; }
-
-    /// <summary>All heroes whom the player doesn't have, in the order in which pages turn.</summary>
-    public static List<HandBookHero> mAllHeroList { get => Now.Heroes; set => Now.Heroes = value; }
-
-    /// <summary>The place in <see cref="mAllHeroList"/> of the hero who is shown in detail.</summary>
-    public static int mCurHeroIndex { get => Now.Place; set => Now.Place = value; }
-
-    private static Arguments Now => Runtime.Current.Single<Arguments>();
-
+    [Forwarded]
     private sealed class Arguments
     {
-        public Handbook? Handbook;
-        public Card.SubType Role = Card.SubType.ST_Unknown;
-        public List<HandBookHero> Heroes = [];
-        public int Place;
+        public Handbook? m_HandbookInfo;
 
-        public Arguments() => GameUpdate.Instance.SignedOut += () => (Handbook, Heroes, Place) = (null, [], 0);
+        /// <summary>The role whose heroes are shown; all for an unknown one.</summary>
+        public Card.SubType m_HeroType = Card.SubType.ST_Unknown;
+
+        /// <summary>All heroes whom the player doesn't have, in the order in which pages turn.</summary>
+        public List<HandBookHero> mAllHeroList = [];
+
+        /// <summary>The place in <see cref="mAllHeroList"/> of the hero who is shown in detail.</summary>
+        public int mCurHeroIndex;
     }
 }

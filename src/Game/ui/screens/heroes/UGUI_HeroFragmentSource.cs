@@ -5,7 +5,7 @@ using Engine;
 namespace Game;
 
 /// <summary>The page of a hero's stars: the shards for the next one, and what each brings.</summary>
-public sealed class UGUI_HeroFragmentSource : Component
+public sealed partial class UGUI_HeroFragmentSource : Component
 {
     private const int MostStars = 5;
     private const float FirstLine = -5;
@@ -25,11 +25,6 @@ public sealed class UGUI_HeroFragmentSource : Component
     /// <summary>Copied for every skill that a star changes.</summary>
     public SceneObject mSkillInfoObject = null!;
     public Rect mSkillGridRect = null!;
-
-    /// <summary>What the next star of the shown hero takes, as told last.</summary>
-    public static CardWaken.Info? mInfo { get => Now.Next; set => Now.Next = value; }
-
-    private static Arguments Now => Runtime.Current.Single<Arguments>();
 
     public void setPage()
     {
@@ -106,8 +101,10 @@ public sealed class UGUI_HeroFragmentSource : Component
         static string TextOf(SkillTemplate skill) => skill.Description + skill.HurtDesc0 + skill.CurrentHurtValue + skill.HurtDesc1;
     }
 
+    [Forwarded]
     private sealed class Arguments
     {
-        public CardWaken.Info? Next;
+        /// <summary>What the next star of the shown hero takes, as told last.</summary>
+        public CardWaken.Info? mInfo;
     }
 }

@@ -34,11 +34,6 @@ public sealed partial class UGUI_HeroListingUI : UGUI_UIBase
     private bool bSortByLevel = true;
     private bool isOpenWindow;
 
-    /// <summary>The list is being filled.</summary>
-    public static bool isDefiningCards { get => Now.IsFilling; set => Now.IsFilling = value; }
-
-    private static Arguments Now => Runtime.Current.Single<Arguments>();
-
     public override void OpenWindow()
     {
         isDefiningCards = false;
@@ -222,8 +217,10 @@ public sealed partial class UGUI_HeroListingUI : UGUI_UIBase
         cell.Object.GetInChildren<Button>(withInactive: true).First().Object.Name = $"{card.ID}";
     }
 
+    [Forwarded]
     private sealed class Arguments
     {
-        public bool IsFilling;
+        /// <summary>The list is being filled.</summary>
+        public bool isDefiningCards;
     }
 }

@@ -17,11 +17,6 @@ public sealed partial class UGUI_HeroSkill : Component
     private readonly Scope whileShown = new();
     private readonly List<UGUI_SkillLevelUpTipsGrid> cells = [];
 
-    /// <summary>Lights up the cell of the skill that was to learn last.</summary>
-    public static SceneObject? mCurObj { get => Now.Effect.OrNone(); set => Now.Effect = value; }
-
-    private static Arguments Now => Runtime.Current.Single<Arguments>();
-
     private static Client? Client => GameUpdate.Instance.Client;
 
     /// <summary>What a skill of a type changes, in words.</summary>
@@ -120,8 +115,10 @@ public sealed partial class UGUI_HeroSkill : Component
             Message.Instance.sendHighNotice($"Vemt:+{value}");
     }
 
+    [Forwarded]
     private sealed class Arguments
     {
-        public SceneObject? Effect;
+        /// <summary>Lights up the cell of the skill that was to learn last.</summary>
+        public SceneObject? mCurObj;
     }
 }

@@ -4,13 +4,10 @@ namespace Game;
 
 public partial class UGUI_HeroEquipBagUI
 {
-    /// <summary>The page that the window opens with.</summary>
-    public static int defaultSubIndex { get => Now.SubIndex; set => Now.SubIndex = value; }
-
-    private static Arguments Now => Runtime.Current.Single<Arguments>();
-
+    [Forwarded]
     private sealed class Arguments
     {
-        public int SubIndex;
+        /// <summary>The page that the window opens with.</summary>
+        public int defaultSubIndex;
     }
 }

@@ -4,15 +4,10 @@ using Engine;
 namespace Game;
 
 /// <summary>Shows what a gift holds.</summary>
-public sealed class UGUI_SelectBoxPeiview : UGUI_UIBase
+public sealed partial class UGUI_SelectBoxPeiview : UGUI_UIBase
 {
     public GridLayout mSelectRewardGrid = null!;
     public SceneObject mSelectRewardElement = null!;
-
-    /// <summary>What the window shows when it opens.</summary>
-    public static List<Reward>? rewards { get => Now.Rewards; set => Now.Rewards = value; }
-
-    private static Arguments Now => Runtime.Current.Single<Arguments>();
 
     public override void OpenWindow()
     {
@@ -34,8 +29,10 @@ public sealed class UGUI_SelectBoxPeiview : UGUI_UIBase
 
     public void OnClickConfirm() => CloseSelf();
 
+    [Forwarded]
     private sealed class Arguments
     {
-        public List<Reward>? Rewards;
+        /// <summary>What the window shows when it opens.</summary>
+        public List<Reward>? rewards;
     }
 }

@@ -17,11 +17,6 @@ public sealed partial class UGUI_SystemNoticeUI : UGUI_UIBase
     private SceneObject mTemplete = null!;
     private SceneObject mNothing = null!;
 
-    /// <summary>The player has not seen the news since they signed in.</summary>
-    public static bool IsFirstLogin { get => Now.IsDue; set => Now.IsDue = value; }
-
-    private static Due Now => Runtime.Current.Single<Due>();
-
     private IEnumerable<UGUI_SystemNoticeElementUI> Elements =>
         mGrid.Object.Children.Where(static c => c.IsSwitchedOn).Select(static c => c.Get<UGUI_SystemNoticeElementUI>()).OfType<UGUI_SystemNoticeElementUI>();
 
@@ -85,10 +80,10 @@ public sealed partial class UGUI_SystemNoticeUI : UGUI_UIBase
         mGrid.Height = MathF.Max(BaseHeight, texts + fElementDistance * count);
     }
 
+    [Forwarded]
     private sealed class Due
     {
-        public bool IsDue = true;
-
-        public Due() => GameUpdate.Instance.SignedOut += () => IsDue = true;
+        /// <summary>The player has not seen the news since they signed in.</summary>
+        public bool IsFirstLogin = true;
     }
 }

@@ -6,18 +6,12 @@ namespace Game;
 // The team that was chosen for a mine.
 public partial class UGUI_MineMainUI
 {
-    public static List<Card> curSelectCards { get => Now.Cards; set => Now.Cards = value; }
-
-    /// <summary>The team was chosen anew.</summary>
-    public static bool bUpdateCards { get => Now.AreCardsNew; set => Now.AreCardsNew = value; }
-
-    private static Arguments Now => Runtime.Current.Single<Arguments>();
-
+    [Forwarded]
     private sealed class Arguments
     {
-        public List<Card> Cards = [];
-        public bool AreCardsNew;
+        public List<Card> curSelectCards = [];
 
-        public Arguments() => GameUpdate.Instance.SignedOut += () => (Cards, AreCardsNew) = ([], false);
+        /// <summary>The team was chosen anew.</summary>
+        public bool bUpdateCards;
     }
 }

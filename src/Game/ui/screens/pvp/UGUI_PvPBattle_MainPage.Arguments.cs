@@ -5,13 +5,10 @@ namespace Game;
 // What an invitation chose before the lobby opens.
 public partial class UGUI_PvPBattle_MainPage
 {
-    /// <summary>The difficulty of the boss that the lobby opens with.</summary>
-    public static int mPVPteambossLevel { get => Now.BossLevel; set => Now.BossLevel = value; }
-
-    private static Arguments Now => Runtime.Current.Single<Arguments>();
-
+    [Forwarded]
     private sealed class Arguments
     {
-        public int BossLevel;
+        /// <summary>The difficulty of the boss that the lobby opens with.</summary>
+        public int mPVPteambossLevel;
     }
 }

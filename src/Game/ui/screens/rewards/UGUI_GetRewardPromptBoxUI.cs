@@ -20,11 +20,6 @@ public sealed partial class UGUI_GetRewardPromptBoxUI : UGUI_UIBase
     private GetRewardPromptBoxOKButtonClickCallback? mGetRewardPromptBoxOKButtonClickCallback;
     private List<Reward>? mRewards;
 
-    /// <summary>Set when all windows close at once: what is shown then counts as seen.</summary>
-    public static bool bForceClose { get => Now.IsForced; set => Now.IsForced = value; }
-
-    private static Arguments Now => Runtime.Current.Single<Arguments>();
-
     public override void OpenWindow()
     {
         base.OpenWindow();
@@ -110,8 +105,10 @@ public sealed partial class UGUI_GetRewardPromptBoxUI : UGUI_UIBase
 
     private sealed record GetRewardInfo(List<Reward> rewards, GetRewardPromptBoxOKButtonClickCallback? callback, mBoxType boxType);
 
+    [Forwarded]
     private sealed class Arguments
     {
-        public bool IsForced;
+        /// <summary>Set when all windows close at once: what is shown then counts as seen.</summary>
+        public bool bForceClose;
     }
 }

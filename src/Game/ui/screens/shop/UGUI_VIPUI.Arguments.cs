@@ -5,17 +5,13 @@ namespace Game;
 // What is known of the products before the window opens.
 public partial class UGUI_VIPUI
 {
-    /// <summary>The products whose first purchase still brings its bonus, by product id.</summary>
-    public static Dictionary<string, bool> productFirstPay => Now.FirstPay;
-
-    /// <summary>The VIP level whose privileges the window shows first.</summary>
-    public static int currentLevelIndex { get => Now.Level; set => Now.Level = value; }
-
-    private static Arguments Now => Runtime.Current.Single<Arguments>();
-
+    [Forwarded]
     private sealed class Arguments
     {
-        public readonly Dictionary<string, bool> FirstPay = [];
-        public int Level = 1;
+        /// <summary>The products whose first purchase still brings its bonus, by product id.</summary>
+        public readonly Dictionary<string, bool> productFirstPay = [];
+
+        /// <summary>The VIP level whose privileges the window shows first.</summary>
+        public int currentLevelIndex = 1;
     }
 }

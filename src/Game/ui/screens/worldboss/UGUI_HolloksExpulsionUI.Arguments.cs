@@ -6,21 +6,16 @@ namespace Game;
 // What the window of the world boss shows when it opens.
 public partial class UGUI_HolloksExpulsionUI
 {
-    /// <summary>Begins with the boss.</summary>
-    public static bool OpenBossPage { get => Now.IsBossShown; set => Now.IsBossShown = value; }
-
-    /// <summary>The event as the server told it last.</summary>
-    public static HolloksExpulsion.Info? mInfo { get => Now.Info; set => Now.Info = value; }
-
-    /// <summary>The attempts left.</summary>
-    public static int remainTimes { get => Now.RemainTimes; set => Now.RemainTimes = value; }
-
-    private static Arguments Now => Runtime.Current.Single<Arguments>();
-
+    [Forwarded]
     private sealed class Arguments
     {
-        public bool IsBossShown;
-        public int RemainTimes;
-        public HolloksExpulsion.Info? Info;
+        /// <summary>Begins with the boss.</summary>
+        public bool OpenBossPage;
+
+        /// <summary>The attempts left.</summary>
+        public int remainTimes;
+
+        /// <summary>The event as the server told it last.</summary>
+        public HolloksExpulsion.Info? mInfo;
     }
 }

@@ -6,23 +6,16 @@ namespace Game;
 // What the player hunts for.
 public partial class UGUI_HuntingUI
 {
-    /// <summary>The item and those who may be plundered for it; none before a hunt.</summary>
-    public static PillageSystem.PillageInfo? mPillageInfo { get => Now.Hunt; set => Now.Hunt = value; }
-
-    /// <summary>Who of them is attacked.</summary>
-    public static int targetIndex { get => Now.Target; set => Now.Target = value; }
-
-    /// <summary>The artifact whose pieces are hunted.</summary>
-    public static ItemTemplate? curSelectItem { get => Now.Artifact; set => Now.Artifact = value; }
-
-    private static Arguments Now => Runtime.Current.Single<Arguments>();
-
+    [Forwarded]
     private sealed class Arguments
     {
-        public PillageSystem.PillageInfo? Hunt;
-        public int Target;
-        public ItemTemplate? Artifact;
+        /// <summary>The item and those who may be plundered for it; none before a hunt.</summary>
+        public PillageSystem.PillageInfo? mPillageInfo;
 
-        public Arguments() => GameUpdate.Instance.SignedOut += () => (Hunt, Target, Artifact) = (null, 0, null);
+        /// <summary>Who of them is attacked.</summary>
+        public int targetIndex;
+
+        /// <summary>The artifact whose pieces are hunted.</summary>
+        public ItemTemplate? curSelectItem;
     }
 }

@@ -1,0 +1,45 @@
+using Microsoft.CodeAnalysis;
+
+namespace Generator;
+
+/// <summary>Lets a class show the public fields of a class inside it, marked with <c>[Forwarded]</c>, as properties of its own.</summary>
+[Generator]
+public sealed class ForwardedGenerator : IIncrementalGenerator
+{
+    private static readonly SymbolDisplayFormat typeFormat =
+        SymbolDisplayFormat.FullyQualifiedFormat.AddMiscellaneousOptions(SymbolDisplayMiscellaneousOptions.IncludeNullableReferenceTypeModifier);
+
+    public void Initialize(IncrementalGeneratorInitializationContext context)
+    {
+        var values = context.SyntaxProvider.ForAttributeWithMetadataName("Game.ForwardedAttribute", static (_, _) => true, static (found, _) => Read(found));
+        context.RegisterSourceOutput(values, static (context, v) => v.Owner.Add(context, v.Name, v.Properties.Split('\n')));
+    }
+
+    private static (PartialClass Owner, string Name, string Properties) Read(GeneratorAttributeSyntaxContext context)
+    {
+        var values = (INamedTypeSymbol)context.TargetSymbol;
+        var owner = values.ContainingType;
+        var named = context.Attributes[0].ConstructorArguments[0].Value as string;
+        var place = named ?? $"global::Game.Visit.Single<{values.Name}>()";
+        var isStatic = named is null || owner.GetMembers(named).Any(static m => m.IsStatic);
+        var properties = values.GetMembers().OfType<IFieldSymbol>().Where(static f => f.DeclaredAccessibility == Accessibility.Public)
+            .Select(f => $"    /// <inheritdoc cref=\"{values.Name}.{f.Name}\"/>\n    {Write(f, place, isStatic)}");
+        return (PartialClass.Of(owner), values.Name, string.Join("\n", properties));
+    }
+
+    /// <summary>Those of an object are handed out by reference, as a battle reads them all the time, and vectors change in place.</summary>
+    private static string Write(IFieldSymbol field, string place, bool isStatic) =>
+        (isStatic, field.IsReadOnly, $"{field.Type.ToDisplayString(typeFormat)} {field.Name}") switch
+        {
+            (true, true, var name) => $"public static {name} => {place}.{field.Name};",
+            (true, false, var name) when IsOfScene(field.Type) =>
+                $"public static {name} {{ get => {place}.{field.Name} is {{ IsDestroyed: false }} there ? there : null; set => {place}.{field.Name} = value; }}",
+            (true, false, var name) => $"public static {name} {{ get => {place}.{field.Name}; set => {place}.{field.Name} = value; }}",
+            (false, true, var name) => $"public {name} => {place}.{field.Name};",
+            (false, false, var name) => $"public ref {name} => ref {place}.{field.Name};",
+        };
+
+    /// <summary>Whether a value may be destroyed while it stands there.</summary>
+    private static bool IsOfScene(ITypeSymbol? type) =>
+        type is not null && (type.ToDisplayString() is "Engine.SceneObject" or "Engine.SceneObject?" or "Engine.Component" || IsOfScene(type.BaseType));
+}

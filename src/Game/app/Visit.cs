@@ -1,0 +1,26 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// What lasts until the player signs out. One visit always goes on, also on the sign-in page; whoever signs in next finds
+/// everything new.
+/// </summary>
+public sealed class Visit
+{
+    private readonly Dictionary<Type, object> singles = [];
+
+    private static Visit Current => Runtime.Current.Single<Visit>();
+
+    /// <summary>The one <typeparamref name="T"/> of this visit, made when first asked for.</summary>
+    public static T Single<T>() where T : class, new()
+    {
+        var visit = Current;
+        if (!visit.singles.TryGetValue(typeof(T), out var found))
+            visit.singles[typeof(T)] = found = new T();
+        return (T)found;
+    }
+
+    /// <summary>Ends the visit, and begins the next one.</summary>
+    internal static void End() => Current.singles.Clear();
+}
