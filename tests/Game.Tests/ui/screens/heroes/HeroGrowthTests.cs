@@ -10,6 +10,7 @@ public sealed class HeroGrowthTests : IDisposable
 {
     private const int Doom = 100021;
     private const int Omniknight = 100008;
+    private const int Refinable = 100010;
 
     private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
     private readonly HeadlessGame game;
@@ -133,16 +134,19 @@ public sealed class HeroGrowthTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1, "materialBtn")]
-    [InlineData(4, "rise")]
-    [InlineData(5, "refine")]
-    public void ADoubleClickPaysOnce(int page, string button)
+    [InlineData(Doom, 1, "materialBtn")]
+    [InlineData(Doom, 4, "rise")]
+    [InlineData(Refinable, 5, "refine")]
+    public void ADoubleClickPaysOnce(int hero, int page, string button)
     {
-        Tell("grant 0,90000;8,5,30001,50");
+        Tell("grant 0,90000;8,5,30001,50;8,5,103064,3", $"grant 9,{Refinable}");
+        ClientData.CardsData.CardsDataChange();
+        ClientData.CardsData.getCards(false);
+        game.Until(() => ClientData.CardsData.GetCardByID(hero) is not null);
         var paid = 0;
         GameUpdate.Instance.Client!.OnAsked += question => paid += question is C2S_CardUpgrade or C2S_CardHallOfFameLevelUpgrade or C2S_CardRefining ? 1 : 0;
         UGUI_HeroDetailInfoUI.defaultIndexSubSelect = page;
-        Open(Doom);
+        Open(hero);
         game.Runtime.Advance(0.5);
         game.DoubleClick(button);
         game.Runtime.Advance(0.5);
