@@ -165,8 +165,9 @@ public sealed class HeroGrowthTests : IDisposable
         game.DoubleClick("rise", pause: 1);
         Assert.Equal(1, asked);
 
-        Tell("delay 0", "drop");
-        game.Until(client.isOffline);
+        // No frame passes meanwhile, or the game might have connected anew already.
+        Assert.Equal(["ok", "ok"], Ask(static w => new[] { w.Commands.Run("delay 0"), w.Commands.Run("drop") }));
+        Assert.True(SpinWait.SpinUntil(client.isOffline, TimeSpan.FromSeconds(10)));
         client.reconnect();
         game.Until(client.isOk);
         client.relogin(Global.sessionID, 1, "");
