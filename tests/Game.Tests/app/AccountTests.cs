@@ -15,7 +15,7 @@ public sealed class AccountTests : IDisposable
 
     public AccountTests()
     {
-        runtime = new Runtime(new RuntimeOptions { FailFast = true, DataFolder = folder });
+        runtime = TestTables.Begin(new RuntimeOptions { FailFast = true, DataFolder = folder });
         runtime.Provide<Host>(new RecordingHost { Answers = { ["infoAppID"] = "app", ["infoRegisterChannel"] = "channel" } });
         runtime.Provide(new ServiceKeys { AccountService = web.Address.TrimEnd('/') });
         module = new SceneObject("NtModule").Add<NtModule>();

@@ -30,7 +30,7 @@ public sealed class AnalyticsTests : IDisposable
 
     private void Run(string[] events, int until, bool answers = true)
     {
-        using var runtime = new Runtime(new RuntimeOptions { FailFast = true, DataFolder = folder });
+        using var runtime = TestTables.Begin(new RuntimeOptions { FailFast = true, DataFolder = folder });
         (Global.webApiUrl, Global.Account, Global.deviceID) = (web.Address, "me", "device");
         new SceneObject().Add<Analytics>();
         foreach (var name in events)

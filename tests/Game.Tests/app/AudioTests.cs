@@ -4,7 +4,7 @@ namespace Game.Tests;
 
 public sealed class AudioTests : IDisposable
 {
-    private readonly Runtime runtime = new(new RuntimeOptions { FailFast = true });
+    private readonly Runtime runtime = TestTables.Begin(new RuntimeOptions { FailFast = true });
     private readonly Dictionary<string, AudioClip> clips = new() { ["city"] = new("city", 100), ["boss"] = new("boss", 100) };
 
     public AudioTests()

@@ -11,7 +11,7 @@ public sealed class ExpansionFileTests
     [InlineData(true, null, null, 0, false)]
     public void TheGameBeginsOnceItsExpansionFileIsThere(bool isAndroid, string? folder, string? file, int fetched, bool begins)
     {
-        using var runtime = new Runtime(new RuntimeOptions { FailFast = true });
+        using var runtime = TestTables.Begin(new RuntimeOptions { FailFast = true });
         var files = runtime.Provide<ExpansionFiles>(new Store(isAndroid, folder) { File = file });
         runtime.Provide<Movies>(new EndlessMovie());
         Launch.Begin(new LaunchSettings { ContentFolder = ContentFiles.Folder }, "ExpansionFile");

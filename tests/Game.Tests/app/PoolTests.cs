@@ -5,7 +5,7 @@ namespace Game.Tests;
 public sealed class PoolTests : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("pools").FullName;
-    private readonly Runtime runtime = new(new RuntimeOptions { FailFast = true });
+    private readonly Runtime runtime = TestTables.Begin(new RuntimeOptions { FailFast = true });
     private readonly Packages packages;
     private readonly List<string> answers = [];
 

@@ -5,7 +5,7 @@ namespace Game.Tests;
 public sealed class ServerListTests : IDisposable
 {
     private readonly FakeWeb web = new();
-    private readonly Runtime runtime = new(new RuntimeOptions { FailFast = true });
+    private readonly Runtime runtime = TestTables.Begin(new RuntimeOptions { FailFast = true });
     private readonly Component asker;
     private int answers;
 

@@ -5,7 +5,7 @@ namespace Game.Tests;
 
 public sealed class UtilsTests : IDisposable
 {
-    private readonly Runtime runtime = new(new RuntimeOptions { FailFast = true });
+    private readonly Runtime runtime = TestTables.Begin(new RuntimeOptions { FailFast = true });
 
     public void Dispose() => runtime.Dispose();
 

@@ -7,7 +7,7 @@ public sealed class ProofSceneTests
     [Fact]
     public void AFallenDummyComesBackFromItsPoolReadyToFight()
     {
-        using var runtime = new Runtime(new RuntimeOptions { FailFast = true, Seed = 1 });
+        using var runtime = TestTables.Begin(new RuntimeOptions { FailFast = true, Seed = 1 });
         var scene = new ProofScene(ContentFiles.Read);
         var dummy = scene.Dummy!;
         runtime.Advance(1);

@@ -1,4 +1,5 @@
 using ClientCore;
+using Engine;
 
 namespace Game.Tests;
 
@@ -18,6 +19,13 @@ internal static class TestTables
     public const int Kiss = 98765501;
 
     public static Tables All { get; } = Load();
+
+    /// <summary>A game without content that knows these tables.</summary>
+    public static Runtime Begin(RuntimeOptions options)
+    {
+        Tables.Current = All;
+        return new Runtime(options);
+    }
 
     private static Tables Load()
     {

@@ -102,7 +102,7 @@ public sealed class PatchScriptTests : IDisposable
 
     private void Start(string? file, string publicKey)
     {
-        runtime = new Runtime(new RuntimeOptions { FailFast = true });
+        runtime = TestTables.Begin(new RuntimeOptions { FailFast = true });
         runtime.Provide(new LaunchSettings { PatchKey = publicKey });
         if (file is not null)
             runtime.Single<DataFolder>().Write(GameUpdate.PatchFile, file);

@@ -5,7 +5,7 @@ namespace Game.Tests;
 
 public sealed class EffectAnimationTests : IDisposable
 {
-    private readonly Runtime runtime = new(new RuntimeOptions { FailFast = true });
+    private readonly Runtime runtime = TestTables.Begin(new RuntimeOptions { FailFast = true });
     private readonly SceneObject effect = new("effect");
 
     public void Dispose() => runtime.Dispose();

@@ -10,7 +10,6 @@ public sealed class HeroGrowthTests : IDisposable
 {
     private const int Doom = 100021;
     private const int Omniknight = 100008;
-    private const int Refinable = 100010;
 
     private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
     private readonly HeadlessGame game;
@@ -134,19 +133,21 @@ public sealed class HeroGrowthTests : IDisposable
     }
 
     [Theory]
-    [InlineData(Doom, 1, "materialBtn")]
-    [InlineData(Doom, 4, "rise")]
-    [InlineData(Refinable, 5, "refine")]
-    public void ADoubleClickPaysOnce(int hero, int page, string button)
+    [InlineData(1, "materialBtn")]
+    [InlineData(4, "rise")]
+    [InlineData(5, "refine")]
+    public void ADoubleClickPaysOnce(int page, string button)
     {
-        Tell("grant 0,90000;8,5,30001,50;8,5,103064,3", $"grant 9,{Refinable}");
-        ClientData.CardsData.CardsDataChange();
-        ClientData.CardsData.getCards(false);
-        game.Until(() => ClientData.CardsData.GetCardByID(hero) is not null);
+        Ask(static w =>
+        {
+            w.Content.Tables.Of<CardsRefineSet>().loadConfig($"hero\n{Doom}");
+            return true;
+        });
+        Tell("grant 0,90000;8,5,30001,50;8,5,103064,3");
         var paid = 0;
         GameUpdate.Instance.Client!.OnAsked += question => paid += question is C2S_CardUpgrade or C2S_CardHallOfFameLevelUpgrade or C2S_CardRefining ? 1 : 0;
         UGUI_HeroDetailInfoUI.defaultIndexSubSelect = page;
-        Open(hero);
+        Open(Doom);
         game.Runtime.Advance(0.5);
         game.DoubleClick(button);
         game.Runtime.Advance(0.5);
