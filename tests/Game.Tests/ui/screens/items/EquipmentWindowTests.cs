@@ -66,6 +66,7 @@ public sealed class EquipmentWindowTests : IDisposable
         game.UntilOpen("FormationMainUI");
         game.Until(() => Worn is null);
         game.Until(static () => ClientData.CardsData.GetCardByIndex(UGUI_FormationMainUI.mCurrentCardIndex)?.Equipments[0].item is null);
+        game.Runtime.Advance(1);
         game.Click("equip0");
         game.UntilOpen("ItemBagUI");
         game.Click("closeBtn");
