@@ -9,7 +9,6 @@ namespace Game;
 /// </summary>
 public sealed partial class UGUI_HandBook : Component
 {
-    private const float HighAptitude = 17;
     private const float GapAboveWords = 40;
     private const float GapBelowWords = 50;
     private const float RestBelow = 100;
@@ -47,13 +46,8 @@ public sealed partial class UGUI_HandBook : Component
         }
 
         UIManager.Instance.PlayerAudioOnClickButton();
-        UGUI_HeroDetailInfoUI.mIsHaveCard = false;
-        UGUI_HandBookDetailInfo.mHandBookInfo = hero;
-        UGUI_HeroUIBase.currentHandBookCard = hero.cardinfo;
-        if (mAllHeroList.IndexOf(hero) is >= 0 and var place)
-            mCurHeroIndex = place;
         UIManager.Instance.CloseUI("HeroListingUI");
-        UIManager.Instance.OpenUIAsync("HeroDetailInfoUI");
+        UIManager.Instance.Open(new ShownHero(hero));
     }
 
     public void OpenWindow()
@@ -76,7 +70,7 @@ public sealed partial class UGUI_HandBook : Component
         mAllHeroList =
         [
             .. handbook.Cards.Where(static c => !c.Owned)
-                .Select(static c => new HandBookHero { tmpTemplate = CardTemplateSet.Instance.getCardTemplate(c.CardID), cardinfo = c })
+                .Select(HandBookHero.Of)
                 .OrderBy(static h => h.IsReady ? 0 : h.cardinfo.ItemNumOwned > 0 ? 1 : 2)
                 .ThenByDescending(static h => h.tmpTemplate.Qualifications)
                 .ThenByDescending(static h => h.cardinfo.ItemNumOwned),
@@ -138,13 +132,9 @@ public sealed partial class UGUI_HandBook : Component
 
     private void Show(UGUI_HeroHandBook cell, HandBookHero hero)
     {
-        var row = hero.tmpTemplate;
         cell.setHandBook(hero);
-        cell.mQualification?.OverridePicture = mQualifications.ElementAtOrDefault(Card.GetCardAptitudeInt(row.Qualifications));
-        cell.mType?.OverridePicture = mAttackTypeSpr.ElementAtOrDefault((int)row.SubType);
-        cell.mCamp?.OverridePicture = mCampTypeSpr.ElementAtOrDefault((int)row.CampType);
+        cell.ShowMarks(HeroLook.Of(hero), mAttackTypeSpr, mCampTypeSpr, mQualifications);
         cell.mCardEffect?.SetActive(hero.IsReady);
-        cell.mHightSSREffect?.SetActive(row.Qualifications >= HighAptitude);
     }
 
     private void ExtractConvenableHero(SceneObject item)
