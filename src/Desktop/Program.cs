@@ -14,8 +14,8 @@ try
         return 0;
     }
 
-    LogFile.Open();
-    var choose = options.OpensGallery ? GalleryTour.Prepare(options.Exhibit) : LocalGame.Prepare(options.DataFolder);
+    LogFile.Open(options.DataFolder);
+    var choose = options.OpensGallery ? GalleryTour.Prepare(options.Exhibit) : LocalGame.Prepare(options);
     using var window = new GameWindow("Vesmar", options.Size.Width, options.Size.Height);
     using var artist = new Artist();
     using var loudspeaker = new Loudspeaker();

@@ -113,6 +113,8 @@ public partial class Resident
             Push(new S2C_NotifyModified { AttrType = value.Notice, AbsValue = value.Of(State.Player) });
         TellExperience();
         Push(new S2C_NotifyModified { AttrType = ModifiedAttributeType.MAT_Level, AbsValue = State.Player.Level });
+        Push(new S2C_NotifyModified { AttrType = ModifiedAttributeType.MAT_VipLevel, AbsValue = State.Player.VipLevel });
+        Push(new S2C_NotifyModified { AttrType = ModifiedAttributeType.MAT_BattlePoint, AbsValue = State.Player.BattlePoint });
     }
 
     internal static int AmountOf(Reward reward) => reward is IReward item ? item.ItemNum : ((NReward)reward).Value;

@@ -135,12 +135,12 @@ public sealed partial class World : Announcer, IDisposable
 
     private void EveryMinute()
     {
+        After(TimeSpan.FromMinutes(1), EveryMinute);
         foreach (var player in residents.Values.Where(player => player.Session is not null))
         {
             player.Recover();
             player.Feature<Hints>().TellChange();
         }
-        After(TimeSpan.FromMinutes(1), EveryMinute);
     }
 
     private void SignIn(Session session, bool resumed)
@@ -157,9 +157,11 @@ public sealed partial class World : Announcer, IDisposable
             CurLevel = player.State.Player.Level,
             FullPatchLevel = byte.MaxValue
         });
+        if (!player.Exists)
+            return;
         if (resumed)
-            player.TellAmounts();
-        else if (player.Exists)
+            player.Feature<Arrival>().WelcomeBack();
+        else
             player.Feature<Arrival>().Greet();
     }
 

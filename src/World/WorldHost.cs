@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 using ClientCore;
 
@@ -60,6 +61,8 @@ public sealed class WorldHost : IDisposable
     /// <summary>Runs a world until the program is told to end.</summary>
     public static void RunAlone(string content, string data, int webPort)
     {
+        using ConsoleTraceListener speaker = new(useErrorStream: true);
+        Trace.Listeners.Add(speaker);
         using WorldHost host = new(content, data, webPort);
         using ManualResetEventSlim ended = new();
         using var interrupted = PosixSignalRegistration.Create(

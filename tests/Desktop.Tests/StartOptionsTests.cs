@@ -12,7 +12,15 @@ public sealed class StartOptionsTests
     }
 
     [Theory]
+    [InlineData("http://127.0.0.1:8080")]
+    [InlineData("http://127.0.0.1:8080/")]
+    public void Takes_the_address_that_a_world_says_of_itself(string address) =>
+        Assert.Equal("http://127.0.0.1:8080/", StartOptions.Parse(["--world", address]).World);
+
+    [Theory]
     [InlineData("--galery")]
+    [InlineData("--world", "127.0.0.1:8080")]
+    [InlineData("--world", "/tmp")]
     [InlineData("--capture")]
     [InlineData("--after", "soon")]
     [InlineData("--size", "0x720")]

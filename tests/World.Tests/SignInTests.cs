@@ -28,9 +28,44 @@ public sealed class SignInTests : IDisposable
         });
         run.Until(() => player is not null);
 
-        Assert.Equal(["login True 5", "52 14 6", "GF_Ranking GF_MineText GF_NoGuide GF_CloseAutoFightLimit", "4 prices", "0 icons",
+        Assert.Equal(["login True 5", "52 14 6", "GF_Ranking GF_MineText GF_CloseAutoFightLimit GF_NoGuide", "4 prices", "0 icons",
             "can 52", "guide 36"], told);
         Assert.Equal(("me", 5, 20_000, 500), (player!.Name, player.Level, player.Gold, player.Gems));
+    }
+
+    [Fact]
+    public void PlayersOfEarlierDaysHaveWhatNewOnesHave()
+    {
+        run.SignIn("me");
+        run.World.ResidentOf("me").State.Features.Clear();
+        List<GameFeature> features = [];
+        run.SignIn("me", client => client.OnNotifyFeatureOpened += told => features = told);
+        run.Until(() => features.Count > 0);
+        Assert.Contains(GameFeature.GF_MineText, features);
+    }
+
+    [Fact]
+    public void WhoComesBackHearsWhatWasMissed()
+    {
+        string session = "";
+        List<string> told = [];
+        var client = run.SignIn("me", c =>
+        {
+            c.OnLoginToConnector += (_, _, id) => session = id;
+            c.OnNotifyModified += (kind, _, now) => told.Add($"{kind} {now}");
+            c.OnNotifyWhatCanDo += _ => told.Add("can do");
+        });
+        var me = run.World.ResidentOf("me");
+        client.close();
+        run.Until(() => !me.IsPresent);
+        me.Grant(Reward.ParseList("0,5"));
+        me.Feature<Vip>().Credit(1000);
+        told.Clear();
+        client.reconnect();
+        run.Until(client.isOk);
+        client.relogin(session, 1, "");
+        run.Until(() => told.Contains("can do"));
+        Assert.Empty(new[] { "MAT_Gold 20005", "MAT_GemsPurchased 1000", "MAT_VipLevel 3", "MAT_Level 5", $"MAT_BattlePoint {me.State.Player.BattlePoint}" }.Except(told));
     }
 
     [Fact]

@@ -8,6 +8,7 @@ internal sealed record StartOptions
     public const string Usage = """
         play                          starts the game
              --data DIR               … keeping everything there
+             --world ADDRESS          … in a world that runs already, such as http://127.0.0.1:8080
         play --gallery [NAME]         opens a window, model, effect or scene by name; lists all without one
              --capture FILE.png       saves a picture of it and quits
              --after SECONDS          … once it has run that long (1)
@@ -26,6 +27,9 @@ internal sealed record StartOptions
     /// <summary>Where the game keeps everything.</summary>
     public string DataFolder { get; private init; } = LogFile.Folder;
 
+    /// <summary>The web interface of the world to play in, with a slash at its end; none for a world of the game's own.</summary>
+    public string? World { get; private init; }
+
     public string? CaptureFile { get; private init; }
 
     public double CaptureAfter { get; private init; } = 1;
@@ -43,6 +47,7 @@ internal sealed record StartOptions
                 "--help" or "-h" => options with { ShowsHelp = true },
                 "--gallery" => options with { OpensGallery = true, Exhibit = next },
                 "--data" when next is not null => options with { DataFolder = Path.GetFullPath(next) },
+                "--world" when Uri.TryCreate(next, UriKind.Absolute, out var world) && world.Scheme is "http" or "https" => options with { World = $"{next!.TrimEnd('/')}/" },
                 "--capture" when next is not null => options with { CaptureFile = next },
                 "--after" when double.TryParse(next, CultureInfo.InvariantCulture, out var seconds) && seconds >= 0 =>
                     options with { CaptureAfter = seconds },

@@ -96,6 +96,9 @@ public sealed class GameObjectPoolMgr
 
     public bool isReady(string resPath, string resName) => mPools.GetValueOrDefault(KeyOf(resPath, resName)) is { IsReady: true };
 
+    /// <summary>Whether a template is on its way, and neither there nor given up.</summary>
+    public bool IsLoading(string resPath, string resName) => mPools.GetValueOrDefault(KeyOf(resPath, resName)) is { IsReady: false, HasFailed: false };
+
     /// <summary>True when nothing is loading or missing.</summary>
     public bool isAllReady() => mPools.Values.All(static pool => pool.IsReady);
 

@@ -14,6 +14,8 @@ public sealed class StartState
     /// <summary>The places in the team that the first heroes take.</summary>
     public List<int> Places = [0, 1, 2];
     public List<Reward> Rewards = [];
+
+    /// <summary>Beside those that everybody has.</summary>
     public List<GameFeature> Features = [];
 
     /// <summary>What the first letter holds; none is written without.</summary>

@@ -12,6 +12,9 @@ public sealed class Unlocks
     public Dictionary<SystemOnOffManager.ESystemOnOffDungeonType, int> Dungeons = [];
     public Dictionary<SystemPriceType, int> Prices = [];
 
+    /// <summary>What everybody has. Players keep only what is theirs beside it.</summary>
+    public List<GameFeature> Features = [];
+
     /// <summary>What a new level is told to bring: picture, name and description of a feature.</summary>
     public Dictionary<SystemOnOffManager.ESystemOnOffType, string> News = [];
 

@@ -14,7 +14,7 @@ public sealed class StateFile : IDisposable
     private readonly Dictionary<(string Kind, string Key), Row> rows = [];
     private readonly HashSet<Row> taken = [];
     private readonly string? path;
-    private readonly FileStream? ownership;
+    private readonly IDisposable? ownership;
     private readonly SqliteConnection? database;
 
     /// <param name="path">Made when missing. Without one, nothing is kept beyond the run.</param>
@@ -24,7 +24,7 @@ public sealed class StateFile : IDisposable
         this.path = path;
         if (path is null)
             return;
-        ownership = Own(path);
+        ownership = Ownership.Take(path);
         try
         {
             database = Open(path);
@@ -129,21 +129,6 @@ public sealed class StateFile : IDisposable
             command.ExecuteNonQuery();
         }
         transaction.Commit();
-    }
-
-    private static FileStream Own(string path)
-    {
-        string folder = Path.GetDirectoryName(Path.GetFullPath(path))!;
-        try
-        {
-            Directory.CreateDirectory(folder);
-            return new FileStream(path + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            throw new WorldException($"A game that is running already uses {folder}, or nothing can be kept there. "
-                + $"Close that game, or choose another folder with --data. ({e.Message})");
-        }
     }
 
     private static SqliteConnection Open(string path)

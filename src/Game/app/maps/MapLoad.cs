@@ -7,18 +7,17 @@ namespace Game;
 internal sealed class MapLoad
 {
     private readonly HashSet<string> models = [];
-    private int missing;
 
-    /// <summary>True when no model is on its way; one that cannot be loaded holds nothing up.</summary>
-    public bool HasModels => missing == 0;
+    /// <summary>True when no model is on its way; one that cannot be loaded, or that somebody releases, holds nothing up.</summary>
+    public bool HasModels => !models.Any(static path => GameObjectPoolMgr.Instance.IsLoading(path, NameOf(path)));
 
     /// <summary>Gets the model of a hero or monster ready, unless that was asked for before.</summary>
     public void Prepare(int card)
     {
         var path = CardTemplateSet.Instance.getCardTemplate(card).ModelUrl;
-        if (path.Length == 0 || !models.Add(path))
-            return;
-        missing++;
-        GameObjectPoolMgr.Instance.Prepare(path, Path.GetFileNameWithoutExtension(path), (_, _, _, _) => missing--);
+        if (path.Length > 0 && models.Add(path))
+            GameObjectPoolMgr.Instance.Prepare(path, NameOf(path));
     }
+
+    private static string NameOf(string path) => Path.GetFileNameWithoutExtension(path);
 }

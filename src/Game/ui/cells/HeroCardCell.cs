@@ -1,4 +1,3 @@
-using System.Numerics;
 using ClientCore;
 using Engine;
 
@@ -7,10 +6,6 @@ namespace Game;
 /// <summary>What the cards of owned heroes and of the collection share. A template may leave out any part.</summary>
 public abstract class HeroCardCell : Component
 {
-    private const float SpecialAptitude = 15;
-    private const int StarWidth = 29;
-    private const int StarHeight = 28;
-
     public Image? mQualityBg;
     public Image? mHeadIcon;
     public Label? mName;
@@ -28,30 +23,38 @@ public abstract class HeroCardCell : Component
     /// <summary>The entry of the collection that is shown; none for an owned hero.</summary>
     public HandBookHero? mItemInfo { get; private set; }
 
-    public void SetIcon(string szUrl, float qualification)
-    {
-        if (mHeadIcon is null)
-            return;
-        mHeadIcon.OverridePicture = szUrl.Length == 0 ? null : Global.loadHalfBodySprite(qualification > SpecialAptitude ? $"vip{szUrl}" : szUrl);
-        mHeadIcon.SetNativeSize();
-    }
+    public void SetIcon(string szUrl, float qualification) => mHeadIcon.ShowPicture(HeroLook.BodyOf(szUrl, qualification), isNativeSize: true);
 
     /// <summary>Shows the frame of a quality; below 1 there is none.</summary>
-    public void SetQuality(int theQuality) => mQualityBg.Show(
-        theQuality < 1 ? null : $"{Global.QualityBorderResourceDirectoryPrefix}/Common_{Card.GetRoundHeroQualityBorderNamePrefix(theQuality)}");
+    public void SetQuality(int theQuality) => mQualityBg.Show(theQuality < 1 ? null : HeroLook.FrameOf(theQuality));
 
-    public void SetStar(int nStar) => mStar?.Rect.Size = new Vector2(StarWidth, StarHeight * nStar);
+    public void SetStar(int nStar) => mStar.FitStars(nStar, isUpright: true);
 
     /// <summary>Shows a hero of the collection, with the shards that the player has and needs.</summary>
     public virtual void setHandBook(HandBookHero infoData)
     {
         mItemInfo = infoData;
-        var row = infoData.tmpTemplate;
-        SetQuality(row.Quality);
-        SetStar(row.Star);
-        SetIcon(row.HeadUrl, row.Qualifications);
-        mName.Show(row.Name);
+        var look = HeroLook.Of(infoData);
+        ShowBody(look);
+        mName.Show(look.Name);
         mFragText.Show($"{infoData.cardinfo.ItemNumOwned}/{infoData.cardinfo.ItemNum}");
+    }
+
+    /// <summary>Shows what all cards do: the hero in a frame, with stars.</summary>
+    private protected void ShowBody(HeroLook look)
+    {
+        mHeadIcon.ShowPicture(look.Body, isNativeSize: true);
+        SetQuality(look.Quality);
+        SetStar(look.Star);
+    }
+
+    /// <summary>Shows the marks that the window brings along.</summary>
+    internal void ShowMarks(HeroLook look, Picture[] types, Picture[] camps, Picture[] aptitudes)
+    {
+        mType.ShowOneOf(types, (int)look.Role);
+        mCamp.ShowOneOf(camps, (int)look.Camp);
+        mQualification.ShowOneOf(aptitudes, look.Grade);
+        mHightSSREffect?.SetActive(look.IsRadiant);
     }
 
     /// <summary>Calls the hero when all shards are there, and otherwise tells more of them.</summary>

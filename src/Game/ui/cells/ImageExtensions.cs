@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace Game;
@@ -8,12 +9,21 @@ internal static class ImageExtensions
     /// <summary>Shows the picture of a path; none brings back that of the template.</summary>
     public static void Show(this Image? image, string? path, bool isNativeSize = false)
     {
-        if (image is null)
-            return;
-        image.OverridePicture = path is null ? null : UIManager.Instance.LoadSimpleImageFromResource(path);
-        if (isNativeSize)
-            image.SetNativeSize();
+        if (image is not null)
+            image.ShowPicture(path is null ? null : UIManager.Instance.LoadSimpleImageFromResource(path), isNativeSize);
     }
+
+    /// <summary>Shows a picture; none brings back that of the template.</summary>
+    public static void ShowPicture(this Image? image, Picture? picture, bool isNativeSize = false)
+    {
+        image?.OverridePicture = picture;
+        if (isNativeSize)
+            image?.SetNativeSize();
+    }
+
+    /// <summary>Shows one of the pictures that a window brings along; a number without one brings back that of the template.</summary>
+    public static void ShowOneOf(this Image? image, Picture[] pictures, int number, bool isNativeSize = false) =>
+        image.ShowPicture(pictures.ElementAtOrDefault(number), isNativeSize);
 
     public static void Show(this Label? label, string text)
     {
@@ -29,5 +39,12 @@ internal static class ImageExtensions
         if (strip?.ShownPicture is { } star)
             strip.Rect.Width = star.Width * count;
         strip.SetActive(true);
+    }
+
+    /// <summary>Makes a strip just as long as so many stars, across or from top to bottom.</summary>
+    public static void FitStars(this Image? strip, int count, bool isUpright = false, bool isLarge = false)
+    {
+        var star = isLarge ? new Vector2(41, 40) : new Vector2(29, 28);
+        strip?.Rect.Size = star * (isUpright ? new Vector2(1, count) : new Vector2(count, 1));
     }
 }

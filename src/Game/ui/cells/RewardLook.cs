@@ -15,7 +15,7 @@ internal sealed record RewardLook(string Name, string? Icon, int Quality, int Am
         frame.Show(ItemLook.FrameOf(Quality));
         piece.SetActive(IsPiece);
         aptitude.SetActive(Aptitude is not null);
-        aptitude.Show(Aptitude is { } grade ? $"Icon/qualification_{grade}" : null, isNativeSize: true);
+        aptitude.Show(Aptitude is { } grade ? HeroLook.AptitudeMarkOf(grade - 1) : null, isNativeSize: true);
     }
 
     public static RewardLook Of(Reward reward)
@@ -33,7 +33,7 @@ internal sealed record RewardLook(string Name, string? Icon, int Quality, int Am
         if (reward.Type == AttributeType.AT_Card)
         {
             var hero = CardTemplateSet.Instance.getCardTemplate(value);
-            return new RewardLook(hero.Name, $"{Global.HeroIconResourceDirectoryPrefix}/{hero.HeadUrl}", Global.DefaultQualityWithoutItem, 1, description);
+            return new RewardLook(hero.Name, HeroLook.Of(hero).Head, Global.DefaultQualityWithoutItem, 1, description);
         }
 
         return new RewardLook(

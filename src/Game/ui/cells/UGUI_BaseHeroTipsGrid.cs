@@ -6,9 +6,6 @@ namespace Game;
 /// <summary>Shows one hero from whatever a screen knows of it. A template may leave out any part.</summary>
 public class UGUI_BaseHeroTipsGrid : Component, IPress
 {
-    private const string cardTypeIconPath = "Icon/HeroType/";
-    private const float SpecialHeadAptitude = 16;
-
     public string ResourceDirectory = "HeadIcon";
 
     /// <summary>The head or, in large cells, the hero down to the waist.</summary>
@@ -70,20 +67,13 @@ public class UGUI_BaseHeroTipsGrid : Component, IPress
 
     public void SetIcon(string headUrl, float qualification, bool isSmall)
     {
-        if (mIconImage is null)
-            return;
         if (isSmall)
-        {
-            mIconImage.Show($"{ResourceDirectory}/{(qualification >= SpecialHeadAptitude ? "vip" : "")}{headUrl}");
-            return;
-        }
-
-        mIconImage.OverridePicture = Global.loadHalfBodySprite(headUrl);
-        mIconImage.SetNativeSize();
+            mIconImage.Show(HeroLook.HeadOf(headUrl, qualification, ResourceDirectory));
+        else
+            mIconImage.ShowPicture(Global.loadHalfBodySprite(headUrl), isNativeSize: true);
     }
 
-    public void SetQuality(int quality, bool isSmall) => mBorderTextureImage.Show(
-        $"{Global.QualityBorderResourceDirectoryPrefix}/{(isSmall ? "box_Quality_RoundBorder0" : "Common_")}{Card.GetRoundHeroQualityBorderNamePrefix(quality)}");
+    public void SetQuality(int quality, bool isSmall) => mBorderTextureImage.Show(HeroLook.FrameOf(quality, isSmall));
 
     /// <summary>Shows a hero's head in its frame, also one that he has yet to earn.</summary>
     public void AttachHead(Card card, int? quality = null, float? aptitude = null)
@@ -107,10 +97,10 @@ public class UGUI_BaseHeroTipsGrid : Component, IPress
 
     public void SetHeroTypeImage(Card cardInfo)
     {
-        string[] types = ["strength", "agility", "intellect"];
-        if (types.ElementAtOrDefault((int)cardInfo.CardSubType) is { } type)
-            cardType.Show(cardTypeIconPath + type);
-        cardCamp.Show($"Icon/camp{(int)cardInfo.CardCampType}");
+        var look = HeroLook.Of(cardInfo);
+        if (look.RoleMark is { } role)
+            cardType.Show(role);
+        cardCamp.Show(look.CampMark);
     }
 
     public virtual void OnPointerDown(Pointer pointer)

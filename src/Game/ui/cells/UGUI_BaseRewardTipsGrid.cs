@@ -83,9 +83,10 @@ public class UGUI_BaseRewardTipsGrid : Component, IPress
     /// <summary>Shows a hero.</summary>
     public void AttachCard(CardTemplate card)
     {
-        var grade = Card.GetCardAptitudeInt(card.Qualifications) + 1;
-        SetIcon($"HeadIcon/{card.HeadUrl}", false, 0);
-        SetRewardName(card.Name);
+        var look = HeroLook.Of(card);
+        var grade = look.Grade + 1;
+        SetIcon(look.Head, false, 0);
+        SetRewardName(look.Name);
         setQuality(grade);
         mRewardInfoCountValueLabel.Show("");
         cardStar.ShowStars(card.Star);
@@ -212,6 +213,6 @@ public class UGUI_BaseRewardTipsGrid : Component, IPress
     private void ShowAptitude(int grade)
     {
         mQua.SetActive(true);
-        mQua.Show($"Icon/qualification_{grade}", isNativeSize: true);
+        mQua.Show(HeroLook.AptitudeMarkOf(grade - 1), isNativeSize: true);
     }
 }

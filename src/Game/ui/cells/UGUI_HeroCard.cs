@@ -6,10 +6,6 @@ namespace Game;
 /// <summary>A hero down to the waist, as a card of a list.</summary>
 public sealed class UGUI_HeroCard : HeroCardCell
 {
-    private const float HighAptitude = 17;
-
-    private static readonly string[] types = ["strength", "agility", "intellect"];
-
     public SceneObject? mNotice;
 
     public Card.MetaData? CardData { get; private set; }
@@ -24,11 +20,8 @@ public sealed class UGUI_HeroCard : HeroCardCell
             return;
         }
 
-        var row = CardTemplateSet.Instance.getCardTemplate(cardinfo.ID);
-        SetIcon(row.HeadUrl, row.Qualifications);
-        SetQuality(cardinfo.Quality);
+        ShowBody(HeroLook.Of(cardinfo.ID) with { Quality = cardinfo.Quality, Star = cardinfo.Star });
         SetHeroTypeImage((int)cardinfo.CardSubType);
-        SetStar(cardinfo.Star);
     }
 
     /// <summary>Shows a hero who is known in short, or nothing. The aptitude is the window's to show.</summary>
@@ -42,12 +35,10 @@ public sealed class UGUI_HeroCard : HeroCardCell
             return;
         }
 
-        var row = CardTemplateSet.Instance.getCardTemplate(cardData.ID);
-        SetIcon(row.HeadUrl, row.Qualifications);
-        SetQuality(cardData.Quality);
-        SetHeroTypeImage((int)row.SubType);
-        SetStar(cardData.Star);
-        setCamp((int)row.CampType);
+        var look = HeroLook.Of(cardData.ID) with { Quality = cardData.Quality, Star = cardData.Star };
+        ShowBody(look);
+        SetHeroTypeImage((int)look.Role);
+        setCamp((int)look.Camp);
     }
 
     public override void setHandBook(HandBookHero infoData)
@@ -57,26 +48,22 @@ public sealed class UGUI_HeroCard : HeroCardCell
     }
 
     /// <summary>Shows the role; none for an unknown one.</summary>
-    public void SetHeroTypeImage(int subType) => mType.Show(types.ElementAtOrDefault(subType) is { } name ? $"Icon/HeroType/{name}" : null);
+    public void SetHeroTypeImage(int subType) => mType.Show(HeroLook.RoleMarkOf(subType));
 
     public void setQualification(float qualification) =>
-        mQualification.Show(qualification <= 0 ? null : $"Icon/qualification_{Card.GetCardAptitudeInt(qualification) + 1}", isNativeSize: true);
+        mQualification.Show(qualification <= 0 ? null : HeroLook.AptitudeMarkOf(Card.GetCardAptitudeInt(qualification)), isNativeSize: true);
 
-    public void setCamp(int campType) => mCamp.Show(campType < 0 ? null : $"Icon/camp{campType}");
+    public void setCamp(int campType) => mCamp.Show(HeroLook.CampMarkOf(campType));
 
     /// <summary>Shows all of an owned hero, with the marks of the window.</summary>
     public void Fill(Card card, Picture[] types, Picture[] camps, Picture[] aptitudes)
     {
         CardInfo = card;
-        mName.Show(Card.GetQualityNameLabel(card.Name, card.Quality));
-        SetIcon(CardTemplateSet.Instance.getCardTemplate(card.ID).HeadUrl, card.Qualifications);
-        SetQuality(card.Quality);
-        SetStar(card.Star);
+        var look = HeroLook.Of(card);
+        ShowBody(look);
+        ShowMarks(look, types, camps, aptitudes);
+        mName.Show(look.ColouredName);
         mLevel.Show($"Lv.{card.Level}");
-        mQualification?.OverridePicture = aptitudes.ElementAtOrDefault(Card.GetCardAptitudeInt(card.Qualifications));
-        mType?.OverridePicture = types.ElementAtOrDefault((int)card.CardSubType);
-        mCamp?.OverridePicture = camps.ElementAtOrDefault((int)card.CardCampType);
-        mHightSSREffect?.SetActive(card.Qualifications >= HighAptitude);
     }
 
     private void Clear()

@@ -75,7 +75,7 @@ public sealed class UGUI_HeroCombinationDetail : Component
             if (i >= bonus.Cards.Count)
                 continue;
             var (id, isThere) = bonus.Cards.GetAt(i);
-            heros[i].mRewardInfoIconImage.Show($"{Global.HeroIconResourceDirectoryPrefix}/{CardTemplateSet.Instance.getCardTemplate(id).HeadUrl}");
+            heros[i].mRewardInfoIconImage.Show(HeroLook.Of(id).Head);
             heros[i].setQuality(Card.GetIconQuality(bonus.Quality));
             SetGrey(heros[i], !isThere);
         }

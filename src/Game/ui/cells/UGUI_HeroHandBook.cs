@@ -9,7 +9,7 @@ public sealed class UGUI_HeroHandBook : HeroCardCell
     public void SetHeroTypeImage(int cardType)
     {
         if ((Card.Type)cardType is Card.Type.T_Physics or Card.Type.T_Magic)
-            mType.Show($"Icon/HeroType/{((Card.Type)cardType == Card.Type.T_Physics ? "strength" : "intellect")}");
+            mType.Show(HeroLook.RoleMarkOf((int)((Card.Type)cardType == Card.Type.T_Physics ? Card.SubType.ST_Defense : Card.SubType.ST_Support)));
     }
 
     public override void setHandBook(HandBookHero infoData)

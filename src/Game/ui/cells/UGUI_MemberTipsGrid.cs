@@ -41,7 +41,7 @@ public class UGUI_MemberTipsGrid : UGUI_BaseTipsGrid
         var row = CardTemplateSet.Instance.getCardTemplate(cardID);
         if (row.ID == -1)
             return;
-        SetIcon("HeadIcon", row.HeadUrl);
+        SetIcon(Global.HeroIconResourceDirectoryPrefix, row.HeadUrl);
         SetQuality(quality);
         SetStar(starnum);
         SetName(row.Name);

@@ -123,7 +123,7 @@ public sealed class UGUI_RewardItem : Component, IPress, IHover
 
     private void ShowHero(CardTemplate card)
     {
-        Show($"{Global.HeroIconResourceDirectoryPrefix}/{card.HeadUrl}", card.Name, card.Quality);
+        Show(HeroLook.Of(card).Head, card.Name, card.Quality);
         star.ShowStars(card.Star);
     }
 

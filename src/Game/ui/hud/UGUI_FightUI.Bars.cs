@@ -59,11 +59,11 @@ public partial class UGUI_FightUI
 
     public void enableBossLifeBar(ActorBase actor)
     {
-        var row = CardTemplateSet.Instance.getCardTemplate(actor.Info.ID);
-        mBossPortrait.Show(row.ID == -1 ? null : $"HeadIcon/{row.HeadUrl}");
-        mBossPortrait.IsEnabled = row.ID != -1;
-        mBossCamp.Show((int)row.CampType == -1 ? null : $"Icon/camp{(int)row.CampType}");
-        mBossCamp.IsEnabled = (int)row.CampType != -1;
+        var look = HeroLook.Of(actor.Info.ID);
+        mBossPortrait.Show(look.Head);
+        mBossPortrait.IsEnabled = look.Head is not null;
+        mBossCamp.Show(look.CampMark);
+        mBossCamp.IsEnabled = look.CampMark is not null;
         mBossLifeBar?.SetActive(true);
         mCurrentShowBossLifeActorBass = actor;
         foreach (var layer in mBossLifeList)

@@ -158,9 +158,8 @@ public partial class UGUI_FightUI
         slot.Name = actor.Object.Name;
         var element = slot.Get<UGUI_FightUIHeadElement>()!;
         mDict[slot.Name] = new ActorHeadInfo { actor = actor, element = element };
-        var picture = CardTemplateSet.Instance.getCardTemplate(actor.Info.ID).HeadUrl is { Length: > 0 } head
-            ? UIManager.Instance.LoadSimpleImageFromResource($"HeadIcon/{head}") : null;
-        element.mHeadIcon.OverridePicture = element.mColdDown.mSprite.OverridePicture = picture;
+        element.mHeadIcon.Show(HeroLook.Of(actor.Info.ID).Head);
+        element.mColdDown.mSprite.OverridePicture = element.mHeadIcon.OverridePicture;
         element.mColdDown.disabledColdDown();
         element.mCDLabel.Text = "";
         ShowLife(element, actor.Info);

@@ -36,7 +36,7 @@ public partial class UGUI_FightUI
         var row = CardTemplateSet.Instance.getCardTemplate(actor.Info.ID);
         if (row.HeadUrl is "" or "0" || actorKillBannerInfo.ContainsKey(actor.Info.ID))
             return;
-        actorKillBannerInfo[actor.Info.ID] = new(row.Name, UIManager.Instance.LoadSimpleImageFromResource($"HeadIcon/{row.HeadUrl}"));
+        actorKillBannerInfo[actor.Info.ID] = new(row.Name, UIManager.Instance.LoadSimpleImageFromResource(HeroLook.Of(row).Head!));
     }
 
     /// <summary>Names who struck down whom; a hero without a picture leaves the line as it was.</summary>

@@ -13,13 +13,20 @@ public sealed class Arrival(Resident player) : Feature(player)
     {
         var unlocks = World.Content.Get<Unlocks>("unlocks");
         Player.Push(unlocks.ToReply());
-        Player.Push(new S2C_NotifyFeatureOpened { Features = State.Features });
+        Player.Push(new S2C_NotifyFeatureOpened { Features = [.. unlocks.Features.Union(State.Features)] });
         Player.Push(new S2C_SystemPrices { Prices = unlocks.Prices });
         Player.Push(new S2C_SendExtraHeadIconInfo { Info = { ExtraHeadIcons = State.HeadIcons } });
         Player.Feature<Gifts>().DeliverDaily();
         Player.Feature<Hints>().Tell();
         Player.Push(new S2C_GuideCompletes { IDList = State.Guide });
         Player.Push(new S2C_GetPlayer { Player = State.Player });
+    }
+
+    /// <summary>Whoever was away for a moment has missed what was told meanwhile.</summary>
+    public void WelcomeBack()
+    {
+        Player.TellAmounts();
+        Player.Feature<Hints>().Tell();
     }
 
     private IEnumerable<Reply> Create(C2S_Create request)

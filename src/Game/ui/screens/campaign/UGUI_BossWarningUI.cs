@@ -147,9 +147,9 @@ public sealed class UGUI_BossWarningUI : UGUI_UIBase, IBossWarningUI
         mName.Text = row.Name;
         mBossNameText.Text = row.Description;
         mBossNameText.SetActive(true);
-        mCamp.SetActive(row.CampType != Card.CampType.CT_Unknown);
-        if (row.CampType != Card.CampType.CT_Unknown)
-            mCamp.Show($"Icon/camp{(int)row.CampType}");
+        var camp = HeroLook.Of(row).CampMark;
+        mCamp.Show(camp);
+        mCamp.SetActive(camp is not null);
         mBossHPLabel.Text = $"HP: {row.Life}";
         mBossAttackLabel.Text = $"ATK: {row.Attack}";
         mBossPDefLabel.Text = $"PDEF: {row.PhysicsDefense}";

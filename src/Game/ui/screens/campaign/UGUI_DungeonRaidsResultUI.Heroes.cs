@@ -6,12 +6,9 @@ namespace Game;
 // The heroes that took part, whose experience grows with each run.
 public partial class UGUI_DungeonRaidsResultUI
 {
-    private const float SpecialAptitude = 15;
     private const float NearlyFull = 0.98f;
     private const float SinglePass = 0.2f;
     private const float WholeLevel = 0.1f;
-    private const int StarWidth = 29;
-    private const int StarHeight = 28;
 
     public GridLayout mMemberGrid = null!;
     public SceneObject mMemberTemplate = null!;
@@ -50,25 +47,13 @@ public partial class UGUI_DungeonRaidsResultUI
     private UGUI_MemberExpUpTipsGrid AddHero(Card.ExperienceInfo gain, int place)
     {
         var cell = UIManager.Instance.AddChildElementByTemplete(mMemberTemplate, $"{place}").Get<UGUI_MemberExpUpTipsGrid>()!;
-        var row = CardTemplateSet.Instance.getCardTemplate(gain.CardID);
-        var card = ClientData.CardsData.GetCardByID(gain.CardID);
-        var aptitude = card?.Qualifications ?? row.Qualifications;
-        if (cell.mIcon is { } portrait)
-        {
-            portrait.OverridePicture = Global.loadHalfBodySprite((aptitude > SpecialAptitude ? "vip" : "") + row.HeadUrl);
-            portrait.SetNativeSize();
-        }
-
-        cell.mStarImage?.Rect.Size = new(StarWidth * gain.CardStar, StarHeight);
+        var look = ClientData.CardsData.GetCardByID(gain.CardID) is { } card
+            ? HeroLook.Of(card) : HeroLook.Of(gain.CardID) with { Quality = gain.CardQuality };
         cell.MyCardID = gain.CardID;
-        cell.mQualityImage.Show(
-            $"{Global.QualityBorderResourceDirectoryPrefix}/Common_{Card.GetRoundHeroQualityBorderNamePrefix(card?.Quality ?? gain.CardQuality)}");
-        if (cell.mQualificationImage is { } mark)
-        {
-            mark.OverridePicture = mQualifications.ElementAtOrDefault(Card.GetCardAptitudeInt(aptitude));
-            mark.SetNativeSize();
-        }
-
+        cell.mIcon.ShowPicture(look.Body, isNativeSize: true);
+        cell.mQualityImage.Show(HeroLook.FrameOf(look.Quality));
+        cell.mQualificationImage.ShowOneOf(mQualifications, look.Grade, isNativeSize: true);
+        cell.mStarImage.FitStars(gain.CardStar);
         return cell;
     }
 }

@@ -7,9 +7,6 @@ namespace Game;
 // The entrance of one hero.
 public partial class UGUI_CardDrawResultUI
 {
-    private const int StarWidth = 41;
-    private const int StarHeight = 40;
-
     public SceneObject mHeroInfoPage = null!;
     public Label mHeroName = null!;
 
@@ -48,10 +45,9 @@ public partial class UGUI_CardDrawResultUI
 
         heroModleInUI.LoadHeroModle(hero.ID, true, true);
         mHeroName.Text = hero.Name;
-        mHeroStar.Rect.Size = new Vector2(hero.Star * StarWidth, StarHeight);
+        mHeroStar.FitStars(hero.Star, isLarge: true);
         mHeroDefine.Text = Card.getSubTypeString(hero.SubType);
-        mHeroQualification.OverridePicture = mQualificationSprs[grade];
-        mHeroQualification.SetNativeSize();
+        mHeroQualification.ShowOneOf(mQualificationSprs, grade, isNativeSize: true);
         mContinueHaveHeroText.Text = "";
         if (ConvertedAt(mCurShowCount) is not null && mCurRewards[mCurShowCount] is IReward shards)
         {

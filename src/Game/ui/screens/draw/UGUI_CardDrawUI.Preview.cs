@@ -116,8 +116,7 @@ public partial class UGUI_CardDrawUI
 
     private void ShowHotSpot(CardTemplate hero)
     {
-        mMonthHotSpotCardImage.OverridePicture = Global.loadHalfBodySprite(hero.HeadUrl);
-        mMonthHotSpotCardImage.SetNativeSize();
+        mMonthHotSpotCardImage.ShowPicture(Global.loadHalfBodySprite(hero.HeadUrl), isNativeSize: true);
         mMonthHotSpotCardImage.Object.Name = $"{hero.ID}";
         mMonthHotSpotCardImage.SetActive(true);
     }
@@ -145,12 +144,11 @@ public partial class UGUI_CardDrawUI
         foreach (var hero in HeroesOf(rewards).Distinct().Order(Comparer<CardTemplate>.Create(CardTemplate.SortCardTemplate)))
         {
             var cell = UIManager.Instance.AddChildElementByTemplete(element).Get<UGUI_RewardItem>()!;
-            var grade = Card.GetCardAptitudeInt(hero.Qualifications);
+            var grade = HeroLook.Of(hero).Grade;
             cell.Attach(new NReward(AttributeType.AT_Card, hero.ID));
             cell.SetFrameQuality(grade + 1);
             cell.mQualification.SetActive(true);
-            cell.mQualification?.OverridePicture = mQualifications[grade];
-            cell.mQualification?.SetNativeSize();
+            cell.mQualification.ShowOneOf(mQualifications, grade, isNativeSize: true);
             cell.number.Text = "";
         }
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using ClientCore;
 using Engine;
 
@@ -7,10 +6,6 @@ namespace Game;
 /// <summary>Presents a hero who has just come otherwise than by a draw, and leads on to all heroes.</summary>
 public sealed partial class UGUI_ContinuePage : UGUI_UIBase
 {
-    private const int StarWidth = 41;
-    private const int StarHeight = 40;
-    private const float SpecialAptitude = 15;
-
     public Image mHeroHalfBody = null!;
 
     /// <summary>Shows the same picture as a light that passes over the hero.</summary>
@@ -63,17 +58,16 @@ public sealed partial class UGUI_ContinuePage : UGUI_UIBase
 
     private void Show(CardTemplate hero)
     {
-        mHeroName.Text = hero.Name;
-        var (r, g, b) = Card.GetQualityColor(hero.Quality);
-        mHeroNameColor.bottomColor = new Color(r, g, b);
-        mHeroHalfBody.OverridePicture = Global.loadHalfBodySprite(hero.Qualifications > SpecialAptitude ? $"vip{hero.HeadUrl}" : hero.HeadUrl);
-        mHeroHalfBody.SetNativeSize();
+        var look = HeroLook.Of(hero);
+        mHeroName.Text = look.Name;
+        mHeroNameColor.bottomColor = look.Tint;
+        mHeroHalfBody.ShowPicture(look.Body, isNativeSize: true);
         if (mHeroHalfBody.OverridePicture is { } picture)
             mHeroMaterial.OverridePicture = picture;
-        mHeroStar.Rect.Size = new Vector2(StarWidth, hero.Star * StarHeight);
-        mHeroQualification.OverridePicture = mQualificationSprs[Card.GetCardAptitudeInt(CardsOutputSet.Instance.GetCardOutput(hero.ID).Qualifications)];
-        mHeroQualification.SetNativeSize();
-        mHeroQuality.OverridePicture = mQualitySprs[Card.GetRoundHeroQualityBorderNamePrefix(hero.Quality)];
+        mHeroStar.FitStars(look.Star, isUpright: true, isLarge: true);
+        mHeroQualification.ShowOneOf(
+            mQualificationSprs, Card.GetCardAptitudeInt(CardsOutputSet.Instance.GetCardOutput(hero.ID).Qualifications), isNativeSize: true);
+        mHeroQuality.ShowOneOf(mQualitySprs, look.Colour);
     }
 
     [Forwarded]

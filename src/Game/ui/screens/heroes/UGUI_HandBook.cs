@@ -9,7 +9,6 @@ namespace Game;
 /// </summary>
 public sealed partial class UGUI_HandBook : Component
 {
-    private const float HighAptitude = 17;
     private const float GapAboveWords = 40;
     private const float GapBelowWords = 50;
     private const float RestBelow = 100;
@@ -138,13 +137,9 @@ public sealed partial class UGUI_HandBook : Component
 
     private void Show(UGUI_HeroHandBook cell, HandBookHero hero)
     {
-        var row = hero.tmpTemplate;
         cell.setHandBook(hero);
-        cell.mQualification?.OverridePicture = mQualifications.ElementAtOrDefault(Card.GetCardAptitudeInt(row.Qualifications));
-        cell.mType?.OverridePicture = mAttackTypeSpr.ElementAtOrDefault((int)row.SubType);
-        cell.mCamp?.OverridePicture = mCampTypeSpr.ElementAtOrDefault((int)row.CampType);
+        cell.ShowMarks(HeroLook.Of(hero), mAttackTypeSpr, mCampTypeSpr, mQualifications);
         cell.mCardEffect?.SetActive(hero.IsReady);
-        cell.mHightSSREffect?.SetActive(row.Qualifications >= HighAptitude);
     }
 
     private void ExtractConvenableHero(SceneObject item)

@@ -123,7 +123,7 @@ public partial class UGUI_HeroDetailInfoUI
         mRefiningHint.SetActive(card.CanUpgrade);
         mWakeUpHint.SetActive(card.CanWaken);
         skillHint.SetActive(card.CanUpgradeSkill && Global.player?.Level >= skillSystemOpenLevel);
-        cardName.Text = Card.GetQualityNameLabel(card.Name, card.Quality);
+        cardName.Text = HeroLook.Of(card).ColouredName;
         cardLevel.Text = $"Lv.{card.Level}";
         SetMarks(card.CardSubType, card.CardCampType);
         expValue.Text = card.MaxExperience == -1 ? "<color=#f00000>Max</color>" : $"{card.Experience}/{card.MaxExperience}";
@@ -133,8 +133,8 @@ public partial class UGUI_HeroDetailInfoUI
 
     private void SetMarks(Card.SubType role, Card.CampType camp)
     {
-        cardType.OverridePicture = cardSprites.ElementAtOrDefault((int)role);
-        mCardCamp.OverridePicture = mCardCampSprites.ElementAtOrDefault((int)camp);
+        cardType.ShowOneOf(cardSprites, (int)role);
+        mCardCamp.ShowOneOf(mCardCampSprites, (int)camp);
     }
 
     private void SetExpBar(Card card) =>
@@ -146,11 +146,8 @@ public partial class UGUI_HeroDetailInfoUI
             mStars[i].OverridePicture = i < lightStar ? mStarSprite : null;
     }
 
-    private void SetQualification(float aptitude)
-    {
-        mCardQualificationImg.OverridePicture = mQualificationSprs.ElementAtOrDefault(Card.GetCardAptitudeInt(aptitude));
-        mCardQualificationImg.SetNativeSize();
-    }
+    private void SetQualification(float aptitude) =>
+        mCardQualificationImg.ShowOneOf(mQualificationSprs, Card.GetCardAptitudeInt(aptitude), isNativeSize: true);
 
     /// <summary>The window of a hero who has just won the sixth star, or who has it, shows their spirit.</summary>
     private void SetCardSpirit(Card card)

@@ -50,7 +50,7 @@ public sealed class UGUI_HeroQualification : Component
     private void ShowHead(UGUI_BaseHeroTipsGrid cell, Card card, float aptitude)
     {
         cell.AttachHead(card, aptitude: aptitude);
-        cell.mQualification?.OverridePicture = mQualificationSprs.ElementAtOrDefault(Card.GetCardAptitudeInt(aptitude));
+        cell.mQualification.ShowOneOf(mQualificationSprs, Card.GetCardAptitudeInt(aptitude));
     }
 
     private void ShowGrowth(Card.AttrChangeInfo change)

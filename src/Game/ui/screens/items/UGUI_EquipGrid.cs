@@ -26,9 +26,9 @@ public sealed class UGUI_EquipGrid : Component
     {
         SetEquipInfo(equip);
         mCardID = cardID;
-        var hero = CardTemplateSet.Instance.getCardTemplate(cardID);
-        heroFlag.SetActive(hero.ID != -1);
-        heroIcon.Show(hero.ID == -1 ? null : $"{Global.HeroIconResourceDirectoryPrefix}/{hero.HeadUrl}");
+        var head = HeroLook.Of(cardID).Head;
+        heroFlag.SetActive(head is not null);
+        heroIcon.Show(head);
     }
 
     public void Attach(Item equip)

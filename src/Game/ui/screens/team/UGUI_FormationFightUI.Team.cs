@@ -1,4 +1,3 @@
-using System.Numerics;
 using ClientCore;
 using Engine;
 using static Game.DungeonArrayType;
@@ -10,9 +9,6 @@ public partial class UGUI_FormationFightUI
 {
     private const int Fighters = 3;
     private const int SupportShare = 10;
-    private const float SpecialAptitude = 15;
-    private const int StarWidth = 29;
-    private const int StarHeight = 28;
 
     public UGUI_DungeonArray_HeroTipsGrid[] mheros = null!;
 
@@ -111,27 +107,15 @@ public partial class UGUI_FormationFightUI
         if (hero is null)
             return;
         place.SetMVPState(HasBonus(hero.ID));
-        var color = Card.GetRoundHeroQualityBorderNamePrefix(hero.Quality);
-        place.mBorderTextureImage?.OverridePicture = mQualitySprs.ElementAtOrDefault(color);
+        var look = HeroLook.Of(hero);
+        place.mIconImage.ShowPicture(look.Body, isNativeSize: true);
+        place.mBorderTextureImage.ShowOneOf(mQualitySprs, look.Colour);
+        place.mQualification.ShowOneOf(mQualificationSprs, look.Grade, isNativeSize: true);
+        place.mStarRectTransform.FitStars(look.Star, isUpright: true);
         place.SetHeroTypeImage(hero);
-        var head = CardTemplateSet.Instance.getCardTemplate(hero.ID).HeadUrl;
-        if (place.mIconImage is { } portrait)
-        {
-            portrait.OverridePicture = Global.loadHalfBodySprite(hero.Qualifications > SpecialAptitude ? $"vip{head}" : head);
-            portrait.SetNativeSize();
-        }
-
-        place.name.Show(Card.GetQualityNameLabel(hero.Name, hero.Quality));
-        var (r, g, b) = Card.GetQualityColor(hero.Quality);
-        place.name?.Object.Get<Gradient>()?.bottomColor = new Color(r, g, b);
+        place.name.Show(look.ColouredName);
+        place.name?.Object.Get<Gradient>()?.bottomColor = look.Tint;
         place.levelWithLv.Show($"Lv.{hero.Level}");
-        if (place.mQualification is { } mark)
-        {
-            mark.OverridePicture = mQualificationSprs.ElementAtOrDefault(Card.GetCardAptitudeInt(hero.Qualifications));
-            mark.SetNativeSize();
-        }
-
-        place.mStarRectTransform?.Rect.Size = new Vector2(StarWidth, StarHeight * hero.Star);
     }
 
     private void ShowPower()

@@ -1,4 +1,3 @@
-using System.Numerics;
 using ClientCore;
 using Engine;
 
@@ -7,8 +6,6 @@ namespace Game;
 // The hero of the chosen place.
 public partial class UGUI_FormationMainUI
 {
-    private const int StarWidth = 29;
-    private const int StarHeight = 28;
 
     public SceneObject mDetailObj = null!;
     public Label mHeroName = null!;
@@ -89,9 +86,9 @@ public partial class UGUI_FormationMainUI
 
     private void ShowFigure(Card? card)
     {
-        mHeroType.OverridePicture = mHeroTypeSprites.ElementAtOrDefault((int)(card?.CardSubType ?? Card.SubType.ST_Unknown));
-        mHeroCamp.OverridePicture = mHeroCampSprites.ElementAtOrDefault((int)(card?.CardCampType ?? Card.CampType.CT_Unknown));
-        mHeroName.Text = card is null ? "" : Card.GetQualityNameLabel(card.Name, card.Quality);
+        mHeroType.ShowOneOf(mHeroTypeSprites, (int)(card?.CardSubType ?? Card.SubType.ST_Unknown));
+        mHeroCamp.ShowOneOf(mHeroCampSprites, (int)(card?.CardCampType ?? Card.CampType.CT_Unknown));
+        mHeroName.Text = card is null ? "" : HeroLook.Of(card).ColouredName;
         mHeroStars.SetActive(card is not null);
         if (card is null)
         {
@@ -99,15 +96,14 @@ public partial class UGUI_FormationMainUI
             return;
         }
 
-        mHeroStars.Rect.Size = new Vector2(StarWidth * card.Star, StarHeight);
+        mHeroStars.FitStars(card.Star);
         heroModleInUI.LoadHeroModle(card);
     }
 
     private void ShowValues(Card? card)
     {
         mLevel.Text = card is null ? "" : $"Lv.{card.Level}";
-        mQualifications.OverridePicture = card is null ? null : mQualificationSprs.ElementAtOrDefault(Card.GetCardAptitudeInt(card.Qualifications));
-        mQualifications.SetNativeSize();
+        mQualifications.ShowOneOf(mQualificationSprs, card is null ? -1 : HeroLook.Of(card).Grade, isNativeSize: true);
         mBattlePoint.Text = card is null ? "" : UIManager.Instance.getNumLagerLakh(card.BattlePoint);
         (mLife.Text, mAttack.Text, mPhyDef.Text, mMagDef.Text) = ($"{card?.Life}", $"{card?.Attack}", $"{card?.PhysicsDefense}", $"{card?.MagicDefense}");
         mNoticeDot.SetActive(card is not null && CanGrow(card));
