@@ -95,7 +95,6 @@ public partial class UGUI_DungeonInfoUI
         }
         else if (UGUI_HeroUIBase.heroUINameBeforeEnterDungeon is { Length: > 0 } before)
         {
-            UGUI_HeroDetailInfoUI.useOldCardData = true;
             UGUI_HeroUIBase.heroUINameBeforeEnterDungeon = "";
             windows.OpenUIAsync(before);
         }

@@ -145,7 +145,7 @@ public partial class UGUI_HeroDetailInfoUI
 
     private void ShowAttributes()
     {
-        if (UGUI_HandBookDetailInfo.mHandBookInfo is { } hero && !mIsHaveCard)
+        if (mHandBookInfo is { } hero && !mIsHaveCard)
             heroAttributes.SetCardAttributesHandBook(hero);
         else
             heroAttributes.SetCardAttributes(currentCard);

@@ -33,7 +33,6 @@ public partial class UGUI_FormationMainUI : UGUI_UIBase
         skillSystemOpenLevel = SystemsOnOff.Instance.GetSystemOpenLevel(ESystemOnOffType.SOFT_Skill);
         mOffTeamBtn.SetActive(!Global.features.Contains(GameFeature.GF_OffTeam));
         UIManager.Instance.checkUIOpened(Object.Name);
-        UGUI_HeroDetailInfoUI.isFromFormationUI = HeroDetailCloseType.HDCT_HeroListing;
         Global.mCurrentMainUI = Object.Name;
         mNoticeDot.SetActive(false);
         mSelectBoard.SetActive(false);
@@ -90,10 +89,7 @@ public partial class UGUI_FormationMainUI : UGUI_UIBase
             return;
         }
 
-        UGUI_HeroDetailInfoUI.useOldCardData = UGUI_HeroDetailInfoUI.mIsHaveCard = true;
-        UGUI_HeroDetailInfoUI.isFromFormationUI = HeroDetailCloseType.HDCT_Formation;
-        UGUI_HeroUIBase.currentCard = mCurSelCard;
-        LeadTo("HeroDetailInfoUI");
+        LeadTo(new ShownHero(mCurSelCard) { isFromFormationUI = HeroDetailCloseType.HDCT_Formation });
     }
 
     public void clickOpenFormation()
