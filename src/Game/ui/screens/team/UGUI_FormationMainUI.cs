@@ -94,9 +94,8 @@ public partial class UGUI_FormationMainUI : UGUI_UIBase
 
     public void clickOpenFormation()
     {
-        UGUI_FormationFightUI.showFightBtn = false;
         Global.mCurrentMainUI = Object.Name;
-        LeadTo("FormationFightUI");
+        LeadTo(new UGUI_FormationFightUI.Arguments { showFightBtn = false });
     }
 
     /// <summary>Asks for the team.</summary>
@@ -107,12 +106,7 @@ public partial class UGUI_FormationMainUI : UGUI_UIBase
     private static Card? HeroAt(int slot) =>
         mInfos?.ElementAtOrDefault(slot) is { CardIndex: not -1 } info ? ClientData.CardsData.GetCardByIndex(info.CardIndex) : null;
 
-    private void OpenPicker(int powerBefore)
-    {
-        UGUI_HeroSetFormationUI.preCardBattlePoint = powerBefore;
-        UGUI_HeroSetFormationUI.openUIWhenClose = "FormationMainUI";
-        LeadTo("HeroSetFormationUI");
-    }
+    private void OpenPicker(int powerBefore) => LeadTo(new UGUI_HeroSetFormationUI.Arguments { preCardBattlePoint = powerBefore });
 
     private void onClickOffTeamCallback(bool isOk, bool isSelect)
     {
