@@ -2,7 +2,7 @@ using Microsoft.CodeAnalysis;
 
 namespace Generator;
 
-/// <summary>Lets a class show the public fields of a class inside it, marked with <c>[Forwarded]</c>, as properties of its own.</summary>
+/// <summary>Lets a class show the public fields of another, mostly one inside it, marked with <c>[Forwarded]</c>, as properties of its own.</summary>
 [Generator]
 public sealed class ForwardedGenerator : IIncrementalGenerator
 {
@@ -18,8 +18,9 @@ public sealed class ForwardedGenerator : IIncrementalGenerator
     private static (PartialClass Owner, string Name, string Properties) Read(GeneratorAttributeSyntaxContext context)
     {
         var values = (INamedTypeSymbol)context.TargetSymbol;
-        var owner = values.ContainingType;
-        var named = context.Attributes[0].ConstructorArguments[0].Value as string;
+        var argument = context.Attributes[0].ConstructorArguments[0].Value;
+        var owner = argument as INamedTypeSymbol ?? values.ContainingType;
+        var named = argument as string;
         var place = named ?? $"global::Game.Visit.Single<{values.Name}>()";
         var isStatic = named is null || owner.GetMembers(named).Any(static m => m.IsStatic);
         var properties = values.GetMembers().OfType<IFieldSymbol>().Where(static f => f.DeclaredAccessibility == Accessibility.Public)

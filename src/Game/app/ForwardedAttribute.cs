@@ -8,5 +8,10 @@ namespace Game;
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class ForwardedAttribute(string? place = null) : Attribute
 {
+    /// <param name="owner">The class that shows the fields, where it isn't the one around.</param>
+    public ForwardedAttribute(Type owner) : this() => Owner = owner;
+
     public string? Place => place;
+
+    public Type? Owner { get; }
 }

@@ -132,6 +132,9 @@ public abstract partial class UIBase : Component
     /// <summary>Opens another window in the place of this one, which stays where that one can't be opened.</summary>
     public void LeadTo(string window) => UIManager.Instance.OpenUIAsync(window, (_, _) => CloseSelf());
 
+    /// <inheritdoc cref="LeadTo(string)"/>
+    public void LeadTo(WindowArguments arguments) => UIManager.Instance.Open(arguments, (_, _) => CloseSelf());
+
     private void BeginOpenAnimation()
     {
         if (onOpenAnimation == EUIAnimation.EUIA_POP && mPanel is not null)

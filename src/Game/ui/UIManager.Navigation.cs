@@ -24,11 +24,7 @@ public sealed partial class UIManager
         UGUI_HeroUIBase.heroUINameBeforeEnterDungeon = UGUI_HeroUIBase.heroUIName;
         if (UGUI_HeroUIBase.heroUIName.Length > 0)
             LeaveHeroWindow(UGUI_HeroUIBase.heroUIName);
-        UGUI_DungeonInfoUI.mDgnInfoType = DungeonInfoType.T_NormalInfoType;
-        UGUI_DungeonInfoUI.mDungeonID = dungeonID;
-        UGUI_DungeonInfoUI.UseOldData = false;
-        UGUI_DungeonInfoUI.backToDungeonMain = false;
-        OpenUIAsync("DungeonInfoUI");
+        Open(new UGUI_DungeonInfoUI.Arguments { mDungeonID = dungeonID });
     }
 
     /// <summary>Closes a hero window in a way that opens it again with the same hero and page.</summary>

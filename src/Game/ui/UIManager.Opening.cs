@@ -9,14 +9,20 @@ public sealed partial class UIManager
     private bool isOpening;
 
     /// <summary>
-    /// Opens a window. That happens inside this call, unless another window is just opening or the windows still load.
+    /// Opens a window with what it was opened with last. That happens inside this call, unless another window is just opening
+    /// or the windows still load.
     /// </summary>
     /// <param name="callback">Called after the window's <see cref="UIBase.OpenWindow"/>.</param>
-    public void OpenUIAsync(string szName, PUILoaded? callback = null)
-    {
-        mUILoading.Add(new LoadingInfo(szName, callback));
-        OpenNext();
-    }
+    public void OpenUIAsync(string szName, PUILoaded? callback = null) => Ask(new LoadingInfo(szName, callback));
+
+    /// <summary>Opens the window that the arguments belong to. What they don't say has its first value.</summary>
+    /// <inheritdoc cref="OpenUIAsync"/>
+    public void Open(WindowArguments arguments, PUILoaded? callback = null) => Ask(new LoadingInfo(arguments.Window, callback, arguments));
+
+    /// <summary>Opens a window as if for the first time, or with the arguments.</summary>
+    /// <inheritdoc cref="OpenUIAsync"/>
+    public void OpenAnew(string name, PUILoaded? callback = null, WindowArguments? arguments = null) =>
+        Ask(new LoadingInfo(name, callback, arguments, IsAnew: true));
 
     public void OpenLoginUI(bool showScene, PUILoaded? callback = null)
     {
@@ -41,6 +47,12 @@ public sealed partial class UIManager
     {
         if (!mLoadedUIRes.ContainsKey(name) && IsPackageThere() && FindTemplate(name) is not null)
             Make(name)?.Object.SetActive(false);
+    }
+
+    private void Ask(LoadingInfo request)
+    {
+        mUILoading.Add(request);
+        OpenNext();
     }
 
     private void OpenNext()
@@ -91,6 +103,10 @@ public sealed partial class UIManager
         var wasOpen = known is { Object.IsActive: true };
         if ((known ?? Make(name)) is not { } window)
             return;
+        if (request.Arguments is { } arguments)
+            Visit.Put(arguments);
+        else if (request.IsAnew)
+            Visit.Forget(typeof(WindowArguments).Assembly.GetType($"{nameof(Game)}.{info?.Class}+Arguments"));
         if (name == "VIPUI")
             MoveOthersAway();
         Show(window, wasOpen, info, request.mCallback);

@@ -142,6 +142,9 @@ public static class Windows
         new("HeroesCraftKnockoutUI", null),
     ];
 
+    /// <summary>The window of a class.</summary>
+    public static WindowInfo Of(Type window) => All.Single(w => w.Class == window.Name);
+
     public static IEnumerable<WindowInfo> With(WindowMarks mark) => All.Where(w => w.Marks.HasFlag(mark));
 
     /// <summary>The window of a name or alias.</summary>

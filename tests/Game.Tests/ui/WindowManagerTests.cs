@@ -24,6 +24,29 @@ public sealed class WindowManagerTests : IDisposable
     }
 
     [Fact]
+    public void AWindowKeepsWhatItWasOpenedWithUntilItIsOpenedWithOthers()
+    {
+        TestWindow.WhenOpened["BagUI"] = () =>
+        {
+            windows.Open(new UGUI_ItemDetailUI.Arguments { defaultSubIndex = 2 });
+            Assert.Equal(0, UGUI_ItemDetailUI.defaultSubIndex);
+        };
+        windows.OpenUIAsync("BagUI");
+        Assert.Equal((2, ""), (UGUI_ItemDetailUI.defaultSubIndex, UGUI_ItemDetailUI.mItemOwner));
+        windows.OpenUIAsync("ItemDetailUI");
+        Assert.Equal(2, UGUI_ItemDetailUI.defaultSubIndex);
+        windows.Open(new UGUI_ItemDetailUI.Arguments { mItemOwner = "Ann" });
+        Assert.Equal((0, "Ann"), (UGUI_ItemDetailUI.defaultSubIndex, UGUI_ItemDetailUI.mItemOwner));
+        windows.OpenAnew("ItemDetailUI");
+        Assert.Equal("", UGUI_ItemDetailUI.mItemOwner);
+    }
+
+    [Fact]
+    public void AllArgumentsBelongToAWindow() => Assert.All(
+        typeof(WindowArguments).Assembly.GetTypes().Where(static t => t.IsSubclassOf(typeof(WindowArguments))),
+        static t => Assert.NotNull(Windows.Find(((WindowArguments)Activator.CreateInstance(t)!).Window)));
+
+    [Fact]
     public void WhatIsAskedForWhileTheWindowsLoadOpensInThatOrder()
     {
         stage.Runtime.Single<Packages>().LoadsAtOnce = false;

@@ -11,8 +11,6 @@ public sealed class CavernsErrand : StageErrand
 
     public override void Return(bool isAgain)
     {
-        if (isAgain)
-            ChooseStage(Global.curDungeonGroupID);
         Open("ActiveDungeonUI");
         if (isAgain)
             Open("DungeonInfoUI");

@@ -25,7 +25,7 @@ public sealed class CrusadeErrand : Errand
     {
         UGUI_WayOfTower.isOpenDungeonInfo = isAgain;
         if (isAgain)
-            ChooseStage(Global.curDungeonGroupID);
+            UGUI_DungeonInfoUI.mDungeonID = Global.curDungeonGroupID;
         Open("OstrevandCrusadeUI");
     }
 }

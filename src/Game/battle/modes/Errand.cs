@@ -82,7 +82,4 @@ public abstract class Errand
     }
 
     protected static void Open(string window) => UIManager.Instance.OpenUIAsync(window);
-
-    /// <summary>Prepares the window of a stage.</summary>
-    protected static void ChooseStage(int id) => (UGUI_DungeonInfoUI.mDungeonID, UGUI_DungeonInfoUI.UseOldData) = (id, false);
 }

@@ -31,15 +31,10 @@ public class StageErrand : Errand
         GuideManager.Instance.Trigger(GuideDef.EGuideTriggerType.EGT_STRING_TRIGGER, 0, "DungeonSceneTask");
         if (isAgain)
         {
-            ChooseStage(Global.CurrentDungeonDetaDataID);
-            UGUI_DungeonInfoUI.backToDungeonMain = true;
-            UGUI_DungeonInfoUI.mDgnInfoType = DungeonInfoType.T_NormalInfoType;
-            Open("DungeonInfoUI");
+            UIManager.Instance.Open(new UGUI_DungeonInfoUI.Arguments { mDungeonID = Global.CurrentDungeonDetaDataID, backToDungeonMain = true });
             return;
         }
 
-        UGUI_DungeonSceneUI.mGotoDungeonPageByGroupIDState = true;
-        UIManager.Instance.OpenUIAsync("DungeonSceneUI", static (_, window) =>
-            (window as UGUI_DungeonSceneUI)?.GotoDungeonPageByGroupID(Global.curDungeonGroupID, false));
+        Open("DungeonSceneUI");
     }
 }

@@ -31,11 +31,7 @@ public sealed class CampaignExhibits : IExhibits
     [
         Exhibit("DungeonInfoUI", static () => OpenStage(DungeonInfoType.T_NormalInfoType, Stage)),
         Exhibit("DungeonInfoUI boss", static () => OpenStage(DungeonInfoType.T_WorldBoss, Stage)),
-        Exhibit("DungeonInfoUI event", static () =>
-        {
-            UGUI_DungeonInfoUI.mReward = new NReward { Type = AttributeType.AT_Gems, Value = 100 };
-            OpenStage(DungeonInfoType.T_CavernsOfTime, Stage);
-        }),
+        Exhibit("DungeonInfoUI event", static () => OpenStage(DungeonInfoType.T_CavernsOfTime, Stage)),
         Exhibit("DungeonInfoUI used up", static () =>
         {
             var stage = Stage;
@@ -63,8 +59,8 @@ public sealed class CampaignExhibits : IExhibits
     {
         Global.player = new Player { Level = 20, VipLevel = 3, Gold = 20000, Gems = 500, Vitality = 60, MaxVitality = 65, BattlePoint = 3120 };
         UGUI_HolloksExpulsionUI.remainTimes = 3;
-        (UGUI_DungeonInfoUI.mDgnInfoType, UGUI_DungeonInfoUI.mDungeonID) = (type, stage.ID);
-        UIManager.Instance.OpenUIAsync("DungeonInfoUI", (_, window) =>
+        var reward = new NReward { Type = AttributeType.AT_Gems, Value = 100 };
+        UIManager.Instance.Open(new UGUI_DungeonInfoUI.Arguments { mDungeonID = stage.ID, mDgnInfoType = type, mReward = reward }, (_, window) =>
         {
             var screen = (UGUI_DungeonInfoUI)window;
             ClientData.CardsData.Cards.AddRange(team.Select(static (id, i) => new Card { Index = i, ID = id, Level = 19, Star = 2, Quality = 3 }));

@@ -8,7 +8,7 @@ namespace Game;
 public partial class UGUI_DungeonInfoUI
 {
     [Forwarded]
-    private sealed class Arguments
+    public sealed class Arguments : WindowArguments
     {
         public DungeonInfoType mDgnInfoType;
         public int mDungeonID = -1;
@@ -32,7 +32,11 @@ public partial class UGUI_DungeonInfoUI
 
         /// <summary>The stage of the event is a boss against the clock.</summary>
         public bool mIsShowBoosChallenging;
+    }
 
+    [Forwarded]
+    private sealed class Memory
+    {
         /// <summary>The details that came last; none before the first stage was looked at.</summary>
         public Dungeon.Detail? mDungeonDetailInfo;
     }

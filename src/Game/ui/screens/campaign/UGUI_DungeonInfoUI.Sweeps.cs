@@ -23,11 +23,9 @@ public partial class UGUI_DungeonInfoUI
         }
 
         var stage = mDungeonID;
-        UGUI_DungeonRaidsResultUI.mRaidsType = UGUI_DungeonRaidsResultUI.ERaidsType.ERT_DUNGEON;
-        UGUI_DungeonRaidsResultUI.mNeedSendCount = num - 1;
-        UGUI_DungeonRaidsResultUI.isOnlyOneceRaids = num == 1;
-        UGUI_DungeonRaidsResultUI.mDungeonID = stage;
-        UIManager.Instance.OpenUIAsync("DungeonRaidsResultUI", (_, _) => Client?.raidsDungeon(stage));
+        UIManager.Instance.Open(
+            new UGUI_DungeonRaidsResultUI.Arguments { mNeedSendCount = num - 1, isOnlyOneceRaids = num == 1, mDungeonID = stage },
+            (_, _) => Client?.raidsDungeon(stage));
     }
 
     private static void Tell(string text) => Message.Instance.SendMessageBoxNotice(text);

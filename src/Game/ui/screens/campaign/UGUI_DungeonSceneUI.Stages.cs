@@ -76,12 +76,8 @@ public partial class UGUI_DungeonSceneUI
         if (ID == -1)
             return;
         Global.CurrentDungeonDetaDataID = ID;
-        UGUI_DungeonInfoUI.mDungeonID = ID;
-        UGUI_DungeonInfoUI.UseOldData = false;
-        UGUI_DungeonInfoUI.backToDungeonMain = true;
-        UGUI_DungeonInfoUI.mDgnInfoType = DungeonInfoType.T_NormalInfoType;
         UGUI_HeroUIBase.heroUINameBeforeEnterDungeon = "";
-        LeadTo("DungeonInfoUI");
+        LeadTo(new UGUI_DungeonInfoUI.Arguments { mDungeonID = ID, backToDungeonMain = true });
     }
 
     private void ShowStage(UGUI_DungeonSceneElement node, Dungeon.MetaData stage, bool isLast)

@@ -49,11 +49,7 @@ public sealed partial class UGUI_DungeonUI : UGUI_UIBase
 
     public void onChooseDungeon(SceneObject obj)
     {
-        UGUI_DungeonInfoUI.mDungeonID = int.Parse(obj.Name);
-        UGUI_DungeonInfoUI.UseOldData = false;
-        UGUI_DungeonInfoUI.backToDungeonMain = true;
-        UGUI_DungeonInfoUI.mDgnInfoType = DungeonInfoType.T_NormalInfoType;
-        UIManager.Instance.OpenUIAsync("DungeonInfoUI");
+        UIManager.Instance.Open(new UGUI_DungeonInfoUI.Arguments { mDungeonID = int.Parse(obj.Name), backToDungeonMain = true });
     }
 
     public void onClickCloseUI() => CloseSelf();

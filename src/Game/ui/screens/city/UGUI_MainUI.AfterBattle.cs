@@ -9,7 +9,6 @@ public partial class UGUI_MainUI
     public void FightingFinishedAndOpenTatgetUI(string gotoTypeStr)
     {
         UGUI_HeroUIBase.heroUINameBeforeEnterDungeon = "";
-        UGUI_ItemDetailUI.defaultSubIndex = UGUI_HeroEquipBagUI.defaultSubIndex = 0;
         HidePanels();
         switch (gotoTypeStr)
         {
@@ -17,11 +16,10 @@ public partial class UGUI_MainUI
                 Leave("CardDrawUI");
                 break;
             case "GotoSkillUp":
-                UGUI_HeroDetailInfoUI.defaultIndexSubSelect = SkillPage;
-                Leave("HeroDetailInfoUI", AskForHeroes);
+                LeadToHero(SkillPage);
                 break;
             case "GotoHeroUp":
-                Leave("HeroDetailInfoUI", AskForHeroes);
+                LeadToHero(UGUI_HeroUIBase.defaultIndexSubSelect);
                 break;
             case "GotoEquipUp":
                 Leave("HeroEquipBagUI");
@@ -32,15 +30,17 @@ public partial class UGUI_MainUI
         }
     }
 
-    private static void AskForHeroes(string name, UIBase window)
+    /// <summary>Shows the hero whom the battle named, or else the first one.</summary>
+    private void LeadToHero(int page)
     {
-        if (!UGUI_HeroUIBase.enterWithoutSpecifyCard && UGUI_HeroUIBase.enterWithSpecifyCardIndex == -1)
-            UGUI_HeroUIBase.GetAllCards();
+        var hero = UGUI_HeroUIBase.enterWithSpecifyCardIndex;
+        UIManager.Instance.Open(new ShownHero { enterWithSpecifyCardIndex = hero, enterWithoutSpecifyCard = hero == -1, defaultIndexSubSelect = page });
+        UIManager.Instance.CloseUI(Object.Name);
     }
 
-    private void Leave(string window, UIManager.PUILoaded? callback = null)
+    private void Leave(string window)
     {
-        UIManager.Instance.OpenUIAsync(window, callback);
+        UIManager.Instance.OpenAnew(window);
         UIManager.Instance.CloseUI(Object.Name);
     }
 }

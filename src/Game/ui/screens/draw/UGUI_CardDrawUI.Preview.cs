@@ -157,20 +157,14 @@ public partial class UGUI_CardDrawUI
 
     private void ShowDetails(int heroID)
     {
+        ShownHero hero;
         if (ClientData.CardsData.GetCardByID(heroID) is { } card)
-        {
-            UGUI_HeroDetailInfoUI.useOldCardData = UGUI_HeroDetailInfoUI.mIsHaveCard = true;
-            UGUI_HeroUIBase.currentCard = card;
-        }
+            hero = new(card);
+        else if (UGUI_HandBook.m_HandbookInfo?.Cards.Find(known => known.CardID == heroID) is { } entry)
+            hero = new(HandBookHero.Of(entry));
         else
-        {
-            if (UGUI_HandBook.m_HandbookInfo?.Cards.Find(known => known.CardID == heroID) is not { } entry)
-                return;
-            UGUI_HeroDetailInfoUI.mIsHaveCard = false;
-            UGUI_HandBookDetailInfo.mHandBookInfo = new HandBookHero { tmpTemplate = CardTemplateSet.Instance.getCardTemplate(heroID), cardinfo = entry };
-        }
-
-        UGUI_HeroDetailInfoUI.isFromFormationUI = HeroDetailCloseType.HDCT_CardDraw;
-        LeadTo("HeroDetailInfoUI");
+            return;
+        hero.isFromFormationUI = HeroDetailCloseType.HDCT_CardDraw;
+        LeadTo(hero);
     }
 }

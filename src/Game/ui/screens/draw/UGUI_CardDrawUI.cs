@@ -41,7 +41,6 @@ public partial class UGUI_CardDrawUI : UGUI_UIBase, IDrawOpener
     {
         Global.mMainCityDrawScene?.SetActive(true);
         base.OpenWindow();
-        UGUI_HeroDetailInfoUI.isFromFormationUI = HeroDetailCloseType.HDCT_HeroListing;
         mUpPartResaurce = UIManager.Instance.GetUpPartResaurcePanel(Object);
         if (Client is { } client)
         {

@@ -82,17 +82,15 @@ public sealed class HeroExhibits : IExhibits
 
     private static void ShowHero(int stars, int page)
     {
-        var card = UGUI_HeroUIBase.currentCard = MakeHero(CardTemplateSet.Instance.getCardTemplate(Global.GameDefaultPlayerHeadIconID), stars - 1);
+        var card = MakeHero(CardTemplateSet.Instance.getCardTemplate(Global.GameDefaultPlayerHeadIconID), stars - 1);
         card.MaxExperience = 2 * (card.Experience = 420);
-        UGUI_HeroDetailInfoUI.useOldCardData = true;
-        UGUI_HeroDetailInfoUI.defaultIndexSubSelect = page;
         UGUI_HeroFragmentSource.mInfo = new CardWaken.Info
         {
             Gold = 25000,
             Materials = [new MaterialInfo { ItemNumOwned = 44, ItemNum = 80 }],
             Skills = [new CardWaken.SkillInfo { Star = 5, SrcSkillID = card.Skills[2], SkillID = card.Skills[2] + 5 }],
         };
-        UIManager.Instance.OpenUIAsync("HeroDetailInfoUI", (_, window) =>
+        UIManager.Instance.Open(new ShownHero(card) { defaultIndexSubSelect = page }, (_, window) =>
         {
             var pages = (UGUI_HeroDetailInfoUI)window;
             pages.heroMaterials.setMaterial(UGUI_HeroMaterialUI.cardUpgradeInfo = new CardUpgrade.Info

@@ -46,13 +46,8 @@ public sealed partial class UGUI_HandBook : Component
         }
 
         UIManager.Instance.PlayerAudioOnClickButton();
-        UGUI_HeroDetailInfoUI.mIsHaveCard = false;
-        UGUI_HandBookDetailInfo.mHandBookInfo = hero;
-        UGUI_HeroUIBase.currentHandBookCard = hero.cardinfo;
-        if (mAllHeroList.IndexOf(hero) is >= 0 and var place)
-            mCurHeroIndex = place;
         UIManager.Instance.CloseUI("HeroListingUI");
-        UIManager.Instance.OpenUIAsync("HeroDetailInfoUI");
+        UIManager.Instance.Open(new ShownHero(hero));
     }
 
     public void OpenWindow()
@@ -75,7 +70,7 @@ public sealed partial class UGUI_HandBook : Component
         mAllHeroList =
         [
             .. handbook.Cards.Where(static c => !c.Owned)
-                .Select(static c => new HandBookHero { tmpTemplate = CardTemplateSet.Instance.getCardTemplate(c.CardID), cardinfo = c })
+                .Select(HandBookHero.Of)
                 .OrderBy(static h => h.IsReady ? 0 : h.cardinfo.ItemNumOwned > 0 ? 1 : 2)
                 .ThenByDescending(static h => h.tmpTemplate.Qualifications)
                 .ThenByDescending(static h => h.cardinfo.ItemNumOwned),
@@ -183,8 +178,7 @@ public sealed partial class UGUI_HandBook : Component
     /// <summary>Presents a hero who has just come.</summary>
     private static void ShowActiveEffect(CardTemplate card)
     {
-        UGUI_ContinuePage.mCard = card;
-        UIManager.Instance.OpenUIAsync("ContinuePage", static (_, _) =>
+        UIManager.Instance.Open(new UGUI_ContinuePage.Arguments { mCard = card }, static (_, _) =>
         {
             UIManager.Instance.CloseUI("HeroListingUI");
             GuideStepBase.TryComplete("GuideStep10.TryCompleteStep4");

@@ -13,6 +13,9 @@ public sealed partial class UGUI_HandBookDetailInfo : Component
 
     private List<SkillTemplate> mSkillDataList = [];
 
+    /// <inheritdoc cref="ShownHero.mHandBookInfo"/>
+    public static HandBookHero? mHandBookInfo { get => UGUI_HeroUIBase.mHandBookInfo; set => UGUI_HeroUIBase.mHandBookInfo = value; }
+
     public void LoadHandBookSkillData()
     {
         if (mHandBookInfo is { } hero)

@@ -9,10 +9,12 @@ public partial class UGUI_HeroDetailInfoUI
     /// <summary>Their skills, in place of those that can be taught.</summary>
     public UGUI_HandBookDetailInfo handBook = null!;
 
+    public static bool mIsHandBookWindow => !mIsHaveCard;
+
     private void InitHandBook()
     {
         ShowTabs(0);
-        if (UGUI_HandBookDetailInfo.mHandBookInfo is not { } hero)
+        if (mHandBookInfo is not { } hero)
             return;
         var row = hero.tmpTemplate;
         cardName.Text = row.Name;
@@ -34,9 +36,7 @@ public partial class UGUI_HeroDetailInfoUI
         var heroes = UGUI_HandBook.mAllHeroList;
         if (heroes.Count == 0)
             return;
-        var place = UGUI_HandBook.mCurHeroIndex = (UGUI_HandBook.mCurHeroIndex + step + heroes.Count) % heroes.Count;
-        UGUI_HandBookDetailInfo.mHandBookInfo = heroes[place];
-        currentHandBookCard = heroes[place].cardinfo;
+        UGUI_HandBook.mCurHeroIndex = (UGUI_HandBook.mCurHeroIndex + step + heroes.Count) % heroes.Count;
         InitHandBook();
         if (IsShown(mSourcePage))
             ShowSources([]);

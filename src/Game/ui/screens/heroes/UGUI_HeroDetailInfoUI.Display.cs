@@ -63,7 +63,7 @@ public partial class UGUI_HeroDetailInfoUI
         if (mSwitchBtnText.Text == "3D")
             show3D();
         else
-            show2D(mIsHaveCard ? currentCard?.ID ?? 0 : UGUI_HandBookDetailInfo.mHandBookInfo?.tmpTemplate.ID ?? 0);
+            show2D(mIsHaveCard ? currentCard?.ID ?? 0 : mHandBookInfo?.tmpTemplate.ID ?? 0);
     }
 
     public void onClickAttributePage()

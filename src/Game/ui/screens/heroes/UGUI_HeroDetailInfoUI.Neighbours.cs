@@ -20,4 +20,11 @@ public partial class UGUI_HeroDetailInfoUI
 
         return -1;
     }
+
+    [Forwarded]
+    private sealed class Memory
+    {
+        /// <summary>The indexes of the main team's heroes by their places, -1 for an empty one.</summary>
+        public readonly int[] mFormationHerosIndex = new int[6];
+    }
 }

@@ -48,7 +48,6 @@ public sealed partial class UGUI_HeroDetailInfoUI : UGUI_HeroUIBase
         whileFilled.Dispose();
         heroModleInUI.ClearModel();
         base.CloseWindow();
-        UGUI_HandBookDetailInfo.mHandBookInfo = null;
         mIsHaveCard = true;
         preCardInfo = null;
     }
@@ -56,7 +55,6 @@ public sealed partial class UGUI_HeroDetailInfoUI : UGUI_HeroUIBase
     public override void InitAllData()
     {
         whileFilled.Dispose();
-        mIsHandBookWindow = !mIsHaveCard;
         subPanels = [heroAttributes, heroMaterials, mIsHaveCard ? heroSkill : handBook, heroFragmentSource, heroFame, heroQualification];
         mBattlePoint.SetActive(mIsHaveCard);
         mExpObj.SetActive(mIsHaveCard);
@@ -105,9 +103,9 @@ public sealed partial class UGUI_HeroDetailInfoUI : UGUI_HeroUIBase
         SetStar(card.Star);
         SetQualification(card.Qualifications);
         ShowModel(card);
+        ShowValues(card);
         if (useOldCardData)
         {
-            ShowValues(card);
             preCardInfo = card;
             openingWindow = false;
         }

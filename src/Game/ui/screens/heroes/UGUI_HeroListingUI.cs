@@ -44,7 +44,6 @@ public sealed partial class UGUI_HeroListingUI : UGUI_UIBase
         mHandBook.OpenWindow();
         mSortChoose.SetActive(false);
         UIManager.Instance.GetUpPartResaurcePanel(Object);
-        UGUI_HeroDetailInfoUI.isFromFormationUI = HeroDetailCloseType.HDCT_HeroListing;
         UGUI_HandBook.m_HandbookInfo = ClientData.handbookData.GetHandbook();
         UGUI_HandBook.m_HeroType = ST_Unknown;
 
@@ -117,9 +116,7 @@ public sealed partial class UGUI_HeroListingUI : UGUI_UIBase
     {
         if (heroGridInfo.CardInfo is not { } card)
             return;
-        UGUI_HeroDetailInfoUI.useOldCardData = UGUI_HeroDetailInfoUI.mIsHaveCard = true;
-        UGUI_HeroUIBase.currentCard = card;
-        LeadTo("HeroDetailInfoUI");
+        LeadTo(new ShownHero(card));
         GuideStepBase.TryComplete("GuideStep11.TryCompleteStep2");
     }
 
@@ -218,7 +215,7 @@ public sealed partial class UGUI_HeroListingUI : UGUI_UIBase
     }
 
     [Forwarded]
-    private sealed class Arguments
+    private sealed class Memory
     {
         /// <summary>The list is being filled.</summary>
         public bool isDefiningCards;

@@ -109,11 +109,7 @@ public sealed partial class UGUI_HeroMaterialUI : UGUI_HeroUIBase
         mEvolutionTips?.SetHeroEvolutionGold(next.Gold);
     }
 
-    public void ReturnToHeroDetailInfoUI()
-    {
-        UGUI_HeroDetailInfoUI.useOldCardData = true;
-        LeadTo("HeroDetailInfoUI");
-    }
+    public void ReturnToHeroDetailInfoUI() => LeadTo("HeroDetailInfoUI");
 
     private void Turn(bool isNext)
     {

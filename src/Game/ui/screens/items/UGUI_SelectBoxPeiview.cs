@@ -30,7 +30,7 @@ public sealed partial class UGUI_SelectBoxPeiview : UGUI_UIBase
     public void OnClickConfirm() => CloseSelf();
 
     [Forwarded]
-    private sealed class Arguments
+    public sealed class Arguments : WindowArguments
     {
         /// <summary>What the window shows when it opens.</summary>
         public List<Reward>? rewards;

@@ -33,7 +33,6 @@ public partial class UGUI_FormationMainUI : UGUI_UIBase
         skillSystemOpenLevel = SystemsOnOff.Instance.GetSystemOpenLevel(ESystemOnOffType.SOFT_Skill);
         mOffTeamBtn.SetActive(!Global.features.Contains(GameFeature.GF_OffTeam));
         UIManager.Instance.checkUIOpened(Object.Name);
-        UGUI_HeroDetailInfoUI.isFromFormationUI = HeroDetailCloseType.HDCT_HeroListing;
         Global.mCurrentMainUI = Object.Name;
         mNoticeDot.SetActive(false);
         mSelectBoard.SetActive(false);
@@ -90,17 +89,13 @@ public partial class UGUI_FormationMainUI : UGUI_UIBase
             return;
         }
 
-        UGUI_HeroDetailInfoUI.useOldCardData = UGUI_HeroDetailInfoUI.mIsHaveCard = true;
-        UGUI_HeroDetailInfoUI.isFromFormationUI = HeroDetailCloseType.HDCT_Formation;
-        UGUI_HeroUIBase.currentCard = mCurSelCard;
-        LeadTo("HeroDetailInfoUI");
+        LeadTo(new ShownHero(mCurSelCard) { isFromFormationUI = HeroDetailCloseType.HDCT_Formation });
     }
 
     public void clickOpenFormation()
     {
-        UGUI_FormationFightUI.showFightBtn = false;
         Global.mCurrentMainUI = Object.Name;
-        LeadTo("FormationFightUI");
+        LeadTo(new UGUI_FormationFightUI.Arguments { showFightBtn = false });
     }
 
     /// <summary>Asks for the team.</summary>
@@ -111,12 +106,7 @@ public partial class UGUI_FormationMainUI : UGUI_UIBase
     private static Card? HeroAt(int slot) =>
         mInfos?.ElementAtOrDefault(slot) is { CardIndex: not -1 } info ? ClientData.CardsData.GetCardByIndex(info.CardIndex) : null;
 
-    private void OpenPicker(int powerBefore)
-    {
-        UGUI_HeroSetFormationUI.preCardBattlePoint = powerBefore;
-        UGUI_HeroSetFormationUI.openUIWhenClose = "FormationMainUI";
-        LeadTo("HeroSetFormationUI");
-    }
+    private void OpenPicker(int powerBefore) => LeadTo(new UGUI_HeroSetFormationUI.Arguments { preCardBattlePoint = powerBefore });
 
     private void onClickOffTeamCallback(bool isOk, bool isSelect)
     {

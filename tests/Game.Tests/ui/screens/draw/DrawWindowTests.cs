@@ -109,14 +109,19 @@ public sealed class DrawWindowTests : IDisposable
     [Fact]
     public void TheBestHeroOfTheVipDrawsStandsThereAndTellsMore()
     {
-        game.AddTestWindows("HeroDetailInfoUI");
-        UGUI_HandBook.m_HandbookInfo = new Handbook { Cards = [new Handbook.CardInfo { CardID = 100069 }] };
+        UGUI_HeroUIBase.currentHandBookCard = new Handbook.CardInfo { CardID = 100065, ItemID = 1001065 };
+        UGUI_HandBook.m_HandbookInfo = new Handbook { Cards = [new Handbook.CardInfo { CardID = 100069, ItemID = 1001069 }] };
         Open();
         game.Receive(new S2C_GetSystemLoot { SystemType = GameSystemType.GST_CardDrawVip, Rewards = [Hero(100069), Hero(100065)] });
         game.Click("100069");
         game.UntilOpen("HeroDetailInfoUI");
         Assert.Equal("Slardar", UGUI_HandBookDetailInfo.mHandBookInfo?.tmpTemplate.Name);
         Assert.Null(UIManager.Instance.getUI("CardDrawUI"));
+
+        game.Click("stars");
+        game.Click("find");
+        game.Until(() => game.Requests.OfType<C2S_AtlasLoot>().Any());
+        Assert.Equal(1001069, game.Requests.OfType<C2S_AtlasLoot>().Single().ItemID);
     }
 
     [Theory]
@@ -144,7 +149,6 @@ public sealed class DrawWindowTests : IDisposable
         game.UntilOpen("GetRewardPromptBoxUI");
         Assert.Equal(["70", "80"], game.Texts.Where(static t => t is "70" or "80"));
         Assert.Null(UIManager.Instance.getUI("CardDrawResultUI"));
-        Assert.False(UGUI_CardDrawResultUI.isGettingCommonRewards);
     }
 
     private static NReward Hero(int id) => new(AttributeType.AT_Card, id);

@@ -146,8 +146,9 @@ public sealed class HeroGrowthTests : IDisposable
         Tell("grant 0,90000;8,5,30001,50;8,5,103064,3");
         var paid = 0;
         GameUpdate.Instance.Client!.OnAsked += question => paid += question is C2S_CardUpgrade or C2S_CardHallOfFameLevelUpgrade or C2S_CardRefining ? 1 : 0;
-        UGUI_HeroDetailInfoUI.defaultIndexSubSelect = page;
         Open(Doom);
+        UIManager.Instance.CloseUI("HeroDetailInfoUI");
+        UIManager.Instance.Open(new ShownHero(UGUI_HeroUIBase.currentCard!) { defaultIndexSubSelect = page });
         game.Runtime.Advance(0.5);
         game.DoubleClick(button);
         game.Runtime.Advance(0.5);

@@ -6,8 +6,15 @@ namespace Game;
 // What the collection shows, also to the windows that lead on from it.
 public partial class UGUI_HandBook
 {
+    /// <summary>The place in <see cref="mAllHeroList"/> of the hero who is shown in detail; -1 for none of them.</summary>
+    public static int mCurHeroIndex
+    {
+        get => mAllHeroList.FindIndex(static h => h.tmpTemplate.ID == UGUI_HeroUIBase.mHandBookInfo?.tmpTemplate.ID);
+        set => UGUI_HeroUIBase.mHandBookInfo = mAllHeroList[value];
+    }
+
     [Forwarded]
-    private sealed class Arguments
+    private sealed class Memory
     {
         public Handbook? m_HandbookInfo;
 
@@ -16,8 +23,5 @@ public partial class UGUI_HandBook
 
         /// <summary>All heroes whom the player doesn't have, in the order in which pages turn.</summary>
         public List<HandBookHero> mAllHeroList = [];
-
-        /// <summary>The place in <see cref="mAllHeroList"/> of the hero who is shown in detail.</summary>
-        public int mCurHeroIndex;
     }
 }

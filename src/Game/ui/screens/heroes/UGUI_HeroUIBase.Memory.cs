@@ -1,31 +1,24 @@
 using ClientCore;
-using Engine;
 
 namespace Game;
 
-// The hero that all hero windows are about, and where the player came from.
+// The player's heroes, and which hero window is open.
 public partial class UGUI_HeroUIBase
 {
+    public static Handbook.CardInfo? currentHandBookCard
+    {
+        get => mHandBookInfo?.cardinfo;
+        set => mHandBookInfo = value is null ? null : HandBookHero.Of(value);
+    }
+
     [Forwarded]
-    private sealed class Arguments
+    private sealed class Memory
     {
         /// <summary>The open hero window; empty for none.</summary>
         public string heroUIName = "";
 
         /// <summary>The window to go back to after a battle; empty for none.</summary>
         public string heroUINameBeforeEnterDungeon = "";
-
-        public Card? currentCard;
-        public Handbook.CardInfo? currentHandBookCard;
-
-        /// <summary>The hero to show after a battle: the index of a card, or the id of a hero that the player doesn't own.</summary>
-        public int enterWithSpecifyCardIndex = -1;
-
-        /// <summary>The window opens with the first hero of the list.</summary>
-        public bool enterWithoutSpecifyCard;
-
-        /// <summary>The place of the shown hero in <see cref="allCardsIndex"/>; -1 until it is known.</summary>
-        public int currentIndexInAllCards = -1;
 
         /// <summary>A window of a hero opens and has not shown them yet.</summary>
         public bool openingWindow;
