@@ -40,7 +40,7 @@ public partial class UGUI_DungeonInfoUI
         if (stage.RaidsItemNumOwned > 0)
             reallyRaidsOnece();
         else if (Global.player?.VipLevel < VipForGems)
-            Tell($"Reach VIP {VipForGems} to unlock Diamond Raid.");
+            Tell($"You have no Sweep Tickets. Reach VIP {VipForGems} to unlock Diamond Raid.");
         else
             Ask("Do you want to spend 1 Diamonds to raid?", mGemRaidsCallBack);
     }
@@ -75,7 +75,7 @@ public partial class UGUI_DungeonInfoUI
         }
         else
         {
-            Tell($"VIP {VipForGems} Unlock the Diamond Sweep Function.");
+            Tell($"You have no Sweep Tickets. VIP {VipForGems} Unlock the Diamond Sweep Function.");
         }
     }
 

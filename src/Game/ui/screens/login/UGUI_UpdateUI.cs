@@ -183,9 +183,9 @@ public sealed partial class UGUI_UpdateUI : UGUI_UIBase
 
     private void onClickRefuse() => Runtime.Single<GameProcess>().Quit();
 
-    private void onClickTermsOfService() => Runtime.Single<Browser>().Open(PublisherPages.TermsOfService);
+    private void onClickTermsOfService() => PublisherPages.Open(PublisherPages.TermsOfService);
 
-    private void onClickPrivacyPolicy() => Runtime.Single<Browser>().Open(PublisherPages.PrivacyPolicy);
+    private void onClickPrivacyPolicy() => PublisherPages.Open(PublisherPages.PrivacyPolicy);
 
     private void onClickPageUp()
     {

@@ -52,7 +52,7 @@ public sealed partial class UGUI_GetRewardPromptBoxUI : UGUI_UIBase
     {
         mRobSucUseLabel.Text = HeadlineOf(theType);
         Object.SetActive(true);
-        mRewards = rewards;
+        mRewards = [.. rewards];
         mGetRewardPromptBoxOKButtonClickCallback += theOKButtonClickCallBack;
         MakeRoom(rewards.Count);
 

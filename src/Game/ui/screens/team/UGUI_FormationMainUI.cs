@@ -7,6 +7,8 @@ namespace Game;
 /// <summary>The main team: its six places and the hero of the chosen one.</summary>
 public partial class UGUI_FormationMainUI : UGUI_UIBase
 {
+    private static readonly Refusals<SysError> refusals = new() { [SysError.E_TeamEmpty] = "Somebody has to stay in your team." };
+
     public Button mOffTeamBtn = null!;
 
     /// <summary>The team is only looked at: nobody can be put into an empty place.</summary>
@@ -120,7 +122,7 @@ public partial class UGUI_FormationMainUI : UGUI_UIBase
     [Hears]
     private void onSetMainTeam(SysError result)
     {
-        if (result == SysError.E_Ok)
+        if (!refusals.Tell(result))
             Client?.getMainTeam();
     }
 }
