@@ -112,7 +112,7 @@ public sealed class NetClientTests : IDisposable
     }
 
     [Fact]
-    public void NobodyWaitsForAnAttemptThatTakesLong()
+    public async Task NobodyWaitsForAnAttemptThatTakesLong()
     {
         int port = server.Port;
         server.Dispose();
@@ -122,7 +122,7 @@ public sealed class NetClientTests : IDisposable
             isOver.Wait();
             return false;
         });
-        Assert.True(Task.Run(connection.Dispose).Wait(TimeSpan.FromSeconds(10)));
+        await Task.Run(connection.Dispose).WaitAsync(TimeSpan.FromSeconds(10));
         isOver.Set();
     }
 
