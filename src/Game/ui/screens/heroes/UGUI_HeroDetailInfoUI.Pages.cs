@@ -72,6 +72,7 @@ public partial class UGUI_HeroDetailInfoUI
         if (Global.GuideStep == LessonOfEvolving)
             GuideStepBase.TryComplete("GuideStep7.TryCompleteStep8");
         GuideStepBase.TryComplete("GuideStep12.TryCompleteStep3", "GuideStepSkill.TryCompleteStep8");
+        ShowSourcePage(false);
         foreach (var other in subPanels)
             other.SetActive(other == page);
     }
