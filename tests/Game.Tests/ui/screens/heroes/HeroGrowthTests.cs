@@ -293,7 +293,10 @@ public sealed class HeroGrowthTests : IDisposable
         Assert.True(Window.heroAttributes.Object.IsActive);
         Tell("level 25");
         game.Until(static () => Global.player!.Level == 25);
+        game.Click("stars");
+        game.Click("find");
         game.Click("refining");
+        Assert.False(Window.mSourcePage.Object.IsActive);
         game.UntilText("3/1");
 
         var cell = Window.heroQualification.mMaterialGrid.Object.GetInChildren<UGUI_HeroQualificationClick>().Single();
