@@ -40,6 +40,17 @@ public sealed class BattleFileTests : IDisposable
     }
 
     [Fact]
+    public void EffectsThatTheCodeNamesMustBeThere()
+    {
+        content["effects/common.txt"] = "effect Stuns\n  glow";
+        content["effect/dropAudio.txt"] = "node dropAudio";
+        var mistakes = content.Build();
+        Assert.Contains("effects/common.txt(1): error: the game shows an effect \"poison\", which is nowhere", mistakes);
+        Assert.Contains("effects/common.txt(1): error: the game shows an effect \"Moba_zibao\", which is nowhere", mistakes);
+        Assert.DoesNotContain(mistakes, static m => m.Contains("stuns") || m.Contains("dropAudio"));
+    }
+
+    [Fact]
     public void MistakesInModelsFailTheBuildEvenWhereNoPictureShowsThem()
     {
         content["models/parts/hat.txt"] = "part tall\n  ball root siz=1,2,1";

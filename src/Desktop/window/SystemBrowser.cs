@@ -7,7 +7,7 @@ namespace Desktop;
 /// <summary>Hands pages to the browser that the player uses.</summary>
 internal sealed class SystemBrowser : Browser
 {
-    protected override void Show(Uri page)
+    protected override bool Show(Uri page)
     {
         // The address is a single argument, never a part of a command line.
         var start = OperatingSystem.IsWindows() ? new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true }
@@ -15,10 +15,12 @@ internal sealed class SystemBrowser : Browser
         try
         {
             Process.Start(start)?.Dispose();
+            return true;
         }
         catch (Win32Exception e)
         {
             Log.Warning($"No browser could be started for {page}: {e.Message}");
+            return false;
         }
     }
 }

@@ -43,13 +43,17 @@ public sealed class Pool : IDisposable
     public IReadOnlyList<SceneObject> Free => free;
 
     /// <summary>
-    /// Calls back when the loading is over, whether it worked or not; at once when it is over already, never when the
-    /// pool is released before.
+    /// Calls back when the loading is over, whether it worked or not; at once when it is over already. A pool that is
+    /// released before says that there will be nothing, so that nobody waits for ever.
     /// </summary>
     public void Request(Action<Pool> whenLoaded)
     {
         if (isReleased)
+        {
+            whenLoaded(this);
             return;
+        }
+
         requests.Add(whenLoaded);
         if (requests.Count > 1)
             return;
@@ -97,23 +101,23 @@ public sealed class Pool : IDisposable
         return true;
     }
 
-    /// <summary>Destroys all copies, forgets who still waits and releases the package.</summary>
+    /// <summary>Destroys all copies, releases the package and answers whoever still waits.</summary>
     public void Dispose()
     {
         if (isReleased)
             return;
         isReleased = true;
-        requests.Clear();
         foreach (var copy in used.Concat(free))
             copy.Destroy();
         used.Clear();
         free.Clear();
         release();
+        Answer();
     }
 
     private void Answer()
     {
-        while (!isReleased && requests.Count > 0)
+        while (requests.Count > 0)
         {
             var request = requests[0];
             requests.RemoveAt(0);

@@ -4,6 +4,7 @@ namespace Engine;
 public class Browser
 {
     /// <summary>Opens an address of the web; any other could start a program and is refused.</summary>
+    /// <returns>False where nothing opens.</returns>
     public bool Open(string address)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
@@ -12,9 +13,13 @@ public class Browser
             return false;
         }
 
-        Show(uri);
-        return true;
+        return Show(uri);
     }
 
-    protected virtual void Show(Uri address) => Log.Info($"to be read in a browser: {address}");
+    /// <returns>False without a browser.</returns>
+    protected virtual bool Show(Uri address)
+    {
+        Log.Info($"to be read in a browser: {address}");
+        return true;
+    }
 }

@@ -17,8 +17,11 @@ public sealed partial class GameManager
     /// <summary>The template of an effect, or none.</summary>
     public SceneObject? getEffect(string szName)
     {
-        if (!mEffectDict.TryGetValue(szName, out var effect))
-            mEffectDict[szName] = effect = Global.loadEffect(szName);
+        if (mEffectDict.TryGetValue(szName, out var effect))
+            return effect;
+        mEffectDict[szName] = effect = Global.loadEffect(szName);
+        if (effect is null && szName.Length > 0)
+            Log.Warning($"There is no effect \"{szName}\"");
         return effect;
     }
 

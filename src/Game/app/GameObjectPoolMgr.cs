@@ -12,8 +12,7 @@ public sealed class GameObjectPoolMgr
 
     public static GameObjectPoolMgr Instance => Runtime.Current.Single<GameObjectPoolMgr>();
 
-    /// <summary>Loads a template, unless that was done before, and calls back once it is there or could not be loaded.</summary>
-    /// <param name="callback">Is not called when the pool is released before.</param>
+    /// <summary>Loads a template, unless that was done before, and calls back once it is there or will never be.</summary>
     public void Prepare(string resPath, string resName, ResourceReadyCallback? callback = null, string param = "")
     {
         var key = KeyOf(resPath, resName);
@@ -114,10 +113,12 @@ public sealed class GameObjectPoolMgr
 
     public void ReleaseAll()
     {
-        foreach (var pool in mPools.Values.ToArray())
-            pool.Dispose();
+        // Whoever is answered now may prepare new ones.
+        var released = mPools.Values.ToArray();
         mPools.Clear();
         mDicGameObjectPool.Clear();
+        foreach (var pool in released)
+            pool.Dispose();
     }
 
     private static (string Path, string Name) KeyOf(string resPath, string resName) => (resPath.ToLowerInvariant(), resName.ToLowerInvariant());

@@ -24,6 +24,12 @@ public sealed class Visit
     /// <summary>Takes the place of the visit's one of that kind.</summary>
     internal static void Put(object single) => Current.singles[single.GetType()] = single;
 
+    internal static void Forget(Type? single)
+    {
+        if (single is not null)
+            Current.singles.Remove(single);
+    }
+
     /// <summary>Ends the visit, and begins the next one.</summary>
     internal static void End() => Current.singles.Clear();
 }

@@ -93,7 +93,7 @@ public sealed partial class Abaddon : HeroKit, IStoringCaster
             shield.GetOrAdd<aphoticShield>().setEffect(this, skill, mAphoticHitEffect, path, path + "b");
         }
 
-        if (skill.Percent > 0)
+        if (skill.IsUpgraded)
             friend.GetOrAdd<reduceHeal>().setState(-skill.Damage, skill.CastTime);
     }
 
@@ -106,7 +106,7 @@ public sealed partial class Abaddon : HeroKit, IStoringCaster
         Show(mBorrowTimeObject, Seconds + 2);
         removeAllDebuffState();
         addBuffToList(skill.ID, Seconds, true, true);
-        Heal(this, ShareOf(Info.MaxLife, skill));
+        Heal(this, skill);
         ienumerSkill10?.Stop();
         ienumerSkill10 = Run(processSkill10(skill, Now + Seconds));
     }

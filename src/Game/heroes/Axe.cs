@@ -75,10 +75,8 @@ public sealed partial class Axe : HeroKit
         RaiseDefence(skill);
         if (Global.isPvPBattle)
             return;
-        foreach (var enemy in Enemies(3))
+        foreach (var enemy in Enemies(3).Where(static enemy => !IsImmune(enemy)))
         {
-            if (enemy.mIsSkillImmune || enemy.mIsStateImmune || enemy.mIsAllStateImmune)
-                continue;
             Taunt(enemy, skill);
             Hit(enemy, skill);
         }
@@ -99,11 +97,7 @@ public sealed partial class Axe : HeroKit
             Strike(Two, enemies, shake: Light, then: [ShowHit, Burn]);
     }
 
-    public void onCullingBlade()
-    {
-        var skill = Ultimate;
-        Strike(skill, Enemies(skill.Range, 120, withInvisible: false));
-    }
+    public void onCullingBlade() => Strike(Ultimate, 120, withInvisible: false);
 
     public override void uKillActor(ActorBase deadman)
     {

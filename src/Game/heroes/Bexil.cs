@@ -13,7 +13,6 @@ public sealed class Bexil : HeroKit
     {
         mActorHeight = 1.8f;
         HitPool = "Bexil";
-        EffectsOnUnit = [2];
         Skills =
         [
             new(2, onSkill2) { Range = 4, Mark = AimMark.Half },
@@ -57,10 +56,10 @@ public sealed class Bexil : HeroKit
     private IEnumerator<Wait?> onSkill3Heal()
     {
         var skill = Two;
-        Strike(skill, Enemies(skill.Range, withTowers: true), then: [ShowHit]);
+        Strike(skill, 360, withTowers: true, then: [ShowHit]);
         for (var end = Now + skill.EffectTime; Now <= end;)
         {
-            Heal(this, ShareOf(Info.MaxLife, skill));
+            Heal(this, skill);
             yield return Wait.Seconds(1);
         }
     }
@@ -75,7 +74,7 @@ public sealed class Bexil : HeroKit
     private void Drum(ActorBase friend, Skill skill)
     {
         ChangeAttackSpeed(friend, skill.EffectNumber, AuraTime, isAura: true);
-        if (skill.Percent > 0)
+        if (skill.IsUpgraded)
             ChangeRests(friend, skill, skill.Damage, AuraTime);
     }
 }

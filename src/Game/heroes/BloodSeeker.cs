@@ -42,7 +42,7 @@ public sealed class BloodSeeker : HeroKit
     public void onRupture()
     {
         var skill = Ultimate;
-        Strike(skill, Enemies(skill.Range, withTowers: true), shake: Light, then: [ShowHit, Upgraded(static (enemy, skill) =>
+        Strike(skill, 360, withTowers: true, shake: Light, then: [ShowHit, Upgraded(static (enemy, skill) =>
             ChangePace(enemy, -skill.Damage, skill.CastTime))]);
         if (SkillTarget is not { } prey)
             return;

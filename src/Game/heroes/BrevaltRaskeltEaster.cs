@@ -16,7 +16,6 @@ public sealed class BrevaltRaskeltEaster : HeroKit
 
     public BrevaltRaskeltEaster()
     {
-        mActorHeight = 1.75f;
         CommonEffectTime = 1.5f;
         SkillEffectTime = 3;
         EffectsOnUnit = [4, 5];
@@ -43,7 +42,7 @@ public sealed class BrevaltRaskeltEaster : HeroKit
         }
     }
 
-    public void onSkill10() => Begin(new Rush { Meets = LeapThrough, EndsWithCast = true }, getForwardPositionByRange(6));
+    public void onSkill10() => Begin(new Rush { Meets = LeapThrough, EndsWithCast = true }, ahead: 6);
 
     public override bool checkDeathDamageState() => SurvivesByPassive();
 
@@ -64,11 +63,7 @@ public sealed class BrevaltRaskeltEaster : HeroKit
     private void HurtInField(Skill skill)
     {
         skill2EffectTime = Now + 0.5f;
-        foreach (var enemy in EnemiesAround(mSkill2PosObject, 4))
-        {
-            Hurt(enemy, skill);
-            Slow(enemy, skill);
-        }
+        Each(EnemiesAround(mSkill2PosObject, 4), skill, Hurt, Slow);
     }
 
     /// <summary>Strikes the badly hurt harder. A kill makes the skill ready again.</summary>
@@ -82,7 +77,7 @@ public sealed class BrevaltRaskeltEaster : HeroKit
         if (IsBelow(enemy, skill.EffectNumber))
             damage += ShareOf(damage, skill.Damage);
         Hurt(enemy, skill, damage);
-        if (!enemy.mIsAlive && skill.Percent > 0)
+        if (!enemy.mIsAlive && skill.IsUpgraded)
             ReadyAgain(skill);
     }
 }

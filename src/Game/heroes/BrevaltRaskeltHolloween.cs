@@ -17,7 +17,6 @@ public sealed class BrevaltRaskeltHolloween : HeroKit
 
     public BrevaltRaskeltHolloween()
     {
-        mActorHeight = 1.75f;
         CommonEffectTime = 1.5f;
         SkillEffectTime = 3;
         Skills =

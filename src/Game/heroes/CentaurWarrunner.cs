@@ -14,11 +14,7 @@ public sealed class CentaurWarrunner : ChargerKit
         ];
     }
 
-    public void onDoubleEdge()
-    {
-        var skill = One;
-        Strike(skill, Enemies(skill.Range, 120, withTowers: true), then: [ShowHit]);
-    }
+    public void onDoubleEdge() => Strike(One, 120, withTowers: true, then: [ShowHit]);
 
     public void onSkill2Buff() => StrikeWithSecondEdge();
 
@@ -36,14 +32,10 @@ public sealed class CentaurWarrunner : ChargerKit
     protected override void OnBlowLanded(ActorBase target, in HitInfo blow)
     {
         if (Passive is { } skill)
-            Heal(this, ShareOf(Info.MaxLife, skill));
+            Heal(this, skill);
     }
 
-    private void Stomp(float angle)
-    {
-        var skill = Ultimate;
-        Strike(skill, Enemies(skill.Range, angle, withTowers: true), shake: Heavy, then: [ShowHit]);
-    }
+    private void Stomp(float angle) => Strike(Ultimate, angle, withTowers: true, shake: Heavy, then: [ShowHit]);
 
     private void Trample(ActorBase enemy)
     {

@@ -47,22 +47,18 @@ public sealed class CentaurWarrunnerUpgrade : ChargerKit
             ShowHit(enemy);
         }
 
-        if (skill.Percent > 0)
+        if (skill.IsUpgraded)
             this.GetOrAdd<dodgeState>().setState(skill.ID, skill.Damage, skill.CastTime, true);
     }
 
     /// <summary>The other hoof, which stuns nobody.</summary>
-    public void onHoofStompEx()
-    {
-        var skill = Ultimate;
-        Strike(skill, Enemies(skill.Range, withTowers: true), shake: Heavy, then: [ShowHit]);
-    }
+    public void onHoofStompEx() => Strike(Ultimate, 360, withTowers: true, shake: Heavy, then: [ShowHit]);
 
     public override void onDodgedHit(ActorBase caster)
     {
         base.onDodgedHit(caster);
         if (Passive is { } skill)
-            Heal(this, ShareOf(Info.MaxLife, skill));
+            Heal(this, skill);
     }
 
     public override void disableEffect()
@@ -86,8 +82,7 @@ public sealed class CentaurWarrunnerUpgrade : ChargerKit
     {
         var skill = Two;
         Shake(Heavy);
-        if (skill.EffectTime > 0)
-            Stun(enemy, skill);
+        Stun(enemy, skill);
         Hit(enemy, skill, push: 2);
     }
 }

@@ -25,8 +25,6 @@ public abstract partial class ChargerKit : HeroKit
     /// <summary>Shown on everyone whom he hits.</summary>
     public SceneObject mHitObject = null!;
 
-    protected ChargerKit() => mActorHeight = 1.75f;
-
     protected override SceneObject HitEffect => mHitObject;
 
     public override void commonAttack() => Blow(0.6f, falls: false, shakes: false);
@@ -49,13 +47,7 @@ public abstract partial class ChargerKit : HeroKit
         Shake(Heavy);
         Harden(this, skill);
         Strengthen(this, skill);
-        foreach (var enemy in Enemies(skill.Range, 180, withTowers: true))
-        {
-            Hit(enemy, skill, push: 1);
-            ShowHit(enemy);
-            foreach (var step in then)
-                step(enemy, skill);
-        }
+        Strike(skill, 180, withTowers: true, push: 1, then: [ShowHit, .. then]);
     }
 
     /// <summary>The horns strike the nearest enemy ahead.</summary>
@@ -72,6 +64,6 @@ public abstract partial class ChargerKit : HeroKit
     protected void Charge(float distance, float reach, Action<ActorBase> meets)
     {
         Show(mRushObject, 2);
-        Begin(new Rush { Reach = reach, Meets = meets }, getForwardPositionByRange(distance));
+        Begin(new Rush { Reach = reach, Meets = meets }, ahead: distance);
     }
 }

@@ -48,7 +48,7 @@ public sealed partial class Chunli : HeroKit
         if (Global.isPvPBattle)
             return;
         var skill = One;
-        Strike(skill, Enemies(skill.Range, withInvisible: false), then: [ShowHit]);
+        Strike(skill, 360, withInvisible: false, then: [ShowHit]);
     }
 
     /// <summary>The dash itself hits nobody.</summary>
@@ -56,7 +56,7 @@ public sealed partial class Chunli : HeroKit
     {
         playSkill3Effects(2);
         playSkill3Effects(1);
-        Begin(dash, getForwardPositionByRange(Two.Range));
+        Begin(dash, ahead: Two.Range);
     }
 
     public void stopRush() => onRushEnd();
@@ -65,20 +65,13 @@ public sealed partial class Chunli : HeroKit
     {
         Shake(new(0.1f, 0.2f, 2));
         playSkill3Effects(0);
-        Strike(Two, 360, then: [(enemy, skill) =>
-        {
-            if (skill.EffectTime > 0)
-                Slow(enemy, skill);
-        }]);
+        Strike(Two, 360, then: [Slow]);
     }
 
     public void onSkill10()
     {
-        var skill = Ultimate;
-        Shake(Heavy);
         Show(mSkill10Effect, 3);
-        foreach (var enemy in Enemies(skill.Range))
-            Hit(enemy, skill, push: skill.EffectNumber);
+        Strike(Ultimate, 360, push: Ultimate.EffectNumber, shake: Heavy);
     }
 
     public override void onCastEnd()

@@ -17,20 +17,9 @@ public sealed class Clinkz : ArcherKit
     protected override Vector3 GreatShotStart => new(0, 0, -0.7f);
 
     public void onSkill2() =>
-        Strike(One, Enemies(One.Range, 120, withInvisible: false), shake: Heavy, then: [onHeroPassiveSkillEx]);
+        Strike(One, 120, withInvisible: false, shake: Heavy, then: [onHeroPassiveSkillEx]);
 
-    public void onSkill3()
-    {
-        Shake(Heavy);
-        var skill = Two;
-        foreach (var enemy in Enemies(skill.Range))
-        {
-            Hit(enemy, skill, push: 1);
-            ShowHit(enemy);
-            Slow(enemy, skill);
-            onHeroPassiveSkillEx(enemy);
-        }
-    }
+    public void onSkill3() => Strike(Two, 360, push: 1, shake: Heavy, then: [ShowHit, Slow, onHeroPassiveSkillEx]);
 
     /// <summary>May slow whom he struck.</summary>
     public void onHeroPassiveSkillEx(ActorBase target)
@@ -45,7 +34,7 @@ public sealed class Clinkz : ArcherKit
     /// <summary>The slow are perhaps hit harder.</summary>
     protected override void Pierce(ActorBase enemy, Skill skill)
     {
-        var isCritical = skill.Percent > 0 && IsSlowed(enemy);
+        var isCritical = skill.IsUpgraded && IsSlowed(enemy);
         var factor = isCritical ? 1 + Info.CriticalMulti / 10000f : 1;
         enemy.onHit(this, skill.ID, true, (int)(factor * DamageOf(skill, enemy)), isCritical, true, 2, true);
         onHeroPassiveSkillEx(enemy);

@@ -11,7 +11,6 @@ public sealed class CorvishPaldraneMask : HeroKit
 
     public CorvishPaldraneMask()
     {
-        mActorHeight = 1.75f;
         HitPool = "paldraneMask";
         Skills =
         [
@@ -54,7 +53,7 @@ public sealed class CorvishPaldraneMask : HeroKit
             Cripple(enemy, skill);
         }
 
-        if (skill.Percent > 0)
+        if (skill.IsUpgraded)
             Heal(this, total * (int)(Info.StealLife * (skill.EffectDamage / 10000d) + skill.Damage) / 10000);
     }
 

@@ -15,8 +15,6 @@ public abstract class CoupleKit : HeroKit
     /// <summary>The first of the two fights.</summary>
     public bool mIsHeroA { get; private set; } = true;
 
-    protected CoupleKit() => mActorHeight = 1.75f;
-
     protected abstract Partner PartnerA { get; }
 
     protected abstract Partner PartnerB { get; }

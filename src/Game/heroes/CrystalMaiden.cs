@@ -58,7 +58,7 @@ public sealed partial class CrystalMaiden : HeroKit
         Shake(Light);
         foreach (var enemy in enemies)
         {
-            if (enemy.mIsSkillImmune || enemy.mIsStateImmune || enemy.mIsAllStateImmune)
+            if (IsImmune(enemy))
             {
                 enemy.TrySetTarget(this);
                 continue;
@@ -70,11 +70,7 @@ public sealed partial class CrystalMaiden : HeroKit
         }
     }
 
-    public void onBlizzard()
-    {
-        var skill = Ultimate;
-        Strike(skill, Enemies(skill.Range, withInvisible: false), shake: Light, then: [ShowHit]);
-    }
+    public void onBlizzard() => Strike(Ultimate, 360, withInvisible: false, shake: Light, then: [ShowHit]);
 
     /// <summary>More of her hits are critical for a while.</summary>
     private void checkPassiveSkill()

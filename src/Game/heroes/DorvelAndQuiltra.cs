@@ -57,7 +57,7 @@ public sealed class DorvelAndQuiltra : CoupleKit
     public override void uKillActor(ActorBase deadman)
     {
         base.uKillActor(deadman);
-        if (Passive is not { Percent: > 0 } skill || deadman.mType == ActorType.AT_Wreck)
+        if (Passive is not { IsUpgraded: true } skill || deadman.mType == ActorType.AT_Wreck)
             return;
         if (mIsHeroA)
             Strengthen(this, skill);
@@ -74,8 +74,7 @@ public sealed class DorvelAndQuiltra : CoupleKit
         mustCritical = false;
     }
 
-    public override void onSkill2B() => Begin(
-        new Rush { Meets = DanceThrough, EndsWithCast = true }, getForwardPositionByRange(One.EffectRange));
+    public override void onSkill2B() => Begin(new Rush { Meets = DanceThrough, EndsWithCast = true }, ahead: One.EffectRange);
 
     public override void onSkill3A()
     {
@@ -116,7 +115,7 @@ public sealed class DorvelAndQuiltra : CoupleKit
         Shake(Brief);
         mustCritical = true;
         var skill = Ultimate;
-        Strike(skill, Enemies(skill.Range, 120), then: [OpenCover]);
+        Strike(skill, 120, then: [OpenCover]);
     }
 
     public override void onSkill10B()
@@ -157,7 +156,7 @@ public sealed class DorvelAndQuiltra : CoupleKit
     /// <summary>Lowers the defence of those whose defence nobody has changed yet.</summary>
     private void OpenCover(ActorBase target, Skill skill)
     {
-        if (skill.Percent > 0 && target.Get<defenseState>() is null)
+        if (skill.IsUpgraded && target.Get<defenseState>() is null)
             Weaken(target, skill);
     }
 }

@@ -85,11 +85,7 @@ public sealed partial class DrowRanger : HeroKit
         if (Global.isPvPBattle)
             return;
         var skill = Two;
-        foreach (var enemy in Enemies(skill.Range, 90, withTowers: true))
-        {
-            Hit(enemy, skill, push: MathF.Max(1, skill.EffectNumber));
-            Silence(enemy, skill);
-        }
+        Strike(skill, 90, withTowers: true, push: MathF.Max(1, skill.EffectNumber), then: [Silence]);
     }
 
     public void arrowRain() =>

@@ -228,9 +228,9 @@ public class DungeonTower : ActorBase
     }
 
     /// <summary>Makes a mark when it is first needed.</summary>
-    private void Show(ref SceneObject? mark, string name, bool isSeen, SceneObject parent)
+    private void Show(ref SceneObject? mark, EffectName name, bool isSeen, SceneObject parent)
     {
-        if (isSeen && !mark.Exists() && GameManager.Instance.getEffect(name)?.Clone(parent) is { } made)
+        if (isSeen && !mark.Exists() && GameManager.Instance.getEffect(name.Text)?.Clone(parent) is { } made)
             marks.Add(mark = made);
         mark.OrNone()?.SetActive(isSeen);
     }

@@ -85,7 +85,7 @@ public sealed partial class EarthShaker : HeroKit
 
     public override bool onHeroPassiveSkill()
     {
-        if (Passive is { Percent: > 0 } skill)
+        if (Passive is { IsUpgraded: true } skill)
             Pulse(() => Delay(skill), period: 1);
         return base.onHeroPassiveSkill();
     }

@@ -107,13 +107,13 @@ public sealed class EbbrinAndTollume : CoupleKit
 
     private void checkAPassive(ActorBase target, Skill skill)
     {
-        if (Passive is { Percent: > 0 } passive)
+        if (Passive is { IsUpgraded: true } passive)
             Slow(target, passive);
     }
 
     private void checkBPassive(ActorBase target, Skill skill)
     {
-        if (Passive is { Percent: > 0 } passive)
+        if (Passive is { IsUpgraded: true } passive)
             ChangeAttack(target, passive, -passive.TargetNumber, passive.CastTime);
     }
 }

@@ -11,7 +11,6 @@ public sealed class EbbrinYukata : HeroKit
 
     public EbbrinYukata()
     {
-        mActorHeight = 1.75f;
         CommonEffectTime = 1.5f;
         SkillEffectTime = 3;
         Skills =
@@ -49,7 +48,7 @@ public sealed class EbbrinYukata : HeroKit
             var isSlow = IsSlowed(enemy);
             var damage = DamageOf(skill, enemy) * (isSlow ? 2 : 1);
             Hurt(enemy, skill, damage, isSlow);
-            if (skill.Percent > 0)
+            if (skill.IsUpgraded)
                 Hurt(enemy, skill, damage, isSlow);
         }
     }
@@ -57,8 +56,8 @@ public sealed class EbbrinYukata : HeroKit
     protected override void heroPassiveSkill(Skill skill)
     {
         Info.StealLife += (int)skill.EffectDamage;
-        if (skill.Percent > 0)
-            Info.Life = Info.MaxLife += ShareOf(Info.MaxLife, skill);
+        if (skill.IsUpgraded)
+            AddLife(skill.EffectNumber);
     }
 
     protected override void OnStep()

@@ -28,7 +28,6 @@ public sealed partial class Ebbrin_Crandel : HeroKit
 
     public Ebbrin_Crandel()
     {
-        mActorHeight = 1.75f;
         HitPool = "Ebbrin_Crandel";
         Skills =
         [

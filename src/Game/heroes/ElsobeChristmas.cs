@@ -15,7 +15,6 @@ public sealed class ElsobeChristmas : HeroKit
 
     public ElsobeChristmas()
     {
-        mActorHeight = 1.75f;
         SkillEffectTime = 4;
         Skills =
         [
@@ -36,8 +35,7 @@ public sealed class ElsobeChristmas : HeroKit
     public void onSkill2()
     {
         var skill = One;
-        foreach (var friend in Friends(skill.Range, withSelf: false))
-            Heal(friend, ShareOf(Info.MaxLife, skill));
+        Each(Friends(skill.Range, withSelf: false), skill, Heal);
         mRecieveDamageCount = ShareOf(Info.MaxLife, skill.Damage);
         mPassiveSkillEffect?.SetActive(mRecieveDamageCount > 0);
     }
@@ -48,7 +46,7 @@ public sealed class ElsobeChristmas : HeroKit
     {
         Strike(Ultimate, 360, shake: Brief);
         var skill = Ultimate;
-        if (skill.Percent > 0)
+        if (skill.IsUpgraded)
             ChangeDefence(this, skill, skill.EffectDamage, skill.CastTime);
         ieSkill10?.Stop();
         ieSkill10 = Run(onProcessSkill10(skill));

@@ -11,7 +11,6 @@ public sealed class ElsobeEaster : HeroKit
 
     public ElsobeEaster()
     {
-        mActorHeight = 1.75f;
         SkillEffectTime = 3;
         Skills =
         [
@@ -21,29 +20,9 @@ public sealed class ElsobeEaster : HeroKit
         ];
     }
 
-    public void onSkill2()
-    {
-        foreach (var friend in Friends(30))
-        {
-            Strengthen(friend, One);
-            Cleanse(friend);
-        }
-    }
+    public void onSkill2() => Each(Friends(30), One, Strengthen, Cleanse);
 
-    /// <summary>Heals everyone by a share of their life, and those who need it most by a larger one.</summary>
-    public void onSkill3()
-    {
-        var skill = Two;
-        foreach (var friend in Friends(30))
-        {
-            var life = friend.Info;
-            var heal = ShareOf(life.MaxLife, skill);
-            if (skill.Percent > 0 && (float)life.Life / life.MaxLife < skill.Damage / 10000f)
-                heal += ShareOf(life.MaxLife, skill.EffectDamage);
-            Heal(friend, heal);
-            Cleanse(friend);
-        }
-    }
+    public void onSkill3() => Each(Friends(30), Two, Mend, Cleanse);
 
     /// <summary>Shields everyone until the shields break; some also keep all ills away.</summary>
     public void onSkill10()
@@ -54,19 +33,28 @@ public sealed class ElsobeEaster : HeroKit
             var points = ShareOf(friend.Info.MaxLife, skill);
             if (points < 1)
                 continue;
-            friend.mIsStateImmune |= skill.Percent > 0;
+            friend.mIsStateImmune |= skill.IsUpgraded;
             Shield(
                 friend, "HeroShield_ElsobeEaster", mShieldEffect, points,
-                kind: skill.Percent > 0 ? eDamageNegativeType.ImmState : eDamageNegativeType.Unkown);
-            Cleanse(friend);
+                kind: skill.IsUpgraded ? eDamageNegativeType.ImmState : eDamageNegativeType.Unkown);
+            Cleanse(friend, skill);
         }
     }
 
-    protected override void heroPassiveSkill(Skill skill) => Info.Life = Info.MaxLife += ShareOf(Info.MaxLife, skill);
+    protected override void heroPassiveSkill(Skill skill) => AddLife(skill.EffectNumber);
 
-    private void Cleanse(ActorBase friend)
+    /// <summary>Heals by a share of the friend's life, and those who need it most by a larger one.</summary>
+    private void Mend(ActorBase friend, Skill skill)
     {
-        if (Passive is { Percent: > 0 } passive)
+        var share = skill.EffectNumber;
+        if (skill.IsUpgraded && IsBelow(friend, skill.Damage))
+            share += skill.EffectDamage;
+        Heal(friend, ShareOf(friend.Info.MaxLife, share));
+    }
+
+    private void Cleanse(ActorBase friend, Skill skill)
+    {
+        if (Passive is { IsUpgraded: true })
             friend.removeAllDebuffState();
     }
 }

@@ -8,7 +8,6 @@ public sealed class ElsobeMarrowinHolloween : HeroKit
 {
     public ElsobeMarrowinHolloween()
     {
-        mActorHeight = 1.75f;
         CommonEffectTime = 1.5f;
         SkillEffectTime = 3;
         Skills =
@@ -25,19 +24,17 @@ public sealed class ElsobeMarrowinHolloween : HeroKit
 
     public void onSkill10() => Strike(Ultimate, 360, shake: Brief);
 
-    public void startRush() => Begin(new Rush { Meets = Ram }, getForwardPositionByRange(6));
+    public void startRush() => Begin(new Rush { Meets = Ram }, ahead: 6);
 
     public override bool onHeroPassiveSkill() =>
-        Passive is { Percent: > 0 } skill && Pulse(() => LendLife(skill, 30), firstDelay: 0);
+        Passive is { IsUpgraded: true } skill && Pulse(() => LendLife(skill, 30), firstDelay: 0);
 
-    protected override void heroPassiveSkill(Skill skill) =>
-        Info.Life = Info.MaxLife += ShareOf(Info.MaxLife, skill.Damage);
+    protected override void heroPassiveSkill(Skill skill) => AddLife(skill.Damage);
 
     private void Ram(ActorBase enemy)
     {
         var skill = Ultimate;
         Hit(enemy, skill, push: 4);
-        if (skill.EffectTime > 0)
-            Stun(enemy, skill);
+        Stun(enemy, skill);
     }
 }

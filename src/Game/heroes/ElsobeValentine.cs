@@ -15,7 +15,6 @@ public sealed class ElsobeValentine : HeroKit
 
     public ElsobeValentine()
     {
-        mActorHeight = 1.75f;
         CommonEffectTime = 0.5f;
         SkillEffectTime = 4;
         EffectsOnUnit = [0];
@@ -27,7 +26,7 @@ public sealed class ElsobeValentine : HeroKit
         ];
     }
 
-    public void onSkill2() => Begin(new Rush { Speed = 6, Meets = PushAside, EndsWithCast = true }, getForwardPositionByRange(6));
+    public void onSkill2() => Begin(new Rush { Speed = 6, Meets = PushAside, EndsWithCast = true }, ahead: 6);
 
     public void onSkill3() => Run(processSkill3());
 
@@ -36,7 +35,7 @@ public sealed class ElsobeValentine : HeroKit
         var skill = Ultimate;
         mSkill10Script.mSkill = skill;
         mSkill10Script.mTargetList.Clear();
-        if (skill.Percent <= 0)
+        if (!skill.IsUpgraded)
             return;
         Show(mSkill10Shield, skill.CastTime);
         this.GetOrAdd<AllImmuneState>().setState(skill.CastTime);
@@ -46,18 +45,14 @@ public sealed class ElsobeValentine : HeroKit
     public override void onHit(in HitInfo hit)
     {
         base.onHit(hit);
-        if (!hit.IsCritical || !mIsAlive || Passive is not { Percent: > 0 } skill || Now <= skill.CurColdDown)
+        if (!hit.IsCritical || !mIsAlive || Passive is not { IsUpgraded: true } skill || Now <= skill.CurColdDown)
             return;
         skill.CurColdDown = Now + skill.ColdDown;
         onHeal(this, ShareOf(Info.MaxLife, skill.Damage), false, true, true);
     }
 
     /// <summary>The passive skill's effect number is a factor on both defences, per 10,000.</summary>
-    protected override void heroPassiveSkill(Skill skill)
-    {
-        Info.MagicDefend = Info.RealMagicDefend = ShareOf(Info.RealMagicDefend, skill);
-        Info.PhysicsDefend = Info.RealPhysicsDefend = ShareOf(Info.RealPhysicsDefend, skill);
-    }
+    protected override void heroPassiveSkill(Skill skill) => AddDefence(skill.EffectNumber - 10000);
 
     private void PushAside(ActorBase enemy)
     {

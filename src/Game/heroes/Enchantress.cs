@@ -8,7 +8,6 @@ public sealed class Enchantress : HeroKit
 {
     public Enchantress()
     {
-        mActorHeight = 1.75f;
         SkillEffectTime = 4;
         Skills =
         [
@@ -38,10 +37,10 @@ public sealed class Enchantress : HeroKit
             var damage = DamageOf(skill, enemy);
             if (enemies.Count == 1)
                 damage = (int)(damage * (1 + skill.EffectNumber / 10000));
-            if (skill.Percent > 0 && IsBelow(enemy, skill.Damage))
+            if (skill.IsUpgraded && IsBelow(enemy, skill.Damage))
                 damage = (int)(damage * (1 + skill.EffectDamage / 10000f));
             Hurt(enemy, skill, damage);
-            if (!enemy.mIsAlive && skill.Percent > 0 && enemy.mType != ActorType.AT_Wreck)
+            if (!enemy.mIsAlive && skill.IsUpgraded && enemy.mType != ActorType.AT_Wreck)
                 ReadyAgain(skill);
         }
     }

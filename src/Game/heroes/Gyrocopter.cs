@@ -13,7 +13,6 @@ public sealed class Gyrocopter : HeroKit
 
     public Gyrocopter()
     {
-        mActorHeight = 1.75f;
         CommonEffectTime = 0.5f;
         Skills =
         [
@@ -39,7 +38,7 @@ public sealed class Gyrocopter : HeroKit
     {
         Shake(Brief);
         var skill = Ultimate;
-        var isUpgraded = skill.Percent > 0;
+        var isUpgraded = skill.IsUpgraded;
         var factor = Passive is { } passive ? 1 + passive.EffectNumber * mPokerFaceCount / 10000 : 1;
         var kills = false;
         foreach (var enemy in Enemies(skill.Range, 120))

@@ -74,11 +74,11 @@ public abstract partial class HeroKit
     /// <param name="then">Such as <see cref="Stun(ActorBase, Skill)"/>; own steps are written as lambdas.</param>
     /// <returns>Whom it hit.</returns>
     protected List<ActorBase> Strike(
-        Skill skill, float angle, float? push = null, Tremor shake = default,
+        Skill skill, float angle, bool withInvisible = true, bool withTowers = false, float? push = null, Tremor shake = default,
         ReadOnlySpan<Action<ActorBase, Skill>> then = default) =>
-        Strike(skill, Enemies(skill.Range, angle), push, shake, then);
+        Strike(skill, Enemies(skill.Range, angle, withInvisible, withTowers), push, shake, then);
 
-    /// <inheritdoc cref="Strike(Skill, float, float?, Tremor, ReadOnlySpan{Action{ActorBase, Skill}})"/>
+    /// <inheritdoc cref="Strike(Skill, float, bool, bool, float?, Tremor, ReadOnlySpan{Action{ActorBase, Skill}})"/>
     protected List<ActorBase> Strike(
         Skill skill, List<ActorBase> targets, float? push = null, Tremor shake = default,
         ReadOnlySpan<Action<ActorBase, Skill>> then = default)
@@ -92,6 +92,17 @@ public abstract partial class HeroKit
         }
 
         return targets;
+    }
+
+    /// <summary>Takes the same steps for everyone, one after the other. Where the plain hit comes first, it is a <c>Strike</c>.</summary>
+    /// <param name="steps">Such as <see cref="Hurt(ActorBase, Skill)"/> or <see cref="Strengthen"/>.</param>
+    protected static void Each(List<ActorBase> units, Skill skill, params ReadOnlySpan<Action<ActorBase, Skill>> steps)
+    {
+        foreach (var unit in units)
+        {
+            foreach (var step in steps)
+                step(unit, skill);
+        }
     }
 
     /// <summary>The enemies around the unit, the oldest first.</summary>
@@ -127,6 +138,9 @@ public abstract partial class HeroKit
     protected void Hurt(ActorBase target, Skill skill, int? damage = null, bool isCritical = false, float? push = null) =>
         target.onDotHitEx(
             this, true, skill.ID, damage ?? DamageOf(skill, target), false, isCritical, push is not null, push ?? 1, true);
+
+    /// <inheritdoc cref="Hurt(ActorBase, Skill, int?, bool, float?)"/>
+    protected void Hurt(ActorBase target, Skill skill) => Hurt(target, skill, null);
 
     /// <summary>What a skill deals before the target's own reductions.</summary>
     protected virtual int DamageOf(Skill skill, ActorBase target) => SkillManager.Instance.getSkillDamage(this, skill, target.Info);

@@ -26,6 +26,10 @@ public abstract partial class HeroKit
         met.Clear();
     }
 
+    /// <summary>Runs straight on.</summary>
+    /// <inheritdoc cref="Begin(Rush, Vector3)"/>
+    protected void Begin(Rush way, float ahead) => Begin(way, getForwardPositionByRange(ahead));
+
     /// <summary>One jump towards a point, as far as obstacles let it.</summary>
     /// <param name="short">Ends that far before the point.</param>
     protected void Leap(Vector3 goal, float @short = 1)

@@ -5,14 +5,14 @@ namespace Game;
 // What units suffer or gain from a skill. Shares count ten thousandths.
 public abstract partial class HeroKit
 {
-    /// <summary>A step that only skills with a chance above 0 take.</summary>
+    /// <summary>A step that only upgraded skills take.</summary>
     protected static Action<ActorBase, Skill> Upgraded(Action<ActorBase, Skill> step) => (target, skill) =>
     {
-        if (skill.Percent > 0)
+        if (skill.IsUpgraded)
             step(target, skill);
     };
 
-    // Steps of a skill: they last for its effect time and are as strong as its effect number.
+    // Steps of a skill: they last for its effect time and are as strong as its effect number. Without a time, nothing happens.
     protected static void Stun(ActorBase target, Skill skill) => Stun(target, skill, skill.EffectTime);
 
     protected static void Slow(ActorBase target, Skill skill) => ChangePace(target, -skill.EffectNumber, skill.EffectTime);
@@ -58,16 +58,25 @@ public abstract partial class HeroKit
     }
 
     // The same with numbers of their own: above 0 they raise, below they lower.
-    protected static void Stun(ActorBase target, Skill skill, float seconds) =>
-        target.GetOrAdd<stunsState>().setState(skill.ID, seconds, true);
+    protected static void Stun(ActorBase target, Skill skill, float seconds)
+    {
+        if (seconds > 0)
+            target.GetOrAdd<stunsState>().setState(skill.ID, seconds, true);
+    }
 
     /// <summary>How fast the unit walks.</summary>
-    protected static void ChangePace(ActorBase unit, float share, float seconds) =>
-        unit.GetOrAdd<OffsetMoveSpeedPerState>().setState(-share, seconds, share < 0, false, null, 0, "");
+    protected static void ChangePace(ActorBase unit, float share, float seconds)
+    {
+        if (seconds > 0)
+            unit.GetOrAdd<OffsetMoveSpeedPerState>().setState(-share, seconds, share < 0, false, null, 0, "");
+    }
 
     /// <summary>How fast the blows of the unit follow each other.</summary>
-    protected static void ChangeAttackSpeed(ActorBase unit, float share, float seconds, bool isAura = false) =>
-        unit.GetOrAdd<OffsetAttackSpeedPerState>().setState(-share, seconds, isAura, share < 0, null, 0, "");
+    protected static void ChangeAttackSpeed(ActorBase unit, float share, float seconds, bool isAura = false)
+    {
+        if (seconds > 0)
+            unit.GetOrAdd<OffsetAttackSpeedPerState>().setState(-share, seconds, isAura, share < 0, null, 0, "");
+    }
 
     /// <param name="skill">The unit shows its icon; none for auras, which show theirs by themselves.</param>
     protected static void ChangeAttack(ActorBase unit, Skill? skill, float share, float seconds, bool isAura = false) =>
@@ -92,6 +101,9 @@ public abstract partial class HeroKit
     /// <summary>How much shorter skills rest that begin to rest meanwhile.</summary>
     protected void ChangeRests(ActorBase unit, Skill skill, float share, float seconds) =>
         unit.GetOrAdd<ArcaneAura>().setState(this, skill.ID, seconds, share, true);
+
+    /// <summary>Skills or states can't reach the unit.</summary>
+    protected static bool IsImmune(ActorBase unit) => unit.mIsSkillImmune || unit.mIsStateImmune || unit.mIsAllStateImmune;
 
     protected static bool IsSlowed(ActorBase target) => target.Get<OffsetMoveSpeedPerState>() is { offsetPercent: < 1 };
 }

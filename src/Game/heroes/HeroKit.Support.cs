@@ -36,6 +36,9 @@ public abstract partial class HeroKit
     /// <summary>Gives life back; less than one does nothing.</summary>
     protected void Heal(ActorBase friend, double life) => friend.onHeal(this, (int)life, false, false, true);
 
+    /// <summary>Gives back the skill's share of all the life that this unit can have.</summary>
+    protected void Heal(ActorBase friend, Skill skill) => Heal(friend, ShareOf(Info.MaxLife, skill));
+
     /// <summary>Lends friends a share of the unit's life until the next time; for auras.</summary>
     protected void LendLife(Skill skill, float radius)
     {
@@ -64,7 +67,7 @@ public abstract partial class HeroKit
     /// </summary>
     protected bool SurvivesByPassive()
     {
-        if (Passive is not { Percent: > 0 } skill || Now <= skill.CurColdDown)
+        if (Passive is not { IsUpgraded: true } skill || Now <= skill.CurColdDown)
             return false;
         skill.CurColdDown = Now + skill.ColdDown;
         this.GetOrAdd<phyImmuneState>().setState(skill.EffectTime);
@@ -73,11 +76,23 @@ public abstract partial class HeroKit
         return true;
     }
 
+    /// <summary>For passive skills: more life.</summary>
+    /// <param name="share">What is added, per 10,000.</param>
+    protected void AddLife(float share) => Info.Life = Info.MaxLife += ShareOf(Info.MaxLife, share);
+
+    /// <summary>For passive skills: more of both defences.</summary>
+    /// <inheritdoc cref="AddLife"/>
+    protected void AddDefence(float share)
+    {
+        Info.PhysicsDefend = Info.RealPhysicsDefend += ShareOf(Info.RealPhysicsDefend, share);
+        Info.MagicDefend = Info.RealMagicDefend += ShareOf(Info.RealMagicDefend, share);
+    }
+
     /// <summary>For passive skills: more critical hits and, with a chance above 0, heavier ones.</summary>
     protected void SharpenCriticals(Skill skill)
     {
         Info.CriticalRate = (int)((1 + skill.EffectNumber / 10000) * Info.CriticalRate);
-        if (skill.Percent > 0)
+        if (skill.IsUpgraded)
             Info.CriticalMulti = Info.RealCriticalMulti + skill.Damage;
     }
 }

@@ -19,6 +19,8 @@ public abstract partial class HeroKit : ActorBase
     protected static readonly Tremor Light = new(0.2f, 0.3f, 2);
     protected static readonly Tremor Heavy = new(0.2f, 0.4f, 3);
 
+    protected HeroKit() => mActorHeight = 1.75f;
+
     /// <summary>What the unit can do, key by key.</summary>
     protected KitSkill[] Skills { get; init; } = [];
 

@@ -13,7 +13,6 @@ public sealed class Huskar : HeroKit
 
     public Huskar()
     {
-        mActorHeight = 1.75f;
         CommonEffectTime = 0.5f;
         SkillEffectTime = 4;
         EffectsOnUnit = [0];
@@ -32,15 +31,10 @@ public sealed class Huskar : HeroKit
             mCanAddStunState = false;
     }
 
-    public void onSkill2()
-    {
-        var skill = One;
-        foreach (var enemy in Enemies(skill.Range))
-            Taunt(enemy, skill);
-    }
+    public void onSkill2() => Each(Enemies(One.Range), One, Taunt);
 
     public void startRush() =>
-        Begin(new Rush { Meets = RunInto, Drags = true, EndsWithCast = true }, getForwardPositionByRange(One.Range));
+        Begin(new Rush { Meets = RunInto, Drags = true, EndsWithCast = true }, ahead: One.Range);
 
     /// <summary>The more life he can have, the harder he strikes those whom he provoked.</summary>
     public void onSkill3()
@@ -65,7 +59,7 @@ public sealed class Huskar : HeroKit
         castSkill10Time = Now + skill.EffectTime;
         removeAllDebuffState();
         ChangeResistance(this, skill.EffectNumber, skill.EffectTime);
-        if (skill.Percent > 0)
+        if (skill.IsUpgraded)
             this.GetOrAdd<criticalRateState>().setState(this, skill.Damage, skill.EffectTime, skill.ID, false);
     }
 

@@ -17,11 +17,7 @@ public sealed class IvostDreskinTamsk : ChargerKit
         ];
     }
 
-    public void onDoubleEdge()
-    {
-        var skill = One;
-        Strike(skill, Enemies(skill.Range, 120, withTowers: true), then: [ShowHit, checkPassiveSkill]);
-    }
+    public void onDoubleEdge() => Strike(One, 120, withTowers: true, then: [ShowHit, checkPassiveSkill]);
 
     public void onSkill2Buff() => StrikeWithSecondEdge(checkPassiveSkill);
 
@@ -43,11 +39,7 @@ public sealed class IvostDreskinTamsk : ChargerKit
     }
 
     /// <summary>The other hoof, which stuns nobody.</summary>
-    public void onHoofStompEx()
-    {
-        var skill = Ultimate;
-        Strike(skill, Enemies(skill.Range, withTowers: true), shake: Heavy, then: [ShowHit, checkPassiveSkill]);
-    }
+    public void onHoofStompEx() => Strike(Ultimate, 360, withTowers: true, shake: Heavy, then: [ShowHit, checkPassiveSkill]);
 
     public void playDoubleEdgeEffect() => Show(mDoubleEdgeObject, 3);
 
@@ -57,8 +49,7 @@ public sealed class IvostDreskinTamsk : ChargerKit
     {
         var skill = Two;
         Shake(Heavy);
-        if (skill.EffectTime > 0)
-            Stun(enemy, skill);
+        Stun(enemy, skill);
         Hit(enemy, skill, push: 2);
         checkPassiveSkill(enemy);
     }

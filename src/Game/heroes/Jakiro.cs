@@ -20,7 +20,6 @@ public sealed class Jakiro : HeroKit
 
     public Jakiro()
     {
-        mActorHeight = 1.75f;
         CommonEffectTime = 0.5f;
         SkillEffectTime = 3;
         Skills =
@@ -59,7 +58,7 @@ public sealed class Jakiro : HeroKit
     public override void onHit(in HitInfo hit)
     {
         base.onHit(hit);
-        if (mIsAlive && Now < mSkill3Time && Two is { Percent: > 0 } skill)
+        if (mIsAlive && Now < mSkill3Time && Two is { IsUpgraded: true } skill)
             onHeal(this, (int)((double)hit.Damage * skill.Damage / 10000), false, true, true);
     }
 
@@ -114,7 +113,7 @@ public sealed class Jakiro : HeroKit
         if (counter.mCount < passive.TargetNumber)
             return false;
         counter.clearState();
-        Heal(this, ShareOf(Info.MaxLife, passive));
+        Heal(this, passive);
         return true;
     }
 }

@@ -62,7 +62,7 @@ public sealed partial class Kunkka : HeroKit
     {
         Strike(Ultimate, 120, shake: Light);
         // The table keeps a time in the range.
-        if (Ultimate is { Percent: > 0 } skill)
+        if (Ultimate is { IsUpgraded: true } skill)
             this.GetOrAdd<mustHitState>().setState(skill.EffectRange);
     }
 
@@ -78,9 +78,7 @@ public sealed partial class Kunkka : HeroKit
     {
         Shake(Light);
         var skill = Ultimate;
-        foreach (var friend in Friends(4))
-            Protect(friend, skill);
-
+        Each(Friends(4), skill, Protect);
         if (Get<BKBState>() is { } shown)
             shown.refreshTime();
         else

@@ -84,7 +84,7 @@ public sealed partial class LinaInverse : HeroKit
     /// <summary>A wall of fire throws back whoever is in front and protects her.</summary>
     public void onLightStrikeArray()
     {
-        ThrowBack(Two, 120);
+        Strike(Two, 120, push: 1, shake: Heavy, then: [ShowHit]);
         Harden(this, Two);
     }
 
@@ -93,18 +93,8 @@ public sealed partial class LinaInverse : HeroKit
     {
         var skill = Ultimate;
         playSkill10Effects(2);
-        ThrowBack(skill, 30);
+        Strike(skill, 30, push: 1, shake: Heavy, then: [ShowHit]);
         if (skill.EffectTime > 0)
             this.GetOrAdd<criticalState>().resetState(this, (int)skill.EffectNumber, skill.EffectTime, skill.ID, false);
-    }
-
-    private void ThrowBack(Skill skill, float angle)
-    {
-        Shake(Heavy);
-        foreach (var enemy in Enemies(skill.Range, angle))
-        {
-            ShowHit(enemy);
-            Hit(enemy, skill, push: 1);
-        }
     }
 }

@@ -11,7 +11,6 @@ public sealed class Lion : HeroKit
 
     public Lion()
     {
-        mActorHeight = 1.75f;
         Skills =
         [
             new(2, onSkill2) { Range = 4, Mark = AimMark.Half },
@@ -33,7 +32,7 @@ public sealed class Lion : HeroKit
     public void startReceiveHit()
     {
         const float Longest = 2.5f;
-        if (Ultimate.Percent <= 0)
+        if (!Ultimate.IsUpgraded)
             return;
         foreach (var friend in Friends(30, withSelf: false))
             (friend.mOnHitChangeTime, friend.mOnHitChangeActor) = (Now + Longest, this);
@@ -67,18 +66,12 @@ public sealed class Lion : HeroKit
     // Clips call this.
     public override void playSkillEffects(int nID) => Leave(mSkillEffects[nID], nID == 2 ? 3.5f : SkillEffectTime);
 
-    /// <summary>The passive skill's damage adds to both defences, per 10,000.</summary>
-    protected override void heroPassiveSkill(Skill skill)
-    {
-        var factor = 1 + skill.Damage / 10000d;
-        Info.PhysicsDefend = Info.RealPhysicsDefend = (int)(factor * Info.RealPhysicsDefend);
-        Info.MagicDefend = Info.RealMagicDefend = (int)(factor * Info.RealMagicDefend);
-    }
+    protected override void heroPassiveSkill(Skill skill) => AddDefence(skill.Damage);
 
     /// <summary>Every miss heals him.</summary>
     private void checkPassiveSkill()
     {
         if (Passive is { } skill)
-            Heal(this, ShareOf(Info.MaxLife, skill));
+            Heal(this, skill);
     }
 }

@@ -12,7 +12,6 @@ public sealed class LirreNostrelValentine : HeroKit
 
     public LirreNostrelValentine()
     {
-        mActorHeight = 1.75f;
         Skills =
         [
             new(2, onSkill2) { Range = 5, Mark = AimMark.Half },
@@ -36,7 +35,7 @@ public sealed class LirreNostrelValentine : HeroKit
     {
         Strike(Ultimate, 360);
         Strengthen(this, Ultimate);
-        reduceDefenseState |= Ultimate.Percent > 0;
+        reduceDefenseState |= Ultimate.IsUpgraded;
     }
 
     /// <summary>The first blow after an ultimate breaks the armour.</summary>
@@ -54,7 +53,7 @@ public sealed class LirreNostrelValentine : HeroKit
         foreach (var enemy in Enemies(AuraRange))
         {
             ChangeRests(enemy, skill, -skill.EffectNumber, AuraTime);
-            if (skill.Percent > 0)
+            if (skill.IsUpgraded)
                 ChangeAttack(enemy, skill, -skill.Damage, AuraTime, isAura: true);
         }
     }

@@ -35,7 +35,7 @@ public sealed partial class LirreNostrel_w : HeroKit
     public void onSkillOne() => Strike(One, 120, then: [ShowHit]);
 
     public void startRush() =>
-        Begin(new Rush { Reach = Two.EffectRange, Meets = PushAside }, getForwardPositionByRange(6));
+        Begin(new Rush { Reach = Two.EffectRange, Meets = PushAside }, ahead: 6);
 
     /// <summary>The cut after the slide. A kill readies the skill again.</summary>
     public void onSkillTwo()
@@ -44,7 +44,7 @@ public sealed partial class LirreNostrel_w : HeroKit
         onRushEnd();
         var hasKilled = false;
         Strike(Two, 120, then: [ShowHit, (enemy, _) => hasKilled |= !enemy.mIsAlive]);
-        if (hasKilled && Two.Percent > 0)
+        if (hasKilled && Two.IsUpgraded)
             ReadyAgain(Two);
     }
 

@@ -110,10 +110,8 @@ public sealed partial class Mirana : HeroKit
         var skill = Ultimate;
         var enemies = Enemies(skill.Range, 120);
         Strike(skill, enemies, then: [ShowHit]);
-        if (enemies.Count == 0)
-            return;
-        foreach (var friend in Friends(skill.Range))
-            Heal(friend, ShareOf(Info.MaxLife, skill));
+        if (enemies.Count > 0)
+            Each(Friends(skill.Range), skill, Heal);
     }
 
     public override void onCastEnd()

@@ -10,7 +10,6 @@ public sealed class NessaroSollitChristmas : HeroKit
 
     public NessaroSollitChristmas()
     {
-        mActorHeight = 1.75f;
         CommonEffectTime = 1.5f;
         SkillEffectTime = 3;
         EffectsOnUnit = [1, 2, 3];
@@ -28,7 +27,7 @@ public sealed class NessaroSollitChristmas : HeroKit
 
     public void onSkill10() => Strike(Ultimate, 360, shake: Brief, then: [Slow]);
 
-    public void startRush() => Begin(dash, getForwardPositionByRange(6));
+    public void startRush() => Begin(dash, ahead: 6);
 
     protected override void heroPassiveSkill(Skill skill) => SharpenCriticals(skill);
 }

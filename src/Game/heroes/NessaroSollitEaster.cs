@@ -17,7 +17,6 @@ public sealed class NessaroSollitEaster : HeroKit
 
     public NessaroSollitEaster()
     {
-        mActorHeight = 1.75f;
         CommonEffectTime = 1.5f;
         SkillEffectTime = 3;
         Skills =
@@ -47,7 +46,7 @@ public sealed class NessaroSollitEaster : HeroKit
         var skill = Ultimate;
         var enemies = Enemies(skill.Range);
         Strike(skill, enemies);
-        mHitImmuneCount = enemies.Count * (skill.Percent > 0 ? 2 : 1);
+        mHitImmuneCount = enemies.Count * (skill.IsUpgraded ? 2 : 1);
     }
 
     /// <summary>The shell takes what it can.</summary>
@@ -62,7 +61,7 @@ public sealed class NessaroSollitEaster : HeroKit
     /// <summary>His last gift heals his friends.</summary>
     public override void onActorDeath()
     {
-        if (Passive is { Percent: > 0 } skill)
+        if (Passive is { IsUpgraded: true } skill)
         {
             foreach (var friend in Friends(30, withSelf: false))
                 Heal(friend, skill.Damage / 10000d * friend.Info.MaxLife);
@@ -80,11 +79,7 @@ public sealed class NessaroSollitEaster : HeroKit
             mSkill3ShieldEffect.SetActive(duration > 0);
     }
 
-    protected override void heroPassiveSkill(Skill skill)
-    {
-        Info.MagicDefend = Info.RealMagicDefend = ShareOf(Info.RealMagicDefend, skill);
-        Info.PhysicsDefend = Info.RealPhysicsDefend = ShareOf(Info.RealPhysicsDefend, skill);
-    }
+    protected override void heroPassiveSkill(Skill skill) => AddDefence(skill.EffectNumber - 10000);
 
     protected override void OnStep()
     {
@@ -102,7 +97,7 @@ public sealed class NessaroSollitEaster : HeroKit
     private void Burst(Skill skill)
     {
         Skill3ShieldNumber = 0;
-        if (skill.Percent <= 0)
+        if (!skill.IsUpgraded)
             return;
         playSkillEffects(3);
         Strike(Two, 360);

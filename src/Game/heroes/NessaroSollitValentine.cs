@@ -11,7 +11,6 @@ public sealed class NessaroSollitValentine : HeroKit
 
     public NessaroSollitValentine()
     {
-        mActorHeight = 1.75f;
         CommonEffectTime = 0.5f;
         Skills =
         [
@@ -35,7 +34,7 @@ public sealed class NessaroSollitValentine : HeroKit
         if (DealAll(skill) == 0)
             return;
         SharpenEye(this, skill);
-        if (skill.Percent > 0)
+        if (skill.IsUpgraded)
             ChangeAttack(this, skill, skill.Damage, skill.CastTime);
     }
 
@@ -59,7 +58,7 @@ public sealed class NessaroSollitValentine : HeroKit
                 Deal(enemy, skill);
             }
 
-            if (!enemy.mIsAlive && skill.Percent > 0)
+            if (!enemy.mIsAlive && skill.IsUpgraded)
                 Splash(enemy, skill, (int)(skill.Damage / 10000f * damage));
         }
 
@@ -69,7 +68,7 @@ public sealed class NessaroSollitValentine : HeroKit
     protected override void heroPassiveSkill(Skill skill)
     {
         Info.CriticalRate = Info.RealCriticalRate + skill.Damage;
-        if (skill.Percent > 0)
+        if (skill.IsUpgraded)
             Info.CriticalMulti = Info.RealCriticalMulti + (int)skill.EffectDamage;
     }
 
@@ -99,7 +98,7 @@ public sealed class NessaroSollitValentine : HeroKit
 
     private void Reward()
     {
-        if (hasStruckWell && Passive is { Percent: > 0 } passive)
+        if (hasStruckWell && Passive is { IsUpgraded: true } passive)
             Strengthen(this, passive);
         hasStruckWell = false;
     }

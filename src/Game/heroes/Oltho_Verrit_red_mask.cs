@@ -9,7 +9,6 @@ public sealed class Oltho_Verrit_red_mask : HeroKit
 
     public Oltho_Verrit_red_mask()
     {
-        mActorHeight = 1.75f;
         CommonEffectTime = 0.5f;
         Skills =
         [
@@ -28,10 +27,8 @@ public sealed class Oltho_Verrit_red_mask : HeroKit
         Strike(Two, 120, shake: Light);
         var skill = Two;
         Hasten(this, skill);
-        if (skill.Percent <= 0)
-            return;
-        foreach (var friend in Friends(Earshot, withSelf: false))
-            Hasten(friend, skill);
+        if (skill.IsUpgraded)
+            Each(Friends(Earshot, withSelf: false), skill, Hasten);
     }
 
     public void onSkill10() => Strike(Ultimate, 120, shake: Light, then: [Stun]);

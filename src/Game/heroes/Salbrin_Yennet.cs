@@ -21,7 +21,6 @@ public sealed partial class Salbrin_Yennet : HeroKit
 
     public Salbrin_Yennet()
     {
-        mActorHeight = 1.75f;
         HitPool = "CentaurWarrunner";
         Skills =
         [

@@ -5,7 +5,6 @@ public sealed class StennickBrothersElder : HeroKit
 {
     public StennickBrothersElder()
     {
-        mActorHeight = 1.75f;
         CommonEffectTime = 1.5f;
         SkillEffectTime = 3;
         Skills =
@@ -29,9 +28,7 @@ public sealed class StennickBrothersElder : HeroKit
     public override void onDodgedHit(ActorBase caster)
     {
         base.onDodgedHit(caster);
-        if (Passive is not { } skill)
-            return;
-        foreach (var friend in Friends(30))
-            Strengthen(friend, skill);
+        if (Passive is { } skill)
+            Each(Friends(30), skill, Strengthen);
     }
 }

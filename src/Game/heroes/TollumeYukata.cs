@@ -13,7 +13,6 @@ public sealed class TollumeYukata : HeroKit
 
     public TollumeYukata()
     {
-        mActorHeight = 1.75f;
         CommonEffectTime = 1.5f;
         SkillEffectTime = 3;
         Skills =
@@ -35,7 +34,7 @@ public sealed class TollumeYukata : HeroKit
             {
                 Slow(enemy, skill);
             }
-            else if (pace.offsetPercent < 1 && skill.Percent > 0)
+            else if (pace.offsetPercent < 1 && skill.IsUpgraded)
             {
                 pace.onStateEnd();
                 Stun(enemy, skill, skill.CastTime);
@@ -53,12 +52,12 @@ public sealed class TollumeYukata : HeroKit
             if (!friend.IsHero && !friend.mIsBoss)
                 continue;
             Shield(friend, "TollumeYukataShield", mShield, points, skill.EffectTime);
-            if (skill.Percent > 0)
+            if (skill.IsUpgraded)
                 ChangeDefence(friend, skill, skill.Damage, skill.EffectTime);
         }
     }
 
-    protected override void heroPassiveSkill(Skill skill) => Info.Life = Info.MaxLife += ShareOf(Info.MaxLife, skill);
+    protected override void heroPassiveSkill(Skill skill) => AddLife(skill.EffectNumber);
 
     protected override void OnStep()
     {
@@ -72,10 +71,10 @@ public sealed class TollumeYukata : HeroKit
         if (Now > healTime && HasNear<EbbrinYukata>(30))
         {
             healTime = Now + 1;
-            Heal(this, ShareOf(Info.MaxLife, skill));
+            Heal(this, skill);
         }
 
-        if (skill.Percent > 0)
+        if (skill.IsUpgraded)
             ChangeRests(this, skill, skill.EffectDamage, 6);
     }
 }

@@ -41,14 +41,9 @@ public sealed class UmbrinVoskellYoung : HeroKit
     public void onSkillTwo() => Strike(Two, 120, shake: Light, then: [ShowHit, ShowHit]);
 
     /// <summary>Whoever is hit lets him strike faster.</summary>
-    public void onSkillThree()
-    {
-        Strike(Ultimate, 120, shake: Light, then: [ShowHit, (_, skill) =>
-        {
-            if (skill.EffectTime > 0)
-                ChangeAttackSpeed(this, skill.EffectNumber, skill.EffectTime);
-        }]);
-    }
+    public void onSkillThree() => Strike(
+        Ultimate, 120, shake: Light,
+        then: [ShowHit, (_, skill) => ChangeAttackSpeed(this, skill.EffectNumber, skill.EffectTime)]);
 
     /// <summary>Blows that miss use up his strength too.</summary>
     public override bool handleCommonAttack(

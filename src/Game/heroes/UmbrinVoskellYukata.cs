@@ -8,7 +8,6 @@ public sealed class UmbrinVoskellYukata : HeroKit
 {
     public UmbrinVoskellYukata()
     {
-        mActorHeight = 1.75f;
         CommonEffectTime = 1.5f;
         SkillEffectTime = 4;
         EffectsOnUnit = [0];
@@ -40,7 +39,7 @@ public sealed class UmbrinVoskellYukata : HeroKit
 
     public void setPassiveSkill(ActorBase target)
     {
-        if (Passive is not { Percent: > 0 } skill)
+        if (Passive is not { IsUpgraded: true } skill)
             return;
         var hits = target.GetOrAdd<UmbrinVoskellYukataState>();
         if (++hits.mStateCount < skill.TargetNumber)

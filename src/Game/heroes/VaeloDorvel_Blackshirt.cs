@@ -13,7 +13,6 @@ public sealed class VaeloDorvel_Blackshirt : HeroKit
 
     public VaeloDorvel_Blackshirt()
     {
-        mActorHeight = 1.75f;
         CommonEffectTime = 0.5f;
         SkillEffectTime = 2.5f;
         Skills =
@@ -36,7 +35,7 @@ public sealed class VaeloDorvel_Blackshirt : HeroKit
         {
             Hit(enemy, skill);
             var wasCursed = DoSkill2ExtraDamage(enemy);
-            if (skill.Percent > 0 || enemy == enemies[0] && !wasCursed)
+            if (skill.IsUpgraded || enemy == enemies[0] && !wasCursed)
                 enemy.GetOrAdd<vaelodorvelCurse>().setState(skill.ID, CurseTime);
         }
     }

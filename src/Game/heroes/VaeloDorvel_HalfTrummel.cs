@@ -11,7 +11,6 @@ public sealed class VaeloDorvel_HalfTrummel : HeroKit
 
     public VaeloDorvel_HalfTrummel()
     {
-        mActorHeight = 1.75f;
         CommonEffectTime = 0.5f;
         Skills =
         [
@@ -31,7 +30,7 @@ public sealed class VaeloDorvel_HalfTrummel : HeroKit
             TryCritical(enemy, skill);
     }
 
-    public void startRush() => Begin(new Rush { Meets = DragAlong, EndsWithCast = true }, getForwardPositionByRange(Two.Range));
+    public void startRush() => Begin(new Rush { Meets = DragAlong, EndsWithCast = true }, ahead: Two.Range);
 
     /// <summary>Throws everyone back and stuns those who help others.</summary>
     public void onSkill10()
@@ -87,7 +86,7 @@ public sealed class VaeloDorvel_HalfTrummel : HeroKit
         Hit(enemy, skill, falls: false);
         enemy.hitBack(RushGoal, 5, false);
         addPassiveBuff();
-        if (skill.Percent > 0)
+        if (skill.IsUpgraded)
             Stun(enemy, skill);
     }
 }

@@ -14,7 +14,6 @@ public sealed class VaeloDorvel_Junior : HeroKit
 
     public VaeloDorvel_Junior()
     {
-        mActorHeight = 1.75f;
         CommonEffectTime = 1.5f;
         Skills =
         [
@@ -55,7 +54,7 @@ public sealed class VaeloDorvel_Junior : HeroKit
     /// <summary>Forbids heals or, once the skill has grown, turns them into wounds.</summary>
     public void onSkill10() => Strike(Ultimate, 120, then: [static (enemy, skill) =>
     {
-        if (skill.Percent > 0)
+        if (skill.IsUpgraded)
         {
             enemy.GetOrAdd<BloodPoisonHigh>().setState(enemy, skill.ID, skill.EffectTime, skill.EffectNumber);
             return;

@@ -59,8 +59,7 @@ public sealed class VerritAndLirre : CoupleKit
     public override void onSkill10A()
     {
         Strike(Ultimate, 360, shake: Brief);
-        foreach (var friend in Friends(Earshot))
-            Strengthen(friend, Ultimate);
+        Each(Friends(Earshot), Ultimate, Strengthen);
     }
 
     public override void onSkill10B()

@@ -63,16 +63,21 @@ public class WreckObject : ActorBase
     {
         if (ContainGatherInfo)
             Drop(caster, "Drop_GatherInfo", null);
-        var effect = mReward?.RewardType switch
+        switch (mReward?.RewardType)
         {
-            SceneObjReward.Type.SORT_Buff => "Drop_Blood",
-            SceneObjReward.Type.SORT_Gold => "Drop_Gold",
-            SceneObjReward.Type.SORT_Gems => "Drop_Gem",
-            SceneObjReward.Type.SORT_Item => "Drop_Item",
-            _ => null,
-        };
-        if (effect is not null)
-            Drop(caster, effect, mReward);
+            case SceneObjReward.Type.SORT_Buff:
+                Drop(caster, "Drop_Blood", mReward);
+                break;
+            case SceneObjReward.Type.SORT_Gold:
+                Drop(caster, "Drop_Gold", mReward);
+                break;
+            case SceneObjReward.Type.SORT_Gems:
+                Drop(caster, "Drop_Gem", mReward);
+                break;
+            case SceneObjReward.Type.SORT_Item:
+                Drop(caster, "Drop_Item", mReward);
+                break;
+        }
     }
 
     protected override void OnCreate()
@@ -96,10 +101,10 @@ public class WreckObject : ActorBase
         base.OnStep();
     }
 
-    private void Drop(ActorBase caster, string name, SceneObjReward? reward)
+    private void Drop(ActorBase caster, EffectName name, SceneObjReward? reward)
     {
-        var effect = GameManager.Instance.getActorEffect(name, GameManager.Instance.getEffect(name), true);
+        var effect = GameManager.Instance.getActorEffect(name.Text, GameManager.Instance.getEffect(name.Text), true);
         effect?.Position = Object.Position;
-        caster.onDropEffect(effect, name, reward);
+        caster.onDropEffect(effect, name.Text, reward);
     }
 }

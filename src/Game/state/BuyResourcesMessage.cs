@@ -58,7 +58,7 @@ public sealed partial class BuyResourcesMessage
             return;
         wanted = null;
         FreeRequestObject();
-        if (info.Num >= 1 || UIManager.Instance.getUI("MessageBoxUI") is not null)
+        if (info.Num >= 1)
         {
             CanBuy(info);
             return;
@@ -124,7 +124,7 @@ public sealed partial class BuyResourcesMessage
         if (type == T_Gold)
             Message.Instance.sendBuyGoldNotice(buyCount, totalValue, criticalCount);
         else
-            Message.Instance.sendNotice("Purchased!");
+            Message.Instance.sendNotice("Purchased!", isInFight: true);
         CallbackFunction?.Invoke();
     }
 

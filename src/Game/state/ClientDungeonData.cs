@@ -124,7 +124,7 @@ public sealed partial class ClientDungeonData
 
     /// <summary>The campaign shows one list for all its modes; windows ask for others, too.</summary>
     [Hears]
-    private void OnGetDungeonGroups(Dungeon.Type dungeonType, List<DungeonGroup> dungeonGroups)
+    internal void OnGetDungeonGroups(Dungeon.Type dungeonType, List<DungeonGroup> dungeonGroups)
     {
         if (dungeonType != T_Normal)
             return;
@@ -157,7 +157,7 @@ public sealed partial class ClientDungeonData
     }
 
     [Hears]
-    private void OnGetDungeonsByGroupID(int groupID, List<Dungeon.MetaData> dungeons)
+    internal void OnGetDungeonsByGroupID(int groupID, List<Dungeon.MetaData> dungeons)
     {
         mDungeons[groupID] = dungeons;
         foreach (var dungeon in dungeons)
@@ -170,7 +170,7 @@ public sealed partial class ClientDungeonData
     }
 
     [Hears]
-    private void OnGetDungeonStarRewardInfo(Dungeon.Type type, int groupID, int curStar, int maxStar, List<Dungeon.StarReward> infos)
+    internal void OnGetDungeonStarRewardInfo(Dungeon.Type type, int groupID, int curStar, int maxStar, List<Dungeon.StarReward> infos)
     {
         mStarRewards[(type, groupID)] = new DungeonStarReward { mDungeonType = type, mGroupID = groupID, mCurStar = curStar, mMaxStar = maxStar, mRewards = infos };
         if (type is not (T_Hero or T_Purgatory))

@@ -30,6 +30,9 @@ public sealed partial class Message
         if (info.nInstanceID != -1 && mMessageBoxInfos.Exists(b => b.nInstanceID == info.nInstanceID))
             return;
         info.Clicked = CanvasRoot.Current.Pointers.Clicking;
+
+        // After an answer, an offer stays there for the next one.
+        var answered = mMessageBoxInfos.Count == 0 && mMesBox is { Object.IsActive: true } open ? open : null;
         if (mMessageBoxInfos.Count == 0 || mMessageBoxInfos[^1] != info)
         {
             mMessageBoxInfos.Add(info);
@@ -45,6 +48,8 @@ public sealed partial class Message
         UIManager.Instance.OpenUIAsync("MessageBoxUI");
         if (info.type == eMessageBoxType.MB_addGoldNewStyle)
             mMesBox?.displayUIWhenNotClose();
+        else
+            answered?.displayUI();
     }
 
     /// <summary>Takes a question back that nobody has answered, because the answer does not matter any more.</summary>

@@ -13,5 +13,5 @@ public sealed class UGUI_BlackScreen : UGUI_UIBase
     public Label mNoticeContent = null!;
 
     /// <summary>Leads to the newer client.</summary>
-    public void onClickOk() => Runtime.Single<Browser>().Open(Global.updateUrl);
+    public void onClickOk() => PublisherPages.Open(Global.updateUrl);
 }

@@ -19,6 +19,11 @@ public sealed partial class UIManager
     /// <inheritdoc cref="OpenUIAsync"/>
     public void Open(WindowArguments arguments, PUILoaded? callback = null) => Ask(new LoadingInfo(arguments.Window, callback, arguments));
 
+    /// <summary>Opens a window as if for the first time, or with the arguments.</summary>
+    /// <inheritdoc cref="OpenUIAsync"/>
+    public void OpenAnew(string name, PUILoaded? callback = null, WindowArguments? arguments = null) =>
+        Ask(new LoadingInfo(name, callback, arguments, IsAnew: true));
+
     public void OpenLoginUI(bool showScene, PUILoaded? callback = null)
     {
         Global.showLoginScene = showScene;
@@ -100,6 +105,8 @@ public sealed partial class UIManager
             return;
         if (request.Arguments is { } arguments)
             Visit.Put(arguments);
+        else if (request.IsAnew)
+            Visit.Forget(typeof(WindowArguments).Assembly.GetType($"{nameof(Game)}.{info?.Class}+Arguments"));
         if (name == "VIPUI")
             MoveOthersAway();
         Show(window, wasOpen, info, request.mCallback);

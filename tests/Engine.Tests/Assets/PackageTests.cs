@@ -164,13 +164,15 @@ public sealed class PackageTests : IDisposable
         Assert.False(first.Exists());
         Assert.Null(packages.Find("effect"));
 
-        var cancelled = new Pool(manager, "effect", "fire");
-        cancelled.Request(_ => answers.Add(false));
-        cancelled.Dispose();
+        var released = new Pool(manager, "effect", "fire");
+        released.Request(p => answers.Add(p.IsReady));
+        released.Dispose();
+        released.Request(p => answers.Add(p.IsReady));
+        Assert.Equal([true, true, false, false], answers);
         var failed = new Pool(manager, "none", "fire");
         failed.Request(p => answers.Add(p.IsReady));
-        AdvanceUntil(() => answers.Count > 2);
-        Assert.Equal([true, true, false], answers);
+        AdvanceUntil(() => answers.Count > 4);
+        Assert.Equal([true, true, false, false, false], answers);
     }
 
     private void AdvanceUntil(Func<bool> condition)

@@ -18,6 +18,6 @@ public sealed class BrowserTests
     {
         public int Shown { get; private set; }
 
-        protected override void Show(Uri page) => Shown++;
+        protected override bool Show(Uri page) => ++Shown > 0;
     }
 }

@@ -53,6 +53,19 @@ public sealed class MapTests : IDisposable
         Assert.True(isReady);
     }
 
+    [Fact]
+    public void ReleasedModelsHoldNoMapUp()
+    {
+        stage.Runtime.Single<Packages>().LoadsAtOnce = false;
+        stage.AddTemplate("heroes/Axe", "node Axe");
+        var axe = CardTemplateSet.Instance.Cards.Values.First(static c => c.ModelUrl == "heroes/Axe").ID;
+        Maps.AddMode(MapType.MT_SummitArena, new MapMode(() => entered.Add(stage.Map), () => [axe]));
+        Maps.StartLoadMap(2, MapType.MT_SummitArena);
+        GameObjectPoolMgr.Instance.ReleaseAll();
+        stage.Arrive();
+        Assert.Equal(["map002"], entered);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -53,8 +53,8 @@ public sealed class PoolTests : IDisposable
         Prepare("heroes/Axe", "released");
         Pools.Release("heroes/Axe", "Axe");
         Prepare("heroes/Axe", "later");
-        Await(1);
-        Assert.Equal(["later Axe"], answers);
+        Await(2);
+        Assert.Equal(["released none", "later Axe"], answers);
         Pools.Release("heroes/AXE", "Axe");
         Assert.Null(packages.Find("heroes/axe"));
     }

@@ -6,5 +6,11 @@ internal sealed class RecordingBrowser : Browser
 {
     public List<string> Pages { get; } = [];
 
-    protected override void Show(Uri address) => Pages.Add(address.AbsoluteUri);
+    public bool IsMissing { get; set; }
+
+    protected override bool Show(Uri address)
+    {
+        Pages.Add(address.AbsoluteUri);
+        return !IsMissing;
+    }
 }

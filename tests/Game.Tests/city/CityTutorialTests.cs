@@ -19,10 +19,22 @@ public sealed class CityTutorialTests : IDisposable
     {
         (CityScreen.Player.Level, Global.GuideStep) = (level, step);
         city.Main.setGuideData();
+
+        // News of the player changes nothing about it.
+        city.Main.onGetPlayer(CityScreen.Player);
         UGUI_MainUIIconHide[] buttons = [.. city.Main.Object.GetInChildren<UGUI_MainUIIconHide>()];
         Assert.Equal(seen.Split(' ').Length, buttons.Length);
         Assert.All(seen.Split(' '), name => Assert.Contains(buttons, b => b.Object.Name.Contains(name, StringComparison.Ordinal)));
         Assert.Equal(1140 - 92 * city.Main.rightBottomHideBtnList.Count(static b => !b.IsActive), city.Main.mRightBottomImageRect.Width);
+    }
+
+    [Fact]
+    public void RankingsNeedAServerThatHasThem()
+    {
+        CityScreen.Player.Level = 61;
+        Global.features = [];
+        city.Main.setGuideData();
+        Assert.DoesNotContain("Rankings", city.Texts);
     }
 
     [Fact]
@@ -37,6 +49,7 @@ public sealed class CityTutorialTests : IDisposable
         city.Runtime.Advance(1.2);
         Assert.Contains("Draw", city.Texts);
         Assert.Null(city.Find("cardDrawBtn").Get<Image>()!.Look);
+        city.Main.onGetPlayer(CityScreen.Player);
         city.Click("cardDrawBtn");
     }
 }

@@ -115,15 +115,15 @@ public sealed class CityWaysTests : IDisposable
     [Fact]
     public void WhatIsStillClosedShowsItsLevel()
     {
-        Open(SOFT_Training, 12);
+        Open(SOFT_CardRefining, 12);
         CityScreen.Player.Level = 11;
         city.Main.UpdateMainZoneButton();
         Assert.Contains("Lv.12", city.Texts);
-        Assert.Equal(Looks.Grey, city.Find("trainingBtn").Get<Image>()!.Look);
+        Assert.Equal(Looks.Grey, city.Find("awakeningBtn").Get<Image>()!.Look);
         CityScreen.Player.Level = 18;
         city.Main.UpdateMainZoneButton();
         Assert.DoesNotContain(city.Texts, static t => t.StartsWith("Lv.", StringComparison.Ordinal));
-        Assert.Null(city.Find("trainingBtn").Get<Image>()!.Look);
+        Assert.Null(city.Find("awakeningBtn").Get<Image>()!.Look);
     }
 
     [Fact]

@@ -190,6 +190,8 @@ public sealed class KitSkillTests
     [InlineData("Slardar", 3, "close 700, ahead 700, hidden 700")]
     [InlineData("Slardar", 10, "close 1050 1050, left 1050 1050, behind 1050, ahead 1050 1050, hidden 1050 1050, friend slowed OffsetAttackSpeedPerState")]
     [InlineData("mon_01", 1, "close 175")]
+    [InlineData("warlord", 1, "close 175")]
+    [InlineData("warlord", 2, "close 350 stunsState, left 350 stunsState, behind 350 stunsState, ahead 350 stunsState, hidden 350 stunsState")]
     [InlineData("mon_nvgui", 1, "close 175")]
     [InlineData("mon_nvgui", 2, "close 350 slowdownState, left 350 slowdownState, ahead 350 slowdownState, hidden 350 slowdownState")]
     [InlineData("mon_nvgui", 3, "close 700, ahead 700, hidden 700")]

@@ -63,6 +63,17 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
+    public void AfterTheLastExchangeNothingIsOfferedForNothing()
+    {
+        Shop.BuyResRequest(T_Gold, true, null);
+        Offer(T_Gold, 1);
+        game.Click("okBtn");
+        Offer(T_Gold, 0);
+        game.UntilText("No more exchanges remaining today.");
+        Assert.DoesNotContain(game.Texts, static t => t.Contains("Exchange Diamonds", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void WhoDoesNotTopUpStillHearsOfEverythingElse()
     {
         Shop.NoEnoughNumWhenInitiativeBuy(T_Gold);

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Engine;
 using World;
 
@@ -173,10 +174,21 @@ public sealed class FirstStepsTests : IDisposable
     {
         if (GuideUI.Instance is { mTalkPanel.IsActive: true } guide)
             guide.OnClickMask();
-        return Lit == button;
+        return IsLit(button);
     });
 
-    private void Reach(string button) => game.Until(() => Lit == button);
+    private void Reach(string button) => game.Until(() => IsLit(button));
+
+    /// <summary>What the tutorial tells the player to tap is what the button says.</summary>
+    private static bool IsLit(string button)
+    {
+        if (Lit != button)
+            return false;
+        var name = Regex.Match(GuideUI.Instance!.mTipsText.Text, "^Tap \"?(Team|Draw|Battle|Forge|Upgrade)\\b").Groups[1].Value;
+        var captions = GuideManager.Instance.GetMaskPanelButtons()!.GetInChildren<Label>().Select(static l => l.Text);
+        Assert.True(name.Length == 0 || captions.Contains(name), $"{button} says {string.Join(' ', captions)}, not {name}");
+        return true;
+    }
 
     /// <summary>Presses a lit button, which leads to the next one.</summary>
     private void Press(string button, string next)

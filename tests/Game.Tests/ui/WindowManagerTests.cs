@@ -37,6 +37,8 @@ public sealed class WindowManagerTests : IDisposable
         Assert.Equal(2, UGUI_ItemDetailUI.defaultSubIndex);
         windows.Open(new UGUI_ItemDetailUI.Arguments { mItemOwner = "Ann" });
         Assert.Equal((0, "Ann"), (UGUI_ItemDetailUI.defaultSubIndex, UGUI_ItemDetailUI.mItemOwner));
+        windows.OpenAnew("ItemDetailUI");
+        Assert.Equal("", UGUI_ItemDetailUI.mItemOwner);
     }
 
     [Fact]

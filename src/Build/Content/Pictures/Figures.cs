@@ -50,6 +50,32 @@ public sealed class Figures(string contentFolder)
             model.Height * layer.Float("height", 0.62f), model.Height * layer.Float("span", 1.12f));
         var clip = model.Clips.GetValueOrDefault(layer.Text("clip"));
         var pixels = PortraitPainter.Paint(model, clip, layer.Float("time") * (clip?.Length ?? 0), view, width, height);
+        Soften(pixels, width, height, (int)(layer.Float("soft") * width));
         return SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul), pixels);
+    }
+
+    /// <summary>Lets a figure fade towards the edges that cut it off.</summary>
+    private static void Soften(byte[] pixels, int width, int height, int margin)
+    {
+        var (isCutLeft, isCutRight) = (Column(0), Column(width - 1));
+        var (isCutAbove, isCutBelow) = (Row(0), Row(height - 1));
+        for (var i = 0; i < width * height; i++)
+        {
+            var (x, y) = (i % width, i / width);
+            var inside = margin;
+            if (isCutLeft)
+                inside = Math.Min(inside, x);
+            if (isCutRight)
+                inside = Math.Min(inside, width - 1 - x);
+            if (isCutAbove)
+                inside = Math.Min(inside, y);
+            if (isCutBelow)
+                inside = Math.Min(inside, height - 1 - y);
+            if (inside < margin)
+                pixels[i * 4 + 3] = (byte)(pixels[i * 4 + 3] * inside / margin);
+        }
+
+        bool Column(int x) => Enumerable.Range(0, height).Any(y => pixels[(y * width + x) * 4 + 3] > 0);
+        bool Row(int y) => Enumerable.Range(0, width).Any(x => pixels[(y * width + x) * 4 + 3] > 0);
     }
 }

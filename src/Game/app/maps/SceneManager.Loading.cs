@@ -65,8 +65,7 @@ public sealed partial class SceneManager
             var isUpdated = false;
             void Updated() => isUpdated = true;
             onMap.Add(() => UGUI_UpdateUI.OnUpdated += Updated, () => UGUI_UpdateUI.OnUpdated -= Updated);
-            UGUI_UpdateUI.downloadMode = UGUI_UpdateUI.Mode.Patch2;
-            UIManager.Instance.OpenUIAsync("UpdateUI");
+            UIManager.Instance.Open(new UGUI_UpdateUI.Arguments { downloadMode = UGUI_UpdateUI.Mode.Patch2 });
             yield return Wait.Until(() => isUpdated);
         }
 

@@ -84,7 +84,7 @@ public sealed partial class GameUpdate
         }
         else if (IsClickOk)
         {
-            Runtime.Single<Browser>().Open(Runtime.Single<ServiceKeys>().AccountSecurityPage);
+            PublisherPages.Open(Runtime.Single<ServiceKeys>().AccountSecurityPage);
             Quit();
         }
         else

@@ -156,7 +156,6 @@ public sealed partial class SignIn
         var mode = isBeginner ? UGUI_UpdateUI.Mode.Patch1
             : GameUpdate.Instance.checkPatch((int)UGUI_UpdateUI.Mode.Patch2) ? UGUI_UpdateUI.Mode.Patch2
             : UGUI_UpdateUI.Mode.PatchFull;
-        UGUI_UpdateUI.downloadMode = mode;
         if (GameUpdate.Instance.checkPatch((int)mode))
         {
             onUpdated();
@@ -165,7 +164,7 @@ public sealed partial class SignIn
         }
 
         scope.Add(() => UGUI_UpdateUI.OnUpdated += onUpdated, () => UGUI_UpdateUI.OnUpdated -= onUpdated);
-        UIManager.Instance.OpenUIAsync("UpdateUI");
+        UIManager.Instance.Open(new UGUI_UpdateUI.Arguments { downloadMode = mode });
     }
 
     /// <summary>Makes the city's screen while the way there is covered. If that fails, it is made on arrival.</summary>

@@ -11,6 +11,13 @@ public static class PublisherPages
 
     public static string Announcements => Site(Keys.AnnouncementSite) + "default/announcement#";
 
+    /// <summary>Opens a page in the player's browser, or tells where it is to be read.</summary>
+    public static void Open(string address)
+    {
+        if (!Runtime.Current.Single<Browser>().Open(address))
+            Message.Instance.SendMessageBoxNotice($"No browser could be opened. You can read the page here:\n{address}");
+    }
+
     private static ServiceKeys Keys => Runtime.Current.Single<ServiceKeys>();
 
     private static string Account => Site(Keys.AccountSite);

@@ -77,9 +77,8 @@ public sealed partial class startGame
         }
 
         Cover.mBlackScreenText.Object.SetActive(false);
-        UGUI_UpdateUI.downloadMode = UGUI_UpdateUI.Mode.Update;
         UGUI_UpdateUI.OnUpdated += onResUpdated;
-        UIManager.Instance.OpenUIAsync("UpdateUI");
+        UIManager.Instance.Open(new UGUI_UpdateUI.Arguments());
     }
 
     public void onResUpdated()

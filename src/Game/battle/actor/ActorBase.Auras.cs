@@ -115,8 +115,8 @@ public partial class ActorBase
 
     private List<SceneObject> EnemiesWithin(Skill skill) => onSelectTarget(Object, skill.Range, -1, true, 360, true, true);
 
-    private static void ShowPulse(string key, string template, SceneObject on) =>
-        PooledEffect.ShowFor(2, key, GameManager.Instance.getEffect(template), on, Vector3.UnitY * 0.1f);
+    private static void ShowPulse(string key, EffectName name, SceneObject on) =>
+        PooledEffect.ShowFor(2, key, GameManager.Instance.getEffect(name.Text), on, Vector3.UnitY * 0.1f);
 
     /// <summary>Puts the unit back on the ground when it has sunk far below it.</summary>
     private void LeaveTheUnderground()

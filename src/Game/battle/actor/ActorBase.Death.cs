@@ -285,15 +285,15 @@ public partial class ActorBase
     }
 
     /// <summary>Shows a death beside the unit rather than on it, which may go back to its pool first.</summary>
-    private static void ShowDeath(string name, Vector3 at, Quaternion rotation)
+    private static void ShowDeath(EffectName name, Vector3 at, Quaternion rotation)
     {
         var game = GameManager.Instance;
-        if (game.getActorEffect(name, game.getEffect(name), true) is not { } effect)
+        if (game.getActorEffect(name.Text, game.getEffect(name.Text), true) is not { } effect)
             return;
         effect.SetParent(Battle.Root);
         (effect.Position, effect.Rotation) = (at, rotation);
         effect.Snap();
-        game.recycleActorEffectDelay(name, effect, 2);
+        game.recycleActorEffectDelay(name.Text, effect, 2);
     }
 
     private void ReincarnationResetData()
@@ -336,9 +336,8 @@ public partial class ActorBase
         mCanAttack = false;
         mAnimator.OrNone()?.SetInt(_paramHashCommonAtk, -1);
         mIsCharge = true;
-        if (GameManager.Instance.getEffect("Moba_zhadan") is not { } template)
+        if (NewEffect("Moba_zhadan") is not { } effect)
             return;
-        var effect = createEffects(template);
         effect.HangBelow(Object, Vector3.UnitY * 0.1f);
         effect.GetOrAdd<deathDestroy>();
         effect.DestroyAfter(seconds);
@@ -346,9 +345,8 @@ public partial class ActorBase
 
     private void ShowBlast()
     {
-        if (GameManager.Instance.getEffect("Moba_zibao") is not { } template)
+        if (NewEffect("Moba_zibao") is not { } blast)
             return;
-        var blast = createEffects(template);
         (blast.Position, blast.Rotation) = (Object.Position + Vector3.UnitY * 0.1f, Quaternion.Identity);
         blast.DestroyAfter(2);
     }

@@ -247,11 +247,10 @@ public partial class ActorBase
     }
 
     /// <summary>Hangs an effect on the unit that goes when the unit dies.</summary>
-    private void ShowAura(string name, Vector3 at = default)
+    private void ShowAura(EffectName name, Vector3 at = default)
     {
-        if (GameManager.Instance.getEffect(name) is not { } template)
+        if (NewEffect(name) is not { } effect)
             return;
-        var effect = createEffects(template);
         effect.HangBelow(Object, at);
         effect.GetOrAdd<deathDestroy>();
     }

@@ -92,7 +92,7 @@ public partial class ActorBase
     public void setEffectRange(
         EffectRangeType eType, bool bFollowSelf, Vector3 vPos, Vector3 vScale, float fScaleTime, float fDestroyTime)
     {
-        if (NewEffect(eType == EffectRangeType.ERT_Circle ? "RangeCircle" : "RangeSquare") is not { } mark)
+        if ((eType == EffectRangeType.ERT_Circle ? NewEffect("RangeCircle") : NewEffect("RangeSquare")) is not { } mark)
             return;
         if (bFollowSelf)
             mark.HangBelow(Object);
@@ -215,14 +215,14 @@ public partial class ActorBase
     private SkillMarks? AimMarks =>
         mType == ActorType.AT_Self && !Global.recordVideoState ? Battle.Current?.Marks : null;
 
-    private SceneObject? NewEffect(string name) =>
-        GameManager.Instance.getEffect(name) is { } template ? createEffects(template) : null;
+    private SceneObject? NewEffect(EffectName name) =>
+        GameManager.Instance.getEffect(name.Text) is { } template ? createEffects(template) : null;
 
     /// <summary>A mark that goes with the unit.</summary>
-    private SceneObject? ShowThreat(SceneObject? shown, string key, Vector3 at, float? range = null)
+    private SceneObject? ShowThreat(SceneObject? shown, EffectName key, Vector3 at, float? range = null)
     {
         var game = GameManager.Instance;
-        if ((shown.OrNone() ?? game.getActorEffect(key, game.getEffect(key), true)) is not { } mark)
+        if ((shown.OrNone() ?? game.getActorEffect(key.Text, game.getEffect(key.Text), true)) is not { } mark)
             return null;
         mark.SetActive(true);
         mark.HangBelow(Object, at);
@@ -232,7 +232,7 @@ public partial class ActorBase
     }
 
     /// <summary>A mark that the player turns; the unit's steps carry it.</summary>
-    private SceneObject? ShowAim(SceneObject? shown, string name, float? range = null)
+    private SceneObject? ShowAim(SceneObject? shown, EffectName name, float? range = null)
     {
         if ((shown.OrNone() ?? NewEffect(name)) is not { } mark)
             return null;

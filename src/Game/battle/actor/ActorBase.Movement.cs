@@ -7,6 +7,7 @@ namespace Game;
 public partial class ActorBase
 {
     private const int GroundMask = 1;
+    private const int UnitMask = 1 << EnemyLayer | 1 << PlayerLayer | 1 << DeadLayer;
 
     /// <summary>The unit's speed with all that slows or hastens it.</summary>
     public float CurrentMoveSpeed =>
@@ -35,7 +36,10 @@ public partial class ActorBase
         if (ActingKey != -1 && !isSkillStateCanMove && (isSkillStateCannotMove || !CanMoveOnCurrentCast()))
             return true;
         mAnimator?.SetBool(_paramisRun, true);
+        var start = Object.Position;
         Walk(moveDirection);
+        if (Vector3.Distance(start, Object.Position) < CurrentMoveSpeed * Clock.Delta / 4 && WayAround(moveDirection) is { } aside)
+            Walk(aside);
         LookAtTarget(Object.Position + moveDirection);
         return true;
     }
@@ -191,6 +195,36 @@ public partial class ActorBase
     private bool IsFreeToRun => !Global.stopAllMove && mCanMove && mController.Exists() && !IsSpent;
 
     private void Walk(Vector3 direction) => mController?.MoveAt((direction with { Y = 0 }).Unit() * CurrentMoveSpeed);
+
+    /// <summary>
+    /// Whoever runs squarely into a post or a rock would stay there for as long as the key is held: the way to the nearer end
+    /// of what is ahead; none where it is wide.
+    /// </summary>
+    private Vector3? WayAround(Vector3 direction)
+    {
+        const float width = 2, stride = 0.2f;
+        var physics = Runtime.Single<Physics>();
+        var ahead = (direction with { Y = 0 }).Unit();
+        var side = new Vector3(ahead.Z, 0, -ahead.X);
+        var body = mActorRadiusWidth / 2;
+        var middle = Object.Position + Vector3.UnitY * (body + 0.1f);
+        for (var way = stride; way <= width; way += stride)
+        {
+            if (IsOpen(side, way))
+                return side;
+            if (IsOpen(-side, way))
+                return -side;
+        }
+
+        return null;
+
+        bool IsOpen(Vector3 aside, float way) =>
+            IsFree(middle, aside, way + body) && IsFree(middle + aside * (way - body), ahead, 3 * body) &&
+            IsFree(middle + aside * (way + body), ahead, 3 * body);
+
+        bool IsFree(Vector3 from, Vector3 towards, float length) =>
+            !physics.Cast(from, towards, length, physics.ObstacleMask & ~UnitMask, out _);
+    }
 
     private void GoTo(Vector3 point)
     {

@@ -110,6 +110,9 @@ public partial class ActorBase
             return;
         if (mType == ActorType.AT_Self)
             numbers.setSelfHitDamage(damage, Object, isCritical);
+        // What he does to himself is nothing that he deals.
+        if (attacker == this)
+            return;
         var isShown = attacker?.mType switch
         {
             ActorType.AT_Self => true,

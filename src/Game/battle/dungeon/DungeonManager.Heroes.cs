@@ -137,11 +137,11 @@ public sealed partial class DungeonManager
         }
     }
 
-    private static ActorCreate Spawner(string effect, Vector3 at) => SpawnEffect(effect, at).GetOrAdd<ActorCreate>();
+    private static ActorCreate Spawner(EffectName effect, Vector3 at) => SpawnEffect(effect, at).GetOrAdd<ActorCreate>();
 
-    private static SceneObject SpawnEffect(string name, Vector3 at)
+    private static SceneObject SpawnEffect(EffectName name, Vector3 at)
     {
-        var effect = GameManager.Instance.getEffect(name)?.Clone(Battle.Root) ?? new SceneObject(name, Battle.Root);
+        var effect = GameManager.Instance.getEffect(name.Text)?.Clone(Battle.Root) ?? new SceneObject(name.Text, Battle.Root);
         effect.SetActive(true);
         effect.Position = at;
         return effect;

@@ -35,8 +35,6 @@ public class StageErrand : Errand
             return;
         }
 
-        UGUI_DungeonSceneUI.mGotoDungeonPageByGroupIDState = true;
-        UIManager.Instance.OpenUIAsync("DungeonSceneUI", static (_, window) =>
-            (window as UGUI_DungeonSceneUI)?.GotoDungeonPageByGroupID(Global.curDungeonGroupID, false));
+        Open("DungeonSceneUI");
     }
 }

@@ -114,23 +114,15 @@ public sealed partial class UGUI_HeroFragmentSourceGridInfo : Component
 
         if (!places.TryGetValue(otherType, out var place))
             return;
-        switch (otherType)
+        if (otherType == OtherType.OT_LootPillage)
+            (RobManager.uiNameBeforeEnterMine, RobManager.needShowHalidomCombiePage) = (UGUI_HeroUIBase.heroUIName, true);
+        UGUI_Utility.GotoDungeonByName(place.Window, BulidNameType.none, true, otherType switch
         {
-            case OtherType.OT_LootPillage:
-                (RobManager.uiNameBeforeEnterMine, RobManager.needShowHalidomCombiePage) = (UGUI_HeroUIBase.heroUIName, true);
-                break;
-            case OtherType.OT_Guild:
-                UGUI_GuildUI.isOpenShopDirect = true;
-                break;
-            case OtherType.OT_OstrevandCrudateShop:
-                UGUI_OstrevandCrusadeUI.isOpenShopDirect = true;
-                break;
-            case OtherType.OT_Privilege:
-                UGUI_VIPUI.currentLevelIndex = HighestVipLevel;
-                break;
-        }
-
-        UGUI_Utility.GotoDungeonByName(place.Window, BulidNameType.none, true);
+            OtherType.OT_Guild => new UGUI_GuildUI.Arguments { isOpenShopDirect = true },
+            OtherType.OT_OstrevandCrudateShop => new UGUI_OstrevandCrusadeUI.Arguments { isOpenShopDirect = true },
+            OtherType.OT_Privilege => new UGUI_VIPUI.Arguments { currentLevelIndex = HighestVipLevel },
+            _ => null,
+        });
     }
 
     /// <summary>What can be said of the hero whom the hero windows show.</summary>

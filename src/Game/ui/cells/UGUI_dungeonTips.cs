@@ -5,7 +5,7 @@ using Engine;
 namespace Game;
 
 /// <summary>An item that tells more while it is held. Which one its panel is about stands in the template.</summary>
-public sealed class UGUI_dungeonTips : UGUI_BaseTipsGrid, IPress, IHover
+public class UGUI_dungeonTips : UGUI_BaseTipsGrid, IPress, IHover
 {
     /// <summary>The mark of a hero's shards.</summary>
     public Image? mFragment;

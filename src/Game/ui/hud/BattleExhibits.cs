@@ -32,6 +32,7 @@ public sealed class BattleExhibits : IExhibits
             screen.FightEnd(false, new());
             screen.onClickRecord();
         }),
+        Screen("FightFontUI", static screen => screen.Run(ShowNumbers())),
         Screen("FightUI summit", static screen => screen.showSummitArenaResultPage(true, [true, false, true], 99, 214)),
     ];
 
@@ -84,6 +85,22 @@ public sealed class BattleExhibits : IExhibits
     {
         foreach (var tower in DungeonDefenseType.Instance!.mSelfTowerDict.Values.Take(2))
             tower.onHit(null, -1, false, tower.Info.MaxLife * 2, false, false, 0, false, true);
+    }
+
+    /// <summary>All that rises from units, again and again.</summary>
+    private static IEnumerator<Wait?> ShowNumbers()
+    {
+        while (GameManager.Instance.mFightFontUI is { } numbers && DungeonManager.Instance.mTeamRoles.Values.Select(static h => h.Object).ToArray() is [var one, var two, var three, ..])
+        {
+            numbers.setDamage(1284, one, false);
+            numbers.setDamage(5120, two, true);
+            numbers.setHeal(640, three, false);
+            yield return Wait.Seconds(0.7);
+            numbers.setMiss(one);
+            numbers.setInfo(0, 250, two);
+            numbers.setSelfHitDamage(312, three, false);
+            yield return Wait.Seconds(0.7);
+        }
     }
 
     private static void ShowKill(UGUI_FightUI screen)

@@ -17,10 +17,9 @@ public partial class UGUI_FightUI
         GuideManager.Instance.SkipGuide();
         Global.isInGuideDungeon = false;
         Global.OpenAI = true;
-        UGUI_UpdateUI.downloadMode = UGUI_UpdateUI.Mode.Patch1;
         UGUI_UpdateUI.OnUpdated -= onUpdated;
         UGUI_UpdateUI.OnUpdated += onUpdated;
-        UIManager.Instance.OpenUIAsync("UpdateUI");
+        UIManager.Instance.Open(new UGUI_UpdateUI.Arguments { downloadMode = UGUI_UpdateUI.Mode.Patch1 });
     }
 
     public void onUpdated()

@@ -6,7 +6,7 @@ namespace Game;
 public partial class UGUI_ActivityUI
 {
     [Forwarded]
-    private sealed class Arguments
+    public sealed class Arguments : WindowArguments
     {
         /// <summary>The activity to open first; −1 for whichever comes first, 0 for the exchange codes.</summary>
         public int expectSelectActivityID = -1;

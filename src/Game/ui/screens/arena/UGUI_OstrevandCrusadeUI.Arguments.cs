@@ -5,7 +5,7 @@ namespace Game;
 public partial class UGUI_OstrevandCrusadeUI
 {
     [Forwarded]
-    private sealed class Arguments
+    public sealed class Arguments : WindowArguments
     {
         /// <summary>The window begins with the shop of the crusade.</summary>
         public bool isOpenShopDirect;

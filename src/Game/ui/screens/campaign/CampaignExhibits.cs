@@ -38,10 +38,43 @@ public sealed class CampaignExhibits : IExhibits
             (stage.Star, stage.StarFlags, stage.ChallengeNum, stage.CanChallenge) = (1, 1, 0, false);
             OpenStage(DungeonInfoType.T_NormalInfoType, stage);
         }),
+        Exhibit("DungeonSceneUI", static () =>
+        {
+            LearnStages();
+            UIManager.Instance.OpenUIAsync("DungeonSceneUI");
+        }),
+        Exhibit("DungeonUI", static () => UIManager.Instance.OpenUIAsync("DungeonUI", static (_, window) =>
+        {
+            var screen = (UGUI_DungeonUI)window;
+            screen.onGetDungeonGroups(Dungeon.Type.T_Normal, Chapters);
+            screen.onGetDungeonsByGroupID(1, Stages);
+        })),
         Exhibit("DungeonRaidsResultUI", ShowSweep),
         Exhibit("StarOrLevelShop", ShowStarShop),
         BattleExhibits.Screen("BossWarningUI", static _ => Battle.Current!.Run(AnnounceFirst())),
     ];
+
+    private static List<DungeonGroup> Chapters =>
+    [
+        new() { ID = 1, Name = "The Broken Gate", ImgName = "chapter_0", DungeonNum = 12, OpenNum = 6 },
+        new() { ID = 2, Name = "The Green Road", ImgName = "chapter_4", DungeonNum = 12 },
+    ];
+
+    /// <summary>The first chapter, half of it won.</summary>
+    private static List<Dungeon.MetaData> Stages =>
+        [.. Enumerable.Range(0, 12).Select(static i => new Dungeon.MetaData { ID = 1001001 + i, CanChallenge = i < 6, IsPassed = i < 5, Star = i < 5 ? 3 - i % 2 : 0 })];
+
+    private static void LearnStages()
+    {
+        Global.player = new Player { Level = 20, Gold = 20000, Gems = 500, Vitality = 60, MaxVitality = 65 };
+        var campaign = ClientData.DungeonData;
+        campaign.OnGetDungeonGroups(Dungeon.Type.T_Normal, Chapters);
+        campaign.OnGetDungeonsByGroupID(1, Stages);
+        campaign.OnGetDungeonStarRewardInfo(Dungeon.Type.T_Normal, 1, 13, 36,
+            [.. new[] { 10, 22, 36 }.Select(static stars => new Dungeon.StarReward { Star = stars, Rewards = [new NReward(AttributeType.AT_Gems, stars)] })]);
+        foreach (var chapter in Chapters)
+            campaign.OnGetDungeonStarRewardInfo(Dungeon.Type.T_Hero, chapter.ID, 0, 0, []);
+    }
 
     private static Exhibit Exhibit(string name, Action show) => LiveWindow.Exhibit(name, () => GameUpdate.Instance.Run(ShowWithTables(show)));
 

@@ -45,6 +45,12 @@ public partial class StarOrLevelShopAndRankUI
     {
         if (script.mComodity is not { } commodity)
             return;
+        if (script.IsLocked)
+        {
+            Message.Instance.sendNotice($"You need {commodity.PointLimitation} stars of the campaign for this.");
+            return;
+        }
+
         var price = (commodity.Price as NReward)?.Value ?? 0;
         if (commodity.Price.Type == AttributeType.AT_Gems && Global.player?.Gems < price)
         {

@@ -7,7 +7,7 @@ namespace Game;
 public partial class UGUI_DungeonArrayUI
 {
     [Forwarded]
-    private sealed class Arguments
+    public sealed class Arguments : WindowArguments
     {
         public DungeonArrayType dungeonArrayType;
 

@@ -69,7 +69,6 @@ public partial class UGUI_DungeonInfoUI
         if (detail.ID != mDungeonID)
             return;
         UIManager.Instance.closeWaitingUI(Waiting);
-        UGUI_FormationFightUI.mBattleUseVitality = detail.Vitality;
         if (lessons.TryGetValue((detail.ID, Global.GuideStep), out var lesson) && !GuideStepBase.Runs(lesson[..lesson.IndexOf('.')]))
             GuideStepBase.Begin(lesson);
         for (var i = 0; i < Math.Min(mConditionLabels.Length, detail.StarConditions.Count); i++)

@@ -23,11 +23,9 @@ public partial class UGUI_DungeonInfoUI
         }
 
         var stage = mDungeonID;
-        UGUI_DungeonRaidsResultUI.mRaidsType = UGUI_DungeonRaidsResultUI.ERaidsType.ERT_DUNGEON;
-        UGUI_DungeonRaidsResultUI.mNeedSendCount = num - 1;
-        UGUI_DungeonRaidsResultUI.isOnlyOneceRaids = num == 1;
-        UGUI_DungeonRaidsResultUI.mDungeonID = stage;
-        UIManager.Instance.OpenUIAsync("DungeonRaidsResultUI", (_, _) => Client?.raidsDungeon(stage));
+        UIManager.Instance.Open(
+            new UGUI_DungeonRaidsResultUI.Arguments { mNeedSendCount = num - 1, isOnlyOneceRaids = num == 1, mDungeonID = stage },
+            (_, _) => Client?.raidsDungeon(stage));
     }
 
     private static void Tell(string text) => Message.Instance.SendMessageBoxNotice(text);
@@ -42,7 +40,7 @@ public partial class UGUI_DungeonInfoUI
         if (stage.RaidsItemNumOwned > 0)
             reallyRaidsOnece();
         else if (Global.player?.VipLevel < VipForGems)
-            Tell($"Reach VIP {VipForGems} to unlock Diamond Raid.");
+            Tell($"You have no Sweep Tickets. Reach VIP {VipForGems} to unlock Diamond Raid.");
         else
             Ask("Do you want to spend 1 Diamonds to raid?", mGemRaidsCallBack);
     }
@@ -77,7 +75,7 @@ public partial class UGUI_DungeonInfoUI
         }
         else
         {
-            Tell($"VIP {VipForGems} Unlock the Diamond Sweep Function.");
+            Tell($"You have no Sweep Tickets. VIP {VipForGems} Unlock the Diamond Sweep Function.");
         }
     }
 

@@ -32,33 +32,14 @@ public partial class UGUI_DungeonInfoUI
 
     private static void AskForVitality() => BuyResourcesMessage.Instance.BuyResRequest(ResShop.Type.T_Vitality, false, null);
 
-    private static void SetBattle(ActivityDungeon.Type? heroes, bool isStageNext)
+    /// <summary>Remembers what the team is chosen for.</summary>
+    private static void SetBattle() => Visit.Put(new UGUI_DungeonArrayUI.Arguments
     {
-        UGUI_DungeonArrayUI.dungeonArrayType = DungeonArrayType.DAT_Normal;
-        UGUI_DungeonArrayUI.mDungeonID = mDungeonID;
-        if (heroes is { } admitted)
-            UGUI_DungeonArrayUI.sActivityDungeonType = admitted;
-        UGUI_DungeonArrayUI.backToDungeonInfo = isStageNext;
-    }
+        mDungeonID = mDungeonID, sActivityDungeonType = HeroesOfActivity, backToDungeonInfo = mDgnInfoType != T_ActivityInfoType,
+    });
 
-    private static void SetBattle()
-    {
-        switch (mDgnInfoType)
-        {
-            case T_NormalInfoType or T_Tower:
-                SetBattle(ActivityDungeon.Type.T_Normal, true);
-                break;
-            case T_CavernsOfTime:
-                SetBattle(HeroesOfActivity, true);
-                break;
-            case T_ActivityInfoType:
-                SetBattle(HeroesOfActivity, false);
-                break;
-            default:
-                SetBattle(null, true);
-                break;
-        }
-    }
+    private static void OpenTeam() => UIManager.Instance.Open(
+        new UGUI_FormationFightUI.Arguments { activityDungeonType = HeroesOfActivity, mBattleUseVitality = mDungeonDetailInfo?.Vitality ?? 0 });
 
     /// <summary>While heroes load, those stay who were shown before.</summary>
     private void ShowTeam()
@@ -116,7 +97,7 @@ public partial class UGUI_DungeonInfoUI
 
         UIManager.Instance.CloseUI(Object.Name);
         SetBattle();
-        UIManager.Instance.OpenUIAsync("FormationFightUI");
+        OpenTeam();
     }
 
     private void Challenge()
@@ -145,7 +126,7 @@ public partial class UGUI_DungeonInfoUI
         switch (mDgnInfoType)
         {
             case T_ActivityInfoType:
-                UIManager.Instance.OpenUIAsync("FormationFightUI");
+                OpenTeam();
                 return;
             case T_NormalInfoType or T_Tower:
                 GuideStepBase.TryComplete(
@@ -179,7 +160,7 @@ public partial class UGUI_DungeonInfoUI
         if (!isOk)
             return;
         UIManager.Instance.CloseUI(Object.Name);
-        SetBattle(ActivityDungeon.Type.T_Normal, true);
-        UIManager.Instance.OpenUIAsync("FormationFightUI");
+        SetBattle();
+        OpenTeam();
     }
 }

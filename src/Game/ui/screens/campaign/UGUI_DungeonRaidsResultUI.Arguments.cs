@@ -6,7 +6,7 @@ namespace Game;
 public partial class UGUI_DungeonRaidsResultUI
 {
     [Forwarded]
-    private sealed class Arguments
+    public sealed class Arguments : WindowArguments
     {
         public ERaidsType mRaidsType;
 

@@ -50,7 +50,14 @@ public partial class UGUI_DungeonSceneUI
 
     public void updateDungeonGroups() => BuildList(dungeonType, isAllNew: false);
 
-    public void onClickSelectChapter(SceneObject cell) => onSelectChapter(int.Parse(cell.Name), dungeonType);
+    public void onClickSelectChapter(SceneObject cell)
+    {
+        var index = int.Parse(cell.Name);
+        if (index > NewestOf(dungeonType))
+            Message.Instance.sendNotice("This chapter is locked. Win all stages of the one before.");
+        else
+            onSelectChapter(index, dungeonType);
+    }
 
     /// <param name="step">1 for the chapter behind the shown one, −1 for the one before it.</param>
     public void onClickTurnPage(int step)

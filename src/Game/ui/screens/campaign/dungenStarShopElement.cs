@@ -37,6 +37,9 @@ public sealed class dungenStarShopElement : Component
 
     public DisposableShop.Commodity? mComodity { get; private set; }
 
+    /// <summary>The player has too few stars.</summary>
+    public bool IsLocked { get; private set; }
+
     /// <param name="CureentPoint">The player's stars.</param>
     /// <param name="isEndLessHonor">For the crusade's shop, which tells how many stars are missing, and not that there is one of each.</param>
     public void Attach(DisposableShop.Commodity commodity, int CureentPoint, bool isEndLessHonor)
@@ -47,17 +50,17 @@ public sealed class dungenStarShopElement : Component
         mHasBeExchanged.SetActive(commodity.Soldout);
         mHasBeChangeedObj?.SetActive(commodity.Soldout);
 
-        var isLocked = CureentPoint < commodity.PointLimitation;
-        mLimitState.SetActive(isLocked);
+        IsLocked = CureentPoint < commodity.PointLimitation;
+        mLimitState.SetActive(IsLocked);
         mPointLimitLabel.Text = $"{commodity.PointLimitation}";
-        mCanBuyTimes.Text = (isLocked, isEndLessHonor) switch
+        mCanBuyTimes.Text = (IsLocked, isEndLessHonor) switch
         {
             (true, true) => $"{commodity.PointLimitation} stars to unlock",
             (false, false) => $"Purchase attempts:{(commodity.Soldout ? 0 : 1)}",
             _ => "",
         };
 
-        var canBuy = !isLocked && !commodity.Soldout;
+        var canBuy = !IsLocked && !commodity.Soldout;
         mBuyBtn.SetActive(canBuy);
         foreach (var ground in (ReadOnlySpan<Image?>)[mNeedFadeBgOne, mNeedFadeBgTwo, mResaurceBg])
             ground?.Look = canBuy ? null : Looks.Grey;

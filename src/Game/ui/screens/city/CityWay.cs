@@ -19,13 +19,16 @@ internal sealed record CityWay(string Name, string? Window = null, CityAfter Aft
     /// <summary>Done before the window is asked for.</summary>
     public Action? Prepare { get; init; }
 
+    /// <summary>What the window is opened with.</summary>
+    public Func<WindowArguments>? With { get; init; }
+
     /// <summary>The step of a tutorial that the press completes even where the gate refuses.</summary>
     public string? FirstStep { get; init; }
 
     /// <summary>The steps of tutorials that go on when the window was asked for.</summary>
     public string[] NextSteps { get; init; } = [];
 
-    public void Take()
+    public void Take(WindowArguments? arguments = null)
     {
         if (FirstStep is not null)
             GuideStepBase.TryComplete(FirstStep);
@@ -36,7 +39,7 @@ internal sealed record CityWay(string Name, string? Window = null, CityAfter Aft
             UGUI_Utility.GotoDungeonByName(Feature, BulidNameType.none, true);
         if (Window is null)
             return;
-        UIManager.Instance.OpenUIAsync(Window, After == CityAfter.Stays ? null : (name, _) => Leave(name));
+        UIManager.Instance.OpenAnew(Window, After == CityAfter.Stays ? null : (name, _) => Leave(name), arguments ?? With?.Invoke());
         GuideStepBase.TryComplete(NextSteps);
     }
 

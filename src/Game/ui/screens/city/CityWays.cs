@@ -31,7 +31,6 @@ internal static class CityWays
         new("btn_Mail", "MailUI", IsReplaced),
         new("06_HeroFormation_Btn", "FormationMainUI", ClosesWithWindows)
         {
-            Prepare = static () => UGUI_FormationMainUI.openPostion = 0,
             NextSteps =
             [
                 "GuideStep2.TryCompleteStep4", "GuideStep5.TryCompleteStep4", "GuideStep6.TryCompleteStep8", "GuideStep7.TryCompleteStep6",
@@ -82,7 +81,7 @@ internal static class CityWays
         new("chatBtn", "ChatUI"),
         new("CDKey", "ActivityUI", Closes),
         new("TimeLimitCommodity", "TimeLimitCommodityUI", Closes),
-        new("TopLeftToVipBtn", "VIPUI") { Prepare = static () => UGUI_VIPUI.currentLevelIndex = Math.Max(1, Global.player?.VipLevel ?? 0) },
+        new("TopLeftToVipBtn", "VIPUI") { With = static () => new UGUI_VIPUI.Arguments { currentLevelIndex = Math.Max(1, Global.player?.VipLevel ?? 0) } },
 
         // Operations of the screen.
         new("onClickHolloksExplusion", "HolloksExpulsionUI", ClosesWithWindows),

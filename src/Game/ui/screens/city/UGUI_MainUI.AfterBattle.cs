@@ -9,7 +9,6 @@ public partial class UGUI_MainUI
     public void FightingFinishedAndOpenTatgetUI(string gotoTypeStr)
     {
         UGUI_HeroUIBase.heroUINameBeforeEnterDungeon = "";
-        UGUI_ItemDetailUI.defaultSubIndex = UGUI_HeroEquipBagUI.defaultSubIndex = 0;
         HidePanels();
         switch (gotoTypeStr)
         {
@@ -41,7 +40,7 @@ public partial class UGUI_MainUI
 
     private void Leave(string window)
     {
-        UIManager.Instance.OpenUIAsync(window);
+        UIManager.Instance.OpenAnew(window);
         UIManager.Instance.CloseUI(Object.Name);
     }
 }

@@ -53,11 +53,7 @@ public partial class UGUI_MainUI
     public void onClickGuildUI() => Go();
 
     /// <param name="nIdx">The hero's place in the team.</param>
-    public void onClickHero(int nIdx)
-    {
-        UGUI_FormationMainUI.openPostion = nIdx;
-        Go();
-    }
+    public void onClickHero(int nIdx) => Go(new UGUI_FormationMainUI.Arguments { openPostion = nIdx });
 
     public void onClickFacebook() => Go();
 
@@ -89,7 +85,7 @@ public partial class UGUI_MainUI
         });
     }
 
-    private static void Go([CallerMemberName] string operation = "") => CityWays.Find(operation)!.Take();
+    private static void Go(WindowArguments? arguments = null, [CallerMemberName] string operation = "") => CityWays.Find(operation)!.Take(arguments);
 
     /// <summary>Dims the buttons that the player's level does not open yet.</summary>
     private void ShowLocks()

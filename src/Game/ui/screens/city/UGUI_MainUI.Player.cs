@@ -42,7 +42,7 @@ public partial class UGUI_MainUI
     [Hears]
     public void onGetPlayer(Player player)
     {
-        ShowFeatures();
+        ShowButtons();
         displayUI();
     }
 
@@ -85,7 +85,7 @@ public partial class UGUI_MainUI
     }
 
     /// <summary>Opens the ways that came with a new level.</summary>
-    public void UpdateMainZoneButton() => ShowFeatures();
+    public void UpdateMainZoneButton() => ShowButtons();
 
     private void ShowLevel(Player player)
     {

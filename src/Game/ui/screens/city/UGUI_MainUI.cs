@@ -1,6 +1,5 @@
 using ClientCore;
 using Engine;
-using static ClientCore.SystemOnOffManager.ESystemOnOffType;
 
 namespace Game;
 
@@ -16,9 +15,6 @@ public sealed partial class UGUI_MainUI : UGUI_UIBase
     /// <summary>Can darken the whole city.</summary>
     public Image mMaskBackGround = null!;
 
-    public SceneObject mChallengeDungeonBtn = null!;
-    public SceneObject mRankingBtn = null!;
-    public SceneObject vipShop = null!;
 
     /// <summary>Closes what was opened from the city, but for one window.</summary>
     public static void CloseSubWindows(string? exceptUIName) => UIManager.Instance.CloseCityWindows(exceptUIName);
@@ -31,7 +27,7 @@ public sealed partial class UGUI_MainUI : UGUI_UIBase
         holloksExplusion.SetActive(false);
         mChatHint.SetActive(isChatHintEnable);
         mMaskBackGround.Color = Color.Black.WithAlpha(0);
-        ShowFeatures();
+        ShowButtons();
         if (Client is { } client)
             Ask(client);
         Global.isLogoutState = false;
@@ -86,14 +82,6 @@ public sealed partial class UGUI_MainUI : UGUI_UIBase
     {
         foreach (var panel in NeedHidePanel)
             panel.SetActive(on);
-    }
-
-    private void ShowFeatures()
-    {
-        mChallengeDungeonBtn.SetActive(Global.player?.Level >= SystemsOnOff.Instance.GetSystemOpenLevel(SOFT_ChallengeDungeonOpenLevel));
-        mRankingBtn.SetActive(Global.features.Contains(GameFeature.GF_Ranking));
-        vipShop.SetActive(Global.features.Contains(GameFeature.GF_VipUI));
-        ShowLocks();
     }
 
     private void Ask(Client client)

@@ -31,7 +31,8 @@ public static class UGUI_Utility
 
     /// <summary>Opens the window of a feature in place of the city's screen, if the player has come so far.</summary>
     /// <param name="isSceneBulid">Without effect.</param>
-    public static void GotoDungeonByName(string openName, BulidNameType nameType, bool isSceneBulid)
+    /// <param name="arguments">What the window is opened with.</param>
+    public static void GotoDungeonByName(string openName, BulidNameType nameType, bool isSceneBulid, WindowArguments? arguments = null)
     {
         var name = openName.Replace("CavernsOfTimeUI", "ActiveDungeonUI");
         if (name == "rankingUI" && !Global.features.Contains(GameFeature.GF_Ranking))
@@ -45,12 +46,7 @@ public static class UGUI_Utility
             return;
         if (name.Length == 0)
             return;
-        Prepare(name);
-        UIManager.Instance.OpenUIAsync(name, name == "VIPUI" ? null : static (window, _) =>
-        {
-            UGUI_MainUI.CloseSubWindows(window);
-            UIManager.Instance.CloseUI("MainUI");
-        });
+        UIManager.Instance.OpenAnew(name, name == "VIPUI" ? null : Leave, Prepare(name) ?? arguments);
     }
 
     /// <summary>What keeps players of low levels from a feature.</summary>
@@ -58,23 +54,26 @@ public static class UGUI_Utility
 
     private static bool LetPass(string name) => gates.GetValueOrDefault(name, []).All(static gate => gate.LetPass());
 
-    private static void Prepare(string name)
+    private static void Leave(string window, UIBase opened)
+    {
+        UGUI_MainUI.CloseSubWindows(window);
+        UIManager.Instance.CloseUI("MainUI");
+    }
+
+    private static UGUI_DungeonArrayUI.Arguments? Prepare(string name)
     {
         if (name == "MineUI")
-            return;
+            return null;
         Global.mCurrentMainUI = name;
-        if (name == "WayOfTower")
-            UGUI_WayOfTower.isOpenDungeonInfo = false;
         if (name == "ArenaUI")
             UGUI_MainUI.noChallenge = false;
         if (name != "DungeonArrayUI")
-            return;
+            return null;
 
         // The team that works in a mine.
         UIManager.Instance.CloseUI("MineMainUI");
         Global.mCurrentMainUI = "MineMainUI";
         RobManager.Instance.disabelSceneCollider();
-        UGUI_DungeonArrayUI.dungeonArrayType = DungeonArrayType.DAT_MineExploit;
-        UGUI_DungeonArrayUI.backToDungeonInfo = false;
+        return new() { dungeonArrayType = DungeonArrayType.DAT_MineExploit, backToDungeonInfo = false };
     }
 }

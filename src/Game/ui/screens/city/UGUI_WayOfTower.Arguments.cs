@@ -6,7 +6,7 @@ namespace Game;
 public partial class UGUI_WayOfTower
 {
     [Forwarded]
-    private sealed class Arguments
+    public sealed class Arguments : WindowArguments
     {
         /// <summary>Begins with the details of the stage.</summary>
         public bool isOpenDungeonInfo;

@@ -60,8 +60,7 @@ public sealed class DrawExhibits : IExhibits
     {
         for (var steps = LiveWindow.LoadTables(); steps.MoveNext();)
             yield return steps.Current;
-        UGUI_ContinuePage.mCard = CardTemplateSet.Instance.getCardTemplate(hero);
-        UIManager.Instance.OpenUIAsync("ContinuePage");
+        UIManager.Instance.Open(new UGUI_ContinuePage.Arguments { mCard = CardTemplateSet.Instance.getCardTemplate(hero) });
     }
 
     private static NReward Hero(int id) => new(AttributeType.AT_Card, id);

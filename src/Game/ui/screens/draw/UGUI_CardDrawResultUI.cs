@@ -54,7 +54,6 @@ public partial class UGUI_CardDrawResultUI : UGUI_UIBase
         LeaveHero();
         TurnDoor(closedDoor);
         base.CloseWindow();
-        isGettingCommonRewards = false;
     }
 
     public void onClickClose()
@@ -85,9 +84,9 @@ public partial class UGUI_CardDrawResultUI : UGUI_UIBase
     }
 
     [Forwarded]
-    private sealed class Arguments
+    public sealed class Arguments : WindowArguments
     {
-        /// <summary>Set before the window opens to show rewards that come from no draw.</summary>
+        /// <summary>The rewards come from no draw.</summary>
         public bool isGettingCommonRewards;
     }
 }

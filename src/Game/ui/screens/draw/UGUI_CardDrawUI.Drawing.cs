@@ -95,7 +95,7 @@ public partial class UGUI_CardDrawUI
             return;
         }
 
-        UIManager.Instance.OpenUIAsync("CardDrawResultUI", (_, window) =>
+        UIManager.Instance.Open(new UGUI_CardDrawResultUI.Arguments(), (_, window) =>
         {
             showUppart = false;
             mTweenPos.PlayForward();

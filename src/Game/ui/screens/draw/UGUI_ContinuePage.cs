@@ -71,9 +71,9 @@ public sealed partial class UGUI_ContinuePage : UGUI_UIBase
     }
 
     [Forwarded]
-    private sealed class Arguments
+    public sealed class Arguments : WindowArguments
     {
-        /// <summary>Who is presented; set before the page opens.</summary>
+        /// <summary>Who is presented.</summary>
         public CardTemplate? mCard;
     }
 }

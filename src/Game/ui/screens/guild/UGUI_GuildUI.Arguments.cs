@@ -5,7 +5,7 @@ namespace Game;
 public partial class UGUI_GuildUI
 {
     [Forwarded]
-    private sealed class Arguments
+    public sealed class Arguments : WindowArguments
     {
         /// <summary>The window begins with the shop of the guild.</summary>
         public bool isOpenShopDirect;

@@ -178,8 +178,7 @@ public sealed partial class UGUI_HandBook : Component
     /// <summary>Presents a hero who has just come.</summary>
     private static void ShowActiveEffect(CardTemplate card)
     {
-        UGUI_ContinuePage.mCard = card;
-        UIManager.Instance.OpenUIAsync("ContinuePage", static (_, _) =>
+        UIManager.Instance.Open(new UGUI_ContinuePage.Arguments { mCard = card }, static (_, _) =>
         {
             UIManager.Instance.CloseUI("HeroListingUI");
             GuideStepBase.TryComplete("GuideStep10.TryCompleteStep4");

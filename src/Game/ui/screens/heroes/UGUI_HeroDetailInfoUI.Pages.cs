@@ -49,11 +49,8 @@ public partial class UGUI_HeroDetailInfoUI
     /// <summary>Tells more of a material.</summary>
     public void onClickItem(SceneObject obj)
     {
-        if (obj.Get<UGUI_ClickItem>()?.mItem is not { } item)
-            return;
-        UGUI_ItemMaterialUI.mCurrentItem = item;
-        UGUI_ItemMaterialUI.needOpenOther = false;
-        UIManager.Instance.OpenUIAsync("ItemMaterialUI", (_, _) => heroUIName = Object.Name);
+        if (obj.Get<UGUI_ClickItem>()?.mItem is { } item)
+            UIManager.Instance.Open(new UGUI_ItemMaterialUI.Arguments { mCurrentItem = item, needOpenOther = false }, (_, _) => heroUIName = Object.Name);
     }
 
     /// <summary>Shows a page in place of the others.</summary>

@@ -11,13 +11,16 @@ public partial class UGUI_HeroDetailInfoUI
     private static readonly Refusals<SysError> potionRefusals = new()
     {
         [E_MaxLevel] = Full,
-        [E_CannotGreaterThanPlayer] = Full,
+        [E_CannotGreaterThanPlayer] = FullForNow,
         [E_InvalidItem] = "Not enough EXP Potions.",
         [E_Unknown] = "System error",
     };
 
     private const float LevelUpNoticeTime = 1.2f;
     private const string Full = "Hero experience is full";
+
+    /// <summary>Heroes don't rise above the level of the player.</summary>
+    internal const string FullForNow = Full + " until your own level rises";
 
     private static readonly int[] bottlesID = [1001001, 1001002, 1001003, 1001004, 1001005];
 
@@ -33,6 +36,9 @@ public partial class UGUI_HeroDetailInfoUI
 
     /// <summary>The potion that the player holds, or held last.</summary>
     public UGUI_ItemTipsGrid? ExpBottleUsing { get; set; }
+
+    /// <summary>There is a potion of some kind.</summary>
+    public bool HasPotions => Array.Exists(bottlesID, static id => ClientData.BagData.GetExperienceNumInBag(T_Experience, id) > 0);
 
     public void ClickOpenExpBottle()
     {

@@ -102,7 +102,7 @@ public sealed partial class UGUI_HeroFragmentSource : Component
     }
 
     [Forwarded]
-    private sealed class Arguments
+    private sealed class Memory
     {
         /// <summary>What the next star of the shown hero takes, as told last.</summary>
         public CardWaken.Info? mInfo;

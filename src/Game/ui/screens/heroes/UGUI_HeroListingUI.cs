@@ -215,7 +215,7 @@ public sealed partial class UGUI_HeroListingUI : UGUI_UIBase
     }
 
     [Forwarded]
-    private sealed class Arguments
+    private sealed class Memory
     {
         /// <summary>The list is being filled.</summary>
         public bool isDefiningCards;

@@ -116,7 +116,7 @@ public sealed partial class UGUI_HeroSkill : Component
     }
 
     [Forwarded]
-    private sealed class Arguments
+    private sealed class Memory
     {
         /// <summary>Lights up the cell of the skill that was to learn last.</summary>
         public SceneObject? mCurObj;

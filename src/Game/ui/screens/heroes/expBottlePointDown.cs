@@ -33,6 +33,12 @@ public sealed class expBottlePointDown : Component, IPress
 
     public void OnPointerDown(Pointer pointer)
     {
+        if (Left < 1 && heroDetailInfoUI.HasPotions)
+        {
+            Message.Instance.sendNotice("You have none of these. Use another EXP Potion.");
+            return;
+        }
+
         if (Left < 1)
         {
             Message.Instance.sendMessageBox(new sMessageBoxInfo

@@ -40,8 +40,8 @@ public sealed class EquipmentExhibits : IExhibits
         LiveWindow.Exhibit("ItemDetailUI", static () => Begin(20, static () =>
         {
             (UGUI_FormationMainUI.mCurrnetEquipSlotIndex, UGUI_FormationMainUI.mCurrentCardIndex) = (0, 0);
-            (UGUI_ItemDetailUI.mCurrentEquipInfo, UGUI_ItemDetailUI.mItemOwner) = (ClientData.CardsData.Cards[0].Equipments[0].item, ClientData.CardsData.Cards[0].Name);
-            UIManager.Instance.OpenUIAsync("ItemDetailUI");
+            var hero = ClientData.CardsData.Cards[0];
+            UIManager.Instance.Open(new UGUI_ItemDetailUI.Arguments { mCurrentEquipInfo = hero.Equipments[0].item, mItemOwner = hero.Name });
         })),
         LiveWindow.Exhibit("ItemMaterialUI", static () => Begin(20, static () => UIManager.Instance.OpenUIAsync("ItemMaterialUI", static (_, window) =>
         {
@@ -52,10 +52,7 @@ public sealed class EquipmentExhibits : IExhibits
     ];
 
     private static Exhibit Forge(string name, int page, Action<UGUI_HeroEquipBagUI> show) => LiveWindow.Exhibit($"HeroEquipBagUI{name}", () => Begin(20, () =>
-    {
-        UGUI_HeroEquipBagUI.defaultSubIndex = page;
-        UIManager.Instance.OpenUIAsync("HeroEquipBagUI", (_, window) => show((UGUI_HeroEquipBagUI)window));
-    }));
+        UIManager.Instance.Open(new UGUI_HeroEquipBagUI.Arguments { defaultSubIndex = page }, (_, window) => show((UGUI_HeroEquipBagUI)window))));
 
     private static void Refine(UGUI_HeroEquipBagUI window) => window.OnGetEquipRefiningInfo(new()
     {

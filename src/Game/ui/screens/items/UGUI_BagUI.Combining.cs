@@ -83,11 +83,8 @@ public partial class UGUI_BagUI
         return false;
     }
 
-    private static void FindSources(ItemTemplate item)
-    {
-        UGUI_ItemMaterialUI.isBagToThis = true;
-        UGUI_ItemMaterialUI.Open(item);
-    }
+    private static void FindSources(ItemTemplate item) =>
+        UIManager.Instance.Open(new UGUI_ItemMaterialUI.Arguments { mCurrentItem = item, needOpenOther = false, isBagToThis = true });
 
     private void ForgetRecipe()
     {
@@ -111,8 +108,7 @@ public partial class UGUI_BagUI
         Global.mCurrentMainUI = Object.Name;
         if (!checkHuntingUIOpenLevel())
             return;
-        UGUI_HuntingUI.curSelectItem = ItemTemplateSet.Instance.getItemTemplate(T_Halidom, info.DstItemID);
-        LeadTo("HuntingUI");
+        LeadTo(new UGUI_HuntingUI.Arguments { curSelectItem = ItemTemplateSet.Instance.getItemTemplate(T_Halidom, info.DstItemID) });
     }
 
     private void ShowMaterials(ItemTemplate target, List<MaterialInfo> materials)

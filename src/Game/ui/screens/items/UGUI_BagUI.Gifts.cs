@@ -22,8 +22,7 @@ public partial class UGUI_BagUI
         if (mSelectRewardPage.IsSwitchedOn)
         {
             // What lies in the gift is open, so the player asked for one inside it.
-            UGUI_SelectBoxPeiview.rewards = rewards;
-            UIManager.Instance.OpenUIAsync("selectBoxPeiviewUI");
+            UIManager.Instance.Open(new UGUI_SelectBoxPeiview.Arguments { rewards = rewards });
             return;
         }
 

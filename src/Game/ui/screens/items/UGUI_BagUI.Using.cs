@@ -10,7 +10,7 @@ public partial class UGUI_BagUI
     private static readonly Refusals<SysError> potionRefusals = new()
     {
         [E_MaxLevel] = "Hero experience is full",
-        [E_CannotGreaterThanPlayer] = "Hero experience is full",
+        [E_CannotGreaterThanPlayer] = UGUI_HeroDetailInfoUI.FullForNow,
         [E_InvalidItem] = "EXP Potions have been used up.",
         [E_Unknown] = "System error",
     };

@@ -5,7 +5,7 @@ namespace Game;
 public partial class UGUI_HeroEquipBagUI
 {
     [Forwarded]
-    private sealed class Arguments
+    public sealed class Arguments : WindowArguments
     {
         /// <summary>The page that the window opens with.</summary>
         public int defaultSubIndex;

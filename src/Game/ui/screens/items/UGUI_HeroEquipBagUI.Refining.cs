@@ -85,9 +85,13 @@ public partial class UGUI_HeroEquipBagUI
         {
             isClickState = false;
             if (result == E_NoEnoughMaterial && mOption is { } missing)
-                UGUI_ItemMaterialUI.Open(ItemTemplateSet.Instance.getItemTemplate(missing.ItemType, missing.ItemID));
-            else
-                refineRefusals.Tell(result);
+            {
+                var item = ItemTemplateSet.Instance.getItemTemplate(missing.ItemType, missing.ItemID);
+                UIManager.Instance.Open(new UGUI_ItemMaterialUI.Arguments { mCurrentItem = item, needOpenOther = false });
+                return;
+            }
+
+            refineRefusals.Tell(result);
             return;
         }
 

@@ -70,7 +70,7 @@ public partial class UGUI_HeroEquipBagUI
     public void onClickItem(UGUI_ClickItem cell)
     {
         if (cell.mItem is { } item)
-            UGUI_ItemMaterialUI.Open(item);
+            UIManager.Instance.Open(new UGUI_ItemMaterialUI.Arguments { mCurrentItem = item, needOpenOther = false });
     }
 
     /// <summary>Pieces of a kind on which nobody has worked, without the piece itself.</summary>

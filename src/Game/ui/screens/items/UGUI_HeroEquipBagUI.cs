@@ -51,12 +51,6 @@ public sealed partial class UGUI_HeroEquipBagUI : UGUI_UIBase
         ClientData.CardsData.getCards(false);
     }
 
-    public override void CloseWindow()
-    {
-        base.CloseWindow();
-        defaultSubIndex = EnhancePage;
-    }
-
     public void ClickCloseWindow()
     {
         if (GuideStepBase.Runs("GuideStepEquipRefine"))

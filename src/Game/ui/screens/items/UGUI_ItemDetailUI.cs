@@ -48,12 +48,6 @@ public sealed partial class UGUI_ItemDetailUI : UGUI_UIBase
         GuideStepBase.TryComplete("GuideStep6.TryCompleteStep8Ex");
     }
 
-    public override void CloseWindow()
-    {
-        base.CloseWindow();
-        defaultSubIndex = 0;
-    }
-
     /// <summary>Turns to another slot; an empty one can be filled.</summary>
     public void onClickBagItem(int slot)
     {
@@ -85,7 +79,7 @@ public sealed partial class UGUI_ItemDetailUI : UGUI_UIBase
     public void onClickPack()
     {
         Global.mCurrentMainUI = Object.Name;
-        LeadTo("HeroEquipBagUI");
+        LeadTo(new UGUI_HeroEquipBagUI.Arguments());
     }
 
     private static Item? WornIn(int slot) => curSelectCard?.Equipments.GetValueOrDefault(slot)?.item;
@@ -117,8 +111,8 @@ public sealed partial class UGUI_ItemDetailUI : UGUI_UIBase
             return;
         }
 
-        (Slot, UGUI_ItemBagUI.isOpenFromFormation) = (slot, false);
-        LeadTo("ItemBagUI");
+        Slot = slot;
+        LeadTo(new UGUI_ItemBagUI.Arguments { isOpenFromFormation = false });
     }
 
     [Hears(nameof(ClientData.CardsData.OnGetCard))]

@@ -6,7 +6,7 @@ namespace Game;
 public partial class UGUI_ItemMaterialUI
 {
     [Forwarded]
-    private sealed class Arguments
+    public sealed class Arguments : WindowArguments
     {
         /// <summary>The item whose sources are shown; none for special equipment.</summary>
         public ItemTemplate? mCurrentItem;

@@ -20,13 +20,6 @@ public sealed partial class UGUI_ItemMaterialUI : UGUI_UIBase
 
     private (Item.Type Type, int ID) asked;
 
-    /// <summary>Tells where an item is to be had, above the window that asks.</summary>
-    public static void Open(ItemTemplate item)
-    {
-        (mCurrentItem, needOpenOther) = (item, false);
-        UIManager.Instance.OpenUIAsync("ItemMaterialUI");
-    }
-
     public override void OpenWindow()
     {
         base.OpenWindow();
@@ -57,13 +50,11 @@ public sealed partial class UGUI_ItemMaterialUI : UGUI_UIBase
                 UIManager.Instance.CloseUI(window);
         }
 
-        (needOpenOther, isBagToThis, isSpecialEquipToThis, HeroDetailIndex) = (true, false, false, -1);
         CloseSelf();
         if (next is not null)
             UIManager.Instance.OpenUIAsync(next);
         if (getCardRefineID != -1)
             GameUpdate.Instance.Client?.getCardRefiningInfo(getCardRefineID);
-        getCardRefineID = -1;
     }
 
     /// <summary>The window to open, or none where the one below is still there.</summary>
@@ -81,7 +72,6 @@ public sealed partial class UGUI_ItemMaterialUI : UGUI_UIBase
             return "FormationMainUI";
         if (needSetItemDetailIndextToUpstar || needSetItemDetailIndextToRefine)
             UGUI_ItemDetailUI.defaultSubIndex = needSetItemDetailIndextToUpstar ? StarPage : RefinePage;
-        needSetItemDetailIndextToUpstar = needSetItemDetailIndextToRefine = false;
         return "ItemDetailUI";
     }
 }

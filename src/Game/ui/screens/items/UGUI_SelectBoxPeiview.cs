@@ -12,12 +12,16 @@ public sealed partial class UGUI_SelectBoxPeiview : UGUI_UIBase
     public override void OpenWindow()
     {
         base.OpenWindow();
-        if (rewards is null)
+        if (rewards is not { Count: > 0 } contents)
+        {
             Message.Instance.sendNotice("Empty box");
-        mSelectRewardElement.SetActive(false);
+            CloseSelf();
+            return;
+        }
+
         UIManager.Instance.ClearNoActiveChildElment(mSelectRewardGrid);
-        for (var i = 0; i < rewards?.Count; i++)
-            UIManager.Instance.AddChildElementByTemplete(mSelectRewardElement, $"{i}").Get<UGUI_BaseRewardTipsGrid>()!.Attach(rewards[i]);
+        for (var i = 0; i < contents.Count; i++)
+            UIManager.Instance.AddChildElementByTemplete(mSelectRewardElement, $"{i}").Get<UGUI_BaseRewardTipsGrid>()!.Attach(contents[i]);
         UIManager.Instance.ReCalculateGridRect(mSelectRewardGrid);
     }
 
@@ -30,7 +34,7 @@ public sealed partial class UGUI_SelectBoxPeiview : UGUI_UIBase
     public void OnClickConfirm() => CloseSelf();
 
     [Forwarded]
-    private sealed class Arguments
+    public sealed class Arguments : WindowArguments
     {
         /// <summary>What the window shows when it opens.</summary>
         public List<Reward>? rewards;

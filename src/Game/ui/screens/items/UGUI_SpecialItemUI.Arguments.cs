@@ -5,7 +5,7 @@ namespace Game;
 public partial class UGUI_SpecialItemUI
 {
     [Forwarded]
-    private sealed class Arguments
+    public sealed class Arguments : WindowArguments
     {
         /// <summary>The piece that the window opens with.</summary>
         public int curSelectItemID;

@@ -8,7 +8,8 @@ public sealed class EntryExhibits : IExhibits
 {
     private static readonly Json news = Json.Object(("Articles", Json.Array(
         Json.Object(("Title", "Welcome to Vesmar"), ("Date", "This season"), ("Content", "The harbour gates are open.")),
-        Json.Object(("Title", "The smiths are back"), ("Date", "This week"), ("Content", "The forges burn again.")))));
+        Json.Object(("Title", "The smiths are back"), ("Date", "This week"), ("Content", "The forges burn again.")),
+        Json.Object(("Title", "Travelling together"), ("Date", "Always"), ("Content", "Roads are shorter in company.")))));
 
     public IEnumerable<Exhibit> List(GalleryContent content) =>
     [
@@ -28,8 +29,8 @@ public sealed class EntryExhibits : IExhibits
         LiveWindow.Exhibit("SystemUI", static () =>
         {
             Global.Account = "channel_12345";
-            Global.player = new Player { Name = "Anna of the Harbour", Level = 27, VipLevel = 12, Experience = 840, MaxExperience = 1300, GemsPurchased = 3000 };
-            Open<UGUI_SystemUI>("SystemUI", static w => w.OnGetAllVipInfo(0, [new VipInfo { Experience = 5000, NextVipLevel = 13 }]));
+            Global.player = new Player { Name = "Anna of the Harbour", Level = 27, VipLevel = 12, Experience = 840, MaxExperience = 1300, GemsPurchased = 68000 };
+            Open<UGUI_SystemUI>("SystemUI", static w => w.OnGetAllVipInfo(0, [new VipInfo { Experience = 80000, NextVipLevel = 13 }]));
         }),
         LiveWindow.Exhibit("SystemNoticeUI", static () => Open<UGUI_SystemNoticeUI>("SystemNoticeUI", static w => w.OnGetServerInfo(news))),
     ];

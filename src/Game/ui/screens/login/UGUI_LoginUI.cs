@@ -180,5 +180,5 @@ public sealed partial class UGUI_LoginUI : UGUI_UIBase
 
     private void clickCloseAnnouce() => mAnnouceObject.SetActive(false);
 
-    private void onClickLumivex() => Runtime.Single<Browser>().Open(szLumivexUrl);
+    private void onClickLumivex() => PublisherPages.Open(szLumivexUrl);
 }

@@ -46,7 +46,7 @@ public sealed class UGUI_SystemNoticeElementUI : Component
     public void OnClick()
     {
         Global.updateUrl = PublisherPages.Announcements;
-        Runtime.Single<Browser>().Open(Global.updateUrl);
+        PublisherPages.Open(Global.updateUrl);
     }
 
     private void onClickTitle() => mControlUI?.Run(mControlUI.OpenOneNode(this));

@@ -23,6 +23,7 @@ public sealed partial class UGUI_SystemUI
 
     /// <summary>The digits of the VIP level: tens, or the only one, and ones.</summary>
     private Image[] mBigVipImgs = [];
+    private Image[] mSmallVipImgs = [];
 
     public void onGetPlayer(Player player)
     {
@@ -33,6 +34,7 @@ public sealed partial class UGUI_SystemUI
         mAccountID.Text = $"UserID: {(Global.Account.Split('_') is [_, var id, ..] ? id : Global.Account)}";
         mCopyBtnRect.Position = new Vector2(mAccountID.PreferredWidth - 200 + 20, 40);
         mExpLevel.Text = $"LV.{player.Level}";
+        ShowVipLevel(player.VipLevel);
     }
 
     [Hears]
@@ -56,13 +58,16 @@ public sealed partial class UGUI_SystemUI
     private void ShowVipLevel(int level)
     {
         int[] digits = level < 10 ? [level] : [1, level % 10];
-        for (var i = 0; i < mBigVipImgs.Length; i++)
+        foreach (var badge in (ReadOnlySpan<Image[]>)[mBigVipImgs, mSmallVipImgs])
         {
-            mBigVipImgs[i].Object.SetActive(i < digits.Length);
-            if (i >= digits.Length)
-                continue;
-            mBigVipImgs[i].Picture = mVipNumbers[digits[i]];
-            mBigVipImgs[i].SetNativeSize();
+            for (var i = 0; i < badge.Length; i++)
+            {
+                badge[i].Object.SetActive(i < digits.Length);
+                if (i >= digits.Length)
+                    continue;
+                badge[i].Picture = mVipNumbers[digits[i]];
+                badge[i].SetNativeSize();
+            }
         }
     }
 

@@ -40,8 +40,7 @@ public sealed partial class UGUI_SystemUI : UGUI_UIBase
                 CloseSelf();
                 break;
             case "privilegeBtn":
-                UGUI_VIPUI.currentLevelIndex = Math.Max(Global.player?.VipLevel ?? 0, 1);
-                LeadTo("VIPUI");
+                LeadTo(new UGUI_VIPUI.Arguments { currentLevelIndex = Math.Max(Global.player?.VipLevel ?? 0, 1) });
                 break;
             case "LogoutBtn":
                 Message.Instance.sendMessageBox(new sMessageBoxInfo
@@ -102,18 +101,14 @@ public sealed partial class UGUI_SystemUI : UGUI_UIBase
             Message.Instance.sendNotice("There is no news today.");
     }
 
-    private void onClickCDKey()
-    {
-        UGUI_ActivityUI.expectSelectActivityID = 0;
-        Leave("ActivityUI");
-    }
+    private void onClickCDKey() => Leave("ActivityUI", new UGUI_ActivityUI.Arguments { expectSelectActivityID = 0 });
 
     /// <summary>Opens another window in the place of this one and the city's.</summary>
-    private void Leave(string window) => UIManager.Instance.OpenUIAsync(window, (_, _) =>
+    private void Leave(string window, WindowArguments? arguments = null) => UIManager.Instance.OpenAnew(window, (_, _) =>
     {
         CloseSelf();
         UIManager.Instance.CloseUI("MainUI");
-    });
+    }, arguments);
 
     private void mCallback(bool isclickOk, bool isSel)
     {

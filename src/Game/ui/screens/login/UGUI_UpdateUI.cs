@@ -54,9 +54,6 @@ public sealed partial class UGUI_UpdateUI : UGUI_UIBase
         remove => Now.Updated -= value;
     }
 
-    /// <summary>What the next opening brings up to date.</summary>
-    public static Mode downloadMode { get => Now.Mode; set => Now.Mode = value; }
-
     /// <summary>How full the bar is; the last hundredth counts as full.</summary>
     public float downloadProgress => (int)(Progress * 100) >= 99 ? 1 : Progress;
 
@@ -186,9 +183,9 @@ public sealed partial class UGUI_UpdateUI : UGUI_UIBase
 
     private void onClickRefuse() => Runtime.Single<GameProcess>().Quit();
 
-    private void onClickTermsOfService() => Runtime.Single<Browser>().Open(PublisherPages.TermsOfService);
+    private void onClickTermsOfService() => PublisherPages.Open(PublisherPages.TermsOfService);
 
-    private void onClickPrivacyPolicy() => Runtime.Single<Browser>().Open(PublisherPages.PrivacyPolicy);
+    private void onClickPrivacyPolicy() => PublisherPages.Open(PublisherPages.PrivacyPolicy);
 
     private void onClickPageUp()
     {
@@ -214,9 +211,15 @@ public sealed partial class UGUI_UpdateUI : UGUI_UIBase
         updater?.Allow();
     }
 
+    [Forwarded]
+    public sealed class Arguments : WindowArguments
+    {
+        /// <summary>What is brought up to date.</summary>
+        public Mode downloadMode;
+    }
+
     private sealed class Shared
     {
         public PUpdated? Updated;
-        public Mode Mode;
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using ClientCore;
 using Engine;
 using static ClientCore.Mail.MailResult;
@@ -7,9 +8,6 @@ namespace Game;
 /// <summary>The player's letters, and what came with them.</summary>
 public sealed partial class UGUI_Mail : UGUI_UIBase
 {
-    private const int ToBeClaimed = 1;
-    private const int Claimed = 2;
-
     private static readonly Refusals<Mail.MailResult> refusals = new("System error.")
     {
         [MR_Unkown] = "System error, please try again later.",
@@ -70,14 +68,13 @@ public sealed partial class UGUI_Mail : UGUI_UIBase
 
     public void onClickOneKeyGetReward()
     {
-        foreach (var mail in mCurMailList.Where(static m => m.Flag == ToBeClaimed))
+        foreach (var mail in mCurMailList.Where(CanBeClaimed))
             Client?.getRewardByMail(mail.UUID);
     }
 
     public void onClickMailElement(UGUI_mElement cell)
     {
-        tempObj = cell.T;
-        updateCurMailElement();
+        Read(cell.T);
         mMailScrollRect.Redraw();
     }
 
@@ -88,10 +85,9 @@ public sealed partial class UGUI_Mail : UGUI_UIBase
             (m.CreateTimeYear, m.CreateTimeMonth, m.CreateTimeDay, m.CreateTimeHour, m.CreateTimeMinute, m.CreateTimeSecond))];
         mNoMailNotice.SetActive(mails.Count == 0);
         mMailPanel.SetActive(mails.Count > 0);
-        mOneKeyGetBtn.IsInteractable = mails.Exists(static m => m.Flag == ToBeClaimed);
+        mOneKeyGetBtn.IsInteractable = mails.Exists(CanBeClaimed);
 
-        tempObj = mCurMailList.Find(m => m.UUID == tempObj?.UUID) ?? mCurMailList.FirstOrDefault();
-        updateCurMailElement();
+        Read(mCurMailList.Find(m => m.UUID == tempObj?.UUID) ?? mCurMailList.FirstOrDefault());
         mMailScrollRect.Count = mails.Count;
         mMailScrollRect.Fill = onItemScrollCallback;
         mMailScrollRect.Refill();
@@ -126,7 +122,7 @@ public sealed partial class UGUI_Mail : UGUI_UIBase
         mContent.Text = mail.Body.Replace("\\n", "\n");
         mContentBg.Height = mContent.PreferredHeight;
         mAchieveText.Text = CanBeClaimed(mail) ? "Claim" : "Delete";
-        mClaimedRewardImage.SetActive(mail is { Flag: Claimed, Rewards.Count: > 0 });
+        mClaimedRewardImage.SetActive(mail is { Flag: 2, Rewards.Count: > 0 });
 
         UIManager.Instance.ClearNoActiveChildElment(gridElement);
         foreach (var reward in mail.Rewards)
@@ -134,13 +130,22 @@ public sealed partial class UGUI_Mail : UGUI_UIBase
             var cell = UIManager.Instance.AddChildElementByTemplete(mElement, "item");
             cell.Get<UGUI_BaseRewardTipsGrid>()!.Attach(reward);
             foreach (var image in cell.GetInChildren<Image>(withInactive: true))
-                image.Look = mail.Flag == ToBeClaimed ? null : Looks.Grey;
+                image.Look = CanBeClaimed(mail) ? null : Looks.Grey;
         }
 
         UIManager.Instance.ReCalculateGridRect(gridElement);
     }
 
-    private static bool CanBeClaimed(Mail mail) => mail is { Flag: ToBeClaimed, Rewards.Count: > 0 };
+    private static bool CanBeClaimed(Mail mail) => mail is { Flag: 1, Rewards.Count: > 0 };
+
+    private void Read(Mail? mail)
+    {
+        // Another letter is read from its beginning.
+        if (mail?.UUID != tempObj?.UUID)
+            mContentBg.Position = gridElement.Get<Rect>()!.Position = Vector2.Zero;
+        tempObj = mail;
+        updateCurMailElement();
+    }
 
     private void onItemScrollCallback(SceneObject obj, int index)
     {

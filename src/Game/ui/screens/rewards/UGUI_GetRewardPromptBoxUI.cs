@@ -52,7 +52,7 @@ public sealed partial class UGUI_GetRewardPromptBoxUI : UGUI_UIBase
     {
         mRobSucUseLabel.Text = HeadlineOf(theType);
         Object.SetActive(true);
-        mRewards = rewards;
+        mRewards = [.. rewards];
         mGetRewardPromptBoxOKButtonClickCallback += theOKButtonClickCallBack;
         MakeRoom(rewards.Count);
 
@@ -106,7 +106,7 @@ public sealed partial class UGUI_GetRewardPromptBoxUI : UGUI_UIBase
     private sealed record GetRewardInfo(List<Reward> rewards, GetRewardPromptBoxOKButtonClickCallback? callback, mBoxType boxType);
 
     [Forwarded]
-    private sealed class Arguments
+    private sealed class Memory
     {
         /// <summary>Set when all windows close at once: what is shown then counts as seen.</summary>
         public bool bForceClose;

@@ -20,7 +20,7 @@ public partial class UGUI_VesmarSearchUI
         [.. cards.OrderByDescending(BonusOf).ThenByDescending(static c => c, Comparer<Card>.Create(Card.SortCardExRe))];
 
     [Forwarded]
-    private sealed class Arguments
+    private sealed class Memory
     {
         /// <summary>The ids of those who were chosen, place by place; -1 for nobody.</summary>
         public List<int> curSupportingHeroList = [-1, -1, -1];

@@ -6,12 +6,16 @@ namespace Game;
 public partial class UGUI_VIPUI
 {
     [Forwarded]
-    private sealed class Arguments
+    public sealed class Arguments : WindowArguments
+    {
+        /// <summary>The VIP level whose privileges the window shows first.</summary>
+        public int currentLevelIndex = 1;
+    }
+
+    [Forwarded]
+    private sealed class Memory
     {
         /// <summary>The products whose first purchase still brings its bonus, by product id.</summary>
         public readonly Dictionary<string, bool> productFirstPay = [];
-
-        /// <summary>The VIP level whose privileges the window shows first.</summary>
-        public int currentLevelIndex = 1;
     }
 }

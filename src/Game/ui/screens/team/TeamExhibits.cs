@@ -48,11 +48,8 @@ public sealed class TeamExhibits : IExhibits
     private static List<Player.MainTeamSlotInfo> Places(int[] cards) =>
         [.. cards.Select(static (card, i) => new Player.MainTeamSlotInfo { SlotIndex = i, CardIndex = card, OpenLevel = i == 5 ? 30 : 1 })];
 
-    private static void OpenTeam(params int[] cards)
-    {
-        UGUI_FormationFightUI.mBattleUseVitality = 6;
-        UIManager.Instance.OpenUIAsync("FormationFightUI", (_, window) => ((UGUI_FormationFightUI)window).onGetMainTeam(Places(cards), 0, 4));
-    }
+    private static void OpenTeam(params int[] cards) => UIManager.Instance.Open(
+        new UGUI_FormationFightUI.Arguments { mBattleUseVitality = 6 }, (_, window) => ((UGUI_FormationFightUI)window).onGetMainTeam(Places(cards), 0, 4));
 
     private static void OpenMainTeam(int level, bool isOurs, params int[] cards)
     {
@@ -92,26 +89,26 @@ public sealed class TeamExhibits : IExhibits
 
     private static void OpenGuildTeam()
     {
-        UGUI_DungeonArrayUI.dungeonArrayType = DungeonArrayType.DAT_GuildDungeon;
-        UGUI_DungeonArrayUI.mGuildDungeonMVPHeroIDList = [heroes[1], heroes[3]];
+        Visit.Put(new UGUI_DungeonArrayUI.Arguments { dungeonArrayType = DungeonArrayType.DAT_GuildDungeon, mGuildDungeonMVPHeroIDList = [heroes[1], heroes[3]] });
         OpenTeam(0, 1, 2, 3, 4, -1);
     }
 
-    private static void ChooseHero()
+    private static void ChooseHero() => ChooseHero(SetFormationOpenType.SFOT_Default);
+
+    private static void ChooseHero(SetFormationOpenType purpose)
     {
         UGUI_FormationMainUI.mInfos = Places([0, 1, 2, 3, -1, -1]);
         List<Card> cards = [.. ClientData.CardsData.Cards];
-        UIManager.Instance.OpenUIAsync("HeroSetFormationUI", (_, window) => ((UGUI_HeroSetFormationUI)window).OnGetCards(cards));
+        UIManager.Instance.Open(new UGUI_HeroSetFormationUI.Arguments { mOpenType = purpose }, (_, window) => ((UGUI_HeroSetFormationUI)window).OnGetCards(cards));
     }
 
     private static void ChooseForSearch()
     {
-        UGUI_HeroSetFormationUI.mOpenType = SetFormationOpenType.SFOT_VesmarSearch;
         UGUI_VesmarSearchUI.curValidCampType = ClientData.CardsData.Cards[0].CardCampType;
         UGUI_VesmarSearchUI.curValidCardList = [.. heroes];
         UGUI_VesmarSearchUI.curSupportingHeroList = [heroes[0], -1, -1];
         UGUI_VesmarSearchUI.curCardStartAdditions = new Dictionary<int, int> { [2] = 100, [3] = 250, [4] = 500 };
-        ChooseHero();
+        ChooseHero(SetFormationOpenType.SFOT_VesmarSearch);
     }
 
     private static void OpenTower()
@@ -124,9 +121,8 @@ public sealed class TeamExhibits : IExhibits
 
     private static void OpenPage(DungeonArrayType mode, int members)
     {
-        UGUI_DungeonArrayUI.dungeonArrayType = mode;
         List<Card> cards = [.. ClientData.CardsData.Cards];
-        UIManager.Instance.OpenUIAsync("DungeonArrayUI", (_, window) =>
+        UIManager.Instance.Open(new UGUI_DungeonArrayUI.Arguments { dungeonArrayType = mode }, (_, window) =>
         {
             var page = ((UGUI_DungeonArrayUI)window).mUGUI_DungeonArray_MainPage;
             page.onGetCards(cards);

@@ -7,7 +7,7 @@ namespace Game;
 public partial class UGUI_FormationFightUI
 {
     [Forwarded]
-    private sealed class Arguments
+    public sealed class Arguments : WindowArguments
     {
         /// <summary>Which heroes may enter.</summary>
         public ActivityDungeon.Type activityDungeonType;

@@ -60,11 +60,9 @@ public sealed partial class UGUI_FormationFightUI : UGUI_UIBase
 
     public override void CloseWindow()
     {
-        activityDungeonType = ActivityDungeon.Type.T_Normal;
         UGUI_DungeonArrayUI.dungeonArrayType = DAT_Normal;
         foreach (var place in mheros)
             place.ClearCard();
-        showFightBtn = true;
         base.CloseWindow();
         StopRoutines();
     }

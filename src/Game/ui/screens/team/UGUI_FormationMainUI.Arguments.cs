@@ -7,13 +7,17 @@ namespace Game;
 public partial class UGUI_FormationMainUI
 {
     [Forwarded]
-    private sealed class Arguments
+    public sealed class Arguments : WindowArguments
+    {
+        /// <summary>The place in the team that is chosen when the window opens.</summary>
+        public int openPostion;
+    }
+
+    [Forwarded]
+    private sealed class Memory
     {
         /// <summary>None before the server has told the team.</summary>
         public List<Player.MainTeamSlotInfo>? mInfos;
-
-        /// <summary>The place in the team that is chosen when the window opens.</summary>
-        public int openPostion;
 
         /// <summary>The place that the player is about to fill or to empty.</summary>
         public int mCurrentSelectSlotIndex;

@@ -52,9 +52,7 @@ public partial class UGUI_FormationMainUI
             return;
         }
 
-        UGUI_MasterUI.Index = 0;
-        UGUI_MasterUI.card = hero;
-        LeadTo("MasterUI");
+        LeadTo(new UGUI_MasterUI.Arguments { card = hero });
     }
 
     public void onClickSpecialEquip()
@@ -64,17 +62,12 @@ public partial class UGUI_FormationMainUI
         if (equip.Obtained)
         {
             Global.mCurrentMainUI = Object.Name;
-            UGUI_SpecialItemUI.curSelectItemID = equip.ItemID;
-            LeadTo("SpecialItemUI");
+            LeadTo(new UGUI_SpecialItemUI.Arguments { curSelectItemID = equip.ItemID });
             return;
         }
 
-        UGUI_ItemMaterialUI.mCurrentItem = null;
-        UGUI_ItemMaterialUI.mCurrentSpecialEquipID = equip.ItemID;
-        UGUI_ItemMaterialUI.needOpenOther = true;
-        UGUI_ItemMaterialUI.HeroDetailIndex = -1;
         UGUI_ItemDetailUI.mCurrentEquipInfo = null;
-        UIManager.Instance.OpenUIAsync("ItemMaterialUI");
+        UIManager.Instance.Open(new UGUI_ItemMaterialUI.Arguments { mCurrentSpecialEquipID = equip.ItemID });
     }
 
     /// <summary>Whether an item fits a slot.</summary>
@@ -99,15 +92,11 @@ public partial class UGUI_FormationMainUI
     {
         if (WornBy(hero, slot) is { } item)
         {
-            UGUI_ItemDetailUI.curSelItemIndex = slot;
-            UGUI_ItemDetailUI.mCurrentEquipInfo = item;
-            UGUI_ItemDetailUI.mItemOwner = hero.Name;
-            LeadTo("ItemDetailUI");
+            LeadTo(new UGUI_ItemDetailUI.Arguments { curSelItemIndex = slot, mCurrentEquipInfo = item, mItemOwner = hero.Name });
         }
         else if (ClientData.BagData.equipList.Exists(i => Takes(slot, i)))
         {
-            UGUI_ItemBagUI.isOpenFromFormation = true;
-            LeadTo("ItemBagUI");
+            LeadTo(new UGUI_ItemBagUI.Arguments());
         }
         else
         {

@@ -7,6 +7,8 @@ namespace Game;
 /// <summary>The main team: its six places and the hero of the chosen one.</summary>
 public partial class UGUI_FormationMainUI : UGUI_UIBase
 {
+    private static readonly Refusals<SysError> refusals = new() { [SysError.E_TeamEmpty] = "Somebody has to stay in your team." };
+
     public Button mOffTeamBtn = null!;
 
     /// <summary>The team is only looked at: nobody can be put into an empty place.</summary>
@@ -94,9 +96,8 @@ public partial class UGUI_FormationMainUI : UGUI_UIBase
 
     public void clickOpenFormation()
     {
-        UGUI_FormationFightUI.showFightBtn = false;
         Global.mCurrentMainUI = Object.Name;
-        LeadTo("FormationFightUI");
+        LeadTo(new UGUI_FormationFightUI.Arguments { showFightBtn = false });
     }
 
     /// <summary>Asks for the team.</summary>
@@ -107,12 +108,7 @@ public partial class UGUI_FormationMainUI : UGUI_UIBase
     private static Card? HeroAt(int slot) =>
         mInfos?.ElementAtOrDefault(slot) is { CardIndex: not -1 } info ? ClientData.CardsData.GetCardByIndex(info.CardIndex) : null;
 
-    private void OpenPicker(int powerBefore)
-    {
-        UGUI_HeroSetFormationUI.preCardBattlePoint = powerBefore;
-        UGUI_HeroSetFormationUI.openUIWhenClose = "FormationMainUI";
-        LeadTo("HeroSetFormationUI");
-    }
+    private void OpenPicker(int powerBefore) => LeadTo(new UGUI_HeroSetFormationUI.Arguments { preCardBattlePoint = powerBefore });
 
     private void onClickOffTeamCallback(bool isOk, bool isSelect)
     {
@@ -126,7 +122,7 @@ public partial class UGUI_FormationMainUI : UGUI_UIBase
     [Hears]
     private void onSetMainTeam(SysError result)
     {
-        if (result == SysError.E_Ok)
+        if (!refusals.Tell(result))
             Client?.getMainTeam();
     }
 }

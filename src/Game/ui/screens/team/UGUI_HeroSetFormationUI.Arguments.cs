@@ -6,7 +6,7 @@ namespace Game;
 public partial class UGUI_HeroSetFormationUI
 {
     [Forwarded]
-    private sealed class Arguments
+    public sealed class Arguments : WindowArguments
     {
         /// <summary>The list is for the window where heroes are reset: it marks nobody, and nobody is put into a team.</summary>
         public bool resetHero;

@@ -34,12 +34,6 @@ public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
         ClientData.CardsData.getCards(false);
     }
 
-    public override void CloseWindow()
-    {
-        mOpenType = SetFormationOpenType.SFOT_Default;
-        base.CloseWindow();
-    }
-
     [Hears(nameof(ClientData.CardsData.OnGetCards))]
     public void OnGetCards(List<Card> cards)
     {
@@ -151,10 +145,9 @@ public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
             return;
         }
 
-        UGUI_FormationMainUI.openPostion = UGUI_FormationMainUI.mCurrentSelectSlotIndex;
         Message.Instance.sendNotice("Set successfully.");
         UIManager.Instance.CloseUI(Object.Name);
-        UIManager.Instance.OpenUIAsync("FormationMainUI", (_, _) =>
+        UIManager.Instance.Open(new UGUI_FormationMainUI.Arguments { openPostion = UGUI_FormationMainUI.mCurrentSelectSlotIndex }, (_, _) =>
         {
             GuideStepBase.TryComplete("GuideStep2.TryCompleteStep7", "GuideStep13.TryCompleteStep5");
             NoticeCardAttributesChanged();

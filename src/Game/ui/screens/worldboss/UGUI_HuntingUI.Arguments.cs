@@ -7,15 +7,19 @@ namespace Game;
 public partial class UGUI_HuntingUI
 {
     [Forwarded]
-    private sealed class Arguments
+    public sealed class Arguments : WindowArguments
+    {
+        /// <summary>The artifact whose pieces are hunted.</summary>
+        public ItemTemplate? curSelectItem;
+    }
+
+    [Forwarded]
+    private sealed class Memory
     {
         /// <summary>The item and those who may be plundered for it; none before a hunt.</summary>
         public PillageSystem.PillageInfo? mPillageInfo;
 
         /// <summary>Who of them is attacked.</summary>
         public int targetIndex;
-
-        /// <summary>The artifact whose pieces are hunted.</summary>
-        public ItemTemplate? curSelectItem;
     }
 }

@@ -57,7 +57,7 @@ public sealed class HeroGrowthTests : IDisposable
         Assert.Equal(1, Window.expBar.progressBar.FillAmount);
 
         Press(Window.expBottles[4]);
-        game.UntilText("You have run out of EXP Potions.");
+        game.UntilText("You have none of these. Use another EXP Potion.");
     }
 
     [Fact]

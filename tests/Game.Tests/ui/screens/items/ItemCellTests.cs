@@ -74,6 +74,32 @@ public sealed class ItemCellTests : IDisposable
     }
 
     [Fact]
+    public void APresentOfALetterTellsMoreWhileItIsHeld()
+    {
+        stage.Add("MailUI", """
+            window MailUI
+              TestWindow
+              image cell size=88,88
+                mailRewardTips
+                text number size=80,20 bind=mNumber
+                image piece bind=mFragment
+                panel tips size=289,156 active=no bind=mDetailPanel
+                  box item bind=mTipsShowItem
+                    UGUI_BaseTipsGrid
+                    image icon bind=mIcon
+                  text name size=200,30 bind=mTipItemName
+                  text words size=250,60 bind=mDescripText
+            """);
+        var present = stage.Open<TestWindow>("MailUI").Object.Child("cell")!.Get<mailRewardTips>()!;
+        present.Attach(T_Fragment, TestTables.HeroShard, 5, 0, 150, 0);
+        Assert.Equal((T_Fragment, TestTables.HeroShard, "5"), (present.ItemType, present.ItemID, present.mNumber!.Text));
+        stage.Press(0, 0);
+        Assert.Contains("Ten of them call her.", string.Join(' ', stage.Texts));
+        stage.Release(0, 0);
+        Assert.DoesNotContain("Ten of them call her.", string.Join(' ', stage.Texts));
+    }
+
+    [Fact]
     public void AStageThatDropsSomethingShowsItsStars()
     {
         var drop = UIManager.Instance.getUI("BagUI")!.Object.Find("drop")!.Get<UGUI_ItemDungeonDropGrid>()!;

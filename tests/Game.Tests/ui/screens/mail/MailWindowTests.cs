@@ -1,4 +1,6 @@
+using System.Globalization;
 using ClientCore;
+using Engine;
 using static ClientCore.Mail.MailResult;
 
 namespace Game.Tests;
@@ -31,6 +33,26 @@ public sealed class MailWindowTests : IDisposable
     }
 
     [Theory]
+    [InlineData("2026-02-01 00:00:00", "2025-12-31 23:59:59")]
+    [InlineData("2026-02-01 10:00:00", "2026-02-01 09:59:59")]
+    [InlineData("2026-02-01 10:00:01", "2026-02-01 10:00:00")]
+    public void LettersAreSortedToTheSecond(string newer, string older)
+    {
+        Receive(Sent(older), Sent(newer));
+        Assert.Equal([newer, older], game.Texts.Where(t => t == newer || t == older).Distinct());
+
+        static Mail Sent(string time)
+        {
+            var at = DateTime.Parse(time, CultureInfo.InvariantCulture);
+            return new Mail
+            {
+                UUID = time, Head = time, CreateTimeYear = at.Year, CreateTimeMonth = at.Month, CreateTimeDay = at.Day,
+                CreateTimeHour = at.Hour, CreateTimeMinute = at.Minute, CreateTimeSecond = at.Second,
+            };
+        }
+    }
+
+    [Theory]
     [InlineData(0, "Last 1 hours")]
     [InlineData(86399, "Last 23 hours")]
     [InlineData(86400, "Last 1 days 0 hours")]
@@ -39,6 +61,19 @@ public sealed class MailWindowTests : IDisposable
     {
         Receive(new Mail { ValidTime = seconds });
         Assert.Contains(text, game.Texts);
+    }
+
+    [Theory]
+    [InlineData(0, 0, "Delete", false)]
+    [InlineData(1, 0, "Delete", false)]
+    [InlineData(1, 111, "Claim", false)]
+    [InlineData(2, 111, "Delete", true)]
+    public void ALetterOffersWhatCanBeDoneWithIt(int flag, int gold, string button, bool isClaimed)
+    {
+        Receive(Letter(1, "a", flag, gold));
+        Assert.Equal((button, isClaimed, button == "Claim"), (Window.mAchieveText.Text, game.Texts.Contains("Claimed"), Window.mOneKeyGetBtn.IsInteractable));
+        Assert.All(Presents, cell => Assert.Equal(isClaimed ? Looks.Grey : null, cell.mRewardInfoIconImage!.Look));
+        Assert.Equal(gold > 0 ? 1 : 0, Presents.Count());
     }
 
     [Fact]
@@ -56,14 +91,24 @@ public sealed class MailWindowTests : IDisposable
     }
 
     [Fact]
-    public void WhatHasNothingToGiveCanBeDeleted()
+    public void ADeletedLetterMakesRoomForTheNewest()
     {
-        Receive(Letter(1, "a", 2, 111));
-        Assert.Contains("Delete", game.Texts);
+        Receive(Letter(1, "a", 2, 111), Letter(2, "b"), Letter(3, "c"));
+        Assert.Contains("c", game.Texts);
+        game.Click(-398, 31);
         game.Click("achieveBtn");
         game.Until(() => game.Requests.OfType<C2S_RemoveMail>().Any(static r => r.MailUUID == "1"));
+        var lists = game.Requests.OfType<C2S_GetMailList>().Count();
+        game.Send(new S2C_RemoveMail { Result = MR_Ok });
+        game.Until(() => game.Requests.OfType<C2S_GetMailList>().Count() > lists);
+        Receive(Letter(2, "b"), Letter(3, "c"));
+        Assert.Equal("c", Window.mContent.Text);
         Assert.Empty(Claims);
     }
+
+    private static UGUI_Mail Window => UIManager.Instance.getUI<UGUI_Mail>("MailUI")!;
+
+    private static IEnumerable<UGUI_BaseRewardTipsGrid> Presents => Window.gridElement.Object.GetInChildren<UGUI_BaseRewardTipsGrid>();
 
     private string[] Claims => [.. game.Requests.OfType<C2S_GetRewardByMail>().Select(static r => r.MailUUID)];
 

@@ -35,6 +35,13 @@ public sealed class RewardPromptTests : IDisposable
     }
 
     [Fact]
+    public void AnEmptyGiftIsToldAndLeavesNothingOpen()
+    {
+        UIManager.Instance.OpenUIAsync("selectBoxPeiviewUI");
+        Assert.Equal(["Empty box"], stage.Texts);
+    }
+
+    [Fact]
     public void APanelListsRewardsUntilItIsClosed()
     {
         stage.Add("GuildUI", """

@@ -57,6 +57,8 @@ public sealed class MainTeamTests : IDisposable
         question.callback(true, false);
         game.Until(() => game.Requests.OfType<C2S_SetMainTeam>().Any());
         Assert.Equal((-1, 0), game.Requests.OfType<C2S_SetMainTeam>().Select(static r => (r.CardIndex, r.SlotIndex)).Single());
+        game.Receive(new S2C_SetMainTeam { Result = SysError.E_TeamEmpty });
+        Assert.Contains("Somebody has to stay in your team.", game.Texts);
     }
 
     [Fact]
@@ -102,7 +104,6 @@ public sealed class MainTeamTests : IDisposable
         list.onClickSetHero(Cells(list)[1]);
         Assert.Contains("VesmarSearchUI gets 11", TestWindow.Story);
         Assert.Null(UIManager.Instance.getUI("HeroSetFormationUI"));
-        Assert.Equal(SetFormationOpenType.SFOT_Default, UGUI_HeroSetFormationUI.mOpenType);
         Assert.Empty(game.Requests.OfType<C2S_SetMainTeam>());
     }
 

@@ -8,7 +8,7 @@ public partial class UGUI_FestivalUI
     public static void setFestivalTargetData(string jsonString) => TargetJson = jsonString;
 
     [Forwarded]
-    private sealed class Arguments
+    private sealed class Memory
     {
         /// <summary>The server's last answer about them.</summary>
         public string TargetJson = "{}";

@@ -6,7 +6,7 @@ namespace Game;
 public partial class UGUI_LevelTimeLimitUI
 {
     [Forwarded]
-    private sealed class Arguments
+    private sealed class Memory
     {
         /// <summary>The server's last answer about it.</summary>
         public string mJsonString = "{}";

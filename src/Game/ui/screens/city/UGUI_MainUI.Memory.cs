@@ -6,7 +6,7 @@ namespace Game;
 public partial class UGUI_MainUI
 {
     [Forwarded]
-    private sealed class Arguments
+    private sealed class Memory
     {
         /// <summary>There is a private message that the player has not read.</summary>
         public bool isChatHintEnable;

@@ -6,7 +6,7 @@ namespace Game;
 public partial class UGUI_PvPBattle_MainPage
 {
     [Forwarded]
-    private sealed class Arguments
+    private sealed class Memory
     {
         /// <summary>The difficulty of the boss that the lobby opens with.</summary>
         public int mPVPteambossLevel;

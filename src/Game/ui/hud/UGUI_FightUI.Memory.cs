@@ -11,7 +11,7 @@ public partial class UGUI_FightUI
     public static MapType fightMapType => Errand.Screen;
 
     [Forwarded]
-    private sealed class Arguments
+    private sealed class Memory
     {
         /// <summary>How many bars the life of a boss takes.</summary>
         public int mBossLifeBarCount = UsualBossLifeBars;

@@ -9,7 +9,7 @@ public partial class UGUI_SignUI
     public static void CheckIfHaveSignedToday() => IsSignedToday = DayRecord.IsToday("_LocalRecordSignUI.txt");
 
     [Forwarded]
-    private sealed class Arguments
+    private sealed class Memory
     {
         /// <summary>The server's last answer about them.</summary>
         public string mJsonString = "";

@@ -7,7 +7,7 @@ namespace Game;
 public partial class UGUI_HolloksExpulsionUI
 {
     [Forwarded]
-    private sealed class Arguments
+    private sealed class Memory
     {
         /// <summary>Begins with the boss.</summary>
         public bool OpenBossPage;

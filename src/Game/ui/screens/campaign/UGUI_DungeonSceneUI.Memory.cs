@@ -6,7 +6,7 @@ namespace Game;
 public partial class UGUI_DungeonSceneUI
 {
     [Forwarded]
-    private sealed class Arguments
+    private sealed class Memory
     {
         /// <summary>Whoever opens the window says right after which chapter it is.</summary>
         public bool mGotoDungeonPageByGroupIDState;

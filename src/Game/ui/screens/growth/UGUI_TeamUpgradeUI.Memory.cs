@@ -13,7 +13,7 @@ public partial class UGUI_TeamUpgradeUI
     }
 
     [Forwarded]
-    private sealed class Arguments
+    private sealed class Memory
     {
         /// <summary>The level that the player was last told of; −1 before the first.</summary>
         public int preTeamGrade = -1;

@@ -19,7 +19,7 @@ public sealed partial class StoryDialogUI
     }
 
     [Forwarded]
-    private sealed class Arguments
+    private sealed class Memory
     {
         /// <summary>The stories that were told before, by id.</summary>
         public readonly Dictionary<int, List<OneDialogue>> mDialogues = [];

@@ -7,7 +7,7 @@ namespace Game;
 public partial class UGUI_MineMainUI
 {
     [Forwarded]
-    private sealed class Arguments
+    private sealed class Memory
     {
         public List<Card> curSelectCards = [];
 

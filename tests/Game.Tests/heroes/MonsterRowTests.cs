@@ -1,0 +1,70 @@
+using System.Numerics;
+using ClientCore;
+using World;
+
+namespace Game.Tests;
+
+/// <summary>Monsters of the campaign with the skills of their own rows.</summary>
+public sealed class MonsterRowTests : IDisposable
+{
+    private readonly Arena arena = new();
+
+    public void Dispose() => arena.Dispose();
+
+    [Fact]
+    public void AStruckKegRunnerBurstsAndHurtsWhoStaysInTheRing()
+    {
+        var runner = Place(200020, Vector3.Zero);
+        var near = arena.Dummy("near", ActorType.AT_Self, new(2, 0, 0));
+        var far = arena.Dummy("far", ActorType.AT_Friend, new(7, 0, 0));
+        arena.Advance(3);
+        runner.onHit(near, -1, false, 1, false, false, 1, false);
+        arena.Advance(3);
+        Assert.Equal((true, 1000), (runner.mIsAlive, near.Info.Life));
+        arena.Advance(1);
+        Assert.Equal((false, 750, 1000), (runner.mIsAlive, near.Info.Life, far.Info.Life));
+    }
+
+    [Fact]
+    public void AShamanHealsThoseAroundHim()
+    {
+        Place(200016, Vector3.Zero);
+        var friend = arena.Dummy("friend", ActorType.AT_Enemy, new(3, 0, 0));
+        friend.Info.Life = 500;
+        arena.Advance(2);
+        Assert.Equal(550, friend.Info.Life);
+    }
+
+    [Fact]
+    public void AWarlordRaisesHisAxeLongEnoughToRunAway()
+    {
+        var lord = Place(200019, Vector3.Zero);
+        lord.mIsBoss = true;
+        var stays = arena.Dummy("stays", ActorType.AT_Self, new(0, 0, 3));
+        var runs = arena.Dummy("runs", ActorType.AT_Friend, new(0, 0, -3));
+        var footman = arena.Dummy("footman", ActorType.AT_Enemy, new(5, 0, 0));
+        arena.Advance(2);
+        Assert.Equal(1.2f, footman.Get<damageIncreaseState>()!.increasePer);
+        lord.onSkillAttack(2, stays.Object);
+        arena.Advance(1.9);
+        Assert.Equal((true, 1000), (lord.mIsCharge, stays.Info.Life));
+        runs.Object.Position = new(0, 0, -8);
+        arena.Advance(1);
+        Assert.True(stays.Info.Life < 1000);
+        Assert.Equal(1000, runs.Info.Life);
+    }
+
+    private ActorBase Place(int id, Vector3 at)
+    {
+        var row = TestTables.All.Of<CardTemplateSet>().getCardTemplate(id);
+        return arena.Place(row.ModelUrl, row.Name, ActorType.AT_Enemy, at, card =>
+        {
+            foreach (var skill in row.Skills.Where(static skill => skill != 0))
+            {
+                card.Skills.Add(skill);
+                if (HeroBook.SkillOf(skill) is { } known)
+                    Global.battleData!.Skills[skill] = known;
+            }
+        });
+    }
+}
