@@ -32,7 +32,7 @@ public sealed class WorldHost : IDisposable
     public WorldHost(WorldContent content, string? stateFile = null, int webPort = 0)
     {
         using var loan = content.Tables.Lend();
-        world = new World(TimeProvider.System, Random.Shared, content, stateFile);
+        world = new World(TimeProvider.System, new Random(Environment.TickCount), content, stateFile);
         thread = new Thread(Live) { Name = "World", IsBackground = true };
         WebInterface? pages = null;
         try
@@ -69,7 +69,9 @@ public sealed class WorldHost : IDisposable
             PosixSignal.SIGINT, End);
         using var terminated = PosixSignalRegistration.Create(
             PosixSignal.SIGTERM, End);
+#pragma warning disable RS0030 // Whoever has started the program waits for this line.
         Console.WriteLine($"ready {host.WebAddress}");
+#pragma warning restore RS0030
         ended.Wait();
 
         void End(PosixSignalContext signal)

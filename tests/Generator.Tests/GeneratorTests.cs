@@ -1,5 +1,6 @@
 using Microsoft.CodeAnalysis;
 using Microsoft.CodeAnalysis.CSharp;
+using Microsoft.CodeAnalysis.Diagnostics;
 
 namespace Generator.Tests;
 
@@ -8,6 +9,7 @@ public sealed class GeneratorTests
     /// <summary>As much of the game as the generators know.</summary>
     private const string Game = """
         using System;
+        using System.Collections.Generic;
         using ClientCore;
         using Game;
 
@@ -33,6 +35,7 @@ public sealed class GeneratorTests
             public class GameUpdate { public static GameUpdate Instance => new(); public Client? Client; }
             public class Visit { public static T Single<T>() where T : new() => new(); }
             public class Bag { public event Action? Changed; public static Bag Mine => new(); }
+            public class HeroKit;
             public class Window { internal virtual void Listen(Engine.Scope scope) { } }
         }
 
@@ -75,14 +78,31 @@ public sealed class GeneratorTests
         Assert.DoesNotContain("Own", text);
     }
 
+    [Theory]
+    [InlineData("HeroKit", "List<int> hit = [];")]
+    [InlineData("HeroKit", "readonly int reach = 3; static readonly int[] steps = [1, 2];")]
+    [InlineData("HeroKit", "readonly Queue<int> hit = [];", "hit outlives the fight. Let it be written, without readonly, or make it static when it never changes.")]
+    [InlineData("HeroKit", "public HashSet<int> Hit { get; } = [];", "Hit outlives the fight. Let it be written, with a private set, or make it static when it never changes.")]
+    [InlineData("Window", "readonly Queue<int> hit = new();")]
+    public async Task WhatAKitCollectsIsNewInEveryFight(string parent, string members, string? mistake = null)
+    {
+        var told = await Compile($"class Kit : {parent} {{ {members} }}").WithAnalyzers([new KitMemory()]).GetAnalyzerDiagnosticsAsync();
+        Assert.Equal(mistake is null ? [] : [mistake], told.Select(static d => d.GetMessage()));
+    }
+
     /// <summary>Compiles the game with some classes, and tells all errors and what was written.</summary>
     private static (List<string> Mistakes, string Text) Build(IIncrementalGenerator generator, string classes)
     {
-        var libraries = ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator).Select(static f => MetadataReference.CreateFromFile(f));
-        var options = new CSharpCompilationOptions(OutputKind.DynamicallyLinkedLibrary, nullableContextOptions: NullableContextOptions.Enable);
-        var game = CSharpCompilation.Create("Game", [CSharpSyntaxTree.ParseText(Game + "namespace Game\n{\n" + classes + "\n}")], libraries, options);
+        var game = Compile(classes);
         CSharpGeneratorDriver.Create(generator).RunGeneratorsAndUpdateCompilation(game, out var built, out var told);
         return ([.. told.Concat(built.GetDiagnostics()).Where(static d => d.Severity == DiagnosticSeverity.Error).Select(static d => d.GetMessage())],
             string.Join("\n", built.SyntaxTrees.Skip(1)));
+    }
+
+    private static CSharpCompilation Compile(string classes)
+    {
+        var libraries = ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator).Select(static f => MetadataReference.CreateFromFile(f));
+        var options = new CSharpCompilationOptions(OutputKind.DynamicallyLinkedLibrary, nullableContextOptions: NullableContextOptions.Enable);
+        return CSharpCompilation.Create("Game", [CSharpSyntaxTree.ParseText(Game + "namespace Game\n{\n" + classes + "\n}")], libraries, options);
     }
 }

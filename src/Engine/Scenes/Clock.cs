@@ -39,7 +39,9 @@ public sealed class Clock
     public int StepsInFrame { get; private set; }
 
     /// <summary>The date and time of day where the player is.</summary>
+#pragma warning disable RS0030 // Everybody else asks this clock.
     public DateTimeOffset Now => startTime?.AddSeconds(RealTime) ?? DateTimeOffset.Now;
+#pragma warning restore RS0030
 
     /// <summary>How fast game time runs, from the next frame on, while nothing holds it back further.</summary>
     public double TimeScale

@@ -33,13 +33,7 @@ public sealed partial class Abaddon : HeroKit, IStoringCaster
     }
 
     /// <summary>Until when each thing counts that makes his shields burst harder.</summary>
-    public List<float> mAddTimeList { get; } = [];
-
-    public override void Init()
-    {
-        base.Init();
-        mAddTimeList.Clear();
-    }
+    public List<float> mAddTimeList { get; private set; } = [];
 
     public override void commonAttack() => Blow(0.6f, falls: false);
 

@@ -3,7 +3,9 @@ namespace ClientCore;
 /// <summary>Makes up names for new players, each of a first and a second part.</summary>
 public sealed class RandomNameMgr
 {
+#pragma warning disable RS0030 // All games of a program share these names, and only this source may be shared.
     private static readonly Lazy<RandomNameMgr> m_self = new(() => new RandomNameMgr(Random.Shared));
+#pragma warning restore RS0030
 
     private readonly Random random;
     private readonly List<string> mNamePart0 = [];
