@@ -95,7 +95,7 @@ public sealed class ActorCreateTests : IDisposable
         [
             (unit?.Object.Forward.X > 0.9f, "turned"), (unit is { mIsBoss: true }, "boss"), (unit is { mIsGuardNpc: true }, "guard"),
             (unit is not null && arena.Battle.mainCharacter == unit.Object, "main"),
-            (unit is not null && game.mKeyBoardEvent?.mPlayer == unit, "keys"), (game.mRoles.Count > 0, "role"),
+            (unit is not null && game.mKeyBoardEvent.OrNone()?.mPlayer == unit, "keys"), (game.mRoles.Count > 0, "role"),
             (own.Count > 0, "own"), (others.Count > 0, "others"),
         ];
         var words = facts.Where(static f => f.Holds).Select(static f => f.Word).Prepend($"{unit?.mType}");

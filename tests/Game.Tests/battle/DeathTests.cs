@@ -65,6 +65,15 @@ public sealed class DeathTests : IDisposable
     }
 
     [Fact]
+    public void TheEndOfAStunGivesTheDeadNothingBack()
+    {
+        var axe = Place();
+        axe.GetOrAdd<stunsState>().setState(1, 5, false);
+        Kill(axe);
+        Assert.Equal((false, false, false), (axe.CanMove, axe.CanAttack, axe.CanAttach));
+    }
+
+    [Fact]
     public void ARuneRaisesOnceButNotAtTheEndOfTheDungeon()
     {
         var axe = Place();

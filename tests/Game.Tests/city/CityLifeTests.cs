@@ -65,6 +65,10 @@ public sealed class CityLifeTests : IDisposable
     {
         city.Game.Click("11_Worship_Btn");
         city.Game.UntilText("The Kethrane is under construction.");
+        city.Game.Runtime.Advance(5);
+        Assert.Empty(Seen("The Kethrane is under construction."));
+        city.Game.Click("11_Worship_Btn");
+        city.Game.UntilText("The Kethrane is under construction.");
         Assert.NotNull(city.Main);
     }
 

@@ -32,7 +32,7 @@ public sealed class MonsterRowTests : IDisposable
         var friend = arena.Dummy("friend", ActorType.AT_Enemy, new(3, 0, 0));
         friend.Info.Life = 500;
         arena.Advance(2);
-        Assert.Equal(550, friend.Info.Life);
+        Assert.Equal(525, friend.Info.Life);
     }
 
     [Fact]

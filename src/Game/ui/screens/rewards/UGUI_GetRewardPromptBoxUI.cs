@@ -100,7 +100,7 @@ public sealed partial class UGUI_GetRewardPromptBoxUI : UGUI_UIBase
         mContentWindowRectTransform?.SizeOffset = new Vector2(rewardCount < 4 ? 100 : 180, rewardCount < 5 ? 100 : 280);
         mBackgroundRect?.Size = mBackgroundRect.Size with { Y = isTall ? 470 : 398 };
         mScrollRect?.Size = mScrollRect.Size with { Y = isTall ? 280 : 196 };
-        mBtnRect?.Position = new Vector2(0, isTall ? -218 : -140);
+        mBtnRect?.Position = new Vector2(0, isTall ? -196 : -140);
     }
 
     private sealed record GetRewardInfo(List<Reward> rewards, GetRewardPromptBoxOKButtonClickCallback? callback, mBoxType boxType);
