@@ -156,7 +156,7 @@ public sealed class HeroGrowthTests : IDisposable
         var hero = me.AddCard(refinable, 20)!;
         Assert.Equal(SysError.E_NoEnoughMaterial, Refine(refinable).Result);
         me.Grant(new IReward(AttributeType.AT_Item, Item.Type.T_Material, 103064, 1));
-        (var aptitude, invar life) = (hero.Qualifications, hero.Life);
+        (var aptitude, var life) = (hero.Qualifications, hero.Life);
         var next = Ask<S2C_GetCardRefiningInfo>(() => client.getCardRefiningInfo(refinable)).Info;
         var done = Refine(refinable);
         Assert.Equal((SysError.E_Ok, aptitude, hero.Qualifications), (done.Result, done.PreQualifications, done.CurQualifications));
