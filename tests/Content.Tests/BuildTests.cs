@@ -131,6 +131,18 @@ public sealed class BuildTests : IDisposable
         Assert.StartsWith("picture \"icon/red\"", Encoding.UTF8.GetString(content.Read("pictures", "pictures.txt")));
     }
 
+    [Theory]
+    [InlineData("effect")]
+    [InlineData("map")]
+    [InlineData("scenes")]
+    [InlineData("heroes")]
+    [InlineData("heroesinui")]
+    public void TemplatesAreReadWhereverTheyLie(string folder)
+    {
+        content[$"{folder}/a.txt"] = "node a\n  blob";
+        Assert.StartsWith($"{folder}/a.txt(2): error:", Assert.Single(content.Build()));
+    }
+
     [Fact]
     public void AHeroWhoseModelNobodyKnowsFailsTheBuild()
     {

@@ -99,6 +99,22 @@ public sealed class WorldStateTests : IDisposable
     }
 
     [Fact]
+    public void WhatHasNoWrittenFormKeepsNobodyElseFromBeingKept()
+    {
+        using (WorldRun first = new(File))
+        {
+            first.SignIn("me");
+            first.SignIn("you");
+            first.World.ResidentOf("me").State.Cards[0].MoveSpeed = float.NaN;
+            first.World.ResidentOf("you").State.Player.Gold = 7;
+            Assert.Contains("PlayerState me cannot be kept", Assert.Throws<InvalidOperationException>(first.Once).Message);
+            first.World.ResidentOf("me").State.Cards[0].MoveSpeed = 5;
+        }
+        using WorldRun second = new(File);
+        Assert.Equal((5, 7), (second.World.ResidentOf("me").State.Cards[0].MoveSpeed, second.World.ResidentOf("you").State.Player.Gold));
+    }
+
+    [Fact]
     public void AWorldOfEarlierDaysIsTakenOverOnce()
     {
         Directory.CreateDirectory(Path.GetDirectoryName(File)!);

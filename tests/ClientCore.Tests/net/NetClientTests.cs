@@ -111,6 +111,21 @@ public sealed class NetClientTests : IDisposable
         Assert.Equal(2, asked);
     }
 
+    [Fact]
+    public async Task NobodyWaitsForAnAttemptThatTakesLong()
+    {
+        int port = server.Port;
+        server.Dispose();
+        using ManualResetEventSlim isOver = new();
+        Connection connection = new("127.0.0.1", port, AddressFamily.InterNetwork, () =>
+        {
+            isOver.Wait();
+            return false;
+        });
+        await Task.Run(connection.Dispose).WaitAsync(TimeSpan.FromSeconds(10));
+        isOver.Set();
+    }
+
     private string Next()
     {
         byte[]? message = null;

@@ -40,9 +40,10 @@ public sealed class Vip(Resident player) : Feature(player)
 
     private S2C_GetVipReward BuyGift(C2S_GetVipReward request)
     {
+        S2C_GetVipReward reply = new() { VipLevel = request.VipLevel };
         if (Levels.ElementAtOrDefault(request.VipLevel) is not { Rewards.Count: > 0 } level)
-            return new S2C_GetVipReward { VipLevel = request.VipLevel };
-        var result = State.Player.VipLevel < request.VipLevel
+            return reply;
+        reply.Result = State.Player.VipLevel < request.VipLevel
             ? VipInfo.Result.VRR_LevelLimitation
             : Player.Buy(GiftOf(request.VipLevel), level) switch
             {
@@ -50,12 +51,9 @@ public sealed class Vip(Resident player) : Feature(player)
                 SysError.E_Soldout => VipInfo.Result.VRR_Got,
                 _ => VipInfo.Result.VRR_NoEnoughGems
             };
-        return new S2C_GetVipReward
-        {
-            VipLevel = request.VipLevel,
-            Result = result,
-            Rewards = result == VipInfo.Result.VRR_Ok ? level.Rewards : []
-        };
+        if (reply.Result == VipInfo.Result.VRR_Ok)
+            reply.Rewards = level.Rewards;
+        return reply;
     }
 
     private static string GiftOf(int level) => $"vip gift {level}";

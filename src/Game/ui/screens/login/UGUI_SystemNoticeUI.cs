@@ -15,7 +15,7 @@ public sealed partial class UGUI_SystemNoticeUI : UGUI_UIBase
 
     private Rect mGrid = null!;
     private SceneObject mTemplete = null!;
-    private SceneObject mNothing = null!;
+    private Label mNothing = null!;
 
     private IEnumerable<UGUI_SystemNoticeElementUI> Elements =>
         mGrid.Object.Children.Where(static c => c.IsSwitchedOn).Select(static c => c.Get<UGUI_SystemNoticeElementUI>()).OfType<UGUI_SystemNoticeElementUI>();
@@ -44,7 +44,11 @@ public sealed partial class UGUI_SystemNoticeUI : UGUI_UIBase
         WhileOpen.Add(request);
         yield return request;
         if (request.Error != WebError.None)
+        {
             Log.Error($"The news: {request.ErrorText}");
+            mNothing.Text = "The news can't be read right now. Please try again later.";
+        }
+
         OnGetServerInfo(Json.Parse(request.Text));
     }
 

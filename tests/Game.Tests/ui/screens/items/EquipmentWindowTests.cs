@@ -89,6 +89,10 @@ public sealed class EquipmentWindowTests : IDisposable
         Tell("grant 8,5,30011,30;8,5,30015,4");
         OpenForge();
         game.UntilText("Current Level:1/60");
+        Tell($"fail C2S_EquipEnchant {(int)SysError.E_NoEnoughLevel}");
+        game.Click("onceIntensify");
+        game.UntilText("Cannot be enhanced, item at max level.");
+        game.Runtime.Advance(0.5);
         game.Click("onceIntensify");
         game.UntilText("Current Level:2/60");
         var attack = Ask(static w => w.ResidentOf("Ann").State.Cards[0].Attack);
