@@ -37,7 +37,7 @@ public sealed class EbbrinYukata : HeroKit
     public void onSkill3() =>
         Strike(
             Two, 120, shake: Light,
-            then: [(enemy, _) => enemy.hitBack(Object.Position, 2, false), Upgraded(Slow), Upgraded(ForbidHeals)]);
+            then: [PullCloser, Upgraded(Slow), Upgraded(ForbidHeals)]);
 
     public void onSkill10()
     {

@@ -23,6 +23,9 @@ public abstract partial class HeroKit
 
     protected static void ForbidHeals(ActorBase target, Skill skill) => target.GetOrAdd<forbiddenHealState>().setState(skill.EffectTime);
 
+    /// <summary>Draws the target nearer to this unit.</summary>
+    protected void PullCloser(ActorBase target, Skill skill) => target.hitBack(Object.Position, 2, false);
+
     /// <summary>Makes the target fight this unit.</summary>
     protected void Taunt(ActorBase target, Skill skill) =>
         target.GetOrAdd<forceAttackState>().setState(target, skill.EffectTime, Object);

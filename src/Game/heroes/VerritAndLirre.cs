@@ -43,15 +43,8 @@ public sealed class VerritAndLirre : CoupleKit
 
     public override void onSkill2B() => onSkill2A();
 
-    public override void onSkill3A()
-    {
-        var skill = Two;
-        foreach (var enemy in Enemies(skill.Range, 120))
-        {
-            Hit(enemy, skill, falls: false);
-            Stun(enemy, skill);
-        }
-    }
+    public override void onSkill3A() =>
+        Each(Enemies(Two.Range, 120), Two, (enemy, skill) => Hit(enemy, skill, falls: false), Stun);
 
     public override void onSkill3B() =>
         Strike(Two, 120, shake: Light, then: [static (enemy, skill) => ChangePace(enemy, -skill.EffectNumber, skill.CastTime)]);
@@ -77,8 +70,7 @@ public sealed class VerritAndLirre : CoupleKit
         if (mIsHeroA && ++mCommonACount >= skill.TargetNumber)
         {
             mCommonACount = 0;
-            foreach (var friend in Friends(Earshot))
-                Strengthen(friend, skill);
+            Each(Friends(Earshot), skill, Strengthen);
         }
         else if (!mIsHeroA && ++mCommonBCount >= skill.Damage)
         {

@@ -50,6 +50,15 @@ public sealed class CoupleTests
     [InlineData("EbbrinAndTollume", false, 2, "close 350 damageIncreaseState, left 350 damageIncreaseState, behind 350 damageIncreaseState, hidden 350 damageIncreaseState, friend defenseState")]
     [InlineData("EbbrinAndTollume", false, 3, "close 700 damageIncreaseState, left 700 damageIncreaseState, behind 700 damageIncreaseState, hidden 700 damageIncreaseState, friend defenseState")]
     [InlineData("EbbrinAndTollume", false, 10, "close 1050 1050 damageIncreaseState slowed, left 1050 slowed, behind 1050 slowed, hidden 1050 damageIncreaseState, friend defenseState damageIncreaseState")]
+    [InlineData("SollitAndDreskin", true, 1, "close 175")]
+    [InlineData("SollitAndDreskin", true, 2, "close 350 forceAttackState, left 350 forceAttackState, behind 350 forceAttackState, ahead 350 forceAttackState, hidden 350 forceAttackState, tower forceAttackState")]
+    [InlineData("SollitAndDreskin", true, 3, "close 700, left 700, behind 700, ahead 700, hidden 700")]
+    [InlineData("SollitAndDreskin", true, 10, "close 1050 1050 stunsState BlingdingState damageIncreaseState, left 1050 stunsState damageIncreaseState, behind 1050 stunsState damageIncreaseState, ahead 1050 stunsState damageIncreaseState, hidden 1050 1050 stunsState BlingdingState damageIncreaseState")]
+    [InlineData("SollitAndDreskin", false, 1, "close 175 damageIncreaseState, left damageIncreaseState, behind damageIncreaseState, ahead damageIncreaseState, hidden damageIncreaseState")]
+    [InlineData("SollitAndDreskin", false, 2, "close 350 damageIncreaseState, left damageIncreaseState, behind damageIncreaseState, ahead 350 damageIncreaseState, hidden 350 damageIncreaseState")]
+    [InlineData("SollitAndDreskin", false, 3, "close 700 damageIncreaseState, left damageIncreaseState, behind damageIncreaseState, ahead damageIncreaseState, hidden 700 damageIncreaseState")]
+    [InlineData("SollitAndDreskin", false, 10, "close 1050 1050 damageIncreaseState BlingdingState stunsState, left 1050 damageIncreaseState stunsState, behind 1050 damageIncreaseState stunsState, ahead 1050 damageIncreaseState stunsState, hidden 1050 1050 damageIncreaseState BlingdingState stunsState")]
+    [InlineData("BexilAndQuaven", true, 2, "")]
     public void EachOfThemFightsInHisOwnWay(string model, bool isFirst, int key, string expected)
     {
         using var stage = new KitStage(model, static skill => (skill.Range, skill.EffectRange, skill.Percent, skill.TargetNumber, skill.Damage) = (5, 3, 1, 5, 3), hasPassive: true);
@@ -61,6 +70,21 @@ public sealed class CoupleTests
 
         Assert.Equal(expected, stage.Cast(key, key == 10 ? 4.5 : 1.5).Replace(nameof(OffsetMoveSpeedPerState), "slowed", StringComparison.Ordinal));
         Assert.Equal(isFirst != (key == 10), ((CoupleKit)stage.Unit).mIsHeroA);
+    }
+
+    [Theory]
+    [InlineData(true, 1500, 20_000, 0)]
+    [InlineData(false, 500, 0, 30_000)]
+    public void OneLivesOnMissesAndTheOtherOneRepaysThem(bool isFirst, int dodge, int healed, int repaid)
+    {
+        using var stage = new KitStage(
+            "SollitAndDreskin", static skill => (skill.Percent, skill.EffectTime, skill.Damage, skill.EffectDamage) = (1, 200, 300, 1000), hasPassive: true);
+        stage.Unit.Info.Life = 500_000;
+        var own = stage.Unit.Info.DodgeRate - 1000;
+        if (!isFirst)
+            stage.Unit.onJumpInB();
+        stage.Unit.onDodgedHit(stage["close"]);
+        Assert.Equal((dodge - 500, healed, repaid), (stage.Unit.Info.DodgeRate - own, stage.Unit.Info.Life - 500_000, 1_000_000 - stage["close"].Info.Life));
     }
 
     [Fact]

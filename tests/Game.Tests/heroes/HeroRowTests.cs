@@ -1,3 +1,4 @@
+using System.Globalization;
 using ClientCore;
 using World;
 
@@ -6,6 +7,9 @@ namespace Game.Tests;
 /// <summary>Heroes with the skills that players get.</summary>
 public sealed class HeroRowTests
 {
+    // One needs his friends cheered first, the other one leaves it to his partner.
+    private static readonly HashSet<(string Hero, int Key)> notAtOnce = [("VaeloDorvel_Junior", 3), ("BexilAndQuaven", 2)];
+
     public static TheoryData<string> Heroes => [.. Rows.Keys.Order()];
 
     private static Dictionary<string, CardTemplate> Rows => TestTables.All.Of<CardTemplateSet>().Cards.Values
@@ -25,6 +29,37 @@ public sealed class HeroRowTests
             skill.EffectNumber = skill.EffectNumber == 0 ? 4000 : skill.EffectNumber;
             skill.EffectTime = skill.EffectTime == 0 ? 4 : skill.EffectTime;
         }));
+    }
+
+    /// <summary>What players read about a skill is what it deals, on its first level and on its last.</summary>
+    [Theory]
+    [MemberData(nameof(Heroes))]
+    public void SkillsStrikeAsHardAsTheirTextsSay(string hero)
+    {
+        const int Blow = 175, Last = 90;
+        using var tables = TestTables.All.Lend();
+        var ids = Rows[hero].Skills.Where(static id => id != 0).Take(3).ToArray();
+        foreach (var (id, key) in ids.Zip((int[])[2, 3, 10]))
+        {
+            var text = SkillTemplateSet.Instance.getSkillTemplate(id);
+            if (!text.HurtDesc0.Contains("trikes", StringComparison.Ordinal) || notAtOnce.Contains((hero, key)))
+                continue;
+            foreach (var level in (int[])[1, Last])
+            {
+                using var stage = new KitStage(hero, own: [.. ids.Select(id => HeroBook.SkillOf(id + level - 1)!)]);
+                // Nothing misses, and nothing is critical by chance.
+                stage.Dice.Roll = 6000;
+                stage.Unit.onSkillAttack(key, null);
+                stage.Arena.Advance(6.5);
+                var promised = (Share(text.CurrentHurtValue) + (level - 1) * Share(text.NextHurtValue)) * Blow;
+                var hits = stage.Arena.Deeds.Where(d => d.Kind == DeedKind.Hits && d.Actor == stage.Unit).Select(static d => d.Amount).ToArray();
+                Assert.True(
+                    hits.Any(hit => Math.Abs(hit - promised) <= 2 + promised / 100),
+                    $"Skill {key} on level {level} promises {promised:0}, but hits for {string.Join(", ", hits.Distinct())}.");
+            }
+        }
+
+        static float Share(string text) => float.Parse(text.TrimEnd('%'), CultureInfo.InvariantCulture) / 100;
     }
 
     /// <summary>What happens, and what everybody's values are after each skill.</summary>

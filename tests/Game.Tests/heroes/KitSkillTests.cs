@@ -1,3 +1,4 @@
+using System.Globalization;
 using ClientCore;
 
 namespace Game.Tests;
@@ -252,6 +253,24 @@ public sealed class KitSkillTests
             hero.GetOrAdd<stunsState>().setState(1, 1, false);
         stage.Arena.Advance(0.04);
         Assert.False(hero.IsRushing);
+    }
+
+    /// <summary>A state says nothing yet of whether it helps.</summary>
+    [Theory]
+    [InlineData("Bexil", 2, "friend", "steps 1, blows 1.2, attack 1")]
+    [InlineData("Oltho_Verrit_red_mask", 3, "friend", "steps 1.2, blows 1, attack 1.3")]
+    [InlineData("TollumeYukata", 2, "close", "steps 0.8, blows 1, attack 1")]
+    [InlineData("Salbrin_Yennet", 3, "close", "steps 1, blows 0.8, attack 1")]
+    [InlineData("Jakiro", 3, "close", "steps 1, blows 1, attack 0.8")]
+    [InlineData("ElsobeEaster", 2, "friend", "steps 1, blows 1, attack 1.2")]
+    public void SkillsMakeFriendsBetterAndEnemiesWorse(string model, int key, string who, string expected)
+    {
+        using var stage = new KitStage(model, static skill => (skill.Damage, skill.Percent) = (3000, 1), hasPassive: true);
+        stage.Cast(key);
+        var unit = stage[who];
+        Assert.Equal(expected, string.Create(
+            CultureInfo.InvariantCulture,
+            $"steps {unit.Get<OffsetMoveSpeedPerState>()?.offsetPercent ?? 1:0.##}, blows {unit.Get<OffsetAttackSpeedPerState>()?.offsetPercent ?? 1:0.##}, attack {unit.Get<damageIncreaseState>()?.increasePer ?? 1:0.##}"));
     }
 
     [Fact]
