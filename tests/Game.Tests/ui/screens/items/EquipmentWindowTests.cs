@@ -20,11 +20,7 @@ public sealed class EquipmentWindowTests : IDisposable
         game.Enter("Ann");
         Global.GuideStep = -1;
         Tell("level 30", "grant 0,500000");
-        Ask(static w =>
-        {
-            w.ResidentOf("Ann").State.Cards.ForEach(static c => c.Level = 30);
-            return 0;
-        });
+        game.Change("Ann", static state => state.Cards.ForEach(static c => c.Level = 30));
     }
 
     private static UGUI_HeroEquipBagUI Forge => UIManager.Instance.getUI<UGUI_HeroEquipBagUI>("HeroEquipBagUI")!;
