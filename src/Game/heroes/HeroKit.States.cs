@@ -1,4 +1,5 @@
 using ClientCore;
+using Engine;
 
 namespace Game;
 

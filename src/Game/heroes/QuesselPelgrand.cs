@@ -1,10 +1,14 @@
 using ClientCore;
+using Engine;
 
 namespace Game;
 
 /// <summary>Poisons everyone around her; the rest of what she does is worst for them.</summary>
 public sealed class QuesselPelgrand : HeroKit
 {
+    /// <summary>Shown on the poisoned.</summary>
+    public SceneObject mPoisonEffect = null!;
+
     public QuesselPelgrand()
     {
         CommonEffectTime = 0.5f;
@@ -33,6 +37,7 @@ public sealed class QuesselPelgrand : HeroKit
             var damage = Hit(enemy, skill);
             var dose = skill.EffectNumber > 0 ? damage + ShareOf(damage, skill) : 0;
             enemy.GetOrAdd<BloodPoison>().setState(enemy, this, skill.ID, skill.EffectTime, getPassiveSkillNum(), dose);
+            PooledEffect.ShowFor(skill.EffectTime, "QuesselPelgrand_3", mPoisonEffect, enemy.Object);
         }
     }
 

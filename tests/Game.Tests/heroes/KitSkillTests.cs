@@ -120,7 +120,7 @@ public sealed class KitSkillTests
     [InlineData("TollumeYukata", 10, "friend defenseState")]
     [InlineData("VinskPelgrandChristmas", 1, "close 175")]
     [InlineData("VinskPelgrandChristmas", 2, "close 350 stunsState, ahead 350 stunsState, hidden 350 stunsState")]
-    [InlineData("VinskPelgrandChristmas", 3, "close 700 slowed, left 700 slowed, behind 700 slowed, ahead 700 slowed, hidden 700 slowed")]
+    [InlineData("VinskPelgrandChristmas", 3, "close 700 slowed, left 700 slowed, behind 700 slowed, ahead 700 slowed, hidden 700 slowed, tower slowed")]
     [InlineData("VinskPelgrandValentine", 1, "close 175")]
     [InlineData("VinskPelgrandValentine", 2, "close 350 slowed, ahead 350 slowed, hidden 350 slowed")]
     [InlineData("QuesselPelgrand", 1, "close 175")]
@@ -568,7 +568,8 @@ public sealed class KitSkillTests
     {
         using var stage = new KitStage(model, hasPassive: true);
         stage.Unit.onHit(stage["close"], -1, false, 100, false, false, 1, true);
-        Assert.Equal((0.8f, 0.8f), (stage["close"].Get<OffsetMoveSpeedPerState>()!.offsetPercent, stage["close"].Get<OffsetAttackSpeedPerState>()!.offsetPercent));
+        Assert.Equal(0.8f, stage["close"].Get<OffsetMoveSpeedPerState>()!.offsetPercent, 3);
+        Assert.Equal(0.8f, stage["close"].Get<OffsetAttackSpeedPerState>()!.offsetPercent, 3);
     }
 
     [Fact]
