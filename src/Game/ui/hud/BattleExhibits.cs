@@ -83,7 +83,7 @@ public sealed class BattleExhibits : IExhibits
 
     private static void LoseBase()
     {
-        foreach (var tower in ((DungeonDefenseType)DungeonManager.Instance.Rules).mSelfTowerDict.Values.Take(2))
+        foreach (var tower in DungeonDefenseType.Instance!.mSelfTowerDict.Values.Take(2))
             tower.onHit(null, -1, false, tower.Info.MaxLife * 2, false, false, 0, false, true);
     }
 
@@ -138,7 +138,10 @@ public sealed class BattleExhibits : IExhibits
         var battle = new BattleData { UUID = "exhibit", MapID = map, Team = [.. team.Select(Make)], Actions = script };
         foreach (var unit in script.SelectMany(static step => step switch
         {
-            Dungeon.DAMonster group => group.Monsters, Dungeon.DABase main => main.Towers, Dungeon.DATower tower => tower.Towers, _ => [],
+            Dungeon.DAMonster group => group.Monsters,
+            Dungeon.DABase main => main.Towers,
+            Dungeon.DATower tower => tower.Towers,
+            _ => [],
         }))
             battle.Monsters[unit.CardID] = Make(unit.CardID);
 

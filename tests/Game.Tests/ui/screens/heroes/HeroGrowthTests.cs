@@ -44,7 +44,7 @@ public sealed class HeroGrowthTests : IDisposable
         Press(Window.expBottles[0]);
         game.UntilText("Hero experience is full");
         var asked = 0;
-        GameUpdate.Instance.Client!.OnUseExpBottle += (_, _, _, _, _, _) => asked++;
+        GameUpdate.Instance.Client!.OnAsked += question => asked += question is C2S_UseExpBottle ? 1 : 0;
         game.Runtime.Advance(1);
         Assert.Equal(0, asked);
         Release();
@@ -183,7 +183,7 @@ public sealed class HeroGrowthTests : IDisposable
     {
         const int StageBefore = 1002006;
         const int HardStage = 2001001;
-        Ask(static w => w.ResidentOf("Ann").State.Stars[StageBefore] = 7);
+        game.Change("Ann", static state => state.Stars[StageBefore] = 7);
         Open(Doom);
         game.Click("stars");
         game.Click("find");
@@ -200,6 +200,21 @@ public sealed class HeroGrowthTests : IDisposable
         game.UntilOpen("HeroDetailInfoUI");
         game.UntilText("0/20");
         Assert.Equal(Doom, UGUI_HeroUIBase.currentCard!.ID);
+    }
+
+    [Fact]
+    public void AHeroStillToBeWonIsThereAgainAfterAStage()
+    {
+        OpenList();
+        UntilListed();
+        game.Click("Hero_0");
+        game.UntilOpen("HeroDetailInfoUI");
+        var name = Window.cardName.Text;
+        UIManager.Instance.JumpToDungeonByID(1001001);
+        game.UntilOpen("DungeonInfoUI");
+        game.Click("closeBtn");
+        game.UntilOpen("HeroDetailInfoUI");
+        Assert.Equal((name, false), (Window.cardName.Text, Window.mBattlePoint.IsActive));
     }
 
     [Fact]
@@ -273,14 +288,65 @@ public sealed class HeroGrowthTests : IDisposable
     }
 
     [Fact]
+    public void AptitudeIsAPageOfHeroesWhoCanBeRefined()
+    {
+        const int Stone = 103064;
+        Tell("level 24", $"grant 0,90000;8,5,{Stone},3");
+        Open(Doom);
+        Assert.False(Window.imaEquipRefine.Object.IsActive);
+        game.Click("closeButton");
+
+        CardsRefineSet.Instance.loadConfig($"hero\n{Doom}");
+        Ask(static w =>
+        {
+            w.Content.Tables.Of<CardsRefineSet>().loadConfig($"hero\n{Doom}");
+            return true;
+        });
+        Open(Doom);
+        game.Click("refining");
+        game.UntilText("Refining unlocks at Lv.25.");
+        Assert.True(Window.heroAttributes.Object.IsActive);
+        Tell("level 25");
+        game.Until(static () => Global.player!.Level == 25);
+        game.Click("stars");
+        game.Click("find");
+        game.Click("refining");
+        Assert.False(Window.mSourcePage.Object.IsActive);
+        game.UntilText("3/1");
+
+        var cell = Window.heroQualification.mMaterialGrid.Object.GetInChildren<UGUI_HeroQualificationClick>().Single();
+        Assert.Equal($"5_{Stone}", cell.Object.Name);
+        Press(cell);
+        game.UntilText("Awakens what sleeps in a hero.");
+        Release();
+        game.Click("refine");
+        game.Until(static () => Window.heroAwaken.Object.IsActive);
+        game.Click("ok");
+        game.UntilText("2/2");
+        game.Click("next");
+        game.Until(static () => UGUI_HeroUIBase.currentCard!.ID != Doom);
+        Assert.True(Window.heroAttributes.Object.IsActive);
+        Assert.False(Window.imaEquipRefine.Object.IsActive);
+    }
+
+    [Fact]
+    public void AHeroOfTheHighestFameHasNoAbilityOfAnother()
+    {
+        Open(Doom);
+        Window.heroFame.setMax(new HallOfFame.CardLevelInfo { CurLevel = 9, CurSkills = [902201] });
+        Assert.NotEqual("", Window.heroFame.mCurSkill.Text);
+        Window.heroFame.setMax(new HallOfFame.CardLevelInfo { CurLevel = 9 });
+        Assert.Equal("", Window.heroFame.mCurSkill.Text);
+    }
+
+    [Fact]
     public void FameIsAPageOfHeroesWithFiveStars()
     {
         Tell("level 40", "grant 0,50000;8,5,103064,1");
-        Ask(static w =>
+        game.Change("Ann", static state =>
         {
-            var hero = w.ResidentOf("Ann").State.Cards.Find(static c => c.ID == Doom)!;
+            var hero = state.Cards.Find(static c => c.ID == Doom)!;
             (hero.Star, hero.Level) = (5, 40);
-            return hero;
         });
         Open(Doom);
         game.Click("fame");
@@ -340,12 +406,7 @@ public sealed class HeroGrowthTests : IDisposable
     [Fact]
     public void TheListFollowsItsTabsAndItsOrder()
     {
-        Ask(static w =>
-        {
-            var cards = w.ResidentOf("Ann").State.Cards;
-            (cards[0].Level, cards[1].Level, cards[2].Level) = (20, 3, 7);
-            return cards;
-        });
+        game.Change("Ann", static state => (state.Cards[0].Level, state.Cards[1].Level, state.Cards[2].Level) = (20, 3, 7));
         OpenList();
         Assert.Equal([20, 7, 3], Levels());
         game.Click("sort");

@@ -20,11 +20,7 @@ public sealed class EquipmentWindowTests : IDisposable
         game.Enter("Ann");
         Global.GuideStep = -1;
         Tell("level 30", "grant 0,500000");
-        Ask(static w =>
-        {
-            w.ResidentOf("Ann").State.Cards.ForEach(static c => c.Level = 30);
-            return 0;
-        });
+        game.Change("Ann", static state => state.Cards.ForEach(static c => c.Level = 30));
     }
 
     private static UGUI_HeroEquipBagUI Forge => UIManager.Instance.getUI<UGUI_HeroEquipBagUI>("HeroEquipBagUI")!;
@@ -61,6 +57,11 @@ public sealed class EquipmentWindowTests : IDisposable
         game.UntilOpen("ItemDetailUI");
         game.UntilText("Grand Sword");
         Assert.Equal(Grand, Worn!.ID);
+        game.Click("pack");
+        game.UntilOpen("HeroEquipBagUI");
+        Assert.Equal(Grand, UGUI_HeroEquipBagUI.currentSelectItem!.ID);
+        game.Click("closeButton");
+        game.UntilOpen("ItemDetailUI");
 
         game.Click("unequip");
         game.UntilOpen("FormationMainUI");
@@ -129,6 +130,28 @@ public sealed class EquipmentWindowTests : IDisposable
     }
 
     [Fact]
+    public void BothSidesOfARefinementCountTheBonuses()
+    {
+        OpenForge();
+        game.Click("refine");
+        game.UntilText("0/60");
+        Forge.OnGetEquipRefiningInfo(new EquipSystem.RefiningInfo
+        {
+            ItemIndex = Forge.equipListScroll.Cells.Select(static c => c.Object.Get<UGUI_EquipGrid>()!).First(static c => c.mSelectImg.Object.IsActive).EquipInfo!.Index,
+            OldAttributes = new() { [MagicAttribute.MA_Attack] = 10 },
+            NewAttributes = new() { [MagicAttribute.MA_Attack] = 20 },
+            ExtraInfo =
+            [
+                new() { Level = 0, Attributes = new() { [MagicAttribute.MA_Attack] = 15 } },
+                new() { Level = 1, Attributes = new() { [MagicAttribute.MA_Life] = 120 } },
+                new() { Level = 2, Attributes = new() { [MagicAttribute.MA_Life] = 600 } },
+            ],
+        });
+        Assert.Equal(["Attack +25", ""], Forge.mBeforeRefineAttri.Select(static l => l.Text));
+        Assert.Equal(["Attack +35", "HP +120"], Forge.mAfterRefineAttri.Select(static l => l.Text));
+    }
+
+    [Fact]
     public void WhatHeroesWearLeadsTheListUntilAnotherOrderIsChosen()
     {
         Tell($"grant 8,0,{Grand},1");
@@ -167,6 +190,21 @@ public sealed class EquipmentWindowTests : IDisposable
         game.UntilText("Star Upgrade unlocks at Lv.24.");
         Assert.True(Forge.mTabs[0].IsOn);
         Assert.Equal(0, UGUI_HeroEquipBagUI.defaultSubIndex);
+    }
+
+    [Fact]
+    public void AStageThatGivesThePieceLeadsBackToItsSources()
+    {
+        OpenForge();
+        Forge.ClickSelectEquip(Forge.equipListScroll.Cells.Single(static c => c.Index == 1).Object.Get<UGUI_EquipGrid>()!);
+        game.Click("source");
+        game.Until(static () => UGUI_HeroEquipBagUI.defaultSubIndex == 3);
+        var piece = UGUI_HeroEquipBagUI.currentSelectItem!.Index;
+        UIManager.Instance.JumpToDungeonByID(1001001);
+        game.UntilOpen("DungeonInfoUI");
+        game.Click("closeBtn");
+        game.UntilOpen("HeroEquipBagUI");
+        Assert.Equal((3, piece), (UGUI_HeroEquipBagUI.defaultSubIndex, UGUI_HeroEquipBagUI.currentSelectItem?.Index));
     }
 
     private void OpenTeam()
