@@ -211,6 +211,10 @@ public sealed class KitSkillTests
     [InlineData("Mirana", 1, "close 175")]
     [InlineData("Mirana", 3, "close 700, left 700, behind 700, ahead 700, hidden 700")]
     [InlineData("Mirana", 10, "close 1050, ahead 1050, hidden 1050")]
+    [InlineData("SandKing", 1, "close 175, left 175")]
+    [InlineData("SandKing", 2, "close 350 stunsState, left 350 stunsState, ahead 350 stunsState, hidden 350 stunsState")]
+    [InlineData("SandKing", 3, "close forceAttackState, left forceAttackState, behind forceAttackState, ahead forceAttackState, hidden forceAttackState, tower forceAttackState")]
+    [InlineData("SandKing", 10, "close 1050, ahead 1050, hidden 1050")]
     [InlineData("Slardar", 1, "close 175")]
     [InlineData("Slardar", 2, "close 350, left 350, behind 350, hidden 350")]
     [InlineData("Slardar", 3, "close 700, ahead 700, hidden 700")]
@@ -234,6 +238,10 @@ public sealed class KitSkillTests
     [InlineData("TemplarAssassin", 1, "close 175")]
     [InlineData("TemplarAssassin", 2, "close 350, ahead 350, hidden 350")]
     [InlineData("TemplarAssassin", 3, "close 700 defenseState slowed, ahead 700 defenseState slowed, hidden 700 defenseState slowed")]
+    [InlineData("TerrorBlade", 1, "close 175")]
+    [InlineData("TerrorBlade", 2, "close 350 35 dotState, ahead 350 35 dotState, hidden 350 35 dotState")]
+    [InlineData("TerrorBlade", 3, "close 700, ahead 700, hidden 700")]
+    [InlineData("TerrorBlade", 10, "close 1050, ahead 1050, hidden 1050")]
     [InlineData("mon_01", 1, "close 175")]
     [InlineData("warlord", 1, "close 175")]
     [InlineData("warlord", 2, "close 350 stunsState, left 350 stunsState, behind 350 stunsState, ahead 350 stunsState, hidden 350 stunsState")]
@@ -662,6 +670,69 @@ public sealed class KitSkillTests
         (stage["friend"].Info.Life, stage.Unit.Info.Life) = (1000, 1000);
         stage.Cast(10, 4);
         Assert.Equal(["kit 350", "friend 350", "kit 350"], stage.Arena.Deeds.Where(static d => d.Kind == DeedKind.Heals).Select(static d => $"{d.Target!.Object.Name} {d.Amount}"));
+    }
+
+    [Fact]
+    public void BlowsOnTheShellOfTheSandKingGiveHimLifeUntilItBursts()
+    {
+        using var stage = new KitStage("SandKing", static skill => skill.EffectNumber = 2500);
+        var king = stage.Unit;
+        king.Info.Life = 500_000;
+        stage.Cast(3, 0.8);
+        Assert.True(stage["close"].ForceAttackTarget!.Get<Shield>() is { mType: ActorType.AT_Friend });
+        king.onHit(stage["close"], -1, false, 1000, false, false, 1, true);
+        stage["close"].ForceAttackTarget!.Get<Shield>()!.onHit(stage["close"], -1, false, 1000, false, false, 1, true);
+        Assert.Equal((500_500, 0.5f), (king.Info.Life, king.Info.MoveSpeed));
+
+        stage.Arena.Advance(3.2);
+        king.onHit(stage["close"], -1, false, 1000, false, false, 1, true);
+        Assert.Equal((499_500, 4, true, null), (king.Info.Life, king.Info.MoveSpeed, king.IsNoAttackAction(), stage["close"].ForceAttackTarget));
+    }
+
+    [Fact]
+    public void NobodyCanAimAtTheSandKingBelowTheGround()
+    {
+        using var stage = new KitStage("SandKing");
+        var king = (HeroKit)stage.Unit;
+        king.onSkillAttack(2, null);
+        for (var i = 0; i < 100 && !king.IsRushing; i++)
+            stage.Arena.Advance(0.02);
+        Assert.False(king.CanAttach);
+        king.onCastEnd();
+        Assert.True(king.CanAttach);
+    }
+
+    [Theory]
+    [InlineData(0, 2, "")]
+    [InlineData(1, 2, "100000")]
+    [InlineData(0, 10, "100000")]
+    public void SkillsOfTheSandKingShieldHisFriends(int percent, int key, string shields)
+    {
+        using var stage = new KitStage("SandKing", skill => (skill.Percent, skill.EffectNumber) = (percent, 1000), hasPassive: true);
+        stage.Cast(key);
+        Assert.Equal(shields, string.Join(' ', KitStage.ShieldsOf(stage["friend"])));
+        Assert.Empty(KitStage.ShieldsOf(stage.Unit));
+    }
+
+    [Fact]
+    public void WoundsSpreadOnceAnybodyBleedsAndComeAtOnceInTheEnd()
+    {
+        using var stage = new KitStage("TerrorBlade", static skill => (skill.EffectTime, skill.EffectNumber) = (5, 10000));
+        stage["ahead"].Object.Position = new(0, 0, 9);
+        stage.Cast(2);
+        stage["ahead"].Object.Position = new(0, 0, 4.5f);
+        Assert.Equal("close 175 700 175 dotState, ahead 700 175 dotState, hidden 175 700 175 dotState", stage.Cast(3));
+        Assert.NotNull(stage.Unit.Get<criticalRateState>());
+        Assert.Equal("close 175 1050 700, ahead 175 1050 700, hidden 175 1050 700", stage.Cast(10));
+    }
+
+    [Fact]
+    public void CriticalBlowsOfTerrorBladeLeaveWounds()
+    {
+        using var stage = new KitStage("TerrorBlade", static skill => skill.Damage = 500, hasPassive: true);
+        Assert.Equal(500, stage.Unit.Info.CriticalRate);
+        stage.Unit.mIsCriticalState = true;
+        Assert.Equal("close 350 35 35 dotState", stage.Cast(1));
     }
 
     [Fact]
