@@ -135,6 +135,8 @@ public sealed class Commands
 
     private static void Say(Resident player, string name, params string[] words)
     {
+        if (!player.IsPresent)
+            throw new InvalidOperationException($"{player.Account} is away, and the game there does not hear of it.");
         TextProtocol message = new(name);
         foreach (string word in words)
             message.push(word);

@@ -55,6 +55,7 @@ public sealed class CommandTests : IDisposable
         run.SignIn("you");
         me.close();
         run.Until(() => !run.World.ResidentOf("me").IsPresent);
+        Assert.Contains("me is away", run.World.Commands.Run("as me open BagUI"));
         run.World.Commands.Run("as me state full");
         run.World.Commands.Run("grant 0,5");
         Assert.Equal(20_005, run.World.ResidentOf("you").State.Player.Gold);

@@ -59,6 +59,18 @@ public sealed class HitTests : IDisposable
     }
 
     [Fact]
+    public void AFlinchEndsTheBlowThatItInterrupts()
+    {
+        (doom.mIsPlayHitAnim, doom.mIsHero) = (true, false);
+        doom.onCommonAttack(axe.Object, 0);
+        Assert.False(doom.IsNoAttackAction());
+        doom.onHit(axe, -1, false, 10, false, false, 1, false);
+        Assert.Equal("hurt", doom.mAnimator!.Tag);
+        arena.Advance(0.6);
+        Assert.Equal(("stand", true), (doom.mAnimator.Tag, doom.IsNoAttackAction()));
+    }
+
+    [Fact]
     public void WhatIsRefusedCostsNoLife()
     {
         (string Reason, bool SkillsPass, bool BlowsPass, Action Begin, Action End)[] cases =

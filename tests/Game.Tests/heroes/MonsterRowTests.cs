@@ -22,7 +22,7 @@ public sealed class MonsterRowTests : IDisposable
         arena.Advance(3);
         Assert.Equal((true, 1000), (runner.mIsAlive, near.Info.Life));
         arena.Advance(1);
-        Assert.Equal((false, 750, 1000), (runner.mIsAlive, near.Info.Life, far.Info.Life));
+        Assert.Equal((false, 850, 1000), (runner.mIsAlive, near.Info.Life, far.Info.Life));
     }
 
     [Fact]

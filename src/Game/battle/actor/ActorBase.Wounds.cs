@@ -171,6 +171,10 @@ public partial class ActorBase
             hitBack(attacker, hit.HitBackDistance, hit.Falls);
         if (mIsPlayHitAnim && !hit.Falls && !IsHero && !mIsBoss && mIsAlive &&
             mAnimator.OrNone() is { Tag: not "hurt" } animator && !animator.GetBool(_paramisFall))
+        {
+            // The blow that it interrupts is over, or the unit would stand there idly for seconds.
+            ActingKey = -1;
             animator.Play("hurt");
+        }
     }
 }

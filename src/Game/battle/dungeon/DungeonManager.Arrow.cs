@@ -15,11 +15,26 @@ public sealed partial class DungeonManager
     /// <summary>No arrow is shown any more: the battle is over, or a scripted scene runs.</summary>
     public bool mFinishedShowNavArrow { get; private set; }
 
+    /// <summary>The next group with a place, while something is done.</summary>
+    internal Dungeon.DAMonster? NextOfScript
+    {
+        get
+        {
+            for (var i = mCurActionStep; mCurAction is not null && i < mDungeonActionList.Count; i++)
+            {
+                if (mDungeonActionList[i] is Dungeon.DAMonster group && mMonsterPoints.ContainsKey(group.GroupID))
+                    return group;
+            }
+
+            return null;
+        }
+    }
+
     private void PointTheWay()
     {
         if (mFinishedShowNavArrow || mainCharacter is not { } hero)
             return;
-        if (mCurAction is Dungeon.DAAnimation || mCurAction is null && mMonstersDict.Count == 0 || NextPlace(hero.Position) is not { } place)
+        if (mCurAction is Dungeon.DAAnimation || NextPlace(hero.Position) is not { } place)
         {
             HideArrow();
             return;
@@ -50,13 +65,9 @@ public sealed partial class DungeonManager
 
         if (place is not null)
             return nearest > InSight ? place : ArmedPlace();
-        for (var i = mCurActionStep; i < mDungeonActionList.Count; i++)
-        {
-            if (mDungeonActionList[i] is Dungeon.DAMonster group && mMonsterPoints.GetValueOrDefault(group.GroupID) is { Count: > 0 } points)
-                return points.Values.First();
-        }
-
-        return ArmedPlace();
+        if (Rules.NextGroup is { } group && mMonsterPoints.GetValueOrDefault(group.GroupID) is { Count: > 0 } points)
+            return points.Values.First();
+        return mCurAction is null ? null : ArmedPlace();
     }
 
     private Vector3? ArmedPlace()

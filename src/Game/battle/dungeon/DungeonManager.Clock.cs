@@ -34,6 +34,9 @@ public sealed partial class DungeonManager
         }
     }
 
+    /// <summary>The battle stands still, for a story or something else that is shown.</summary>
+    internal bool IsHeldUp => IsStoryTold || mDungeonPause;
+
     public IDisposable Pause(Component owner)
     {
         var pause = new BattlePause(owner);
@@ -53,7 +56,7 @@ public sealed partial class DungeonManager
     /// <summary>Counts the seconds, except for those in which the battle stands still.</summary>
     private void CountTime()
     {
-        if (Now <= mLastTimeCount + Second || mDungeonPause || IsStoryTold)
+        if (Now <= mLastTimeCount + Second || IsHeldUp)
             return;
         mLastTimeCount = Now;
         mCurDungeonTime--;

@@ -200,7 +200,7 @@ public sealed partial class DungeonManager
         IEnumerator<Wait?> ShowEntrance()
         {
             // Some bosses have something to say first.
-            yield return Wait.Until(() => !IsStoryTold && !mDungeonPause);
+            yield return Wait.Until(() => !IsHeldUp);
             if (boss.mIsAlive && GameManager.Instance.mFightBossWarningUI is { } screen)
                 yield return Battle.Current?.Run(screen.showBossWarning(boss, picture));
         }

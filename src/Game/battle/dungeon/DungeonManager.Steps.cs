@@ -58,7 +58,7 @@ public sealed partial class DungeonManager
         }
 
         // Whatever is shown now would be lost behind the next thing.
-        if (IsStoryTold || mDungeonPause)
+        if (IsHeldUp)
             return;
         TakeReleasedAction();
         if (!IsStoryTold)

@@ -29,6 +29,9 @@ public class DungeonRules(DungeonManager run)
     /// <summary>The lanes between the towers of two sides; 0 where there are none.</summary>
     public virtual int Lanes => 0;
 
+    /// <summary>The group to which an arrow leads once nobody is left; none while nobody is to be looked for.</summary>
+    public virtual DAMonster? NextGroup => run.NextOfScript;
+
     protected DungeonManager Run => run;
 
     /// <summary>Tells whether a dungeon can be fought at all.</summary>

@@ -16,29 +16,32 @@ public sealed class DefenseTypeElement : Component
 
     private static DungeonManager Fight => DungeonManager.Instance;
 
+    private static DungeonDefenseType Defence => DungeonDefenseType.Instance!;
+
     /// <summary>The whole attack, from the first wave to the last.</summary>
-    public IEnumerator<Wait?> firstArmyCreate(DungeonDefenseType defence)
+    public IEnumerator<Wait?> firstArmyCreate()
     {
-        yield return Wait.Seconds(Preparation);
-        yield return Wait.Until(static () => Fight.dungeonState != DungeonState.DS_Prepare && !Fight.mDungeonPause);
-        while (Fight.dungeonState == DungeonState.DS_Start && defence.MonsterList.Count > 0)
+        yield return FightFor(Preparation);
+        while (Defence.MonsterList.Count > 0)
         {
-            defence.mIEnumeratorCreateCount++;
-            Message.Instance.sendNotice($"Wave {defence.mIEnumeratorCreateCount} of {defence.mTotalMonsterCount}");
-            var (second, first) = (defence.GetMonstersAndRemove(1), defence.GetMonstersAndRemove(0));
-            Battle.Current?.Run(createOneByOneMonster(defence, second));
-            Battle.Current?.Run(createOneByOneMonster(defence, first));
-            yield return Wait.Seconds(WavePause);
-            yield return Wait.Until(static () => !Fight.mDungeonPause);
+            Defence.createEnemy();
+            var (second, first) = (Defence.GetMonstersAndRemove(1), Defence.GetMonstersAndRemove(0));
+            Battle.Current?.Run(createOneByOneMonster(second));
+            Battle.Current?.Run(createOneByOneMonster(first));
+            yield return FightFor(WavePause);
         }
     }
 
-    private static IEnumerator<Wait?> createOneByOneMonster(DungeonDefenseType defence, DAMonster? group)
+    public IEnumerator<Wait?> createOneByOneMonster(DAMonster? monster)
     {
-        for (var i = 0; i < group?.Monsters.Count && Fight.dungeonState == DungeonState.DS_Start; i++)
+        for (var i = 0; i < monster?.Monsters.Count; i++)
         {
-            defence.createOneMonster(group.Monsters[i], group.GroupID, i);
-            yield return Wait.Seconds(MonsterPause);
+            Defence.createOneMonster(monster.Monsters[i], monster.GroupID, i);
+            yield return FightFor(MonsterPause);
         }
     }
+
+    /// <summary>Waits for seconds in which the battle doesn't stand still, and never beyond its end.</summary>
+    private Wait FightFor(double seconds) =>
+        Wait.Until(() => !Fight.IsHeldUp && (seconds -= Clock.Delta) <= 0 && Fight.dungeonState == DungeonState.DS_Start);
 }

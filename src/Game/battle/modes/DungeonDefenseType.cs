@@ -12,9 +12,18 @@ public sealed class DungeonDefenseType(DungeonManager run) : DungeonRules(run)
 {
     private const int Heroes = 5;
 
+    /// <summary>The seconds until the player is told again that a building is attacked.</summary>
+    private const double Quiet = 10;
+
+    private static readonly string[] names = ["base", "left tower", "right tower"];
+
     /// <summary>The monsters of the waves on the field that have still to appear.</summary>
     private int coming;
     private DAAnimation? closing;
+    private double quietUntil;
+
+    /// <summary>The defence that is fought; none in other battles.</summary>
+    public static DungeonDefenseType? Instance => DungeonManager.Instance.Rules as DungeonDefenseType;
 
     /// <summary>The player's buildings by their ids: the base, the left and the right tower.</summary>
     public OrderedDictionary<int, DungeonTower> mSelfTowerDict { get; } = [];
@@ -26,7 +35,11 @@ public sealed class DungeonDefenseType(DungeonManager run) : DungeonRules(run)
     public int mTotalMonsterCount { get; private set; }
 
     /// <summary>The waves that have begun.</summary>
-    public int mIEnumeratorCreateCount { get; set; }
+    public int mIEnumeratorCreateCount { get; private set; }
+
+    public string mCurBaseLife => mSelfTowerDict.GetValueOrDefault(0) is { Info: var main } ? $"{(long)main.Life * 100 / main.MaxLife}%" : "";
+
+    public override DAMonster? NextGroup => MonsterList.FirstOrDefault();
 
     public bool HasSelfTowerDestroied { get; private set; }
 
@@ -43,12 +56,13 @@ public sealed class DungeonDefenseType(DungeonManager run) : DungeonRules(run)
         InitDefenseType(element);
         Run.PlaceTeam(nStartPoint, Heroes);
         Battle.Current?.Run(setTowerLife());
-        Battle.Current?.Run(element.firstArmyCreate(this));
+        Battle.Current?.Run(element.firstArmyCreate());
     }
 
     /// <summary>Waves keep their own time. A victory that no blow has told of is seen here.</summary>
     public override void update()
     {
+        TellAttack();
         if (mIEnumeratorCreateCount > 0 && IsOver && !TellsEnding())
             Run.Decide(isWon: true);
     }
@@ -89,8 +103,17 @@ public sealed class DungeonDefenseType(DungeonManager run) : DungeonRules(run)
         }
 
         HasSelfTowerDestroied = true;
-        if (mSelfTowerDict.GetValueOrDefault(0) is { mIsAlive: true } main)
-            main.mCanAttach = true;
+        if (mSelfTowerDict.GetValueOrDefault(0) is not { mIsAlive: true } main)
+            return;
+        main.mCanAttach = true;
+        Message.Instance.sendNotice($"Your {names[nID]} has fallen. Now they can reach the base!");
+    }
+
+    /// <summary>A wave begins.</summary>
+    public void createEnemy()
+    {
+        mIEnumeratorCreateCount++;
+        Message.Instance.sendNotice($"Wave {mIEnumeratorCreateCount} of {Math.Max(mTotalMonsterCount, mIEnumeratorCreateCount)}");
     }
 
     internal DAMonster? GetMonstersAndRemove(int index)
@@ -105,8 +128,24 @@ public sealed class DungeonDefenseType(DungeonManager run) : DungeonRules(run)
 
     internal void createOneMonster(Monster mon, int groupID, int nCount)
     {
+        // A boss who fell has taken them along.
+        if (coming == 0)
+            return;
         coming--;
         Run.createArmy(ActorType.AT_Enemy, groupID, [mon], nCount);
+    }
+
+    /// <summary>The towers may stand far from where the player fights.</summary>
+    private void TellAttack()
+    {
+        var now = Runtime.Current.Clock.Time;
+        foreach (var (id, tower) in mSelfTowerDict)
+        {
+            if (now < quietUntil || tower.Info.Life == tower.Info.MaxLife || tower.HowLongNoLoseLife() > 0.1f)
+                continue;
+            quietUntil = now + Quiet;
+            Message.Instance.sendNotice($"Your {names[id]} is under attack!" + (id == 0 ? $" {mCurBaseLife} is left." : ""));
+        }
     }
 
     /// <summary>Shows the life of the buildings as soon as there is a screen for it.</summary>

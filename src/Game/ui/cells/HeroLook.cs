@@ -20,6 +20,9 @@ internal readonly record struct HeroLook(
     /// <summary>The hero down to the waist.</summary>
     public Picture? Body => BodyOf(Row.HeadUrl, Aptitude);
 
+    /// <summary>The name of the painting that stands in for the figure.</summary>
+    public string Painting => $"SSRDetail{Row.HeadUrl}";
+
     public string? RoleMark => RoleMarkOf((int)Role);
 
     public string? CampMark => CampMarkOf((int)Camp);

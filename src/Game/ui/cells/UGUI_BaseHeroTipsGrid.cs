@@ -123,11 +123,8 @@ public class UGUI_BaseHeroTipsGrid : Component, IPress
         nameWithoutQuality.Show(nameStr);
     }
 
-    private void Attach(Card card, bool isSmall) =>
-        Setup(card.ID, card.Qualifications, card.Quality, card.Level, card.Star, card.Name, isSmall, isAddQuality: true);
-
     /// <summary>Shows what is given; a negative number leaves its part as it is.</summary>
-    private void Setup(
+    protected void Setup(
         int cardId, float qualifications = 0, int quality = -1, int level = -1, int star = -1, string cardName = "", bool isSmall = true,
         bool isAddQuality = false)
     {
@@ -144,4 +141,7 @@ public class UGUI_BaseHeroTipsGrid : Component, IPress
             SetLevel(level);
         SetStar(star);
     }
+
+    private void Attach(Card card, bool isSmall) =>
+        Setup(card.ID, card.Qualifications, card.Quality, card.Level, card.Star, card.Name, isSmall, isAddQuality: true);
 }

@@ -83,7 +83,7 @@ public sealed class BattleExhibits : IExhibits
 
     private static void LoseBase()
     {
-        foreach (var tower in ((DungeonDefenseType)DungeonManager.Instance.Rules).mSelfTowerDict.Values.Take(2))
+        foreach (var tower in DungeonDefenseType.Instance!.mSelfTowerDict.Values.Take(2))
             tower.onHit(null, -1, false, tower.Info.MaxLife * 2, false, false, 0, false, true);
     }
 

@@ -117,7 +117,7 @@ public partial class UGUI_FightUI
     public IEnumerator<Wait?> ShowCoupleCardEffect(int cardID)
     {
         using var hold = HoldBattle();
-        var picture = Global.loadHalfBodyTexture($"SSRDetail{CardTemplateSet.Instance.getCardTemplate(cardID).HeadUrl}");
+        var picture = Global.loadHalfBodyTexture(HeroLook.Of(cardID).Painting);
         foreach (var image in (ReadOnlySpan<Image>)[mCoupleCardEffectImage, mCoupleCardBackImage])
         {
             image.Picture = picture;

@@ -8,6 +8,7 @@ namespace Game.Tests;
 public sealed class ChapterTests : IDisposable
 {
     private const int FirstStage = 1001001;
+    private const int Defence = 1001009;
     private const int Stages = 12;
     private const int LongestBattle = 300;
 
@@ -35,11 +36,38 @@ public sealed class ChapterTests : IDisposable
             Win(game, stage);
     }
 
+    [Fact]
+    public void ABaseThatNobodyDefendsFalls()
+    {
+        LiveInMidChapter();
+        using var game = new HeadlessGame(world);
+        game.Enter("Ann");
+        game.Until(static () => ClientData.CardsData.getCardNumber == 3);
+        ReachTheDefence();
+        Assert.Equal("Your base has fallen.", Fight(game, Defence, static hero => hero.Get<AIOnCharacter>()?.Destroy()).Defeat);
+    }
+
+    private void LiveInMidChapter() => world.Ask(static w => w.StartState = "campaign").Wait();
+
+    private void ReachTheDefence() => world.Ask(static w => w.ResidentOf("Ann").State.Stars[Defence - 1] = 7).Wait();
+
     private void Win(HeadlessGame game, int stage)
+    {
+        Fight(game, stage);
+        game.Until(() => game.Texts.Contains("Continue"));
+        Assert.True(game.Texts.Contains("Victory!"), $"{stage} was lost");
+        game.Click("winContinueBtn");
+        game.Until(static () => SceneManager.Instance.mMapType == MapType.MT_City && Global.isInCityMap);
+    }
+
+    /// <summary>Lets a battle go to its end.</summary>
+    private DungeonManager Fight(HeadlessGame game, int stage, Action<ActorBase>? prepare = null)
     {
         GameUpdate.Instance.Client!.startDungeon(stage, [.. ClientData.CardsData.Cards.Take(3).Select(static c => c.Index)], "");
         game.Until(static () => DungeonManager.Instance.dungeonState == DungeonState.DS_Start);
         var battle = DungeonManager.Instance;
+        foreach (var hero in battle.mTeamRoles.Values)
+            prepare?.Invoke(hero);
         var seconds = 0;
         for (; battle.dungeonState == DungeonState.DS_Start && seconds < LongestBattle; seconds++)
         {
@@ -52,9 +80,6 @@ public sealed class ChapterTests : IDisposable
 
         var lives = battle.mTeamRoles.Values.Select(static hero => $"{hero.Info.Life * 100 / hero.Info.MaxLife}%");
         output.WriteLine($"{stage}: {seconds} s, life left {string.Join(' ', lives)}");
-        game.Until(() => game.Texts.Contains("Continue"));
-        Assert.True(game.Texts.Contains("Victory!"), $"{stage} was lost");
-        game.Click("winContinueBtn");
-        game.Until(static () => SceneManager.Instance.mMapType == MapType.MT_City && Global.isInCityMap);
+        return battle;
     }
 }

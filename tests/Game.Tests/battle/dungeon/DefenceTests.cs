@@ -14,7 +14,7 @@ public sealed class DefenceTests : IDisposable
 
     private readonly DungeonStage stage = new(isOnGameMaps: true);
 
-    private DungeonDefenseType Rules => (DungeonDefenseType)stage.Run.Rules;
+    private static DungeonDefenseType Rules => DungeonDefenseType.Instance!;
 
     public void Dispose() => stage.Dispose();
 
@@ -31,6 +31,31 @@ public sealed class DefenceTests : IDisposable
         Assert.Equal(1, Rules.mIEnumeratorCreateCount);
         stage.Runtime.Advance(6);
         Assert.Equal((2, 0), (Rules.mIEnumeratorCreateCount, Rules.MonsterList.Count));
+    }
+
+    [Fact]
+    public void NobodyComesWhileTheBattleStandsStill()
+    {
+        Begin(Group(1, Footman, Footman, Footman), Group(2), Group(1, Footman), Group(2));
+        stage.Until(() => stage.Monsters.Count == 1);
+        using (stage.Run.Pause(Battle.Current!))
+            stage.Runtime.Advance(30);
+        Assert.Single(stage.Monsters);
+        stage.Runtime.Advance(10);
+        Assert.Equal((3, 1), (stage.Monsters.Count, Rules.mIEnumeratorCreateCount));
+        stage.Until(() => Rules.mIEnumeratorCreateCount == 2);
+    }
+
+    [Fact]
+    public void ABossTakesAllOthersAlongAlsoThoseWhoHaveStillToCome()
+    {
+        Begin(Group(1, Boss, Footman, Footman), Group(2), Group(1, Footman), Group(2, Footman), new DAAnimation { AnimationID = 7 });
+        stage.Until(() => stage.Monsters.Count == 1);
+        Kill(stage.Monsters[0]);
+        stage.Runtime.Advance(3);
+        Assert.Equal((7, 0), (StoryDialogUI.mStoryID, stage.Monsters.Count));
+        stage.EndStory();
+        Assert.True(stage.UntilResult().Win);
     }
 
     [Fact]
@@ -99,7 +124,7 @@ public sealed class DefenceTests : IDisposable
         {
             UUID = "defence", MapID = 7, Team = [World.HeroBook.Make(Hero, 1), World.HeroBook.Make(OtherHero, 1)],
             Actions = [new DABase { Towers = Units(Base) }, new DATower { Towers = Units(Tower) }, .. script],
-            Monsters = new() { [Footman] = World.HeroBook.Make(Footman, 1), [Base] = World.HeroBook.Make(Base, 1), [Tower] = World.HeroBook.Make(Tower, 1) },
+            Monsters = new() { [Footman] = World.HeroBook.Make(Footman, 1), [Boss] = World.HeroBook.Make(Boss, 1), [Base] = World.HeroBook.Make(Base, 1), [Tower] = World.HeroBook.Make(Tower, 1) },
         }, Stage);
         stage.UntilFight();
     }

@@ -140,7 +140,7 @@ public partial class UGUI_DungeonInfoUI
             var row = CardTemplateSet.Instance.getCardTemplate(id);
             if (row.ID < 0)
                 continue;
-            UIManager.Instance.AddChildElementByTemplete(mMonsterElement, $"{id}").Get<UGUI_BaseTipsGrid>()?.SetIcon("HeadIcon", row.HeadUrl);
+            UIManager.Instance.AddChildElementByTemplete(mMonsterElement, $"{id}").Get<UGUI_BaseTipsGrid>()?.SetIcon(Global.HeroIconResourceDirectoryPrefix, row.HeadUrl);
         }
 
         UIManager.Instance.ReCalculateGridRect(mMonsterGrid);

@@ -128,9 +128,6 @@ public partial class UGUI_DungeonInfoUI
             case T_ActivityInfoType:
                 OpenTeam();
                 return;
-            case T_VesmarSearch:
-                Client?.startVesmarSearchDungeon(stage.ID, mCards);
-                return;
             case T_NormalInfoType or T_Tower:
                 GuideStepBase.TryComplete(
                     "GuideStep3.TryCompleteStep9", "GuideStep4.TryCompleteStep5", "GuideStep6.TryCompleteStep16", "GuideStep8.TryCompleteStep4",
@@ -138,7 +135,8 @@ public partial class UGUI_DungeonInfoUI
                 break;
         }
 
-        Client?.startDungeon(stage.ID, mCards, "");
+        if (Client is { } client)
+            UGUI_FormationFightUI.Errand.Start(client, mCards);
     }
 
     private void AskForAttempt()

@@ -21,13 +21,9 @@ public sealed class UGUI_DungeonWinHeroGradeUpEffect : UGUI_BaseHeroTipsGrid
     /// <param name="level">Counts for a hero that is not among the player's.</param>
     public void Attach(int cardID, int quality, int starnum, int level)
     {
-        var row = CardTemplateSet.Instance.getCardTemplate(cardID);
-        if (row.ID < 0)
+        if (CardTemplateSet.Instance.getCardTemplate(cardID).ID < 0)
             return;
-        CardID = cardID;
-        SetIcon(row.HeadUrl, row.Qualifications, true);
-        SetQuality(quality, true);
-        SetStar(starnum);
+        Setup(cardID, quality: quality, star: starnum);
         card = ClientData.CardsData.GetCardByID(cardID);
         BeginAt(card?.Level ?? level);
         isLvUpShowed = false;

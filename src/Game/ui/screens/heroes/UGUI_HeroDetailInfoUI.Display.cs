@@ -204,7 +204,7 @@ public partial class UGUI_HeroDetailInfoUI
     private void show2D(int cardID)
     {
         ShowFigure(false);
-        Run(Global.loadHalfBodyTextureTo(mSSRImage, $"SSRDetail{CardTemplateSet.Instance.getCardTemplate(cardID).HeadUrl}"));
+        Run(Global.loadHalfBodyTextureTo(mSSRImage, HeroLook.Of(cardID).Painting));
     }
 
     /// <summary>The button names the view that it leads to.</summary>

@@ -16,6 +16,9 @@ public partial class UGUI_HeroDetailInfoUI
     private const int FamousStars = 5;
     private const int LessonOfEvolving = 7;
 
+    private static readonly FeatureGate refining = new(SystemOnOffManager.ESystemOnOffType.SOFT_CardRefining, "Refining unlocks at Lv.{0}.");
+    private static readonly Color closed = new(0.6f, 0.6f, 0.6f);
+
     public UGUI_HeroAttributes heroAttributes = null!;
     public UGUI_HeroMaterails heroMaterials = null!;
     public UGUI_HeroSkill heroSkill = null!;
@@ -26,6 +29,10 @@ public partial class UGUI_HeroDetailInfoUI
     /// <summary>One a page; each stands in a place of its own.</summary>
     public Button[] toggleBtn = null!;
     public Image[] toggleSelectImg = null!;
+
+    /// <summary>The way to the aptitude, which is grey until refining opens.</summary>
+    public Image imaEquipRefine = null!;
+    public Label imaEquipRefineLabel = null!;
 
     /// <summary>By their tabs.</summary>
     private Component[] subPanels = [];
@@ -44,7 +51,11 @@ public partial class UGUI_HeroDetailInfoUI
 
     public void clickFame() => Choose(Fame);
 
-    public void ClickQualifications() => Choose(Aptitude);
+    public void ClickQualifications()
+    {
+        if (refining.LetPass())
+            Choose(Aptitude);
+    }
 
     /// <summary>Tells more of a material.</summary>
     public void onClickItem(SceneObject obj)
@@ -61,6 +72,7 @@ public partial class UGUI_HeroDetailInfoUI
         if (Global.GuideStep == LessonOfEvolving)
             GuideStepBase.TryComplete("GuideStep7.TryCompleteStep8");
         GuideStepBase.TryComplete("GuideStep12.TryCompleteStep3", "GuideStepSkill.TryCompleteStep8");
+        ShowSourcePage(false);
         foreach (var other in subPanels)
             other.SetActive(other == page);
     }
@@ -117,12 +129,22 @@ public partial class UGUI_HeroDetailInfoUI
             toggleSelectImg[i].SetActive(i == index);
     }
 
-    /// <summary>Fame is for heroes of many stars; aptitude has a window of its own for those whom the player has.</summary>
+    /// <summary>Shows whether heroes can be refined yet.</summary>
+    private void setMToggleFadeState()
+    {
+        if (refining.IsOpen)
+            UIManager.Instance.ReductionImageColor(imaEquipRefine);
+        else
+            UIManager.Instance.FadeImageColor(imaEquipRefine);
+        imaEquipRefineLabel.Color = refining.IsOpen ? Color.White : closed;
+    }
+
+    /// <summary>Fame is for heroes of many stars, and only some can be refined.</summary>
     private void ShowTabs(int stars)
     {
         ShowTab(Materials, mIsHaveCard);
         ShowTab(Fame, mIsHaveCard && stars >= FamousStars && Global.player?.Level >= fameOpenLevel);
-        ShowTab(Aptitude, false);
+        ShowTab(Aptitude, mIsHaveCard && currentCard is { } card && CardsRefineSet.Instance.CardsCanRefineList.Contains(card.ID));
     }
 
     /// <summary>Leaves a page that the next hero doesn't have.</summary>

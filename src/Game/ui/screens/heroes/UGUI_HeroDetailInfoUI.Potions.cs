@@ -94,6 +94,8 @@ public partial class UGUI_HeroDetailInfoUI
             notice.DestroyAfter(LevelUpNoticeTime);
             Play(mFriendLevelUpAudio);
             Client?.getCardUpgradeInfo(cardIndex);
+            if (IsShown(heroFame) && currentCard is { } card)
+                Client?.getCardHallOfFameLevelInfo(card.ID);
         }
 
         expBar.StartAnimation(beginExpPercent, endExpPercent, levelUp);

@@ -26,7 +26,6 @@ public partial class UGUI_HeroDetailInfoUI
     /// <summary>Leads back to the hero's stars.</summary>
     public void returnToMain()
     {
-        ShowSourcePage(false);
         currentSelectSubIndex = NoPage;
         ClickFragmentSource();
     }

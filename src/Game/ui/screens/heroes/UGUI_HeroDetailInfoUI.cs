@@ -31,6 +31,7 @@ public sealed partial class UGUI_HeroDetailInfoUI : UGUI_HeroUIBase
         currentSelectSubIndex = NoPage;
         skillHint.SetActive(false);
         expBottlePanel.SetActive(false);
+        setMToggleFadeState();
         openingWindow = true;
         heroModleInUI.RotateHeroInit();
         var waits = HasEntryWay;

@@ -81,8 +81,7 @@ public sealed class UGUI_HeroFame : Component
         mAttackMaxText.Text = $"Attack: {info.CurMagicAttributes.GetValueOrDefault(MA_Attack)}";
         mPhyDefMaxText.Text = $"PDEF: {info.CurMagicAttributes.GetValueOrDefault(MA_PhysicsDefense)}";
         mMagDefMaxText.Text = $"MDEF: {info.CurMagicAttributes.GetValueOrDefault(MA_MagicDefense)}";
-        if (info.CurSkills is [var skill, ..])
-            mCurSkill.Text = NameOf(skill);
+        mCurSkill.Text = info.CurSkills is [var skill, ..] ? NameOf(skill) : "";
     }
 
     private static string NameOf(int skill) => SkillTemplateSet.Instance.getSkillTemplate(skill).Name;

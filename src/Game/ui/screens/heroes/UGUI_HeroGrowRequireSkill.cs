@@ -47,6 +47,8 @@ public sealed class UGUI_HeroGrowRequireSkill : UGUI_HeroGrowNormal
 
     private IEnumerator<Wait?> lightStar(Image star)
     {
+        // In the frame in which the panel opens, the row hasn't placed its stars yet.
+        yield return null;
         mStarEffect?.Position = star.Object.Position;
         mStarEffect?.SetActive(true);
         yield return Wait.Seconds(StarPause);

@@ -8,8 +8,6 @@ public sealed class UGUI_HeroQualification : Component
 {
     private const float ValueOfPercent = 100;
 
-    /// <summary>The marks of aptitude, by its grade.</summary>
-    public Picture[] mQualificationSprs = null!;
     public UGUI_BaseHeroTipsGrid mHeroBefore = null!;
     public UGUI_BaseHeroTipsGrid mHeroAfter = null!;
     public GridLayout mAttriGrid = null!;
@@ -25,6 +23,8 @@ public sealed class UGUI_HeroQualification : Component
     public SceneObject mMaterialElement = null!;
     public Label mLimitText = null!;
     public Label mCostText = null!;
+
+    private UGUI_HeroDetailInfoUI mParentUI => Object.GetInParents<UGUI_HeroDetailInfoUI>()!;
 
     public void setPage(CardRefinery.Info info)
     {
@@ -50,7 +50,7 @@ public sealed class UGUI_HeroQualification : Component
     private void ShowHead(UGUI_BaseHeroTipsGrid cell, Card card, float aptitude)
     {
         cell.AttachHead(card, aptitude: aptitude);
-        cell.mQualification.ShowOneOf(mQualificationSprs, Card.GetCardAptitudeInt(aptitude));
+        cell.mQualification.ShowOneOf(mParentUI.mQualificationSprs, Card.GetCardAptitudeInt(aptitude));
     }
 
     private void ShowGrowth(Card.AttrChangeInfo change)

@@ -61,9 +61,18 @@ public partial class UGUI_HeroEquipBagUI
         mRefineValue.Text = info.MaxExperience < 1 ? "MAX" : $"{info.CurExperience}/{info.MaxExperience}";
         FillBar(info.MaxExperience < 1 ? 1 : (float)info.CurExperience / info.MaxExperience);
         mAfterObj.SetActive(info.NewAttributes.Count > 0);
-        ShowLines(mBeforeRefineAttri, info.OldAttributes.Count > 0 ? WithBonuses(info, level) : info.NewAttributes.Select(static a => KeyValuePair.Create(a.Key, 0)));
-        ShowLines(mAfterRefineAttri, info.NewAttributes);
+        var next = WithBonuses(info.NewAttributes, level + 1);
+        ShowLines(mBeforeRefineAttri, info.OldAttributes.Count > 0 ? WithBonuses(info.OldAttributes, level) : next.Select(static a => KeyValuePair.Create(a.Key, 0)));
+        ShowLines(mAfterRefineAttri, next);
         ShowStones(info.Options);
+
+        OrderedDictionary<MagicAttribute, int> WithBonuses(OrderedDictionary<MagicAttribute, int> refined, int reached)
+        {
+            OrderedDictionary<MagicAttribute, int> sum = new(refined);
+            foreach (var (attribute, value) in info.ExtraInfo.Where(b => b.Level <= reached).SelectMany(static b => b.Attributes))
+                sum[attribute] = sum.GetValueOrDefault(attribute) + value;
+            return sum;
+        }
     }
 
     public void onClickDown(int nIndex)
@@ -131,15 +140,6 @@ public partial class UGUI_HeroEquipBagUI
     {
         if (UGUI_FormationMainUI.mCurrentCardIndex != -1)
             ClientData.CardsData.getCard(UGUI_FormationMainUI.mCurrentCardIndex, true);
-    }
-
-    /// <summary>What refining gives, with all bonuses up to a level.</summary>
-    private static OrderedDictionary<MagicAttribute, int> WithBonuses(EquipSystem.RefiningInfo info, int level)
-    {
-        OrderedDictionary<MagicAttribute, int> sum = new(info.OldAttributes);
-        foreach (var (attribute, value) in info.ExtraInfo.Where(b => b.Level <= level).SelectMany(static b => b.Attributes))
-            sum[attribute] = sum.GetValueOrDefault(attribute) + value;
-        return sum;
     }
 
     private static void ShowLines(Label[] lines, IEnumerable<KeyValuePair<MagicAttribute, int>> attributes)

@@ -44,7 +44,7 @@ public sealed class HeroGrowthTests : IDisposable
         Press(Window.expBottles[0]);
         game.UntilText("Hero experience is full");
         var asked = 0;
-        GameUpdate.Instance.Client!.OnUseExpBottle += (_, _, _, _, _, _) => asked++;
+        GameUpdate.Instance.Client!.OnAsked += question => asked += question is C2S_UseExpBottle ? 1 : 0;
         game.Runtime.Advance(1);
         Assert.Equal(0, asked);
         Release();
@@ -270,6 +270,58 @@ public sealed class HeroGrowthTests : IDisposable
         game.Runtime.Advance(2);
         Assert.Equal(Window.mQualificationSprs[5], card.mQualification!.OverridePicture);
         Assert.Equal(17, UGUI_HeroUIBase.currentCard!.Qualifications);
+    }
+
+    [Fact]
+    public void AptitudeIsAPageOfHeroesWhoCanBeRefined()
+    {
+        const int Stone = 103064;
+        Tell("level 24", $"grant 0,90000;8,5,{Stone},3");
+        Open(Doom);
+        Assert.False(Window.imaEquipRefine.Object.IsActive);
+        game.Click("closeButton");
+
+        CardsRefineSet.Instance.loadConfig($"hero\n{Doom}");
+        Ask(static w =>
+        {
+            w.Content.Tables.Of<CardsRefineSet>().loadConfig($"hero\n{Doom}");
+            return true;
+        });
+        Open(Doom);
+        game.Click("refining");
+        game.UntilText("Refining unlocks at Lv.25.");
+        Assert.True(Window.heroAttributes.Object.IsActive);
+        Tell("level 25");
+        game.Until(static () => Global.player!.Level == 25);
+        game.Click("stars");
+        game.Click("find");
+        game.Click("refining");
+        Assert.False(Window.mSourcePage.Object.IsActive);
+        game.UntilText("3/1");
+
+        var cell = Window.heroQualification.mMaterialGrid.Object.GetInChildren<UGUI_HeroQualificationClick>().Single();
+        Assert.Equal($"5_{Stone}", cell.Object.Name);
+        Press(cell);
+        game.UntilText("Awakens what sleeps in a hero.");
+        Release();
+        game.Click("refine");
+        game.Until(static () => Window.heroAwaken.Object.IsActive);
+        game.Click("ok");
+        game.UntilText("2/2");
+        game.Click("next");
+        game.Until(static () => UGUI_HeroUIBase.currentCard!.ID != Doom);
+        Assert.True(Window.heroAttributes.Object.IsActive);
+        Assert.False(Window.imaEquipRefine.Object.IsActive);
+    }
+
+    [Fact]
+    public void AHeroOfTheHighestFameHasNoAbilityOfAnother()
+    {
+        Open(Doom);
+        Window.heroFame.setMax(new HallOfFame.CardLevelInfo { CurLevel = 9, CurSkills = [902201] });
+        Assert.NotEqual("", Window.heroFame.mCurSkill.Text);
+        Window.heroFame.setMax(new HallOfFame.CardLevelInfo { CurLevel = 9 });
+        Assert.Equal("", Window.heroFame.mCurSkill.Text);
     }
 
     [Fact]

@@ -129,6 +129,28 @@ public sealed class EquipmentWindowTests : IDisposable
     }
 
     [Fact]
+    public void BothSidesOfARefinementCountTheBonuses()
+    {
+        OpenForge();
+        game.Click("refine");
+        game.UntilText("0/60");
+        Forge.OnGetEquipRefiningInfo(new EquipSystem.RefiningInfo
+        {
+            ItemIndex = Forge.equipListScroll.Cells.Select(static c => c.Object.Get<UGUI_EquipGrid>()!).First(static c => c.mSelectImg.Object.IsActive).EquipInfo!.Index,
+            OldAttributes = new() { [MagicAttribute.MA_Attack] = 10 },
+            NewAttributes = new() { [MagicAttribute.MA_Attack] = 20 },
+            ExtraInfo =
+            [
+                new() { Level = 0, Attributes = new() { [MagicAttribute.MA_Attack] = 15 } },
+                new() { Level = 1, Attributes = new() { [MagicAttribute.MA_Life] = 120 } },
+                new() { Level = 2, Attributes = new() { [MagicAttribute.MA_Life] = 600 } },
+            ],
+        });
+        Assert.Equal(["Attack +25", ""], Forge.mBeforeRefineAttri.Select(static l => l.Text));
+        Assert.Equal(["Attack +35", "HP +120"], Forge.mAfterRefineAttri.Select(static l => l.Text));
+    }
+
+    [Fact]
     public void WhatHeroesWearLeadsTheListUntilAnotherOrderIsChosen()
     {
         Tell($"grant 8,0,{Grand},1");
