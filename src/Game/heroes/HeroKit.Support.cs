@@ -70,15 +70,24 @@ public abstract partial class HeroKit
             Shield(friend, $"HeroPassiveShield_{GetType().Name}", look, ShareOf(Info.MaxLife, skill), skill.EffectTime);
     }
 
+    /// <summary>For passive skills that act once in a while and need a chance above 0. It rests from now on.</summary>
+    /// <returns>None while it still rests.</returns>
+    protected Skill? UsePassive()
+    {
+        if (Passive is not { IsUpgraded: true } skill || Now <= skill.CurColdDown)
+            return null;
+        skill.CurColdDown = Now + skill.ColdDown;
+        return skill;
+    }
+
     /// <summary>
     /// Answers <see cref="ActorBase.checkDeathDamageState"/>: when the passive skill has a chance above 0 and has rested, it
     /// saves the unit, and no hit hurts it for the skill's effect time.
     /// </summary>
     protected bool SurvivesByPassive()
     {
-        if (Passive is not { IsUpgraded: true } skill || Now <= skill.CurColdDown)
+        if (UsePassive() is not { } skill)
             return false;
-        skill.CurColdDown = Now + skill.ColdDown;
         this.GetOrAdd<phyImmuneState>().setState(skill.EffectTime);
         this.GetOrAdd<skiImmuneState>().setState(skill.EffectTime, null);
         addBuffToList(skill.ID, skill.EffectTime, false, true);

@@ -53,10 +53,9 @@ public sealed partial class PobbEssolt : HeroKit
     {
         Show(mRushObject, 2);
         SkillTarget = FindEnemy(Sight, 180, withInvisible: false, withTowers: false)?.Object ?? SkillTarget;
-        var way = new Rush { Meets = Bump, EndsWithCast = true };
+        // Even where there is no way to go, somebody may stand too close.
+        var way = new Rush { Meets = Bump, LastAngle = 360, EndsWithCast = true };
         Begin(way, SkillTarget?.Position ?? getForwardPositionByRange(Sight));
-        // Somebody so close that there is no way to him is thrown all the same.
-        Meet(way, way.Angle);
     }
 
     public void onSkill3() => Strike(Two, EnemiesAround(mSkill3Position, 3), shake: Heavy, then: [ShowHit, Stun]);
