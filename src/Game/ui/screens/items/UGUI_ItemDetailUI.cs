@@ -79,7 +79,7 @@ public sealed partial class UGUI_ItemDetailUI : UGUI_UIBase
     public void onClickPack()
     {
         Global.mCurrentMainUI = Object.Name;
-        LeadTo(new UGUI_HeroEquipBagUI.Arguments());
+        LeadTo(new UGUI_HeroEquipBagUI.Arguments { currentSelectItem = mCurrentEquipInfo });
     }
 
     private static Item? WornIn(int slot) => curSelectCard?.Equipments.GetValueOrDefault(slot)?.item;

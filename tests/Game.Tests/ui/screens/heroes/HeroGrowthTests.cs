@@ -203,6 +203,21 @@ public sealed class HeroGrowthTests : IDisposable
     }
 
     [Fact]
+    public void AHeroStillToBeWonIsThereAgainAfterAStage()
+    {
+        OpenList();
+        UntilListed();
+        game.Click("Hero_0");
+        game.UntilOpen("HeroDetailInfoUI");
+        var name = Window.cardName.Text;
+        UIManager.Instance.JumpToDungeonByID(1001001);
+        game.UntilOpen("DungeonInfoUI");
+        game.Click("closeBtn");
+        game.UntilOpen("HeroDetailInfoUI");
+        Assert.Equal((name, false), (Window.cardName.Text, Window.mBattlePoint.IsActive));
+    }
+
+    [Fact]
     public void PlacesFollowTheHeroAndLeadBackToTheStars()
     {
         Open(Doom);

@@ -191,6 +191,21 @@ public sealed class EquipmentWindowTests : IDisposable
         Assert.Equal(0, UGUI_HeroEquipBagUI.defaultSubIndex);
     }
 
+    [Fact]
+    public void AStageThatGivesThePieceLeadsBackToItsSources()
+    {
+        OpenForge();
+        Forge.ClickSelectEquip(Forge.equipListScroll.Cells.Single(static c => c.Index == 1).Object.Get<UGUI_EquipGrid>()!);
+        game.Click("source");
+        game.Until(static () => UGUI_HeroEquipBagUI.defaultSubIndex == 3);
+        var piece = UGUI_HeroEquipBagUI.currentSelectItem!.Index;
+        UIManager.Instance.JumpToDungeonByID(1001001);
+        game.UntilOpen("DungeonInfoUI");
+        game.Click("closeBtn");
+        game.UntilOpen("HeroEquipBagUI");
+        Assert.Equal((3, piece), (UGUI_HeroEquipBagUI.defaultSubIndex, UGUI_HeroEquipBagUI.currentSelectItem?.Index));
+    }
+
     private void OpenTeam()
     {
         Refresh();
