@@ -46,7 +46,7 @@ public sealed class Runtime : IDisposable
     public RuntimeOptions Options { get; }
     public Clock Clock { get; }
     public Random Random { get; }
-    public SceneRoots Roots { get; } = new();
+    public SceneRoots Roots { get; } = [];
     public RoutineRunner Routines { get; } = new();
 
     /// <summary>Raised first in every frame: input is read, finished loads are delivered.</summary>

@@ -20,11 +20,7 @@ public sealed class EquipmentWindowTests : IDisposable
         game.Enter("Ann");
         Global.GuideStep = -1;
         Tell("level 30", "grant 0,500000");
-        Ask(static w =>
-        {
-            w.ResidentOf("Ann").State.Cards.ForEach(static c => c.Level = 30);
-            return 0;
-        });
+        game.Change("Ann", static state => state.Cards.ForEach(static c => c.Level = 30));
     }
 
     private static UGUI_HeroEquipBagUI Forge => UIManager.Instance.getUI<UGUI_HeroEquipBagUI>("HeroEquipBagUI")!;
@@ -61,6 +57,11 @@ public sealed class EquipmentWindowTests : IDisposable
         game.UntilOpen("ItemDetailUI");
         game.UntilText("Grand Sword");
         Assert.Equal(Grand, Worn!.ID);
+        game.Click("pack");
+        game.UntilOpen("HeroEquipBagUI");
+        Assert.Equal(Grand, UGUI_HeroEquipBagUI.currentSelectItem!.ID);
+        game.Click("closeButton");
+        game.UntilOpen("ItemDetailUI");
 
         game.Click("unequip");
         game.UntilOpen("FormationMainUI");
