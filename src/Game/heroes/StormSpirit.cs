@@ -8,6 +8,9 @@ public sealed class StormSpirit : HeroKit
 {
     private const float PullSpeed = 20;
 
+    /// <summary>Nobody is drawn into him.</summary>
+    private const float Room = 1.4f;
+
     /// <summary>The thunderstorm that his ultimate leaves behind.</summary>
     public SceneObject mSkill10Effect = null!;
 
@@ -58,7 +61,7 @@ public sealed class StormSpirit : HeroKit
         var skill = Ultimate;
         Shake(Brief);
         Each(Enemies(skill.Range), skill, Dispel, Jolt);
-        foreach (var friend in Friends(10).Where(static friend => friend.Get<resistDeathState>() is null))
+        foreach (var friend in Friends(10).Where(static friend => friend.Get<resistDeathState>() is not { mTriggered: true }))
             friend.GetOrAdd<resistDeathState>().setState((int)skill.Damage);
         Leave(mSkill10Effect, skill.EffectTime);
         Run(processSkill10(skill));
@@ -76,8 +79,8 @@ public sealed class StormSpirit : HeroKit
         {
             foreach (var pulled in skill3AttackList)
             {
-                if (pulled.Actor is { } enemy)
-                    enemy.mController?.MoveAt((Object.Position - enemy.Object.Position).Unit() * PullSpeed);
+                if (pulled.Actor is { } enemy && Object.Position - enemy.Object.Position is var way && way.Length() > Room)
+                    enemy.mController?.MoveAt(way.Unit() * PullSpeed);
             }
         }
 
