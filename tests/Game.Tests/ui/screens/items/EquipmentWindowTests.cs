@@ -57,6 +57,11 @@ public sealed class EquipmentWindowTests : IDisposable
         game.UntilOpen("ItemDetailUI");
         game.UntilText("Grand Sword");
         Assert.Equal(Grand, Worn!.ID);
+        game.Click("pack");
+        game.UntilOpen("HeroEquipBagUI");
+        Assert.Equal(Grand, UGUI_HeroEquipBagUI.currentSelectItem!.ID);
+        game.Click("closeButton");
+        game.UntilOpen("ItemDetailUI");
 
         game.Click("unequip");
         game.UntilOpen("FormationMainUI");
