@@ -192,7 +192,7 @@ public sealed class KitSkillTests
     [InlineData("Slardar", 3, "close 700, ahead 700, hidden 700")]
     [InlineData("Slardar", 10, "close 1050 1050, left 1050 1050, behind 1050, ahead 1050 1050, hidden 1050 1050, friend slowed OffsetAttackSpeedPerState")]
     [InlineData("Ogremagi", 1, "close 175")]
-    [InlineData("Ogremagi", 2, "close 350 forceAttackState, left 350 forceAttackState, behind 350 forceAttackState, ahead 350 forceAttackState, hidden 350 forceAttackState")]
+    [InlineData("Ogremagi", 2, "close 350 forceAttackState, left 350 forceAttackState, behind 350 forceAttackState, ahead 350 forceAttackState, hidden 350 forceAttackState, tower forceAttackState")]
     [InlineData("Ogremagi", 3, "close 700, left 700, ahead 700")]
     [InlineData("Ogremagi", 10, "close 1050, left 1050, behind 1050, ahead 1050")]
     [InlineData("Omniknight", 1, "close 175")]
@@ -201,15 +201,15 @@ public sealed class KitSkillTests
     [InlineData("Omniknight", 10, "close 1050, left 1050, behind 1050, hidden 1050")]
     [InlineData("Pudge", 1, "close 175")]
     [InlineData("Pudge", 2, "close 350, hidden 350")]
-    [InlineData("Pudge", 3, "close 700 700 700")]
+    [InlineData("Pudge", 3, "close 700 700 700, left 700 700 700, behind 700 700 700, hidden 700 700 700")]
     [InlineData("Pudge", 10, "close 1050, ahead 1050, hidden 1050")]
     [InlineData("QueenOfPain", 1, "close 175")]
     [InlineData("QueenOfPain", 2, "close 350 350 350 dotState slowdownState defenseState")]
-    [InlineData("QueenOfPain", 3, "close 700, left 700")]
-    [InlineData("QueenOfPain", 10, "close 1050 1050 1050 forbiddenHealState")]
+    [InlineData("QueenOfPain", 3, "close 700, ahead 700")]
+    [InlineData("QueenOfPain", 10, "close 1050 1050 1050 forbiddenHealState, left 1050 forbiddenHealState, hidden 1050 1050 forbiddenHealState")]
     [InlineData("ShadowFiend", 1, "close 175")]
     [InlineData("ShadowFiend", 2, "close 350, ahead 350, hidden 350")]
-    [InlineData("ShadowFiend", 3, "close 700 stunsState defenseState")]
+    [InlineData("ShadowFiend", 3, "close 700 stunsState defenseState, left 700 stunsState defenseState, behind 700 stunsState defenseState, ahead 700 stunsState defenseState, hidden 700 stunsState defenseState")]
     [InlineData("ShadowFiend", 10, "close 1050, left 1050, behind 1050, hidden 1050")]
     [InlineData("mon_01", 1, "close 175")]
     [InlineData("warlord", 1, "close 175")]
@@ -592,9 +592,9 @@ public sealed class KitSkillTests
     public void HobbardHaulsEnemiesInAndLivesOnWhatHeDeals()
     {
         using var stage = new KitStage("Pudge", static skill => (skill.Damage, skill.EffectRange) = (10000, 6), hasPassive: true);
-        stage.Arena.Advance(0.1);
+        stage.Arena.Advance(3.1);
         Assert.NotNull(stage["close"].Get<reduceHeal>());
-        stage["close"].Object.Position = new(0, 0, 3.9f);
+        (stage["close"].Object.Position, stage["left"].Object.Position) = (new(0, 0, 3.9f), new(-20, 0, 0));
         stage.Unit.Info.Life = 1000;
         stage.Cast(2);
         Assert.InRange(stage["close"].Object.Position.Z, 1, 3.1f);
