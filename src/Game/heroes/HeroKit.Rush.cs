@@ -17,12 +17,20 @@ public abstract partial class HeroKit
     protected Vector3 RushGoal { get; private set; }
 
     /// <summary>Ends a rush; clips may call it.</summary>
-    public virtual void onRushEnd() => rush = null;
+    public virtual void onRushEnd()
+    {
+        if (rush is { IsElusive: true })
+            mCanAttach = mIsAlive;
+        rush = null;
+    }
 
     /// <summary>Runs to a point, in place of a rush that may still go on. A stun or death ends it.</summary>
     protected void Begin(Rush way, Vector3 goal)
     {
+        onRushEnd();
         (rush, RushGoal, rushEnd) = (way, goal, Now + way.Seconds);
+        if (way.IsElusive)
+            mCanAttach = false;
         met.Clear();
     }
 
