@@ -2,7 +2,7 @@ using ClientCore;
 
 namespace Game;
 
-/// <summary>A bell of a man: strikes wide, stuns, and every blow that misses him calls his friends to arms.</summary>
+/// <summary>Wakes everybody up: strikes wide, stuns, and every blow that misses him calls his friends to arms.</summary>
 public sealed class Omniknight : HeroKit
 {
     public Omniknight()

@@ -4,7 +4,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Cooks with whoever is near: hauls them to the table, chops, and grows fat on what he deals.</summary>
+/// <summary>Hauls in whoever is near, cuts them up, and lives on what he deals.</summary>
 public sealed partial class Pudge : HeroKit
 {
     private readonly List<PlacedActor> hookList = [];
