@@ -14,7 +14,7 @@ public static class Decoding
     public static void Run()
     {
         RecordedSession session = new(200_000);
-        double megabytes = session.Plain.Length / 1e6;
+        var megabytes = session.Plain.Length / 1e6;
         Console.WriteLine($"  {session.Frames.Count:N0} messages, {megabytes:N1} MB, "
             + $"{session.Frames.Sum(frame => (long)frame.Length) / 1e6:N1} MB compressed");
 
@@ -29,7 +29,7 @@ public static class Decoding
         long allocated = 0;
         var whole = Stopwatches.Fastest(Runs, () =>
         {
-            long before = GC.GetAllocatedBytesForCurrentThread();
+            var before = GC.GetAllocatedBytesForCurrentThread();
             Decode(session, Read);
             allocated = GC.GetAllocatedBytesForCurrentThread() - before;
         });
@@ -43,9 +43,9 @@ public static class Decoding
     {
         Compress compression = new();
         byte[] text = [];
-        foreach (byte[] frame in session.Frames)
+        foreach (var frame in session.Frames)
         {
-            int length = compression.decompress(frame, ref text);
+            var length = compression.decompress(frame, ref text);
             if (length < 0)
                 throw new InvalidDataException("The session cannot be decompressed.");
             read(text.AsSpan(0, length));
@@ -54,17 +54,17 @@ public static class Decoding
 
     private static void Read(ReadOnlySpan<byte> message)
     {
-        CS2C_Proxy proxy = (CS2C_Proxy)ConnectorFrames.Replies.Read(new Wire(message.ToArray()))!;
+        var proxy = (CS2C_Proxy)ConnectorFrames.Replies.Read(new Wire(message.ToArray()))!;
         Messages.Replies.Read(new Wire(proxy.Message));
     }
 
     /// <summary>The time that the system's tool takes for the same bytes, or null without the tool.</summary>
     private static TimeSpan? Compress(RecordedSession session)
     {
-        string folder = Directory.CreateTempSubdirectory("bench").FullName;
+        var folder = Directory.CreateTempSubdirectory("bench").FullName;
         try
         {
-            string file = Path.Combine(folder, "session");
+            var file = Path.Combine(folder, "session");
             File.WriteAllBytes(file, session.Plain.ToArray());
             if (!Start("compress", "-b", "12", "-f", file))
                 return null;

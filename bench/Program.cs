@@ -24,7 +24,7 @@ public static class Program
             Console.Error.WriteLine($"There is no benchmark {unknown}, only {string.Join(", ", Benchmarks.Keys)}.");
             return 1;
         }
-        foreach (string name in names.Length > 0 ? names : [.. Benchmarks.Keys])
+        foreach (var name in names.Length > 0 ? names : [.. Benchmarks.Keys])
         {
             Console.WriteLine(name);
             Benchmarks[name]();

@@ -15,7 +15,7 @@ public sealed class RecordedSession
     public RecordedSession(int messages)
     {
         Compress compression = new();
-        byte[] compressed = new byte[Connection.MaxPayload];
+        var compressed = new byte[Connection.MaxPayload];
         List<S2CProtocol> ids = [.. Messages.Replies.Ids.Order().Where(id => Frame(id, 0) is not null)];
         while (Frames.Count < messages)
         {
@@ -56,11 +56,11 @@ public sealed class RecordedSession
     {
         foreach (var field in record.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance))
         {
-            object? content = field.GetValue(record);
+            var content = field.GetValue(record);
             if (content is IDictionary map)
             {
                 var types = field.FieldType.GetGenericArguments();
-                for (int count = random.Next(12 >> depth); count > 0; count--)
+                for (var count = random.Next(12 >> depth); count > 0; count--)
                 {
                     if (Value(types[0], depth + 1) is { } key && Value(types[1], depth + 1) is { } value)
                         map[key] = value;
@@ -68,7 +68,7 @@ public sealed class RecordedSession
             }
             else if (content is IList list && !field.FieldType.IsArray)
             {
-                for (int count = random.Next(12 >> depth); count > 0; count--)
+                for (var count = random.Next(12 >> depth); count > 0; count--)
                 {
                     if (Value(field.FieldType.GetGenericArguments()[0], depth + 1) is { } item)
                         list.Add(item);
@@ -95,7 +95,7 @@ public sealed class RecordedSession
             return random.GetItems((object[])[.. Enum.GetValues(type)], 1)[0];
         if (!type.IsAssignableTo(typeof(IRecord)) || type.GetConstructor([]) is null || type.IsAbstract || depth > 3)
             return null;
-        object record = Activator.CreateInstance(type)!;
+        var record = Activator.CreateInstance(type)!;
         Fill(record, depth);
         return record;
     }

@@ -8,9 +8,9 @@ public static class Stopwatches
     public static TimeSpan Fastest(int runs, Action action)
     {
         var fastest = TimeSpan.MaxValue;
-        for (int i = 0; i < runs; i++)
+        for (var i = 0; i < runs; i++)
         {
-            long start = Stopwatch.GetTimestamp();
+            var start = Stopwatch.GetTimestamp();
             action();
             var elapsed = Stopwatch.GetElapsedTime(start);
             fastest = elapsed < fastest ? elapsed : fastest;

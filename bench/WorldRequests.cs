@@ -10,8 +10,8 @@ internal static class WorldRequests
 
     public static void Run()
     {
-        double few = Measure(3);
-        double many = Measure(300);
+        var few = Measure(3);
+        var many = Measure(300);
         Console.WriteLine($"  3 players {few,8:N2} ms, 300 players {many,8:N2} ms, {many / few,6:N2} times as much");
     }
 
@@ -23,10 +23,10 @@ internal static class WorldRequests
             var content = WorldContent.FromPackages(BuiltContent.Here.Folder);
             Tables.Current = content.Tables;
             using World.World world = new(TimeProvider.System, new Random(1), content, Path.Combine(folder.FullName, "world.db"));
-            for (int i = 0; i < players; i++)
+            for (var i = 0; i < players; i++)
                 world.Begin(world.ResidentOf($"player {i}"), $"Player {i}", "full");
             Client client = new("127.0.0.1", world.Port, TimeProvider.System);
-            int answers = 0;
+            var answers = 0;
             client.OnLogin += (_, _, _, _) => answers++;
             client.OnStartDungeon += (_, _, _, _, _) => answers++;
             Until(client.isOk);
@@ -37,7 +37,7 @@ internal static class WorldRequests
 
             void Ask(Func<bool> request)
             {
-                int before = answers;
+                var before = answers;
                 request();
                 Until(() => answers > before);
             }

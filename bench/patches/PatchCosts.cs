@@ -22,7 +22,7 @@ public static class PatchCosts
         lua.Run("""Patch.replace(UIManager, "GetCountDownTime", function(self, time) return "soon" end)""", "bench");
         var patched = Stopwatches.Fastest(Runs, static () =>
         {
-            for (int i = 0; i < Patched; i++)
+            for (var i = 0; i < Patched; i++)
                 UIManager.Instance.GetCountDownTime(i);
         });
         Console.WriteLine($"  {"patched, with a text as result",-30} {patched.TotalNanoseconds / Patched,5:N0} ns a call");
@@ -30,39 +30,39 @@ public static class PatchCosts
 
     private static void Compare(string name, Action plain, Action patchable)
     {
-        double without = Stopwatches.Fastest(Runs, plain).TotalNanoseconds / Calls;
-        double with = Stopwatches.Fastest(Runs, patchable).TotalNanoseconds / Calls;
+        var without = Stopwatches.Fastest(Runs, plain).TotalNanoseconds / Calls;
+        var with = Stopwatches.Fastest(Runs, patchable).TotalNanoseconds / Calls;
         Console.WriteLine($"  {name,-30} {without,5:N2} ns a call, with a slot {with,5:N2} ns, {with - without:N2} ns more");
     }
 
     private static void Shorts(PlainSums sums)
     {
-        int sum = 0;
-        for (int i = 0; i < Calls; i++)
+        var sum = 0;
+        for (var i = 0; i < Calls; i++)
             sum = sums.Short(sum);
         GC.KeepAlive(sum);
     }
 
     private static void Shorts(PatchableSums sums)
     {
-        int sum = 0;
-        for (int i = 0; i < Calls; i++)
+        var sum = 0;
+        for (var i = 0; i < Calls; i++)
             sum = sums.Short(sum);
         GC.KeepAlive(sum);
     }
 
     private static void Called(PlainSums sums)
     {
-        int sum = 0;
-        for (int i = 0; i < Calls; i++)
+        var sum = 0;
+        for (var i = 0; i < Calls; i++)
             sum = sums.Called(sum);
         GC.KeepAlive(sum);
     }
 
     private static void Called(PatchableSums sums)
     {
-        int sum = 0;
-        for (int i = 0; i < Calls; i++)
+        var sum = 0;
+        for (var i = 0; i < Calls; i++)
             sum = sums.Called(sum);
         GC.KeepAlive(sum);
     }

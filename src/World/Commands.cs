@@ -43,10 +43,10 @@ public sealed class Commands
     public string Run(string text)
     {
         var player = world.Residents.OrderByDescending(known => known.IsPresent).FirstOrDefault(known => known.Session is not null);
-        (string name, string rest) = Split(text);
+        (var name, var rest) = Split(text);
         if (name == "as")
         {
-            (string account, rest) = Split(rest);
+            (var account, rest) = Split(rest);
             player = world.ResidentOf(account);
             (name, rest) = Split(rest);
         }
@@ -68,15 +68,15 @@ public sealed class Commands
 
     private static void Push(Resident player, string text)
     {
-        (string name, string fields) = Split(text);
+        (var name, var fields) = Split(text);
         var message = Messages.Replies.Create(Enum.Parse<S2CProtocol>(name))?.GetType() ?? throw new ArgumentException($"There is no {name}.");
         player.Push((Reply)JsonSerializer.Deserialize(fields == "" ? "{}" : fields, message, WorldContent.Form)!);
     }
 
     private void Fail(Resident player, string text)
     {
-        string[] words = text.Split(' ');
-        int times = words.Length > 2 ? int.Parse(words[2], CultureInfo.InvariantCulture) : 1;
+        var words = text.Split(' ');
+        var times = words.Length > 2 ? int.Parse(words[2], CultureInfo.InvariantCulture) : 1;
         world.Failures[Enum.Parse<C2SProtocol>(words[0])] = (int.Parse(words[1], CultureInfo.InvariantCulture), times);
     }
 
@@ -93,7 +93,7 @@ public sealed class Commands
 
     private static void SetGuide(Resident player, string text)
     {
-        int step = int.Parse(text, CultureInfo.InvariantCulture);
+        var step = int.Parse(text, CultureInfo.InvariantCulture);
         player.State.Guide = World.GuideAt(step);
         player.State.Features.Remove(GameFeature.GF_NoGuide);
         if (step > 0)
@@ -127,7 +127,7 @@ public sealed class Commands
 
     private void SetWish(Resident player, string text)
     {
-        (string key, string value) = Split(text);
+        (var key, var value) = Split(text);
         world.Wishes[key] = value;
     }
 
@@ -138,7 +138,7 @@ public sealed class Commands
         if (!player.IsPresent)
             throw new InvalidOperationException($"{player.Account} is away, and the game there does not hear of it.");
         TextProtocol message = new(name);
-        foreach (string word in words)
+        foreach (var word in words)
             message.push(word);
         player.Push(new S2C_TextProtocol { Data = message });
     }
@@ -152,7 +152,7 @@ public sealed class Commands
 
     private static (string Word, string Others) Split(string text)
     {
-        string[] parts = text.Trim().Split(' ', 2);
+        var parts = text.Trim().Split(' ', 2);
         return (parts[0], parts.Length > 1 ? parts[1].Trim() : "");
     }
 }

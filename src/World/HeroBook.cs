@@ -46,7 +46,7 @@ public static class HeroBook
     /// <summary>Gives a hero the slots for equipment that are missing.</summary>
     public static void AddSlots(Card hero)
     {
-        for (int slot = 0; slot < EquipmentSlots; slot++)
+        for (var slot = 0; slot < EquipmentSlots; slot++)
             hero.Equipments.TryAdd(slot, new Card.EquipInfo { SlotIndex = slot, CanEquip = true });
     }
 
@@ -85,7 +85,7 @@ public static class HeroBook
     public static void Refresh(Card unit, IReadOnlyDictionary<MagicAttribute, int>? bonuses = null)
     {
         var row = CardTemplateSet.Instance.getCardTemplate(unit.ID);
-        double growth = Math.Pow(Card.LevelParamSet.Instance.getParamByLevel(unit.Level), unit.Level - 1)
+        var growth = Math.Pow(Card.LevelParamSet.Instance.getParamByLevel(unit.Level), unit.Level - 1)
             * (1 + 0.06 * (unit.Quality - row.Quality)) * (1 + 0.12 * (unit.Star - row.Star));
         unit.Life = Grown(row.Life, MagicAttribute.MA_Life);
         unit.Attack = Grown(row.Attack, MagicAttribute.MA_Attack);
@@ -103,7 +103,7 @@ public static class HeroBook
         unit.DamageAmplifyEx = unit.DamageResistEx = Whole;
         foreach (var slot in unit.Equipments.Values)
         {
-            foreach ((var kind, int value) in slot.item?.Attributes ?? [])
+            foreach ((var kind, var value) in slot.item?.Attributes ?? [])
                 Gear.GetValueOrDefault(kind)?.Invoke(unit, value);
         }
         unit.CurLife = unit.Life;

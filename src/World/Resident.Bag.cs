@@ -12,7 +12,7 @@ public partial class Resident
         var row = ItemTemplateSet.Instance.getItemTemplate(type, id);
         if (row.ID == -1)
             throw new InvalidOperationException($"There is no item {id} of the kind {type}.");
-        int room = Math.Max(1, row.MaxNum);
+        var room = Math.Max(1, row.MaxNum);
         while (num > 0)
         {
             var stack = room == 1 ? null : State.Items.Find(item => item.ItemType == type && item.ID == id && item.Num < room);
@@ -22,7 +22,7 @@ public partial class Resident
                 TellUse(stack);
                 State.Items.Add(stack);
             }
-            int added = Math.Min(num, room - stack.Num);
+            var added = Math.Min(num, room - stack.Num);
             stack.Num += added;
             num -= added;
             Push(new S2C_NotifyAddItem { Info = Describe(stack, added) });
@@ -34,7 +34,7 @@ public partial class Resident
     {
         foreach (var stack in State.Items.Where(item => item.ItemType == type && item.ID == id).OrderBy(item => item.Num).ToList())
         {
-            int taken = Math.Min(num, stack.Num);
+            var taken = Math.Min(num, stack.Num);
             if (taken == 0)
                 return;
             RemoveItem(stack, taken);

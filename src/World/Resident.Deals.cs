@@ -19,7 +19,7 @@ public partial class Resident
     /// <summary>How often something was done today.</summary>
     public int Today(string key)
     {
-        DateOnly today = DateOnly.FromDateTime(World.Clock.Now.DateTime);
+        var today = DateOnly.FromDateTime(World.Clock.Now.DateTime);
         if (State.Today != today)
         {
             State.Today = today;
@@ -40,7 +40,7 @@ public partial class Resident
     /// <summary>Buys something that may be sold a limited number of times, a day or ever.</summary>
     public SysError Buy(string key, Deal deal, int times = 1)
     {
-        int before = Bought(key, deal);
+        var before = Bought(key, deal);
         if (times < 1 || deal.Limit > 0 && times > deal.Limit - before)
             return SysError.E_Soldout;
         List<Reward> rewards = [.. Times(deal.Rewards, times)];

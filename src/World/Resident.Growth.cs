@@ -38,7 +38,7 @@ public partial class Resident
     public void Refresh(Card hero)
     {
         var bonuses = Feature<Relations>().BonusesOf(hero);
-        int forAll = Feature<Renown>().BonusOf(hero) + Refinery.BonusOf(hero);
+        var forAll = Feature<Renown>().BonusOf(hero) + Refinery.BonusOf(hero);
         foreach (var kind in HeroBook.MainValues)
             bonuses[kind] = bonuses.GetValueOrDefault(kind) + forAll;
         HeroBook.Refresh(hero, bonuses);
@@ -48,8 +48,8 @@ public partial class Resident
     public void Recover()
     {
         Feature<Lessons>().Recover();
-        int missing = State.Player.MaxVitality - State.Player.Vitality;
-        int points = (int)((World.Clock.Now - State.VitalitySince) / VitalityPause);
+        var missing = State.Player.MaxVitality - State.Player.Vitality;
+        var points = (int)((World.Clock.Now - State.VitalitySince) / VitalityPause);
         if (missing <= 0 || points >= missing)
             State.VitalitySince = World.Clock.Now;
         else
@@ -61,7 +61,7 @@ public partial class Resident
     public void GainExperience(int amount)
     {
         var player = State.Player;
-        int before = player.Level;
+        var before = player.Level;
         player.Experience += amount;
         while (player.Experience >= player.MaxExperience && player.Level < player.MaxLevel)
         {
@@ -120,9 +120,9 @@ public partial class Resident
     /// <summary>Tells the strength of the team anew. Call it after any change of the team or its heroes.</summary>
     public void RefreshBattlePoint()
     {
-        int[] team = State.Formations[State.CurrentFormation];
-        int points = State.Cards.Where(card => team.Contains(card.Index)).Sum(card => card.BattlePoint);
-        int change = points - State.Player.BattlePoint;
+        var team = State.Formations[State.CurrentFormation];
+        var points = State.Cards.Where(card => team.Contains(card.Index)).Sum(card => card.BattlePoint);
+        var change = points - State.Player.BattlePoint;
         if (change == 0)
             return;
         State.Player.BattlePoint = points;

@@ -97,11 +97,11 @@ public partial class Resident
             return;
         if (!Values.TryGetValue(kind, out var value))
         {
-            string key = $"has {kind}";
+            var key = $"has {kind}";
             State.Counts[key] = State.Counts.GetValueOrDefault(key) + by;
             return;
         }
-        ref int amount = ref value.Of(State.Player);
+        ref var amount = ref value.Of(State.Player);
         amount = (int)Math.Clamp((long)amount + by, 0, int.MaxValue);
         Push(new S2C_NotifyModified { AttrType = value.Notice, Value = by, AbsValue = amount });
     }

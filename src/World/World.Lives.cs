@@ -12,7 +12,7 @@ public partial class World
     public void Begin(Resident player, string name, string life)
     {
         var start = Content.Get<StartState>($"states/{life}");
-        int index = Residents.Max(known => known.Seen.Player.Index) + 1;
+        var index = Residents.Max(known => known.Seen.Player.Index) + 1;
         PlayerState now = new();
         now.Player = new Player
         {
@@ -31,15 +31,15 @@ public partial class World
         now.Guide = GuideAt(start.GuideStep);
         now.VitalitySince = Clock.Now;
         now.Today = DateOnly.FromDateTime(Clock.Now.DateTime);
-        foreach (int dungeon in start.Cleared)
+        foreach (var dungeon in start.Cleared)
             now.Stars[dungeon] = 7;
 
         var session = player.Session;
         player.Session = null;
         player.Become(now);
-        foreach (int hero in start.Heroes)
+        foreach (var hero in start.Heroes)
             player.AddCard(hero, start.HeroLevel);
-        for (int i = 0; i < Formations; i++)
+        for (var i = 0; i < Formations; i++)
             now.Formations.Add([.. Enumerable.Range(0, PlayerState.TeamSize).Select(slot => start.Places.IndexOf(slot) is >= 0 and int hero && hero < now.Cards.Count ? hero + 1 : -1)]);
         player.Grant(start.Rewards);
         player.Recover();

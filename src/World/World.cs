@@ -29,7 +29,7 @@ public sealed partial class World : Announcer, IDisposable
         Content = content;
         Levels = content.Get<LevelTable>("levels");
         State = new StateFile(stateFile);
-        foreach (string account in State.KeysOf<PlayerState>())
+        foreach (var account in State.KeysOf<PlayerState>())
             residents[account] = new Resident(this, account);
         Accounts = new AccountBook(State);
         connector = new Connector(Accounts.AccountOf, port, Clock);

@@ -34,7 +34,7 @@ public sealed class WorldClock(TimeProvider basis) : TimeProvider
     private static TimeZoneInfo MakePacific()
     {
         DateTime atTwo = new(1, 1, 1, 2, 0, 0);
-        TimeZoneInfo.AdjustmentRule summer = TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(
+        var summer = TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(
             new DateTime(2007, 1, 1), DateTime.MaxValue.Date, TimeSpan.FromHours(1),
             TimeZoneInfo.TransitionTime.CreateFloatingDateRule(atTwo, 3, 2, DayOfWeek.Sunday),
             TimeZoneInfo.TransitionTime.CreateFloatingDateRule(atTwo, 11, 1, DayOfWeek.Sunday));

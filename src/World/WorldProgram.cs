@@ -10,11 +10,11 @@ public static class WorldProgram
             return null;
         try
         {
-            int port = 0;
-            string data = DefaultData;
-            for (int i = 0; i < args.Length; i++)
+            var port = 0;
+            var data = DefaultData;
+            for (var i = 0; i < args.Length; i++)
             {
-                bool isUnderstood = args[i] switch
+                var isUnderstood = args[i] switch
                 {
                     "--world-only" => true,
                     "--web-port" => ++i < args.Length && int.TryParse(args[i], out port) && port is >= 0 and <= ushort.MaxValue,

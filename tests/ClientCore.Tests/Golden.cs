@@ -100,7 +100,7 @@ public static partial class Golden
         Assert.True(raise(message), $"No handler takes {message.GetType().Name}.");
         Assert.NotNull(received);
         Assert.Equal(arguments.Length, received.Length);
-        for (int i = 0; i < arguments.Length; i++)
+        for (var i = 0; i < arguments.Length; i++)
             Assert.Equivalent(arguments[i], received[i], strict: true);
     }
 

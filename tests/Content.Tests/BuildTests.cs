@@ -144,6 +144,14 @@ public sealed class BuildTests : IDisposable
     }
 
     [Fact]
+    public void AHeroWhoseModelNobodyKnowsFailsTheBuild()
+    {
+        content["heroes/Nobody.txt"] = "node Nobody\n  model heroes/Nobody";
+
+        Assert.StartsWith("heroes/Nobody.txt(2): error: ", Assert.Single(content.Build()));
+    }
+
+    [Fact]
     public void TheIconsOfTablesAreDrawn()
     {
         content["pictures/a.txt"] = "set tint\n  row red face=ff0000\nfamily icon/{tint} size=8,8\n  box fill=$face";

@@ -35,7 +35,7 @@ public sealed class BagTests : IDisposable
     public void AStackIsSoldForItsPriceAndNoMoreThanThereIs()
     {
         var coins = Give(Type.T_Material, OldCoin, 5);
-        int gold = me.State.Player.Gold;
+        var gold = me.State.Player.Gold;
         Assert.Equal((false, 0), Sell(coins, 6));
         Assert.Equal((false, 0), Sell(coins, -1));
         Assert.Equal((false, 0), Sell(Give(Type.T_Gift, 1, 1), 1));
@@ -60,7 +60,7 @@ public sealed class BagTests : IDisposable
     public void AGiftGivesAllThatIsInItOnce()
     {
         var gifts = Give(Type.T_Gift, 1, 3);
-        int gold = me.State.Player.Gold;
+        var gold = me.State.Player.Gold;
         List<Reward> told = [];
         client.OnNotifyGotRewards += told.AddRange;
         Assert.Equal(UseItemResult.UIR_Failed, Use(gifts, 4));
@@ -94,7 +94,7 @@ public sealed class BagTests : IDisposable
         });
         List<(SysError, int)> results = [];
         client.OnOpenSelectionGift += (_, result, rewards) => results.Add((result, rewards.OfType<IReward>().Sum(item => item.ItemNum)));
-        int potions = me.Has(choices[1]);
+        var potions = me.Has(choices[1]);
         client.openSelectionGift(gifts.Index, 1, choices.Count);
         client.openSelectionGift(gifts.Index, 2, 1);
         client.openSelectionGift(gifts.Index, 1, 1);
@@ -106,7 +106,7 @@ public sealed class BagTests : IDisposable
     [Fact]
     public void AMonthCardSendsALetterEveryDay()
     {
-        int letters = me.State.Mails.Count;
+        var letters = me.State.Mails.Count;
         Assert.Equal(UseItemResult.UIR_Ok, Use(Give(Type.T_MonthCard, 1, 1), 1));
         Assert.Equal(30, Ask<int>(answer =>
         {
@@ -128,7 +128,7 @@ public sealed class BagTests : IDisposable
     public void TenShardsAndSomeGoldMakeASword()
     {
         var shards = Give(Type.T_Material, SwordShard, 9);
-        int swords = me.State.Items.Count(item => item.ID == Sword);
+        var swords = me.State.Items.Count(item => item.ID == Sword);
         List<SysError> results = [];
         client.OnItemCombine += (result, reward) => results.Add(result);
         var recipe = Ask<ItemCombine.Info>(answer =>
@@ -149,7 +149,7 @@ public sealed class BagTests : IDisposable
 
         void Make(int id)
         {
-            int before = results.Count;
+            var before = results.Count;
             client.itemCombine(id);
             run.Until(() => results.Count > before);
         }
@@ -163,7 +163,7 @@ public sealed class BagTests : IDisposable
         me.Grant(new NReward(AttributeType.AT_Gold, 100_000));
         me.AddItem(Type.T_Material, 30011, 40);
         me.AddItem(Type.T_Material, 30015, 4);
-        int attack = hero.Attack;
+        var attack = hero.Attack;
         List<SysError> results = [];
         client.OnEquipEnchant += (_, result, _, _) => results.Add(result);
         client.OnEquipRefining += (_, result, _, _, _) => results.Add(result);

@@ -65,7 +65,7 @@ public sealed class CommandTests : IDisposable
     [Fact]
     public void ADelayKeepsTheOrderOfAnswers()
     {
-        bool isGreeted = false;
+        var isGreeted = false;
         var client = run.SignIn(listen: c => c.OnGetPlayer += _ => isGreeted = true);
         run.Until(() => isGreeted);
         List<string> told = [];
@@ -75,7 +75,7 @@ public sealed class CommandTests : IDisposable
         client.getMailList();
         client.getPlayer();
         client.getMailList();
-        for (int i = 0; i < 50; i++)
+        for (var i = 0; i < 50; i++)
             run.Once();
         Assert.Empty(told);
         run.Until(() =>
@@ -102,10 +102,10 @@ public sealed class CommandTests : IDisposable
     [Fact]
     public void WhoBeginsAnewIsTaughtAnew()
     {
-        int forgotten = 0;
+        var forgotten = 0;
         var client = run.SignIn();
         client.registerTextProtocol("S2C_ForgetGuide", (_, _) => forgotten++);
-        foreach (string command in new[] { "state campaign", "state new", "guide 0", "guide 5", "letters" })
+        foreach (var command in new[] { "state campaign", "state new", "guide 0", "guide 5", "letters" })
             Assert.Equal("ok", run.World.Commands.Run(command));
         run.Until(() => forgotten == 2);
         Assert.Equal([2, 2, 0, 2], run.World.ResidentOf("me").State.Mails.Select(mail => Math.Min(2, mail.Rewards.Count)));

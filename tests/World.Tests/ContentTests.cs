@@ -21,9 +21,9 @@ public sealed class ContentTests : IDisposable
             Check(dungeon, "has no map", MapSet.Instance.getMap(int.Parse(dungeon.SceneUrl)).ID != -1);
             Check(dungeon, "has other stars than three", script.Stars.Count == 3);
             Check(dungeon, "follows a stage that is not there", dungeon.PreDungeonID == 0 || DungeonSet.Instance.getDungeon(dungeon.PreDungeonID).ID != -1);
-            foreach (int unit in script.Units)
+            foreach (var unit in script.Units)
                 Check(dungeon, $"has the unknown unit {unit}", CardTemplateSet.Instance.getCardTemplate(unit).ID != -1);
-            foreach (int story in script.Script.Select(StoryOf).OfType<int>())
+            foreach (var story in script.Script.Select(StoryOf).OfType<int>())
                 Check(dungeon, $"tells the missing story {story}", File.Exists(Path.Combine(WorldRun.Here(), $"../../content/settings/story_{story}.tsv")));
             foreach (var item in script.First.Concat(script.Drops.SelectMany(drop => drop.Rewards)).OfType<IReward>())
                 Check(dungeon, $"gives the unknown item {item.ItemType} {item.ItemID}", ItemTemplateSet.Instance.getItemTemplate(item.ItemType, item.ItemID).ID != -1);

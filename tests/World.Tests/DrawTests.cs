@@ -71,7 +71,7 @@ public sealed class DrawTests : IDisposable
     {
         var client = run.SignIn();
         var me = run.World.ResidentOf("me");
-        int before = me.Has(Resident.ShardsOf(Axe, 1));
+        var before = me.Has(Resident.ShardsOf(Axe, 1));
         run.World.Commands.Run($"set draw {Axe}");
 
         (_, var rewards, var converted) = Draw(client, CardDraw.Option.O_Gold);
@@ -86,10 +86,10 @@ public sealed class DrawTests : IDisposable
     {
         var client = run.SignIn();
         run.World.Commands.Run("grant 15,200");
-        for (int ten = 1; ten <= 20; ten++)
+        for (var ten = 1; ten <= 20; ten++)
         {
             (_, var rewards, var converted) = Draw(client, CardDraw.Option.O_TenGems);
-            int last = converted.Find(info => info.Index == 9)?.CardID ?? Assert.IsType<NReward>(rewards[9]).Value;
+            var last = converted.Find(info => info.Index == 9)?.CardID ?? Assert.IsType<NReward>(rewards[9]).Value;
             Assert.True(CardTemplateSet.Instance.getCardTemplate(last).Qualifications >= (ten % 2 == 0 ? 15 : 0));
         }
     }

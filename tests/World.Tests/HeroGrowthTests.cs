@@ -25,8 +25,8 @@ public sealed class HeroGrowthTests : IDisposable
     public void PotionsRaiseAHeroToThePlayersLevelAndNoneIsWasted()
     {
         me.AddItem(Item.Type.T_Experience, SmallPotion, 90);
-        int attack = Hero.Attack;
-        int team = me.State.Player.BattlePoint;
+        var attack = Hero.Attack;
+        var team = me.State.Player.BattlePoint;
 
         var one = Feed(1);
         Assert.Equal((SysError.E_Ok, Hero.Index, 100, 0), (one.Result, one.CardIndex, one.Experience, one.LevelUp));
@@ -76,7 +76,7 @@ public sealed class HeroGrowthTests : IDisposable
         Assert.Equal(SysError.E_NoEnoughMaterial, Awaken().Result);
         me.Grant(Resident.ShardsOf(Hero.ID, 500));
         me.Change(AttributeType.AT_Gold, 500_000);
-        int passive = Hero.Skills[3];
+        var passive = Hero.Skills[3];
         Assert.Equal((SysError.E_Ok, -1, 2), (Awaken() is var first ? first.Result : default, first.DstSkillID, Hero.Star));
         var second = Awaken();
         Assert.Equal((SysError.E_Ok, passive, passive + 3), (second.Result, second.SrcSkillID, second.DstSkillID));
@@ -89,12 +89,12 @@ public sealed class HeroGrowthTests : IDisposable
     [Fact]
     public void SkillsFollowTheHerosLevelQualityAndPoints()
     {
-        int skill = Hero.Skills[0];
+        var skill = Hero.Skills[0];
         var before = Skills();
         Assert.Equal((10, 0, 4), (before.SkillPoint, before.NextSkillPointTime, before.Skills.Count));
-        int gold = me.State.Player.Gold;
-        int power = Hero.BattlePoint;
-        for (int level = 1; level < Hero.Level; level++)
+        var gold = me.State.Player.Gold;
+        var power = Hero.BattlePoint;
+        for (var level = 1; level < Hero.Level; level++)
             Assert.Equal(SysError.E_Ok, Teach(skill + level - 1));
         Assert.Equal((SysError.E_NoEnoughLevel, SysError.E_InvalidSkill), (Teach(Hero.Skills[0]), Teach(skill)));
         Assert.Equal((skill + 4, gold - 150 * (1 + 2 + 3 + 4), 6), (Hero.Skills[0], me.State.Player.Gold, me.State.Player.SkillPoint));
@@ -102,8 +102,8 @@ public sealed class HeroGrowthTests : IDisposable
 
         // Whoever keeps asking waits no longer than others.
         me.Change(AttributeType.AT_Vitality, -10);
-        int stamina = me.State.Player.Vitality;
-        foreach (int minutes in new[] { 3, 3, 3, 2 })
+        var stamina = me.State.Player.Vitality;
+        foreach (var minutes in new[] { 3, 3, 3, 2 })
         {
             run.World.Clock.Ahead += TimeSpan.FromMinutes(minutes);
             Skills();
@@ -138,7 +138,7 @@ public sealed class HeroGrowthTests : IDisposable
         Assert.Equal(Hero.Attack, next.CurMagicAttributes[MagicAttribute.MA_Attack]);
         Assert.Equal(SysError.E_Ok, Rise());
         Assert.Equal(Hero.Attack, next.NextMagicAttributes[MagicAttribute.MA_Attack]);
-        for (int level = 1; level < 10; level++)
+        for (var level = 1; level < 10; level++)
             Assert.Equal(SysError.E_Ok, Rise());
         Assert.Equal((SysError.E_MaxLevel, -1), (Rise(), Fame().NextLevel));
         Assert.Equal(Fame().CurSkills, Hero.ExtraSkills);
@@ -156,7 +156,7 @@ public sealed class HeroGrowthTests : IDisposable
         var hero = me.AddCard(refinable, 20)!;
         Assert.Equal(SysError.E_NoEnoughMaterial, Refine(refinable).Result);
         me.Grant(new IReward(AttributeType.AT_Item, Item.Type.T_Material, 103064, 1));
-        (float aptitude, int life) = (hero.Qualifications, hero.Life);
+        (var aptitude, var life) = (hero.Qualifications, hero.Life);
         var next = Ask<S2C_GetCardRefiningInfo>(() => client.getCardRefiningInfo(refinable)).Info;
         var done = Refine(refinable);
         Assert.Equal((SysError.E_Ok, aptitude, hero.Qualifications), (done.Result, done.PreQualifications, done.CurQualifications));
@@ -170,7 +170,7 @@ public sealed class HeroGrowthTests : IDisposable
     public void ShardsCallAHeroOnce()
     {
         const int missing = 100008;
-        int shard = Resident.ShardsOf(missing, 1).ItemID;
+        var shard = Resident.ShardsOf(missing, 1).ItemID;
         Assert.Equal(SysError.E_NoEnoughMaterial, Combine());
         me.Grant(Resident.ShardsOf(missing, 70));
         Assert.Equal((SysError.E_Ok, SysError.E_Already, SysError.E_InvalidItem), (Combine(), Combine(), Ask<S2C_CardCombine>(() => client.cardCombine(1)).Result));

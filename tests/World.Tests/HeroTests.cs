@@ -32,7 +32,7 @@ public sealed class HeroTests : IDisposable
         me.AddItem(Item.Type.T_MainWeapon, 1001005, 1);
         var before = Hero.Equipments[0].item!;
         var fabled = me.State.Items.Single(item => item.ID == 1001005);
-        int attack = Hero.Attack;
+        var attack = Hero.Attack;
 
         Ask(() => client.equipItem(fabled.Index, Hero.Index, 0));
         Hero.Level = 45;
@@ -48,7 +48,7 @@ public sealed class HeroTests : IDisposable
 
         void Ask(Func<bool> send)
         {
-            int answered = results.Count;
+            var answered = results.Count;
             send();
             run.Until(() => results.Count > answered);
         }
@@ -74,7 +74,7 @@ public sealed class HeroTests : IDisposable
         client.OnGetCardRelation += (_, relations) => fates = relations;
         List<string> told = [];
         client.OnNotifyRelationChanged += told.AddRange;
-        int attack = Hero.Attack;
+        var attack = Hero.Attack;
 
         me.AddCard(Lina);
         Assert.True(Hero.Attack > attack);

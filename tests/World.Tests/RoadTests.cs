@@ -25,8 +25,8 @@ public sealed class RoadTests : IDisposable
         Assert.NotEmpty(battle.Actions.OfType<Dungeon.DAMonster>().SelectMany(group => group.Monsters));
         Assert.All(battle.Actions.OfType<Dungeon.DAMonster>().SelectMany(group => group.Monsters), monster => Assert.NotNull(monster.Card));
 
-        int gold = me.State.Player.Gold;
-        int vitality = me.State.Player.Vitality;
+        var gold = me.State.Player.Gold;
+        var vitality = me.State.Player.Vitality;
         List<string> told = [];
         client.OnNotifyModified += (kind, _, _) => told.Add($"{kind}");
         List<Dungeon.Settlement> results = [];
@@ -36,7 +36,7 @@ public sealed class RoadTests : IDisposable
             told.Add("result");
             results.Add(settlement!);
         };
-        for (int i = 0; i < 3; i++)
+        for (var i = 0; i < 3; i++)
             client.finishDungeon(true, 0b101, [], battle.UUID, null);
         run.Until(() => results.Count == 3);
 
@@ -57,7 +57,7 @@ public sealed class RoadTests : IDisposable
         (SysError Result, int Rewards) box = default;
         client.OnGetDungeonStarReward += (result, _, _, _, rewards) => box = (result, rewards.Count);
 
-        for (int stage = 0; stage < 4; stage++)
+        for (var stage = 0; stage < 4; stage++)
         {
             var battle = Start(client, team, FirstStage + stage);
             Finish(client, battle, 0b111);
@@ -118,7 +118,7 @@ public sealed class RoadTests : IDisposable
         var stage = DungeonSet.Instance.Dungeons.Values.First(dungeon => dungeon.ChallengeNum > 0);
         List<Dungeon.RefreshResult> results = [];
         client.OnRefreshDungeon += result => results.Add(result);
-        for (int i = 0; i < 2; i++)
+        for (var i = 0; i < 2; i++)
         {
             me.CountToday($"attempts {stage.ID}", stage.ChallengeNum);
             client.refreshDungeon(stage.ID);
@@ -167,7 +167,7 @@ public sealed class RoadTests : IDisposable
 
     private void Finish(Client client, BattleData battle, uint stars)
     {
-        bool isOver = false;
+        var isOver = false;
         client.OnFinishDungeon += (_, _, _, _) => isOver = true;
         client.finishDungeon(true, stars, [], battle.UUID, null);
         run.Until(() => isOver);

@@ -31,7 +31,7 @@ public sealed class ShopTests : IDisposable
 
         void Buy(int count)
         {
-            int before = results.Count;
+            var before = results.Count;
             client.buyRes((int)ResShop.Type.T_Vitality, count);
             run.Until(() => results.Count > before);
         }
@@ -47,7 +47,7 @@ public sealed class ShopTests : IDisposable
         client.OnBuyVipCommodity += (result, _) => results.Add(result);
         List<VipShop.Page> pages = [];
         client.OnGetVipCommodities += answer => pages = answer;
-        int gems = me.State.Player.Gems;
+        var gems = me.State.Player.Gems;
         client.buyVipCommodity(1, 3);
         client.buyVipCommodity(1, 8);
         client.buyVipCommodity(3, 1);
@@ -86,8 +86,8 @@ public sealed class ShopTests : IDisposable
         client.OnNotifyModified += (kind, _, now) => risen.AddRange(kind == ModifiedAttributeType.MAT_VipLevel ? [now] : []);
         me.Feature<Vip>().Credit(59);
         me.Feature<Vip>().Credit(1000);
-        int gems = me.State.Player.Gems;
-        foreach (int level in new[] { 3, 4, 3, 0, 99 })
+        var gems = me.State.Player.Gems;
+        foreach (var level in new[] { 3, 4, 3, 0, 99 })
             client.getVipReward(level);
         client.getAllVipInfo();
         run.Until(() => levels.Count > 0);

@@ -47,7 +47,7 @@ public sealed class SignInTests : IDisposable
     [Fact]
     public void WhoComesBackHearsWhatWasMissed()
     {
-        string session = "";
+        var session = "";
         List<string> told = [];
         var client = run.SignIn("me", c =>
         {
@@ -97,7 +97,7 @@ public sealed class SignInTests : IDisposable
     public void OnlyTheRightPasswordOpensAnAccount(string name, string password, bool isLetIn)
     {
         run.Web.Answer("loginex", "username=me&password=secret");
-        string code = run.Web.Answer($"loginex?username={name}&password={password}").Text;
+        var code = run.Web.Answer($"loginex?username={name}&password={password}").Text;
         Assert.Equal(isLetIn, run.World.Accounts.AccountOf(code) is not null);
     }
 
@@ -105,10 +105,10 @@ public sealed class SignInTests : IDisposable
     public void TheDevelopersAccountsOpenTheSameWorld()
     {
         var guest = Ask("User/quickReg?app_id=1&channel_id=2&uuid=3");
-        string name = guest.GetProperty("uname").GetString()!;
+        var name = guest.GetProperty("uname").GetString()!;
         var entry = Ask($"User/login?uname={name}&password={guest.GetProperty("password")}");
         Assert.Equal(guest.GetProperty("uid").GetInt32(), entry.GetProperty("uid").GetInt32());
-        string code = Convert.ToBase64String(Encoding.UTF8.GetBytes($"kestlin:{entry.GetProperty("uid")}:{entry.GetProperty("token")}:app:channel:device"));
+        var code = Convert.ToBase64String(Encoding.UTF8.GetBytes($"kestlin:{entry.GetProperty("uid")}:{entry.GetProperty("token")}:app:channel:device"));
         Assert.Equal(name, run.World.Accounts.AccountOf(code));
 
         Assert.Contains("wrong", run.Web.Answer("User/login?uname=nobody&password=x").Text);

@@ -14,12 +14,12 @@ public sealed class StartUpTraceTests
     {
         using WorldRun run = new(folder: "startup");
         StringBuilder trace = new();
-        int answers = 0;
+        var answers = 0;
         var client = run.Connect(c =>
         {
             c.OnRecvProtocol += (kind, data) =>
             {
-                string name = kind == CS2CProtocol.CS2C_Proxy ? $"{(S2CProtocol)BitConverter.ToUInt16(data, 13)}" : $"{kind}";
+                var name = kind == CS2CProtocol.CS2C_Proxy ? $"{(S2CProtocol)BitConverter.ToUInt16(data, 13)}" : $"{kind}";
                 if (kind == CS2CProtocol.CS2C_Login)
                     HideSession(data);
                 trace.Append($"< {name}\n{Dump(data)}");
@@ -36,8 +36,8 @@ public sealed class StartUpTraceTests
         client.getMailList();
         run.Until(() => answers == 14);
 
-        string file = Path.Combine(WorldRun.Here(), "startup/trace.txt");
-        string expected = File.Exists(file) ? File.ReadAllText(file) : "";
+        var file = Path.Combine(WorldRun.Here(), "startup/trace.txt");
+        var expected = File.Exists(file) ? File.ReadAllText(file) : "";
         if (Environment.GetEnvironmentVariable("WRITE_TRACE") is not null)
             File.WriteAllText(file, trace.ToString());
         Assert.Equal(expected, trace.ToString());

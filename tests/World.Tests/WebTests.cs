@@ -13,9 +13,9 @@ public sealed class WebTests : IDisposable
     [Fact]
     public void TheServerListLeadsToTheGameServer()
     {
-        string[] lines = run.Web.Answer("/svrlists?rand=0.5&ver=1.0.0&platform=13&pn=vesmar").Text.Split('\n');
+        var lines = run.Web.Answer("/svrlists?rand=0.5&ver=1.0.0&platform=13&pn=vesmar").Text.Split('\n');
         Assert.Equal(2, lines.Length);
-        string[] server = lines[1].Split('\t');
+        var server = lines[1].Split('\t');
         Assert.Equal(("127.0.0.1", $"{run.World.Port}", 9), (server[2], server[3], server.Length));
     }
 
@@ -36,7 +36,7 @@ public sealed class WebTests : IDisposable
     {
         run.SignIn();
         run.World.Commands.Run("level 100");
-        string uuid = run.World.ResidentOf("me").State.Player.UUID;
+        var uuid = run.World.ResidentOf("me").State.Player.UUID;
         var page = JsonDocument.Parse(run.Web.Answer($"ranks?t=0&k={uuid}").Text).RootElement;
         Assert.Equal((1, uuid), (page.GetProperty("selfRank").GetProperty("rank").GetInt32(), page.GetProperty("ranks")[0].GetProperty("u").GetString()));
         Assert.Contains(page.GetProperty("ranks").EnumerateArray(), row => row.GetProperty("u").GetString()!.StartsWith("Robot_"));
@@ -53,7 +53,7 @@ public sealed class WebTests : IDisposable
         client.iapGetOrderSerial((int)PayType.PT_Internal, "vesmar.gems.60");
         run.Until(() => serial is not null);
 
-        string data = Convert.ToBase64String(Encoding.UTF8.GetBytes(JsonSerializer.Serialize(new { OrderSerial = serial, ProductID = "vesmar.gems.60" })));
+        var data = Convert.ToBase64String(Encoding.UTF8.GetBytes(JsonSerializer.Serialize(new { OrderSerial = serial, ProductID = "vesmar.gems.60" })));
         Assert.Equal("unreadable", run.Web.Answer("paynotify/0/?data=???").Text);
         Assert.Equal("ok", run.Web.Answer($"paynotify/0/?data={data}").Text);
         Assert.Equal("ok", run.Web.Answer($"paynotify/0/?data={data}").Text);

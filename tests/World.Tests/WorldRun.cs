@@ -49,9 +49,9 @@ public sealed class WorldRun : IDisposable
     /// <summary>A client whose player is in the world; <paramref name="listen"/> hears what is told on the way in.</summary>
     public Client SignIn(string name = "me", Action<Client>? listen = null)
     {
-        string code = Web.Answer("loginex", $"username={name}&password=secret").Text;
+        var code = Web.Answer("loginex", $"username={name}&password=secret").Text;
         var client = Connect(listen);
-        bool isIn = false;
+        var isIn = false;
         client.OnLogin += (result, _, _, _) => isIn = result == LoginResult.LR_Ok;
         client.login(code, AuthType.AT_Internal, 1, "");
         Until(() => isIn);

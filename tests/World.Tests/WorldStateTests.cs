@@ -40,8 +40,8 @@ public sealed class WorldStateTests : IDisposable
     [Fact]
     public void AResultThatComesAgainAfterARestartPaysNothingMore()
     {
-        string uuid = "";
-        int gold = Report(client =>
+        var uuid = "";
+        var gold = Report(client =>
         {
             client.OnStartDungeon += (_, _, _, _, battle) => uuid = battle!.UUID;
             client.startDungeon(1001001, [1], "");
@@ -54,7 +54,7 @@ public sealed class WorldStateTests : IDisposable
             var client = run.SignIn();
             prepare(client);
             run.Until(() => uuid != "");
-            int told = 0;
+            var told = 0;
             client.OnFinishDungeon += (_, _, _, settlement) => told = settlement!.Gold;
             client.finishDungeon(true, 7, [], uuid, null);
             run.Until(() => told > 0);
@@ -89,7 +89,7 @@ public sealed class WorldStateTests : IDisposable
             first.SignIn();
             first.World.ResidentOf("me").State.Items.Add(new Item(Item.Type.T_Material, 987654, 5, 900, 1, 2, 3, 0, 0, false));
         }
-        for (int run = 0; run < 2; run++)
+        for (var run = 0; run < 2; run++)
         {
             using WorldRun later = new(File);
             later.SignIn();
@@ -118,7 +118,7 @@ public sealed class WorldStateTests : IDisposable
     public void AWorldOfEarlierDaysIsTakenOverOnce()
     {
         Directory.CreateDirectory(Path.GetDirectoryName(File)!);
-        string earlier = Path.ChangeExtension(File, ".json");
+        var earlier = Path.ChangeExtension(File, ".json");
         System.IO.File.WriteAllText(earlier, """
             {
               "Accounts": [{ "Name": "you", "Salt": "", "PasswordHash": "" }, { "Name": "me", "Salt": "", "PasswordHash": "" }],
@@ -127,7 +127,7 @@ public sealed class WorldStateTests : IDisposable
               "LastNumber": 41
             }
             """);
-        for (int i = 0; i < 2; i++)
+        for (var i = 0; i < 2; i++)
         {
             using WorldRun run = new(File);
             var me = run.World.ResidentOf("me");

@@ -232,7 +232,7 @@ public sealed class Packages : IDisposable
     {
         var affected = new List<Package> { package };
         for (var i = 0; i < affected.Count; i++)
-            affected.AddRange(affected[i].Needs.Select(n => open.GetValueOrDefault(n)).OfType<Package>().Where(n => !affected.Contains(n)).ToArray());
+            affected.AddRange([.. affected[i].Needs.Select(n => open.GetValueOrDefault(n)).OfType<Package>().Where(n => !affected.Contains(n))]);
         foreach (var one in affected)
         {
             one.References += change;

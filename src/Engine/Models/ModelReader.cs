@@ -64,7 +64,7 @@ public sealed class ModelReader(Func<string, string?> read)
             Mesh = built,
             Height = height > 0 ? height : built.Positions.Select(p => p.Y).DefaultIfEmpty().Max(),
             Bones = skeleton.Bones,
-            Clips = rig is null ? new Dictionary<string, Clip>() : Clips(rig, node, skeleton, spots),
+            Clips = rig is null ? [] : Clips(rig, node, skeleton, spots),
             Spots = spots,
         };
 

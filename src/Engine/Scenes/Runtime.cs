@@ -13,7 +13,6 @@ public sealed class Runtime : IDisposable
 {
     [ThreadStatic] private static Runtime? current;
 
-    private readonly Dictionary<Type, object> singles = [];
     private readonly List<object> singlesInOrder = [];
     private readonly Phase steps = new(Hook.Step, static c => c.OnStep());
     private readonly Phase frames = new(Hook.Frame, static c => c.OnFrame());
@@ -25,6 +24,7 @@ public sealed class Runtime : IDisposable
     private readonly Stack<List<SceneObject>> freeLists = [];
     private readonly List<SceneObject> removedObjects = [];
     private readonly List<Component> removedComponents = [];
+    private object?[] singles = [];
     private int lastId;
     private Exception? failure;
 
@@ -46,7 +46,7 @@ public sealed class Runtime : IDisposable
     public RuntimeOptions Options { get; }
     public Clock Clock { get; }
     public Random Random { get; }
-    public SceneRoots Roots { get; } = new();
+    public SceneRoots Roots { get; } = [];
     public RoutineRunner Routines { get; } = new();
 
     /// <summary>Raised first in every frame: input is read, finished loads are delivered.</summary>
@@ -63,15 +63,20 @@ public sealed class Runtime : IDisposable
     /// </summary>
     public T Single<T>() where T : class, new()
     {
-        if (singles.TryGetValue(typeof(T), out var found))
-            return (T)found;
-        return Provide(new T());
+        var all = singles;
+        var place = Place<T>.Number;
+        return place < all.Length && all[place] is { } found ? (T)found : Provide(new T());
     }
 
     /// <summary>Hands in the one <typeparamref name="T"/> of this runtime, before anything asked for it.</summary>
     public T Provide<T>(T service) where T : class
     {
-        singles.Add(typeof(T), service);
+        var place = Place<T>.Number;
+        if (place >= singles.Length)
+            Array.Resize(ref singles, place * 2);
+        if (singles[place] is not null)
+            throw new InvalidOperationException($"The runtime has its {typeof(T).Name} already.");
+        singles[place] = service;
         singlesInOrder.Add(service);
         return service;
     }
@@ -238,5 +243,17 @@ public sealed class Runtime : IDisposable
         frames.Compact();
         animations.Compact();
         lateFrames.Compact();
+    }
+
+    /// <summary>Counts the places that runtimes have for what they keep one of.</summary>
+    private static class Places
+    {
+        public static int Last;
+    }
+
+    /// <summary>Where each runtime keeps its <typeparamref name="T"/>: a battle asks some two hundred times in every step.</summary>
+    private static class Place<T>
+    {
+        public static readonly int Number = Interlocked.Increment(ref Places.Last);
     }
 }

@@ -35,8 +35,6 @@ public sealed partial class UIManager
         CloseUI(name);
         if (name == "ItemDetailUI")
             UGUI_ItemDetailUI.defaultSubIndex = 3;
-        else if (name == "HeroEquipBagUI")
-            UGUI_HeroEquipBagUI.defaultSubIndex = 1;
 
         if (isOwned && UGUI_HeroUIBase.currentCard is { } card)
         {

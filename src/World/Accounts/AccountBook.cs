@@ -22,14 +22,14 @@ public sealed class AccountBook(StateFile state)
             return null;
         if (state.Look<Account>(name) is not { } account)
         {
-            byte[] salt = RandomNumberGenerator.GetBytes(16);
+            var salt = RandomNumberGenerator.GetBytes(16);
             state.Put(name, new Account { Name = name, Number = Count + 1, Salt = salt, PasswordHash = Hash(password, salt) });
         }
         else if (!CryptographicOperations.FixedTimeEquals(account.PasswordHash, Hash(password, account.Salt)))
         {
             return null;
         }
-        string code = RandomNumberGenerator.GetHexString(32, lowercase: true);
+        var code = RandomNumberGenerator.GetHexString(32, lowercase: true);
         codes[code] = name;
         return code;
     }
@@ -40,8 +40,8 @@ public sealed class AccountBook(StateFile state)
     /// <summary>A new account for someone who gives no name.</summary>
     public (string Name, string Password) MakeGuest()
     {
-        string name = $"guest{Count + 1}-{RandomNumberGenerator.GetHexString(4, lowercase: true)}";
-        string password = RandomNumberGenerator.GetHexString(16, lowercase: true);
+        var name = $"guest{Count + 1}-{RandomNumberGenerator.GetHexString(4, lowercase: true)}";
+        var password = RandomNumberGenerator.GetHexString(16, lowercase: true);
         SignIn(name, password);
         return (name, password);
     }
@@ -52,8 +52,8 @@ public sealed class AccountBook(StateFile state)
     /// <summary>The developer's accounts wrap the code: "kestlin", number, code and the device, in Base64.</summary>
     private static string Unwrap(string code)
     {
-        byte[] text = new byte[code.Length];
-        return Convert.TryFromBase64String(code, text, out int length)
+        var text = new byte[code.Length];
+        return Convert.TryFromBase64String(code, text, out var length)
             && Encoding.UTF8.GetString(text, 0, length).Split(':') is ["kestlin", _, var wrapped, ..]
             ? wrapped
             : code;

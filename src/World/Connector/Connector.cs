@@ -98,7 +98,7 @@ public sealed class Connector : Announcer, IDisposable
     /// <summary>Handles what has arrived on a connection; false when it is over.</summary>
     private bool Serve(Link link)
     {
-        bool connected = link.Connected;
+        var connected = link.Connected;
         try
         {
             if (link.PingTime is not { } last || SendsPings && time.GetElapsedTime(last) >= PingInterval)

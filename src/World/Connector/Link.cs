@@ -25,7 +25,7 @@ internal sealed class Link(Connection connection) : IDisposable
         message.Serial = serial++;
         Wire writer = new();
         ConnectorFrames.Replies.Write(writer, message);
-        int length = compression.compress(writer.Written, compressed);
+        var length = compression.compress(writer.Written, compressed);
         if (length < 0)
         {
             Dispose();
@@ -44,7 +44,7 @@ internal sealed class Link(Connection connection) : IDisposable
     /// <exception cref="WireException">What has arrived is not what a client sends next.</exception>
     public ConnectorRequest? Take()
     {
-        while (connection.TryTake(out byte[] frame, out bool sent))
+        while (connection.TryTake(out var frame, out var sent))
         {
             if (sent)
                 continue;

@@ -12,7 +12,7 @@ internal sealed class ActionForm : JsonConverter<Dungeon.Action>
 {
     public override Dungeon.Action Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
     {
-        using JsonDocument step = JsonDocument.ParseValue(ref reader);
+        using var step = JsonDocument.ParseValue(ref reader);
         if (step.RootElement.EnumerateObject().ToList() is not [{ } kind])
             throw new JsonException("A step names one kind.");
         var action = typeof(Dungeon).GetNestedType("DA" + kind.Name) ?? throw new JsonException($"{kind.Name} is no kind of step.");

@@ -17,9 +17,9 @@ public sealed class ForgeRules
     /// <summary>The attributes of a piece at its levels.</summary>
     public OrderedDictionary<MagicAttribute, int> AttributesOf(ItemTemplate piece, int enhanced, int refined, int stars)
     {
-        int percent = 100 + Enhancing.Gain * Math.Max(0, enhanced - 1) + Refined.Gain * refined + StarGain * stars;
+        var percent = 100 + Enhancing.Gain * Math.Max(0, enhanced - 1) + Refined.Gain * refined + StarGain * stars;
         var attributes = Share(piece, percent);
-        foreach ((var kind, int value) in Refined.Bonuses.Where(bonus => bonus.Level <= refined).SelectMany(bonus => bonus.Attributes))
+        foreach ((var kind, var value) in Refined.Bonuses.Where(bonus => bonus.Level <= refined).SelectMany(bonus => bonus.Attributes))
             attributes[kind] = attributes.GetValueOrDefault(kind) + value;
         return attributes;
     }

@@ -12,7 +12,7 @@ internal sealed class RewardsForm : JsonConverter<List<Reward>>
 {
     public override List<Reward> Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
     {
-        string text = reader.TokenType == JsonTokenType.StartArray
+        var text = reader.TokenType == JsonTokenType.StartArray
             ? string.Join(';', JsonSerializer.Deserialize<string[]>(ref reader)!)
             : reader.GetString() ?? "";
         List<Reward> rewards = [.. Reward.ParseList(text)];

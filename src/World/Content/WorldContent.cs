@@ -27,7 +27,7 @@ public sealed class WorldContent
     {
         this.read = read;
         Tables = tables;
-        HashSet<string> models = units.Select(unit => $"heroes/{Path.GetFileNameWithoutExtension(unit)}").ToHashSet(StringComparer.OrdinalIgnoreCase);
+        var models = units.Select(unit => $"heroes/{Path.GetFileNameWithoutExtension(unit)}").ToHashSet(StringComparer.OrdinalIgnoreCase);
         Fighters = [.. tables.Of<CardsOutputSet>().CardsOutput.Keys.Select(tables.Of<CardTemplateSet>().getCardTemplate).Where(hero => models.Contains(hero.ModelUrl))];
     }
 
@@ -48,7 +48,7 @@ public sealed class WorldContent
     /// <exception cref="WorldException">A package is missing or broken.</exception>
     public static WorldContent FromPackages(string folder)
     {
-        byte[] settings = SettingsPackage.Unwrap(Package(folder, "settings"))
+        var settings = SettingsPackage.Unwrap(Package(folder, "settings"))
             ?? throw new WorldException($"The tables in {folder} are damaged. Build the game again.");
         var texts = Unpack(settings);
         var own = Unpack(Package(folder, "world"));
@@ -59,7 +59,7 @@ public sealed class WorldContent
     /// <summary>A file of the world's own data, or null when there is none. Each is read once and never changed.</summary>
     public T? Find<T>(string name) where T : class
     {
-        if (known.TryGetValue((typeof(T), name), out object? value))
+        if (known.TryGetValue((typeof(T), name), out var value))
             return (T)value;
         if (read(name + ".json") is not { } text)
             return null;
@@ -81,7 +81,7 @@ public sealed class WorldContent
 
     private static byte[] Package(string folder, string name)
     {
-        string file = Path.Combine(folder, name + ".pack");
+        var file = Path.Combine(folder, name + ".pack");
         return File.Exists(file) ? File.ReadAllBytes(file) : throw new WorldException($"{file} is missing. Build the game again.");
     }
 

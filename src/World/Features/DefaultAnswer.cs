@@ -31,9 +31,9 @@ internal static class DefaultAnswer
         {
             if (code is { } result && field.FieldType.IsEnum && field.Name.EndsWith("Result"))
                 field.SetValue(reply, Enum.ToObject(field.FieldType, result));
-            else if (Refusals.TryGetValue(field.FieldType, out object? refusal))
+            else if (Refusals.TryGetValue(field.FieldType, out var refusal))
                 field.SetValue(reply, refusal);
-            else if (field.FieldType == typeof(string) && Texts.TryGetValue(reply.GetType(), out string? text))
+            else if (field.FieldType == typeof(string) && Texts.TryGetValue(reply.GetType(), out var text))
                 field.SetValue(reply, text);
             else if (request.GetType().GetField(field.Name) is { } asked && asked.FieldType == field.FieldType)
                 field.SetValue(reply, asked.GetValue(request));

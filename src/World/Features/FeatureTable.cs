@@ -22,7 +22,7 @@ internal static class FeatureTable
         replies = [];
         if (!Methods.TryGetValue(request.GetType(), out var found))
             return false;
-        object? result = found.Method.Invoke(player.Feature(found.Feature), request);
+        var result = found.Method.Invoke(player.Feature(found.Feature), request);
         replies = result switch
         {
             Reply reply => [reply],

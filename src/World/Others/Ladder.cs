@@ -22,7 +22,7 @@ public sealed class Ladder(World world, RankSystem.RankType kind)
     /// <summary>The page that ranking windows read.</summary>
     public object ToPage(string uuid)
     {
-        int own = RankOf(uuid);
+        var own = RankOf(uuid);
         return new
         {
             ranks = Rows.Take(Shown).Select(Describe),

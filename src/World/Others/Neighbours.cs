@@ -21,7 +21,7 @@ public sealed class Neighbours
 
         Neighbour Make(int number)
         {
-            int level = Math.Max(1, levels.MaxLevel * (Count - number) / Count - random.Next(5));
+            var level = Math.Max(1, levels.MaxLevel * (Count - number) / Count - random.Next(5));
             string name;
             do
                 name = names.RandomName();

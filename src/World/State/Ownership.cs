@@ -8,7 +8,7 @@ public static class Ownership
     /// <exception cref="WorldException">Another program has it, or nothing can be kept there.</exception>
     public static IDisposable Take(string path)
     {
-        string folder = Path.GetDirectoryName(Path.GetFullPath(path))!;
+        var folder = Path.GetDirectoryName(Path.GetFullPath(path))!;
         try
         {
             Directory.CreateDirectory(folder);

@@ -92,7 +92,7 @@ public sealed class StateFile : IDisposable
         {
             try
             {
-                string text = JsonSerializer.Serialize(row.Value, StateForm.Short);
+                var text = JsonSerializer.Serialize(row.Value, StateForm.Short);
                 if (text != row.Text)
                     changed.Add((row, text));
             }

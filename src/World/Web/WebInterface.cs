@@ -21,7 +21,7 @@ public sealed class WebInterface(World world)
     {
         Uri uri = new(new Uri("http://world/"), address);
         var query = Fields(form);
-        foreach ((string key, string value) in Fields(uri.Query.TrimStart('?')))
+        foreach ((var key, var value) in Fields(uri.Query.TrimStart('?')))
             query.TryAdd(key, value);
         string Field(string name) => query.GetValueOrDefault(name, "");
 
@@ -60,16 +60,16 @@ public sealed class WebInterface(World world)
                     : world.Accounts.SignIn(Field("uname"), Field("password")) is null ? AccountAnswer("This name can't be used.")
                     : AccountAnswer(new { uid = world.Accounts.NumberOf(Field("uname")) });
             case "User/quickReg":
-                (string uname, string password) = world.Accounts.MakeGuest();
+                (var uname, var password) = world.Accounts.MakeGuest();
                 return AccountAnswer(new { uname, password, uid = world.Accounts.NumberOf(uname) });
             case "check_player_created":
                 return WebAnswer.Json(new { Servers = world.HasPlayer(Field("acc")) ? [$"{ServerID}"] : Array.Empty<string>() });
             case "ranks":
-                return int.TryParse(Field("t"), out int kind)
+                return int.TryParse(Field("t"), out var kind)
                     ? WebAnswer.Json(new Ladder(world, (RankSystem.RankType)kind).ToPage(Field("k")))
                     : WebAnswer.NotFound;
             case "lvlup":
-                return int.TryParse(Field("l"), out int level)
+                return int.TryParse(Field("l"), out var level)
                     ? WebAnswer.Plain(string.Join('\n', world.Content.Get<Unlocks>("unlocks").NewsAt(level)))
                     : WebAnswer.NotFound;
             case "paynotify/0":
@@ -94,7 +94,7 @@ public sealed class WebInterface(World world)
         {
             // The text came into the address as it is, where a plus reads as a blank.
             var told = JsonDocument.Parse(Convert.FromBase64String(data.Replace(' ', '+'))).RootElement;
-            string serial = told.GetProperty("OrderSerial").GetString() ?? "";
+            var serial = told.GetProperty("OrderSerial").GetString() ?? "";
             if (world.State.Find<Order>(serial) is not { } order || order.ProductID != told.GetProperty("ProductID").GetString())
                 return WebAnswer.Plain("unknown order");
             world.ResidentOf(order.Account).Feature<Store>().Deliver(order);

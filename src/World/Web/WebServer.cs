@@ -67,7 +67,7 @@ internal sealed class WebServer : IDisposable
         try
         {
             var request = context.Request;
-            string form = "";
+            var form = "";
             if (request.ContentLength64 is > 0 and <= LongestBody)
             {
                 using StreamReader reader = new(request.InputStream, Encoding.UTF8);

@@ -29,8 +29,8 @@ public class ArenaTests
     [Fact]
     public void TheSummitArenaTellsItsPlayersInJson()
     {
-        string team = """{\u0022n\u0022:\u0022T\u0022,\u0022l\u0022:1,\u0022m\u0022:[]}""";
-        string player = Text(
+        var team = """{\u0022n\u0022:\u0022T\u0022,\u0022l\u0022:1,\u0022m\u0022:[]}""";
+        var player = Text(
             $$"""{"n":"Al","u":"a","sn":"s","si":1,"l":2,"vl":3,"hi":4,"r":5,"t0":"{{team}}","t1":"{{team}}","t2":"{{team}}"}""");
         Team stored = new() { Name = "T", Level = 1 };
 

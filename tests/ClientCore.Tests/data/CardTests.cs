@@ -154,7 +154,7 @@ public class CardTests
     public void ArtifactEffectsNeedTheirRefiningLevel()
     {
         Card card = new();
-        Assert.Equal((-1, ""), (Card.getCardContainedMaxEffectID(card, out string effect), effect));
+        Assert.Equal((-1, ""), (Card.getCardContainedMaxEffectID(card, out var effect), effect));
 
         card.Equipments[4] = new() { item = new(Item.Type.T_Halidom, TestTables.Halidom, 1, 1, 0, 0, 1, 0, 0, false) };
         card.Equipments[5] = new() { item = new(Item.Type.T_Halidom, TestTables.Halidom, 1, 2, 0, 0, 2, 0, 0, false) };

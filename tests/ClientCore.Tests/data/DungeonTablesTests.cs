@@ -38,10 +38,10 @@ public class DungeonTablesTests
     {
         RuneSet runes = new();
         string? loaded = null;
-        string txt = "id\n" + string.Concat(Enumerable.Range(1, 2500).Select(id => $"{id}\t6\n"));
+        var txt = "id\n" + string.Concat(Enumerable.Range(1, 2500).Select(id => $"{id}\t6\n"));
         var steps = runes.loadConfigAsync(txt, "rune", path => loaded = path);
 
-        for (int step = 0; step < 3; step++)
+        for (var step = 0; step < 3; step++)
             Assert.True(steps.MoveNext());
         Assert.Null(loaded);
         Assert.False(steps.MoveNext());

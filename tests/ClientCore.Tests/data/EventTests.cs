@@ -121,7 +121,7 @@ public class EventTests
     {
         MineSystem.BattlePointToExtraCapacity set = new();
         set.loadConfig("power\tcapacity\n3000\t10\n1000\t4\n1000\t5\n");
-        Assert.Equal((capacity, next), (set.getExtraCapacity(battlePoint, out int nextPoint), nextPoint));
+        Assert.Equal((capacity, next), (set.getExtraCapacity(battlePoint, out var nextPoint), nextPoint));
     }
 
     [Theory]

@@ -6,7 +6,7 @@ public class HeroTablesTests
     public void AShortHeroRowIsFilledWithDefaults()
     {
         CardTemplateSet heroes = new();
-        string cells = string.Join('\t', Enumerable.Range(5, 22));
+        var cells = string.Join('\t', Enumerable.Range(5, 22));
         heroes.loadConfig($"header\n21\told\n21\tAnna\t1\t2\t3\t{cells}\n");
 
         var anna = heroes.getCardTemplate(21);

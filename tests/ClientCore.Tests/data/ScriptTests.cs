@@ -37,7 +37,7 @@ public class ScriptTests
     {
         Dictionary<int, Card> monsters = new() { [21] = new() { ID = 21 } };
         List<Dungeon.Action> script = [];
-        bool whole = Dungeon.Action.SyncScript(
+        var whole = Dungeon.Action.SyncScript(
             new Wire(Golden.Bytes(
                 "02 01000000 02000000 15000000 00 16000000 00   0f 01000000 15000000 01000000 02000000 0000803f")),
             script, 2, monsters);

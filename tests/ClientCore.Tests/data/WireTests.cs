@@ -46,13 +46,13 @@ public class WireTests
             w.Enum8(ref Unsigned);
             w.EnumS8(ref Signed);
             w.Enum32(ref Wide);
-            int grouped = w.Length16(Grouped);
-            int skills = w.Count8(Skills);
-            int names = w.Count16(Names);
-            int cards = w.Count32(ByCard);
-            int attributes = w.Count8(Attributes);
-            bool present = w.Has(Present);
-            bool missing = w.Has(Missing);
+            var grouped = w.Length16(Grouped);
+            var skills = w.Count8(Skills);
+            var names = w.Count16(Names);
+            var cards = w.Count32(ByCard);
+            var attributes = w.Count8(Attributes);
+            var present = w.Has(Present);
+            var missing = w.Has(Missing);
             w.Text8(ref Name);
             w.Text(ref Grouped, grouped);
             w.FixedText(ref Fixed, 8);
@@ -81,8 +81,8 @@ public class WireTests
     [Fact]
     public void ABodyCutAnywhereIsRefused()
     {
-        byte[] body = Golden.Write(new Everything());
-        for (int length = 0; length < body.Length; length++)
+        var body = Golden.Write(new Everything());
+        for (var length = 0; length < body.Length; length++)
             Assert.Throws<WireException>(() => new Everything().Sync(new Wire(body, 0, length)));
     }
 
@@ -106,19 +106,19 @@ public class WireTests
         Assert.Empty(items);
         Assert.Throws<WireException>(() => new Wire(new byte[8]).List(items, int.MaxValue));
 
-        string text = "";
+        var text = "";
         Assert.Throws<WireException>(() => new Wire(Golden.Bytes("ffff 'ab'")).Text16(ref text));
     }
 
     public static TheoryData<Action<Wire>> TooLarge => new(
-        w => { int value = 256; w.Byte(ref value); },
-        w => { int value = -1; w.Byte(ref value); },
-        w => { int value = 32768; w.Int16(ref value); },
+        w => { var value = 256; w.Byte(ref value); },
+        w => { var value = -1; w.Byte(ref value); },
+        w => { var value = 32768; w.Int16(ref value); },
         w => w.Length8(new string('a', 256)),
         w => w.Length16(new string('é', 16384)),
         w => w.Count8(new int[256]),
         w => { string text = new('a', 65); w.FixedText(ref text); },
-        w => { string text = "ab"; w.Text(ref text, 3); },
+        w => { var text = "ab"; w.Text(ref text, 3); },
         w => w.List([1, 2], 1));
 
     [Theory]

@@ -102,7 +102,7 @@ public sealed class ClientTests : IDisposable
         Assert.False(client.relogin("", 1, ""));
         Assert.True(client.login("code", AuthType.AT_Internal, 1, ""));
         server.SendMessage("01 01000000 00*4 01 00000000 03000000 'sid'");
-        string session = "";
+        var session = "";
         client.OnLoginToConnector += (_, _, id) => session = id;
         Update(() => session == "sid");
 
@@ -111,7 +111,7 @@ public sealed class ClientTests : IDisposable
         Assert.True(client.getMailList());
 
         Assert.Equal("0100000000", Convert.ToHexString(server.Receive(), 0, 5));
-        byte[] frame = server.Receive();
+        var frame = server.Receive();
         Assert.Equal("0301000000", Convert.ToHexString(frame, 0, 5));
         Assert.Equal([11, 0], Assert.IsType<CC2S_Proxy>(ConnectorFrames.Read(frame, "sid")).Message);
     }

@@ -33,12 +33,12 @@ public class CompressTests
     public void BothSidesAgreeOverManyFullDictionaries()
     {
         Random random = new(3);
-        byte[] written = new byte[200_000];
-        for (int i = 0; i < 1500; i++)
+        var written = new byte[200_000];
+        for (var i = 0; i < 1500; i++)
         {
-            byte[] message = new byte[1 + random.Next(i % 50 == 0 ? 40_000 : 400)];
-            int letters = 1 << random.Next(9);
-            for (int at = 0; at < message.Length; at++)
+            var message = new byte[1 + random.Next(i % 50 == 0 ? 40_000 : 400)];
+            var letters = 1 << random.Next(9);
+            for (var at = 0; at < message.Length; at++)
                 message[at] = (byte)random.Next(letters);
             AssertTravels(message, written);
         }
@@ -48,7 +48,7 @@ public class CompressTests
     [Fact]
     public void BothSidesAgreeWhenEveryEntryIsUsed()
     {
-        byte[] written = new byte[10_000];
+        var written = new byte[10_000];
         AssertTravels(new byte[7_400_000], written);
         AssertTravels(Golden.Bytes("'abababab'"), written);
     }
@@ -58,14 +58,14 @@ public class CompressTests
 
     private void AssertTravels(byte[] message, byte[] written)
     {
-        int length = encoder.compress(message, written);
+        var length = encoder.compress(message, written);
         Assert.Equal(message.Length, decoder.decompress(written.AsSpan(0, length), ref text));
         Assert.True(message.AsSpan().SequenceEqual(text.AsSpan(0, message.Length)));
     }
 
     private string Encode(string bytes)
     {
-        byte[] written = new byte[100];
+        var written = new byte[100];
         return Convert.ToHexString(written, 0, encoder.compress(Golden.Bytes(bytes), written));
     }
 
@@ -76,7 +76,7 @@ public class CompressTests
         byte[] text = [];
         if (bytes.Length % 2 == 1)
             bytes += "0";
-        int length = decoder.decompress(Convert.FromHexString(bytes), ref text);
+        var length = decoder.decompress(Convert.FromHexString(bytes), ref text);
         return length < 0 ? null : System.Text.Encoding.ASCII.GetString(text, 0, length);
     }
 }

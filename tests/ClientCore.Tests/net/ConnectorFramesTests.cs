@@ -10,7 +10,7 @@ public class ConnectorFramesTests
         Assert.Equal(0xca2e9442u, ConnectorFrames.hashData("a"u8));
         Assert.Equal(0u, ConnectorFrames.hashData([]));
 
-        byte[] stream = new byte[8];
+        var stream = new byte[8];
         ConnectorFrames.encode(stream, Session);
         Assert.Equal("84684059FD4EA098", Convert.ToHexString(stream));
     }
@@ -28,7 +28,7 @@ public class ConnectorFramesTests
             SessionID = "ab", DevDescription = "d", ServerID = 7
         });
 
-        byte[] proxy = ConnectorFrames.Write(new CC2S_Proxy { Message = [11, 0] }, Session);
+        var proxy = ConnectorFrames.Write(new CC2S_Proxy { Message = [11, 0] }, Session);
         Assert.Equal("0300000000", Convert.ToHexString(proxy, 0, 5));
         Assert.Equal("86684059F64E", Convert.ToHexString(proxy, 9, 6));
         ConnectorFrames.encode(proxy.AsSpan(9), Session);
@@ -57,15 +57,15 @@ public class ConnectorFramesTests
     [Fact]
     public void ARequestThatWasChangedOnItsWayIsRefused()
     {
-        byte[] frame = ConnectorFrames.Write(new CC2S_Proxy { Message = [11, 0] }, Session);
+        var frame = ConnectorFrames.Write(new CC2S_Proxy { Message = [11, 0] }, Session);
         frame[^1] ^= 1;
         Assert.Throws<WireException>(() => ConnectorFrames.Read(frame, Session));
     }
 
     private static void AssertFrame(string expected, ConnectorRequest request)
     {
-        byte[] frame = ConnectorFrames.Write(request, "");
-        string hash = Convert.ToHexString(BitConverter.GetBytes(ConnectorFrames.hashData(frame.AsSpan(9))));
+        var frame = ConnectorFrames.Write(request, "");
+        var hash = Convert.ToHexString(BitConverter.GetBytes(ConnectorFrames.hashData(frame.AsSpan(9))));
         Assert.Equal(Convert.ToHexString(Golden.Bytes(expected.Replace("????????", hash))), Convert.ToHexString(frame));
         request.Checksum = BitConverter.ToUInt32(frame, 5);
         Assert.Equivalent(request, ConnectorFrames.Read(frame, ""), strict: true);

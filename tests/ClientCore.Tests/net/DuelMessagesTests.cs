@@ -35,11 +35,11 @@ public class DuelMessagesTests
         Golden.Reply(S2CProtocol.S2C_SummitArenaAttack, "62 02 02000000 'ab'",
             "OnSummitArenaAttack", SysError.E_NoEnoughSummitArenaPoint, 2, "ab", null);
 
-        string place = """
+        var place = """
             {"r":1,"l":2,"vl":3,"hi":4,"si":5,"u":"u","n":"Al","sn":"s",
             "t0bp":6,"t0ci":HERO,"t1bp":7,"t1ci":HERO,"t2bp":8,"t2ci":HERO}
             """.ReplaceLineEndings("").Replace("HERO", """{"i":9,"l":1,"s":2,"q":3,"qs":1.5}""");
-        string text = $$"""{"Ranking":[{{place}}]}""";
+        var text = $$"""{"Ranking":[{{place}}]}""";
         ClientCore.SummitArena.CardInfo hero = new() { ID = 9, Level = 1, Star = 2, Quality = 3, Qualifications = 1.5f };
         Golden.Reply(S2CProtocol.S2C_GetSummitArenaRankingInfo, $"{text.Length:x2}000000 '{text}'",
             "OnGetSummitArenaRankingInfo", new List<ClientCore.SummitArena.RankingInfo>

@@ -24,7 +24,7 @@ public sealed class NetClientTests : IDisposable
     [Fact]
     public void FramesArriveWhole()
     {
-        foreach (byte b in Golden.Bytes("0c00 061062101103062fff00"))
+        foreach (var b in Golden.Bytes("0c00 061062101103062fff00"))
             server.Send($"{b:x2}");
         server.Send("0200 0800 104104fff000 0800");
         server.Send("104104fff000");
@@ -35,7 +35,7 @@ public sealed class NetClientTests : IDisposable
     [Fact]
     public void ALargeFrameArrives()
     {
-        byte[] message = new byte[40_000];
+        var message = new byte[40_000];
         new Random(1).NextBytes(message);
         server.SendMessage(message);
         RawServer.Until(() => client.recvData()?.AsSpan().SequenceEqual(message) ?? false);
@@ -102,9 +102,9 @@ public sealed class NetClientTests : IDisposable
     [Fact]
     public void AFailedAttemptIsRepeatedWhenAskedFor()
     {
-        int port = server.Port;
+        var port = server.Port;
         server.Dispose();
-        int asked = 0;
+        var asked = 0;
         using Connection connection = new("127.0.0.1", port, AddressFamily.InterNetwork, () => ++asked < 2);
         RawServer.Until(() => !connection.Connecting);
         Assert.False(connection.Connected);

@@ -37,8 +37,8 @@ public sealed class RawServer : IDisposable
 
     public void SendMessage(byte[] message)
     {
-        byte[] frame = new byte[ushort.MaxValue];
-        int length = compression.compress(message, frame.AsSpan(2)) + 2;
+        var frame = new byte[ushort.MaxValue];
+        var length = compression.compress(message, frame.AsSpan(2)) + 2;
         BinaryPrimitives.WriteUInt16LittleEndian(frame, (ushort)length);
         socket!.Send(frame, length, SocketFlags.None);
     }
@@ -46,7 +46,7 @@ public sealed class RawServer : IDisposable
     /// <summary>The payload of the next frame.</summary>
     public byte[] Receive()
     {
-        byte[] payload = new byte[BinaryPrimitives.ReadUInt16LittleEndian(Take(2)) - 2];
+        var payload = new byte[BinaryPrimitives.ReadUInt16LittleEndian(Take(2)) - 2];
         return Take(payload.Length);
     }
 
@@ -60,10 +60,10 @@ public sealed class RawServer : IDisposable
 
     private byte[] Take(int count)
     {
-        byte[] bytes = new byte[count];
-        for (int at = 0; at < count;)
+        var bytes = new byte[count];
+        for (var at = 0; at < count;)
         {
-            int received = socket!.Receive(bytes, at, count - at, SocketFlags.None);
+            var received = socket!.Receive(bytes, at, count - at, SocketFlags.None);
             at += received > 0 ? received : throw new EndOfStreamException();
         }
         return bytes;

@@ -7,7 +7,7 @@ public class StartupConfigTests
     [Fact]
     public void WhatIsNotNamedKeepsItsDefault()
     {
-        StartupConfig config = StartupConfig.CreateFromJSON("""{"WebApiUrl":"http://x/","GameID":"7","Other":[1]}""");
+        var config = StartupConfig.CreateFromJSON("""{"WebApiUrl":"http://x/","GameID":"7","Other":[1]}""");
         Assert.Equal(("http://x/", 7, "", false), (config.WebApiUrl, config.GameID, config.AuthType, config.BigPackage));
     }
 

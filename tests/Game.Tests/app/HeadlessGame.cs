@@ -12,9 +12,14 @@ internal class HeadlessGame : GameStage
 {
     private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(20);
 
+    private readonly WorldHost? world;
+
     /// <summary>Plays in a world of its own; what fails there, fails the test.</summary>
-    public HeadlessGame(WorldHost world, Func<Host>? host = null, bool isFirstStart = false) : this(world.WebAddress, host: host, isFirstStart: isFirstStart) =>
+    public HeadlessGame(WorldHost world, Func<Host>? host = null, bool isFirstStart = false) : this(world.WebAddress, host: host, isFirstStart: isFirstStart)
+    {
+        this.world = world;
         world.Failed += Runtime.Fail;
+    }
 
     /// <param name="webApiUrl">The base address of the web interface.</param>
     /// <param name="startUpAddress">Where start-up settings come from; none for the content's own.</param>
@@ -62,6 +67,29 @@ internal class HeadlessGame : GameStage
         Until(client.isOk);
         client.login(code, Global.authType, int.Parse(server[0]), Device.getDeviceDescription());
         Until(static () => Global.player is not null);
+    }
+
+    /// <summary>All that the game has asked for about its player is there.</summary>
+    public static bool HasAllData =>
+        !ClientData.CardsData.IsLoading() && ClientData.BagData.IsAllDataUpdated() && ClientData.DungeonData.IsAllDataUpdated()
+        && ClientData.MailData.IsAllDataUpdated() && ClientData.handbookData.GetHandbook() is not null && ClientData.CardsData.getCardNumber > 0;
+
+    /// <summary>
+    /// Changes what the world keeps of a player. Nobody tells the game of such a change, so it loads everything anew, once
+    /// no answer from before can come any more.
+    /// </summary>
+    public void Change(string account, Action<PlayerState> change)
+    {
+        Until(static () => HasAllData);
+        world!.Ask(w =>
+        {
+            change(w.ResidentOf(account).State);
+            return true;
+        }).GetAwaiter().GetResult();
+        ClientData.CardsData.getCards(true);
+        ClientData.DungeonData.Reload();
+        ClientData.BagData.UpdateAllItems();
+        Until(static () => HasAllData);
     }
 
     /// <summary>Asks the web interface.</summary>

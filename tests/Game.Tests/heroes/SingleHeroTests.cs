@@ -125,7 +125,7 @@ public sealed class SingleHeroTests
         stage.Cast(10);
         stage["close"].onHitIgnoreImmune(stage.Unit, -1, false, 10_000_000, false, false, 1, false);
         stage.Arena.Advance(1);
-        Assert.Single(new[] { "left", "behind", "hidden", "ahead" }, name => stage[name].Get<Rupture>() is not null);
+        Assert.Single(["left", "behind", "hidden", "ahead"], name => stage[name].Get<Rupture>() is not null);
     }
 
     [Fact]

@@ -23,9 +23,6 @@ public sealed class ClientDataTests : IDisposable
 
     private static Client Client => GameUpdate.Instance.Client!;
 
-    private static bool IsAllThere => !ClientData.CardsData.IsLoading() && ClientData.BagData.IsAllDataUpdated() && ClientData.DungeonData.IsAllDataUpdated()
-        && ClientData.MailData.IsAllDataUpdated() && ClientData.handbookData.GetHandbook() is not null && ClientData.CardsData.getCardNumber > 0;
-
     public void Dispose()
     {
         game.Dispose();
@@ -58,13 +55,13 @@ public sealed class ClientDataTests : IDisposable
         Client.getBag((int)T_Fragment);
         Client.getCards();
         Client.getPlayer();
-        game.Until(() => loads > 0 && IsAllThere);
+        game.Until(() => loads > 0 && HeadlessGame.HasAllData);
         Assert.Equal((1, 1, 3, stacks + 1), (deliveries, loads, cards.getCardNumber, bag.GetAllItems().Count));
         Assert.Equal(shards + 9, bag.GetItemInBag(T_Fragment, Shard)!.NumOwned);
 
         Tell("grant 9,100001");
         Client.getPlayer();
-        game.Until(static () => ClientData.handbookData.GetHandBookCardByID(100001) is { Owned: true } && IsAllThere);
+        game.Until(static () => ClientData.handbookData.GetHandBookCardByID(100001) is { Owned: true } && HeadlessGame.HasAllData);
 
         GameUpdate.Instance.DealLogout();
         (cards, bag, dungeons) = (ClientData.CardsData, ClientData.BagData, ClientData.DungeonData);
@@ -91,7 +88,7 @@ public sealed class ClientDataTests : IDisposable
         Tell("delay 0");
         Tell("drop");
         game.Until(Client.isOffline);
-        Assert.False(IsAllThere);
+        Assert.False(HeadlessGame.HasAllData);
 
         // Nobody tells the game of these.
         var (gold, tickets) = (Global.player!.Gold, ClientData.BagData.GetStuffNumInBag(T_Material, Ticket));
@@ -100,7 +97,7 @@ public sealed class ClientDataTests : IDisposable
         Client.reconnect();
         game.Until(Client.isOk);
         Client.relogin(Global.sessionID, 1, "");
-        game.Until(static () => IsAllThere);
+        game.Until(static () => HeadlessGame.HasAllData);
         Assert.Equal(3, ClientData.CardsData.getCardNumber);
         Assert.Equal((gold + 70, tickets + 2), (Global.player.Gold, ClientData.BagData.GetStuffNumInBag(T_Material, Ticket)));
     }
@@ -116,14 +113,14 @@ public sealed class ClientDataTests : IDisposable
 
         Win(Enumerable.Range(1001001, 11));
         dungeons.FinishDungeon(1001011, true, 3);
-        game.Until(static () => IsAllThere);
+        game.Until(static () => HeadlessGame.HasAllData);
         Assert.True(dungeons.GetDungeonState(1001011));
         Assert.Equal(33, dungeons.GetStarReward(T_Normal, 1)!.mCurStar);
         Assert.False(dungeons.GetDungeons(T_Normal, 2)![0].CanChallenge);
 
         Win([1001012]);
         dungeons.FinishDungeon(1001012, true, 3);
-        game.Until(static () => IsAllThere);
+        game.Until(static () => HeadlessGame.HasAllData);
         Assert.Equal((12, 1), (dungeons.GetAllDungeonGroups()![0].OpenNum, dungeons.GetAllDungeonGroups()![1].OpenNum));
         Assert.True(dungeons.GetDungeons(T_Normal, 2)![0].CanChallenge);
     }
@@ -161,7 +158,7 @@ public sealed class ClientDataTests : IDisposable
     private void Enter(string account)
     {
         game.Enter(account);
-        game.Until(static () => IsAllThere);
+        game.Until(static () => HeadlessGame.HasAllData);
     }
 
     private void Tell(string command) => Assert.Equal("ok", Ask(w => w.Commands.Run(command)));

@@ -37,7 +37,7 @@ public sealed class ConnectorTests : IDisposable
     [Fact]
     public void ASessionOutlivesItsConnection()
     {
-        (var client, string session) = SignIn("me");
+        (var client, var session) = SignIn("me");
         List<string> told = [];
         client.OnGetMailList += (unreadNum, _) => told.Add($"{unreadNum} mails");
         client.OnUnanswered += request => told.Add($"{request.GetType().Name} unanswered");
@@ -83,7 +83,7 @@ public sealed class ConnectorTests : IDisposable
     [Fact]
     public void ASecondSignInEndsTheFirst()
     {
-        (var first, string session) = SignIn("me");
+        (var first, var session) = SignIn("me");
         KickReason? reason = null;
         first.OnKick += r => reason = r;
         (var second, _) = SignIn("me");
@@ -109,7 +109,7 @@ public sealed class ConnectorTests : IDisposable
         var client = Connect();
         List<int> seconds = [];
         client.OnServerTime += (_, _, _, _, _, second, _) => seconds.Add(second);
-        for (int i = 0; i < 5; i++)
+        for (var i = 0; i < 5; i++)
         {
             time.Advance(3);
             Until(() => seconds.Count > i);
@@ -128,7 +128,7 @@ public sealed class ConnectorTests : IDisposable
         using Socket socket = new(SocketType.Stream, ProtocolType.Tcp);
         socket.Connect("127.0.0.1", connector.Port);
         socket.Send(Convert.FromHexString(bytes.Replace(" ", "")));
-        byte[] buffer = new byte[100];
+        var buffer = new byte[100];
         socket.Blocking = false;
         Until(() => socket.Poll(0, SelectMode.SelectRead) && socket.Receive(buffer) == 0);
     }
@@ -144,8 +144,8 @@ public sealed class ConnectorTests : IDisposable
     private (Client Client, string SessionID) SignIn(string code)
     {
         var client = Connect();
-        string session = "";
-        bool accepted = false;
+        var session = "";
+        var accepted = false;
         client.OnLoginToConnector += (_, _, sessionID) => session = sessionID;
         client.OnLogin += (_, _, _, _) => accepted = true;
         client.login(code, AuthType.AT_Internal, 1, "");

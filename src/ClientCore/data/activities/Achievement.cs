@@ -23,15 +23,15 @@ public sealed partial class Achievement : IRecord
     public void Sync(Wire w)
     {
         w.Int32(ref ID);
-        int name = w.Length32(Name);
-        int description = w.Length32(Description);
-        int icon = w.Length32(Icon);
+        var name = w.Length32(Name);
+        var description = w.Length32(Description);
+        var icon = w.Length32(Icon);
         w.Enum32(ref AchiType);
         w.Int32(ref AchiValue);
         w.Int32(ref Level);
         w.Bool(ref CanFinish);
         w.Bool(ref Finished);
-        int rewards = w.Count8(Rewards);
+        var rewards = w.Count8(Rewards);
         w.Text(ref Name, name);
         w.Text(ref Description, description);
         w.Text(ref Icon, icon);

@@ -46,7 +46,7 @@ public sealed partial class Activity : IRecord
         w.Record(ref EndTime);
         w.Int32(ref PassedTime);
         w.Int32(ref LeftTime);
-        int name = w.Length32(Name);
+        var name = w.Length32(Name);
         w.Bool(ref IsAllRewardsObtained);
         w.Text(ref Name, name);
         if (w.Reading)

@@ -26,9 +26,9 @@ public sealed class TimeInfo : IRecord
 
     public string getFormatedTimeString(bool showPST)
     {
-        string half = Hour < 12 ? "AM" : "PM";
-        int hour = Hour > 12 ? Hour - 12 : Hour;
-        string zone = !showPST ? "" : DST != 0 ? ", PDT" : ", PST";
+        var half = Hour < 12 ? "AM" : "PM";
+        var hour = Hour > 12 ? Hour - 12 : Hour;
+        var zone = !showPST ? "" : DST != 0 ? ", PDT" : ", PST";
         return $"{Month:00}/{Day:00}/{Year:00} {hour:00}:{Minute:00} {half}{zone}";
     }
 }

@@ -36,9 +36,9 @@ public static partial class Arena
             w.Int32(ref Colddown);
             w.Int32(ref ClearColddownPrice);
             w.Int32(ref WinCount);
-            int teams = w.Count8(Teams);
-            int rewards = w.Count8(Rewards);
-            int records = w.Count8(Records);
+            var teams = w.Count8(Teams);
+            var rewards = w.Count8(Rewards);
+            var records = w.Count8(Records);
             w.List(Teams, teams);
             w.List(Records, records);
             w.Pairs(Rewards, BigRewards, rewards,

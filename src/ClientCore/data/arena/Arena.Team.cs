@@ -25,8 +25,8 @@ public static partial class Arena
             w.Int32(ref HeadIconID);
             w.Int32(ref BattlePoint);
             w.Int32(ref Level);
-            int name = w.Length32(Name);
-            int cards = w.Count8(Cards);
+            var name = w.Length32(Name);
+            var cards = w.Count8(Cards);
             w.Text(ref Name, name);
             w.List(Cards, cards);
         }

@@ -27,10 +27,10 @@ public static partial class SummitArena
         {
             w.FixedText(ref UUID);
             w.Skip(1);
-            int teamPairs = w.Count8(TeamPairs);
-            int summoned = w.Count8(Summoned);
-            int skills = w.Count32(Skills);
-            int camps = w.Count8(CampDamageAmplify);
+            var teamPairs = w.Count8(TeamPairs);
+            var summoned = w.Count8(Summoned);
+            var skills = w.Count32(Skills);
+            var camps = w.Count8(CampDamageAmplify);
             CampFactors.Sync(w, CampDamageAmplify, CampDamageResist, camps);
             w.List(TeamPairs, teamPairs);
             w.Map(Summoned, summoned, card => card.ID);

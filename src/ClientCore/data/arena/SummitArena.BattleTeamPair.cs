@@ -10,8 +10,8 @@ public static partial class SummitArena
 
         public void Sync(Wire w)
         {
-            int attacker = w.Count32(Attacker);
-            int defender = w.Count32(Defender);
+            var attacker = w.Count32(Attacker);
+            var defender = w.Count32(Defender);
             w.List(Attacker, attacker);
             w.List(Defender, defender);
         }

@@ -40,10 +40,10 @@ public static partial class SummitArena
             w.Int32(ref Colddown);
             w.Int32(ref ClearColddownPrice);
             w.Int32(ref WinCount);
-            int challengers = w.Count8(Challengers);
-            int hourlyRewards = w.Count8(HourlyRewards);
-            int hourlyRewardsToObtain = w.Count8(HourlyRewardsToObtain);
-            int records = w.Count8(Records);
+            var challengers = w.Count8(Challengers);
+            var hourlyRewards = w.Count8(HourlyRewards);
+            var hourlyRewardsToObtain = w.Count8(HourlyRewardsToObtain);
+            var records = w.Count8(Records);
             Challengers = SyncTexts(w, Challengers, challengers);
             w.List(HourlyRewards, hourlyRewards, Reward.build);
             w.List(HourlyRewardsToObtain, hourlyRewardsToObtain, Reward.build);
@@ -57,7 +57,7 @@ public static partial class SummitArena
             w.List(texts, count, static (w, ref text) =>
             {
                 text ??= "";
-                int length = w.Length32(text);
+                var length = w.Length32(text);
                 if (length > 0)
                     w.Text(ref text, length);
             });

@@ -29,9 +29,9 @@ public static partial class SummitArena
             w.Int("vl", ref VipLevel);
             w.Int("hi", ref HeadIconID);
             w.Int("r", ref Rank);
-            for (int i = 0; i < MAX_TEAM_NUM; i++)
+            for (var i = 0; i < MAX_TEAM_NUM; i++)
             {
-                string team = w.Reading ? "" : JsonWire.Write(mTeams[i]);
+                var team = w.Reading ? "" : JsonWire.Write(mTeams[i]);
                 w.Text($"t{i}", ref team);
                 if (w.Reading)
                     mTeams[i] = JsonWire.Read<Team>(team);

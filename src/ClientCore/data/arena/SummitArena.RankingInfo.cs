@@ -31,7 +31,7 @@ public static partial class SummitArena
             w.Text("u", ref UUID);
             w.Text("n", ref Name);
             w.Text("sn", ref ServerName);
-            for (int i = 0; i < MAX_TEAM_NUM; i++)
+            for (var i = 0; i < MAX_TEAM_NUM; i++)
             {
                 w.Int($"t{i}bp", ref BattlePoint[i]);
                 w.Record($"t{i}ci", ref TeamCards[i]);

@@ -26,16 +26,16 @@ public static partial class HalidomSystem
 
         private static int[] Worths(int quality, int[] steps)
         {
-            float share = EnchantExpParams.Instance.getParam(quality);
-            int[] worths = new int[steps.Length + 1];
+            var share = EnchantExpParams.Instance.getParam(quality);
+            var worths = new int[steps.Length + 1];
             worths[0] = EnchantBaseExp.Instance.getParam(quality);
-            for (int i = 0; i < steps.Length; i++)
+            for (var i = 0; i < steps.Length; i++)
                 worths[i + 1] = worths[i] + (int)(share * steps[i]);
             return worths;
         }
 
         private static int At(Dictionary<int, int[]> values, int quality, int level) =>
-            values.TryGetValue(quality, out int[]? levels) && level >= 1 && level <= levels.Length
+            values.TryGetValue(quality, out var levels) && level >= 1 && level <= levels.Length
                 ? levels[level - 1]
                 : -1;
     }

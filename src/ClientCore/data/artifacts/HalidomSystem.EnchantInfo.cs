@@ -18,8 +18,8 @@ public static partial class HalidomSystem
             w.Bool(ref Max);
             w.Int32(ref CurExperience);
             w.Int32(ref MaxExperience);
-            int curAttributes = w.Count8(CurAttributes);
-            int nextAttributes = w.Count8(NextAttributes);
+            var curAttributes = w.Count8(CurAttributes);
+            var nextAttributes = w.Count8(NextAttributes);
             w.buildAttributes(CurAttributes, curAttributes);
             w.buildAttributes(NextAttributes, nextAttributes);
         }

@@ -24,10 +24,10 @@ public static partial class HalidomSystem
             w.Int32(ref Gold);
             w.Int32(ref Gems);
             w.Int16(ref SelfCost);
-            int materials = w.Count8(Materials);
-            int curAttributes = w.Count8(CurAttributes);
-            int nextAttributes = w.Count8(NextAttributes);
-            int extraInfo = w.Count32(ExtraInfo);
+            var materials = w.Count8(Materials);
+            var curAttributes = w.Count8(CurAttributes);
+            var nextAttributes = w.Count8(NextAttributes);
+            var extraInfo = w.Count32(ExtraInfo);
             w.List(Materials, materials);
             w.buildAttributes(CurAttributes, curAttributes);
             w.buildAttributes(NextAttributes, nextAttributes);

@@ -24,8 +24,8 @@ public static partial class HalidomSystem
             w.Enum32(ref DstItemType);
             w.Int32(ref DstItemID);
             w.Int32(ref Gems);
-            int srcAttributes = w.Count8(SrcAttributes);
-            int dstAttributes = w.Count8(DstAttributes);
+            var srcAttributes = w.Count8(SrcAttributes);
+            var dstAttributes = w.Count8(DstAttributes);
             w.buildAttributes(SrcAttributes, srcAttributes);
             w.buildAttributes(DstAttributes, dstAttributes);
         }

@@ -10,8 +10,8 @@ public partial class Item
     {
         if (attribute is > MagicAttribute.MA_LifeRecovery or MagicAttribute.MA_CriticalEffect)
             return value;
-        double enchant = Math.Pow(LevelParam(enchantLevel), enchantLevel);
-        double refining = Math.Pow(LevelParam(refiningLevel), 5 * refiningLevel);
+        var enchant = Math.Pow(LevelParam(enchantLevel), enchantLevel);
+        var refining = Math.Pow(LevelParam(refiningLevel), 5 * refiningLevel);
         if (enchantLevel == -1)
             return (int)(value * refining);
         return refiningLevel == -1 ? (int)(value * enchant) : (int)(value * (enchant + refining));
@@ -20,8 +20,8 @@ public partial class Item
     /// <summary>An artifact's attribute at these levels, growing evenly with them.</summary>
     public static int getHalidomAttributeNum(MagicAttribute attribute, int value, int enchantLevel, int refiningLevel)
     {
-        int enchanted = (int)(LevelParam(enchantLevel) * value * enchantLevel + value);
-        int refined = (int)(LevelParam(refiningLevel) * value * refiningLevel * 5 + value);
+        var enchanted = (int)(LevelParam(enchantLevel) * value * enchantLevel + value);
+        var refined = (int)(LevelParam(refiningLevel) * value * refiningLevel * 5 + value);
         switch (attribute)
         {
             case >= MagicAttribute.MA_Life and <= MagicAttribute.MA_MagicDefense:

@@ -101,7 +101,7 @@ public sealed partial class Item : IRecord, IComparable<Item>
         HalidomExperience = 0;
         if (ItemType != Type.T_Halidom)
             return;
-        int fixedWorth = HalidomSystem.EnchantExtraExp.Instance.getParam(ID);
+        var fixedWorth = HalidomSystem.EnchantExtraExp.Instance.getParam(ID);
         HalidomExperience = fixedWorth > 0
             ? fixedWorth
             : HalidomSystem.EnchantExp.Instance.getWorthExperience(Quality, EnchantLevel);

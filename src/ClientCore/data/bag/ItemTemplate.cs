@@ -51,7 +51,7 @@ public sealed class ItemTemplate
     /// <summary>A row that travels as kind and id: <c>w.List(Items, n, ItemTemplate.build);</c></summary>
     public static void build(Wire w, ref ItemTemplate item)
     {
-        (var type, int id) = w.Reading ? default : (item.ItemType, item.ID);
+        (var type, var id) = w.Reading ? default : (item.ItemType, item.ID);
         w.Enum32(ref type);
         w.Int32(ref id);
         if (w.Reading)
@@ -63,7 +63,7 @@ public sealed class ItemTemplate
     private static OrderedDictionary<MagicAttribute, int> ReadAttributes(TabFile table, int row)
     {
         OrderedDictionary<MagicAttribute, int> attributes = [];
-        for (int col = 12; col < 22; col += 2)
+        for (var col = 12; col < 22; col += 2)
         {
             var key = MagicAttributeConverter.convert(table.getString(row, col));
             if (key != MagicAttribute.MA_Unknown)

@@ -42,11 +42,11 @@ public sealed class BattleData : IRecord
         w.Int32(ref MapID);
         w.Int32(ref DungeonID);
         w.Int32(ref GroupID);
-        int team = w.Count32(Team);
-        int monsters = w.Count32(Monsters);
-        int skills = w.Count32(Skills);
-        int actions = w.Count32(Actions);
-        int camps = w.Count8(CampDamageAmplify);
+        var team = w.Count32(Team);
+        var monsters = w.Count32(Monsters);
+        var skills = w.Count32(Skills);
+        var actions = w.Count32(Actions);
+        var camps = w.Count8(CampDamageAmplify);
         CampFactors.Sync(w, CampDamageAmplify, CampDamageResist, camps);
         w.List(Team, team);
         w.Map(Monsters, monsters, card => card.ID);

@@ -66,8 +66,8 @@ public static partial class BattleGame
             w.Int32(ref DamageResistEx);
             w.Int32(ref BattlePoint);
             w.Byte(ref HalidomEffect);
-            int skills = w.Count8(Skills);
-            int extraSkills = w.Count8(ExtraSkills);
+            var skills = w.Count8(Skills);
+            var extraSkills = w.Count8(ExtraSkills);
             w.List(Skills, skills);
             w.List(ExtraSkills, extraSkills);
         }

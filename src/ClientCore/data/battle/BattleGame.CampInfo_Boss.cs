@@ -13,7 +13,7 @@ public static partial class BattleGame
             w.List(AllPlayerInfo, w.Count32(AllPlayerInfo));
             if (!w.Reading)
                 return;
-            long total = AllPlayerInfo.Sum(player => (long)player.mDamage);
+            var total = AllPlayerInfo.Sum(player => (long)player.mDamage);
             foreach (var player in AllPlayerInfo)
                 player.mTotalDamage = total;
             AllPlayerInfo = [.. AllPlayerInfo.OrderByDescending(player => player.mDamage)];
@@ -32,7 +32,7 @@ public static partial class BattleGame
 
             public void Sync(Wire w)
             {
-                int name = w.Length32(mName);
+                var name = w.Length32(mName);
                 w.Int32(ref mDamage);
                 w.Text(ref mName, name);
             }

@@ -36,7 +36,7 @@ public static partial class BattleGame
 
             private static void SyncMembership(Wire w, List<int> actors, int actor)
             {
-                bool member = actors.Contains(actor);
+                var member = actors.Contains(actor);
                 w.Bool(ref member);
                 if (w.Reading && member)
                     actors.Add(actor);

@@ -20,8 +20,8 @@ public static partial class BattleGame
 
         public void Sync(Wire w)
         {
-            int uuid = w.Length32(UUID);
-            int name = w.Length32(Name);
+            var uuid = w.Length32(UUID);
+            var name = w.Length32(Name);
             w.Int32(ref Level);
             w.Int32(ref CardID);
             w.Int32(ref CardQuality);

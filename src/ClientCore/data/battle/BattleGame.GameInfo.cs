@@ -30,7 +30,7 @@ public static partial class BattleGame
             w.Int32(ref MaxSide);
             w.Int32(ref MapID);
             w.Enum8(ref GameStatus);
-            int fighters = w.Count32(FighterInfos);
+            var fighters = w.Count32(FighterInfos);
             if (fighters < 0)
                 throw new WireException($"A game cannot have {fighters} players.");
             w.List(FighterInfos, fighters);

@@ -24,11 +24,11 @@ public sealed class PVPBattleData : IRecord
     {
         w.FixedText(ref UUID);
         w.Skip(1);
-        int attackers = w.Count8(Attackers);
-        int defenders = w.Count8(Defenders);
-        int summoned = w.Count8(Summoned);
-        int skills = w.Count32(Skills);
-        int camps = w.Count8(CampDamageAmplify);
+        var attackers = w.Count8(Attackers);
+        var defenders = w.Count8(Defenders);
+        var summoned = w.Count8(Summoned);
+        var skills = w.Count32(Skills);
+        var camps = w.Count8(CampDamageAmplify);
         CampFactors.Sync(w, CampDamageAmplify, CampDamageResist, camps);
         w.List(Attackers, attackers);
         w.List(Defenders, defenders);

@@ -11,7 +11,7 @@ public sealed class RuneSet() : TableMap<RuneSet, int, Rune>((table, row) => new
     public IEnumerator loadConfigAsync(string txt, string path, Action<string> callback)
     {
         List<Rune> runes = [];
-        foreach ((int row, var rune) in Read(txt).Index())
+        foreach ((var row, var rune) in Read(txt).Index())
         {
             runes.Add(rune);
             if (row % 1000 == 0)

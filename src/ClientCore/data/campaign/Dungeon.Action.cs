@@ -27,7 +27,7 @@ public partial class Dungeon
             }
             w.Monsters = monsters;
             script.Clear();
-            for (int i = 0; i < count; i++)
+            for (var i = 0; i < count; i++)
             {
                 ActionType type = default;
                 w.Enum8(ref type);

@@ -87,7 +87,7 @@ public partial class Dungeon
         protected override void SyncFields(Wire w)
         {
             w.Int32(ref HitCount);
-            int points = w.Count32(Points);
+            var points = w.Count32(Points);
             w.Pairs(Points, points,
                 (w, ref id) => w.Int32(ref id), (w, ref reward) => w.Record(ref reward, w.Has(reward)));
         }

@@ -40,7 +40,7 @@ public partial class Dungeon
             w.Int32(ref AnimationID);
             w.Int32(ref TriggerID);
             w.Int32(ref MonsterID);
-            int share = (int)MathF.Round(MonsterPercent * 10_000);
+            var share = (int)MathF.Round(MonsterPercent * 10_000);
             w.Int32(ref share);
             MonsterPercent = share / 10_000f;
         }
@@ -139,8 +139,8 @@ public partial class Dungeon
         protected override void SyncFields(Wire w)
         {
             w.Int32(ref Index);
-            int content = w.Length32(Content);
-            int animationName = w.Length32(AnimationName);
+            var content = w.Length32(Content);
+            var animationName = w.Length32(AnimationName);
             w.Float(ref DelayTime);
             w.Bool(ref Async);
             w.Text(ref Content, content);

@@ -102,8 +102,8 @@ public partial class Dungeon
         protected override void SyncFields(Wire w)
         {
             w.Int32(ref GroupID);
-            int roadPoints = w.Count32(RoadPoints);
-            int monsters = w.Count32(Monsters);
+            var roadPoints = w.Count32(RoadPoints);
+            var monsters = w.Count32(Monsters);
             w.List(RoadPoints, roadPoints);
             w.List(Monsters, monsters);
         }
@@ -123,8 +123,8 @@ public partial class Dungeon
         {
             w.Int32(ref GroupID);
             w.Float(ref PatrolSpeedPercent);
-            int talkContent = w.Length32(TalkContent);
-            int roadPoints = w.Count32(RoadPoints);
+            var talkContent = w.Length32(TalkContent);
+            var roadPoints = w.Count32(RoadPoints);
             w.Text(ref TalkContent, talkContent);
             w.List(RoadPoints, roadPoints);
             w.List(Monsters, 1);

@@ -45,7 +45,7 @@ public partial class Dungeon
             w.Enum8(ref GameType);
             w.Byte(ref Star);
             w.UInt32(ref StarFlags);
-            int starConditions = w.Count8(StarConditions);
+            var starConditions = w.Count8(StarConditions);
             w.Int32(ref Vitality);
             w.Int32(ref ChallengeNum);
             w.Int32(ref MaxChallengeNum);
@@ -57,11 +57,11 @@ public partial class Dungeon
             w.Enum32(ref RaidsItemType);
             w.Int32(ref RaidsItemID);
             w.Int32(ref RaidsItemNumOwned);
-            int monsters = w.Count32(Monsters);
-            int items = w.Count32(Items);
-            int extraReward = w.Count32(ExtraReward);
-            int name = w.Length8(Name);
-            int description = w.Length16(Description);
+            var monsters = w.Count32(Monsters);
+            var items = w.Count32(Items);
+            var extraReward = w.Count32(ExtraReward);
+            var name = w.Length8(Name);
+            var description = w.Length16(Description);
             w.List(StarConditions, starConditions);
             w.List(Monsters, monsters);
             w.List(Items, items);

@@ -68,7 +68,7 @@ public partial class Dungeon
 
         public override string ToString()
         {
-            string value = Type switch
+            var value = Type switch
             {
                 StarConditionType.SCT_KillBoss when Value == -1 => Texts.Boss,
                 StarConditionType.SCT_KillBoss => CardTemplateSet.Instance.getCardTemplate(Value).Name,

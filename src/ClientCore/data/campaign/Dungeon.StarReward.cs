@@ -12,7 +12,7 @@ public partial class Dungeon
         public void Sync(Wire w)
         {
             w.Int32(ref Star);
-            int rewards = w.Count32(Rewards);
+            var rewards = w.Count32(Rewards);
             w.Bool(ref IsGot);
             w.List(Rewards, rewards, Reward.build);
         }

@@ -82,7 +82,7 @@ public sealed partial class Dungeon
 
     private static string DescribeRewards(int key, List<Reward> rewards, bool isGot)
     {
-        string entries = string.Concat(rewards.Select(reward => $"{reward}, "));
+        var entries = string.Concat(rewards.Select(reward => $"{reward}, "));
         return $"{key} - [{entries}] - {(isGot ? Texts.Claimed : Texts.NotClaimed)}";
     }
 }

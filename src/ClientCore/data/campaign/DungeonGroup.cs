@@ -20,8 +20,8 @@ public sealed class DungeonGroup : IRecord
         w.Byte(ref MaxStar);
         w.Byte(ref OpenNum);
         w.Byte(ref DungeonNum);
-        int name = w.Length8(Name);
-        int imgName = w.Length8(ImgName);
+        var name = w.Length8(Name);
+        var imgName = w.Length8(ImgName);
         w.Text(ref Name, name);
         w.Text(ref ImgName, imgName);
     }

@@ -48,8 +48,8 @@ public partial class Card
     /// <summary>The picture of a hero's frame: round for the first quality of a colour, thick for the others.</summary>
     public static string GetHeroQualityBorderNamePrefix(int theCardQuality)
     {
-        int band = GetIconQuality(theCardQuality);
-        bool round = band < 5 && theCardQuality == QualityBands[band].First;
+        var band = GetIconQuality(theCardQuality);
+        var round = band < 5 && theCardQuality == QualityBands[band].First;
         return $"box_Quality_{(round ? "Round" : "Thick")}Border0{band}";
     }
 
@@ -80,15 +80,15 @@ public partial class Card
     public static string GetQualityName(int nCardQuality)
     {
         var (_, tag, name, _) = QualityBands[GetIconQuality(nCardQuality)];
-        int step = QualityStep(nCardQuality);
+        var step = QualityStep(nCardQuality);
         return $"<color={tag}>{name} quality{(step == 0 ? "" : $" +{step}")}</color>";
     }
 
     /// <summary>A hero's name in the colour of its quality, such as "Anna+2" in green.</summary>
     public static string GetQualityNameLabel(string cardName, int nCardQuality)
     {
-        int step = QualityStep(nCardQuality);
-        string tag = QualityBands[GetIconQuality(nCardQuality)].Tag;
+        var step = QualityStep(nCardQuality);
+        var tag = QualityBands[GetIconQuality(nCardQuality)].Tag;
         return $"<color={tag}>{cardName}{(step == 0 ? "" : $"+{step}")}</color>";
     }
 

@@ -18,7 +18,7 @@ public partial class Card
             w.Bool(ref Equiped);
             w.Bool(ref CanEquip);
             w.Bool(ref CanUpgrade);
-            int skills = w.Count8(Skills);
+            var skills = w.Count8(Skills);
             w.Record(ref item, Equiped);
             w.List(Skills, skills);
         }

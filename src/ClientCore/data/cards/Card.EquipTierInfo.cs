@@ -15,9 +15,9 @@ public partial class Card
         {
             w.Int32(ref TierID);
             w.Int32(ref SkillID);
-            int attributes = w.Count8(Attributes);
-            int name = w.Length32(Name);
-            int description = w.Length32(Description);
+            var attributes = w.Count8(Attributes);
+            var name = w.Length32(Name);
+            var description = w.Length32(Description);
             w.Text(ref Name, name);
             w.Text(ref Description, description);
             w.buildAttributes(Attributes, attributes);

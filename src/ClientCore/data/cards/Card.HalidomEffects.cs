@@ -12,8 +12,8 @@ public partial class Card
     /// </summary>
     public static int getCardContainedMaxEffectID(Card card, out string effectString)
     {
-        int best = -1;
-        int bestQuality = 0;
+        var best = -1;
+        var bestQuality = 0;
         effectString = "";
         foreach (var halidom in Halidoms(card))
         {
@@ -31,7 +31,7 @@ public partial class Card
 
     private static IEnumerable<Item> Halidoms(Card card)
     {
-        for (int slot = 4; slot <= 5; slot++)
+        for (var slot = 4; slot <= 5; slot++)
         {
             if (card.Equipments.TryGetValue(slot, out var equipment) && equipment.item is { } halidom)
                 yield return halidom;

@@ -19,11 +19,11 @@ public partial class Card
             w.Int32(ref CardID);
             w.Int32(ref SpiritLevel);
             w.Int32(ref SpiritPoint);
-            int attrInfo = w.Count32(AttrInfo);
+            var attrInfo = w.Count32(AttrInfo);
             w.Int32(ref ResetPrice);
-            int upgradeMaterials = w.Count32(UpgradeMaterials);
+            var upgradeMaterials = w.Count32(UpgradeMaterials);
             w.Int32(ref BattlePoint);
-            int extraInfo = w.Count32(ExtraInfo);
+            var extraInfo = w.Count32(ExtraInfo);
             w.List(UpgradeMaterials, upgradeMaterials, Reward.build);
             w.List(AttrInfo, attrInfo);
             w.List(ExtraInfo, extraInfo);

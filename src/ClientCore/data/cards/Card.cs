@@ -153,12 +153,12 @@ public sealed partial class Card : IRecord, IJsonRecord
         w.Byte(ref HalidomEffect);
         w.Enum32(ref CanDo);
         w.Byte(ref MaxEquipmentNum);
-        int equipments = w.Count8(Equipments);
-        int tiers = w.Count8(Tiers);
-        int skills = w.Count8(Skills);
-        int extraSkills = w.Count8(ExtraSkills);
-        int aiPath = w.Length8(AIPath);
-        bool specialEquip = w.Has(SpecialEquip);
+        var equipments = w.Count8(Equipments);
+        var tiers = w.Count8(Tiers);
+        var skills = w.Count8(Skills);
+        var extraSkills = w.Count8(ExtraSkills);
+        var aiPath = w.Length8(AIPath);
+        var specialEquip = w.Has(SpecialEquip);
         w.Text(ref AIPath, aiPath);
         w.Map(Equipments, equipments, slot => slot.SlotIndex);
         w.List(Tiers, tiers);
@@ -171,7 +171,7 @@ public sealed partial class Card : IRecord, IJsonRecord
     public void Sync(JsonWire w)
     {
         w.Int("i", ref ID);
-        int type = (int)CardType;
+        var type = (int)CardType;
         w.Int("t", ref type);
         CardType = (Type)type;
         w.Int("s", ref Star);

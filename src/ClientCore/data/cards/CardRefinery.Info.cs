@@ -21,8 +21,8 @@ public static partial class CardRefinery
             w.Bool(ref CanRefining);
             w.Int32(ref Gold);
             w.Bool(ref IsMax);
-            int materials = w.Count8(Materials);
-            int refiningPreviewInfo = w.Count8(RefiningPreviewInfo);
+            var materials = w.Count8(Materials);
+            var refiningPreviewInfo = w.Count8(RefiningPreviewInfo);
             w.List(Materials, materials);
             w.Pairs(RefiningPreviewInfo, refiningPreviewInfo,
                 static (w, ref key) => w.Float(ref key), static (w, ref value) => w.Float(ref value));

@@ -20,7 +20,7 @@ public sealed class CardRelation : IRecord
         w.Enum32(ref AttrType);
         w.Int32(ref AttrValue);
         w.Int32(ref AttrMaxValue);
-        int cards = w.Count8(Cards);
+        var cards = w.Count8(Cards);
         w.Text32(ref Name);
         w.Pairs(Cards, cards, static (w, ref id) => w.Int32(ref id), static (w, ref active) => w.Bool(ref active));
     }

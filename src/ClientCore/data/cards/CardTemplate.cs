@@ -83,7 +83,7 @@ public sealed class CardTemplate
     /// <summary>The order of hero lists: aptitude, stars and quality from high to low, then names.</summary>
     public static int SortCardTemplate(CardTemplate left, CardTemplate right)
     {
-        int order = right.Qualifications.CompareTo(left.Qualifications);
+        var order = right.Qualifications.CompareTo(left.Qualifications);
         if (order == 0)
             order = right.Star.CompareTo(left.Star);
         if (order == 0)

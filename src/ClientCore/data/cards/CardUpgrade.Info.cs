@@ -21,8 +21,8 @@ public static partial class CardUpgrade
             w.Int32(ref Gold);
             w.Int32(ref LevelLimitation);
             w.Bool(ref IsMax);
-            int materials = w.Count8(Materials);
-            int skills = w.Count8(Skills);
+            var materials = w.Count8(Materials);
+            var skills = w.Count8(Skills);
             w.Record(ref ChangeInfo);
             w.List(Materials, materials);
             w.List(Skills, skills);

@@ -17,8 +17,8 @@ public static partial class CardWaken
             w.Bool(ref CanWaken);
             w.Int32(ref Gold);
             w.Bool(ref IsMax);
-            int materials = w.Count8(Materials);
-            int skills = w.Count32(Skills);
+            var materials = w.Count8(Materials);
+            var skills = w.Count32(Skills);
             w.Record(ref ChangeInfo);
             w.List(Materials, materials);
             w.List(Skills, skills);

@@ -8,8 +8,8 @@ public sealed partial class Handbook : IRecord
 
     public void Sync(Wire w)
     {
-        int cards = w.Count32(Cards);
-        int items = w.Count32(Items);
+        var cards = w.Count32(Cards);
+        var items = w.Count32(Items);
         w.List(Cards, cards);
         w.List(Items, items);
     }

@@ -84,7 +84,7 @@ public sealed partial class Skill : IRecord
         w.Bool(ref CanBreakCharge);
         w.Float(ref ChargeTime);
         w.Int32(ref Attenuation);
-        for (int i = 0; i < MaxParamNum; i++)
+        for (var i = 0; i < MaxParamNum; i++)
             w.Float(ref Params[i]);
     }
 }

@@ -27,9 +27,9 @@ public sealed class SkillTemplateSet() : TableSet<SkillTemplateSet, SkillTemplat
         foreach (var skill in Read(skills))
             mBaseSkills[skill.ID / 100] = skill;
         TabFile table = new(values);
-        for (int row = 0; row < table.RowNum; row++)
+        for (var row = 0; row < table.RowNum; row++)
         {
-            int id = table.getInteger(row, 0, -1);
+            var id = table.getInteger(row, 0, -1);
             if (id != -1)
                 mExtraValues[id] = (table.getString(row, 1), table.getString(row, 2));
         }

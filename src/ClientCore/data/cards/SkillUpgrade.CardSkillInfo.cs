@@ -24,7 +24,7 @@ public static partial class SkillUpgrade
             w.Bool(ref CanUpgrade);
             w.Int32(ref Gold);
             w.Int32(ref Quality);
-            int materials = w.Count8(Materials);
+            var materials = w.Count8(Materials);
             w.Int32(ref SrcSkillID);
             w.Int32(ref DstSkillID);
             w.Byte(ref ActiveQuality);

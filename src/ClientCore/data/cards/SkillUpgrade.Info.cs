@@ -19,7 +19,7 @@ public static partial class SkillUpgrade
             w.Bool(ref CanUpgrade);
             w.Int32(ref Gold);
             w.Int32(ref Quality);
-            int materials = w.Count8(Materials);
+            var materials = w.Count8(Materials);
             w.Record(ref SrcSkill);
             w.Record(ref DstSkill);
             w.List(Materials, materials);

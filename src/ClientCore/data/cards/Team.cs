@@ -15,8 +15,8 @@ public sealed class Team : IRecord, IJsonRecord
     {
         w.Int32(ref BattlePoint);
         w.Int32(ref Level);
-        int name = w.Length32(Name);
-        int cards = w.Count8(Cards);
+        var name = w.Length32(Name);
+        var cards = w.Count8(Cards);
         w.Text(ref Name, name);
         w.List(Cards, cards);
     }

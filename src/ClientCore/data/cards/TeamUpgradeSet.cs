@@ -11,8 +11,8 @@ public sealed class TeamUpgradeSet()
     /// <summary>All the stamina that came back on the way from one level to another.</summary>
     public int calcLevelUpFinalVality(int beginLevel, int currentLevel)
     {
-        int sum = 0;
-        for (int level = beginLevel; level < currentLevel; level++)
+        var sum = 0;
+        for (var level = beginLevel; level < currentLevel; level++)
             sum += getRestoreVitalityByLevel(level);
         return sum;
     }

@@ -39,15 +39,15 @@ public static partial class ActivityDungeon
             w.Enum8(ref Open);
             w.Int32(ref ChallengeNum);
             w.Int32(ref MaxChallengeNum);
-            int openDays = w.Count32(OpenDays);
+            var openDays = w.Count32(OpenDays);
             SyncTime(w, ref OpenHour, ref OpenMinute);
             SyncTime(w, ref EndHour, ref EndMinute);
             w.Int32(ref LevelLimitation);
             w.Int32(ref Colddown);
-            int name = w.Length32(Name);
-            int description = w.Length32(Description);
-            int icon = w.Length32(Icon);
-            int items = w.Count32(Items);
+            var name = w.Length32(Name);
+            var description = w.Length32(Description);
+            var icon = w.Length32(Icon);
+            var items = w.Count32(Items);
             w.List(OpenDays, openDays, static (w, ref day) => w.Byte(ref day));
             w.Text(ref Name, name);
             w.Text(ref Description, description);
@@ -60,7 +60,7 @@ public static partial class ActivityDungeon
         /// <summary>A time of the day travels in minutes after midnight.</summary>
         private static void SyncTime(Wire w, ref int hour, ref int minute)
         {
-            int time = hour == -1 ? -1 : hour * 60 + minute;
+            var time = hour == -1 ? -1 : hour * 60 + minute;
             w.Int32(ref time);
             (hour, minute) = time == -1 ? (-1, -1) : (time / 60, time % 60);
         }

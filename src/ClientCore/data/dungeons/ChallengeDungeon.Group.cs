@@ -28,17 +28,17 @@ public static partial class ChallengeDungeon
         public void Sync(Wire w)
         {
             w.Int32(ref GroupID);
-            int dungeons = w.Count16(Dungeons);
-            int passRewards = w.Count16(PassRewards);
-            int bonusCards = w.Count16(BonusCards);
+            var dungeons = w.Count16(Dungeons);
+            var passRewards = w.Count16(PassRewards);
+            var bonusCards = w.Count16(BonusCards);
             w.Record(ref BeginTime);
             w.Record(ref EndTime);
-            int groupName = w.Length16(GroupName);
-            int groupImageUrl = w.Length16(GroupImageUrl);
-            int groupBackgroundImageUrl = w.Length16(GroupBackgroundImageUrl);
+            var groupName = w.Length16(GroupName);
+            var groupImageUrl = w.Length16(GroupImageUrl);
+            var groupBackgroundImageUrl = w.Length16(GroupBackgroundImageUrl);
             w.Bool(ref AlwaysOpen);
             w.Bool(ref Opened);
-            int openDays = w.Count8(OpenDays);
+            var openDays = w.Count8(OpenDays);
             w.Byte(ref Flag);
             w.List(Dungeons, dungeons);
             w.Map(PassRewards, passRewards, reward => reward.DungeonID);

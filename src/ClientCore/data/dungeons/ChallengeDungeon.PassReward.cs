@@ -12,7 +12,7 @@ public static partial class ChallengeDungeon
 
         public void Sync(Wire w)
         {
-            int status = CanClaim ? 1 : Claimed ? 2 : 0;
+            var status = CanClaim ? 1 : Claimed ? 2 : 0;
             w.Byte(ref status);
             (CanClaim, Claimed) = (status == 1, status == 2);
             w.Int32(ref DungeonID);

@@ -55,9 +55,9 @@ public static partial class HolloksExpulsion
             w.Int32(ref SelfCreditNumber);
             w.Int64(ref LastBossDamage);
             w.Int32(ref LastBossScore);
-            int recommendCards = w.Count8(RecommendCards);
-            int dungeons = w.Count8(Dungeons);
-            int finishedDungeons = w.Count8(FinishedDungeons);
+            var recommendCards = w.Count8(RecommendCards);
+            var dungeons = w.Count8(Dungeons);
+            var finishedDungeons = w.Count8(FinishedDungeons);
             w.Pairs(RecommendCards, recommendCards,
                 static (w, ref cardID) => w.Int32(ref cardID), static (w, ref bonus) => w.Float(ref bonus));
             w.Pairs(Dungeons, dungeons,

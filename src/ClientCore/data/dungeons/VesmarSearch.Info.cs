@@ -48,8 +48,8 @@ public static partial class VesmarSearch
             w.Int32(ref SearchTicket);
             w.Int32(ref MaxSearchTicket);
             w.Int32(ref SearchTicketRecoverTimeLeft);
-            int dungeons = w.Count32(Dungeons);
-            int bases = w.Count32(Bases);
+            var dungeons = w.Count32(Dungeons);
+            var bases = w.Count32(Bases);
             w.Bool(ref HasTaskFinished);
             w.Bool(ref HasLevelRewards);
             w.Bool(ref HasIdleBase);

@@ -32,12 +32,12 @@ public static partial class VesmarSearch
             w.Int32(ref NeedTime);
             w.Enum8(ref Status);
             w.Int32(ref EndTime);
-            int limitCardCampTypes = w.Count8(LimitCardCampTypes);
+            var limitCardCampTypes = w.Count8(LimitCardCampTypes);
             w.Int32(ref SearchPoint);
             w.Int32(ref IconPosX);
             w.Int32(ref IconPosY);
-            int rewards = w.Count32(Rewards);
-            int cards = w.Count32(Cards);
+            var rewards = w.Count32(Rewards);
+            var cards = w.Count32(Cards);
             w.List(LimitCardCampTypes, limitCardCampTypes, static (w, ref value) => w.Enum8(ref value));
             w.List(Rewards, rewards, Reward.build);
             w.List(Cards, cards);

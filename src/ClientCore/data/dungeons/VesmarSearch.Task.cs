@@ -21,11 +21,11 @@ public static partial class VesmarSearch
             w.Enum8(ref Type);
             w.Bool(ref Daily);
             w.Bool(ref CanFinish);
-            for (int i = 0; i < TASK_VALUE_NUM; i++)
+            for (var i = 0; i < TASK_VALUE_NUM; i++)
                 w.Int32(ref Values[i]);
             w.Int32(ref CurValue);
-            int rewards = w.Count32(Rewards);
-            int description = w.Length16(Description);
+            var rewards = w.Count32(Rewards);
+            var description = w.Length16(Description);
             w.List(Rewards, rewards, Reward.build);
             w.Text(ref Description, description);
         }

@@ -31,9 +31,9 @@ public static partial class VesmarSearch
             w.Int32(ref TechnologyPoint);
             w.Enum8(ref Type);
             w.Int32(ref Value);
-            int icon = w.Length8(Icon);
-            int name = w.Length8(Name);
-            int description = w.Length16(Description);
+            var icon = w.Length8(Icon);
+            var name = w.Length8(Name);
+            var description = w.Length16(Description);
             w.Text(ref Name, name);
             w.Text(ref Description, description);
             w.Text(ref Icon, icon);

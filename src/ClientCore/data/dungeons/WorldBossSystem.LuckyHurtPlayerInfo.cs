@@ -12,8 +12,8 @@ public static partial class WorldBossSystem
         public void Sync(Wire w)
         {
             w.Int32(ref LuckyBossHP);
-            int name = w.Length8(Name);
-            int rewardSet = w.Count8(RewardSet);
+            var name = w.Length8(Name);
+            var rewardSet = w.Count8(RewardSet);
             w.Text(ref Name, name);
             w.List(RewardSet, rewardSet, Reward.build);
         }

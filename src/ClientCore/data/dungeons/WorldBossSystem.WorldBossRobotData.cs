@@ -11,9 +11,9 @@ public static partial class WorldBossSystem
 
         public void Sync(Wire w)
         {
-            int name = w.Length8(Name);
-            int team = w.Count8(Team);
-            int skills = w.Count32(Skills);
+            var name = w.Length8(Name);
+            var team = w.Count8(Team);
+            var skills = w.Count32(Skills);
             w.Text(ref Name, name);
             w.List(Team, team);
             w.Map(Skills, skills, skill => skill.ID);

@@ -21,9 +21,9 @@ public static partial class EquipSystem
             w.Int32(ref ItemIndex);
             w.Int32(ref Price);
             w.Int32(ref OneClickPrice);
-            int oldAttributes = w.Count32(OldAttributes);
-            int newAttributes = w.Count32(NewAttributes);
-            int tiers = w.Count8(Tiers);
+            var oldAttributes = w.Count32(OldAttributes);
+            var newAttributes = w.Count32(NewAttributes);
+            var tiers = w.Count8(Tiers);
             w.buildAttributes(OldAttributes, oldAttributes);
             w.buildAttributes(NewAttributes, newAttributes);
             w.List(Tiers, tiers);

@@ -20,10 +20,10 @@ public static partial class EquipSystem
             w.Int32(ref ItemIndex);
             w.Int32(ref CurExperience);
             w.Int32(ref MaxExperience);
-            int options = w.Count32(Options);
-            int oldAttributes = w.Count32(OldAttributes);
-            int newAttributes = w.Count32(NewAttributes);
-            int extraInfo = w.Count32(ExtraInfo);
+            var options = w.Count32(Options);
+            var oldAttributes = w.Count32(OldAttributes);
+            var newAttributes = w.Count32(NewAttributes);
+            var extraInfo = w.Count32(ExtraInfo);
             w.buildAttributes(OldAttributes, oldAttributes);
             w.buildAttributes(NewAttributes, newAttributes);
             w.List(Options, options);

@@ -17,7 +17,7 @@ public static partial class EquipSystem
             w.Enum32(ref ItemType);
             w.Int32(ref ItemID);
             w.Bool(ref Enabled);
-            int attributes = w.Count8(Attributes);
+            var attributes = w.Count8(Attributes);
             w.Text32(ref Name);
             w.buildAttributes(Attributes, attributes);
         }

@@ -20,10 +20,10 @@ public static partial class EquipSystem
             w.Bool(ref Max);
             w.Int32(ref ItemIndex);
             w.Int32(ref SelfCost);
-            int materials = w.Count32(Materials);
-            int oldAttributes = w.Count32(OldAttributes);
-            int newAttributes = w.Count32(NewAttributes);
-            int skills = w.Count32(Skills);
+            var materials = w.Count32(Materials);
+            var oldAttributes = w.Count32(OldAttributes);
+            var newAttributes = w.Count32(NewAttributes);
+            var skills = w.Count32(Skills);
             w.buildAttributes(OldAttributes, oldAttributes);
             w.buildAttributes(NewAttributes, newAttributes);
             w.List(Materials, materials);

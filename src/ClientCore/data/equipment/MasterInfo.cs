@@ -23,10 +23,10 @@ public abstract class MasterInfo<T> : IRecord where T : struct, Enum
         w.Byte(ref Value);
         w.Byte(ref HalidomNum);
         w.Bool(ref Max);
-        int oldName = w.Length32(OldName);
-        int newName = w.Length32(NewName);
-        int oldAttributes = w.Count8(OldAttributes);
-        int newAttributes = w.Count8(NewAttributes);
+        var oldName = w.Length32(OldName);
+        var newName = w.Length32(NewName);
+        var oldAttributes = w.Count8(OldAttributes);
+        var newAttributes = w.Count8(NewAttributes);
         w.Text(ref OldName, oldName);
         w.buildAttributes(OldAttributes, oldAttributes);
         w.Text(ref NewName, newName);

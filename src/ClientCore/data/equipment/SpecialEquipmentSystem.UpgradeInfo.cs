@@ -27,11 +27,11 @@ public static partial class SpecialEquipmentSystem
             w.Int32(ref CardID);
             w.Int32(ref Star);
             w.Int32(ref Quality);
-            int oldAttributes = w.Count8(OldAttributes);
-            int newAttributes = w.Count8(NewAttributes);
-            int oldSkills = w.Count8(OldSkills);
-            int newSkills = w.Count8(NewSkills);
-            int materials = w.Count8(Materials);
+            var oldAttributes = w.Count8(OldAttributes);
+            var newAttributes = w.Count8(NewAttributes);
+            var oldSkills = w.Count8(OldSkills);
+            var newSkills = w.Count8(NewSkills);
+            var materials = w.Count8(Materials);
             w.buildAttributes(OldAttributes, oldAttributes);
             w.List(OldSkills, oldSkills);
             w.List(Materials, materials, Reward.build);

@@ -22,10 +22,10 @@ public static partial class SpecialEquipmentSystem
             w.Int32(ref CardID);
             w.Int32(ref Star);
             w.Int32(ref Quality);
-            int oldAttributes = w.Count8(OldAttributes);
-            int newAttributes = w.Count8(NewAttributes);
-            int oldSkills = w.Count8(OldSkills);
-            int newSkills = w.Count8(NewSkills);
+            var oldAttributes = w.Count8(OldAttributes);
+            var newAttributes = w.Count8(NewAttributes);
+            var oldSkills = w.Count8(OldSkills);
+            var newSkills = w.Count8(NewSkills);
             w.buildAttributes(OldAttributes, oldAttributes);
             w.List(OldSkills, oldSkills);
             w.buildAttributes(NewAttributes, newAttributes);

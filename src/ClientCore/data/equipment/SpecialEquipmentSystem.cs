@@ -17,7 +17,7 @@ public static partial class SpecialEquipmentSystem
     /// <summary>A piece's name in the colour of its quality, such as "axe+1" in green.</summary>
     public static string GetQualityNameLabel(string itemName, int quality)
     {
-        (string color, int step) = quality switch
+        (var color, var step) = quality switch
         {
             0 => ("#FFFFFF", 0),
             1 or 2 => ("#02c530", quality - 1),

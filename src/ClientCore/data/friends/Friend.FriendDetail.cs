@@ -37,9 +37,9 @@ public static partial class Friend
             w.BoolNonZero(ref HasGuild);
             w.BoolNonZero(ref IsOnline);
             w.BoolNonZero(ref IsGiveSomeoneVitality);
-            int uuid = w.Length8(UUID);
-            int name = w.Length8(Name);
-            int sign = w.Length8(Sign);
+            var uuid = w.Length8(UUID);
+            var name = w.Length8(Name);
+            var sign = w.Length8(Sign);
             w.Text(ref UUID, uuid);
             w.Text(ref Name, name);
             w.Text(ref Sign, sign);

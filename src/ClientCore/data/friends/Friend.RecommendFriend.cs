@@ -28,8 +28,8 @@ public static partial class Friend
             w.Int32(ref BattlePoint);
             w.BoolNonZero(ref IsOnline);
             w.BoolNonZero(ref IsFriend);
-            int name = w.Length8(Name);
-            int sign = w.Length8(Sign);
+            var name = w.Length8(Name);
+            var sign = w.Length8(Sign);
             w.Text(ref Name, name);
             w.Text(ref Sign, sign);
         }

@@ -15,7 +15,7 @@ public static partial class HallOfFame
         {
             w.Int32(ref ID);
             w.Float(ref Score);
-            int magicAttributes = w.Count8(MagicAttributes);
+            var magicAttributes = w.Count8(MagicAttributes);
             w.Bool(ref Actived);
             w.Bool(ref CanActived);
             w.buildAttributes(MagicAttributes, magicAttributes);

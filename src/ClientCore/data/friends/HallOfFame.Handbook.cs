@@ -40,8 +40,8 @@ public static partial class HallOfFame
             w.Bool(ref Locked);
             w.Bool(ref Actived);
             w.Bool(ref CanActive);
-            int cards = w.Count8(Cards);
-            int magicAttributes = w.Count8(MagicAttributes);
+            var cards = w.Count8(Cards);
+            var magicAttributes = w.Count8(MagicAttributes);
             w.List(Cards, cards, SyncCard);
             w.buildAttributes(MagicAttributes, magicAttributes);
         }
@@ -49,7 +49,7 @@ public static partial class HallOfFame
         private void SyncCard(Wire w, ref int cardID)
         {
             w.Int32(ref cardID);
-            bool actived = CardsActived.GetValueOrDefault(cardID);
+            var actived = CardsActived.GetValueOrDefault(cardID);
             w.Bool(ref actived);
             if (w.Reading)
                 CardsActived[cardID] = actived;

@@ -30,7 +30,7 @@ public sealed class Mail : IRecord
 
     public void Sync(Wire w)
     {
-        string rewards = w.Reading ? "" : JsonSerializer.Serialize(new { Rewards = Rewards.Select(r => r.ToJson()) });
+        var rewards = w.Reading ? "" : JsonSerializer.Serialize(new { Rewards = Rewards.Select(r => r.ToJson()) });
 
         w.Int32(ref Flag);
         w.Int16(ref CreateTimeYear);
@@ -40,10 +40,10 @@ public sealed class Mail : IRecord
         w.Byte(ref CreateTimeMinute);
         w.Byte(ref CreateTimeSecond);
         w.Int32(ref ValidTime);
-        int uuidLength = w.Length32(UUID);
-        int headLength = w.Length32(Head);
-        int bodyLength = w.Length32(Body);
-        int rewardsLength = w.Length32(rewards);
+        var uuidLength = w.Length32(UUID);
+        var headLength = w.Length32(Head);
+        var bodyLength = w.Length32(Body);
+        var rewardsLength = w.Length32(rewards);
         w.Text(ref UUID, uuidLength);
         w.Text(ref Head, headLength);
         w.Text(ref Body, bodyLength);

@@ -48,7 +48,7 @@ public static partial class GuildBattle
         {
             w.Int32(ref MyselfPoint);
             w.List(MyselfPlayerList, w.Count8(MyselfPlayerList));
-            bool hostile = ISHostileGuild;
+            var hostile = ISHostileGuild;
             w.BoolNonZero(ref hostile);
             w.Record(ref HostileGuild, hostile);
             if (hostile)

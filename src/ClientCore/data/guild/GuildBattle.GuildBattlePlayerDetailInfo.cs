@@ -25,16 +25,16 @@ public static partial class GuildBattle
 
         public void Sync(Wire w)
         {
-            int uuid = w.Length8(UUID);
-            int name = w.Length8(Name);
+            var uuid = w.Length8(UUID);
+            var name = w.Length8(Name);
             w.Byte(ref Camp);
             w.Byte(ref CombatTimes);
             w.Byte(ref CanAttackNum);
-            int defenseTeamOne = w.Count8(DefenseTeamOne);
-            bool bestCombatOne = CombatOne;
+            var defenseTeamOne = w.Count8(DefenseTeamOne);
+            var bestCombatOne = CombatOne;
             w.BoolNonZero(ref bestCombatOne);
-            int defenseTeamTwo = w.Count8(DefenseTeamTwo);
-            bool bestCombatTwo = BestCombatTwo is not null;
+            var defenseTeamTwo = w.Count8(DefenseTeamTwo);
+            var bestCombatTwo = BestCombatTwo is not null;
             w.BoolNonZero(ref bestCombatTwo);
             w.Int32(ref TeamPowerOne);
             w.Int32(ref TeamPowerTwo);

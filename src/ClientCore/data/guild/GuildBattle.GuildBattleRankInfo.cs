@@ -20,10 +20,10 @@ public static partial class GuildBattle
             w.Int32(ref GuildPoint);
             w.Int32(ref GuildLevel);
             w.Int32(ref GuildHeadID);
-            int uuid = w.Length8(UUID);
-            int guildName = w.Length8(GuildName);
-            int serverName = w.Length8(ServerName);
-            int presidentName = w.Length8(PresidentName);
+            var uuid = w.Length8(UUID);
+            var guildName = w.Length8(GuildName);
+            var serverName = w.Length8(ServerName);
+            var presidentName = w.Length8(PresidentName);
             w.Text(ref UUID, uuid);
             w.Text(ref GuildName, guildName);
             w.Text(ref ServerName, serverName);

@@ -29,8 +29,8 @@ public static partial class GuildBattle
             w.Int32(ref Level);
             w.Byte(ref Position);
             w.Byte(ref Combat);
-            int uuid = w.Length8(UUID);
-            int name = w.Length8(Name);
+            var uuid = w.Length8(UUID);
+            var name = w.Length8(Name);
             w.BoolNonZero(ref IsFight);
             w.Text(ref UUID, uuid);
             w.Text(ref Name, name);

@@ -15,9 +15,9 @@ public static partial class GuildBattle
         {
             w.Int32(ref ServerID);
             w.Int32(ref GuildBattlePoint);
-            int uuid = w.Length8(UUID);
-            int name = w.Length8(Name);
-            int serverName = w.Length8(ServerName);
+            var uuid = w.Length8(UUID);
+            var name = w.Length8(Name);
+            var serverName = w.Length8(ServerName);
             w.Text(ref UUID, uuid);
             w.Text(ref Name, name);
             w.Text(ref ServerName, serverName);

@@ -19,9 +19,9 @@ public static partial class GuildDungeon
             w.Int32(ref HeadIcon);
             w.Int32(ref GuildLevel);
             w.Int32(ref PassTime);
-            int presidentName = w.Length8(PresidentName);
-            int guildName = w.Length8(GuildName);
-            int groupName = w.Length8(GroupName);
+            var presidentName = w.Length8(PresidentName);
+            var guildName = w.Length8(GuildName);
+            var groupName = w.Length8(GroupName);
             w.Text(ref PresidentName, presidentName);
             w.Text(ref GuildName, guildName);
             w.Text(ref GroupName, groupName);

@@ -14,8 +14,8 @@ public static partial class GuildDungeon
         {
             w.Int32(ref GroupID);
             w.Int32(ref LimitGuildLevel);
-            int groupName = w.Length8(GroupName);
-            int icon = w.Length8(Icon);
+            var groupName = w.Length8(GroupName);
+            var icon = w.Length8(Icon);
             w.Text(ref GroupName, groupName);
             w.Text(ref Icon, icon);
         }

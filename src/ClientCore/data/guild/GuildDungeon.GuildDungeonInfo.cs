@@ -21,9 +21,9 @@ public static partial class GuildDungeon
             w.Int32(ref DungeonID);
             w.Int32(ref ChallengeNum);
             w.Int16(ref AttributionUp);
-            int mvpCardIDs = w.Count8(MVPCardIDs);
-            int passCondition = w.Count8(PassCondition);
-            int bosses = w.Count8(Bosses);
+            var mvpCardIDs = w.Count8(MVPCardIDs);
+            var passCondition = w.Count8(PassCondition);
+            var bosses = w.Count8(Bosses);
             w.List(MVPCardIDs, mvpCardIDs);
             w.List(PassCondition, passCondition);
             w.List(Bosses, bosses);

@@ -24,8 +24,8 @@ public static partial class GuildDungeon
             w.Float(ref BossHurtRatio);
             w.Float(ref BossHPRatio);
             w.Int32(ref RewardContribution);
-            int rewards = w.Count8(Rewards);
-            int cardSimpleInfo = w.Count32(CardSimpleInfo);
+            var rewards = w.Count8(Rewards);
+            var cardSimpleInfo = w.Count32(CardSimpleInfo);
             w.List(Rewards, rewards, Reward.build);
             w.List(CardSimpleInfo, cardSimpleInfo);
         }

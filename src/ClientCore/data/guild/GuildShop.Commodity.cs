@@ -21,7 +21,7 @@ public static partial class GuildShop
 
         public override string ToString()
         {
-            string stock = Soldout ? Texts.SoldOut : Texts.Available;
+            var stock = Soldout ? Texts.SoldOut : Texts.Available;
             return $"{Reward} ({Texts.Price}: {Price}) ({stock}), {Texts.Needs} {LevelLimitation}";
         }
     }

@@ -23,9 +23,9 @@ public sealed partial class GuildSkill : IRecord
         w.Int32(ref Icon);
         w.Int32(ref UnlockLevel);
         w.Enum8(ref Type);
-        int costs = w.Count8(Costs);
-        int name = w.Length8(Name);
-        int desc = w.Length16(Desc);
+        var costs = w.Count8(Costs);
+        var name = w.Length8(Name);
+        var desc = w.Length16(Desc);
         w.List(Costs, costs, Reward.build);
         w.Text(ref Name, name);
         w.Text(ref Desc, desc);

@@ -19,9 +19,9 @@ public static partial class GuildSystem
         {
             w.Int32(ref TodayContribution);
             w.Byte(ref UserDonationIndex);
-            int rewardStatus = w.Count8(RewardStatus);
-            int donatinDetail = w.Count8(DonatinDetail);
-            int donationRewardDetail = w.Count8(DonationRewardDetail);
+            var rewardStatus = w.Count8(RewardStatus);
+            var donatinDetail = w.Count8(DonatinDetail);
+            var donationRewardDetail = w.Count8(DonationRewardDetail);
             w.List(RewardStatus, rewardStatus, static (w, ref value) => w.Enum8(ref value));
             w.List(DonatinDetail, donatinDetail);
             w.List(DonationRewardDetail, donationRewardDetail);

@@ -37,11 +37,11 @@ public static partial class GuildSystem
             w.Int32(ref GuildExp);
             w.Int32(ref GuildMaxExp);
             w.BoolNonZero(ref NeedNotifyApply);
-            int guildName = w.Length8(GuildName);
-            int guildUUID = w.Length8(GuildUUID);
-            int guildNotice = w.Length8(GuildNotice);
+            var guildName = w.Length8(GuildName);
+            var guildUUID = w.Length8(GuildUUID);
+            var guildNotice = w.Length8(GuildNotice);
             w.Int16(ref GuildMemMaxNum);
-            int members = w.Count16(Members);
+            var members = w.Count16(Members);
             w.Byte(ref GuildDungeonResetHour);
             w.Byte(ref GuildDungeonResetMinute);
             w.Text(ref GuildName, guildName);

@@ -39,8 +39,8 @@ public static partial class GuildSystem
             w.Int32(ref LastDonationTime);
             w.Int32(ref LastLoginTime);
             w.BoolNonZero(ref IsOnline);
-            int uuid = w.Length8(UUID);
-            int name = w.Length8(Name);
+            var uuid = w.Length8(UUID);
+            var name = w.Length8(Name);
             w.Text(ref UUID, uuid);
             w.Text(ref Name, name);
         }

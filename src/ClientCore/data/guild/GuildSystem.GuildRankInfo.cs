@@ -18,8 +18,8 @@ public static partial class GuildSystem
             w.Byte(ref GuildLevel);
             w.Int32(ref GuildContribution);
             w.Int32(ref GuildHeadID);
-            int guildName = w.Length8(GuildName);
-            int presidentName = w.Length8(PresidentName);
+            var guildName = w.Length8(GuildName);
+            var presidentName = w.Length8(PresidentName);
             w.Text(ref GuildName, guildName);
             w.Text(ref PresidentName, presidentName);
         }

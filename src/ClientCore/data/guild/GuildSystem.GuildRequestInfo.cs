@@ -14,8 +14,8 @@ public static partial class GuildSystem
         {
             w.Int32(ref HeadID);
             w.Int16(ref Level);
-            int uuid = w.Length8(UUID);
-            int name = w.Length8(Name);
+            var uuid = w.Length8(UUID);
+            var name = w.Length8(Name);
             w.Text(ref UUID, uuid);
             w.Text(ref Name, name);
         }

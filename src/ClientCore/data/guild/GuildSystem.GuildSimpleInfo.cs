@@ -28,8 +28,8 @@ public static partial class GuildSystem
             w.Int16(ref GuildMemNum);
             w.Int16(ref GuildMemMaxNum);
             w.BoolNonZero(ref IsApply);
-            int guildName = w.Length8(GuildName);
-            int guildUUID = w.Length8(GuildUUID);
+            var guildName = w.Length8(GuildName);
+            var guildUUID = w.Length8(GuildUUID);
             w.Text(ref GuildName, guildName);
             w.Text(ref GuildUUID, guildUUID);
         }

@@ -24,8 +24,8 @@ public static partial class JewelSystem
             w.Int32(ref ItemIndex);
             w.Int32(ref Price);
             w.Int32(ref OneClickPrice);
-            int oldAttributes = w.Count8(OldAttributes);
-            int newAttributes = w.Count8(NewAttributes);
+            var oldAttributes = w.Count8(OldAttributes);
+            var newAttributes = w.Count8(NewAttributes);
             w.buildAttributes(OldAttributes, oldAttributes);
             w.buildAttributes(NewAttributes, newAttributes);
         }

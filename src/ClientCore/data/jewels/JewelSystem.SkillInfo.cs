@@ -14,8 +14,8 @@ public static partial class JewelSystem
         public void Sync(Wire w)
         {
             w.Int32(ref ID);
-            int skills = w.Count8(Skills);
-            int jewels = w.Count8(Jewels);
+            var skills = w.Count8(Skills);
+            var jewels = w.Count8(Jewels);
             w.Pairs(Skills, skills, static (w, ref level) => w.Byte(ref level), static (w, ref id) => w.Int32(ref id));
             w.List(Jewels, jewels);
         }

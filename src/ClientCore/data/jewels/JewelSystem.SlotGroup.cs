@@ -20,9 +20,9 @@ public static partial class JewelSystem
         public void Sync(Wire w)
         {
             w.Enum8(ref Type);
-            int cardLevelLimitations = w.Count8(CardLevelLimitations);
-            int jewels = w.Count8(Jewels);
-            int attributes = w.Count8(Attributes);
+            var cardLevelLimitations = w.Count8(CardLevelLimitations);
+            var jewels = w.Count8(Jewels);
+            var attributes = w.Count8(Attributes);
             w.Byte(ref SpecialNum);
             w.Int16(ref OpenLevel);
             w.Int32(ref SkillID);

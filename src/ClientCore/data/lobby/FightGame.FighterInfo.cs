@@ -13,11 +13,11 @@ public static partial class FightGame
 
         public void Sync(Wire w)
         {
-            int uuid = w.Length8(UUID);
-            int name = w.Length8(Name);
+            var uuid = w.Length8(UUID);
+            var name = w.Length8(Name);
             w.Int16(ref Level);
             w.Int32(ref BattlePoint);
-            int cards = w.Count8(Cards);
+            var cards = w.Count8(Cards);
             w.Text(ref UUID, uuid);
             w.Text(ref Name, name);
             w.List(Cards, cards);

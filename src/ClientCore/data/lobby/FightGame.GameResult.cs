@@ -15,8 +15,8 @@ public static partial class FightGame
         public void Sync(Wire w)
         {
             w.Bool(ref Win);
-            int rewards = w.Count8(Rewards);
-            int playerRecords = w.Count8(PlayerRecords);
+            var rewards = w.Count8(Rewards);
+            var playerRecords = w.Count8(PlayerRecords);
             w.Int32(ref CurSeasonPoint);
             w.Int32(ref CurSeasonPointChange);
             w.Int32(ref CurGroup);

@@ -12,7 +12,7 @@ public static partial class FightGame
 
         public void Sync(Wire w)
         {
-            int name = w.Length32(Name);
+            var name = w.Length32(Name);
             w.Int32(ref Rank);
             w.Int32(ref Point);
             w.Int32(ref WinCount);

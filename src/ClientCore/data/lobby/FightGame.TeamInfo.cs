@@ -31,10 +31,10 @@ public static partial class FightGame
             w.Int32(ref GameIndex);
             w.Byte(ref MaxFighterPerSide);
             w.Byte(ref MaxHeroPerFigther);
-            int fighters = w.Count8(Fighters);
-            int masterUUID = w.Length8(MasterUUID);
-            int hostname = w.Length8(Hostname);
-            int siegeRates = w.Count8(SiegeRateList);
+            var fighters = w.Count8(Fighters);
+            var masterUUID = w.Length8(MasterUUID);
+            var hostname = w.Length8(Hostname);
+            var siegeRates = w.Count8(SiegeRateList);
             w.Text(ref MasterUUID, masterUUID);
             w.Text(ref Hostname, hostname);
             w.List(Fighters, fighters);

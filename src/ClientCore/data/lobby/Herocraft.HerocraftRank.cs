@@ -17,9 +17,9 @@ public static partial class Herocraft
 
         public void Sync(Wire w)
         {
-            int uuid = w.Length8(UUID);
-            int name = w.Length8(Name);
-            int serverName = w.Length8(ServerName);
+            var uuid = w.Length8(UUID);
+            var name = w.Length8(Name);
+            var serverName = w.Length8(ServerName);
             w.Int32(ref Rank);
             w.Int32(ref Score);
             w.Int32(ref HeadID);

@@ -12,7 +12,7 @@ public static partial class Herocraft
 
         public void Sync(Wire w)
         {
-            int left = w.Count8((KnockmatchPlayerInfo[])[.. SixteenToEight, .. EightToFour, .. FourToTwo, .. TwoToOne]);
+            var left = w.Count8((KnockmatchPlayerInfo[])[.. SixteenToEight, .. EightToFour, .. FourToTwo, .. TwoToOne]);
             SyncRound(w, SixteenToEight, 16, ref left);
             SyncRound(w, EightToFour, 8, ref left);
             SyncRound(w, FourToTwo, 4, ref left);
@@ -21,7 +21,7 @@ public static partial class Herocraft
 
         private static void SyncRound(Wire w, List<KnockmatchPlayerInfo> round, int places, ref int left)
         {
-            int taken = Math.Min(places, left);
+            var taken = Math.Min(places, left);
             w.List(round, taken);
             left -= taken;
         }

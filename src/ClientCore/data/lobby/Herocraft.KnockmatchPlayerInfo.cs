@@ -21,14 +21,14 @@ public static partial class Herocraft
             w.BoolNonZero(ref IsPlayer);
             if (!IsPlayer)
                 return;
-            int uuid = w.Length8(UUID);
-            int name = w.Length8(Name);
+            var uuid = w.Length8(UUID);
+            var name = w.Length8(Name);
             w.Byte(ref Result);
             w.Int32(ref HeadID);
             w.Int32(ref Level);
             w.Int32(ref Power);
             w.Int32(ref ServerID);
-            int teamMems = w.Count8(TeamMems);
+            var teamMems = w.Count8(TeamMems);
             w.Text(ref UUID, uuid);
             w.Text(ref Name, name);
             w.List(TeamMems, teamMems);

@@ -16,8 +16,8 @@ public static partial class Herocraft
 
         public void Sync(Wire w)
         {
-            int uuid = w.Length8(UUID);
-            int name = w.Length8(Name);
+            var uuid = w.Length8(UUID);
+            var name = w.Length8(Name);
             w.Enum8(ref ChallengeState);
             w.Byte(ref Type);
             w.Byte(ref GroupID);

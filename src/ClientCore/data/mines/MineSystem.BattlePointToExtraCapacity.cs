@@ -14,7 +14,7 @@ public static partial class MineSystem
         public int getExtraCapacity(int battlePoint, out int nextLevelBattlePoint)
         {
             var steps = mBattlePoints;
-            int reached = steps.Keys.Count(step => step <= battlePoint);
+            var reached = steps.Keys.Count(step => step <= battlePoint);
             nextLevelBattlePoint = reached < steps.Count ? steps.GetKeyAtIndex(reached) : -1;
             return reached > 0 ? steps.GetValueAtIndex(reached - 1) : 0;
         }
@@ -22,7 +22,7 @@ public static partial class MineSystem
         protected override void Index(IReadOnlyList<(int BattlePoint, int ExtraCapacity)> rows)
         {
             SortedList<int, int> steps = [];
-            foreach ((int battlePoint, int extraCapacity) in rows)
+            foreach ((var battlePoint, var extraCapacity) in rows)
                 steps[battlePoint] = extraCapacity;
             mBattlePoints = steps;
         }

@@ -35,9 +35,9 @@ public static partial class MineSystem
             w.Int32(ref UsedTime);
             w.Int32(ref EndTime);
             w.Enum8(ref Status);
-            int name = w.Length8(Name);
-            int fragments = w.Count8(Fragments);
-            int cards = w.Count8(Cards);
+            var name = w.Length8(Name);
+            var fragments = w.Count8(Fragments);
+            var cards = w.Count8(Cards);
             w.Text(ref Name, name);
             w.List(Cards, cards, Card.MetaData.build);
             w.List(Fragments, fragments, ItemTemplate.build);

@@ -13,7 +13,7 @@ public static partial class PillageSystem
 
         public void Sync(Wire w)
         {
-            int name = w.Length32(Name);
+            var name = w.Length32(Name);
             w.Int32(ref Time);
             w.Bool(ref Win);
             w.Enum32(ref ItemType);

@@ -20,8 +20,8 @@ public static partial class PillageSystem
             w.Int16(ref Percent);
             w.Bool(ref IsRobot);
             w.Byte(ref Index);
-            int name = w.Length8(Name);
-            int cards = w.Count8(Cards);
+            var name = w.Length8(Name);
+            var cards = w.Count8(Cards);
             w.Text(ref Name, name);
             w.List(Cards, cards, Card.MetaData.build);
         }

@@ -32,14 +32,14 @@ public static partial class TrainingSystem
             w.Bool(ref Locked);
             w.Bool(ref Free);
             w.Bool(ref Actived);
-            int locks = w.Count8(Locks);
-            int attributes = w.Count8(CurrentAttributes);
-            int grades = w.Count8(CostForOne);
+            var locks = w.Count8(Locks);
+            var attributes = w.Count8(CurrentAttributes);
+            var grades = w.Count8(CostForOne);
             w.Pairs(Locks, LocksLocked, locks, static (w, ref type) => w.Enum32(ref type),
                 static (w, ref value) => w.Int32(ref value), static (w, ref locked) => w.Bool(ref locked));
             w.Pairs(CurrentAttributes, MaxAttributes, attributes, static (w, ref attribute) => w.Enum8(ref attribute),
                 static (w, ref value) => w.Int32(ref value), static (w, ref max) => w.Int32(ref max));
-            for (int grade = 0; grade < grades; grade++)
+            for (var grade = 0; grade < grades; grade++)
                 SyncCosts(w, (Option)grade);
         }
 
@@ -47,8 +47,8 @@ public static partial class TrainingSystem
         {
             var one = CostForOne.GetValueOrDefault(grade, []);
             var ten = CostForTen.GetValueOrDefault(grade, []);
-            int oneCount = w.Count8(one);
-            int tenCount = w.Count8(ten);
+            var oneCount = w.Count8(one);
+            var tenCount = w.Count8(ten);
             w.List(one, oneCount, Reward.build);
             w.List(ten, tenCount, Reward.build);
             CostForOne[grade] = one;

@@ -76,10 +76,10 @@ public sealed partial class Player : IRecord
         w.Int32(ref TrainingPoint);
         w.Int32(ref SummitArenaCoin);
         w.Int32(ref SummitArenaPoint);
-        int uUID = w.Length8(UUID);
-        int name = w.Length8(Name);
-        int guildName = w.Length8(GuildName);
-        int guildUUID = w.Length8(GuildUUID);
+        var uUID = w.Length8(UUID);
+        var name = w.Length8(Name);
+        var guildName = w.Length8(GuildName);
+        var guildUUID = w.Length8(GuildUUID);
         w.Text(ref UUID, uUID);
         w.Text(ref Name, name);
         w.Text(ref GuildName, guildName);

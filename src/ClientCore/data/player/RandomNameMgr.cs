@@ -24,7 +24,7 @@ public sealed class RandomNameMgr
     /// <summary>Adds parts, one a line: first parts when <paramref name="part"/> is 0, else second parts.</summary>
     public void LoadConfig(string text, int part)
     {
-        string[] lines = text.Replace("\r", "").Replace("\"", "").Split('\n');
+        var lines = text.Replace("\r", "").Replace("\"", "").Split('\n');
         if (part == 0)
             LoadNamePart0(lines);
         else

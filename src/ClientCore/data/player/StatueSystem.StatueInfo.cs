@@ -18,8 +18,8 @@ public static partial class StatueSystem
             w.Int32(ref Ranking);
             w.Int32(ref CardID);
             w.Int32(ref Popularity);
-            int name = w.Length16(Name);
-            int sign = w.Length16(Sign);
+            var name = w.Length16(Name);
+            var sign = w.Length16(Sign);
             w.Text(ref Name, name);
             w.Text(ref Sign, sign);
         }

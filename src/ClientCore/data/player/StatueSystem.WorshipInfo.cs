@@ -12,8 +12,8 @@ public static partial class StatueSystem
         public void Sync(Wire w)
         {
             w.Enum8(ref Type);
-            int costs = w.Count32(Costs);
-            int rewards = w.Count32(Rewards);
+            var costs = w.Count32(Costs);
+            var rewards = w.Count32(Rewards);
             w.List(Costs, costs, Reward.build);
             w.List(Rewards, rewards, Reward.build);
         }

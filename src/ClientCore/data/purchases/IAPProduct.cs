@@ -22,12 +22,12 @@ public sealed class IAPProduct : IRecord
         w.Enum8(ref PayType);
         w.Bool(ref FirstPay);
         w.Enum8(ref ProductType);
-        int productID = w.Length32(ProductID);
+        var productID = w.Length32(ProductID);
         w.Int32(ref Gems);
         w.Int32(ref ExtraGems);
         w.Int32(ref Price);
         w.Int32(ref Channel);
-        int extraRewards = w.Count8(ExtraRewards);
+        var extraRewards = w.Count8(ExtraRewards);
         w.Text(ref ProductID, productID);
         w.List(ExtraRewards, extraRewards, Reward.build);
     }

@@ -22,7 +22,7 @@ public static partial class Shop
             w.Bool(ref Soldout);
             w.Int32(ref LimitLevel);
             w.Int32(ref FliterType);
-            int exchangeMaterials = w.Count8(ExchangeMaterials);
+            var exchangeMaterials = w.Count8(ExchangeMaterials);
             Reward.build(w, ref Price);
             Reward.build(w, ref Reward);
             w.List(ExchangeMaterials, exchangeMaterials, Reward.build);
@@ -30,7 +30,7 @@ public static partial class Shop
 
         public override string ToString()
         {
-            string stock = Soldout ? Texts.SoldOut : Texts.Available;
+            var stock = Soldout ? Texts.SoldOut : Texts.Available;
             return $"{Reward} ({Texts.Price}: {Price}) ({stock}), {Texts.Needs} {LimitLevel}";
         }
     }

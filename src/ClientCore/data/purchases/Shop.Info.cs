@@ -19,10 +19,10 @@ public static partial class Shop
         public void Sync(Wire w)
         {
             w.Enum8(ref Type);
-            int refreshTime = w.Count8(RefreshTime);
+            var refreshTime = w.Count8(RefreshTime);
             w.Int32(ref RefreshCount);
             w.Int32(ref OwnValue);
-            int commodities = w.Count32(Commodities);
+            var commodities = w.Count32(Commodities);
             w.List(RefreshTime, refreshTime);
             Reward.build(w, ref RefreshCost);
             w.List(Commodities, commodities);

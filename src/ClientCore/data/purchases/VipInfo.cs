@@ -18,15 +18,15 @@ public sealed class VipInfo : IRecord
 
     public void Sync(Wire w)
     {
-        string description = Description.Replace("\n", @"\n");
+        var description = Description.Replace("\n", @"\n");
 
         w.Byte(ref CurVipLevel);
         w.Byte(ref NextVipLevel);
-        int rewards = w.Count8(Rewards);
+        var rewards = w.Count8(Rewards);
         w.Bool(ref Got);
         w.Int32(ref OriginPrice);
         w.Int32(ref Price);
-        int descriptionLength = w.Length32(description);
+        var descriptionLength = w.Length32(description);
         w.Int32(ref Experience);
         w.Text(ref description, descriptionLength);
         w.List(Rewards, rewards, Reward.build);

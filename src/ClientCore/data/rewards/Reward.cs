@@ -58,7 +58,7 @@ public abstract class Reward
     public static IReadOnlyList<Reward> ParseList(string text)
     {
         List<Reward> rewards = [];
-        foreach (string entry in text.Split(';').Where(entry => entry.Contains(',')))
+        foreach (var entry in text.Split(';').Where(entry => entry.Contains(',')))
         {
             try
             {

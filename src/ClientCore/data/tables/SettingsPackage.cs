@@ -9,7 +9,7 @@ public static class SettingsPackage
 
     public static byte[] Wrap(byte[] tables)
     {
-        byte[] file = new byte[12 + 2 * tables.Length];
+        var file = new byte[12 + 2 * tables.Length];
         BinaryPrimitives.WriteUInt32LittleEndian(file, Magic);
         BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(4), tables.Length);
         tables.CopyTo(file, 8);
@@ -22,8 +22,8 @@ public static class SettingsPackage
     {
         if (file.Length < 12 || BinaryPrimitives.ReadUInt32LittleEndian(file) != Magic)
             return null;
-        int length = BinaryPrimitives.ReadInt32LittleEndian(file.AsSpan(4));
-        int second = (file.Length - 4) / 2 + 4;
+        var length = BinaryPrimitives.ReadInt32LittleEndian(file.AsSpan(4));
+        var second = (file.Length - 4) / 2 + 4;
         return length == second - 8 && BinaryPrimitives.ReadInt32LittleEndian(file.AsSpan(second)) == length
             ? file[8..second]
             : null;

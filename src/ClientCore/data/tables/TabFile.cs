@@ -79,12 +79,12 @@ public sealed class TabFile
     }
 
     public int getInteger(int row, int col, int defaultValue = 0) =>
-        int.TryParse(Cell(row, col), NumberStyles.Integer, CultureInfo.InvariantCulture, out int value)
+        int.TryParse(Cell(row, col), NumberStyles.Integer, CultureInfo.InvariantCulture, out var value)
             ? value
             : defaultValue;
 
     public float getFloat(int row, int col, float defaultValue = 0) =>
-        float.TryParse(Cell(row, col), NumberStyles.Float, CultureInfo.InvariantCulture, out float value)
+        float.TryParse(Cell(row, col), NumberStyles.Float, CultureInfo.InvariantCulture, out var value)
             ? value
             : defaultValue;
 

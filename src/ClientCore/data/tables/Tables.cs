@@ -33,7 +33,7 @@ public sealed class Tables
         // Rows look up others while they are read.
         using (tables.Lend())
         {
-            foreach (string table in ItemTables)
+            foreach (var table in ItemTables)
                 ItemTemplateSet.Instance.loadConfig(text(table));
             SkillTemplateSet.Instance.loadConfig(text("skills_modified"), text("skills_modified_extravalue"));
             DungeonSet.Instance.loadConfig(text("dungeons"));

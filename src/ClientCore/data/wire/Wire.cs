@@ -216,7 +216,7 @@ public sealed class Wire
         var field = Take(length);
         if (Reading)
             text = Encoding.UTF8.GetString(field);
-        else if (!Encoding.UTF8.TryGetBytes(text, field, out int written) || written != length)
+        else if (!Encoding.UTF8.TryGetBytes(text, field, out var written) || written != length)
             throw new WireException("The text is not the one whose length was written.");
     }
 
@@ -265,7 +265,7 @@ public sealed class Wire
     /// <summary>The presence byte of a record that may be missing; the record itself may follow later.</summary>
     public bool Has(IRecord? record)
     {
-        bool present = record is not null;
+        var present = record is not null;
         Bool(ref present);
         return present;
     }
@@ -291,7 +291,7 @@ public sealed class Wire
     /// <summary>Some of many records behind their four-byte count; null, which travels as -1, ends them.</summary>
     public void Part<T>(ref List<T>? items) where T : class, IRecord, new()
     {
-        int count = items?.Count ?? -1;
+        var count = items?.Count ?? -1;
         Int32(ref count);
         if (Reading)
             items = count == -1 ? null : [];
@@ -317,7 +317,7 @@ public sealed class Wire
             return;
         }
         items.Clear();
-        for (int i = 0; i < count; i++)
+        for (var i = 0; i < count; i++)
         {
             T value = default!;
             element(this, ref value);
@@ -336,7 +336,7 @@ public sealed class Wire
             return;
         }
         items.Clear();
-        for (int i = 0; i < count; i++)
+        for (var i = 0; i < count; i++)
         {
             T item = new();
             item.Sync(this);
@@ -359,7 +359,7 @@ public sealed class Wire
             return;
         }
         items.Clear();
-        for (int i = 0; i < count; i++)
+        for (var i = 0; i < count; i++)
         {
             (TKey k, T v) = (default!, default!);
             key(this, ref k);
@@ -389,7 +389,7 @@ public sealed class Wire
         }
         first.Clear();
         second.Clear();
-        for (int i = 0; i < count; i++)
+        for (var i = 0; i < count; i++)
         {
             (TKey k, T1 v1, T2 v2) = (default!, default!, default!);
             key(this, ref k);
@@ -438,7 +438,7 @@ public sealed class Wire
     {
         if (count < 0)
             throw new WireException($"A length of {count} is impossible.");
-        int start = Position;
+        var start = Position;
         if (Reading)
         {
             if (count > end - start)

@@ -104,7 +104,7 @@ public partial class BattleClient
         {
             w.Int32(ref GameTime);
             w.Enum8(ref GameType);
-            int campInfos = w.Count8(CampInfos);
+            var campInfos = w.Count8(CampInfos);
             if (BattleGame.CampInfo.For(GameType) is null)
                 return;
             w.List(CampInfos, campInfos, (w, ref info) =>

@@ -61,7 +61,7 @@ public sealed class S2C_GetAchievements : Reply
     public override void Sync(Wire w)
     {
         w.Enum8(ref MainType);
-        int achievements = w.Count32(Achievements);
+        var achievements = w.Count32(Achievements);
         w.Int32(ref DailyPoint);
         w.List(DailyRewards, w.Count32(DailyRewards));
         w.List(Achievements, achievements);

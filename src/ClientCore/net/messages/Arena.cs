@@ -94,8 +94,8 @@ public sealed class S2C_ArenaFinishAttack : Reply
     public override void Sync(Wire w)
     {
         w.Bool(ref Ok);
-        int rewards = w.Count8(Rewards);
-        int maxRankRewards = w.Count8(MaxRankRewards);
+        var rewards = w.Count8(Rewards);
+        var maxRankRewards = w.Count8(MaxRankRewards);
         w.Int32(ref PointChanged);
         w.Int32(ref NewRank);
         w.Int32(ref OldRank);
@@ -144,7 +144,7 @@ public sealed class S2C_GetArenaTopTeams : Reply
     public override void Sync(Wire w)
     {
         w.Int32(ref StartIndex);
-        int teams = w.Count32(Teams);
+        var teams = w.Count32(Teams);
         w.Int32(ref MaxNum);
         w.List(Teams, teams);
     }

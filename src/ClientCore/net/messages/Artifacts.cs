@@ -80,8 +80,8 @@ public abstract class ItemChange : Reply
     {
         w.Int32(ref ItemIndex);
         w.EnumS8(ref Result);
-        int oldAttributes = w.Count8(OldAttributes);
-        int newAttributes = w.Count8(NewAttributes);
+        var oldAttributes = w.Count8(OldAttributes);
+        var newAttributes = w.Count8(NewAttributes);
         w.buildAttributes(OldAttributes, oldAttributes);
         w.buildAttributes(NewAttributes, newAttributes);
     }

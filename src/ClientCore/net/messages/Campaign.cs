@@ -33,8 +33,8 @@ public sealed class C2S_StartDungeon : Request
     public override void Sync(Wire w)
     {
         w.Int32(ref DungeonID);
-        int cardIndex = w.Count8(CardIndex);
-        int extraMemberUUID = w.Length8(ExtraMemberUUID);
+        var cardIndex = w.Count8(CardIndex);
+        var extraMemberUUID = w.Length8(ExtraMemberUUID);
         w.List(CardIndex, cardIndex);
         w.Text(ref ExtraMemberUUID, extraMemberUUID);
     }
@@ -56,8 +56,8 @@ public sealed class C2S_FinishDungeon : Request
         w.UInt32(ref ConditionFlags);
         w.FixedText(ref BattleUUID, 63);
         w.Skip(1);
-        int sceneObjDestroyed = w.Count32(SceneObjDestroyed);
-        int battleData = w.Count32(BattleData);
+        var sceneObjDestroyed = w.Count32(SceneObjDestroyed);
+        var battleData = w.Count32(BattleData);
         w.List(SceneObjDestroyed, sceneObjDestroyed);
         w.Bytes(ref BattleData, battleData);
     }

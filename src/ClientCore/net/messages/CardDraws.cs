@@ -17,8 +17,8 @@ public sealed class S2C_GetCardDrawInfo : Reply
 
     public override void Sync(Wire w)
     {
-        int infos = w.Count8(Infos);
-        int dayHotSpotCardsID = w.Count8(DayHotSpotCardsID);
+        var infos = w.Count8(Infos);
+        var dayHotSpotCardsID = w.Count8(DayHotSpotCardsID);
         w.Int32(ref MonthHotSpotCardID);
         w.List(Infos, infos);
         w.List(DayHotSpotCardsID, dayHotSpotCardsID);
@@ -35,9 +35,9 @@ public sealed class S2C_CardDraw : Reply
     public override void Sync(Wire w)
     {
         w.EnumS8(ref Result);
-        int rewards = w.Count8(Rewards);
-        int extraRewards = w.Count8(ExtraRewards);
-        int convertedInfos = w.Count8(ConvertedInfos);
+        var rewards = w.Count8(Rewards);
+        var extraRewards = w.Count8(ExtraRewards);
+        var convertedInfos = w.Count8(ConvertedInfos);
         w.List(Rewards, rewards, Reward.build);
         w.List(ConvertedInfos, convertedInfos);
         w.List(ExtraRewards, extraRewards, Reward.build);

@@ -157,7 +157,7 @@ public sealed class S2C_CardUpgrade : Reply
     public override void Sync(Wire w)
     {
         w.EnumS8(ref Result);
-        int skills = w.Count8(Skills);
+        var skills = w.Count8(Skills);
         w.Record(ref Info);
         w.List(Skills, skills);
     }
@@ -284,8 +284,8 @@ public sealed class S2C_NotifyCardAttrChanged : Reply
 
     public override void Sync(Wire w)
     {
-        int equipMasters = w.Count8(EquipMasters);
-        int halidomMasters = w.Count8(HalidomMasters);
+        var equipMasters = w.Count8(EquipMasters);
+        var halidomMasters = w.Count8(HalidomMasters);
         w.buildAttributes(Attrs, w.Count8(Attrs));
         w.List(EquipMasters, equipMasters, static (w, ref item) => w.Text32(ref item));
         w.List(HalidomMasters, halidomMasters, static (w, ref item) => w.Text32(ref item));

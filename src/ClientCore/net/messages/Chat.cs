@@ -35,10 +35,10 @@ public sealed class S2C_Chat : Reply
         w.Int32(ref BattlePoint);
         w.Byte(ref Type);
         w.Byte(ref Channel);
-        int uuid = w.Length8(UUID);
-        int name = w.Length8(Name);
-        int guildName = w.Length8(GuildName);
-        int message = w.Length16(Message);
+        var uuid = w.Length8(UUID);
+        var name = w.Length8(Name);
+        var guildName = w.Length8(GuildName);
+        var message = w.Length16(Message);
         w.Text(ref UUID, uuid);
         w.Text(ref Name, name);
         w.Text(ref GuildName, guildName);

@@ -9,8 +9,8 @@ public sealed class C2S_StartOstrevandCrusadeBattle : Request
 
     public override void Sync(Wire w)
     {
-        int cardIndex = w.Count8(CardIndex);
-        int extraMemberUUID = w.Length8(ExtraMemberUUID);
+        var cardIndex = w.Count8(CardIndex);
+        var extraMemberUUID = w.Length8(ExtraMemberUUID);
         w.List(CardIndex, cardIndex);
         w.Text(ref ExtraMemberUUID, extraMemberUUID);
     }

@@ -178,8 +178,8 @@ public sealed class S2C_EquipEnchant : Reply
     {
         w.Int32(ref ItemIndex);
         w.EnumS8(ref Result);
-        int oldAttributes = w.Count32(OldAttributes);
-        int newAttributes = w.Count32(NewAttributes);
+        var oldAttributes = w.Count32(OldAttributes);
+        var newAttributes = w.Count32(NewAttributes);
         w.buildAttributes(OldAttributes, oldAttributes);
         w.buildAttributes(NewAttributes, newAttributes);
     }
@@ -205,8 +205,8 @@ public sealed class S2C_EquipRefining : Reply
         w.Int32(ref ItemIndex);
         w.EnumS8(ref Result);
         w.Bool(ref Levelup);
-        int oldAttributes = w.Count32(OldAttributes);
-        int newAttributes = w.Count32(NewAttributes);
+        var oldAttributes = w.Count32(OldAttributes);
+        var newAttributes = w.Count32(NewAttributes);
         w.buildAttributes(OldAttributes, oldAttributes);
         w.buildAttributes(NewAttributes, newAttributes);
     }
@@ -232,8 +232,8 @@ public sealed class S2C_EquipUpgradeStar : Reply
         w.Int32(ref ItemIndex);
         w.EnumS8(ref Result);
         w.Int32(ref SkillID);
-        int oldAttributes = w.Count32(OldAttributes);
-        int newAttributes = w.Count32(NewAttributes);
+        var oldAttributes = w.Count32(OldAttributes);
+        var newAttributes = w.Count32(NewAttributes);
         w.buildAttributes(OldAttributes, oldAttributes);
         w.buildAttributes(NewAttributes, newAttributes);
     }

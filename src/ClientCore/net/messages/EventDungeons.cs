@@ -133,7 +133,7 @@ public sealed class S2C_GetChallengeDungeons : Reply
 
     public override void Sync(Wire w)
     {
-        int groups = w.Count16(Groups);
+        var groups = w.Count16(Groups);
         w.Text16(ref BackgroundImageUrl);
         w.List(Groups, groups);
     }

@@ -91,8 +91,8 @@ public sealed class C2S_FriendsStartAIPK : Request
 
     public override void Sync(Wire w)
     {
-        int friendUUID = w.Length8(FriendUUID);
-        int cardIndexList = w.Count8(CardIndexList);
+        var friendUUID = w.Length8(FriendUUID);
+        var cardIndexList = w.Count8(CardIndexList);
         w.Text(ref FriendUUID, friendUUID);
         w.List(CardIndexList, cardIndexList);
     }
@@ -129,8 +129,8 @@ public sealed class S2C_GetFriendsInfo : Reply
     {
         w.Int16(ref MaxFriendsCnt);
         w.Int16(ref CurFriendsCnt);
-        int sign = w.Length8(Sign);
-        int friends = w.Count16(Friends);
+        var sign = w.Length8(Sign);
+        var friends = w.Count16(Friends);
         w.BoolNonZero(ref IsCanInvitation);
         w.BoolNonZero(ref HasApply);
         w.Byte(ref GiveVitalityNum);

@@ -166,7 +166,7 @@ public sealed class S2C_GetGuildAllReqList : Reply
     {
         w.Int16(ref CurMemberNum);
         w.Int16(ref MaxMemberNum);
-        int requests = w.Count8(Requests);
+        var requests = w.Count8(Requests);
         w.Skip(3);
         w.List(Requests, requests);
     }
@@ -294,7 +294,7 @@ public sealed class S2C_SearchGuild : Reply
     public override void Sync(Wire w)
     {
         w.Enum8(ref Result);
-        int guilds = w.Count16(Guilds);
+        var guilds = w.Count16(Guilds);
         if (Result == GuildSystem.Result.R_Ok)
             w.List(Guilds, guilds);
     }
@@ -345,8 +345,8 @@ public sealed class S2C_NotifyUserHaveGuild : Reply
 
     public override void Sync(Wire w)
     {
-        int guildUUID = w.Length8(GuildUUID);
-        int guildName = w.Length8(GuildName);
+        var guildUUID = w.Length8(GuildUUID);
+        var guildName = w.Length8(GuildName);
         w.Text(ref GuildUUID, guildUUID);
         w.Text(ref GuildName, guildName);
     }

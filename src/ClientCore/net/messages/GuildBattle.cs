@@ -24,8 +24,8 @@ public sealed class C2S_GuildBattleSetDefenseTeam : Request
 
     public override void Sync(Wire w)
     {
-        int cardIndexListOne = w.Count8(CardIndexListOne);
-        int cardIndexListTwo = w.Count8(CardIndexListTwo);
+        var cardIndexListOne = w.Count8(CardIndexListOne);
+        var cardIndexListTwo = w.Count8(CardIndexListTwo);
         w.List(CardIndexListOne, cardIndexListOne);
         w.List(CardIndexListTwo, cardIndexListTwo);
     }
@@ -39,9 +39,9 @@ public sealed class C2S_StartGuildBattleFighting : Request
 
     public override void Sync(Wire w)
     {
-        int uuid = w.Length8(UUID);
+        var uuid = w.Length8(UUID);
         w.Byte(ref TeamNo);
-        int cardIndexList = w.Count8(CardIndexList);
+        var cardIndexList = w.Count8(CardIndexList);
         w.Text(ref UUID, uuid);
         w.List(CardIndexList, cardIndexList);
     }
@@ -63,11 +63,11 @@ public sealed class C2S_FinishGuildBattleFighting : Request
         w.Bool(ref Win);
         w.Byte(ref DeathNum);
         w.Byte(ref KillNum);
-        int fightTargetUUID = w.Length8(FightTargetUUID);
+        var fightTargetUUID = w.Length8(FightTargetUUID);
         w.Byte(ref TeamNo);
         w.Int32(ref BattleTime);
         w.FixedText(ref BattleUUID);
-        int battleData = w.Count32(BattleData);
+        var battleData = w.Count32(BattleData);
         w.Text(ref FightTargetUUID, fightTargetUUID);
         w.Bytes(ref BattleData, battleData);
     }
@@ -147,7 +147,7 @@ public sealed class S2C_StartGuildBattleFighting : Reply
         w.Enum8(ref Result);
         if (Result != GuildSystem.Result.R_Ok)
             return;
-        int skipped = 0;
+        var skipped = 0;
         w.Byte(ref skipped);
         w.Byte(ref TeamNo);
         w.Skip(skipped);

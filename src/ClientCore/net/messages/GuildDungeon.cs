@@ -32,8 +32,8 @@ public sealed class C2S_FinishGuildDungeon : Request
     public override void Sync(Wire w)
     {
         w.Int32(ref DungeonID);
-        int battleUUID = w.Length32(BattleUUID);
-        int battleRecord = w.Count32(BattleRecord);
+        var battleUUID = w.Length32(BattleUUID);
+        var battleRecord = w.Count32(BattleRecord);
         w.Text(ref BattleUUID, battleUUID);
         w.Bytes(ref BattleRecord, battleRecord);
     }
@@ -99,7 +99,7 @@ public sealed class S2C_GetGuildDungeonGroups : Reply
         w.Int32(ref CurGroupID);
         w.Int32(ref CurChoseGroupID);
         w.Int32(ref HighestChoseGroupID);
-        int groups = w.Count32(Groups);
+        var groups = w.Count32(Groups);
         if (Result == GuildSystem.Result.R_Ok)
             w.List(Groups, groups);
     }
@@ -121,9 +121,9 @@ public sealed class S2C_GetGuildDungeons : Reply
         w.Int32(ref ChallengeNum);
         w.Int32(ref GroupID);
         w.BoolNonZero(ref HasReward);
-        int groupImage = w.Length8(GroupImage);
-        int groupName = w.Length8(GroupName);
-        int dungeons = w.Count32(Dungeons);
+        var groupImage = w.Length8(GroupImage);
+        var groupName = w.Length8(GroupName);
+        var dungeons = w.Count32(Dungeons);
         w.Text(ref GroupImage, groupImage);
         w.Text(ref GroupName, groupName);
         if (Result == GuildSystem.Result.R_Ok)

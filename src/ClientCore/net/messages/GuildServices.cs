@@ -107,9 +107,9 @@ public sealed class S2C_NotifyHasGuildInvitation : Reply
 
     public override void Sync(Wire w)
     {
-        int friendName = w.Length8(FriendName);
-        int guildName = w.Length8(GuildName);
-        int guildUUID = w.Length8(GuildUUID);
+        var friendName = w.Length8(FriendName);
+        var guildName = w.Length8(GuildName);
+        var guildUUID = w.Length8(GuildUUID);
         w.Text(ref FriendName, friendName);
         w.Text(ref GuildName, guildName);
         w.Text(ref GuildUUID, guildUUID);
@@ -128,10 +128,10 @@ public sealed class S2C_JoinGuildFromInvitation : Reply
     public override void Sync(Wire w)
     {
         w.Enum8(ref Result);
-        int guildUUID = w.Length8(GuildUUID);
+        var guildUUID = w.Length8(GuildUUID);
         if (Result == GuildSystem.Result.R_Ok)
         {
-            int guildName = w.Length8(GuildName);
+            var guildName = w.Length8(GuildName);
             w.Text(ref GuildUUID, guildUUID);
             w.Text(ref GuildName, guildName);
         }
@@ -193,8 +193,8 @@ public sealed class S2C_GetGuildAssistanceInfo : Reply
     {
         w.Int32(ref TicketNum);
         w.Int32(ref GemCost);
-        int ticketRewards = w.Count8(TicketRewards);
-        int gemRewards = w.Count8(GemRewards);
+        var ticketRewards = w.Count8(TicketRewards);
+        var gemRewards = w.Count8(GemRewards);
         w.List(TicketRewards, ticketRewards, Reward.build);
         w.List(GemRewards, gemRewards, Reward.build);
     }

@@ -158,8 +158,8 @@ public sealed class S2C_GetHallOfFameHandbookTypes : Reply
     public override void Sync(Wire w)
     {
         w.Int32(ref ActivedBookScore);
-        int types = w.Count8(Types);
-        int attributes = w.Count8(Attributes);
+        var types = w.Count8(Types);
+        var attributes = w.Count8(Attributes);
         w.Bool(ref SomeAchiCanActive);
         w.List(Types, types);
         w.buildAttributes(Attributes, attributes);
@@ -197,7 +197,7 @@ public sealed class S2C_GetHallOfFameAchievements : Reply
 
     public override void Sync(Wire w)
     {
-        int achievements = w.Count16(Achievements);
+        var achievements = w.Count16(Achievements);
         w.Float(ref CurScore);
         w.List(Achievements, achievements);
     }

@@ -11,8 +11,8 @@ public sealed class C2S_StartHerocraftFighting : Request
 
     public override void Sync(Wire w)
     {
-        int hostileUUID = w.Length8(HostileUUID);
-        int cardIndexList = w.Count8(CardIndexList);
+        var hostileUUID = w.Length8(HostileUUID);
+        var cardIndexList = w.Count8(CardIndexList);
         w.Text(ref HostileUUID, hostileUUID);
         w.List(CardIndexList, cardIndexList);
     }
@@ -28,9 +28,9 @@ public sealed class C2S_FinishHerocraftFighting : Request
     public override void Sync(Wire w)
     {
         w.Bool(ref Win);
-        int hostileUUID = w.Length8(HostileUUID);
+        var hostileUUID = w.Length8(HostileUUID);
         w.FixedText(ref BattleUUID);
-        int battleData = w.Count32(BattleData);
+        var battleData = w.Count32(BattleData);
         w.Text(ref HostileUUID, hostileUUID);
         w.Bytes(ref BattleData, battleData);
     }

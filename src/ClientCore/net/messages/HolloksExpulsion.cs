@@ -19,9 +19,9 @@ public sealed class C2S_FinishHolloksExpulsionBattle : Request
     public override void Sync(Wire w)
     {
         w.Bool(ref Win);
-        int battleUUID = w.Length8(BattleUUID);
+        var battleUUID = w.Length8(BattleUUID);
         w.Int64(ref TotalDamage);
-        int battleData = w.Count32(BattleData);
+        var battleData = w.Count32(BattleData);
         w.Text(ref BattleUUID, battleUUID);
         w.Bytes(ref BattleData, battleData);
     }
@@ -106,7 +106,7 @@ public sealed class S2C_FinishHolloksExpulsionBattle : Reply
     {
         w.Bool(ref Ok);
         w.Bool(ref Win);
-        int battleUUID = w.Length8(BattleUUID);
+        var battleUUID = w.Length8(BattleUUID);
         w.Int32(ref ChangedScore);
         w.Int32(ref CurScore);
         w.Text(ref BattleUUID, battleUUID);
@@ -153,7 +153,7 @@ public sealed class S2C_GetHolloksExpulsionRankingInfo : Reply
     public override void Sync(Wire w)
     {
         w.Enum8(ref RankType);
-        int ranks = w.Count8(Ranks);
+        var ranks = w.Count8(Ranks);
         w.Int32(ref SelfRank);
         w.Int64(ref SelfValue);
         w.List(Ranks, ranks);

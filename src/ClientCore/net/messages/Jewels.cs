@@ -137,8 +137,8 @@ public sealed class S2C_JewelEnchant : Reply
         w.Int32(ref ItemIndex);
         w.Int32(ref EnchantCount);
         w.Enum8(ref Result);
-        int oldAttributes = w.Count8(OldAttributes);
-        int newAttributes = w.Count8(NewAttributes);
+        var oldAttributes = w.Count8(OldAttributes);
+        var newAttributes = w.Count8(NewAttributes);
         w.buildAttributes(OldAttributes, oldAttributes);
         w.buildAttributes(NewAttributes, newAttributes);
     }

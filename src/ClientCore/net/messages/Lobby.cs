@@ -112,8 +112,8 @@ public sealed class S2C_FG_GetGames : Reply
     public override void Sync(Wire w)
     {
         w.Bool(ref Open);
-        int times = w.Count32(Times);
-        int games = w.Count32(Games);
+        var times = w.Count32(Times);
+        var games = w.Count32(Games);
         w.Record(ref PersonInfo);
         w.List(Games, games);
         w.List(Times, times);
@@ -138,7 +138,7 @@ public sealed class S2C_FG_GetTeams : Reply
     public override void Sync(Wire w)
     {
         w.Int32(ref CurIndex);
-        int teams = w.Count32(Teams);
+        var teams = w.Count32(Teams);
         w.Int32(ref MaxNum);
         w.List(Teams, teams);
     }
@@ -225,7 +225,7 @@ public sealed class S2C_FG_GetRankInfo : Reply
     public override void Sync(Wire w)
     {
         w.Int32(ref StartIndex);
-        int rankInfos = w.Count32(RankInfos);
+        var rankInfos = w.Count32(RankInfos);
         w.Skip(4);
         w.List(RankInfos, rankInfos);
     }
@@ -267,7 +267,7 @@ public sealed class S2C_FG_NotifyCardChanged : Reply
 
     public override void Sync(Wire w)
     {
-        int uuid = w.Length8(UUID);
+        var uuid = w.Length8(UUID);
         w.Byte(ref SlotIndex);
         w.Text(ref UUID, uuid);
         w.Record(ref Card);
@@ -291,7 +291,7 @@ public sealed class S2C_FG_NotifyQueuingFinished : Reply
     public override void Sync(Wire w)
     {
         w.Bool(ref Ok);
-        int hostname = w.Length8(Hostname);
+        var hostname = w.Length8(Hostname);
         w.Int32(ref Hostport);
         w.Int32(ref GameIndex);
         w.Text(ref Hostname, hostname);
@@ -316,10 +316,10 @@ public sealed class S2C_FG_GetGameRewards : Reply
     public override void Sync(Wire w)
     {
         w.Int32(ref GameID);
-        int loseRewards = w.Count32(LoseRewards);
-        int winRewards = w.Count32(WinRewards);
-        int siegeRewards = w.Count32(SiegeRewards);
-        int seasonRewards = w.Count32(SeasonRewards);
+        var loseRewards = w.Count32(LoseRewards);
+        var winRewards = w.Count32(WinRewards);
+        var siegeRewards = w.Count32(SiegeRewards);
+        var seasonRewards = w.Count32(SeasonRewards);
         w.List(WinRewards, winRewards, Reward.build);
         w.List(LoseRewards, loseRewards, Reward.build);
         SyncLists(w, SiegeRewards, siegeRewards);

@@ -7,7 +7,7 @@ public sealed class C2S_BattleLotterySelect : Request
 
     public override void Sync(Wire w)
     {
-        int battleUUID = w.Length8(BattleUUID);
+        var battleUUID = w.Length8(BattleUUID);
         w.SByte(ref SlotIndex);
         w.Text(ref BattleUUID, battleUUID);
     }
@@ -21,9 +21,9 @@ public sealed class S2C_BattleLottery : Reply
 
     public override void Sync(Wire w)
     {
-        int battleUUID = w.Length8(BattleUUID);
-        int rewards = w.Count8(Rewards);
-        int rewardsForView = w.Count8(RewardsForView);
+        var battleUUID = w.Length8(BattleUUID);
+        var rewards = w.Count8(Rewards);
+        var rewardsForView = w.Count8(RewardsForView);
         w.Text(ref BattleUUID, battleUUID);
         w.List(Rewards, rewards, Reward.build);
         w.List(RewardsForView, rewardsForView, Reward.build);
@@ -39,7 +39,7 @@ public sealed class S2C_BattleLotterySelect : Reply
     public override void Sync(Wire w)
     {
         w.EnumS8(ref Result);
-        int slot = SlotIndex & 0xff;
+        var slot = SlotIndex & 0xff;
         w.Byte(ref slot);
         SlotIndex = slot > 128 ? slot - 256 : slot;
         w.List(Rewards, w.Count8(Rewards), Reward.build);
@@ -53,8 +53,8 @@ public sealed class S2C_NotifyLotteryRewards : Reply
 
     public override void Sync(Wire w)
     {
-        int realRewards = w.Count32(RealRewards);
-        int fakeRewards = w.Count32(FakeRewards);
+        var realRewards = w.Count32(RealRewards);
+        var fakeRewards = w.Count32(FakeRewards);
         w.List(RealRewards, realRewards, Reward.build);
         w.List(FakeRewards, fakeRewards, Reward.build);
     }

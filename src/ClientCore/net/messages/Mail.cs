@@ -27,8 +27,8 @@ public sealed class C2S_SendMail : Request
     public override void Sync(Wire w)
     {
         w.FixedText(ref RecverName);
-        int head = w.Length32(Head);
-        int body = w.Length32(Body);
+        var head = w.Length32(Head);
+        var body = w.Length32(Body);
         w.Text(ref Head, head);
         w.Text(ref Body, body);
     }
@@ -42,7 +42,7 @@ public sealed class S2C_GetMailList : Reply
     public override void Sync(Wire w)
     {
         w.Int32(ref UnreadNum);
-        int count = w.Count32(InfoList);
+        var count = w.Count32(InfoList);
         if (w.Reading)
             ReadMails(w, count);
         else
@@ -52,7 +52,7 @@ public sealed class S2C_GetMailList : Reply
     /// <summary>One bad mail must not hide the others.</summary>
     private void ReadMails(Wire w, int count)
     {
-        for (int i = 0; i < count; i++)
+        for (var i = 0; i < count; i++)
         {
             Mail mail = new();
             try

@@ -31,7 +31,7 @@ public sealed class MessageTable<TMessage, TId> where TMessage : class, IRecord 
     /// <summary>Writes the message's id and body.</summary>
     public void Write(Wire w, TMessage message)
     {
-        int id = Convert.ToInt32(IdOf(message));
+        var id = Convert.ToInt32(IdOf(message));
         SyncId(w, ref id);
         message.Sync(w);
     }
@@ -39,7 +39,7 @@ public sealed class MessageTable<TMessage, TId> where TMessage : class, IRecord 
     /// <summary>Reads a message's id and body; null when no message has this id.</summary>
     public TMessage? Read(Wire w)
     {
-        int id = 0;
+        var id = 0;
         SyncId(w, ref id);
         var message = Create((TId)Enum.ToObject(typeof(TId), id));
         message?.Sync(w);

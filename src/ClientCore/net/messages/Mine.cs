@@ -68,8 +68,8 @@ public sealed class S2C_GetMines : Reply
 
     public override void Sync(Wire w)
     {
-        int mines = w.Count8(Mines);
-        int mineSlots = w.Count8(MineSlots);
+        var mines = w.Count8(Mines);
+        var mineSlots = w.Count8(MineSlots);
         w.List(Mines, mines);
         w.Map(MineSlots, mineSlots, slot => slot.ID);
     }

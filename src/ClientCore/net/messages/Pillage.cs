@@ -94,7 +94,7 @@ public sealed class S2C_StartPillage : Reply
         w.Skip(14);
         w.EnumS8(ref Result);
         w.Byte(ref TargetIndex);
-        int skipped = 0;
+        var skipped = 0;
         w.Byte(ref skipped);
         w.Skip(skipped);
         w.Record(ref BattleData, Result == SysError.E_Ok);

@@ -21,7 +21,7 @@ public sealed class S2C_NotifyModified : Reply
 
     public override void Sync(Wire w)
     {
-        int attrType = (int)AttrType;
+        var attrType = (int)AttrType;
         w.Int16(ref attrType);
         AttrType = (ModifiedAttributeType)attrType;
         w.Int32(ref Value);

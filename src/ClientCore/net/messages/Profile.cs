@@ -124,8 +124,8 @@ public sealed class S2C_GetStatueInfo : Reply
         w.Enum8(ref SType);
         w.Int32(ref WorshipNum);
         w.Int32(ref WorshipNumMax);
-        int statuesInfo = w.Count8(StatuesInfo);
-        int worshipInfo = w.Count8(WorshipInfo);
+        var statuesInfo = w.Count8(StatuesInfo);
+        var worshipInfo = w.Count8(WorshipInfo);
         w.List(StatuesInfo, statuesInfo);
         w.List(WorshipInfo, worshipInfo);
     }
@@ -152,8 +152,8 @@ public sealed class S2C_ViewPlayer : Reply
 
     public override void Sync(Wire w)
     {
-        int uuid = w.Length8(UUID);
-        int cards = w.Count8(Cards);
+        var uuid = w.Length8(UUID);
+        var cards = w.Count8(Cards);
         w.Text(ref UUID, uuid);
         w.Pairs(Cards, cards, static (w, ref position) =>
             w.Int32(ref position), static (w, ref card) => w.Record(ref card));
@@ -175,9 +175,9 @@ public sealed class S2C_SystemOnOffInfo : Reply
 
     public override void Sync(Wire w)
     {
-        int infos = w.Count32(Infos);
-        int vipinfos = w.Count32(Vipinfos);
-        int dungeonInfos = w.Count32(DungeonInfos);
+        var infos = w.Count32(Infos);
+        var vipinfos = w.Count32(Vipinfos);
+        var dungeonInfos = w.Count32(DungeonInfos);
         w.List(Infos, infos);
         w.List(Vipinfos, vipinfos);
         w.List(DungeonInfos, dungeonInfos);

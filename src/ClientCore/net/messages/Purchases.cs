@@ -16,8 +16,8 @@ public sealed class C2S_IAPPayForProduct : Request
     public override void Sync(Wire w)
     {
         w.Enum8(ref PayType);
-        int receipt = w.Length32(Receipt);
-        int orderSerial = w.Length32(OrderSerial);
+        var receipt = w.Length32(Receipt);
+        var orderSerial = w.Length32(OrderSerial);
         w.Text(ref Receipt, receipt);
         w.Text(ref OrderSerial, orderSerial);
     }
@@ -106,8 +106,8 @@ public sealed class S2C_IAPPayForProduct : Reply
     {
         w.Enum8(ref PayResult);
         w.Int32(ref Gems);
-        int orderSerial = w.Length32(OrderSerial);
-        int productID = w.Length32(ProductID);
+        var orderSerial = w.Length32(OrderSerial);
+        var productID = w.Length32(ProductID);
         w.Text(ref OrderSerial, orderSerial);
         w.Text(ref ProductID, productID);
     }
@@ -120,8 +120,8 @@ public sealed class S2C_IAPGetOrderSerial : Reply
 
     public override void Sync(Wire w)
     {
-        int productID = w.Length32(ProductID);
-        int orderSerial = w.Length32(OrderSerial);
+        var productID = w.Length32(ProductID);
+        var orderSerial = w.Length32(OrderSerial);
         w.Text(ref ProductID, productID);
         w.Text(ref OrderSerial, orderSerial);
     }
@@ -174,7 +174,7 @@ public sealed class S2C_GetAllVipInfo : Reply
 
     public override void Sync(Wire w)
     {
-        int infos = w.Count8(Infos);
+        var infos = w.Count8(Infos);
         w.Int32(ref CurExperience);
         w.List(Infos, infos);
     }
@@ -191,8 +191,8 @@ public sealed class S2C_GetVipReward : Reply
     {
         w.Byte(ref VipLevel);
         w.Enum8(ref Result);
-        int rewards = w.Count8(Rewards);
-        int convertedInfos = w.Count8(ConvertedInfos);
+        var rewards = w.Count8(Rewards);
+        var convertedInfos = w.Count8(ConvertedInfos);
         w.List(Rewards, rewards, Reward.build);
         w.List(ConvertedInfos, convertedInfos);
     }

@@ -25,7 +25,7 @@ public sealed class C2S_DataTypeEncodeMsg : Request
 
     public override void Sync(Wire w)
     {
-        int count = Data.Length;
+        var count = Data.Length;
         w.UInt16(ref count);
         w.Bytes(ref Data, count);
     }

@@ -29,7 +29,7 @@ public sealed class C2S_SummitArenaFinishAttack : Request
     {
         w.Bool(ref Win);
         w.Byte(ref Index);
-        int matchResults = w.Count8(MatchResults);
+        var matchResults = w.Count8(MatchResults);
         w.FixedText(ref BattleUUID);
         w.FixedText(ref ChallengerUUID);
         w.Bytes(ref BattleData, w.Count32(BattleData));
@@ -100,7 +100,7 @@ public sealed class S2C_SummitArenaFinishAttack : Reply
     {
         w.EnumS8(ref Result);
         w.Bool(ref Win);
-        int maxRankRewards = w.Count8(MaxRankRewards);
+        var maxRankRewards = w.Count8(MaxRankRewards);
         w.Int32(ref NewRank);
         w.Int32(ref OldRank);
         w.Int32(ref NewMaxRank);
@@ -175,7 +175,7 @@ public sealed class S2C_GetSummitArenaRankingInfo : Reply, IJsonRecord
 
     public override void Sync(Wire w)
     {
-        string text = w.Reading ? "" : JsonWire.Write(this);
+        var text = w.Reading ? "" : JsonWire.Write(this);
         w.Text32(ref text);
         if (w.Reading)
             Sync(new JsonWire(JsonForm.Parse(text)));

@@ -113,8 +113,8 @@ public sealed class S2C_EndlessTowerChangeMember : Reply
     public override void Sync(Wire w)
     {
         w.EnumS8(ref Result);
-        int cards = w.Count32(Cards);
-        int skills = w.Count32(Skills);
+        var cards = w.Count32(Cards);
+        var skills = w.Count32(Skills);
         w.List(Cards, cards);
         w.Map(Skills, skills, skill => skill.ID);
     }

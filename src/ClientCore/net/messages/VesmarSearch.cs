@@ -40,8 +40,8 @@ public sealed class C2S_FinishVesmarSearchDungeon : Request
         w.Bool(ref Win);
         w.UInt32(ref ConditionFlags);
         w.FixedText(ref BattleUUID);
-        int sceneObjDestroyed = w.Count32(SceneObjDestroyed);
-        int battleData = w.Count32(BattleData);
+        var sceneObjDestroyed = w.Count32(SceneObjDestroyed);
+        var battleData = w.Count32(BattleData);
         w.List(SceneObjDestroyed, sceneObjDestroyed);
         w.Bytes(ref BattleData, battleData);
     }
@@ -122,9 +122,9 @@ public sealed class S2C_GetVesmarSearchBaseInfo : Reply
     public override void Sync(Wire w)
     {
         w.Bool(ref Valid);
-        int cardQualificationAdditions = w.Count8(CardQualificationAdditions);
-        int cardStartAdditions = w.Count8(CardStartAdditions);
-        int validCardIDs = w.Count16(ValidCardIDs);
+        var cardQualificationAdditions = w.Count8(CardQualificationAdditions);
+        var cardStartAdditions = w.Count8(CardStartAdditions);
+        var validCardIDs = w.Count16(ValidCardIDs);
         if (!Valid)
             return;
         w.Pairs(CardQualificationAdditions, cardQualificationAdditions,
@@ -150,9 +150,9 @@ public sealed class S2C_GetVesmarSearchLevelInfo : Reply
         w.Int32(ref Level);
         w.Int32(ref Experience);
         w.Int32(ref MaxExperience);
-        int mvpCardIDs = w.Count8(MvpCardIDs);
+        var mvpCardIDs = w.Count8(MvpCardIDs);
         w.Float(ref MvpRate);
-        int levelRewards = w.Count32(LevelRewards);
+        var levelRewards = w.Count32(LevelRewards);
         w.List(MvpCardIDs, mvpCardIDs);
         w.List(LevelRewards, levelRewards);
     }
@@ -172,8 +172,8 @@ public sealed class S2C_StartVesmarSearchDungeon : Reply
         w.Enum8(ref Result);
         w.Int32(ref DungeonID);
         w.Int32(ref TimeLimitation);
-        int conditions = w.Count8(Conditions);
-        int technologies = w.Count8(Technologies);
+        var conditions = w.Count8(Conditions);
+        var technologies = w.Count8(Technologies);
         w.List(Conditions, conditions);
         w.Pairs(Technologies, technologies,
             static (w, ref type) => w.Enum8(ref type), static (w, ref value) => w.Int32(ref value));

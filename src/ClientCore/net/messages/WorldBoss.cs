@@ -18,8 +18,8 @@ public sealed class C2S_FinishWorldBossFighting : Request
     public override void Sync(Wire w)
     {
         w.Int32(ref Hurt);
-        int battleUUID = w.Length32(BattleUUID);
-        int battleRecord = w.Count32(BattleRecord);
+        var battleUUID = w.Length32(BattleUUID);
+        var battleRecord = w.Count32(BattleRecord);
         w.Text(ref BattleUUID, battleUUID);
         w.Bytes(ref BattleRecord, battleRecord);
     }
@@ -80,7 +80,7 @@ public sealed class S2C_StartWorldBossFighting : Reply
         w.Int32(ref FightTimes);
         w.Int32(ref MapID);
         w.Int32(ref StartPoint);
-        int robots = w.Count8(Robots);
+        var robots = w.Count8(Robots);
         if (Result != WorldBossSystem.Result.R_Ok)
             return;
         w.Record(ref BattleData, true);

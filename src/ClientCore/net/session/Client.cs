@@ -108,7 +108,7 @@ public partial class Client : Announcer
         mPingTime = time.GetTimestamp();
         mIsLongPing = false;
         mRealConnected = false;
-        bool started = mClient.reconnect();
+        var started = mClient.reconnect();
         mClientProtocolSerial = 0;
         mServerProtocolSerial = 1;
         resumes = true;
@@ -217,7 +217,7 @@ public partial class Client : Announcer
     private bool sendDataToConnector(byte[] frame, C2SProtocol? request)
     {
         ConnectorFrames.SetSerial(frame, mClientProtocolSerial++);
-        bool sent = mClient.sendData(frame);
+        var sent = mClient.sendData(frame);
         Tell(OnSendProtocol, on => on((CC2SProtocol)frame[0], frame, request));
         return sent;
     }
@@ -230,7 +230,7 @@ public partial class Client : Announcer
 
     private void Receive(byte[] frame)
     {
-        CS2CProtocol kind = (CS2CProtocol)frame[0];
+        var kind = (CS2CProtocol)frame[0];
         try
         {
             Receive(ConnectorFrames.Replies.Read(new Wire(frame)));
@@ -298,7 +298,7 @@ public partial class Client : Announcer
 
     private void onLogin(S2C_Login m)
     {
-        bool isBack = resumes && m.Result == LoginResult.LR_Ok;
+        var isBack = resumes && m.Result == LoginResult.LR_Ok;
         var open = isBack ? openRequests.TakeAll() : [];
         resumes &= !isBack;
         foreach (var request in open.Where(request => request.Waits))

@@ -21,7 +21,7 @@ public static class ConnectorFrames
     {
         Wire writer = new();
         Requests.Write(writer, request);
-        byte[] frame = writer.Written.ToArray();
+        var frame = writer.Written.ToArray();
         if (frame.Length > Connection.MaxPayload)
             throw new WireException($"A frame cannot carry {frame.Length} bytes.");
         if (request is not CC2S_Ping)
@@ -53,7 +53,7 @@ public static class ConnectorFrames
     public static uint hashData(ReadOnlySpan<byte> data)
     {
         uint hash = 0;
-        foreach (byte b in data)
+        foreach (var b in data)
         {
             hash += b;
             hash += hash << 10;
@@ -71,7 +71,7 @@ public static class ConnectorFrames
         if (sessionID == "")
             throw new WireException("There is no session.");
         Span<byte> state = stackalloc byte[256];
-        for (int i = 0; i < state.Length; i++)
+        for (var i = 0; i < state.Length; i++)
             state[i] = (byte)i;
         for (int i = 0, j = 0; i < state.Length; i++)
         {

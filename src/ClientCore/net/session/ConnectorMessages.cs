@@ -39,8 +39,8 @@ public sealed class CC2S_Login : ConnectorRequest
     {
         w.Enum8(ref AuthType);
         w.Byte(ref Platform);
-        int identifyCode = w.Length32(IdentifyCode);
-        int devDescription = w.Length32(DevDescription);
+        var identifyCode = w.Length32(IdentifyCode);
+        var devDescription = w.Length32(DevDescription);
         w.Int32(ref ServerID);
         w.Text(ref IdentifyCode, identifyCode);
         w.Text(ref DevDescription, devDescription);
@@ -55,8 +55,8 @@ public sealed class CC2S_ReLogin : ConnectorRequest
 
     protected override void SyncBody(Wire w)
     {
-        int sessionID = w.Length32(SessionID);
-        int devDescription = w.Length32(DevDescription);
+        var sessionID = w.Length32(SessionID);
+        var devDescription = w.Length32(DevDescription);
         w.Int32(ref ServerID);
         w.Text(ref SessionID, sessionID);
         w.Text(ref DevDescription, devDescription);
@@ -109,8 +109,8 @@ public sealed class CS2C_Login : ConnectorReply
     protected override void SyncBody(Wire w)
     {
         w.Enum8(ref Result);
-        int account = w.Length32(Account);
-        int sessionID = w.Length32(SessionID);
+        var account = w.Length32(Account);
+        var sessionID = w.Length32(SessionID);
         w.Text(ref SessionID, sessionID);
         w.Text(ref Account, account);
     }

@@ -32,7 +32,7 @@ public sealed class TextProtocol : IRecord
         }
         Wire content = new();
         Write(content);
-        byte[] bytes = content.Written.ToArray();
+        var bytes = content.Written.ToArray();
         int length = (short)bytes.Length;
         w.Int16(ref length);
         w.Bytes(ref bytes, bytes.Length);
@@ -53,7 +53,7 @@ public sealed class TextProtocol : IRecord
             switch (type)
             {
                 case TextProtocolDataType.TPDT_Integer:
-                    int number = 0;
+                    var number = 0;
                     w.Int32(ref number);
                     push(number);
                     break;
@@ -63,7 +63,7 @@ public sealed class TextProtocol : IRecord
                     push(real);
                     break;
                 case TextProtocolDataType.TPDT_String:
-                    string text = "";
+                    var text = "";
                     w.Text32(ref text);
                     push(text);
                     break;

@@ -30,7 +30,7 @@ public sealed class Compress
 
     public Compress()
     {
-        for (int c = 0; c <= byte.MaxValue; c++)
+        for (var c = 0; c <= byte.MaxValue; c++)
             entries[c] = new Entry { First = (byte)c, Last = (byte)c, Length = 1, LastChunk = (ulong)c };
     }
 
@@ -40,11 +40,11 @@ public sealed class Compress
     /// </summary>
     public int decompress(ReadOnlySpan<byte> src, ref byte[] dst)
     {
-        int written = 0;
-        int previous = None;
-        for (int position = 0; ; position++)
+        var written = 0;
+        var previous = None;
+        for (var position = 0; ; position++)
         {
-            int code = inputCode(src, position);
+            var code = inputCode(src, position);
             if (code == MaxValue)
                 return written;
             if (code == None)
@@ -54,7 +54,7 @@ public sealed class Compress
             if (code >= mNextCode || code == MinCode - 1)
                 return -1;
 
-            int end = written + entries[code].Length;
+            var end = written + entries[code].Length;
             if (end > MaxMessage)
                 return -1;
             if (end + Chunk > dst.Length)
@@ -78,11 +78,11 @@ public sealed class Compress
     public int compress(ReadOnlySpan<byte> src, Span<byte> dst)
     {
         longer ??= [];
-        int position = 0;
+        var position = 0;
         int text = src[0];
-        foreach (byte next in src[1..])
+        foreach (var next in src[1..])
         {
-            if (longer.TryGetValue(text << 8 | next, out int code))
+            if (longer.TryGetValue(text << 8 | next, out var code))
             {
                 text = code;
                 continue;
@@ -101,7 +101,7 @@ public sealed class Compress
             return -1;
         if (mNextCode > MaxCode)
             rebuildDictTable();
-        int bytes = (position + 1) * 3 / 2;
+        var bytes = (position + 1) * 3 / 2;
         if (bytes > dst.Length)
             return -1;
         dst[bytes - 1] = 0;
@@ -110,7 +110,7 @@ public sealed class Compress
 
     private static int inputCode(ReadOnlySpan<byte> src, int position)
     {
-        int start = position * 3 / 2;
+        var start = position * 3 / 2;
         if (start + 1 >= src.Length)
             return None;
         return position % 2 == 0
@@ -120,7 +120,7 @@ public sealed class Compress
 
     private static bool outputCode(Span<byte> dst, int position, int code)
     {
-        int start = position * 3 / 2;
+        var start = position * 3 / 2;
         if (start + 1 >= dst.Length)
             return false;
         if (position % 2 == 0)
@@ -139,7 +139,7 @@ public sealed class Compress
     /// <summary>Writes the text of an entry, and up to seven bytes behind it that the next text covers.</summary>
     private void decodeString(Span<byte> dst, int code)
     {
-        for (int start = (entries[code].Length - 1) & -Chunk; start >= 0; start -= Chunk)
+        for (var start = (entries[code].Length - 1) & -Chunk; start >= 0; start -= Chunk)
         {
             ref var entry = ref entries[code];
             BinaryPrimitives.WriteUInt64LittleEndian(dst[start..], entry.LastChunk);
@@ -150,8 +150,8 @@ public sealed class Compress
     private void AddEntry(int prefix, byte last)
     {
         var before = entries[prefix];
-        int inChunk = before.Length % Chunk;
-        int code = mNextCode++;
+        var inChunk = before.Length % Chunk;
+        var code = mNextCode++;
         entries[code] = new Entry
         {
             LastChunk = inChunk == 0 ? last : before.LastChunk | (ulong)last << 8 * inChunk,
@@ -170,23 +170,23 @@ public sealed class Compress
     /// </summary>
     private void rebuildDictTable()
     {
-        for (int code = MaxCode; code >= MinCode; code--)
+        for (var code = MaxCode; code >= MinCode; code--)
             mUsed[entries[code].Prefix] |= mUsed[code];
 
         Span<ushort> kept = stackalloc ushort[MaxValue];
-        int count = 0;
-        for (int code = MinCode; code <= MaxCode; code++)
+        var count = 0;
+        for (var code = MinCode; code <= MaxCode; code++)
         {
             kept[count] = (ushort)code;
             count += mUsed[code];
         }
 
         Span<ushort> renumbered = stackalloc ushort[MaxValue];
-        for (int code = 0; code <= byte.MaxValue; code++)
+        for (var code = 0; code <= byte.MaxValue; code++)
             renumbered[code] = (ushort)code;
         longer?.Clear();
         mNextCode = MinCode;
-        foreach (ushort code in kept[..count])
+        foreach (var code in kept[..count])
         {
             renumbered[code] = (ushort)mNextCode;
             AddEntry(renumbered[entries[code].Prefix], entries[code].Last);

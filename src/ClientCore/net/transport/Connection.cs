@@ -73,7 +73,7 @@ public sealed class Connection : IDisposable
     /// </summary>
     public bool TryTake(out byte[] payload, out bool sent)
     {
-        bool taken = events.TryDequeue(out var next);
+        var taken = events.TryDequeue(out var next);
         (payload, sent) = next;
         return taken;
     }
@@ -87,7 +87,7 @@ public sealed class Connection : IDisposable
         outgoing.Writer.TryComplete();
         if (Connected)
             work.Wait(LastWords);
-        bool isConnecting = Connecting;
+        var isConnecting = Connecting;
         Close();
         if (!isConnecting)
             work.Wait();
@@ -149,13 +149,13 @@ public sealed class Connection : IDisposable
 
     private async Task Read(Socket socket)
     {
-        byte[] buffer = new byte[ushort.MaxValue];
+        var buffer = new byte[ushort.MaxValue];
         byte[] text = [];
-        int filled = 0;
+        var filled = 0;
         while (await socket.ReceiveAsync(buffer.AsMemory(filled), closing.Token) is > 0 and int received)
         {
             filled += received;
-            int start = 0;
+            var start = 0;
             while (filled - start >= Prefix)
             {
                 int length = BinaryPrimitives.ReadUInt16LittleEndian(buffer.AsSpan(start));
@@ -179,7 +179,7 @@ public sealed class Connection : IDisposable
             return;
         if (decoder is not null)
         {
-            int length = decoder.decompress(body, ref text);
+            var length = decoder.decompress(body, ref text);
             if (length < 0)
                 throw new WireException("A message cannot be decompressed.");
             body = text.AsSpan(0, length);
@@ -192,13 +192,13 @@ public sealed class Connection : IDisposable
 
     private async Task Write(Socket socket)
     {
-        byte[] frame = new byte[ushort.MaxValue];
-        await foreach (byte[] payload in outgoing.Reader.ReadAllAsync(closing.Token))
+        var frame = new byte[ushort.MaxValue];
+        await foreach (var payload in outgoing.Reader.ReadAllAsync(closing.Token))
         {
-            int length = payload.Length + Prefix;
+            var length = payload.Length + Prefix;
             BinaryPrimitives.WriteUInt16LittleEndian(frame, (ushort)length);
             payload.CopyTo(frame, Prefix);
-            for (int sent = 0; sent < length;)
+            for (var sent = 0; sent < length;)
                 sent += await socket.SendAsync(frame.AsMemory(sent, length - sent), closing.Token);
             events.Enqueue((payload, true));
             happened?.Invoke();

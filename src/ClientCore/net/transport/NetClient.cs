@@ -36,8 +36,8 @@ public sealed class NetClient
     public bool reconnect()
     {
         close();
-        string[] parts = mHostname.Split(AddressMarker);
-        bool v6 = parts.Length > 1 && parts[1] == "ipv6";
+        var parts = mHostname.Split(AddressMarker);
+        var v6 = parts.Length > 1 && parts[1] == "ipv6";
         connection = new Connection(parts[0], mHostport,
             v6 ? AddressFamily.InterNetworkV6 : AddressFamily.InterNetwork,
             tryAgain: () => Interlocked.Exchange(ref mFirstConnecting, false));
@@ -57,7 +57,7 @@ public sealed class NetClient
         if (connection is null)
             return;
         connection.Dispose();
-        while (connection.TryTake(out byte[] payload, out bool sent))
+        while (connection.TryTake(out var payload, out var sent))
         {
             if (sent)
                 OnSent?.Invoke(payload);
@@ -71,7 +71,7 @@ public sealed class NetClient
     /// <summary>The oldest message that has arrived, or null. A lost connection delivers no more messages.</summary>
     public byte[]? recvData()
     {
-        while (connection is { Connected: true } && connection.TryTake(out byte[] payload, out bool sent))
+        while (connection is { Connected: true } && connection.TryTake(out var payload, out var sent))
         {
             if (!sent)
                 return payload;

@@ -20,7 +20,15 @@ public sealed partial class DungeonManager
             Dungeon.DAPatrolMonster patrol => patrol.Monsters.Select(static m => m.CardID),
             _ => [],
         });
-        return [.. battle.Team.Select(static card => card.ID), .. battle.Monsters.Keys, .. inScript];
+
+        // The map brings its buildings along.
+        var buildings = battle.Actions.SelectMany(static action => action switch
+        {
+            Dungeon.DABase main => main.Towers,
+            Dungeon.DATower towers => towers.Towers,
+            _ => [],
+        });
+        return [.. battle.Team.Select(static card => card.ID), .. battle.Monsters.Keys.Except(buildings.Select(static m => m.CardID)), .. inScript];
     }
 
     /// <summary>Begins the battle on the map that is there now.</summary>

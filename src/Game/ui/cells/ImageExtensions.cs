@@ -7,11 +7,8 @@ namespace Game;
 internal static class ImageExtensions
 {
     /// <summary>Shows the picture of a path; none brings back that of the template.</summary>
-    public static void Show(this Image? image, string? path, bool isNativeSize = false)
-    {
-        if (image is not null)
-            image.ShowPicture(path is null ? null : UIManager.Instance.LoadSimpleImageFromResource(path), isNativeSize);
-    }
+    public static void Show(this Image? image, string? path, bool isNativeSize = false) =>
+        image?.ShowPicture(path is null ? null : UIManager.Instance.LoadSimpleImageFromResource(path), isNativeSize);
 
     /// <summary>Shows a picture; none brings back that of the template.</summary>
     public static void ShowPicture(this Image? image, Picture? picture, bool isNativeSize = false)

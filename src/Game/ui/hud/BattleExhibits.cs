@@ -138,7 +138,10 @@ public sealed class BattleExhibits : IExhibits
         var battle = new BattleData { UUID = "exhibit", MapID = map, Team = [.. team.Select(Make)], Actions = script };
         foreach (var unit in script.SelectMany(static step => step switch
         {
-            Dungeon.DAMonster group => group.Monsters, Dungeon.DABase main => main.Towers, Dungeon.DATower tower => tower.Towers, _ => [],
+            Dungeon.DAMonster group => group.Monsters,
+            Dungeon.DABase main => main.Towers,
+            Dungeon.DATower tower => tower.Towers,
+            _ => [],
         }))
             battle.Monsters[unit.CardID] = Make(unit.CardID);
 

@@ -20,7 +20,7 @@ public sealed class Bag(Resident player) : Feature(player)
     {
         if (State.Items.Find(item => item.Index == request.ItemIndex) is not { SellPrice: > 0 } stack || request.ItemNum < 1 || request.ItemNum > stack.Num)
             return new S2C_SellItem();
-        int gold = stack.SellPrice * request.ItemNum;
+        var gold = stack.SellPrice * request.ItemNum;
         Player.RemoveItem(stack, request.ItemNum);
         Player.Change(AttributeType.AT_Gold, gold);
         return new S2C_SellItem { Ok = true, Gold = gold };

@@ -18,7 +18,7 @@ public sealed class Forge(Resident player) : Feature(player)
     private int HighestCap => 2 * State.Player.MaxLevel;
 
     /// <summary>A stage teaches to enhance several levels at once.</summary>
-    private bool IsQuickOpen => !World.Content.Get<Unlocks>("unlocks").Dungeons.TryGetValue(SystemOnOffManager.ESystemOnOffDungeonType.SOFDP_BATIntensify, out int stage)
+    private bool IsQuickOpen => !World.Content.Get<Unlocks>("unlocks").Dungeons.TryGetValue(SystemOnOffManager.ESystemOnOffDungeonType.SOFDP_BATIntensify, out var stage)
         || State.Stars.ContainsKey(stage);
 
     /// <summary>Whether a piece can win its next star now.</summary>
@@ -53,7 +53,7 @@ public sealed class Forge(Resident player) : Feature(player)
             reply.Result = SysError.E_NoEnoughLevel;
         else
         {
-            int levels = LevelsFor(piece, request.OneClick);
+            var levels = LevelsFor(piece, request.OneClick);
             reply.Result = Player.Pay([new NReward(AttributeType.AT_Gold, PriceOf(piece, levels))]);
             if (reply.Result == SysError.E_Ok)
                 (reply.OldAttributes, reply.NewAttributes) = Grow(piece, () => piece.EnchantLevel += levels);
@@ -84,7 +84,7 @@ public sealed class Forge(Resident player) : Feature(player)
         S2C_EquipRefining reply = new() { ItemIndex = request.ItemIndex };
         IReward stone = new(AttributeType.AT_Item, Item.Type.T_Material, request.ExpItemID, 1);
         if (Find(request.ItemIndex) is not { } piece || request.ExpItemNum < 1
-            || request.ExpItemType != stone.ItemType || !Rules.Refined.Stones.TryGetValue(request.ExpItemID, out int experience))
+            || request.ExpItemType != stone.ItemType || !Rules.Refined.Stones.TryGetValue(request.ExpItemID, out var experience))
             reply.Result = SysError.E_InvalidItem;
         else if (State.Player.Level < LevelOf(SystemOnOffManager.ESystemOnOffType.SOFT_EquipRefining))
             reply.Result = SysError.E_NoEnoughLevel;
@@ -94,7 +94,7 @@ public sealed class Forge(Resident player) : Feature(player)
             reply.Result = SysError.E_NoEnoughMaterial;
         else
         {
-            int level = piece.RefiningLevel;
+            var level = piece.RefiningLevel;
             (reply.OldAttributes, reply.NewAttributes) = Grow(piece, () => Feed(piece, stone, Math.Min(request.ExpItemNum, Player.Has(stone)), experience));
             (reply.Result, reply.Levelup) = (SysError.E_Ok, piece.RefiningLevel > level);
         }
@@ -106,7 +106,7 @@ public sealed class Forge(Resident player) : Feature(player)
         S2C_GetEquipUpgradeStarInfo reply = new() { Info = { ItemIndex = request.ItemIndex } };
         if (Find(request.ItemIndex) is not { } piece)
             return reply;
-        int gain = Rules.StarGain * Fine;
+        var gain = Rules.StarGain * Fine;
         reply.Info.OldAttributes = piece.Star == 0 ? [] : new(piece.Template.Attributes.Keys.Select(kind => KeyValuePair.Create(kind, gain * piece.Star)));
         if (NextStar(piece) is not { } next)
         {
@@ -160,7 +160,7 @@ public sealed class Forge(Resident player) : Feature(player)
 
     private void Feed(Item piece, IReward stone, int most, int experience)
     {
-        int used = 0;
+        var used = 0;
         for (; used < most && piece.RefiningLevel < Rules.Refined.MaxLevel; used++)
         {
             piece.Experience += experience;

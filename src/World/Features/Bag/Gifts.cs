@@ -25,7 +25,7 @@ public sealed class Gifts(Resident player) : Feature(player)
     {
         if (Find(request.ItemIndex, request.Num) is not var (item, gift) || item.ItemType == Item.Type.T_SelectionGift)
             return new S2C_UseItem { Result = UseItemResult.UIR_Failed };
-        bool isLocked = item.ItemType == Item.Type.T_Lottery && ItemTemplateSet.Instance.getItemTemplate(Item.Type.T_LotteryKey, item.ID).ID != -1;
+        var isLocked = item.ItemType == Item.Type.T_Lottery && ItemTemplateSet.Instance.getItemTemplate(Item.Type.T_LotteryKey, item.ID).ID != -1;
         if (isLocked && !Player.Spend(new IReward(AttributeType.AT_Item, Item.Type.T_LotteryKey, item.ID, request.Num)))
             return new S2C_UseItem { Result = UseItemResult.UIR_NoKey };
         Player.RemoveItem(item, request.Num);

@@ -25,7 +25,7 @@ public static class BattleSetup
             Team = [.. team],
             Actions = script.Script
         };
-        foreach (int id in script.Units)
+        foreach (var id in script.Units)
             battle.Monsters[id] = HeroBook.Make(id, script.Level);
         AddSkills(battle.Skills, battle.Team.Concat(battle.Monsters.Values));
         AddCamps(battle.CampDamageAmplify, battle.CampDamageResist);
@@ -35,7 +35,7 @@ public static class BattleSetup
     /// <summary>A unit can only cast what the set-up lists.</summary>
     public static void AddSkills(IDictionary<int, Skill> skills, IEnumerable<Card> units)
     {
-        foreach (int id in units.SelectMany(unit => unit.Skills.Concat(unit.ExtraSkills)))
+        foreach (var id in units.SelectMany(unit => unit.Skills.Concat(unit.ExtraSkills)))
         {
             if (!skills.ContainsKey(id) && HeroBook.SkillOf(id) is { } skill)
                 skills.Add(id, skill);
@@ -45,9 +45,9 @@ public static class BattleSetup
     /// <summary>Each camp hurts the next one more, in a ring. The key is attacker × 65,536 + target.</summary>
     public static void AddCamps(IDictionary<int, int> amplify, IDictionary<int, int> resist)
     {
-        for (int camp = 0; camp < Camps; camp++)
+        for (var camp = 0; camp < Camps; camp++)
         {
-            int key = camp * 65_536 + (camp + 1) % Camps;
+            var key = camp * 65_536 + (camp + 1) % Camps;
             amplify[key] = Advantage;
             resist[key] = 0;
         }

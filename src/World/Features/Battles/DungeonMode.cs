@@ -32,7 +32,7 @@ public abstract class DungeonMode(Resident player) : Feature(player)
         Player.Change(AttributeType.AT_Honours, dungeon.Honours);
 
         var settlement = Nothing(team);
-        int level = State.Player.Level;
+        var level = State.Player.Level;
         Player.GainExperience(dungeon.Experience);
         settlement.PlayerLevelUpNum = State.Player.Level - level;
         settlement.PlayerEndExpPercent = ExperienceShare;

@@ -33,7 +33,7 @@ public sealed class Campaign(Resident player) : DungeonMode(player)
             return settlement;
         CountAttempt(dungeon);
         var script = ScriptOf(dungeon);
-        uint known = State.Stars.GetValueOrDefault(dungeon.ID);
+        var known = State.Stars.GetValueOrDefault(dungeon.ID);
         State.Stars[dungeon.ID] = known | result.ConditionFlags & (1u << script.Stars.Count) - 1;
         if (Player.Claim($"first {dungeon.ID}", script.First))
             settlement.Rewards = script.First;

@@ -45,7 +45,7 @@ public sealed class Draws(Resident player) : Feature(player)
         S2C_CardDraw reply = new() { Result = result };
         if (result != SysError.E_Ok)
             return reply;
-        for (int i = request.Option == pool!.One ? 1 : Ten; i > 0; i--)
+        for (var i = request.Option == pool!.One ? 1 : Ten; i > 0; i--)
             DrawOne(pool, reply);
         return reply;
     }
@@ -66,8 +66,8 @@ public sealed class Draws(Resident player) : Feature(player)
 
     private void DrawOne(DrawPool pool, S2C_CardDraw reply)
     {
-        int number = State.Counts[Key(pool)] = Drawn(pool) + 1;
-        if (World.Wishes.Remove("draw", out string? wish))
+        var number = State.Counts[Key(pool)] = Drawn(pool) + 1;
+        if (World.Wishes.Remove("draw", out var wish))
         {
             Welcome(int.Parse(wish, CultureInfo.InvariantCulture), reply);
             return;
@@ -101,7 +101,7 @@ public sealed class Draws(Resident player) : Feature(player)
             prizes = HeroesFrom(DrawPool.Grade.C);
         if (prizes.Count == 0)
             prizes = there;
-        int place = World.Random.Next(prizes.Sum(prize => prize.Chance));
+        var place = World.Random.Next(prizes.Sum(prize => prize.Chance));
         return prizes.First(prize => (place -= prize.Chance) < 0);
 
         bool IsEvery(int draws) => draws > 0 && number % draws == 0;

@@ -20,9 +20,9 @@ public sealed class Lessons(Resident player) : Feature(player)
     /// <summary>Points come back one by one; whoever has never counted them has all.</summary>
     public void Recover()
     {
-        int missing = MostPoints - State.Player.SkillPoint;
+        var missing = MostPoints - State.Player.SkillPoint;
         var since = State.EndTimes.GetValueOrDefault(CountedUntil);
-        int points = (int)Math.Clamp((World.Clock.Now - since) / PointPause, 0, Math.Max(0, missing));
+        var points = (int)Math.Clamp((World.Clock.Now - since) / PointPause, 0, Math.Max(0, missing));
         State.EndTimes[CountedUntil] = points >= missing ? World.Clock.Now : since + points * PointPause;
         Player.Change(AttributeType.AT_SkillPoint, points);
     }
@@ -65,7 +65,7 @@ public sealed class Lessons(Resident player) : Feature(player)
     /// <summary>Whether the hero can learn the next level, whatever it costs.</summary>
     private SysError Check(Card hero, int skill)
     {
-        int level = LevelOf(skill);
+        var level = LevelOf(skill);
         return !hero.Skills.Contains(skill) ? SysError.E_InvalidSkill
             : level >= Rules.MaxLevel ? SysError.E_Cannot
             : level >= hero.Level ? SysError.E_NoEnoughLevel
@@ -75,7 +75,7 @@ public sealed class Lessons(Resident player) : Feature(player)
 
     private List<Reward> PriceOf(Card hero, int skill)
     {
-        int level = LevelOf(skill);
+        var level = LevelOf(skill);
         List<Reward> price = [new NReward(AttributeType.AT_Gold, Rules.Gold * level), new NReward(AttributeType.AT_SkillPoint, 1)];
         if (Rules.Thresholds.Find(step => step.Level == level) is { } threshold)
             price.Add(Resident.ShardsOf(hero.ID, threshold.Shards));

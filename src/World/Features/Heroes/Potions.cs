@@ -12,7 +12,7 @@ public sealed class Potions(Resident player) : Feature(player)
         IReward bottle = new(AttributeType.AT_Item, Item.Type.T_Experience, request.BottleID, 1);
         if (Player.FindCard(request.CardIndex) is not { } hero)
             reply.Result = SysError.E_InvalidCard;
-        else if (!World.Content.Get<GrowthTable>("growth").Potions.TryGetValue(request.BottleID, out int experience) || request.BottleNum < 1 || Player.Has(bottle) < 1)
+        else if (!World.Content.Get<GrowthTable>("growth").Potions.TryGetValue(request.BottleID, out var experience) || request.BottleNum < 1 || Player.Has(bottle) < 1)
             reply.Result = SysError.E_InvalidItem;
         else if (IsFull(hero))
             reply.Result = SysError.E_CannotGreaterThanPlayer;
@@ -26,7 +26,7 @@ public sealed class Potions(Resident player) : Feature(player)
     private void Feed(Card hero, IReward bottle, int most, int experience, S2C_UseExpBottle reply)
     {
         reply.BeginExpPercent = (float)hero.Experience / hero.MaxExperience;
-        int drunk = 0;
+        var drunk = 0;
         for (; drunk < most && !IsFull(hero); drunk++)
         {
             var gain = Player.GainExperience(hero, experience);

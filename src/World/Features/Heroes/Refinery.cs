@@ -17,8 +17,8 @@ public sealed class Refinery(Resident player) : Feature(player)
         S2C_GetCardRefiningInfo reply = new() { Info = { CardID = request.CardID, IsMax = true } };
         if (Find(request.CardID) is not { } hero || NextOf(hero) is not { } next)
             return reply;
-        int bonus = BonusOf(hero);
-        int more = bonus + BonusOfALevel;
+        var bonus = BonusOf(hero);
+        var more = bonus + BonusOfALevel;
         reply.Info = new CardRefinery.Info
         {
             CardID = hero.ID,

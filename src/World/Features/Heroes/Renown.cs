@@ -20,7 +20,7 @@ public sealed class Renown(Resident player) : Feature(player)
         if (Find(request.CardID) is not { } hero)
             return reply;
         var info = reply.Info;
-        int level = info.CurLevel = LevelOf(hero);
+        var level = info.CurLevel = LevelOf(hero);
         List<(int Skill, int Level)> skills = [.. Levels.Select((rise, i) => (rise.Skill, Level: i + 1)).Where(row => row.Skill != 0)];
         info.CurSkills = [.. skills.Where(row => row.Level <= level).Select(row => row.Skill)];
         info.AllSkills = [.. skills.Select(row => new HallOfFame.CardLevelInfo.SkillInfo { mSkillID = row.Skill, mActived = row.Level <= level, mActiveLevel = row.Level })];
@@ -57,7 +57,7 @@ public sealed class Renown(Resident player) : Feature(player)
     private static OrderedDictionary<MagicAttribute, int> ValuesOf(params ReadOnlySpan<int> values)
     {
         OrderedDictionary<MagicAttribute, int> all = [];
-        for (int i = 0; i < values.Length; i++)
+        for (var i = 0; i < values.Length; i++)
             all.Add(HeroBook.MainValues[i], values[i]);
         return all;
     }

@@ -58,7 +58,7 @@ public sealed class Wardrobe(Resident player) : Feature(player)
     {
         if (!Fits(item, slot))
             return SysError.E_InvalidItem;
-        bool isOpen = item.ItemType != Item.Type.T_Halidom || State.Player.Level >= ArtifactLevel;
+        var isOpen = item.ItemType != Item.Type.T_Halidom || State.Player.Level >= ArtifactLevel;
         return isOpen && hero.Level >= item.LevelLimitation ? SysError.E_Ok : SysError.E_NoEnoughLevel;
     }
 

@@ -41,7 +41,7 @@ public sealed class ResourceShop(Resident player) : Feature(player)
         Player.CountToday(Key(request.Type), request.Count);
         reply.BuyCount = request.Count;
         reply.CriticalCount = Enumerable.Range(0, request.Count).Count(_ => World.Random.Next(100) < offer.CriticalChance);
-        int total = AmountOf(offer) * (request.Count + reply.CriticalCount);
+        var total = AmountOf(offer) * (request.Count + reply.CriticalCount);
         reply.TotalValue = total;
         Player.Change(offer.Gives, total);
         return reply;

@@ -13,7 +13,7 @@ public sealed class Store(Resident player) : Feature(player)
         if (order.IsPaid || Products.Find(product => product.ProductID == order.ProductID) is not { } product)
             return;
         order.IsPaid = true;
-        int gems = product.Gems + product.ExtraGems;
+        var gems = product.Gems + product.ExtraGems;
         Player.Change(AttributeType.AT_Gems, gems);
         Player.Feature<Vip>().Credit(product.Gems);
         Player.Grant(product.ExtraRewards);

@@ -11,8 +11,8 @@ public sealed class Vip(Resident player) : Feature(player)
     public void Credit(int gems)
     {
         Player.Change(AttributeType.AT_GemsPurchased, gems);
-        int reached = Levels.SkipLast(1).Count(level => level.Experience <= State.Player.GemsPurchased);
-        int rise = reached - State.Player.VipLevel;
+        var reached = Levels.SkipLast(1).Count(level => level.Experience <= State.Player.GemsPurchased);
+        var rise = reached - State.Player.VipLevel;
         if (rise <= 0)
             return;
         State.Player.VipLevel = reached;

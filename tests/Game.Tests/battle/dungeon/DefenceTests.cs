@@ -90,13 +90,13 @@ public sealed class DefenceTests : IDisposable
         Begin(Group(1, Footman), Group(2, Footman), Group(1, Footman), Group(2, Footman));
         var (main, left) = (Rules.mSelfTowerDict[0], Rules.mSelfTowerDict[1]);
         Assert.Equal((false, true), (main.mCanAttach, left.mCanAttach));
-        Assert.True(Rules.isAllSelfTowerLifeGreater(10000));
+        Assert.Equal((true, true), (IsMet(StarConditionType.SCT_NoTowerDestroy), IsMet(StarConditionType.SCT_TowerLife, 10000)));
         left.Info.Life = left.Info.MaxLife / 2;
-        Assert.Equal((true, false), (Rules.isAllSelfTowerLifeGreater(4000), Rules.isAllSelfTowerLifeGreater(6000)));
+        Assert.Equal((true, false), (IsMet(StarConditionType.SCT_TowerLife, 4000), IsMet(StarConditionType.SCT_TowerLife, 6000)));
 
         Break(left);
         stage.Runtime.Advance(4.2);
-        Assert.Equal((true, true, false), (main.mCanAttach, Rules.HasSelfTowerDestroied, Rules.isAllSelfTowerLifeGreater(0)));
+        Assert.Equal((true, false, false), (main.mCanAttach, IsMet(StarConditionType.SCT_NoTowerDestroy), IsMet(StarConditionType.SCT_TowerLife)));
         Break(main);
 
         // Who falls with the base takes no victory along.
@@ -115,6 +115,8 @@ public sealed class DefenceTests : IDisposable
         stage.Settle();
         Assert.Empty(stage.Results);
     }
+
+    private bool IsMet(StarConditionType type, int value = 0) => stage.Run.isConditionFinished(new StarCondition { Type = type, Value = value });
 
     private static void Break(ActorBase tower) => tower.onHit(null, -1, false, 10_000_000, false, false, 0, false, true);
 

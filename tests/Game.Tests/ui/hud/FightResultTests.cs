@@ -141,7 +141,7 @@ public sealed class FightResultTests : IDisposable
         ],
     };
 
-    private IEnumerable<SceneObject> Children(string name) => stage.Find(name).Children.ToArray();
+    private IEnumerable<SceneObject> Children(string name) => [.. stage.Find(name).Children];
 
     private List<string> Cells(string name) => [.. Children(name).Where(static c => c.IsActive).Select(static c => c.Name)];
 }

@@ -122,7 +122,7 @@ public sealed class FightScreenTests : IDisposable
     public void OnlyBattlesOfOnesOwnStandStillInAPause(bool isOnline, bool isOfGuild, bool isStill)
     {
         Global.isPvPBattle = isOnline;
-        var screen = stage.Begin(isOfGuild ? new GuildBossErrand(Witness.Of<IGuildDungeon>([])) : null);
+        stage.Begin(isOfGuild ? new GuildBossErrand(Witness.Of<IGuildDungeon>([])) : null);
         stage.Runtime.Clock.TimeScale = 2;
         stage.Click("pauseBtn");
         var time = stage.Runtime.Clock.Time;

@@ -46,7 +46,6 @@ public sealed partial class UGUI_DungeonSceneUI : UGUI_UIBase
         firstOpenUI = true;
         mUpPartResaurce = UIManager.Instance.GetUpPartResaurcePanel(Object);
         Client?.getDisposableCommodities((int)DisposableShop.Type.T_Dungeon);
-        var data = Data;
         dungeonType = Global.achieveGuildType switch
         {
             AchieveGuildToDungeon.AGTD_HeroDungeon => T_Hero,

@@ -1,4 +1,4 @@
-using Engine;
+using ClientCore;
 
 namespace Game;
 
@@ -9,5 +9,8 @@ public partial class UGUI_HeroEquipBagUI
     {
         /// <summary>The page that the window opens with.</summary>
         public int defaultSubIndex;
+
+        /// <summary>The piece that is worked on; none for the first one.</summary>
+        public Item? currentSelectItem;
     }
 }

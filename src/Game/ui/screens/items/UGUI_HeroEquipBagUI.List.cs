@@ -18,7 +18,6 @@ public partial class UGUI_HeroEquipBagUI
     public SceneObject mEmpty = null!;
 
     private List<ItemByHeroStruct> itemDict = [];
-    private Item? currentSelectItem;
     private EquipSortType mSortType;
 
     public void clickSort() => mSortTemplate.SetActive(!mSortTemplate.IsSwitchedOn);

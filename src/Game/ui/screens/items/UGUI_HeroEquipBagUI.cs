@@ -42,11 +42,12 @@ public sealed partial class UGUI_HeroEquipBagUI : UGUI_UIBase
         mStarUpEffect.SetActive(false);
         mNormalUpstarHint.SetActive(false);
         mSortTemplate.SetActive(false);
+        var known = currentSelectItem?.Index;
         (currentSelectItem, mSortType) = (null, EquipSortType.EST_Unknown);
         clickSortItemByType((int)EquipSortType.EST_Hero);
         if (itemDict.Count == 0)
             SelectPanelType(defaultSubIndex);
-        else if (Global.mCurrentMainUI == "ItemDetailUI" && UGUI_ItemDetailUI.mCurrentEquipInfo is { } piece)
+        else if (itemDict.Find(r => r.Item.Index == known).Item is { } piece && piece != currentSelectItem)
             SelectEquip(piece);
         ClientData.CardsData.getCards(false);
     }

@@ -71,6 +71,9 @@ public sealed partial class UGUI_ItemDetailUI : UGUI_UIBase
     public void clickExit()
     {
         (mItemOwner, mCurrentEquipInfo) = ("", null);
+
+        // The way back from the forge led here.
+        Global.mCurrentMainUI = "FormationMainUI";
         UIManager.Instance.ClickExcitOneUI(Object.Name);
         GuideStepBase.TryComplete("GuideStep6.TryCompleteStep11");
     }
@@ -79,7 +82,7 @@ public sealed partial class UGUI_ItemDetailUI : UGUI_UIBase
     public void onClickPack()
     {
         Global.mCurrentMainUI = Object.Name;
-        LeadTo(new UGUI_HeroEquipBagUI.Arguments());
+        LeadTo(new UGUI_HeroEquipBagUI.Arguments { currentSelectItem = mCurrentEquipInfo });
     }
 
     private static Item? WornIn(int slot) => curSelectCard?.Equipments.GetValueOrDefault(slot)?.item;

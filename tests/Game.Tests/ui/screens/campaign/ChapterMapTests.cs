@@ -65,7 +65,7 @@ public sealed class ChapterMapTests : IDisposable
         Assert.Equal(Dungeon.Type.T_Normal, Map.dungeonType);
 
         Win(12);
-        Ask(static w => w.ResidentOf("Ann").State.Stars[1002006] = 7);
+        game.Change("Ann", static state => state.Stars[1002006] = 7);
         UIManager.Instance.CloseUI("DungeonSceneUI");
         Global.DungeonScenceUIneedResetPage = true;
         OpenMap("36/36");
@@ -78,7 +78,6 @@ public sealed class ChapterMapTests : IDisposable
     public void TheNewestChapterIsShownFirstAndOthersCanBeChosen()
     {
         Win(12);
-        game.Until(static () => ClientData.DungeonData.IsAllDataUpdated());
         UIManager.Instance.OpenUIAsync("DungeonSceneUI");
         game.UntilText("Hollow Oak");
         game.Click("previous");
@@ -89,14 +88,11 @@ public sealed class ChapterMapTests : IDisposable
         game.UntilText("Pots and Clubs");
     }
 
-    private void Win(int stages) => Ask(w =>
+    private void Win(int stages) => game.Change("Ann", state =>
     {
         for (var i = 0; i < stages; i++)
-            w.ResidentOf("Ann").State.Stars[FirstStage + i] = 7;
-        return stages;
+            state.Stars[FirstStage + i] = 7;
     });
-
-    private T Ask<T>(Func<World.World, T> question) => world.Ask(question).Result;
 
     private void OpenMap(string stars)
     {

@@ -183,7 +183,7 @@ public sealed class HeroGrowthTests : IDisposable
     {
         const int StageBefore = 1002006;
         const int HardStage = 2001001;
-        Ask(static w => w.ResidentOf("Ann").State.Stars[StageBefore] = 7);
+        game.Change("Ann", static state => state.Stars[StageBefore] = 7);
         Open(Doom);
         game.Click("stars");
         game.Click("find");
@@ -200,6 +200,21 @@ public sealed class HeroGrowthTests : IDisposable
         game.UntilOpen("HeroDetailInfoUI");
         game.UntilText("0/20");
         Assert.Equal(Doom, UGUI_HeroUIBase.currentCard!.ID);
+    }
+
+    [Fact]
+    public void AHeroStillToBeWonIsThereAgainAfterAStage()
+    {
+        OpenList();
+        UntilListed();
+        game.Click("Hero_0");
+        game.UntilOpen("HeroDetailInfoUI");
+        var name = Window.cardName.Text;
+        UIManager.Instance.JumpToDungeonByID(1001001);
+        game.UntilOpen("DungeonInfoUI");
+        game.Click("closeBtn");
+        game.UntilOpen("HeroDetailInfoUI");
+        Assert.Equal((name, false), (Window.cardName.Text, Window.mBattlePoint.IsActive));
     }
 
     [Fact]
@@ -328,11 +343,10 @@ public sealed class HeroGrowthTests : IDisposable
     public void FameIsAPageOfHeroesWithFiveStars()
     {
         Tell("level 40", "grant 0,50000;8,5,103064,1");
-        Ask(static w =>
+        game.Change("Ann", static state =>
         {
-            var hero = w.ResidentOf("Ann").State.Cards.Find(static c => c.ID == Doom)!;
+            var hero = state.Cards.Find(static c => c.ID == Doom)!;
             (hero.Star, hero.Level) = (5, 40);
-            return hero;
         });
         Open(Doom);
         game.Click("fame");
@@ -392,12 +406,7 @@ public sealed class HeroGrowthTests : IDisposable
     [Fact]
     public void TheListFollowsItsTabsAndItsOrder()
     {
-        Ask(static w =>
-        {
-            var cards = w.ResidentOf("Ann").State.Cards;
-            (cards[0].Level, cards[1].Level, cards[2].Level) = (20, 3, 7);
-            return cards;
-        });
+        game.Change("Ann", static state => (state.Cards[0].Level, state.Cards[1].Level, state.Cards[2].Level) = (20, 3, 7));
         OpenList();
         Assert.Equal([20, 7, 3], Levels());
         game.Click("sort");

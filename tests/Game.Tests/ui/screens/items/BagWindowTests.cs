@@ -16,11 +16,7 @@ public sealed class BagWindowTests : IDisposable
         game.AddTestWindows("LoginUI", "MainUI", "ItemMaterialUI", "ChangeNameUI");
         game.Enter("Ann");
         Global.GuideStep = -1;
-        Ask(static w =>
-        {
-            w.ResidentOf("Ann").State.Items.Clear();
-            return 0;
-        });
+        game.Change("Ann", static state => state.Items.Clear());
     }
 
     private static UGUI_BagUI Bag => UIManager.Instance.getUI<UGUI_BagUI>("BagUI")!;

@@ -20,11 +20,7 @@ public sealed class EquipmentWindowTests : IDisposable
         game.Enter("Ann");
         Global.GuideStep = -1;
         Tell("level 30", "grant 0,500000");
-        Ask(static w =>
-        {
-            w.ResidentOf("Ann").State.Cards.ForEach(static c => c.Level = 30);
-            return 0;
-        });
+        game.Change("Ann", static state => state.Cards.ForEach(static c => c.Level = 30));
     }
 
     private static UGUI_HeroEquipBagUI Forge => UIManager.Instance.getUI<UGUI_HeroEquipBagUI>("HeroEquipBagUI")!;
@@ -61,6 +57,11 @@ public sealed class EquipmentWindowTests : IDisposable
         game.UntilOpen("ItemDetailUI");
         game.UntilText("Grand Sword");
         Assert.Equal(Grand, Worn!.ID);
+        game.Click("pack");
+        game.UntilOpen("HeroEquipBagUI");
+        Assert.Equal(Grand, UGUI_HeroEquipBagUI.currentSelectItem!.ID);
+        game.Click("closeButton");
+        game.UntilOpen("ItemDetailUI");
 
         game.Click("unequip");
         game.UntilOpen("FormationMainUI");
@@ -189,6 +190,21 @@ public sealed class EquipmentWindowTests : IDisposable
         game.UntilText("Star Upgrade unlocks at Lv.24.");
         Assert.True(Forge.mTabs[0].IsOn);
         Assert.Equal(0, UGUI_HeroEquipBagUI.defaultSubIndex);
+    }
+
+    [Fact]
+    public void AStageThatGivesThePieceLeadsBackToItsSources()
+    {
+        OpenForge();
+        Forge.ClickSelectEquip(Forge.equipListScroll.Cells.Single(static c => c.Index == 1).Object.Get<UGUI_EquipGrid>()!);
+        game.Click("source");
+        game.Until(static () => UGUI_HeroEquipBagUI.defaultSubIndex == 3);
+        var piece = UGUI_HeroEquipBagUI.currentSelectItem!.Index;
+        UIManager.Instance.JumpToDungeonByID(1001001);
+        game.UntilOpen("DungeonInfoUI");
+        game.Click("closeBtn");
+        game.UntilOpen("HeroEquipBagUI");
+        Assert.Equal((3, piece), (UGUI_HeroEquipBagUI.defaultSubIndex, UGUI_HeroEquipBagUI.currentSelectItem?.Index));
     }
 
     private void OpenTeam()
