@@ -116,7 +116,7 @@ public sealed partial class Abaddon : HeroKit, IStoringCaster
         while (Now < end)
         {
             foreach (var friend in Friends(skill.Range))
-                Heal(friend, SkillManager.Instance.getSkillHeal(this, skill));
+                Heal(friend, HealOf(skill));
             yield return Wait.Seconds(1);
         }
     }

@@ -24,6 +24,8 @@ public abstract partial class HeroKit
         if (rush is not { } way)
             return;
         rush = null;
+        if (way.IsElusive)
+            mCanAttach = mIsAlive;
         if (mIsAlive && way.LastAngle > 0)
             Meet(way, way.LastAngle);
     }
@@ -31,7 +33,10 @@ public abstract partial class HeroKit
     /// <summary>Runs to a point, in place of a rush that may still go on. A stun or death ends it.</summary>
     protected void Begin(Rush way, Vector3 goal)
     {
+        onRushEnd();
         (rush, RushGoal, rushEnd) = (way, goal, Now + way.Seconds);
+        if (way.IsElusive)
+            mCanAttach = false;
         met.Clear();
     }
 

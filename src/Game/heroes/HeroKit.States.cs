@@ -1,4 +1,5 @@
 using ClientCore;
+using Engine;
 
 namespace Game;
 
@@ -27,8 +28,25 @@ public abstract partial class HeroKit
     protected void PullCloser(ActorBase target, Skill skill) => target.hitBack(Object.Position, 2, false);
 
     /// <summary>Makes the target fight this unit.</summary>
-    protected void Taunt(ActorBase target, Skill skill) =>
-        target.GetOrAdd<forceAttackState>().setState(target, skill.EffectTime, Object);
+    protected void Taunt(ActorBase target, Skill skill) => Taunt(target, skill.EffectTime);
+
+    /// <summary>Slows steps and blows.</summary>
+    protected static void Hamper(ActorBase target, Skill skill)
+    {
+        Slow(target, skill);
+        ChangeAttackSpeed(target, -skill.EffectNumber, skill.EffectTime);
+    }
+
+    /// <summary>For passive skills that answer hits: hampers whoever struck the unit.</summary>
+    protected void HamperAttacker(in HitInfo hit)
+    {
+        if (!Global.isPvPBattle && hit.Attacker.OrNone() is { } attacker && Passive is { } skill)
+            Hamper(attacker, skill);
+    }
+
+    /// <summary>For auras: a friend gains life from his hits.</summary>
+    protected void LendThirst(ActorBase friend, Skill skill) =>
+        friend.GetOrAdd<stealLife>().setState(skill.ID, ShareOf(Info.StealLife, skill) + skill.Damage, AuraTime, true, false);
 
     /// <summary>Deals the skill's damage at once and then every second.</summary>
     protected void Burn(ActorBase target, Skill skill) => target.GetOrAdd<dotState>().setEffect(this, skill, false);
@@ -73,6 +91,9 @@ public abstract partial class HeroKit
         if (seconds > 0)
             target.GetOrAdd<stunsState>().setState(skill.ID, seconds, true);
     }
+
+    protected void Taunt(ActorBase target, float seconds) =>
+        target.GetOrAdd<forceAttackState>().setState(target, seconds, Object);
 
     /// <summary>How fast the unit walks.</summary>
     protected static void ChangePace(ActorBase unit, float share, float seconds)

@@ -20,6 +20,20 @@ public abstract partial class HeroKit
         return false;
     }
 
+    /// <summary>How many enemies stand near. It may be asked in every step.</summary>
+    protected int CountEnemies(float range)
+    {
+        var search = EnemiesOf(Object, mType, range, 360, withInvisible: true, withTowers: false);
+        var count = 0;
+        foreach (var unit in LiveUnits.Current)
+        {
+            if (search.Finds(unit))
+                count++;
+        }
+
+        return count;
+    }
+
     /// <summary>The unit has less than that share of its life, per 10,000.</summary>
     protected static bool IsBelow(ActorBase unit, float share) => (float)unit.Info.Life / unit.Info.MaxLife < share / 10000;
 
@@ -32,6 +46,9 @@ public abstract partial class HeroKit
 
     /// <summary>A part of something, per 10,000.</summary>
     protected static int ShareOf(int whole, float share) => (int)((double)share * whole / 10000);
+
+    /// <summary>What the skill gives back where it heals by the unit's attack.</summary>
+    protected virtual int HealOf(Skill skill) => SkillManager.Instance.getSkillHeal(this, skill);
 
     /// <summary>Gives life back; less than one does nothing.</summary>
     protected void Heal(ActorBase friend, double life) => friend.onHeal(this, (int)life, false, false, true);

@@ -18,6 +18,9 @@ public sealed record Rush
     /// <summary>Ends with the movement of the skill at the latest.</summary>
     public bool EndsWithCast { get; init; }
 
+    /// <summary>Nobody may choose the unit as a target on its way, so nothing stuns it either.</summary>
+    public bool IsElusive { get; init; }
+
     /// <summary>The unit keeps looking where it looked before.</summary>
     public bool IsBackwards { get; init; }
 

@@ -118,6 +118,31 @@ public sealed class KitSkillTests
     [InlineData("TollumeYukata", 2, "close 350 slowed, ahead 350 slowed, hidden 350 slowed")]
     [InlineData("TollumeYukata", 3, "close 700 slowed, ahead 700 slowed, hidden 700 slowed")]
     [InlineData("TollumeYukata", 10, "friend defenseState")]
+    [InlineData("VinskPelgrandChristmas", 1, "close 175")]
+    [InlineData("VinskPelgrandChristmas", 2, "close 350 stunsState, ahead 350 stunsState, hidden 350 stunsState")]
+    [InlineData("VinskPelgrandChristmas", 3, "close 700 slowed, left 700 slowed, behind 700 slowed, ahead 700 slowed, hidden 700 slowed, tower slowed")]
+    [InlineData("VinskPelgrandValentine", 1, "close 175")]
+    [InlineData("VinskPelgrandValentine", 2, "close 350 slowed, ahead 350 slowed, hidden 350 slowed")]
+    [InlineData("QuesselPelgrand", 1, "close 175")]
+    [InlineData("QuesselPelgrand", 2, "close 350, hidden 350")]
+    [InlineData("QuesselPelgrand", 3, "close 700 840 BloodPoison, left 700 840 BloodPoison, behind 700 840 BloodPoison, ahead 700 840 BloodPoison, hidden 700 840 BloodPoison")]
+    [InlineData("QuesselPelgrand", 10, "close 1050, ahead 1050, hidden 1050")]
+    [InlineData("CastovinYoung", 1, "close 175")]
+    [InlineData("CastovinYoung", 2, "close 350, hidden 350")]
+    [InlineData("CastovinYoung", 3, "close 700 slowed, hidden 700 slowed")]
+    [InlineData("CastovinYoung", 10, "close 1050 forceAttackState, left 1050 forceAttackState, behind 1050 forceAttackState, hidden 1050 forceAttackState")]
+    [InlineData("Castovin_Owl", 1, "close 175")]
+    [InlineData("Castovin_Owl", 2, "close 350 350, left 350, behind 350, ahead 350 350, hidden 350 350")]
+    [InlineData("Castovin_Owl", 3, "close 700, ahead 700, hidden 700")]
+    [InlineData("Castovin_Owl", 10, "close 1050 stunsState, left 1050 stunsState, behind 1050 stunsState, ahead 1050 stunsState, hidden 1050 stunsState")]
+    [InlineData("GrellanBredlowHalf", 1, "close 175")]
+    [InlineData("GrellanBredlowHalf", 2, "close 350, ahead 350, hidden 350")]
+    [InlineData("GrellanBredlowHalf", 3, "close 700, left 700, behind 700, ahead 700 700, hidden 700")]
+    [InlineData("GrellanBredlowHalf", 10, "close 1050, ahead 1050, hidden 1050")]
+    [InlineData("Morphling", 1, "close 175")]
+    [InlineData("Morphling", 2, "close 350 350 stunsState, left 350 stunsState, behind 350 stunsState, ahead 350 stunsState, hidden 350 350 stunsState")]
+    [InlineData("Morphling", 3, "close 700 stunsState, ahead 700 stunsState, hidden 700 stunsState")]
+    [InlineData("Morphling", 10, "close 1050, left 1050, behind 1050, hidden 1050")]
     [InlineData("Abaddon", 1, "close 175")]
     [InlineData("Abaddon", 2, "close 350, hidden 350")]
     [InlineData("Bexil", 1, "close 175")]
@@ -237,6 +262,13 @@ public sealed class KitSkillTests
     [InlineData("ElsobeEaster", 2, "kit damageIncreaseState, friend damageIncreaseState")]
     [InlineData("ElsobeEaster", 3, "kit +200000, friend +300000")]
     [InlineData("ElsobeEaster", 10, "kit shield 200000, friend shield 200000")]
+    [InlineData("VinskPelgrandChristmas", 3, "kit +1400, friend +1400")]
+    [InlineData("VinskPelgrandChristmas", 10, "kit +2100 shield 200000, friend shield 200000")]
+    [InlineData("VinskPelgrandValentine", 3, "kit OffsetAttackSpeedPerState OffsetMoveSpeedPerState")]
+    [InlineData("CastovinYoung", 10, "kit defenseState")]
+    [InlineData("GrellanBredlowHalf", 2, "kit shield 210")]
+    [InlineData("GrellanBredlowHalf", 3, "kit OffsetAttackSpeedPerState")]
+    [InlineData("Morphling", 10, "kit defenseState")]
     [InlineData("ElsobeValentine", 3, "kit +8000")]
     [InlineData("ElsobeValentine", 10, "kit AllImmuneState")]
     [InlineData("BrevaltRaskeltHolloween", 3, "kit +100000")]
@@ -287,6 +319,7 @@ public sealed class KitSkillTests
     [InlineData("Oltho_Verrit_red_mask", 3, "friend", "steps 1.2, blows 1, attack 1.3")]
     [InlineData("TollumeYukata", 2, "close", "steps 0.8, blows 1, attack 1")]
     [InlineData("Salbrin_Yennet", 3, "close", "steps 1, blows 0.8, attack 1")]
+    [InlineData("VinskPelgrandChristmas", 3, "friend", "steps 1, blows 1.3, attack 1")]
     [InlineData("Jakiro", 3, "close", "steps 1, blows 1, attack 0.8")]
     [InlineData("QuiltraPaldrane_RabbitMask", 2, "close", "steps 0.8, blows 0.8, attack 1")]
     [InlineData("QuiltraPaldrane_RabbitMask", 2, "friend", "steps 1, blows 1.2, attack 1")]
@@ -516,6 +549,95 @@ public sealed class KitSkillTests
             Assert.NotNull(stage["friend"].Get<offSetDamageResistState>());
             Assert.Equal(all, stage.Unit.Get<offSetDamageResistState>() is not null);
         }
+    }
+
+    [Fact]
+    public void VinskIsAStepBackAfterHisStrikeAndStillLooksAhead()
+    {
+        using var stage = new KitStage("VinskPelgrandChristmas");
+        stage.Cast(2);
+        Assert.InRange(stage.Unit.Object.Position.Z, -3.5f, -2.5f);
+        Assert.True(stage.Unit.Object.Forward.Z > 0.9f);
+    }
+
+    [Fact]
+    public void WhileVinskDancesHisBlowsSweepAndHealHimOnce()
+    {
+        using var stage = new KitStage("VinskPelgrandValentine", static skill => (skill.Percent, skill.Damage, skill.EffectTime) = (1, 5000, 4));
+        stage["ahead"].Object.Position = new(-0.8f, 0, 1.5f);
+        stage.Cast(10);
+        stage.Unit.Info.Life = 1000;
+        Assert.Equal("close 210, ahead 210, tower 210", stage.Cast(1));
+        Assert.Equal(1315, stage.Unit.Info.Life);
+        stage.Arena.Advance(3);
+        Assert.Equal("close 175", stage.Cast(1));
+    }
+
+    [Fact]
+    public void CriticalBlowsOfVinskHurtWhoeverStandsBesideTheTarget()
+    {
+        using var stage = new KitStage("VinskPelgrandValentine", static skill => (skill.Percent, skill.Damage, skill.EffectNumber) = (1, 5000, 0), hasPassive: true);
+        stage.Unit.mIsCriticalState = true;
+        Assert.Equal("close 350 175, left 175, ahead 175, hidden 175", stage.Cast(1));
+    }
+
+    [Fact]
+    public void EverythingOfQuesselIsWorstForThePoisoned()
+    {
+        using var stage = new KitStage("QuesselPelgrand", static skill => (skill.EffectTime, skill.EffectNumber) = (9, 5000), hasPassive: true);
+        stage.Cast(3);
+        Assert.Equal("close 525 BloodPoison stunsState, left BloodPoison, behind BloodPoison, ahead BloodPoison, hidden 525 BloodPoison stunsState", stage.Cast(2));
+        Assert.StartsWith("close 3150 ", stage.Cast(10), StringComparison.Ordinal);
+    }
+
+    [Theory]
+    [InlineData("CastovinYoung")]
+    [InlineData("Morphling")]
+    public void WhoeverHitsThemBecomesSlow(string model)
+    {
+        using var stage = new KitStage(model, hasPassive: true);
+        stage.Unit.onHit(stage["close"], -1, false, 100, false, false, 1, true);
+        Assert.Equal(0.8f, stage["close"].Get<OffsetMoveSpeedPerState>()!.offsetPercent, 3);
+        Assert.Equal(0.8f, stage["close"].Get<OffsetAttackSpeedPerState>()!.offsetPercent, 3);
+    }
+
+    [Fact]
+    public void EachEnemyNearMakesTheOwlTougherAndStronger()
+    {
+        using var stage = new KitStage("Castovin_Owl", static skill => (skill.TargetNumber, skill.EffectNumber, skill.EffectDamage) = (3, 10000, 5000), hasPassive: true);
+        (stage.Unit.Info.DamageResist, stage.Unit.Info.DamageAmplify) = (0.1f, 0.1f);
+        stage.Unit.Init();
+        stage.Arena.Advance(0.1);
+        Assert.Equal((0.4f, 0.25f), (stage.Unit.Info.DamageResist, stage.Unit.Info.DamageAmplify));
+        stage.Unit.Object.Position = new(60, 0, 0);
+        stage.Arena.Advance(0.1);
+        Assert.Equal((0.1f, 0.1f), (stage.Unit.Info.DamageResist, stage.Unit.Info.DamageAmplify));
+    }
+
+    [Fact]
+    public void ForAWhileBlowsHealGrellan()
+    {
+        using var stage = new KitStage("GrellanBredlowHalf");
+        stage.Cast(10);
+        stage.Unit.Info.Life = 1000;
+        stage.Unit.onHit(stage["close"], -1, false, 5000, false, false, 1, true);
+        Assert.Equal(6000, stage.Unit.Info.Life);
+        stage.Arena.Advance(3);
+        stage.Unit.onHit(stage["close"], -1, false, 500, false, false, 1, true);
+        Assert.Equal(5500, stage.Unit.Info.Life);
+    }
+
+    [Fact]
+    public void NobodyGetsHoldOfSpateWhileHeFlows()
+    {
+        using var stage = new KitStage("Morphling");
+        var spate = (HeroKit)stage.Unit;
+        spate.onSkillAttack(2, null);
+        for (var i = 0; i < 100 && !spate.IsRushing; i++)
+            stage.Arena.Advance(0.02);
+        Assert.False(spate.mCanAttach);
+        spate.onCastEnd();
+        Assert.True(spate.mCanAttach);
     }
 
     [Fact]
