@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using ClientCore;
 
 namespace Game.Tests;
@@ -161,6 +162,26 @@ public sealed class KitSkillTests
     [InlineData("Vintrel", 2, "close 350, hidden 350")]
     [InlineData("Vintrel", 3, "close 700, hidden 700")]
     [InlineData("Vintrel", 10, "close 1050, ahead 1050, hidden 1050")]
+    [InlineData("Ogremagi", 1, "close 175")]
+    [InlineData("Ogremagi", 2, "close 350 forceAttackState, left 350 forceAttackState, behind 350 forceAttackState, ahead 350 forceAttackState, hidden 350 forceAttackState, tower forceAttackState")]
+    [InlineData("Ogremagi", 3, "close 700, left 700, ahead 700")]
+    [InlineData("Ogremagi", 10, "close 1050, left 1050, behind 1050, ahead 1050")]
+    [InlineData("Omniknight", 1, "close 175")]
+    [InlineData("Omniknight", 2, "close 350, hidden 350")]
+    [InlineData("Omniknight", 3, "close 700 stunsState, hidden 700 stunsState")]
+    [InlineData("Omniknight", 10, "close 1050, left 1050, behind 1050, hidden 1050")]
+    [InlineData("Pudge", 1, "close 175")]
+    [InlineData("Pudge", 2, "close 350, hidden 350")]
+    [InlineData("Pudge", 3, "close 700 700 700, left 700 700 700, behind 700 700 700, hidden 700 700 700")]
+    [InlineData("Pudge", 10, "close 1050, ahead 1050, hidden 1050")]
+    [InlineData("QueenOfPain", 1, "close 175")]
+    [InlineData("QueenOfPain", 2, "close 350 350 350 dotState slowdownState defenseState")]
+    [InlineData("QueenOfPain", 3, "close 700, ahead 700")]
+    [InlineData("QueenOfPain", 10, "close 1050 1050 1050 forbiddenHealState, left 1050 forbiddenHealState, hidden 1050 1050 forbiddenHealState")]
+    [InlineData("ShadowFiend", 1, "close 175")]
+    [InlineData("ShadowFiend", 2, "close 350, ahead 350, hidden 350")]
+    [InlineData("ShadowFiend", 3, "close 700 stunsState defenseState, left 700 stunsState defenseState, behind 700 stunsState defenseState, ahead 700 stunsState defenseState, hidden 700 stunsState defenseState")]
+    [InlineData("ShadowFiend", 10, "close 1050, left 1050, behind 1050, hidden 1050")]
     [InlineData("CrystalMaiden", 1, "close 175")]
     [InlineData("CrystalMaiden", 2, "close 350, hidden 350")]
     [InlineData("CrystalMaiden", 3, "close 700 700 dotState, ahead 700 700 dotState")]
@@ -219,6 +240,29 @@ public sealed class KitSkillTests
     [InlineData("Slardar", 2, "close 350, left 350, behind 350, hidden 350")]
     [InlineData("Slardar", 3, "close 700, ahead 700, hidden 700")]
     [InlineData("Slardar", 10, "close 1050 1050, left 1050 1050, behind 1050, ahead 1050 1050, hidden 1050 1050, friend slowed OffsetAttackSpeedPerState")]
+    [InlineData("QuiltraChristmas", 1, "close 175")]
+    [InlineData("QuiltraChristmas", 2, "close 350 forbiddenHealState, ahead 350 forbiddenHealState, hidden 350 forbiddenHealState")]
+    [InlineData("QuiltraChristmas", 3, "close 700 slowed, ahead 700 slowed, hidden 700 slowed")]
+    [InlineData("QuiltraChristmas", 10, "close 1050, left 1050, behind 1050, ahead 1050, hidden 1050")]
+    [InlineData("QuiltraEaster", 1, "close 175")]
+    [InlineData("QuiltraEaster", 2, "close 350 slowed, ahead 350 slowed, hidden 350 slowed")]
+    [InlineData("QuiltraEaster", 3, "close 700, ahead 700, hidden 700")]
+    [InlineData("QuiltraEaster", 10, "close 1050 2100 2100, left 1050 2100 2100, behind 1050 2100 2100, ahead 1050 2100 2100, hidden 1050 2100 2100")]
+    [InlineData("QuiltraPaldraneValentine", 1, "close 175")]
+    [InlineData("QuiltraPaldraneValentine", 2, "close 350, left 350, behind 350, ahead 350, hidden 350")]
+    [InlineData("QuiltraPaldraneValentine", 3, "close 700, ahead 700, hidden 700")]
+    [InlineData("QuiltraPaldraneValentine", 10, "close 1050, left 1050, behind 1050, ahead 1050, hidden 1050")]
+    [InlineData("QuiltraPaldrane_RabbitMask", 1, "close 175")]
+    [InlineData("QuiltraPaldrane_RabbitMask", 2, "close 350 slowed OffsetAttackSpeedPerState, hidden 350 slowed OffsetAttackSpeedPerState")]
+    [InlineData("QuiltraPaldrane_RabbitMask", 3, "close 700 stunsState defenseState, hidden 700 stunsState defenseState")]
+    [InlineData("QuiltraPaldrane_RabbitMask", 10, "close 1050 1050 1050 dotState, left 1050 1050 1050 dotState, behind 1050 1050 1050 dotState, hidden 1050 1050 1050 dotState")]
+    [InlineData("FrelmYukata", 1, "close 175")]
+    [InlineData("FrelmYukata", 2, "close 350, left 350, ahead 350, hidden 350")]
+    [InlineData("FrelmYukata", 10, "close 1050 forceAttackState damageIncreaseState, left 1050 forceAttackState damageIncreaseState, behind 1050 forceAttackState damageIncreaseState, ahead 1050 forceAttackState damageIncreaseState, hidden 1050 forceAttackState damageIncreaseState")]
+    [InlineData("Monkey", 1, "close 175")]
+    [InlineData("Monkey", 2, "close 350, ahead 350, hidden 350")]
+    [InlineData("Monkey", 3, "close 700, left 700, behind 700, ahead 700, hidden 700")]
+    [InlineData("Monkey", 10, "close 1050 1050 1050 1050, ahead 1050 1050 1050 1050, hidden 1050 1050 1050 1050")]
     [InlineData("Wuddle", 1, "close 175")]
     [InlineData("Wuddle", 2, "close 350 stunsState, left 350 stunsState, behind 350 stunsState, ahead 350 stunsState, hidden 350 stunsState")]
     [InlineData("Wuddle", 3, "close 700")]
@@ -250,7 +294,7 @@ public sealed class KitSkillTests
     public void SkillsHitWhomTheyReach(string model, int key, string expected)
     {
         using var stage = new KitStage(model, static skill => (skill.Range, skill.EffectRange, skill.Percent) = (5, 3, 1));
-        var isSlow = model == "mon_nvgui" && key != 1;
+        var isSlow = (model, key) is ("mon_nvgui", not 1) or ("QuiltraEaster", 10);
         Assert.Equal(expected, stage.Cast(key, isSlow ? 2.6 : 1.5).Replace(nameof(OffsetMoveSpeedPerState), "slowed", StringComparison.Ordinal));
     }
 
@@ -275,9 +319,17 @@ public sealed class KitSkillTests
     [InlineData("ElsobeValentine", 3, "kit +8000")]
     [InlineData("ElsobeValentine", 10, "kit AllImmuneState")]
     [InlineData("BrevaltRaskeltHolloween", 3, "kit +100000")]
+    [InlineData("QuiltraEaster", 3, "kit criticalRateState")]
+    [InlineData("QuiltraPaldraneValentine", 3, "kit damageIncreaseState")]
+    [InlineData("QuiltraPaldraneValentine", 10, "kit criticalRateState")]
     [InlineData("Abaddon", 2, "kit +700")]
     [InlineData("Abaddon", 3, "friend reduceHeal")]
     [InlineData("Enchantress", 3, "kit damageIncreaseState defenseState")]
+    [InlineData("Ogremagi", 2, "kit shield 200000")]
+    [InlineData("Ogremagi", 3, "kit +200000")]
+    [InlineData("Omniknight", 2, "kit defenseState")]
+    [InlineData("Pudge", 3, "kit skiImmuneState stateImmuneState")]
+    [InlineData("Pudge", 10, "kit damageIncreaseState")]
     [InlineData("CentaurWarrunner", 2, "kit damageIncreaseState defenseState")]
     [InlineData("CentaurWarrunnerUpgrade", 10, "kit dodgeState")]
     [InlineData("LinaInverse", 3, "kit defenseState")]
@@ -323,6 +375,9 @@ public sealed class KitSkillTests
     [InlineData("Salbrin_Yennet", 3, "close", "steps 1, blows 0.8, attack 1")]
     [InlineData("VinskPelgrandChristmas", 3, "friend", "steps 1, blows 1.3, attack 1")]
     [InlineData("Jakiro", 3, "close", "steps 1, blows 1, attack 0.8")]
+    [InlineData("QuiltraPaldrane_RabbitMask", 2, "close", "steps 0.8, blows 0.8, attack 1")]
+    [InlineData("QuiltraPaldrane_RabbitMask", 2, "friend", "steps 1, blows 1.2, attack 1")]
+    [InlineData("FrelmYukata", 10, "close", "steps 1, blows 1, attack 0.7")]
     [InlineData("ElsobeEaster", 2, "friend", "steps 1, blows 1, attack 1.2")]
     public void SkillsMakeFriendsBetterAndEnemiesWorse(string model, int key, string who, string expected)
     {
@@ -418,6 +473,88 @@ public sealed class KitSkillTests
         Assert.Equal("close 229 defenseState", stage.Cast(1));
         stage.Arena.Advance(3);
         Assert.Equal("close 175", stage.Cast(1));
+    }
+
+    [Theory]
+    [InlineData(1, -1000, 1350)]
+    [InlineData(0, null, 350)]
+    public void WhomGorboStrikesDealsLessToEverybodyOrToHim(int mode, int? attack, int loss)
+    {
+        using var stage = new KitStage(
+            "Ogremagi", skill => (skill.Percent, skill.ColdDown, skill.EffectNumber, skill.Params) = (10000, 20, 10, [mode, 0, 0, 0, 0, 0]), hasPassive: true);
+        stage.Cast(1);
+        Assert.Equal(attack, stage["close"].Get<damageIncreaseNumState>()?.number);
+        var life = stage.Unit.Info.Life;
+        stage.Unit.onHit(stage["close"], 1, true, 1350, false, false, 1, true);
+        Assert.Equal(loss, life - stage.Unit.Info.Life);
+    }
+
+    [Fact]
+    public void AHugDrawsEveryoneClose()
+    {
+        using var stage = new KitStage("Ogremagi");
+        stage.Cast(10, 0.7);
+        Assert.All((string[])["close", "left", "behind"], name => Assert.InRange(Vector3.Distance(stage[name].Object.Position, stage.Unit.Object.Position), 0, 1.5f));
+    }
+
+    [Fact]
+    public void AMissCallsBerroldAndHisFriendsToArms()
+    {
+        using var stage = new KitStage("Omniknight", hasPassive: true);
+        stage.Unit.onDodgedHit(stage["close"]);
+        stage.Unit.onDodgedHit(stage["close"]);
+        Assert.Equal((1.2f, 1.2f), (stage.Unit.Get<damageIncreaseState>()!.increasePer, stage["friend"].Get<damageIncreaseState>()!.increasePer));
+    }
+
+    [Fact]
+    public void HobbardHaulsEnemiesInAndLivesOnWhatHeDeals()
+    {
+        using var stage = new KitStage("Pudge", static skill => (skill.Damage, skill.EffectRange) = (10000, 6), hasPassive: true);
+        stage.Arena.Advance(3.1);
+        Assert.NotNull(stage["close"].Get<reduceHeal>());
+        (stage["close"].Object.Position, stage["left"].Object.Position) = (new(0, 0, 3.9f), new(-20, 0, 0));
+        stage.Unit.Info.Life = 1000;
+        stage.Cast(2);
+        Assert.InRange(stage["close"].Object.Position.Z, 1, 3.1f);
+        Assert.Equal(1700, stage.Unit.Info.Life);
+    }
+
+    [Fact]
+    public void AStunEndsTheWhirlAndWhatProtectedIt()
+    {
+        using var stage = new KitStage("Pudge");
+        stage.Cast(3, 0.6);
+        Assert.True(stage.Unit is { mIsSkillImmune: true, isSkillStateCanMove: true });
+        stage.Unit.onCastEnd();
+        var before = stage.Arena.Trace.Count;
+        stage.Arena.Advance(1);
+        Assert.True(stage.Unit is { mIsSkillImmune: false, mIsStateImmune: false, isSkillStateCanMove: false });
+        Assert.DoesNotContain("kit hits close 700", stage.Arena.Trace.Skip(before));
+    }
+
+    [Fact]
+    public void WhoeverHearsHerBringsHerUltimateCloser()
+    {
+        using var stage = new KitStage("QueenOfPain", static skill => skill.ColdDown = 20);
+        stage.Unit.setColddownTime(10);
+        var ultimate = stage.Unit.SkillDict[10];
+        var ready = ultimate.CurColdDown;
+        stage.Cast(3);
+        Assert.Equal(ready - 3, ultimate.CurColdDown, 3);
+    }
+
+    [Fact]
+    public void EveryFourthBlowOfMorwickIsHeavyAndAMissCountsForNothing()
+    {
+        using var stage = new KitStage("ShadowFiend", static skill => (skill.TargetNumber, skill.EffectNumber) = (3, 10000), hasPassive: true);
+        List<string> blows = [];
+        for (var blow = 1; blow <= 6; blow++)
+        {
+            stage["close"].Info.DodgeRate = blow == 4 ? 100_000 : 0;
+            blows.Add(stage.Cast(1, 0.9));
+        }
+
+        Assert.Equal(["close 175", "close 175", "close 175", "", "close 350", "close 175"], blows);
     }
 
     [Fact]
@@ -742,5 +879,75 @@ public sealed class KitSkillTests
         stage.Arena.Advance(3.2);
         Assert.Empty(KitStage.ShieldsOf(stage["friend"]));
         Assert.NotNull(stage["behind"].Get<stunsState>());
+    }
+
+    [Fact]
+    public void WinterQuiltraHurtsTheSlowAndOneCampMostAndAKillSpursHerOn()
+    {
+        using var stage = new KitStage(
+            "QuiltraChristmas", static skill => (skill.Percent, skill.TargetNumber, skill.EffectNumber, skill.EffectTime) = (1, 3, 1000, 1), hasPassive: true);
+        stage["close"].GetOrAdd<OffsetMoveSpeedPerState>().setState(2000, 10, true, false, null, 0, "");
+        stage["left"].mCardCampType = Card.CampType.CT_3;
+        var rate = stage.Unit.Info.CriticalRate;
+        Assert.Equal("close 3150 OffsetMoveSpeedPerState, left 1155, behind 1050, ahead 1050, hidden 1050", stage.Cast(10));
+        Assert.Equal(rate, stage.Unit.Info.CriticalRate);
+
+        stage.Arena.Advance(3);
+        (stage["ahead"].Info.Life, stage["behind"].Info.Life) = (10, 10);
+        stage.Cast(10, 0.8);
+        Assert.Equal(rate + 1000, stage.Unit.Info.CriticalRate);
+    }
+
+    [Theory]
+    [InlineData("QuiltraEaster", 1, "close 350 stunsState")]
+    [InlineData("QuiltraEaster", 0, "close 350")]
+    [InlineData("QuiltraPaldraneValentine", 1, "close 350 stunsState")]
+    public void CriticalBlowsStunOnceThePassiveSkillHasGrown(string model, int percent, string expected)
+    {
+        using var stage = new KitStage(model, skill => skill.Percent = percent, hasPassive: true);
+        stage.Unit.mIsCriticalState = true;
+        Assert.Equal(expected, stage.Cast(1));
+    }
+
+    [Fact]
+    public void TheWallOfFrelmTakesBlowsAndBurstsHoweverItEnds()
+    {
+        using var stage = new KitStage("FrelmYukata", static skill => (skill.Damage, skill.EffectNumber, skill.Percent) = (1000, 1.5f, 1));
+        var life = stage.Unit.Info.Life;
+        stage.Cast(3, 0.6);
+        foreach (var (damage, lost) in ((int, int)[])[(40_000, 0), (70_000, 10_000)])
+        {
+            stage.Unit.onHitIgnoreImmune(stage["close"], -1, false, damage, false, false, 1, true);
+            Assert.Equal(life - lost, stage.Unit.Info.Life);
+        }
+
+        Assert.NotNull(stage["behind"].Get<stunsState>());
+        stage.Arena.Advance(2);
+        stage.Arrange();
+        stage.Cast(3, 0.6);
+        Assert.Null(stage["behind"].Get<stunsState>());
+        stage.Arena.Advance(3);
+        Assert.NotNull(stage["behind"].Get<stunsState>());
+    }
+
+    [Fact]
+    public void FrelmStandsUpOnceFromADeadlyBlow()
+    {
+        using var stage = new KitStage("FrelmYukata", static skill => (skill.Damage, skill.Percent, skill.ColdDown) = (1000, 1, 60), hasPassive: true);
+        void Kill() => stage.Unit.onHitIgnoreImmune(stage["close"], -1, false, 10_000_000, false, false, 1, false);
+        Kill();
+        Assert.Equal((1, stage.Unit.Info.MaxLife / 10), (stage.Unit.Info.Life, KitStage.ShieldsOf(stage.Unit).Single()));
+        stage.Arena.Advance(4);
+        Kill();
+        Assert.False(stage.Unit.mIsAlive);
+    }
+
+    [Fact]
+    public void TheRideOfTheStaffEndsBeforeABarrierAndStrikesThoseAheadOnceMore()
+    {
+        using var stage = new KitStage("Monkey");
+        stage["ahead"].Object.Position = new(0, 0, 7);
+        Assert.Equal("close 700, left 700, behind 700, ahead 700, hidden 700", stage.Cast(3));
+        Assert.InRange(stage.Unit.Object.Position.Z, 3.5f, 4.5f);
     }
 }
