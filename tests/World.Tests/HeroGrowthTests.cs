@@ -87,6 +87,17 @@ public sealed class HeroGrowthTests : IDisposable
     }
 
     [Fact]
+    public void AHeroOfOneTrickLearnsThatOneBetter()
+    {
+        me.Grant(Resident.ShardsOf(Hero.ID, 500));
+        me.Change(AttributeType.AT_Gold, 500_000);
+        Hero.Skills.RemoveRange(1, 3);
+        var only = Hero.Skills[0];
+        Awaken();
+        Assert.Equal((SysError.E_Ok, only + 3), (Awaken().Result, Hero.Skills.Single()));
+    }
+
+    [Fact]
     public void SkillsFollowTheHerosLevelQualityAndPoints()
     {
         var skill = Hero.Skills[0];

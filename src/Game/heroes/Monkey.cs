@@ -69,6 +69,8 @@ public sealed partial class Monkey : HeroKit
     /// <summary>He gets off at once, and may strike again.</summary>
     public override void onRushEnd()
     {
+        if (!IsRushing)
+            return;
         base.onRushEnd();
         onCastEnd();
     }

@@ -10,8 +10,8 @@ public sealed partial class Ogremagi : HeroKit
     /// <summary>Of the hero with that card only the movements are left of the second skill and the ultimate.</summary>
     private const int BareCard = 2;
 
-    private readonly List<ActorBase> mRushTargetList = [];
-    private readonly List<PlacedActor> mDragTargetList = [];
+    private List<ActorBase> mRushTargetList = [];
+    private List<PlacedActor> mDragTargetList = [];
     private float mDragTime;
 
     /// <summary>What the skills of marked enemies deal less to him.</summary>

@@ -7,7 +7,7 @@ namespace Game;
 /// <summary>Hauls in whoever is near, cuts them up, and lives on what he deals.</summary>
 public sealed partial class Pudge : HeroKit
 {
-    private readonly List<PlacedActor> hookList = [];
+    private List<PlacedActor> hookList = [];
 
     /// <summary>Right before him: where the hooked go.</summary>
     private Vector3 hookPosition;

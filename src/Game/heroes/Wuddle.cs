@@ -28,7 +28,7 @@ public sealed partial class Wuddle : HeroKit
 
     public Wuddle()
     {
-        mActorHeight = 3.5f;
+        mActorHeight = 2.5f;
         HitPool = "Wuddle";
         CommonEffectTime = 0.5f;
         Skills =

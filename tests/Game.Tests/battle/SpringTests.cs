@@ -15,7 +15,7 @@ public sealed class SpringTests
         var enemy = arena.Dummy("enemy", ActorType.AT_Enemy, new(-3, 0, 0), static card => card.Life = card.CurLife = 1_000_000);
         arena.Dummy("far", ActorType.AT_Enemy, new(0, 0, 9));
         Global.isPvPBattle = isReplayed;
-        var spring = new SceneObject("spring", Battle.Root).Add<Spring>();
+        var spring = arena.Runtime.Single<Packages>().Resource<SceneObject>("map/field/spring")!.Clone(Battle.Root).Get<Spring>()!;
         arena.Advance(0.9);
         spring.onHit(enemy, -1, false, 100_000, false, false, 1, true);
 

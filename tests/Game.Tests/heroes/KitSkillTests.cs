@@ -259,6 +259,29 @@ public sealed class KitSkillTests
     [InlineData("TemplarAssassin", 1, "close 175")]
     [InlineData("TemplarAssassin", 2, "close 350, ahead 350, hidden 350")]
     [InlineData("TemplarAssassin", 3, "close 700 defenseState slowed, ahead 700 defenseState slowed, hidden 700 defenseState slowed")]
+    [InlineData("QuiltraChristmas", 1, "close 175")]
+    [InlineData("QuiltraChristmas", 2, "close 350 forbiddenHealState, ahead 350 forbiddenHealState, hidden 350 forbiddenHealState")]
+    [InlineData("QuiltraChristmas", 3, "close 700 slowed, ahead 700 slowed, hidden 700 slowed")]
+    [InlineData("QuiltraChristmas", 10, "close 1050, left 1050, behind 1050, ahead 1050, hidden 1050")]
+    [InlineData("QuiltraEaster", 1, "close 175")]
+    [InlineData("QuiltraEaster", 2, "close 350 slowed, ahead 350 slowed, hidden 350 slowed")]
+    [InlineData("QuiltraEaster", 3, "close 700, ahead 700, hidden 700")]
+    [InlineData("QuiltraEaster", 10, "close 1050 2100 2100, left 1050 2100 2100, behind 1050 2100 2100, ahead 1050 2100 2100, hidden 1050 2100 2100")]
+    [InlineData("QuiltraPaldraneValentine", 1, "close 175")]
+    [InlineData("QuiltraPaldraneValentine", 2, "close 350, left 350, behind 350, ahead 350, hidden 350")]
+    [InlineData("QuiltraPaldraneValentine", 3, "close 700, ahead 700, hidden 700")]
+    [InlineData("QuiltraPaldraneValentine", 10, "close 1050, left 1050, behind 1050, ahead 1050, hidden 1050")]
+    [InlineData("QuiltraPaldrane_RabbitMask", 1, "close 175")]
+    [InlineData("QuiltraPaldrane_RabbitMask", 2, "close 350 slowed OffsetAttackSpeedPerState, hidden 350 slowed OffsetAttackSpeedPerState")]
+    [InlineData("QuiltraPaldrane_RabbitMask", 3, "close 700 stunsState defenseState, hidden 700 stunsState defenseState")]
+    [InlineData("QuiltraPaldrane_RabbitMask", 10, "close 1050 1050 1050 dotState, left 1050 1050 1050 dotState, behind 1050 1050 1050 dotState, hidden 1050 1050 1050 dotState")]
+    [InlineData("FrelmYukata", 1, "close 175")]
+    [InlineData("FrelmYukata", 2, "close 350, left 350, ahead 350, hidden 350")]
+    [InlineData("FrelmYukata", 10, "close 1050 forceAttackState damageIncreaseState, left 1050 forceAttackState damageIncreaseState, behind 1050 forceAttackState damageIncreaseState, ahead 1050 forceAttackState damageIncreaseState, hidden 1050 forceAttackState damageIncreaseState")]
+    [InlineData("Monkey", 1, "close 175")]
+    [InlineData("Monkey", 2, "close 350, ahead 350, hidden 350")]
+    [InlineData("Monkey", 3, "close 700, left 700, behind 700, ahead 700, hidden 700")]
+    [InlineData("Monkey", 10, "close 1050 1050 1050 1050, ahead 1050 1050 1050 1050, hidden 1050 1050 1050 1050")]
     [InlineData("Wuddle", 1, "close 175")]
     [InlineData("Wuddle", 2, "close 350 stunsState, left 350 stunsState, behind 350 stunsState, ahead 350 stunsState, hidden 350 stunsState")]
     [InlineData("Wuddle", 3, "close 700")]
@@ -290,7 +313,7 @@ public sealed class KitSkillTests
     public void SkillsHitWhomTheyReach(string model, int key, string expected)
     {
         using var stage = new KitStage(model, static skill => (skill.Range, skill.EffectRange, skill.Percent) = (5, 3, 1));
-        var isSlow = model == "mon_nvgui" && key != 1;
+        var isSlow = (model, key) is ("mon_nvgui", not 1) or ("QuiltraEaster", 10);
         Assert.Equal(expected, stage.Cast(key, isSlow ? 2.6 : 1.5).Replace(nameof(OffsetMoveSpeedPerState), "slowed", StringComparison.Ordinal));
     }
 
@@ -315,6 +338,9 @@ public sealed class KitSkillTests
     [InlineData("ElsobeValentine", 3, "kit +8000")]
     [InlineData("ElsobeValentine", 10, "kit AllImmuneState")]
     [InlineData("BrevaltRaskeltHolloween", 3, "kit +100000")]
+    [InlineData("QuiltraEaster", 3, "kit criticalRateState")]
+    [InlineData("QuiltraPaldraneValentine", 3, "kit damageIncreaseState")]
+    [InlineData("QuiltraPaldraneValentine", 10, "kit criticalRateState")]
     [InlineData("Abaddon", 2, "kit +700")]
     [InlineData("Abaddon", 3, "friend reduceHeal")]
     [InlineData("Enchantress", 3, "kit damageIncreaseState defenseState")]
@@ -374,6 +400,9 @@ public sealed class KitSkillTests
     [InlineData("Salbrin_Yennet", 3, "close", "steps 1, blows 0.8, attack 1")]
     [InlineData("VinskPelgrandChristmas", 3, "friend", "steps 1, blows 1.3, attack 1")]
     [InlineData("Jakiro", 3, "close", "steps 1, blows 1, attack 0.8")]
+    [InlineData("QuiltraPaldrane_RabbitMask", 2, "close", "steps 0.8, blows 0.8, attack 1")]
+    [InlineData("QuiltraPaldrane_RabbitMask", 2, "friend", "steps 1, blows 1.2, attack 1")]
+    [InlineData("FrelmYukata", 10, "close", "steps 1, blows 1, attack 0.7")]
     [InlineData("ElsobeEaster", 2, "friend", "steps 1, blows 1, attack 1.2")]
     public void SkillsMakeFriendsBetterAndEnemiesWorse(string model, int key, string who, string expected)
     {
@@ -986,5 +1015,72 @@ public sealed class KitSkillTests
         }
 
         Assert.Equal([0, 1000, 0, 1000], lost);
+    public void WinterQuiltraHurtsTheSlowAndOneCampMostAndAKillSpursHerOn()
+    {
+        using var stage = new KitStage(
+            "QuiltraChristmas", static skill => (skill.Percent, skill.TargetNumber, skill.EffectNumber, skill.EffectTime) = (1, 3, 1000, 1), hasPassive: true);
+        stage["close"].GetOrAdd<OffsetMoveSpeedPerState>().setState(2000, 10, true, false, null, 0, "");
+        stage["left"].mCardCampType = Card.CampType.CT_3;
+        var rate = stage.Unit.Info.CriticalRate;
+        Assert.Equal("close 3150 OffsetMoveSpeedPerState, left 1155, behind 1050, ahead 1050, hidden 1050", stage.Cast(10));
+        Assert.Equal(rate, stage.Unit.Info.CriticalRate);
+
+        stage.Arena.Advance(3);
+        (stage["ahead"].Info.Life, stage["behind"].Info.Life) = (10, 10);
+        stage.Cast(10, 0.8);
+        Assert.Equal(rate + 1000, stage.Unit.Info.CriticalRate);
+    }
+
+    [Theory]
+    [InlineData("QuiltraEaster", 1, "close 350 stunsState")]
+    [InlineData("QuiltraEaster", 0, "close 350")]
+    [InlineData("QuiltraPaldraneValentine", 1, "close 350 stunsState")]
+    public void CriticalBlowsStunOnceThePassiveSkillHasGrown(string model, int percent, string expected)
+    {
+        using var stage = new KitStage(model, skill => skill.Percent = percent, hasPassive: true);
+        stage.Unit.mIsCriticalState = true;
+        Assert.Equal(expected, stage.Cast(1));
+    }
+
+    [Fact]
+    public void TheWallOfFrelmTakesBlowsAndBurstsHoweverItEnds()
+    {
+        using var stage = new KitStage("FrelmYukata", static skill => (skill.Damage, skill.EffectNumber, skill.Percent) = (1000, 1.5f, 1));
+        var life = stage.Unit.Info.Life;
+        stage.Cast(3, 0.6);
+        foreach (var (damage, lost) in ((int, int)[])[(40_000, 0), (70_000, 10_000)])
+        {
+            stage.Unit.onHitIgnoreImmune(stage["close"], -1, false, damage, false, false, 1, true);
+            Assert.Equal(life - lost, stage.Unit.Info.Life);
+        }
+
+        Assert.NotNull(stage["behind"].Get<stunsState>());
+        stage.Arena.Advance(2);
+        stage.Arrange();
+        stage.Cast(3, 0.6);
+        Assert.Null(stage["behind"].Get<stunsState>());
+        stage.Arena.Advance(3);
+        Assert.NotNull(stage["behind"].Get<stunsState>());
+    }
+
+    [Fact]
+    public void FrelmStandsUpOnceFromADeadlyBlow()
+    {
+        using var stage = new KitStage("FrelmYukata", static skill => (skill.Damage, skill.Percent, skill.ColdDown) = (1000, 1, 60), hasPassive: true);
+        void Kill() => stage.Unit.onHitIgnoreImmune(stage["close"], -1, false, 10_000_000, false, false, 1, false);
+        Kill();
+        Assert.Equal((1, stage.Unit.Info.MaxLife / 10), (stage.Unit.Info.Life, KitStage.ShieldsOf(stage.Unit).Single()));
+        stage.Arena.Advance(4);
+        Kill();
+        Assert.False(stage.Unit.mIsAlive);
+    }
+
+    [Fact]
+    public void TheRideOfTheStaffEndsBeforeABarrierAndStrikesThoseAheadOnceMore()
+    {
+        using var stage = new KitStage("Monkey");
+        stage["ahead"].Object.Position = new(0, 0, 7);
+        Assert.Equal("close 700, left 700, behind 700, ahead 700, hidden 700", stage.Cast(3));
+        Assert.InRange(stage.Unit.Object.Position.Z, 3.5f, 4.5f);
     }
 }
