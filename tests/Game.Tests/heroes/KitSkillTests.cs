@@ -1015,6 +1015,9 @@ public sealed class KitSkillTests
         }
 
         Assert.Equal([0, 1000, 0, 1000], lost);
+    }
+
+    [Fact]
     public void WinterQuiltraHurtsTheSlowAndOneCampMostAndAKillSpursHerOn()
     {
         using var stage = new KitStage(
