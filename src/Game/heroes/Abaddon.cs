@@ -83,7 +83,7 @@ public sealed partial class Abaddon : HeroKit, IStoringCaster
     {
         const int Seconds = 5;
         var skill = Ultimate;
-        checkPassiveSkill();
+        ShieldFriends(mPassiveShieldEffect);
         Show(mBorrowTimeObject, Seconds + 2);
         removeAllDebuffState();
         addBuffToList(skill.ID, Seconds, true, true);
@@ -103,16 +103,8 @@ public sealed partial class Abaddon : HeroKit, IStoringCaster
         while (Now < end)
         {
             foreach (var friend in Friends(skill.Range))
-                Heal(friend, SkillManager.Instance.getSkillHeal(this, skill));
+                Heal(friend, HealOf(skill));
             yield return Wait.Seconds(1);
         }
-    }
-
-    private void checkPassiveSkill()
-    {
-        if (Passive is not { } skill)
-            return;
-        foreach (var friend in Friends(40, withSelf: false))
-            Shield(friend, "HeroPassiveShield_Abaddon", mPassiveShieldEffect, ShareOf(Info.MaxLife, skill), skill.EffectTime);
     }
 }

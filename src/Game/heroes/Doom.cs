@@ -25,7 +25,7 @@ public sealed partial class Doom : HeroKit
             new(2, scorchedEarth) { Range = 6, Mark = AimMark.Half },
             new(3, lvlDeath) { Range = 4, Mark = AimMark.Circle },
             new(10, doom) { Range = 6, Mark = AimMark.Half },
-            new(4) { Range = 30, Aura = Thirst },
+            new(4) { Range = 30, Aura = LendThirst },
         ];
     }
 
@@ -43,8 +43,4 @@ public sealed partial class Doom : HeroKit
         guideFirstDoom = false;
         Battle.Current?.GuideFight?.TryCompleteStep();
     }
-
-    /// <summary>Lets a friend gain life from his hits.</summary>
-    private void Thirst(ActorBase friend, Skill skill) =>
-        friend.GetOrAdd<stealLife>().setState(skill.ID, ShareOf(Info.StealLife, skill) + skill.Damage, AuraTime, true, false);
 }

@@ -1,4 +1,5 @@
 using ClientCore;
+using Engine;
 
 namespace Game;
 
@@ -27,8 +28,25 @@ public abstract partial class HeroKit
     protected void PullCloser(ActorBase target, Skill skill) => target.hitBack(Object.Position, 2, false);
 
     /// <summary>Makes the target fight this unit.</summary>
-    protected void Taunt(ActorBase target, Skill skill) =>
-        target.GetOrAdd<forceAttackState>().setState(target, skill.EffectTime, Object);
+    protected void Taunt(ActorBase target, Skill skill) => Taunt(target, skill.EffectTime);
+
+    /// <summary>Slows steps and blows.</summary>
+    protected static void Hamper(ActorBase target, Skill skill)
+    {
+        Slow(target, skill);
+        ChangeAttackSpeed(target, -skill.EffectNumber, skill.EffectTime);
+    }
+
+    /// <summary>For passive skills that answer hits: hampers whoever struck the unit.</summary>
+    protected void HamperAttacker(in HitInfo hit)
+    {
+        if (!Global.isPvPBattle && hit.Attacker.OrNone() is { } attacker && Passive is { } skill)
+            Hamper(attacker, skill);
+    }
+
+    /// <summary>For auras: a friend gains life from his hits.</summary>
+    protected void LendThirst(ActorBase friend, Skill skill) =>
+        friend.GetOrAdd<stealLife>().setState(skill.ID, ShareOf(Info.StealLife, skill) + skill.Damage, AuraTime, true, false);
 
     /// <summary>Deals the skill's damage at once and then every second.</summary>
     protected void Burn(ActorBase target, Skill skill) => target.GetOrAdd<dotState>().setEffect(this, skill, false);
@@ -60,6 +78,13 @@ public abstract partial class HeroKit
     protected static void SharpenEye(ActorBase friend, Skill skill) => friend.GetOrAdd<criticalRateState>()
         .resetState(friend, (int)skill.EffectNumber, skill.EffectTime, skill.ID, false);
 
+    /// <summary>For common attacks: a critical blow stuns, once the passive skill has a chance above 0.</summary>
+    protected void StunByPassive(ActorBase target, in HitInfo blow)
+    {
+        if (blow.IsCritical && Passive is { IsUpgraded: true } skill)
+            Stun(target, skill);
+    }
+
     /// <summary>Neither skills nor states reach the friend.</summary>
     protected static void Protect(ActorBase friend, Skill skill)
     {
@@ -87,6 +112,9 @@ public abstract partial class HeroKit
             target.GetOrAdd<stunsState>().setState(skill.ID, seconds, true);
     }
 
+    protected void Taunt(ActorBase target, float seconds) =>
+        target.GetOrAdd<forceAttackState>().setState(target, seconds, Object);
+
     /// <summary>How fast the unit walks.</summary>
     protected static void ChangePace(ActorBase unit, float share, float seconds)
     {
@@ -104,6 +132,10 @@ public abstract partial class HeroKit
     /// <param name="skill">The unit shows its icon; none for auras, which show theirs by themselves.</param>
     protected static void ChangeAttack(ActorBase unit, Skill? skill, float share, float seconds, bool isAura = false) =>
         unit.GetOrAdd<damageIncreaseState>().setState(skill?.ID ?? -1, seconds, share, isAura, !isAura, false);
+
+    /// <summary>How many hits of the unit are critical, besides what still runs.</summary>
+    protected static void ChangeCriticals(ActorBase unit, Skill skill, float rate, float seconds) =>
+        unit.GetOrAdd<criticalRateState>().setState(unit, (int)rate, seconds, skill.ID, false);
 
     protected void ChangeDefence(ActorBase unit, Skill skill, float share, float seconds) =>
         unit.GetOrAdd<defenseState>().setState(this, skill.ID, share, seconds, false, true, false);

@@ -20,6 +20,20 @@ public abstract partial class HeroKit
         return false;
     }
 
+    /// <summary>How many enemies stand near. It may be asked in every step.</summary>
+    protected int CountEnemies(float range)
+    {
+        var search = EnemiesOf(Object, mType, range, 360, withInvisible: true, withTowers: false);
+        var count = 0;
+        foreach (var unit in LiveUnits.Current)
+        {
+            if (search.Finds(unit))
+                count++;
+        }
+
+        return count;
+    }
+
     /// <summary>The unit has less than that share of its life, per 10,000.</summary>
     protected static bool IsBelow(ActorBase unit, float share) => (float)unit.Info.Life / unit.Info.MaxLife < share / 10000;
 
@@ -32,6 +46,9 @@ public abstract partial class HeroKit
 
     /// <summary>A part of something, per 10,000.</summary>
     protected static int ShareOf(int whole, float share) => (int)((double)share * whole / 10000);
+
+    /// <summary>What the skill gives back where it heals by the unit's attack.</summary>
+    protected virtual int HealOf(Skill skill) => SkillManager.Instance.getSkillHeal(this, skill);
 
     /// <summary>Gives life back; less than one does nothing.</summary>
     protected void Heal(ActorBase friend, double life) => friend.onHeal(this, (int)life, false, false, true);
@@ -61,15 +78,33 @@ public abstract partial class HeroKit
         eDamageNegativeType kind = eDamageNegativeType.Unkown) => friend.setDamageNegative(
             pool, GameManager.Instance.getActorEffect(pool, look, true), points, seconds, kind, 0, 0, 2, 0);
 
+    /// <summary>For passive skills that help a great spell: shields all friends, however far, but not the unit itself.</summary>
+    protected void ShieldFriends(SceneObject? look)
+    {
+        if (Passive is not { } skill)
+            return;
+        foreach (var friend in Friends(40, withSelf: false))
+            Shield(friend, $"HeroPassiveShield_{GetType().Name}", look, ShareOf(Info.MaxLife, skill), skill.EffectTime);
+    }
+
+    /// <summary>For passive skills that act once in a while and need a chance above 0. It rests from now on.</summary>
+    /// <returns>None while it still rests.</returns>
+    protected Skill? UsePassive()
+    {
+        if (Passive is not { IsUpgraded: true } skill || Now <= skill.CurColdDown)
+            return null;
+        skill.CurColdDown = Now + skill.ColdDown;
+        return skill;
+    }
+
     /// <summary>
     /// Answers <see cref="ActorBase.checkDeathDamageState"/>: when the passive skill has a chance above 0 and has rested, it
     /// saves the unit, and no hit hurts it for the skill's effect time.
     /// </summary>
     protected bool SurvivesByPassive()
     {
-        if (Passive is not { IsUpgraded: true } skill || Now <= skill.CurColdDown)
+        if (UsePassive() is not { } skill)
             return false;
-        skill.CurColdDown = Now + skill.ColdDown;
         this.GetOrAdd<phyImmuneState>().setState(skill.EffectTime);
         this.GetOrAdd<skiImmuneState>().setState(skill.EffectTime, null);
         addBuffToList(skill.ID, skill.EffectTime, false, true);

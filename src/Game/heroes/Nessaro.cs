@@ -95,9 +95,9 @@ public sealed partial class Nessaro : HeroKit
     }
 
     /// <summary>Wounded, he heals better.</summary>
-    private int HealOf(Skill skill)
+    protected override int HealOf(Skill skill)
     {
-        var heal = SkillManager.Instance.getSkillHeal(this, skill);
+        var heal = base.HealOf(skill);
         return Passive is { } passive && IsBelow(this, passive.EffectNumber)
             ? (int)((1 + passive.Damage / 10000f) * heal)
             : heal;

@@ -18,6 +18,9 @@ public sealed record Rush
     /// <summary>Ends with the movement of the skill at the latest.</summary>
     public bool EndsWithCast { get; init; }
 
+    /// <summary>Nobody may choose the unit as a target on its way, so nothing stuns it either.</summary>
+    public bool IsElusive { get; init; }
+
     /// <summary>The unit keeps looking where it looked before.</summary>
     public bool IsBackwards { get; init; }
 
@@ -32,4 +35,10 @@ public sealed record Rush
 
     /// <summary>Where enemies are met: all around or, with 180 degrees, in front.</summary>
     public float Angle { get; init; } = 360;
+
+    /// <summary>However the rush ends, those within that angle in front are met whom it has not met yet.</summary>
+    public float LastAngle { get; init; }
+
+    /// <summary>Leads no further than to a barrier.</summary>
+    public bool HeedsBarriers { get; init; }
 }

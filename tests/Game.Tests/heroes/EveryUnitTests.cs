@@ -25,8 +25,14 @@ public sealed class EveryUnitTests
         {
             Ask(used.Unit, keys[i]);
             used.Arena.Advance(0.2 + 0.13 * i);
-            used.Unit.onHitIgnoreImmune(used["close"], -1, false, 10_000_000, false, false, 1, false);
-            used.Arena.Advance(4.5);
+            // Some hide in a shell for a while.
+            while (used.Unit.mIsAlive)
+            {
+                used.Unit.onHitIgnoreImmune(used["close"], -1, false, 10_000_000, false, false, 1, false);
+                used.Arena.Advance(0.5);
+            }
+
+            used.Arena.Advance(4);
             used.PlaceAgain();
             Assert.Same(first, used.Unit);
         }

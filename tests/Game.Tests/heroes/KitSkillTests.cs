@@ -118,6 +118,31 @@ public sealed class KitSkillTests
     [InlineData("TollumeYukata", 2, "close 350 slowed, ahead 350 slowed, hidden 350 slowed")]
     [InlineData("TollumeYukata", 3, "close 700 slowed, ahead 700 slowed, hidden 700 slowed")]
     [InlineData("TollumeYukata", 10, "friend defenseState")]
+    [InlineData("VinskPelgrandChristmas", 1, "close 175")]
+    [InlineData("VinskPelgrandChristmas", 2, "close 350 stunsState, ahead 350 stunsState, hidden 350 stunsState")]
+    [InlineData("VinskPelgrandChristmas", 3, "close 700 slowed, left 700 slowed, behind 700 slowed, ahead 700 slowed, hidden 700 slowed, tower slowed")]
+    [InlineData("VinskPelgrandValentine", 1, "close 175")]
+    [InlineData("VinskPelgrandValentine", 2, "close 350 slowed, ahead 350 slowed, hidden 350 slowed")]
+    [InlineData("QuesselPelgrand", 1, "close 175")]
+    [InlineData("QuesselPelgrand", 2, "close 350, hidden 350")]
+    [InlineData("QuesselPelgrand", 3, "close 700 840 BloodPoison, left 700 840 BloodPoison, behind 700 840 BloodPoison, ahead 700 840 BloodPoison, hidden 700 840 BloodPoison")]
+    [InlineData("QuesselPelgrand", 10, "close 1050, ahead 1050, hidden 1050")]
+    [InlineData("CastovinYoung", 1, "close 175")]
+    [InlineData("CastovinYoung", 2, "close 350, hidden 350")]
+    [InlineData("CastovinYoung", 3, "close 700 slowed, hidden 700 slowed")]
+    [InlineData("CastovinYoung", 10, "close 1050 forceAttackState, left 1050 forceAttackState, behind 1050 forceAttackState, hidden 1050 forceAttackState")]
+    [InlineData("Castovin_Owl", 1, "close 175")]
+    [InlineData("Castovin_Owl", 2, "close 350 350, left 350, behind 350, ahead 350 350, hidden 350 350")]
+    [InlineData("Castovin_Owl", 3, "close 700, ahead 700, hidden 700")]
+    [InlineData("Castovin_Owl", 10, "close 1050 stunsState, left 1050 stunsState, behind 1050 stunsState, ahead 1050 stunsState, hidden 1050 stunsState")]
+    [InlineData("GrellanBredlowHalf", 1, "close 175")]
+    [InlineData("GrellanBredlowHalf", 2, "close 350, ahead 350, hidden 350")]
+    [InlineData("GrellanBredlowHalf", 3, "close 700, left 700, behind 700, ahead 700 700, hidden 700")]
+    [InlineData("GrellanBredlowHalf", 10, "close 1050, ahead 1050, hidden 1050")]
+    [InlineData("Morphling", 1, "close 175")]
+    [InlineData("Morphling", 2, "close 350 350 stunsState, left 350 stunsState, behind 350 stunsState, ahead 350 stunsState, hidden 350 350 stunsState")]
+    [InlineData("Morphling", 3, "close 700 stunsState, ahead 700 stunsState, hidden 700 stunsState")]
+    [InlineData("Morphling", 10, "close 1050, left 1050, behind 1050, hidden 1050")]
     [InlineData("Abaddon", 1, "close 175")]
     [InlineData("Abaddon", 2, "close 350, hidden 350")]
     [InlineData("Bexil", 1, "close 175")]
@@ -186,6 +211,10 @@ public sealed class KitSkillTests
     [InlineData("Mirana", 1, "close 175")]
     [InlineData("Mirana", 3, "close 700, left 700, behind 700, ahead 700, hidden 700")]
     [InlineData("Mirana", 10, "close 1050, ahead 1050, hidden 1050")]
+    [InlineData("SandKing", 1, "close 175, left 175")]
+    [InlineData("SandKing", 2, "close 350 stunsState, left 350 stunsState, ahead 350 stunsState, hidden 350 stunsState")]
+    [InlineData("SandKing", 3, "close forceAttackState, left forceAttackState, behind forceAttackState, ahead forceAttackState, hidden forceAttackState, tower forceAttackState")]
+    [InlineData("SandKing", 10, "close 1050, ahead 1050, hidden 1050")]
     [InlineData("Slardar", 1, "close 175")]
     [InlineData("Slardar", 2, "close 350, left 350, behind 350, hidden 350")]
     [InlineData("Slardar", 3, "close 700, ahead 700, hidden 700")]
@@ -205,6 +234,28 @@ public sealed class KitSkillTests
     [InlineData("Ursa", 1, "close 175")]
     [InlineData("Ursa", 2, "close 350 slowdownState, left 350 slowdownState, behind 350 slowdownState, hidden 350 slowdownState")]
     [InlineData("Ursa", 3, "close 700, hidden 700, friend OffsetAttackSpeedPerState")]
+    [InlineData("Wuddle", 1, "close 175")]
+    [InlineData("Wuddle", 2, "close 350 stunsState, left 350 stunsState, behind 350 stunsState, ahead 350 stunsState, hidden 350 stunsState")]
+    [InlineData("Wuddle", 3, "close 700")]
+    [InlineData("Wuddle", 10, "close 1050 stunsState, left 1050 stunsState, ahead 1050 stunsState, hidden 1050 stunsState")]
+    [InlineData("PobbEssolt", 1, "close 175")]
+    [InlineData("PobbEssolt", 2, "close 350, left 350, behind 350, hidden 350")]
+    [InlineData("PobbEssolt", 3, "close 700 stunsState, left 700 stunsState, ahead 700 stunsState, hidden 700 stunsState")]
+    [InlineData("PobbEssolt", 10, "close 1050 OffsetAttackSpeedPerState slowed, left 1050 OffsetAttackSpeedPerState slowed, behind 1050 OffsetAttackSpeedPerState slowed, hidden 1050 OffsetAttackSpeedPerState slowed")]
+    [InlineData("Druffel", 1, "close 175")]
+    [InlineData("Druffel", 2, "close 350, ahead 350, hidden 350")]
+    [InlineData("Druffel", 3, "close 700 stunsState, left 700 stunsState, behind 700 stunsState, ahead 700 stunsState, hidden 700 stunsState")]
+    [InlineData("Druffel", 10, "close 1050 forceAttackState, ahead 1050 forceAttackState, hidden 1050 forceAttackState")]
+    [InlineData("Morvain", 1, "close 175")]
+    [InlineData("Morvain", 2, "close 350 OffsetAttackSpeedPerState, ahead 350 OffsetAttackSpeedPerState, hidden 350 OffsetAttackSpeedPerState")]
+    [InlineData("Morvain", 3, "close 700, left 700, behind 700, hidden 700")]
+    [InlineData("Morvain", 10, "close 1050, ahead 1050, hidden 1050, friend skiImmuneState")]
+    [InlineData("Osvar", 1, "close 175")]
+    [InlineData("Osvar", 2, "close osvarKissState, ahead osvarKissState")]
+    [InlineData("TerrorBlade", 1, "close 175")]
+    [InlineData("TerrorBlade", 2, "close 350 35 dotState, ahead 350 35 dotState, hidden 350 35 dotState")]
+    [InlineData("TerrorBlade", 3, "close 700, ahead 700, hidden 700")]
+    [InlineData("TerrorBlade", 10, "close 1050, ahead 1050, hidden 1050")]
     [InlineData("mon_01", 1, "close 175")]
     [InlineData("warlord", 1, "close 175")]
     [InlineData("warlord", 2, "close 350 stunsState, left 350 stunsState, behind 350 stunsState, ahead 350 stunsState, hidden 350 stunsState")]
@@ -229,6 +280,13 @@ public sealed class KitSkillTests
     [InlineData("ElsobeEaster", 2, "kit damageIncreaseState, friend damageIncreaseState")]
     [InlineData("ElsobeEaster", 3, "kit +200000, friend +300000")]
     [InlineData("ElsobeEaster", 10, "kit shield 200000, friend shield 200000")]
+    [InlineData("VinskPelgrandChristmas", 3, "kit +1400, friend +1400")]
+    [InlineData("VinskPelgrandChristmas", 10, "kit +2100 shield 200000, friend shield 200000")]
+    [InlineData("VinskPelgrandValentine", 3, "kit OffsetAttackSpeedPerState OffsetMoveSpeedPerState")]
+    [InlineData("CastovinYoung", 10, "kit defenseState")]
+    [InlineData("GrellanBredlowHalf", 2, "kit shield 210")]
+    [InlineData("GrellanBredlowHalf", 3, "kit OffsetAttackSpeedPerState")]
+    [InlineData("Morphling", 10, "kit defenseState")]
     [InlineData("ElsobeValentine", 3, "kit +8000")]
     [InlineData("ElsobeValentine", 10, "kit AllImmuneState")]
     [InlineData("BrevaltRaskeltHolloween", 3, "kit +100000")]
@@ -244,6 +302,8 @@ public sealed class KitSkillTests
     [InlineData("Slardar", 10, "kit OffsetAttackSpeedPerState OffsetMoveSpeedPerState, friend OffsetAttackSpeedPerState OffsetMoveSpeedPerState")]
     [InlineData("Ursa", 3, "kit OffsetAttackSpeedPerState, friend OffsetAttackSpeedPerState")]
     [InlineData("BloodSeeker", 2, "kit OffsetAttackSpeedPerState OffsetMoveSpeedPerState damageIncreaseState")]
+    [InlineData("Druffel", 2, "kit +210")]
+    [InlineData("Morvain", 10, "kit skiImmuneState, friend skiImmuneState")]
     public void SkillsHelpWhomTheyReach(string model, int key, string expected)
     {
         using var stage = new KitStage(model, static skill => (skill.Percent, skill.Damage, skill.EffectDamage) = (1, 4500, 1000));
@@ -277,6 +337,7 @@ public sealed class KitSkillTests
     [InlineData("Oltho_Verrit_red_mask", 3, "friend", "steps 1.2, blows 1, attack 1.3")]
     [InlineData("TollumeYukata", 2, "close", "steps 0.8, blows 1, attack 1")]
     [InlineData("Salbrin_Yennet", 3, "close", "steps 1, blows 0.8, attack 1")]
+    [InlineData("VinskPelgrandChristmas", 3, "friend", "steps 1, blows 1.3, attack 1")]
     [InlineData("Jakiro", 3, "close", "steps 1, blows 1, attack 0.8")]
     [InlineData("ElsobeEaster", 2, "friend", "steps 1, blows 1, attack 1.2")]
     public void SkillsMakeFriendsBetterAndEnemiesWorse(string model, int key, string who, string expected)
@@ -506,6 +567,95 @@ public sealed class KitSkillTests
     }
 
     [Fact]
+    public void VinskIsAStepBackAfterHisStrikeAndStillLooksAhead()
+    {
+        using var stage = new KitStage("VinskPelgrandChristmas");
+        stage.Cast(2);
+        Assert.InRange(stage.Unit.Object.Position.Z, -3.5f, -2.5f);
+        Assert.True(stage.Unit.Object.Forward.Z > 0.9f);
+    }
+
+    [Fact]
+    public void WhileVinskDancesHisBlowsSweepAndHealHimOnce()
+    {
+        using var stage = new KitStage("VinskPelgrandValentine", static skill => (skill.Percent, skill.Damage, skill.EffectTime) = (1, 5000, 4));
+        stage["ahead"].Object.Position = new(-0.8f, 0, 1.5f);
+        stage.Cast(10);
+        stage.Unit.Info.Life = 1000;
+        Assert.Equal("close 210, ahead 210, tower 210", stage.Cast(1));
+        Assert.Equal(1315, stage.Unit.Info.Life);
+        stage.Arena.Advance(3);
+        Assert.Equal("close 175", stage.Cast(1));
+    }
+
+    [Fact]
+    public void CriticalBlowsOfVinskHurtWhoeverStandsBesideTheTarget()
+    {
+        using var stage = new KitStage("VinskPelgrandValentine", static skill => (skill.Percent, skill.Damage, skill.EffectNumber) = (1, 5000, 0), hasPassive: true);
+        stage.Unit.mIsCriticalState = true;
+        Assert.Equal("close 350 175, left 175, ahead 175, hidden 175", stage.Cast(1));
+    }
+
+    [Fact]
+    public void EverythingOfQuesselIsWorstForThePoisoned()
+    {
+        using var stage = new KitStage("QuesselPelgrand", static skill => (skill.EffectTime, skill.EffectNumber) = (9, 5000), hasPassive: true);
+        stage.Cast(3);
+        Assert.Equal("close 525 BloodPoison stunsState, left BloodPoison, behind BloodPoison, ahead BloodPoison, hidden 525 BloodPoison stunsState", stage.Cast(2));
+        Assert.StartsWith("close 3150 ", stage.Cast(10), StringComparison.Ordinal);
+    }
+
+    [Theory]
+    [InlineData("CastovinYoung")]
+    [InlineData("Morphling")]
+    public void WhoeverHitsThemBecomesSlow(string model)
+    {
+        using var stage = new KitStage(model, hasPassive: true);
+        stage.Unit.onHit(stage["close"], -1, false, 100, false, false, 1, true);
+        Assert.Equal(0.8f, stage["close"].Get<OffsetMoveSpeedPerState>()!.offsetPercent, 3);
+        Assert.Equal(0.8f, stage["close"].Get<OffsetAttackSpeedPerState>()!.offsetPercent, 3);
+    }
+
+    [Fact]
+    public void EachEnemyNearMakesTheOwlTougherAndStronger()
+    {
+        using var stage = new KitStage("Castovin_Owl", static skill => (skill.TargetNumber, skill.EffectNumber, skill.EffectDamage) = (3, 10000, 5000), hasPassive: true);
+        (stage.Unit.Info.DamageResist, stage.Unit.Info.DamageAmplify) = (0.1f, 0.1f);
+        stage.Unit.Init();
+        stage.Arena.Advance(0.1);
+        Assert.Equal((0.4f, 0.25f), (stage.Unit.Info.DamageResist, stage.Unit.Info.DamageAmplify));
+        stage.Unit.Object.Position = new(60, 0, 0);
+        stage.Arena.Advance(0.1);
+        Assert.Equal((0.1f, 0.1f), (stage.Unit.Info.DamageResist, stage.Unit.Info.DamageAmplify));
+    }
+
+    [Fact]
+    public void ForAWhileBlowsHealGrellan()
+    {
+        using var stage = new KitStage("GrellanBredlowHalf");
+        stage.Cast(10);
+        stage.Unit.Info.Life = 1000;
+        stage.Unit.onHit(stage["close"], -1, false, 5000, false, false, 1, true);
+        Assert.Equal(6000, stage.Unit.Info.Life);
+        stage.Arena.Advance(3);
+        stage.Unit.onHit(stage["close"], -1, false, 500, false, false, 1, true);
+        Assert.Equal(5500, stage.Unit.Info.Life);
+    }
+
+    [Fact]
+    public void NobodyGetsHoldOfSpateWhileHeFlows()
+    {
+        using var stage = new KitStage("Morphling");
+        var spate = (HeroKit)stage.Unit;
+        spate.onSkillAttack(2, null);
+        for (var i = 0; i < 100 && !spate.IsRushing; i++)
+            stage.Arena.Advance(0.02);
+        Assert.False(spate.mCanAttach);
+        spate.onCastEnd();
+        Assert.True(spate.mCanAttach);
+    }
+
+    [Fact]
     public void EbbrinAndTollumeAreBetterTogether()
     {
         using var stage = new KitStage("EbbrinYukata", static skill => (skill.Damage, skill.EffectNumber) = (2000, 0), hasPassive: true);
@@ -531,6 +681,69 @@ public sealed class KitSkillTests
         (stage["friend"].Info.Life, stage.Unit.Info.Life) = (1000, 1000);
         stage.Cast(10, 4);
         Assert.Equal(["kit 350", "friend 350", "kit 350"], stage.Arena.Deeds.Where(static d => d.Kind == DeedKind.Heals).Select(static d => $"{d.Target!.Object.Name} {d.Amount}"));
+    }
+
+    [Fact]
+    public void BlowsOnTheShellOfTheSandKingGiveHimLifeUntilItBursts()
+    {
+        using var stage = new KitStage("SandKing", static skill => skill.EffectNumber = 2500);
+        var king = stage.Unit;
+        king.Info.Life = 500_000;
+        stage.Cast(3, 0.8);
+        Assert.True(stage["close"].ForceAttackTarget!.Get<Shield>() is { mType: ActorType.AT_Friend });
+        king.onHit(stage["close"], -1, false, 1000, false, false, 1, true);
+        stage["close"].ForceAttackTarget!.Get<Shield>()!.onHit(stage["close"], -1, false, 1000, false, false, 1, true);
+        Assert.Equal((500_500, 0.5f), (king.Info.Life, king.Info.MoveSpeed));
+
+        stage.Arena.Advance(3.2);
+        king.onHit(stage["close"], -1, false, 1000, false, false, 1, true);
+        Assert.Equal((499_500, 4, true, null), (king.Info.Life, king.Info.MoveSpeed, king.IsNoAttackAction(), stage["close"].ForceAttackTarget));
+    }
+
+    [Fact]
+    public void NobodyCanAimAtTheSandKingBelowTheGround()
+    {
+        using var stage = new KitStage("SandKing");
+        var king = (HeroKit)stage.Unit;
+        king.onSkillAttack(2, null);
+        for (var i = 0; i < 100 && !king.IsRushing; i++)
+            stage.Arena.Advance(0.02);
+        Assert.False(king.CanAttach);
+        king.onCastEnd();
+        Assert.True(king.CanAttach);
+    }
+
+    [Theory]
+    [InlineData(0, 2, "")]
+    [InlineData(1, 2, "100000")]
+    [InlineData(0, 10, "100000")]
+    public void SkillsOfTheSandKingShieldHisFriends(int percent, int key, string shields)
+    {
+        using var stage = new KitStage("SandKing", skill => (skill.Percent, skill.EffectNumber) = (percent, 1000), hasPassive: true);
+        stage.Cast(key);
+        Assert.Equal(shields, string.Join(' ', KitStage.ShieldsOf(stage["friend"])));
+        Assert.Empty(KitStage.ShieldsOf(stage.Unit));
+    }
+
+    [Fact]
+    public void WoundsSpreadOnceAnybodyBleedsAndComeAtOnceInTheEnd()
+    {
+        using var stage = new KitStage("TerrorBlade", static skill => (skill.EffectTime, skill.EffectNumber) = (5, 10000));
+        stage["ahead"].Object.Position = new(0, 0, 9);
+        stage.Cast(2);
+        stage["ahead"].Object.Position = new(0, 0, 4.5f);
+        Assert.Equal("close 175 700 175 dotState, ahead 700 175 dotState, hidden 175 700 175 dotState", stage.Cast(3));
+        Assert.NotNull(stage.Unit.Get<criticalRateState>());
+        Assert.Equal("close 175 1050 700, ahead 175 1050 700, hidden 175 1050 700", stage.Cast(10));
+    }
+
+    [Fact]
+    public void CriticalBlowsOfTerrorBladeLeaveWounds()
+    {
+        using var stage = new KitStage("TerrorBlade", static skill => skill.Damage = 500, hasPassive: true);
+        Assert.Equal(500, stage.Unit.Info.CriticalRate);
+        stage.Unit.mIsCriticalState = true;
+        Assert.Equal("close 350 35 35 dotState", stage.Cast(1));
     }
 
     [Fact]

@@ -112,7 +112,7 @@ public partial class ActorBase
 
     private static bool IsOfEnemy(ActorType side) => side is ActorType.AT_Enemy or ActorType.AT_EnemyTower;
 
-    private static TargetSearch EnemiesOf(
+    private protected static TargetSearch EnemiesOf(
         SceneObject center, ActorType side, float radius, float angle, bool withInvisible, bool withTowers) =>
         new(center, radius)
         {

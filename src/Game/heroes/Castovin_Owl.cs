@@ -1,0 +1,86 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>Swoops into the thick of it, where he is at his best: each enemy near makes him tougher and stronger.</summary>
+public sealed partial class Castovin_Owl : HeroKit
+{
+    private const float Hearing = 10;
+
+    private float mDamageAmplify;
+    private float mDamageResist;
+
+    /// <summary>Shown on everyone whom he hits.</summary>
+    public SceneObject mHitObject = null!;
+    [Shown("playCommonEffect", 1)]
+    public SceneObject[] mCommonEffects = [];
+    [Shown("playSkill2Effect", 2)]
+    public SceneObject[] mSkill2Effects = [];
+    [Shown("playSkill3Effect", 2)]
+    public SceneObject mSkill3Effect = null!;
+    [Shown("playSkill10Effect", 3)]
+    public SceneObject mSkill10Effect = null!;
+
+    public Castovin_Owl()
+    {
+        HitPool = "Razor";
+        Skills =
+        [
+            new(2) { Range = 4, Mark = AimMark.Line },
+            new(3, onCast3Skill) { Range = 6, Mark = AimMark.Half, IsCastInPlace = true },
+            new(10, onCast10Skill) { Range = 4.5f, Mark = AimMark.Circle },
+        ];
+    }
+
+    protected override SceneObject HitEffect => mHitObject;
+
+    public override void Init()
+    {
+        base.Init();
+        var sheet = Info;
+        (mDamageAmplify, mDamageResist) = (sheet.DamageAmplify, sheet.DamageResist);
+        // A hero who comes back into a fight brings his sheet along.
+        PlacementScope.Add(() => (sheet.DamageAmplify, sheet.DamageResist) = (mDamageAmplify, mDamageResist));
+    }
+
+    public override void commonAttack() => Blow(0.6f, falls: false, shakes: false);
+
+    public override void commonRangeAttack() => Swing();
+
+    /// <summary>Called by the clip of his first skill: he swoops through everyone ahead and throws them aside.</summary>
+    public void startRush() => Begin(
+        new Rush { Seconds = 1, Reach = One.EffectRange, Meets = enemy => Hit(enemy, One, push: 3), EndsWithCast = true }, ahead: 6);
+
+    /// <summary>Called by the same clip where he lands.</summary>
+    public void onCast2ExtraHit()
+    {
+        Shake(Light);
+        Each(Enemies(One.Range), One, Claw);
+    }
+
+    public void onCast3Skill() => Strike(Two, 120, shake: Light, then: [ShowHit]);
+
+    /// <summary>Draws everyone close and may stun them.</summary>
+    public void onCast10Skill() => Each(Enemies(Ultimate.Range), Ultimate, Claw, PullCloser, ShowHit, Upgraded(Stun));
+
+    protected override void OnStep()
+    {
+        if (Passive is { } skill)
+            ListenAround(skill);
+        base.OnStep();
+    }
+
+    private void Claw(ActorBase enemy, Skill skill) => Hit(enemy, skill, falls: false);
+
+    private void ListenAround(Skill skill)
+    {
+        var near = Math.Min(CountEnemies(Hearing), skill.TargetNumber);
+        Info.DamageResist = mDamageResist * (1 + near * skill.EffectNumber / 10000);
+        Info.DamageAmplify = mDamageAmplify * (1 + near * skill.EffectDamage / 10000f);
+        if (near < 1)
+            removeBuffNoTime(skill.ID);
+        else
+            addBuffNoTime(skill.ID, near);
+    }
+}
