@@ -36,7 +36,7 @@ public sealed class Clinkz : ArcherKit
     {
         var isCritical = skill.IsUpgraded && IsSlowed(enemy);
         var factor = isCritical ? 1 + Info.CriticalMulti / 10000f : 1;
-        enemy.onHit(this, skill.ID, true, (int)(factor * DamageOf(skill, enemy)), isCritical, true, 2, true);
+        Hit(enemy, skill, push: 2, factor: factor, isCritical: isCritical);
         onHeroPassiveSkillEx(enemy);
     }
 

@@ -106,12 +106,4 @@ public sealed partial class DrowRanger : HeroKit
     /// <summary>The number of her ultimate is a plain factor.</summary>
     protected override int DamageOf(Skill skill, ActorBase target) =>
         (int)(base.DamageOf(skill, target) * (skill == mSkillDict.GetValueOrDefault(KitSkill.Ultimate) ? skill.EffectNumber : 1));
-
-    private void Shoot(Shot arrow)
-    {
-        if (AttackTarget is { } target)
-            Shoot(arrow, target);
-        else
-            ShootAhead(arrow, Info.AttackRange);
-    }
 }

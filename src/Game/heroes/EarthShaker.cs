@@ -29,7 +29,7 @@ public sealed partial class EarthShaker : HeroKit
             new(2, onFissure) { Range = 6, Mark = AimMark.Line, IsCastInPlace = true },
             new(3, onEnchantTotem) { Range = 5.5f, Mark = AimMark.Circle },
             new(10, onEchoSlam) { Range = 6, Mark = AimMark.Half, IsCastInPlace = true },
-            new(4) { Range = Earshot, Aura = Hurry },
+            new(4) { Range = Earshot, Aura = LendStrength },
         ];
     }
 
@@ -66,11 +66,10 @@ public sealed partial class EarthShaker : HeroKit
             var factor = 1f;
             var isCritical = getCritical(ref factor, enemy.Object);
             ShowHit(enemy);
-            enemy.onHit(this, skill.ID, true, (int)(factor * DamageOf(skill, enemy)), isCritical, true, 0.6f, true);
+            Hit(enemy, skill, push: 0.6f, factor: factor, isCritical: isCritical);
         }
 
-        foreach (var resting in Friends(Earshot).SelectMany(static friend => friend.SkillDict.Values).Where(own => own.CurColdDown > Now))
-            resting.CurColdDown -= resting.ColdDown * skill.EffectNumber / 10000;
+        HastenRests(Earshot, resting => resting.ColdDown * skill.EffectNumber / 10000);
     }
 
     /// <summary>The ground ahead shakes again and again.</summary>
@@ -88,12 +87,6 @@ public sealed partial class EarthShaker : HeroKit
         if (Passive is { IsUpgraded: true } skill)
             Pulse(() => Delay(skill), period: 1);
         return base.onHeroPassiveSkill();
-    }
-
-    private void Hurry(ActorBase friend, Skill skill)
-    {
-        ChangeAttack(friend, null, skill.EffectNumber, AuraTime);
-        friend.GetOrAdd<damageIncreaseNumState>().SetRefreshDebuffState(-1, AuraTime, ShareOf(Info.Damage, skill.Damage), false);
     }
 
     private void Delay(Skill skill)

@@ -121,14 +121,18 @@ public abstract partial class HeroKit
     protected List<ActorBase> FriendsAround(SceneObject center, float radius, bool withCenter = true) =>
         UnitsOf(onSelectFriendByType(center, mType, radius, -1, true, 360, withCenter, false));
 
+    /// <summary>Where a skill lands: on its target, or else as far ahead as it reaches.</summary>
+    protected Vector3 GoalOf(Skill skill) => SkillTarget?.Position ?? getForwardPositionByRange(skill.Range);
+
     /// <summary>The plain hit of a skill.</summary>
     /// <param name="push">Knocks the target that far back.</param>
     /// <param name="falls">The target does not flinch.</param>
+    /// <param name="factor">On what the skill deals.</param>
     /// <returns>What the skill deals before the target's own reductions.</returns>
-    protected int Hit(ActorBase target, Skill skill, float? push = null, bool falls = true)
+    protected int Hit(ActorBase target, Skill skill, float? push = null, bool falls = true, float factor = 1, bool isCritical = false)
     {
-        var damage = DamageOf(skill, target);
-        target.onHit(this, skill.ID, true, damage, false, push is not null, push ?? 1, falls);
+        var damage = (int)(factor * DamageOf(skill, target));
+        target.onHit(this, skill.ID, true, damage, isCritical, push is not null, push ?? 1, falls);
         return damage;
     }
 

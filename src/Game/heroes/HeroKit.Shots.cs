@@ -7,6 +7,15 @@ namespace Game;
 // Common attacks of units that shoot. What a shot deals is decided when it leaves.
 public abstract partial class HeroKit
 {
+    /// <summary>Shoots at the target of the common attack, or without one straight ahead.</summary>
+    protected void Shoot(Shot shot)
+    {
+        if (AttackTarget is { } target)
+            Shoot(shot, target);
+        else
+            ShootAhead(shot, Info.AttackRange);
+    }
+
     /// <summary>Shoots at a unit; the shot follows it.</summary>
     protected void Shoot(Shot shot, SceneObject target)
     {

@@ -18,6 +18,10 @@ public abstract partial class HeroKit
 
     protected static void Slow(ActorBase target, Skill skill) => ChangePace(target, -skill.EffectNumber, skill.EffectTime);
 
+    /// <summary>Slows steps and movements.</summary>
+    protected static void Numb(ActorBase target, Skill skill) => target.GetOrAdd<slowdownState>()
+        .setState(target.Object.Id, skill.ID, skill.EffectNumber, skill.EffectTime, false, null, 0, "", false);
+
     /// <summary>Forbids skills.</summary>
     protected static void Silence(ActorBase target, Skill skill) =>
         target.GetOrAdd<forbiddenState>().setState(skill.ID, skill.EffectTime, true);
@@ -78,6 +82,11 @@ public abstract partial class HeroKit
     protected static void SharpenEye(ActorBase friend, Skill skill) => friend.GetOrAdd<criticalRateState>()
         .resetState(friend, (int)skill.EffectNumber, skill.EffectTime, skill.ID, false);
 
+    /// <summary>For auras: a friend strikes harder, and adds a share of this unit's own attack to his.</summary>
+    protected void LendStrength(ActorBase friend, Skill skill)
+    {
+        ChangeAttack(friend, null, skill.EffectNumber, AuraTime);
+        friend.GetOrAdd<damageIncreaseNumState>().SetRefreshDebuffState(-1, AuraTime, ShareOf(Info.Damage, skill.Damage), true);
     /// <summary>For common attacks: a critical blow stuns, once the passive skill has a chance above 0.</summary>
     protected void StunByPassive(ActorBase target, in HitInfo blow)
     {
@@ -139,6 +148,11 @@ public abstract partial class HeroKit
 
     protected void ChangeDefence(ActorBase unit, Skill skill, float share, float seconds) =>
         unit.GetOrAdd<defenseState>().setState(this, skill.ID, share, seconds, false, true, false);
+
+    /// <summary>How heavy the critical hits of the unit are.</summary>
+    /// <inheritdoc cref="ChangeAttack"/>
+    protected static void ChangeCriticalDamage(ActorBase unit, Skill? skill, float share, float seconds) =>
+        unit.GetOrAdd<criticalState>().resetState(unit, (int)share, seconds, skill?.ID ?? -1, skill is null);
 
     /// <summary>How often the blows of the unit land.</summary>
     /// <inheritdoc cref="ChangeAttack"/>

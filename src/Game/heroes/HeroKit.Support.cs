@@ -44,6 +44,20 @@ public abstract partial class HeroKit
         onSkillCDReduce(mSkillDict.First(own => own.Value == skill).Key);
     }
 
+    /// <summary>Lets everything that rests with the friends around be ready sooner, and with the unit itself.</summary>
+    /// <param name="secondsOf">What is taken off the rest of a skill.</param>
+    protected void HastenRests(float radius, Func<Skill, float> secondsOf)
+    {
+        foreach (var friend in Friends(radius))
+        {
+            foreach (var (key, skill) in friend.SkillDict.Where(own => own.Value.CurColdDown > Now))
+            {
+                skill.CurColdDown -= secondsOf(skill);
+                friend.onSkillCDReduce(key);
+            }
+        }
+    }
+
     /// <summary>A part of something, per 10,000.</summary>
     protected static int ShareOf(int whole, float share) => (int)((double)share * whole / 10000);
 

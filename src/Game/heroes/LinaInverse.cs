@@ -95,6 +95,6 @@ public sealed partial class LinaInverse : HeroKit
         playSkill10Effects(2);
         Strike(skill, 30, push: 1, shake: Heavy, then: [ShowHit]);
         if (skill.EffectTime > 0)
-            this.GetOrAdd<criticalState>().resetState(this, (int)skill.EffectNumber, skill.EffectTime, skill.ID, false);
+            ChangeCriticalDamage(this, skill, skill.EffectNumber, skill.EffectTime);
     }
 }

@@ -84,7 +84,7 @@ public sealed partial class Mirana : HeroKit
         else if (distance > third && distance < 2 * third)
             Stun(enemy, skill, 1);
         else
-            enemy.GetOrAdd<slowdownState>().setState(obj.Id, skill.ID, skill.EffectNumber, skill.EffectTime, false, null, 0, "", false);
+            Numb(enemy, skill);
     }
 
     /// <summary>Strikes all around and gives heroes shields, which burst when their time is up.</summary>

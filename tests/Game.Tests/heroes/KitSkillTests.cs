@@ -234,6 +234,25 @@ public sealed class KitSkillTests
     [InlineData("Ursa", 1, "close 175")]
     [InlineData("Ursa", 2, "close 350 slowdownState, left 350 slowdownState, behind 350 slowdownState, hidden 350 slowdownState")]
     [InlineData("Ursa", 3, "close 700, hidden 700, friend OffsetAttackSpeedPerState")]
+    [InlineData("Silencer", 1, "close 175")]
+    [InlineData("Silencer", 2, "close 350, ahead 350, hidden 350")]
+    [InlineData("Silencer", 3, "close 175, ahead 175, hidden 175")]
+    [InlineData("Silencer", 10, "close 1050, left 1050, behind 1050, ahead 1050, hidden 1050")]
+    [InlineData("Sniper", 1, "close 58 58 58")]
+    [InlineData("Sniper", 2, "close 350 350 350 damageIncreaseState slowdownState, left 350 damageIncreaseState, ahead 350 350 350 damageIncreaseState slowdownState, hidden 350 350 350 damageIncreaseState slowdownState, tower slowdownState")]
+    [InlineData("Sniper", 3, "close 700 700 stunsState, left 700 stunsState, ahead 700 stunsState, hidden 700 stunsState")]
+    [InlineData("Sniper", 10, "close 1050 slowed, left 1050 slowed, behind 1050 slowed, ahead 1050 slowed, hidden 1050 slowed")]
+    [InlineData("StormSpirit", 1, "close 175")]
+    [InlineData("StormSpirit", 2, "close 350 350 slowed, ahead 350 350 slowed, hidden 350 350 slowed")]
+    [InlineData("StormSpirit", 3, "close 700 stunsState, ahead 700 stunsState, hidden 700 stunsState, friend criticalRateState")]
+    [InlineData("StormSpirit", 10, "close 1050 damageIncreaseState, left 1050 damageIncreaseState, behind 1050 damageIncreaseState, ahead 1050 damageIncreaseState, hidden 1050 damageIncreaseState, friend resistDeathState, tower damageIncreaseState")]
+    [InlineData("Sven", 1, "close 175")]
+    [InlineData("Sven", 2, "close 700, left 700, behind 700")]
+    [InlineData("Sven", 3, "close 700, left 700, behind 700, friend defenseState")]
+    [InlineData("Sven", 10, "close 1050, left 1050, behind 1050, hidden 1050")]
+    [InlineData("TemplarAssassin", 1, "close 175")]
+    [InlineData("TemplarAssassin", 2, "close 350, ahead 350, hidden 350")]
+    [InlineData("TemplarAssassin", 3, "close 700 defenseState slowed, ahead 700 defenseState slowed, hidden 700 defenseState slowed")]
     [InlineData("Wuddle", 1, "close 175")]
     [InlineData("Wuddle", 2, "close 350 stunsState, left 350 stunsState, behind 350 stunsState, ahead 350 stunsState, hidden 350 stunsState")]
     [InlineData("Wuddle", 3, "close 700")]
@@ -302,6 +321,12 @@ public sealed class KitSkillTests
     [InlineData("Slardar", 10, "kit OffsetAttackSpeedPerState OffsetMoveSpeedPerState, friend OffsetAttackSpeedPerState OffsetMoveSpeedPerState")]
     [InlineData("Ursa", 3, "kit OffsetAttackSpeedPerState, friend OffsetAttackSpeedPerState")]
     [InlineData("BloodSeeker", 2, "kit OffsetAttackSpeedPerState OffsetMoveSpeedPerState damageIncreaseState")]
+    [InlineData("Silencer", 10, "kit damageIncreaseState")]
+    [InlineData("StormSpirit", 3, "kit criticalRateState, friend criticalRateState")]
+    [InlineData("StormSpirit", 10, "kit resistDeathState, friend resistDeathState")]
+    [InlineData("Sven", 3, "kit defenseState, friend defenseState")]
+    [InlineData("Sven", 10, "kit damageIncreaseState")]
+    [InlineData("TemplarAssassin", 10, "kit damageIncreaseState")]
     [InlineData("Druffel", 2, "kit +210")]
     [InlineData("Morvain", 10, "kit skiImmuneState, friend skiImmuneState")]
     public void SkillsHelpWhomTheyReach(string model, int key, string expected)
@@ -758,5 +783,116 @@ public sealed class KitSkillTests
         stage.Arena.Advance(3.2);
         Assert.Empty(KitStage.ShieldsOf(stage["friend"]));
         Assert.NotNull(stage["behind"].Get<stunsState>());
+    }
+
+    [Fact]
+    public void WhatSilencerDoesWellLetsHisFriendsActSooner()
+    {
+        using var stage = new KitStage("Silencer", static skill => (skill.Percent, skill.EffectNumber, skill.ColdDown) = (1, 3, 10), hasPassive: true);
+        var resting = new Skill(7, 1, 1, 1) { CurColdDown = 100 };
+        stage["friend"].SkillDict[2] = resting;
+        stage.Cast(3);
+        Assert.Equal(97, resting.CurColdDown);
+
+        // Once in a while is enough.
+        stage.Unit.mIsCriticalState = true;
+        stage.Cast(1);
+        Assert.Equal(97, resting.CurColdDown);
+        stage.Arena.Advance(10);
+        stage.Unit.mIsCriticalState = true;
+        stage.Cast(1);
+        Assert.Equal(94, resting.CurColdDown);
+    }
+
+    [Fact]
+    public void SilencerStepsBackAndEndsTheBadlyHurt()
+    {
+        using var stage = new KitStage("Silencer", static skill => (skill.Percent, skill.EffectNumber) = (1, 3000));
+        stage["close"].Info.Life = 299_999;
+        Assert.Equal("close 1400, ahead 175, hidden 175", stage.Cast(3));
+        stage.Cast(2);
+        Assert.InRange(stage.Unit.Object.Position.Z, -3, -1.5f);
+    }
+
+    [Fact]
+    public void TheSecondFieldOfSplintersEndsTheFirst()
+    {
+        using var stage = new KitStage("Sniper", static skill => (skill.Range, skill.EffectRange, skill.CastTime) = (5, 3, 4));
+        var sniper = (Sniper)stage.Unit;
+        sniper.onSharpnel();
+        stage.Arena.Advance(1.1);
+        sniper.onSharpnel();
+        var before = stage.Arena.Trace.Count;
+        stage.Arena.Advance(6);
+        Assert.Equal(8, stage.Arena.Trace.Skip(before).Count(static line => line == "kit hits ahead 350") + 1);
+    }
+
+    [Fact]
+    public void StormSpiritDrawsEnemiesInAndSavesEachFriendOnce()
+    {
+        using var stage = new KitStage("StormSpirit", static skill => skill.Damage = 3000, hasPassive: true);
+        stage["ahead"].GetOrAdd<damageIncreaseState>().setState(1, 60, 5000, false, true, false);
+        stage.Cast(3);
+        Assert.True(stage["ahead"].Object.Position.Z < 2);
+        Assert.Equal(1, stage["ahead"].Get<damageIncreaseState>()?.increasePer ?? 1);
+
+        stage.Cast(10);
+        var friend = stage["friend"];
+        friend.onHitIgnoreImmune(stage["close"], -1, false, 10_000_000, false, false, 1, false);
+        Assert.Equal(300_000, friend.Info.Life);
+        stage.Arena.Advance(6);
+        stage.Cast(10);
+        friend.onHitIgnoreImmune(stage["close"], -1, false, 10_000_000, false, false, 1, false);
+        Assert.False(friend.mIsAlive);
+    }
+
+    [Fact]
+    public void SvenGainsSpeedWhenHeHitsWell()
+    {
+        using var stage = new KitStage("Sven", static skill => (skill.Damage, skill.EffectNumber) = (3000, 2000), hasPassive: true);
+        stage.Cast(3);
+        Assert.Null(stage.Unit.Get<OffsetAttackSpeedPerState>());
+        stage.Cast(2);
+        Assert.Equal(1.3f, stage.Unit.Get<OffsetAttackSpeedPerState>()!.offsetPercent, 3);
+        Assert.Equal(1.2f, stage.Unit.Get<OffsetMoveSpeedPerState>()!.offsetPercent, 3);
+    }
+
+    /// <summary>And it stays lit for the whole time of the second one.</summary>
+    [Fact]
+    public void TheAttackButtonGlowsWhileSvenIsStronger()
+    {
+        using var stage = new KitStage("Sven");
+        var told = new List<string>();
+        GameManager.Instance.mFightUI = Witness.Of<IFightUI>(told);
+        stage.Cast(10, 2);
+        stage.Cast(10, 2);
+        stage.Unit.SetEffectOnChangeHero();
+        stage.Arena.Advance(3);
+        stage.Unit.SetEffectOnChangeHero();
+        Assert.Equal(
+            ["True", "True", "True", "False"],
+            told.Where(static line => line.StartsWith("SetCommBtnEffectObj", StringComparison.Ordinal)).Select(static line => line.Split('(', ')')[1]));
+    }
+
+    [Fact]
+    public void SpellsPassThroughHerAsOftenAsSheSaidAndBlowsDoNot()
+    {
+        using var stage = new KitStage("TemplarAssassin", hasPassive: true);
+        var her = stage.Unit;
+        stage.Cast(10);
+        Assert.Equal([200_000], KitStage.ShieldsOf(stage["friend"]));
+        Assert.Empty(KitStage.ShieldsOf(her));
+        var lost = new List<int>();
+        foreach (var isSpell in (bool[])[true, false, true, true])
+        {
+            var life = her.Info.Life;
+            if (isSpell)
+                her.onHit(stage["close"], 7, true, 1000, false, false, 1, true);
+            else
+                her.onHit(stage["close"], -1, false, 1000, false, false, 1, true, true, false, false);
+            lost.Add(life - her.Info.Life);
+        }
+
+        Assert.Equal([0, 1000, 0, 1000], lost);
     }
 }

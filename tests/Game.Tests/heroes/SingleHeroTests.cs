@@ -390,6 +390,7 @@ public sealed class SingleHeroTests
         Assert.Equal((300, criticals), (friend.Get<stealLife>()?.StateEffect, friend.Info.CriticalRate - before));
     }
 
+    [Fact]
     public void NobodyStopsWuddleButThenHeLiesThereAndSuffers()
     {
         using var stage = new KitStage("Wuddle", static skill => (skill.Range, skill.EffectRange, skill.EffectNumber) = (12, 0.5f, 2));

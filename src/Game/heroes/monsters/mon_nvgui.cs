@@ -73,7 +73,7 @@ public sealed class mon_nvgui : HeroKit
     public IEnumerator<Wait?> onSkill1()
     {
         var skill = mSkillDict[2];
-        var aim = SkillTarget?.Position ?? getForwardPositionByRange(skill.Range);
+        var aim = GoalOf(skill);
         Show(mSkill1SelfEffect, 2);
         if (!mSkill1TargetEffect.Exists())
             yield break;
@@ -81,12 +81,7 @@ public sealed class mon_nvgui : HeroKit
         mSkill1TargetEffect.Position = aim + new Vector3(Astray(), 0, Astray());
         mSkill1TargetEffect.Snap();
         yield return Wait.Seconds(2);
-        foreach (var enemy in EnemiesAround(mSkill1TargetEffect, skill.EffectRange, withCenter: false))
-        {
-            Hit(enemy, skill);
-            enemy.GetOrAdd<slowdownState>().setState(
-                Object.Id, skill.ID, skill.EffectNumber, skill.EffectTime, false, null, 0, "", false);
-        }
+        Strike(skill, EnemiesAround(mSkill1TargetEffect, skill.EffectRange, withCenter: false), then: [Numb]);
 
         float Astray() => Runtime.Random.NextSingle() * 8 - 4;
     }

@@ -36,6 +36,9 @@ public interface IFightUI
 
     void onSkillCDReduce(int nIdx);
 
+    /// <summary>Lets the button of common attacks glow.</summary>
+    void SetCommBtnEffectObj(bool isShown);
+
     /// <summary>Lets the button of the second skill glow.</summary>
     void SetSkillBtn3QTEEffect(bool isShown);
 
