@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using ClientCore;
 
 namespace Game.Tests;
@@ -161,6 +162,26 @@ public sealed class KitSkillTests
     [InlineData("Vintrel", 2, "close 350, hidden 350")]
     [InlineData("Vintrel", 3, "close 700, hidden 700")]
     [InlineData("Vintrel", 10, "close 1050, ahead 1050, hidden 1050")]
+    [InlineData("Ogremagi", 1, "close 175")]
+    [InlineData("Ogremagi", 2, "close 350 forceAttackState, left 350 forceAttackState, behind 350 forceAttackState, ahead 350 forceAttackState, hidden 350 forceAttackState, tower forceAttackState")]
+    [InlineData("Ogremagi", 3, "close 700, left 700, ahead 700")]
+    [InlineData("Ogremagi", 10, "close 1050, left 1050, behind 1050, ahead 1050")]
+    [InlineData("Omniknight", 1, "close 175")]
+    [InlineData("Omniknight", 2, "close 350, hidden 350")]
+    [InlineData("Omniknight", 3, "close 700 stunsState, hidden 700 stunsState")]
+    [InlineData("Omniknight", 10, "close 1050, left 1050, behind 1050, hidden 1050")]
+    [InlineData("Pudge", 1, "close 175")]
+    [InlineData("Pudge", 2, "close 350, hidden 350")]
+    [InlineData("Pudge", 3, "close 700 700 700, left 700 700 700, behind 700 700 700, hidden 700 700 700")]
+    [InlineData("Pudge", 10, "close 1050, ahead 1050, hidden 1050")]
+    [InlineData("QueenOfPain", 1, "close 175")]
+    [InlineData("QueenOfPain", 2, "close 350 350 350 dotState slowdownState defenseState")]
+    [InlineData("QueenOfPain", 3, "close 700, ahead 700")]
+    [InlineData("QueenOfPain", 10, "close 1050 1050 1050 forbiddenHealState, left 1050 forbiddenHealState, hidden 1050 1050 forbiddenHealState")]
+    [InlineData("ShadowFiend", 1, "close 175")]
+    [InlineData("ShadowFiend", 2, "close 350, ahead 350, hidden 350")]
+    [InlineData("ShadowFiend", 3, "close 700 stunsState defenseState, left 700 stunsState defenseState, behind 700 stunsState defenseState, ahead 700 stunsState defenseState, hidden 700 stunsState defenseState")]
+    [InlineData("ShadowFiend", 10, "close 1050, left 1050, behind 1050, hidden 1050")]
     [InlineData("CrystalMaiden", 1, "close 175")]
     [InlineData("CrystalMaiden", 2, "close 350, hidden 350")]
     [InlineData("CrystalMaiden", 3, "close 700 700 dotState, ahead 700 700 dotState")]
@@ -312,6 +333,11 @@ public sealed class KitSkillTests
     [InlineData("Abaddon", 2, "kit +700")]
     [InlineData("Abaddon", 3, "friend reduceHeal")]
     [InlineData("Enchantress", 3, "kit damageIncreaseState defenseState")]
+    [InlineData("Ogremagi", 2, "kit shield 200000")]
+    [InlineData("Ogremagi", 3, "kit +200000")]
+    [InlineData("Omniknight", 2, "kit defenseState")]
+    [InlineData("Pudge", 3, "kit skiImmuneState stateImmuneState")]
+    [InlineData("Pudge", 10, "kit damageIncreaseState")]
     [InlineData("CentaurWarrunner", 2, "kit damageIncreaseState defenseState")]
     [InlineData("CentaurWarrunnerUpgrade", 10, "kit dodgeState")]
     [InlineData("LinaInverse", 3, "kit defenseState")]
@@ -459,6 +485,88 @@ public sealed class KitSkillTests
         Assert.Equal("close 229 defenseState", stage.Cast(1));
         stage.Arena.Advance(3);
         Assert.Equal("close 175", stage.Cast(1));
+    }
+
+    [Theory]
+    [InlineData(1, -1000, 1350)]
+    [InlineData(0, null, 350)]
+    public void WhomGorboStrikesDealsLessToEverybodyOrToHim(int mode, int? attack, int loss)
+    {
+        using var stage = new KitStage(
+            "Ogremagi", skill => (skill.Percent, skill.ColdDown, skill.EffectNumber, skill.Params) = (10000, 20, 10, [mode, 0, 0, 0, 0, 0]), hasPassive: true);
+        stage.Cast(1);
+        Assert.Equal(attack, stage["close"].Get<damageIncreaseNumState>()?.number);
+        var life = stage.Unit.Info.Life;
+        stage.Unit.onHit(stage["close"], 1, true, 1350, false, false, 1, true);
+        Assert.Equal(loss, life - stage.Unit.Info.Life);
+    }
+
+    [Fact]
+    public void AHugDrawsEveryoneClose()
+    {
+        using var stage = new KitStage("Ogremagi");
+        stage.Cast(10, 0.7);
+        Assert.All((string[])["close", "left", "behind"], name => Assert.InRange(Vector3.Distance(stage[name].Object.Position, stage.Unit.Object.Position), 0, 1.5f));
+    }
+
+    [Fact]
+    public void AMissCallsBerroldAndHisFriendsToArms()
+    {
+        using var stage = new KitStage("Omniknight", hasPassive: true);
+        stage.Unit.onDodgedHit(stage["close"]);
+        stage.Unit.onDodgedHit(stage["close"]);
+        Assert.Equal((1.2f, 1.2f), (stage.Unit.Get<damageIncreaseState>()!.increasePer, stage["friend"].Get<damageIncreaseState>()!.increasePer));
+    }
+
+    [Fact]
+    public void HobbardHaulsEnemiesInAndLivesOnWhatHeDeals()
+    {
+        using var stage = new KitStage("Pudge", static skill => (skill.Damage, skill.EffectRange) = (10000, 6), hasPassive: true);
+        stage.Arena.Advance(3.1);
+        Assert.NotNull(stage["close"].Get<reduceHeal>());
+        (stage["close"].Object.Position, stage["left"].Object.Position) = (new(0, 0, 3.9f), new(-20, 0, 0));
+        stage.Unit.Info.Life = 1000;
+        stage.Cast(2);
+        Assert.InRange(stage["close"].Object.Position.Z, 1, 3.1f);
+        Assert.Equal(1700, stage.Unit.Info.Life);
+    }
+
+    [Fact]
+    public void AStunEndsTheWhirlAndWhatProtectedIt()
+    {
+        using var stage = new KitStage("Pudge");
+        stage.Cast(3, 0.6);
+        Assert.True(stage.Unit is { mIsSkillImmune: true, isSkillStateCanMove: true });
+        stage.Unit.onCastEnd();
+        var before = stage.Arena.Trace.Count;
+        stage.Arena.Advance(1);
+        Assert.True(stage.Unit is { mIsSkillImmune: false, mIsStateImmune: false, isSkillStateCanMove: false });
+        Assert.DoesNotContain("kit hits close 700", stage.Arena.Trace.Skip(before));
+    }
+
+    [Fact]
+    public void WhoeverHearsHerBringsHerUltimateCloser()
+    {
+        using var stage = new KitStage("QueenOfPain", static skill => skill.ColdDown = 20);
+        stage.Unit.setColddownTime(10);
+        var ultimate = stage.Unit.SkillDict[10];
+        var ready = ultimate.CurColdDown;
+        stage.Cast(3);
+        Assert.Equal(ready - 3, ultimate.CurColdDown, 3);
+    }
+
+    [Fact]
+    public void EveryFourthBlowOfMorwickIsHeavyAndAMissCountsForNothing()
+    {
+        using var stage = new KitStage("ShadowFiend", static skill => (skill.TargetNumber, skill.EffectNumber) = (3, 10000), hasPassive: true);
+        List<string> blows = [];
+        for (var blow = 1; blow <= 6; blow++)
+        {
+            stage["close"].Info.DodgeRate = blow == 4 ? 100_000 : 0;
+            blows.Add(stage.Cast(1, 0.9));
+        }
+
+        Assert.Equal(["close 175", "close 175", "close 175", "", "close 350", "close 175"], blows);
     }
 
     [Fact]
