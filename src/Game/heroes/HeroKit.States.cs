@@ -87,6 +87,8 @@ public abstract partial class HeroKit
     {
         ChangeAttack(friend, null, skill.EffectNumber, AuraTime);
         friend.GetOrAdd<damageIncreaseNumState>().SetRefreshDebuffState(-1, AuraTime, ShareOf(Info.Damage, skill.Damage), true);
+    }
+
     /// <summary>For common attacks: a critical blow stuns, once the passive skill has a chance above 0.</summary>
     protected void StunByPassive(ActorBase target, in HitInfo blow)
     {
