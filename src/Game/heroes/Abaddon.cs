@@ -23,12 +23,11 @@ public sealed partial class Abaddon : HeroKit, IStoringCaster
     public Abaddon()
     {
         mActorHeight = 1.65f;
-        mIsLockSkill10 = false;
         Skills =
         [
             new(2, onMistCoil) { Range = 3, Mark = AimMark.Half },
             new(3, onAphotic) { Range = 6, Mark = AimMark.Circle, Begins = findSelfOrFriend },
-            new(10, onBorrowedTime) { Range = 2.5f, Mark = AimMark.Circle },
+            new(10, onBorrowedTime) { Range = 2.5f, Mark = AimMark.Circle, IsUnstoppable = true },
         ];
     }
 
@@ -38,18 +37,6 @@ public sealed partial class Abaddon : HeroKit, IStoringCaster
     public override void commonAttack() => Blow(0.6f, falls: false);
 
     public override void commonRangeAttack() => Swing();
-
-    /// <summary>Whatever holds him, he can cast his great spell.</summary>
-    public override bool onSkillAttack(int nSkillID, SceneObject? target)
-    {
-        if (nSkillID != 10)
-            return base.onSkillAttack(nSkillID, target);
-        cast(10);
-        // A stun that went on would end the cast.
-        if (ActingKey == 10)
-            removeAllDebuffState();
-        return false;
-    }
 
     /// <summary>Strikes, and takes for himself what the others lose.</summary>
     public void onMistCoil()

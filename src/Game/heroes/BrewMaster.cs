@@ -33,7 +33,7 @@ public sealed partial class BrewMaster : HeroKit
             new(2, onThunderClap) { Range = 2, Mark = AimMark.Line, IsCastInPlace = true },
             new(3, onSkill2) { Range = 8, Mark = AimMark.Line },
             new(10, onSkill10) { Range = 4, Mark = AimMark.Circle },
-            new(4) { Range = 30, Aura = Guard },
+            new(4) { Range = 30, Aura = LendArmour },
         ];
     }
 
@@ -79,7 +79,4 @@ public sealed partial class BrewMaster : HeroKit
         if (skillID is 1 or 10)
             ShowHit(targetScript);
     }
-
-    private void Guard(ActorBase friend, Skill skill) =>
-        friend.GetOrAdd<defenseState>().setState(this, -1, skill.EffectNumber, AuraTime, true, true, refreshTime: true);
 }

@@ -55,9 +55,7 @@ public sealed class GrellanBredlowHalf : HeroKit
     {
         onRushEnd();
         Strike(Two, 120, shake: Light, then: [ShowHit]);
-        var skill = Two;
-        ChangeAttackSpeed(this, skill.EffectNumber, skill.EffectTime);
-        Get<OffsetAttackSpeedPerState>()?.setBuff(true, skill.EffectTime, skill.ID, false);
+        HastenBlows(this, Two);
     }
 
     /// <summary>For a while blows heal him.</summary>

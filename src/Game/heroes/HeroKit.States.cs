@@ -71,6 +71,13 @@ public abstract partial class HeroKit
         friend.Get<OffsetMoveSpeedPerState>()?.setBuff(true, skill.EffectTime, skill.ID, false);
     }
 
+    /// <summary>Hastens blows, and shows it.</summary>
+    protected static void HastenBlows(ActorBase friend, Skill skill)
+    {
+        ChangeAttackSpeed(friend, skill.EffectNumber, skill.EffectTime);
+        friend.Get<OffsetAttackSpeedPerState>()?.setBuff(true, skill.EffectTime, skill.ID, false);
+    }
+
     /// <summary>More of the unit's hits are critical.</summary>
     protected static void SharpenEye(ActorBase friend, Skill skill) => friend.GetOrAdd<criticalRateState>()
         .resetState(friend, (int)skill.EffectNumber, skill.EffectTime, skill.ID, false);
@@ -94,6 +101,19 @@ public abstract partial class HeroKit
     {
         friend.GetOrAdd<skiImmuneState>().setState(skill.EffectTime);
         friend.GetOrAdd<stateImmuneState>().setState(skill.EffectTime);
+    }
+
+    /// <summary>For auras: a friend is better protected.</summary>
+    protected void LendArmour(ActorBase friend, Skill skill) =>
+        friend.GetOrAdd<defenseState>().setState(this, -1, skill.EffectNumber, AuraTime, true, true, refreshTime: true);
+
+    /// <summary>Shows over the unit that skills can't reach it, or for as long again.</summary>
+    protected void ShowImmunity(Skill skill, float seconds)
+    {
+        if (Get<BKBState>() is { } shown)
+            shown.refreshTime();
+        else
+            this.GetOrAdd<BKBState>().SetState(this, skill.ID, seconds, mBuffBKBEffect);
     }
 
     // The same with numbers of their own: above 0 they raise, below they lower.

@@ -48,6 +48,7 @@ public abstract partial class HeroKit : ActorBase
                 own.Range = range;
         }
 
+        mIsLockSkill10 = !IsUnstoppable(KitSkill.Ultimate);
         if (!Info.HasGrown && Passive is { } passive)
         {
             Info.HasGrown = true;
@@ -97,6 +98,15 @@ public abstract partial class HeroKit : ActorBase
             return false;
         }
 
+        if (IsUnstoppable(nSkillID))
+        {
+            cast(nSkillID);
+            // A stun that went on would end the cast.
+            if (ActingKey == nSkillID)
+                Get<stunsState>()?.onStateEnd();
+            return false;
+        }
+
         if (!base.onSkillAttack(nSkillID, target))
             return false;
         if (Find(nSkillID) is not { Key: not KitSkill.Passive } skill || !Agrees(nSkillID))
@@ -133,6 +143,8 @@ public abstract partial class HeroKit : ActorBase
     protected virtual bool Agrees(int nSkillID) => true;
 
     private KitSkill? Find(int key) => Array.Find(Skills, s => s.Key == key);
+
+    private bool IsUnstoppable(int key) => mSkillDict.ContainsKey(key) && Find(key) is { IsUnstoppable: true };
 
     private void Spread(Action<ActorBase, Skill> gift)
     {

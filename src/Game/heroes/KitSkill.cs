@@ -20,6 +20,9 @@ public sealed record KitSkill(int Key, Action? Cast = null)
     /// <summary>Begins where the unit stands and looks, without a target.</summary>
     public bool IsCastInPlace { get; init; }
 
+    /// <summary>Begins like that even when a stun or silence holds the unit; the stun ends.</summary>
+    public bool IsUnstoppable { get; init; }
+
     /// <summary>Chooses whom the skill is for and casts it, in place of aiming at an enemy.</summary>
     public Action? Begins { get; init; }
 

@@ -79,10 +79,7 @@ public sealed partial class Kunkka : HeroKit
         Shake(Light);
         var skill = Ultimate;
         Each(Friends(4), skill, Protect);
-        if (Get<BKBState>() is { } shown)
-            shown.refreshTime();
-        else
-            this.GetOrAdd<BKBState>().SetState(this, skill.ID, skill.EffectTime, mBuffBKBEffect);
+        ShowImmunity(skill, skill.EffectTime);
     }
 
     public void onSkill10ThreeState()

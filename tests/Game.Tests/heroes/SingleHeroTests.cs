@@ -286,6 +286,111 @@ public sealed class SingleHeroTests
     }
 
     [Fact]
+    public void WhatLivesBelowTideHunterStunsByChance()
+    {
+        using var stage = new KitStage("TideHunter", static skill => skill.EffectNumber = 6000);
+        stage.Dice.Roll = 6000;
+        Assert.Equal("close 1050, left 1050, behind 1050, ahead 1050", stage.Cast(10));
+    }
+
+    /// <summary>His steps are fifths of his life.</summary>
+    [Theory]
+    [InlineData(390_000, 20_000, 19)]
+    [InlineData(410_000, 20_000, 20)]
+    [InlineData(390_000, 220_000, 18)]
+    [InlineData(190_000, 450_000, 14)]
+    [InlineData(950_000, 900_000, 20)]
+    public void HealsShortenTheImmunityOfTideHunter(int life, int heal, int left)
+    {
+        using var stage = new KitStage("TideHunter", static skill => skill.EffectTime = 1, hasPassive: true);
+        var hero = stage.Unit;
+        hero.onPvPApplySkillEffect(4, 20, null);
+        var end = hero.Get<skiImmuneState>()!.StateTime - 20;
+        hero.Info.Life = life;
+        hero.onHeal(hero, heal, false, false, true);
+        Assert.Equal((left, left), (Left<skiImmuneState>(), Left<BKBState>()));
+
+        int Left<T>()
+            where T : StateBase => (int)Math.Round(hero.Get<T>()!.StateTime - end);
+    }
+
+    [Theory]
+    [InlineData(1_000_000, "close 1260 slowed, ahead 1260 slowed, hidden 1260 slowed")]
+    [InlineData(500_000, "close 1890 slowed, ahead 1890 slowed, hidden 1890 slowed")]
+    [InlineData(100_000, "close 2142 slowed, ahead 2142 slowed, hidden 2142 slowed")]
+    public void TrollWarlordArguesBestWhenHeIsLosing(int life, string expected)
+    {
+        using var stage = new KitStage("TrollWarlord", static skill => (skill.Percent, skill.Damage) = (1, 2000));
+        stage.Unit.Info.Life = life;
+        Assert.Equal(expected, stage.Cast(10).Replace(nameof(OffsetMoveSpeedPerState), "slowed", StringComparison.Ordinal));
+        Assert.InRange(stage.Unit.Object.Position.Z, 4, 6);
+    }
+
+    [Theory]
+    [InlineData(0, 1, "close 350")]
+    [InlineData(1, 1, "close 350 defenseState")]
+    [InlineData(0, 2, "close 350, left 350, behind 350, ahead 350, hidden 350")]
+    [InlineData(1, 2, "close 700 defenseState, left 700 defenseState, behind 700 defenseState, ahead 700 defenseState, hidden 700 defenseState")]
+    public void CriticalHitsOfTrollWarlordLowerTheDefence(int percent, int key, string expected)
+    {
+        using var stage = new KitStage("TrollWarlord", skill => skill.Percent = percent, hasPassive: true);
+        stage.Unit.mIsCriticalState = true;
+        Assert.Equal(expected, stage.Cast(key));
+    }
+
+    [Fact]
+    public void WhomTheSecondBlowOfTuskStruckBurstsAtTheNextHit()
+    {
+        using var stage = new KitStage("Tusk", static skill => (skill.Percent, skill.EffectTime, skill.EffectNumber) = (2, 5, 1000));
+        Assert.Equal(
+            "close 1050 1050 hitAndExplodeState, ahead 1050 1050 hitAndExplodeState, hidden 1050 1050 hitAndExplodeState",
+            stage.Cast(10, 2));
+        Assert.Equal("close 105 105 175, ahead hitAndExplodeState, hidden 105 105", stage.Cast(1));
+    }
+
+    [Fact]
+    public void TuskLikesCriticalHitsAndKeepsHisEnemiesWaiting()
+    {
+        using var stage = new KitStage("Tusk", static skill => (skill.Percent, skill.Damage) = (1, 1000), hasPassive: true);
+        stage.Arena.Advance(1.1);
+        Assert.Equal((1.2f, null), (stage["behind"].Get<ArcaneAura>()?.mPercent, stage["friend"].Get<ArcaneAura>()));
+
+        stage.Unit.Info.Life = 500_000;
+        stage.Unit.onHit(stage["close"], -1, false, 1000, false, false, 1, true);
+        Assert.Equal(499_000, stage.Unit.Info.Life);
+        stage.Unit.onHit(stage["close"], -1, false, 1000, true, false, 1, true);
+        Assert.Equal(598_000, stage.Unit.Info.Life);
+    }
+
+    [Fact]
+    public void NothingKeepsUrsaFromShakingEverybodyOff()
+    {
+        using var stage = new KitStage("Ursa");
+        stage.Unit.GetOrAdd<stunsState>().setState(1, 20, false);
+        stage.Unit.GetOrAdd<forbiddenState>().setState(1, 20, false);
+        stage.Arena.Advance(0.1);
+        stage.Unit.onSkillAttack(10, null);
+        stage.Arena.Advance(1);
+        Assert.All((string[])["close", "left", "behind", "hidden"], name =>
+        {
+            Assert.Equal(998_950, stage[name].Info.Life);
+            Assert.NotNull(stage[name].Get<stunsState>());
+        });
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1, 300)]
+    public void FriendsOfUrsaLiveOnTheirHits(int percent, int criticals)
+    {
+        using var stage = new KitStage("Ursa", skill => (skill.Percent, skill.Damage) = (percent, 300), hasPassive: true);
+        var friend = stage["friend"];
+        var before = friend.Info.CriticalRate;
+        stage.Arena.Advance(6.5);
+        Assert.Equal((300, criticals), (friend.Get<stealLife>()?.StateEffect, friend.Info.CriticalRate - before));
+    }
+
+    [Fact]
     public void NobodyStopsWuddleButThenHeLiesThereAndSuffers()
     {
         using var stage = new KitStage("Wuddle", static skill => (skill.Range, skill.EffectRange, skill.EffectNumber) = (12, 0.5f, 2));

@@ -18,7 +18,7 @@ public class BKBState : StateBase
         Begin(StateKind.Buff, fTime);
         ShowTime(fTime);
         HideEffects();
-        if (ShowEffect("bkbEffect", effect, 1.5f) is { } shown)
+        if (ShowEffect($"bkbEffect{effect?.Id}", effect, 1.5f) is { } shown)
             shown.LocalScale = System.Numerics.Vector3.One;
     }
 
