@@ -124,6 +124,6 @@ internal sealed class Sparring : Component
     {
         Damage = row.Damage, TargetNumber = row.TargetNumber, CastTime = row.CastTime, EffectTime = row.EffectTime,
         EffectRange = row.EffectRange, EffectNumber = row.EffectNumber, EffectDamage = row.EffectDamage, Percent = row.Percent,
-        Param = row.Param, Params = [.. row.Params],
+        Param = row.Param, ChargeTime = row.ChargeTime, Params = [.. row.Params],
     };
 }

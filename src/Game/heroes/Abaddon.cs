@@ -96,7 +96,7 @@ public sealed partial class Abaddon : HeroKit, IStoringCaster
     {
         const int Seconds = 5;
         var skill = Ultimate;
-        checkPassiveSkill();
+        ShieldFriends(mPassiveShieldEffect);
         Show(mBorrowTimeObject, Seconds + 2);
         removeAllDebuffState();
         addBuffToList(skill.ID, Seconds, true, true);
@@ -119,13 +119,5 @@ public sealed partial class Abaddon : HeroKit, IStoringCaster
                 Heal(friend, HealOf(skill));
             yield return Wait.Seconds(1);
         }
-    }
-
-    private void checkPassiveSkill()
-    {
-        if (Passive is not { } skill)
-            return;
-        foreach (var friend in Friends(40, withSelf: false))
-            Shield(friend, "HeroPassiveShield_Abaddon", mPassiveShieldEffect, ShareOf(Info.MaxLife, skill), skill.EffectTime);
     }
 }

@@ -45,10 +45,8 @@ public sealed class ElsobeValentine : HeroKit
     public override void onHit(in HitInfo hit)
     {
         base.onHit(hit);
-        if (!hit.IsCritical || !mIsAlive || Passive is not { IsUpgraded: true } skill || Now <= skill.CurColdDown)
-            return;
-        skill.CurColdDown = Now + skill.ColdDown;
-        onHeal(this, ShareOf(Info.MaxLife, skill.Damage), false, true, true);
+        if (hit.IsCritical && mIsAlive && UsePassive() is { } skill)
+            onHeal(this, ShareOf(Info.MaxLife, skill.Damage), false, true, true);
     }
 
     /// <summary>The passive skill's effect number is a factor on both defences, per 10,000.</summary>

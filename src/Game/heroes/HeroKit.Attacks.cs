@@ -164,7 +164,8 @@ public abstract partial class HeroKit
     }
 
     /// <summary>Decides by the skill's chance, per 10,000.</summary>
-    protected bool Rolls(Skill skill) => Runtime.Random.Next(10000) < skill.Percent;
+    /// <param name="extra">Adds to the chance.</param>
+    protected bool Rolls(Skill skill, float extra = 0) => Runtime.Random.Next(10000) < skill.Percent + extra;
 
     /// <summary>Shakes the view when this is the player's hero.</summary>
     protected void Shake(Tremor tremor)

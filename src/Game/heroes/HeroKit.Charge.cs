@@ -5,10 +5,20 @@ namespace Game;
 // Skills for which the unit gathers first.
 public abstract partial class HeroKit
 {
+    private const string Gathering = "xuli";
+
     /// <summary>From the beginning of its charge to the end of its movement.</summary>
     private KitSkill? charged;
     private Routine? charge;
-    private bool wasStateImmune;
+    private bool isStateImmune;
+
+    /// <summary>For skills that the unit gathers for: turns to an enemy or, without one, to whom its last skill was for.</summary>
+    protected void Face(ActorBase? enemy)
+    {
+        SkillTarget = enemy?.Object ?? SkillTarget;
+        if (SkillTarget is { } target)
+            LookAtTarget(target.Position);
+    }
 
     private void BeginCharge(KitSkill skill)
     {
@@ -19,9 +29,10 @@ public abstract partial class HeroKit
         setMove(false);
         // Only now: forbidding attacks ends whatever was under way.
         charged = skill;
-        wasStateImmune = mIsStateImmune;
+        isStateImmune = mIsStateImmune && Get<stateImmuneState>() is null;
         mIsStateImmune = mIsCharge = true;
         BeginAnew(skill.Warning!());
+        mAnimator?.Play(Gathering);
         charge = Run(CastAfter(own.ChargeTime, skill));
     }
 
@@ -44,7 +55,9 @@ public abstract partial class HeroKit
         charge?.Stop();
         charged.Warning!().SetActive(false);
         charged = null;
-        mIsStateImmune = wasStateImmune;
+        mIsStateImmune = isStateImmune || Get<stateImmuneState>() is not null;
+        if (mAnimator is { StateName: Gathering } figure)
+            figure.Play("stand");
         if (!mIsCharge)
             return;
         mIsCharge = false;

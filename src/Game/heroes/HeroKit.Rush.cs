@@ -6,6 +6,8 @@ namespace Game;
 // Ways that the unit makes during a skill.
 public abstract partial class HeroKit
 {
+    private const int BarrierMask = 1 << 13;
+
     private readonly HashSet<ActorBase> met = [];
     private Rush? rush;
     private float rushEnd;
@@ -19,9 +21,13 @@ public abstract partial class HeroKit
     /// <summary>Ends a rush; clips may call it.</summary>
     public virtual void onRushEnd()
     {
-        if (rush is { IsElusive: true })
-            mCanAttach = mIsAlive;
+        if (rush is not { } way)
+            return;
         rush = null;
+        if (way.IsElusive)
+            mCanAttach = mIsAlive;
+        if (mIsAlive && way.LastAngle > 0)
+            Meet(way, way.LastAngle);
     }
 
     /// <summary>Runs to a point, in place of a rush that may still go on. A stun or death ends it.</summary>
@@ -36,7 +42,14 @@ public abstract partial class HeroKit
 
     /// <summary>Runs straight on.</summary>
     /// <inheritdoc cref="Begin(Rush, Vector3)"/>
-    protected void Begin(Rush way, float ahead) => Begin(way, getForwardPositionByRange(ahead));
+    protected void Begin(Rush way, float ahead)
+    {
+        // Whoever stands right before a barrier gets past it rather than nowhere.
+        if (way.HeedsBarriers && Runtime.Single<Physics>().Cast(
+                Object.Position + Vector3.UnitY, Object.Forward, ahead, BarrierMask, out var barrier) && barrier.Distance >= way.Arrival)
+            ahead = barrier.Distance;
+        Begin(way, getForwardPositionByRange(ahead));
+    }
 
     /// <summary>One jump towards a point, as far as obstacles let it.</summary>
     /// <param name="short">Ends that far before the point.</param>
@@ -67,19 +80,29 @@ public abstract partial class HeroKit
             return;
         }
 
-        if (way.Meets is { } meet)
+        foreach (var enemy in Meet(way, way.Angle))
         {
-            foreach (var enemy in Enemies(way.Reach, way.Angle, withTowers: true))
-            {
-                if (met.Add(enemy))
-                    meet(enemy);
-                if (way.Drags && !enemy.IsBuilding)
-                    enemy.mController?.MoveAt((RushGoal - enemy.Object.Position).Unit() * way.Speed);
-            }
+            if (way.Drags && !enemy.IsBuilding)
+                enemy.mController?.MoveAt((RushGoal - enemy.Object.Position).Unit() * way.Speed);
         }
 
         body.MoveAt(ahead.Unit() * way.Speed);
         if (!way.IsBackwards)
             LookAtTarget(RushGoal);
+    }
+
+    /// <returns>Who is near, met before or not.</returns>
+    private List<ActorBase> Meet(Rush way, float angle)
+    {
+        if (way.Meets is not { } meet)
+            return [];
+        var near = Enemies(way.Reach, angle, withTowers: true);
+        foreach (var enemy in near)
+        {
+            if (met.Add(enemy))
+                meet(enemy);
+        }
+
+        return near;
     }
 }

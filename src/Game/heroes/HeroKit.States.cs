@@ -71,6 +71,13 @@ public abstract partial class HeroKit
     protected static void SharpenEye(ActorBase friend, Skill skill) => friend.GetOrAdd<criticalRateState>()
         .resetState(friend, (int)skill.EffectNumber, skill.EffectTime, skill.ID, false);
 
+    /// <summary>For common attacks: a critical blow stuns, once the passive skill has a chance above 0.</summary>
+    protected void StunByPassive(ActorBase target, in HitInfo blow)
+    {
+        if (blow.IsCritical && Passive is { IsUpgraded: true } skill)
+            Stun(target, skill);
+    }
+
     /// <summary>Neither skills nor states reach the friend.</summary>
     protected static void Protect(ActorBase friend, Skill skill)
     {
@@ -105,6 +112,10 @@ public abstract partial class HeroKit
     /// <param name="skill">The unit shows its icon; none for auras, which show theirs by themselves.</param>
     protected static void ChangeAttack(ActorBase unit, Skill? skill, float share, float seconds, bool isAura = false) =>
         unit.GetOrAdd<damageIncreaseState>().setState(skill?.ID ?? -1, seconds, share, isAura, !isAura, false);
+
+    /// <summary>How many hits of the unit are critical, besides what still runs.</summary>
+    protected static void ChangeCriticals(ActorBase unit, Skill skill, float rate, float seconds) =>
+        unit.GetOrAdd<criticalRateState>().setState(unit, (int)rate, seconds, skill.ID, false);
 
     protected void ChangeDefence(ActorBase unit, Skill skill, float share, float seconds) =>
         unit.GetOrAdd<defenseState>().setState(this, skill.ID, share, seconds, false, true, false);

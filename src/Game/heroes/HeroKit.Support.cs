@@ -78,15 +78,33 @@ public abstract partial class HeroKit
         eDamageNegativeType kind = eDamageNegativeType.Unkown) => friend.setDamageNegative(
             pool, GameManager.Instance.getActorEffect(pool, look, true), points, seconds, kind, 0, 0, 2, 0);
 
+    /// <summary>For passive skills that help a great spell: shields all friends, however far, but not the unit itself.</summary>
+    protected void ShieldFriends(SceneObject? look)
+    {
+        if (Passive is not { } skill)
+            return;
+        foreach (var friend in Friends(40, withSelf: false))
+            Shield(friend, $"HeroPassiveShield_{GetType().Name}", look, ShareOf(Info.MaxLife, skill), skill.EffectTime);
+    }
+
+    /// <summary>For passive skills that act once in a while and need a chance above 0. It rests from now on.</summary>
+    /// <returns>None while it still rests.</returns>
+    protected Skill? UsePassive()
+    {
+        if (Passive is not { IsUpgraded: true } skill || Now <= skill.CurColdDown)
+            return null;
+        skill.CurColdDown = Now + skill.ColdDown;
+        return skill;
+    }
+
     /// <summary>
     /// Answers <see cref="ActorBase.checkDeathDamageState"/>: when the passive skill has a chance above 0 and has rested, it
     /// saves the unit, and no hit hurts it for the skill's effect time.
     /// </summary>
     protected bool SurvivesByPassive()
     {
-        if (Passive is not { IsUpgraded: true } skill || Now <= skill.CurColdDown)
+        if (UsePassive() is not { } skill)
             return false;
-        skill.CurColdDown = Now + skill.ColdDown;
         this.GetOrAdd<phyImmuneState>().setState(skill.EffectTime);
         this.GetOrAdd<skiImmuneState>().setState(skill.EffectTime, null);
         addBuffToList(skill.ID, skill.EffectTime, false, true);

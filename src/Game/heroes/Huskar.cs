@@ -60,7 +60,7 @@ public sealed class Huskar : HeroKit
         removeAllDebuffState();
         ChangeResistance(this, skill.EffectNumber, skill.EffectTime);
         if (skill.IsUpgraded)
-            this.GetOrAdd<criticalRateState>().setState(this, skill.Damage, skill.EffectTime, skill.ID, false);
+            ChangeCriticals(this, skill, skill.Damage, skill.EffectTime);
     }
 
     protected override void OnStep()

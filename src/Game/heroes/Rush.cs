@@ -35,4 +35,10 @@ public sealed record Rush
 
     /// <summary>Where enemies are met: all around or, with 180 degrees, in front.</summary>
     public float Angle { get; init; } = 360;
+
+    /// <summary>However the rush ends, those within that angle in front are met whom it has not met yet.</summary>
+    public float LastAngle { get; init; }
+
+    /// <summary>Leads no further than to a barrier.</summary>
+    public bool HeedsBarriers { get; init; }
 }

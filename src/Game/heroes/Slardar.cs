@@ -1,4 +1,3 @@
-using System.Numerics;
 using ClientCore;
 using Engine;
 
@@ -7,8 +6,6 @@ namespace Game;
 /// <summary>Comes like the tide: over everyone before him, and his friends with him.</summary>
 public sealed class Slardar : HeroKit
 {
-    private const int BarrierMask = 1 << 13;
-
     /// <summary>Effects of common attacks, by the number that clips pass.</summary>
     public SceneObject[] mCommonHitList = [];
 
@@ -44,16 +41,8 @@ public sealed class Slardar : HeroKit
     }
 
     /// <summary>Called by the clip of his ultimate: the flood carries him ahead, at most to a barrier.</summary>
-    public void startRush()
-    {
-        const float Arrival = 2;
-        var range = Ultimate.Range;
-        var from = Object.Position + Vector3.UnitY;
-        var way = getForwardPositionByRange(range) - Object.Position;
-        if (Runtime.Single<Physics>().Cast(from, way, range, BarrierMask, out var barrier) && barrier.Distance >= Arrival)
-            way = way.Unit() * barrier.Distance;
-        Begin(new Rush { Arrival = Arrival, IsLevel = true, Angle = 180, Meets = Sweep }, Object.Position + way);
-    }
+    public void startRush() => Begin(
+        new Rush { Arrival = 2, IsLevel = true, Angle = 180, HeedsBarriers = true, Meets = Sweep }, ahead: Ultimate.Range);
 
     // Clips call this.
     public override void playCommonEffect(int nIdx) => Show(mCommonHitList[nIdx], CommonEffectTime);

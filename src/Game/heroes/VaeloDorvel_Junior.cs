@@ -47,7 +47,7 @@ public sealed class VaeloDorvel_Junior : HeroKit
         foreach (var friend in Friends(Earshot))
         {
             friend.Get<vaeloDorvelIncreaseState>()?.onStateEnd();
-            Shield(friend, "HeroPassiveShield_Druffel", mPassiveShieldEffect, ShareOf(friend.Info.MaxLife, skill), skill.EffectTime);
+            Shield(friend, "HeroPassiveShield_VaeloDorvel_Junior", mPassiveShieldEffect, ShareOf(friend.Info.MaxLife, skill), skill.EffectTime);
         }
     }
 

@@ -41,6 +41,15 @@ public sealed class ChargeTests : IDisposable
         Assert.Equal((0, false, true, true, false), (unit.Casts, unit.Warning.IsActive, unit.mCanMove, unit.mCanAttack, unit.mIsStateImmune));
     }
 
+    [Fact]
+    public void WhatProtectsAUnitBeforehandEndsInItsTime()
+    {
+        unit.GetOrAdd<stateImmuneState>().setState(1);
+        unit.onSkillAttack(2, null);
+        arena.Advance(5);
+        Assert.True(IsStunned());
+    }
+
     private bool IsStunned()
     {
         unit.GetOrAdd<stunsState>().setState(1, 0.1f, false);

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using ClientCore;
 
 namespace Game.Tests;
@@ -161,6 +162,26 @@ public sealed class KitSkillTests
     [InlineData("Vintrel", 2, "close 350, hidden 350")]
     [InlineData("Vintrel", 3, "close 700, hidden 700")]
     [InlineData("Vintrel", 10, "close 1050, ahead 1050, hidden 1050")]
+    [InlineData("Ogremagi", 1, "close 175")]
+    [InlineData("Ogremagi", 2, "close 350 forceAttackState, left 350 forceAttackState, behind 350 forceAttackState, ahead 350 forceAttackState, hidden 350 forceAttackState, tower forceAttackState")]
+    [InlineData("Ogremagi", 3, "close 700, left 700, ahead 700")]
+    [InlineData("Ogremagi", 10, "close 1050, left 1050, behind 1050, ahead 1050")]
+    [InlineData("Omniknight", 1, "close 175")]
+    [InlineData("Omniknight", 2, "close 350, hidden 350")]
+    [InlineData("Omniknight", 3, "close 700 stunsState, hidden 700 stunsState")]
+    [InlineData("Omniknight", 10, "close 1050, left 1050, behind 1050, hidden 1050")]
+    [InlineData("Pudge", 1, "close 175")]
+    [InlineData("Pudge", 2, "close 350, hidden 350")]
+    [InlineData("Pudge", 3, "close 700 700 700, left 700 700 700, behind 700 700 700, hidden 700 700 700")]
+    [InlineData("Pudge", 10, "close 1050, ahead 1050, hidden 1050")]
+    [InlineData("QueenOfPain", 1, "close 175")]
+    [InlineData("QueenOfPain", 2, "close 350 350 350 dotState slowdownState defenseState")]
+    [InlineData("QueenOfPain", 3, "close 700, ahead 700")]
+    [InlineData("QueenOfPain", 10, "close 1050 1050 1050 forbiddenHealState, left 1050 forbiddenHealState, hidden 1050 1050 forbiddenHealState")]
+    [InlineData("ShadowFiend", 1, "close 175")]
+    [InlineData("ShadowFiend", 2, "close 350, ahead 350, hidden 350")]
+    [InlineData("ShadowFiend", 3, "close 700 stunsState defenseState, left 700 stunsState defenseState, behind 700 stunsState defenseState, ahead 700 stunsState defenseState, hidden 700 stunsState defenseState")]
+    [InlineData("ShadowFiend", 10, "close 1050, left 1050, behind 1050, hidden 1050")]
     [InlineData("CrystalMaiden", 1, "close 175")]
     [InlineData("CrystalMaiden", 2, "close 350, hidden 350")]
     [InlineData("CrystalMaiden", 3, "close 700 700 dotState, ahead 700 700 dotState")]
@@ -211,10 +232,36 @@ public sealed class KitSkillTests
     [InlineData("Mirana", 1, "close 175")]
     [InlineData("Mirana", 3, "close 700, left 700, behind 700, ahead 700, hidden 700")]
     [InlineData("Mirana", 10, "close 1050, ahead 1050, hidden 1050")]
+    [InlineData("SandKing", 1, "close 175, left 175")]
+    [InlineData("SandKing", 2, "close 350 stunsState, left 350 stunsState, ahead 350 stunsState, hidden 350 stunsState")]
+    [InlineData("SandKing", 3, "close forceAttackState, left forceAttackState, behind forceAttackState, ahead forceAttackState, hidden forceAttackState, tower forceAttackState")]
+    [InlineData("SandKing", 10, "close 1050, ahead 1050, hidden 1050")]
     [InlineData("Slardar", 1, "close 175")]
     [InlineData("Slardar", 2, "close 350, left 350, behind 350, hidden 350")]
     [InlineData("Slardar", 3, "close 700, ahead 700, hidden 700")]
     [InlineData("Slardar", 10, "close 1050 1050, left 1050 1050, behind 1050, ahead 1050 1050, hidden 1050 1050, friend slowed OffsetAttackSpeedPerState")]
+    [InlineData("Wuddle", 1, "close 175")]
+    [InlineData("Wuddle", 2, "close 350 stunsState, left 350 stunsState, behind 350 stunsState, ahead 350 stunsState, hidden 350 stunsState")]
+    [InlineData("Wuddle", 3, "close 700")]
+    [InlineData("Wuddle", 10, "close 1050 stunsState, left 1050 stunsState, ahead 1050 stunsState, hidden 1050 stunsState")]
+    [InlineData("PobbEssolt", 1, "close 175")]
+    [InlineData("PobbEssolt", 2, "close 350, left 350, behind 350, hidden 350")]
+    [InlineData("PobbEssolt", 3, "close 700 stunsState, left 700 stunsState, ahead 700 stunsState, hidden 700 stunsState")]
+    [InlineData("PobbEssolt", 10, "close 1050 OffsetAttackSpeedPerState slowed, left 1050 OffsetAttackSpeedPerState slowed, behind 1050 OffsetAttackSpeedPerState slowed, hidden 1050 OffsetAttackSpeedPerState slowed")]
+    [InlineData("Druffel", 1, "close 175")]
+    [InlineData("Druffel", 2, "close 350, ahead 350, hidden 350")]
+    [InlineData("Druffel", 3, "close 700 stunsState, left 700 stunsState, behind 700 stunsState, ahead 700 stunsState, hidden 700 stunsState")]
+    [InlineData("Druffel", 10, "close 1050 forceAttackState, ahead 1050 forceAttackState, hidden 1050 forceAttackState")]
+    [InlineData("Morvain", 1, "close 175")]
+    [InlineData("Morvain", 2, "close 350 OffsetAttackSpeedPerState, ahead 350 OffsetAttackSpeedPerState, hidden 350 OffsetAttackSpeedPerState")]
+    [InlineData("Morvain", 3, "close 700, left 700, behind 700, hidden 700")]
+    [InlineData("Morvain", 10, "close 1050, ahead 1050, hidden 1050, friend skiImmuneState")]
+    [InlineData("Osvar", 1, "close 175")]
+    [InlineData("Osvar", 2, "close osvarKissState, ahead osvarKissState")]
+    [InlineData("TerrorBlade", 1, "close 175")]
+    [InlineData("TerrorBlade", 2, "close 350 35 dotState, ahead 350 35 dotState, hidden 350 35 dotState")]
+    [InlineData("TerrorBlade", 3, "close 700, ahead 700, hidden 700")]
+    [InlineData("TerrorBlade", 10, "close 1050, ahead 1050, hidden 1050")]
     [InlineData("mon_01", 1, "close 175")]
     [InlineData("warlord", 1, "close 175")]
     [InlineData("warlord", 2, "close 350 stunsState, left 350 stunsState, behind 350 stunsState, ahead 350 stunsState, hidden 350 stunsState")]
@@ -252,6 +299,11 @@ public sealed class KitSkillTests
     [InlineData("Abaddon", 2, "kit +700")]
     [InlineData("Abaddon", 3, "friend reduceHeal")]
     [InlineData("Enchantress", 3, "kit damageIncreaseState defenseState")]
+    [InlineData("Ogremagi", 2, "kit shield 200000")]
+    [InlineData("Ogremagi", 3, "kit +200000")]
+    [InlineData("Omniknight", 2, "kit defenseState")]
+    [InlineData("Pudge", 3, "kit skiImmuneState stateImmuneState")]
+    [InlineData("Pudge", 10, "kit damageIncreaseState")]
     [InlineData("CentaurWarrunner", 2, "kit damageIncreaseState defenseState")]
     [InlineData("CentaurWarrunnerUpgrade", 10, "kit dodgeState")]
     [InlineData("LinaInverse", 3, "kit defenseState")]
@@ -260,6 +312,8 @@ public sealed class KitSkillTests
     [InlineData("Mirana", 10, "kit +200000, friend +200000")]
     [InlineData("Slardar", 10, "kit OffsetAttackSpeedPerState OffsetMoveSpeedPerState, friend OffsetAttackSpeedPerState OffsetMoveSpeedPerState")]
     [InlineData("BloodSeeker", 2, "kit OffsetAttackSpeedPerState OffsetMoveSpeedPerState damageIncreaseState")]
+    [InlineData("Druffel", 2, "kit +210")]
+    [InlineData("Morvain", 10, "kit skiImmuneState, friend skiImmuneState")]
     public void SkillsHelpWhomTheyReach(string model, int key, string expected)
     {
         using var stage = new KitStage(model, static skill => (skill.Percent, skill.Damage, skill.EffectDamage) = (1, 4500, 1000));
@@ -390,6 +444,88 @@ public sealed class KitSkillTests
         Assert.Equal("close 229 defenseState", stage.Cast(1));
         stage.Arena.Advance(3);
         Assert.Equal("close 175", stage.Cast(1));
+    }
+
+    [Theory]
+    [InlineData(1, -1000, 1350)]
+    [InlineData(0, null, 350)]
+    public void WhomGorboStrikesDealsLessToEverybodyOrToHim(int mode, int? attack, int loss)
+    {
+        using var stage = new KitStage(
+            "Ogremagi", skill => (skill.Percent, skill.ColdDown, skill.EffectNumber, skill.Params) = (10000, 20, 10, [mode, 0, 0, 0, 0, 0]), hasPassive: true);
+        stage.Cast(1);
+        Assert.Equal(attack, stage["close"].Get<damageIncreaseNumState>()?.number);
+        var life = stage.Unit.Info.Life;
+        stage.Unit.onHit(stage["close"], 1, true, 1350, false, false, 1, true);
+        Assert.Equal(loss, life - stage.Unit.Info.Life);
+    }
+
+    [Fact]
+    public void AHugDrawsEveryoneClose()
+    {
+        using var stage = new KitStage("Ogremagi");
+        stage.Cast(10, 0.7);
+        Assert.All((string[])["close", "left", "behind"], name => Assert.InRange(Vector3.Distance(stage[name].Object.Position, stage.Unit.Object.Position), 0, 1.5f));
+    }
+
+    [Fact]
+    public void AMissCallsBerroldAndHisFriendsToArms()
+    {
+        using var stage = new KitStage("Omniknight", hasPassive: true);
+        stage.Unit.onDodgedHit(stage["close"]);
+        stage.Unit.onDodgedHit(stage["close"]);
+        Assert.Equal((1.2f, 1.2f), (stage.Unit.Get<damageIncreaseState>()!.increasePer, stage["friend"].Get<damageIncreaseState>()!.increasePer));
+    }
+
+    [Fact]
+    public void HobbardHaulsEnemiesInAndLivesOnWhatHeDeals()
+    {
+        using var stage = new KitStage("Pudge", static skill => (skill.Damage, skill.EffectRange) = (10000, 6), hasPassive: true);
+        stage.Arena.Advance(3.1);
+        Assert.NotNull(stage["close"].Get<reduceHeal>());
+        (stage["close"].Object.Position, stage["left"].Object.Position) = (new(0, 0, 3.9f), new(-20, 0, 0));
+        stage.Unit.Info.Life = 1000;
+        stage.Cast(2);
+        Assert.InRange(stage["close"].Object.Position.Z, 1, 3.1f);
+        Assert.Equal(1700, stage.Unit.Info.Life);
+    }
+
+    [Fact]
+    public void AStunEndsTheWhirlAndWhatProtectedIt()
+    {
+        using var stage = new KitStage("Pudge");
+        stage.Cast(3, 0.6);
+        Assert.True(stage.Unit is { mIsSkillImmune: true, isSkillStateCanMove: true });
+        stage.Unit.onCastEnd();
+        var before = stage.Arena.Trace.Count;
+        stage.Arena.Advance(1);
+        Assert.True(stage.Unit is { mIsSkillImmune: false, mIsStateImmune: false, isSkillStateCanMove: false });
+        Assert.DoesNotContain("kit hits close 700", stage.Arena.Trace.Skip(before));
+    }
+
+    [Fact]
+    public void WhoeverHearsHerBringsHerUltimateCloser()
+    {
+        using var stage = new KitStage("QueenOfPain", static skill => skill.ColdDown = 20);
+        stage.Unit.setColddownTime(10);
+        var ultimate = stage.Unit.SkillDict[10];
+        var ready = ultimate.CurColdDown;
+        stage.Cast(3);
+        Assert.Equal(ready - 3, ultimate.CurColdDown, 3);
+    }
+
+    [Fact]
+    public void EveryFourthBlowOfMorwickIsHeavyAndAMissCountsForNothing()
+    {
+        using var stage = new KitStage("ShadowFiend", static skill => (skill.TargetNumber, skill.EffectNumber) = (3, 10000), hasPassive: true);
+        List<string> blows = [];
+        for (var blow = 1; blow <= 6; blow++)
+        {
+            stage["close"].Info.DodgeRate = blow == 4 ? 100_000 : 0;
+            blows.Add(stage.Cast(1, 0.9));
+        }
+
+        Assert.Equal(["close 175", "close 175", "close 175", "", "close 350", "close 175"], blows);
     }
 
     [Fact]
@@ -637,6 +773,69 @@ public sealed class KitSkillTests
         (stage["friend"].Info.Life, stage.Unit.Info.Life) = (1000, 1000);
         stage.Cast(10, 4);
         Assert.Equal(["kit 350", "friend 350", "kit 350"], stage.Arena.Deeds.Where(static d => d.Kind == DeedKind.Heals).Select(static d => $"{d.Target!.Object.Name} {d.Amount}"));
+    }
+
+    [Fact]
+    public void BlowsOnTheShellOfTheSandKingGiveHimLifeUntilItBursts()
+    {
+        using var stage = new KitStage("SandKing", static skill => skill.EffectNumber = 2500);
+        var king = stage.Unit;
+        king.Info.Life = 500_000;
+        stage.Cast(3, 0.8);
+        Assert.True(stage["close"].ForceAttackTarget!.Get<Shield>() is { mType: ActorType.AT_Friend });
+        king.onHit(stage["close"], -1, false, 1000, false, false, 1, true);
+        stage["close"].ForceAttackTarget!.Get<Shield>()!.onHit(stage["close"], -1, false, 1000, false, false, 1, true);
+        Assert.Equal((500_500, 0.5f), (king.Info.Life, king.Info.MoveSpeed));
+
+        stage.Arena.Advance(3.2);
+        king.onHit(stage["close"], -1, false, 1000, false, false, 1, true);
+        Assert.Equal((499_500, 4, true, null), (king.Info.Life, king.Info.MoveSpeed, king.IsNoAttackAction(), stage["close"].ForceAttackTarget));
+    }
+
+    [Fact]
+    public void NobodyCanAimAtTheSandKingBelowTheGround()
+    {
+        using var stage = new KitStage("SandKing");
+        var king = (HeroKit)stage.Unit;
+        king.onSkillAttack(2, null);
+        for (var i = 0; i < 100 && !king.IsRushing; i++)
+            stage.Arena.Advance(0.02);
+        Assert.False(king.CanAttach);
+        king.onCastEnd();
+        Assert.True(king.CanAttach);
+    }
+
+    [Theory]
+    [InlineData(0, 2, "")]
+    [InlineData(1, 2, "100000")]
+    [InlineData(0, 10, "100000")]
+    public void SkillsOfTheSandKingShieldHisFriends(int percent, int key, string shields)
+    {
+        using var stage = new KitStage("SandKing", skill => (skill.Percent, skill.EffectNumber) = (percent, 1000), hasPassive: true);
+        stage.Cast(key);
+        Assert.Equal(shields, string.Join(' ', KitStage.ShieldsOf(stage["friend"])));
+        Assert.Empty(KitStage.ShieldsOf(stage.Unit));
+    }
+
+    [Fact]
+    public void WoundsSpreadOnceAnybodyBleedsAndComeAtOnceInTheEnd()
+    {
+        using var stage = new KitStage("TerrorBlade", static skill => (skill.EffectTime, skill.EffectNumber) = (5, 10000));
+        stage["ahead"].Object.Position = new(0, 0, 9);
+        stage.Cast(2);
+        stage["ahead"].Object.Position = new(0, 0, 4.5f);
+        Assert.Equal("close 175 700 175 dotState, ahead 700 175 dotState, hidden 175 700 175 dotState", stage.Cast(3));
+        Assert.NotNull(stage.Unit.Get<criticalRateState>());
+        Assert.Equal("close 175 1050 700, ahead 175 1050 700, hidden 175 1050 700", stage.Cast(10));
+    }
+
+    [Fact]
+    public void CriticalBlowsOfTerrorBladeLeaveWounds()
+    {
+        using var stage = new KitStage("TerrorBlade", static skill => skill.Damage = 500, hasPassive: true);
+        Assert.Equal(500, stage.Unit.Info.CriticalRate);
+        stage.Unit.mIsCriticalState = true;
+        Assert.Equal("close 350 35 35 dotState", stage.Cast(1));
     }
 
     [Fact]

@@ -284,4 +284,75 @@ public sealed class SingleHeroTests
         stage.Cast(10);
         Assert.InRange(stage.Unit.Object.Position.Z, 1.5f, 2.5f);
     }
+
+    [Fact]
+    public void NobodyStopsWuddleButThenHeLiesThereAndSuffers()
+    {
+        using var stage = new KitStage("Wuddle", static skill => (skill.Range, skill.EffectRange, skill.EffectNumber) = (12, 0.5f, 2));
+        var (wuddle, sheet) = ((Wuddle)stage.Unit, stage.Unit.Info);
+        sheet.DamageResist = sheet.RealDamageResist = 0.1f;
+        stage.Cast(10, 0.6);
+        Assert.Equal((true, false), (wuddle.IsRushing, wuddle.mCanAttach));
+
+        stage.Arena.Advance(1.2);
+        Assert.Equal((false, true, false, false, -0.5f), (wuddle.IsRushing, wuddle.mCanAttach, wuddle.mCanMove, wuddle.mCanAttack, sheet.DamageResist));
+        Assert.InRange(wuddle.Object.Position.Z, 8.5f, 9.5f);
+        Assert.Equal("skill10Down", wuddle.mAnimator!.StateName);
+
+        stage.Arena.Advance(3);
+        Assert.Equal((true, true, 0.1f, "stand"), (wuddle.mCanMove, wuddle.mCanAttack, sheet.DamageResist, wuddle.mAnimator.StateName));
+    }
+
+    [Theory]
+    [InlineData(400_000, "close 175")]
+    [InlineData(399_999, "close 218")]
+    public void PobbEssoltFinishesWhatIsLeft(int life, string expected)
+    {
+        using var stage = new KitStage("PobbEssolt", static skill => (skill.EffectNumber, skill.Damage) = (4000, 2500), hasPassive: true);
+        stage["close"].Info.Life = life;
+        Assert.Equal(expected, stage.Cast(1));
+    }
+
+    [Fact]
+    public void TheAngerThatDruffelDrawsShieldsTheOthers()
+    {
+        using var stage = new KitStage("Druffel", hasPassive: true);
+        stage.Cast(10);
+        Assert.Equal([200_000], KitStage.ShieldsOf(stage["friend"]));
+        Assert.Empty(KitStage.ShieldsOf(stage.Unit));
+    }
+
+    [Theory]
+    [InlineData(1500, false, false)]
+    [InlineData(1500, true, true)]
+    [InlineData(999, false, true)]
+    public void MorvainHoldsWhomHeStrikesButOnlyOnceInAWhile(int roll, bool isUnderAura, bool isHeld)
+    {
+        using var stage = new KitStage(
+            "Morvain", static skill => (skill.Percent, skill.Damage, skill.EffectTime, skill.CastTime) = (1000, 1000, 0.5f, 4), hasPassive: true);
+        stage.Dice.Roll = roll;
+        var close = stage["close"];
+        if (isUnderAura)
+            close.GetOrAdd<OffsetAttackSpeedPerState>().setState(1000, 20, true, true, null, 0, "");
+        Assert.Equal(isHeld, stage.Cast(1, 0.6).Contains(nameof(stunsState), StringComparison.Ordinal));
+        stage.Arena.Advance(1);
+        Assert.DoesNotContain(nameof(stunsState), stage.Cast(1, 0.6), StringComparison.Ordinal);
+        stage.Arena.Advance(3);
+        Assert.Equal(isHeld, stage.Cast(1, 0.6).Contains(nameof(stunsState), StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void WhoBearsKissesOfOsvarStrikesHimLessHardAndTheThirdOneBursts()
+    {
+        using var tables = TestTables.All.Lend();
+        using var stage = new KitStage(
+            "Osvar", static skill => (skill.Range, skill.Percent, skill.EffectRange, skill.EffectNumber, skill.EffectTime) = (8, 2, 0.1f, 0.2f, 20));
+        foreach (var (wound, life) in new[] { (900, 1_000_000), (800, 1_000_000), (900, 800_000) })
+        {
+            stage.Cast(2);
+            var before = stage.Unit.Info.Life;
+            stage.Unit.onHit(stage["close"], -1, false, 1000, false, false, 1, true);
+            Assert.Equal((wound, life), (before - stage.Unit.Info.Life, stage["close"].Info.Life));
+        }
+    }
 }

@@ -72,6 +72,7 @@ public sealed class FirstStepsTests : IDisposable
         Press("onceIntensify", "closeButton");
         Assert.Equal(6, Global.GuideStep);
         Press("closeButton", "closeButton");
+        Press("closeButton", "closeButton");
         Click("closeButton");
         Listen("StoryBtn");
         Press("StoryBtn", "1001003");

@@ -20,8 +20,13 @@ public class osvarKissState : StateBase
         mIncreaseDict.Add(Now + skill.EffectTime);
         Begin(StateKind.Debuff, skill.EffectTime, skill.ID, true);
         if (mIncreaseDict.Count < Enough)
+        {
+            ShowKisses();
             return;
+        }
+
         mIncreaseDict.RemoveRange(0, 2);
+        ShowKisses();
         var icon = SkillTemplateSet.Instance.getSkillTemplate(skill.ID).IconUrl;
         Actor!.removeDebuffByKey(icon, 0);
         Actor.removeDebuffByKey(icon, 0);
@@ -31,13 +36,26 @@ public class osvarKissState : StateBase
 
     protected override void OnStateStep()
     {
+        var faded = 0;
         for (var i = mIncreaseDict.Count - 1; i >= 0; i--)
         {
-            if (mIncreaseDict[i] < Now)
-                mIncreaseDict.RemoveAt(i);
+            if (mIncreaseDict[i] >= Now)
+                continue;
+            mIncreaseDict.RemoveAt(i);
+            faded++;
         }
 
         if (mIncreaseDict.Count == 0)
             onStateEnd();
+        else if (faded > 0)
+            ShowKisses();
+    }
+
+    /// <summary>One heart for each.</summary>
+    private void ShowKisses()
+    {
+        HideEffects();
+        for (var i = 0; i < mIncreaseDict.Count; i++)
+            ShowEffect("osvarKissMark", GameManager.Instance.getEffect("kiss_mark"), (0.6f * Actor!.ActorHeight) + (0.4f * i));
     }
 }

@@ -39,6 +39,9 @@ public interface IFightUI
     /// <summary>Lets the button of the second skill glow.</summary>
     void SetSkillBtn3QTEEffect(bool isShown);
 
+    /// <summary>Lets the button of the ultimate glow.</summary>
+    void SetSkillBtn10QTEEffect(bool isShown);
+
     /// <summary>Shows both of a pair while they strike together; the battle waits.</summary>
     IEnumerator<Wait?> ShowCoupleCardEffect(int cardID);
 

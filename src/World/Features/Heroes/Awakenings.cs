@@ -29,7 +29,7 @@ public sealed class Awakenings(Resident player) : Feature(player)
             Skills =
             [
                 .. Stars.Select((rise, i) => (rise, Star: i + 2)).Where(row => row.Star > hero.Star && row.rise.Levels > 0)
-                    .Select(row => new CardWaken.SkillInfo { Star = row.Star, SrcSkillID = hero.Skills[row.rise.Skill], SkillID = hero.Skills[row.rise.Skill] + row.rise.Levels })
+                    .Select(row => new CardWaken.SkillInfo { Star = row.Star, SrcSkillID = hero.Skills[SkillOf(hero, row.rise)], SkillID = hero.Skills[SkillOf(hero, row.rise)] + row.rise.Levels })
             ]
         };
         return reply;
@@ -45,11 +45,14 @@ public sealed class Awakenings(Resident player) : Feature(player)
         else if ((reply.Result = Player.Pay(PriceOf(hero, next))) == SysError.E_Ok)
         {
             if (next.Levels > 0)
-                (reply.SrcSkillID, reply.DstSkillID) = (hero.Skills[next.Skill], hero.Skills[next.Skill] += next.Levels);
+                (reply.SrcSkillID, reply.DstSkillID) = (hero.Skills[SkillOf(hero, next)], hero.Skills[SkillOf(hero, next)] += next.Levels);
             reply.Info = Player.Grow(hero, card => card.Star++);
         }
         return reply;
     }
+
+    /// <summary>Whoever has fewer skills than others learns the last one better.</summary>
+    private static int SkillOf(Card hero, GrowthTable.StarRise rise) => Math.Min(rise.Skill, hero.Skills.Count - 1);
 
     private static List<Reward> PriceOf(Card hero, GrowthTable.StarRise next) =>
         [new NReward(AttributeType.AT_Gold, next.Gold), Resident.ShardsOf(hero.ID, next.Shards)];

@@ -1,0 +1,167 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>Hauls in whoever is near, cuts them up, and lives on what he deals.</summary>
+public sealed partial class Pudge : HeroKit
+{
+    private readonly List<PlacedActor> hookList = [];
+
+    /// <summary>Right before him: where the hooked go.</summary>
+    private Vector3 hookPosition;
+    private Vector3 hookWay;
+    private bool isFury;
+
+    /// <summary>Effects of common attacks, by the number that clips pass.</summary>
+    public List<SceneObject> mCommomHitList = [];
+
+    /// <summary>Effects of his second skill; the one in the middle lasts as long as he whirls.</summary>
+    public SceneObject[] mSkill3SelfEffects = [];
+    [Shown("playSkill10Effect", 3)]
+    public SceneObject[] mSkill10Effects = [];
+
+    public Pudge()
+    {
+        mActorHeight = 1.7f;
+        Skills =
+        [
+            new(2, checkHookHit) { Range = 4, Mark = AimMark.Half },
+            new(3, startBladeFury) { Range = 3.5f, Mark = AimMark.Circle, IsCastInPlace = true },
+            new(10, onDismember) { Range = 5, Mark = AimMark.Half },
+        ];
+    }
+
+    /// <summary>His first skill says whether anything stops his second one.</summary>
+    private bool IsUnstoppable => mSkillDict.TryGetValue(KitSkill.One, out var hook) && hook.EffectNumber > 0;
+
+    public override void commonAttack() => Blow(0.6f, falls: false);
+
+    // Clips call these.
+    public override void playCommonEffect(int nID) => Show(mCommomHitList[nID], CommonEffectTime);
+
+    public void playSkill3SelfEffect(int nID) => Show(mSkill3SelfEffects[nID], nID == 1 ? 4 : 2);
+
+    /// <summary>Strikes ahead and hauls them in until the skill is over. In a replayed battle the server does.</summary>
+    public void checkHookHit()
+    {
+        if (Global.isPvPBattle)
+            return;
+        Shake(Light);
+        hookPosition = getForwardPositionByRange(1);
+        hookWay = -Object.Forward;
+        var enemies = Enemies(One.Range, 90);
+        Feast(One, enemies);
+        hookList.Clear();
+        hookList.AddRange(enemies.Select(static enemy => new PlacedActor(enemy)));
+    }
+
+    public void startBladeFury()
+    {
+        const float Longest = 4;
+        playSkill3SelfEffect(1);
+        isSkillStateCanMove = isFury = true;
+        if (IsUnstoppable)
+        {
+            this.GetOrAdd<skiImmuneState>().setState(Longest);
+            this.GetOrAdd<stateImmuneState>().setState(Longest);
+        }
+
+        Run(onBladeFuryDamage());
+    }
+
+    /// <summary>Called by the clip of his second skill: the last cut, which feeds him no more.</summary>
+    public void stopBladeFury()
+    {
+        EndFury();
+        Strike(Two, 360, withTowers: true, push: 0.4f, shake: Light, then: [ShowHit]);
+    }
+
+    public void onDismember()
+    {
+        var skill = Ultimate;
+        Shake(Light);
+        Feast(skill, Enemies(skill.Range, 120));
+        if (skill.EffectTime > 0)
+            Strengthen(this, skill);
+    }
+
+    public override void onCastEnd()
+    {
+        EndFury();
+        hookList.Clear();
+        base.onCastEnd();
+    }
+
+    public override bool onHeroPassiveSkill() =>
+        base.onHeroPassiveSkill() && Pulse(TargetReduceHeal, 0, Math.Max(1, mSkillDict[KitSkill.Passive].EffectTime));
+
+    public override void onPvPApplySkillEffect(int skillID, float duration, SceneObject? target)
+    {
+        if (skillID == KitSkill.Passive && Passive is { } skill)
+            this.GetOrAdd<damageIncreaseState>().setState(skill.ID, skill.EffectTime, skill.EffectNumber, true, true, false);
+    }
+
+    protected override void OnBlow(ActorBase target, ref HitInfo blow) => Eat(blow.Damage);
+
+    protected override void OnStep()
+    {
+        const float Near = 2, Lost = 10, Speed = 25;
+        foreach (var hooked in hookList)
+        {
+            if (hooked.Actor is { mType: not ActorType.AT_Wreck } enemy &&
+                Vector3.Distance(enemy.Object.Position, hookPosition) is > Near and < Lost)
+                enemy.mController?.MoveAt(hookWay * Speed);
+        }
+
+        base.OnStep();
+    }
+
+    private IEnumerator<Wait?> onBladeFuryDamage()
+    {
+        while (mIsAlive && isFury)
+        {
+            Feast(Two, Enemies(Two.Range, withTowers: true), push: 0.4f);
+            yield return Wait.Seconds(0.5);
+        }
+    }
+
+    private void EndFury()
+    {
+        if (isFury && IsUnstoppable)
+        {
+            Get<skiImmuneState>()?.onStateEnd();
+            Get<stateImmuneState>()?.onStateEnd();
+        }
+
+        isSkillStateCanMove = isFury = false;
+    }
+
+    /// <summary>Heals do less for the enemies around him.</summary>
+    private void TargetReduceHeal()
+    {
+        var skill = mSkillDict[KitSkill.Passive];
+        foreach (var enemy in Enemies(skill.EffectRange, withInvisible: false))
+            ChangeHeals(enemy, -skill.EffectNumber, skill.EffectTime);
+    }
+
+    private void Feast(Skill skill, List<ActorBase> enemies, float? push = null)
+    {
+        var dealt = 0;
+        foreach (var enemy in enemies)
+        {
+            dealt += Hit(enemy, skill, push);
+            ShowHit(enemy);
+        }
+
+        Eat(dealt);
+    }
+
+    /// <summary>A share of what he deals heals him.</summary>
+    private void Eat(int damage)
+    {
+        if (Passive is { } skill && ShareOf(damage, skill.Damage) is > 0 and var life)
+            Heal(this, life);
+    }
+}

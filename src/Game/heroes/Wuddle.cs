@@ -1,0 +1,113 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>Drums on his belly until nobody can stand, and runs until something stops him. Then he needs to lie down.</summary>
+public sealed partial class Wuddle : HeroKit
+{
+    private static readonly int falls = AnimatorGraph.ParameterId("isSkillFall");
+
+    /// <summary>Of skill 2: while he takes a breath, and when he drums.</summary>
+    public SceneObject mSkill1Warning = null!;
+    [Left("playSkill2Effect", 2)]
+    public SceneObject[] mSkill1Effects = [];
+
+    /// <summary>Of skill 3.</summary>
+    [Shown("playSkill3Effect", 2)]
+    public SceneObject mSkill2Effect = null!;
+
+    /// <summary>Of his ultimate: before he runs, while he runs, and when he falls.</summary>
+    public SceneObject mSkill10Warning = null!;
+    public SceneObject mSkill10Rush = null!;
+    [Shown("playFallEffect", 1)]
+    public SceneObject mSkill10Fall = null!;
+
+    /// <summary>Over his head while he lies there.</summary>
+    public SceneObject mStateObj = null!;
+
+    public Wuddle()
+    {
+        mActorHeight = 3.5f;
+        HitPool = "Wuddle";
+        CommonEffectTime = 0.5f;
+        Skills =
+        [
+            new(2, onSkill2) { Warning = () => mSkill1Warning },
+            new(3, onSkill3),
+            new(10) { Warning = () => mSkill10Warning, Aims = () => Face(FindEnemy(20, 360, withInvisible: false, withTowers: false)) },
+        ];
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        // A hero who falls while he lies there brings his sheet along when he comes back.
+        var sheet = Info;
+        PlacementScope.Add(() => sheet.DamageResist = sheet.RealDamageResist);
+    }
+
+    public void onSkill2() => Strike(One, Enemies(6.8f), then: [ShowHit, Stun]);
+
+    /// <summary>Throws one enemy far back.</summary>
+    public void onSkill3()
+    {
+        if (SkillTarget?.Get<ActorBase>() is { } target)
+            Hit(target, Two, push: 3);
+    }
+
+    /// <summary>Called by the clip of his ultimate.</summary>
+    public void startRush()
+    {
+        if (IsRushing)
+            return;
+        var way = new Rush
+        {
+            Speed = 2 * Info.MoveSpeed, Seconds = 5, Arrival = 3, Reach = 2.8f, Angle = 180, Meets = Trample, IsElusive = true,
+            HeedsBarriers = true,
+        };
+        Show(mSkill10Rush, way.Seconds);
+        Begin(way, ahead: Ultimate.Range);
+    }
+
+    public override void onRushEnd()
+    {
+        var hasRun = IsRushing;
+        base.onRushEnd();
+        if (!hasRun)
+            return;
+        mSkill10Rush.SetActive(false);
+        if (mIsAlive)
+            LieDown(Ultimate);
+    }
+
+    private void Trample(ActorBase enemy)
+    {
+        Hit(enemy, Ultimate);
+        Stun(enemy, Ultimate);
+    }
+
+    /// <summary>For a while he does nothing, and every hit hurts him more.</summary>
+    private void LieDown(Skill skill)
+    {
+        setMove(false);
+        setAttack(false);
+        mAnimator?.SetBool(falls, true);
+        // The table keeps a fraction in the range, and seconds in the number.
+        Info.DamageResist = -skill.EffectRange;
+        Show(mStateObj, skill.EffectNumber);
+        Run(RiseAfter(skill.EffectNumber));
+    }
+
+    private IEnumerator<Wait?> RiseAfter(float seconds)
+    {
+        yield return Wait.Seconds(seconds);
+        Info.DamageResist = Info.RealDamageResist;
+        if (!mIsAlive)
+            yield break;
+        if (mAnimator is { StateName: "skill10Down" } figure)
+            figure.Play("skill10Up");
+        setMove(true);
+        setAttack(true);
+    }
+}
