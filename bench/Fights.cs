@@ -9,11 +9,21 @@ internal static class Fights
     private const int Runs = 50;
     private const int WarmUp = 120;
 
+    /// <summary>The runtime compiles what is busy anew while it runs, on a loaded machine for seconds.</summary>
+    private const int Fought = 4;
+
     /// <summary>Nobody may fall before the end.</summary>
     private const int Lives = 200;
     private const int Seconds = 2;
 
     public static void Run()
+    {
+        var results = Enumerable.Range(0, Fought).Select(static _ => Fight()).ToList();
+        Console.WriteLine($"  {results[0].Units} units, {results.Max(static r => r.Speed),8:N0} times real time on one core");
+        Console.WriteLine($"  {results[^1].Allocated,8:N0} bytes allocated a step");
+    }
+
+    private static (int Units, double Speed, double Allocated) Fight()
     {
         using var runtime = new Runtime(new RuntimeOptions { Seed = 1 });
         TeamFightExhibits.Fight(20, Lives, hasNumbers: false).Begin(BuiltContent.Here.Folder);
@@ -28,7 +38,6 @@ internal static class Fights
             runtime.Advance(Seconds);
             allocated = GC.GetAllocatedBytesForCurrentThread() - before;
         });
-        Console.WriteLine($"  {LiveUnits.Current.Count} units, {Seconds / fastest.TotalSeconds,8:N0} times real time on one core");
-        Console.WriteLine($"  {allocated * Clock.StepLength / Seconds,8:N0} bytes allocated a step");
+        return (LiveUnits.Current.Count, Seconds / fastest.TotalSeconds, allocated * Clock.StepLength / Seconds);
     }
 }

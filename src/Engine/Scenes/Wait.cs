@@ -19,6 +19,9 @@ public abstract class Wait
 
     public static Wait Until(Func<bool> condition) => new ConditionWait(condition);
 
+    /// <summary>Waits for the last one of several.</summary>
+    public static Wait All(params Wait[] waits) => Until(() => Array.TrueForAll(waits, static w => w.IsOver));
+
     private sealed class EndOfFrameWait : Wait
     {
         public override bool IsOver => true;

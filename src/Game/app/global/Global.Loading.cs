@@ -44,8 +44,7 @@ public static partial class Global
         foreach (var path in IconsToLoad())
             iconPaths[path] = 1;
 
-        yield return loadHalfBodyBundle();
-        yield return loadEffectBundle();
+        yield return Wait.All(loadHalfBodyBundle(), loadEffectBundle());
         settingsLoaded = true;
 
         foreach (var pair in iconPaths.Keys.Chunk(IconsInAFrame))

@@ -76,7 +76,9 @@ public sealed partial class SceneManager
             load.Prepare(card);
 
         yield return Load(Blank, "blank");
-        GC.Collect();
+
+        // Nobody sees a pause here. Without it the holes that large pictures leave grow with every battle.
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
         var name = $"map{CurMapID % 100:000}";
         while (true)
         {

@@ -57,7 +57,8 @@ public sealed partial class SignIn : IDisposable
     {
         Enter(LS_CheckPermission);
         UIManager.Instance.showWaitingUI("Loading...", 2, "");
-        LoadServers(() => Run(checkPermission()));
+        LoadServers(static () => { });
+        Run(checkPermission());
     }
 
     /// <summary>Once in every frame.</summary>
@@ -102,7 +103,9 @@ public sealed partial class SignIn : IDisposable
         scope.Dispose();
     }
 
-    /// <summary>Asks the web interface until it says whether players may sign in, and chooses the first page.</summary>
+    /// <summary>
+    /// Asks the web interface until it says whether players may sign in, and chooses the first page once the servers are known too.
+    /// </summary>
     public IEnumerator<Wait?> checkPermission()
     {
         var pause = new GrowingPause();
@@ -118,6 +121,7 @@ public sealed partial class SignIn : IDisposable
             yield return pause.AfterFailure();
         }
 
+        yield return Wait.Until(() => !mLoadingSvrList);
         isAsking = false;
         UIManager.Instance.closeWaitingUI("");
         if (!Json.Parse(request.Text)["CanLogin"].Bool)

@@ -15,7 +15,8 @@ public sealed partial class startGame
         if (picture.Picture is { } own)
             (Cover.mPicture.Picture, Cover.mPicture.Color) = (own, Color.White);
         Cover.mBlackScreenText.Text = "Initializing…";
-        yield return settings;
+        if (!settings.IsOver)
+            yield return settings;
         if (settings.Error == WebError.None)
             Take(settings.Text);
         SetupAnalytics();
@@ -48,15 +49,13 @@ public sealed partial class startGame
     public IEnumerator<Wait?> checkUpdate()
     {
         var product = Web.Get($"{Global.webApiUrl}productname?pn={Uri.EscapeDataString(Global.packageName)}");
-        yield return product;
-        if (product.Text.Length > 0)
-            Global.productName = product.Text;
-
-        Cover.mBlackScreenText.Text = "Checking for updates...";
         var update = Web.Get(
             $"{Global.webApiUrl}update?ver={Uri.EscapeDataString(Global.version)}&pn={Uri.EscapeDataString(Global.getFinalPackageName())}" +
             $"&t={Runtime.Single<Machine>().Platform}&r={Runtime.Random.NextSingle().ToText()}");
-        yield return update;
+        Cover.mBlackScreenText.Text = "Checking for updates...";
+        yield return Wait.All(product, update);
+        if (product.Text.Length > 0)
+            Global.productName = product.Text;
         var answer = Json.Parse(update.Text);
         if (!answer.IsObject && update.Text.Length > 0)
             Log.Error($"The answer about updates is no JSON object: {update.Text}");
