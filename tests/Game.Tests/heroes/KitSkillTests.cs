@@ -561,11 +561,18 @@ public sealed class KitSkillTests
     }
 
     [Fact]
-    public void AStunEndsTheWhirlAndWhatProtectedIt()
+    public void HobbardWalksWhileHeWhirlsUntilTheSkillIsCutShort()
     {
         using var stage = new KitStage("Pudge");
         stage.Cast(3, 0.6);
-        Assert.True(stage.Unit is { mIsSkillImmune: true, isSkillStateCanMove: true });
+        Assert.True(stage.Unit.mIsSkillImmune);
+        for (var step = 0; step < 20; step++)
+        {
+            stage.Unit.Run(Vector3.UnitX);
+            stage.Arena.Advance(0.02);
+        }
+
+        Assert.InRange(stage.Unit.Object.Position.X, 0.5f, 3);
         stage.Unit.onCastEnd();
         var before = stage.Arena.Trace.Count;
         stage.Arena.Advance(1);
