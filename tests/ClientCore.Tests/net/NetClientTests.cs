@@ -114,7 +114,7 @@ public sealed class NetClientTests : IDisposable
     [Fact]
     public async Task NobodyWaitsForAnAttemptThatTakesLong()
     {
-        int port = server.Port;
+        var port = server.Port;
         server.Dispose();
         using ManualResetEventSlim isOver = new();
         Connection connection = new("127.0.0.1", port, AddressFamily.InterNetwork, () =>
