@@ -56,7 +56,7 @@ public sealed partial class QueenOfPain : HeroKit
     public void onShadowStrike()
     {
         Shake(Light);
-        Each(Enemies(One.Range, 90, withInvisible: false), One, Hurt, Burn, Lame, ShowWound);
+        Each(Enemies(One.Range, 90, withInvisible: false), One, Hurt, Burn, Numb, OpenArmour, ShowWound);
     }
 
     /// <summary>Called by the clip of her second skill: glides ahead.</summary>
@@ -92,13 +92,9 @@ public sealed partial class QueenOfPain : HeroKit
             Burn(target, skill);
     }
 
-    private void Lame(ActorBase enemy, Skill skill)
-    {
-        enemy.GetOrAdd<slowdownState>().setState(
-            Object.Id, skill.ID, skill.EffectNumber, skill.EffectTime, false, null, 0, "", false);
-        // The slow shows the skill's icon already.
-        enemy.GetOrAdd<defenseState>().setState(this, -1, -skill.EffectNumber, skill.EffectTime, false, true, false);
-    }
+    /// <summary>Without an icon: the skill shows one already.</summary>
+    private void OpenArmour(ActorBase enemy, Skill skill) => enemy.GetOrAdd<defenseState>()
+        .setState(this, -1, -skill.EffectNumber, skill.EffectTime, false, true, false);
 
     private void ShowWound(ActorBase enemy, Skill skill) =>
         PooledEffect.ShowFor(skill.EffectTime, $"{Object.Name}_{KitSkill.One}", mSkillOneDebuff, enemy.Object);
