@@ -46,6 +46,7 @@ public sealed class EquipmentWindowTests : IDisposable
     public void ABetterPieceIsPutOnAndTakenOffAgain()
     {
         Tell($"grant 8,0,{Grand},1;8,0,1001001,1");
+        game.Until(static () => ClientData.BagData.equipList.Exists(static i => i.ID == Grand));
         OpenTeam();
         Assert.NotEqual(Grand, Worn!.ID);
         game.Click("equip0");
@@ -56,7 +57,7 @@ public sealed class EquipmentWindowTests : IDisposable
         PutOnFirst();
         game.UntilOpen("ItemDetailUI");
         game.UntilText("Grand Sword");
-        Assert.Equal(Grand, Worn!.ID);
+        game.Until(() => Worn?.ID == Grand);
         game.Click("pack");
         game.UntilOpen("HeroEquipBagUI");
         Assert.Equal(Grand, UGUI_HeroEquipBagUI.currentSelectItem!.ID);
