@@ -14,6 +14,9 @@ public partial class UGUI_MainUI
         /// <summary>A gift of the player's VIP level can be claimed.</summary>
         public bool showVipRewardNotice;
 
+        /// <summary>The player has opened the activities today.</summary>
+        public bool HaveOpenedActivityUIToday;
+
         /// <summary>The player has not been led to the arena yet.</summary>
         public bool noChallenge = true;
 

@@ -20,8 +20,6 @@ public partial class UGUI_FormationMainUI : UGUI_UIBase
     /// <summary>False until the team is shown.</summary>
     protected bool mCanClick;
 
-    /// <summary>What answers the question for the team.</summary>
-
     public override bool TakesClicks => base.TakesClicks && mCanClick;
 
     public override void InitUI()
