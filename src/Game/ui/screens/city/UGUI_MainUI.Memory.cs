@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game;
 
 // What others tell the city's screen, and what it remembers while it is closed.

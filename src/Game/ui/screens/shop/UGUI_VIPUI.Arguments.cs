@@ -1,4 +1,4 @@
-using Engine;
+using ClientCore;
 
 namespace Game;
 
