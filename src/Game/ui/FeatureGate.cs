@@ -7,6 +7,9 @@ namespace Game;
 /// <param name="ReadLevel">The level; 0 where the server named none.</param>
 internal sealed record FeatureGate(string Refusal, Func<int> ReadLevel)
 {
+    /// <summary>Guards the artifacts, whose slots every hero has.</summary>
+    public static readonly FeatureGate Artifacts = new(SystemOnOffManager.ESystemOnOffType.SOFT_Halidom, "Vemt Cell Combine unlocks at Lv.{0}.");
+
     public FeatureGate(SystemOnOffManager.ESystemOnOffType feature, string refusal)
         : this(refusal, () => SystemsOnOff.Instance.GetSystemOpenLevel(feature))
     {
