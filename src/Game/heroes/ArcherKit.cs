@@ -68,8 +68,7 @@ public abstract partial class ArcherKit : HeroKit
     /// <summary>The great shot hits each enemy once.</summary>
     public void checkSkill10Hit(SceneObject obj)
     {
-        if (!mSkillDict.TryGetValue(KitSkill.Ultimate, out var skill) || obj.Get<ActorBase>() is not { IsBuilding: false } enemy ||
-            !isEnemy(mType, enemy.mType) || !skill10HitList.Add(obj))
+        if (!mSkillDict.TryGetValue(KitSkill.Ultimate, out var skill) || NewlyTouched(obj, skill10HitList) is not { } enemy)
             return;
         ShowHit(enemy);
         Pierce(enemy, skill);

@@ -20,7 +20,7 @@ public sealed class CentaurWarrunner : ChargerKit
 
     public void onStampede() => StrikeNearest();
 
-    public void startRush() => Charge(Two.Range, 3, Trample);
+    public void startRush() => Charge(Two.Range, 3, ThrowAside);
 
     public void onHoofStomp() => Stomp(120);
 
@@ -37,7 +37,7 @@ public sealed class CentaurWarrunner : ChargerKit
 
     private void Stomp(float angle) => Strike(Ultimate, angle, withTowers: true, shake: Heavy, then: [ShowHit]);
 
-    private void Trample(ActorBase enemy)
+    private void ThrowAside(ActorBase enemy)
     {
         Shake(Heavy);
         Hit(enemy, Two, push: 4);

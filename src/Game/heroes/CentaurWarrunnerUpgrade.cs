@@ -39,14 +39,7 @@ public sealed class CentaurWarrunnerUpgrade : ChargerKit
     {
         var skill = Ultimate;
         playSkillThreeEffect(2);
-        Shake(Heavy);
-        foreach (var enemy in Enemies(skill.Range, withTowers: true))
-        {
-            Stun(enemy, skill);
-            Hit(enemy, skill);
-            ShowHit(enemy);
-        }
-
+        StompAround();
         if (skill.IsUpgraded)
             this.GetOrAdd<dodgeState>().setState(skill.ID, skill.Damage, skill.CastTime, true);
     }
@@ -77,12 +70,4 @@ public sealed class CentaurWarrunnerUpgrade : ChargerKit
     public override void playSkillThreeEffect(int nCount) => Show(mReturenEffects[nCount], 3);
 
     public void playDoubleEdgeEffect(int nCount) => Show(nCount != 0 ? mDoubleEdgeObjectEx : mDoubleEdgeObject, 3);
-
-    private void Trample(ActorBase enemy)
-    {
-        var skill = Two;
-        Shake(Heavy);
-        Stun(enemy, skill);
-        Hit(enemy, skill, push: 2);
-    }
 }

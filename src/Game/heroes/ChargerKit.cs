@@ -59,11 +59,27 @@ public abstract partial class ChargerKit : HeroKit
             Strike(skill, [nearest], then: [ShowHit, .. then]);
     }
 
+    /// <summary>The hooves stun everyone around.</summary>
+    /// <inheritdoc cref="StrikeWithSecondEdge"/>
+    protected void StompAround(params ReadOnlySpan<Action<ActorBase, Skill>> then)
+    {
+        Shake(Heavy);
+        Each(Enemies(Ultimate.Range, withTowers: true), Ultimate, [Stun, (enemy, skill) => Hit(enemy, skill), ShowHit, .. then]);
+    }
+
     /// <summary>Runs ahead.</summary>
     /// <param name="reach">How close to his way enemies are met.</param>
     protected void Charge(float distance, float reach, Action<ActorBase> meets)
     {
         Show(mRushObject, 2);
         Begin(new Rush { Reach = reach, Meets = meets }, ahead: distance);
+    }
+
+    /// <summary>Stuns whom he meets while he charges, and throws him aside.</summary>
+    protected void Trample(ActorBase enemy)
+    {
+        Shake(Heavy);
+        Stun(enemy, Two);
+        Hit(enemy, Two, push: 2);
     }
 }

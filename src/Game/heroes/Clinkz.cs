@@ -35,7 +35,7 @@ public sealed class Clinkz : ArcherKit
     protected override void Pierce(ActorBase enemy, Skill skill)
     {
         var isCritical = skill.IsUpgraded && IsSlowed(enemy);
-        var factor = isCritical ? 1 + Info.CriticalMulti / 10000f : 1;
+        var factor = isCritical ? CriticalFactor : 1;
         Hit(enemy, skill, push: 2, factor: factor, isCritical: isCritical);
         onHeroPassiveSkillEx(enemy);
     }

@@ -62,7 +62,8 @@ public sealed class CorvishPaldraneMask : HeroKit
     {
         if (Passive is not { } skill)
             return false;
-        BlowAll(3, skill.Param);
+        foreach (var enemy in Enemies(3, 120, withTowers: true))
+            BlowBeside(enemy, skill.Param);
         return true;
     }
 

@@ -148,7 +148,7 @@ public sealed class DorvelAndQuiltra : CoupleKit
     /// <summary>Dorvel's hits are critical only when they must be, Quiltra's also by chance.</summary>
     private void Deal(ActorBase target, Skill skill, bool isSure, float share = 1, float? push = null)
     {
-        var factor = isSure ? Math.Max(1, 1 + Info.CriticalMulti / 10000f) : 1;
+        var factor = isSure ? CriticalFactor : 1;
         var isCritical = isSure || !mIsHeroA && Passive is not null && getCritical(ref factor, target.Object);
         Hurt(target, skill, (int)(factor * share * DamageOf(skill, target)), isCritical, push);
     }

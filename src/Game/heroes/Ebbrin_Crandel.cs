@@ -62,9 +62,7 @@ public sealed partial class Ebbrin_Crandel : HeroKit
                 return;
             if (enemy != enemies[0] || !enemy.mIsAlive)
                 continue;
-            var pace = enemy.GetOrAdd<OffsetAttackSpeedPerState>();
-            pace.setState(skill.EffectNumber, skill.EffectTime, true, true, null, 0, "");
-            pace.setBuff(false, skill.EffectTime, skill.ID, false);
+            ChangeAttackSpeed(enemy, -skill.EffectNumber, skill.EffectTime, isAura: true, shown: skill);
         }
     }
 

@@ -20,7 +20,7 @@ public sealed class GrellanBredlowHalf : HeroKit
             new(2, onSkillOne) { Range = 5, Mark = AimMark.Half },
             new(3, onSkillTwo) { Range = 5, Mark = AimMark.Line },
             new(10, onSkillThree) { Range = 5, Mark = AimMark.Half },
-            new(4) { Range = 30, Aura = Share },
+            new(4) { Range = 30, Aura = LendThirstAndLuck },
         ];
     }
 
@@ -72,13 +72,5 @@ public sealed class GrellanBredlowHalf : HeroKit
     {
         Shake(Heavy);
         Hit(enemy, Two, push: 3);
-    }
-
-    /// <summary>Friends gain life from their hits and, later, land more critical ones.</summary>
-    private void Share(ActorBase friend, Skill skill)
-    {
-        LendThirst(friend, skill);
-        if (skill.IsUpgraded)
-            friend.GetOrAdd<criticalRateState>().resetState(friend, skill.Damage, AuraTime, -1, true);
     }
 }

@@ -46,7 +46,7 @@ public sealed class Gyrocopter : HeroKit
             var damage = (int)(factor * DamageOf(skill, enemy));
             var isCritical = isUpgraded && enemy.Get<OffsetMoveSpeedPerState>() is not null;
             if (isCritical)
-                damage = (int)((1 + Info.CriticalMulti / 10000f) * damage);
+                damage = (int)(CriticalFactor * damage);
             Hurt(enemy, skill, damage, isCritical);
             if (IsSlowed(enemy))
                 Stun(enemy, skill);

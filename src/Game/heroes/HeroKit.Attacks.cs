@@ -53,17 +53,25 @@ public abstract partial class HeroKit
     protected bool Blow(SceneObject target, float hitBack, bool falls) =>
         handleCommonAttack(target, Quaternion.Identity, HitEffect, attackPath, false, hitBack, falls);
 
-    /// <summary>A common attack on everyone in front.</summary>
-    /// <param name="share">The factor on what a blow deals.</param>
-    protected void BlowAll(float radius, float share)
+    /// <summary>A common attack that strikes everyone in front.</summary>
+    /// <inheritdoc cref="Blow(float, bool, bool)"/>
+    protected void Sweep(float hitBack, bool falls)
     {
-        foreach (var enemy in Enemies(radius, 120, withTowers: true))
-            BlowBeside(enemy, share);
+        var enemies = Enemies(Info.AttackRange + 1, 180, withInvisible: false);
+        if (enemies.Count == 0)
+        {
+            Blow(hitBack, falls);
+            return;
+        }
+
+        Shake(Light);
+        foreach (var enemy in enemies)
+            Blow(enemy.Object, hitBack, falls);
     }
 
     /// <summary>A common attack on somebody besides its target.</summary>
+    /// <param name="share">The factor on what a blow deals.</param>
     /// <param name="push">Knocks him that far back.</param>
-    /// <inheritdoc cref="BlowAll"/>
     protected void BlowBeside(ActorBase enemy, float share, float? push = null) => handleCommonAttack(
         enemy.Object, Quaternion.Identity, HitEffect, attackPath, share, push is not null, push ?? 1, false);
 
@@ -120,6 +128,11 @@ public abstract partial class HeroKit
     /// <summary>The friends around something that the unit has left in the world.</summary>
     protected List<ActorBase> FriendsAround(SceneObject center, float radius, bool withCenter = true) =>
         UnitsOf(onSelectFriendByType(center, mType, radius, -1, true, 360, withCenter, false));
+
+    /// <summary>For things that tell whom they touch: the enemy whom they touch for the first time.</summary>
+    /// <param name="touched">Everyone whom they have touched.</param>
+    internal ActorBase? NewlyTouched(SceneObject obj, HashSet<SceneObject> touched) =>
+        obj.Get<ActorBase>() is { IsBuilding: false } enemy && isEnemy(mType, enemy.mType) && touched.Add(obj) ? enemy : null;
 
     /// <summary>Where a skill lands: on its target, or else as far ahead as it reaches.</summary>
     protected Vector3 GoalOf(Skill skill) => SkillTarget?.Position ?? getForwardPositionByRange(skill.Range);

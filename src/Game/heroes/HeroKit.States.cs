@@ -34,11 +34,13 @@ public abstract partial class HeroKit
     /// <summary>Makes the target fight this unit.</summary>
     protected void Taunt(ActorBase target, Skill skill) => Taunt(target, skill.EffectTime);
 
+    protected static void SlowBlows(ActorBase target, Skill skill) => ChangeAttackSpeed(target, -skill.EffectNumber, skill.EffectTime);
+
     /// <summary>Slows steps and blows.</summary>
     protected static void Hamper(ActorBase target, Skill skill)
     {
         Slow(target, skill);
-        ChangeAttackSpeed(target, -skill.EffectNumber, skill.EffectTime);
+        SlowBlows(target, skill);
     }
 
     /// <summary>For passive skills that answer hits: hampers whoever struck the unit.</summary>
@@ -55,6 +57,14 @@ public abstract partial class HeroKit
     /// <summary>Deals the skill's damage at once and then every second.</summary>
     protected void Burn(ActorBase target, Skill skill) => target.GetOrAdd<dotState>().setEffect(this, skill, false);
 
+    /// <summary>For auras: a friend gains life from his hits and, once the skill has grown, lands more critical ones.</summary>
+    protected void LendThirstAndLuck(ActorBase friend, Skill skill)
+    {
+        LendThirst(friend, skill);
+        if (skill.IsUpgraded)
+            friend.GetOrAdd<criticalRateState>().resetState(friend, skill.Damage, AuraTime, -1, true);
+    }
+
     /// <summary>Lowers the defence.</summary>
     protected void Weaken(ActorBase target, Skill skill) => ChangeDefence(target, skill, -skill.EffectNumber, skill.EffectTime);
 
@@ -65,18 +75,11 @@ public abstract partial class HeroKit
     protected static void Strengthen(ActorBase friend, Skill skill) => ChangeAttack(friend, skill, skill.EffectNumber, skill.EffectTime);
 
     /// <summary>Hastens steps, and shows it.</summary>
-    protected static void Hasten(ActorBase friend, Skill skill)
-    {
-        ChangePace(friend, skill.EffectNumber, skill.EffectTime);
-        friend.Get<OffsetMoveSpeedPerState>()?.setBuff(true, skill.EffectTime, skill.ID, false);
-    }
+    protected static void Hasten(ActorBase friend, Skill skill) => ChangePace(friend, skill.EffectNumber, skill.EffectTime, skill);
 
     /// <summary>Hastens blows, and shows it.</summary>
-    protected static void HastenBlows(ActorBase friend, Skill skill)
-    {
-        ChangeAttackSpeed(friend, skill.EffectNumber, skill.EffectTime);
-        friend.Get<OffsetAttackSpeedPerState>()?.setBuff(true, skill.EffectTime, skill.ID, false);
-    }
+    protected static void HastenBlows(ActorBase friend, Skill skill) =>
+        ChangeAttackSpeed(friend, skill.EffectNumber, skill.EffectTime, shown: skill);
 
     /// <summary>More of the unit's hits are critical.</summary>
     protected static void SharpenEye(ActorBase friend, Skill skill) => friend.GetOrAdd<criticalRateState>()
@@ -97,11 +100,7 @@ public abstract partial class HeroKit
     }
 
     /// <summary>Neither skills nor states reach the friend.</summary>
-    protected static void Protect(ActorBase friend, Skill skill)
-    {
-        friend.GetOrAdd<skiImmuneState>().setState(skill.EffectTime);
-        friend.GetOrAdd<stateImmuneState>().setState(skill.EffectTime);
-    }
+    protected static void Protect(ActorBase friend, Skill skill) => Protect(friend, skill.EffectTime);
 
     /// <summary>For auras: a friend is better protected.</summary>
     protected void LendArmour(ActorBase friend, Skill skill) =>
@@ -126,18 +125,32 @@ public abstract partial class HeroKit
     protected void Taunt(ActorBase target, float seconds) =>
         target.GetOrAdd<forceAttackState>().setState(target, seconds, Object);
 
-    /// <summary>How fast the unit walks.</summary>
-    protected static void ChangePace(ActorBase unit, float share, float seconds)
+    protected static void Protect(ActorBase friend, float seconds)
     {
-        if (seconds > 0)
-            unit.GetOrAdd<OffsetMoveSpeedPerState>().setState(-share, seconds, share < 0, false, null, 0, "");
+        friend.GetOrAdd<skiImmuneState>().setState(seconds);
+        friend.GetOrAdd<stateImmuneState>().setState(seconds);
+    }
+
+    /// <summary>How fast the unit walks.</summary>
+    /// <param name="shown">The unit shows the icon of that skill.</param>
+    protected static void ChangePace(ActorBase unit, float share, float seconds, Skill? shown = null)
+    {
+        if (seconds <= 0)
+            return;
+        unit.GetOrAdd<OffsetMoveSpeedPerState>().setState(-share, seconds, share < 0, false, null, 0, "");
+        if (shown is not null)
+            unit.Get<OffsetMoveSpeedPerState>()?.setBuff(share > 0, seconds, shown.ID, false);
     }
 
     /// <summary>How fast the blows of the unit follow each other.</summary>
-    protected static void ChangeAttackSpeed(ActorBase unit, float share, float seconds, bool isAura = false)
+    /// <inheritdoc cref="ChangePace"/>
+    protected static void ChangeAttackSpeed(ActorBase unit, float share, float seconds, bool isAura = false, Skill? shown = null)
     {
-        if (seconds > 0)
-            unit.GetOrAdd<OffsetAttackSpeedPerState>().setState(-share, seconds, isAura, share < 0, null, 0, "");
+        if (seconds <= 0)
+            return;
+        unit.GetOrAdd<OffsetAttackSpeedPerState>().setState(-share, seconds, isAura, share < 0, null, 0, "");
+        if (shown is not null)
+            unit.Get<OffsetAttackSpeedPerState>()?.setBuff(share > 0, seconds, shown.ID, false);
     }
 
     /// <param name="skill">The unit shows its icon; none for auras, which show theirs by themselves.</param>

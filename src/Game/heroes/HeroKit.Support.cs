@@ -102,10 +102,11 @@ public abstract partial class HeroKit
     }
 
     /// <summary>For passive skills that act once in a while and need a chance above 0. It rests from now on.</summary>
+    /// <param name="byChance">The chance decides, each time that it has rested.</param>
     /// <returns>None while it still rests.</returns>
-    protected Skill? UsePassive()
+    protected Skill? UsePassive(bool byChance = false)
     {
-        if (Passive is not { IsUpgraded: true } skill || Now <= skill.CurColdDown)
+        if (Passive is not { IsUpgraded: true } skill || Now <= skill.CurColdDown || byChance && !Rolls(skill))
             return null;
         skill.CurColdDown = Now + skill.ColdDown;
         return skill;

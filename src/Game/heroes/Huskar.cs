@@ -77,7 +77,7 @@ public sealed class Huskar : HeroKit
     {
         if (!blow.IsCritical || Passive is not { } skill)
             return;
-        var share = ShareOf((int)(MathF.Max(1, 1 + Info.CriticalMulti / 10000f) * plainDamage), skill);
+        var share = ShareOf((int)(CriticalFactor * plainDamage), skill);
         foreach (var enemy in Enemies(Info.AttackRange, 120))
         {
             if (enemy == target)

@@ -23,20 +23,9 @@ public sealed class IvostDreskinTamsk : ChargerKit
 
     public void onStampede() => StrikeNearest(checkPassiveSkill);
 
-    public void startRush() => Charge(Two.Range, Two.EffectRange, Trample);
+    public void startRush() => Charge(Two.Range, Two.EffectRange, TrampleAndChip);
 
-    public void onHoofStomp()
-    {
-        var skill = Ultimate;
-        Shake(Heavy);
-        foreach (var enemy in Enemies(skill.Range, withTowers: true))
-        {
-            Stun(enemy, skill);
-            Hit(enemy, skill);
-            ShowHit(enemy);
-            checkPassiveSkill(enemy);
-        }
-    }
+    public void onHoofStomp() => StompAround(checkPassiveSkill);
 
     /// <summary>The other hoof, which stuns nobody.</summary>
     public void onHoofStompEx() => Strike(Ultimate, 360, withTowers: true, shake: Heavy, then: [ShowHit, checkPassiveSkill]);
@@ -45,12 +34,9 @@ public sealed class IvostDreskinTamsk : ChargerKit
 
     protected override void OnBlowLanded(ActorBase target, in HitInfo blow) => checkPassiveSkill(target);
 
-    private void Trample(ActorBase enemy)
+    private void TrampleAndChip(ActorBase enemy)
     {
-        var skill = Two;
-        Shake(Heavy);
-        Stun(enemy, skill);
-        Hit(enemy, skill, push: 2);
+        Trample(enemy);
         checkPassiveSkill(enemy);
     }
 

@@ -85,7 +85,7 @@ public sealed partial class Kunkka : HeroKit
     public void onSkill10ThreeState()
     {
         Shake(Light);
-        Splash(Ultimate, 4, share: (Info.CriticalMulti / 10000f) + 1);
+        Splash(Ultimate, 4, share: CriticalFactor);
     }
 
     public void playSkill2Effect() => Show(mCommonHitList[Torrent], 3);

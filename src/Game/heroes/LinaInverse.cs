@@ -73,8 +73,7 @@ public sealed partial class LinaInverse : HeroKit
     /// <summary>The flames stun and hurt each enemy once.</summary>
     public override void OnGameCollisionEnter(SceneObject obj)
     {
-        if (!mSkillDict.TryGetValue(KitSkill.One, out var skill) || obj.Get<ActorBase>() is not { IsBuilding: false } enemy ||
-            !isEnemy(mType, enemy.mType) || !mDragonSlaveList.Add(obj))
+        if (!mSkillDict.TryGetValue(KitSkill.One, out var skill) || NewlyTouched(obj, mDragonSlaveList) is not { } enemy)
             return;
         Stun(enemy, skill);
         enemy.playOtherHitEffect($"{Object.Name}_2b", mDragonSlaveHit);

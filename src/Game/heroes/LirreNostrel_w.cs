@@ -28,7 +28,7 @@ public sealed partial class LirreNostrel_w : HeroKit
         critical = 1;
         if (!IsWeakened(target?.Get<ActorBase>()) && !mIsCriticalState && Runtime.Random.Next(10000) >= Info.CriticalRate)
             return false;
-        critical += Info.CriticalMulti / 10000f;
+        critical = CriticalFactor;
         return true;
     }
 

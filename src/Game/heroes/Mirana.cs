@@ -71,8 +71,8 @@ public sealed partial class Mirana : HeroKit
     /// <summary>The arrow stuns those near her, the nearest longest, and slows the others.</summary>
     public override void OnGameCollisionEnter(SceneObject obj)
     {
-        if (!mSkillDict.TryGetValue(KitSkill.One, out var skill) || obj.Get<ActorBase>() is not { IsBuilding: false } enemy ||
-            !isEnemy(mType, enemy.mType) || mSacredArrowList.Count >= skill.TargetNumber || !mSacredArrowList.Add(obj))
+        if (!mSkillDict.TryGetValue(KitSkill.One, out var skill) || mSacredArrowList.Count >= skill.TargetNumber ||
+            NewlyTouched(obj, mSacredArrowList) is not { } enemy)
             return;
         ShowHit(enemy);
         Shake(Light);

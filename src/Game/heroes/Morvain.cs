@@ -41,8 +41,6 @@ public sealed class Morvain : HeroKit
 
     protected override void OnBlowLanded(ActorBase target, in HitInfo blow) => checkPassiveSkill(target);
 
-    private static void SlowBlows(ActorBase enemy, Skill skill) => ChangeAttackSpeed(enemy, -skill.EffectNumber, skill.EffectTime);
-
     private void Stare(ActorBase enemy, Skill skill) => checkPassiveSkill(enemy);
 
     /// <summary>May stun whom he hits, more likely under an aura, and only once in a while.</summary>

@@ -51,7 +51,7 @@ public sealed class NessaroSollitValentine : HeroKit
             if (IsBelow(enemy, skill.EffectNumber))
             {
                 hasStruckWell = true;
-                Hurt(enemy, skill, (int)(Math.Max(1, 1 + Info.CriticalMulti / 10000f) * damage), isCritical: true);
+                Hurt(enemy, skill, (int)(CriticalFactor * damage), isCritical: true);
             }
             else
             {

@@ -60,7 +60,10 @@ public sealed partial class PobbEssolt : HeroKit
 
     public void onSkill3() => Strike(Two, EnemiesAround(mSkill3Position, 3), shake: Heavy, then: [ShowHit, Stun]);
 
-    public void onSkill10() => Strike(Ultimate, Enemies(3), then: [ShowHit, SlowBlows, Slow]);
+    public void onSkill10() => Strike(Ultimate, Enemies(3), then:
+    [
+        ShowHit, static (enemy, skill) => ChangeAttackSpeed(enemy, -skill.EffectNumber, skill.EffectTime, isAura: true), Slow,
+    ]);
 
     public override void onCastEnd()
     {
@@ -90,7 +93,4 @@ public sealed partial class PobbEssolt : HeroKit
         Shake(Heavy);
         Hit(enemy, One, push: 2);
     }
-
-    private static void SlowBlows(ActorBase enemy, Skill skill) =>
-        ChangeAttackSpeed(enemy, -skill.EffectNumber, skill.EffectTime, isAura: true);
 }

@@ -35,10 +35,8 @@ public sealed class PravelGemmock : ArcherKit
 
     public void onHeroPassiveSkillEx(ActorBase target)
     {
-        if (Passive is not { } skill || Now <= skill.CurColdDown || !Rolls(skill))
-            return;
-        skill.CurColdDown = Now + skill.ColdDown;
-        target.onHit(this, -1, false, CommonDamage(target), false, false, 1, true);
+        if (UsePassive(byChance: true) is not null)
+            target.onHit(this, -1, false, CommonDamage(target), false, false, 1, true);
     }
 
     protected override void Pierce(ActorBase enemy, Skill skill)

@@ -63,10 +63,7 @@ public sealed partial class Pudge : HeroKit
         playSkill3SelfEffect(1);
         isSkillStateCanMove = isFury = true;
         if (IsUnstoppable)
-        {
-            this.GetOrAdd<skiImmuneState>().setState(Longest);
-            this.GetOrAdd<stateImmuneState>().setState(Longest);
-        }
+            Protect(this, Longest);
 
         Run(onBladeFuryDamage());
     }
@@ -100,7 +97,7 @@ public sealed partial class Pudge : HeroKit
     public override void onPvPApplySkillEffect(int skillID, float duration, SceneObject? target)
     {
         if (skillID == KitSkill.Passive && Passive is { } skill)
-            this.GetOrAdd<damageIncreaseState>().setState(skill.ID, skill.EffectTime, skill.EffectNumber, true, true, false);
+            ChangeAttack(this, skill, skill.EffectNumber, skill.EffectTime, isAura: true);
     }
 
     protected override void OnBlow(ActorBase target, ref HitInfo blow) => Eat(blow.Damage);

@@ -38,19 +38,7 @@ public sealed partial class QueenOfPain : HeroKit
     public override void commonAttack() => Blow(0.6f, falls: false, shakes: false);
 
     /// <summary>The last blow strikes everyone in front.</summary>
-    public override void commonRangeAttack()
-    {
-        var enemies = Enemies(Info.AttackRange + 1, 180, withInvisible: false);
-        if (enemies.Count == 0)
-        {
-            Blow(1, falls: true);
-            return;
-        }
-
-        Shake(Light);
-        foreach (var enemy in enemies)
-            Blow(enemy.Object, 1, falls: true);
-    }
+    public override void commonRangeAttack() => Sweep(1, falls: true);
 
     /// <summary>Leaves pain, heavy feet and thin armour.</summary>
     public void onShadowStrike()
@@ -85,10 +73,7 @@ public sealed partial class QueenOfPain : HeroKit
     /// <summary>Now and then a blow leaves pain.</summary>
     protected override void OnBlowLanded(ActorBase target, in HitInfo blow)
     {
-        if (Global.isPvPBattle || Passive is not { } skill || Now <= skill.CurColdDown || !Rolls(skill))
-            return;
-        skill.CurColdDown = Now + skill.ColdDown;
-        if (!target.IsBuilding)
+        if (!Global.isPvPBattle && UsePassive(byChance: true) is { } skill && !target.IsBuilding)
             Burn(target, skill);
     }
 

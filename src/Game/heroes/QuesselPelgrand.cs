@@ -49,7 +49,7 @@ public sealed class QuesselPelgrand : HeroKit
         foreach (var enemy in Enemies(skill.Range, 120))
         {
             if (IsPoisoned(enemy))
-                Hurt(enemy, skill, (int)((1 + Info.CriticalMulti / 10000f) * DamageOf(skill, enemy)), isCritical: true);
+                Hurt(enemy, skill, (int)(CriticalFactor * DamageOf(skill, enemy)), isCritical: true);
             else
                 Hit(enemy, skill);
         }

@@ -29,9 +29,8 @@ public sealed class QuiltraPaldrane_RabbitMask : HeroKit
     /// <summary>Steps and blows.</summary>
     private static void SlowDown(ActorBase enemy, Skill skill)
     {
-        Slow(enemy, skill);
-        enemy.Get<OffsetMoveSpeedPerState>()?.setBuff(false, skill.EffectTime, skill.ID, false);
-        ChangeAttackSpeed(enemy, -skill.EffectNumber, skill.EffectTime);
+        ChangePace(enemy, -skill.EffectNumber, skill.EffectTime, skill);
+        SlowBlows(enemy, skill);
     }
 
     private void Hurry(ActorBase friend, Skill skill)

@@ -58,8 +58,7 @@ public sealed partial class Salbrin_Yennet : HeroKit
         }
     }
 
-    public void onCast3Skill() =>
-        Strike(Two, 360, then: [Taunt, static (enemy, skill) => ChangeAttackSpeed(enemy, -skill.EffectNumber, skill.EffectTime)]);
+    public void onCast3Skill() => Strike(Two, 360, then: [Taunt, SlowBlows]);
 
     /// <summary>Friends bear less of what hits them, save for the one whom the player steers.</summary>
     public void onCast10Skill()

@@ -40,9 +40,9 @@ public sealed partial class SandKing : HeroKit
         PlacementScope.Add(LeaveShell);
     }
 
-    public override void commonAttack() => SweepBlow(0.6f, falls: false);
+    public override void commonAttack() => Sweep(0.6f, falls: false);
 
-    public override void commonRangeAttack() => SweepBlow(1, falls: true);
+    public override void commonRangeAttack() => Sweep(1, falls: true);
 
     /// <summary>Digs ahead, and throws up whoever stands above.</summary>
     public void burrowStrike()
@@ -90,11 +90,8 @@ public sealed partial class SandKing : HeroKit
     /// <summary>His ultimate shields his friends; with the upgraded passive skill, the other two do as well.</summary>
     public void checkPassiveSkill(int nSkillID)
     {
-        const string Pool = "HeroPassiveShield_SandKing";
-        if (Passive is not { } skill || nSkillID != KitSkill.Ultimate && !skill.IsUpgraded)
-            return;
-        foreach (var friend in Friends(40, withSelf: false))
-            Shield(friend, Pool, mPassiveShieldEffect, ShareOf(Info.MaxLife, skill), skill.EffectTime);
+        if (nSkillID == KitSkill.Ultimate || Passive is { IsUpgraded: true })
+            ShieldFriends(mPassiveShieldEffect);
     }
 
     /// <summary>As long as the shell can be seen, it takes the hits.</summary>
@@ -119,32 +116,13 @@ public sealed partial class SandKing : HeroKit
             showCastProcess(Ultimate.ID, 2);
     }
 
-    /// <summary>His common attacks reach everyone in front.</summary>
-    private void SweepBlow(float hitBack, bool falls)
-    {
-        var enemies = Enemies(Info.AttackRange + 1, 180, withInvisible: false);
-        foreach (var enemy in enemies)
-        {
-            Shake(Light);
-            Blow(enemy.Object, hitBack, falls);
-        }
-
-        if (enemies.Count == 0)
-            Blow(hitBack, falls);
-    }
-
     private void ThrowUp(ActorBase enemy)
     {
         Stun(enemy, One);
         Hit(enemy, One, push: 0.6f);
     }
 
-    private static void Jolt(ActorBase enemy, Skill skill)
-    {
-        const float Seconds = 0.5f;
-        ChangePace(enemy, -skill.EffectNumber, Seconds);
-        enemy.Get<OffsetMoveSpeedPerState>()?.setBuff(false, Seconds, skill.ID, false);
-    }
+    private static void Jolt(ActorBase enemy, Skill skill) => ChangePace(enemy, -skill.EffectNumber, 0.5f, skill);
 
     private void LeaveShell()
     {

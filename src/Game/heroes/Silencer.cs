@@ -42,7 +42,7 @@ public sealed class Silencer : HeroKit
         {
             var factor = 1f;
             if (skill.IsUpgraded && IsBelow(enemy, skill.EffectNumber))
-                Hurt(enemy, skill, (int)((1 + Info.CriticalMulti / 10000f) * DamageOf(skill, enemy)), isCritical: true);
+                Hurt(enemy, skill, (int)(CriticalFactor * DamageOf(skill, enemy)), isCritical: true);
             else if (getCritical(ref factor, enemy.Object))
                 Hurt(enemy, skill, (int)(factor * CommonDamage(enemy)), isCritical: true);
             else

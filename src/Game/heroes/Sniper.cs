@@ -138,7 +138,7 @@ public sealed partial class Sniper : HeroKit
         {
             ChangeAttack(enemy, skill, -skill.EffectNumber, skill.EffectTime);
             var isCritical = skill.IsUpgraded && IsSlowed(enemy);
-            Hit(enemy, skill, Push, factor: isCritical ? 1 + Info.CriticalMulti / 10000f : 1, isCritical: isCritical);
+            Hit(enemy, skill, Push, factor: isCritical ? CriticalFactor : 1, isCritical: isCritical);
             ShowWound(enemy);
         }
     }

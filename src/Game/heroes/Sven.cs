@@ -43,7 +43,7 @@ public sealed class Sven : HeroKit
         var enemies = Enemies(skill.Range, withInvisible: false, withTowers: true);
         foreach (var enemy in enemies)
         {
-            Hit(enemy, skill, factor: 1 + Info.CriticalMulti / 10000f, isCritical: true);
+            Hit(enemy, skill, factor: CriticalFactor, isCritical: true);
             ShowHit(enemy);
         }
 

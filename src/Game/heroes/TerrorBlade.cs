@@ -46,7 +46,7 @@ public sealed class TerrorBlade : HeroKit
             return;
         if (mSkillDict.TryGetValue(KitSkill.One, out var cut))
             Each(enemies.FindAll(static enemy => enemy.Get<dotState>() is null), cut, Wound);
-        this.GetOrAdd<criticalRateState>().setState(this, (int)skill.EffectNumber, skill.EffectTime, skill.ID, false);
+        ChangeCriticals(this, skill, skill.EffectNumber, skill.EffectTime);
     }
 
     public void onSkill10()

@@ -22,7 +22,7 @@ public sealed partial class Ursa : HeroKit
             new(2, onEarthShock) { Range = 3, Mark = AimMark.Circle },
             new(3, onSkill3) { Range = 4, Mark = AimMark.Half },
             new(10, onSkill10) { Range = 4, Mark = AimMark.Circle, IsUnstoppable = true },
-            new(4) { Range = 30, Aura = Share },
+            new(4) { Range = 30, Aura = LendThirstAndLuck },
         ];
     }
 
@@ -39,12 +39,4 @@ public sealed partial class Ursa : HeroKit
     }
 
     public void onSkill10() => Strike(Ultimate, 360, push: 1, shake: Heavy, then: [ShowHit, Stun]);
-
-    /// <summary>Friends live on their hits; later more of these are critical, too.</summary>
-    private void Share(ActorBase friend, Skill skill)
-    {
-        LendThirst(friend, skill);
-        if (skill.IsUpgraded)
-            friend.GetOrAdd<criticalRateState>().resetState(friend, skill.Damage, AuraTime, -1, true);
-    }
 }

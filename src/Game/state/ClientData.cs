@@ -51,7 +51,7 @@ public static partial class ClientData
         MailData.UpdateAllMails();
     }
 
-    /// <summary>Empties everything: when the player signs out, and before all of it is asked for anew.</summary>
+    /// <summary>Empties everything before all of it is asked for anew.</summary>
     public static void ClearDataOnLogout()
     {
         BagData.ClearDataOnLogout();

@@ -811,17 +811,19 @@ public sealed class KitSkillTests
         Assert.Equal(5500, stage.Unit.Info.Life);
     }
 
-    [Fact]
-    public void NobodyGetsHoldOfSpateWhileHeFlows()
+    [Theory]
+    [InlineData("Morphling")]
+    [InlineData("SandKing")]
+    public void NobodyGetsHoldOfWhoeverFlowsOrDigs(string model)
     {
-        using var stage = new KitStage("Morphling");
-        var spate = (HeroKit)stage.Unit;
-        spate.onSkillAttack(2, null);
-        for (var i = 0; i < 100 && !spate.IsRushing; i++)
+        using var stage = new KitStage(model);
+        var unit = (HeroKit)stage.Unit;
+        unit.onSkillAttack(2, null);
+        for (var i = 0; i < 100 && !unit.IsRushing; i++)
             stage.Arena.Advance(0.02);
-        Assert.False(spate.mCanAttach);
-        spate.onCastEnd();
-        Assert.True(spate.mCanAttach);
+        Assert.False(unit.CanAttach);
+        unit.onCastEnd();
+        Assert.True(unit.CanAttach);
     }
 
     [Fact]
@@ -867,19 +869,6 @@ public sealed class KitSkillTests
         stage.Arena.Advance(3.2);
         king.onHit(stage["close"], -1, false, 1000, false, false, 1, true);
         Assert.Equal((499_500, 4, true, null), (king.Info.Life, king.Info.MoveSpeed, king.IsNoAttackAction(), stage["close"].ForceAttackTarget));
-    }
-
-    [Fact]
-    public void NobodyCanAimAtTheSandKingBelowTheGround()
-    {
-        using var stage = new KitStage("SandKing");
-        var king = (HeroKit)stage.Unit;
-        king.onSkillAttack(2, null);
-        for (var i = 0; i < 100 && !king.IsRushing; i++)
-            stage.Arena.Advance(0.02);
-        Assert.False(king.CanAttach);
-        king.onCastEnd();
-        Assert.True(king.CanAttach);
     }
 
     [Theory]

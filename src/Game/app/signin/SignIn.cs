@@ -57,7 +57,7 @@ public sealed partial class SignIn : IDisposable
     {
         Enter(LS_CheckPermission);
         UIManager.Instance.showWaitingUI("Loading...", 2, "");
-        LoadServers(static () => { });
+        LoadServers();
         Run(checkPermission());
     }
 
@@ -81,13 +81,7 @@ public sealed partial class SignIn : IDisposable
         }
 
         if (!mLoadingSvrList && Now - mLastLoadSvrListTime > ServerListAge)
-        {
-            LoadServers(() =>
-            {
-                if (mLoginStatus is LS_ShowCurServer or LS_ChooseServer)
-                    Redraw();
-            });
-        }
+            LoadServers();
     }
 
     /// <summary>Leads to another page.</summary>
@@ -151,13 +145,14 @@ public sealed partial class SignIn : IDisposable
 
     private void quitWhenAllServerClosed(bool IsClickOk, bool isSelect) => runtime.Single<GameProcess>().Quit();
 
-    private void LoadServers(Action loaded)
+    private void LoadServers()
     {
         (mLoadingSvrList, mLastLoadSvrListTime) = (true, Now);
         Run(Global.loadServerLists(() =>
         {
             mLoadingSvrList = false;
-            loaded();
+            if (mLoginStatus is LS_ShowCurServer or LS_ChooseServer)
+                Redraw();
         }));
     }
 

@@ -33,6 +33,9 @@ public partial class ActorBase
         }
     }
 
+    /// <summary>What a critical hit of the unit multiplies.</summary>
+    protected float CriticalFactor => Math.Max(1, 1 + Info.CriticalMulti / 10000f);
+
     /// <summary>Asked of the attacker; sets the factor of a critical hit.</summary>
     public virtual bool getCritical(ref float critical, SceneObject? target)
     {
@@ -46,7 +49,7 @@ public partial class ActorBase
                 return false;
         }
 
-        critical = Math.Max(1, 1 + Info.CriticalMulti / 10000f);
+        critical = CriticalFactor;
         return true;
     }
 

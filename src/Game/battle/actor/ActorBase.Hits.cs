@@ -248,7 +248,7 @@ public partial class ActorBase
         record.mDamageResist = Info.DamageResist;
         record.mDamageAmplifyEx = attacker.Info.DamageAmplifyEx;
         record.mDamageResistEx = Info.DamageResistEx;
-        record.mCritical = hit.IsCritical ? 1 + attacker.Info.CriticalMulti / 10000f : 1;
+        record.mCritical = hit.IsCritical ? attacker.CriticalFactor : 1;
         record.mFinalDamage = damage;
         GameManager.Instance.setSingleRecord(record);
     }

@@ -18,7 +18,7 @@ public sealed class osvarKiss : Component
     protected override void OnContactEnter(SceneObject other)
     {
         if (mScript.OrNone() is { } owner && owner.SkillDict.TryGetValue(KitSkill.One, out var skill) &&
-            other.Get<ActorBase>() is { IsBuilding: false } enemy && ActorBase.isEnemy(owner.mType, enemy.mType) && mTargetList.Add(other))
+            owner.NewlyTouched(other, mTargetList) is { } enemy)
             enemy.GetOrAdd<osvarKissState>().setState(owner, enemy, skill, owner.mCommonHitEffect);
     }
 }

@@ -19,14 +19,12 @@ public class osvarKissState : StateBase
             return;
         mIncreaseDict.Add(Now + skill.EffectTime);
         Begin(StateKind.Debuff, skill.EffectTime, skill.ID, true);
-        if (mIncreaseDict.Count < Enough)
-        {
-            ShowKisses();
-            return;
-        }
-
-        mIncreaseDict.RemoveRange(0, 2);
+        var bursts = mIncreaseDict.Count >= Enough;
+        if (bursts)
+            mIncreaseDict.RemoveRange(0, 2);
         ShowKisses();
+        if (!bursts)
+            return;
         var icon = SkillTemplateSet.Instance.getSkillTemplate(skill.ID).IconUrl;
         Actor!.removeDebuffByKey(icon, 0);
         Actor.removeDebuffByKey(icon, 0);
@@ -36,19 +34,10 @@ public class osvarKissState : StateBase
 
     protected override void OnStateStep()
     {
-        var faded = 0;
-        for (var i = mIncreaseDict.Count - 1; i >= 0; i--)
-        {
-            if (mIncreaseDict[i] >= Now)
-                continue;
-            mIncreaseDict.RemoveAt(i);
-            faded++;
-        }
-
+        if (mIncreaseDict.RemoveAll(end => end < Now) > 0)
+            ShowKisses();
         if (mIncreaseDict.Count == 0)
             onStateEnd();
-        else if (faded > 0)
-            ShowKisses();
     }
 
     /// <summary>One heart for each.</summary>

@@ -94,8 +94,7 @@ public sealed class mon_nvgui : HeroKit
 
     public override void OnGameCollisionEnter(SceneObject obj)
     {
-        if (mSkillDict.TryGetValue(KitSkill.Two, out var skill) && obj.Get<ActorBase>() is { IsBuilding: false } unit &&
-            isEnemy(mType, unit.mType) && mDragonSlaveList.Add(obj))
+        if (mSkillDict.TryGetValue(KitSkill.Two, out var skill) && NewlyTouched(obj, mDragonSlaveList) is { } unit)
             Hit(unit, skill);
     }
 

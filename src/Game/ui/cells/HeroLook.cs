@@ -76,6 +76,6 @@ internal readonly record struct HeroLook(
 
     public static string? CampMarkOf(int camp) => camp < 0 ? null : $"Icon/camp{camp}";
 
-    /// <param name="grade">The grade of an aptitude, from 0 to 5.</param>
-    public static string AptitudeMarkOf(int grade) => $"Icon/qualification_{grade + 1}";
+    /// <param name="quality">The quality of a hero's shards, from 1 to 6, which is one more than the hero's grade.</param>
+    public static string AptitudeMarkOf(int quality) => $"Icon/qualification_{quality}";
 }

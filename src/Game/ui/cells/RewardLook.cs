@@ -15,7 +15,7 @@ internal sealed record RewardLook(string Name, string? Icon, int Quality, int Am
         frame.Show(ItemLook.FrameOf(Quality));
         piece.SetActive(IsPiece);
         aptitude.SetActive(Aptitude is not null);
-        aptitude.Show(Aptitude is { } grade ? HeroLook.AptitudeMarkOf(grade - 1) : null, isNativeSize: true);
+        aptitude.Show(Aptitude is { } grade ? HeroLook.AptitudeMarkOf(grade) : null, isNativeSize: true);
     }
 
     public static RewardLook Of(Reward reward)

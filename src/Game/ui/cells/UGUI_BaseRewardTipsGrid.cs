@@ -213,6 +213,6 @@ public class UGUI_BaseRewardTipsGrid : Component, IPress
     private void ShowAptitude(int grade)
     {
         mQua.SetActive(true);
-        mQua.Show(HeroLook.AptitudeMarkOf(grade - 1), isNativeSize: true);
+        mQua.Show(HeroLook.AptitudeMarkOf(grade), isNativeSize: true);
     }
 }

@@ -51,7 +51,7 @@ public sealed class UGUI_HeroCard : HeroCardCell
     public void SetHeroTypeImage(int subType) => mType.Show(HeroLook.RoleMarkOf(subType));
 
     public void setQualification(float qualification) =>
-        mQualification.Show(qualification <= 0 ? null : HeroLook.AptitudeMarkOf(Card.GetCardAptitudeInt(qualification)), isNativeSize: true);
+        mQualification.Show(qualification <= 0 ? null : HeroLook.AptitudeMarkOf(Card.GetCardAptitudeInt(qualification) + 1), isNativeSize: true);
 
     public void setCamp(int campType) => mCamp.Show(HeroLook.CampMarkOf(campType));
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game;
 
 // The battle that the window shows when it opens.

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game;
 
 // What is swept, and how often.

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game;
 
 // Which chapter the map of stages shows.

@@ -8,6 +8,8 @@ namespace Game;
 /// <summary>The map of a chapter with its stages, the list of the chapters beside it, and what their stars earn.</summary>
 public sealed partial class UGUI_DungeonSceneUI : UGUI_UIBase
 {
+    private static readonly FeatureGate purgatory = new(ESystemOnOffType.SOFT_PurgatoryDungeonOpenLevel, "Nightmare mode unlocks at Lv.{0}.");
+
     public SceneObject? mUpPartResaurce;
     public Image mNormalBtn = null!;
     public Image mHeroBtn = null!;
@@ -27,8 +29,6 @@ public sealed partial class UGUI_DungeonSceneUI : UGUI_UIBase
         SystemsOnOff.Instance.GetSystemOpenDungeonInfo(ESystemOnOffDungeonType.SOFDP_HardDungeon) is { } key && !Data.GetDungeonState(key.DungeonID)
             ? key
             : null;
-
-    private static int PurgatoryLevel => SystemsOnOff.Instance.GetSystemOpenLevel(ESystemOnOffType.SOFT_PurgatoryDungeonOpenLevel);
 
     public override void InitUI()
     {
@@ -105,11 +105,9 @@ public sealed partial class UGUI_DungeonSceneUI : UGUI_UIBase
                 GuideStepBase.TryComplete("GuideHeroDungeon.TryCompleteStep4");
                 ChangeMode(T_Hero);
                 break;
-            case 2 when Global.player?.Level < PurgatoryLevel:
-                Message.Instance.sendNotice($"Nightmare mode unlocks at Lv.{PurgatoryLevel}.");
-                break;
             case 2:
-                ChangeMode(T_Purgatory);
+                if (purgatory.LetPass())
+                    ChangeMode(T_Purgatory);
                 break;
             default:
                 ChangeMode(T_Normal);
@@ -138,6 +136,6 @@ public sealed partial class UGUI_DungeonSceneUI : UGUI_UIBase
         mHeroBtn.OverridePicture = type == T_Hero ? mHeroSelectSprite : null;
         mHardBtn?.OverridePicture = type == T_Purgatory ? mPurgatorySelectSprite : null;
         mHeroLock.SetActive(HeroKey is not null);
-        mHardLock.SetActive(Global.player?.Level < PurgatoryLevel);
+        mHardLock.SetActive(!purgatory.IsOpen);
     }
 }

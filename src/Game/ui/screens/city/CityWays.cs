@@ -50,7 +50,7 @@ internal static class CityWays
             FirstStep = "GuideSign.TryCompleteStep3",
             Prepare = static () => UGUI_SystemNoticeUI.IsFirstLogin = false,
         },
-        new("08_Halidon_Btn", "HeroHalidomUI", ClosesWithWindows) { Gate = new(SOFT_Halidom, "Vemt Cell Combine unlocks at Lv.{0}.") },
+        new("08_Halidon_Btn", "HeroHalidomUI", ClosesWithWindows) { Gate = FeatureGate.Artifacts },
         new("InitialRecharge", "InitialRechargeUI"),
         new("DailyAchieve_Btn", "DailyAchieveUI", ClosesWithWindows)
         {

@@ -57,16 +57,16 @@ public partial class UGUI_MainUI
     private void ShowButtons()
     {
         var level = Global.player?.Level ?? 0;
-        mChallengeDungeonBtn.SetActive(HasReached(SOFT_ChallengeDungeonOpenLevel));
+        mChallengeDungeonBtn.SetActive(SystemsOnOff.IsOpen(SOFT_ChallengeDungeonOpenLevel));
         vipShop.SetActive(Global.features.Contains(GameFeature.GF_VipUI));
 
         // Whoever left the first level without the tutorial finds their own way to these.
         Show(mCardDrawBtnHide, Global.GuideStep >= 1 || level > 1);
         Show(mHeroFormationBtnHide, Global.GuideStep >= 2 || level > 1);
-        Show(mFameBtnHide, HasReached(SOFT_Fame));
-        Show(mGemBtnHide, HasReached(SOFT_Jewel));
-        Show(mTrainBtnHide, HasReached(SOFT_Training));
-        Show(mSpecialEquipBtnHide, HasReached(SOFT_SpecialEquipment));
+        Show(mFameBtnHide, SystemsOnOff.IsOpen(SOFT_Fame));
+        Show(mGemBtnHide, SystemsOnOff.IsOpen(SOFT_Jewel));
+        Show(mTrainBtnHide, SystemsOnOff.IsOpen(SOFT_Training));
+        Show(mSpecialEquipBtnHide, SystemsOnOff.IsOpen(SOFT_SpecialEquipment));
         Show(mHalidonBtnHide, level >= 32);
         Show(mRankBtnHide, level >= 25, GameFeature.GF_Ranking);
         Show(mOrganizationBtnHide, level >= 23);

@@ -20,23 +20,20 @@ public partial class UGUI_MainUI
     public void onGetHolloksExpulsionBossInfo(HolloksExpulsion.BossInfo bossInfo)
     {
         // The feature marks servers without the boss.
-        if (!Global.features.Contains(GameFeature.GF_HolloksExplusion) && HasReached(SOFT_HolloksExpulsion))
+        if (!Global.features.Contains(GameFeature.GF_HolloksExplusion) && SystemsOnOff.IsOpen(SOFT_HolloksExpulsion))
             holloksExplusion.SetActive(bossInfo.Opened);
     }
 
     [Hears]
     public void onGetVesmarSearchInfo(VesmarSearch.Info info)
     {
-        var isOn = info.Opened && HasReached(SOFT_VesmarSearch);
+        var isOn = info.Opened && SystemsOnOff.IsOpen(SOFT_VesmarSearch);
         mVesmarSearch.SetActive(isOn);
         if (!isOn)
             return;
         searchCountdown?.Stop();
         searchCountdown = Run(setVesmarSearchTime(info.LeftTime));
     }
-
-    private static bool HasReached(SystemOnOffManager.ESystemOnOffType feature) =>
-        (Global.player?.Level ?? 0) >= SystemsOnOff.Instance.GetSystemOpenLevel(feature);
 
     private static IEnumerator<Wait?> getHolloksExpulsionBossInfo()
     {

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game;
 
 // What others tell the city's screen, and what it remembers while it is closed.
@@ -13,6 +11,9 @@ public partial class UGUI_MainUI
 
         /// <summary>A gift of the player's VIP level can be claimed.</summary>
         public bool showVipRewardNotice;
+
+        /// <summary>The player has opened the activities today.</summary>
+        public bool HaveOpenedActivityUIToday;
 
         /// <summary>The player has not been led to the arena yet.</summary>
         public bool noChallenge = true;

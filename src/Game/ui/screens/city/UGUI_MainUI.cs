@@ -15,7 +15,6 @@ public sealed partial class UGUI_MainUI : UGUI_UIBase
     /// <summary>Can darken the whole city.</summary>
     public Image mMaskBackGround = null!;
 
-
     /// <summary>Closes what was opened from the city, but for one window.</summary>
     public static void CloseSubWindows(string? exceptUIName) => UIManager.Instance.CloseCityWindows(exceptUIName);
 
@@ -61,8 +60,6 @@ public sealed partial class UGUI_MainUI : UGUI_UIBase
     {
         base.OnLogout();
         Runtime.Roots.Find("MainCityActor")?.Get<MainCityModels>()?.clearRes();
-        UGUI_VIPUI.isTheLatestVipRewardsData = false;
-        UGUI_VIPUI.vipInfos = null;
 
         // The next player gets a screen of their own.
         UIManager.Instance.ReleaseUI(Object.Name);

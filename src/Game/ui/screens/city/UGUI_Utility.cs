@@ -42,11 +42,8 @@ public static class UGUI_Utility
         if (name == "MineUIEx")
             name = "HuntingUI";
         UIManager.Instance.PlayerAudioOnClickButton();
-        if (name.Length > 0 && !UIManager.Instance.LetPass(name))
-            return;
-        if (name.Length == 0)
-            return;
-        UIManager.Instance.OpenAnew(name, name == "VIPUI" ? null : Leave, Prepare(name) ?? arguments);
+        if (name.Length > 0 && UIManager.Instance.LetPass(name))
+            UIManager.Instance.OpenAnew(name, name == "VIPUI" ? null : Leave, Prepare(name) ?? arguments);
     }
 
     /// <summary>What keeps players of low levels from a feature.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game;
 
 // What the window of the towers shows when it opens.

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game;
 
 // What is known of the festival's goals before the window opens.

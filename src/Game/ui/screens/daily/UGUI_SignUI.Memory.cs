@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game;
 
 // What the server said last of the rewards for coming back.

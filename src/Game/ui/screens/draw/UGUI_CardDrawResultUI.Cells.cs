@@ -70,7 +70,7 @@ public partial class UGUI_CardDrawResultUI
         cell.mLevelTextLabel.Show(hero is null ? $"x{look.Amount}" : "");
         cell.mQualification.SetActive(look.Aptitude is not null);
         if (look.Aptitude is { } grade)
-            cell.mQualification.Show(HeroLook.AptitudeMarkOf(grade - 1), isNativeSize: true);
+            cell.mQualification.Show(HeroLook.AptitudeMarkOf(grade), isNativeSize: true);
         cell.mReward = reward;
         cell.needShowTips = true;
     }

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game;
 
 // What the window tells the player of, and when that came.

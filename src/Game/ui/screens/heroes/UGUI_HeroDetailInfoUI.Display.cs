@@ -122,7 +122,7 @@ public partial class UGUI_HeroDetailInfoUI
     {
         mRefiningHint.SetActive(card.CanUpgrade);
         mWakeUpHint.SetActive(card.CanWaken);
-        skillHint.SetActive(card.CanUpgradeSkill && Global.player?.Level >= skillSystemOpenLevel);
+        skillHint.SetActive(card.CanUpgradeSkill && SystemsOnOff.IsOpen(SystemOnOffManager.ESystemOnOffType.SOFT_Skill));
         cardName.Text = HeroLook.Of(card).ColouredName;
         cardLevel.Text = $"Lv.{card.Level}";
         SetMarks(card.CardSubType, card.CardCampType);

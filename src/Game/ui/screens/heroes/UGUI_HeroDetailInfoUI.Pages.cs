@@ -1,5 +1,6 @@
 using ClientCore;
 using Engine;
+using static ClientCore.SystemOnOffManager;
 
 namespace Game;
 
@@ -16,7 +17,7 @@ public partial class UGUI_HeroDetailInfoUI
     private const int FamousStars = 5;
     private const int LessonOfEvolving = 7;
 
-    private static readonly FeatureGate refining = new(SystemOnOffManager.ESystemOnOffType.SOFT_CardRefining, "Refining unlocks at Lv.{0}.");
+    private static readonly FeatureGate refining = new(ESystemOnOffType.SOFT_CardRefining, "Refining unlocks at Lv.{0}.");
     private static readonly Color closed = new(0.6f, 0.6f, 0.6f);
 
     public UGUI_HeroAttributes heroAttributes = null!;
@@ -143,7 +144,7 @@ public partial class UGUI_HeroDetailInfoUI
     private void ShowTabs(int stars)
     {
         ShowTab(Materials, mIsHaveCard);
-        ShowTab(Fame, mIsHaveCard && stars >= FamousStars && Global.player?.Level >= fameOpenLevel);
+        ShowTab(Fame, mIsHaveCard && stars >= FamousStars && SystemsOnOff.IsOpen(ESystemOnOffType.SOFT_Fame));
         ShowTab(Aptitude, mIsHaveCard && currentCard is { } card && CardsRefineSet.Instance.CardsCanRefineList.Contains(card.ID));
     }
 

@@ -1,6 +1,4 @@
-using ClientCore;
 using Engine;
-using static ClientCore.SystemOnOffManager;
 
 namespace Game;
 
@@ -10,16 +8,11 @@ public sealed partial class UGUI_HeroDetailInfoUI : UGUI_HeroUIBase
     /// <summary>What belongs to the hero who is shown.</summary>
     private readonly Scope whileFilled = new();
 
-    private int skillSystemOpenLevel;
-    private int fameOpenLevel;
-
     /// <summary>The hero whom the player wants to see; whatever arrives for another one is old.</summary>
     private int wantedIndex = -1;
 
     public override void InitUI()
     {
-        skillSystemOpenLevel = SystemsOnOff.Instance.GetSystemOpenLevel(ESystemOnOffType.SOFT_Skill);
-        fameOpenLevel = SystemsOnOff.Instance.GetSystemOpenLevel(ESystemOnOffType.SOFT_Fame);
         mUseBottleLevelUpNotice.SetActive(false);
         mRiseStarEffect.SetActive(false);
         base.InitUI();

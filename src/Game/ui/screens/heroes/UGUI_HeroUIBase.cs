@@ -1,7 +1,6 @@
 using System.Globalization;
 using ClientCore;
 using Engine;
-using static ClientCore.SystemOnOffManager;
 
 namespace Game;
 
@@ -19,8 +18,6 @@ public abstract partial class UGUI_HeroUIBase : UGUI_UIBase
     /// <summary>Copied for every value that changes.</summary>
     public Label? notice;
 
-    protected int artifactOpenLevel;
-
     private double latestNoticeTime = double.NegativeInfinity;
 
     /// <summary>The hero is still to be found, in data that may be on its way.</summary>
@@ -36,7 +33,6 @@ public abstract partial class UGUI_HeroUIBase : UGUI_UIBase
 
     public override void InitUI()
     {
-        artifactOpenLevel = SystemsOnOff.Instance.GetSystemOpenLevel(ESystemOnOffType.SOFT_Artifact_1);
         CheckScreenDecidePageButton();
         base.InitUI();
     }

@@ -74,14 +74,7 @@ public partial class UGUI_BagUI
 
     private static bool Uses(ItemCombine.Info recipe, Item item) => recipe.Materials.Exists(m => m.ItemType == item.ItemType && m.ItemID == item.ID);
 
-    private static bool checkHuntingUIOpenLevel()
-    {
-        var level = SystemsOnOff.Instance.GetSystemOpenLevel(ESystemOnOffType.SOFT_Pillage);
-        if (Global.player?.Level >= level)
-            return true;
-        Message.Instance.sendNotice($"Vemt Cell Combine unlocks at Lv.{level}.");
-        return false;
-    }
+    private static bool checkHuntingUIOpenLevel() => new FeatureGate(ESystemOnOffType.SOFT_Pillage, "Vemt Cell Combine unlocks at Lv.{0}.").LetPass();
 
     private static void FindSources(ItemTemplate item) =>
         UIManager.Instance.Open(new UGUI_ItemMaterialUI.Arguments { mCurrentItem = item, needOpenOther = false, isBagToThis = true });

@@ -1,6 +1,5 @@
 using ClientCore;
 using static ClientCore.Item.Type;
-using static ClientCore.SystemOnOffManager;
 
 namespace Game;
 
@@ -29,7 +28,7 @@ public static class UGUI_CheckCardRedPoint
     {
         >= 0 and < 4 => (int)item.ItemType == slot,
         4 or 5 => item.ItemType == T_Halidom && ClientBagData.IsWholeHalidom(item.ID) && IsForAttack(item) == (slot == 4)
-            && Global.player?.Level >= SystemsOnOff.Instance.GetSystemOpenLevel(ESystemOnOffType.SOFT_Halidom),
+            && FeatureGate.Artifacts.IsOpen,
         _ => false,
     };
 

@@ -1,7 +1,5 @@
-using System.Numerics;
 using ClientCore;
 using Engine;
-using static ClientCore.SystemOnOffManager;
 
 namespace Game;
 
@@ -83,7 +81,7 @@ public sealed class UGUI_EquipTipsGrid : UGUI_BaseTipsGrid
         Prompt(canLevelUpImagePrompt, CanLevelUp);
         SetLevel($"{piece.Level}");
         if (piece.ItemType == Item.Type.T_Halidom)
-            Lock(Global.player?.Level < SystemsOnOff.Instance.GetSystemOpenLevel(ESystemOnOffType.SOFT_Halidom));
+            Lock(!FeatureGate.Artifacts.IsOpen);
     }
 
     /// <summary>Shows a piece that another player wears.</summary>

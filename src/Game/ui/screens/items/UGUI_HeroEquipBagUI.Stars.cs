@@ -1,7 +1,6 @@
 using ClientCore;
 using Engine;
 using static ClientCore.SysError;
-using static ClientCore.SystemOnOffManager;
 
 namespace Game;
 
@@ -45,7 +44,7 @@ public partial class UGUI_HeroEquipBagUI
         var isEnough = ShowMaterials(piece, info);
         mBtn.SetActive(!info.Max);
         mMaxLevel.SetActive(info.Max);
-        mNormalUpstarHint.SetActive(isEnough && !info.Max && IsOpen(ESystemOnOffType.SOFT_EquipRiseStar));
+        mNormalUpstarHint.SetActive(isEnough && !info.Max && rising.IsOpen);
     }
 
     public void clickUpstar()

@@ -12,6 +12,9 @@ public sealed partial class UGUI_HeroEquipBagUI : UGUI_UIBase
     private const int StarPage = 2;
     private const int SourcePage = 3;
 
+    private static readonly FeatureGate refining = new(ESystemOnOffType.SOFT_EquipRefining, "Equipment Refine unlocks at Lv.{0}.");
+    private static readonly FeatureGate rising = new(ESystemOnOffType.SOFT_EquipRiseStar, "Star Upgrade unlocks at Lv.{0}.");
+
     /// <summary>One a page.</summary>
     public Toggle[] mTabs = null!;
 
@@ -67,13 +70,13 @@ public sealed partial class UGUI_HeroEquipBagUI : UGUI_UIBase
 
     public void ClickRefine(bool isOn)
     {
-        if (Turn(isOn, RefinePage, ESystemOnOffType.SOFT_EquipRefining, "Equipment Refine unlocks at Lv.{0}."))
+        if (Turn(isOn, RefinePage, refining))
             GuideStepBase.TryComplete("GuideStepEquipRefine.TryCompleteStep4");
     }
 
     public void ClickStarUp(bool isOn)
     {
-        if (Turn(isOn, StarPage, ESystemOnOffType.SOFT_EquipRiseStar, "Star Upgrade unlocks at Lv.{0}."))
+        if (Turn(isOn, StarPage, rising))
             GuideStepBase.TryComplete("GuideEquipUpstar.TryCompleteStep3");
     }
 
@@ -109,8 +112,6 @@ public sealed partial class UGUI_HeroEquipBagUI : UGUI_UIBase
         }
     }
 
-    private static bool IsOpen(ESystemOnOffType system) => Global.player?.Level >= SystemsOnOff.Instance.GetSystemOpenLevel(system);
-
     private static void ShowGains(IEnumerable<string> texts)
     {
         foreach (var text in texts)
@@ -124,20 +125,19 @@ public sealed partial class UGUI_HeroEquipBagUI : UGUI_UIBase
     /// <summary>Greys the pages that are still closed.</summary>
     private void checkTipsState()
     {
-        foreach (var (page, system) in new[] { (RefinePage, ESystemOnOffType.SOFT_EquipRefining), (StarPage, ESystemOnOffType.SOFT_EquipRiseStar) })
+        foreach (var (page, gate) in new[] { (RefinePage, refining), (StarPage, rising) })
         {
             foreach (var part in mTabs[page].Object.GetInChildren<Graphic>())
-                part.Look = IsOpen(system) ? null : Looks.Grey;
+                part.Look = gate.IsOpen ? null : Looks.Grey;
         }
     }
 
-    private bool Turn(bool isOn, int page, ESystemOnOffType? system = null, string closed = "")
+    private bool Turn(bool isOn, int page, FeatureGate? gate = null)
     {
         if (!isOn)
             return false;
-        if (system is { } needed && !IsOpen(needed))
+        if (gate?.LetPass() == false)
         {
-            Message.Instance.sendNotice(string.Format(closed, SystemsOnOff.Instance.GetSystemOpenLevel(needed)));
             mTabs[defaultSubIndex].SetSilently(true);
             return false;
         }

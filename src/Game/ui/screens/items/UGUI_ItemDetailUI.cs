@@ -1,7 +1,6 @@
 using ClientCore;
 using Engine;
 using static ClientCore.SysError;
-using static ClientCore.SystemOnOffManager;
 
 namespace Game;
 
@@ -51,10 +50,9 @@ public sealed partial class UGUI_ItemDetailUI : UGUI_UIBase
     /// <summary>Turns to another slot; an empty one can be filled.</summary>
     public void onClickBagItem(int slot)
     {
-        var level = SystemsOnOff.Instance.GetSystemOpenLevel(ESystemOnOffType.SOFT_Halidom);
-        if (slot >= FirstArtifact && Global.player?.Level < level)
-            Message.Instance.sendNotice($"Vemt Cell Combine unlocks at Lv.{level}.");
-        else if (WornIn(slot) is null)
+        if (slot >= FirstArtifact && !FeatureGate.Artifacts.LetPass())
+            return;
+        if (WornIn(slot) is null)
             changeEquip(slot);
         else
             Choose(slot);

@@ -7,7 +7,7 @@ namespace Game;
 /// Covers the screen on the way to a map. Its bar takes its own time; the map is shown once it is there and the bar has
 /// run through.
 /// </summary>
-public sealed class UGUI_LoadingUI : UGUI_UIBase
+public sealed partial class UGUI_LoadingUI : UGUI_UIBase
 {
     private const int mImageCount = 5;
 
@@ -23,13 +23,8 @@ public sealed class UGUI_LoadingUI : UGUI_UIBase
     private string[] mTips = [];
     private double lastMoved;
 
-    /// <summary>The tip to show the next time; −1 for any.</summary>
-    public static int mShowTipsIndex { get => Now.Tip; set => Now.Tip = value; }
-
     /// <summary>The bar has run through.</summary>
     public bool mIsFinish { get; private set; } = true;
-
-    private static Next Now => Runtime.Current.Single<Next>();
 
     /// <summary>What the player's first guides or their record still have to tell before they can be anywhere.</summary>
     private static bool IsPlayerKnown => !GuideData.Instance.IsComplete(1) || Global.player is not null;
@@ -83,8 +78,10 @@ public sealed class UGUI_LoadingUI : UGUI_UIBase
         mIsFinish = percent >= 1 && Global.settingsLoaded && IsPlayerKnown;
     }
 
-    private sealed class Next
+    [Forwarded]
+    private sealed class Memory
     {
-        public int Tip = AnyTip;
+        /// <summary>The tip to show the next time; −1 for any.</summary>
+        public int mShowTipsIndex = AnyTip;
     }
 }

@@ -85,7 +85,7 @@ public sealed partial class UGUI_SystemNoticeUI : UGUI_UIBase
     }
 
     [Forwarded]
-    private sealed class Due
+    private sealed class Memory
     {
         /// <summary>The player has not seen the news since they signed in.</summary>
         public bool IsFirstLogin = true;

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game;
 
 // What an invitation chose before the lobby opens.

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game;
 
 // The offer that the player's level brought.

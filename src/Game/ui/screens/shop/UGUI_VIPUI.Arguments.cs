@@ -1,4 +1,4 @@
-using Engine;
+using ClientCore;
 
 namespace Game;
 
@@ -17,5 +17,11 @@ public partial class UGUI_VIPUI
     {
         /// <summary>The products whose first purchase still brings its bonus, by product id.</summary>
         public readonly Dictionary<string, bool> productFirstPay = [];
+
+        /// <summary>The privileges and gifts of each level; none before the server has told them.</summary>
+        public List<VipInfo>? vipInfos;
+
+        /// <summary>Nothing has happened since that may have changed them.</summary>
+        public bool isTheLatestVipRewardsData;
     }
 }

@@ -99,7 +99,6 @@ public sealed partial class UGUI_FormationFightUI : UGUI_UIBase
         else if (UGUI_DungeonArrayUI.dungeonArrayType == DAT_FriendFight)
             windows.OpenUIAsync("FriendUI");
         windows.CloseUI(Object.Name);
-        UGUI_DungeonArrayUI.dungeonArrayType = DAT_Normal;
     }
 
     private void SwitchTo(int formation)

@@ -30,12 +30,7 @@ public partial class UGUI_FormationMainUI
         {
             TellNoHero();
         }
-        else if (nIdx >= FirstArtifact && !IsOpen(ESystemOnOffType.SOFT_Halidom))
-        {
-            var level = SystemsOnOff.Instance.GetSystemOpenLevel(ESystemOnOffType.SOFT_Halidom);
-            Message.Instance.sendNotice($"Vemt Cell Combine unlocks at Lv.{level}.");
-        }
-        else
+        else if (nIdx < FirstArtifact || FeatureGate.Artifacts.LetPass())
         {
             mCurrnetEquipSlotIndex = nIdx;
             OpenSlot(hero, nIdx);
@@ -86,8 +81,6 @@ public partial class UGUI_FormationMainUI
     private static Item? WornBy(Card? hero, int slot) =>
         hero?.Equipments.GetValueOrDefault(slot)?.item is { Index: not -1 } item ? item : null;
 
-    private static bool IsOpen(ESystemOnOffType system) => Global.player?.Level >= SystemsOnOff.Instance.GetSystemOpenLevel(system);
-
     private void OpenSlot(Card hero, int slot)
     {
         if (WornBy(hero, slot) is { } item)
@@ -127,7 +120,7 @@ public partial class UGUI_FormationMainUI
         cell.equipLevel.Show($"Lv.{item.EnchantLevel}");
         cell.equipRefineLevel.Show(Card.GetContentForOneColorWithPropsQuality(item.Quality, $"+{item.RefiningLevel}"));
         cell.canLevelUpImagePrompt?.SetActive(UGUI_CheckCardRedPoint.CheckOneEquipCanChangeBetter(item)
-            || (slot.CanUpgrade && IsOpen(isArtifact ? ESystemOnOffType.SOFT_HalidomRefining : ESystemOnOffType.SOFT_EquipRiseStar)));
+            || (slot.CanUpgrade && SystemsOnOff.IsOpen(isArtifact ? ESystemOnOffType.SOFT_HalidomRefining : ESystemOnOffType.SOFT_EquipRiseStar)));
         if (isArtifact)
             UGUI_JewelUI.setAttriText(cell.mAttriText, item.Attributes);
         else
@@ -136,7 +129,7 @@ public partial class UGUI_FormationMainUI
 
     private static void ShowEmpty(UGUI_EquipTipsGrid cell, Card.EquipInfo? info, int slot)
     {
-        var isLocked = slot >= FirstArtifact && !IsOpen(ESystemOnOffType.SOFT_Halidom);
+        var isLocked = slot >= FirstArtifact && !FeatureGate.Artifacts.IsOpen;
         cell.Clear();
         cell.Lock(isLocked);
         cell.mEffect.SetActive(true);
@@ -146,7 +139,7 @@ public partial class UGUI_FormationMainUI
 
     private void ShowSpecialEquipment(Card.SpecialEquipment? equip)
     {
-        mSpecialEquip.SetActive(equip is { Valid: true } && IsOpen(ESystemOnOffType.SOFT_SpecialEquipment));
+        mSpecialEquip.SetActive(equip is { Valid: true } && SystemsOnOff.IsOpen(ESystemOnOffType.SOFT_SpecialEquipment));
         var isWorn = equip is { Equiped: true, Obtained: true };
         mSpecialEquip.mIcon.Show(isWorn ? $"Icon/sq_{equip!.ItemID}" : null);
         mSpecialEquip.mQualityImage.Show(

@@ -6,7 +6,6 @@ namespace Game;
 // The hero of the chosen place.
 public partial class UGUI_FormationMainUI
 {
-
     public SceneObject mDetailObj = null!;
     public Label mHeroName = null!;
     public Image mHeroType = null!;

@@ -13,7 +13,6 @@ public partial class UGUI_FormationMainUI
     public SceneObject mSelectBoard = null!;
     public Label mTeamText = null!;
 
-    private int skillSystemOpenLevel;
     private int mCurSelIndex = -1;
 
     /// <summary>The heroes are new: whoever is missing now doesn't exist.</summary>
@@ -102,12 +101,12 @@ public partial class UGUI_FormationMainUI
         place.hint?.SetActive(!IsFilled(info) && !isLocked);
     }
 
-    private bool CanGrow(Card hero) => hero.CanUpgrade || hero.CanWaken || (hero.CanUpgradeSkill && Global.player?.Level >= skillSystemOpenLevel);
+    private bool CanGrow(Card hero) => hero.CanUpgrade || hero.CanWaken || (hero.CanUpgradeSkill && SystemsOnOff.IsOpen(ESystemOnOffType.SOFT_Skill));
 
     /// <summary>Whether there is something to put on, to change for a better piece or to give a star.</summary>
     private static bool CanBeEquipped(Card hero) => UGUI_CheckCardRedPoint.CheckHeroEquipCanEquip(hero)
         || UGUI_CheckCardRedPoint.CheckHeroAllEquipCanChangeBetter(hero)
-        || (hero.Equipments.Values.Any(static e => e.CanUpgrade) && IsOpen(ESystemOnOffType.SOFT_EquipRiseStar));
+        || (hero.Equipments.Values.Any(static e => e.CanUpgrade) && SystemsOnOff.IsOpen(ESystemOnOffType.SOFT_EquipRiseStar));
 
     private void hitHeroRedPointState()
     {

@@ -1,6 +1,5 @@
 using ClientCore;
 using Engine;
-using static ClientCore.SystemOnOffManager;
 
 namespace Game;
 
@@ -20,8 +19,6 @@ public partial class UGUI_FormationMainUI : UGUI_UIBase
     /// <summary>False until the team is shown.</summary>
     protected bool mCanClick;
 
-    /// <summary>What answers the question for the team.</summary>
-
     public override bool TakesClicks => base.TakesClicks && mCanClick;
 
     public override void InitUI()
@@ -32,7 +29,6 @@ public partial class UGUI_FormationMainUI : UGUI_UIBase
 
     public override void OpenWindow()
     {
-        skillSystemOpenLevel = SystemsOnOff.Instance.GetSystemOpenLevel(ESystemOnOffType.SOFT_Skill);
         mOffTeamBtn.SetActive(!Global.features.Contains(GameFeature.GF_OffTeam));
         UIManager.Instance.checkUIOpened(Object.Name);
         Global.mCurrentMainUI = Object.Name;

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game;
 
 // What the list of heroes is opened for.
