@@ -62,9 +62,9 @@ public sealed class ContentTests : IDisposable
     {
         foreach (var hero in CardTemplateSet.Instance.Cards.Values.Where(card => card.ID is > 100_000 and < 100_100))
         {
-            var keys = hero.Skills.Where(skill => skill != 0).Select(skill => skill / 100 % 100).ToArray();
-            Assert.Equal(2, keys[0]);
-            Assert.Equal(((int[])[2, 3, 10, 4]).Intersect(keys), keys);
+            // Gorrum learns nothing in passing, and Rosander can only kiss.
+            int[] keys = hero.ID switch { 100047 => [2, 3, 10], 100051 => [2], _ => [2, 3, 10, 4] };
+            Assert.Equal(keys, hero.Skills.Where(skill => skill != 0).Select(skill => skill / 100 % 100));
             Assert.All(hero.Skills.Where(skill => skill != 0), skill => Assert.NotNull(HeroBook.SkillOf(skill)));
         }
     }

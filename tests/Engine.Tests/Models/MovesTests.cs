@@ -63,7 +63,7 @@ public class MovesTests
         Assert.Contains(word, mistake.Reason, StringComparison.Ordinal);
     }
 
-    /// <summary>The battle's animator and its timelines count on these, and whoever presses a key wants to see something soon.</summary>
+    /// <summary>The battle's animator and its timelines count on these.</summary>
     [Fact]
     public void Every_figure_of_the_game_can_fight_fall_and_rise()
     {
@@ -73,7 +73,7 @@ public class MovesTests
             foreach (var state in new[] { "attack1", "attack2", "attack3", "skill2", "skill3", "skill10" })
             {
                 var share = model.Clips[state].TimeOf("strike") / model.Clips[state].Length;
-                Assert.True(share is > 0.1f and < 0.6f, $"{model.Name} strikes in {state} at {share}");
+                Assert.True(share is > 0.39f and < 0.41f, $"{model.Name} strikes in {state} at {share}");
             }
         }
     }

@@ -88,7 +88,7 @@ internal sealed class KitStage : IDisposable
         if (key == 1)
             Unit.onCommonAttack(this["close"].Object, 0);
         else
-            Assert.True(Unit.onSkillAttack(key, null) || Unit.isCharge);
+            Assert.NotEqual(Unit.onSkillAttack(key, null), Unit.isCharge);
         Arena.Advance(seconds);
         var hits = Arena.Deeds.Skip(first).Where(d => d.Kind == DeedKind.Hits && d.Actor == Unit).ToLookup(static d => d.Target, static d => d.Amount);
         return string.Join(", ", others.Select(o => string.Join(' ', [o.Key, .. hits[o.Value.Unit], .. StatesOf(o.Value.Unit)]))

@@ -51,20 +51,13 @@ public sealed class ChapterTests : IDisposable
 
     private void ReachTheDefence() => world.Ask(static w => w.ResidentOf("Ann").State.Stars[Defence - 1] = 7).Wait();
 
-    /// <summary>Chance has its say, so a lost battle may be fought twice more, as players do.</summary>
     private void Win(HeadlessGame game, int stage)
     {
-        for (var tries = 1; ; tries++)
-        {
-            Fight(game, stage);
-            game.Until(() => game.Texts.Contains("Continue"));
-            var isWon = game.Texts.Contains("Victory!");
-            Assert.True(isWon || tries < 3, $"{stage} was lost {tries} times");
-            DungeonManager.Instance.onLeaveDungeon(NextNormalDungeonOver.Continue);
-            game.Until(static () => SceneManager.Instance.mMapType == MapType.MT_City && Global.isInCityMap);
-            if (isWon)
-                return;
-        }
+        Fight(game, stage);
+        game.Until(() => game.Texts.Contains("Continue"));
+        Assert.True(game.Texts.Contains("Victory!"), $"{stage} was lost");
+        game.Click("winContinueBtn");
+        game.Until(static () => SceneManager.Instance.mMapType == MapType.MT_City && Global.isInCityMap);
     }
 
     /// <summary>Lets a battle go to its end.</summary>

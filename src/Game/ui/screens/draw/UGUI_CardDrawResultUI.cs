@@ -52,6 +52,7 @@ public partial class UGUI_CardDrawResultUI : UGUI_UIBase
         EndDoorEffect();
         LeaveHero();
         TurnDoor(closedDoor);
+        isGettingCommonRewards = false;
         base.CloseWindow();
     }
 

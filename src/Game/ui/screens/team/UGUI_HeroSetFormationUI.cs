@@ -34,6 +34,12 @@ public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
         ClientData.CardsData.getCards(false);
     }
 
+    public override void CloseWindow()
+    {
+        mOpenType = SetFormationOpenType.SFOT_Default;
+        base.CloseWindow();
+    }
+
     [Hears(nameof(ClientData.CardsData.OnGetCards))]
     public void OnGetCards(List<Card> cards)
     {

@@ -149,6 +149,7 @@ public sealed class DrawWindowTests : IDisposable
         game.UntilOpen("GetRewardPromptBoxUI");
         Assert.Equal(["70", "80"], game.Texts.Where(static t => t is "70" or "80"));
         Assert.Null(UIManager.Instance.getUI("CardDrawResultUI"));
+        Assert.False(UGUI_CardDrawResultUI.isGettingCommonRewards);
     }
 
     private static NReward Hero(int id) => new(AttributeType.AT_Card, id);

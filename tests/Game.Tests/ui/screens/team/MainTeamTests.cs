@@ -104,6 +104,7 @@ public sealed class MainTeamTests : IDisposable
         list.onClickSetHero(Cells(list)[1]);
         Assert.Contains("VesmarSearchUI gets 11", TestWindow.Story);
         Assert.Null(UIManager.Instance.getUI("HeroSetFormationUI"));
+        Assert.Equal(SetFormationOpenType.SFOT_Default, UGUI_HeroSetFormationUI.mOpenType);
         Assert.Empty(game.Requests.OfType<C2S_SetMainTeam>());
     }
 
