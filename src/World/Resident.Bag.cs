@@ -86,7 +86,7 @@ public partial class Resident
     {
         item.CombineNeedNum = item.ItemType == Item.Type.T_Fragment
             ? Heroes.ShardsForAHero
-            : World.Content.Get<List<Recipe>>("recipes").Find(recipe => recipe.Of.Count == 1 && recipe.Uses(item.ItemType, item.ID))
+            : Feature<Workshop>().Recipes.Find(recipe => recipe.IsOfShards && recipe.Uses(item.ItemType, item.ID))
                 ?.Materials.First().ItemNum ?? NotCombined;
         item.CanCombine = item.CombineNeedNum != NotCombined;
     }

@@ -35,10 +35,7 @@ public sealed class EffectPlayers : IIncrementalGenerator
         var name = (string)attribute.ConstructorArguments[0].Value!;
         var seconds = ((float)attribute.ConstructorArguments[1].Value!).ToString(CultureInfo.InvariantCulture);
         var (parameter, index) = field.Type is IArrayTypeSymbol ? ("int nID", "[nID]") : ("", "");
-        var modifier = Replaces(field.ContainingType.BaseType, name) ? "override " : field.ContainingType.IsSealed ? "" : "virtual ";
+        var modifier = field.ContainingType.BaseType.AndBases().Any(t => t.GetMembers(name).Any(static m => m.IsVirtual || m.IsOverride)) ? "override " : field.ContainingType.IsSealed ? "" : "virtual ";
         return $"    public {modifier}void {name}({parameter}) => {verb}({field.Name}{index}, {seconds}f);";
     }
-
-    private static bool Replaces(INamedTypeSymbol? type, string method) =>
-        type is not null && (type.GetMembers(method).Any(static m => m.IsVirtual || m.IsOverride) || Replaces(type.BaseType, method));
 }

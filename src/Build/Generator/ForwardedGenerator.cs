@@ -41,6 +41,6 @@ public sealed class ForwardedGenerator : IIncrementalGenerator
         };
 
     /// <summary>Whether a value may be destroyed while it stands there.</summary>
-    private static bool IsOfScene(ITypeSymbol? type) =>
-        type is not null && (type.ToDisplayString() is "Engine.SceneObject" or "Engine.SceneObject?" or "Engine.Component" || IsOfScene(type.BaseType));
+    private static bool IsOfScene(ITypeSymbol type) =>
+        type.AndBases().Any(static t => t is { Name: "SceneObject" or "Component", ContainingNamespace.Name: "Engine" });
 }

@@ -55,7 +55,7 @@ public sealed class HearsGenerator : IIncrementalGenerator
     {
         var method = (IMethodSymbol)context.TargetSymbol;
         var owner = method.ContainingType;
-        var modifier = IsListening(owner.BaseType) ? "override " : owner.IsSealed ? "" : "virtual ";
+        var modifier = IsListening(owner) ? "override " : owner.IsSealed ? "" : "virtual ";
         var scope = attribute.NamedArguments.FirstOrDefault(static a => a.Key == "While").Value.Value as string;
         var handler = new Handler(
             PartialClass.Of(owner),
@@ -111,9 +111,8 @@ public sealed class HearsGenerator : IIncrementalGenerator
     private static string Capital(string name) => char.ToUpperInvariant(name[0]) + name.Substring(1);
 
     /// <summary>Whether a base class subscribes something already.</summary>
-    private static bool IsListening(INamedTypeSymbol? type) =>
-        type is not null && (type.GetMembers(Listen).OfType<IMethodSymbol>().Any(static m => m.IsVirtual) ||
-            type.GetMembers().Any(static m => m.GetAttributes().Any(static a => a.AttributeClass?.ToDisplayString() == Attribute)) || IsListening(type.BaseType));
+    private static bool IsListening(INamedTypeSymbol type) => type.BaseType.AndBases().SelectMany(static t => t.GetMembers())
+        .Any(static m => m is { Name: Listen, IsVirtual: true } || m.GetAttributes().Any(static a => a.AttributeClass?.ToDisplayString() == Attribute));
 
     private sealed record Handler(PartialClass Owner, string Header, string Method, string? Scope)
     {

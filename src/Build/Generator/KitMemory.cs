@@ -23,7 +23,7 @@ public sealed class KitMemory : DiagnosticAnalyzer
         context.RegisterSymbolAction(static kit =>
         {
             var type = (INamedTypeSymbol)kit.Symbol;
-            if (!IsKit(type.BaseType))
+            if (!type.BaseType.AndBases().Any(static t => t.ToDisplayString() == "Game.HeroKit"))
                 return;
             foreach (var field in type.GetMembers().OfType<IFieldSymbol>().Where(static f => f is { IsReadOnly: true, IsStatic: false } && IsCollection(f.Type)))
             {
@@ -33,8 +33,6 @@ public sealed class KitMemory : DiagnosticAnalyzer
             }
         }, SymbolKind.NamedType);
     }
-
-    private static bool IsKit(INamedTypeSymbol? type) => type is not null && (type.ToDisplayString() == "Game.HeroKit" || IsKit(type.BaseType));
 
     private static bool IsCollection(ITypeSymbol type) => type.AllInterfaces.Any(static i =>
         i.OriginalDefinition.SpecialType == SpecialType.System_Collections_Generic_ICollection_T || i.ToDisplayString() == "System.Collections.ICollection");

@@ -4,10 +4,6 @@ namespace Desktop;
 internal sealed class ModelShaders : IDisposable
 {
     private readonly Dictionary<(string? Shading, bool Dissolves), ModelShader> made = [];
-    private ModelShader? hidden;
-
-    /// <summary>For those whom somebody else hides: stripes of one colour.</summary>
-    public ModelShader Hidden => hidden ??= new ModelShader("PLAIN", "HIDDEN");
 
     public ModelShader For(string? shading, bool dissolves)
     {
@@ -20,7 +16,6 @@ internal sealed class ModelShaders : IDisposable
     {
         foreach (var shader in made.Values)
             shader.Dispose();
-        hidden?.Dispose();
     }
 
     private static IEnumerable<string> Options(string? shading, bool dissolves)

@@ -10,7 +10,7 @@ internal sealed partial class SceneDrawer
 {
     private void DrawHidden(in View view, float pixel)
     {
-        var shader = shaders.Hidden;
+        var shader = shaders.For("HIDDEN", dissolves: false);
         var isInUse = false;
         foreach (var item in solid)
         {
@@ -36,9 +36,7 @@ internal sealed partial class SceneDrawer
     {
         foreach (var other in solid)
         {
-            if (other.ShowsHidden)
-                continue;
-            if (other.IsFigure && other.Depth < item.Depth && Meet(other, item, view))
+            if (other.IsFigure && !other.ShowsHidden && other.Depth < item.Depth && Meet(other, item, view))
                 return true;
         }
 
@@ -48,15 +46,9 @@ internal sealed partial class SceneDrawer
     /// <summary>Whether two things cover each other on the screen, roughly.</summary>
     private static bool Meet(in Item near, in Item far, in View view)
     {
-        var (a, b) = (OnScreen(near, view), OnScreen(far, view));
-        return Vector2.Distance(a.Place, b.Place) < a.Reach + b.Reach;
-
-        static (Vector2 Place, float Reach) OnScreen(in Item item, in View view)
-        {
-            var middle = item.Pose.Position + Vector3.Transform(item.Mesh.Middle * item.Pose.Scale, item.Pose.Rotation);
-            var seen = Vector3.Transform(middle - view.Eye.Position, Quaternion.Conjugate(view.Eye.Rotation));
-            var depth = MathF.Max(seen.Z, 0.1f);
-            return (new Vector2(seen.X, seen.Y) / depth, item.Mesh.Reach * item.Pose.Size / depth);
-        }
+        // How large the near one looks as far away as the other.
+        var growth = far.Depth / MathF.Max(near.Depth, 0.1f);
+        var shadow = view.Eye.Position + (near.Middle - view.Eye.Position) * growth;
+        return Vector3.Distance(shadow, far.Middle) < near.Reach * growth + far.Reach;
     }
 }

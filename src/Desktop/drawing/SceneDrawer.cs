@@ -145,7 +145,7 @@ internal sealed partial class SceneDrawer : IDisposable
             var middle = pose.Position + Vector3.Transform(mesh.Middle * pose.Scale, pose.Rotation);
             var surface = Surface.Of(look.Name);
             var item = new Item(
-                mesh, pose, look, surface, boneRows, PlaceBones(renderer, model, pose.ToMatrix(), time), view.Depth(middle),
+                mesh, pose, look, surface, boneRows, PlaceBones(renderer, model, pose.ToMatrix(), time), middle, view.Depth(middle),
                 renderer.SortingOrder);
             (surface.IsSeeThrough || look.Color.A < 1 ? clear : solid).Add(item);
             if (model.Bones.Count > 0)
@@ -197,7 +197,7 @@ internal sealed partial class SceneDrawer : IDisposable
             shader.Set(item.Look, surface.Cover, greyness);
 
             // Through holes one would see the shell from inside.
-            var hasOutline = surface.HasOutline && item.Look.OutlineWidth > 0 && !dissolves && !(sparesOutlines && item.BoneRows == 3);
+            var hasOutline = surface.HasOutline && item.Look.OutlineWidth > 0 && !dissolves && (item.IsFigure || !sparesOutlines);
             if (items == clear)
             {
                 // The nearest faces first set the depth alone, so that no inner side shines through.
@@ -213,9 +213,11 @@ internal sealed partial class SceneDrawer : IDisposable
     }
 
     private readonly record struct Item(
-        MeshBuffer Mesh, Pose Pose, Look Look, Surface Surface, int Bones, int BoneRows, float Depth, int Order)
+        MeshBuffer Mesh, Pose Pose, Look Look, Surface Surface, int Bones, int BoneRows, Vector3 Middle, float Depth, int Order)
     {
         public bool IsFigure => BoneRows > 3;
+
+        public float Reach => Mesh.Reach * Pose.Size;
 
         /// <summary>Its look has a colour for what somebody else hides of it.</summary>
         public bool ShowsHidden { get; } = Look.Colors.ContainsKey(Look.WhenHidden);

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Where packages are looked for, as it was when a load began: loads run beside the game.</summary>
-/// <param name="Folders">The first one that has a package wins.</param>
+/// <param name="Folders">The first one that has a sound copy of a package wins.</param>
 /// <param name="Frames">By package name: what takes the package out of a file that holds more than that.</param>
 internal sealed record PackagePlaces(string[] Folders, Dictionary<string, Func<byte[], byte[]?>> Frames)
 {

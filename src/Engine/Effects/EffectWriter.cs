@@ -109,6 +109,8 @@ internal sealed class EffectWriter
         }
         else
         {
+            if (!part.IsFlat)
+                size *= Approach(ref middle, size);
             var angle = (part.IsTurned ? dice.Between(0, MathF.Tau) : 0) + dice.Between(part.Spin) * age;
             var (sin, cos) = MathF.SinCos(angle);
             var (x, y) = part.IsFlat
@@ -120,6 +122,19 @@ internal sealed class EffectWriter
 
         var packed = Pack(part, color);
         Add(new EffectQuad(middle - right - up, middle + right - up, middle + right + up, middle - right + up, packed, packed, part.Shape));
+    }
+
+    /// <summary>
+    /// A piece that faces the eye stands for something round: it lies where the front of that would be, so that neither
+    /// the ground nor a body cuts it in half.
+    /// </summary>
+    /// <returns>By how much it shrinks, to look as large as before.</returns>
+    private float Approach(ref Vector3 middle, float radius)
+    {
+        var way = eye.Position - middle;
+        var share = MathF.Min(radius / MathF.Max(way.Length(), 0.01f), 0.5f);
+        middle += way * share;
+        return 1 - share;
     }
 
     /// <summary>Spreads the pieces of a burst evenly, so that none looks lopsided.</summary>

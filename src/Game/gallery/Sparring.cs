@@ -18,6 +18,8 @@ internal sealed class Sparring : Component
     private readonly List<ActorBase> dummies = [];
     private ActorBase fighter = null!;
     private Label title = null!;
+    private SceneObject eye = null!;
+    private Vector3 seat;
 
     /// <param name="name">The template of the fighter, such as "axe".</param>
     public static void Begin(string content, string name)
@@ -27,8 +29,13 @@ internal sealed class Sparring : Component
         eye.LookAt(new Vector3(-1.2f, 0.6f, 0));
         var packages = Runtime.Current.Single<Packages>();
         GameManager.Instance.mFightFontUI = packages.Resource<SceneObject>("ui/FightFontUI")!.Clone(CanvasRoot.Current.Object).Get<IFightFontUI>();
-        Battle.Begin().Object.Add<Sparring>().Meet(name);
+        var sparring = Battle.Begin().Object.Add<Sparring>();
+        (sparring.eye, sparring.seat) = (eye, eye.Position);
+        sparring.Meet(name);
     }
+
+    /// <summary>The camera goes after a fighter whom a skill carries away.</summary>
+    protected override void OnLateFrame() => eye.Position = Vector3.Lerp(eye.Position, seat + fighter.Object.Position, 0.15f);
 
     /// <summary>Readies a map on which units can fight, without a battle.</summary>
     /// <returns>The camera.</returns>

@@ -32,13 +32,6 @@ public sealed partial class Axe : HeroKit
         ];
     }
 
-    public override void Init()
-    {
-        base.Init();
-        // A hero who comes back into a fight brings his sheet along.
-        PlacementScope.Add(() => AddDefence(-addedDefence));
-    }
-
     public override void commonAttack() => Blow(0.6f, falls: false);
 
     public override void playCommonEffect(int nIdx) => Show(mCommonHitList[nIdx], 0.4f);
@@ -121,6 +114,8 @@ public sealed partial class Axe : HeroKit
         if (mAnimator?.Tag is "stand" or "run")
             mAnimator.Play("Counter");
     }
+
+    protected override void RestoreSheet() => AddDefence(-addedDefence);
 
     protected override void OnStep()
     {

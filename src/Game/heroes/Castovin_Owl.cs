@@ -38,10 +38,7 @@ public sealed partial class Castovin_Owl : HeroKit
     public override void Init()
     {
         base.Init();
-        var sheet = Info;
-        (mDamageAmplify, mDamageResist) = (sheet.DamageAmplify, sheet.DamageResist);
-        // A hero who comes back into a fight brings his sheet along.
-        PlacementScope.Add(() => (sheet.DamageAmplify, sheet.DamageResist) = (mDamageAmplify, mDamageResist));
+        (mDamageAmplify, mDamageResist) = (Info.DamageAmplify, Info.DamageResist);
     }
 
     public override void commonAttack() => Blow(0.6f, falls: false, shakes: false);
@@ -64,6 +61,8 @@ public sealed partial class Castovin_Owl : HeroKit
     /// <summary>Draws everyone close and may stun them.</summary>
     public void onCast10Skill() => Each(Enemies(Ultimate.Range), Ultimate, Claw, PullCloser, ShowHit, Upgraded(Stun));
 
+    protected override void RestoreSheet() => (Info.DamageAmplify, Info.DamageResist) = (mDamageAmplify, mDamageResist);
+
     protected override void OnStep()
     {
         if (Passive is { } skill)
@@ -75,12 +74,26 @@ public sealed partial class Castovin_Owl : HeroKit
 
     private void ListenAround(Skill skill)
     {
-        var near = Math.Min(CountEnemies(Hearing), skill.TargetNumber);
+        var near = Math.Min(CountListeners(), skill.TargetNumber);
         Info.DamageResist = mDamageResist * (1 + near * skill.EffectNumber / 10000);
         Info.DamageAmplify = mDamageAmplify * (1 + near * skill.EffectDamage / 10000f);
         if (near < 1)
             removeBuffNoTime(skill.ID);
         else
             addBuffNoTime(skill.ID, near);
+    }
+
+    /// <summary>He asks in every step, so it makes no list.</summary>
+    private int CountListeners()
+    {
+        var search = EnemiesOf(Object, mType, Hearing, 360, withInvisible: true, withTowers: false);
+        var count = 0;
+        foreach (var unit in LiveUnits.Current)
+        {
+            if (search.Finds(unit))
+                count++;
+        }
+
+        return count;
     }
 }

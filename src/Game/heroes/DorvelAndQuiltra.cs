@@ -37,10 +37,7 @@ public sealed class DorvelAndQuiltra : CoupleKit
     public override void Init()
     {
         base.Init();
-        var sheet = Info;
-        nInitStealLife = sheet.StealLife;
-        // A hero who comes back into a fight brings his sheet along.
-        PlacementScope.Add(() => sheet.StealLife = nInitStealLife);
+        nInitStealLife = Info.StealLife;
         setPassiveSkill();
     }
 
@@ -128,6 +125,8 @@ public sealed class DorvelAndQuiltra : CoupleKit
             OpenCover(enemy, skill);
         }
     }
+
+    protected override void RestoreSheet() => Info.StealLife = nInitStealLife;
 
     protected override void OnJumpedIn() => setPassiveSkill();
 

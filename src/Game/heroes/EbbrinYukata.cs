@@ -21,13 +21,6 @@ public sealed class EbbrinYukata : HeroKit
         ];
     }
 
-    public override void Init()
-    {
-        base.Init();
-        // A hero who comes back into a fight brings her sheet along.
-        PlacementScope.Add(() => SetPartner(false));
-    }
-
     public void onSkill2()
     {
         Strike(One, 120, shake: Light);
@@ -52,6 +45,8 @@ public sealed class EbbrinYukata : HeroKit
                 Hurt(enemy, skill, damage, isSlow);
         }
     }
+
+    protected override void RestoreSheet() => SetPartner(false);
 
     protected override void heroPassiveSkill(Skill skill)
     {

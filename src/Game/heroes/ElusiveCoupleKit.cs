@@ -17,10 +17,7 @@ public abstract class ElusiveCoupleKit : CoupleKit
     public override void Init()
     {
         base.Init();
-        var sheet = Info;
-        nDodgeNumber = sheet.DodgeRate;
-        // A hero who comes back into a fight brings his sheet along.
-        PlacementScope.Add(() => sheet.DodgeRate = nDodgeNumber);
+        nDodgeNumber = Info.DodgeRate;
         setPassiveSkill();
     }
 
@@ -66,6 +63,8 @@ public abstract class ElusiveCoupleKit : CoupleKit
     public override void onSkill10B() => Strike(
         Ultimate, Enemies(Ultimate.EffectRange, 120), shake: Brief,
         then: [static (enemy, skill) => enemy.GetOrAdd<BlingdingState>().setState(skill.ID, (int)skill.EffectNumber, skill.CastTime)]);
+
+    protected override void RestoreSheet() => Info.DodgeRate = nDodgeNumber;
 
     protected override void OnJumpedIn() => setPassiveSkill();
 

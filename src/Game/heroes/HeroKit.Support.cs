@@ -20,20 +20,6 @@ public abstract partial class HeroKit
         return false;
     }
 
-    /// <summary>How many enemies stand near. It may be asked in every step.</summary>
-    protected int CountEnemies(float range)
-    {
-        var search = EnemiesOf(Object, mType, range, 360, withInvisible: true, withTowers: false);
-        var count = 0;
-        foreach (var unit in LiveUnits.Current)
-        {
-            if (search.Finds(unit))
-                count++;
-        }
-
-        return count;
-    }
-
     /// <summary>The unit has less than that share of its life, per 10,000.</summary>
     protected static bool IsBelow(ActorBase unit, float share) => (float)unit.Info.Life / unit.Info.MaxLife < share / 10000;
 

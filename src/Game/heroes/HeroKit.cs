@@ -42,6 +42,7 @@ public abstract partial class HeroKit : ActorBase
         rush = null;
         RestHitsUnder(HitPool ?? Object.Name);
         base.Init();
+        PlacementScope.Add(RestoreSheet);
         foreach (var skill in Skills)
         {
             if (skill.Range is { } range && mSkillDict.TryGetValue(skill.Key, out var own))
@@ -69,6 +70,11 @@ public abstract partial class HeroKit : ActorBase
 
     /// <summary>Lets the passive skill change the unit's own values, once for each attribute sheet.</summary>
     protected virtual void heroPassiveSkill(Skill skill)
+    {
+    }
+
+    /// <summary>Takes back what has changed the unit's sheet: a hero who comes back into a fight brings it along.</summary>
+    protected virtual void RestoreSheet()
     {
     }
 

@@ -36,8 +36,6 @@ public sealed partial class SandKing : HeroKit
         mWeapon.SetActive(true);
         base.Init();
         mOrgMoveSpeed = Info.MoveSpeed;
-        // A hero who comes back into a fight brings his sheet along.
-        PlacementScope.Add(LeaveShell);
     }
 
     public override void commonAttack() => Sweep(0.6f, falls: false);
@@ -115,6 +113,8 @@ public sealed partial class SandKing : HeroKit
         if (Global.isPvPBattle)
             showCastProcess(Ultimate.ID, 2);
     }
+
+    protected override void RestoreSheet() => LeaveShell();
 
     private void ThrowUp(ActorBase enemy)
     {

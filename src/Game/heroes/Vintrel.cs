@@ -64,13 +64,7 @@ public sealed partial class Vintrel : HeroKit
     public void onPlaySkillThreeTargetEffect(int nCount)
     {
         Shake(Heavy);
-        var path = $"{Object.Name}_{mCurSkillID}";
-        if (GameManager.Instance.getActorEffect(path, mSkill3TargetEffect, true) is not { } cut)
-            return;
-        cut.SetParent(Battle.Root);
-        (cut.Position, cut.LocalRotation) = (mSkill3Poses[nCount].Position, System.Numerics.Quaternion.Identity);
-        cut.Snap();
-        GameManager.Instance.recycleActorEffectDelay(path, cut, 1);
+        PooledEffect.ShowFor(1, $"{Object.Name}_{mCurSkillID}", mSkill3TargetEffect, Battle.Root!, mSkill3Poses[nCount].Position);
     }
 
     protected override void OnStep()

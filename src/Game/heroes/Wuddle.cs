@@ -39,14 +39,6 @@ public sealed partial class Wuddle : HeroKit
         ];
     }
 
-    public override void Init()
-    {
-        base.Init();
-        // A hero who falls while he lies there brings his sheet along when he comes back.
-        var sheet = Info;
-        PlacementScope.Add(() => sheet.DamageResist = sheet.RealDamageResist);
-    }
-
     public void onSkill2() => Strike(One, Enemies(6.8f), then: [ShowHit, Stun]);
 
     /// <summary>Throws one enemy far back.</summary>
@@ -80,6 +72,8 @@ public sealed partial class Wuddle : HeroKit
         if (mIsAlive)
             LieDown(Ultimate);
     }
+
+    protected override void RestoreSheet() => Info.DamageResist = Info.RealDamageResist;
 
     private void Trample(ActorBase enemy)
     {

@@ -1,5 +1,4 @@
 using static Game.GuideDef;
-using static Game.GuideDef.EGuideCompleteType;
 
 namespace Game;
 

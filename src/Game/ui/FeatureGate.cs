@@ -22,12 +22,15 @@ internal sealed record FeatureGate(string Refusal, Func<int> ReadLevel)
 
     public bool IsOpen => ((IsForVip ? Global.player?.VipLevel : Global.player?.Level) ?? 0) >= Level;
 
+    /// <summary>What players read who have not come so far.</summary>
+    public string Reason => string.Format(Refusal, Level);
+
     /// <summary>Tells a player who may not pass why.</summary>
     public bool LetPass()
     {
         if (IsOpen)
             return true;
-        Message.Instance.sendNotice(string.Format(Refusal, Level));
+        Message.Instance.sendNotice(Reason);
         return false;
     }
 }

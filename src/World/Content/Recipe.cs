@@ -16,5 +16,10 @@ public sealed class Recipe
 
     public IEnumerable<IReward> Materials => Of.Cast<IReward>();
 
+    /// <summary>Whether it is made of one kind of thing alone, its shards.</summary>
+    public bool IsOfShards => Of.Count == 1;
+
+    public bool Gives(Item.Type type, int id) => Result.ItemType == type && Result.ItemID == id;
+
     public bool Uses(Item.Type type, int id) => Materials.Any(material => material.ItemType == type && material.ItemID == id);
 }

@@ -34,6 +34,18 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
+    public void ARoundPieceLiesWhereItsFrontIsAndLooksAsLargeAsEver()
+    {
+        Play("glow size=2 seconds=1");
+        runtime.Advance();
+        var piece = Assert.Single(Pieces());
+        var eye = camera.Object.Position;
+        var distance = Vector3.Distance(eye, (piece.A + piece.C) / 2);
+        Assert.Equal(eye.Length() - 1, distance, 0.01f);
+        Assert.Equal(2 / eye.Length(), Vector3.Distance(piece.A, piece.B) / distance, 0.01f);
+    }
+
+    [Fact]
     public void TheSameRunLooksTheSameAndDrawingChangesNothing()
     {
         Play("smoke");

@@ -1,4 +1,3 @@
-using Engine;
 using World;
 
 namespace Game.Tests;

@@ -1,4 +1,3 @@
-using ClientCore;
 using Engine;
 using static ClientCore.SystemOnOffManager;
 using static ClientCore.SystemOnOffManager.ESystemOnOffType;

@@ -62,15 +62,9 @@ public sealed class Figures(string contentFolder)
         for (var i = 0; i < width * height; i++)
         {
             var (x, y) = (i % width, i / width);
-            var inside = margin;
-            if (isCutLeft)
-                inside = Math.Min(inside, x);
-            if (isCutRight)
-                inside = Math.Min(inside, width - 1 - x);
-            if (isCutAbove)
-                inside = Math.Min(inside, y);
-            if (isCutBelow)
-                inside = Math.Min(inside, height - 1 - y);
+            var inside = Math.Min(
+                Math.Min(isCutLeft ? x : margin, isCutRight ? width - 1 - x : margin),
+                Math.Min(isCutAbove ? y : margin, isCutBelow ? height - 1 - y : margin));
             if (inside < margin)
                 pixels[i * 4 + 3] = (byte)(pixels[i * 4 + 3] * inside / margin);
         }

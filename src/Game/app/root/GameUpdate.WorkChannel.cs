@@ -1,6 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
-using ClientCore;
 using static ClientCore.ChatTypes;
 using static ClientCore.ChatTypes.WorldTypeNormalMsgType;
 

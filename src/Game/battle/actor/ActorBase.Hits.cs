@@ -131,16 +131,8 @@ public partial class ActorBase
     public void playOtherHitEffect(string szPath, SceneObject? effect) => playOtherHitEffect(szPath, effect, 1);
 
     /// <inheritdoc cref="playOtherHitEffect(string, SceneObject?)"/>
-    public void playOtherHitEffect(string szPath, SceneObject? effect, float seconds)
-    {
-        if (GameManager.Instance.getActorEffect(szPath, effect, true) is not { } shown)
-            return;
-        shown.SetParent(Battle.Root);
-        shown.Position = PlaceOfHits();
-        shown.Rotation = Quaternion.Identity;
-        shown.Snap();
-        GameManager.Instance.recycleActorEffectDelay(szPath, shown, seconds);
-    }
+    public void playOtherHitEffect(string szPath, SceneObject? effect, float seconds) =>
+        PooledEffect.ShowFor(seconds, szPath, effect, Battle.Root!, PlaceOfHits());
 
     /// <summary>The attack value with all that raises it and a bonus that lasts for some blows.</summary>
     internal int AttackWith(int countedBonus)

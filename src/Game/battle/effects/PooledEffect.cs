@@ -14,21 +14,23 @@ public sealed class PooledEffect(string path, SceneObject? obj)
 
     /// <summary>Shows an effect that rests under a path, else a copy of the template.</summary>
     /// <returns>None when there is neither.</returns>
-    public static PooledEffect? Show(string path, SceneObject? template, SceneObject on, Vector3 at = default)
-    {
-        if (GameManager.Instance.getActorEffect(path, template, true) is not { } obj)
-            return null;
-        obj.HangBelow(on, at);
-        return new PooledEffect(path, obj);
-    }
+    public static PooledEffect? Show(string path, SceneObject? template, SceneObject on, Vector3 at = default) =>
+        Hang(path, template, on, at) is { } obj ? new PooledEffect(path, obj) : null;
 
     /// <summary>Shows an effect that goes back by itself.</summary>
     public static void ShowFor(float seconds, string path, SceneObject? template, SceneObject on, Vector3 at = default) =>
-        GameManager.Instance.recycleActorEffectDelay(path, Show(path, template, on, at)?.Object, seconds);
+        GameManager.Instance.recycleActorEffectDelay(path, Hang(path, template, on, at), seconds);
 
     public void Return()
     {
         GameManager.Instance.recycleActorEffect(path, Object);
         obj = null;
+    }
+
+    private static SceneObject? Hang(string path, SceneObject? template, SceneObject on, Vector3 at)
+    {
+        var obj = GameManager.Instance.getActorEffect(path, template, true);
+        obj?.HangBelow(on, at);
+        return obj;
     }
 }

@@ -34,13 +34,7 @@ public sealed class bulletMoveForward : SkillBase
         mbStart = false;
         if (mCallback)
             mActor.Actor?.bulletMoveForwardCallback(mTargetPos);
-        var game = GameManager.Instance;
-        game.recycleActorEffectDelay(mPath, Object, mDestroyDelay);
-        if (mEffect is null || game.getActorEffect(mPath + "b", mEffect, true) is not { } impact)
-            return;
-        impact.SetParent(Battle.Root);
-        (impact.Position, impact.LocalRotation) = (Object.Position + Vector3.UnitY * 0.2f, Quaternion.Identity);
-        impact.Snap();
-        game.recycleActorEffectDelay(mPath + "b", impact, 1.6f);
+        GameManager.Instance.recycleActorEffectDelay(mPath, Object, mDestroyDelay);
+        PooledEffect.ShowFor(1.6f, mPath + "b", mEffect, Battle.Root!, Object.Position + Vector3.UnitY * 0.2f);
     }
 }

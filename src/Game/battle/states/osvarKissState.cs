@@ -34,10 +34,17 @@ public class osvarKissState : StateBase
 
     protected override void OnStateStep()
     {
-        if (mIncreaseDict.RemoveAll(end => end < Now) > 0)
-            ShowKisses();
+        var before = mIncreaseDict.Count;
+        for (var i = before - 1; i >= 0; i--)
+        {
+            if (mIncreaseDict[i] < Now)
+                mIncreaseDict.RemoveAt(i);
+        }
+
         if (mIncreaseDict.Count == 0)
             onStateEnd();
+        else if (mIncreaseDict.Count < before)
+            ShowKisses();
     }
 
     /// <summary>One heart for each.</summary>

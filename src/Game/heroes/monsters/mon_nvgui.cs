@@ -49,14 +49,7 @@ public sealed class mon_nvgui : HeroKit
 
     public override void commonAttack()
     {
-        var game = GameManager.Instance;
-        var path = $"{Object.Name}_-1s";
-        if (mSelfEffect is not null && game.getActorEffect(path, mSelfEffect, true) is { } flash)
-        {
-            flash.HangBelow(Object);
-            game.recycleActorEffectDelay(path, flash, 0.5f);
-        }
-
+        PooledEffect.ShowFor(0.5f, $"{Object.Name}_-1s", mSelfEffect, Object);
         var ball = new Shot(mFireBall, mFireBallPos, mFireBallHitEffect)
         {
             Speed = 4, DamagesTowers = false, SetsOffPassives = false, Shakes = false,

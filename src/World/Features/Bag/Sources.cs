@@ -8,8 +8,8 @@ public sealed class Sources(Resident player) : Feature(player)
     /// <summary>Who gives the shards of a thing gives the thing.</summary>
     private S2C_AtlasLoot Find(C2S_AtlasLoot request)
     {
-        var shards = World.Content.Get<List<Recipe>>("recipes")
-            .Where(recipe => recipe.Of.Count == 1 && recipe.Result.ItemType == request.ItemType && recipe.Result.ItemID == request.ItemID)
+        var shards = Player.Feature<Workshop>().Recipes
+            .Where(recipe => recipe.IsOfShards && recipe.Gives(request.ItemType, request.ItemID))
             .SelectMany(recipe => recipe.Materials).Select(shard => (shard.ItemType, shard.ItemID));
         return new S2C_AtlasLoot
         {

@@ -5,7 +5,7 @@ namespace World;
 /// <summary>What can be made of what lies in the bag.</summary>
 public sealed class Workshop(Resident player) : Feature(player)
 {
-    private List<Recipe> Recipes => World.Content.Get<List<Recipe>>("recipes");
+    public List<Recipe> Recipes => World.Content.Get<List<Recipe>>("recipes");
 
     private S2C_GetItemCombineInfo Get(C2S_GetItemCombineInfo request) => new()
     {
@@ -14,7 +14,7 @@ public sealed class Workshop(Resident player) : Feature(player)
 
     private S2C_GetItemCombineInfoByDstItem Get(C2S_GetItemCombineInfoByDstItem request) => new()
     {
-        Info = Describe(Recipes.Find(recipe => recipe.Result.ItemType == request.ItemType && recipe.Result.ItemID == request.ItemID))
+        Info = Describe(Recipes.Find(recipe => recipe.Gives(request.ItemType, request.ItemID)))
     };
 
     /// <summary>The artifacts: mines and other players' mines give what they are made of.</summary>

@@ -1,7 +1,6 @@
 using System.Numerics;
 using ClientCore;
 using Engine;
-using static ClientCore.Dungeon;
 
 namespace Game.Tests;
 

@@ -50,8 +50,6 @@ public partial class UGUI_DungeonInfoUI
     public Image mEnemy = null!;
     public Rect mFightTextRect = null!;
 
-    private int sweepLevel;
-
     /// <summary>The sweeps that attempts and stamina allow, at most 5; 0 or less for none, −1 before the details are there.</summary>
     public int GetCurrentChallengeNum()
     {
@@ -187,10 +185,10 @@ public partial class UGUI_DungeonInfoUI
             mConditionLabels[i].Color = Color.White;
         }
 
-        var canSweep = star >= 3 && Global.player?.Level >= sweepLevel;
+        var canSweep = star >= 3 && sweeping.IsOpen;
         raids?.SetActive(canSweep);
         mSweepHint.SetActive(!canSweep);
-        mSweepHint.Text = Global.player?.Level < sweepLevel ? $"Sweep function unlocks at Lv.{sweepLevel}" : "Obtain 3 Stars to raid.";
+        mSweepHint.Text = sweeping.IsOpen ? "Obtain 3 Stars to raid." : sweeping.Reason;
         if (canSweep && !Global.GuideSweep && Global.player?.Level == 16)
             GuideStepBase.Begin("GuideSweep.TryCompleteStep1");
         mNormalConditionPanel.SetActive(true);

@@ -7,6 +7,8 @@ public partial class UGUI_DungeonInfoUI
 {
     private const int AllStars = 3;
 
+    private static readonly FeatureGate sweeping = new(SystemOnOffManager.ESystemOnOffType.SOFT_DungeonSweep, "Sweep function unlocks at Lv.{0}");
+
     /// <summary>The runs that the open question is about.</summary>
     private int mCuReallySendRaids;
 
@@ -85,8 +87,8 @@ public partial class UGUI_DungeonInfoUI
         stage = mDungeonDetailInfo?.ID == mDungeonID ? mDungeonDetailInfo : null;
         if (stage is null)
             return false;
-        if (Global.player?.Level < sweepLevel)
-            Tell($"Sweep function unlocks at Lv.{sweepLevel}");
+        if (!sweeping.IsOpen)
+            Tell(sweeping.Reason);
         else if (stage.Star < AllStars)
             Tell("Obtain 3 Stars to raid.");
         else if (!stage.CanChallenge)

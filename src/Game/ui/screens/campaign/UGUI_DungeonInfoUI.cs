@@ -41,7 +41,6 @@ public sealed partial class UGUI_DungeonInfoUI : UGUI_UIBase
         base.InitUI();
         mItemTemplate.SetActive(false);
         mLastTimePanelLabel = mLastTimePanel?.Get<Label>();
-        sweepLevel = SystemsOnOff.Instance.GetSystemOpenLevel(SystemOnOffManager.ESystemOnOffType.SOFT_DungeonSweep);
         ClearAllInfo();
     }
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game;
 
 // Where the map of a chapter leads tutorials on.

@@ -1,6 +1,3 @@
-using ClientCore;
-using Engine;
-
 namespace Game;
 
 // A hero whom the player doesn't have.

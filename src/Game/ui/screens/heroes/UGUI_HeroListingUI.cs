@@ -129,23 +129,15 @@ public sealed partial class UGUI_HeroListingUI : UGUI_UIBase
     /// <summary>Whoever is in the main team comes first when pages turn from hero to hero.</summary>
     private static void ClassifyCards(List<Card> cards)
     {
-        var team = (UGUI_FormationMainUI.mInfos ?? []).Select(slot => cards.Find(c => c.Index == slot.CardIndex)).OfType<Card>().ToList();
-        UGUI_HeroUIBase.allCards = [.. team, .. cards.Except(team)];
+        var team = (UGUI_FormationMainUI.mInfos ?? []).Select(slot => cards.Find(c => c.Index == slot.CardIndex)).OfType<Card>();
+        UGUI_HeroUIBase.ClassifyCards(team.Concat(cards));
         UGUI_HeroUIBase.allCardsIndex = [.. UGUI_HeroUIBase.allCards.Select(static c => c.Index)];
-        UGUI_HeroUIBase.defenseTypeCards = OfRole(ST_Defense);
-        UGUI_HeroUIBase.attackTypeCards = OfRole(ST_Attack);
-        UGUI_HeroUIBase.supportTypeCards = OfRole(ST_Support);
-
-        static List<Card> OfRole(Card.SubType role) => UGUI_HeroUIBase.allCards.FindAll(c => c.CardSubType == role);
     }
 
     private void Clear()
     {
         currentSelectSubIndex = NoTab;
-        UGUI_HeroUIBase.allCards = [];
-        UGUI_HeroUIBase.attackTypeCards = [];
-        UGUI_HeroUIBase.defenseTypeCards = [];
-        UGUI_HeroUIBase.supportTypeCards = [];
+        UGUI_HeroUIBase.ClassifyCards([]);
     }
 
     private void SetToggles(bool on)

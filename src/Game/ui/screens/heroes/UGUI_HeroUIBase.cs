@@ -108,7 +108,8 @@ public abstract partial class UGUI_HeroUIBase : UGUI_UIBase
             : value.ToString(format, CultureInfo.InvariantCulture);
     }
 
-    private static void ClassifyCards(List<Card> cards)
+    /// <summary>Sorts the player's heroes by their roles, in the order in which pages turn.</summary>
+    internal static void ClassifyCards(IEnumerable<Card> cards)
     {
         allCards = [.. cards.Distinct()];
         defenseTypeCards = OfType(Card.SubType.ST_Defense);

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game;
 
 /// <summary>Keeps the player company while a lost connection is mended.</summary>

@@ -1,5 +1,4 @@
 using ClientCore;
-using Engine;
 using static ClientCore.GuildSystem.GuildRewardStatus;
 
 namespace Game.Tests;

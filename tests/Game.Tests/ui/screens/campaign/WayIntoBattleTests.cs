@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game.Tests;
 
 /// <summary>From the city through the map and the stage into the battle, against the world.</summary>

@@ -1,4 +1,3 @@
-using ClientCore;
 using World;
 using static ClientCore.Item.Type;
 

@@ -1,5 +1,4 @@
 using ClientCore;
-using Engine;
 using static Game.DungeonArrayType;
 
 namespace Game.Tests;
