@@ -77,6 +77,21 @@ public sealed class HeroGrowthTests : IDisposable
     }
 
     [Fact]
+    public void EscapePutsThePotionsAwayBeforeItLeavesTheHero()
+    {
+        Open(Doom);
+        game.Click("feed");
+        Assert.True(Window.expBottlePanel.IsSwitchedOn);
+        var input = game.Runtime.Single<Input>();
+        input.Press(Key.Escape);
+        game.Runtime.Advance(0.1);
+        input.Release(Key.Escape);
+        game.Runtime.Advance(0.5);
+        Assert.False(Window.expBottlePanel.IsSwitchedOn);
+        Assert.True(Window.Object.IsActive);
+    }
+
+    [Fact]
     public void SkillsLearnUpToTheHerosLevel()
     {
         Open(Doom);

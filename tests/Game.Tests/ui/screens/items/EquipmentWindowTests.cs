@@ -69,6 +69,7 @@ public sealed class EquipmentWindowTests : IDisposable
         game.Until(() => Worn is null);
         game.Until(static () => ClientData.CardsData.GetCardByIndex(UGUI_FormationMainUI.mCurrentCardIndex)?.Equipments[0].item is null);
         game.Runtime.Advance(1);
+        game.Until(static () => HeadlessGame.HasAllData);
         game.Click("equip0");
         game.UntilOpen("ItemBagUI");
         game.Click("closeBtn");
