@@ -1,5 +1,3 @@
-using ClientCore;
-
 namespace Game;
 
 /// <summary>Stands and reads. Whoever disturbs him gets slow, and when he reads aloud they all have to listen.</summary>

@@ -1,6 +1,5 @@
 using System.Numerics;
 using ClientCore;
-using Engine;
 
 namespace Game;
 

@@ -1,5 +1,3 @@
-using ClientCore;
-
 namespace Game;
 
 /// <summary>Provokes everyone and drags them along. Stuns pass him by, except after his last stand.</summary>

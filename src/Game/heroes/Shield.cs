@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game;
 
 /// <summary>The shell of the sand king. Nothing harms it: every blow that it stops gives him life.</summary>

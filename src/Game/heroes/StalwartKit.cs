@@ -1,5 +1,3 @@
-using ClientCore;
-
 namespace Game;
 
 /// <summary>A hero who stands in front and hardens. Every blow that misses him makes all his friends stronger.</summary>

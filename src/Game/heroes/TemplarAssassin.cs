@@ -1,5 +1,4 @@
 using System.Globalization;
-using ClientCore;
 using Engine;
 
 namespace Game;

@@ -1,5 +1,3 @@
-using ClientCore;
-
 namespace Game;
 
 /// <summary>A boxer from the ice. Beside him enemies are slow to think, and the harder they hit him the better he feels.</summary>

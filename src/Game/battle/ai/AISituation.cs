@@ -1,5 +1,3 @@
-using static Game.AIDefine;
-
 namespace Game;
 
 /// <summary>What a condition of a rule can look at.</summary>

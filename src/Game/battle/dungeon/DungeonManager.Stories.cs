@@ -1,5 +1,4 @@
 using System.Numerics;
-using ClientCore;
 using Engine;
 using static ClientCore.Dungeon;
 

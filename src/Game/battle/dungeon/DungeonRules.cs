@@ -1,4 +1,3 @@
-using ClientCore;
 using static ClientCore.Dungeon;
 
 namespace Game;
