@@ -15,7 +15,7 @@ public sealed class RepeatedSkillTests
         Assert.Equal(first, CastAll());
 
         // Of two, the first one is back after their second ultimate.
-        List<string> CastAll() => [.. (stage.Unit is CoupleKit ? [2, 3, 10, 10] : (int[])[2, 3, 10]).SelectMany(Cast)];
+        List<string> CastAll() => [.. (stage.Unit is CoupleKit ? [10, 10, 2, 3] : (int[])[10, 2, 3]).SelectMany(Cast)];
 
         IEnumerable<string> Cast(int key)
         {
