@@ -41,25 +41,23 @@ public sealed class HeroRowTests
         var ids = Rows[hero].Skills.Where(static id => id != 0).Take(3).ToArray();
         foreach (var (id, key) in ids.Zip((int[])[2, 3, 10]))
         {
-            var text = SkillTemplateSet.Instance.getSkillTemplate(id);
-            if (!text.HurtDesc0.Contains("trikes", StringComparison.Ordinal) || notAtOnce.Contains((hero, key)))
-                continue;
             foreach (var level in (int[])[1, Last])
             {
+                var text = SkillTemplateSet.Instance.getSkillTemplate(id + level - 1);
+                if (!text.HurtDesc0.Contains("trikes", StringComparison.Ordinal) || notAtOnce.Contains((hero, key)))
+                    continue;
                 using var stage = new KitStage(hero, own: [.. ids.Select(id => HeroBook.SkillOf(id + level - 1)!)]);
                 // Nothing misses, and nothing is critical by chance.
                 stage.Dice.Roll = 6000;
                 stage.Unit.onSkillAttack(key, null);
                 stage.Arena.Advance(6.5);
-                var promised = (Share(text.CurrentHurtValue) + (level - 1) * Share(text.NextHurtValue)) * Blow;
+                var promised = float.Parse(text.CurrentHurtValue.TrimEnd('%'), CultureInfo.InvariantCulture) / 100 * Blow;
                 var hits = stage.Arena.Deeds.Where(d => d.Kind == DeedKind.Hits && d.Actor == stage.Unit).Select(static d => d.Amount).ToArray();
                 Assert.True(
                     hits.Any(hit => Math.Abs(hit - promised) <= 2 + promised / 100),
                     $"Skill {key} on level {level} promises {promised:0}, but hits for {string.Join(", ", hits.Distinct())}.");
             }
         }
-
-        static float Share(string text) => float.Parse(text.TrimEnd('%'), CultureInfo.InvariantCulture) / 100;
     }
 
     /// <summary>What happens, and what everybody's values are after each skill.</summary>

@@ -91,13 +91,11 @@ public sealed partial class UGUI_HeroFragmentSource : Component
         var (before, after) = (SkillTemplateSet.Instance.getSkillTemplate(change.SrcSkillID), SkillTemplateSet.Instance.getSkillTemplate(change.SkillID));
         row.headIcon.Show($"SkillIcon/{before.IconUrl}");
         row.name.Show($"{before.Name} Lv.{before.Level}");
-        row.state.Show(TextOf(before));
+        row.state.Show(before.Text);
         row.mOtherIcon.Show($"SkillIcon/{after.IconUrl}");
         row.mOtherName.Show($"{after.Name} Lv.{after.Level}");
-        row.openLevelDescription.Show(TextOf(after));
+        row.openLevelDescription.Show(after.Text);
         row.mStarNum.Show($"{change.Star} to unlock");
-
-        static string TextOf(SkillTemplate skill) => skill.Description + skill.HurtDesc0 + skill.CurrentHurtValue + skill.HurtDesc1;
     }
 
     [Forwarded]
