@@ -127,22 +127,20 @@ public static class HeroBook
             Level = row.Level,
             InitColddown = row.InitColddown,
             ColdDown = row.Colddown,
-            Damage = (int)Math.Round(Grown(row.Damage, "damage")),
+            Damage = (int)Math.Round(row.NumberOf("damage")),
             Range = row.Range,
             TargetNumber = row.TargetNumber,
             CastTime = row.CastTime,
             EffectTime = row.EffectTime,
             EffectRange = row.EffectRange,
-            EffectNumber = (float)Grown(row.EffectNumber, "effectNumber"),
-            EffectDamage = (int)Math.Round(Grown(row.EffectDamage, "effectDamage")),
-            Percent = (float)Grown(row.Percent, "percent"),
-            Param = (float)Grown(row.Param, "param"),
+            EffectNumber = (float)row.NumberOf("effectNumber"),
+            EffectDamage = (int)Math.Round(row.NumberOf("effectDamage")),
+            Percent = (float)row.NumberOf("percent"),
+            Param = (float)row.NumberOf("param"),
             CanBreakCharge = row.CanBreak,
             ChargeTime = row.ChargeTime,
             Attenuation = row.Attenuation,
             Params = [.. row.Params]
         };
-
-        double Grown(double value, string column) => value * (1 + row.Growth.GetValueOrDefault(column) / 100 * (row.Level - 1));
     }
 }

@@ -43,9 +43,9 @@ public sealed partial class WarsongChief : HeroKit
     /// <summary>Marches ahead, over everyone whom he can see.</summary>
     public void ReviewWarBlade()
     {
-        const float Seconds = 0.2f;
-        mReviewWarBladeEffect.SetActive(true);
-        Begin(new Rush { Speed = Ultimate.Range / Seconds, Seconds = 1, Arrival = 0.5f, Meets = RunOver }, ahead: Ultimate.Range);
+        const float Seconds = 0.2f, Longest = 1;
+        Begin(new Rush { Speed = Ultimate.Range / Seconds, Seconds = Longest, Arrival = 0.5f, Meets = RunOver }, ahead: Ultimate.Range);
+        Show(mReviewWarBladeEffect, Longest);
     }
 
     /// <summary>Called by the clip of his ultimate for the last blow, which strikes those whom he ran over once more.</summary>

@@ -66,4 +66,25 @@ public class SkillTests
         Assert.Equal(-1, skills.getSkillTemplate(200100).ID);
         Assert.Equal([100104, 100105, 12000107], skills.Skills.Keys.Order());
     }
+
+    [Theory]
+    [InlineData(100101, "Cuts for 2 seconds. Strikes for 90% of attack, 3 more and 20% harder. Next level: +3.6% and 0.1 and 0.5%.")]
+    [InlineData(100111, "Cuts for 2 seconds. Strikes for 126% of attack, 4 more and 25% harder. Next level: +3.6% and 0.1 and 0.5%.")]
+    [InlineData(100201, "Friends gain 10% of both, 10%. Next level: +0.1% each.")]
+    [InlineData(100301, "Stuns.")]
+    public void TextsTellTheNumbersOfTheirLevelAndTheNext(int id, string text)
+    {
+        SkillTemplateSet skills = new();
+        skills.loadConfig(
+            TestTables.Of(
+                [
+                    (0, 100101), (3, "Cuts for {effectTime} seconds."), (11, 2), (13, 1), (14, 12500), (16, 0.9),
+                    (29, " Strikes for "), (30, "{param%}"), (31, " of attack, {effectNumber+2} more and {effectDamage-10000*0.8%} harder."),
+                    (35, "param 4, effectNumber 10, effectDamage 0.5"),
+                ],
+                [(0, 100201), (3, "Friends gain {damage%} of both, {effectNumber%}."), (7, 1000), (13, 1000), (35, "damage 1, effectNumber 1")],
+                [(0, 100301), (3, "Stuns.")]),
+            "");
+        Assert.Equal(text, skills.getSkillTemplate(id).TextWithNext);
+    }
 }

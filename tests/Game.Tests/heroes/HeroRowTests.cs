@@ -16,6 +16,15 @@ public sealed class HeroRowTests
         .Where(static card => card is { IsHero: true, ID: > 100_000 and < 100_100 } && File.Exists(Path.Combine(ContentFiles.Folder, card.ModelUrl + ".txt")))
         .ToDictionary(static card => Path.GetFileName(card.ModelUrl));
 
+    [Fact]
+    public void HeroesHaveNamesOfTheirOwn()
+    {
+        var classes = typeof(HeroKit).Assembly.GetTypes().Where(static t => t.IsSubclassOf(typeof(ActorBase))).Select(static t => Letters(t.Name));
+        Assert.Empty(Rows.Values.Select(static card => Letters(card.Name)).Intersect(classes));
+
+        static string Letters(string name) => string.Concat(name.Where(char.IsLetter)).ToLowerInvariant();
+    }
+
     /// <summary>A number that a kit reads and the table lacks makes a part of the skill do nothing.</summary>
     [Theory]
     [MemberData(nameof(Heroes))]
@@ -41,25 +50,23 @@ public sealed class HeroRowTests
         var ids = Rows[hero].Skills.Where(static id => id != 0).Take(3).ToArray();
         foreach (var (id, key) in ids.Zip((int[])[2, 3, 10]))
         {
-            var text = SkillTemplateSet.Instance.getSkillTemplate(id);
-            if (!text.HurtDesc0.Contains("trikes", StringComparison.Ordinal) || notAtOnce.Contains((hero, key)))
-                continue;
             foreach (var level in (int[])[1, Last])
             {
+                var text = SkillTemplateSet.Instance.getSkillTemplate(id + level - 1);
+                if (!text.HurtDesc0.Contains("trikes", StringComparison.Ordinal) || notAtOnce.Contains((hero, key)))
+                    continue;
                 using var stage = new KitStage(hero, own: [.. ids.Select(id => HeroBook.SkillOf(id + level - 1)!)]);
                 // Nothing misses, and nothing is critical by chance.
                 stage.Dice.Roll = 6000;
                 stage.Unit.onSkillAttack(key, null);
                 stage.Arena.Advance(6.5);
-                var promised = (Share(text.CurrentHurtValue) + (level - 1) * Share(text.NextHurtValue)) * Blow;
+                var promised = float.Parse(text.CurrentHurtValue.TrimEnd('%'), CultureInfo.InvariantCulture) / 100 * Blow;
                 var hits = stage.Arena.Deeds.Where(d => d.Kind == DeedKind.Hits && d.Actor == stage.Unit).Select(static d => d.Amount).ToArray();
                 Assert.True(
                     hits.Any(hit => Math.Abs(hit - promised) <= 2 + promised / 100),
                     $"Skill {key} on level {level} promises {promised:0}, but hits for {string.Join(", ", hits.Distinct())}.");
             }
         }
-
-        static float Share(string text) => float.Parse(text.TrimEnd('%'), CultureInfo.InvariantCulture) / 100;
     }
 
     /// <summary>What happens, and what everybody's values are after each skill.</summary>

@@ -75,11 +75,34 @@ public sealed record SkillTemplate
     /// <summary>The columns whose numbers grow, and what each level after the first adds, in percent.</summary>
     public IReadOnlyDictionary<string, double> Growth { get; } = new Dictionary<string, double>();
 
-    // The whole text is the description, then these six in order; short views stop after HurtDesc1.
+    /// <summary>What the skill does on this level.</summary>
+    public string Text => Description + HurtDesc0 + CurrentHurtValue + HurtDesc1;
+
+    /// <summary>The same, and what the next level brings.</summary>
+    public string TextWithNext => Text + HurtDesc2 + NextHurtValue + HurtDesc3;
+
+    // The parts of both, in order.
     public string HurtDesc0 { get; init; } = "";
     public string CurrentHurtValue { get; init; } = "";
     public string HurtDesc1 { get; init; } = "";
     public string HurtDesc2 { get; init; } = "";
     public string NextHurtValue { get; init; } = "";
     public string HurtDesc3 { get; init; } = "";
+
+    /// <summary>A number of the row as it is on this level, by the heading of its column.</summary>
+    public double NumberOf(string column) => (1 + Growth.GetValueOrDefault(column) / 100 * (Level - 1)) * column switch
+    {
+        "cooldown" => Colddown,
+        "damage" => Damage,
+        "range" => Range,
+        "targets" => TargetNumber,
+        "castTime" => CastTime,
+        "effectTime" => EffectTime,
+        "effectRange" => EffectRange,
+        "effectNumber" => EffectNumber,
+        "effectDamage" => EffectDamage,
+        "percent" => Percent,
+        "param" => Param,
+        _ => throw new FormatException($"Skills have no number \"{column}\"."),
+    };
 }

@@ -45,7 +45,7 @@ public sealed class SkillTemplateSet() : TableSet<SkillTemplateSet, SkillTemplat
         var skill = basis with { ID = skillID, Level = LevelOf(skillID) };
         if (mExtraValues.TryGetValue(skillID, out var values))
             skill = skill with { CurrentHurtValue = values.Current, NextHurtValue = values.Next };
-        return mSkills.GetOrAdd(skillID, skill);
+        return mSkills.GetOrAdd(skillID, SkillNumbers.Tell(skill));
     }
 
     protected override void Index(IReadOnlyList<SkillTemplate> rows)

@@ -69,8 +69,8 @@ public class UGUI_SkillTipsGrid : UGUI_BaseTipsGrid
 
     private void SetDesc(SkillTemplate skill, string awake)
     {
-        mDesc.Show(skill.Description + skill.HurtDesc0 + skill.CurrentHurtValue + skill.HurtDesc1 + skill.HurtDesc2 + skill.NextHurtValue + skill.HurtDesc3);
-        var first = skill.Description.Split('\n')[0];
+        mDesc.Show(skill.TextWithNext);
+        var first = skill.Text.Split('\n')[0];
         mIncompleteDesc.Show(awake.Length > 0 ? $"{first} New Effect: {awake}" : skill.IconUrl.StartsWith("1061", StringComparison.Ordinal) ? skill.Description : first);
     }
 }

@@ -73,7 +73,7 @@ public partial class UGUI_FightUI
         if (mMainActor?.SkillDict.GetValueOrDefault(nSkillID) is not { } skill)
             return;
         var row = SkillTemplateSet.Instance.getSkillTemplate(skill.ID);
-        ShowDescription(row.Name, row.Description.Split('\n')[0]);
+        ShowDescription(row.Name, row.Text.Split('\n')[0]);
     }
 
     private void showRuneDes()

@@ -70,8 +70,9 @@ public sealed partial class UGUI_HeroFragmentSource : Component
             y -= line.name!.PreferredHeight + Gap;
             foreach (var change in changes.Where(c => c.Star == star))
             {
-                Show(Add(mSkillInfoObject, $"si{star}", y), change);
-                y -= mSkillInfoObject.Get<Rect>()!.Height + Gap;
+                var row = Add(mSkillInfoObject, $"si{star}", y);
+                Show(row, change);
+                y -= GrowWithTexts(row) + Gap;
             }
         }
 
@@ -86,18 +87,22 @@ public sealed partial class UGUI_HeroFragmentSource : Component
         return line.Get<UGUI_HeroFragmentSourceGridInfo>()!;
     }
 
+    private static float GrowWithTexts(UGUI_HeroFragmentSourceGridInfo row)
+    {
+        var (rect, text) = (row.Object.Get<Rect>()!, row.state!);
+        return rect.Height += Math.Max(0, Math.Max(text.PreferredHeight, row.openLevelDescription!.PreferredHeight) - text.Rect.Height);
+    }
+
     private static void Show(UGUI_HeroFragmentSourceGridInfo row, CardWaken.SkillInfo change)
     {
         var (before, after) = (SkillTemplateSet.Instance.getSkillTemplate(change.SrcSkillID), SkillTemplateSet.Instance.getSkillTemplate(change.SkillID));
         row.headIcon.Show($"SkillIcon/{before.IconUrl}");
         row.name.Show($"{before.Name} Lv.{before.Level}");
-        row.state.Show(TextOf(before));
+        row.state.Show(before.Text);
         row.mOtherIcon.Show($"SkillIcon/{after.IconUrl}");
         row.mOtherName.Show($"{after.Name} Lv.{after.Level}");
-        row.openLevelDescription.Show(TextOf(after));
+        row.openLevelDescription.Show(after.Text);
         row.mStarNum.Show($"{change.Star} to unlock");
-
-        static string TextOf(SkillTemplate skill) => skill.Description + skill.HurtDesc0 + skill.CurrentHurtValue + skill.HurtDesc1;
     }
 
     [Forwarded]

@@ -14,7 +14,7 @@ public sealed class EquipmentExhibits : IExhibits
 
     public IEnumerable<Exhibit> List(GalleryContent content) =>
     [
-        Forge("", 0, static w => w.OnGetEquipEnchantInfo(new()
+        Forge("", 0, static w => w.Page<UGUI_NormalStrength>().onGetEquipEnchantInfo(new()
         {
             ItemIndex = Sword, Price = 2400, OneClickPrice = 13200,
             OldAttributes = new() { [MA_Attack] = 40, [MA_Critical] = 173 }, NewAttributes = new() { [MA_Attack] = 43, [MA_Critical] = 186 },
@@ -23,14 +23,14 @@ public sealed class EquipmentExhibits : IExhibits
         Forge(" bonuses", 1, static w =>
         {
             Refine(w);
-            w.onClickPreview();
+            w.Page<UGUI_NormalRefine>().onClickPreview();
         }),
-        Forge(" stars", 2, static w => w.OnGetEquipUpgradeStarInfo(new()
+        Forge(" stars", 2, static w => w.Page<UGUI_NormalUpstar>().onGetEquipUpgradeStarInfo(new()
         {
             ItemIndex = Sword, SelfCost = 1, Materials = [new() { ItemType = T_Material, ItemID = 30015, ItemNum = 8, ItemNumOwned = 3 }],
             OldAttributes = new() { [MA_Attack] = 2000, [MA_Critical] = 2000 }, NewAttributes = new() { [MA_Attack] = 4000, [MA_Critical] = 4000 },
         })),
-        Forge(" sources", 3, static w => w.onAtlasLoot(Loot())),
+        Forge(" sources", 3, static w => w.Page<UGUI_NormalSource>().onAtlasLoot(Loot())),
         LiveWindow.Exhibit("HeroEquipBagUI empty", static () => Begin(0, static () => UIManager.Instance.OpenUIAsync("HeroEquipBagUI"))),
         LiveWindow.Exhibit("ItemBagUI", static () => Begin(20, static () =>
         {
@@ -51,10 +51,10 @@ public sealed class EquipmentExhibits : IExhibits
         }))),
     ];
 
-    private static Exhibit Forge(string name, int page, Action<UGUI_HeroEquipBagUI> show) => LiveWindow.Exhibit($"HeroEquipBagUI{name}", () => Begin(20, () =>
-        UIManager.Instance.Open(new UGUI_HeroEquipBagUI.Arguments { defaultSubIndex = page }, (_, window) => show((UGUI_HeroEquipBagUI)window))));
+    private static Exhibit Forge(string name, int page, Action<GrowthPages> show) => LiveWindow.Exhibit($"HeroEquipBagUI{name}", () => Begin(20, () =>
+        UIManager.Instance.Open(new UGUI_HeroEquipBagUI.Arguments { defaultSubIndex = page }, (_, window) => show(window.Get<GrowthPages>()!))));
 
-    private static void Refine(UGUI_HeroEquipBagUI window) => window.OnGetEquipRefiningInfo(new()
+    private static void Refine(GrowthPages pages) => pages.Page<UGUI_NormalRefine>().onGetEquipRefiningInfo(new()
     {
         ItemIndex = Sword, CurExperience = 130, MaxExperience = 240,
         OldAttributes = new() { [MA_Attack] = 12, [MA_Critical] = 51 }, NewAttributes = new() { [MA_Attack] = 16, [MA_Critical] = 68 },

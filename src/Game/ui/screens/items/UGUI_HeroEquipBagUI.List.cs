@@ -32,7 +32,6 @@ public partial class UGUI_HeroEquipBagUI
         OpenEquipPanel();
     }
 
-    /// <summary>Makes the list anew; without a chosen piece the first one is chosen.</summary>
     public void OpenEquipPanel()
     {
         itemDict = Sort(mSortType);
@@ -40,10 +39,6 @@ public partial class UGUI_HeroEquipBagUI
         equipListScroll.Count = itemDict.Count;
         equipListScroll.Fill = onItemScrollCallback;
         equipListScroll.Refill();
-        if (itemDict.Count == 0)
-            currentSelectItem = null;
-        else if (currentSelectItem is null)
-            SelectEquip(itemDict[0].Item);
     }
 
     public void ClickSelectEquip(UGUI_EquipGrid cell)
@@ -54,14 +49,18 @@ public partial class UGUI_HeroEquipBagUI
 
     /// <summary>What heroes wear may have changed since the window opened with what was known.</summary>
     [Hears(nameof(ClientData.CardsData.OnGetCards))]
-    private void onGetCards(List<Card> cards)
-    {
-        OpenEquipPanel();
-        updateCurSelectEquip();
-    }
+    private void onGetCards(List<Card> cards) => ShowRest();
 
-    private static Card? WearerOf(Item piece) =>
-        ClientData.CardsData.Cards.Find(c => c.Equipments.Values.Any(e => e.item?.Index == piece.Index));
+    /// <summary>Spare pieces may have been used up. The order stays while the player works on one of them.</summary>
+    [Hears(nameof(ClientData.BagData.OnBagDataChanged))]
+    private void ShowRest()
+    {
+        if (ClientData.CardsData.IsLoading() || Sort(mSortType).Count == itemDict.Count)
+            return;
+        OpenEquipPanel();
+        if (currentSelectItem is null)
+            SelectEquip(itemDict.FirstOrDefault().Item);
+    }
 
     private static List<ItemByHeroStruct> Sort(EquipSortType order)
     {
@@ -84,32 +83,22 @@ public partial class UGUI_HeroEquipBagUI
     private void onItemScrollCallback(SceneObject obj, int index)
     {
         var cell = obj.Get<UGUI_EquipGrid>()!;
-        cell.Attach(itemDict[index].Item, itemDict[index].ID);
-        cell.mSelectImg.SetActive(itemDict[index].Item.Index == currentSelectItem?.Index);
+        var (piece, hero) = itemDict[index];
+        cell.Attach(OwnedItems.Find(piece.Index) ?? piece, hero);
+        cell.mSelectImg.SetActive(piece.Index == currentSelectItem?.Index);
     }
 
-    private void SelectEquip(Item piece)
+    private void SelectEquip(Item? piece)
     {
         currentSelectItem = piece;
-        equipListScroll.Redraw();
-        mStarUpEffect.SetActive(false);
-        ShowPiece();
-        Client?.getEquipUpgradeStarInfo(piece.Index);
-        SelectPanelType(defaultSubIndex);
+        Pages.Work(piece, defaultSubIndex);
+        defaultSubIndex = Pages.Chosen;
     }
 
-    /// <summary>Shows what became of the chosen piece. Its hero may have come anew from the server meanwhile, with all that they wear.</summary>
-    private void updateCurSelectEquip()
+    private void ShowChange()
     {
-        if (currentSelectItem is not { } old)
-            return;
-        currentSelectItem = ClientData.BagData.GetItemInBagByIndex(old.Index)
-            ?? WearerOf(old)?.Equipments.Values.First(e => e.item?.Index == old.Index).item ?? old;
-        var place = itemDict.FindIndex(r => r.Item.Index == old.Index);
-        if (place >= 0)
-            itemDict[place] = itemDict[place] with { Item = currentSelectItem };
+        currentSelectItem = Pages.Piece;
         equipListScroll.Redraw();
-        ShowPiece();
     }
 
     /// <param name="ID">The hero who wears the piece, or -1.</param>

@@ -75,7 +75,7 @@ public sealed class EquipmentRulesTests : IDisposable
     [InlineData(9, 30)]
     [InlineData(20, 150)]
     [InlineData(60, 200)]
-    public void WhoHoldsAStoneSpendsMore(int seconds, int stones) => Assert.Equal(stones, UGUI_HeroEquipBagUI.PortionAfter(seconds));
+    public void WhoHoldsAStoneSpendsMore(int seconds, int stones) => Assert.Equal(stones, UGUI_NormalRefine.PortionAfter(seconds));
 
     [Fact]
     public void AllPlacesOfAnItemAreListedOnce()

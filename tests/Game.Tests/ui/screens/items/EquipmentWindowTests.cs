@@ -25,6 +25,10 @@ public sealed class EquipmentWindowTests : IDisposable
 
     private static UGUI_HeroEquipBagUI Forge => UIManager.Instance.getUI<UGUI_HeroEquipBagUI>("HeroEquipBagUI")!;
 
+    private static GrowthPages Pages => Forge.Get<GrowthPages>()!;
+
+    private static UGUI_NormalRefine Refining => Pages.Page<UGUI_NormalRefine>();
+
     private static UGUI_ItemBagUI Choice => UIManager.Instance.getUI<UGUI_ItemBagUI>("ItemBagUI")!;
 
     private Item? Worn
@@ -110,7 +114,7 @@ public sealed class EquipmentWindowTests : IDisposable
 
         game.Click("refine");
         game.UntilText("0/60");
-        var stone = Forge.mRefineMaterialsImage[0].Get<Rect>()!;
+        var stone = Refining.mRefineMaterialsImage[0].Get<Rect>()!;
         game.Runtime.Advance(0.4);
         var middle = stone.PointToCanvas(stone.Area.Center);
         game.Press(middle.X, middle.Y);
@@ -122,10 +126,10 @@ public sealed class EquipmentWindowTests : IDisposable
 
         game.Click("starup");
         game.UntilText("4/4");
-        Assert.True(Forge.mNormalUpstarHint.IsActive);
+        Assert.True(Pages.mHints[2].Object.IsActive);
         game.Click("rise");
         game.UntilText("0/8");
-        Assert.Equal(1, Forge.mStarGrid.Object.Children.Count(static c => c.Name == "star" && c.IsActive));
+        Assert.Equal(1, Pages.mHead.mStarGrid.Object.Children.Count(static c => c.Name == "star" && c.IsActive));
 
         game.Click("source");
         game.UntilText("Currently owned:");
@@ -137,7 +141,7 @@ public sealed class EquipmentWindowTests : IDisposable
         OpenForge();
         game.Click("refine");
         game.UntilText("0/60");
-        Forge.OnGetEquipRefiningInfo(new EquipSystem.RefiningInfo
+        Refining.onGetEquipRefiningInfo(new EquipSystem.RefiningInfo
         {
             ItemIndex = Forge.equipListScroll.Cells.Select(static c => c.Object.Get<UGUI_EquipGrid>()!).First(static c => c.mSelectImg.Object.IsActive).EquipInfo!.Index,
             OldAttributes = new() { [MagicAttribute.MA_Attack] = 10 },
@@ -149,8 +153,8 @@ public sealed class EquipmentWindowTests : IDisposable
                 new() { Level = 2, Attributes = new() { [MagicAttribute.MA_Life] = 600 } },
             ],
         });
-        Assert.Equal(["Attack +25", ""], Forge.mBeforeRefineAttri.Select(static l => l.Text));
-        Assert.Equal(["Attack +35", "HP +120"], Forge.mAfterRefineAttri.Select(static l => l.Text));
+        Assert.Equal(["Attack +25", ""], Refining.mBeforeRefineAttri.Select(static l => l.Text));
+        Assert.Equal(["Attack +35", "HP +120"], Refining.mAfterRefineAttri.Select(static l => l.Text));
     }
 
     [Fact]
@@ -190,7 +194,7 @@ public sealed class EquipmentWindowTests : IDisposable
         OpenForge();
         game.Click("starup");
         game.UntilText("Star Upgrade unlocks at Lv.24.");
-        Assert.True(Forge.mTabs[0].IsOn);
+        Assert.True(Pages.mTabs[0].IsOn);
         Assert.Equal(0, UGUI_HeroEquipBagUI.defaultSubIndex);
     }
 

@@ -1,23 +1,26 @@
 using ClientCore;
 using Engine;
 using static ClientCore.SysError;
+using static ClientCore.SystemOnOffManager;
 
 namespace Game;
 
-// Refining with stones: one by a press, more and more while it is held.
-public partial class UGUI_HeroEquipBagUI
+/// <summary>Refines a piece of equipment with stones: one by a press, more and more while it is held.</summary>
+public sealed partial class UGUI_NormalRefine : GrowthPage
 {
-    private static readonly Refusals<SysError> refineRefusals = new("System error")
-    {
-        [E_NoEnoughLevel] = "Cannot be enhanced, item at max level.",
-        [E_MaxLevel] = "Reached the highest refine level.",
-    };
-
     private const int MostAtOnce = 200;
     private const float BarTime = 0.2f;
 
     /// <summary>From an answer to the next stones, so that a tap takes one.</summary>
     private const double Pause = 0.25;
+
+    private static readonly FeatureGate gate = new(ESystemOnOffType.SOFT_EquipRefining, "Equipment Refine unlocks at Lv.{0}.");
+
+    private static readonly Refusals<SysError> refusals = new("System error")
+    {
+        [E_NoEnoughLevel] = "Cannot be refined, item at max level.",
+        [E_MaxLevel] = "Reached the highest refine level.",
+    };
 
     public Label mRefineLevel = null!;
     public Label mRefineValue = null!;
@@ -33,12 +36,8 @@ public partial class UGUI_HeroEquipBagUI
     public Label[] mRefineMaterialsText = null!;
     public Label[] mRefineMaterialsNum = null!;
     public SceneObject mPreviewBtn = null!;
-    public SceneObject mPreviewPage = null!;
-    public Label mPreviewCurrentLevel = null!;
-    public SceneObject mPreviewElement = null!;
-    public GridLayout mPreviewGrid = null!;
 
-    private EquipSystem.RefiningInfo? mRefineInfo;
+    private EquipSystem.RefiningInfo? mInfo;
     private List<EquipSystem.RefiningOption> mOptionList = [];
     private EquipSystem.RefiningOption? mOption;
 
@@ -47,24 +46,30 @@ public partial class UGUI_HeroEquipBagUI
     private double AddStartTime;
     private int addNum = 1;
 
+    internal override FeatureGate Gate => gate;
+
+    /// <summary>How many stones go at once after so many seconds.</summary>
+    public static int PortionAfter(int seconds) => Math.Clamp(seconds / 3 * 5 * (seconds / 5 + 1), 1, MostAtOnce);
+
+    public override void Ask(Item piece) => Client?.getEquipRefiningInfo(piece.Index);
+
     [Hears]
-    public void OnGetEquipRefiningInfo(EquipSystem.RefiningInfo info)
+    public void onGetEquipRefiningInfo(EquipSystem.RefiningInfo info)
     {
-        if (info.ItemIndex != currentSelectItem?.Index || defaultSubIndex != RefinePage)
+        if (!Pages.IsAbout(info.ItemIndex))
             return;
-        mRefineInfo = info;
-        ShowPage(RefinePage);
-        updateCurSelectEquip();
+        mInfo = info;
         mPreviewBtn.SetActive(info.ExtraInfo.Count > 0);
-        var level = currentSelectItem.RefiningLevel;
+        var level = Piece?.RefiningLevel ?? 0;
         mRefineLevel.Text = $"Lv:{level}";
         mRefineValue.Text = info.MaxExperience < 1 ? "MAX" : $"{info.CurExperience}/{info.MaxExperience}";
         FillBar(info.MaxExperience < 1 ? 1 : (float)info.CurExperience / info.MaxExperience);
         mAfterObj.SetActive(info.NewAttributes.Count > 0);
         var next = WithBonuses(info.NewAttributes, level + 1);
-        ShowLines(mBeforeRefineAttri, info.OldAttributes.Count > 0 ? WithBonuses(info.OldAttributes, level) : next.Select(static a => KeyValuePair.Create(a.Key, 0)));
-        ShowLines(mAfterRefineAttri, next);
+        ShowLines(mBeforeRefineAttri, TextsOf(info.OldAttributes.Count > 0 ? WithBonuses(info.OldAttributes, level) : next.Select(static a => KeyValuePair.Create(a.Key, 0))));
+        ShowLines(mAfterRefineAttri, TextsOf(next));
         ShowStones(info.Options);
+        Pages.Show(this);
 
         OrderedDictionary<MagicAttribute, int> WithBonuses(OrderedDictionary<MagicAttribute, int> refined, int reached)
         {
@@ -73,13 +78,16 @@ public partial class UGUI_HeroEquipBagUI
                 sum[attribute] = sum.GetValueOrDefault(attribute) + value;
             return sum;
         }
+
+        static IEnumerable<string> TextsOf(IEnumerable<KeyValuePair<MagicAttribute, int>> attributes) =>
+            attributes.Select(static a => UGUI_HeroEquipUI.GetEquipValueStr(a.Key, a.Value));
     }
 
     public void onClickDown(int nIndex)
     {
         AddStartTime = Clock.Time;
         GuideStepBase.TryComplete("GuideStepEquipRefine.TryCompleteStep6");
-        if (currentSelectItem is not { } piece || mOptionList.ElementAtOrDefault(nIndex) is not { } option)
+        if (Piece is not { } piece || mOptionList.ElementAtOrDefault(nIndex) is not { } option)
             return;
         (isClickState, mOption) = (true, option);
         Refine(piece.Index);
@@ -94,24 +102,23 @@ public partial class UGUI_HeroEquipBagUI
         {
             isClickState = false;
             if (result == E_NoEnoughMaterial && mOption is { } missing)
-            {
-                var item = ItemTemplateSet.Instance.getItemTemplate(missing.ItemType, missing.ItemID);
-                UIManager.Instance.Open(new UGUI_ItemMaterialUI.Arguments { mCurrentItem = item, needOpenOther = false });
-                return;
-            }
-
-            refineRefusals.Tell(result);
+                UIManager.Instance.Open(new UGUI_ItemMaterialUI.Arguments { mCurrentItem = ItemTemplateSet.Instance.getItemTemplate(missing.ItemType, missing.ItemID), needOpenOther = false });
+            else
+                refusals.Tell(result);
             return;
         }
 
+        if (levelup)
+            Gains.Tell(oldAttributes, newAttributes);
+        if (!Pages.IsAbout(itemIndex))
+            return;
         if (isClickState)
             Run(RefineOn(itemIndex));
-
         if (levelup)
         {
-            ShowGains(GainsOf(oldAttributes, newAttributes));
-            TellBonuses();
-            AskForHero();
+            Gains.TellBonuses(mInfo?.ExtraInfo ?? [], Piece?.RefiningLevel ?? 0);
+            Pages.mHead.Shake();
+            Pages.TellGrowth();
         }
 
         Client?.getEquipRefiningInfo(itemIndex);
@@ -119,40 +126,17 @@ public partial class UGUI_HeroEquipBagUI
 
     public void onClickPreview()
     {
-        if (mRefineInfo is not { } info || currentSelectItem is not { } piece)
-            return;
-        mPreviewPage.SetActive(true);
-        mPreviewCurrentLevel.Text = $"Level:{piece.RefiningLevel}";
-        mPreviewElement.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(mPreviewGrid);
-        foreach (var bonus in info.ExtraInfo)
-            UIManager.Instance.AddChildElementByTemplete(mPreviewElement, $"{bonus.Level}").Get<UGUI_PreviewElement>()!.setElement(bonus, piece.RefiningLevel >= bonus.Level);
-        UIManager.Instance.ReCalculateGridRect(mPreviewGrid);
+        if (mInfo is { } info && Piece is { } piece)
+            Pages.mPreviewPage.Show(info.ExtraInfo, piece.RefiningLevel);
     }
 
-    public void onClickClosePreview() => mPreviewPage.SetActive(false);
-
-    /// <summary>How many stones go at once after so many seconds.</summary>
-    public static int PortionAfter(int seconds) => Math.Clamp(seconds / 3 * 5 * (seconds / 5 + 1), 1, MostAtOnce);
-
-    /// <summary>The hero of the main team may wear the piece.</summary>
-    private static void AskForHero()
-    {
-        if (UGUI_FormationMainUI.mCurrentCardIndex != -1)
-            ClientData.CardsData.getCard(UGUI_FormationMainUI.mCurrentCardIndex, true);
-    }
-
-    private static void ShowLines(Label[] lines, IEnumerable<KeyValuePair<MagicAttribute, int>> attributes)
-    {
-        var texts = attributes.Select(static a => UGUI_HeroEquipUI.GetEquipValueStr(a.Key, a.Value).Trim()).ToArray();
-        for (var i = 0; i < lines.Length; i++)
-            lines[i].Text = texts.ElementAtOrDefault(i) ?? "";
-    }
+    /// <summary>Whoever leaves the page lets go of the stone.</summary>
+    protected override void OnDisable() => onClickUp();
 
     private IEnumerator<Wait?> RefineOn(int piece)
     {
         yield return Wait.Seconds(Pause);
-        if (!isClickState || piece != currentSelectItem?.Index)
+        if (!isClickState || !Pages.IsAbout(piece))
             yield break;
         addNum = PortionAfter((int)(Clock.Time - AddStartTime));
         Refine(piece);
@@ -180,18 +164,6 @@ public partial class UGUI_HeroEquipBagUI
             mRefineMaterialsText[i].Text = $"EXP +{option.Experience}";
             mRefineMaterialsImage[i].Show(ItemLook.IconOf(ItemTemplateSet.Instance.getItemTemplate(option.ItemType, option.ItemID)));
             mRefineMaterialsImage[i].Look = owned < 1 ? Looks.Grey : null;
-        }
-    }
-
-    /// <summary>Tells what the level that was just reached brings for good.</summary>
-    private void TellBonuses()
-    {
-        foreach (var bonus in mRefineInfo?.ExtraInfo.Where(b => b.Level == currentSelectItem?.RefiningLevel) ?? [])
-        {
-            if (bonus.Attributes.Count > 0)
-                Message.Instance.sendHighNotice("Activate " + string.Join(' ', bonus.Attributes.Select(static a => UGUI_HeroEquipUI.GetEquipValueStr(a.Key, a.Value))));
-            if (bonus.SkillID > 0 && SkillTemplateSet.Instance.getSkillTemplate(bonus.SkillID).Name is { Length: > 0 } name)
-                Message.Instance.sendHighNotice($"Activate[{name}]");
         }
     }
 }

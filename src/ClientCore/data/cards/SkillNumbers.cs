@@ -1,0 +1,61 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
+namespace ClientCore;
+
+/// <summary>Tells the numbers of a skill's row in its texts, and what the next level adds to them.</summary>
+/// <remarks>
+/// A text names the column, <c>{effectTime}</c>. A <c>%</c> at the end makes a share of the number, and steps before it are
+/// taken from left to right: <c>{effectNumber-10000%}</c>.
+/// </remarks>
+public static partial class SkillNumbers
+{
+    /// <summary>The columns that a text names, in their order.</summary>
+    public static IEnumerable<string> Named(string text) => Number().Matches(text).Select(static m => m.Groups["column"].Value);
+
+    /// <summary>The skill with its numbers in its texts. Where the table says nothing else, they end with the next level.</summary>
+    internal static SkillTemplate Tell(SkillTemplate skill)
+    {
+        var told = skill with
+        {
+            Description = Fill(skill.Description, skill),
+            HurtDesc0 = Fill(skill.HurtDesc0, skill),
+            CurrentHurtValue = Fill(skill.CurrentHurtValue, skill),
+            HurtDesc1 = Fill(skill.HurtDesc1, skill),
+        };
+        return skill.NextHurtValue.Length == 0 && GainsOf(skill) is { Length: > 0 } gains
+            ? told with { HurtDesc2 = " Next level: +", NextHurtValue = gains, HurtDesc3 = "." }
+            : told;
+    }
+
+    private static string GainsOf(SkillTemplate skill)
+    {
+        var next = skill with { Level = skill.Level + 1 };
+        var growing = Number().Matches(skill.Description + skill.HurtDesc0 + skill.CurrentHurtValue + skill.HurtDesc1)
+            .Where(m => skill.Growth.ContainsKey(m.Groups["column"].Value)).DistinctBy(static m => m.Value).ToList();
+        var gains = growing.Select(m => Write(ValueOf(m, next) - ValueOf(m, skill), m, "0.###")).ToList();
+        return gains.Count > 1 && gains.Distinct().Count() == 1 ? $"{gains[0]} each" : string.Join(" and ", gains);
+    }
+
+    private static string Fill(string text, SkillTemplate skill) => Number().Replace(text, m => Write(ValueOf(m, skill), m, "0.##"));
+
+    private static string Write(double value, Match number, string format) =>
+        value.ToString(format, CultureInfo.InvariantCulture) + number.Groups["share"].Value;
+
+    private static double ValueOf(Match number, SkillTemplate skill)
+    {
+        var column = number.Groups["column"].Value;
+        var value = skill.NumberOf(column);
+        foreach (Capture step in number.Groups["step"].Captures)
+        {
+            var by = double.Parse(step.ValueSpan[1..], CultureInfo.InvariantCulture);
+            value = step.ValueSpan[0] switch { '*' => value * by, '-' => value - by, _ => value + by };
+        }
+
+        // The parameter is a factor, all other shares count ten thousandths.
+        return number.Groups["share"].Length == 0 ? value : column == "param" ? value * 100 : value / 100;
+    }
+
+    [GeneratedRegex(@"\{(?<column>\w+)(?<step>[-+*][\d.]+)*(?<share>%?)\}")]
+    private static partial Regex Number();
+}

@@ -1,0 +1,105 @@
+using ClientCore;
+using Engine;
+using static ClientCore.SysError;
+using static ClientCore.SystemOnOffManager;
+
+namespace Game;
+
+/// <summary>Levels of a piece of equipment, for gold.</summary>
+public sealed partial class UGUI_NormalStrength : GrowthPage
+{
+    private const string WaitingKey = "equipEnchant";
+    private const int LevelsAtOnce = 5;
+    private const double EffectTime = 0.6;
+
+    private static readonly Refusals<SysError> refusals = new("System error")
+    {
+        [E_NoEnoughLevel] = "Cannot be enhanced, item at max level.",
+        [E_MaxLevel] = "Already enhanced to the highest level.",
+    };
+
+    public SceneObject mAfter = null!;
+    public Label mBeforeStrengthLevel = null!;
+    public Label mAfterStrengthLevel = null!;
+
+    /// <summary>Two lines each.</summary>
+    public Label[] mBeforeStrengthAttri = null!;
+    public Label[] mAfterStrengthAttri = null!;
+    public Label mStrengthCost = null!;
+    public Label mQuickStrengthCost = null!;
+    public Label mQuickStrengthTimeLabel = null!;
+
+    /// <summary>Hidden at the highest level.</summary>
+    public SceneObject mMaxHideObj = null!;
+    public SceneObject mMaxShowObj = null!;
+
+    public override void Ask(Item piece) => Client?.getEquipEnchantInfo(piece.Index);
+
+    [Hears]
+    public void onGetEquipEnchantInfo(EquipSystem.EnchantInfo info)
+    {
+        if (!Pages.IsAbout(info.ItemIndex))
+            return;
+        mMaxHideObj.SetActive(!info.Max);
+        mMaxShowObj.SetActive(info.Max);
+        mAfter.SetActive(!info.Max);
+        updateItemLevel();
+        ShowAttributes(info);
+        mStrengthCost.Text = $"{info.Price}";
+        mQuickStrengthCost.Text = $"{info.OneClickPrice}";
+        Pages.Show(this);
+        GuideStepBase.TryComplete("GuideStep6.TryCompleteStep9");
+    }
+
+    public void onClickStrength() => Enhance(isQuick: false);
+
+    public void onClickMaxStrength()
+    {
+        if (SystemsOnOff.Instance.GetSystemOpenDungeonInfo(ESystemOnOffDungeonType.SOFDP_BATIntensify) is { } gate && !ClientData.DungeonData.GetDungeonState(gate.DungeonID))
+            Message.Instance.sendNotice($"Pass the stage {DungeonSet.Instance.getDungeon(gate.DungeonID).Name} to unlock the Quick Enhance function.");
+        else
+            Enhance(isQuick: true);
+    }
+
+    [Hears]
+    public void onEquipEnchant(int itemIndex, SysError result, Dictionary<MagicAttribute, int> oldAttributes, Dictionary<MagicAttribute, int> newAttributes)
+    {
+        UIManager.Instance.closeWaitingUI(WaitingKey);
+        GuideStepBase.TryComplete("GuideStep6.TryCompleteStep10");
+        if (refusals.Tell(result))
+            return;
+        Gains.Tell(oldAttributes, newAttributes);
+        if (!Pages.IsAbout(itemIndex))
+            return;
+        Pages.mHead.Shine(Pages.mHead.mStrengthEffect, EffectTime);
+        Pages.TellGrowth();
+        Client?.getEquipEnchantInfo(itemIndex);
+    }
+
+    public void updateItemLevel()
+    {
+        var level = Piece?.EnchantLevel ?? 0;
+        var highest = 2 * (Global.player?.MaxLevel ?? 0);
+        mBeforeStrengthLevel.Text = $"Current Level:{level}/{2 * (Global.player?.Level ?? 0)}";
+        mAfterStrengthLevel.Text = $"Next Level:{level + 1}";
+        mQuickStrengthTimeLabel.Text = $"Upgrade x{(level >= highest ? LevelsAtOnce : Math.Min(LevelsAtOnce, highest - level))}";
+    }
+
+    private void Enhance(bool isQuick)
+    {
+        if (Piece is not { } piece)
+            return;
+        UIManager.Instance.showWaitingUI("Loading...", 0, WaitingKey);
+        Client?.equipEnchant(piece.Index, isQuick);
+    }
+
+    /// <summary>Leaves out what doesn't grow with the next level.</summary>
+    private void ShowAttributes(EquipSystem.EnchantInfo info)
+    {
+        var growing = info.OldAttributes.Select(a => (a.Key, Now: a.Value, Next: info.NewAttributes.GetValueOrDefault(a.Key))).Where(a => info.Max || a.Next > a.Now).ToList();
+        ShowLines(mBeforeStrengthAttri, growing.Select(static a => TextOf(a.Key, a.Now)));
+        ShowLines(mAfterStrengthAttri, growing.Select(static a => TextOf(a.Key, a.Next)));
+
+        static string TextOf(MagicAttribute attribute, int value) => UGUI_HeroEquipUI.GetEquipValueStrByColor(attribute, value, "<color=#FFFFFF>");
+    }
+}
