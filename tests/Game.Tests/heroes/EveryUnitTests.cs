@@ -40,6 +40,71 @@ public sealed class EveryUnitTests
         Assert.Equal(expected, Fight(used));
     }
 
+    [Theory]
+    [MemberData(nameof(Units))]
+    public void WhatItsSkillsDoPassesAgain(string model)
+    {
+        // What these give stays until somebody needs it.
+        if (model is "ElsobeEaster" or "StormSpirit")
+            return;
+        using var stage = new KitStage(model, static skill => (skill.Percent, skill.EffectNumber) = (1, 5));
+        stage.Arena.Advance(0.5);
+        var before = Look();
+        foreach (var key in keys)
+        {
+            stage.Arrange();
+            Ask(stage.Unit, key);
+            stage.Arena.Advance(2.5);
+        }
+
+        stage.Arena.Advance(12);
+        Assert.Equal(before, Look());
+
+        string Look() => string.Join("\n\n", new[] { stage.Unit, stage["friend"], stage["close"] }.Select(unit =>
+            $"{unit.Object.Name}\n{UnitLook.Of(unit)}\n{Burdens(unit)}"));
+    }
+
+    [Theory]
+    [MemberData(nameof(Units))]
+    public void EachSkillTakesItsNumbersFromItsOwnRow(string model)
+    {
+        // The curse of his first skill waits until another one sets it off.
+        if (model != "VaeloDorvel_Blackshirt")
+            Assert.Equal(Play(model, false), Play(model, true));
+    }
+
+    /// <returns>What happens, and what everybody bears meanwhile.</returns>
+    private static List<string> Play(string model, bool changesOthers)
+    {
+        using var stage = new KitStage(model, static skill => (skill.Percent, skill.EffectRange) = (1, 3), hasPassive: true);
+        List<string> seen = [];
+        foreach (var key in (int[])[1, 2, 3, 10])
+        {
+            foreach (var (other, skill) in stage.Unit.SkillDict)
+            {
+                var isChanged = changesOthers && other != key && other is 2 or 3 or 10;
+                skill.EffectTime = skill.CastTime = isChanged ? 2 : 1;
+                skill.EffectNumber = isChanged ? 4000 : 2000;
+                skill.EffectDamage = skill.Damage = isChanged ? 3000 : 1000;
+            }
+
+            stage.Arrange();
+            (stage.Unit.Info.Life, stage["friend"].Info.Life) = (500_000, 400_000);
+            Ask(stage.Unit, key);
+            for (var i = 0; i < 8; i++)
+            {
+                stage.Arena.Advance(0.4);
+                seen.AddRange(new[] { stage.Unit, stage["friend"], stage["close"] }.Select(unit => $"{key} {i} {unit.Object.Name} {unit.Info.PhysicsDefend} {Burdens(unit)}"));
+            }
+
+            stage.Arena.Advance(4);
+        }
+
+        return [.. seen, .. stage.Arena.Trace];
+    }
+
+    private static string Burdens(ActorBase unit) => string.Join(' ', [.. KitStage.StatesOf(unit), .. KitStage.ShieldsOf(unit)]);
+
     private static List<string> Fight(KitStage stage)
     {
         // Until nothing is left of earlier fights; and so that no aura beats in the very step of a blow.
