@@ -530,12 +530,14 @@ public sealed class KitSkillTests
         Assert.Equal((rate, damage), (sheet.CriticalRate, sheet.CriticalMulti));
     }
 
-    [Fact]
-    public void TheGreatArrowOfClinkzIsWorstForWhoIsSlowed()
+    [Theory]
+    [InlineData("Clinkz", 10, "close 1050, ahead 2100 OffsetMoveSpeedPerState")]
+    [InlineData("Sniper", 2, "close 350 damageIncreaseState, left 350 damageIncreaseState, ahead 700 OffsetMoveSpeedPerState damageIncreaseState, hidden 350 damageIncreaseState")]
+    public void TheyHitWorstWhoIsSlowed(string model, int key, string expected)
     {
-        using var stage = new KitStage("Clinkz", static skill => skill.Percent = 1);
+        using var stage = new KitStage(model, static skill => (skill.Percent, skill.EffectRange, skill.CastTime) = (1, 3, 0));
         stage["ahead"].GetOrAdd<OffsetMoveSpeedPerState>().setState(2000, 10, true, false, null, 0, "");
-        Assert.Equal("close 1050, ahead 2100 OffsetMoveSpeedPerState", stage.Cast(10));
+        Assert.Equal(expected, stage.Cast(key));
     }
 
     [Theory]
@@ -573,6 +575,18 @@ public sealed class KitSkillTests
     }
 
     [Fact]
+    public void OnlyThoseWhomGorboHasJustStruckHaveBadLuck()
+    {
+        using var stage = new KitStage("Ogremagi", static skill => (skill.Percent, skill.EffectTime, skill.Params) = (10000, 0.5f, [1, 0, 0, 0, 0, 0]), hasPassive: true);
+        stage.Cast(2, 0.9);
+        Assert.NotNull(stage["behind"].Get<damageIncreaseNumState>());
+        stage.Arena.Advance(2);
+        stage.Arrange();
+        stage.Cast(3, 0.9);
+        Assert.Null(stage["behind"].Get<damageIncreaseNumState>());
+    }
+
+    [Fact]
     public void AHugDrawsEveryoneClose()
     {
         using var stage = new KitStage("Ogremagi");
@@ -600,6 +614,11 @@ public sealed class KitSkillTests
         stage.Cast(2);
         Assert.InRange(stage["close"].Object.Position.Z, 1, 3.1f);
         Assert.Equal(1700, stage.Unit.Info.Life);
+
+        // The hook has let go.
+        stage["close"].Object.Position = new(0, 0, 5);
+        stage.Arena.Advance(0.2);
+        Assert.Equal(5, stage["close"].Object.Position.Z);
     }
 
     [Fact]
@@ -631,6 +650,15 @@ public sealed class KitSkillTests
         var ready = ultimate.CurColdDown;
         stage.Cast(3);
         Assert.Equal(ready - 3, ultimate.CurColdDown, 3);
+    }
+
+    [Fact]
+    public void WhatHadChangedTheStrengthOfMorwickGoesOutWithTheLights()
+    {
+        using var stage = new KitStage("ShadowFiend");
+        stage.Unit.Info.Damage = 999;
+        stage.Cast(10);
+        Assert.Equal(350, stage.Unit.Info.Damage);
     }
 
     [Fact]
@@ -985,6 +1013,20 @@ public sealed class KitSkillTests
         stage.Unit.mIsCriticalState = true;
         stage.Cast(1);
         Assert.Equal(94, resting.CurColdDown);
+        stage.Arena.Advance(10);
+        stage.Cast(3);
+        Assert.Equal(91, resting.CurColdDown);
+    }
+
+    [Theory]
+    [InlineData(false, 1.5f)]
+    [InlineData(true, 2)]
+    public void EveryEnemyWhomHeSilencesMakesSilencerStrongerAndCriticalHitsTwice(bool isCritical, float factor)
+    {
+        using var stage = new KitStage("Silencer", static skill => (skill.Percent, skill.EffectNumber) = (1, 1000));
+        stage.Unit.mIsCriticalState = isCritical;
+        stage.Cast(10);
+        Assert.Equal(factor, stage.Unit.Get<damageIncreaseState>()!.increasePer, 3);
     }
 
     [Fact]
