@@ -8,6 +8,8 @@ public sealed class EveryUnitTests
 {
     private static readonly int[] keys = [1, 1, 1, 2, 3, 10];
 
+    private static readonly string[] names = ["friend", "close", "ahead"];
+
     public static TheoryData<string> Units =>
         [.. Directory.GetFiles(Path.Combine(ContentFiles.Folder, "heroes")).Select(static f => Path.GetFileNameWithoutExtension(f)).Order()];
 
@@ -48,7 +50,6 @@ public sealed class EveryUnitTests
         if (model is "ElsobeEaster" or "StormSpirit")
             return;
         using var stage = new KitStage(model, static skill => (skill.Percent, skill.EffectNumber) = (1, 5));
-        stage.Arena.Advance(0.5);
         var before = Look();
         foreach (var key in keys)
         {
@@ -60,8 +61,34 @@ public sealed class EveryUnitTests
         stage.Arena.Advance(12);
         Assert.Equal(before, Look());
 
-        string Look() => string.Join("\n\n", new[] { stage.Unit, stage["friend"], stage["close"] }.Select(unit =>
-            $"{unit.Object.Name}\n{UnitLook.Of(unit)}\n{Burdens(unit)}"));
+        string Look()
+        {
+            stage.Arrange();
+            stage.Arena.Advance(0.5);
+            return string.Join("\n\n", new[] { stage.Unit, stage["friend"], stage["close"], stage["ahead"] }.Select(unit =>
+                $"{unit.Object.Name}\n{UnitLook.Of(unit)}\nat {unit.Object.Position:0.0}\n{Burdens(unit)}"));
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(Units))]
+    public void NoSkillHelpsAnEnemyOrHarmsAFriend(string model)
+    {
+        foreach (var key in (int[])[2, 3, 10])
+        {
+            using var stage = new KitStage(model, static skill => (skill.EffectRange, skill.Damage, skill.Percent) = (3, 1000, 1));
+            var before = names.Select(name => Strengths(stage[name])).ToArray();
+            Ask(stage.Unit, key);
+            for (var i = 0; i < 6; i++)
+            {
+                stage.Arena.Advance(0.4);
+                foreach (var (name, strengths) in names.Zip(before))
+                {
+                    var wrong = Strengths(stage[name]).Zip(strengths).Where(s => name == "friend" ? s.First < s.Second : s.First > s.Second);
+                    Assert.True(!wrong.Any(), $"Skill {key}: {name} {string.Join(' ', Strengths(stage[name]))}");
+                }
+            }
+        }
     }
 
     [Theory]
@@ -94,14 +121,25 @@ public sealed class EveryUnitTests
             for (var i = 0; i < 8; i++)
             {
                 stage.Arena.Advance(0.4);
-                seen.AddRange(new[] { stage.Unit, stage["friend"], stage["close"] }.Select(unit => $"{key} {i} {unit.Object.Name} {unit.Info.PhysicsDefend} {Burdens(unit)}"));
+                seen.AddRange(new[] { stage.Unit, stage["friend"], stage["close"] }.Select(unit => $"{key} {i} {unit.Object.Name} {string.Join(' ', Strengths(unit))} {Burdens(unit)}"));
             }
+
+            seen.Add($"{key} rests {string.Join(' ', stage.Unit.SkillDict.Values.Select(static skill => skill.CurColdDown))}");
 
             stage.Arena.Advance(4);
         }
 
         return [.. seen, .. stage.Arena.Trace];
     }
+
+    /// <summary>All that may be better or worse for a while: steps, blows, attack, defence, critical hits, life from hits, rests.</summary>
+    private static float[] Strengths(ActorBase unit) =>
+    [
+        unit.Get<OffsetMoveSpeedPerState>()?.offsetPercent ?? 1, unit.Get<slowdownState>()?.ShowdownPercent ?? 1,
+        unit.Get<OffsetAttackSpeedPerState>()?.offsetPercent ?? 1, unit.Get<damageIncreaseState>()?.increasePer ?? 1,
+        unit.Get<damageIncreaseNumState>()?.number ?? 0, unit.Info.PhysicsDefend, unit.Info.CriticalRate, unit.Info.CriticalMulti,
+        unit.Get<stealLife>()?.StateEffect ?? 0, -unit.Get<ArcaneAura>()?.mPercent ?? -1,
+    ];
 
     private static string Burdens(ActorBase unit) => string.Join(' ', [.. KitStage.StatesOf(unit), .. KitStage.ShieldsOf(unit)]);
 
