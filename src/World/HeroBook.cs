@@ -133,7 +133,7 @@ public static class HeroBook
             Range = row.Range,
             TargetNumber = row.TargetNumber,
             CastTime = row.CastTime,
-            EffectTime = row.EffectTime,
+            EffectTime = (float)row.NumberOf("effectTime"),
             EffectRange = row.EffectRange,
             EffectNumber = (float)row.NumberOf("effectNumber"),
             EffectDamage = (int)Math.Round(row.NumberOf("effectDamage")),

@@ -59,8 +59,7 @@ public sealed partial class DrowRanger : HeroKit
     public void iceArrowShoot()
     {
         var skill = One;
-        if (Enemies(skill.Range, 120, withInvisible: false) is [var first, ..])
-            SkillTarget = first.Object;
+        AimAhead(skill);
         if (SkillTarget?.Get<ActorBase>() is not { } target)
         {
             ShootAhead(IceArrow, Info.AttackRange);

@@ -81,8 +81,7 @@ public sealed partial class Pudge : HeroKit
         base.onCastEnd();
     }
 
-    public override bool onHeroPassiveSkill() =>
-        base.onHeroPassiveSkill() && Pulse(TargetReduceHeal, 0, Math.Max(1, mSkillDict[KitSkill.Passive].EffectTime));
+    public override bool onHeroPassiveSkill() => base.onHeroPassiveSkill() && SpoilHeals();
 
     public override void onPvPApplySkillEffect(int skillID, float duration, SceneObject? target)
     {
@@ -110,14 +109,6 @@ public sealed partial class Pudge : HeroKit
         }
 
         isSkillStateCanMove = isFury = false;
-    }
-
-    /// <summary>Heals do less for the enemies around him.</summary>
-    private void TargetReduceHeal()
-    {
-        var skill = mSkillDict[KitSkill.Passive];
-        foreach (var enemy in Enemies(skill.EffectRange, withInvisible: false))
-            ChangeHeals(enemy, -skill.EffectNumber, skill.EffectTime);
     }
 
     private void Feast(Skill skill, List<ActorBase> enemies, float? push = null)
