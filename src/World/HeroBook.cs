@@ -128,7 +128,7 @@ public static class HeroBook
             SkillType = row.Type,
             Level = row.Level,
             InitColddown = row.InitColddown,
-            ColdDown = row.Colddown,
+            ColdDown = (float)row.NumberOf("cooldown"),
             Damage = (int)Math.Round(row.NumberOf("damage")),
             Range = row.Range,
             TargetNumber = row.TargetNumber,

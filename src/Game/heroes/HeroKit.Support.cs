@@ -145,6 +145,10 @@ public abstract partial class HeroKit
         Info.MagicDefend = Info.RealMagicDefend += ShareOf(Info.RealMagicDefend, share);
     }
 
+    /// <summary>For passive skills: more critical hits.</summary>
+    /// <param name="rate">What is added, per 10,000.</param>
+    protected void AddCriticals(float rate) => Info.CriticalRate = Info.RealCriticalRate + (int)rate;
+
     /// <summary>For passive skills: more critical hits and, with a chance above 0, heavier ones.</summary>
     protected void SharpenCriticals(Skill skill)
     {

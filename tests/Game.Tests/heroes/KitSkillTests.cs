@@ -1121,6 +1121,11 @@ public sealed class KitSkillTests
         }
 
         Assert.Equal([0, 1000, 0, 1000], lost);
+
+        stage.Cast(10);
+        Assert.True(her.Object.Find("mirror")!.IsActive);
+        her.removeAllState();
+        Assert.False(her.Object.Find("mirror")!.IsActive);
     }
 
     [Fact]
