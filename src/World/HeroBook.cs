@@ -81,8 +81,8 @@ public static class HeroBook
 
     /// <summary>Works out the unit's values from its row, levels and equipment.</summary>
     /// <param name="unit">What it has become.</param>
-    /// <param name="bonuses">What is added to its own values, in ten thousandths.</param>
-    public static void Refresh(Card unit, IReadOnlyDictionary<MagicAttribute, int>? bonuses = null)
+    /// <param name="strength">What it gains beside.</param>
+    public static void Refresh(Card unit, Strength? strength = null)
     {
         var row = CardTemplateSet.Instance.getCardTemplate(unit.ID);
         var growth = Math.Pow(Card.LevelParamSet.Instance.getParamByLevel(unit.Level), unit.Level - 1)
@@ -106,12 +106,14 @@ public static class HeroBook
             foreach ((var kind, var value) in slot.item?.Attributes ?? [])
                 Gear.GetValueOrDefault(kind)?.Invoke(unit, value);
         }
+        foreach ((var kind, var value) in (strength?.Points ?? []).Concat((strength?.Shares ?? []).Where(share => !MainValues.Contains(share.Key))))
+            Gear.GetValueOrDefault(kind)?.Invoke(unit, value);
         unit.CurLife = unit.Life;
         unit.BattlePoint = unit.Life / 10 + unit.Attack * 2 + unit.PhysicsDefense + unit.MagicDefense
             + PointsOfASkillLevel * unit.Skills.Sum(skill => SkillTemplateSet.Instance.getSkillTemplate(skill).Level - 1);
 
         int Grown(int value, MagicAttribute kind) =>
-            (int)Math.Round(value * growth * (1 + (bonuses?.GetValueOrDefault(kind) ?? 0) / (double)Whole));
+            (int)Math.Round(value * growth * (1 + (strength?.Shares.GetValueOrDefault(kind) ?? 0) / (double)Whole));
     }
 
     /// <summary>A skill with its numbers for its level, as it travels to a battle; null when there is no such skill.</summary>

@@ -37,11 +37,10 @@ public partial class Resident
     /// <summary>Works out a hero's values anew. Call it after any change of the hero.</summary>
     public void Refresh(Card hero)
     {
-        var bonuses = Feature<Relations>().BonusesOf(hero);
-        var forAll = Feature<Renown>().BonusOf(hero) + Refinery.BonusOf(hero);
-        foreach (var kind in HeroBook.MainValues)
-            bonuses[kind] = bonuses.GetValueOrDefault(kind) + forAll;
-        HeroBook.Refresh(hero, bonuses);
+        Strength strength = new();
+        foreach (var feature in FeatureTable.Strengthening)
+            ((IStrengthens)Feature(feature)).Strengthen(hero, strength);
+        HeroBook.Refresh(hero, strength);
     }
 
     /// <summary>Stamina and skill points come back by themselves, up to their maximum.</summary>

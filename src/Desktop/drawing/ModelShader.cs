@@ -73,6 +73,14 @@ internal sealed class ModelShader : IDisposable
         ShaderProgram.Set(look, values);
     }
 
+    /// <summary>Draws all as a shadow.</summary>
+    /// <param name="ground">The height on which it lies.</param>
+    public void SetShadow(float ground, float strength)
+    {
+        Span<Vector4> values = [new(0, 0, 0, strength), Vector4.Zero, Vector4.Zero, new(0, 0, 0, 1), new(ground, 0, 0, 0)];
+        ShaderProgram.Set(look, values);
+    }
+
     public void Dispose() => program.Dispose();
 
     private static Vector4 ToVector(Color color) => new(color.R, color.G, color.B, color.A);

@@ -97,6 +97,7 @@ internal sealed partial class SceneDrawer : IDisposable
         Rlgl.DisableDepthMask();
         Rlgl.DisableBackfaceCulling();
         DrawQuads(view.Matrix);
+        DrawShadows(view, pixel);
         if (clear.Count > 0)
         {
             Rlgl.EnableDepthMask();
@@ -126,6 +127,7 @@ internal sealed partial class SceneDrawer : IDisposable
     {
         solid.Clear();
         clear.Clear();
+        shadows.Clear();
         boneRows = 0;
         var renderers = scenery.Renderers;
         for (var i = 0; i < renderers.Count; i++)
@@ -149,7 +151,7 @@ internal sealed partial class SceneDrawer : IDisposable
                 renderer.SortingOrder);
             (surface.IsSeeThrough || look.Color.A < 1 ? clear : solid).Add(item);
             if (model.Bones.Count > 0)
-                AddShadow(pose.Position, model.Height * pose.Size * 0.36f, look.Color.A);
+                AddShadow(renderer, item, time);
         }
     }
 
@@ -198,18 +200,19 @@ internal sealed partial class SceneDrawer : IDisposable
 
             // Through holes one would see the shell from inside.
             var hasOutline = surface.HasOutline && item.Look.OutlineWidth > 0 && !dissolves && (item.IsFigure || !sparesOutlines);
-            if (items == clear)
-            {
-                // The nearest faces first set the depth alone, so that no inner side shines through.
-                Rlgl.ColorMask(false, false, false, false);
-                item.Mesh.Draw(hasOutline, view, item.Pose);
-                Rlgl.ColorMask(true, true, true, true);
-            }
-
-            TriangleCount += item.Mesh.Draw(hasOutline, view, item.Pose);
+            TriangleCount += items == clear ? DrawNearest(item, hasOutline, view) : item.Mesh.Draw(hasOutline, view, item.Pose);
         }
 
         Rlgl.DisableVertexArray();
+    }
+
+    /// <summary>Draws only the nearest faces of a thing, so that no inner side shines through.</summary>
+    private static int DrawNearest(in Item item, bool hasOutline, in View view)
+    {
+        Rlgl.ColorMask(false, false, false, false);
+        item.Mesh.Draw(hasOutline, view, item.Pose);
+        Rlgl.ColorMask(true, true, true, true);
+        return item.Mesh.Draw(hasOutline, view, item.Pose);
     }
 
     private readonly record struct Item(

@@ -177,9 +177,9 @@ internal sealed class DisplayList
             followers.Add(follower);
         }
 
-        if (rect.Clip is { IsRunning: true })
+        if (rect.Clip is { IsRunning: true } clip)
         {
-            var shared = Around(rect.Area, placement).Common(clips[around.Clip]);
+            var shared = Around(clip.Shown, placement).Common(clips[around.Clip]);
             if (shared.Width <= 0 || shared.Height <= 0)
                 return false;
             around = around with { Clip = clips.Count };

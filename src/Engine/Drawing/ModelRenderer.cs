@@ -4,4 +4,7 @@ namespace Engine;
 public sealed class ModelRenderer : Renderer
 {
     public Model? Model { get; set; }
+
+    /// <summary>The object on whose height the model casts a shadow of its own shape; with none, a figure has a round one.</summary>
+    public SceneObject? ShadowGround { get; set; }
 }

@@ -23,12 +23,14 @@ internal static class HeroFigures
             ? $"""
                 node figure
                   HeroAnimations
+                  DynamicShadow
                   model {hero}
                   animator graph=figure
                 """
             : $"""
                 node figure
                   HeroAnimations isCoupleHero=yes
+                  DynamicShadow
                   node first at=-0.5,0,0
                     model {hero}
                     animator graph=figure

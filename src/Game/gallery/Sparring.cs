@@ -86,7 +86,8 @@ internal sealed class Sparring : Component
                 yield return Wait.Seconds(0.5);
                 fighter.onSkillAttack(key, null);
                 yield return Wait.Seconds(3);
-                while (!fighter.IsNoAttackAction())
+                // Some run far, and some need a rest afterwards.
+                while (!fighter.IsNoAttackAction() || !fighter.mCanAttack || fighter is HeroKit { IsRushing: true })
                     yield return Wait.Seconds(0.5);
             }
         }

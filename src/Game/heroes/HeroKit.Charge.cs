@@ -5,6 +5,9 @@ namespace Game;
 // Skills for which the unit gathers first.
 public abstract partial class HeroKit
 {
+    /// <summary>How far the unit looks for somebody before it gathers.</summary>
+    protected const float FacingRange = 20;
+
     private const string Gathering = "xuli";
 
     /// <summary>From the beginning of its charge to the end of its movement.</summary>
@@ -12,9 +15,13 @@ public abstract partial class HeroKit
     private Routine? charge;
     private bool isStateImmune;
 
-    /// <summary>For skills that the unit gathers for: turns to an enemy or, without one, to whom its last skill was for.</summary>
-    protected void Face(ActorBase? enemy)
+    /// <summary>
+    /// For skills that the unit gathers for: turns to an enemy, else to the nearest one and, without any, to whom its last skill
+    /// was for.
+    /// </summary>
+    protected void Face(ActorBase? enemy = null)
     {
+        enemy ??= EnemiesOf(Object, mType, FacingRange, 360, withInvisible: false, withTowers: false).Nearest();
         SkillTarget = enemy?.Object ?? SkillTarget;
         if (SkillTarget is { } target)
             LookAtTarget(target.Position);

@@ -42,10 +42,5 @@ public sealed class Osvar : HeroKit
     }
 
     /// <summary>The player's own hero, however many others are nearer.</summary>
-    private void Choose()
-    {
-        const float Sight = 20;
-        Face(Enemies(Sight, withInvisible: false).Find(static enemy => enemy.mType == ActorType.AT_Self) ??
-            FindEnemy(Sight, 360, withInvisible: false, withTowers: false));
-    }
+    private void Choose() => Face(Enemies(FacingRange, withInvisible: false).Find(static enemy => enemy.mType == ActorType.AT_Self));
 }

@@ -58,9 +58,7 @@ public sealed class QuiltraChristmas : HeroKit
 
     protected override int DamageOf(Skill skill, ActorBase target) => Raised(base.DamageOf(skill, target), target);
 
-    /// <summary>Nobody answers her blows.</summary>
-    protected override void OnBlow(ActorBase target, ref HitInfo blow) =>
-        blow = blow with { Damage = Raised(blow.Damage, target), IsOverTime = true, Entry = HitEntry.OverTime };
+    protected override void OnBlow(ActorBase target, ref HitInfo blow) => blow = blow with { Damage = Raised(blow.Damage, target) };
 
     private int Raised(int damage, ActorBase target) =>
         Passive is { IsUpgraded: true } skill && target.mCardCampType == Card.CampType.CT_3

@@ -16,6 +16,9 @@ public sealed class VinskPelgrandValentine : HeroKit
     /// <summary>What the blows of a sweep give back.</summary>
     private int stolen;
 
+    /// <summary>What the latest blow deals without the dance; those beside its target suffer a share of it.</summary>
+    private int plain;
+
     /// <summary>Moves the double of him that shows while he dances.</summary>
     public Animator mSkill10Animation = null!;
 
@@ -83,6 +86,7 @@ public sealed class VinskPelgrandValentine : HeroKit
 
     protected override void OnBlow(ActorBase target, ref HitInfo blow)
     {
+        plain = blow.Damage;
         if (!IsDancing)
             return;
         blow = blow with { Damage = blow.Damage + ShareOf(blow.Damage, Ultimate) };
@@ -98,7 +102,7 @@ public sealed class VinskPelgrandValentine : HeroKit
         if (!blow.IsCritical || Passive is not { IsUpgraded: true } skill)
             return;
         foreach (var near in EnemiesAround(target.Object, 3))
-            Hurt(near, skill, ShareOf(blow.Damage, skill.Damage));
+            Hurt(near, skill, ShareOf(plain, skill.Damage));
     }
 
     protected override void OnStep()

@@ -35,7 +35,7 @@ public sealed partial class Wuddle : HeroKit
         [
             new(2, onSkill2) { Warning = () => mSkill1Warning },
             new(3, onSkill3),
-            new(10) { Warning = () => mSkill10Warning, Aims = () => Face(FindEnemy(20, 360, withInvisible: false, withTowers: false)) },
+            new(10) { Warning = () => mSkill10Warning, Aims = () => Face() },
         ];
     }
 

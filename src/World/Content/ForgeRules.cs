@@ -14,12 +14,16 @@ public sealed class ForgeRules
     /// <summary>What each star takes, the first one first.</summary>
     public List<StarPrice> Stars = [];
 
+    /// <summary>What the sets of the item table give: the first bonus for two pieces, the next for three, and so on.</summary>
+    public Dictionary<int, List<SetBonus>> Sets = [];
+
     /// <summary>The attributes of a piece at its levels.</summary>
     public OrderedDictionary<MagicAttribute, int> AttributesOf(ItemTemplate piece, int enhanced, int refined, int stars)
     {
-        var percent = 100 + Enhancing.Gain * Math.Max(0, enhanced - 1) + Refined.Gain * refined + StarGain * stars;
-        var attributes = Share(piece, percent);
-        foreach ((var kind, var value) in Refined.Bonuses.Where(bonus => bonus.Level <= refined).SelectMany(bonus => bonus.Attributes))
+        // Each part is rounded by itself, as the pages announce it.
+        OrderedDictionary<MagicAttribute, int> attributes = new(piece.Attributes);
+        foreach ((var kind, var value) in Share(piece, Enhancing.GainOf(enhanced)).Concat(Share(piece, Refined.Gain * refined)).Concat(Share(piece, StarGain * stars))
+            .Concat(Refined.Bonuses.Where(bonus => bonus.Level <= refined).SelectMany(bonus => bonus.Attributes)))
             attributes[kind] = attributes.GetValueOrDefault(kind) + value;
         return attributes;
     }
@@ -30,11 +34,14 @@ public sealed class ForgeRules
 
     public class Growth
     {
-        /// <summary>What each level adds.</summary>
-        public int Gain;
+        /// <summary>What each level adds, from a level on.</summary>
+        public SortedDictionary<int, int> Gains = [];
 
         /// <summary>The price of a level, times the level and the quality of the piece.</summary>
         public int Gold;
+
+        /// <summary>What all levels together have added.</summary>
+        public int GainOf(int level) => Enumerable.Range(2, Math.Max(0, level - 1)).Sum(reached => Gains.Last(gain => gain.Key <= reached).Value);
     }
 
     public sealed class Refining
@@ -55,6 +62,12 @@ public sealed class ForgeRules
     public sealed class Bonus
     {
         public int Level;
+        public OrderedDictionary<MagicAttribute, int> Attributes = [];
+    }
+
+    public sealed class SetBonus
+    {
+        /// <summary>In ten thousandths.</summary>
         public OrderedDictionary<MagicAttribute, int> Attributes = [];
     }
 

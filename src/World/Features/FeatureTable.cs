@@ -13,6 +13,10 @@ internal static class FeatureTable
 
     private static readonly Type[] Modes = [.. typeof(Feature).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(DungeonMode)))];
 
+    /// <summary>All features that make heroes stronger.</summary>
+    public static IReadOnlyList<Type> Strengthening { get; } =
+        [.. typeof(Feature).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Feature)) && type.IsAssignableTo(typeof(IStrengthens)))];
+
     public static DungeonMode? ModeOf(Resident player, Dungeon.Type kind) =>
         Modes.Select(mode => (DungeonMode)player.Feature(mode)).FirstOrDefault(mode => mode.Types.Contains(kind));
 

@@ -10,7 +10,7 @@ public sealed class MoverTests : IDisposable
     private readonly Arena arena = new();
     private int stops;
 
-    public static TheoryData<Type> Movers => [typeof(NavigationMeshesAIMove_3), typeof(NavigationMeshesAIMove_2), typeof(NavigationMeshesAIMove)];
+    public static TheoryData<Type> Movers => [typeof(NavigationMeshesAIMove_3), typeof(NavigationMeshesAIMove_2), typeof(NavigationMeshesAIMove), typeof(AStarAIMove)];
 
     public void Dispose() => arena.Dispose();
 
@@ -87,6 +87,23 @@ public sealed class MoverTests : IDisposable
         arena.Advance(2);
         Assert.True(second.IsStop());
         Assert.Equal(1.2f, Vector3.Distance(first.Object.Position, second.Object.Position), 0.2f);
+    }
+
+    [Theory]
+    [InlineData(3, 2, "-3 -1 1")]
+    [InlineData(1, 1, "-0.5")]
+    [InlineData(-2, 4, "-2")]
+    public void ARowOfObstaclesFillsABlocker(int count, float interval, string places)
+    {
+        var blocker = new SceneObject("blocker");
+        blocker.Add(new BoxCollider { Size = new Vector3(8, 3, 1) });
+        var row = blocker.Add(new NavMeshObstacleBox { CreateTemplete = true, Num = 4 });
+        arena.Advance(0.1);
+        Assert.Equal(4, blocker.ChildCount);
+        (row.Num, row.Interval) = (count, interval);
+        arena.Advance(0.1);
+        Assert.Equal(places, string.Join(" ", blocker.Children.Select(static c => c.LocalPosition.X)));
+        Assert.All(blocker.Children, static c => Assert.Equal(new Vector3(1, 3, 1), c.Get<PathObstacle>()!.Size));
     }
 
     private static void Wall() => new SceneObject { Position = new Vector3(4, 1.5f, 0) }.Add(new BoxCollider { Size = new Vector3(1, 3, 6) });

@@ -88,6 +88,18 @@ public sealed class CoupleTests
     }
 
     [Fact]
+    public void EnemiesTakeHeartAgainOnceTheOtherOneFights()
+    {
+        using var stage = new KitStage("SollitAndDreskin", hasPassive: true);
+        stage.Unit.onJumpInB();
+        stage.Arena.Advance(2);
+        Assert.Equal(0.8f, stage["close"].Get<damageIncreaseState>()!.increasePer, 3);
+        stage.Unit.onJumpInA();
+        stage.Arena.Advance(7);
+        Assert.Null(stage["close"].Get<damageIncreaseState>());
+    }
+
+    [Fact]
     public void AllWhomTheFirstStepOfADanceMeetsAreHitWell()
     {
         using var stage = new KitStage("DorvelAndQuiltra", static skill => (skill.Range, skill.EffectRange) = (5, 6));

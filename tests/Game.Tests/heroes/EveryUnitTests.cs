@@ -8,6 +8,8 @@ public sealed class EveryUnitTests
 {
     private static readonly int[] keys = [1, 1, 1, 2, 3, 10];
 
+    private static readonly string[] names = ["friend", "close", "ahead"];
+
     public static TheoryData<string> Units =>
         [.. Directory.GetFiles(Path.Combine(ContentFiles.Folder, "heroes")).Select(static f => Path.GetFileNameWithoutExtension(f)).Order()];
 
@@ -39,6 +41,107 @@ public sealed class EveryUnitTests
 
         Assert.Equal(expected, Fight(used));
     }
+
+    [Theory]
+    [MemberData(nameof(Units))]
+    public void WhatItsSkillsDoPassesAgain(string model)
+    {
+        // What these give stays until somebody needs it.
+        if (model is "ElsobeEaster" or "StormSpirit")
+            return;
+        using var stage = new KitStage(model, static skill => (skill.Percent, skill.EffectNumber) = (1, 5));
+        var before = Look();
+        foreach (var key in keys)
+        {
+            stage.Arrange();
+            Ask(stage.Unit, key);
+            stage.Arena.Advance(2.5);
+        }
+
+        stage.Arena.Advance(12);
+        Assert.Equal(before, Look());
+
+        string Look()
+        {
+            stage.Arrange();
+            stage.Arena.Advance(0.5);
+            return string.Join("\n\n", new[] { stage.Unit, stage["friend"], stage["close"], stage["ahead"] }.Select(unit =>
+                $"{unit.Object.Name}\n{UnitLook.Of(unit)}\nat {unit.Object.Position:0.0}\n{Burdens(unit)}"));
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(Units))]
+    public void NoSkillHelpsAnEnemyOrHarmsAFriend(string model)
+    {
+        foreach (var key in (int[])[2, 3, 10])
+        {
+            using var stage = new KitStage(model, static skill => (skill.EffectRange, skill.Damage, skill.Percent) = (3, 1000, 1));
+            var before = names.Select(name => Strengths(stage[name])).ToArray();
+            Ask(stage.Unit, key);
+            for (var i = 0; i < 6; i++)
+            {
+                stage.Arena.Advance(0.4);
+                foreach (var (name, strengths) in names.Zip(before))
+                {
+                    var wrong = Strengths(stage[name]).Zip(strengths).Where(s => name == "friend" ? s.First < s.Second : s.First > s.Second);
+                    Assert.True(!wrong.Any(), $"Skill {key}: {name} {string.Join(' ', Strengths(stage[name]))}");
+                }
+            }
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(Units))]
+    public void EachSkillTakesItsNumbersFromItsOwnRow(string model)
+    {
+        // The curse of his first skill waits until another one sets it off.
+        if (model != "VaeloDorvel_Blackshirt")
+            Assert.Equal(Play(model, false), Play(model, true));
+    }
+
+    /// <returns>What happens, and what everybody bears meanwhile.</returns>
+    private static List<string> Play(string model, bool changesOthers)
+    {
+        using var stage = new KitStage(model, static skill => (skill.Percent, skill.EffectRange) = (1, 3), hasPassive: true);
+        List<string> seen = [];
+        foreach (var key in (int[])[1, 2, 3, 10])
+        {
+            foreach (var (other, skill) in stage.Unit.SkillDict)
+            {
+                var isChanged = changesOthers && other != key && other is 2 or 3 or 10;
+                skill.EffectTime = skill.CastTime = isChanged ? 2 : 1;
+                skill.EffectNumber = isChanged ? 4000 : 2000;
+                skill.EffectDamage = skill.Damage = isChanged ? 3000 : 1000;
+            }
+
+            stage.Arrange();
+            (stage.Unit.Info.Life, stage["friend"].Info.Life) = (500_000, 400_000);
+            Ask(stage.Unit, key);
+            for (var i = 0; i < 8; i++)
+            {
+                stage.Arena.Advance(0.4);
+                seen.AddRange(new[] { stage.Unit, stage["friend"], stage["close"] }.Select(unit => $"{key} {i} {unit.Object.Name} {string.Join(' ', Strengths(unit))} {Burdens(unit)}"));
+            }
+
+            seen.Add($"{key} rests {string.Join(' ', stage.Unit.SkillDict.Values.Select(static skill => skill.CurColdDown))}");
+
+            stage.Arena.Advance(4);
+        }
+
+        return [.. seen, .. stage.Arena.Trace];
+    }
+
+    /// <summary>All that may be better or worse for a while: steps, blows, attack, defence, critical hits, life from hits, rests.</summary>
+    private static float[] Strengths(ActorBase unit) =>
+    [
+        unit.Get<OffsetMoveSpeedPerState>()?.offsetPercent ?? 1, unit.Get<slowdownState>()?.ShowdownPercent ?? 1,
+        unit.Get<OffsetAttackSpeedPerState>()?.offsetPercent ?? 1, unit.Get<damageIncreaseState>()?.increasePer ?? 1,
+        unit.Get<damageIncreaseNumState>()?.number ?? 0, unit.Info.PhysicsDefend, unit.Info.CriticalRate, unit.Info.CriticalMulti,
+        unit.Get<stealLife>()?.StateEffect ?? 0, -unit.Get<ArcaneAura>()?.mPercent ?? -1,
+    ];
+
+    private static string Burdens(ActorBase unit) => string.Join(' ', [.. KitStage.StatesOf(unit), .. KitStage.ShieldsOf(unit)]);
 
     private static List<string> Fight(KitStage stage)
     {

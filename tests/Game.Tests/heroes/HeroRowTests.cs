@@ -16,6 +16,15 @@ public sealed class HeroRowTests
         .Where(static card => card is { IsHero: true, ID: > 100_000 and < 100_100 } && File.Exists(Path.Combine(ContentFiles.Folder, card.ModelUrl + ".txt")))
         .ToDictionary(static card => Path.GetFileName(card.ModelUrl));
 
+    [Fact]
+    public void HeroesHaveNamesOfTheirOwn()
+    {
+        var classes = typeof(HeroKit).Assembly.GetTypes().Where(static t => t.IsSubclassOf(typeof(ActorBase))).Select(static t => Letters(t.Name));
+        Assert.Empty(Rows.Values.Select(static card => Letters(card.Name)).Intersect(classes));
+
+        static string Letters(string name) => string.Concat(name.Where(char.IsLetter)).ToLowerInvariant();
+    }
+
     /// <summary>A number that a kit reads and the table lacks makes a part of the skill do nothing.</summary>
     [Theory]
     [MemberData(nameof(Heroes))]

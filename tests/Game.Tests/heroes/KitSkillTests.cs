@@ -408,26 +408,47 @@ public sealed class KitSkillTests
         Assert.False(hero.IsRushing);
     }
 
-    /// <summary>A state says nothing yet of whether it helps.</summary>
+    /// <summary>A state says nothing yet of whom it helps, how much and for how long.</summary>
     [Theory]
-    [InlineData("Bexil", 2, "friend", "steps 1, blows 1.2, attack 1")]
-    [InlineData("Oltho_Verrit_red_mask", 3, "friend", "steps 1.2, blows 1, attack 1.3")]
-    [InlineData("TollumeYukata", 2, "close", "steps 0.8, blows 1, attack 1")]
-    [InlineData("Salbrin_Yennet", 3, "close", "steps 1, blows 0.8, attack 1")]
-    [InlineData("VinskPelgrandChristmas", 3, "friend", "steps 1, blows 1.3, attack 1")]
-    [InlineData("Jakiro", 3, "close", "steps 1, blows 1, attack 0.8")]
-    [InlineData("QuiltraPaldrane_RabbitMask", 2, "close", "steps 0.8, blows 0.8, attack 1")]
-    [InlineData("QuiltraPaldrane_RabbitMask", 2, "friend", "steps 1, blows 1.2, attack 1")]
-    [InlineData("FrelmYukata", 10, "close", "steps 1, blows 1, attack 0.7")]
-    [InlineData("ElsobeEaster", 2, "friend", "steps 1, blows 1, attack 1.2")]
+    [InlineData("Bexil", 2, "friend", "blows 1.2, rests 0.7")]
+    [InlineData("Oltho_Verrit_red_mask", 3, "friend", "steps 1.2, attack 1.3")]
+    [InlineData("TollumeYukata", 2, "close", "steps 0.8")]
+    [InlineData("Salbrin_Yennet", 3, "close", "blows 0.8, taunted 3")]
+    [InlineData("VinskPelgrandChristmas", 3, "friend", "blows 1.3, rests 0.8")]
+    [InlineData("Jakiro", 3, "close", "attack 0.8, taunted 3")]
+    [InlineData("QuiltraPaldrane_RabbitMask", 2, "close", "steps 0.8, blows 0.8")]
+    [InlineData("QuiltraPaldrane_RabbitMask", 2, "friend", "blows 1.2, rests 0.7")]
+    [InlineData("QuiltraPaldraneValentine", 10, "kit", "criticals +10000")]
+    [InlineData("FrelmYukata", 10, "close", "attack 0.7, taunted 3")]
+    [InlineData("CastovinYoung", 10, "close", "taunted 2")]
+    [InlineData("Castovin_Owl", 10, "ahead", "moved 2, stunned 3")]
+    [InlineData("GrellanBredlowHalf", 3, "ahead", "moved 3")]
+    [InlineData("Wuddle", 3, "close", "moved 3")]
+    [InlineData("PobbEssolt", 2, "close", "moved 2")]
+    [InlineData("SollitAndDreskin", 2, "ahead", "moved 2, taunted 3")]
+    [InlineData("Monkey", 3, "ahead", "moved 3")]
+    [InlineData("Monkey", 2, "friend", "rests 0.8")]
+    [InlineData("ElsobeEaster", 2, "friend", "attack 1.2")]
     public void SkillsMakeFriendsBetterAndEnemiesWorse(string model, int key, string who, string expected)
     {
-        using var stage = new KitStage(model, static skill => (skill.Damage, skill.Percent) = (3000, 1), hasPassive: true);
+        using var stage = new KitStage(model, static skill => (skill.Range, skill.Damage, skill.Percent) = (5, 3000, 1), hasPassive: true);
+        var unit = who == "kit" ? stage.Unit : stage[who];
+        var (start, place, criticals) = ((float)stage.Arena.Runtime.Clock.Time, unit.Object.Position, unit.Info.CriticalRate);
         stage.Cast(key);
-        var unit = stage[who];
-        Assert.Equal(expected, string.Create(
-            CultureInfo.InvariantCulture,
-            $"steps {unit.Get<OffsetMoveSpeedPerState>()?.offsetPercent ?? 1:0.##}, blows {unit.Get<OffsetAttackSpeedPerState>()?.offsetPercent ?? 1:0.##}, attack {unit.Get<damageIncreaseState>()?.increasePer ?? 1:0.##}"));
+        Assert.Equal(expected, string.Join(", ", ((string[])
+        [
+            Factor("steps", unit.Get<OffsetMoveSpeedPerState>()?.offsetPercent), Factor("blows", unit.Get<OffsetAttackSpeedPerState>()?.offsetPercent),
+            Factor("attack", unit.Get<damageIncreaseState>()?.increasePer), Factor("rests", unit.Get<ArcaneAura>()?.mPercent),
+            Number("criticals +", unit.Info.CriticalRate - criticals), Number("moved ", Vector3.Distance(place, unit.Object.Position)),
+            Number("stunned ", Seconds<stunsState>()), Number("taunted ", Seconds<forceAttackState>()),
+        ]).Where(static change => change.Length > 0)));
+
+        float Seconds<T>()
+            where T : StateBase => MathF.Floor((unit.Get<T>()?.StateTime ?? start) - start);
+
+        static string Factor(string name, float? factor) => factor is { } f and not 1 ? string.Create(CultureInfo.InvariantCulture, $"{name} {f:0.##}") : "";
+
+        static string Number(string name, float number) => number >= 0.5f ? string.Create(CultureInfo.InvariantCulture, $"{name}{number:0}") : "";
     }
 
     [Fact]
@@ -488,12 +509,14 @@ public sealed class KitSkillTests
         Assert.Equal((rate, damage), (sheet.CriticalRate, sheet.CriticalMulti));
     }
 
-    [Fact]
-    public void TheGreatArrowOfClinkzIsWorstForWhoIsSlowed()
+    [Theory]
+    [InlineData("Clinkz", 10, "close 1050, ahead 2100 OffsetMoveSpeedPerState")]
+    [InlineData("Sniper", 2, "close 350 damageIncreaseState, left 350 damageIncreaseState, ahead 700 OffsetMoveSpeedPerState damageIncreaseState, hidden 350 damageIncreaseState")]
+    public void TheyHitWorstWhoIsSlowed(string model, int key, string expected)
     {
-        using var stage = new KitStage("Clinkz", static skill => skill.Percent = 1);
+        using var stage = new KitStage(model, static skill => (skill.Percent, skill.EffectRange, skill.CastTime) = (1, 3, 0));
         stage["ahead"].GetOrAdd<OffsetMoveSpeedPerState>().setState(2000, 10, true, false, null, 0, "");
-        Assert.Equal("close 1050, ahead 2100 OffsetMoveSpeedPerState", stage.Cast(10));
+        Assert.Equal(expected, stage.Cast(key));
     }
 
     [Theory]
@@ -531,6 +554,18 @@ public sealed class KitSkillTests
     }
 
     [Fact]
+    public void OnlyThoseWhomGorboHasJustStruckHaveBadLuck()
+    {
+        using var stage = new KitStage("Ogremagi", static skill => (skill.Percent, skill.EffectTime, skill.Params) = (10000, 0.5f, [1, 0, 0, 0, 0, 0]), hasPassive: true);
+        stage.Cast(2, 0.9);
+        Assert.NotNull(stage["behind"].Get<damageIncreaseNumState>());
+        stage.Arena.Advance(2);
+        stage.Arrange();
+        stage.Cast(3, 0.9);
+        Assert.Null(stage["behind"].Get<damageIncreaseNumState>());
+    }
+
+    [Fact]
     public void AHugDrawsEveryoneClose()
     {
         using var stage = new KitStage("Ogremagi");
@@ -558,6 +593,11 @@ public sealed class KitSkillTests
         stage.Cast(2);
         Assert.InRange(stage["close"].Object.Position.Z, 1, 3.1f);
         Assert.Equal(1700, stage.Unit.Info.Life);
+
+        // The hook has let go.
+        stage["close"].Object.Position = new(0, 0, 5);
+        stage.Arena.Advance(0.2);
+        Assert.Equal(5, stage["close"].Object.Position.Z);
     }
 
     [Fact]
@@ -589,6 +629,15 @@ public sealed class KitSkillTests
         var ready = ultimate.CurColdDown;
         stage.Cast(3);
         Assert.Equal(ready - 3, ultimate.CurColdDown, 3);
+    }
+
+    [Fact]
+    public void WhatHadChangedTheStrengthOfMorwickGoesOutWithTheLights()
+    {
+        using var stage = new KitStage("ShadowFiend");
+        stage.Unit.Info.Damage = 999;
+        stage.Cast(10);
+        Assert.Equal(350, stage.Unit.Info.Damage);
     }
 
     [Fact]
@@ -757,12 +806,20 @@ public sealed class KitSkillTests
         Assert.Equal("close 175", stage.Cast(1));
     }
 
-    [Fact]
-    public void CriticalBlowsOfVinskHurtWhoeverStandsBesideTheTarget()
+    /// <summary>A dance makes the blow itself heavier, but not what those beside its target suffer.</summary>
+    [Theory]
+    [InlineData(0, "close 350 175, left 175, ahead 175, hidden 175")]
+    [InlineData(3, "close 350 175 forbiddenHealState, left 175, ahead 175, hidden 175")]
+    [InlineData(10, "close 420 175, left 175, ahead 175, hidden 175")]
+    public void CriticalBlowsOfVinskHurtWhoeverStandsBesideTheTarget(int after, string expected)
     {
-        using var stage = new KitStage("VinskPelgrandValentine", static skill => (skill.Percent, skill.Damage, skill.EffectNumber) = (1, 5000, 0), hasPassive: true);
+        using var stage = new KitStage(
+            "VinskPelgrandValentine", static skill => (skill.Percent, skill.Damage, skill.EffectNumber) = (1, 5000, skill.ID == 110 ? 2000 : 0), hasPassive: true);
+        stage["tower"].Object.Position = new(0, 0, -20);
+        if (after > 0)
+            stage.Cast(after);
         stage.Unit.mIsCriticalState = true;
-        Assert.Equal("close 350 175, left 175, ahead 175, hidden 175", stage.Cast(1));
+        Assert.Equal(expected, stage.Cast(1));
     }
 
     [Fact]
@@ -857,7 +914,7 @@ public sealed class KitSkillTests
     [Fact]
     public void BlowsOnTheShellOfTheSandKingGiveHimLifeUntilItBursts()
     {
-        using var stage = new KitStage("SandKing", static skill => skill.EffectNumber = 2500);
+        using var stage = new KitStage("SandKing", static skill => skill.EffectNumber = skill.ID == 103 ? 2500 : 1);
         var king = stage.Unit;
         king.Info.Life = 500_000;
         stage.Cast(3, 0.8);
@@ -935,6 +992,20 @@ public sealed class KitSkillTests
         stage.Unit.mIsCriticalState = true;
         stage.Cast(1);
         Assert.Equal(94, resting.CurColdDown);
+        stage.Arena.Advance(10);
+        stage.Cast(3);
+        Assert.Equal(91, resting.CurColdDown);
+    }
+
+    [Theory]
+    [InlineData(false, 1.5f)]
+    [InlineData(true, 2)]
+    public void EveryEnemyWhomHeSilencesMakesSilencerStrongerAndCriticalHitsTwice(bool isCritical, float factor)
+    {
+        using var stage = new KitStage("Silencer", static skill => (skill.Percent, skill.EffectNumber) = (1, 1000));
+        stage.Unit.mIsCriticalState = isCritical;
+        stage.Cast(10);
+        Assert.Equal(factor, stage.Unit.Get<damageIncreaseState>()!.increasePer, 3);
     }
 
     [Fact]
@@ -1047,20 +1118,24 @@ public sealed class KitSkillTests
     }
 
     [Theory]
-    [InlineData("QuiltraEaster", 1, "close 350 stunsState")]
-    [InlineData("QuiltraEaster", 0, "close 350")]
-    [InlineData("QuiltraPaldraneValentine", 1, "close 350 stunsState")]
-    public void CriticalBlowsStunOnceThePassiveSkillHasGrown(string model, int percent, string expected)
+    [InlineData("QuiltraEaster", 1, 1, "close 350 stunsState")]
+    [InlineData("QuiltraEaster", 1, 0, "close 350")]
+    [InlineData("QuiltraPaldraneValentine", 1, 1, "close 350 stunsState")]
+    [InlineData("QuiltraChristmas", 3, 1, "close 1400 700 dotState OffsetMoveSpeedPerState")]
+    [InlineData("QuiltraChristmas", 3, 0, "close 700 OffsetMoveSpeedPerState")]
+    public void CriticalHitsDoMoreOnceTheSkillHasGrown(string model, int key, int percent, string expected)
     {
         using var stage = new KitStage(model, skill => skill.Percent = percent, hasPassive: true);
         stage.Unit.mIsCriticalState = true;
-        Assert.Equal(expected, stage.Cast(1));
+        Assert.StartsWith(expected, stage.Cast(key), StringComparison.Ordinal);
     }
 
-    [Fact]
-    public void TheWallOfFrelmTakesBlowsAndBurstsHoweverItEnds()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void TheWallOfFrelmTakesBlowsAndBurstsHoweverItEnds(int percent)
     {
-        using var stage = new KitStage("FrelmYukata", static skill => (skill.Damage, skill.EffectNumber, skill.Percent) = (1000, 1.5f, 1));
+        using var stage = new KitStage("FrelmYukata", skill => (skill.Damage, skill.EffectNumber, skill.Percent) = (1000, 1.5f, percent));
         var life = stage.Unit.Info.Life;
         stage.Cast(3, 0.6);
         foreach (var (damage, lost) in ((int, int)[])[(40_000, 0), (70_000, 10_000)])
@@ -1069,13 +1144,15 @@ public sealed class KitSkillTests
             Assert.Equal(life - lost, stage.Unit.Info.Life);
         }
 
-        Assert.NotNull(stage["behind"].Get<stunsState>());
+        Assert.Equal((999_300, percent > 0), Burst());
         stage.Arena.Advance(2);
         stage.Arrange();
         stage.Cast(3, 0.6);
-        Assert.Null(stage["behind"].Get<stunsState>());
+        Assert.Equal((999_300, false), Burst());
         stage.Arena.Advance(3);
-        Assert.NotNull(stage["behind"].Get<stunsState>());
+        Assert.Equal((998_600, percent > 0), Burst());
+
+        (int Life, bool IsStunned) Burst() => (stage["behind"].Info.Life, stage["behind"].IsStunsState);
     }
 
     [Fact]

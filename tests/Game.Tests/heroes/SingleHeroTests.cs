@@ -446,6 +446,31 @@ public sealed class SingleHeroTests
         Assert.Equal(isHeld, stage.Cast(1, 0.6).Contains(nameof(stunsState), StringComparison.Ordinal));
     }
 
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void WhenMorvainIsStrongerHisFriendsAreLeftInPeaceToo(int percent, bool isFriendImmune)
+    {
+        using var stage = new KitStage("Morvain", skill => skill.Percent = percent);
+        stage.Cast(10);
+        Assert.Equal((true, isFriendImmune), (stage.Unit.mIsSkillImmune, stage["friend"].mIsSkillImmune));
+    }
+
+    [Theory]
+    [InlineData("Wuddle", 10, "behind")]
+    [InlineData("Osvar", 2, "ahead")]
+    public void WhoGathersTurnsToTheNearestOrToThePlayersHero(string model, int key, string expected)
+    {
+        using var stage = new KitStage(model, static skill => skill.ChargeTime = 1);
+        stage["ahead"].mType = ActorType.AT_Self;
+        stage.Unit.mType = ActorType.AT_Enemy;
+        foreach (var name in (string[])["close", "left", "behind", "friend"])
+            stage[name].mType = ActorType.AT_Friend;
+        (stage["close"].Object.Position, stage["friend"].Object.Position) = (new(0, 0, 3), new(0, 0, 6));
+        stage.Unit.onSkillAttack(key, null);
+        Assert.Same(stage[expected].Object, stage.Unit.SkillTarget);
+    }
+
     [Fact]
     public void WhoBearsKissesOfOsvarStrikesHimLessHardAndTheThirdOneBursts()
     {

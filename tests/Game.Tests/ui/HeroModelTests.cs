@@ -146,6 +146,45 @@ public sealed class HeroModelTests : IDisposable
         Assert.Equal("Special", view.HeroObj.Get<Animator>()!.StateName);
     }
 
+    [Theory]
+    [InlineData("", "axe windrunner")]
+    [InlineData("WindRunner|nobody|Axe", "windrunner axe")]
+    public void HeroesStandInLineInTheOrderThatWasKept(string kept, string expected)
+    {
+        Global.GuideKey = "me_Dawn&7_vo2";
+        PlayerFile.Write("_LocalTeam.txt", string.Join('|', kept.Split('|').Select(static name => name.Length > 0 && name != "nobody" ? $"{Hero(name)}" : name)));
+        var line = new SceneObject("line");
+        SceneObject[] places = [new("first", line), new("second", line)];
+        line.Add(new HeroMain { createPoint = [.. places] }).LineUp(
+            [new Card { ID = -5 }, .. new[] { "Axe", "WindRunner", "Doom" }.Select(static name => new Card { ID = Hero(name) })]);
+        stage.Runtime.Advance();
+        Assert.Equal(expected, string.Join(" ", places.Select(static p => Path.GetFileName(p.Get<UGUI_HeroModleInUI>()!.CurHeroResUrl))));
+        var hero = places[0].Get<UGUI_HeroModleInUI>()!.HeroObj!;
+        Assert.Equal((1.3f, -1f), (hero.LocalScale.X, MathF.Round(hero.Forward.Z, 3)));
+        Assert.Same(hero, hero.FirstInChildren<ModelRenderer>()!.ShadowGround);
+    }
+
+    [Fact]
+    public void AModelShinesUntilItLooksAsBefore()
+    {
+        var model = new SceneObject("model").Add<ModelRenderer>();
+        var shine = model.Add<Self_Illumination_Effect>();
+        shine.replaceTest = true;
+        var seen = new List<float>();
+        for (var i = 0; i < 90; i++)
+        {
+            stage.Runtime.Advance();
+            seen.Add(model.Look.Color.R);
+        }
+
+        Assert.True(model.Look.Floats["glow"] > 0);
+        Assert.Equal((0.73f, 1.01f), (seen.Min(), seen.Max()), static (a, b) => MathF.Abs(a.Item1 - b.Item1) + MathF.Abs(a.Item2 - b.Item2) < 0.01f);
+        shine.LoopIlluminationEffect();
+        shine.recoverTest = true;
+        stage.Runtime.Advance();
+        Assert.Equal((0, Color.White), (model.Look.Floats.Count, model.Look.Color));
+    }
+
     [Fact]
     public void TheBestEffectThatTheArtifactsHaveReachedLiesUnderTheHero()
     {

@@ -7,6 +7,7 @@ namespace Content;
 public sealed class BehaviourRules : IContentRule
 {
     private const string Table = "settings/HerosAIPath.tsv";
+    private const string Heroes = "settings/cards.tsv";
     private const int ModeColumn = 5;
 
     public void Check(ContentSource source, Mistakes mistakes)
@@ -15,9 +16,12 @@ public sealed class BehaviourRules : IContentRule
             return;
         var path = source.FullPath(Table);
         var files = new HashSet<string>(AIMode.All.SelectMany(static mode => mode.Files));
+        var heroes = source.Files.Contains(Heroes) ? File.ReadLines(source.FullPath(Heroes)).Select(static line => line.Split('\t')[1]).ToHashSet() : [];
         foreach (var (i, line) in File.ReadLines(path).Index().Skip(1))
         {
             var cells = line.Split('\t');
+            if (heroes.Count > 0 && !heroes.Contains(cells[0]))
+                mistakes.Add(new ContentException($"tells how {cells[0]} behaves, whom nobody knows", path, i + 1));
             files.UnionWith(cells.Skip(1).Take(ModeColumn - 1).Where(static cell => cell.Length > 0).Select(Path.GetFileNameWithoutExtension)!);
             if (cells.ElementAtOrDefault(ModeColumn) is { Length: > 0 } mode && AIMode.Find(mode) is null)
                 mistakes.Add(new ContentException($"names the way to behave {mode}, which does not exist", path, i + 1));

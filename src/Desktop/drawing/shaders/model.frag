@@ -17,7 +17,7 @@ void main()
         discard;
 #endif
     vec3 color = tone.rgb;
-#if !defined(SOFT) && !defined(PLAIN) && !defined(HIDDEN)
+#if !defined(SOFT) && !defined(PLAIN) && !defined(HIDDEN) && !defined(SHADOW)
     vec3 bands = clamp(facing.xyz, 0.0, 1.0);
     vec3 shaded = color * mix(vec3(0.62, 0.58, 0.72), vec3(1.0), bands.x) * (1.0 + clamp(facing.x - 11.17, 0.0, 1.0) * 0.12);
     color = mix(shaded + bands.y * bands.z * 0.16, color, look[1].a);

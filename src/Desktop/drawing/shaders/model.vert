@@ -27,6 +27,10 @@ void main()
     vec4 at = vec4(position, 1.0);
     vec3 world = vec3(dot(x, at), dot(y, at), dot(z, at));
     vec3 normal = normalize(vec3(dot(x.xyz, direction), dot(y.xyz, direction), dot(z.xyz, direction)));
+#ifdef SHADOW
+    // A little of the height is left, so that the depth still tells which of two parts lies above the other.
+    world -= light.xyz * ((world.y - look[4].x) / light.y * 0.95);
+#endif
     float away = max(dot(world - eye.xyz, forward.xyz), 0.01);
 
     // Far outlines keep a pixel's width or so, or they would flicker.

@@ -1,14 +1,21 @@
 using System.Numerics;
+using Engine;
 
 namespace Game;
 
 /// <summary>Ways that bend towards some points between their ends.</summary>
-public static class BezierCurve
+public sealed class BezierCurve
 {
-    /// <summary>The point at a share of the way from the first to the last of the points.</summary>
-    public static Vector3 PathAlgorithm(float progress, params ReadOnlySpan<Vector3> points)
+    public static BezierCurve Instance { get; } = new();
+
+    /// <summary>The point at a share of the way from the first to the last of the samples.</summary>
+    public Vector3 PathAlgorithm(float progress, IReadOnlyList<Vector3>? samples)
     {
-        Span<Vector3> way = [.. points];
+        if (samples is null)
+            Log.Error("path sample is null!");
+        if (samples is not { Count: > 0 })
+            return Vector3.Zero;
+        Span<Vector3> way = [.. samples];
         for (var last = way.Length - 1; last > 0; last--)
         {
             for (var i = 0; i < last; i++)

@@ -32,11 +32,7 @@ public sealed class bulletTrackMove : SkillBase
     private SceneObject? mBruiseEffect;
     private bool mNeedCallback;
     private string mPath = "";
-    private Vector3 start;
-    private Vector3 mDirection;
-    private Vector3 mVerticalDirection;
-    private float mNeedTime;
-    private float flown;
+    private Arc? arc;
 
     /// <param name="targetPos">Where it flies without a target.</param>
     /// <param name="oBruiseEffect">Shown on the target.</param>
@@ -54,11 +50,7 @@ public sealed class bulletTrackMove : SkillBase
         };
         (mBruiseEffect, mNeedCallback, mPath) = (oBruiseEffect, needcallback, szPath);
         endPoint = target.OrNone()?.Position ?? targetPos;
-        start = Object.Position;
-        mDirection = (endPoint - start).Unit();
-        mVerticalDirection = new Vector3(-mDirection.Z, 0, mDirection.X).Unit();
-        mNeedTime = MathF.Max(0.01f, 2 * Vector3.Distance(start, endPoint) / MathF.Max(0.01f, speed + endSpeed));
-        flown = 0;
+        arc = new Arc(Object.Position, endPoint, speed, endSpeed, maxY, maxXZ);
         mbStart = true;
     }
 
@@ -68,27 +60,14 @@ public sealed class bulletTrackMove : SkillBase
             return;
         if (mTarget.Actor is { mIsAlive: true } target)
             endPoint = target.Object.Position;
-        flown += Clock.Delta;
-        var next = At(flown);
-        var left = endPoint - next;
-        // One that is never reached must come down some time.
-        if (left.X * mDirection.X <= 0 && left.Z * mDirection.Z <= 0 || flown > 2 * mNeedTime)
+        if (arc?.Next(endPoint, Clock.Delta) is not { } place)
         {
             Arrive();
             return;
         }
 
-        Object.LookAt(next);
-        Object.Position = next;
-    }
-
-    /// <summary>The speed falls evenly; height and bend grow and shrink within the planned time.</summary>
-    private Vector3 At(float time)
-    {
-        var share = time / mNeedTime;
-        var way = speed * time - (speed - endSpeed) * time * time / (2 * mNeedTime);
-        var arc = MathF.Max(0, 4 * share * (1 - share));
-        return start + mDirection * way + Vector3.UnitY * maxY * arc + mVerticalDirection * maxXZ * arc;
+        Object.LookAt(place);
+        Object.Position = place;
     }
 
     private void Arrive()

@@ -70,7 +70,7 @@ public class UGUI_SkillTipsGrid : UGUI_BaseTipsGrid
     private void SetDesc(SkillTemplate skill, string awake)
     {
         mDesc.Show(skill.TextWithNext);
-        var first = skill.Description.Split('\n')[0];
+        var first = skill.Text.Split('\n')[0];
         mIncompleteDesc.Show(awake.Length > 0 ? $"{first} New Effect: {awake}" : skill.IconUrl.StartsWith("1061", StringComparison.Ordinal) ? skill.Description : first);
     }
 }

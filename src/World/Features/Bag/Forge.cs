@@ -3,7 +3,7 @@ using ClientCore;
 namespace World;
 
 /// <summary>Equipment that grows, in the bag or on a hero: enhanced for gold, refined with stones, and given stars.</summary>
-public sealed class Forge(Resident player) : Feature(player)
+public sealed class Forge(Resident player) : Feature(player), IStrengthens
 {
     private const int LevelsAtOnce = 5;
 
@@ -25,11 +25,20 @@ public sealed class Forge(Resident player) : Feature(player)
     public bool IsReady(Item piece) =>
         piece.ItemType <= Item.Type.T_Shoe && NextStar(piece) is { } next && CopiesOf(piece).Count() >= next.Copies && Player.CanPay(next.Materials);
 
+    /// <summary>Pieces of one set that are worn together give more, from the second one on.</summary>
+    public void Strengthen(Card hero, Strength strength)
+    {
+        foreach (var worn in hero.Equipments.Values.Select(slot => slot.item).OfType<Item>().GroupBy(item => item.Template.TierID))
+            strength.AddShares(BonusesOf(worn.Key).Take(worn.Count() - 1).SelectMany(bonus => bonus.Attributes));
+    }
+
     private S2C_GetEquipEnchantInfo Describe(C2S_GetEquipEnchantInfo request)
     {
         S2C_GetEquipEnchantInfo reply = new() { Info = { ItemIndex = request.ItemIndex } };
         if (Find(request.ItemIndex) is not { } piece)
             return reply;
+        var set = piece.Template.TierID;
+        reply.Info.Tiers = [.. BonusesOf(set).Select(bonus => new Card.EquipTierInfo { TierID = set, Attributes = bonus.Attributes })];
         reply.Info.OldAttributes = piece.Attributes;
         reply.Info.Max = piece.EnchantLevel >= HighestCap;
         if (reply.Info.Max)
@@ -138,6 +147,8 @@ public sealed class Forge(Resident player) : Feature(player)
         }
         return reply;
     }
+
+    private List<ForgeRules.SetBonus> BonusesOf(int set) => Rules.Sets.GetValueOrDefault(set) ?? [];
 
     private static int StarsFor(int quality) => quality is >= 1 and <= 4 ? quality + 1 : 6;
 

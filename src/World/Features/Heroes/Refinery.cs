@@ -3,14 +3,14 @@ using ClientCore;
 namespace World;
 
 /// <summary>Heroes whose aptitude grows. Only some can be refined.</summary>
-public sealed class Refinery(Resident player) : Feature(player)
+public sealed class Refinery(Resident player) : Feature(player), IStrengthens
 {
     /// <summary>What a refinement adds to the hero's values, in ten thousandths.</summary>
     private const int BonusOfALevel = 100;
 
     private List<GrowthTable.Refinement> Levels => World.Content.Get<GrowthTable>("growth").Refinements;
 
-    public static int BonusOf(Card hero) => BonusOfALevel * LevelOf(hero);
+    public void Strengthen(Card hero, Strength strength) => strength.AddToAll(BonusOf(hero));
 
     private S2C_GetCardRefiningInfo Describe(C2S_GetCardRefiningInfo request)
     {
@@ -54,6 +54,8 @@ public sealed class Refinery(Resident player) : Feature(player)
         }
         return reply;
     }
+
+    private static int BonusOf(Card hero) => BonusOfALevel * LevelOf(hero);
 
     private static int LevelOf(Card hero) => hero.RefiningLevel - CardTemplateSet.Instance.getCardTemplate(hero.ID).RefiningLevel;
 

@@ -3,16 +3,16 @@ using ClientCore;
 namespace World;
 
 /// <summary>The fates of heroes: what they gain by others in the house, and by what they wear.</summary>
-public sealed class Relations(Resident player) : Feature(player)
+public sealed class Relations(Resident player) : Feature(player), IStrengthens
 {
     private Fates Fates => World.Content.Get<Fates>("fates");
 
-    /// <summary>What a hero gains now, in ten thousandths of the hero's own values.</summary>
-    public Dictionary<MagicAttribute, int> BonusesOf(Card hero) =>
-        FatesOf(hero.ID).Select(fate => (Kind: fate.Attribute, Value: fate.BonusOf(fate.Heroes.Count(Has))))
-            .Concat(ItemFatesOf(hero.ID).Where(fate => fate.IsWornBy(hero)).SelectMany(fate => fate.Attributes).Select(bonus => (Kind: bonus.Key, bonus.Value)))
-            .GroupBy(bonus => bonus.Kind, bonus => bonus.Value)
-            .ToDictionary(bonuses => bonuses.Key, bonuses => bonuses.Sum());
+    public void Strengthen(Card hero, Strength strength)
+    {
+        foreach (var fate in FatesOf(hero.ID))
+            strength.AddShare(fate.Attribute, fate.BonusOf(fate.Heroes.Count(Has)));
+        strength.AddShares(ItemFatesOf(hero.ID).Where(fate => fate.IsWornBy(hero)).SelectMany(fate => fate.Attributes));
+    }
 
     /// <summary>Lets the others gain by a hero who is new, and tells which fates that completes.</summary>
     public void Welcome(Card hero)

@@ -3,7 +3,7 @@ using ClientCore;
 namespace World;
 
 /// <summary>The fame of heroes: with every level all their values rise, and some levels bring a skill.</summary>
-public sealed class Renown(Resident player) : Feature(player)
+public sealed class Renown(Resident player) : Feature(player), IStrengthens
 {
     private const int StarsNeeded = 5;
 
@@ -12,7 +12,7 @@ public sealed class Renown(Resident player) : Feature(player)
 
     private List<GrowthTable.FameRise> Levels => World.Content.Get<GrowthTable>("growth").Fame;
 
-    public int BonusOf(Card hero) => BonusOfALevel * LevelOf(hero);
+    public void Strengthen(Card hero, Strength strength) => strength.AddToAll(BonusOfALevel * LevelOf(hero));
 
     private S2C_GetCardHallOfFameLevelInfo Describe(C2S_GetCardHallOfFameLevelInfo request)
     {

@@ -102,4 +102,89 @@ public sealed class ShotTests : IDisposable
         stage.Arena.Advance(0.5);
         Assert.Equal([true, true, false], all.Select(static u => u.IsStunsState));
     }
+
+    [Theory]
+    [InlineData(1, "hits first 100")]
+    [InlineData(3, "hits first 100, hits second 100, hits first 100")]
+    public void ACaskBouncesBetweenEnemiesAndStunsThem(int bounces, string hits)
+    {
+        var (first, _) = (stage.Enemy("first", 0, 4), stage.Enemy("second", 1, 5));
+        (stage.Skill.TargetNumber, stage.Skill.EffectTime) = (bounces, 5);
+        var cask = stage.Effect();
+        cask.Add<paralyzingCask>().setSkill(stage.Caster, stage.Skill, first);
+        stage.Arena.Advance(0.12);
+        Assert.InRange(cask.Position.Y, 1.5f, 2.3f);
+        stage.Arena.Advance(1.5);
+        Assert.Equal(hits, string.Join(", ", stage.Hits));
+        Assert.Equal((true, false), (first.IsStunsState, cask.IsActive));
+    }
+
+    [Fact]
+    public void ACaskWithoutAnotherEnemyEndsWhereItIs()
+    {
+        var cask = stage.Effect();
+        cask.Add<paralyzingCask>().setSkill(stage.Caster, stage.Skill, stage.Enemy("first", 0, 4));
+        stage.Arena.Advance(1);
+        Assert.Equal((1, false), (stage.Hits.Count(), cask.IsActive));
+    }
+
+    [Fact]
+    public void WhereTheServerDecidesACaskFliesToWhomItIsToldAndHurtsNobody()
+    {
+        var (first, second, third) = (stage.Enemy("first", 0, 4), stage.Enemy("second", 4, 4), stage.Enemy("third", 4, 0));
+        Global.isPvPBattle = true;
+        var cask = stage.Effect().Add<paralyzingCask>();
+        cask.setSkill(stage.Caster, stage.Skill, first);
+        cask.addNextTarget(second);
+        stage.Arena.Advance(1.5);
+        Assert.InRange(Vector3.Distance(cask.Object.Position, second.Object.Position), 0, 1.5f);
+        cask.addNextTarget(third);
+        stage.Arena.Advance(1);
+        Assert.InRange(Vector3.Distance(cask.Object.Position, third.Object.Position), 0, 1.5f);
+        stage.Arena.Advance(1.5);
+        Assert.True(cask.Object.IsActive);
+        stage.Arena.Advance(1);
+        Assert.False(cask.Object.IsActive);
+        Assert.Empty(stage.Hits);
+    }
+
+    [Fact]
+    public void ABombSetsEverybodyOnFireWhereItFalls()
+    {
+        var (near, beside, far) = (stage.Enemy("near", 0, 5), stage.Enemy("beside", 1, 5), stage.Enemy("far", 6, 5));
+        var bomb = stage.Effect();
+        bomb.Add<ignite>().setEffect(stage.Caster, near.Object, stage.Skill, GameManager.Instance.getEffect("hit"), GameManager.Instance.getEffect("hit"));
+        stage.Arena.Advance(0.7);
+        Assert.True(bomb.IsDestroyed);
+        Assert.Equal([true, true, false], new[] { near, beside, far }.Select(static u => u.Get<dotState>() is not null));
+    }
+
+    [Fact]
+    public void AWaveHealsFriendsInTurnAndLeavesOutTheFallen()
+    {
+        var (fallen, first, second) = (Friend("fallen", 1), Friend("first", 2), Friend("second", 3));
+        fallen.onHitIgnoreImmune(null, -1, false, 1_000_000, false, false, 1, false);
+        var wave = stage.Effect();
+        wave.Add<shadowWave>().setEffect(stage.Caster, [fallen.Object, second.Object, first.Object], 70, 5, null, "shot");
+        stage.Arena.Advance(0.6);
+        Assert.Equal(["heals second 70", "heals first 70"], stage.Hits.Skip(1));
+        Assert.False(wave.IsActive);
+
+        ActorBase Friend(string name, float x) => stage.Unit(name, ActorType.AT_Friend, x, 3);
+    }
+
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(4, 4)]
+    public void AVolleyGoesToAHeroWhoeverElseIsThere(float arrows, int hits)
+    {
+        var (footman, hero) = (stage.Enemy("footman", 0, 4), stage.Enemy("hero", 1, 4));
+        footman.mIsHero = false;
+        stage.Skill.EffectNumber = arrows;
+        stage.Caster.Add<focusFire>().setSkill(stage.Caster, stage.Skill, GameManager.Instance.getEffect("hit"), null, [footman.Object, hero.Object], "arrow");
+        stage.Arena.Advance(0.2);
+        Assert.Empty(stage.Hits);
+        stage.Arena.Advance(1);
+        Assert.Equal(Enumerable.Repeat("hits hero 100", hits), stage.Hits);
+    }
 }

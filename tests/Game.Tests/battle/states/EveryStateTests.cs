@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Engine;
 
@@ -7,9 +6,6 @@ namespace Game.Tests;
 /// <summary>What holds for all states, those that are yet to come included: the test finds them by itself.</summary>
 public sealed class EveryStateTests : IDisposable
 {
-    private static readonly string[] changedByHits =
-        [nameof(ActorInfo.Life), nameof(ActorInfo.Skills), nameof(ActorInfo.ExtraSkills)];
-
     private readonly Arena arena = new(random: new Dice());
     private readonly List<string> screen = [];
     private readonly ActorBase unit;
@@ -102,19 +98,10 @@ public sealed class EveryStateTests : IDisposable
         }
     }
 
-    /// <summary>Everything about the unit that a state could change, as lines.</summary>
     private string Look()
     {
-        var sheet = typeof(ActorInfo).GetProperties().Where(static p => !changedByHits.Contains(p.Name))
-            .Select(p => $"{p.Name} {Convert.ToString(p.GetValue(unit.Info), CultureInfo.InvariantCulture)}");
-        var looks = unit.Object.GetInChildren<ModelRenderer>().Select(static r =>
-            $"{r.DrawnLook.Name} {r.DrawnLook.Color} {r.DrawnLook.OutlineColor} {r.DrawnLook.OutlineWidth}");
         return string.Join('\n', [
-            .. sheet, .. looks,
-            $"moves {unit.CanMove}, attacks {unit.CanAttack}, target {unit.CanAttach}, heals {!unit.mPreventHeal}",
-            $"immune {unit.mIsSkillImmune} {unit.mIsStateImmune} {unit.mIsPhysicalImmune} {unit.mIsAllStateImmune}",
-            $"hidden {unit.mIsInvisibleState} {unit.mGhostState}, taunted {unit.ForceAttackTarget is not null}",
-            $"speed {unit.mAnimator!.Speed}, runs {unit.IsRun()}",
+            UnitLook.Of(unit),
             $"locks {IsLocked("setActorSkillLock")} {IsLocked("setActorCommonLock")}",
             $"below it {string.Join(' ', unit.Object.Children.Where(static c => c.IsActive).Select(static c => c.Name))}",
         ]);

@@ -135,11 +135,11 @@ public partial class UGUI_HeroDetailInfoUI
     {
         var start = effect.Position;
         var random = Runtime.Random;
-        Vector3[] bends = [.. Enumerable.Range(0, 2).Select(_ => Vector3.Lerp(start, destination, random.NextSingle()) + new Vector3(0, 300 * random.NextSingle(), 0))];
+        Vector3[] way = [start, .. Enumerable.Range(0, 2).Select(_ => Vector3.Lerp(start, destination, random.NextSingle()) + new Vector3(0, 300 * random.NextSingle(), 0)), destination];
         for (var progress = 0f; progress < 1 && effect.Exists();)
         {
             progress = MathF.Min(1, progress + Clock.Delta / duration);
-            effect.Position = BezierCurve.PathAlgorithm(progress, start, bends[0], bends[1], destination);
+            effect.Position = BezierCurve.Instance.PathAlgorithm(progress, way);
             yield return null;
         }
     }

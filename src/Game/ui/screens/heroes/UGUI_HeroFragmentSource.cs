@@ -70,8 +70,9 @@ public sealed partial class UGUI_HeroFragmentSource : Component
             y -= line.name!.PreferredHeight + Gap;
             foreach (var change in changes.Where(c => c.Star == star))
             {
-                Show(Add(mSkillInfoObject, $"si{star}", y), change);
-                y -= mSkillInfoObject.Get<Rect>()!.Height + Gap;
+                var row = Add(mSkillInfoObject, $"si{star}", y);
+                Show(row, change);
+                y -= GrowWithTexts(row) + Gap;
             }
         }
 
@@ -84,6 +85,12 @@ public sealed partial class UGUI_HeroFragmentSource : Component
         var rect = line.Get<Rect>()!;
         rect.Position = rect.Position with { Y = y };
         return line.Get<UGUI_HeroFragmentSourceGridInfo>()!;
+    }
+
+    private static float GrowWithTexts(UGUI_HeroFragmentSourceGridInfo row)
+    {
+        var (rect, text) = (row.Object.Get<Rect>()!, row.state!);
+        return rect.Height += Math.Max(0, Math.Max(text.PreferredHeight, row.openLevelDescription!.PreferredHeight) - text.Rect.Height);
     }
 
     private static void Show(UGUI_HeroFragmentSourceGridInfo row, CardWaken.SkillInfo change)

@@ -1,3 +1,5 @@
+using ClientCore;
+
 namespace Game.Tests;
 
 /// <summary>New heroes, from the city and back, against the world.</summary>
@@ -17,7 +19,7 @@ public sealed class DrawRoadTests : IDisposable
         Game.Click("OnceSeniorButton");
         Game.UntilText("Skip");
         Assert.True(Global.mDrawEffects[3].IsActive);
-        Game.UntilText("Chunli");
+        Game.UntilText(CardTemplateSet.Instance.getCardTemplate(100065).Name);
         Assert.DoesNotContain("Skip", Game.Texts);
         Game.Until(static () => Global.mMainCityDrawScene!.Get<HeroGate>()!.mPlace.Children.Any());
         Game.Until(static () => Global.mMainCityDrawScene!.Get<carddrawSound>()!.mCardDrops[3].PlayCount == 1);

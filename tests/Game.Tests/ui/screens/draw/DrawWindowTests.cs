@@ -100,7 +100,8 @@ public sealed class DrawWindowTests : IDisposable
         game.Click("juniorPreviewBtn");
         game.Until(() => game.Requests.OfType<C2S_GetSystemLoot>().Count() == 2);
         game.Receive(new S2C_GetSystemLoot { SystemType = GameSystemType.GST_CardDrawGold, Rewards = [Hero(100024), Hero(100065), Hero(100024)] });
-        Assert.Equal(["Chunli", "Axe"], game.Texts.Where(static t => t is "Axe" or "Chunli"));
+        string[] names = [NameOf(100065), NameOf(100024)];
+        Assert.Equal(names, game.Texts.Where(names.Contains));
         window.closePreview();
         game.Receive(new S2C_GetSystemLoot { SystemType = GameSystemType.GST_CardDrawGold });
         Assert.Contains("No items can be previewed.", game.Texts);
@@ -115,7 +116,7 @@ public sealed class DrawWindowTests : IDisposable
         game.Receive(new S2C_GetSystemLoot { SystemType = GameSystemType.GST_CardDrawVip, Rewards = [Hero(100069), Hero(100065)] });
         game.Click("100069");
         game.UntilOpen("HeroDetailInfoUI");
-        Assert.Equal("Slardar", UGUI_HandBookDetailInfo.mHandBookInfo?.tmpTemplate.Name);
+        Assert.Equal("heroes/Slardar", UGUI_HandBookDetailInfo.mHandBookInfo?.tmpTemplate.ModelUrl);
         Assert.Null(UIManager.Instance.getUI("CardDrawUI"));
 
         game.Click("stars");
@@ -144,7 +145,7 @@ public sealed class DrawWindowTests : IDisposable
         show.OnGetVIPRewards([new NReward(AttributeType.AT_Gold, 70), Hero(100065), new NReward(AttributeType.AT_Gems, 80)], []);
         game.Runtime.Advance(0.1);
         game.Click("skip");
-        game.UntilText("Chunli");
+        game.UntilText(NameOf(100065));
         game.Click("anywhere");
         game.UntilOpen("GetRewardPromptBoxUI");
         Assert.Equal(["70", "80"], game.Texts.Where(static t => t is "70" or "80"));
@@ -160,4 +161,6 @@ public sealed class DrawWindowTests : IDisposable
         game.Receive(new S2C_GetCardDrawInfo { Infos = infos });
         return window;
     }
+
+    private static string NameOf(int hero) => CardTemplateSet.Instance.getCardTemplate(hero).Name;
 }

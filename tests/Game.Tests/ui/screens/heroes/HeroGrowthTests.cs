@@ -129,7 +129,7 @@ public sealed class HeroGrowthTests : IDisposable
         game.Click("materialBtn");
         game.Until(() => Hero.Quality == 1);
         game.Until(static () => Window.heroGrowNormal.Object.IsActive);
-        game.UntilText("Doom+1");
+        game.UntilText($"{CardTemplateSet.Instance.getCardTemplate(Hero.ID).Name}+1");
         Assert.True(int.Parse(Window.heroGrowNormal.attackPlus.Text, CultureInfo.InvariantCulture) > 0);
         game.Click("ok");
         game.UntilText("2/6");

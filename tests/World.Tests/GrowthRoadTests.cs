@@ -1,0 +1,153 @@
+using ClientCore;
+using static ClientCore.MagicAttribute;
+using Type = ClientCore.Item.Type;
+
+namespace World.Tests;
+
+/// <summary>
+/// Every way in which a hero grows, walked from rags to the highest level of a player of level 60: nothing is free, each step takes the announced price once
+/// and gives the hero just what it promised, and no way is worthless or makes the others so. A new way is a row here.
+/// </summary>
+public sealed class GrowthRoadTests : IDisposable
+{
+    private const int Sword = 1001005;
+    private const int Stone = 30013;
+
+    private static readonly Dictionary<string, Func<GrowthRoadTests, IEnumerable<Way>>> ways = new()
+    {
+        ["enhancing"] = static t => t.Worn.Select(t.Enhancing),
+        ["refining"] = static t => t.Worn.Select(t.Refining),
+        ["stars"] = static t => t.Worn.Select(t.Stars)
+    };
+
+    private readonly WorldRun run = new();
+    private readonly Client client;
+    private readonly Resident me;
+
+    public GrowthRoadTests()
+    {
+        client = run.SignIn();
+        me = run.World.ResidentOf("me");
+        run.World.Commands.Run("level 60");
+        Hero.Level = 60;
+        for (var slot = 0; slot < 4; slot++)
+            Assert.Equal(SysError.E_Ok, Ask<S2C_EquipItem>(() => client.equipItem(Give(slot).Index, Hero.Index, slot)).Result);
+    }
+
+    private Card Hero => me.State.Cards[0];
+
+    private List<Item> Worn => [.. Hero.Equipments.Values.Select(slot => slot.item).OfType<Item>()];
+
+    public void Dispose() => run.Dispose();
+
+    /// <param name="name">What grows.</param>
+    /// <param name="steps">How many steps there are.</param>
+    /// <param name="least">What the hero's power gains on the way, in hundredths of that in rags.</param>
+    /// <param name="most">The same, so that the other ways stay worth it.</param>
+    [Theory]
+    [InlineData("enhancing", 4 * 119, 80, 150)]
+    [InlineData("refining", 4 * 20, 80, 150)]
+    [InlineData("stars", 4 * 6, 40, 80)]
+    public void AWayLeadsToTheTop(string name, int steps, int least, int most)
+    {
+        var rags = Hero.BattlePoint;
+        var taken = 0;
+        foreach (var way in ways[name](this))
+        {
+            Empty();
+            way.Look();
+            Assert.NotEqual(SysError.E_Ok, way.Take());
+            while (true)
+            {
+                var offer = way.Look();
+                me.Grant(offer.Price);
+                var before = Values();
+                var result = way.Take();
+                if (result is SysError.E_MaxLevel or SysError.E_NoEnoughLevel)
+                    break;
+                Assert.Equal(SysError.E_Ok, result);
+                Assert.Equal((0, 0), (me.State.Player.Gold, me.State.Items.Count));
+                Assert.Equal(offer.Gain.Where(gain => gain.Value > 0).OrderBy(gain => gain.Key), Values().Select(now => KeyValuePair.Create(now.Key, now.Value - before[now.Key])).Where(gain => gain.Value != 0).OrderBy(gain => gain.Key));
+                taken++;
+            }
+        }
+        Assert.Equal(steps, taken);
+        Assert.InRange(Hero.BattlePoint * 100 / rags - 100, least, most);
+        Assert.Equal(me.Team.Sum(card => card.BattlePoint), me.State.Player.BattlePoint);
+    }
+
+    private Way Enhancing(Item piece) => new(
+        () =>
+        {
+            var next = Ask<S2C_GetEquipEnchantInfo>(() => client.getEquipEnchantInfo(piece.Index)).Info;
+            return new([new NReward(AttributeType.AT_Gold, next.Price)], Rise(next.OldAttributes, next.NewAttributes));
+        },
+        () => Ask<S2C_EquipEnchant>(() => client.equipEnchant(piece.Index, false)).Result);
+
+    /// <summary>A level takes several stones; only the last of them makes the hero stronger.</summary>
+    private Way Refining(Item piece) => new(
+        () =>
+        {
+            var next = Info();
+            while (!next.Max && next.CurExperience + next.Options.Find(option => option.ItemID == Stone)!.Experience < next.MaxExperience)
+            {
+                me.AddItem(Type.T_Material, Stone, 1);
+                Assert.Equal(SysError.E_Ok, Feed(piece));
+                next = Info();
+            }
+            var gain = Rise(next.OldAttributes, next.NewAttributes);
+            foreach ((var kind, var value) in next.ExtraInfo.Where(bonus => bonus.Level == piece.RefiningLevel + 1).SelectMany(bonus => bonus.Attributes))
+                gain[kind] = gain.GetValueOrDefault(kind) + value;
+            return new(next.Max ? [] : [new IReward(AttributeType.AT_Item, Type.T_Material, Stone, 1)], gain);
+
+            EquipSystem.RefiningInfo Info() => Ask<S2C_GetEquipRefiningInfo>(() => client.getEquipRefiningInfo(piece.Index)).Info;
+        },
+        () => Feed(piece));
+
+    private SysError Feed(Item piece) => Ask<S2C_EquipRefining>(() => client.equipRefining(piece.Index, (int)Type.T_Material, Stone, 1)).Result;
+
+    private Way Stars(Item piece) => new(
+        () =>
+        {
+            var next = Ask<S2C_GetEquipUpgradeStarInfo>(() => client.getEquipUpgradeStarInfo(piece.Index)).Info;
+            List<Reward> price = [.. next.Materials.Select(need => new IReward(AttributeType.AT_Item, need.ItemType, need.ItemID, need.ItemNum))];
+            if (next.SelfCost > 0)
+                price.Add(new IReward(AttributeType.AT_Item, piece.ItemType, piece.ID, next.SelfCost));
+            return new(price, Rise(Points(next.OldAttributes), Points(next.NewAttributes)));
+
+            // Stars are announced in ten thousandths of what the piece has when it is new.
+            Dictionary<MagicAttribute, int> Points(OrderedDictionary<MagicAttribute, int> shares) =>
+                shares.ToDictionary(share => share.Key, share => piece.Template.Attributes[share.Key] * share.Value / 10_000);
+        },
+        () => Ask<S2C_EquipUpgradeStar>(() => client.equipUpgradeStar(piece.Index)).Result);
+
+    private static Dictionary<MagicAttribute, int> Rise(IReadOnlyDictionary<MagicAttribute, int> before, IEnumerable<KeyValuePair<MagicAttribute, int>> after) =>
+        after.ToDictionary(value => value.Key, value => value.Value - before.GetValueOrDefault(value.Key));
+
+    /// <summary>All that the player could pay with.</summary>
+    private void Empty()
+    {
+        me.State.Items.Clear();
+        me.State.Player.Gold = 0;
+    }
+
+    private Dictionary<MagicAttribute, int> Values() => new()
+    {
+        [MA_Life] = Hero.Life, [MA_Attack] = Hero.Attack, [MA_PhysicsDefense] = Hero.PhysicsDefense, [MA_MagicDefense] = Hero.MagicDefense,
+        [MA_Critical] = Hero.Critical, [MA_Dodge] = Hero.Dodge, [MA_Hit] = Hero.Hit
+    };
+
+    private Item Give(int slot)
+    {
+        me.AddItem((Type)slot, Sword + 1_000_000 * slot, 1);
+        return me.State.Items[^1];
+    }
+
+    private T Ask<T>(Func<bool> request) where T : Reply => run.Ask<T>(client, request);
+
+    /// <param name="Look">What the next step takes, and what the hero gains by it.</param>
+    /// <param name="Take">Takes the step.</param>
+    private sealed record Way(Func<Offer> Look, Func<SysError> Take);
+
+    private sealed record Offer(IEnumerable<Reward> Price, Dictionary<MagicAttribute, int> Gain);
+}
