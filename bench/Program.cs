@@ -10,6 +10,7 @@ public static class Program
         ["list"] = LongList.Run,
         ["hero"] = HeroPicture.Run,
         ["fights"] = Fights.Run,
+        ["heroes"] = HeroBalance.Run,
         ["maps"] = MapPictures.Run,
         ["battle"] = BusiestStage.Run,
         ["memory"] = LongEvening.Run,

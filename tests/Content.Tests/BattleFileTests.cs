@@ -51,6 +51,22 @@ public sealed class BattleFileTests : IDisposable
     }
 
     [Fact]
+    public void SkillTextsTellWhatGrows()
+    {
+        content["settings/skills_modified.tsv"] = $"""
+            id	name	type	description{new string('\t', 32)}growth
+            100101	Cut	0	Strikes for {"{param%}"}.{new string('\t', 32)}param 4, damage 1
+            100201	Bash	0	Strikes for {"{parm%}"}.
+            """;
+        Assert.Equal(
+            [
+                "settings/skills_modified.tsv(2): error: doesn't tell players of its damage, which grows with the levels",
+                "settings/skills_modified.tsv(3): error: Skills have no number \"parm\".",
+            ],
+            content.Build());
+    }
+
+    [Fact]
     public void MistakesInModelsFailTheBuildEvenWhereNoPictureShowsThem()
     {
         content["models/parts/hat.txt"] = "part tall\n  ball root siz=1,2,1";

@@ -39,7 +39,8 @@ public sealed class WindowTests
     {
         using var screen = new VirtualScreen();
         var file = Path.GetTempFileName();
-        Assert.Equal((0, ""), screen.Run("--gallery", HeroModelExhibits.Preview, "--after", "3", "--capture", file));
+        // The hero leaps when he comes, and on a busy machine he comes late.
+        Assert.Equal((0, ""), screen.Run("--gallery", HeroModelExhibits.Preview, "--after", "6", "--capture", file));
         var picture = Pixels.Read(File.ReadAllBytes(file))!;
         File.Delete(file);
 

@@ -77,11 +77,11 @@ public sealed class ContentTests : IDisposable
             var (first, later) = (HeroBook.SkillOf(id)!, HeroBook.SkillOf(id + 60)!);
             var growth = SkillTemplateSet.Instance.getSkillTemplate(id).Growth;
             Assert.NotEmpty(growth);
-            Assert.All(growth.Keys, column => Assert.True(NumberOf(later, column) > NumberOf(first, column), $"{column} of skill {id} does not grow."));
+            Assert.All(growth, g => Assert.True(g.Value * (NumberOf(later, g.Key) - NumberOf(first, g.Key)) > 0, $"{g.Key} of skill {id} does not grow."));
         }
 
         static double NumberOf(Skill skill, string column) =>
-            Convert.ToDouble(typeof(Skill).GetField(char.ToUpperInvariant(column[0]) + column[1..])!.GetValue(skill), null);
+            column == "cooldown" ? skill.ColdDown : Convert.ToDouble(typeof(Skill).GetField(char.ToUpperInvariant(column[0]) + column[1..])!.GetValue(skill), null);
     }
 
     private static int? StoryOf(Dungeon.Action step) => step switch

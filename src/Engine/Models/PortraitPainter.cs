@@ -67,7 +67,7 @@ public sealed class PortraitPainter
         }
     }
 
-    private static (Vector3[] Positions, Vector3[] Normals) Bend(Model model, Clip? clip, float time)
+    internal static (Vector3[] Positions, Vector3[] Normals) Bend(Model model, Clip? clip, float time)
     {
         var mesh = model.Mesh;
         var positions = mesh.Positions.ToArray();

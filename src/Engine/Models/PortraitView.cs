@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>From where a portrait looks at a model.</summary>
@@ -15,17 +17,18 @@ public readonly record struct PortraitView(float Turn, float Pitch, float Center
     /// <summary>The whole figure with room for its weapon.</summary>
     public static PortraitView Whole(Model model) => new(-25, 8, model.Height * 0.55f, model.Height * 1.6f);
 
+    /// <summary>The same view, moved up as far as the model's hat needs in a moment of a clip.</summary>
+    public PortraitView WithHat(Model model, Clip? clip, float time)
+    {
+        const float Margin = 0.04f;
+        var top = HeadOf(model, PortraitPainter.Bend(model, clip, time).Positions).Select(static c => c.Y).DefaultIfEmpty().Max() + model.Height * Margin;
+        return this with { Center = MathF.Max(Center, top - Span / 2) };
+    }
+
     /// <summary>The head with whatever it wears, and a little of the shoulders.</summary>
     public static PortraitView Head(Model model)
     {
-        var bone = -1;
-        for (var i = 0; i < model.Bones.Count; i++)
-        {
-            if (model.Bones[i].Name == "head")
-                bone = i;
-        }
-
-        var corners = model.Mesh.Positions.Where((_, i) => model.Mesh.Bones[i] == bone).ToList();
+        var corners = HeadOf(model, model.Mesh.Positions);
         if (corners.Count == 0)
             return Whole(model);
         var (low, high) = (corners.Min(static c => c.Y), corners.Max(static c => c.Y));
@@ -43,5 +46,11 @@ public readonly record struct PortraitView(float Turn, float Pitch, float Center
         {
             Aside = -ahead * MathF.Sin(HeadTurn * MathF.PI / 180),
         };
+    }
+
+    private static List<Vector3> HeadOf(Model model, IEnumerable<Vector3> positions)
+    {
+        var bone = model.Bones.ToList().FindLastIndex(static b => b.Name == "head");
+        return [.. positions.Where((_, i) => model.Mesh.Bones[i] == bone)];
     }
 }

@@ -16,7 +16,9 @@ internal static class HeroFigures
         var models = Runtime.Current.Single<ModelLibrary>();
         if (models.Find(hero) is null)
             return null;
-        return new TemplateReader(Runtime.Current, Lines).Read(path);
+        var figure = new TemplateReader(Runtime.Current, Lines).Read(path)!;
+        figure.Get<HeroAnimations>()!.mVoice = figure.Add(new AudioSource { Sound = VoiceOf(hero) });
+        return figure;
 
         // Of a couple, the second one has a model of its own.
         IReadOnlyList<Node> Lines(string file) => NodeReader.Read(models.Find(hero + "B") is null
@@ -38,5 +40,14 @@ internal static class HeroFigures
                     model {hero}B
                     animator graph=figure
                 """, file);
+    }
+
+    /// <summary>The sound with which the hero greets, as on coming into a battle.</summary>
+    private static string VoiceOf(string hero)
+    {
+        var packages = Runtime.Current.Single<Packages>();
+        return packages.ReadNodes(hero) is [{ Kind: "use" } unit, ..] && packages.ReadNodes(unit.Name) is [var kind, ..]
+            ? kind.Children.Find(static line => line is { Kind: "sound", Name: "greeting" })?["plays"] ?? ""
+            : "";
     }
 }

@@ -13,14 +13,14 @@ public sealed class PropExhibits : IExhibits
     [
         ("A cask that bounces and stuns", static (caster, enemies, skill) => Flying("frost_ball", caster).GetOrAdd<paralyzingCask>().setSkill(caster, skill, enemies[0])),
         ("A bomb that sets on fire", static (caster, enemies, skill) =>
-            Flying("frost_ball", caster).GetOrAdd<ignite>().setEffect(caster, enemies[1].Object, skill, Effect("Moba_zhadan"), Effect("jakiro_pyre"))),
+            Flying("frost_ball", caster).GetOrAdd<ignite>().setEffect(caster, enemies[1].Object, skill, Effect("hit_ember"), Effect("jakiro_pyre"))),
         ("A volley", static (caster, enemies, skill) =>
             caster.GetOrAdd<focusFire>().setSkill(caster, skill, Effect("arrow_plain"), Effect("hit"), [.. enemies.Select(static e => e.Object)], Pool + "arrow")),
         ("A mine", static (caster, enemies, skill) =>
         {
             var mine = Flying("frost_ball", caster);
             mine.Position = enemies[2].Object.Position;
-            mine.GetOrAdd<LandMines>().SetEffect(2, caster, skill, Effect("Moba_zhadan"), true, skill.ID);
+            mine.GetOrAdd<LandMines>().SetEffect(2, caster, skill, Effect("hit_ember"), true, skill.ID);
         }),
         ("Ice that holds", static (caster, enemies, skill) =>
         {

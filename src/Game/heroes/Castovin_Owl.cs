@@ -77,10 +77,7 @@ public sealed partial class Castovin_Owl : HeroKit
         var near = Math.Min(CountListeners(), skill.TargetNumber);
         Info.DamageResist = mDamageResist * (1 + near * skill.EffectNumber / 10000);
         Info.DamageAmplify = mDamageAmplify * (1 + near * skill.EffectDamage / 10000f);
-        if (near < 1)
-            removeBuffNoTime(skill.ID);
-        else
-            addBuffNoTime(skill.ID, near);
+        ShowCount(skill, near);
     }
 
     /// <summary>He asks in every step, so it makes no list.</summary>

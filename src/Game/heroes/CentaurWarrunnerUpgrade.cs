@@ -41,7 +41,7 @@ public sealed class CentaurWarrunnerUpgrade : ChargerKit
         playSkillThreeEffect(2);
         StompAround();
         if (skill.IsUpgraded)
-            this.GetOrAdd<dodgeState>().setState(skill.ID, skill.Damage, skill.CastTime, true);
+            ChangeDodging(this, skill, skill.Damage, skill.CastTime);
     }
 
     /// <summary>The other hoof, which stuns nobody.</summary>

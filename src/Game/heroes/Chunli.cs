@@ -80,14 +80,6 @@ public sealed partial class Chunli : HeroKit
     }
 
     /// <summary>Each critical blow may break the target's defence.</summary>
-    public override bool getCritical(ref float critical, SceneObject? target)
-    {
-        if (!base.getCritical(ref critical, target))
-            return false;
-        checkPassiveSkill(target);
-        return true;
-    }
-
     public void checkPassiveSkill(SceneObject? target)
     {
         if (Passive is { } skill && Rolls(skill) && target?.Get<ActorBase>() is { } struck)
@@ -101,4 +93,6 @@ public sealed partial class Chunli : HeroKit
             lesson.TryCompleteStep();
         base.onHit(hit);
     }
+    protected override void OnCritical(SceneObject? target) => checkPassiveSkill(target);
+
 }

@@ -59,8 +59,7 @@ public sealed partial class DrowRanger : HeroKit
     public void iceArrowShoot()
     {
         var skill = One;
-        if (Enemies(skill.Range, 120, withInvisible: false) is [var first, ..])
-            SkillTarget = first.Object;
+        AimAhead(skill);
         if (SkillTarget?.Get<ActorBase>() is not { } target)
         {
             ShootAhead(IceArrow, Info.AttackRange);
@@ -92,15 +91,12 @@ public sealed partial class DrowRanger : HeroKit
         Strike(Ultimate, EnemiesAround(mArrowRain, Ultimate.EffectRange, withTowers: true), shake: Light, then: [ShowHit]);
 
     /// <summary>Each critical hit makes all friends stronger for a while.</summary>
-    public override bool getCritical(ref float critical, SceneObject? target)
+    protected override void OnCritical(SceneObject? target)
     {
-        if (!base.getCritical(ref critical, target))
-            return false;
         if (Passive is not { } skill)
-            return true;
+            return;
         foreach (var friend in Friends(40))
             friend.GetOrAdd<damageIncreaseNumState>().setState(skill.ID, skill.EffectTime, ShareOf(Info.Damage, skill), true);
-        return true;
     }
 
     /// <summary>The number of her ultimate is a plain factor.</summary>

@@ -62,7 +62,7 @@ public abstract class ElusiveCoupleKit : CoupleKit
     /// <summary>Lets whoever stands in front strike at nothing.</summary>
     public override void onSkill10B() => Strike(
         Ultimate, Enemies(Ultimate.EffectRange, 120), shake: Brief,
-        then: [static (enemy, skill) => enemy.GetOrAdd<BlingdingState>().setState(skill.ID, (int)skill.EffectNumber, skill.CastTime)]);
+        then: [static (enemy, skill) => Blind(enemy, skill, skill.CastTime)]);
 
     protected override void RestoreSheet() => Info.DodgeRate = nDodgeNumber;
 

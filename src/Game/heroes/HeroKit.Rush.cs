@@ -63,6 +63,7 @@ public abstract partial class HeroKit
     {
         if (rush is not null && (!mIsAlive || IsStunsState))
             onRushEnd();
+        DrawAlong();
         if (rush is { } way && mController.Exists())
             Advance(way, mController);
         else

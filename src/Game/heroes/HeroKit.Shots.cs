@@ -17,16 +17,17 @@ public abstract partial class HeroKit
     }
 
     /// <summary>Shoots at a unit; the shot follows it.</summary>
-    protected void Shoot(Shot shot, SceneObject target)
+    /// <returns>False for a miss, and when there is nobody.</returns>
+    protected bool Shoot(Shot shot, SceneObject target)
     {
         if (target.Get<ActorBase>() is not { } struck || Ready(shot) is not { } arrow)
-            return;
+            return false;
         var flight = arrow.GetOrAdd<bulletMove>();
         if (getMiss(struck))
         {
             onMiss(target);
             flight.setTarget(this, false, target, 0, null, shot.Speed, 0, false, false, 0, false, false, PoolOf(shot));
-            return;
+            return false;
         }
 
         var factor = 1f;
@@ -37,6 +38,19 @@ public abstract partial class HeroKit
         flight.setTarget(
             this, false, target, damage, shot.Impact, shot.Speed, 0, isCritical, false, shot.HitBack, shot.Falls, shot.DamagesTowers, PoolOf(shot));
         flight.setCarmerShake(shot.Shakes);
+        flight.needCallback();
+        return true;
+    }
+
+    /// <summary>Shoots at a unit with a skill, which never misses. <see cref="ActorBase.bulletHitCallback"/> hears when it arrives.</summary>
+    protected void Shoot(Shot shot, ActorBase target, Skill skill)
+    {
+        if (Ready(shot) is not { } arrow)
+            return;
+        var flight = arrow.GetOrAdd<bulletMove>();
+        flight.setTarget(
+            this, true, target.Object, DamageOf(skill, target), shot.Impact, shot.Speed, 0, false, false, 0, false, false, PoolOf(shot));
+        flight.setSkillID(skill.ID);
         flight.needCallback();
     }
 
@@ -54,8 +68,15 @@ public abstract partial class HeroKit
     }
 
     /// <summary>Shoots straight ahead, which hurts nobody.</summary>
-    protected void ShootAhead(Shot shot, float distance) => Ready(shot)?.GetOrAdd<bulletMoveForward>()
-        .setTarget(this, PointAhead(shot.From, distance), 7, 0, shot.Impact, PoolOf(shot));
+    protected void ShootAhead(Shot shot, float distance, float speed = 7) => Ready(shot)?.GetOrAdd<bulletMoveForward>()
+        .setTarget(this, PointAhead(shot.From, distance), speed, 0, shot.Impact, PoolOf(shot));
+
+    /// <summary>Turns a skill to the first enemy ahead; without one it stays with whom the last one was for.</summary>
+    protected void AimAhead(Skill skill)
+    {
+        if (Enemies(skill.Range, 120, withInvisible: false) is [var first, ..])
+            SkillTarget = first.Object;
+    }
 
     /// <summary>Straight ahead of the unit, as high as something on it.</summary>
     protected Vector3 PointAhead(SceneObject from, float distance) =>

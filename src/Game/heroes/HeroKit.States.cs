@@ -71,6 +71,12 @@ public abstract partial class HeroKit
     /// <summary>Raises the defence.</summary>
     protected void Harden(ActorBase friend, Skill skill) => ChangeDefence(friend, skill, skill.EffectNumber, skill.EffectTime);
 
+    /// <summary>Lowers the attack.</summary>
+    protected static void Enfeeble(ActorBase target, Skill skill) => ChangeAttack(target, skill, -skill.EffectNumber, skill.EffectTime);
+
+    /// <summary>Lets hits of the target miss.</summary>
+    protected static void Blind(ActorBase target, Skill skill) => Blind(target, skill, skill.EffectTime);
+
     /// <summary>Raises the attack.</summary>
     protected static void Strengthen(ActorBase friend, Skill skill) => ChangeAttack(friend, skill, skill.EffectNumber, skill.EffectTime);
 
@@ -125,6 +131,9 @@ public abstract partial class HeroKit
     protected void Taunt(ActorBase target, float seconds) =>
         target.GetOrAdd<forceAttackState>().setState(target, seconds, Object);
 
+    protected static void Blind(ActorBase target, Skill skill, float seconds) =>
+        target.GetOrAdd<BlingdingState>().setState(skill.ID, (int)skill.EffectNumber, seconds);
+
     protected static void Protect(ActorBase friend, float seconds)
     {
         friend.GetOrAdd<skiImmuneState>().setState(seconds);
@@ -173,6 +182,10 @@ public abstract partial class HeroKit
     /// <inheritdoc cref="ChangeAttack"/>
     protected static void ChangeAim(ActorBase unit, Skill? skill, float share, float seconds) =>
         unit.GetOrAdd<hitRateState>().setState(skill?.ID ?? -1, (int)share, seconds);
+
+    /// <summary>How many blows pass the unit by.</summary>
+    protected static void ChangeDodging(ActorBase unit, Skill skill, float rate, float seconds) =>
+        unit.GetOrAdd<dodgeState>().setState(skill.ID, (int)rate, seconds, true);
 
     /// <summary>How much heals do for the unit.</summary>
     protected static void ChangeHeals(ActorBase unit, float share, float seconds) =>

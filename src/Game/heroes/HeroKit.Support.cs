@@ -87,6 +87,27 @@ public abstract partial class HeroKit
             Shield(friend, $"HeroPassiveShield_{GetType().Name}", look, ShareOf(Info.MaxLife, skill), skill.EffectTime);
     }
 
+    /// <summary>For passive skills: from now on, heals do less for the enemies around the unit.</summary>
+    /// <returns>What <see cref="Pulse"/> does.</returns>
+    protected bool SpoilHeals() => Pulse(TargetReduceHeal, 0, Math.Max(1, mSkillDict[KitSkill.Passive].EffectTime));
+
+    /// <summary>Heals do less for the enemies around the unit until the next time.</summary>
+    protected void TargetReduceHeal()
+    {
+        var skill = mSkillDict[KitSkill.Passive];
+        foreach (var enemy in Enemies(skill.EffectRange, withInvisible: false))
+            ChangeHeals(enemy, -skill.EffectNumber, skill.EffectTime);
+    }
+
+    /// <summary>Shows a number beside the icon of a skill; below one, no icon.</summary>
+    protected void ShowCount(Skill skill, int count)
+    {
+        if (count < 1)
+            removeBuffNoTime(skill.ID);
+        else
+            addBuffNoTime(skill.ID, count);
+    }
+
     /// <summary>For passive skills that act once in a while and need a chance above 0. It rests from now on.</summary>
     /// <param name="byChance">The chance decides, each time that it has rested.</param>
     /// <returns>None while it still rests.</returns>
@@ -123,6 +144,10 @@ public abstract partial class HeroKit
         Info.PhysicsDefend = Info.RealPhysicsDefend += ShareOf(Info.RealPhysicsDefend, share);
         Info.MagicDefend = Info.RealMagicDefend += ShareOf(Info.RealMagicDefend, share);
     }
+
+    /// <summary>For passive skills: more critical hits.</summary>
+    /// <param name="rate">What is added, per 10,000.</param>
+    protected void AddCriticals(float rate) => Info.CriticalRate = Info.RealCriticalRate + (int)rate;
 
     /// <summary>For passive skills: more critical hits and, with a chance above 0, heavier ones.</summary>
     protected void SharpenCriticals(Skill skill)

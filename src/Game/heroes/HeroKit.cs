@@ -40,6 +40,7 @@ public abstract partial class HeroKit : ActorBase
         ForgetFields(typeof(HeroKit));
         PutEffectsAway();
         rush = null;
+        hauled.Clear();
         RestHitsUnder(HitPool ?? Object.Name);
         base.Init();
         PlacementScope.Add(RestoreSheet);
@@ -142,6 +143,7 @@ public abstract partial class HeroKit : ActorBase
         EndCharge();
         if (rush is { EndsWithCast: true })
             onRushEnd();
+        hauled.Clear();
         base.onCastEnd();
     }
 

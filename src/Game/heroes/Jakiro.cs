@@ -47,7 +47,7 @@ public sealed class Jakiro : HeroKit
     {
         Strike(
             Two, 120, shake: Light,
-            then: [Count, Taunt, static (enemy, skill) => ChangeAttack(enemy, skill, -skill.EffectNumber, skill.EffectTime)]);
+            then: [Count, Taunt, Enfeeble]);
         mSkill3Time = Now + Two.EffectTime;
     }
 
@@ -77,12 +77,8 @@ public sealed class Jakiro : HeroKit
 
     private void ShowImmunity()
     {
-        var skill = One;
         mImmShield.SetActive(mStateImmuneCount > 0);
-        if (mStateImmuneCount > 0)
-            addBuffNoTime(skill.ID, mStateImmuneCount);
-        else
-            removeBuffNoTime(skill.ID);
+        ShowCount(One, mStateImmuneCount);
     }
 
     /// <summary>A blow that makes the count full leaves the healing to the next hit.</summary>

@@ -39,16 +39,6 @@ public sealed partial class Kunkka : HeroKit
 
     public override void commonRangeAttack() => commonAttack();
 
-    /// <summary>Each critical hit splashes on everyone in front.</summary>
-    public override bool getCritical(ref float critical, SceneObject? target)
-    {
-        if (!base.getCritical(ref critical, target))
-            return false;
-        if (Passive is { } skill)
-            Splash(skill, 5, 120);
-        return true;
-    }
-
     public void onTorrent()
     {
         Shake(Light);
@@ -89,6 +79,13 @@ public sealed partial class Kunkka : HeroKit
     }
 
     public void playSkill2Effect() => Show(mCommonHitList[Torrent], 3);
+
+    /// <summary>Each critical hit splashes on everyone in front.</summary>
+    protected override void OnCritical(SceneObject? target)
+    {
+        if (Passive is { } skill)
+            Splash(skill, 5, 120);
+    }
 
     /// <summary>Water hurts everyone whom it reaches, but no towers.</summary>
     private void Splash(Skill skill, float radius, float angle = 360, float share = 1)

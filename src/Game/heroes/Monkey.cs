@@ -102,10 +102,7 @@ public sealed partial class Monkey : HeroKit
 
     private void ShowCount(int count)
     {
-        if (count < 1)
-            removeBuffNoTime(Ultimate.ID);
-        else
-            addBuffNoTime(Ultimate.ID, count);
+        ShowCount(Ultimate, count);
         if (count == Full && mType == ActorType.AT_Self)
             GameManager.Instance.mFightUI?.SetSkillBtn10QTEEffect(true);
     }

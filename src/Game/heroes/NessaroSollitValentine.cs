@@ -66,7 +66,7 @@ public sealed class NessaroSollitValentine : HeroKit
 
     protected override void heroPassiveSkill(Skill skill)
     {
-        Info.CriticalRate = Info.RealCriticalRate + skill.Damage;
+        AddCriticals(skill.Damage);
         if (skill.IsUpgraded)
             Info.CriticalMulti = Info.RealCriticalMulti + (int)skill.EffectDamage;
     }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 
 namespace Game;
@@ -10,8 +9,6 @@ public sealed partial class Ogremagi : HeroKit
     private const int BareCard = 2;
 
     private List<ActorBase> mRushTargetList = [];
-    private List<PlacedActor> mDragTargetList = [];
-    private float mDragTime;
 
     /// <summary>What the skills of marked enemies deal less to him.</summary>
     private int mPassiveReduceDamage;
@@ -91,51 +88,16 @@ public sealed partial class Ogremagi : HeroKit
     }
 
     /// <summary>Called by the clip of his ultimate, some time before he strikes: draws everyone around to him.</summary>
-    public void onDragTargetBegin()
-    {
-        mDragTime = Now + 2 / 3f;
-        mDragTargetList.Clear();
-        mDragTargetList.AddRange(Enemies(Ultimate.Range, withInvisible: false).Select(static enemy => new PlacedActor(enemy)));
-    }
+    public void onDragTargetBegin() => Haul(Enemies(Ultimate.Range, withInvisible: false), Object.Position, room: 1, seconds: 2 / 3f);
 
     /// <summary>Strikes all whom he has drawn to him.</summary>
-    public void onCast10Skill()
-    {
-        List<ActorBase> hugged = [.. mDragTargetList.Select(static enemy => enemy.Actor).OfType<ActorBase>()];
-        TryLuck(Strike(Ultimate, hugged, push: 1, shake: Heavy, then: [ShowHit]));
-    }
+    public void onCast10Skill() => TryLuck(Strike(Ultimate, Hauled, push: 1, shake: Heavy, then: [ShowHit]));
 
     /// <summary>Only the plain hits of marked enemies are weaker.</summary>
     public override void onHit(in HitInfo hit) => base.onHit(
         hit.Entry == HitEntry.Direct && hit.Attacker.OrNone()?.Get<OgremagiPassive>() is not null
             ? hit with { Damage = hit.Damage - mPassiveReduceDamage }
             : hit);
-
-    protected override void OnStep()
-    {
-        if (IsRushing || !mIsAlive || !Drag())
-            base.OnStep();
-    }
-
-    /// <returns>False when nobody is on the way to him.</returns>
-    private bool Drag()
-    {
-        const float Near = 1, Speed = 20;
-        var isDragging = false;
-        if (Now >= mDragTime)
-            return false;
-        foreach (var dragged in mDragTargetList)
-        {
-            if (dragged.Actor is not { mType: not ActorType.AT_Wreck } enemy ||
-                Vector3.Distance(enemy.Object.Position, Object.Position) <= Near)
-                continue;
-            enemy.mController?.MoveAt((Object.Position - enemy.Object.Position).Unit() * Speed);
-            enemy.LookAtTarget(Object.Position);
-            isDragging = true;
-        }
-
-        return isDragging;
-    }
 
     private void RunInto(ActorBase enemy)
     {

@@ -1,4 +1,3 @@
-using System.Numerics;
 using ClientCore;
 using Engine;
 
@@ -7,11 +6,6 @@ namespace Game;
 /// <summary>Hauls in whoever is near, cuts them up, and lives on what he deals.</summary>
 public sealed partial class Pudge : HeroKit
 {
-    private List<PlacedActor> hookList = [];
-
-    /// <summary>Right before him: where the hooked go.</summary>
-    private Vector3 hookPosition;
-    private Vector3 hookWay;
     private bool isFury;
 
     /// <summary>Effects of common attacks, by the number that clips pass.</summary>
@@ -49,12 +43,9 @@ public sealed partial class Pudge : HeroKit
         if (Global.isPvPBattle)
             return;
         Shake(Light);
-        hookPosition = getForwardPositionByRange(1);
-        hookWay = -Object.Forward;
         var enemies = Enemies(One.Range, 90);
         Feast(One, enemies);
-        hookList.Clear();
-        hookList.AddRange(enemies.Select(static enemy => new PlacedActor(enemy)));
+        Haul(enemies, getForwardPositionByRange(1), room: 2, speed: 25, way: -Object.Forward);
     }
 
     public void startBladeFury()
@@ -87,12 +78,10 @@ public sealed partial class Pudge : HeroKit
     public override void onCastEnd()
     {
         EndFury();
-        hookList.Clear();
         base.onCastEnd();
     }
 
-    public override bool onHeroPassiveSkill() =>
-        base.onHeroPassiveSkill() && Pulse(TargetReduceHeal, 0, Math.Max(1, mSkillDict[KitSkill.Passive].EffectTime));
+    public override bool onHeroPassiveSkill() => base.onHeroPassiveSkill() && SpoilHeals();
 
     public override void onPvPApplySkillEffect(int skillID, float duration, SceneObject? target)
     {
@@ -101,19 +90,6 @@ public sealed partial class Pudge : HeroKit
     }
 
     protected override void OnBlow(ActorBase target, ref HitInfo blow) => Eat(blow.Damage);
-
-    protected override void OnStep()
-    {
-        const float Near = 2, Lost = 10, Speed = 25;
-        foreach (var hooked in hookList)
-        {
-            if (hooked.Actor is { mType: not ActorType.AT_Wreck } enemy &&
-                Vector3.Distance(enemy.Object.Position, hookPosition) is > Near and < Lost)
-                enemy.mController?.MoveAt(hookWay * Speed);
-        }
-
-        base.OnStep();
-    }
 
     private IEnumerator<Wait?> onBladeFuryDamage()
     {
@@ -133,14 +109,6 @@ public sealed partial class Pudge : HeroKit
         }
 
         isSkillStateCanMove = isFury = false;
-    }
-
-    /// <summary>Heals do less for the enemies around him.</summary>
-    private void TargetReduceHeal()
-    {
-        var skill = mSkillDict[KitSkill.Passive];
-        foreach (var enemy in Enemies(skill.EffectRange, withInvisible: false))
-            ChangeHeals(enemy, -skill.EffectNumber, skill.EffectTime);
     }
 
     private void Feast(Skill skill, List<ActorBase> enemies, float? push = null)

@@ -54,7 +54,7 @@ public sealed class QuiltraChristmas : HeroKit
             ChangeCriticals(this, skill, skill.EffectNumber, skill.EffectTime);
     }
 
-    protected override void heroPassiveSkill(Skill skill) => Info.CriticalRate = Info.RealCriticalRate + skill.Damage;
+    protected override void heroPassiveSkill(Skill skill) => AddCriticals(skill.Damage);
 
     protected override int DamageOf(Skill skill, ActorBase target) => Raised(base.DamageOf(skill, target), target);
 

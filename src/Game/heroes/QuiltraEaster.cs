@@ -48,7 +48,7 @@ public sealed class QuiltraEaster : HeroKit
         }
     }
 
-    protected override void heroPassiveSkill(Skill skill) => Info.CriticalRate = Info.RealCriticalRate + (int)skill.EffectNumber;
+    protected override void heroPassiveSkill(Skill skill) => AddCriticals(skill.EffectNumber);
 
     protected override void OnBlow(ActorBase target, ref HitInfo blow) => StunByPassive(target, blow);
 }

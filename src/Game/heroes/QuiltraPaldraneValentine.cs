@@ -36,7 +36,7 @@ public sealed class QuiltraPaldraneValentine : HeroKit
             ChangeCriticals(this, skill, skill.EffectNumber * struck, skill.EffectTime);
     }
 
-    protected override void heroPassiveSkill(Skill skill) => Info.CriticalRate = Info.RealCriticalRate + (int)skill.EffectNumber;
+    protected override void heroPassiveSkill(Skill skill) => AddCriticals(skill.EffectNumber);
 
     protected override void OnBlow(ActorBase target, ref HitInfo blow) => StunByPassive(target, blow);
 }

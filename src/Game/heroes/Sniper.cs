@@ -82,13 +82,7 @@ public sealed partial class Sniper : HeroKit
         if (SkillTarget?.Get<ActorBase>() is not { } target)
             return;
         Show(mHeadShootFire, 1);
-        var shot = new Shot(mHeadShootBullet, mFirePos, null) { Pool = $"{Object.Name}_head" };
-        if (Ready(shot) is not { } bullet)
-            return;
-        var flight = bullet.GetOrAdd<bulletMove>();
-        flight.setTarget(this, true, target.Object, DamageOf(Two, target), null, 13, 0, false, false, 0, false, false, shot.Pool);
-        flight.setSkillID(Two.ID);
-        flight.needCallback();
+        Shoot(new Shot(mHeadShootBullet, mFirePos, null) { Speed = 13, Pool = $"{Object.Name}_head" }, target, Two);
     }
 
     /// <summary>Only the shot of a skill leaves something behind.</summary>
@@ -136,7 +130,7 @@ public sealed partial class Sniper : HeroKit
         yield return Wait.Seconds(0.19);
         foreach (var enemy in EnemiesAround(mGrenade, skill.EffectRange))
         {
-            ChangeAttack(enemy, skill, -skill.EffectNumber, skill.EffectTime);
+            Enfeeble(enemy, skill);
             var isCritical = skill.IsUpgraded && IsSlowed(enemy);
             Hit(enemy, skill, Push, factor: isCritical ? CriticalFactor : 1, isCritical: isCritical);
             ShowWound(enemy);

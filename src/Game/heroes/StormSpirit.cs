@@ -6,20 +6,11 @@ namespace Game;
 /// <summary>Draws his enemies in, takes from them what helps them, and does not let his friends die.</summary>
 public sealed class StormSpirit : HeroKit
 {
-    private const float PullSpeed = 20;
-
-    /// <summary>Nobody is drawn into him.</summary>
-    private const float Room = 1.4f;
-
     /// <summary>The thunderstorm that his ultimate leaves behind.</summary>
     public SceneObject mSkill10Effect = null!;
 
     /// <summary>Whom the current cast has slowed.</summary>
     private HashSet<ActorBase> skill2AttackList = [];
-
-    /// <summary>Whom he pulls towards himself, and until when.</summary>
-    private List<PlacedActor> skill3AttackList = [];
-    private float fDragTime;
 
     public StormSpirit()
     {
@@ -47,8 +38,7 @@ public sealed class StormSpirit : HeroKit
         var skill = Two;
         var enemies = Enemies(skill.Range, 120);
         Each(enemies, skill, Dispel, Jolt, Stun);
-        skill3AttackList = enemies.ConvertAll(static enemy => new PlacedActor(enemy));
-        fDragTime = Now + 0.2f;
+        Haul(enemies, Object.Position, room: 1.4f, seconds: 0.2f);
         if (enemies.Count == 0 || !skill.IsUpgraded)
             return;
         foreach (var friend in Friends(30))
@@ -71,20 +61,6 @@ public sealed class StormSpirit : HeroKit
     {
         skill2AttackList.Clear();
         base.onCastEnd();
-    }
-
-    protected override void OnStep()
-    {
-        if (Now <= fDragTime)
-        {
-            foreach (var pulled in skill3AttackList)
-            {
-                if (pulled.Actor is { } enemy && Object.Position - enemy.Object.Position is var way && way.Length() > Room)
-                    enemy.mController?.MoveAt(way.Unit() * PullSpeed);
-            }
-        }
-
-        base.OnStep();
     }
 
     private IEnumerator<Wait?> processSkill10(Skill skill)

@@ -25,14 +25,6 @@ public sealed class Sven : HeroKit
 
     public override void commonAttack() => Blow(0.6f, falls: false);
 
-    public override bool getCritical(ref float critical, SceneObject? target)
-    {
-        if (!base.getCritical(ref critical, target))
-            return false;
-        GainSpeed();
-        return true;
-    }
-
     /// <summary>Always critical.</summary>
     public void onStormHammer()
     {
@@ -88,6 +80,8 @@ public sealed class Sven : HeroKit
         if (mAnimator is { Speed: >= 1 })
             Show(mCommonHitList[nIdx], 0.5f);
     }
+
+    protected override void OnCritical(SceneObject? target) => GainSpeed();
 
     private void SetBtnEffect()
     {

@@ -48,12 +48,6 @@ public sealed partial class TemplarAssassin : HeroKit
     /// <summary>What a battle server counts besides her own charges shows under the name that it uses.</summary>
     private string CountIcon => Ultimate.Percent.ToString(CultureInfo.InvariantCulture);
 
-    public override void Init()
-    {
-        base.Init();
-        UpanishadRuleEffect.SetActive(false);
-    }
-
     public override void commonAttack() => Blow(0.6f, falls: false);
 
     public void Refraction()
@@ -93,17 +87,15 @@ public sealed partial class TemplarAssassin : HeroKit
             base.onHit(hit);
     }
 
-    public override void onActorDeath()
+    /// <summary>Nor do her charges outlast a victory.</summary>
+    public override void removeAllState()
     {
-        mIsStateImmune = false;
-        if (mSkillDict.ContainsKey(KitSkill.Ultimate))
-        {
-            mMissHitCount = mAddDamageCount = 0;
-            ShowCharges();
-            removeBuffNoTime(CountIcon);
-        }
-
-        base.onActorDeath();
+        base.removeAllState();
+        if (!mSkillDict.ContainsKey(KitSkill.Ultimate))
+            return;
+        mMissHitCount = mAddDamageCount = 0;
+        ShowCharges();
+        removeBuffNoTime(CountIcon);
     }
 
     /// <summary>A battle server counts for her: 100 for stronger blows, 101 for spells that pass, 102 for what she is owed.</summary>

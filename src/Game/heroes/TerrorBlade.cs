@@ -55,7 +55,7 @@ public sealed class TerrorBlade : HeroKit
         Each(Enemies(Ultimate.Range, 120), Ultimate, Cut, BleedOut);
     }
 
-    protected override void heroPassiveSkill(Skill skill) => Info.CriticalRate = Info.RealCriticalRate + skill.Damage;
+    protected override void heroPassiveSkill(Skill skill) => AddCriticals(skill.Damage);
 
     /// <summary>His critical blows leave wounds.</summary>
     protected override void OnBlowLanded(ActorBase target, in HitInfo blow)

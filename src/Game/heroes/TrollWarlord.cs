@@ -37,7 +37,7 @@ public sealed class TrollWarlord : HeroKit
     /// <summary>Called by the clip of his ultimate: he runs on through those whom he has struck.</summary>
     public void startRush() => Begin(new Rush { EndsWithCast = true }, ahead: Ultimate.Range);
 
-    protected override void heroPassiveSkill(Skill skill) => Info.CriticalRate = Info.RealCriticalRate + skill.Damage;
+    protected override void heroPassiveSkill(Skill skill) => AddCriticals(skill.Damage);
 
     protected override void OnBlowLanded(ActorBase target, in HitInfo blow)
     {

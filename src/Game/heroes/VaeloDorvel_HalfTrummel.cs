@@ -70,10 +70,7 @@ public sealed class VaeloDorvel_HalfTrummel : HeroKit
         while (rages.TryPeek(out var end) && Now > end)
             rages.Dequeue();
         Info.CriticalMulti = (int)((1 + rages.Count * (int)skill.EffectNumber / 10000f) * Info.RealCriticalMulti);
-        if (rages.Count > 0)
-            addBuffNoTime(skill.ID, rages.Count);
-        else
-            removeBuffNoTime(skill.ID);
+        ShowCount(skill, rages.Count);
     }
 
     private void DragAlong(ActorBase enemy)

@@ -52,12 +52,8 @@ public sealed partial class Vintrel : HeroKit
     /// <summary>A replayed battle counts how often his passive skill has acted.</summary>
     public override void onPvPApplySkillEffect(int skillID, float duration, SceneObject? target)
     {
-        if (skillID != 4 || Passive is not { } skill)
-            return;
-        if (duration < 1)
-            removeBuffNoTime(skill.ID);
-        else
-            addBuffNoTime(skill.ID, (int)duration);
+        if (skillID == KitSkill.Passive && Passive is { } skill)
+            ShowCount(skill, (int)duration);
     }
 
     // Clips call these.

@@ -51,6 +51,7 @@ public class WreckObject : ActorBase
         mAnimator?.Play("destroy");
         Get<BoxCollider>()?.Destroy();
         Get<PathObstacle>()?.Destroy();
+        Get<NavMeshObstacleBox>()?.Destroy();
         mLifeBar?.Object.Destroy();
         Object.DestroyAfter(Remains);
         playEffect(caster);

@@ -4,26 +4,17 @@ namespace Game;
 public sealed class GuideStep6 : GuideStepBase
 {
     private const int Enhanced = 6;
-    private const string Forge = "HeroEquipBagUI";
+    private const string Forge = "ItemDetailUI";
 
     private bool mIsStrengthed;
 
-    protected override IEnumerable<string> Windows => ["ItemDetailUI", Forge];
+    protected override IEnumerable<string> Windows => [Forge];
 
     public void TryCompleteStep() => Light("MainUI", "06_HeroFormation_Btn", 180, "Tap Team icon to enhance your equipment.");
 
     public void TryCompleteStep7() => Talk(TryCompleteStep8);
 
     public void TryCompleteStep8() => Light("FormationMainUI", "equip0", 0, "Tap Equipment to enter the Enhance interface");
-
-    /// <summary>The worn piece is seen, on the way to the forge and back.</summary>
-    public void TryCompleteStep8Ex()
-    {
-        if (mIsStrengthed)
-            LightWayBack("ItemDetailUI", "closeButton");
-        else
-            Light("ItemDetailUI", "pack", 0, "Tap Forge to enhance your equipment.");
-    }
 
     public void TryCompleteStep9()
     {

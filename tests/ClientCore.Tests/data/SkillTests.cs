@@ -72,6 +72,7 @@ public class SkillTests
     [InlineData(100111, "Cuts for 2 seconds. Strikes for 126% of attack, 4 more and 25% harder. Next level: +3.6% and 0.1 and 0.5%.")]
     [InlineData(100201, "Friends gain 10% of both, 10%. Next level: +0.1% each.")]
     [InlineData(100301, "Stuns.")]
+    [InlineData(100402, "Ready again after 19 seconds. Next level: -1.")]
     public void TextsTellTheNumbersOfTheirLevelAndTheNext(int id, string text)
     {
         SkillTemplateSet skills = new();
@@ -83,7 +84,8 @@ public class SkillTests
                     (35, "param 4, effectNumber 10, effectDamage 0.5"),
                 ],
                 [(0, 100201), (3, "Friends gain {damage%} of both, {effectNumber%}."), (7, 1000), (13, 1000), (35, "damage 1, effectNumber 1")],
-                [(0, 100301), (3, "Stuns.")]),
+                [(0, 100301), (3, "Stuns.")],
+                [(0, 100401), (3, "Ready again after {cooldown} seconds."), (6, 20), (35, "cooldown -5")]),
             "");
         Assert.Equal(text, skills.getSkillTemplate(id).TextWithNext);
     }

@@ -38,6 +38,18 @@ public sealed class FollowerTests : IDisposable
     }
 
     [Fact]
+    public void ABubbleIsSeenOverItsFigureAsLongAsThatIs()
+    {
+        var bubble = new SceneObject("bubble", CanvasRoot.Current.Object);
+        bubble.Add(new CreatePlayerPop { mTarget = unit, fOffsetY = 2.5f });
+        arena.Advance(0.1);
+        Assert.Equal(Vector3.Zero, Vector3.Round(bubble.LocalPosition));
+        unit.Position += Vector3.UnitX;
+        arena.Advance(0.1);
+        Assert.InRange(bubble.LocalPosition.X, 50, 80);
+    }
+
+    [Fact]
     public void ANumberRestsWhileItCannotBeRead()
     {
         var number = new SceneObject("number", CanvasRoot.Current.Object);

@@ -104,6 +104,9 @@ public sealed class MoverTests : IDisposable
         arena.Advance(0.1);
         Assert.Equal(places, string.Join(" ", blocker.Children.Select(static c => c.LocalPosition.X)));
         Assert.All(blocker.Children, static c => Assert.Equal(new Vector3(1, 3, 1), c.Get<PathObstacle>()!.Size));
+        row.Destroy();
+        arena.Runtime.Advance();
+        Assert.Equal(0, blocker.ChildCount);
     }
 
     private static void Wall() => new SceneObject { Position = new Vector3(4, 1.5f, 0) }.Add(new BoxCollider { Size = new Vector3(1, 3, 6) });

@@ -319,6 +319,25 @@ public sealed class KitSkillTests
     [InlineData("TerrorBlade", 2, "close 350 35 dotState, ahead 350 35 dotState, hidden 350 35 dotState")]
     [InlineData("TerrorBlade", 3, "close 700, ahead 700, hidden 700")]
     [InlineData("TerrorBlade", 10, "close 1050, ahead 1050, hidden 1050")]
+    [InlineData("Viper", 1, "close 175")]
+    [InlineData("Viper", 2, "close 350 forceAttackState, hidden 350 forceAttackState")]
+    [InlineData("Viper", 3, "close 700 BlingdingState, left 700 BlingdingState, behind 700 BlingdingState, hidden 700 BlingdingState")]
+    [InlineData("Viper", 10, "close 1050 damageIncreaseState, left 1050 damageIncreaseState, behind 1050 damageIncreaseState, hidden 1050 damageIncreaseState")]
+    [InlineData("Warlock", 1, "close 175")]
+    [InlineData("Warlock", 2, "close 350, ahead 350, hidden 350")]
+    [InlineData("Warlock", 3, "close 916 defenseState, ahead 916 defenseState, hidden 916 defenseState")]
+    [InlineData("Warlock", 10, "close 1050 1050 1050, ahead 1050 1050 1050, hidden 1050 1050 1050")]
+    [InlineData("WarsongChief", 1, "close 175")]
+    [InlineData("WarsongChief", 2, "close 350, ahead 350, hidden 350")]
+    [InlineData("WarsongChief", 3, "close 700 defenseState, left 700 defenseState, behind 700 defenseState, hidden 700 defenseState")]
+    [InlineData("WarsongChief", 10, "close 1050, left 1050, behind 1050, ahead 1050 1050")]
+    [InlineData("WindRunner", 1, "close 175")]
+    [InlineData("WindRunner", 2, "close 350 350 stunsState, hidden 350 stunsState")]
+    [InlineData("WindRunner", 10, "close 1050 1050 1050 1050 slowed OffsetAttackSpeedPerState, left 1050 1050 1050 1050 slowed OffsetAttackSpeedPerState, behind 1050 1050 1050 1050 slowed OffsetAttackSpeedPerState, ahead 1050 1050 1050 1050 slowed OffsetAttackSpeedPerState, hidden 1050 1050 1050 1050 slowed OffsetAttackSpeedPerState, tower slowed OffsetAttackSpeedPerState")]
+    [InlineData("WitchDoctor", 1, "close 175")]
+    [InlineData("WitchDoctor", 2, "close 350 forceAttackState, ahead 350 forceAttackState, hidden 350 forceAttackState")]
+    [InlineData("WitchDoctor", 3, "close 700 stunsState criticalRateState, ahead 700 stunsState criticalRateState, hidden 700 stunsState criticalRateState")]
+    [InlineData("WitchDoctor", 10, "close 1050, ahead 1050, hidden 1050, friend dodgeState")]
     [InlineData("mon_01", 1, "close 175")]
     [InlineData("warlord", 1, "close 175")]
     [InlineData("warlord", 2, "close 350 stunsState, left 350 stunsState, behind 350 stunsState, ahead 350 stunsState, hidden 350 stunsState")]
@@ -332,7 +351,7 @@ public sealed class KitSkillTests
     public void SkillsHitWhomTheyReach(string model, int key, string expected)
     {
         using var stage = new KitStage(model, static skill => (skill.Range, skill.EffectRange, skill.Percent) = (5, 3, 1));
-        var isSlow = (model, key) is ("mon_nvgui", not 1) or ("QuiltraEaster", 10);
+        var isSlow = (model, key) is ("mon_nvgui", not 1) or ("QuiltraEaster" or "Warlock" or "WindRunner", 10);
         Assert.Equal(expected, stage.Cast(key, isSlow ? 2.6 : 1.5).Replace(nameof(OffsetMoveSpeedPerState), "slowed", StringComparison.Ordinal));
     }
 
@@ -383,6 +402,8 @@ public sealed class KitSkillTests
     [InlineData("Sven", 3, "kit defenseState, friend defenseState")]
     [InlineData("Sven", 10, "kit damageIncreaseState")]
     [InlineData("TemplarAssassin", 10, "kit damageIncreaseState")]
+    [InlineData("Warlock", 3, "kit damageIncreaseState")]
+    [InlineData("WitchDoctor", 10, "kit dodgeState, friend dodgeState")]
     [InlineData("Druffel", 2, "kit +210")]
     [InlineData("Morvain", 10, "kit skiImmuneState, friend skiImmuneState")]
     public void SkillsHelpWhomTheyReach(string model, int key, string expected)
@@ -1102,6 +1123,11 @@ public sealed class KitSkillTests
         }
 
         Assert.Equal([0, 1000, 0, 1000], lost);
+
+        stage.Cast(10);
+        Assert.True(her.Object.Find("mirror")!.IsActive);
+        her.removeAllState();
+        Assert.False(her.Object.Find("mirror")!.IsActive);
     }
 
     [Fact]

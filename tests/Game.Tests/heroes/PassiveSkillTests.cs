@@ -36,6 +36,7 @@ public sealed class PassiveSkillTests
     [InlineData("ElsobeChristmas", 300_001)]
     [InlineData("BrevaltRaskeltEaster", 1)]
     [InlineData("Vintrel", 1)]
+    [InlineData("WitchDoctor", 1)]
     public void OneDeadlyBlowDoesNotCount(string model, int lifeAfterwards)
     {
         using var stage = new KitStage(

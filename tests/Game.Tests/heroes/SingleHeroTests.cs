@@ -485,4 +485,153 @@ public sealed class SingleHeroTests
             Assert.Equal((wound, life), (before - stage.Unit.Info.Life, stage["close"].Info.Life));
         }
     }
+
+    [Theory]
+    [InlineData(0, 1000, 3000, 100)]
+    [InlineData(1, 1000, 3000, 130)]
+    [InlineData(1, 0, 2000, 100)]
+    public void ViperBitesWhoeverMissesHimAndIsHarderToHurt(int percent, int born, int rate, int defence)
+    {
+        using var stage = new KitStage(
+            "Viper",
+            skill => (skill.Percent, skill.Damage, skill.EffectNumber, skill.EffectRange, skill.EffectDamage) = (percent, 2000, 300, 1000, 150),
+            hasPassive: true);
+        var sheet = stage.Unit.Info;
+        (sheet.DodgeRate, sheet.RealDodgeRate, sheet.HasGrown) = (born, born, false);
+        stage.Unit.Init();
+        stage.Arena.Advance(0.1);
+        Assert.Equal((rate, defence, defence), (sheet.DodgeRate, sheet.PhysicsDefend, sheet.MagicDefend));
+        stage.Unit.onDodgedHit(stage["close"]);
+        Assert.Equal(970_000, stage["close"].Info.Life);
+    }
+
+    /// <summary>He can put a fifth of his life aside, for three seconds.</summary>
+    [Theory]
+    [InlineData(900_000, 100_000, 0, 1000)]
+    [InlineData(900_000, 100_400, 0, 600)]
+    [InlineData(1_000_000, 5000, 0, 0)]
+    [InlineData(1_000_000, 5000, 3.1f, 1000)]
+    [InlineData(1_000_000, 900_000, 0, 0)]
+    public void WarlockPutsAsideWhatHeCannotUse(int life, int heal, float seconds, int wound)
+    {
+        using var stage = new KitStage("Warlock", hasPassive: true);
+        var hero = stage.Unit;
+        hero.Info.Life = life;
+        hero.onHeal(hero, heal, false, false, true);
+        stage.Arena.Advance(seconds);
+        hero.onHit(stage["close"], -1, false, 1000, false, false, 1, true);
+        Assert.Equal(1_000_000 - wound, hero.Info.Life);
+    }
+
+    [Fact]
+    public void SavingsOfWarlockThatRanOutDoNotComeBack()
+    {
+        using var stage = new KitStage("Warlock", hasPassive: true);
+        var hero = stage.Unit;
+        hero.onHeal(hero, 5000, false, false, true);
+        stage.Arena.Advance(3.1);
+        hero.onHeal(hero, 400, false, false, true);
+        hero.onHit(stage["close"], -1, false, 1000, false, false, 1, true);
+        Assert.Equal(999_400, hero.Info.Life);
+    }
+
+    [Theory]
+    [InlineData(false, 0, 200)]
+    [InlineData(true, 0, 200)]
+    [InlineData(true, 1, 400)]
+    public void WarlockLivesOnHeroesTwiceAsWell(bool isHero, int percent, int gain)
+    {
+        using var stage = new KitStage("Warlock", skill => (skill.Percent, skill.Damage) = (percent, 2000), hasPassive: true);
+        stage.Unit.Info.Life = 500_000;
+        stage["close"].mIsHero = isHero;
+        stage.Unit.checkHitStealLife(stage.Unit, stage["close"], 1000);
+        Assert.Equal(500_000 + gain, stage.Unit.Info.Life);
+    }
+
+    /// <summary>A hundredth of his life a second, three times as much for a hero.</summary>
+    [Fact]
+    public void WhoFallsToTheUltimateOfWarlockLeavesHimLife()
+    {
+        using var stage = new KitStage("Warlock", static skill => (skill.Percent, skill.EffectNumber, skill.TargetNumber) = (1, 100, 3));
+        stage.Unit.Info.Life = 100_000;
+        (stage["close"].mIsHero, stage["close"].Info.Life, stage["ahead"].mIsHero, stage["ahead"].Info.Life) = (true, 1, false, 1);
+        stage.Cast(10, 8);
+        Assert.Equal(190_000, stage.Unit.Info.Life);
+
+        // What the next one leaves is less, but nothing else comes in by now.
+        (stage["left"].mIsHero, stage["left"].Info.Life) = (false, 1);
+        stage.Cast(10, 8);
+        Assert.Equal(220_000, stage.Unit.Info.Life);
+    }
+
+    [Fact]
+    public void TheUltimateOfWarlockReachesFurtherEachTime()
+    {
+        using var stage = new KitStage("Warlock");
+        stage["ahead"].Object.Position = new(0, 0, 8.5f);
+        Assert.Equal("close 1050 1050 1050, ahead 1050, hidden 1050 1050 1050", stage.Cast(10, 2.5));
+    }
+
+    [Fact]
+    public void WhereWarsongChiefSingsNobodyGetsWell()
+    {
+        using var stage = new KitStage("WarsongChief", static skill => skill.EffectRange = 4, hasPassive: true);
+        stage.Arena.Advance(3.1);
+        Assert.Equal((0.2f, null, null, null), (CutOf("close"), CutOf("ahead"), CutOf("hidden"), CutOf("friend")));
+
+        // He does not wait for his next turn when he gets another life.
+        stage["ahead"].Object.Position = new(0, 0, 3);
+        stage.Unit.onReincarnation();
+        Assert.Equal(0.2f, CutOf("ahead"));
+
+        float? CutOf(string name) => stage[name].Get<reduceHeal>()?.StateEffect;
+    }
+
+    [Fact]
+    public void TheWindCarriesSoManyArrowsOfWindRunnerButNoneThatMisses()
+    {
+        using var stage = new KitStage("WindRunner", static skill => (skill.TargetNumber, skill.EffectNumber) = (2, 10000));
+        stage.Cast(3);
+        List<string> blows = [];
+        for (var blow = 1; blow <= 4; blow++)
+        {
+            stage["close"].Info.DodgeRate = blow == 2 ? 100_000 : 0;
+            blows.Add(stage.Cast(1, 0.9));
+        }
+
+        Assert.Equal(["close 350", "", "close 350", "close 175"], blows);
+    }
+
+    [Theory]
+    [InlineData(10000, 2)]
+    [InlineData(0, 0)]
+    public void ArrowsOfWindRunnerBringTheNextWindCloser(int percent, float seconds)
+    {
+        using var stage = new KitStage("WindRunner", skill => (skill.Percent, skill.EffectNumber) = (percent, 2), hasPassive: true);
+        var tailwind = stage.Unit.SkillDict[3];
+        tailwind.CurColdDown = 50;
+        stage.Cast(1, 0.9);
+        Assert.Equal(50 - seconds, tailwind.CurColdDown, 3);
+    }
+
+    /// <summary>However often a clip strikes, and only when it strikes somebody.</summary>
+    [Fact]
+    public void EverySecondSkillOfWitchDoctorGuardsHisFriends()
+    {
+        using var stage = new KitStage("WitchDoctor", static skill => (skill.TargetNumber, skill.Damage) = (2, 1), hasPassive: true);
+        var friend = stage["friend"];
+        stage.Cast(10, 2);
+        foreach (var name in (string[])["close", "left", "behind", "ahead", "hidden"])
+            stage[name].Object.Position = new(20, 0, 20);
+        stage.Cast(10, 2);
+        Assert.Null(friend.Get<skiImmuneCountState>());
+
+        stage.Arrange();
+        stage.Cast(3);
+        foreach (var life in (int[])[1_000_000, 999_000])
+        {
+            friend.onHit(stage["close"], 1, true, 1000, false, false, 1, true);
+            Assert.Equal(life, friend.Info.Life);
+        }
+    }
 }

@@ -67,11 +67,9 @@ public sealed class FirstStepsTests : IDisposable
         Press("equip0", "ButtonPanel");
         Click("ButtonPanel");
         Listen("equip0");
-        Press("equip0", "pack");
-        Press("pack", "onceIntensify");
+        Press("equip0", "onceIntensify");
         Press("onceIntensify", "closeButton");
         Assert.Equal(6, Global.GuideStep);
-        Press("closeButton", "closeButton");
         Press("closeButton", "closeButton");
         Click("closeButton");
         Listen("StoryBtn");

@@ -138,7 +138,7 @@ public sealed class HeroModelTests : IDisposable
         Assert.Equal("stand", animator.StateName);
         stage.Click(0, 0);
         stage.Runtime.Advance(0.2);
-        Assert.Equal("Special", animator.StateName);
+        Assert.Equal(("Special", "man-call", 1), (animator.StateName, hero.Get<AudioSource>()!.Sound, hero.Get<AudioSource>()!.PlayCount));
 
         // The next one greets by itself.
         view.LoadHeroModle(Hero("WindRunner"), false);

@@ -140,6 +140,23 @@ public sealed class SmallPartTests : IDisposable
         Assert.Equal(["select", "down", "up", "click", "down", "up", "click"], heard);
     }
 
+    [Fact]
+    public void ASkillIsToldOfWhileItIsHeld()
+    {
+        var window = Open("image skill size=100,100\n  use ui/cells/skill-tips tips active=no");
+        var tips = window.GetInChildren<UGUI_SkillTipsGrid>(withInactive: true).Single();
+        var skill = window.Find("skill")!.Add(new ContinueSkillClick { mSkillTips = tips });
+        stage.Runtime.Advance();
+        stage.Press(0, 0);
+        Assert.False(tips.Object.IsActive);
+        stage.Release(0, 0);
+        skill.mSkillID = 7;
+        stage.Press(0, 0);
+        Assert.True(tips.Object.IsActive);
+        stage.Move(300, 300);
+        Assert.False(tips.Object.IsActive);
+    }
+
     [Theory]
     [InlineData(UIGrid.Arrangement.Horizontal, 2, 0, 5, "0,0 1,0 0,1 1,1 0,2", -2)]
     [InlineData(UIGrid.Arrangement.Horizontal, 2, 2, 5, "0,0 1,0 0,1 1,1 2,0", -2)]

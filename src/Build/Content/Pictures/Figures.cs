@@ -49,7 +49,10 @@ public sealed class Figures(string contentFolder)
             layer.Float("around", -24), layer.Float("down", 3),
             model.Height * layer.Float("height", 0.62f), model.Height * layer.Float("span", 1.12f));
         var clip = model.Clips.GetValueOrDefault(layer.Text("clip"));
-        var pixels = PortraitPainter.Paint(model, clip, layer.Float("time") * (clip?.Length ?? 0), view, width, height);
+        var time = layer.Float("time") * (clip?.Length ?? 0);
+        if (layer.Bool("hat"))
+            view = view.WithHat(model, clip, time);
+        var pixels = PortraitPainter.Paint(model, clip, time, view, width, height);
         Soften(pixels, width, height, (int)(layer.Float("soft") * width));
         return SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul), pixels);
     }

@@ -24,7 +24,7 @@ public static partial class SkillNumbers
             HurtDesc1 = Fill(skill.HurtDesc1, skill),
         };
         return skill.NextHurtValue.Length == 0 && GainsOf(skill) is { Length: > 0 } gains
-            ? told with { HurtDesc2 = " Next level: +", NextHurtValue = gains, HurtDesc3 = "." }
+            ? told with { HurtDesc2 = gains[0] == '-' ? " Next level: " : " Next level: +", NextHurtValue = gains, HurtDesc3 = "." }
             : told;
     }
 

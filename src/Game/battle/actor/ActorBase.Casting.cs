@@ -283,7 +283,7 @@ public partial class ActorBase
     /// <summary>Tells whoever steers the unit why it does not obey; a held button does not say it over and over.</summary>
     protected void TellPlayer(string text)
     {
-        if (mType != ActorType.AT_Self || Now < now.NextNoticeTime)
+        if (mType != ActorType.AT_Self || Global.isAutoFight || Now < now.NextNoticeTime)
             return;
         now.NextNoticeTime = Now + 1.5f;
         Message.Instance.sendNotice(text, true);

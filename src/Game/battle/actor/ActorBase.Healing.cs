@@ -50,6 +50,7 @@ public partial class ActorBase
         }
 
         critical = CriticalFactor;
+        OnCritical(target);
         return true;
     }
 

@@ -62,6 +62,11 @@ public partial class ActorBase
     {
     }
 
+    /// <summary>A hit of the unit is about to be critical.</summary>
+    protected virtual void OnCritical(SceneObject? target)
+    {
+    }
+
     public virtual void onReceiveHeal(int nHeal)
     {
     }

@@ -4,16 +4,16 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Walks in curves: it goes only ahead, turns towards its way meanwhile and slows down before the end. Its way is looked for
-/// anew all the time.
+/// Goes only where it faces and slows down before the end. Its way is looked for anew all the time, so it also leads around
+/// what came since.
 /// </summary>
 public sealed class AStarAIMove : NavigationMeshMover
 {
     /// <summary>Seconds from one search to the next.</summary>
     public float repathRate = 0.5f;
 
-    /// <summary>The share of a turn that it makes in a second.</summary>
-    public float turningSpeed = 5;
+    /// <summary>The share of a turn that it makes in a second. As it is, it turns at once; 5 lets it walk in wide curves.</summary>
+    public float turningSpeed = 720;
 
     /// <summary>How far from the end it begins to slow down.</summary>
     public float slowdownDistance = 0.6f;

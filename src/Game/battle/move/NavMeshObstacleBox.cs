@@ -22,6 +22,8 @@ public sealed class NavMeshObstacleBox : Component
 
     private (float Interval, int Num) laidOut;
 
+    private IEnumerable<SceneObject> Row => Object.Children.Where(static c => c.Name.Contains(Obstacle, StringComparison.Ordinal));
+
     protected override void OnFrame()
     {
         if (CloseEditChange)
@@ -30,6 +32,12 @@ public sealed class NavMeshObstacleBox : Component
             MakeFirst();
         else if (laidOut != (Interval, Num = Math.Max(1, Num)) && Object.Child(Obstacle) is { } first)
             LayOut(first);
+    }
+
+    protected override void OnDestroy()
+    {
+        foreach (var obstacle in Row.ToList())
+            obstacle.Destroy();
     }
 
     private void MakeFirst()
@@ -47,7 +55,7 @@ public sealed class NavMeshObstacleBox : Component
     private void LayOut(SceneObject first)
     {
         laidOut = (Interval, Num);
-        foreach (var copy in Object.Children.Where(c => c != first && c.Name.Contains(Obstacle, StringComparison.Ordinal)).ToList())
+        foreach (var copy in Row.Where(c => c != first).ToList())
             copy.DestroyNow();
         for (var i = 0; i < Num; i++)
         {

@@ -33,6 +33,12 @@ public sealed class LandMines : SkillBase
         mbStart = true;
     }
 
+    protected override void OnStep()
+    {
+        if (mbStart && mActor.Actor is null)
+            Object.Destroy();
+    }
+
     protected override void OnContactEnter(SceneObject other)
     {
         if (mbStart && other.Get<ActorBase>() is { } unit && mActor.Actor is { } owner && ActorBase.isEnemy(owner.mType, unit.mType))

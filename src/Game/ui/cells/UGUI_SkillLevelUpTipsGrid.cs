@@ -48,7 +48,7 @@ public sealed class UGUI_SkillLevelUpTipsGrid : UGUI_SkillTipsGrid, IPress
             : !isReady ? $"Evolved to {Card.GetQualityName(upskillInfo.Quality)} can upgrade"
             : "";
         SetLevelUpCost(upskillInfo, isReady && !isMaxLevel);
-        mGain.Text = isReady && !isMaxLevel && skill.NextHurtValue.Length > 0 ? UGUI_HeroSkill.GetDescribeBySkillTypeAndValue(skill.IncreaseVariable, skill.NextHurtValue) : "";
+        mGain.Text = isReady && !isMaxLevel ? GainOf(skill) : "";
         SetSkillState(upskillInfo.Actived);
         mLevelUpButton.SetActive(isReady);
     }
@@ -73,6 +73,10 @@ public sealed class UGUI_SkillLevelUpTipsGrid : UGUI_SkillTipsGrid, IPress
     }
 
     protected override void OnDisable() => HideTips();
+
+    private static string GainOf(SkillTemplate skill) => skill.NextHurtValue is { Length: > 0 } gain && gain[0] != '-'
+        ? UGUI_HeroSkill.GetDescribeBySkillTypeAndValue(skill.IncreaseVariable, gain)
+        : (skill.HurtDesc2 + skill.NextHurtValue).Trim();
 
     private void HideTips() => skillTips.SetActive(false);
 

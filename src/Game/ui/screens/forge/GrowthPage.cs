@@ -28,6 +28,11 @@ public abstract class GrowthPage : Component
     /// <summary>Whether the page is for such things.</summary>
     public virtual bool Suits(Item piece) => piece.ItemType != Item.Type.T_Halidom;
 
+    /// <summary>The thing, or the hero who wears it, came anew from the server while the page is there.</summary>
+    internal virtual void ShowChange()
+    {
+    }
+
     /// <summary>Subscribes the handlers marked <see cref="HearsAttribute"/>; written by the generator.</summary>
     internal virtual void Listen(Scope scope)
     {

@@ -33,7 +33,7 @@ public sealed partial class GrowthPages : Component
 
     private IEnumerable<GrowthPage> Suiting => mPages.Where(p => Piece is not { } piece || p.Suits(piece));
 
-    private GrowthPage Current => Suiting.ElementAtOrDefault(Chosen) ?? Suiting.First();
+    private GrowthPage? Current => Suiting.ElementAtOrDefault(Chosen);
 
     /// <summary>For windows that open: lets the pages hear the server until the scope ends.</summary>
     /// <param name="scope">The opening of the window.</param>
@@ -65,16 +65,12 @@ public sealed partial class GrowthPages : Component
     /// <summary>Shows a page once the server has answered; the one before stays until then.</summary>
     public void Open(int page)
     {
-        Chosen = page;
-        if (Current.Gate is { IsOpen: false } gate)
-        {
-            gate.LetPass();
+        Chosen = page < Suiting.Count() ? page : 0;
+        if (Current?.Gate?.LetPass() == false)
             Chosen = 0;
-        }
-
-        mTabs[Array.IndexOf(mPages, Current)].SetSilently(true);
-        if (Piece is { } piece)
-            Current.Ask(piece);
+        LightTab();
+        if (Piece is { } piece && Current is { } current)
+            current.Ask(piece);
         else
             ShowOnly(null);
     }
@@ -86,7 +82,7 @@ public sealed partial class GrowthPages : Component
             return false;
         if (Suiting.ElementAt(page).Gate?.LetPass() == false)
         {
-            mTabs[Array.IndexOf(mPages, Current)].SetSilently(true);
+            LightTab();
             return false;
         }
 
@@ -95,6 +91,13 @@ public sealed partial class GrowthPages : Component
     }
 
     public T Page<T>() where T : GrowthPage => mPages.OfType<T>().First();
+
+    /// <summary>Tells where a material is to be had.</summary>
+    public void onClickItem(UGUI_ClickItem cell)
+    {
+        if (cell.mItem is { } item)
+            UIManager.Instance.Open(new UGUI_ItemMaterialUI.Arguments { mCurrentItem = item, needOpenOther = false });
+    }
 
     /// <summary>Whether an answer is for the thing that is worked on.</summary>
     public bool IsAbout(int itemIndex) => itemIndex == known?.Index;
@@ -129,7 +132,14 @@ public sealed partial class GrowthPages : Component
         mHead.SetActive(known is not null);
         if (Piece is { } piece)
             mHead.Show(piece);
+        Current?.ShowChange();
         changed();
+    }
+
+    private void LightTab()
+    {
+        if (Current is { } current)
+            mTabs[Array.IndexOf(mPages, current)].SetSilently(true);
     }
 
     private void ShowOnly(GrowthPage? page)

@@ -14,12 +14,6 @@ public sealed class NeedList : Component
     /// <summary>Warns that other equipment is used up.</summary>
     public Label mCostSelfNotice = null!;
 
-    public void onClickItem(UGUI_ClickItem cell)
-    {
-        if (cell.mItem is { } item)
-            UIManager.Instance.Open(new UGUI_ItemMaterialUI.Arguments { mCurrentItem = item, needOpenOther = false });
-    }
-
     /// <returns>Whether all of it is there.</returns>
     public bool Show(Item piece, int copies, IEnumerable<MaterialInfo> materials)
     {

@@ -33,6 +33,8 @@ public sealed partial class UGUI_NormalStrength : GrowthPage
     public SceneObject mMaxHideObj = null!;
     public SceneObject mMaxShowObj = null!;
 
+    private EquipSystem.EnchantInfo? mInfo;
+
     public override void Ask(Item piece) => Client?.getEquipEnchantInfo(piece.Index);
 
     [Hears]
@@ -47,6 +49,8 @@ public sealed partial class UGUI_NormalStrength : GrowthPage
         ShowAttributes(info);
         mStrengthCost.Text = $"{info.Price}";
         mQuickStrengthCost.Text = $"{info.OneClickPrice}";
+        mInfo = info;
+        ShowSet();
         Pages.Show(this);
         GuideStepBase.TryComplete("GuideStep6.TryCompleteStep9");
     }
@@ -84,6 +88,8 @@ public sealed partial class UGUI_NormalStrength : GrowthPage
         mAfterStrengthLevel.Text = $"Next Level:{level + 1}";
         mQuickStrengthTimeLabel.Text = $"Upgrade x{(level >= highest ? LevelsAtOnce : Math.Min(LevelsAtOnce, highest - level))}";
     }
+
+    internal override void ShowChange() => ShowSet();
 
     private void Enhance(bool isQuick)
     {

@@ -14,11 +14,7 @@ public sealed class EquipmentExhibits : IExhibits
 
     public IEnumerable<Exhibit> List(GalleryContent content) =>
     [
-        Forge("", 0, static w => w.Page<UGUI_NormalStrength>().onGetEquipEnchantInfo(new()
-        {
-            ItemIndex = Sword, Price = 2400, OneClickPrice = 13200,
-            OldAttributes = new() { [MA_Attack] = 40, [MA_Critical] = 173 }, NewAttributes = new() { [MA_Attack] = 43, [MA_Critical] = 186 },
-        })),
+        Forge("", 0, static w => w.Page<UGUI_NormalStrength>().onGetEquipEnchantInfo(Enhancing())),
         Forge(" refine", 1, static w => Refine(w)),
         Forge(" bonuses", 1, static w =>
         {
@@ -41,7 +37,9 @@ public sealed class EquipmentExhibits : IExhibits
         {
             (UGUI_FormationMainUI.mCurrnetEquipSlotIndex, UGUI_FormationMainUI.mCurrentCardIndex) = (0, 0);
             var hero = ClientData.CardsData.Cards[0];
-            UIManager.Instance.Open(new UGUI_ItemDetailUI.Arguments { mCurrentEquipInfo = hero.Equipments[0].item, mItemOwner = hero.Name });
+            UIManager.Instance.Open(
+                new UGUI_ItemDetailUI.Arguments { mCurrentEquipInfo = hero.Equipments[0].item, mItemOwner = hero.Name },
+                static (_, window) => window.Get<GrowthPages>()!.Page<UGUI_NormalStrength>().onGetEquipEnchantInfo(Enhancing()));
         })),
         LiveWindow.Exhibit("ItemMaterialUI", static () => Begin(20, static () => UIManager.Instance.OpenUIAsync("ItemMaterialUI", static (_, window) =>
         {
@@ -50,6 +48,13 @@ public sealed class EquipmentExhibits : IExhibits
             sources.Show(Loot());
         }))),
     ];
+
+    private static EquipSystem.EnchantInfo Enhancing() => new()
+    {
+        ItemIndex = Sword, Price = 2400, OneClickPrice = 13200,
+        OldAttributes = new() { [MA_Attack] = 40, [MA_Critical] = 173 }, NewAttributes = new() { [MA_Attack] = 43, [MA_Critical] = 186 },
+        Tiers = [.. new[] { MA_Life, MA_PhysicsDefense, MA_Attack }.Select(static a => new Card.EquipTierInfo { TierID = 1, Attributes = new() { [a] = 400 } })],
+    };
 
     private static Exhibit Forge(string name, int page, Action<GrowthPages> show) => LiveWindow.Exhibit($"HeroEquipBagUI{name}", () => Begin(20, () =>
         UIManager.Instance.Open(new UGUI_HeroEquipBagUI.Arguments { defaultSubIndex = page }, (_, window) => show(window.Get<GrowthPages>()!))));

@@ -4,7 +4,7 @@ using static ClientCore.SysError;
 
 namespace Game;
 
-/// <summary>A piece that a hero wears, beside all that the hero wears: to be changed, taken off or worked on.</summary>
+/// <summary>A piece that a hero wears, beside all that the hero wears: to be worked on, changed or taken off.</summary>
 public sealed partial class UGUI_ItemDetailUI : UGUI_UIBase
 {
     private const int FirstArtifact = 4;
@@ -12,20 +12,10 @@ public sealed partial class UGUI_ItemDetailUI : UGUI_UIBase
     /// <summary>One a slot.</summary>
     public UGUI_EquipTipsGrid[] mEquips = null!;
     public SceneObject mSelectBoard = null!;
-    public Image mItemIcon = null!;
-    public Image mItemFrame = null!;
-    public Label mItemName = null!;
-    public Label mItemLevel = null!;
-    public Label mItemAttri = null!;
-    public Label mItemDesc = null!;
-    public Label mOwnerLabel = null!;
-    public Layout mStarGrid = null!;
-    public SceneObject mStar = null!;
-    public SceneObject mStarEmpty = null!;
 
-    /// <summary>The glow behind the best artifacts.</summary>
-    public Image mOrangeEffect = null!;
-    public Image mRedEffect = null!;
+    /// <summary>Seen while the piece is worn.</summary>
+    public SceneObject mUnequipBtn = null!;
+    public SceneObject mChangeBtn = null!;
 
     /// <summary>Tells that the bag holds something better.</summary>
     public Image mChangeHint = null!;
@@ -35,16 +25,18 @@ public sealed partial class UGUI_ItemDetailUI : UGUI_UIBase
 
     private static int HeroIndex => UGUI_FormationMainUI.mCurrentCardIndex;
 
+    private GrowthPages Pages => Get<GrowthPages>()!;
+
     public override void OpenWindow()
     {
         base.OpenWindow();
-        UIManager.Instance.GetUpPartResaurcePanel(Object);
+        UIManager.Instance.GetUpPartResaurcePanel(Object)?.SiblingIndex = Pages.mHead.Object.SiblingIndex;
         UGUI_HeroUIBase.heroUIName = Object.Name;
+        Pages.Begin(WhileOpen, ShowChange);
         var heroes = ClientData.CardsData;
         curSelectCard = heroes.GetCardByIndex(HeroIndex);
         displayUI();
         heroes.getCard(HeroIndex, true);
-        GuideStepBase.TryComplete("GuideStep6.TryCompleteStep8Ex");
     }
 
     /// <summary>Turns to another slot; an empty one can be filled.</summary>
@@ -62,6 +54,14 @@ public sealed partial class UGUI_ItemDetailUI : UGUI_UIBase
 
     public void clickNextBtn() => Turn(1);
 
+    public void clickNormalStrength(bool isOn) => Turn(isOn, 0);
+
+    public void clickNormalRefine(bool isOn) => Turn(isOn, 1);
+
+    public void clickNormalUpStar(bool isOn) => Turn(isOn, 2);
+
+    public void clickNormalSource(bool isOn) => Turn(isOn, 3);
+
     public void clickChangeEquip() => changeEquip(Slot);
 
     public void clickUnequip() => Client?.unequipItem(HeroIndex, Slot);
@@ -76,7 +76,7 @@ public sealed partial class UGUI_ItemDetailUI : UGUI_UIBase
         GuideStepBase.TryComplete("GuideStep6.TryCompleteStep11");
     }
 
-    /// <summary>Leads to where equipment grows, and from there back here.</summary>
+    /// <summary>Leads to all other equipment, and from there back here.</summary>
     public void onClickPack()
     {
         Global.mCurrentMainUI = Object.Name;
@@ -96,6 +96,12 @@ public sealed partial class UGUI_ItemDetailUI : UGUI_UIBase
             Choose(slot);
             return;
         }
+    }
+
+    private void Turn(bool isOn, int page)
+    {
+        Pages.Turn(isOn, page);
+        defaultSubIndex = Pages.Chosen;
     }
 
     private void Choose(int slot)
@@ -124,8 +130,10 @@ public sealed partial class UGUI_ItemDetailUI : UGUI_UIBase
         curSelectCard = UGUI_HeroUIBase.currentCard = card;
         if (WornIn(Slot) is null && card.Equipments.Values.FirstOrDefault(static e => e.item is not null) is { } first)
             Slot = first.SlotIndex;
-        mCurrentEquipInfo = WornIn(Slot) ?? mCurrentEquipInfo;
-        displayUI();
+        if (WornIn(Slot) is { } worn && worn.Index != mCurrentEquipInfo?.Index)
+            Choose(Slot);
+        else
+            displayEquips();
     }
 
     [Hears]
@@ -143,30 +151,25 @@ public sealed partial class UGUI_ItemDetailUI : UGUI_UIBase
 
     private void displayUI()
     {
-        for (var slot = 0; slot < mEquips.Length; slot++)
-            UGUI_FormationMainUI.ShowSlot(mEquips[slot], curSelectCard, slot);
-        mSelectBoard.SetActive(Slot >= 0);
-        if (Slot >= 0)
-            mSelectBoard.LocalPosition = mEquips[Slot].Object.LocalPosition;
-        if (mCurrentEquipInfo is { } item)
-            updateItem(item);
+        displayEquips();
+        Pages.Work(mCurrentEquipInfo, defaultSubIndex);
+        defaultSubIndex = Pages.Chosen;
     }
 
-    private void updateItem(Item item)
+    private void displayEquips()
     {
-        var isArtifact = item.ItemType == Item.Type.T_Halidom;
-        mOwnerLabel.Text = mItemOwner.Length > 0 ? $"Equipped by {mItemOwner}" : "";
-        mItemName.Text = UIManager.Instance.setTextColor(item.Quality, item.Name);
-        mItemIcon.Show(ItemLook.IconOf(item.Template));
-        mItemFrame.Show(ItemLook.FrameOf(item.Quality));
-        mOrangeEffect.SetActive(isArtifact && item.Quality == 4);
-        mRedEffect.SetActive(isArtifact && item.Quality > 4);
-        mItemLevel.Text = $"Lv.{item.EnchantLevel}  +{item.RefiningLevel}";
-        mItemAttri.Text = string.Join('\n', item.Attributes.Select(static a => UGUI_HeroEquipUI.GetEquipValueStr(a.Key, a.Value)));
-        mItemDesc.Text = item.Description;
-        mStarGrid.SetActive(!isArtifact);
-        UGUI_EquipTipsGrid.ShowStars(mStarGrid, mStar, mStarEmpty, item.Star, item.Quality);
-        mPackBtn.SetActive(!isArtifact);
-        mChangeHint.SetActive(UGUI_CheckCardRedPoint.CheckOneEquipCanChangeBetter(item));
+        for (var slot = 0; slot < mEquips.Length; slot++)
+            UGUI_FormationMainUI.ShowSlot(mEquips[slot], curSelectCard, slot);
+        foreach (var part in new[] { mSelectBoard, mUnequipBtn, mChangeBtn })
+            part.SetActive(Slot >= 0);
+        if (Slot >= 0)
+            mSelectBoard.LocalPosition = mEquips[Slot].Object.LocalPosition;
+    }
+
+    private void ShowChange()
+    {
+        mCurrentEquipInfo = Pages.Piece;
+        mPackBtn.SetActive(mCurrentEquipInfo?.ItemType != Item.Type.T_Halidom);
+        mChangeHint.SetActive(mCurrentEquipInfo is { } piece && UGUI_CheckCardRedPoint.CheckOneEquipCanChangeBetter(piece));
     }
 }

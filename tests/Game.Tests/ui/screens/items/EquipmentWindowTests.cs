@@ -136,6 +136,51 @@ public sealed class EquipmentWindowTests : IDisposable
     }
 
     [Fact]
+    public void WhatAHeroWearsGrowsWhereItIsShown()
+    {
+        Tell("grant 8,0,1001003,1;8,1,2001003,1");
+        OpenTeam();
+        Wear(0);
+        game.UntilText("2: HP +3%");
+        var grey = FirstBonus();
+        var power = Power();
+        game.DoubleClick("onceIntensify");
+        game.UntilText("Current Level:2/60");
+        Assert.True(Power() > power);
+        Assert.Equal(2, Worn!.EnchantLevel);
+
+        game.Click("closeButton");
+        game.UntilOpen("FormationMainUI");
+        Wear(1);
+        game.Until(() => FirstBonus() is { } now && now != grey);
+
+        game.Click("starup");
+        game.UntilText("0/4");
+        game.Runtime.Advance(0.4);
+        game.Click("rise");
+        game.UntilText("Not enough materials.");
+        game.Click("press");
+        game.UntilOpen("ItemMaterialUI");
+
+        int Power() => Ask(static w => w.ResidentOf("Ann").State.Cards[0].BattlePoint);
+
+        static Color? FirstBonus() => UIManager.Instance.getUI("ItemDetailUI")!.Get<GrowthPages>()!.Page<UGUI_NormalStrength>()
+            .mAttriGrid.Object.GetInChildren<Label>().FirstOrDefault()?.Color;
+
+        void Wear(int slot)
+        {
+            game.Until(static () => UIManager.Instance.getUI("FormationMainUI")?.TakesClicks == true && HeadlessGame.HasAllData);
+            game.Runtime.Advance(0.3);
+            game.Click($"equip{slot}");
+            game.UntilOpen("ItemDetailUI");
+            game.Click("change");
+            game.UntilOpen("ItemBagUI");
+            PutOnFirst();
+            game.UntilOpen("ItemDetailUI");
+        }
+    }
+
+    [Fact]
     public void BothSidesOfARefinementCountTheBonuses()
     {
         OpenForge();
