@@ -867,17 +867,19 @@ public sealed class KitSkillTests
         Assert.Equal(0.8f, stage["close"].Get<OffsetAttackSpeedPerState>()!.offsetPercent, 3);
     }
 
-    [Fact]
-    public void EachEnemyNearMakesTheOwlTougherAndStronger()
+    [Theory]
+    [InlineData(0.1f, 0.4f)]
+    [InlineData(0.3f, 0.75f)]
+    public void EachEnemyNearMakesTheOwlTougherAndStrongerButNeverInvulnerable(float resistance, float tougher)
     {
         using var stage = new KitStage("Castovin_Owl", static skill => (skill.TargetNumber, skill.EffectNumber, skill.EffectDamage) = (3, 10000, 5000), hasPassive: true);
-        (stage.Unit.Info.DamageResist, stage.Unit.Info.DamageAmplify) = (0.1f, 0.1f);
+        (stage.Unit.Info.DamageResist, stage.Unit.Info.DamageAmplify) = (resistance, 0.1f);
         stage.Unit.Init();
         stage.Arena.Advance(0.1);
-        Assert.Equal((0.4f, 0.25f), (stage.Unit.Info.DamageResist, stage.Unit.Info.DamageAmplify));
+        Assert.Equal((tougher, 0.25f), (stage.Unit.Info.DamageResist, stage.Unit.Info.DamageAmplify));
         stage.Unit.Object.Position = new(60, 0, 0);
         stage.Arena.Advance(0.1);
-        Assert.Equal((0.1f, 0.1f), (stage.Unit.Info.DamageResist, stage.Unit.Info.DamageAmplify));
+        Assert.Equal((resistance, 0.1f), (stage.Unit.Info.DamageResist, stage.Unit.Info.DamageAmplify));
     }
 
     [Fact]
