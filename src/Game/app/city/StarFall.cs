@@ -8,7 +8,7 @@ public sealed class StarFall : Component
 {
     private const float Landing = 3.4f;
 
-    private static readonly Vector3 sky = new(-7, 13, 26);
+    private static readonly Vector3 sky = new(-9, 12, 14);
     private static readonly Vector3 ground = new(0, 0.6f, 0);
 
     public SceneObject mStar = null!;

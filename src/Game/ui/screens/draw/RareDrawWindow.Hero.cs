@@ -65,8 +65,6 @@ public partial class RareDrawWindow
             show2D(id);
         if (ClientData.handbookData.GetHandbook() is { } handbook)
             ShowSkills(handbook);
-        else
-            ClientData.handbookData.UpdateHandbook();
     }
 
     [Hears(nameof(ClientData.handbookData.OnGetHandbook))]
@@ -75,7 +73,10 @@ public partial class RareDrawWindow
         if (handbook.Cards.Find(hero => hero.CardID == mCurCardID) is not { } known)
             return;
         foreach (var ((cell, skill), i) in mSkills.Zip(known.Skills).Select(static (pair, i) => (pair, i)))
+        {
+            cell.SetActive(true);
             cell.Attach(SkillTemplateSet.Instance.getSkillTemplate(skill), i, false);
+        }
     }
 
     private void show3D() => ShowFigure(true);

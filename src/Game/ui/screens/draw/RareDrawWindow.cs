@@ -56,6 +56,8 @@ public abstract partial class RareDrawWindow : DrawShowWindow
         mLimitDrawPos.ClearModel();
         mMainPage.SetActive(true);
         ShowStage(Global.mLimitDrawScene);
+        if (ClientData.handbookData.GetHandbook() is null)
+            ClientData.handbookData.UpdateHandbook();
     }
 
     public override void CloseWindow()

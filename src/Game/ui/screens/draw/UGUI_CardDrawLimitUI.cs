@@ -43,6 +43,9 @@ public sealed partial class UGUI_CardDrawLimitUI : RareDrawWindow
     private double opensAt;
     private double closesAt;
 
+    /// <summary>The diamonds that the last draw was to take.</summary>
+    private int mAsked;
+
     private DrawEvent? Current => activityDetailInfoDict.GetValueOrDefault(curSelectID);
 
     public override void OpenWindow()
@@ -83,7 +86,7 @@ public sealed partial class UGUI_CardDrawLimitUI : RareDrawWindow
 
     public void onClickOnce()
     {
-        if (Current is not { } shown)
+        if (Current is not { } shown || !IsOpen())
             return;
         if (shown.FreeNum > 0)
             Draw(1);
@@ -99,7 +102,7 @@ public sealed partial class UGUI_CardDrawLimitUI : RareDrawWindow
 
     public void onClickTen()
     {
-        if (Current is { } shown)
+        if (Current is { } shown && IsOpen())
             Ask(shown.Ten, onClickTenConfirm);
     }
 
@@ -114,6 +117,11 @@ public sealed partial class UGUI_CardDrawLimitUI : RareDrawWindow
     protected override void OnFrame()
     {
         base.OnFrame();
+        updateLeftTime();
+    }
+
+    private void updateLeftTime()
+    {
         mTimeLeftLabel.Text = (Left(opensAt), Left(closesAt)) switch
         {
             ( > 0 and var time, _) => $"Start in: {UIManager.Instance.ShowTimeBySecond(time)}",
@@ -126,8 +134,20 @@ public sealed partial class UGUI_CardDrawLimitUI : RareDrawWindow
 
     private static bool IsDraw(int activity) => activity is >= mMinActivityID and <= mMaxActivityID;
 
-    private static void Ask(int price, MessageBoxCallBack answer) =>
+    private void Ask(int price, MessageBoxCallBack answer)
+    {
+        mAsked = price;
         Message.Instance.sendMessageBox(new sMessageBoxInfo { szContent = DrawQuestion.Diamonds(price), callback = answer });
+    }
+
+    /// <summary>Tells who comes too early when it opens.</summary>
+    private bool IsOpen()
+    {
+        var isOpen = opensAt <= Clock.Time;
+        if (!isOpen)
+            Message.Instance.sendNotice(mTimeLeftLabel.Text);
+        return isOpen;
+    }
 
     private void Draw(int times)
     {
@@ -184,6 +204,7 @@ public sealed partial class UGUI_CardDrawLimitUI : RareDrawWindow
     {
         (opensAt, closesAt) = (Clock.Time + shown.LeftTime, Clock.Time + shown.CloseLeftTime);
         mTimeLabel.Text = shown.TimeStr;
+        updateLeftTime();
         ShowHero(shown.TargetCard);
         mProcessText.Text = $"{(int)(100 * shown.Progress)}/100";
         mProcessBar.FillAmount = shown.Progress;
@@ -206,6 +227,9 @@ public sealed partial class UGUI_CardDrawLimitUI : RareDrawWindow
         {
             Message.Instance.sendNotice(answer.At("ErrorMsg").Text());
             onClickCloseDrawResult();
+            if (Client?.Question is C2S_DoActivityAction && Global.player?.Gems < mAsked)
+                BuyResourcesMessage.Instance.NoEnoughGems(null);
+            mAsked = 0;
             return;
         }
 
