@@ -75,7 +75,7 @@ public sealed partial class Castovin_Owl : HeroKit
     private void ListenAround(Skill skill)
     {
         var near = Math.Min(CountListeners(), skill.TargetNumber);
-        Info.DamageResist = mDamageResist * (1 + near * skill.EffectNumber / 10000);
+        Info.DamageResist = MathF.Min(offSetDamageResistState.Most, mDamageResist * (1 + near * skill.EffectNumber / 10000));
         Info.DamageAmplify = mDamageAmplify * (1 + near * skill.EffectDamage / 10000f);
         ShowCount(skill, near);
     }

@@ -341,6 +341,10 @@ public sealed class KitSkillTests
     [InlineData("mon_01", 1, "close 175")]
     [InlineData("warlord", 1, "close 175")]
     [InlineData("warlord", 2, "close 350 stunsState, left 350 stunsState, behind 350 stunsState, ahead 350 stunsState, hidden 350 stunsState")]
+    [InlineData("brute", 1, "close 175")]
+    [InlineData("brute", 2, "close 350 stunsState, left 350 stunsState, behind 350 stunsState, ahead 350 stunsState, hidden 350 stunsState")]
+    [InlineData("boar", 1, "close 175")]
+    [InlineData("boar", 2, "close 350, ahead 350, hidden 350")]
     [InlineData("mon_nvgui", 1, "close 175")]
     [InlineData("mon_nvgui", 2, "close 350 slowdownState, left 350 slowdownState, ahead 350 slowdownState, hidden 350 slowdownState")]
     [InlineData("mon_nvgui", 3, "close 700, ahead 700, hidden 700")]
@@ -863,17 +867,19 @@ public sealed class KitSkillTests
         Assert.Equal(0.8f, stage["close"].Get<OffsetAttackSpeedPerState>()!.offsetPercent, 3);
     }
 
-    [Fact]
-    public void EachEnemyNearMakesTheOwlTougherAndStronger()
+    [Theory]
+    [InlineData(0.1f, 0.4f)]
+    [InlineData(0.3f, 0.75f)]
+    public void EachEnemyNearMakesTheOwlTougherAndStrongerButNeverInvulnerable(float resistance, float tougher)
     {
         using var stage = new KitStage("Castovin_Owl", static skill => (skill.TargetNumber, skill.EffectNumber, skill.EffectDamage) = (3, 10000, 5000), hasPassive: true);
-        (stage.Unit.Info.DamageResist, stage.Unit.Info.DamageAmplify) = (0.1f, 0.1f);
+        (stage.Unit.Info.DamageResist, stage.Unit.Info.DamageAmplify) = (resistance, 0.1f);
         stage.Unit.Init();
         stage.Arena.Advance(0.1);
-        Assert.Equal((0.4f, 0.25f), (stage.Unit.Info.DamageResist, stage.Unit.Info.DamageAmplify));
+        Assert.Equal((tougher, 0.25f), (stage.Unit.Info.DamageResist, stage.Unit.Info.DamageAmplify));
         stage.Unit.Object.Position = new(60, 0, 0);
         stage.Arena.Advance(0.1);
-        Assert.Equal((0.1f, 0.1f), (stage.Unit.Info.DamageResist, stage.Unit.Info.DamageAmplify));
+        Assert.Equal((resistance, 0.1f), (stage.Unit.Info.DamageResist, stage.Unit.Info.DamageAmplify));
     }
 
     [Fact]

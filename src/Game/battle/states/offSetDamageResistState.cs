@@ -5,7 +5,8 @@ namespace Game;
 /// <summary>Raises or lowers the share of damage that the unit resists.</summary>
 public class offSetDamageResistState : StackedState
 {
-    private const float Most = 0.75f;
+    /// <summary>Who resisted more could never be beaten.</summary>
+    internal const float Most = 0.75f;
 
     /// <summary>The factor on the resistance.</summary>
     public float offsetPercent => Modifiers.BoundedFactor;
