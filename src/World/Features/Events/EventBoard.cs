@@ -20,14 +20,19 @@ public sealed class EventBoard(Resident player) : Feature(player)
         JsonString = Text(Hosts.Select(host => host.Describe(request.ActID)).FirstOrDefault(found => found is not null) ?? new { })
     };
 
-    private S2C_DoActivityAction Act(C2S_DoActivityAction request)
+    private S2C_DoActivityAction Act(C2S_DoActivityAction request) => new() { ActID = request.ActID, JsonString = Text(Do(request.ActID, request.Action)) };
+
+    private object Do(int id, string wish)
     {
-        var action = JsonForm.Parse(request.Action);
-        return new S2C_DoActivityAction
+        try
         {
-            ActID = request.ActID,
-            JsonString = Text(Hosts.Select(host => host.Act(request.ActID, action)).FirstOrDefault(done => done is not null) ?? Refuse("This event is over."))
-        };
+            var action = JsonForm.Parse(wish);
+            return Hosts.Select(host => host.Act(id, action)).FirstOrDefault(done => done is not null) ?? Refuse("This event is over.");
+        }
+        catch (FormatException)
+        {
+            return Refuse("Unknown error");
+        }
     }
 
     private static string Text(object answer) => JsonSerializer.Serialize(answer);
