@@ -56,7 +56,7 @@ public sealed class JewelWindowTests : IDisposable
         game.Until(() => Worn.Count == 2 && Slot(2).Jewel is not null);
         game.Click("remove");
         game.UntilText("Do you want remove all Gems?");
-        game.Click("caption");
+        game.Click("okBtn");
         game.Until(() => Worn.Count == 0);
     }
 
