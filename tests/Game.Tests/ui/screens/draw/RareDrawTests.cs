@@ -120,6 +120,13 @@ public sealed class RareDrawTests : IDisposable
         Assert.Contains("use 1800 Diamonds", Message.Instance.mMessageBoxInfos.Single().szContent);
         window.onClickTenConfirm(false, false);
         Assert.Single(game.Requests.OfType<C2S_DoActivityAction>());
+        Message.Instance.mMessageBoxInfos.Clear();
+        UIManager.Instance.CloseUI("MessageBoxUI");
+
+        Global.player!.Gems = 1799;
+        window.onClickTenConfirm(true, false);
+        game.Receive(new S2C_DoActivityAction { ActID = 301, JsonString = """{"Error":1,"ErrorMsg":"Not enough Diamonds","Rewards":[]}""" });
+        game.UntilText("You don't have enough Diamonds");
     }
 
     [Fact]
