@@ -77,7 +77,8 @@ public sealed class GearAndFatesTests : IDisposable
         game.UntilText("Fates unlock at Lv.7.");
         Tell("level 9");
         game.Click("fates");
-        game.UntilText("Fire and Fury");
+        game.UntilOpen("HeroCombinationUI");
+        game.UntilText("Gained at present HP Aptitude:");
         var missing = UIManager.Instance.getUI<UGUI_HeroCombinationUI>("HeroCombinationUI")!.heroCombinationDetail[1].heros[1].Get<Rect>()!;
         var middle = missing.PointToCanvas(missing.Area.Center);
         game.Click(middle.X, middle.Y);
