@@ -14,7 +14,7 @@ public partial class UGUI_HeroCombinationUI
 
     private static readonly Dictionary<MagicAttribute, string> texts = new()
     {
-        [MA_Life] = "HP Aptitude: +{0}% ",
+        [MA_Life] = "HP: +{0}% ",
         [MA_LifeQualifications] = "HP Aptitude: +{0}% ",
         [MA_Attack] = "Attack +{0}%",
         [MA_PhysicsDefense] = "PDEF: +{0}% ",

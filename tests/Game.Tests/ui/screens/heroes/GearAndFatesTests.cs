@@ -76,9 +76,10 @@ public sealed class GearAndFatesTests : IDisposable
         game.Click("fates");
         game.UntilText("Fates unlock at Lv.7.");
         Tell("level 9");
+        game.Until(static () => Global.player!.Level == 9);
         game.Click("fates");
         game.UntilOpen("HeroCombinationUI");
-        game.UntilText("Gained at present HP Aptitude:");
+        game.UntilText("Gained at present HP:");
         var missing = UIManager.Instance.getUI<UGUI_HeroCombinationUI>("HeroCombinationUI")!.heroCombinationDetail[1].heros[1].Get<Rect>()!;
         var middle = missing.PointToCanvas(missing.Area.Center);
         game.Click(middle.X, middle.Y);
