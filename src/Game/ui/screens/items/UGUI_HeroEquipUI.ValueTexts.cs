@@ -52,6 +52,10 @@ public partial class UGUI_HeroEquipUI
     public static string GetEquipValueStrByColor(MagicAttribute attribute, int plusValue, string colorStr) =>
         texts.GetValueOrDefault(attribute) is { Coloured: { } line } text ? string.Format(line, colorStr, Number(plusValue, text.IsRate)) : $" +{plusValue}";
 
+    /// <summary>The value alone.</summary>
+    public static string GetEquipValueByAttr(MagicAttribute attribute, int plusValue) =>
+        attribute is (>= MA_Critical and <= MA_Dodge) or (>= MA_DamageAmplify and <= MA_MagicDefensePercent) ? $"{Number(plusValue, isRate: true)}% " : $"{plusValue}";
+
     private static string Number(int value, bool isRate) =>
         isRate ? UGUI_HeroUIBase.SetTwoDecimalPlaceAndReturnString(value / 10000f * 100) : $"{value}";
 
