@@ -43,12 +43,12 @@ public sealed class ArtifactWindowTests : IDisposable
 
         // The precious one stays where it is.
         game.Click("auto");
-        game.UntilText("1500/400");
-        Assert.Equal("Lv:1 <color=#7FFD4D>+2</color>", Feeding.mLevel.Text);
+        game.UntilText("4500/400");
+        Assert.Equal("Lv:1 <color=#7FFD4D>+5</color>", Feeding.mLevel.Text);
         var promised = Feeding.mAttri[0].Text;
         game.DoubleClick("feed");
-        game.UntilText("500/800");
-        Assert.Equal(3, Owned(Wrath).EnchantLevel);
+        game.UntilText("500/1400");
+        Assert.Equal(6, Owned(Wrath).EnchantLevel);
         Assert.Contains($"+{Owned(Wrath).Attributes[MagicAttribute.MA_Attack] - 80}<", promised);
 
         game.Runtime.Advance(0.4);
