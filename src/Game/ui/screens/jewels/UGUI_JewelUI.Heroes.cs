@@ -15,7 +15,6 @@ public partial class UGUI_JewelUI
     /// <summary>As they were told last; the cache is empty while they come anew.</summary>
     private List<Card> heroes = [];
     private int teamCount;
-    private int curSelectCardID = NoHero;
 
     private Card? curSelectCard => heroes.Find(h => h.ID == curSelectCardID);
 

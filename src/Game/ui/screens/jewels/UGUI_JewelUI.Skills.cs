@@ -10,6 +10,9 @@ public partial class UGUI_JewelUI
 {
     private static readonly Refusals<SysError> filling = new("System error") { [E_NoEnoughMaterial] = "Not enough jewels.", [E_NoEnoughLevel] = "Level is too low, cannot equip." };
 
+    /// <summary>Stages give jewels of every kind in this quality, or in the next.</summary>
+    private const int CommonQuality = 2;
+
     public SceneObject mGemSkillPage = null!;
     public GridLayout mGemSkillGrid = null!;
 
@@ -26,6 +29,14 @@ public partial class UGUI_JewelUI
     public void onClickCloseGemSkillPage() => mGemSkillPage.SetActive(false);
 
     public void onClickEquipJewelSkill(UGUI_JewelSkillElement element) => Client?.equipJewelBySkill(curSelectCardID, element.slotType, element.mID);
+
+    /// <summary>Tells where jewels of a kind are to be had.</summary>
+    public void onClickSkillGem(UGUI_JewelGemElement cell)
+    {
+        var kind = cell.Jewel?.Template ?? Enumerable.Range(CommonQuality, 5)
+            .Select(quality => ItemTemplateSet.Instance.getJewelTemplateByQualityAndRefine(quality, int.Parse(cell.Object.Name))).First(static row => row.ID != -1);
+        UIManager.Instance.Open(new UGUI_ItemMaterialUI.Arguments { mCurrentItem = kind, needOpenOther = false });
+    }
 
     private void OpenSkills(bool isToWear)
     {

@@ -65,6 +65,12 @@ public partial class UGUI_JewelUI
         if (cardID != curSelectCardID)
             return;
         mCurSlotGroups = slotGroups;
+        ShowJewels();
+    }
+
+    [Hears(nameof(ClientData.BagData.OnBagDataChanged))]
+    private void ShowJewels()
+    {
         onSelectSlotType((int)mCurSelectType);
         if (!mGemBagPage.IsSwitchedOn)
             return;

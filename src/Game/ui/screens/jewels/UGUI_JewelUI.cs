@@ -10,8 +10,8 @@ public sealed partial class UGUI_JewelUI : UGUI_UIBase
     [Forwarded]
     public sealed class Arguments : WindowArguments
     {
-        /// <summary>The id of the hero who is shown first; −1 for the one who was shown last.</summary>
-        public int FirstHero = -1;
+        /// <summary>The id of the hero who is shown; −1 for the first of the team.</summary>
+        public int curSelectCardID = NoHero;
     }
 
     public SceneObject mRulePage = null!;
@@ -40,8 +40,6 @@ public sealed partial class UGUI_JewelUI : UGUI_UIBase
             page.SetActive(false);
         base.OpenWindow();
         heroModleInUI.RotateHeroInit();
-        if (FirstHero != -1)
-            curSelectCardID = FirstHero;
         initHeroes();
 
         // What lies in the bag decides who can wear more, so what is kept may be old.
