@@ -112,8 +112,8 @@ public sealed class JewelWindowTests : IDisposable
         Window.onClickSmelt();
         game.UntilText("You get");
         game.DoubleClick("confirm");
-        game.Until(static () => ClientData.BagData.jewelsList.Count == 0);
-        Assert.Equal(20, Global.player!.JewelFragment);
+        game.UntilText("Claimed");
+        Assert.Equal((0, 20), (ClientData.BagData.jewelsList.Count, Global.player!.JewelFragment));
 
         static UGUI_JewelSkillElement Skill(string name) => Window.mGemSkillGrid.Object.GetInChildren<UGUI_JewelSkillElement>().First(s => s.mSkillName.Text.StartsWith(name));
     }
