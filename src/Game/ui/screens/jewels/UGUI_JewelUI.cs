@@ -56,7 +56,12 @@ public sealed partial class UGUI_JewelUI : UGUI_UIBase
 
     public void onCloseRule() => mRulePage.SetActive(false);
 
-    public void onClickExit() => UIManager.Instance.ClickExcitOneUI(Object.Name);
+    public void onClickExit()
+    {
+        var name = Object.Name;
+        CloseSelf();
+        UIManager.Instance.ClickExcitOneUI(name);
+    }
 
     internal static string NameOf(Item jewel, int star) =>
         Card.GetContentForOneColorWithPropsQuality(jewel.Quality, star > 0 ? $"{jewel.Name} +{star}" : jewel.Name);

@@ -21,7 +21,7 @@ public sealed class JewelWindowTests : IDisposable
         game.Change("Ann", static state => state.Cards.ForEach(static c => c.Level = 49));
     }
 
-    private static UGUI_JewelUI Window => UIManager.Instance.getUI<UGUI_JewelUI>("JewelUI")!;
+    private static UGUI_JewelUI? Window => UIManager.Instance.getUI<UGUI_JewelUI>("JewelUI");
 
     private List<SetJewel> Worn => Ask(static w => w.ResidentOf("Ann").State.Jewels.ToList());
 
@@ -58,6 +58,25 @@ public sealed class JewelWindowTests : IDisposable
         game.UntilText("Do you want remove all Gems?");
         game.Click("okBtn");
         game.Until(() => Worn.Count == 0);
+        game.Click("exit");
+        game.Click("closeButton");
+        game.Until(static () => Window is null);
+    }
+
+    [Fact]
+    public void AHerosGearLeadsToHisJewelsAndBack()
+    {
+        Refresh();
+        game.Until(static () => ClientData.CardsData.Cards.Count > 1);
+        UGUI_HeroUIBase.currentCard = ClientData.CardsData.Cards[1];
+        UIManager.Instance.OpenUIAsync("HeroEquipsUI");
+        game.Runtime.Advance(0.5);
+        game.Click("jewels");
+        game.UntilOpen("JewelUI");
+        game.UntilText(ClientData.CardsData.Cards[1].Name);
+        game.Click("closeButton");
+        game.UntilOpen("HeroEquipsUI");
+        Assert.Null(Window);
     }
 
     [Fact]
@@ -65,7 +84,7 @@ public sealed class JewelWindowTests : IDisposable
     {
         Tell("grant 8,14,13,1;26,11");
         Open();
-        Window.onClickEquipGem(ClientData.BagData.jewelsList[0].Index, 0);
+        Window!.onClickEquipGem(ClientData.BagData.jewelsList[0].Index, 0);
         game.Until(static () => Place(0)?.Jewel is not null);
         game.Click("0");
         game.UntilText("11/12");
@@ -99,30 +118,30 @@ public sealed class JewelWindowTests : IDisposable
         game.Click("skills");
         game.UntilText("Topaz Storm");
         game.Runtime.Advance(0.4);
-        Window.onClickEquipJewelSkill(Skill("Ruby Wrath"));
+        Window!.onClickEquipJewelSkill(Skill("Ruby Wrath"));
         game.UntilText("Gem Skill: Ruby Wrath II");
         Assert.Equal([11, 13, 14, 42], Worn.Select(static j => j.Item.ID).Append(ClientData.BagData.jewelsList.Single().ID).Order());
 
         game.Click("smelt");
         game.Click("quick");
-        Window.onClickSmeltSelectionQuality(1);
+        Window!.onClickSmeltSelectionQuality(1);
         game.Click("choose");
         game.UntilText("1 chosen");
         game.Runtime.Advance(0.3);
-        Window.onClickSmelt();
+        Window!.onClickSmelt();
         game.UntilText("You get");
         game.DoubleClick("confirm");
         game.UntilText("Claimed");
         Assert.Equal((0, 20), (ClientData.BagData.jewelsList.Count, Global.player!.JewelFragment));
 
-        static UGUI_JewelSkillElement Skill(string name) => Window.mGemSkillGrid.Object.GetInChildren<UGUI_JewelSkillElement>().First(s => s.mSkillName.Text.StartsWith(name));
+        static UGUI_JewelSkillElement Skill(string name) => Window!.mGemSkillGrid.Object.GetInChildren<UGUI_JewelSkillElement>().First(s => s.mSkillName.Text.StartsWith(name));
     }
 
-    private static UGUI_JewelGemElement? Place(int slot) => Window.mMainGemElement.Parent!.Child($"{slot}")?.Get<UGUI_JewelGemElement>();
+    private static UGUI_JewelGemElement? Place(int slot) => Window!.mMainGemElement.Parent!.Child($"{slot}")?.Get<UGUI_JewelGemElement>();
 
-    private static UGUI_JewelGemDragElement Slot(int index) => Window.mCurGemElement.Parent!.Child($"{index}")!.Get<UGUI_JewelGemDragElement>()!;
+    private static UGUI_JewelGemDragElement Slot(int index) => Window!.mCurGemElement.Parent!.Child($"{index}")!.Get<UGUI_JewelGemDragElement>()!;
 
-    private static UGUI_JewelGemDragElement Bag(int index) => Window.mBagGemElement.Parent!.Child($"{index}")!.Get<UGUI_JewelGemDragElement>()!;
+    private static UGUI_JewelGemDragElement Bag(int index) => Window!.mBagGemElement.Parent!.Child($"{index}")!.Get<UGUI_JewelGemDragElement>()!;
 
     private void Drag(UGUI_JewelGemDragElement from, UGUI_JewelGemDragElement to)
     {
@@ -137,11 +156,17 @@ public sealed class JewelWindowTests : IDisposable
         static Vector2 MiddleOf(Component cell) => cell.Get<Rect>()!.PointToCanvas(cell.Get<Rect>()!.Area.Center);
     }
 
-    private void Open()
+    /// <summary>Lets the game know what the test has changed in the world.</summary>
+    private void Refresh()
     {
         ClientData.BagData.UpdateAllItems();
         ClientData.CardsData.getCards(true);
         game.Until(static () => ClientData.BagData.IsAllDataUpdated() && !ClientData.CardsData.IsLoading());
+    }
+
+    private void Open()
+    {
+        Refresh();
         UIManager.Instance.OpenUIAsync("JewelUI");
         game.Until(static () => Place(0) is not null);
     }
