@@ -41,6 +41,15 @@ public sealed class EquipmentExhibits : IExhibits
                 new UGUI_ItemDetailUI.Arguments { mCurrentEquipInfo = hero.Equipments[0].item, mItemOwner = hero.Name },
                 static (_, window) => window.Get<GrowthPages>()!.Page<UGUI_NormalStrength>().onGetEquipEnchantInfo(Enhancing()));
         })),
+        Gear("HeroEquipsUI", 0, static () => UIManager.Instance.OpenUIAsync(
+            "HeroEquipsUI", static (_, window) => window.Get<GrowthPages>()!.Page<UGUI_NormalStrength>().onGetEquipEnchantInfo(Enhancing()))),
+        Gear("HeroEquipsUI empty", 2, static () => UIManager.Instance.OpenUIAsync("HeroEquipsUI")),
+        Gear("HeroEquipMaterialsUI", 0, static () => UIManager.Instance.Open(
+            new UGUI_HeroEquipMaterialsUI.Arguments { currentSelectMaterialID = Sword }, static (_, window) => ((UGUI_HeroEquipMaterialsUI)window).onGetItemCombineInfoByDstItem(new()
+            {
+                DstItemType = T_MainWeapon, DstItemID = Sword, Gold = 5000, Level = 15,
+                Materials = [new() { ItemType = T_Material, ItemID = 10 * Sword, ItemNum = 10, ItemNumOwned = 7 }],
+            }))),
         LiveWindow.Exhibit("ItemMaterialUI", static () => Begin(20, static () => UIManager.Instance.OpenUIAsync("ItemMaterialUI", static (_, window) =>
         {
             var sources = ((UGUI_ItemMaterialUI)window).mSources;
@@ -58,6 +67,14 @@ public sealed class EquipmentExhibits : IExhibits
 
     private static Exhibit Forge(string name, int page, Action<GrowthPages> show) => LiveWindow.Exhibit($"HeroEquipBagUI{name}", () => Begin(20, () =>
         UIManager.Instance.Open(new UGUI_HeroEquipBagUI.Arguments { defaultSubIndex = page }, (_, window) => show(window.Get<GrowthPages>()!))));
+
+    private static Exhibit Gear(string name, int hero, Action show) => LiveWindow.Exhibit(name, () => Begin(20, () =>
+    {
+        UGUI_HeroUIBase.currentCard = ClientData.CardsData.Cards[hero];
+        if (hero > 0)
+            UGUI_HeroUIBase.currentCard.Equipments[0] = new() { CanEquip = true };
+        show();
+    }));
 
     private static void Refine(GrowthPages pages) => pages.Page<UGUI_NormalRefine>().onGetEquipRefiningInfo(new()
     {
