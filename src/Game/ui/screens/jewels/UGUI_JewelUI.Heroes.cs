@@ -29,7 +29,7 @@ public partial class UGUI_JewelUI
             setHero(first);
         mHeroGrid.Fill = ShowHero;
         mHeroGrid.Count = heroes.Count;
-        mHeroGrid.Refill();
+        mHeroGrid.Refill(heroes.FindIndex(h => h.ID == curSelectCardID));
     }
 
     public void setHero(Card card)

@@ -68,12 +68,12 @@ public sealed class JewelWindowTests : IDisposable
     {
         Refresh();
         game.Until(static () => ClientData.CardsData.Cards.Count > 1);
-        UGUI_HeroUIBase.currentCard = ClientData.CardsData.Cards[1];
+        var hero = UGUI_HeroUIBase.currentCard = ClientData.CardsData.Cards[1];
         UIManager.Instance.OpenUIAsync("HeroEquipsUI");
         game.Runtime.Advance(0.5);
         game.Click("jewels");
         game.UntilOpen("JewelUI");
-        game.UntilText(ClientData.CardsData.Cards[1].Name);
+        game.UntilText(hero.Name);
         game.Click("closeButton");
         game.UntilOpen("HeroEquipsUI");
         Assert.Null(Window);
