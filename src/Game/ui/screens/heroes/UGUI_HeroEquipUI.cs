@@ -87,8 +87,10 @@ public sealed partial class UGUI_HeroEquipUI : UGUI_HeroUIBase
 
     public void OpenHeroArtifactUI()
     {
-        if (FeatureGate.Artifacts.LetPass())
-            LeadTo("HeroArtifactUI");
+        if (!FeatureGate.Artifacts.LetPass())
+            return;
+        Global.mCurrentMainUI = Object.Name;
+        LeadTo("HeroArtifactUI");
     }
 
     /// <summary>Tells what something for the chosen place is made of.</summary>
@@ -144,9 +146,10 @@ public sealed partial class UGUI_HeroEquipUI : UGUI_HeroUIBase
     {
         if (card.Index != WantedIndex)
             return;
+        var isOther = card.ID != currentCard?.ID;
         currentCard = card;
         ShowHero();
-        if (Worn?.Index != Pages.Piece?.Index)
+        if (isOther || Worn?.Index != Pages.Piece?.Index)
             ShowWorn();
     }
 
