@@ -90,7 +90,8 @@ public sealed class EquipmentExhibits : IExhibits
         LootDungeons = [new() { DungeonID = 1001003, Opened = true, Star = 3 }, new() { DungeonID = 1001008, Opened = true }, new() { DungeonID = 1002006 }],
     };
 
-    private static void Begin(int level, Action open) => GameUpdate.Instance.Run(Prepare(level, open));
+    /// <summary>Opens a window for a player of a level; a player of level 0 has no equipment.</summary>
+    internal static void Begin(int level, Action open) => GameUpdate.Instance.Run(Prepare(level, open));
 
     private static IEnumerator<Wait?> Prepare(int level, Action open)
     {
@@ -120,5 +121,5 @@ public sealed class EquipmentExhibits : IExhibits
         }
     }
 
-    private static Item Piece(ItemTemplate row, int index) => new(row.ItemType, row.ID, 1, index, index > 0 ? row.Quality - 1 : 0, index > 0 ? 4 * row.Quality : 1, index > 0 ? row.Quality : 0, 0, -1, false);
+    internal static Item Piece(ItemTemplate row, int index) => new(row.ItemType, row.ID, 1, index, index > 0 ? row.Quality - 1 : 0, index > 0 ? 4 * row.Quality : 1, index > 0 ? row.Quality : 0, 0, -1, false);
 }
