@@ -188,15 +188,15 @@ public sealed class EquipmentWindowTests : IDisposable
         game.UntilText("Current Level:1/60");
         var other = UGUI_HeroEquipBagUI.currentSelectItem!.Index + 1;
         Pages.Page<UGUI_NormalStrength>().onGetEquipEnchantInfo(new EquipSystem.EnchantInfo { ItemIndex = other, Price = 77777 });
+        Assert.DoesNotContain("77777", game.Texts);
         game.Click("refine");
         game.UntilText("0/60");
         Refining.onGetEquipRefiningInfo(new EquipSystem.RefiningInfo { ItemIndex = other, MaxExperience = 77777 });
+        Assert.Contains("0/60", game.Texts);
         game.Click("starup");
         game.UntilText("0/4");
         Pages.Page<UGUI_NormalUpstar>().onGetEquipUpgradeStarInfo(new EquipSystem.UpgradeStarInfo { ItemIndex = other });
         Assert.Contains("0/4", game.Texts);
-        game.Click("strength");
-        Assert.DoesNotContain(Forge.Object.GetInChildren<Label>(true), static label => label.Text.Contains("77777"));
     }
 
     [Fact]
