@@ -28,7 +28,6 @@ public sealed class GrowthRoadTests : IDisposable
         ["stars of special equipment"] = static t => [t.SpecialStars()]
     };
 
-    private const int SpecialPiece = 800_000;
 
     private readonly WorldRun run = new();
     private readonly Client client;
@@ -216,18 +215,18 @@ public sealed class GrowthRoadTests : IDisposable
 
     private Way SpecialQualities()
     {
-        me.Grant(SpecialGear.RewardOf(Hero.ID + SpecialPiece));
+        me.Grant(SpecialGear.RewardOf(SpecialGear.ItemOf(Hero.ID)));
         return new(
-            () => Offered(Ask<S2C_GetSpecialEquipmentUpgradeQualityInfo>(() => client.getSpecialEquipmentUpgradeQualityInfo(Hero.ID + SpecialPiece)).Info),
-            () => Ask<S2C_SpecialEquipmentUpgradeQuality>(() => client.specialEquipmentUpgradeQuality(Hero.ID + SpecialPiece)).Result.Result);
+            () => Offered(Ask<S2C_GetSpecialEquipmentUpgradeQualityInfo>(() => client.getSpecialEquipmentUpgradeQualityInfo(SpecialGear.ItemOf(Hero.ID))).Info),
+            () => Ask<S2C_SpecialEquipmentUpgradeQuality>(() => client.specialEquipmentUpgradeQuality(SpecialGear.ItemOf(Hero.ID))).Result.Result);
     }
 
     private Way SpecialStars()
     {
-        me.Grant(SpecialGear.RewardOf(Hero.ID + SpecialPiece));
+        me.Grant(SpecialGear.RewardOf(SpecialGear.ItemOf(Hero.ID)));
         return new(
-            () => Offered(Ask<S2C_GetSpecialEquipmentUpgradeStarInfo>(() => client.getSpecialEquipmentUpgradeStarInfo(Hero.ID + SpecialPiece)).Info),
-            () => Ask<S2C_SpecialEquipmentUpgradeStar>(() => client.specialEquipmentUpgradeStar(Hero.ID + SpecialPiece)).Result.Result);
+            () => Offered(Ask<S2C_GetSpecialEquipmentUpgradeStarInfo>(() => client.getSpecialEquipmentUpgradeStarInfo(SpecialGear.ItemOf(Hero.ID))).Info),
+            () => Ask<S2C_SpecialEquipmentUpgradeStar>(() => client.specialEquipmentUpgradeStar(SpecialGear.ItemOf(Hero.ID))).Result.Result);
     }
 
     private static Offer Offered(SpecialEquipmentSystem.UpgradeInfo next) => new(next.Materials, next.MaxLevel ? [] : Rise(next.OldAttributes, next.NewAttributes));

@@ -11,7 +11,7 @@ public sealed class SpecialGear(Resident player) : Feature(player), IStrengthens
     public bool IsOpen => State.Player.Level >= World.Content.Get<Unlocks>("unlocks").Levels[ESystemOnOffType.SOFT_SpecialEquipment];
 
     /// <summary>The pieces of the player's heroes that are still missing.</summary>
-    public List<int> Missing => [.. State.Cards.Where(hero => IsThere(hero.ID) && !State.SpecialGear.ContainsKey(hero.ID)).Select(hero => hero.ID + ItemIDsFrom)];
+    public List<int> Missing => [.. State.Cards.Where(hero => IsThere(hero.ID) && !State.SpecialGear.ContainsKey(hero.ID)).Select(hero => ItemOf(hero.ID))];
 
     private SpecialGearRules Rules => World.Content.Get<SpecialGearRules>("special-gear");
 
@@ -33,7 +33,7 @@ public sealed class SpecialGear(Resident player) : Feature(player), IStrengthens
             Valid = IsThere(heroID),
             Obtained = piece is not null,
             Equiped = piece is not null && Find(heroID) is not null,
-            ItemID = heroID + ItemIDsFrom,
+            ItemID = ItemOf(heroID),
             CardID = heroID,
             Star = piece?.Star ?? 0,
             Quality = piece?.Quality ?? 0,
@@ -58,6 +58,9 @@ public sealed class SpecialGear(Resident player) : Feature(player), IStrengthens
         return [RewardOf(itemID)];
     }
 
+    /// <summary>The piece of a hero.</summary>
+    public static int ItemOf(int heroID) => heroID + ItemIDsFrom;
+
     public static Reward RewardOf(int itemID) => new NReward(AttributeType.AT_SpecialEquipment, itemID);
 
     private S2C_GetSpecialEquipmentHandbook Get(C2S_GetSpecialEquipmentHandbook request) => new()
@@ -76,7 +79,7 @@ public sealed class SpecialGear(Resident player) : Feature(player), IStrengthens
 
     private static List<int> SkillsOf(int heroID, int star)
     {
-        var row = SpecialEquipStarDisplaySet.Instance.GetSpecialEquipStarDisplay(heroID + ItemIDsFrom);
+        var row = SpecialEquipStarDisplaySet.Instance.GetSpecialEquipStarDisplay(ItemOf(heroID));
         return [.. Enumerable.Range(1, star).Select(row.SkillsOf).LastOrDefault(skills => skills.Length > 0) ?? []];
     }
 
