@@ -44,7 +44,7 @@ public sealed class SpecialEquipmentTests : IDisposable
         game.UntilText("17/4");
         Assert.Equal((1, 0, 17), Piece());
 
-        game.Click("stars");
+        game.Click("starTab");
         game.UntilText("Two skills come with it.");
         game.Runtime.Advance(0.4);
         game.DoubleClick("rise");
@@ -53,7 +53,7 @@ public sealed class SpecialEquipmentTests : IDisposable
         game.Runtime.Advance(0.4);
         game.Click("rise");
         game.UntilText("Not enough materials.");
-        game.Click("closeBtn");
+        game.Click("closeButton");
         game.UntilOpen("SpecialBagUI");
 
         (int, int, int) Piece() => Ask(static w =>
