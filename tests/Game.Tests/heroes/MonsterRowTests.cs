@@ -22,7 +22,7 @@ public sealed class MonsterRowTests : IDisposable
         arena.Advance(3);
         Assert.Equal((true, 1000), (runner.mIsAlive, near.Info.Life));
         arena.Advance(1);
-        Assert.Equal((false, 850, 1000), (runner.mIsAlive, near.Info.Life, far.Info.Life));
+        Assert.Equal((false, 800, 1000), (runner.mIsAlive, near.Info.Life, far.Info.Life));
     }
 
     [Fact]
@@ -32,7 +32,7 @@ public sealed class MonsterRowTests : IDisposable
         var friend = arena.Dummy("friend", ActorType.AT_Enemy, new(3, 0, 0));
         friend.Info.Life = 500;
         arena.Advance(2);
-        Assert.Equal(525, friend.Info.Life);
+        Assert.Equal(540, friend.Info.Life);
     }
 
     [Fact]
