@@ -25,13 +25,17 @@ public sealed class GrowthRoadTests : IDisposable
         ["refining artifacts"] = static t => t.Artifacts.Select(t.RefiningArtifact),
         ["jewels"] = static t => t.Jewels.Select(t.Polishing),
         ["qualities of special equipment"] = static t => [t.SpecialQualities()],
-        ["stars of special equipment"] = static t => [t.SpecialStars()]
+        ["stars of special equipment"] = static t => [t.SpecialStars()],
+        ["spirits"] = static t => [t.Spirit],
+        ["fame"] = static t => [t.Fame]
     };
-
 
     private readonly WorldRun run = new();
     private readonly Client client;
     private readonly Resident me;
+
+    /// <summary>The hero's power where the way begins.</summary>
+    private int rags;
 
     public GrowthRoadTests()
     {
@@ -41,6 +45,7 @@ public sealed class GrowthRoadTests : IDisposable
         Hero.Level = 60;
         for (var slot = 0; slot < 4; slot++)
             Assert.Equal(SysError.E_Ok, Ask<S2C_EquipItem>(() => client.equipItem(Give(slot).Index, Hero.Index, slot)).Result);
+        rags = Hero.BattlePoint;
     }
 
     private Card Hero => me.State.Cards[0];
@@ -76,6 +81,64 @@ public sealed class GrowthRoadTests : IDisposable
         }
     }
 
+    /// <summary>Levels for a hero with all stars, and the points that come with them.</summary>
+    private Way Spirit
+    {
+        get
+        {
+            Finish(Hero.ID);
+            rags = Hero.BattlePoint;
+            return new(
+                () => HasPoints ? new([], NextPoint.Gain) : new(Info.UpgradeMaterials, Info.ExtraInfo.Where(extra => extra.Level == Info.SpiritLevel + 1)
+                    .SelectMany(extra => extra.Attributes).Concat(Unions(Info.SpiritLevel + 1)).GroupBy(gain => gain.Key).ToDictionary(gain => gain.Key, gain => gain.Sum(part => part.Value))),
+                () => HasPoints
+                    ? Ask<S2C_CardSpiritAttrLevelUpgrade>(() => client.cardSpiritAttrLevelUpgrade(Hero.ID, NextPoint.Kind)).Result
+                    : Ask<S2C_CardSpiritUpgrade>(() => client.cardSpiritUpgrade(Hero.ID)).Result);
+        }
+    }
+
+    private Card.SpiritInfo Info => Ask<S2C_GetCardSpiritInfo>(() => client.getCardSpiritInfo(Hero.ID)).Info;
+
+    private bool HasPoints => Info.SpiritPoint > Info.AttrInfo.Sum(own => own.CurLevel);
+
+    private (Card.SpiritAttrType Kind, Dictionary<MagicAttribute, int> Gain) NextPoint
+    {
+        get
+        {
+            var next = Info.AttrInfo.First(own => own.NextValue != -1);
+            MagicAttribute[] kinds = [MA_Attack, MA_Life, MA_PhysicsDefense, MA_MagicDefense];
+            return (next.Type, new() { [kinds[(int)next.Type]] = next.NextValue - next.Value });
+        }
+    }
+
+    /// <summary>Galleries whose heroes have come far enough, and what their points bring.</summary>
+    private Way Fame
+    {
+        get
+        {
+            Finish(Hero.ID);
+            rags = Hero.BattlePoint;
+            // Nobody else has come far when the hall is seen for the first time.
+            var isFirst = true;
+            HallOfFame.Handbook? book = null;
+            HallOfFame.Achievement? milestone = null;
+            return new(
+                () =>
+                {
+                    milestone = Ask<S2C_GetHallOfFameAchievements>(client.getHallOfFameAchievements).Achievements.Find(next => next.CanActived);
+                    book = Enumerable.Range(0, 5).SelectMany(tier => Ask<S2C_GetHallOfFameHandbooksByType>(() => client.getHallOfFameHandbooksByType((HallOfFame.HandbookType)tier)).Handbooks)
+                        .FirstOrDefault(next => !next.Actived);
+                    if (!isFirst)
+                        book?.Cards.ForEach(Finish);
+                    isFirst = false;
+                    return new([], new(milestone?.MagicAttributes ?? book?.MagicAttributes ?? []));
+                },
+                () => milestone is not null ? Ask<S2C_ActiveHallOfFameAchievement>(() => client.activeHallOfFameAchievement(milestone.ID)).Result
+                    : book is not null ? Ask<S2C_ActiveHallOfFameHandbook>(() => client.activeHallOfFameHandbook(book.ID)).Result
+                    : SysError.E_MaxLevel);
+        }
+    }
+
     public void Dispose() => run.Dispose();
 
     /// <param name="name">What grows.</param>
@@ -91,9 +154,10 @@ public sealed class GrowthRoadTests : IDisposable
     [InlineData("jewels", 12 * (19 + 3), 60, 120)]
     [InlineData("qualities of special equipment", 10, 40, 90)]
     [InlineData("stars of special equipment", 5, 10, 40)]
+    [InlineData("spirits", 20 * 3, 35, 70)]
+    [InlineData("fame", 90 + 11, 50, 100)]
     public void AWayLeadsToTheTop(string name, int steps, int least, int most)
     {
-        var rags = Hero.BattlePoint;
         var taken = 0;
         foreach (var way in ways[name](this))
         {
@@ -260,6 +324,19 @@ public sealed class GrowthRoadTests : IDisposable
 
     private static Dictionary<MagicAttribute, int> Rise(IReadOnlyDictionary<MagicAttribute, int> before, IEnumerable<KeyValuePair<MagicAttribute, int>> after) =>
         after.ToDictionary(value => value.Key, value => value.Value - before.GetValueOrDefault(value.Key));
+
+    /// <summary>What the levels of all spirits together bring to the hero at this one.</summary>
+    private IEnumerable<KeyValuePair<MagicAttribute, int>> Unions(int level) => Ask<S2C_GetCardSpiritGraphInfo>(client.getCardSpiritGraphInfo).Info
+        .Where(union => union.TotalLevel == level && (union.SubType == Card.SubType.ST_Unknown || union.SubType == Hero.CardSubType)).SelectMany(union => union.Attrs);
+
+    /// <summary>Gives a hero all stars and all fame.</summary>
+    private void Finish(int id)
+    {
+        var hero = me.State.Cards.Find(card => card.ID == id) ?? me.AddCard(id)!;
+        hero.Star = 6;
+        me.State.Counts[$"fame {id}"] = 10;
+        me.Refresh(hero);
+    }
 
     /// <summary>All that the player could pay with.</summary>
     private void Empty()
