@@ -18,6 +18,8 @@ public sealed class GrowthRoadTests : IDisposable
 
     private static readonly Dictionary<string, Func<GrowthRoadTests, IEnumerable<Way>>> ways = new()
     {
+        ["evolving"] = static t => [t.Evolving],
+        ["stars of heroes"] = static t => [t.StarsOfHeroes],
         ["enhancing"] = static t => t.Worn.Select(t.Enhancing),
         ["refining"] = static t => t.Worn.Select(t.Refining),
         ["stars"] = static t => t.Worn.Select(t.Stars),
@@ -146,6 +148,8 @@ public sealed class GrowthRoadTests : IDisposable
     /// <param name="least">What the hero's power gains on the way, in hundredths of that in rags.</param>
     /// <param name="most">The same, so that the other ways stay worth it.</param>
     [Theory]
+    [InlineData("evolving", 20, 80, 150)]
+    [InlineData("stars of heroes", 5, 40, 80)]
     [InlineData("enhancing", 4 * 119, 80, 150)]
     [InlineData("refining", 4 * 20, 80, 150)]
     [InlineData("stars", 4 * 6, 40, 80)]
@@ -170,7 +174,7 @@ public sealed class GrowthRoadTests : IDisposable
                 me.Grant(offer.Price);
                 var before = Values();
                 var result = way.Take();
-                if (result is SysError.E_MaxLevel or SysError.E_NoEnoughLevel)
+                if (result is SysError.E_MaxLevel or SysError.E_NoEnoughLevel or SysError.E_Cannot)
                     break;
                 Assert.Equal(SysError.E_Ok, result);
                 Assert.Equal((0, 0, 0), (me.State.Player.Gold, me.State.Player.JewelFragment, me.State.Items.Count));
@@ -182,6 +186,22 @@ public sealed class GrowthRoadTests : IDisposable
         Assert.InRange(Hero.BattlePoint * 100 / rags - 100, least, most);
         Assert.Equal(me.Team.Sum(card => card.BattlePoint), me.State.Player.BattlePoint);
     }
+
+    private Way Evolving => new(
+        () =>
+        {
+            var next = Ask<S2C_GetCardUpgradeInfo>(() => client.getCardUpgradeInfo(Hero.Index)).Info;
+            return new(PriceOf(next.Gold, next.Materials), Rise(next.ChangeInfo));
+        },
+        () => Ask<S2C_CardUpgrade>(() => client.cardUpgrade(Hero.Index)).Result);
+
+    private Way StarsOfHeroes => new(
+        () =>
+        {
+            var next = Ask<S2C_GetCardWakenInfo>(() => client.getCardWakenInfo(Hero.Index)).Info;
+            return new(PriceOf(next.Gold, next.Materials), Rise(next.ChangeInfo));
+        },
+        () => Ask<S2C_CardWaken>(() => client.cardWaken(Hero.Index)).Result);
 
     private Way Enhancing(Item piece) => new(
         () =>
@@ -321,6 +341,15 @@ public sealed class GrowthRoadTests : IDisposable
             gain[kind] = gain.GetValueOrDefault(kind) + value;
         return gain;
     }
+
+    private static List<Reward> PriceOf(int gold, IEnumerable<MaterialInfo> materials) =>
+        [new NReward(AttributeType.AT_Gold, gold), .. materials.Select(need => new IReward(AttributeType.AT_Item, need.ItemType, need.ItemID, need.ItemNum))];
+
+    private static Dictionary<MagicAttribute, int> Rise(Card.AttrChangeInfo change) => new()
+    {
+        [MA_Life] = change.DstLife - change.SrcLife, [MA_Attack] = change.DstAttack - change.SrcAttack,
+        [MA_PhysicsDefense] = change.DstPhysicsDefense - change.SrcPhysicsDefense, [MA_MagicDefense] = change.DstMagicDefense - change.SrcMagicDefense
+    };
 
     private static Dictionary<MagicAttribute, int> Rise(IReadOnlyDictionary<MagicAttribute, int> before, IEnumerable<KeyValuePair<MagicAttribute, int>> after) =>
         after.ToDictionary(value => value.Key, value => value.Value - before.GetValueOrDefault(value.Key));
