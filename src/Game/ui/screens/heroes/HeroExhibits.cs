@@ -157,7 +157,7 @@ public sealed class HeroExhibits : IExhibits
     };
 
     private static Card MakeHero(CardTemplate row, int i) =>
-        new(new Card.MetaData { Index = i, ID = row.ID, Level = 40 - 3 * i, Star = 1 + i % 5, Quality = i * 5 % 21, BattlePoint = 4200 - 300 * i })
+        new(new Card.MetaData { Index = i, ID = row.ID, Level = 40 - 3 * i, Star = 1 + i % 6, Quality = i * 5 % 21, BattlePoint = 4200 - 300 * i })
         {
             CanDo = i % 3 == 0 ? Card.CardCanDo.CCD_Upgrade : 0,
             Skills = [.. row.Skills.Where(static s => s != 0)],
