@@ -81,6 +81,19 @@ public partial class Resident
         RefreshBattlePoint();
     }
 
+    /// <summary>Lets an item grow, and tells its attributes before and after.</summary>
+    public (Dictionary<MagicAttribute, int> Before, Dictionary<MagicAttribute, int> After) Grow(Item item, Action step)
+    {
+        Dictionary<MagicAttribute, int> before = new(item.Attributes);
+        step();
+        TellChange(item);
+        return (before, new(item.Attributes));
+    }
+
+    /// <summary>What lies in the bag and is of the same kind, if nobody has worked on it.</summary>
+    public IEnumerable<Item> SparesOf(Item item) => State.Items.Where(other =>
+        other != item && other.ItemType == item.ItemType && other.ID == item.ID && other is { EnchantLevel: <= 1, RefiningLevel: 0, Experience: 0, Star: 0 });
+
     /// <summary>Lets an item know how many of its kind make something else.</summary>
     private void TellUse(Item item)
     {

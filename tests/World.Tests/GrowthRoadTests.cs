@@ -12,12 +12,17 @@ public sealed class GrowthRoadTests : IDisposable
 {
     private const int Sword = 1001005;
     private const int Stone = 30013;
+    private const int AttackArtifact = 6003000;
+    private const int DefenceArtifact = 7003000;
+    private const int EnergyCell = 8001008;
 
     private static readonly Dictionary<string, Func<GrowthRoadTests, IEnumerable<Way>>> ways = new()
     {
         ["enhancing"] = static t => t.Worn.Select(t.Enhancing),
         ["refining"] = static t => t.Worn.Select(t.Refining),
-        ["stars"] = static t => t.Worn.Select(t.Stars)
+        ["stars"] = static t => t.Worn.Select(t.Stars),
+        ["feeding artifacts"] = static t => t.Artifacts.Select(t.Feeding),
+        ["refining artifacts"] = static t => t.Artifacts.Select(t.RefiningArtifact)
     };
 
     private readonly WorldRun run = new();
@@ -38,6 +43,20 @@ public sealed class GrowthRoadTests : IDisposable
 
     private List<Item> Worn => [.. Hero.Equipments.Values.Select(slot => slot.item).OfType<Item>()];
 
+    /// <summary>Of the best kinds, on the hero.</summary>
+    private List<Item> Artifacts
+    {
+        get
+        {
+            for (var slot = 4; slot < 6; slot++)
+            {
+                me.AddItem(Type.T_Halidom, slot == 4 ? AttackArtifact : DefenceArtifact, 1);
+                Assert.Equal(SysError.E_Ok, Ask<S2C_EquipItem>(() => client.equipItem(me.State.Items[^1].Index, Hero.Index, slot)).Result);
+            }
+            return Worn[^2..];
+        }
+    }
+
     public void Dispose() => run.Dispose();
 
     /// <param name="name">What grows.</param>
@@ -48,6 +67,8 @@ public sealed class GrowthRoadTests : IDisposable
     [InlineData("enhancing", 4 * 119, 80, 150)]
     [InlineData("refining", 4 * 20, 80, 150)]
     [InlineData("stars", 4 * 6, 40, 80)]
+    [InlineData("feeding artifacts", 2 * 59, 50, 110)]
+    [InlineData("refining artifacts", 2 * 10, 50, 110)]
     public void AWayLeadsToTheTop(string name, int steps, int least, int most)
     {
         var rags = Hero.BattlePoint;
@@ -95,10 +116,7 @@ public sealed class GrowthRoadTests : IDisposable
                 Assert.Equal(SysError.E_Ok, Feed(piece));
                 next = Info();
             }
-            var gain = Rise(next.OldAttributes, next.NewAttributes);
-            foreach ((var kind, var value) in next.ExtraInfo.Where(bonus => bonus.Level == piece.RefiningLevel + 1).SelectMany(bonus => bonus.Attributes))
-                gain[kind] = gain.GetValueOrDefault(kind) + value;
-            return new(next.Max ? [] : [new IReward(AttributeType.AT_Item, Type.T_Material, Stone, 1)], gain);
+            return new(next.Max ? [] : [new IReward(AttributeType.AT_Item, Type.T_Material, Stone, 1)], WithBonuses(Rise(next.OldAttributes, next.NewAttributes), next.ExtraInfo, piece));
 
             EquipSystem.RefiningInfo Info() => Ask<S2C_GetEquipRefiningInfo>(() => client.getEquipRefiningInfo(piece.Index)).Info;
         },
@@ -121,6 +139,46 @@ public sealed class GrowthRoadTests : IDisposable
         },
         () => Ask<S2C_EquipUpgradeStar>(() => client.equipUpgradeStar(piece.Index)).Result);
 
+    /// <summary>A level takes several energy cells; only the last of them makes the hero stronger.</summary>
+    private Way Feeding(Item artifact)
+    {
+        return new(Look, Feed);
+
+        Offer Look()
+        {
+            var next = Info();
+            while (next.MaxExperience - next.CurExperience is > 100 and var missing)
+            {
+                me.AddItem(Type.T_Halidom, missing > 2500 ? EnergyCell + 2 : missing > 500 ? EnergyCell + 1 : EnergyCell, 1);
+                Assert.Equal(SysError.E_Ok, Feed());
+                next = Info();
+            }
+            return next.Max ? new([], []) : new([new IReward(AttributeType.AT_Item, Type.T_Halidom, EnergyCell, 1)], Rise(next.CurAttributes, next.NextAttributes));
+        }
+
+        HalidomSystem.EnchantInfo Info() => Ask<S2C_GetHalidomEnchantInfo>(() => client.getHalidomEnchantInfo(artifact.Index)).Info;
+
+        SysError Feed() => Ask<S2C_HalidomEnchant>(() => client.halidomEnchant(artifact.Index, [me.State.Items.FirstOrDefault()?.Index ?? 0])).Result;
+    }
+
+    private Way RefiningArtifact(Item artifact) => new(
+        () =>
+        {
+            var next = Ask<S2C_GetHalidomRefiningInfo>(() => client.getHalidomRefiningInfo(artifact.Index)).Info;
+            List<Reward> price = [new NReward(AttributeType.AT_Gold, next.Gold), .. next.Materials.Select(need => new IReward(AttributeType.AT_Item, need.ItemType, need.ItemID, need.ItemNum))];
+            if (next.SelfCost > 0)
+                price.Add(new IReward(AttributeType.AT_Item, artifact.ItemType, artifact.ID, next.SelfCost));
+            return new(price, next.Max ? [] : WithBonuses(Rise(next.CurAttributes, next.NextAttributes), next.ExtraInfo, artifact));
+        },
+        () => Ask<S2C_HalidomRefining>(() => client.halidomRefining(artifact.Index)).Result);
+
+    private static Dictionary<MagicAttribute, int> WithBonuses(Dictionary<MagicAttribute, int> gain, IEnumerable<LevelBonus> bonuses, Item piece)
+    {
+        foreach ((var kind, var value) in bonuses.Where(bonus => bonus.Level == piece.RefiningLevel + 1).SelectMany(bonus => bonus.Attributes))
+            gain[kind] = gain.GetValueOrDefault(kind) + value;
+        return gain;
+    }
+
     private static Dictionary<MagicAttribute, int> Rise(IReadOnlyDictionary<MagicAttribute, int> before, IEnumerable<KeyValuePair<MagicAttribute, int>> after) =>
         after.ToDictionary(value => value.Key, value => value.Value - before.GetValueOrDefault(value.Key));
 
@@ -134,7 +192,8 @@ public sealed class GrowthRoadTests : IDisposable
     private Dictionary<MagicAttribute, int> Values() => new()
     {
         [MA_Life] = Hero.Life, [MA_Attack] = Hero.Attack, [MA_PhysicsDefense] = Hero.PhysicsDefense, [MA_MagicDefense] = Hero.MagicDefense,
-        [MA_Critical] = Hero.Critical, [MA_Dodge] = Hero.Dodge, [MA_Hit] = Hero.Hit
+        [MA_Critical] = Hero.Critical, [MA_Dodge] = Hero.Dodge, [MA_Hit] = Hero.Hit,
+        [MA_CriticalEffect] = Hero.CriticalEffect, [MA_AntiCritical] = Hero.AntiCritical, [MA_StealLife] = Hero.StealLife, [MA_DamageAmplify] = Hero.DamageAmplify, [MA_DamageResist] = Hero.DamageResist
     };
 
     private Item Give(int slot)

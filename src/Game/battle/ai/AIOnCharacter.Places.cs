@@ -10,7 +10,7 @@ public partial class AIOnCharacter
     private const float ArmsLength = 3;
 
     /// <summary>How far apart two stand around the same target, in degrees.</summary>
-    private const float Elbowroom = 50;
+    private const float Elbowroom = 75;
 
     /// <summary>Seconds that a unit gives to finding a better place before it strikes from where it is.</summary>
     private const float LongestDetour = 1;
@@ -18,7 +18,7 @@ public partial class AIOnCharacter
     /// <summary>Seconds between two such detours.</summary>
     private const float DetourGap = 5;
 
-    private static readonly float[] detours = [0, Elbowroom, -Elbowroom, 2 * Elbowroom, -2 * Elbowroom, 3 * Elbowroom, -3 * Elbowroom];
+    private static readonly float[] detours = [0, Elbowroom, -Elbowroom, 2 * Elbowroom, -2 * Elbowroom];
 
     private double detourBegin = double.NegativeInfinity;
 

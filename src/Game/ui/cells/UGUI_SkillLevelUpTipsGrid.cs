@@ -74,9 +74,15 @@ public sealed class UGUI_SkillLevelUpTipsGrid : UGUI_SkillTipsGrid, IPress
 
     protected override void OnDisable() => HideTips();
 
-    private static string GainOf(SkillTemplate skill) => skill.NextHurtValue is { Length: > 0 } gain && gain[0] != '-'
-        ? UGUI_HeroSkill.GetDescribeBySkillTypeAndValue(skill.IncreaseVariable, gain)
-        : (skill.HurtDesc2 + skill.NextHurtValue).Trim();
+    /// <summary>"Damage 160% (+3.2%)", or without the number of this level where the skill has several.</summary>
+    private static string GainOf(SkillTemplate skill)
+    {
+        var (now, gain) = (skill.CurrentHurtValue, skill.NextHurtValue);
+        if (gain.Length == 0 || gain[0] == '-')
+            return (skill.HurtDesc2 + gain).Trim();
+        var words = UGUI_HeroSkill.GetDescribeBySkillTypeAndValue(skill.IncreaseVariable, gain);
+        return now.Length > 0 ? words.Replace($"+{gain}", $"{now} (+{gain})") : words;
+    }
 
     private void HideTips() => skillTips.SetActive(false);
 

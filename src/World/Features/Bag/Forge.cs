@@ -23,7 +23,7 @@ public sealed class Forge(Resident player) : Feature(player), IStrengthens
 
     /// <summary>Whether a piece can win its next star now.</summary>
     public bool IsReady(Item piece) =>
-        piece.ItemType <= Item.Type.T_Shoe && NextStar(piece) is { } next && CopiesOf(piece).Count() >= next.Copies && Player.CanPay(next.Materials);
+        piece.ItemType <= Item.Type.T_Shoe && NextStar(piece) is { } next && Player.SparesOf(piece).Count() >= next.Copies && Player.CanPay(next.Materials);
 
     /// <summary>Pieces of one set that are worn together give more, from the second one on.</summary>
     public void Strengthen(Card hero, Strength strength)
@@ -137,7 +137,7 @@ public sealed class Forge(Resident player) : Feature(player), IStrengthens
             reply.Result = SysError.E_NoEnoughLevel;
         else if (NextStar(piece) is not { } next)
             reply.Result = SysError.E_MaxLevel;
-        else if (CopiesOf(piece).Take(next.Copies).ToList() is var copies && copies.Count < next.Copies || !Player.Spend(next.Materials))
+        else if (Player.SparesOf(piece).Take(next.Copies).ToList() is var copies && copies.Count < next.Copies || !Player.Spend(next.Materials))
             reply.Result = SysError.E_NoEnoughMaterial;
         else
         {
@@ -165,10 +165,6 @@ public sealed class Forge(Resident player) : Feature(player), IStrengthens
 
     private ForgeRules.StarPrice? NextStar(Item piece) => piece.Star < StarsFor(piece.Quality) ? Rules.Stars.ElementAtOrDefault(piece.Star) : null;
 
-    /// <summary>Pieces of the same kind on which nobody has worked.</summary>
-    private IEnumerable<Item> CopiesOf(Item piece) => State.Items.Where(item =>
-        item != piece && item.ItemType == piece.ItemType && item.ID == piece.ID && item is { EnchantLevel: <= 1, RefiningLevel: 0, Experience: 0, Star: 0 });
-
     private void Feed(Item piece, IReward stone, int most, int experience)
     {
         var used = 0;
@@ -186,13 +182,9 @@ public sealed class Forge(Resident player) : Feature(player), IStrengthens
         Player.RemoveItem(stone.ItemType, stone.ItemID, used);
     }
 
-    /// <summary>Lets a piece grow, and tells its attributes before and after.</summary>
-    private (Dictionary<MagicAttribute, int> Before, Dictionary<MagicAttribute, int> After) Grow(Item piece, Action step)
+    private (Dictionary<MagicAttribute, int> Before, Dictionary<MagicAttribute, int> After) Grow(Item piece, Action step) => Player.Grow(piece, () =>
     {
-        Dictionary<MagicAttribute, int> before = new(piece.Attributes);
         step();
         piece.Attributes = Rules.AttributesOf(piece.Template, piece.EnchantLevel, piece.RefiningLevel, piece.Star);
-        Player.TellChange(piece);
-        return (before, new(piece.Attributes));
-    }
+    });
 }

@@ -9,7 +9,7 @@ public sealed class Sources(Resident player) : Feature(player)
     private S2C_AtlasLoot Find(C2S_AtlasLoot request)
     {
         var shards = Player.Feature<Workshop>().Recipes
-            .Where(recipe => recipe.IsOfShards && recipe.Gives(request.ItemType, request.ItemID))
+            .Where(recipe => (recipe.IsOfShards || recipe.Result.ItemType == Item.Type.T_Halidom) && recipe.Gives(request.ItemType, request.ItemID))
             .SelectMany(recipe => recipe.Materials).Select(shard => (shard.ItemType, shard.ItemID));
         return new S2C_AtlasLoot
         {

@@ -52,7 +52,7 @@ public sealed class Heroes(Resident player) : Feature(player)
             | (Player.Feature<Awakenings>().IsReady(hero) ? Card.CardCanDo.CCD_Waken : 0)
             | (Player.Feature<Lessons>().IsReady(hero) ? Card.CardCanDo.CCD_UpgradeSkill : 0);
         foreach (var slot in hero.Equipments.Values)
-            slot.CanUpgrade = slot.item is { } piece && Player.Feature<Forge>().IsReady(piece);
+            slot.CanUpgrade = slot.item is { } piece && (Player.Feature<Forge>().IsReady(piece) || Player.Feature<Artifacts>().IsReady(piece));
         return hero;
     }
 

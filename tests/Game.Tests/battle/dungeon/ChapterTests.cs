@@ -79,7 +79,7 @@ public sealed class ChapterTests : IDisposable
         }
 
         var lives = battle.mTeamRoles.Values.Select(static hero => $"{hero.Info.Life * 100 / hero.Info.MaxLife}%");
-        output.WriteLine($"{stage}: {seconds} s, life left {string.Join(' ', lives)}");
+        output.WriteLine($"{stage}: {seconds} s, life left {string.Join(' ', lives)}, levels {string.Join(' ', ClientData.CardsData.Cards.Select(static c => c.Level))} of {Global.player!.Level}");
         return battle;
     }
 }

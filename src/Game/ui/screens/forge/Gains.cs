@@ -2,32 +2,29 @@ using ClientCore;
 
 namespace Game;
 
-/// <summary>Tells what something has gained, as in "Attack +12".</summary>
+/// <summary>Tells what something has gained, as in "Attack +12", all of it at once.</summary>
 public static class Gains
 {
-    public static IEnumerable<string> Of(IEnumerable<KeyValuePair<MagicAttribute, int>> before, IReadOnlyDictionary<MagicAttribute, int> after)
-    {
-        var old = new Dictionary<MagicAttribute, int>(before);
-        return after.Where(a => a.Value > old.GetValueOrDefault(a.Key)).Select(a => UGUI_HeroEquipUI.GetEquipValueStr(a.Key, a.Value - old.GetValueOrDefault(a.Key)));
-    }
-
-    public static void Tell(IEnumerable<KeyValuePair<MagicAttribute, int>> before, IReadOnlyDictionary<MagicAttribute, int> after) => Tell(Of(before, after));
+    public static void Tell(IReadOnlyDictionary<MagicAttribute, int> before, IReadOnlyDictionary<MagicAttribute, int> after) => Tell(Of(before, after));
 
     public static void Tell(IEnumerable<string> gains)
     {
-        foreach (var gain in gains)
-            Message.Instance.sendHighNotice(gain);
+        if (string.Join("   ", gains.Select(static g => g.Trim())) is { Length: > 0 } text)
+            Message.Instance.sendHighNotice(text);
     }
 
-    /// <summary>Tells what a level that was just reached brings for good.</summary>
-    public static void TellBonuses(IEnumerable<LevelBonus> bonuses, int level)
+    public static IEnumerable<string> Of(IReadOnlyDictionary<MagicAttribute, int> before, IReadOnlyDictionary<MagicAttribute, int> after) =>
+        after.Select(a => (a.Key, Gain: a.Value - before.GetValueOrDefault(a.Key))).Where(static a => a.Gain > 0).Select(static a => UGUI_HeroEquipUI.GetEquipValueStr(a.Key, a.Gain));
+
+    /// <summary>What levels that were just reached bring for good.</summary>
+    public static IEnumerable<string> Activated(IEnumerable<LevelBonus>? bonuses)
     {
-        foreach (var bonus in bonuses.Where(b => b.Level == level))
+        foreach (var bonus in bonuses ?? [])
         {
             if (bonus.Attributes.Count > 0)
-                Message.Instance.sendHighNotice("Activate " + string.Join(' ', bonus.Attributes.Select(static a => UGUI_HeroEquipUI.GetEquipValueStr(a.Key, a.Value))));
+                yield return "Activate " + string.Join(' ', bonus.Attributes.Select(static a => UGUI_HeroEquipUI.GetEquipValueStr(a.Key, a.Value).Trim()));
             if (bonus.SkillID > 0 && SkillTemplateSet.Instance.getSkillTemplate(bonus.SkillID).Name is { Length: > 0 } name)
-                Message.Instance.sendHighNotice($"Activate[{name}]");
+                yield return $"Activate[{name}]";
         }
     }
 }

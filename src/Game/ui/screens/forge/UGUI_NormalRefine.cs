@@ -38,6 +38,7 @@ public sealed partial class UGUI_NormalRefine : GrowthPage
     public SceneObject mPreviewBtn = null!;
 
     private EquipSystem.RefiningInfo? mInfo;
+    private int shownLevel;
     private List<EquipSystem.RefiningOption> mOptionList = [];
     private EquipSystem.RefiningOption? mOption;
 
@@ -60,7 +61,7 @@ public sealed partial class UGUI_NormalRefine : GrowthPage
             return;
         mInfo = info;
         mPreviewBtn.SetActive(info.ExtraInfo.Count > 0);
-        var level = Piece?.RefiningLevel ?? 0;
+        var level = shownLevel = Piece?.RefiningLevel ?? 0;
         mRefineLevel.Text = $"Lv:{level}";
         mRefineValue.Text = info.MaxExperience < 1 ? "MAX" : $"{info.CurExperience}/{info.MaxExperience}";
         FillBar(info.MaxExperience < 1 ? 1 : (float)info.CurExperience / info.MaxExperience);
@@ -108,15 +109,15 @@ public sealed partial class UGUI_NormalRefine : GrowthPage
             return;
         }
 
-        if (levelup)
-            Gains.Tell(oldAttributes, newAttributes);
         if (!Pages.IsAbout(itemIndex))
             return;
         if (isClickState)
             Run(RefineOn(itemIndex));
         if (levelup)
         {
-            Gains.TellBonuses(mInfo?.ExtraInfo ?? [], Piece?.RefiningLevel ?? 0);
+            var now = Piece?.RefiningLevel ?? 0;
+            Gains.Tell(Gains.Of(oldAttributes, newAttributes).Concat(Gains.Activated(mInfo?.ExtraInfo.Where(b => b.Level > shownLevel && b.Level <= now))));
+            shownLevel = now;
             Pages.mHead.Shake();
             Pages.TellGrowth();
         }

@@ -12,6 +12,9 @@ public sealed partial class UGUI_NormalStrength : GrowthPage
     private const int LevelsAtOnce = 5;
     private const double EffectTime = 0.6;
 
+    /// <summary>Only who waits longer sees that they wait.</summary>
+    private const float SecondsUnseen = 1;
+
     private static readonly Refusals<SysError> refusals = new("System error")
     {
         [E_NoEnoughLevel] = "Cannot be enhanced, item at max level.",
@@ -95,7 +98,7 @@ public sealed partial class UGUI_NormalStrength : GrowthPage
     {
         if (Piece is not { } piece)
             return;
-        UIManager.Instance.showWaitingUI("Loading...", 0, WaitingKey);
+        UIManager.Instance.showWaitingUI("Loading...", SecondsUnseen, WaitingKey);
         Client?.equipEnchant(piece.Index, isQuick);
     }
 

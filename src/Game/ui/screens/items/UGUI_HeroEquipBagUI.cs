@@ -1,3 +1,5 @@
+using ClientCore;
+
 namespace Game;
 
 /// <summary>All equipment of the player, on heroes or in the bag, and the pages to work on the chosen piece.</summary>
@@ -9,6 +11,11 @@ public sealed partial class UGUI_HeroEquipBagUI : UGUI_UIBase
     private const int SourcePage = 3;
 
     private GrowthPages Pages => Get<GrowthPages>()!;
+
+    /// <summary>What a bonus gives, as in "Attack:+120" with the value in a colour of its own; empty for what bonuses don't give.</summary>
+    /// <param name="colorStr">The opening tag of the colour.</param>
+    public static string GetEquipValueStr(MagicAttribute attribute, int srcValue, string colorStr = "<color=#7DF03E>") =>
+        attribute is >= MagicAttribute.MA_Life and <= MagicAttribute.MA_AttackQualifications ? UGUI_HeroEquipUI.GetEquipValueStrByColor(attribute, srcValue, $"{colorStr}+") : "";
 
     public override void OpenWindow()
     {

@@ -97,6 +97,8 @@ public sealed class HeroGrowthTests : IDisposable
         Open(Doom);
         game.Click("skills");
         game.UntilText("Skill points 10/10");
+        var strike = SkillTemplateSet.Instance.getSkillTemplate(Hero.Skills[0]);
+        game.UntilText($"Damage {strike.CurrentHurtValue} (+{strike.NextHurtValue})");
         for (var level = 2; level <= 5; level++)
         {
             game.Click("learn");

@@ -69,6 +69,12 @@ public sealed class EquipmentRulesTests : IDisposable
             UGUI_HeroEquipUI.GetEquipValueStrByColor(attribute, value, "<b>")));
 
     [Theory]
+    [InlineData(MA_Life, 500, "HP:<color=#7DF03E>+500</color>")]
+    [InlineData(MA_Hit, 1250, "Hit Rate:<color=#7DF03E>+12.5%</color>")]
+    [InlineData(MA_StealLife, 300, "")]
+    public void BonusesRead(MagicAttribute attribute, int value, string text) => Assert.Equal(text, UGUI_HeroEquipBagUI.GetEquipValueStr(attribute, value));
+
+    [Theory]
     [InlineData(2, 1)]
     [InlineData(3, 5)]
     [InlineData(5, 10)]

@@ -1,0 +1,75 @@
+using System.Numerics;
+using Engine;
+
+namespace Game.Tests;
+
+/// <summary>
+/// Plays like somebody who answers what enemies do: leads the heroes out of marked ground, and sends them at healers and
+/// archers first. It can do no more than the keys of the battle screen.
+/// </summary>
+internal static class AnsweringHand
+{
+    private const int Shaman = 200016;
+    private const int Archer = 200013;
+
+    /// <summary>How far beside a boar's way it still hits.</summary>
+    private const float BesideTheWay = 1.8f;
+
+    /// <summary>Friends who are called back need room too.</summary>
+    private const float RoomForFriends = 1.5f;
+
+    /// <summary>Half of a hero is hit as well as all of him.</summary>
+    private const float Width = 0.4f;
+
+    /// <summary>Seconds that a choice lasts.</summary>
+    private const float Moment = 0.25f;
+
+    public static void Act()
+    {
+        if (PlayerAIControlInterface.Instance.GetCurPlayerActor()?.Get<ActorBase>() is not { mIsAlive: true } hero || hero.Get<AIOnCharacter>() is not { } ai)
+            return;
+        var dangers = LiveUnits.Current.Where(static unit => !unit.IsPlayerSide && unit is { mIsAlive: true, isCharge: true }).SelectMany(DangersOf).ToList();
+        if (LiveUnits.Current.Any(unit => unit.IsPlayerSide && unit.mIsAlive && IsMarked(unit.Object.Position, 0)))
+            LeadAway(hero, ai, place => MathF.Abs(place.X) > 13 || IsMarked(place, RoomForFriends));
+        else
+            SendAtHelpers(hero, ai);
+
+        bool IsMarked(Vector3 place, float room) => dangers.Exists(danger => Vector3.Distance(place, danger.Middle) < danger.Radius + room);
+    }
+
+    private static IEnumerable<(Vector3 Middle, float Radius)> DangersOf(ActorBase enemy)
+    {
+        var (place, reach) = (enemy.Object.Position, enemy.SkillDict.Values.Where(static skill => skill.ChargeTime > 0).Max(static skill => skill.Range));
+        return enemy is not Boar
+            ? [(place, reach + Width)]
+            : Enumerable.Range(0, (int)reach + 1).Select(step => (place + enemy.Object.Forward * step, BesideTheWay));
+    }
+
+    private static void LeadAway(ActorBase hero, AIOnCharacter ai, Func<Vector3, bool> isUnsafe)
+    {
+        var here = hero.Object.Position;
+        var ways = from length in (float[])[0, 2, 4, 6, 8]
+                   from turn in Enumerable.Range(0, 16)
+                   select here + Vector3.Transform(Vector3.UnitX * length, Turn.FromDegrees(0, turn * 22.5f, 0));
+        if (!hero.IsNoAttackAction())
+            hero.onCastEnd();
+        ai.AIMove(ways.FirstOrDefault(place => !isUnsafe(place), here));
+        ai.SetAIActionCD(Moment);
+        PlayerAIControlInterface.Instance.StartFollowMode(2 * Moment);
+    }
+
+    private static void SendAtHelpers(ActorBase hero, AIOnCharacter ai)
+    {
+        var orders = PlayerAIControlInterface.Instance;
+        if (orders.IsFollowModel)
+            return;
+        ai.LockedAttackTarget = LiveUnits.Current
+            .Where(unit => unit is { mIsAlive: true, mCanAttach: true, Info.ID: Shaman or Archer } && Vector3.Distance(unit.Object.Position, hero.Object.Position) < 16)
+            .OrderByDescending(static unit => unit.Info.ID).ThenBy(static unit => unit.Info.Life).FirstOrDefault();
+        if (ai.LockedAttackTarget is not { } target)
+            return;
+        orders.MainTarget = target;
+        if (!orders.IsFocusModel)
+            orders.StartFocusFireMode(8 * Moment);
+    }
+}

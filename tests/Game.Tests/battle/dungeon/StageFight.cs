@@ -1,0 +1,83 @@
+using ClientCore;
+using World;
+
+namespace Game.Tests;
+
+/// <summary>One stage of the campaign without a world around it, fought by heroes whom nobody steers unless a test does.</summary>
+internal sealed class StageFight : GameStage
+{
+    private const int LongestBattle = 300;
+
+    private static readonly WorldContent content = WorldContent.FromFolder(ContentFiles.Folder);
+
+    /// <param name="luck">Another number, another fight.</param>
+    public StageFight(int stage, IEnumerable<Card> team, int luck = 0)
+    {
+        for (var i = 0; i < luck; i++)
+            Runtime.Random.Next();
+        _ = GameUpdate.Instance.Run(Global.loadSettings());
+        Until(static () => Global.settingsLoaded);
+        var script = content.Find<DungeonScript>($"dungeons/{stage}")!;
+        var row = DungeonSet.Instance.getDungeon(stage);
+        Global.isAutoFight = true;
+        Global.player = new Player { Level = row.LevelLimitation, Name = "Ann" };
+        Global.battleData = BattleSetup.Make("fight", row, script, team);
+        Global.conditions = script.Stars;
+        DungeonManager.Begin(row, new StageErrand(), row.TimeLimitation);
+        SceneManager.Instance.OnRealStartLoadMap(int.Parse(row.SceneUrl), MapType.MT_Dungeon);
+        Until(static () => DungeonManager.Instance.dungeonState == DungeonState.DS_Start);
+        Run = DungeonManager.Instance;
+        Team = [.. Run.mTeamRoles.Values];
+    }
+
+    public DungeonManager Run { get; }
+
+    /// <summary>Who began the fight.</summary>
+    public IReadOnlyList<ActorBase> Team { get; }
+
+    public int Seconds { get; private set; }
+
+    /// <summary>In the order of the stage's conditions; none for a defeat.</summary>
+    public uint Stars
+    {
+        get
+        {
+            if (!Run.mCurDungeonResult)
+                return 0;
+            Run.calStar(out _, out var stars);
+            return stars;
+        }
+    }
+
+    /// <param name="act">Called several times a second.</param>
+    public void ToItsEnd(Action? act = null)
+    {
+        for (; Run.dungeonState == DungeonState.DS_Start && Seconds < LongestBattle; Seconds++)
+        {
+            var before = Run.mDungeonTimePassed;
+            for (var part = 0; part < 5 && Run.dungeonState == DungeonState.DS_Start; part++)
+            {
+                act?.Invoke();
+                Runtime.Advance(0.2);
+            }
+
+            if (Run.mDungeonTimePassed > before)
+                continue;
+            if (Texts.Contains("Got it"))
+                Click("okBtn");
+            else if (UIManager.Instance.getUI("StoryDialogUI") is not null)
+                Click(0, 0);
+        }
+    }
+
+    private void Until(Func<bool> condition)
+    {
+        for (var frames = 0; !condition(); frames++)
+        {
+            Assert.True(frames < 3000, $"The fight does not begin. The screen says: {string.Join(" / ", Texts)}");
+            Runtime.Advance();
+            if (UIManager.Instance.getUI("StoryDialogUI") is not null)
+                Click(0, 0);
+        }
+    }
+}

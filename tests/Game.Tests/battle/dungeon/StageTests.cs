@@ -1,0 +1,111 @@
+using System.Numerics;
+using ClientCore;
+using World;
+using Xunit.Abstractions;
+
+namespace Game.Tests;
+
+/// <summary>The first two chapters, fought by the heroes that a player has by then. What it tells helps to balance stages.</summary>
+public sealed class StageTests(ITestOutputHelper output)
+{
+    /// <summary>Chance decides too; for a closer look, raise it.</summary>
+    private const int Fights = 3;
+    private const int AllStars = 3;
+    private const int LevelOfChapterTwo = 7;
+    private const int Evolutions = 3;
+
+    /// <summary>Those with whom everybody begins, and who is drawn first.</summary>
+    private static readonly int[] heroes = [100021, 100061, 100024];
+
+    /// <summary>What the three gain by each other.</summary>
+    private static readonly Strength firstWatch = new() { Shares = { [MagicAttribute.MA_Life] = 600 } };
+
+    /// <param name="level">The heroes' level: that of a player who has fought every stage before this one once or, later, the one that the stage asks for.</param>
+    /// <param name="least">The least stars that all fights together bring.</param>
+    /// <param name="most">The most of them.</param>
+    [Theory]
+    [InlineData(1001001, 1, 7, 9)]
+    [InlineData(1001002, 1, 7, 9)]
+    [InlineData(1001003, 2, 7, 9)]
+    [InlineData(1001004, 2, 7, 9)]
+    [InlineData(1001005, 3, 6, 9)]
+    [InlineData(1001006, 3, 7, 9)]
+    [InlineData(1001007, 4, 5, 8)]
+    [InlineData(1001008, 4, 4, 8)]
+    [InlineData(1001009, 5, 5, 9)]
+    [InlineData(1001010, 5, 5, 8)]
+    [InlineData(1001011, 6, 4, 8)]
+    [InlineData(1001012, 6, 5, 8)]
+    [InlineData(1002001, 7, 6, 9)]
+    [InlineData(1002002, 8, 4, 8)]
+    [InlineData(1002003, 9, 4, 9)]
+    [InlineData(1002004, 10, 4, 8)]
+    [InlineData(1002005, 11, 4, 8)]
+    [InlineData(1002006, 12, 4, 8)]
+    [InlineData(1002007, 13, 4, 8)]
+    public void HeroesWinByThemselvesButNotEveryStar(int stage, int level, int least, int most)
+    {
+        var stars = Enumerable.Range(0, Fights).Select(luck => Fight(stage, level, luck)).ToArray();
+        Assert.DoesNotContain(0, stars);
+        Assert.InRange(stars.Sum(), least, most);
+    }
+
+    [Theory]
+    [InlineData(1001008, 4)]
+    [InlineData(1001010, 5)]
+    [InlineData(1001011, 6)]
+    [InlineData(1002005, 11)]
+    public void WhoAnswersTheEnemiesGetsTheStars(int stage, int level)
+    {
+        var stars = Enumerable.Range(0, Fights).Select(luck => Fight(stage, level, luck, AnsweringHand.Act)).ToArray();
+        Assert.InRange(stars.Sum(), AllStars * Fights - 2, AllStars * Fights);
+    }
+
+    /// <summary>Whoever is pushed there would not get out again.</summary>
+    [Theory]
+    [InlineData(1001001, 16, -42, 46)]
+    [InlineData(1001005, 16, -42, 46)]
+    [InlineData(1001009, 37, -8, 13)]
+    [InlineData(1001010, 16, -42, 46)]
+    public void NoPlaceBetweenTheWallsIsCutOff(int stage, float side, float south, float north)
+    {
+        using var fight = new StageFight(stage, Team(1));
+        var paths = fight.Runtime.Single<Engine.Navigation>();
+        var start = fight.Team[0].Object.Position;
+        var corners = new List<Vector3>();
+        for (var x = -side; x <= side; x += 0.7f)
+        {
+            for (var z = south; z <= north; z += 0.7f)
+            {
+                if (!paths.NearestPlace(new(x, 0, z), 0.1f, out var place))
+                    continue;
+                Assert.True(paths.FindPath(place, start, corners) && Vector3.Distance(corners[^1], start) < 1, $"Nobody gets away from {place}.");
+            }
+        }
+    }
+
+    /// <summary>Nobody comes to the second chapter without having evolved his heroes.</summary>
+    private static IReadOnlyList<Card> Team(int level)
+    {
+        using var tables = TestTables.All.Lend();
+        return [.. heroes.Select(Grown)];
+
+        Card Grown(int id)
+        {
+            var hero = HeroBook.Make(id, level);
+            hero.Quality += level < LevelOfChapterTwo ? 0 : Evolutions;
+            HeroBook.Refresh(hero, firstWatch);
+            return hero;
+        }
+    }
+
+    private int Fight(int stage, int level, int luck, Action? hand = null)
+    {
+        using var fight = new StageFight(stage, Team(level), luck);
+        fight.ToItsEnd(hand);
+        var lives = fight.Team.Select(static hero => $"{Math.Max(0, hero.Info.Life) * 100 / hero.Info.MaxLife}%");
+        var stars = BitOperations.PopCount(fight.Stars);
+        output.WriteLine($"{stage}: {stars} stars, {fight.Seconds} s, life left {string.Join(' ', lives)}");
+        return stars;
+    }
+}
