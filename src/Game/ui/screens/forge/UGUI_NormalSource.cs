@@ -19,7 +19,9 @@ public sealed partial class UGUI_NormalSource : GrowthPage
         // Others ask for sources too.
         if (Piece is not { } piece || SourceList.Wanted(piece.Template) != (loot.ItemType, loot.ItemID))
             return;
-        mSources.Show(loot);
+
+        // The list fills over several frames, which takes a page that is seen.
         Pages.Show(this);
+        mSources.Show(loot);
     }
 }

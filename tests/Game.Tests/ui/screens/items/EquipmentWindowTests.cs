@@ -133,6 +133,7 @@ public sealed class EquipmentWindowTests : IDisposable
 
         game.Click("source");
         game.UntilText("Currently owned:");
+        game.Until(static () => Pages.Page<UGUI_NormalSource>().mSources.mSourceGrid.Object.GetInChildren<UGUI_HeroFragmentSourceGridInfo>().Any());
     }
 
     [Fact]
