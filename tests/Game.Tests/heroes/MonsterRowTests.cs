@@ -55,7 +55,7 @@ public sealed class MonsterRowTests : IDisposable
     }
 
     /// <summary>What a skill takes or gives of a thousand lives.</summary>
-    private static int Share(int skill) => HeroBook.SkillOf(skill)!.Damage / 10;
+    private static int Share(int skill) => (int)HeroBook.SkillOf(skill)!.EffectNumber / 10;
 
     private ActorBase Place(int id, Vector3 at)
     {
