@@ -10,7 +10,7 @@ public sealed class Boar : ThreatKit
     [
         new(2, onSkill2)
         {
-            Warning = () => Warn(1, One.Range),
+            Warning = () => Warn(One.Range),
             Aims = () => Face(FindEnemy(One.Range, 360, withInvisible: false, withTowers: false)),
         },
     ];

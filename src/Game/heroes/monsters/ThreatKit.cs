@@ -22,9 +22,9 @@ public abstract class ThreatKit : HeroKit
 
     public override void commonRangeAttack() => commonAttack();
 
-    protected SceneObject Warn(float width, float length)
+    protected SceneObject Warn(float size)
     {
-        mWarning.LocalScale = new Vector3(width, 1, length);
+        mWarning.LocalScale = new Vector3(size);
         return mWarning;
     }
 }

@@ -28,7 +28,7 @@ public sealed class Draws(Resident player) : Feature(player), IRunsEvents
     /// <summary>Whether an item can come out of a draw.</summary>
     public bool Gives(Item.Type type, int id) => Pools.Exists(pool => pool.Prizes.Exists(prize =>
         prize.Rewards.Exists(reward => reward is IReward item && item.ItemType == type && item.ItemID == id)
-        || prize.Shards > 0 && type == Item.Type.T_Fragment && HeroesOf(pool).Exists(hero => Resident.ShardsOf(hero, 1).ItemID == id)));
+        || prize.Shards > 0 && type == Item.Type.T_Fragment && GradesIn(pool).SelectMany(HeroesOf).Any(hero => Resident.ShardsOf(hero, 1).ItemID == id)));
 
     /// <summary>Draws and gives what comes.</summary>
     /// <param name="count">Under this name the draws are counted.</param>
@@ -41,7 +41,7 @@ public sealed class Draws(Resident player) : Feature(player), IRunsEvents
     }
 
     /// <summary>The heroes whom a pool can bring now.</summary>
-    public List<int> HeroesOf(DrawPool pool) => [.. pool.Prizes.Select(prize => prize.Hero).OfType<DrawPool.Grade>().SelectMany(grade => HeroesOf(pool, grade))];
+    public List<int> HeroesOf(DrawPool pool) => [.. GradesIn(pool).SelectMany(grade => HeroesOf(pool, grade))];
 
     /// <summary>How long the heroes stay who can be drawn now.</summary>
     object? IRunsEvents.Describe(int id) => id != Promotion || !Pools.Exists(pool => pool.Guests > 0) ? null : new
@@ -163,9 +163,15 @@ public sealed class Draws(Resident player) : Feature(player), IRunsEvents
 
     private int Any(List<int> heroes) => heroes[World.Random.Next(heroes.Count)];
 
+    private static IEnumerable<DrawPool.Grade> GradesIn(DrawPool pool) => pool.Prizes.Select(prize => prize.Hero).OfType<DrawPool.Grade>();
+
+    /// <summary>All heroes of a grade.</summary>
+    public List<int> HeroesOf(DrawPool.Grade grade) =>
+        [.. World.Content.Fighters.Where(hero => Card.GetCardAptitudeInt(hero.Qualifications) == (int)grade).Select(hero => hero.ID)];
+
     private List<int> HeroesOf(DrawPool pool, DrawPool.Grade grade)
     {
-        List<int> all = [.. World.Content.Fighters.Where(hero => Card.GetCardAptitudeInt(hero.Qualifications) == (int)grade).Select(hero => hero.ID)];
+        var all = HeroesOf(grade);
         return pool.Guests == 0 || pool.Guests >= all.Count
             ? all
             : [.. all.Concat(all).Skip(Today / GuestDays * pool.Guests % all.Count).Take(pool.Guests)];

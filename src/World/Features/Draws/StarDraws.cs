@@ -164,7 +164,7 @@ public sealed class StarDraws(Resident player) : Feature(player), IRunsEvents
     /// <summary>Each round has the next hero of the grade.</summary>
     private int HeroOf(StarEvent star)
     {
-        List<int> heroes = [.. World.Content.Fighters.Where(hero => Card.GetCardAptitudeInt(hero.Qualifications) == (int)star.Grade).Select(hero => hero.ID)];
+        var heroes = Player.Feature<Draws>().HeroesOf(star.Grade);
         return heroes[RoundOf(star) % heroes.Count];
     }
 

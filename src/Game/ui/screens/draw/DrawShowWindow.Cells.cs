@@ -13,6 +13,10 @@ public partial class DrawShowWindow
     public SceneObject mTenthResult = null!;
     public UGUI_BaseHeroTipsGrid mOnceElement = null!;
     public UGUI_BaseHeroTipsGrid[] mTenthElements = null!;
+
+    /// <summary>Sparkle around the cells of heroes.</summary>
+    public SceneObject mOnceEffect = null!;
+    public SceneObject[] mTenEffects = null!;
     public AudioSource mCardDrawItemAudio = null!;
 
     /// <summary>One for each cell of ten.</summary>
@@ -61,6 +65,7 @@ public partial class DrawShowWindow
         var cell = IsTen ? mTenthElements[nIdx] : mOnceElement;
         cell.SetActive(true);
         Fill(cell, mRewards[nIdx]);
+        (IsTen ? mTenEffects[nIdx] : mOnceEffect).SetActive(HeroAt(nIdx) is not null);
         TweenScale.Begin(cell.Object, 0.1f, Vector3.One).from = new Vector3(3);
         if (isLast)
             GuideStepBase.TryComplete("GuideStep1.TryCompleteStep10");

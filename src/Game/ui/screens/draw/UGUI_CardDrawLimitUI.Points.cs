@@ -38,6 +38,7 @@ public partial class UGUI_CardDrawLimitUI
             row.mName.Show($"Point reach {goal.Points} can claim");
             row.mPoint.Show($"{shown.Score}/{goal.Points}");
             row.mBtn?.SetActive(!goal.IsClaimed);
+            row.mBtn?.Get<Button>()?.IsInteractable = shown.Score >= goal.Points;
             row.mCliamedOjbect?.SetActive(goal.IsClaimed);
             row.ShowRewards(goal.Rewards);
         }

@@ -43,8 +43,8 @@ public sealed partial class UGUI_CardDrawLimitUI : RareDrawWindow
     private double opensAt;
     private double closesAt;
 
-    /// <summary>The diamonds that the last draw was to take.</summary>
-    private int mAsked;
+    /// <summary>The diamonds that the draw takes whose answer is awaited.</summary>
+    private int mPrice;
 
     private DrawEvent? Current => activityDetailInfoDict.GetValueOrDefault(curSelectID);
 
@@ -89,15 +89,15 @@ public sealed partial class UGUI_CardDrawLimitUI : RareDrawWindow
         if (Current is not { } shown || !IsOpen())
             return;
         if (shown.FreeNum > 0)
-            Draw(1);
+            Draw(1, 0);
         else
             Ask(shown.Once, onClickOneConfirm);
     }
 
     public void onClickOneConfirm(bool isClickOk, bool isSelect)
     {
-        if (isClickOk)
-            Draw(1);
+        if (isClickOk && Current is { } shown)
+            Draw(1, shown.Once);
     }
 
     public void onClickTen()
@@ -108,8 +108,8 @@ public sealed partial class UGUI_CardDrawLimitUI : RareDrawWindow
 
     public void onClickTenConfirm(bool isClickOk, bool isSelect)
     {
-        if (isClickOk)
-            Draw(10);
+        if (isClickOk && Current is { } shown)
+            Draw(10, shown.Ten);
     }
 
     public void onClickExit() => LeadTo("MainUI");
@@ -134,11 +134,8 @@ public sealed partial class UGUI_CardDrawLimitUI : RareDrawWindow
 
     private static bool IsDraw(int activity) => activity is >= mMinActivityID and <= mMaxActivityID;
 
-    private void Ask(int price, MessageBoxCallBack answer)
-    {
-        mAsked = price;
+    private static void Ask(int price, MessageBoxCallBack answer) =>
         Message.Instance.sendMessageBox(new sMessageBoxInfo { szContent = DrawQuestion.Diamonds(price), callback = answer });
-    }
 
     /// <summary>Tells who comes too early when it opens.</summary>
     private bool IsOpen()
@@ -149,8 +146,9 @@ public sealed partial class UGUI_CardDrawLimitUI : RareDrawWindow
         return isOpen;
     }
 
-    private void Draw(int times)
+    private void Draw(int times, int price)
     {
+        mPrice = price;
         AwaitDraw();
         Do(1, times);
     }
@@ -223,13 +221,15 @@ public sealed partial class UGUI_CardDrawLimitUI : RareDrawWindow
         if (!IsDraw(actID) || jsonString == Nothing)
             return;
         var answer = JsonForm.Parse(jsonString);
+        var price = mPrice;
+        mPrice = 0;
         if (answer.At("Error").Int() != 0)
         {
-            Message.Instance.sendNotice(answer.At("ErrorMsg").Text());
             onClickCloseDrawResult();
-            if (Client?.Question is C2S_DoActivityAction && Global.player?.Gems < mAsked)
+            if (Global.player?.Gems < price)
                 BuyResourcesMessage.Instance.NoEnoughGems(null);
-            mAsked = 0;
+            else
+                Message.Instance.sendNotice(answer.At("ErrorMsg").Text());
             return;
         }
 

@@ -61,6 +61,29 @@ public sealed class DrawRoadTests : IDisposable
     }
 
     [Fact]
+    public void TheStarOfTheWeekFallsForFreeOnceADay()
+    {
+        Game.Click("limitDraw");
+        Game.UntilText("Free");
+        Game.Click("once");
+        Game.UntilText("Skip");
+        Assert.True(Global.mLimitDrawObject!.IsActive);
+        Game.Click("skip");
+        Game.Until(() =>
+        {
+            if (Game.Texts.Contains("Press to go on"))
+                Game.Click("anywhere");
+            return Game.Texts.Contains("Again");
+        });
+        Game.Click("back");
+        Game.UntilText("Point 10");
+        Assert.DoesNotContain("Free", Game.Texts);
+        Game.Click("Back-Button");
+        Game.UntilOpen("MainUI");
+        Assert.False(Global.mLimitDrawScene!.IsActive);
+    }
+
+    [Fact]
     public void WhoIsShortOfDiamondsIsAskedToBuySomeAndCanGoOn()
     {
         Open();

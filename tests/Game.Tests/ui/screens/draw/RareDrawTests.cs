@@ -56,7 +56,10 @@ public sealed class RareDrawTests : IDisposable
     {
         Global.player!.VIPCardDrawTicket = 1;
         var window = OpenVip();
-        game.Click("once");
+        game.DoubleClick("once");
+        game.Until(() => game.Requests.OfType<C2S_CardDraw>().Any());
+        game.Runtime.Advance(0.2);
+        Assert.Single(game.Requests.OfType<C2S_CardDraw>());
         Assert.All(window.mButtons, static button => Assert.False(button.IsInteractable));
         game.Receive(new S2C_CardDraw { Result = SysError.E_Cooldown });
         Assert.All(window.mButtons, static button => Assert.True(button.IsInteractable));
@@ -120,6 +123,13 @@ public sealed class RareDrawTests : IDisposable
         Assert.Contains("use 1800 Diamonds", Message.Instance.mMessageBoxInfos.Single().szContent);
         window.onClickTenConfirm(false, false);
         Assert.Single(game.Requests.OfType<C2S_DoActivityAction>());
+        Message.Instance.mMessageBoxInfos.Clear();
+        UIManager.Instance.CloseUI("MessageBoxUI");
+
+        Global.player!.Gems = 1799;
+        window.onClickTenConfirm(true, false);
+        game.Receive(new S2C_DoActivityAction { ActID = 301, JsonString = """{"Error":1,"ErrorMsg":"Not enough Diamonds","Rewards":[]}""" });
+        game.UntilText("You don't have enough Diamonds");
     }
 
     [Fact]
@@ -128,8 +138,10 @@ public sealed class RareDrawTests : IDisposable
         var window = OpenEvent();
         game.Click("goals");
         Assert.Contains("Point reach 50 can claim", game.Texts);
-        game.Click("claim");
-        game.Until(() => game.Requests.OfType<C2S_DoActivityAction>().Any(static action => action.Action == """{"type":2,"param":50}"""));
+        game.DoubleClick("claim");
+        game.Until(() => game.Requests.OfType<C2S_DoActivityAction>().Any());
+        game.Runtime.Advance(0.2);
+        Assert.Equal("""{"type":2,"param":50}""", game.Requests.OfType<C2S_DoActivityAction>().Single().Action);
         game.Receive(new S2C_DoActivityAction { ActID = 301, JsonString = """{"Error":0,"type":2,"Rewards":[[1,60]]}""" });
         game.UntilOpen("GetRewardPromptBoxUI");
         Receive(isClaimed: true);
