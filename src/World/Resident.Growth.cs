@@ -30,6 +30,7 @@ public partial class Resident
         }
         var hero = HeroBook.Make(cardID, ++State.LastCardIndex, level, World.Levels);
         State.Cards.Add(hero);
+        Refresh(hero);
         Feature<Relations>().Welcome(hero);
         return hero;
     }

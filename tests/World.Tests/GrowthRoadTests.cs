@@ -18,17 +18,24 @@ public sealed class GrowthRoadTests : IDisposable
 
     private static readonly Dictionary<string, Func<GrowthRoadTests, IEnumerable<Way>>> ways = new()
     {
+        ["evolving"] = static t => [t.Evolving],
+        ["stars of heroes"] = static t => [t.StarsOfHeroes],
         ["enhancing"] = static t => t.Worn.Select(t.Enhancing),
         ["refining"] = static t => t.Worn.Select(t.Refining),
         ["stars"] = static t => t.Worn.Select(t.Stars),
         ["feeding artifacts"] = static t => t.Artifacts.Select(t.Feeding),
         ["refining artifacts"] = static t => t.Artifacts.Select(t.RefiningArtifact),
-        ["jewels"] = static t => t.Jewels.Select(t.Polishing)
+        ["jewels"] = static t => t.Jewels.Select(t.Polishing),
+        ["spirits"] = static t => [t.Spirit],
+        ["fame"] = static t => [t.Fame]
     };
 
     private readonly WorldRun run = new();
     private readonly Client client;
     private readonly Resident me;
+
+    /// <summary>The hero's power where the way begins.</summary>
+    private int rags;
 
     public GrowthRoadTests()
     {
@@ -38,6 +45,7 @@ public sealed class GrowthRoadTests : IDisposable
         Hero.Level = 60;
         for (var slot = 0; slot < 4; slot++)
             Assert.Equal(SysError.E_Ok, Ask<S2C_EquipItem>(() => client.equipItem(Give(slot).Index, Hero.Index, slot)).Result);
+        rags = Hero.BattlePoint;
     }
 
     private Card Hero => me.State.Cards[0];
@@ -73,6 +81,64 @@ public sealed class GrowthRoadTests : IDisposable
         }
     }
 
+    /// <summary>Levels for a hero with all stars, and the points that come with them.</summary>
+    private Way Spirit
+    {
+        get
+        {
+            Finish(Hero.ID);
+            rags = Hero.BattlePoint;
+            return new(
+                () => HasPoints ? new([], NextPoint.Gain) : new(Info.UpgradeMaterials, Info.ExtraInfo.Where(extra => extra.Level == Info.SpiritLevel + 1)
+                    .SelectMany(extra => extra.Attributes).Concat(Unions(Info.SpiritLevel + 1)).GroupBy(gain => gain.Key).ToDictionary(gain => gain.Key, gain => gain.Sum(part => part.Value))),
+                () => HasPoints
+                    ? Ask<S2C_CardSpiritAttrLevelUpgrade>(() => client.cardSpiritAttrLevelUpgrade(Hero.ID, NextPoint.Kind)).Result
+                    : Ask<S2C_CardSpiritUpgrade>(() => client.cardSpiritUpgrade(Hero.ID)).Result);
+        }
+    }
+
+    private Card.SpiritInfo Info => Ask<S2C_GetCardSpiritInfo>(() => client.getCardSpiritInfo(Hero.ID)).Info;
+
+    private bool HasPoints => Info.SpiritPoint > Info.AttrInfo.Sum(own => own.CurLevel);
+
+    private (Card.SpiritAttrType Kind, Dictionary<MagicAttribute, int> Gain) NextPoint
+    {
+        get
+        {
+            var next = Info.AttrInfo.First(own => own.NextValue != -1);
+            MagicAttribute[] kinds = [MA_Attack, MA_Life, MA_PhysicsDefense, MA_MagicDefense];
+            return (next.Type, new() { [kinds[(int)next.Type]] = next.NextValue - next.Value });
+        }
+    }
+
+    /// <summary>Galleries whose heroes have come far enough, and what their points bring.</summary>
+    private Way Fame
+    {
+        get
+        {
+            Finish(Hero.ID);
+            rags = Hero.BattlePoint;
+            // Nobody else has come far when the hall is seen for the first time.
+            var isFirst = true;
+            HallOfFame.Handbook? book = null;
+            HallOfFame.Achievement? milestone = null;
+            return new(
+                () =>
+                {
+                    milestone = Ask<S2C_GetHallOfFameAchievements>(client.getHallOfFameAchievements).Achievements.Find(next => next.CanActived);
+                    book = Enumerable.Range(0, 5).SelectMany(tier => Ask<S2C_GetHallOfFameHandbooksByType>(() => client.getHallOfFameHandbooksByType((HallOfFame.HandbookType)tier)).Handbooks)
+                        .FirstOrDefault(next => !next.Actived);
+                    if (!isFirst)
+                        book?.Cards.ForEach(Finish);
+                    isFirst = false;
+                    return new([], new(milestone?.MagicAttributes ?? book?.MagicAttributes ?? []));
+                },
+                () => milestone is not null ? Ask<S2C_ActiveHallOfFameAchievement>(() => client.activeHallOfFameAchievement(milestone.ID)).Result
+                    : book is not null ? Ask<S2C_ActiveHallOfFameHandbook>(() => client.activeHallOfFameHandbook(book.ID)).Result
+                    : SysError.E_MaxLevel);
+        }
+    }
+
     public void Dispose() => run.Dispose();
 
     /// <param name="name">What grows.</param>
@@ -80,15 +146,18 @@ public sealed class GrowthRoadTests : IDisposable
     /// <param name="least">What the hero's power gains on the way, in hundredths of that in rags.</param>
     /// <param name="most">The same, so that the other ways stay worth it.</param>
     [Theory]
+    [InlineData("evolving", 20, 80, 150)]
+    [InlineData("stars of heroes", 5, 40, 80)]
     [InlineData("enhancing", 4 * 119, 80, 150)]
     [InlineData("refining", 4 * 20, 80, 150)]
     [InlineData("stars", 4 * 6, 40, 80)]
     [InlineData("feeding artifacts", 2 * 59, 50, 110)]
     [InlineData("refining artifacts", 2 * 10, 50, 110)]
     [InlineData("jewels", 12 * (19 + 3), 60, 120)]
+    [InlineData("spirits", 20 * 3, 35, 70)]
+    [InlineData("fame", 90 + 11, 50, 100)]
     public void AWayLeadsToTheTop(string name, int steps, int least, int most)
     {
-        var rags = Hero.BattlePoint;
         var taken = 0;
         foreach (var way in ways[name](this))
         {
@@ -101,7 +170,7 @@ public sealed class GrowthRoadTests : IDisposable
                 me.Grant(offer.Price);
                 var before = Values();
                 var result = way.Take();
-                if (result is SysError.E_MaxLevel or SysError.E_NoEnoughLevel)
+                if (result is SysError.E_MaxLevel or SysError.E_NoEnoughLevel or SysError.E_Cannot)
                     break;
                 Assert.Equal(SysError.E_Ok, result);
                 Assert.Equal((0, 0, 0), (me.State.Player.Gold, me.State.Player.JewelFragment, me.State.Items.Count));
@@ -113,6 +182,22 @@ public sealed class GrowthRoadTests : IDisposable
         Assert.InRange(Hero.BattlePoint * 100 / rags - 100, least, most);
         Assert.Equal(me.Team.Sum(card => card.BattlePoint), me.State.Player.BattlePoint);
     }
+
+    private Way Evolving => new(
+        () =>
+        {
+            var next = Ask<S2C_GetCardUpgradeInfo>(() => client.getCardUpgradeInfo(Hero.Index)).Info;
+            return new(PriceOf(next.Gold, next.Materials), Rise(next.ChangeInfo));
+        },
+        () => Ask<S2C_CardUpgrade>(() => client.cardUpgrade(Hero.Index)).Result);
+
+    private Way StarsOfHeroes => new(
+        () =>
+        {
+            var next = Ask<S2C_GetCardWakenInfo>(() => client.getCardWakenInfo(Hero.Index)).Info;
+            return new(PriceOf(next.Gold, next.Materials), Rise(next.ChangeInfo));
+        },
+        () => Ask<S2C_CardWaken>(() => client.cardWaken(Hero.Index)).Result);
 
     private Way Enhancing(Item piece) => new(
         () =>
@@ -164,14 +249,16 @@ public sealed class GrowthRoadTests : IDisposable
         Offer Look()
         {
             var next = Info();
-            while (next.MaxExperience - next.CurExperience is > 100 and var missing)
+            while (next.MaxExperience - next.CurExperience is var missing && missing > WorthOf(EnergyCell))
             {
-                me.AddItem(Type.T_Halidom, missing > 2500 ? EnergyCell + 2 : missing > 500 ? EnergyCell + 1 : EnergyCell, 1);
+                me.AddItem(Type.T_Halidom, Enumerable.Range(EnergyCell, 3).Last(id => missing > WorthOf(id)), 1);
                 Assert.Equal(SysError.E_Ok, Feed());
                 next = Info();
             }
             return next.Max ? new([], []) : new([new IReward(AttributeType.AT_Item, Type.T_Halidom, EnergyCell, 1)], Rise(next.CurAttributes, next.NextAttributes));
         }
+
+        static int WorthOf(int id) => HalidomSystem.EnchantExtraExp.Instance.getParam(id);
 
         HalidomSystem.EnchantInfo Info() => Ask<S2C_GetHalidomEnchantInfo>(() => client.getHalidomEnchantInfo(artifact.Index)).Info;
 
@@ -215,8 +302,30 @@ public sealed class GrowthRoadTests : IDisposable
         return gain;
     }
 
+    private static List<Reward> PriceOf(int gold, IEnumerable<MaterialInfo> materials) =>
+        [new NReward(AttributeType.AT_Gold, gold), .. materials.Select(need => new IReward(AttributeType.AT_Item, need.ItemType, need.ItemID, need.ItemNum))];
+
+    private static Dictionary<MagicAttribute, int> Rise(Card.AttrChangeInfo change) => new()
+    {
+        [MA_Life] = change.DstLife - change.SrcLife, [MA_Attack] = change.DstAttack - change.SrcAttack,
+        [MA_PhysicsDefense] = change.DstPhysicsDefense - change.SrcPhysicsDefense, [MA_MagicDefense] = change.DstMagicDefense - change.SrcMagicDefense
+    };
+
     private static Dictionary<MagicAttribute, int> Rise(IReadOnlyDictionary<MagicAttribute, int> before, IEnumerable<KeyValuePair<MagicAttribute, int>> after) =>
         after.ToDictionary(value => value.Key, value => value.Value - before.GetValueOrDefault(value.Key));
+
+    /// <summary>What the levels of all spirits together bring to the hero at this one.</summary>
+    private IEnumerable<KeyValuePair<MagicAttribute, int>> Unions(int level) => Ask<S2C_GetCardSpiritGraphInfo>(client.getCardSpiritGraphInfo).Info
+        .Where(union => union.TotalLevel == level && (union.SubType == Card.SubType.ST_Unknown || union.SubType == Hero.CardSubType)).SelectMany(union => union.Attrs);
+
+    /// <summary>Gives a hero all stars and all fame.</summary>
+    private void Finish(int id)
+    {
+        var hero = me.State.Cards.Find(card => card.ID == id) ?? me.AddCard(id)!;
+        hero.Star = 6;
+        me.State.Counts[$"fame {id}"] = 10;
+        me.Refresh(hero);
+    }
 
     /// <summary>All that the player could pay with.</summary>
     private void Empty()

@@ -69,7 +69,7 @@ public sealed class Renown(Resident player) : Feature(player), IStrengthens
 
     private Card? Find(int cardID) => State.Cards.Find(card => card.ID == cardID);
 
-    private int LevelOf(Card hero) => State.Counts.GetValueOrDefault(Key(hero));
+    internal int LevelOf(Card hero) => State.Counts.GetValueOrDefault(Key(hero));
 
     private void SetLevel(Card hero, int level) => State.Counts[Key(hero)] = level;
 }
