@@ -108,6 +108,7 @@ public static class HeroBook
         }
         foreach ((var kind, var value) in (strength?.Points ?? []).Concat((strength?.Shares ?? []).Where(share => !MainValues.Contains(share.Key))))
             Gear.GetValueOrDefault(kind)?.Invoke(unit, value);
+        unit.ExtraSkills = [.. strength?.Skills ?? []];
         unit.CurLife = unit.Life;
         unit.BattlePoint = unit.Life / 10 + unit.Attack * 2 + unit.PhysicsDefense + unit.MagicDefense
             + PointsOfASkillLevel * unit.Skills.Sum(skill => SkillTemplateSet.Instance.getSkillTemplate(skill).Level - 1);

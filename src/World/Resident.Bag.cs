@@ -69,6 +69,7 @@ public partial class Resident
         State.Items.Find(item => item.Index == index) is { } stack ? (stack, null)
         : State.Cards.Find(card => card.Equipments.Values.Any(slot => slot.item?.Index == index)) is { } hero
             ? (hero.Equipments.Values.Select(slot => slot.item).First(item => item?.Index == index)!, hero)
+        : State.Jewels.Find(jewel => jewel.Item.Index == index) is { } set ? (set.Item, FindCard(set.Hero))
         : null;
 
     /// <summary>Tells of an item that has grown, and lets its wearer gain by it.</summary>

@@ -69,6 +69,7 @@ public partial class Resident
         AttributeType.AT_SkillPoint => SysError.E_NoEnoughSkillPoint,
         AttributeType.AT_Item => SysError.E_NoEnoughMaterial,
         AttributeType.AT_GuildContribution => SysError.E_NoEnoughGuildContribution,
+        AttributeType.AT_JewelFragment => SysError.E_NoEnoughJewelFragment,
         AttributeType.AT_PvPSeasonPoint => SysError.E_NoEnoughPvPSeasonPoint,
         _ => SysError.E_NoEnoughResource
     };

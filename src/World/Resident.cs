@@ -15,7 +15,7 @@ public sealed partial class Resident
         World = world;
         Account = account;
         var state = world.State.Get<PlayerState>(account);
-        foreach (var item in state.Items.Concat(state.Cards.SelectMany(card => card.Equipments.Values).Select(slot => slot.item).OfType<Item>()))
+        foreach (var item in state.Items.Concat(state.Cards.SelectMany(card => card.Equipments.Values).Select(slot => slot.item).OfType<Item>()).Concat(state.Jewels.Select(jewel => jewel.Item)))
             TellUse(item);
         state.Cards.ForEach(HeroBook.AddSlots);
     }

@@ -11,6 +11,9 @@ public sealed class Strength
     /// <summary>Points, as equipment gives them.</summary>
     public Dictionary<MagicAttribute, int> Points { get; } = [];
 
+    /// <summary>Skills beside the hero's own, which act by themselves.</summary>
+    public List<int> Skills { get; } = [];
+
     /// <summary>Adds as much to life, attack and both defences.</summary>
     public void AddToAll(int share)
     {

@@ -136,6 +136,7 @@ public sealed partial class World : Announcer, IDisposable
     private void EveryMinute()
     {
         After(TimeSpan.FromMinutes(1), EveryMinute);
+        StarDraws.EndRounds(this);
         foreach (var player in residents.Values.Where(player => player.Session is not null))
         {
             player.Recover();

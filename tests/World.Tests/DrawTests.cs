@@ -108,6 +108,28 @@ public sealed class DrawTests : IDisposable
             Path.Combine(WorldRun.Here(), $"../../content/{CardTemplateSet.Instance.getCardTemplate(id).ModelUrl}.txt"))));
     }
 
+    [Fact]
+    public void VipDrawsBringSomethingBesidesAndHaveOtherHeroesAfterThreeDays()
+    {
+        var client = run.SignIn();
+        var me = run.World.ResidentOf("me");
+        me.State.Player.VipLevel = 15;
+        run.World.Commands.Run("grant 25,10");
+        var besides = Loot(GameSystemType.GST_CardDrawVipExtra);
+        var before = besides.ConvertAll(me.Has);
+        var drawn = run.Ask<S2C_CardDraw>(client, () => client.cardDraw(CardDraw.Option.O_HighVIPTenGems));
+        Assert.Equal((10, 0), (drawn.Rewards.Count, me.State.Player.VIPCardDrawTicket));
+        Assert.NotEmpty(drawn.ExtraRewards);
+        Assert.Equal(10, besides.Zip(before).Sum(thing => (me.Has(thing.First) - thing.Second) / (thing.First is IReward item ? item.ItemNum : ((NReward)thing.First).Value)));
+
+        var heroes = HeroesNow();
+        run.World.Commands.Run("later 259200");
+        Assert.NotEqual(heroes, HeroesNow());
+
+        List<Reward> Loot(GameSystemType kind) => run.Ask<S2C_GetSystemLoot>(client, () => client.getSystemLoot((int)kind)).Rewards;
+        List<int> HeroesNow() => [.. Loot(GameSystemType.GST_CardDrawVip).OfType<NReward>().Where(r => r.Type == AttributeType.AT_Card).Select(r => r.Value)];
+    }
+
     private (int FreeNum, int Colddown, int Price, int DrawNum) Option(Client client, CardDraw.Option option)
     {
         CardDraw.Info? found = null;

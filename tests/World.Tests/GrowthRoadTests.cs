@@ -22,7 +22,8 @@ public sealed class GrowthRoadTests : IDisposable
         ["refining"] = static t => t.Worn.Select(t.Refining),
         ["stars"] = static t => t.Worn.Select(t.Stars),
         ["feeding artifacts"] = static t => t.Artifacts.Select(t.Feeding),
-        ["refining artifacts"] = static t => t.Artifacts.Select(t.RefiningArtifact)
+        ["refining artifacts"] = static t => t.Artifacts.Select(t.RefiningArtifact),
+        ["jewels"] = static t => t.Jewels.Select(t.Polishing)
     };
 
     private readonly WorldRun run = new();
@@ -57,6 +58,21 @@ public sealed class GrowthRoadTests : IDisposable
         }
     }
 
+    /// <summary>One of the best in each slot, by turns of each kind.</summary>
+    private List<Item> Jewels
+    {
+        get
+        {
+            var slots = Ask<S2C_GetCardJewelSlotInfo>(() => client.getCardJewelSlotInfo(Hero.ID)).SlotGroups;
+            foreach (var (i, (group, slot)) in slots.SelectMany(group => group.Jewels.Select(slot => (group.Type, slot.SlotIndex))).Index())
+            {
+                me.AddItem(Type.T_Jewel, 16 + 10 * (i % 5), 1);
+                Assert.Equal(SysError.E_Ok, Ask<S2C_EquipJewel>(() => client.equipJewel(Hero.ID, me.State.Items[^1].Index, group, slot)).Result);
+            }
+            return [.. me.State.Jewels.Select(jewel => jewel.Item)];
+        }
+    }
+
     public void Dispose() => run.Dispose();
 
     /// <param name="name">What grows.</param>
@@ -69,6 +85,7 @@ public sealed class GrowthRoadTests : IDisposable
     [InlineData("stars", 4 * 6, 40, 80)]
     [InlineData("feeding artifacts", 2 * 59, 50, 110)]
     [InlineData("refining artifacts", 2 * 10, 50, 110)]
+    [InlineData("jewels", 12 * (19 + 3), 60, 120)]
     public void AWayLeadsToTheTop(string name, int steps, int least, int most)
     {
         var rags = Hero.BattlePoint;
@@ -87,7 +104,7 @@ public sealed class GrowthRoadTests : IDisposable
                 if (result is SysError.E_MaxLevel or SysError.E_NoEnoughLevel)
                     break;
                 Assert.Equal(SysError.E_Ok, result);
-                Assert.Equal((0, 0), (me.State.Player.Gold, me.State.Items.Count));
+                Assert.Equal((0, 0, 0), (me.State.Player.Gold, me.State.Player.JewelFragment, me.State.Items.Count));
                 Assert.Equal(offer.Gain.Where(gain => gain.Value > 0).OrderBy(gain => gain.Key), Values().Select(now => KeyValuePair.Create(now.Key, now.Value - before[now.Key])).Where(gain => gain.Value != 0).OrderBy(gain => gain.Key));
                 taken++;
             }
@@ -172,6 +189,25 @@ public sealed class GrowthRoadTests : IDisposable
         },
         () => Ask<S2C_HalidomRefining>(() => client.halidomRefining(artifact.Index)).Result);
 
+    /// <summary>Levels for essence; every five of them take a star first.</summary>
+    private Way Polishing(Item jewel)
+    {
+        return new(
+            () =>
+            {
+                var next = Info();
+                if (!next.NeedUpgradeStar)
+                    return new([new NReward(AttributeType.AT_JewelFragment, next.Price)], next.Max ? [] : Rise(next.OldAttributes, next.NewAttributes));
+                var star = Ask<S2C_GetJewelUpgradeStarInfo>(() => client.getJewelUpgradeStarInfo(jewel.Index)).Info;
+                return new([new NReward(AttributeType.AT_Gold, star.Price)], Rise(star.OldAttributes, star.NewAttributes));
+            },
+            () => Info().NeedUpgradeStar
+                ? Ask<S2C_JewelUpgradeStar>(() => client.jewelUpgradeStar(jewel.Index)).Result
+                : Ask<S2C_JewelEnchant>(() => client.jewelEnchant(jewel.Index, false)).Result);
+
+        JewelSystem.EnchantInfo Info() => Ask<S2C_GetJewelEnchantInfo>(() => client.getJewelEnchantInfo(jewel.Index)).Info;
+    }
+
     private static Dictionary<MagicAttribute, int> WithBonuses(Dictionary<MagicAttribute, int> gain, IEnumerable<LevelBonus> bonuses, Item piece)
     {
         foreach ((var kind, var value) in bonuses.Where(bonus => bonus.Level == piece.RefiningLevel + 1).SelectMany(bonus => bonus.Attributes))
@@ -186,7 +222,7 @@ public sealed class GrowthRoadTests : IDisposable
     private void Empty()
     {
         me.State.Items.Clear();
-        me.State.Player.Gold = 0;
+        (me.State.Player.Gold, me.State.Player.JewelFragment) = (0, 0);
     }
 
     private Dictionary<MagicAttribute, int> Values() => new()

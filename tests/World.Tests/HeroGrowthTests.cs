@@ -81,9 +81,9 @@ public sealed class HeroGrowthTests : IDisposable
         var second = Awaken();
         Assert.Equal((SysError.E_Ok, passive, passive + 3), (second.Result, second.SrcSkillID, second.DstSkillID));
         Assert.Equal((passive + 3, second.Info.DstLife), (Hero.Skills[3], Hero.Life));
-        Awaken();
-        Awaken();
-        Assert.Equal((SysError.E_Cannot, 5), (Awaken().Result, Hero.Star));
+        while (Awaken().Result == SysError.E_Ok)
+            Assert.InRange(Hero.Star, 4, 6);
+        Assert.Equal((SysError.E_Cannot, 6), (Awaken().Result, Hero.Star));
     }
 
     [Fact]

@@ -38,6 +38,15 @@ public sealed class DrawPool
 
     public List<Prize> Prizes = [];
 
+    /// <summary>Every draw brings one of these besides.</summary>
+    public List<Reward> Besides = [];
+
+    /// <summary>So many heroes of each grade at a time can be drawn, and others after some days; 0 for all.</summary>
+    public int Guests;
+
+    /// <summary>After so many draws the hero surely comes whom the pool is about; 0 for none.</summary>
+    public int StarEvery;
+
     /// <summary>The grades of aptitude, as they are written beside heroes.</summary>
     public enum Grade
     {
@@ -56,6 +65,9 @@ public sealed class DrawPool
         public int Chance;
 
         public Grade? Hero;
+
+        /// <summary>The hero whom the pool is about.</summary>
+        public bool IsStar;
         public int Shards;
         public List<Reward> Rewards = [];
     }

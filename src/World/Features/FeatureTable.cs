@@ -14,8 +14,10 @@ internal static class FeatureTable
     private static readonly Type[] Modes = [.. typeof(Feature).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(DungeonMode)))];
 
     /// <summary>All features that make heroes stronger.</summary>
-    public static IReadOnlyList<Type> Strengthening { get; } =
-        [.. typeof(Feature).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Feature)) && type.IsAssignableTo(typeof(IStrengthens)))];
+    public static IReadOnlyList<Type> Strengthening { get; } = Those(typeof(IStrengthens));
+
+    /// <summary>All features that run events.</summary>
+    public static IReadOnlyList<Type> RunningEvents { get; } = Those(typeof(IRunsEvents));
 
     public static DungeonMode? ModeOf(Resident player, Dungeon.Type kind) =>
         Modes.Select(mode => (DungeonMode)player.Feature(mode)).FirstOrDefault(mode => mode.Types.Contains(kind));
@@ -35,6 +37,9 @@ internal static class FeatureTable
         };
         return true;
     }
+
+    private static Type[] Those(Type kind) =>
+        [.. typeof(Feature).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Feature)) && type.IsAssignableTo(kind))];
 
     private static IEnumerable<(Type Request, Type Feature, MethodInvoker Method)> MethodsOf(Type feature) => feature
         .GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)

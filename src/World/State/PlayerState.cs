@@ -14,6 +14,9 @@ public sealed class PlayerState
     public Player Player = new();
     public List<Card> Cards = [];
     public List<Item> Items = [];
+
+    /// <summary>What heroes wear of them is in none of the other lists.</summary>
+    public List<SetJewel> Jewels = [];
     public List<Mail> Mails = [];
     public List<GameFeature> Features = [];
     public List<int> HeadIcons = [];

@@ -5,4 +5,7 @@ public sealed class WorldState
 {
     /// <summary>Orders, mails and battles are numbered through.</summary>
     public int LastNumber;
+
+    /// <summary>The last round of each star draw whose winners have been told.</summary>
+    public Dictionary<int, int> EndedRounds = [];
 }

@@ -3,7 +3,7 @@ namespace ClientCore;
 /// <summary>What awakening a hero brings, star by star.</summary>
 public sealed class CardWakenDisplay
 {
-    private const int MaxStar = 5;
+    private const int MaxStar = 6;
 
     public CardWakenDisplay()
     {

@@ -1,12 +1,15 @@
 using System.Globalization;
+using System.Text.Json;
 using ClientCore;
 
 namespace World;
 
 /// <summary>New heroes: free from time to time, otherwise for tickets, gold or diamonds.</summary>
-public sealed class Draws(Resident player) : Feature(player)
+public sealed class Draws(Resident player) : Feature(player), IRunsEvents
 {
     private const int Ten = 10;
+    private const int Promotion = 63;
+    private const int GuestDays = 3;
 
     private List<DrawPool> Pools => World.Content.Find<List<DrawPool>>("draws") ?? [];
 
@@ -18,22 +21,50 @@ public sealed class Draws(Resident player) : Feature(player)
         _ => 0
     });
 
+    IEnumerable<Activity> IRunsEvents.Running => [];
+
+    private int Today => DateOnly.FromDateTime(World.Clock.Now.DateTime).DayNumber;
+
     /// <summary>Whether an item can come out of a draw.</summary>
     public bool Gives(Item.Type type, int id) => Pools.Exists(pool => pool.Prizes.Exists(prize =>
         prize.Rewards.Exists(reward => reward is IReward item && item.ItemType == type && item.ItemID == id)
         || prize.Shards > 0 && type == Item.Type.T_Fragment && HeroesOf(pool).Exists(hero => Resident.ShardsOf(hero, 1).ItemID == id)));
 
+    /// <summary>Draws and gives what comes.</summary>
+    /// <param name="count">Under this name the draws are counted.</param>
+    /// <param name="reply">Gets what came.</param>
+    /// <param name="star">Whom the pool is about.</param>
+    public void Draw(DrawPool pool, string count, int times, S2C_CardDraw reply, int star = 0)
+    {
+        while (times-- > 0)
+            DrawOne(pool, count, reply, star);
+    }
+
+    /// <summary>The heroes whom a pool can bring now.</summary>
+    public List<int> HeroesOf(DrawPool pool) => [.. pool.Prizes.Select(prize => prize.Hero).OfType<DrawPool.Grade>().SelectMany(grade => HeroesOf(pool, grade))];
+
+    /// <summary>How long the heroes stay who can be drawn now.</summary>
+    object? IRunsEvents.Describe(int id) => id != Promotion || !Pools.Exists(pool => pool.Guests > 0) ? null : new
+    {
+        Open = true,
+        ImageUrl = "",
+        LeftTime = $"{(int)(World.Clock.Now.Date.AddDays(GuestDays - Today % GuestDays) - World.Clock.Now.DateTime).TotalSeconds}"
+    };
+
+    object? IRunsEvents.Act(int id, JsonElement action) => null;
+
     private S2C_GetCardDrawInfo Get(C2S_GetCardDrawInfo request) => new() { Infos = [.. Pools.SelectMany(Describe)] };
 
-    private S2C_GetSystemLoot Get(C2S_GetSystemLoot request)
+    private S2C_GetSystemLoot Get(C2S_GetSystemLoot request) => new()
     {
-        var pool = Pools.Find(known => known.Loot == request.SystemType);
-        return new S2C_GetSystemLoot
-        {
-            SystemType = request.SystemType,
-            Rewards = pool is null ? [] : [.. HeroesOf(pool).Select(HeroReward), .. pool.Prizes.SelectMany(prize => prize.Rewards)]
-        };
-    }
+        SystemType = request.SystemType,
+        Rewards = request.SystemType == GameSystemType.GST_CardDrawVipExtra
+            ? Pools.Find(pool => pool.Loot == GameSystemType.GST_CardDrawVip)?.Besides ?? []
+            : Pools.Find(pool => pool.Loot == request.SystemType) is { } pool ? LootOf(pool) : []
+    };
+
+    /// <summary>All that a pool can bring.</summary>
+    public List<Reward> LootOf(DrawPool pool) => [.. HeroesOf(pool).Select(HeroReward), .. pool.Prizes.SelectMany(prize => prize.Rewards)];
 
     private S2C_CardDraw Draw(C2S_CardDraw request)
     {
@@ -45,8 +76,12 @@ public sealed class Draws(Resident player) : Feature(player)
         S2C_CardDraw reply = new() { Result = result };
         if (result != SysError.E_Ok)
             return reply;
-        for (var i = request.Option == pool!.One ? 1 : Ten; i > 0; i--)
-            DrawOne(pool, reply);
+        var times = request.Option == pool!.One ? 1 : Ten;
+        Draw(pool, Key(pool), times, reply);
+        if (pool.Besides.Count > 0)
+            reply.ExtraRewards = [.. Enumerable.Range(0, times).CountBy(_ => World.Random.Next(pool.Besides.Count))
+                .SelectMany(drawn => Resident.Times([pool.Besides[drawn.Key]], drawn.Value))];
+        Player.Grant(reply.ExtraRewards);
         return reply;
     }
 
@@ -64,9 +99,9 @@ public sealed class Draws(Resident player) : Feature(player)
     private SysError Pay(DrawPool pool, int tickets, int price) =>
         Player.Spend(pool.Ticket, tickets) ? SysError.E_Ok : Player.Pay([new NReward(pool.Money, price)]);
 
-    private void DrawOne(DrawPool pool, S2C_CardDraw reply)
+    private void DrawOne(DrawPool pool, string count, S2C_CardDraw reply, int star)
     {
-        var number = State.Counts[Key(pool)] = Drawn(pool) + 1;
+        var number = State.Counts[count] = State.Counts.GetValueOrDefault(count) + 1;
         if (World.Wishes.Remove("draw", out var wish))
         {
             Welcome(int.Parse(wish, CultureInfo.InvariantCulture), reply);
@@ -78,13 +113,18 @@ public sealed class Draws(Resident player) : Feature(player)
             return;
         }
         var prize = Choose(pool, number);
-        if (prize.Hero is { } grade)
+        if (prize.IsStar || IsEvery(pool.StarEvery, number))
         {
-            var strangers = Strangers(grade);
-            Welcome(Any(number == 1 && strangers.Count > 0 ? strangers : [.. HeroesOf(grade)]), reply);
+            Welcome(star, reply);
             return;
         }
-        var rewards = prize.Shards > 0 ? [Resident.ShardsOf(Any(HeroesOf(pool)), prize.Shards)] : prize.Rewards;
+        if (prize.Hero is { } grade)
+        {
+            var strangers = Strangers(pool, grade);
+            Welcome(Any(number == 1 && strangers.Count > 0 ? strangers : HeroesOf(pool, grade)), reply);
+            return;
+        }
+        var rewards = prize.Shards > 0 ? [Resident.ShardsOf(star > 0 ? star : Any(HeroesOf(pool)), prize.Shards)] : prize.Rewards;
         Player.Grant(rewards);
         reply.Rewards.AddRange(rewards);
     }
@@ -92,21 +132,22 @@ public sealed class Draws(Resident player) : Feature(player)
     private DrawPool.Prize Choose(DrawPool pool, int number)
     {
         var there = pool.Prizes.FindAll(prize =>
-            prize.Hero is { } grade ? HeroesOf(grade).Any() : prize.Shards == 0 || HeroesOf(pool).Count > 0);
+            prize.Hero is { } grade ? HeroesOf(pool, grade).Count > 0 : prize.Shards == 0 || HeroesOf(pool).Count > 0);
         // Whoever draws for the first time meets somebody new.
-        var prizes = number == 1 ? there.FindAll(prize => prize.Hero is { } grade && Strangers(grade).Count > 0)
-            : IsEvery(pool.RareEvery) ? HeroesFrom(DrawPool.Grade.S)
+        var prizes = number == 1 ? there.FindAll(prize => prize.Hero is { } grade && Strangers(pool, grade).Count > 0)
+            : IsEvery(pool.RareEvery, number) ? HeroesFrom(DrawPool.Grade.S)
             : [];
-        if (prizes.Count == 0 && (number == 1 || IsEvery(pool.HeroEvery) || IsEvery(pool.RareEvery)))
+        if (prizes.Count == 0 && (number == 1 || IsEvery(pool.HeroEvery, number) || IsEvery(pool.RareEvery, number)))
             prizes = HeroesFrom(DrawPool.Grade.C);
         if (prizes.Count == 0)
             prizes = there;
         var place = World.Random.Next(prizes.Sum(prize => prize.Chance));
         return prizes.First(prize => (place -= prize.Chance) < 0);
 
-        bool IsEvery(int draws) => draws > 0 && number % draws == 0;
         List<DrawPool.Prize> HeroesFrom(DrawPool.Grade least) => there.FindAll(prize => prize.Hero >= least);
     }
+
+    private static bool IsEvery(int draws, int number) => draws > 0 && number % draws == 0;
 
     /// <summary>A hero joins; one who is there already leaves shards.</summary>
     private void Welcome(int hero, S2C_CardDraw reply)
@@ -122,12 +163,15 @@ public sealed class Draws(Resident player) : Feature(player)
 
     private int Any(List<int> heroes) => heroes[World.Random.Next(heroes.Count)];
 
-    private IEnumerable<int> HeroesOf(DrawPool.Grade grade) => World.Content.Fighters
-        .Where(hero => Card.GetCardAptitudeInt(hero.Qualifications) == (int)grade).Select(hero => hero.ID);
+    private List<int> HeroesOf(DrawPool pool, DrawPool.Grade grade)
+    {
+        List<int> all = [.. World.Content.Fighters.Where(hero => Card.GetCardAptitudeInt(hero.Qualifications) == (int)grade).Select(hero => hero.ID)];
+        return pool.Guests == 0 || pool.Guests >= all.Count
+            ? all
+            : [.. all.Concat(all).Skip(Today / GuestDays * pool.Guests % all.Count).Take(pool.Guests)];
+    }
 
-    private List<int> Strangers(DrawPool.Grade grade) => [.. HeroesOf(grade).Where(id => !State.Cards.Exists(card => card.ID == id))];
-
-    private List<int> HeroesOf(DrawPool pool) => [.. pool.Prizes.Select(prize => prize.Hero).OfType<DrawPool.Grade>().SelectMany(HeroesOf)];
+    private List<int> Strangers(DrawPool pool, DrawPool.Grade grade) => HeroesOf(pool, grade).FindAll(id => !State.Cards.Exists(card => card.ID == id));
 
     private static NReward HeroReward(int id) => new(AttributeType.AT_Card, id);
 

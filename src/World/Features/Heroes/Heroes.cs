@@ -41,7 +41,8 @@ public sealed class Heroes(Resident player) : Feature(player)
             var all = Player.Team.Aggregate(default(Card.CardCanDo), (known, hero) => known | WithHints(hero).CanDo);
             return (all.HasFlag(Card.CardCanDo.CCD_Upgrade) ? WhatCanDoType.WCDT_CardUpgrade : 0)
                 | (all.HasFlag(Card.CardCanDo.CCD_Waken) ? WhatCanDoType.WCDT_CardWaken : 0)
-                | (all.HasFlag(Card.CardCanDo.CCD_UpgradeSkill) ? WhatCanDoType.WCDT_CardUpgradeSkill : 0);
+                | (all.HasFlag(Card.CardCanDo.CCD_UpgradeSkill) ? WhatCanDoType.WCDT_CardUpgradeSkill : 0)
+                | (all.HasFlag(Card.CardCanDo.CCD_EquipJewel) ? WhatCanDoType.WCDT_CardEquipJewel : 0);
         }
     }
 
@@ -50,7 +51,8 @@ public sealed class Heroes(Resident player) : Feature(player)
     {
         hero.CanDo = (Player.Feature<Evolutions>().IsReady(hero) ? Card.CardCanDo.CCD_Upgrade : 0)
             | (Player.Feature<Awakenings>().IsReady(hero) ? Card.CardCanDo.CCD_Waken : 0)
-            | (Player.Feature<Lessons>().IsReady(hero) ? Card.CardCanDo.CCD_UpgradeSkill : 0);
+            | (Player.Feature<Lessons>().IsReady(hero) ? Card.CardCanDo.CCD_UpgradeSkill : 0)
+            | (Player.Feature<Jewels>().IsReady(hero) ? Card.CardCanDo.CCD_EquipJewel : 0);
         foreach (var slot in hero.Equipments.Values)
             slot.CanUpgrade = slot.item is { } piece && (Player.Feature<Forge>().IsReady(piece) || Player.Feature<Artifacts>().IsReady(piece));
         return hero;

@@ -12,7 +12,12 @@ public sealed class Renown(Resident player) : Feature(player), IStrengthens
 
     private List<GrowthTable.FameRise> Levels => World.Content.Get<GrowthTable>("growth").Fame;
 
-    public void Strengthen(Card hero, Strength strength) => strength.AddToAll(BonusOfALevel * LevelOf(hero));
+    public void Strengthen(Card hero, Strength strength)
+    {
+        var level = LevelOf(hero);
+        strength.AddToAll(BonusOfALevel * level);
+        strength.Skills.AddRange(Levels.Take(level).Select(rise => rise.Skill).Where(skill => skill != 0));
+    }
 
     private S2C_GetCardHallOfFameLevelInfo Describe(C2S_GetCardHallOfFameLevelInfo request)
     {
@@ -44,11 +49,7 @@ public sealed class Renown(Resident player) : Feature(player), IStrengthens
         if (Find(request.CardID) is not { } hero)
             reply.Result = SysError.E_InvalidCard;
         else if ((reply.Result = Check(hero)) == SysError.E_Ok && (reply.Result = Player.Pay(Levels[LevelOf(hero)].Price)) == SysError.E_Ok)
-        {
-            if (Levels[LevelOf(hero)].Skill is not 0 and int skill)
-                hero.ExtraSkills.Add(skill);
             Player.Grow(hero, _ => SetLevel(hero, LevelOf(hero) + 1));
-        }
         return reply;
     }
 

@@ -18,39 +18,79 @@ public sealed class DrawExhibits : IExhibits
         Goods(Item.Type.T_Material, 30005, 2), Shards(Chunli, 8), Goods(Item.Type.T_Experience, 1001003, 2), Goods(Item.Type.T_Material, 30006, 1), Hero(Axe),
     ];
 
+    private static readonly List<Reward> besides = [new NReward(AttributeType.AT_JewelFragment, 20), Goods(Item.Type.T_Material, 30010, 3), Goods(Item.Type.T_Experience, 1001004, 1)];
+
+    private static readonly List<CardDraw.Info> offers =
+    [
+        new() { Option = CardDraw.Option.O_Gold, FreeNum = 4, Colddown = 543, Price = 5000 },
+        new() { Option = CardDraw.Option.O_TenGold, Price = 45000 },
+        new() { Option = CardDraw.Option.O_Gems, FreeNum = 1, Price = 150, DrawNum = 13 },
+        new() { Option = CardDraw.Option.O_TenGems, Price = 1350, DrawNum = 13 },
+        new() { Option = CardDraw.Option.O_HighVIPGems, Price = 300 },
+        new() { Option = CardDraw.Option.O_HighVIPTenGems, Price = 2700 },
+    ];
+
     public IEnumerable<Exhibit> List(GalleryContent content) =>
     [
-        Exhibit("CardDrawUI", static _ => { }),
-        Exhibit("CardDrawUI pool", static window => window.showLootItems([Hero(Axe), Hero(Doom), Hero(Chunli), Hero(100058), Hero(100061)])),
-        Exhibit("CardDrawUI star", static window => window.ongetsystemloot(GameSystemType.GST_CardDrawVip, rare)),
-        Exhibit("CardDrawUI vip", static window => window.showViplootItems(rare)),
-        Exhibit("CardDrawResultUI", static window => Draw(window, CardDraw.Option.O_Gems, [Hero(Chunli)])),
-        Exhibit("CardDrawResultUI known", static window => Draw(window, CardDraw.Option.O_Gold, [Shards(Doom, 20)], new Reward.ConvertedInfo { CardID = Doom })),
-        Exhibit("CardDrawResultUI ten", static window => Draw(window, CardDraw.Option.O_TenGems, ten, new Reward.ConvertedInfo { Index = 4, CardID = Doom })),
+        Exhibit<UGUI_CardDrawUI>("CardDrawUI", static _ => { }),
+        Exhibit<UGUI_CardDrawUI>("CardDrawUI pool", static window => window.showLootItems([Hero(Axe), Hero(Doom), Hero(Chunli), Hero(100058), Hero(100061)])),
+        Exhibit<UGUI_CardDrawUI>("CardDrawUI star", static window => window.ongetsystemloot(GameSystemType.GST_CardDrawVip, rare)),
+        Exhibit<UGUI_CardDrawUI>("CardDrawUI vip", static window => window.showViplootItems(rare)),
+        Exhibit<UGUI_CardDrawUI>("CardDrawResultUI", static window => Draw(window, CardDraw.Option.O_Gems, [Hero(Chunli)])),
+        Exhibit<UGUI_CardDrawUI>("CardDrawResultUI known", static window => Draw(window, CardDraw.Option.O_Gold, [Shards(Doom, 20)], new Reward.ConvertedInfo { CardID = Doom })),
+        Exhibit<UGUI_CardDrawUI>("CardDrawResultUI ten", static window => Draw(window, CardDraw.Option.O_TenGems, ten, new Reward.ConvertedInfo { Index = 4, CardID = Doom })),
+        Exhibit<UGUI_CardDrawVIPUI>("CardDrawVIPUI", ShowVipDraws),
+        Exhibit<UGUI_CardDrawVIPUI>("CardDrawVIPUI ten", static window =>
+        {
+            ShowVipDraws(window);
+            window.onCardDraw(SysError.E_Ok, ten, [new Reward.ConvertedInfo { Index = 4, CardID = Doom }], besides);
+        }),
+        Exhibit<UGUI_CardDrawLimitUI>("CardDrawLimitUI", ShowEvent),
+        Exhibit<UGUI_CardDrawLimitUI>("CardDrawLimitUI hero", static window =>
+        {
+            ShowEvent(window);
+            window.onDoActivityAction(301, """{"Error":0,"type":1,"Rewards":[[9,100069]],"CardChanged":[]}""");
+        }),
+        Exhibit<UGUI_CardDrawLimitUI>("CardDrawLimitUI points", static window => { ShowEvent(window); window.onClickPointReward(); }),
+        Exhibit<UGUI_CardDrawLimitUI>("CardDrawLimitUI pool", static window => { ShowEvent(window); window.onClickPreview(); }),
         LiveWindow.Exhibit("ContinuePage", static () => GameUpdate.Instance.Run(Present(Chunli))),
     ];
 
-    private static Exhibit Exhibit(string name, Action<UGUI_CardDrawUI> show) =>
-        LiveWindow.Exhibit(name, () => GameUpdate.Instance.Run(Open(show)));
+    private static Exhibit Exhibit<T>(string name, Action<T> show) where T : UGUI_UIBase =>
+        LiveWindow.Exhibit(name, () => GameUpdate.Instance.Run(Open(name.Split(' ')[0].Replace("Result", ""), show)));
 
-    private static IEnumerator<Wait?> Open(Action<UGUI_CardDrawUI> show)
+    private static IEnumerator<Wait?> Open<T>(string name, Action<T> show) where T : UGUI_UIBase
     {
         CanvasRoot.Current.Object.Child("ground")?.Destroy();
         for (var city = MapExhibits.Load(SceneManager.City); city.MoveNext();)
             yield return city.Current;
-        Global.player = new Player { Gold = 20000, Gems = 500, GemsCardDrawTicket = 3, Vitality = 60, MaxVitality = 65 };
-        UIManager.Instance.OpenUIAsync("CardDrawUI", (_, window) =>
+        Global.player = new Player { Name = "Anna", Gold = 20000, Gems = 500, GemsCardDrawTicket = 3, VIPCardDrawTicket = 3, Vitality = 60, MaxVitality = 65 };
+        UIManager.Instance.OpenUIAsync(name, (_, window) =>
         {
-            var draws = (UGUI_CardDrawUI)window;
-            draws.onGetCardDrawInfo(
-            [
-                new CardDraw.Info { Option = CardDraw.Option.O_Gold, FreeNum = 4, Colddown = 543, Price = 5000 },
-                new CardDraw.Info { Option = CardDraw.Option.O_TenGold, Price = 45000 },
-                new CardDraw.Info { Option = CardDraw.Option.O_Gems, FreeNum = 1, Price = 150, DrawNum = 13 },
-                new CardDraw.Info { Option = CardDraw.Option.O_TenGems, Price = 1350, DrawNum = 13 },
-            ], 0, []);
-            show(draws);
+            if (window is UGUI_CardDrawUI draws)
+                draws.onGetCardDrawInfo(offers, 0, []);
+            show((T)window);
         });
+    }
+
+    private static void ShowVipDraws(UGUI_CardDrawVIPUI window)
+    {
+        window.onGetCardDrawInfo(offers, 0, []);
+        window.ongetsystemloot(GameSystemType.GST_CardDrawVip, rare);
+        window.ongetsystemloot(GameSystemType.GST_CardDrawVipExtra, besides);
+        window.onGetActivityInfo(63, """{"Open":true,"LeftTime":"200000"}""");
+    }
+
+    private static void ShowEvent(UGUI_CardDrawLimitUI window)
+    {
+        window.onGetActivityList([new Activity { ID = 301, Name = "Star of the week" }, new Activity { ID = 302, Name = "Weekend star" }]);
+        window.onGetActivityInfo(301, """
+            {"CloseLeftTime":200000,"LeftTime":0,"TimeStr":"14 to 20 March","TargetCard":100069,"MinRollCount":50,"CurMinRollCount":17,"score":170,"Rank":1,
+            "RankInfo":[[210,"Sela","","",100065],[170,"Anna","","",100024],[90,"Osric of the Long Lamps","","",100021]],
+            "RankRewards":[[[0,0],[[8,7,1001069,40],[1,500]]],[[1,2],[[8,7,1001069,20],[1,300]]],[[3,9],[[1,150]]]],
+            "ScoreRewards":[[100,true,[[1,50]]],[300,false,[[8,7,1001069,10],[1,100]]],[600,false,[[8,7,1001069,20]]]],
+            "Once":200,"Ten":1800,"FreeNum":0,"Rewards":[[9,100069],[9,100070],[9,100093],[9,100065],[9,100059]]}
+            """);
     }
 
     private static void Draw(UGUI_CardDrawUI window, CardDraw.Option option, List<Reward> rewards, params List<Reward.ConvertedInfo> converted) =>

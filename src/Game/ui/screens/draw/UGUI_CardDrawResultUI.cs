@@ -2,21 +2,12 @@ using Engine;
 
 namespace Game;
 
-/// <summary>
-/// Shows what was drawn: the gate opens once for all of it, each hero comes out by themselves, and in the end all of it
-/// lies there together.
-/// </summary>
-public partial class UGUI_CardDrawResultUI : UGUI_UIBase
+/// <summary>Shows what was drawn in the city: heroes come through the gate.</summary>
+public partial class UGUI_CardDrawResultUI : DrawShowWindow
 {
     public SceneObject mMainPage = null!;
-
-    /// <summary>Takes the player on from a hero.</summary>
-    public SceneObject mContinuePage = null!;
-    public SceneObject mSkipBtn = null!;
     public SceneObject mCloseBtn = null!;
     public Button mCloseBigBtn = null!;
-    public SceneObject mOnceAgainBtn = null!;
-    public SceneObject mTenthAgainBtn = null!;
 
     /// <summary>Holds the bar with what the player has to spend.</summary>
     public SceneObject mUpPartResaurce = null!;
@@ -40,7 +31,7 @@ public partial class UGUI_CardDrawResultUI : UGUI_UIBase
             WhileOpen.Add(() => stage.SetActive(true), () => stage.SetActive(false));
         heroModleInUI.mHeroAnchor = Gate?.mPlace;
         heroModleInUI.setScale(1);
-        BeginShow();
+        HideShow();
         if (isGettingCommonRewards)
             return;
         HideButtons();
@@ -49,7 +40,7 @@ public partial class UGUI_CardDrawResultUI : UGUI_UIBase
 
     public override void CloseWindow()
     {
-        EndDoorEffect();
+        EndOpening();
         LeaveHero();
         TurnDoor(closedDoor);
         isGettingCommonRewards = false;
@@ -67,7 +58,7 @@ public partial class UGUI_CardDrawResultUI : UGUI_UIBase
     }
 
     /// <summary>The show is over, or nothing came of another draw.</summary>
-    public void ShowButtons()
+    public override void ShowButtons()
     {
         mCloseBtn.SetActive(true);
         mCloseBigBtn.IsInteractable = true;

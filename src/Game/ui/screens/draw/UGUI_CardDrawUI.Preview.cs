@@ -108,7 +108,7 @@ public partial class UGUI_CardDrawUI
             case GameSystemType.GST_CardDrawVip:
                 mVipDrawRewards.Clear();
                 mVipDrawRewards.AddRange(rewards);
-                if (HeroesOf(rewards).LastOrDefault(static hero => hero.Qualifications >= HotSpotAptitude) is { } best)
+                if (DrawPool.Drawable(rewards).LastOrDefault(static hero => hero.Qualifications >= HotSpotAptitude) is { } best)
                     ShowHotSpot(best);
                 break;
         }
@@ -135,13 +135,10 @@ public partial class UGUI_CardDrawUI
         return true;
     }
 
-    private static IEnumerable<CardTemplate> HeroesOf(List<Reward> rewards) => rewards.OfType<NReward>()
-        .Where(static reward => reward.Type == AttributeType.AT_Card).Select(static reward => CardTemplateSet.Instance.getCardTemplate(reward.Value));
-
     private void Fill(GridLayout grid, SceneObject element, List<Reward> rewards)
     {
         UIManager.Instance.ClearNoActiveChildElment(grid);
-        foreach (var hero in HeroesOf(rewards).Distinct().Order(Comparer<CardTemplate>.Create(CardTemplate.SortCardTemplate)))
+        foreach (var hero in DrawPool.HeroesIn(rewards))
         {
             var cell = UIManager.Instance.AddChildElementByTemplete(element).Get<UGUI_RewardItem>()!;
             var grade = HeroLook.Of(hero).Grade;

@@ -24,7 +24,7 @@ public partial class UGUI_HeroDetailInfoUI
     /// <summary>The marks of aptitude, by its grade.</summary>
     public Picture[] mQualificationSprs = null!;
 
-    /// <summary>Five places for stars.</summary>
+    /// <summary>A place for every star.</summary>
     public Image[] mStars = null!;
     public Picture mStarSprite = null!;
     public UGUI_ExpProgressBar expBar = null!;

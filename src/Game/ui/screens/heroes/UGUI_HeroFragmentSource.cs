@@ -6,7 +6,6 @@ namespace Game;
 /// <summary>The page of a hero's stars: the shards for the next one, and what each brings.</summary>
 public sealed partial class UGUI_HeroFragmentSource : Component
 {
-    private const int MostStars = 5;
     private const float FirstLine = -5;
     private const float Gap = 10;
 
@@ -29,11 +28,10 @@ public sealed partial class UGUI_HeroFragmentSource : Component
     {
         if (mInfo is not { } info || UGUI_HeroUIBase.currentCard is not { } card)
             return;
-        var isLast = card.Star >= MostStars;
         risesAstralText.Text = "Upgrade";
-        risesAstralButton.SetActive(!isLast);
+        risesAstralButton.SetActive(!info.IsMax);
         mCostText.Text = $"{info.Gold}";
-        ShowShards(info.Materials.Sum(static m => m.ItemNumOwned), info.Materials.Sum(static m => m.ItemNum), isLast);
+        ShowShards(info.Materials.Sum(static m => m.ItemNumOwned), info.Materials.Sum(static m => m.ItemNum), info.IsMax);
         ShowStars(card.ID, card.Star, info.Skills);
     }
 

@@ -10,7 +10,7 @@ public sealed class UGUI_HeroGrowRequireSkill : UGUI_HeroGrowNormal
 
     public UGUI_SkillTipsGrid skillInfo = null!;
 
-    /// <summary>Five places for stars; none where a skill came with a new quality.</summary>
+    /// <summary>A place for every star; none where a skill came with a new quality.</summary>
     public Image[] mStars = [];
 
     /// <summary>Shines where a star lights up.</summary>

@@ -7,8 +7,6 @@ namespace Game;
 /// <summary>The page that tells where something for the shown hero is to be had.</summary>
 public sealed partial class UGUI_HeroSource : Component
 {
-    private const int MostStars = 5;
-
     public SourceList mSources = null!;
 
     private readonly Scope whileShown = new();
@@ -39,7 +37,9 @@ public sealed partial class UGUI_HeroSource : Component
 
     private static SpecialType NoticeFor(Item.AtlasLoot loot)
     {
-        if (UGUI_HeroDetailInfoUI.mIsHaveCard && UGUI_HeroUIBase.currentCard?.Star >= MostStars)
+        if (loot.ItemType != Item.Type.T_Fragment)
+            return SpecialType.None;
+        if (UGUI_HeroDetailInfoUI.mIsHaveCard && UGUI_HeroFragmentSource.mInfo is { IsMax: true })
             return SpecialType.Max;
         return loot.LootDungeons.Count > 0 || SourceList.PlacesOf(loot).Any() ? SpecialType.None : SpecialType.Card;
     }

@@ -140,7 +140,7 @@ public sealed class HeroGrowthTests : IDisposable
         game.Click("rise");
         game.Until(() => Hero.Star == 2);
         game.Until(static () => Window.heroRiseStarPanel.Object.IsActive);
-        Assert.Equal([true, false, false, false, false], Lit());
+        Assert.Equal([true, false, false, false, false, false], Lit());
         game.Until(() => Lit()[1]);
         game.Click("ok");
         game.UntilText("5/40");

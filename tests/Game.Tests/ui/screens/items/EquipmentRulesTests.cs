@@ -69,6 +69,15 @@ public sealed class EquipmentRulesTests : IDisposable
             UGUI_HeroEquipUI.GetEquipValueStrByColor(attribute, value, "<b>")));
 
     [Theory]
+    [InlineData(MA_Attack, 800, 40, "Attack:800 <color=#af0c00>+40</color>", "40")]
+    [InlineData(MA_Critical, 500, 250, "Crit:5 <color=#af0c00>+2.5</color>", "2.5% ")]
+    [InlineData(MA_CriticalEffect, 500, 250, "Crit Effect:5% <color=#af0c00>+2.5%</color>", "2.5% ")]
+    [InlineData(MA_StealLife, 0, 1250, "Steal Life:0 <color=#af0c00>+12.5%</color>", "1250")]
+    [InlineData(MA_AttackPercent, 100, 1000, "100 <color=#af0c00>+1000</color>", "10% ")]
+    public void ValuesReadWithWhatWasAdded(MagicAttribute attribute, int value, int added, string text, string alone) =>
+        Assert.Equal((text, alone), (UGUI_HeroEquipUI.GetEquipValueStr(attribute, value, added), UGUI_HeroEquipUI.GetEquipValueByAttr(attribute, added)));
+
+    [Theory]
     [InlineData(MA_Life, 500, "HP:<color=#7DF03E>+500</color>")]
     [InlineData(MA_Hit, 1250, "Hit Rate:<color=#7DF03E>+12.5%</color>")]
     [InlineData(MA_StealLife, 300, "")]

@@ -5,7 +5,7 @@ using Engine;
 namespace Game;
 
 // The cells in which all lies together.
-public partial class UGUI_CardDrawResultUI
+public partial class DrawShowWindow
 {
     private const int MostStars = 6;
 
@@ -31,15 +31,23 @@ public partial class UGUI_CardDrawResultUI
             UIManager.Instance.AddChildElementByTemplete(star, $"{i}");
     }
 
+    /// <summary>The cells are seen or make way.</summary>
+    protected virtual void ShowResults(bool on)
+    {
+        mTenthResult.SetActive(on && IsTen);
+        mOnceResult.SetActive(on && !IsTen);
+    }
+
     private IEnumerator<Wait?> showOneReward(int nIdx)
     {
-        mMainPage.SetActive(true);
-        mTenthResult.SetActive(IsTen);
-        mOnceResult.SetActive(!IsTen);
-        if (nIdx + 1 == mTotalCount)
+        ShowResults(true);
+        var isLast = nIdx + 1 == mRewards.Count;
+        if (isLast)
             ShowButtons();
         if (IsTen)
         {
+            if (nIdx >= mTenthElements.Length)
+                yield break;
             if (Global.isAudioOpen)
                 mTenAudio[nIdx].PlayDelayed(0.35);
             yield return Wait.Seconds(0.7);
@@ -52,9 +60,9 @@ public partial class UGUI_CardDrawResultUI
 
         var cell = IsTen ? mTenthElements[nIdx] : mOnceElement;
         cell.SetActive(true);
-        Fill(cell, mCurRewards[nIdx]);
+        Fill(cell, mRewards[nIdx]);
         TweenScale.Begin(cell.Object, 0.1f, Vector3.One).from = new Vector3(3);
-        if (nIdx + 1 == mTotalCount)
+        if (isLast)
             GuideStepBase.TryComplete("GuideStep1.TryCompleteStep10");
     }
 

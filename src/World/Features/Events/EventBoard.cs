@@ -1,0 +1,39 @@
+using System.Text.Json;
+using ClientCore;
+
+namespace World;
+
+/// <summary>What is on for some time, whoever runs it.</summary>
+public sealed class EventBoard(Resident player) : Feature(player)
+{
+    private IEnumerable<IRunsEvents> Hosts => FeatureTable.RunningEvents.Select(Player.Feature).Cast<IRunsEvents>();
+
+    /// <summary>An answer to whoever cannot do that.</summary>
+    public static object Refuse(string reason) => new { Error = 1, ErrorMsg = reason };
+
+    private S2C_GetActivityList List(C2S_GetActivityList request) =>
+        new() { Activities = [.. Hosts.SelectMany(host => host.Running).OrderBy(activity => activity.ID)] };
+
+    private S2C_GetActivityInfo Describe(C2S_GetActivityInfo request) => new()
+    {
+        ActID = request.ActID,
+        JsonString = Text(Hosts.Select(host => host.Describe(request.ActID)).FirstOrDefault(found => found is not null) ?? new { })
+    };
+
+    private S2C_DoActivityAction Act(C2S_DoActivityAction request) => new() { ActID = request.ActID, JsonString = Text(Do(request.ActID, request.Action)) };
+
+    private object Do(int id, string wish)
+    {
+        try
+        {
+            var action = JsonForm.Parse(wish);
+            return Hosts.Select(host => host.Act(id, action)).FirstOrDefault(done => done is not null) ?? Refuse("This event is over.");
+        }
+        catch (FormatException)
+        {
+            return Refuse("Unknown error");
+        }
+    }
+
+    private static string Text(object answer) => JsonSerializer.Serialize(answer);
+}

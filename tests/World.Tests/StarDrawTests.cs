@@ -1,0 +1,84 @@
+using System.Text.Json;
+using ClientCore;
+
+namespace World.Tests;
+
+public sealed class StarDrawTests : IDisposable
+{
+    private const int Weekly = 301;
+
+    private readonly WorldRun run = new();
+    private readonly Client client;
+    private readonly Resident me;
+
+    public StarDrawTests()
+    {
+        client = run.SignIn();
+        me = run.World.ResidentOf("me");
+    }
+
+    public void Dispose() => run.Dispose();
+
+    [Fact]
+    public void OneIsAlwaysOpenAndEachWeekHasAHeroOfItsOwn()
+    {
+        HashSet<int> heroes = [];
+        for (var day = 0; day < 28; day++)
+        {
+            var open = run.Ask<S2C_GetActivityList>(client, client.getActivityList).Activities;
+            Assert.Equal(Activity.Status.S_Open, open.Find(star => star.ID == Weekly)?.CurStatus);
+            Assert.All(open, star => Assert.Equal(star.CurStatus == Activity.Status.S_Incomming, Look(star.ID).At("LeftTime").Int() > 0));
+            heroes.Add(Look().At("TargetCard").Int());
+            run.World.Commands.Run("next-day");
+        }
+        Assert.InRange(heroes.Count, 4, 5);
+    }
+
+    [Fact]
+    public void TheFirstOfADayIsFreeAndTheFiftiethBringsTheStar()
+    {
+        var star = Look().At("TargetCard").Int();
+        var free = Act(1, 1);
+        Assert.Equal((0, 1, 500), (free.At("Error").Int(), free.At("Rewards").GetArrayLength(), me.State.Player.Gems));
+        Assert.Equal((0, 1, 10), (Look().At("FreeNum").Int(), Look().At("CurMinRollCount").Int(), Look().At("score").Int()));
+        Act(1, 1);
+        Assert.Equal(300, me.State.Player.Gems);
+        Assert.Equal("Not enough Diamonds", Act(1, 10).At("ErrorMsg").Text());
+
+        run.World.Commands.Run("grant 1,10000");
+        for (var draws = 2; draws < 49; draws++)
+            Act(1, 1);
+        var last = Act(1, 1);
+        var hero = last.At("CardChanged").GetArrayLength() > 0 ? last.At("CardChanged").At(0).At(0) : last.At("Rewards").At(0);
+        Assert.Equal((9, star), (hero.At(0).Int(), hero.At(1).Int()));
+        Assert.Contains(me.State.Cards, card => card.ID == star);
+        Assert.Equal((0, 500), (Look().At("CurMinRollCount").Int(), Look().At("score").Int()));
+    }
+
+    [Fact]
+    public void PointsAreWorthSomethingOnceAndTheBestGetALetter()
+    {
+        Assert.NotEqual(0, Act(2, 100).At("Error").Int());
+        run.World.Commands.Run("grant 1,36000");
+        for (var tens = 0; tens < 20; tens++)
+            Act(1, 10);
+        Assert.Equal(0, me.State.Player.Gems - 500);
+        Assert.Equal(0, Act(2, 100).At("Error").Int());
+        Assert.Equal(560, me.State.Player.Gems);
+        Assert.NotEqual(0, Act(2, 100).At("Error").Int());
+        Assert.Equal(("true", 0), (Look().At("ScoreRewards").At(1).At(1).Text().ToLowerInvariant(), Look().At("Rank").Int()));
+
+        var letters = me.State.Mails.Count;
+        for (var day = 0; day < 8; day++)
+            run.World.Commands.Run("next-day");
+        run.Until(() => me.State.Mails.Count > letters);
+        Assert.Contains("at place 1 with 2000 points", me.State.Mails[0].Body);
+        Assert.Equal((0, -1), (Look().At("score").Int(), Look().At("Rank").Int()));
+        Assert.DoesNotContain(me.State.Counts.Keys.Concat(me.State.Claimed), key => key.StartsWith("star"));
+    }
+
+    private JsonElement Look(int id = Weekly) => JsonForm.Parse(run.Ask<S2C_GetActivityInfo>(client, () => client.getActivityInfo(id)).JsonString);
+
+    private JsonElement Act(int type, int param) => JsonForm.Parse(
+        run.Ask<S2C_DoActivityAction>(client, () => client.doActivityAction(Weekly, $$"""{"type":{{type}},"param":{{param}}}""")).JsonString);
+}
