@@ -33,7 +33,7 @@ public sealed class ArtifactFoodTests : IDisposable
     [InlineData(8001008, 2, 3, E_NoEnoughMaterial, 2)]
     [InlineData(6001001, 5, 3, E_NoEnoughMaterial, 5)]
     [InlineData(6004000, 1, 1, E_Ok, 0)]
-    [InlineData(8001010, 200, 200, E_Ok, 53)]
+    [InlineData(8001010, 99, 99, E_Ok, 38)]
     public void OnlyFoodIsEatenAndNoMoreThanHelps(int id, int owned, int fed, SysError result, int left)
     {
         var food = Give(id, owned);

@@ -229,14 +229,16 @@ public sealed class GrowthRoadTests : IDisposable
         Offer Look()
         {
             var next = Info();
-            while (next.MaxExperience - next.CurExperience is > 100 and var missing)
+            while (next.MaxExperience - next.CurExperience is var missing && missing > WorthOf(EnergyCell))
             {
-                me.AddItem(Type.T_Halidom, missing > 2500 ? EnergyCell + 2 : missing > 500 ? EnergyCell + 1 : EnergyCell, 1);
+                me.AddItem(Type.T_Halidom, Enumerable.Range(EnergyCell, 3).Last(id => missing > WorthOf(id)), 1);
                 Assert.Equal(SysError.E_Ok, Feed());
                 next = Info();
             }
             return next.Max ? new([], []) : new([new IReward(AttributeType.AT_Item, Type.T_Halidom, EnergyCell, 1)], Rise(next.CurAttributes, next.NextAttributes));
         }
+
+        static int WorthOf(int id) => HalidomSystem.EnchantExtraExp.Instance.getParam(id);
 
         HalidomSystem.EnchantInfo Info() => Ask<S2C_GetHalidomEnchantInfo>(() => client.getHalidomEnchantInfo(artifact.Index)).Info;
 

@@ -55,6 +55,23 @@ public sealed class HeroTests : IDisposable
     }
 
     [Fact]
+    public void TheBestIsPutOnThatTheHeroCanWear()
+    {
+        const int Fine = 1001003;
+        Hero.Level = 20;
+        foreach (var sword in new[] { 1001002, Fine, 1001005 })
+            me.AddItem(Item.Type.T_MainWeapon, sword, 1);
+        Assert.Equal(SysError.E_Ok, PutOn());
+        Assert.Equal(Fine, Hero.Equipments[0].item!.ID);
+        Assert.Equal(SysError.E_NoEnoughLevel, PutOn());
+        me.RemoveItem(Item.Type.T_MainWeapon, 1001005, 1);
+        Assert.Equal(SysError.E_InvalidItem, PutOn());
+        Assert.Equal(Fine, Hero.Equipments[0].item!.ID);
+
+        SysError PutOn() => run.Ask<S2C_EquipItem>(client, () => client.equipItem(-1, Hero.Index, 0)).Result;
+    }
+
+    [Fact]
     public void AHeroWhoLeavesTheTeamLeavesTheEquipment()
     {
         List<SysError> results = [];

@@ -11,6 +11,7 @@ public sealed class TablePictures : IContentRule
         ("settings/item", "iconName", "Icon/"),
         ("settings/skills_modified.tsv", "iconUrl", "SkillIcon/"),
         ("settings/spequipmentstardisplay.tsv", "item", "Icon/sq_"),
+        ("settings/halidomeffect.tsv", "icon", "Icon/"),
     ];
 
     public void Check(ContentSource source, Mistakes mistakes)

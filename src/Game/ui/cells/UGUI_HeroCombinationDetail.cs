@@ -76,6 +76,7 @@ public sealed class UGUI_HeroCombinationDetail : Component
                 continue;
             var (id, isThere) = bonus.Cards.GetAt(i);
             heros[i].mRewardInfoIconImage.Show(HeroLook.Of(id).Head);
+            heros[i].Get<UGUI_BaseHeroTipsGrid>()?.CardID = id;
             heros[i].setQuality(Card.GetIconQuality(bonus.Quality));
             SetGrey(heros[i], !isThere);
         }

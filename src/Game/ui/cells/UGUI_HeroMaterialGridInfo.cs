@@ -44,7 +44,8 @@ public sealed class UGUI_HeroMaterialGridInfo : UGUI_BaseTipsGrid
         number.Show("");
     }
 
-    private void SetNumber(int owned, int needed, bool isEnough) => number.Show($"<color={(isEnough ? Enough : TooFew)}>{owned}</color>/{needed}");
+    /// <summary>What nobody asks for has no number.</summary>
+    private void SetNumber(int owned, int needed, bool isEnough) => number.Show(needed > 0 ? $"<color={(isEnough ? Enough : TooFew)}>{owned}</color>/{needed}" : "");
 
     private bool ShowItem(Item.Type type, int id, string folder)
     {

@@ -71,6 +71,7 @@ public sealed class UGUI_HeroModelTexture : HeroModelView
         }
 
         mPlaySpecialAnimation = false;
+        checkHeroEffect();
     }
 
     protected override void OnEnable()

@@ -63,7 +63,8 @@ public class UGUI_SkillTipsGrid : UGUI_BaseTipsGrid
         var middle = place.PointToCanvas(place.Area.Center);
         var isRoomBelow = middle.Y - half - rect.Height / 2 > -Screen.CanvasHeight / 2;
         var parent = Object.Parent!.Get<Rect>()!;
-        var point = parent.PointFromCanvas(middle with { Y = middle.Y + (isRoomBelow ? -half : half) });
+        var most = (Screen.CanvasWidth - rect.Width) / 2 - Gap;
+        var point = parent.PointFromCanvas(new Vector2(Math.Clamp(middle.X, -most, most), middle.Y + (isRoomBelow ? -half : half)));
         Object.LocalPosition = new Vector3(point, 0);
     }
 

@@ -53,6 +53,7 @@ public sealed class Workshop(Resident player) : Feature(player)
     private MaterialInfo Describe(IReward material)
     {
         var info = Player.Describe(material);
+        info.CanCombine = Recipes.Exists(recipe => recipe.Gives(material.ItemType, material.ItemID));
         info.LootMine = info.LootPillage = material.ItemType == Item.Type.T_Halidom;
         return info;
     }

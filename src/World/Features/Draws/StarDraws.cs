@@ -60,7 +60,7 @@ public sealed class StarDraws(Resident player) : Feature(player), IRunsEvents
             ScoreRewards = star.Goals.Select(goal => new object[] { goal.At, Player.HasClaimed(KeyOf(star, goal)), Form(goal.Rewards) }),
             Once = star.Pool.Price,
             Ten = star.Pool.TenPrice,
-            FreeNum = IsOpen(star) && IsFree(star) ? 1 : 0,
+            FreeNum = IsFree(star) ? 1 : 0,
             Rewards = Form([new NReward(AttributeType.AT_Card, HeroOf(star)), .. Player.Feature<Draws>().LootOf(star.Pool)])
         };
     }

@@ -6,6 +6,9 @@ namespace World;
 /// <summary>What heroes wear: four pieces of gear, an artifact for attack and one for defence.</summary>
 public sealed class Wardrobe(Resident player) : Feature(player)
 {
+    /// <summary>In place of an item: whatever suits the slot best.</summary>
+    private const int TheBest = -1;
+
     private int ArtifactLevel => World.Content.Get<Unlocks>("unlocks").Levels[SystemOnOffManager.ESystemOnOffType.SOFT_Halidom];
 
     /// <summary>Fills the hero's empty slots with the best that the bag holds for them.</summary>
@@ -13,7 +16,7 @@ public sealed class Wardrobe(Resident player) : Feature(player)
     {
         foreach (var slot in hero.Equipments.Values.Where(slot => !slot.Equiped))
         {
-            if (State.Items.Where(item => Check(hero, item, slot.SlotIndex) == SysError.E_Ok).MaxBy(item => item.Quality) is { } best)
+            if (BestFor(hero, slot) is { } best && Check(hero, best, slot.SlotIndex) == SysError.E_Ok)
                 PutOn(hero, slot, best);
         }
     }
@@ -29,7 +32,7 @@ public sealed class Wardrobe(Resident player) : Feature(player)
     {
         if (SlotOf(request.CardIndex, request.Position) is not var (hero, slot))
             return new S2C_EquipItem { Result = SysError.E_InvalidCard };
-        if (State.Items.Find(item => item.Index == request.ItemIndex) is not { } piece)
+        if ((request.ItemIndex == TheBest ? BestFor(hero, slot) : State.Items.Find(item => item.Index == request.ItemIndex)) is not { } piece)
             return new S2C_EquipItem { Result = SysError.E_InvalidItem };
         var result = Check(hero, piece, request.Position);
         if (result == SysError.E_Ok)
@@ -53,6 +56,10 @@ public sealed class Wardrobe(Resident player) : Feature(player)
 
     private (Card Hero, Card.EquipInfo Slot)? SlotOf(int card, int position) =>
         Player.FindCard(card) is { } hero && hero.Equipments.TryGetValue(position, out var slot) ? (hero, slot) : null;
+
+    /// <summary>The best of the bag that is better than what is worn there. Only where there is no other, the hero is too young for it.</summary>
+    private Item? BestFor(Card hero, Card.EquipInfo slot) => State.Items.Where(item => Fits(item, slot.SlotIndex) && item.Quality > (slot.item?.Quality ?? -1))
+        .OrderBy(item => Check(hero, item, slot.SlotIndex) != SysError.E_Ok).ThenByDescending(item => item.Quality).FirstOrDefault();
 
     private SysError Check(Card hero, Item item, int slot)
     {

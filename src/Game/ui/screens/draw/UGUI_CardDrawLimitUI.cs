@@ -57,6 +57,12 @@ public sealed partial class UGUI_CardDrawLimitUI : RareDrawWindow
         Client?.getActivityList();
     }
 
+    public override void OnReconnected()
+    {
+        base.OnReconnected();
+        Client?.getActivityInfo(curSelectID);
+    }
+
     public void onClickTip(SceneObject obj)
     {
         curSelectID = int.Parse(obj.Name, CultureInfo.InvariantCulture);

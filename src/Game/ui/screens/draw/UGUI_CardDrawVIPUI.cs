@@ -53,6 +53,12 @@ public sealed partial class UGUI_CardDrawVIPUI : RareDrawWindow
         Client?.getActivityInfo(PromotionActivity);
     }
 
+    public override void OnReconnected()
+    {
+        base.OnReconnected();
+        Client?.getCardDrawInfo();
+    }
+
     public void OnClickRule() => mRulePage.SetActive(true);
 
     public void OnClickCloseRule() => mRulePage.SetActive(false);

@@ -65,14 +65,19 @@ public sealed partial class GrowthPages : Component
     /// <summary>Shows a page once the server has answered; the one before stays until then.</summary>
     public void Open(int page)
     {
+        if (Piece is not { } piece)
+        {
+            ShowOnly(null);
+            Chosen = Math.Max(0, Array.FindIndex(mPages, static p => p.AskForNone()));
+            LightTab();
+            return;
+        }
+
         Chosen = page < Suiting.Count() ? page : 0;
         if (Current?.Gate?.LetPass() == false)
             Chosen = 0;
         LightTab();
-        if (Piece is { } piece && Current is { } current)
-            current.Ask(piece);
-        else
-            ShowOnly(null);
+        Current?.Ask(piece);
     }
 
     /// <summary>For a tab: turns to its page, or tells from which level on it is open.</summary>
@@ -129,9 +134,7 @@ public sealed partial class GrowthPages : Component
 
     private void Refresh()
     {
-        mHead.SetActive(known is not null);
-        if (Piece is { } piece)
-            mHead.Show(piece);
+        ShowHead();
         Current?.ShowChange();
         changed();
     }
@@ -146,6 +149,14 @@ public sealed partial class GrowthPages : Component
     {
         foreach (var other in mPages)
             other.SetActive(other == page);
+        ShowHead();
+    }
+
+    private void ShowHead()
+    {
+        mHead.SetActive(known is not null && mPages.FirstOrDefault(static p => p.Object.IsSwitchedOn)?.CoversHead != true);
+        if (Piece is { } piece)
+            mHead.Show(piece);
     }
 
     /// <summary>Only what suits the thing has a tab; what is still closed is grey.</summary>

@@ -41,6 +41,19 @@ public sealed class HeroExhibits : IExhibits
         Grown("new aptitude", static w => w.heroAwaken.HeroQualification(change, 13, 15)),
         Exhibit("HeroDetailInfoUI fame", static () => ShowHero(stars: 5, page: 4)),
         Exhibit("HeroDetailInfoUI aptitude", static () => ShowHero(stars: 5, page: 5)),
+        Exhibit("HeroCombinationUI", static () =>
+        {
+            ShowHero(stars: 3, page: 0);
+            UIManager.Instance.OpenUIAsync("HeroCombinationUI", static (_, window) =>
+            {
+                UIManager.Instance.CloseUI("HeroDetailInfoUI");
+                ((UGUI_HeroCombinationUI)window).onGetCardRelation(0,
+                [
+                    new() { Name = "First Watch", AttrType = MagicAttribute.MA_Life, AttrValue = 600, AttrMaxValue = 600, Cards = new() { [100021] = true, [100024] = true, [100061] = false } },
+                    new() { Name = "Fire and Fury", AttrType = MagicAttribute.MA_Attack, AttrValue = 1000, AttrMaxValue = 1000, Cards = new() { [100021] = true, [100067] = false, [100070] = false } },
+                ]);
+            });
+        }),
         Exhibit("HeroMaterialsUI", static () =>
         {
             ShowHero(stars: 3, page: 1);

@@ -63,7 +63,7 @@ public sealed partial class UGUI_HandBook : Component
     }
 
     /// <summary>Lists anew whom the player doesn't have.</summary>
-    public void LoadDataInLoacl()
+    public static void LoadDataInLoacl()
     {
         if (m_HandbookInfo is not { } handbook)
             return;

@@ -11,6 +11,7 @@ public partial class UGUI_HeroDetailInfoUI
     private void InitHandBook()
     {
         ShowTabs(0);
+        ShowWays(null);
         if (mHandBookInfo is not { } hero)
             return;
         var row = hero.tmpTemplate;

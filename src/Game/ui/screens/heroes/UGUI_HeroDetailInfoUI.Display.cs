@@ -120,6 +120,7 @@ public partial class UGUI_HeroDetailInfoUI
 
     private void SetCardBaseInfo(Card card)
     {
+        ShowWays(card);
         mRefiningHint.SetActive(card.CanUpgrade);
         mWakeUpHint.SetActive(card.CanWaken);
         skillHint.SetActive(card.CanUpgradeSkill && SystemsOnOff.IsOpen(SystemOnOffManager.ESystemOnOffType.SOFT_Skill));

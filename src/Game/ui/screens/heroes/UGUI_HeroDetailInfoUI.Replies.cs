@@ -5,7 +5,7 @@ using static ClientCore.SysError;
 
 namespace Game;
 
-// What the server says of skills, equipment and relations, and why it refuses something.
+// What the server says of skills and relations, and why it refuses something.
 public partial class UGUI_HeroDetailInfoUI
 {
     private static readonly Refusals<SysError> skillRefusals = new("System error.")
@@ -18,14 +18,7 @@ public partial class UGUI_HeroDetailInfoUI
         [E_InvalidSkill] = "",
     };
 
-    private static readonly Refusals<SysError> equipRefusals = new("System error")
-    {
-        [E_InvalidItem] = "Equipment requirement error",
-        [E_NoEnoughLevel] = "hero level is too low to equip it.",
-    };
-
     public AudioSource mSkillUpgradeAudio = null!;
-    public AudioSource mEquipAudio = null!;
 
     private static void Play(AudioSource sound)
     {
@@ -59,20 +52,17 @@ public partial class UGUI_HeroDetailInfoUI
         Client?.getCardSkillUpgradeInfo(wantedIndex);
     }
 
-    [Hears(While = nameof(whileFilled))]
-    private void onEquipItem(SysError result)
+    [Hears]
+    private void onGetCardRelation(int index, List<CardRelation> relation)
     {
-        if (equipRefusals.Tell(result))
-            return;
-
-        Refresh();
-        Message.Instance.sendNotice("Equipped");
-        Play(mEquipAudio);
+        if (Client?.Question is not C2S_GetCardRelation { CardID: var asked } || asked == ShownID)
+            heroAttributes.SetHeroCombinationInfo(relation);
     }
 
     [Hears]
-    private void onGetCardRelation(int index, List<CardRelation> relation) => heroAttributes.SetHeroCombinationInfo(relation);
-
-    [Hears]
-    private void onGetEquipRelations(int cardIndex, List<EquipSystem.RelationInfo> relations) => heroAttributes.SetEquipCombinationInfo(relations);
+    private void onGetEquipRelations(int cardIndex, List<EquipSystem.RelationInfo> relations)
+    {
+        if (Client?.Question is not C2S_GetEquipRelations { CardID: var asked } || asked == ShownID)
+            heroAttributes.SetEquipCombinationInfo(relations);
+    }
 }

@@ -42,7 +42,6 @@ public sealed partial class UGUI_HeroDetailInfoUI : UGUI_HeroUIBase
         whileFilled.Dispose();
         heroModleInUI.ClearModel();
         base.CloseWindow();
-        mIsHaveCard = true;
         preCardInfo = null;
     }
 

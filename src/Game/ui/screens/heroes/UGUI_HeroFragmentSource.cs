@@ -43,8 +43,6 @@ public sealed partial class UGUI_HeroFragmentSource : Component
         ShowStars(hero.tmpTemplate.ID, 0, []);
     }
 
-    public void clickFind() => Object.GetInParents<UGUI_HeroDetailInfoUI>()!.clickToFind();
-
     private void ShowShards(int owned, int needed, bool isFull)
     {
         mFragObject.SetActive(true);

@@ -68,7 +68,7 @@ public sealed partial class UGUI_HeroListingUI : UGUI_UIBase
     public void OnGetCards(List<Card> cards)
     {
         ClassifyCards(cards);
-        mHandBook.LoadDataInLoacl();
+        UGUI_HandBook.LoadDataInLoacl();
         if (UGUI_HeroUIBase.allCards.Count == 0)
             Message.Instance.sendNotice("You have not recruited any heroes. Draw cards to obtain heroes.");
         if (Object.IsActive)

@@ -24,8 +24,6 @@ public sealed partial class UGUI_HeroMaterialUI : UGUI_HeroUIBase
     private bool isButtonClick = true;
     private int currentSelectMaterialID = -1;
 
-    private static int WantedIndex => allCardsIndex.ElementAtOrDefault(currentIndexInAllCards);
-
     public override void OpenWindow()
     {
         var waits = HasEntryWay;

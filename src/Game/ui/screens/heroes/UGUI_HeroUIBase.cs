@@ -23,6 +23,12 @@ public abstract partial class UGUI_HeroUIBase : UGUI_UIBase
     /// <summary>The hero is still to be found, in data that may be on its way.</summary>
     protected static bool HasEntryWay => enterWithoutSpecifyCard || enterWithSpecifyCardIndex != -1;
 
+    /// <summary>The id of the shown hero; -1 for none.</summary>
+    protected static int ShownID => (mIsHaveCard ? currentCard?.ID : currentHandBookCard?.CardID) ?? -1;
+
+    /// <summary>The index of the hero to whom the pages have turned, who may still be on the way.</summary>
+    protected static int WantedIndex => currentIndexInAllCards >= 0 && currentIndexInAllCards < allCardsIndex.Count ? allCardsIndex[currentIndexInAllCards] : currentCard?.Index ?? -1;
+
     /// <summary>A number with at most two decimals; "0" for what is next to nothing.</summary>
     public static string SetTwoDecimalPlaceAndReturnString(float value) => Text(value, 0.001f, "0.##");
 
@@ -48,6 +54,8 @@ public abstract partial class UGUI_HeroUIBase : UGUI_UIBase
     public override void CloseWindow()
     {
         (enterWithoutSpecifyCard, enterWithSpecifyCardIndex) = (false, -1);
+        if (heroUIName == Object.Name)
+            mIsHaveCard = true;
         base.CloseWindow();
     }
 
@@ -126,7 +134,7 @@ public abstract partial class UGUI_HeroUIBase : UGUI_UIBase
     {
         if (!HasEntryWay)
             return;
-        if (UGUI_HeroDetailInfoUI.mIsHaveCard)
+        if (mIsHaveCard)
             GetAllCards();
         else
             onGetHandbook(ClientData.handbookData.GetHandbook());
@@ -137,7 +145,7 @@ public abstract partial class UGUI_HeroUIBase : UGUI_UIBase
         if (!HasEntryWay)
             return;
         (enterWithoutSpecifyCard, enterWithSpecifyCardIndex) = (false, -1);
-        if (UGUI_HeroDetailInfoUI.mIsHaveCard ? currentCard is not null : currentHandBookCard is not null)
+        if (mIsHaveCard ? currentCard is not null : currentHandBookCard is not null)
             InitAllData();
     }
 

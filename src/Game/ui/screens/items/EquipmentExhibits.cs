@@ -41,6 +41,15 @@ public sealed class EquipmentExhibits : IExhibits
                 new UGUI_ItemDetailUI.Arguments { mCurrentEquipInfo = hero.Equipments[0].item, mItemOwner = hero.Name },
                 static (_, window) => window.Get<GrowthPages>()!.Page<UGUI_NormalStrength>().onGetEquipEnchantInfo(Enhancing()));
         })),
+        Gear("HeroEquipsUI", 0, static () => UIManager.Instance.OpenUIAsync(
+            "HeroEquipsUI", static (_, window) => window.Get<GrowthPages>()!.Page<UGUI_NormalStrength>().onGetEquipEnchantInfo(Enhancing()))),
+        Gear("HeroEquipsUI empty", 2, static () => UIManager.Instance.OpenUIAsync("HeroEquipsUI")),
+        Gear("HeroEquipMaterialsUI", 0, static () => UIManager.Instance.Open(
+            new UGUI_HeroEquipMaterialsUI.Arguments { currentSelectMaterialID = Sword }, static (_, window) => ((UGUI_HeroEquipMaterialsUI)window).onGetItemCombineInfoByDstItem(new()
+            {
+                DstItemType = T_MainWeapon, DstItemID = Sword, Gold = 5000, Level = 15,
+                Materials = [new() { ItemType = T_Material, ItemID = 10 * Sword, ItemNum = 10, ItemNumOwned = 7 }],
+            }))),
         LiveWindow.Exhibit("ItemMaterialUI", static () => Begin(20, static () => UIManager.Instance.OpenUIAsync("ItemMaterialUI", static (_, window) =>
         {
             var sources = ((UGUI_ItemMaterialUI)window).mSources;
@@ -59,6 +68,14 @@ public sealed class EquipmentExhibits : IExhibits
     private static Exhibit Forge(string name, int page, Action<GrowthPages> show) => LiveWindow.Exhibit($"HeroEquipBagUI{name}", () => Begin(20, () =>
         UIManager.Instance.Open(new UGUI_HeroEquipBagUI.Arguments { defaultSubIndex = page }, (_, window) => show(window.Get<GrowthPages>()!))));
 
+    private static Exhibit Gear(string name, int hero, Action show) => LiveWindow.Exhibit(name, () => Begin(20, () =>
+    {
+        UGUI_HeroUIBase.currentCard = ClientData.CardsData.Cards[hero];
+        if (hero > 0)
+            UGUI_HeroUIBase.currentCard.Equipments[0] = new() { CanEquip = true };
+        show();
+    }));
+
     private static void Refine(GrowthPages pages) => pages.Page<UGUI_NormalRefine>().onGetEquipRefiningInfo(new()
     {
         ItemIndex = Sword, CurExperience = 130, MaxExperience = 240,
@@ -73,7 +90,8 @@ public sealed class EquipmentExhibits : IExhibits
         LootDungeons = [new() { DungeonID = 1001003, Opened = true, Star = 3 }, new() { DungeonID = 1001008, Opened = true }, new() { DungeonID = 1002006 }],
     };
 
-    private static void Begin(int level, Action open) => GameUpdate.Instance.Run(Prepare(level, open));
+    /// <summary>Opens a window for a player of a level; a player of level 0 has no equipment.</summary>
+    internal static void Begin(int level, Action open) => GameUpdate.Instance.Run(Prepare(level, open));
 
     private static IEnumerator<Wait?> Prepare(int level, Action open)
     {
@@ -103,5 +121,5 @@ public sealed class EquipmentExhibits : IExhibits
         }
     }
 
-    private static Item Piece(ItemTemplate row, int index) => new(row.ItemType, row.ID, 1, index, index > 0 ? row.Quality - 1 : 0, index > 0 ? 4 * row.Quality : 1, index > 0 ? row.Quality : 0, 0, -1, false);
+    internal static Item Piece(ItemTemplate row, int index) => new(row.ItemType, row.ID, 1, index, index > 0 ? row.Quality - 1 : 0, index > 0 ? 4 * row.Quality : 1, index > 0 ? row.Quality : 0, 0, -1, false);
 }

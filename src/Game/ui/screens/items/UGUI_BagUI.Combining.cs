@@ -9,12 +9,6 @@ namespace Game;
 // Pieces that make a whole.
 public partial class UGUI_BagUI
 {
-    private static readonly Refusals<SysError> combineRefusals = new("System Error")
-    {
-        [E_NoEnoughMaterial] = "Not enough materials.",
-        [E_NoEnoughLevel] = "Player level is too low.",
-    };
-
     /// <summary>From this quality on, the page tells all that a recipe takes.</summary>
     private const int Red = 5;
 
@@ -54,7 +48,7 @@ public partial class UGUI_BagUI
             return;
         }
 
-        combineRefusals.Tell(result);
+        Refusals.Combining.Tell(result);
         if (result == E_NoEnoughMaterial && mCurCombineInfo is { } info
             && ItemTemplateSet.Instance.getItemTemplate(info.DstItemType, info.DstItemID) is { Quality: < Red } target)
             FindSources(target);

@@ -18,10 +18,10 @@ public static class UGUI_CheckCardRedPoint
     public static bool CheckHeroAllEquipCanChangeBetter(Card? card) =>
         card?.Equipments.Values.Any(static slot => CheckOneEquipCanChangeBetter(slot.item)) == true;
 
-    /// <summary>Whether there is something better than what is worn.</summary>
+    /// <summary>Whether there is something better than what is worn, for which the hero is old enough.</summary>
     public static bool CheckOneEquipCanChangeBetter(Item? equip) =>
         equip is { Index: not -1, ItemType: <= T_Halidom } && ClientData.BagData.equipList.Exists(i =>
-            i.ItemType == equip.ItemType && i.Quality > equip.Quality
+            i.ItemType == equip.ItemType && i.Quality > equip.Quality && i.LevelLimitation <= (OwnedItems.WearerOf(equip.Index)?.Level ?? int.MaxValue)
             && (i.ItemType != T_Halidom || (ClientBagData.IsWholeHalidom(i.ID) && IsForAttack(i) == IsForAttack(equip))));
 
     private static bool Fits(Item item, int slot) => slot switch

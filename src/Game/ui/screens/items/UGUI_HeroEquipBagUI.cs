@@ -3,34 +3,25 @@ using ClientCore;
 namespace Game;
 
 /// <summary>All equipment of the player, on heroes or in the bag, and the pages to work on the chosen piece.</summary>
-public sealed partial class UGUI_HeroEquipBagUI : UGUI_UIBase
+public sealed partial class UGUI_HeroEquipBagUI : GrowthWindow
 {
     private const int EnhancePage = 0;
     private const int RefinePage = 1;
     private const int StarPage = 2;
     private const int SourcePage = 3;
 
-    private GrowthPages Pages => Get<GrowthPages>()!;
+    protected override Item? Chosen { get => currentSelectItem; set => currentSelectItem = value; }
+
+    protected override int Page { get => defaultSubIndex; set => defaultSubIndex = value; }
+
+    protected override Dictionary<Item, int> Worn => ClientData.CardsData.GetEquipAttachCardID();
+
+    protected override IEnumerable<Item> Spare => ClientData.BagData.equipList.Where(static i => i.ItemType != Item.Type.T_Halidom);
 
     /// <summary>What a bonus gives, as in "Attack:+120" with the value in a colour of its own; empty for what bonuses don't give.</summary>
     /// <param name="colorStr">The opening tag of the colour.</param>
     public static string GetEquipValueStr(MagicAttribute attribute, int srcValue, string colorStr = "<color=#7DF03E>") =>
         attribute is >= MagicAttribute.MA_Life and <= MagicAttribute.MA_AttackQualifications ? UGUI_HeroEquipUI.GetEquipValueStrByColor(attribute, srcValue, $"{colorStr}+") : "";
-
-    public override void OpenWindow()
-    {
-        base.OpenWindow();
-        UIManager.Instance.checkUIOpened(Object.Name);
-        UIManager.Instance.GetUpPartResaurcePanel(Object)?.SiblingIndex = Pages.mHead.Object.SiblingIndex;
-        UGUI_HeroUIBase.heroUIName = Object.Name;
-        mSortTemplate.SetActive(false);
-        Pages.Begin(WhileOpen, ShowChange);
-        var known = currentSelectItem?.Index;
-        (currentSelectItem, mSortType) = (null, EquipSortType.EST_Unknown);
-        clickSortItemByType((int)EquipSortType.EST_Hero);
-        SelectEquip(itemDict.Find(r => r.Item.Index == known).Item ?? itemDict.FirstOrDefault().Item);
-        ClientData.CardsData.getCards(false);
-    }
 
     public void ClickCloseWindow()
     {
@@ -58,11 +49,4 @@ public sealed partial class UGUI_HeroEquipBagUI : UGUI_UIBase
     }
 
     public void ClickSource(bool isOn) => Turn(isOn, SourcePage);
-
-    private bool Turn(bool isOn, int page)
-    {
-        var hasTurned = Pages.Turn(isOn, page);
-        defaultSubIndex = Pages.Chosen;
-        return hasTurned;
-    }
 }

@@ -35,6 +35,8 @@ public sealed partial class UGUI_ItemDetailUI : UGUI_UIBase
         Pages.Begin(WhileOpen, ShowChange);
         var heroes = ClientData.CardsData;
         curSelectCard = heroes.GetCardByIndex(HeroIndex);
+        if (mCurrentEquipInfo?.ItemType == Item.Type.T_Halidom)
+            defaultSubIndex = 0;
         displayUI();
         heroes.getCard(HeroIndex, true);
     }
@@ -61,6 +63,14 @@ public sealed partial class UGUI_ItemDetailUI : UGUI_UIBase
     public void clickNormalUpStar(bool isOn) => Turn(isOn, 2);
 
     public void clickNormalSource(bool isOn) => Turn(isOn, 3);
+
+    public void clickArtifactInfo(bool isOn) => Turn(isOn, 0);
+
+    public void clickArtifactStrength(bool isOn) => Turn(isOn, 1);
+
+    public void clickArtifactRefine(bool isOn) => Turn(isOn, 2);
+
+    public void clickHalidomTransform(bool isOn) => Turn(isOn, 3);
 
     public void clickChangeEquip() => changeEquip(Slot);
 

@@ -158,7 +158,10 @@ public sealed class RareDrawTests : IDisposable
         game.Receive(new S2C_GetActivityList { Activities = [new Activity { ID = 5, Name = "Other" }, new Activity { ID = 301, Name = "Weekly" }, new Activity { ID = 302, Name = "Weekend" }] });
         Assert.Contains("Weekend", game.Texts);
         Assert.DoesNotContain("Other", game.Texts);
-        window.onClickTip(window.mTipsGrid.Object.Child("302")!);
+        var tab = window.mTipsGrid.Object.Child("302")!.Get<Engine.Rect>()!;
+        var middle = tab.PointToCanvas(tab.Area.Center);
+        game.Runtime.Advance(0.4);
+        game.Click(middle.X, middle.Y);
         game.Until(() => game.Requests.OfType<C2S_GetActivityInfo>().Any(static info => info.ActID == 302));
         game.Receive(new S2C_GetActivityInfo { ActID = 302, JsonString = "{}" });
         Assert.Equal(NameOf(Silt), window.mHeroName.Text);

@@ -52,7 +52,7 @@ public sealed class HeroPanelTests : IDisposable
     public void SlotsTellOfSetsOfRoomForStarsAndOfWhatIsBetter()
     {
         Wear("0:1001004 1:2001003 2:3001003 4:6002000");
-        hero.Equipments[0].item!.Star = 2;
+        (hero.Level, hero.Equipments[0].item!.Star) = (45, 2);
         ClientData.BagData.equipList.AddRange(Pieces("0:1001004 2:3001005 3:4001001 4:7002000"));
         var slots = Open().mEquips;
 

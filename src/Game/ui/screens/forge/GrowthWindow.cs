@@ -3,8 +3,8 @@ using Engine;
 
 namespace Game;
 
-// The list of all pieces.
-public partial class UGUI_HeroEquipBagUI
+/// <summary>All things of one sort that the player has, on heroes or in the bag, and the pages to work on the chosen one.</summary>
+public abstract partial class GrowthWindow : UGUI_UIBase
 {
     private static readonly string[] sortNames = ["Equipped", "Level", "Quality"];
 
@@ -14,11 +14,38 @@ public partial class UGUI_HeroEquipBagUI
     /// <summary>The orders to choose from.</summary>
     public SceneObject mSortTemplate = null!;
 
-    /// <summary>Seen while the player has no equipment.</summary>
+    /// <summary>Seen while the player has no such things.</summary>
     public SceneObject mEmpty = null!;
 
     private List<ItemByHeroStruct> itemDict = [];
     private EquipSortType mSortType;
+
+    /// <summary>The thing that is worked on, and its page. Both outlive the window, so that the way back leads to them.</summary>
+    protected abstract Item? Chosen { get; set; }
+
+    protected abstract int Page { get; set; }
+
+    /// <summary>What is worn, with the id of the hero.</summary>
+    protected abstract Dictionary<Item, int> Worn { get; }
+
+    protected abstract IEnumerable<Item> Spare { get; }
+
+    protected GrowthPages Pages => Get<GrowthPages>()!;
+
+    public override void OpenWindow()
+    {
+        base.OpenWindow();
+        UIManager.Instance.checkUIOpened(Object.Name);
+        UIManager.Instance.GetUpPartResaurcePanel(Object)?.SiblingIndex = Pages.mHead.Object.SiblingIndex;
+        UGUI_HeroUIBase.heroUIName = Object.Name;
+        mSortTemplate.SetActive(false);
+        Pages.Begin(WhileOpen, ShowChange);
+        var known = Chosen?.Index;
+        (Chosen, mSortType) = (null, EquipSortType.EST_Unknown);
+        clickSortItemByType((int)EquipSortType.EST_Hero);
+        SelectEquip(itemDict.Find(r => r.Item.Index == known).Item ?? itemDict.FirstOrDefault().Item);
+        ClientData.CardsData.getCards(false);
+    }
 
     public void clickSort() => mSortTemplate.SetActive(!mSortTemplate.IsSwitchedOn);
 
@@ -43,9 +70,21 @@ public partial class UGUI_HeroEquipBagUI
 
     public void ClickSelectEquip(UGUI_EquipGrid cell)
     {
-        if (cell.EquipInfo is { } piece && piece.Index != currentSelectItem?.Index)
+        if (cell.EquipInfo is { } piece && piece.Index != Chosen?.Index)
             SelectEquip(piece);
     }
+
+    /// <summary>For a tab.</summary>
+    /// <returns>Whether another page is shown now.</returns>
+    protected bool Turn(bool isOn, int page)
+    {
+        var hasTurned = Pages.Turn(isOn, page);
+        Page = Pages.Chosen;
+        return hasTurned;
+    }
+
+    /// <summary>The levels by which the best come first, the more important one first.</summary>
+    protected virtual (int, int) LevelsOf(Item piece) => (piece.RefiningLevel, piece.EnchantLevel);
 
     /// <summary>What heroes wear may have changed since the window opened with what was known.</summary>
     [Hears(nameof(ClientData.CardsData.OnGetCards))]
@@ -58,14 +97,14 @@ public partial class UGUI_HeroEquipBagUI
         if (ClientData.CardsData.IsLoading() || Sort(mSortType).Count == itemDict.Count)
             return;
         OpenEquipPanel();
-        if (currentSelectItem is null)
+        if (Chosen is null)
             SelectEquip(itemDict.FirstOrDefault().Item);
     }
 
-    private static List<ItemByHeroStruct> Sort(EquipSortType order)
+    private List<ItemByHeroStruct> Sort(EquipSortType order)
     {
-        var worn = ClientData.CardsData.GetEquipAttachCardID().Select(static w => new ItemByHeroStruct(w.Key, w.Value));
-        var free = ClientData.BagData.equipList.Where(static i => i.ItemType != Item.Type.T_Halidom).Select(static i => new ItemByHeroStruct(i, -1));
+        var worn = Worn.Select(static w => new ItemByHeroStruct(w.Key, w.Value));
+        var free = Spare.Select(static i => new ItemByHeroStruct(i, -1));
         return order switch
         {
             EquipSortType.EST_Hero => [.. Best(worn).ThenBy(static r => r.ID), .. Best(free).ThenBy(static r => r.Item.ID)],
@@ -73,8 +112,8 @@ public partial class UGUI_HeroEquipBagUI
             _ => Sorted(Item.SortItemByQuality),
         };
 
-        static IOrderedEnumerable<ItemByHeroStruct> Best(IEnumerable<ItemByHeroStruct> rows) => rows.OrderByDescending(static r => r.Item.Quality)
-            .ThenByDescending(static r => r.Item.Star).ThenByDescending(static r => r.Item.RefiningLevel).ThenByDescending(static r => r.Item.EnchantLevel);
+        IOrderedEnumerable<ItemByHeroStruct> Best(IEnumerable<ItemByHeroStruct> rows) => rows.OrderByDescending(static r => r.Item.Quality)
+            .ThenByDescending(static r => r.Item.Star).ThenByDescending(r => LevelsOf(r.Item));
 
         List<ItemByHeroStruct> Sorted(Comparison<Item> comparison) =>
             [.. free.Concat(worn).Order(Comparer<ItemByHeroStruct>.Create((a, b) => comparison(a.Item, b.Item)))];
@@ -85,19 +124,19 @@ public partial class UGUI_HeroEquipBagUI
         var cell = obj.Get<UGUI_EquipGrid>()!;
         var (piece, hero) = itemDict[index];
         cell.Attach(OwnedItems.Find(piece.Index) ?? piece, hero);
-        cell.mSelectImg.SetActive(piece.Index == currentSelectItem?.Index);
+        cell.mSelectImg.SetActive(piece.Index == Chosen?.Index);
     }
 
     private void SelectEquip(Item? piece)
     {
-        currentSelectItem = piece;
-        Pages.Work(piece, defaultSubIndex);
-        defaultSubIndex = Pages.Chosen;
+        Chosen = piece;
+        Pages.Work(piece, Page);
+        Page = Pages.Chosen;
     }
 
     private void ShowChange()
     {
-        currentSelectItem = Pages.Piece;
+        Chosen = Pages.Piece;
         equipListScroll.Redraw();
     }
 

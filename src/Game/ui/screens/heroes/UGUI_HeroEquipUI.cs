@@ -1,0 +1,170 @@
+using ClientCore;
+using Engine;
+using static ClientCore.SysError;
+
+namespace Game;
+
+/// <summary>The gear of a hero: one press fills an empty place from the bag, and whatever is worn is worked on beside it.</summary>
+public sealed partial class UGUI_HeroEquipUI : UGUI_HeroUIBase
+{
+    private static readonly Refusals<SysError> refusals = new("Unknown error")
+    {
+        [E_InvalidItem] = "Equipment requirement error",
+        [E_NoEnoughLevel] = "hero level is too low to equip it.",
+    };
+
+    /// <summary>One a place.</summary>
+    public UGUI_EquipTipsGrid[] cardEquips = null!;
+    public UGUI_BaseHeroTipsGrid cardHead = null!;
+
+    /// <summary>The frame around the chosen place.</summary>
+    public SceneObject equipSelect = null!;
+
+    /// <summary>The pages to work on what is worn in the chosen place.</summary>
+    public SceneObject equipDetailPanel = null!;
+
+    /// <summary>There while the bag holds something better.</summary>
+    public SceneObject mBetterWay = null!;
+
+    /// <summary>In place of the pages while nothing is worn there.</summary>
+    public SceneObject inexistentEquipPanel = null!;
+
+    /// <summary>The best that the hero could wear there.</summary>
+    public UGUI_EquipTipsGrid inexistentEquip = null!;
+
+    /// <summary>What can be made for the chosen place.</summary>
+    public UGUI_HeroMaterialGridInfo[] mMakeable = null!;
+    public AudioSource mEquipAudio = null!;
+
+    private GrowthPages Pages => Get<GrowthPages>()!;
+
+    private static Item? Worn => currentCard?.Equipments.GetValueOrDefault(currentSelectEquipSlotIndex)?.item;
+
+    private static MaterialInfo Best => UGUI_HeroEquipMaterialsUI.PiecesFor(currentSelectEquipSlotIndex)
+        .Last(static p => ItemTemplateSet.Instance.getItemTemplate(p.ItemType, p.ItemID).LevelLimitation <= (currentCard?.Level ?? 1));
+
+    public override void OpenWindow()
+    {
+        UIManager.Instance.checkUIOpened(Object.Name);
+        openingWindow = true;
+        var waits = HasEntryWay;
+        base.OpenWindow();
+        UIManager.Instance.GetUpPartResaurcePanel(Object);
+        Pages.Begin(WhileOpen, static () => { });
+        if (!waits)
+            InitAllData();
+    }
+
+    public override void InitAllData()
+    {
+        ShowHero();
+        Choose(Math.Max(currentSelectEquipSlotIndex, 0));
+        openingWindow = false;
+    }
+
+    /// <summary>Chooses a place. An empty one takes the best that the bag holds for it.</summary>
+    public void ClickEquip(UGUI_EquipTipsGrid equipInfo)
+    {
+        var slot = Array.IndexOf(cardEquips, equipInfo);
+        if (slot != currentSelectEquipSlotIndex)
+            Choose(slot);
+        if (UGUI_CheckCardRedPoint.CheckOneEquipCanEquip(currentCard?.Equipments.GetValueOrDefault(slot), slot))
+            ClickBetter();
+    }
+
+    /// <summary>Puts on the best that the bag holds for the chosen place.</summary>
+    public void ClickBetter()
+    {
+        if (currentCard is { } card)
+            Client?.equipItem(-1, card.Index, currentSelectEquipSlotIndex);
+    }
+
+    public void ClickStrength(bool isOn) => Pages.Turn(isOn, 0);
+
+    public void ClickRefine(bool isOn) => Pages.Turn(isOn, 1);
+
+    public void ClickStarUp(bool isOn) => Pages.Turn(isOn, 2);
+
+    public void OpenHeroArtifactUI()
+    {
+        if (FeatureGate.Artifacts.LetPass())
+            LeadTo("HeroArtifactUI");
+    }
+
+    /// <summary>Tells what something for the chosen place is made of.</summary>
+    public void OpenHeroEquipMaterialsUI(UGUI_HeroMaterialGridInfo material)
+    {
+        if (material.materialInfo is { } wanted)
+            LeadToMaking(wanted.ItemID);
+    }
+
+    /// <summary>Tells what the best takes that the hero could wear in the empty place.</summary>
+    public void OpenBest() => LeadToMaking(Best.ItemID);
+
+    public void BackToHeroDetailInfoUI() => LeadTo("HeroDetailInfoUI");
+
+    private void LeadToMaking(int piece) =>
+        LeadTo(new UGUI_HeroEquipMaterialsUI.Arguments { mSlot = currentSelectEquipSlotIndex, currentSelectMaterialID = piece });
+
+    private void ShowHero()
+    {
+        if (currentCard is not { } card)
+            return;
+        cardHead.Attach(card);
+        for (var slot = 0; slot < cardEquips.Length; slot++)
+            UGUI_FormationMainUI.ShowSlot(cardEquips[slot], card, slot);
+    }
+
+    private void Choose(int slot)
+    {
+        currentSelectEquipSlotIndex = slot;
+        equipSelect.Position = cardEquips[slot].Object.Position;
+        var pieces = UGUI_HeroEquipMaterialsUI.PiecesFor(slot);
+        for (var i = 0; i < mMakeable.Length; i++)
+        {
+            mMakeable[i].SetActive(i < pieces.Count);
+            if (i < pieces.Count)
+                mMakeable[i].Attach(pieces[i]);
+        }
+
+        ShowWorn();
+    }
+
+    private void ShowWorn()
+    {
+        equipDetailPanel.SetActive(Worn is not null);
+        inexistentEquipPanel.SetActive(Worn is null);
+        inexistentEquip.Attach(new Handbook.ItemInfo { ItemType = Best.ItemType, ItemID = Best.ItemID });
+        mBetterWay.SetActive(UGUI_CheckCardRedPoint.CheckOneEquipCanChangeBetter(Worn));
+        Pages.Work(Worn, Pages.Chosen);
+    }
+
+    [Hears(nameof(ClientData.CardsData.OnGetCard))]
+    private void onGetCard(Card card)
+    {
+        if (card.Index != WantedIndex)
+            return;
+        currentCard = card;
+        ShowHero();
+        if (Worn?.Index != Pages.Piece?.Index)
+            ShowWorn();
+    }
+
+    [Hears]
+    private void onEquipItem(SysError result)
+    {
+        if (refusals.Tell(result))
+            return;
+        if (Global.isAudioOpen)
+            mEquipAudio.Play();
+        ClientData.CardsData.getCard(WantedIndex, true);
+        Message.Instance.sendNotice("Equipped");
+    }
+
+    [Forwarded]
+    private sealed class Memory
+    {
+        /// <summary>The chosen place; -1 until there was one.</summary>
+        public int currentSelectEquipSlotIndex = -1;
+    }
+}

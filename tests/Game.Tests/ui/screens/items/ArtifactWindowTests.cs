@@ -1,0 +1,159 @@
+using ClientCore;
+using Engine;
+using World;
+
+namespace Game.Tests;
+
+/// <summary>How artifacts are fed, refined and made to shine, against the world.</summary>
+public sealed class ArtifactWindowTests : IDisposable
+{
+    private const int Storms = 6003000;
+    private const int Wrath = 6001000;
+
+    private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
+    private readonly HeadlessGame game;
+
+    public ArtifactWindowTests()
+    {
+        game = new HeadlessGame(world);
+        game.AddTestWindows("LoginUI", "MainUI");
+        game.Enter("Ann");
+        Global.GuideStep = -1;
+        Tell("level 60", "grant 0,500000");
+    }
+
+    private static GrowthPages Pages => UIManager.Instance.getUI("HeroHalidomUI")!.Get<GrowthPages>()!;
+
+    private static UGUI_ArtifactStrength Feeding => Pages.Page<UGUI_ArtifactStrength>();
+
+    public void Dispose()
+    {
+        game.Dispose();
+        world.Dispose();
+    }
+
+    [Fact]
+    public void WhatTheFoodBringsIsToldBeforeItIsEaten()
+    {
+        Open($"8,4,{Wrath},1;8,4,8001009,3;8,4,6002000,1");
+        Choose(Wrath);
+        game.Click("feed");
+        game.UntilText("You have not added any enhancement materials.");
+        game.Runtime.Advance(0.4);
+
+        // The precious one stays where it is.
+        game.Click("auto");
+        game.UntilText("4500/400");
+        Assert.Equal("Lv:1 <color=#7FFD4D>+5</color>", Feeding.mLevel.Text);
+        var promised = Feeding.mAttri[0].Text;
+        game.DoubleClick("feed");
+        game.UntilText("500/1400");
+        Assert.Equal(6, Owned(Wrath).EnchantLevel);
+        Assert.Contains($"+{Owned(Wrath).Attributes[MagicAttribute.MA_Attack] - 80}<", promised);
+
+        game.Runtime.Advance(0.4);
+        game.Click("food");
+        game.UntilText("What shall the cell be fed?");
+        Pick();
+        game.Click("confirm");
+        game.Runtime.Advance(0.4);
+        game.Click("feed");
+        game.UntilOpen("MessageBoxUI");
+        Assert.NotNull(Owned(6002000));
+    }
+
+    [Fact]
+    public void RefiningTakesWhatItSays()
+    {
+        Open($"8,4,{Wrath},1;8,5,30040,1");
+        game.Click("refine");
+        game.UntilText("Refine Level:0");
+        Assert.False(Pages.mHints[1].Object.IsActive);
+        game.Runtime.Advance(0.4);
+        game.Click("refineNow");
+        game.UntilText("Cannot refine, Not enough Vemt Cell Nutrients.");
+        Tell("grant 8,5,30040,1");
+        game.Runtime.Advance(0.4);
+        game.DoubleClick("refineNow");
+        game.UntilText("Refine Level:1");
+        Assert.Equal((1, 510000), (Owned(Wrath).RefiningLevel, Ask(static w => w.ResidentOf("Ann").State.Player.Gold)));
+    }
+
+    [Fact]
+    public void WhoHasNoneLearnsWhereTheFirstOneIs()
+    {
+        Open("");
+        game.UntilText("Cell of Wrath");
+        game.UntilText("The Salt Gate");
+        Assert.True(Pages.mTabs[2].IsOn);
+        Assert.Equal("", string.Concat(UIManager.Instance.getUI<UGUI_HeroHalidomUI>("HeroHalidomUI")!.equipListScroll.Cells));
+    }
+
+    [Fact]
+    public void TheLightOfAWornArtifactIsChosenOnceItIsReached()
+    {
+        Tell($"grant 8,4,{Storms},1");
+        var hero = Ask(static w =>
+        {
+            var me = w.ResidentOf("Ann");
+            me.State.Cards[0].Level = 60;
+            me.State.Items.Find(static i => i.ID == Storms)!.RefiningLevel = 3;
+            me.Feature<Wardrobe>().Dress(me.State.Cards[0]);
+            return me.State.Cards[0];
+        });
+        Refresh();
+        (UGUI_FormationMainUI.mCurrnetEquipSlotIndex, UGUI_FormationMainUI.mCurrentCardIndex) = (4, hero.Index);
+        UIManager.Instance.Open(new UGUI_ItemDetailUI.Arguments { mCurrentEquipInfo = ClientData.CardsData.GetCardByIndex(hero.Index)!.Equipments[4].item, defaultSubIndex = 2 });
+        game.UntilText("Strength Level: 1");
+        game.UntilText("Unlocks at Refine Level: 4");
+        game.Click("light");
+        game.UntilText("Dawn Halo");
+        game.Runtime.Advance(0.4);
+        game.Click("effect6");
+        game.UntilText("Unlocks at Refine Level: 5");
+        Assert.NotEqual(6, Global.cardHalidomEffectDictionary.GetValueOrDefault(hero.ID));
+        game.Runtime.Advance(0.4);
+        game.Click("effect4");
+        Assert.Equal(4, Global.cardHalidomEffectDictionary[hero.ID]);
+    }
+
+    private static void Choose(int id)
+    {
+        var window = UIManager.Instance.getUI<UGUI_HeroHalidomUI>("HeroHalidomUI")!;
+        window.ClickSelectEquip(window.equipListScroll.Cells.Select(static c => c.Object.Get<UGUI_EquipGrid>()!).First(c => c.EquipInfo?.ID == id));
+    }
+
+    private static void Pick()
+    {
+        var page = Feeding.mSelectPageNew;
+        page.onSelectJewelMater(page.mScrollRect.Cells.Select(static c => c.Object.Get<UGUI_ItemTipsGrid>()!).First());
+    }
+
+    private void Open(string things)
+    {
+        if (things.Length > 0)
+            Tell($"grant {things}");
+        Refresh();
+        UIManager.Instance.OpenUIAsync("HeroHalidomUI");
+        game.UntilOpen("HeroHalidomUI");
+        game.Runtime.Advance(0.4);
+    }
+
+    private Item Owned(int id) => Ask(w => w.ResidentOf("Ann").State.Items.Find(i => i.ID == id)!);
+
+    private void Refresh()
+    {
+        ClientData.BagData.UpdateAllItems();
+        ClientData.CardsData.getCards(true);
+        game.Until(static () => HeadlessGame.HasAllData);
+    }
+
+    private void Tell(params string[] commands)
+    {
+        foreach (var command in commands)
+            Assert.Equal("ok", Ask(w => w.Commands.Run(command)));
+        game.Runtime.Advance(0.2);
+    }
+
+    private T Ask<T>(Func<World.World, T> question) => world.Ask(question).Result;
+}
