@@ -12,8 +12,6 @@ public sealed class UGUI_FameAchieveElement : Component
     public Image mIcon = null!;
     public Image mLine = null!;
     public Label mText = null!;
-    public Picture mActiveSpr = null!;
-    public Picture mUnActiveSpr = null!;
     public Picture mActiveLine = null!;
     public Picture mUnActiveLine = null!;
     public SceneObject mEffect = null!;
@@ -22,7 +20,7 @@ public sealed class UGUI_FameAchieveElement : Component
     {
         mText.Text = $"{nNum}";
         mEffect.SetActive(isActive);
-        mIcon.OverridePicture = isActive ? mActiveSpr : mUnActiveSpr;
+        mIcon.Look = isActive ? null : Looks.Grey;
         mLine.SetActive(hasLine);
         mLine.OverridePicture = isActive ? mActiveLine : mUnActiveLine;
         mLine.Rect.Size = new Vector2(mLine.Rect.Width, isActive ? ActiveLine : InactiveLine);
