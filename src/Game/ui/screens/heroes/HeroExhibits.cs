@@ -41,6 +41,7 @@ public sealed class HeroExhibits : IExhibits
         Grown("new aptitude", static w => w.heroAwaken.HeroQualification(change, 13, 15)),
         Exhibit("HeroDetailInfoUI fame", static () => ShowHero(stars: 5, page: 4)),
         Exhibit("HeroDetailInfoUI aptitude", static () => ShowHero(stars: 5, page: 5)),
+        Exhibit("HeroDetailInfoUI spirit", static () => ShowHero(stars: 6, page: 6)),
         Exhibit("HeroCombinationUI", static () =>
         {
             ShowHero(stars: 3, page: 0);
@@ -126,6 +127,16 @@ public sealed class HeroExhibits : IExhibits
                 NextMagicAttributes = new() { [MagicAttribute.MA_Life] = 1843, [MagicAttribute.MA_Attack] = 103 },
                 Materials = [new IReward(AttributeType.AT_Item, Item.Type.T_Material, Global.bloodStoneID, 6) { ItemNumOwned = 4 }],
             });
+            pages.heroSpirit.SetCardSpiritInfo(new Card.SpiritInfo
+            {
+                CardID = card.ID,
+                SpiritLevel = 4,
+                SpiritPoint = 8,
+                ResetPrice = 50,
+                UpgradeMaterials = [new NReward(AttributeType.AT_Gold, 75000), new IReward(AttributeType.AT_Item, Item.Type.T_Material, 30050, 6)],
+                AttrInfo = [.. Enumerable.Range(0, 4).Select(static i => new Card.SpiritAttrInfo { Type = (Card.SpiritAttrType)i, CurLevel = i, Value = 20 * i, NextValue = 20 * i + 20 })],
+                ExtraInfo = [new Card.SpiritExtraInfo { Level = 3, Attributes = new() { [MagicAttribute.MA_Hit] = 200 } }, new Card.SpiritExtraInfo { Level = 10, SkillID = 903101 }],
+            });
             pages.heroQualification.setPage(new CardRefinery.Info
             {
                 Gold = 11000,
@@ -157,7 +168,7 @@ public sealed class HeroExhibits : IExhibits
     };
 
     private static Card MakeHero(CardTemplate row, int i) =>
-        new(new Card.MetaData { Index = i, ID = row.ID, Level = 40 - 3 * i, Star = 1 + i % 5, Quality = i * 5 % 21, BattlePoint = 4200 - 300 * i })
+        new(new Card.MetaData { Index = i, ID = row.ID, Level = 40 - 3 * i, Star = 1 + i % 6, Quality = i * 5 % 21, BattlePoint = 4200 - 300 * i })
         {
             CanDo = i % 3 == 0 ? Card.CardCanDo.CCD_Upgrade : 0,
             Skills = [.. row.Skills.Where(static s => s != 0)],
