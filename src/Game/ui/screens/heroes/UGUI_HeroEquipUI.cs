@@ -13,6 +13,8 @@ public sealed partial class UGUI_HeroEquipUI : UGUI_HeroUIBase
         [E_NoEnoughLevel] = "hero level is too low to equip it.",
     };
 
+    private static readonly FeatureGate jewels = new(SystemOnOffManager.ESystemOnOffType.SOFT_Jewel, "Gem system unlocks at Lv.{0}.");
+
     /// <summary>One a place.</summary>
     public UGUI_EquipTipsGrid[] cardEquips = null!;
     public UGUI_BaseHeroTipsGrid cardHead = null!;
@@ -32,6 +34,9 @@ public sealed partial class UGUI_HeroEquipUI : UGUI_HeroUIBase
     /// <summary>The best that the hero could wear there.</summary>
     public UGUI_EquipTipsGrid inexistentEquip = null!;
 
+    /// <summary>There while the bag holds something for an empty place.</summary>
+    public SceneObject mWearWay = null!;
+
     /// <summary>What can be made for the chosen place.</summary>
     public UGUI_HeroMaterialGridInfo[] mMakeable = null!;
     public AudioSource mEquipAudio = null!;
@@ -39,6 +44,10 @@ public sealed partial class UGUI_HeroEquipUI : UGUI_HeroUIBase
     private GrowthPages Pages => Get<GrowthPages>()!;
 
     private static Item? Worn => currentCard?.Equipments.GetValueOrDefault(currentSelectEquipSlotIndex)?.item;
+
+    /// <summary>Nothing is worn in the chosen place, but the bag holds something for it.</summary>
+    private static bool CanFill =>
+        UGUI_CheckCardRedPoint.CheckOneEquipCanEquip(currentCard?.Equipments.GetValueOrDefault(currentSelectEquipSlotIndex), currentSelectEquipSlotIndex);
 
     private static MaterialInfo Best => UGUI_HeroEquipMaterialsUI.PiecesFor(currentSelectEquipSlotIndex)
         .Last(static p => ItemTemplateSet.Instance.getItemTemplate(p.ItemType, p.ItemID).LevelLimitation <= (currentCard?.Level ?? 1));
@@ -68,7 +77,7 @@ public sealed partial class UGUI_HeroEquipUI : UGUI_HeroUIBase
         var slot = Array.IndexOf(cardEquips, equipInfo);
         if (slot != currentSelectEquipSlotIndex)
             Choose(slot);
-        if (UGUI_CheckCardRedPoint.CheckOneEquipCanEquip(currentCard?.Equipments.GetValueOrDefault(slot), slot))
+        if (CanFill)
             ClickBetter();
     }
 
@@ -87,8 +96,19 @@ public sealed partial class UGUI_HeroEquipUI : UGUI_HeroUIBase
 
     public void OpenHeroArtifactUI()
     {
-        if (FeatureGate.Artifacts.LetPass())
-            LeadTo("HeroArtifactUI");
+        if (!FeatureGate.Artifacts.LetPass())
+            return;
+        Global.mCurrentMainUI = Object.Name;
+        LeadTo("HeroArtifactUI");
+    }
+
+    /// <summary>Leads to the hero's jewels and back.</summary>
+    public void OpenJewels()
+    {
+        if (currentCard is not { } card || !jewels.LetPass())
+            return;
+        Global.mCurrentMainUI = Object.Name;
+        LeadTo(new UGUI_JewelUI.Arguments { curSelectCardID = card.ID });
     }
 
     /// <summary>Tells what something for the chosen place is made of.</summary>
@@ -135,6 +155,7 @@ public sealed partial class UGUI_HeroEquipUI : UGUI_HeroUIBase
         equipDetailPanel.SetActive(Worn is not null);
         inexistentEquipPanel.SetActive(Worn is null);
         inexistentEquip.Attach(new Handbook.ItemInfo { ItemType = Best.ItemType, ItemID = Best.ItemID });
+        mWearWay.SetActive(CanFill);
         mBetterWay.SetActive(UGUI_CheckCardRedPoint.CheckOneEquipCanChangeBetter(Worn));
         Pages.Work(Worn, Pages.Chosen);
     }
@@ -144,9 +165,10 @@ public sealed partial class UGUI_HeroEquipUI : UGUI_HeroUIBase
     {
         if (card.Index != WantedIndex)
             return;
+        var isOther = card.ID != currentCard?.ID;
         currentCard = card;
         ShowHero();
-        if (Worn?.Index != Pages.Piece?.Index)
+        if (isOther || Worn?.Index != Pages.Piece?.Index)
             ShowWorn();
     }
 
