@@ -15,7 +15,7 @@ public sealed class Neighbours
     {
         Random random = new(Seed);
         RandomNameMgr names = new(random);
-        CardTemplate[] heroes = [.. CardTemplateSet.Instance.Cards.Values.Where(row => row is { IsHero: true, IsBoss: false })];
+        CardTemplate[] heroes = [.. HeroBook.Heroes];
         HashSet<string> taken = [];
         All = [.. Enumerable.Range(1, Count).Select(Make)];
 

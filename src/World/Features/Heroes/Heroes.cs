@@ -20,7 +20,7 @@ public sealed class Heroes(Resident player) : Feature(player)
     private S2C_CardCombine Combine(C2S_CardCombine request)
     {
         S2C_CardCombine reply = new();
-        if (CardTemplateSet.Instance.Cards.Values.FirstOrDefault(row => row is { IsHero: true, IsBoss: false } && Resident.ShardsOf(row.ID, 1).ItemID == request.ItemID)
+        if (HeroBook.Heroes.FirstOrDefault(row => Resident.ShardsOf(row.ID, 1).ItemID == request.ItemID)
             is not { } hero)
             reply.Result = SysError.E_InvalidItem;
         else if (State.Cards.Exists(card => card.ID == hero.ID))
@@ -65,7 +65,7 @@ public sealed class Heroes(Resident player) : Feature(player)
         {
             Cards =
             [
-                .. CardTemplateSet.Instance.Cards.Values.Where(row => row is { IsHero: true, IsBoss: false }).Select(row =>
+                .. HeroBook.Heroes.Select(row =>
                 {
                     var shards = Resident.ShardsOf(row.ID, ShardsForAHero);
                     return new Handbook.CardInfo

@@ -67,7 +67,7 @@ internal static class CityWays
         new("VIPShop", "VIPShopUI", ClosesWithWindows),
         new("btn_Shop", "ShopUI", IsReplaced),
         new("HeadBoard", "SystemUI"),
-        new("halloffame_btn", "HallOfFameUI", ClosesWithWindows) { FirstStep = "GuideHallOfFame.TryCompleteStep4" },
+        new("halloffame_btn", "HallOfFameUI", ClosesWithWindows) { Gate = new(SOFT_Fame, "Fame unlocks at Lv.{0}."), FirstStep = "GuideHallOfFame.TryCompleteStep4" },
         new("btn_Arena", "ArenaSelectUI", Closes) { Gate = new(SOFT_Arena, "Arena unlocks at Lv.{0}."), Prepare = Click },
         new("03_Achieve_Btn", "AchievementUI", ClosesWithWindows)
         {

@@ -41,6 +41,7 @@ public sealed class HeroExhibits : IExhibits
         Grown("new aptitude", static w => w.heroAwaken.HeroQualification(change, 13, 15)),
         Exhibit("HeroDetailInfoUI fame", static () => ShowHero(stars: 5, page: 4)),
         Exhibit("HeroDetailInfoUI aptitude", static () => ShowHero(stars: 5, page: 5)),
+        Exhibit("HeroDetailInfoUI spirit", static () => ShowHero(stars: 6, page: 6)),
         Exhibit("HeroCombinationUI", static () =>
         {
             ShowHero(stars: 3, page: 0);
@@ -125,6 +126,16 @@ public sealed class HeroExhibits : IExhibits
                 CurMagicAttributes = new() { [MagicAttribute.MA_Life] = 1809, [MagicAttribute.MA_Attack] = 101 },
                 NextMagicAttributes = new() { [MagicAttribute.MA_Life] = 1843, [MagicAttribute.MA_Attack] = 103 },
                 Materials = [new IReward(AttributeType.AT_Item, Item.Type.T_Material, Global.bloodStoneID, 6) { ItemNumOwned = 4 }],
+            });
+            pages.heroSpirit.SetCardSpiritInfo(new Card.SpiritInfo
+            {
+                CardID = card.ID,
+                SpiritLevel = 4,
+                SpiritPoint = 8,
+                ResetPrice = 50,
+                UpgradeMaterials = [new NReward(AttributeType.AT_Gold, 75000), new IReward(AttributeType.AT_Item, Item.Type.T_Material, 30050, 6)],
+                AttrInfo = [.. Enumerable.Range(0, 4).Select(static i => new Card.SpiritAttrInfo { Type = (Card.SpiritAttrType)i, CurLevel = i, Value = 20 * i, NextValue = 20 * i + 20 })],
+                ExtraInfo = [new Card.SpiritExtraInfo { Level = 3, Attributes = new() { [MagicAttribute.MA_Hit] = 200 } }, new Card.SpiritExtraInfo { Level = 10, SkillID = 903101 }],
             });
             pages.heroQualification.setPage(new CardRefinery.Info
             {

@@ -14,6 +14,7 @@ public partial class UGUI_HeroDetailInfoUI
     private const int Stars = 3;
     private const int Fame = 4;
     private const int Aptitude = 5;
+    private const int Spirit = 6;
     private const int FamousStars = 5;
     private const int LessonOfEvolving = 7;
 
@@ -121,6 +122,9 @@ public partial class UGUI_HeroDetailInfoUI
             case Aptitude:
                 Client?.getCardRefiningInfo(card.ID);
                 break;
+            case Spirit:
+                Client?.getCardSpiritInfo(card.ID);
+                break;
         }
     }
 
@@ -153,10 +157,12 @@ public partial class UGUI_HeroDetailInfoUI
     {
         ShowTabs(next.Star);
         CloseResults();
-        if (IsShown(heroQualification) || (IsShown(heroFame) && next.Star < FamousStars))
+        if (IsShown(heroQualification) || (IsShown(heroFame) && next.Star < FamousStars) || (IsShown(heroSpirit) && next.Star < SpiritStars))
             ClickAttributesInfo();
         else if (IsShown(heroFame))
             Client?.getCardHallOfFameLevelInfo(next.ID);
+        else if (IsShown(heroSpirit))
+            Client?.getCardSpiritInfo(next.ID);
         else if (IsShown(heroFragmentSource))
             heroFragmentSource.setPage();
     }

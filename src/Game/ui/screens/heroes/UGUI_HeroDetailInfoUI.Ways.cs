@@ -37,5 +37,7 @@ public partial class UGUI_HeroDetailInfoUI
         mEquipWay.SetActive(card is not null);
         mEquipHint.SetActive(UGUI_CheckCardRedPoint.CheckHeroEquipCanEquip(card) || UGUI_CheckCardRedPoint.CheckHeroAllEquipCanChangeBetter(card));
         mFatesWay.Look = fates.IsOpen ? null : Looks.Grey;
+        mSpiritWay.SetActive(card is not null);
+        mSpiritWay.Look = card?.Star >= SpiritStars ? null : Looks.Grey;
     }
 }

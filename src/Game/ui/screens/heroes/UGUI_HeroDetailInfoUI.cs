@@ -48,7 +48,7 @@ public sealed partial class UGUI_HeroDetailInfoUI : UGUI_HeroUIBase
     public override void InitAllData()
     {
         whileFilled.Dispose();
-        subPanels = [heroAttributes, heroMaterials, mIsHaveCard ? heroSkill : handBook, heroFragmentSource, heroFame, heroQualification];
+        subPanels = [heroAttributes, heroMaterials, mIsHaveCard ? heroSkill : handBook, heroFragmentSource, heroFame, heroQualification, heroSpirit];
         mBattlePoint.SetActive(mIsHaveCard);
         mExpObj.SetActive(mIsHaveCard);
         ShowSourcePage(false);
@@ -60,7 +60,7 @@ public sealed partial class UGUI_HeroDetailInfoUI : UGUI_HeroUIBase
         SetToggleOn(defaultIndexSubSelect);
         if (subPanels.ElementAtOrDefault(defaultIndexSubSelect) is { } page)
             OpenSubPanel(page, needAudio: false);
-        if (defaultIndexSubSelect is Fame or Aptitude && mIsHaveCard && currentCard is { } card)
+        if (defaultIndexSubSelect is Fame or Aptitude or Spirit && mIsHaveCard && currentCard is { } card)
             Prepare(defaultIndexSubSelect, card);
     }
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using ClientCore;
 using Engine;
 
@@ -31,8 +32,17 @@ public sealed partial class UGUI_HeroFragmentSource : Component
     {
         risesAstralButton.SetActive(false);
         ShowShards(hero.cardinfo.ItemNumOwned, hero.cardinfo.ItemNum, isFull: false);
-        ShowStars(hero.tmpTemplate.ID, 0, []);
+        ShowStars(hero.tmpTemplate.ID, 0, ChangesOf(hero.tmpTemplate.ID));
     }
+
+    /// <summary>The skills that stars change, as the table tells them behind a star's text.</summary>
+    private static List<CardWaken.SkillInfo> ChangesOf(int cardID) =>
+    [
+        .. from star in CardWakenDisplaySet.Instance.GetCardWakenDisplay(cardID).DescByStarDict
+           let parts = star.Value.Split('|')
+           where parts.Length == 3
+           select new CardWaken.SkillInfo { Star = star.Key, SrcSkillID = int.Parse(parts[1], CultureInfo.InvariantCulture), SkillID = int.Parse(parts[2], CultureInfo.InvariantCulture) },
+    ];
 
     private void ShowShards(int owned, int needed, bool isFull)
     {

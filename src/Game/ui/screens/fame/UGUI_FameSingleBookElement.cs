@@ -1,0 +1,67 @@
+using ClientCore;
+using Engine;
+using static ClientCore.HallOfFame;
+using HeroSet = ClientCore.HallOfFame.Handbook;
+
+namespace Game;
+
+/// <summary>A gallery at one stage: its heroes, what they need, and what it brings.</summary>
+public sealed class UGUI_FameSingleBookElement : Component
+{
+    private const string Inactive = "#857B6B";
+
+    public Label mLevelText = null!;
+    public Label? mDescText;
+    public GridLayout? mHeroGrid;
+
+    /// <summary>Copied for every hero.</summary>
+    public SceneObject? mHeroElement;
+    public GridLayout mAttriGrid = null!;
+
+    /// <summary>Copied for every line of the bonus.</summary>
+    public Label mAttriElement = null!;
+    public Button? mActiveBtn;
+    public SceneObject? mActived;
+    public SceneObject? mUnActive;
+    public Button? mPreviewBtn;
+
+    public int mID { get; private set; }
+
+    /// <summary>The same for all stages of a gallery.</summary>
+    public static string KeyOf(HeroSet gallery) => string.Concat(gallery.Cards.Order());
+
+    public void Show(HeroSet gallery)
+    {
+        mID = gallery.ID;
+        mPreviewBtn?.Object.Name = KeyOf(gallery);
+        mLevelText.Text = $"Fame Point: {gallery.Score}";
+        mDescText.Show(gallery.ActiveType == HandbookActiveType.HBAT_Star
+            ? $"The following heroes' star level reaches {gallery.ActiveParam}"
+            : $"The following prestige heroes's level reaches {gallery.ActiveParam}");
+        mHeroElement!.SetActive(false);
+        UIManager.Instance.ClearNoActiveChildElment(mHeroGrid);
+        foreach (var hero in gallery.Cards.Order())
+            UIManager.Instance.AddChildElementByTemplete(mHeroElement!, $"{hero}").Get<UGUI_FameHeroElement>()!.Show(hero, gallery);
+        var isActive = gallery.Actived || (!gallery.CanActive && gallery.CardsActived.Values.All(static isMet => isMet));
+        mActiveBtn.SetActive(gallery is { CanActive: true, Actived: false });
+        mActived?.SetActive(isActive);
+        mUnActive?.SetActive(!isActive && !gallery.CanActive);
+        ShowBonus(gallery, isBright: true);
+    }
+
+    /// <summary>Shows what a stage brings.</summary>
+    public void ShowStage(HeroSet gallery)
+    {
+        mLevelText.Text = $"{gallery.Stage}-Stage Stat Bonus";
+        ShowBonus(gallery, gallery.Actived);
+    }
+
+    private void ShowBonus(HeroSet gallery, bool isBright)
+    {
+        mAttriElement.SetActive(false);
+        UIManager.Instance.ClearNoActiveChildElment(mAttriGrid);
+        foreach ((var attribute, var value) in gallery.MagicAttributes)
+            UIManager.Instance.AddChildElementByTemplete(mAttriElement.Object, "attri").Get<Label>()!.Text =
+                isBright ? UGUI_HallOfFameUI.LineOf(attribute, value) : $"<color={Inactive}>{UGUI_HallOfFameUI.TextOf(attribute, value)}</color>";
+    }
+}

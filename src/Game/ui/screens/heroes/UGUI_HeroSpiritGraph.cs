@@ -1,0 +1,37 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>What the levels of all spirits together bring.</summary>
+public sealed partial class UGUI_HeroSpiritGraph : Component
+{
+    private readonly Scope whileShown = new();
+
+    public Label totalLevel = null!;
+    public GridLayout grid = null!;
+
+    /// <summary>Copied for every row.</summary>
+    public SceneObject temeplete = null!;
+
+    public void onClickClose() => this.SetActive(false);
+
+    protected override void OnEnable()
+    {
+        Listen(whileShown);
+        GameUpdate.Instance.Client?.getCardSpiritGraphInfo();
+    }
+
+    protected override void OnDisable() => whileShown.Dispose();
+
+    [Hears]
+    private void OnGetCardSpiritGraphInfo(int total, List<Card.SpiritGraphAttrInfo> rows)
+    {
+        totalLevel.Text = $"{total}";
+        temeplete.SetActive(false);
+        UIManager.Instance.ClearNoActiveChildElment(grid);
+        foreach (var row in rows)
+            UIManager.Instance.AddChildElementByTemplete(temeplete, $"{row.TotalLevel}").Get<UGUI_HeroSpiritGraphElement>()!.Attach(row);
+        UIManager.Instance.ReCalculateGridRect(grid);
+    }
+}

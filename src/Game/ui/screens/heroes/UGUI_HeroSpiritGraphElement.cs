@@ -1,0 +1,28 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>A bonus for heroes of a role, or for all, and the level of all spirits together that brings it.</summary>
+public sealed class UGUI_HeroSpiritGraphElement : Component
+{
+    public Label attribute_0 = null!;
+    public Label attribute_1 = null!;
+    public Label condition = null!;
+    public SceneObject activeAlready = null!;
+
+    public void Attach(Card.SpiritGraphAttrInfo row)
+    {
+        var who = row.SubType == Card.SubType.ST_Unknown ? "All" : Card.getSubTypeString(row.SubType);
+        Label[] lines = [attribute_0, attribute_1];
+        for (var i = 0; i < lines.Length; i++)
+        {
+            lines[i].SetActive(i < row.Attrs.Count);
+            if (i < row.Attrs.Count)
+                lines[i].Text = $"{who} hero(s) {UGUI_HeroEquipBagUI.GetEquipValueStr(row.Attrs.GetAt(i).Key, row.Attrs.GetAt(i).Value, "<color=#f3eedb>")}";
+        }
+
+        condition.Text = row.Enabled ? $"<color=#fff000>Spirit level {row.TotalLevel} reached</color>" : $"Needs spirit level {row.TotalLevel}";
+        activeAlready.SetActive(row.Enabled);
+    }
+}

@@ -1,0 +1,109 @@
+using ClientCore;
+using Engine;
+using World;
+
+namespace Game.Tests;
+
+/// <summary>The hall of fame and the spirits of heroes, against the world.</summary>
+public sealed class FameTests : IDisposable
+{
+    private const int Doom = 100021;
+
+    private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
+    private readonly HeadlessGame game;
+
+    public FameTests()
+    {
+        game = new HeadlessGame(world);
+        game.AddTestWindows("LoginUI", "MainUI");
+        game.Enter("Ann");
+        Global.GuideStep = -1;
+        Tell("level 60");
+    }
+
+    private Card Hero => world.Ask(static w => w.ResidentOf("Ann").State.Cards.Find(static c => c.ID == Doom)!).Result;
+
+    public void Dispose()
+    {
+        game.Dispose();
+        world.Dispose();
+    }
+
+    [Fact]
+    public void HeroesWithStarsOpenAGalleryAndItsPointsAMilestone()
+    {
+        Raise(4);
+        var life = Hero.Life;
+        UIManager.Instance.OpenUIAsync("HallOfFameUI");
+        game.UntilText("Galleries Activated: 0");
+        game.UntilText("Activate 6 Basic Galleries");
+        game.Click("achievements");
+        game.UntilText("Highest Fame Points Record: 0");
+        Assert.False(Hall.mAchieveBtn.IsInteractable);
+        Hall.onClickCloseAchieve();
+
+        game.Click("btn");
+        game.UntilText("The following heroes' star level reaches 2");
+        var asked = 0;
+        GameUpdate.Instance.Client!.OnAsked += question => asked += question is C2S_ActiveHallOfFameHandbook ? 1 : 0;
+        game.DoubleClick("activate");
+        game.UntilText("Fame Point: 20");
+        Assert.Equal(1, asked);
+        game.Click("activate");
+        game.UntilText("Fame Point: 30");
+        game.Until(() => Hero.Life == life + 50 + 100);
+        Hall.onClickCloseSelect();
+        game.Click("achievements");
+        game.UntilText("Highest Fame Points Record: 30");
+        game.DoubleClick("claim");
+        game.UntilText("Obtain 100 Fame Points");
+        Assert.False(Hall.mAchieveBtn.IsInteractable);
+        Assert.Equal(life + 50 + 100 + 100, Hero.Life);
+    }
+
+    [Fact]
+    public void ASpiritGrowsAndItsPointsAreGivenAndTakenBack()
+    {
+        game.Until(static () => HeadlessGame.HasAllData);
+        UIManager.Instance.Open(new ShownHero(ClientData.CardsData.GetCardByID(Doom)!));
+        game.UntilOpen("HeroDetailInfoUI");
+        game.Click("spirit");
+        game.UntilText("Spirits awaken at 6 stars.");
+
+        Raise(6);
+        Tell("grant 0,15000;1,50;8,5,30050,2");
+        ClientData.CardsData.getCard(UGUI_HeroUIBase.currentCard!.Index, true);
+        game.Until(static () => UGUI_HeroUIBase.currentCard?.Star == 6);
+        game.Click("spirit");
+        game.UntilText("2/2");
+        var attack = Hero.Attack;
+        game.DoubleClick("rise");
+        game.UntilText("0/3");
+        game.Click("add");
+        game.UntilText("+30");
+        Assert.Equal(attack + 30, Hero.Attack);
+        game.Click("reset");
+        game.UntilOpen("MessageBoxUI");
+        game.Click("okBtn");
+        game.Until(() => Hero.Attack == attack);
+        game.Click("all");
+        game.UntilText("Needs spirit level 10");
+    }
+
+    private static UGUI_HallOfFameUI Hall => UIManager.Instance.getUI<UGUI_HallOfFameUI>("HallOfFameUI")!;
+
+    /// <summary>Gives all heroes their stars.</summary>
+    private void Raise(int stars) => Assert.True(world.Ask(w =>
+    {
+        var me = w.ResidentOf("Ann");
+        me.State.Cards.ForEach(card => card.Star = stars);
+        me.State.Cards.ForEach(me.Refresh);
+        return true;
+    }).Result);
+
+    private void Tell(string command)
+    {
+        Assert.Equal("ok", world.Ask(w => w.Commands.Run(command)).Result);
+        game.Runtime.Advance(0.2);
+    }
+}
