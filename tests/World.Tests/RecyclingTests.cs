@@ -79,14 +79,14 @@ public sealed class RecyclingTests : IDisposable
     [Fact]
     public void AHeroBeginsAnewAndGivesBackAllThatHeTook()
     {
-        run.World.Commands.Run("grant 8,6,1001005,20;8,5,30001,50;8,5,30002,50;8,5,103064,1");
+        run.World.Commands.Run("grant 8,6,1001005,1;8,5,30001,50;8,5,30002,50;8,5,103064,1");
         me.Grant(Resident.ShardsOf(Hero.ID, 500));
         Assert.Equal(E_Ok, Ask<S2C_CardRecycle>(() => client.cardRecycle(Hero.ID)).Result);
         me.State.Player.Gems = Gems;
         var before = Wealth;
         var power = Hero.BattlePoint;
         Assert.Equal(E_Cannot, Ask<S2C_CardRecycle>(() => client.cardRecycle(Hero.ID)).Result);
-        Assert.Equal(E_Ok, Ask<S2C_UseExpBottle>(() => client.useExpBottle(Hero.Index, 1001005, 10)).Result);
+        Assert.Equal(E_Ok, Ask<S2C_UseExpBottle>(() => client.useExpBottle(Hero.Index, 1001005, 1)).Result);
         for (var step = 0; step < 5; step++)
             Assert.Equal(E_Ok, Ask<S2C_CardUpgrade>(() => client.cardUpgrade(Hero.Index)).Result);
         for (var step = 0; step < 11; step++)
