@@ -62,6 +62,9 @@ public partial class Resident
             case NReward { Type: AttributeType.AT_Card } card:
                 AddCard(card.Value);
                 break;
+            case NReward { Type: AttributeType.AT_SpecialEquipment } piece:
+                Feature<SpecialGear>().Give(piece.Value);
+                break;
             case NReward { Type: AttributeType.AT_Experience } experience:
                 GainExperience(experience.Value);
                 break;

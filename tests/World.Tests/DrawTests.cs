@@ -130,6 +130,47 @@ public sealed class DrawTests : IDisposable
         List<int> HeroesNow() => [.. Loot(GameSystemType.GST_CardDrawVip).OfType<NReward>().Where(r => r.Type == AttributeType.AT_Card).Select(r => r.Value)];
     }
 
+    [Fact]
+    public void EveryTenthDrawOfEquipmentIsOneOfTheBestHoweverItIsDrawn()
+    {
+        var client = run.SignIn();
+        run.World.Commands.Run("level 60");
+        run.World.Commands.Run("grant 17,200");
+        for (var round = 0; round < 8; round++)
+        {
+            for (var single = 0; single < 9; single++)
+                DrawGear(CardDraw.Option.O_EquipGems);
+            Assert.Equal(9, Option(client, CardDraw.Option.O_EquipTenGems).DrawNum % 10);
+            Assert.True(QualityOf(DrawGear(CardDraw.Option.O_EquipGems).Single()) >= 4);
+            Assert.True(QualityOf(DrawGear(CardDraw.Option.O_EquipTenGems)[9]) >= 4);
+        }
+
+        List<Reward> DrawGear(CardDraw.Option option)
+        {
+            var drawn = run.Ask<S2C_CardDraw>(client, () => client.cardDraw(option));
+            Assert.Equal(SysError.E_Ok, drawn.Result);
+            return drawn.Rewards;
+        }
+
+        static int QualityOf(Reward reward) => reward is IReward { ItemType: <= Item.Type.T_Shoe } piece ? ItemTemplateSet.Instance.getItemTemplate(piece.ItemType, piece.ItemID).Quality : 0;
+    }
+
+    [Fact]
+    public void SpecialEquipmentComesToHeroesWhoLackIt()
+    {
+        var client = run.SignIn();
+        var me = run.World.ResidentOf("me");
+        run.World.Commands.Run("level 60");
+        run.World.Commands.Run("grant 17,2000");
+        while (me.Feature<SpecialGear>().Missing.Count > 0)
+            run.Ask<S2C_CardDraw>(client, () => client.cardDraw(CardDraw.Option.O_EquipTenGems));
+        Assert.Equal(me.State.Cards.Select(card => card.ID).Order(), me.State.SpecialGear.Keys.Order());
+
+        // A second one of its kind is worth something, too.
+        run.World.Commands.Run($"grant 32,{SpecialGear.ItemOf(me.State.Cards[0].ID)}");
+        Assert.Equal(10, me.State.Items.Where(item => item.ID == 1001012).Sum(item => item.Num));
+    }
+
     private (int FreeNum, int Colddown, int Price, int DrawNum) Option(Client client, CardDraw.Option option)
     {
         CardDraw.Info? found = null;

@@ -26,6 +26,8 @@ public sealed class GrowthRoadTests : IDisposable
         ["feeding artifacts"] = static t => t.Artifacts.Select(t.Feeding),
         ["refining artifacts"] = static t => t.Artifacts.Select(t.RefiningArtifact),
         ["jewels"] = static t => t.Jewels.Select(t.Polishing),
+        ["qualities of special equipment"] = static t => [t.SpecialQualities()],
+        ["stars of special equipment"] = static t => [t.SpecialStars()],
         ["spirits"] = static t => [t.Spirit],
         ["fame"] = static t => [t.Fame]
     };
@@ -154,6 +156,8 @@ public sealed class GrowthRoadTests : IDisposable
     [InlineData("feeding artifacts", 2 * 59, 50, 110)]
     [InlineData("refining artifacts", 2 * 10, 50, 110)]
     [InlineData("jewels", 12 * (19 + 3), 60, 120)]
+    [InlineData("qualities of special equipment", 10, 40, 90)]
+    [InlineData("stars of special equipment", 5, 10, 40)]
     [InlineData("spirits", 20 * 3, 35, 70)]
     [InlineData("fame", 90 + 11, 50, 100)]
     public void AWayLeadsToTheTop(string name, int steps, int least, int most)
@@ -203,7 +207,7 @@ public sealed class GrowthRoadTests : IDisposable
         () =>
         {
             var next = Ask<S2C_GetEquipEnchantInfo>(() => client.getEquipEnchantInfo(piece.Index)).Info;
-            return new([new NReward(AttributeType.AT_Gold, next.Price)], Rise(next.OldAttributes, next.NewAttributes));
+            return new([new NReward(AttributeType.AT_Gold, next.Price)], WithMaster(Rise(next.OldAttributes, next.NewAttributes), piece, static item => item.EnchantLevel, 0));
         },
         () => Ask<S2C_EquipEnchant>(() => client.equipEnchant(piece.Index, false)).Result);
 
@@ -218,7 +222,7 @@ public sealed class GrowthRoadTests : IDisposable
                 Assert.Equal(SysError.E_Ok, Feed(piece));
                 next = Info();
             }
-            return new(next.Max ? [] : [new IReward(AttributeType.AT_Item, Type.T_Material, Stone, 1)], WithBonuses(Rise(next.OldAttributes, next.NewAttributes), next.ExtraInfo, piece));
+            return new(next.Max ? [] : [new IReward(AttributeType.AT_Item, Type.T_Material, Stone, 1)], WithMaster(WithBonuses(Rise(next.OldAttributes, next.NewAttributes), next.ExtraInfo, piece), piece, static item => item.RefiningLevel, 1));
 
             EquipSystem.RefiningInfo Info() => Ask<S2C_GetEquipRefiningInfo>(() => client.getEquipRefiningInfo(piece.Index)).Info;
         },
@@ -255,7 +259,7 @@ public sealed class GrowthRoadTests : IDisposable
                 Assert.Equal(SysError.E_Ok, Feed());
                 next = Info();
             }
-            return next.Max ? new([], []) : new([new IReward(AttributeType.AT_Item, Type.T_Halidom, EnergyCell, 1)], Rise(next.CurAttributes, next.NextAttributes));
+            return next.Max ? new([], []) : new([new IReward(AttributeType.AT_Item, Type.T_Halidom, EnergyCell, 1)], WithMaster(Rise(next.CurAttributes, next.NextAttributes), artifact, static item => item.EnchantLevel, 0));
         }
 
         static int WorthOf(int id) => HalidomSystem.EnchantExtraExp.Instance.getParam(id);
@@ -272,7 +276,7 @@ public sealed class GrowthRoadTests : IDisposable
             List<Reward> price = [new NReward(AttributeType.AT_Gold, next.Gold), .. next.Materials.Select(need => new IReward(AttributeType.AT_Item, need.ItemType, need.ItemID, need.ItemNum))];
             if (next.SelfCost > 0)
                 price.Add(new IReward(AttributeType.AT_Item, artifact.ItemType, artifact.ID, next.SelfCost));
-            return new(price, next.Max ? [] : WithBonuses(Rise(next.CurAttributes, next.NextAttributes), next.ExtraInfo, artifact));
+            return new(price, next.Max ? [] : WithMaster(WithBonuses(Rise(next.CurAttributes, next.NextAttributes), next.ExtraInfo, artifact), artifact, static item => item.RefiningLevel, 1));
         },
         () => Ask<S2C_HalidomRefining>(() => client.halidomRefining(artifact.Index)).Result);
 
@@ -293,6 +297,42 @@ public sealed class GrowthRoadTests : IDisposable
                 : Ask<S2C_JewelEnchant>(() => client.jewelEnchant(jewel.Index, false)).Result);
 
         JewelSystem.EnchantInfo Info() => Ask<S2C_GetJewelEnchantInfo>(() => client.getJewelEnchantInfo(jewel.Index)).Info;
+    }
+
+    private Way SpecialQualities()
+    {
+        me.Grant(SpecialGear.RewardOf(SpecialGear.ItemOf(Hero.ID)));
+        return new(
+            () => Offered(Ask<S2C_GetSpecialEquipmentUpgradeQualityInfo>(() => client.getSpecialEquipmentUpgradeQualityInfo(SpecialGear.ItemOf(Hero.ID))).Info),
+            () => Ask<S2C_SpecialEquipmentUpgradeQuality>(() => client.specialEquipmentUpgradeQuality(SpecialGear.ItemOf(Hero.ID))).Result.Result);
+    }
+
+    private Way SpecialStars()
+    {
+        me.Grant(SpecialGear.RewardOf(SpecialGear.ItemOf(Hero.ID)));
+        return new(
+            () => Offered(Ask<S2C_GetSpecialEquipmentUpgradeStarInfo>(() => client.getSpecialEquipmentUpgradeStarInfo(SpecialGear.ItemOf(Hero.ID))).Info),
+            () => Ask<S2C_SpecialEquipmentUpgradeStar>(() => client.specialEquipmentUpgradeStar(SpecialGear.ItemOf(Hero.ID))).Result.Result);
+    }
+
+    private static Offer Offered(SpecialEquipmentSystem.UpgradeInfo next) => new(next.Materials, next.MaxLevel ? [] : Rise(next.OldAttributes, next.NewAttributes));
+
+    /// <summary>The last piece to reach a master's next level brings the master's bonus as well.</summary>
+    private Dictionary<MagicAttribute, int> WithMaster(Dictionary<MagicAttribute, int> gain, Item piece, Func<Item, int> levelOf, int type)
+    {
+        var isArtifact = piece.ItemType == Type.T_Halidom;
+        var (needed, isMost, old, next) = isArtifact
+            ? Told(Ask<S2C_GetHalidomMasterInfo>(() => client.getHalidomMasterInfo(Hero.Index)).Infos[type])
+            : Told(Ask<S2C_GetEquipMasterInfo>(() => client.getEquipMasterInfo(Hero.Index)).Infos[type]);
+        if (!isMost && levelOf(piece) + 1 == needed && Worn.Where(other => other != piece && other.ItemType == Type.T_Halidom == isArtifact).All(other => levelOf(other) >= needed))
+        {
+            foreach (var (kind, value) in Rise(old, next))
+                gain[kind] = gain.GetValueOrDefault(kind) + value;
+        }
+        return gain;
+
+        static (int, bool, OrderedDictionary<MagicAttribute, int>, OrderedDictionary<MagicAttribute, int>) Told<T>(MasterInfo<T> info) where T : struct, Enum =>
+            (info.Value, info.Max, info.OldAttributes, info.NewAttributes);
     }
 
     private static Dictionary<MagicAttribute, int> WithBonuses(Dictionary<MagicAttribute, int> gain, IEnumerable<LevelBonus> bonuses, Item piece)

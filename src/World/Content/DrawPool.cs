@@ -2,7 +2,7 @@ using ClientCore;
 
 namespace World;
 
-/// <summary>What heroes are drawn from, once or ten times at a go.</summary>
+/// <summary>What heroes or equipment are drawn from, once or ten times at a go.</summary>
 public sealed class DrawPool
 {
     public CardDraw.Option One;
@@ -24,6 +24,9 @@ public sealed class DrawPool
     /// <summary>Minutes from one free draw to the next.</summary>
     public int FreePause;
 
+    /// <summary>Brings equipment, not heroes.</summary>
+    public bool IsOfEquipment => Loot is GameSystemType.GST_EquipDrawGold or GameSystemType.GST_EquipDrawGems;
+
     /// <summary>The VIP privilege that opens the pool; none for one that is open to all.</summary>
     public SystemOnOffManager.EVipPrivilege? Privilege;
 
@@ -32,6 +35,9 @@ public sealed class DrawPool
 
     /// <summary>Every so many draws surely give a hero of the grade S or above; 0 for none.</summary>
     public int RareEvery;
+
+    /// <summary>Every so many draws surely give one of the best prizes; 0 for none.</summary>
+    public int BestEvery;
 
     /// <summary>The hero who comes first to everybody that does not have them; 0 for any.</summary>
     public int First;
@@ -69,6 +75,12 @@ public sealed class DrawPool
         /// <summary>The hero whom the pool is about.</summary>
         public bool IsStar;
         public int Shards;
+
+        /// <summary>The piece of equipment of a hero of the player's that is still missing.</summary>
+        public bool IsSpecialGear;
+
+        /// <summary>One of those that are sure from time to time.</summary>
+        public bool IsBest;
         public List<Reward> Rewards = [];
     }
 }

@@ -17,6 +17,9 @@ public sealed class PlayerState
 
     /// <summary>What heroes wear of them is in none of the other lists.</summary>
     public List<SetJewel> Jewels = [];
+
+    /// <summary>The pieces that belong to one hero each, by hero.</summary>
+    public Dictionary<int, SpecialPiece> SpecialGear = [];
     public List<Mail> Mails = [];
     public List<GameFeature> Features = [];
     public List<int> HeadIcons = [];

@@ -18,7 +18,8 @@ public sealed class Sources(Resident player) : Feature(player)
                 ItemType = request.ItemType,
                 ItemID = request.ItemID,
                 LootShop = Shop.Type.T_Unknown,
-                LootCardDraw = Player.Feature<Draws>().Gives(request.ItemType, request.ItemID),
+                LootCardDraw = Player.Feature<Draws>().Gives(request.ItemType, request.ItemID, isOfEquipment: false),
+                LootEquipDraw = Player.Feature<Draws>().Gives(request.ItemType, request.ItemID, isOfEquipment: true),
                 LootMine = request.ItemType == Item.Type.T_Halidom,
                 LootPillage = request.ItemType == Item.Type.T_Halidom,
                 LootDungeons = [.. Player.Feature<Campaign>().SourcesOf([(request.ItemType, request.ItemID), .. shards])]

@@ -4,7 +4,7 @@ using ClientCore;
 
 namespace World;
 
-/// <summary>New heroes: free from time to time, otherwise for tickets, gold or diamonds.</summary>
+/// <summary>New heroes and equipment: free from time to time, otherwise for tickets, gold or diamonds.</summary>
 public sealed class Draws(Resident player) : Feature(player), IRunsEvents
 {
     private const int Ten = 10;
@@ -14,10 +14,12 @@ public sealed class Draws(Resident player) : Feature(player), IRunsEvents
     private List<DrawPool> Pools => World.Content.Find<List<DrawPool>>("draws") ?? [];
 
     /// <summary>The draws that cost nothing now.</summary>
-    public WhatCanDoType FreeNow => Pools.Where(IsFree).Aggregate(default(WhatCanDoType), (all, pool) => all | pool.One switch
+    public WhatCanDoType FreeNow => Pools.Where(pool => IsOpen(pool) && IsFree(pool)).Aggregate(default(WhatCanDoType), (all, pool) => all | pool.One switch
     {
         CardDraw.Option.O_Gold => WhatCanDoType.WCDT_CardDrawGold,
         CardDraw.Option.O_Gems => WhatCanDoType.WCDT_CardDrawGems,
+        CardDraw.Option.O_EquipGold => WhatCanDoType.WCDT_EquipDrawGold,
+        CardDraw.Option.O_EquipGems => WhatCanDoType.WCDT_EquipDrawGems,
         _ => 0
     });
 
@@ -25,9 +27,10 @@ public sealed class Draws(Resident player) : Feature(player), IRunsEvents
 
     private int Today => DateOnly.FromDateTime(World.Clock.Now.DateTime).DayNumber;
 
-    /// <summary>Whether an item can come out of a draw.</summary>
-    public bool Gives(Item.Type type, int id) => Pools.Exists(pool => pool.Prizes.Exists(prize =>
-        prize.Rewards.Exists(reward => reward is IReward item && item.ItemType == type && item.ItemID == id)
+    /// <summary>Whether an item can come out of a draw of heroes, or of one of equipment.</summary>
+    public bool Gives(Item.Type type, int id, bool isOfEquipment) => Pools.Exists(pool => pool.IsOfEquipment == isOfEquipment && pool.Prizes.Exists(prize =>
+        prize.IsSpecialGear && type == C2S_AtlasLoot.SpecialEquipment
+        || prize.Rewards.Exists(reward => reward is IReward item && item.ItemType == type && item.ItemID == id)
         || prize.Shards > 0 && type == Item.Type.T_Fragment && GradesIn(pool).SelectMany(HeroesOf).Any(hero => Resident.ShardsOf(hero, 1).ItemID == id)));
 
     /// <summary>Draws and gives what comes.</summary>
@@ -64,13 +67,17 @@ public sealed class Draws(Resident player) : Feature(player), IRunsEvents
     };
 
     /// <summary>All that a pool can bring.</summary>
-    public List<Reward> LootOf(DrawPool pool) => [.. HeroesOf(pool).Select(HeroReward), .. pool.Prizes.SelectMany(prize => prize.Rewards)];
+    public List<Reward> LootOf(DrawPool pool) =>
+    [
+        .. HeroesOf(pool).Select(HeroReward),
+        .. pool.Prizes.Where(IsThere).SelectMany(prize => prize.IsSpecialGear ? [.. SpecialGear.Missing.Select(SpecialGear.RewardOf)] : prize.Rewards)
+    ];
 
     private S2C_CardDraw Draw(C2S_CardDraw request)
     {
         var pool = Pools.Find(known => request.Option == known.One || request.Option == known.Ten);
         var result = pool is null ? SysError.E_InvalidOption
-            : !IsOpen(pool) ? SysError.E_NoEnoughVipLevel
+            : !IsOpen(pool) ? pool.IsOfEquipment ? SysError.E_NoEnoughLevel : SysError.E_NoEnoughVipLevel
             : request.Option == pool.One ? PayOne(pool)
             : Pay(pool, Ten, pool.TenPrice);
         S2C_CardDraw reply = new() { Result = result };
@@ -124,17 +131,20 @@ public sealed class Draws(Resident player) : Feature(player), IRunsEvents
             Welcome(Any(number == 1 && strangers.Count > 0 ? strangers : HeroesOf(pool, grade)), reply);
             return;
         }
-        var rewards = prize.Shards > 0 ? [Resident.ShardsOf(star > 0 ? star : Any(HeroesOf(pool)), prize.Shards)] : prize.Rewards;
-        Player.Grant(rewards);
+        var rewards = prize.IsSpecialGear ? SpecialGear.Give(Any(SpecialGear.Missing))
+            : prize.Shards > 0 ? [Resident.ShardsOf(star > 0 ? star : Any(HeroesOf(pool)), prize.Shards)] : prize.Rewards;
+        if (!prize.IsSpecialGear)
+            Player.Grant(rewards);
         reply.Rewards.AddRange(rewards);
     }
 
     private DrawPool.Prize Choose(DrawPool pool, int number)
     {
         var there = pool.Prizes.FindAll(prize =>
-            prize.Hero is { } grade ? HeroesOf(pool, grade).Count > 0 : prize.Shards == 0 || HeroesOf(pool).Count > 0);
+            prize.Hero is { } grade ? HeroesOf(pool, grade).Count > 0 : IsThere(prize) && (prize.Shards == 0 || HeroesOf(pool).Count > 0));
         // Whoever draws for the first time meets somebody new.
         var prizes = number == 1 ? there.FindAll(prize => prize.Hero is { } grade && Strangers(pool, grade).Count > 0)
+            : IsEvery(pool.BestEvery, number) ? there.FindAll(prize => prize.IsBest)
             : IsEvery(pool.RareEvery, number) ? HeroesFrom(DrawPool.Grade.S)
             : [];
         if (prizes.Count == 0 && (number == 1 || IsEvery(pool.HeroEvery, number) || IsEvery(pool.RareEvery, number)))
@@ -161,7 +171,12 @@ public sealed class Draws(Resident player) : Feature(player), IRunsEvents
         reply.Rewards.Add(Resident.ShardsOf(hero, Resident.ShardsOfAHero));
     }
 
-    private int Any(List<int> heroes) => heroes[World.Random.Next(heroes.Count)];
+    private SpecialGear SpecialGear => Player.Feature<SpecialGear>();
+
+    /// <summary>Equipment that belongs to one hero alone comes to players who can use it.</summary>
+    private bool IsThere(DrawPool.Prize prize) => !prize.IsSpecialGear || SpecialGear.IsOpen && SpecialGear.Missing.Count > 0;
+
+    private int Any(List<int> those) => those[World.Random.Next(those.Count)];
 
     private static IEnumerable<DrawPool.Grade> GradesIn(DrawPool pool) => pool.Prizes.Select(prize => prize.Hero).OfType<DrawPool.Grade>();
 
@@ -192,8 +207,9 @@ public sealed class Draws(Resident player) : Feature(player), IRunsEvents
 
     private bool IsFree(DrawPool pool) => FreeLeft(pool) > 0 && Pause(pool) == TimeSpan.Zero;
 
-    private bool IsOpen(DrawPool pool) =>
-        pool.Privilege is not { } privilege || State.Player.VipLevel >= World.Content.Get<Unlocks>("unlocks").VipLevels.GetValueOrDefault(privilege);
+    private bool IsOpen(DrawPool pool) => pool.IsOfEquipment
+        ? State.Player.Level >= World.Content.Get<Unlocks>("unlocks").Levels.GetValueOrDefault(SystemOnOffManager.ESystemOnOffType.SOFT_EquipCardDraw)
+        : pool.Privilege is not { } privilege || State.Player.VipLevel >= World.Content.Get<Unlocks>("unlocks").VipLevels.GetValueOrDefault(privilege);
 
     private IEnumerable<CardDraw.Info> Describe(DrawPool pool) =>
     [

@@ -55,6 +55,7 @@ public sealed class Heroes(Resident player) : Feature(player)
             | (Player.Feature<Jewels>().IsReady(hero) ? Card.CardCanDo.CCD_EquipJewel : 0);
         foreach (var slot in hero.Equipments.Values)
             slot.CanUpgrade = slot.item is { } piece && (Player.Feature<Forge>().IsReady(piece) || Player.Feature<Artifacts>().IsReady(piece));
+        hero.SpecialEquip = Player.Feature<SpecialGear>().Of(hero.ID);
         return hero;
     }
 

@@ -30,6 +30,20 @@ public sealed class DrawExhibits : IExhibits
         new() { Option = CardDraw.Option.O_HighVIPTenGems, Price = 2700 },
     ];
 
+    private static readonly List<CardDraw.Info> gearOffers =
+    [
+        new() { Option = CardDraw.Option.O_EquipGold, FreeNum = 3, Colddown = 120, Price = 8000 },
+        new() { Option = CardDraw.Option.O_EquipTenGold, Price = 72000 },
+        new() { Option = CardDraw.Option.O_EquipGems, Price = 120 },
+        new() { Option = CardDraw.Option.O_EquipTenGems, Price = 1080, DrawNum = 23 },
+    ];
+
+    private static readonly List<Reward> gear =
+    [
+        Goods(Item.Type.T_MainWeapon, 1001003, 1), Goods(Item.Type.T_SubWeapon, 2001004, 1), Goods(Item.Type.T_Shoe, 4001005, 1),
+        Goods(Item.Type.T_Material, 10010040, 3), new NReward(AttributeType.AT_SpecialEquipment, 800_000 + Chunli), Goods(Item.Type.T_Material, 30015, 3),
+    ];
+
     public IEnumerable<Exhibit> List(GalleryContent content) =>
     [
         Exhibit<UGUI_CardDrawUI>("CardDrawUI", static _ => { }),
@@ -53,6 +67,9 @@ public sealed class DrawExhibits : IExhibits
         }),
         Exhibit<UGUI_CardDrawLimitUI>("CardDrawLimitUI points", static window => { ShowEvent(window); window.onClickPointReward(); }),
         Exhibit<UGUI_CardDrawLimitUI>("CardDrawLimitUI pool", static window => { ShowEvent(window); window.onClickPreview(); }),
+        Exhibit<UGUI_ItemDrawUI>("ItemDrawUI", static window => window.onGetCardDrawInfo(gearOffers, 0, [])),
+        Exhibit<UGUI_ItemDrawUI>("ItemDrawUI pool", static window => window.ongetsystemloot(GameSystemType.GST_EquipDrawGems, gear)),
+        Exhibit<UGUI_ItemDrawUI>("ItemDrawUI ten", static window => window.Show(CardDraw.Option.O_EquipTenGems, [.. gear, .. gear[..4]], [])),
         LiveWindow.Exhibit("ContinuePage", static () => GameUpdate.Instance.Run(Present(Chunli))),
     ];
 

@@ -101,8 +101,7 @@ public sealed partial class UGUI_ArtifactStrength : ArtifactPage
             return;
         }
 
-        Gains.Tell(oldAttributes, newAttributes);
-        Message.Instance.sendNotice("Enhanced!");
+        Gains.Tell(Gains.Of(oldAttributes, newAttributes).Prepend("Enhanced!"));
         if (!Pages.IsAbout(itemIndex))
             return;
         foreach (var eaten in mMaterials.Where(static m => m.Item is not null))

@@ -6,9 +6,6 @@ namespace Game;
 /// <summary>The page of a hero's stars: the shards for the next one, and what each brings.</summary>
 public sealed partial class UGUI_HeroFragmentSource : Component
 {
-    private const float FirstLine = -5;
-    private const float Gap = 10;
-
     public SceneObject mFragObject = null!;
     public Label fragmentValue = null!;
     public Image fragmentProgress = null!;
@@ -16,13 +13,7 @@ public sealed partial class UGUI_HeroFragmentSource : Component
     public Button risesAstralButton = null!;
     public Label risesAstralText = null!;
     public Label mCostText = null!;
-
-    /// <summary>Copied for every star.</summary>
-    public SceneObject mSkillElement = null!;
-
-    /// <summary>Copied for every skill that a star changes.</summary>
-    public SceneObject mSkillInfoObject = null!;
-    public Rect mSkillGridRect = null!;
+    public StarList mStars = null!;
 
     public void setPage()
     {
@@ -50,56 +41,9 @@ public sealed partial class UGUI_HeroFragmentSource : Component
         fragmentValue.Text = isFull ? "MAX" : owned < needed ? $"{owned}/{needed}" : $"<color=#FFFFFF>{owned}/{needed}</color>";
     }
 
-    private void ShowStars(int cardID, int stars, List<CardWaken.SkillInfo> changes)
-    {
-        mSkillElement.SetActive(false);
-        mSkillInfoObject.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElmentByTransform(mSkillGridRect.Object);
-        var y = FirstLine;
-        foreach (var (star, text) in CardWakenDisplaySet.Instance.GetCardWakenDisplay(cardID).DescByStarDict)
-        {
-            var line = Add(mSkillElement, $"{star}", y);
-            var words = $"{star} star:{text.Split('|')[0]}";
-            line.name.Show(stars < star ? $"<color=#777777>{words}</color>" : words);
-            if (stars < star)
-                UIManager.Instance.FadeImageColor(line.headIcon);
-            y -= line.name!.PreferredHeight + Gap;
-            foreach (var change in changes.Where(c => c.Star == star))
-            {
-                var row = Add(mSkillInfoObject, $"si{star}", y);
-                Show(row, change);
-                y -= GrowWithTexts(row) + Gap;
-            }
-        }
-
-        mSkillGridRect.Height = -y;
-    }
-
-    private static UGUI_HeroFragmentSourceGridInfo Add(SceneObject template, string name, float y)
-    {
-        var line = UIManager.Instance.AddChildElementByTemplete(template, name);
-        var rect = line.Get<Rect>()!;
-        rect.Position = rect.Position with { Y = y };
-        return line.Get<UGUI_HeroFragmentSourceGridInfo>()!;
-    }
-
-    private static float GrowWithTexts(UGUI_HeroFragmentSourceGridInfo row)
-    {
-        var (rect, text) = (row.Object.Get<Rect>()!, row.state!);
-        return rect.Height += Math.Max(0, Math.Max(text.PreferredHeight, row.openLevelDescription!.PreferredHeight) - text.Rect.Height);
-    }
-
-    private static void Show(UGUI_HeroFragmentSourceGridInfo row, CardWaken.SkillInfo change)
-    {
-        var (before, after) = (SkillTemplateSet.Instance.getSkillTemplate(change.SrcSkillID), SkillTemplateSet.Instance.getSkillTemplate(change.SkillID));
-        row.headIcon.Show($"SkillIcon/{before.IconUrl}");
-        row.name.Show($"{before.Name} Lv.{before.Level}");
-        row.state.Show(before.Text);
-        row.mOtherIcon.Show($"SkillIcon/{after.IconUrl}");
-        row.mOtherName.Show($"{after.Name} Lv.{after.Level}");
-        row.openLevelDescription.Show(after.Text);
-        row.mStarNum.Show($"{change.Star} to unlock");
-    }
+    private void ShowStars(int cardID, int stars, List<CardWaken.SkillInfo> changes) => mStars.Show(
+        CardWakenDisplaySet.Instance.GetCardWakenDisplay(cardID).DescByStarDict, stars,
+        star => changes.Where(c => c.Star == star).Select(static c => (c.SrcSkillID, c.SkillID)), isChange: true);
 
     [Forwarded]
     private sealed class Memory

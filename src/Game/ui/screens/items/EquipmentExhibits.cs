@@ -56,7 +56,44 @@ public sealed class EquipmentExhibits : IExhibits
             sources.SetActive(true);
             sources.Show(Loot());
         }))),
+        LiveWindow.Exhibit("MasterUI", static () => Begin(60, static () =>
+        {
+            UGUI_FormationMainUI.mCurrentCardIndex = 0;
+            UIManager.Instance.OpenUIAsync("MasterUI", static (_, window) => ((UGUI_MasterUI)window).onGetEquipMasterInfo(0,
+            [
+                new() { Value = 20, OldName = "Enhance Master|1", NewName = "Enhance Master|2", OldAttributes = new() { [MA_Life] = 60, [MA_Attack] = 4 }, NewAttributes = new() { [MA_Life] = 120, [MA_Attack] = 8 } },
+                new() { Type = EquipSystem.MasterType.MT_Refining, Value = 3, OldName = "Refine Master|0" },
+            ]));
+        })),
+        LiveWindow.Exhibit("SpecialBagUI", static () => Begin(60, static () =>
+            UIManager.Instance.OpenUIAsync("SpecialBagUI", static (_, window) => ((UGUI_SpecialBagUI)window).onGetSpecialEquipmentHandbook(Special())))),
+        Special("", 0, static (window, next) => window.onGetSpecialEquipmentUpgradeQualityInfo(next)),
+        Special(" stars", 1, static (window, next) => window.onGetSpecialEquipmentUpgradeStarInfo(next)),
     ];
+
+    private static List<Card.SpecialEquipment> Special() =>
+    [
+        .. Enumerable.Range(0, 24).Select(static i => new Card.SpecialEquipment
+        {
+            Valid = i != 20, Obtained = i < 3, Equiped = i < 3, ItemID = 900_021 + i, CardID = 100_021 + i, Star = i < 3 ? 3 - i : 0, Quality = i < 3 ? 7 - 3 * i : 0, MaxStar = 5, Name = $"Blade of {CardTemplateSet.Instance.getCardTemplate(100_021 + i).Name}",
+        }),
+    ];
+
+    private static Exhibit Special(string name, int page, Action<UGUI_SpecialItemUI, SpecialEquipmentSystem.UpgradeInfo> show) => LiveWindow.Exhibit($"SpecialItemUI{name}", () => Begin(60, () =>
+    {
+        Global.specialEquipmentHandBooks = Special().ToDictionary(static e => e.ItemID);
+        UIManager.Instance.Open(new UGUI_SpecialItemUI.Arguments { curSelectItemID = 900_021 }, (_, window) =>
+        {
+            ((UGUI_SpecialItemUI)window).onClickTip(page);
+            show((UGUI_SpecialItemUI)window, new()
+            {
+                Valid = true, Obtained = true, ItemID = 900_021, CardID = 100_021, Star = 3, Quality = 7,
+                OldAttributes = new() { [MA_Life] = 700, [MA_Attack] = 48, [MA_PhysicsDefense] = 24, [MA_MagicDefense] = 24 },
+                NewAttributes = new() { [MA_Life] = 1050, [MA_Attack] = 72, [MA_PhysicsDefense] = 36, [MA_MagicDefense] = 36 },
+                Materials = [new NReward(AttributeType.AT_Gold, 20000), new IReward(AttributeType.AT_Item, T_Material, 1001012, 10) { ItemNumOwned = 4 }],
+            });
+        });
+    }));
 
     private static EquipSystem.EnchantInfo Enhancing() => new()
     {

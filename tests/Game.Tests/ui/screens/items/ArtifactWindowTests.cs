@@ -47,6 +47,7 @@ public sealed class ArtifactWindowTests : IDisposable
         Assert.Equal("Lv:1 <color=#7FFD4D>+5</color>", Feeding.mLevel.Text);
         var promised = Feeding.mAttri[0].Text;
         game.DoubleClick("feed");
+        game.UntilText("Enhanced!   Attack +");
         game.UntilText("500/1400");
         Assert.Equal(6, Owned(Wrath).EnchantLevel);
         Assert.Contains($"+{Owned(Wrath).Attributes[MagicAttribute.MA_Attack] - 80}<", promised);

@@ -1,0 +1,251 @@
+using ClientCore;
+using Engine;
+using static ClientCore.CardDraw.Option;
+
+namespace Game;
+
+/// <summary>Where equipment is drawn, for gold or for diamonds. It makes way for what comes.</summary>
+public sealed partial class UGUI_ItemDrawUI : UGUI_UIBase, IDrawOpener
+{
+    private const int Ten = 10;
+    private const int FreeGoldDraws = 5;
+
+    private static readonly Refusals<SysError> refusals = new("Unknown error") { InBox = true, [SysError.E_Cooldown] = "Cooling down…" };
+    private static readonly FeatureGate recycling = new(SystemOnOffManager.ESystemOnOffType.SOFT_EquipDecompose, "Equipment Split unlocks at Lv.{0}.");
+
+    private static readonly Dictionary<string, CardDraw.Option> options = new()
+    {
+        ["OnceJuniorButton"] = O_EquipGold, ["TenthJuniorButton"] = O_EquipTenGold, ["OnceSeniorButton"] = O_EquipGems, ["TenthSeniorButton"] = O_EquipTenGems,
+    };
+
+    public UGUI_TimeMeterComponent mJuniorFreeTimeLabel = null!;
+    public Label mJuniorOneCost = null!;
+    public Image mJuniorOneImage = null!;
+    public Label mJuniorOneButtonText = null!;
+    public Label mJuniorTenCost = null!;
+    public Image mJuniorTenImage = null!;
+    public UGUI_TimeMeterComponent mSeniorFreeTimeLabel = null!;
+    public Label mSeniorOneCost = null!;
+    public Image mSeniorOneImage = null!;
+    public Label mSeniorOneButtonText = null!;
+    public Label mSeniorTenCost = null!;
+    public Image mSeniorTenImage = null!;
+
+    /// <summary>The tickets, and the money that is taken without them.</summary>
+    public Picture scrollGold = null!;
+    public Picture scrollGem = null!;
+    public Picture mGold = null!;
+    public Picture mGem = null!;
+
+    /// <summary>How many draws it takes to a piece that is sure to be one of the best.</summary>
+    public Label mMustAchiveLabel = null!;
+
+    /// <summary>Slides the window away, and back.</summary>
+    public TweenPosition mTweenPos = null!;
+
+    /// <summary>Rest while a draw is under way.</summary>
+    public Button[] mButtons = null!;
+    public SceneObject mPreviewPanel = null!;
+    public TweenScale mPreviewTween = null!;
+    public GridLayout mPreviewGrid = null!;
+    public SceneObject mPreviewElement = null!;
+
+    private CardDraw.Option mLastOption;
+    private UGUI_CardDrawResultUI? mChildUI;
+    private SceneObject? mUpPartResaurce;
+
+    public override void OpenWindow()
+    {
+        base.OpenWindow();
+        if (Global.mMainCityDrawScene is { } stage)
+            WhileOpen.Add(() => stage.SetActive(true), () => stage.SetActive(false));
+        mUpPartResaurce = UIManager.Instance.GetUpPartResaurcePanel(Object);
+        mPreviewPanel.SetActive(false);
+        Client?.getCardDrawInfo();
+    }
+
+    public override void CloseWindow()
+    {
+        mChildUI = null;
+        base.CloseWindow();
+        Global.cameraMover.ResetAllCamera(0.01f, true);
+    }
+
+    public override void OnReconnected()
+    {
+        Client?.getCardDrawInfo();
+        if (mChildUI.OrNone() is { } show)
+            show.onClickClose();
+        else
+            EnableButton();
+    }
+
+    public override void DisableButton() => SetButtons(false);
+
+    public override void EnableButton() => SetButtons(true);
+
+    public override void OnOpenWindowAnimationOver(object obj)
+    {
+        base.OnOpenWindowAnimationOver(obj);
+        EnableButton();
+    }
+
+    /// <summary>The window that showed the draw has closed.</summary>
+    public void resetUI()
+    {
+        mUpPartResaurce = UIManager.Instance.GetUpPartResaurcePanel(Object);
+        mTweenPos.PlayReverse();
+        EnableButton();
+    }
+
+    /// <summary>The player was asked to buy what a draw costs, and may go on.</summary>
+    public void onResourceClick() => EnableButton();
+
+    /// <summary>The next free draw is there.</summary>
+    public void onFreeTimeMeterCall() => Client?.getCardDrawInfo();
+
+    public override void OnGetClickBtnMsg(SceneObject obj)
+    {
+        base.OnGetClickBtnMsg(obj);
+        if (!options.TryGetValue(obj.Name, out mLastOption))
+            return;
+        DisableButton();
+        Client?.cardDraw(mLastOption);
+    }
+
+    public void onPreview(SceneObject obj) =>
+        Client?.getSystemLoot((int)(obj.Name == "juniorPreviewBtn" ? GameSystemType.GST_EquipDrawGold : GameSystemType.GST_EquipDrawGems));
+
+    public void closePreview()
+    {
+        mPreviewPanel.SetActive(false);
+        mPreviewTween.ResetToBeginning();
+        mPreviewTween.IsEnabled = true;
+        mUpPartResaurce.OrNone()?.SiblingIndex = int.MaxValue;
+    }
+
+    public void onClickEquipRecycle()
+    {
+        if (recycling.LetPass())
+            LeadTo("EquipRecycleUI");
+    }
+
+    public void onClickClose()
+    {
+        UIManager.Instance.CloseUI(Object.Name);
+        UIManager.Instance.ClickExcitOneUI(Object.Name);
+    }
+
+    [Hears]
+    public void onGetCardDrawInfo(List<CardDraw.Info> infos, int monthHotSpotCardID, List<int> dayHotSpotCardsID)
+    {
+        var drawn = Find(O_EquipTenGems).DrawNum % Ten;
+        mMustAchiveLabel.Text = drawn == Ten - 1
+            ? "Guaranteed legendary equipment this time."
+            : $"Draw {Ten - drawn} times more to receive legendary equipment.";
+        var (gold, gems) = (Find(O_EquipGold), Find(O_EquipGems));
+        var (goldTickets, gemTickets) = (Global.player?.GoldEquipDrawTicket ?? 0, Global.player?.GemsEquipDrawTicket ?? 0);
+        ShowPrice(Find(O_EquipTenGold), Ten, goldTickets, mJuniorTenCost, mJuniorTenImage, mGold, scrollGold);
+        ShowPrice(Find(O_EquipTenGems), Ten, gemTickets, mSeniorTenCost, mSeniorTenImage, mGem, scrollGem);
+        ShowPrice(gold, 1, goldTickets, mJuniorOneCost, mJuniorOneImage, mGold, scrollGold);
+        ShowPrice(gems, 1, gemTickets, mSeniorOneCost, mSeniorOneImage, mGem, scrollGem);
+        ShowFree(gold is { FreeNum: > 0, Colddown: < 1 }, $"Free:{gold.FreeNum}/{FreeGoldDraws}", mJuniorOneCost, mJuniorOneImage, mJuniorOneButtonText);
+        ShowFree(gems.Colddown < 1, "Free", mSeniorOneCost, mSeniorOneImage, mSeniorOneButtonText);
+        ShowWait(mJuniorFreeTimeLabel, gold.FreeNum > 0 ? gold.Colddown : 0);
+        ShowWait(mSeniorFreeTimeLabel, gems.Colddown);
+        if (gold.FreeNum < 1)
+            mJuniorFreeTimeLabel.mLabel.Text = "Today's free attempts have been used up.";
+
+        CardDraw.Info Find(CardDraw.Option option) => infos.FindLast(i => i.Option == option) ?? new CardDraw.Info { Option = option };
+    }
+
+    [Hears(nameof(Client.OnGetSystemLoot))]
+    public void ongetsystemloot(GameSystemType systemType, List<Reward> rewards)
+    {
+        if (systemType is not (GameSystemType.GST_EquipDrawGold or GameSystemType.GST_EquipDrawGems))
+            return;
+        if (rewards.Count == 0)
+        {
+            Message.Instance.sendNotice("No items can be previewed.");
+            return;
+        }
+
+        mUpPartResaurce.OrNone()?.SiblingIndex = 0;
+        mPreviewPanel.SetActive(true);
+        mPreviewElement.SetActive(false);
+        UIManager.Instance.ClearNoActiveChildElment(mPreviewGrid);
+        foreach (var reward in rewards.OrderByDescending(static r => RewardLook.Of(r).Quality))
+        {
+            var cell = UIManager.Instance.AddChildElementByTemplete(mPreviewElement, "reward").Get<UGUI_RewardItem>()!;
+            cell.Attach(reward);
+            cell.number.Text = "";
+        }
+
+        UIManager.Instance.ReCalculateGridRect(mPreviewGrid);
+    }
+
+    [Hears]
+    private void onCardDraw(SysError result, List<Reward> rewards, List<Reward.ConvertedInfo> convertedInfos, List<Reward> extraRewards)
+    {
+        if (result != SysError.E_Ok)
+        {
+            mChildUI.OrNone()?.ShowButtons();
+            EnableButton();
+            refusals.Tell(result);
+            return;
+        }
+
+        Show(mLastOption, rewards, convertedInfos);
+        ClientData.CardsData.CardsDataChange();
+        Client?.getCardDrawInfo();
+    }
+
+    /// <summary>Makes way for what was drawn.</summary>
+    public void Show(CardDraw.Option option, List<Reward> rewards, List<Reward.ConvertedInfo> convertedInfos)
+    {
+        if (mChildUI.OrNone() is { } open)
+        {
+            open.onCardDraw(option, SysError.E_Ok, rewards, convertedInfos);
+            return;
+        }
+
+        UIManager.Instance.Open(new UGUI_CardDrawResultUI.Arguments(), (_, window) =>
+        {
+            mTweenPos.PlayForward();
+            mChildUI = (UGUI_CardDrawResultUI)window;
+            mChildUI.mItemParentUI = this;
+            mChildUI.onCardDraw(option, SysError.E_Ok, rewards, convertedInfos);
+        });
+    }
+
+    /// <summary>Tickets go before money, as soon as there are enough of them.</summary>
+    private static void ShowPrice(CardDraw.Info info, int needed, int tickets, Label cost, Image icon, Picture money, Picture ticket)
+    {
+        cost.Text = tickets >= needed ? $"x{tickets}" : $"{info.Price}";
+        icon.SetActive(true);
+        icon.ShowPicture(tickets >= needed ? ticket : money);
+    }
+
+    private static void ShowFree(bool isFree, string text, Label cost, Image icon, Label caption)
+    {
+        caption.Text = isFree ? "Free" : "Single Draw";
+        if (!isFree)
+            return;
+        cost.Text = text;
+        icon.SetActive(false);
+    }
+
+    private void ShowWait(UGUI_TimeMeterComponent meter, int seconds)
+    {
+        if (seconds < 1)
+            meter.Rest();
+        else
+            meter.SetMeter("Next Attempt is free! ", "", seconds, Object, nameof(onFreeTimeMeterCall));
+    }
+
+    private void SetButtons(bool on)
+    {
+        foreach (var button in mButtons)
+            button.IsInteractable = on;
+    }
+}

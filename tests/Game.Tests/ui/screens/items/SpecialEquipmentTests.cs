@@ -1,0 +1,120 @@
+using ClientCore;
+using World;
+
+namespace Game.Tests;
+
+/// <summary>The pieces that belong to one hero each, and the masters of all that a hero wears, against the world.</summary>
+public sealed class SpecialEquipmentTests : IDisposable
+{
+    private const int RedOre = 1001012;
+
+    private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
+    private readonly HeadlessGame game;
+
+    public SpecialEquipmentTests()
+    {
+        game = new HeadlessGame(world);
+        game.AddTestWindows("LoginUI", "MainUI");
+        game.Enter("Ann");
+        Global.GuideStep = -1;
+        Tell("level 60", "grant 0,500000");
+        game.Change("Ann", static state => state.Cards.ForEach(static c => c.Level = 60));
+    }
+
+    private static int Hero => ClientData.CardsData.Cards[0].ID;
+
+    public void Dispose()
+    {
+        game.Dispose();
+        world.Dispose();
+    }
+
+    [Fact]
+    public void APieceGrowsOnceForEachPrice()
+    {
+        Tell($"grant 32,{Hero + 800_000};8,5,{RedOre},20;8,5,103064,2");
+        Open("SpecialBagUI");
+        game.Click("upgrade");
+        game.UntilOpen("SpecialItemUI");
+        game.UntilText("HP:700");
+        game.UntilText("20/3");
+        game.Runtime.Advance(0.4);
+        game.DoubleClick("upgrade");
+        game.UntilText("HP:1050");
+        game.UntilText("17/4");
+        Assert.Equal((1, 0, 17), Piece());
+
+        game.Click("starTab");
+        game.UntilText("Two skills come with it.");
+        game.Runtime.Advance(0.4);
+        game.DoubleClick("rise");
+        game.UntilText("7/15");
+        Assert.Equal((1, 1, 7), Piece());
+        game.Runtime.Advance(0.4);
+        game.Click("rise");
+        game.UntilText("Not enough materials.");
+        game.Click("closeButton");
+        game.UntilOpen("SpecialBagUI");
+
+        (int, int, int) Piece() => Ask(static w =>
+        {
+            var state = w.ResidentOf("Ann").State;
+            var piece = state.SpecialGear.Values.Single();
+            return (piece.Quality, piece.Star, state.Items.Where(static i => i.ID == RedOre).Sum(static i => i.Num));
+        });
+    }
+
+    [Fact]
+    public void AMissingPieceTellsWhereItIsToBeHad()
+    {
+        Open("SpecialBagUI");
+        game.UntilText("Not yet obtained");
+        game.Click("loot");
+        game.UntilOpen("ItemMaterialUI");
+        game.UntilText("Draw card");
+        game.Click("closeBtn");
+        game.UntilOpen("SpecialBagUI");
+    }
+
+    [Fact]
+    public void AMasterShowsWhatThePiecesLackAndLeadsThere()
+    {
+        game.Change("Ann", static state =>
+        {
+            foreach (var slot in state.Cards[0].Equipments.Values.Where(static s => s.SlotIndex < 4))
+                slot.item = new Item((Item.Type)slot.SlotIndex, 1_000_000 * slot.SlotIndex + 1001003, 1, ++state.LastItemIndex, 0, 12, 1, 0, 0, false);
+        });
+        ClientData.CardsData.getCards(true);
+        game.Until(static () => !ClientData.CardsData.IsLoading());
+        UIManager.Instance.OpenUIAsync("FormationMainUI");
+        game.Until(static () => UGUI_FormationMainUI.mCurrentCardIndex != -1 && UGUI_HeroUIBase.currentCard is not null);
+        game.Runtime.Advance(0.5);
+        game.Click("masters");
+        game.UntilOpen("MasterUI");
+        game.UntilText("Enhance Master Lv.2");
+        game.UntilText("12/20");
+        game.Click("refine");
+        game.UntilText("Refine a completed equipment set to Lv.3 to unlock.");
+        game.UntilText("Tap equipment to go to Enhance.");
+        game.Click("2");
+        game.UntilOpen("ItemDetailUI");
+        game.UntilText("Fine Mail");
+        game.UntilText("Current Level:12/120");
+    }
+
+    private void Open(string window)
+    {
+        UIManager.Instance.OpenUIAsync(window);
+        game.UntilOpen(window);
+        game.Runtime.Advance(0.5);
+    }
+
+    private void Tell(params string[] commands)
+    {
+        foreach (var command in commands)
+            Assert.Equal("ok", Ask(w => w.Commands.Run(command)));
+        game.Runtime.Advance(0.2);
+    }
+
+    private T Ask<T>(Func<World.World, T> question) => world.Ask(question).Result;
+}
