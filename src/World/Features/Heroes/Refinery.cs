@@ -14,10 +14,11 @@ public sealed class Refinery(Resident player) : Feature(player), IStrengthens, I
 
     public IEnumerable<Reward> SpentOn(Card hero) => Levels.Take(LevelOf(hero)).SelectMany(step => step.Price);
 
+    /// <summary>Tells of heroes whom the player doesn't have, too.</summary>
     private S2C_GetCardRefiningInfo Describe(C2S_GetCardRefiningInfo request)
     {
         S2C_GetCardRefiningInfo reply = new() { Info = { CardID = request.CardID, IsMax = true } };
-        if (Find(request.CardID) is not { } hero || NextOf(hero) is not { } next)
+        if ((Find(request.CardID) ?? Unknown(request.CardID)) is not { } hero || NextOf(hero) is not { } next)
             return reply;
         var bonus = BonusOf(hero);
         var more = bonus + BonusOfALevel;
@@ -60,6 +61,8 @@ public sealed class Refinery(Resident player) : Feature(player), IStrengthens, I
     private static int BonusOf(Card hero) => BonusOfALevel * LevelOf(hero);
 
     private static int LevelOf(Card hero) => hero.RefiningLevel - CardTemplateSet.Instance.getCardTemplate(hero.ID).RefiningLevel;
+
+    private static Card? Unknown(int cardID) => CardsRefineSet.Instance.CardsCanRefineList.Contains(cardID) ? HeroBook.Make(cardID, 1) : null;
 
     private Card? Find(int cardID) => State.Cards.Find(card => card.ID == cardID);
 
