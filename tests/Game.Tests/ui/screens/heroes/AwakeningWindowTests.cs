@@ -6,9 +6,10 @@ namespace Game.Tests;
 /// <summary>Heroes whose aptitude grows, against the world.</summary>
 public sealed class AwakeningWindowTests : IDisposable
 {
+    private const int Mine = 100012;
+
     private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
     private readonly HeadlessGame game;
-    private readonly int mine = CardsRefineSet.Instance.CardsCanRefineList[2];
 
     public AwakeningWindowTests()
     {
@@ -16,7 +17,7 @@ public sealed class AwakeningWindowTests : IDisposable
         game.AddTestWindows("LoginUI", "MainUI");
         game.Enter("Ann");
         Global.GuideStep = -1;
-        Ask(me => me.AddCard(mine));
+        Ask(static me => me.AddCard(Mine));
         game.Change("Ann", static state => state.Player.Gold = 5000);
     }
 
@@ -40,7 +41,7 @@ public sealed class AwakeningWindowTests : IDisposable
         game.UntilText("Higher aptitude");
         game.UntilText("+2%");
         game.Runtime.Advance(2);
-        Assert.Equal((0, 1), Ask(me => (me.State.Player.Gold, me.State.Cards.Find(card => card.ID == mine)!.RefiningLevel - CardTemplateSet.Instance.getCardTemplate(mine).RefiningLevel)));
+        Assert.Equal((0, 1), Ask(static me => (me.State.Player.Gold, me.State.Cards.Find(card => card.ID == Mine)!.RefiningLevel - CardTemplateSet.Instance.getCardTemplate(Mine).RefiningLevel)));
         game.Click("ok");
         var window = UIManager.Instance.getUI<UGUI_AwakeningUI>("AwakeningUI")!;
         window.OnClickHeroBtn(window.mHeroGrid.Object.GetInChildren<UGUI_BaseHeroTipsGrid>().Last());
