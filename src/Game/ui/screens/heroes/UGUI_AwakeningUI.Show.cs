@@ -15,8 +15,6 @@ public partial class UGUI_AwakeningUI
 
     /// <summary>Tells what the hero gained, below his card, which turns over.</summary>
     public UGUI_HeroGrowNormal heroAwaken = null!;
-    public UGUI_HeroCard mAwakenCard = null!;
-    public SceneObject mAwakenEffect = null!;
 
     private Routine? show;
 
@@ -42,20 +40,20 @@ public partial class UGUI_AwakeningUI
         heroAwaken.ShowGains(info);
         heroAwaken.SetActive(true);
         var look = HeroLook.Of(hero);
-        Show(mAwakenCard, look with { Aptitude = before });
+        Show(heroAwaken.mHeroCard!, look with { Aptitude = before });
         show = Run(TurnOver(look with { Aptitude = after }));
     }
 
     private IEnumerator<Wait?> TurnOver(HeroLook grown)
     {
-        var card = mAwakenCard.Object;
+        var card = heroAwaken.mHeroCard!.Object;
         card.LocalScale = Vector3.One;
-        mAwakenEffect.SetActive(false);
+        heroAwaken.mAwakenEffect!.SetActive(false);
         yield return Wait.Seconds(Turn);
         TweenScale.Begin(card, Turn, new Vector3(0, 1, 1));
         yield return Wait.Seconds(Turn);
-        mAwakenEffect.SetActive(true);
-        Show(mAwakenCard, grown);
+        heroAwaken.mAwakenEffect!.SetActive(true);
+        Show(heroAwaken.mHeroCard!, grown);
         TweenScale.Begin(card, Turn, Vector3.One);
     }
 }
