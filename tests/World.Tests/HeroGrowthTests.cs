@@ -164,6 +164,7 @@ public sealed class HeroGrowthTests : IDisposable
     {
         const int refinable = 100012;
         Assert.Equal(SysError.E_Cannot, Refine(Hero.ID).Result);
+        Assert.False(Ask<S2C_GetCardRefiningInfo>(() => client.getCardRefiningInfo(refinable)).Info.IsMax);
         var hero = me.AddCard(refinable, 20)!;
         Assert.Equal(SysError.E_NoEnoughMaterial, Refine(refinable).Result);
         me.Grant(new IReward(AttributeType.AT_Item, Item.Type.T_Material, 103064, 1));

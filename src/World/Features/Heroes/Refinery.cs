@@ -3,7 +3,7 @@ using ClientCore;
 namespace World;
 
 /// <summary>Heroes whose aptitude grows. Only some can be refined.</summary>
-public sealed class Refinery(Resident player) : Feature(player), IStrengthens
+public sealed class Refinery(Resident player) : Feature(player), IStrengthens, IGivesBack
 {
     /// <summary>What a refinement adds to the hero's values, in ten thousandths.</summary>
     private const int BonusOfALevel = 100;
@@ -12,10 +12,13 @@ public sealed class Refinery(Resident player) : Feature(player), IStrengthens
 
     public void Strengthen(Card hero, Strength strength) => strength.AddToAll(BonusOf(hero));
 
+    public IEnumerable<Reward> SpentOn(Card hero) => Levels.Take(LevelOf(hero)).SelectMany(step => step.Price);
+
+    /// <summary>Tells of heroes whom the player doesn't have, too.</summary>
     private S2C_GetCardRefiningInfo Describe(C2S_GetCardRefiningInfo request)
     {
         S2C_GetCardRefiningInfo reply = new() { Info = { CardID = request.CardID, IsMax = true } };
-        if (Find(request.CardID) is not { } hero || NextOf(hero) is not { } next)
+        if ((Find(request.CardID) ?? Unknown(request.CardID)) is not { } hero || NextOf(hero) is not { } next)
             return reply;
         var bonus = BonusOf(hero);
         var more = bonus + BonusOfALevel;
@@ -58,6 +61,8 @@ public sealed class Refinery(Resident player) : Feature(player), IStrengthens
     private static int BonusOf(Card hero) => BonusOfALevel * LevelOf(hero);
 
     private static int LevelOf(Card hero) => hero.RefiningLevel - CardTemplateSet.Instance.getCardTemplate(hero.ID).RefiningLevel;
+
+    private static Card? Unknown(int cardID) => CardsRefineSet.Instance.CardsCanRefineList.Contains(cardID) ? HeroBook.Make(cardID, 1) : null;
 
     private Card? Find(int cardID) => State.Cards.Find(card => card.ID == cardID);
 

@@ -42,6 +42,14 @@ public sealed class HeroExhibits : IExhibits
         Exhibit("HeroDetailInfoUI fame", static () => ShowHero(stars: 5, page: 4)),
         Exhibit("HeroDetailInfoUI aptitude", static () => ShowHero(stars: 5, page: 5)),
         Exhibit("HeroDetailInfoUI spirit", static () => ShowHero(stars: 6, page: 6)),
+        Exhibit("AwakeningUI", static () => UIManager.Instance.OpenUIAsync("AwakeningUI", static (_, window) => ((UGUI_AwakeningUI)window).onGetCardRefiningInfo(new()
+        {
+            CardID = ((UGUI_AwakeningUI)window).curSelectCardID,
+            Gold = 11000,
+            ChangeInfo = new() { SrcLife = 100, SrcAttack = 100, SrcPhysicsDefense = 100, SrcMagicDefense = 100, DstLife = 200, DstAttack = 200, DstPhysicsDefense = 200, DstMagicDefense = 200 },
+            RefiningPreviewInfo = new() { [16.2f] = 1 },
+            Materials = [new() { ItemType = Item.Type.T_Material, ItemID = Global.bloodStoneID, ItemNum = 2, ItemNumOwned = 9 }],
+        }))),
         Exhibit("HeroCombinationUI", static () =>
         {
             ShowHero(stars: 3, page: 0);

@@ -68,12 +68,18 @@ public class UGUI_HeroGrowNormal : Component
         card = UGUI_HeroUIBase.currentCard;
         if (card is null)
             return false;
+        ShowGains(info);
+        this.SetActive(true);
+        return true;
+    }
+
+    /// <summary>Shows the main values before and after.</summary>
+    internal void ShowGains(Card.AttrChangeInfo info)
+    {
         Show(info.SrcLife, info.DstLife, lifeBefore, lifeAfter, lifePlus);
         Show(info.SrcAttack, info.DstAttack, attackBefore, attackAfter, attackPlus);
         Show(info.SrcPhysicsDefense, info.DstPhysicsDefense, phyDefenseBefore, phyDefenseAfter, pyhDefensePlus);
         Show(info.SrcMagicDefense, info.DstMagicDefense, magDefenseBefore, magDefenseAfter, magDefensePlus);
-        this.SetActive(true);
-        return true;
     }
 
     private static void Show(int before, int after, Label was, Label now, Label gain) =>

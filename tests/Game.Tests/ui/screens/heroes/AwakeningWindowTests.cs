@@ -1,0 +1,53 @@
+using ClientCore;
+using World;
+
+namespace Game.Tests;
+
+/// <summary>Heroes whose aptitude grows, against the world.</summary>
+public sealed class AwakeningWindowTests : IDisposable
+{
+    private const int Mine = 100012;
+
+    private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
+    private readonly HeadlessGame game;
+
+    public AwakeningWindowTests()
+    {
+        game = new HeadlessGame(world);
+        game.AddTestWindows("LoginUI", "MainUI");
+        game.Enter("Ann");
+        Global.GuideStep = -1;
+        Ask(static me => me.AddCard(Mine));
+        game.Change("Ann", static state => state.Player.Gold = 5000);
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        world.Dispose();
+    }
+
+    [Fact]
+    public void AnAptitudeGrowsOnceForWhatThePageSays()
+    {
+        UIManager.Instance.OpenUIAsync("AwakeningUI");
+        game.UntilText("+1%");
+        game.Runtime.Advance(0.5);
+        game.Click("awaken");
+        game.UntilText("Not enough materials");
+        Assert.Equal("ok", Ask(static me => me.World.Commands.Run("grant 8,5,103064,1")));
+        game.Runtime.Advance(0.5);
+        game.DoubleClick("awaken");
+        game.UntilText("Higher aptitude");
+        game.UntilText("+2%");
+        game.Runtime.Advance(2);
+        Assert.Equal((0, 1), Ask(static me => (me.State.Player.Gold, me.State.Cards.Find(card => card.ID == Mine)!.RefiningLevel - CardTemplateSet.Instance.getCardTemplate(Mine).RefiningLevel)));
+        game.Click("ok");
+        var window = UIManager.Instance.getUI<UGUI_AwakeningUI>("AwakeningUI")!;
+        window.OnClickHeroBtn(window.mHeroGrid.Object.GetInChildren<UGUI_BaseHeroTipsGrid>().Last());
+        game.UntilText("Not yet obtained");
+        Assert.False(window.mAwakeningBtn.IsActive);
+    }
+
+    private T Ask<T>(Func<Resident, T> question) => world.Ask(w => question(w.ResidentOf("Ann"))).Result;
+}
