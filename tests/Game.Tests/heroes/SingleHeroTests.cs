@@ -568,8 +568,12 @@ public sealed class SingleHeroTests
     public void TheUltimateOfWarlockReachesFurtherEachTime()
     {
         using var stage = new KitStage("Warlock");
-        stage["ahead"].Object.Position = new(0, 0, 8.5f);
-        Assert.Equal("close 1050 1050 1050, ahead 1050, hidden 1050 1050 1050", stage.Cast(10, 2.5));
+        for (var cast = 0; cast < 2; cast++)
+        {
+            stage.Arrange();
+            stage["ahead"].Object.Position = new(0, 0, 8.5f);
+            Assert.Equal("close 1050 1050 1050, ahead 1050, hidden 1050 1050 1050", stage.Cast(10, 2.5));
+        }
     }
 
     [Fact]
@@ -612,6 +616,13 @@ public sealed class SingleHeroTests
         tailwind.CurColdDown = 50;
         stage.Cast(1, 0.9);
         Assert.Equal(50 - seconds, tailwind.CurColdDown, 3);
+    }
+
+    [Fact]
+    public void FriendsOfWitchDoctorBelieveOnlyInAnUpgradedPlacebo()
+    {
+        using var stage = new KitStage("WitchDoctor");
+        Assert.Equal("kit dodgeState", stage.Help(10));
     }
 
     /// <summary>However often a clip strikes, and only when it strikes somebody.</summary>
