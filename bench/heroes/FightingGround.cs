@@ -7,7 +7,7 @@ using World;
 namespace Bench;
 
 /// <summary>
-/// Flat ground on which one fight follows the other, without a window. Everybody acts by himself, as in the arena. Grounds
+/// Flat ground, or a map, on which one fight follows the other, without a window. Everybody acts by himself, as in the arena. Grounds
 /// on several threads don't disturb each other, and the same fights in the same order end the same.
 /// </summary>
 public sealed class FightingGround : IDisposable
@@ -24,7 +24,8 @@ public sealed class FightingGround : IDisposable
 
     /// <param name="content">The folder with the game's content, as it is written by hand.</param>
     /// <param name="tables">Who the heroes are.</param>
-    public FightingGround(string content, Tables tables)
+    /// <param name="map">A map such as "map002"; none for flat ground.</param>
+    public FightingGround(string content, Tables tables, string? map = null)
     {
         runtime = new Runtime(new RuntimeOptions { FailFast = true, Random = chance });
         GameContent.Open(content);
@@ -32,7 +33,10 @@ public sealed class FightingGround : IDisposable
         Tables.Current = tables;
         Global.settingBundles = runtime.Single<Packages>().Load("settings").Package;
         AIFactory.Instance.loadConfig(Global.getSettingsData("HerosAIPath"));
-        new SceneObject("ground") { SurvivesScenes = true }.Add(new GroundCollider { Size = new Vector2(100, 100) });
+        if (map is null)
+            new SceneObject("ground") { SurvivesScenes = true }.Add(new GroundCollider { Size = new Vector2(100, 100) });
+        else
+            Load(map);
         SceneManager.Instance.mMapType = MapType.MT_Dungeon;
         Global.isAutoFight = true;
         GameObjectPoolMgr.Instance.ReleaseAll();
@@ -50,7 +54,7 @@ public sealed class FightingGround : IDisposable
         string? failure = null;
         try
         {
-            var units = Meet(heroes, growth);
+            var units = Meet(heroes, growth, [.. heroes.Select((_, index) => PlaceOf(index, heroes.Length / 2))]);
             battle.mainCharacter = units[0].Object;
             battle.Told += deed =>
             {
@@ -80,26 +84,38 @@ public sealed class FightingGround : IDisposable
 
     public void Dispose() => runtime.Dispose();
 
-    private static ActorBase[] Meet(int[] heroes, Growth growth)
+    /// <summary>Lets heroes enter the battle that has begun.</summary>
+    /// <param name="places">One for each.</param>
+    public static ActorBase[] Meet(int[] heroes, Growth growth, IReadOnlyList<Vector3> places)
     {
         Card[] cards = [.. heroes.Select(growth.Make)];
         Global.battleData = new BattleData();
         BattleSetup.AddSkills(Global.battleData.Skills, cards);
-        return [.. cards.Select((card, index) => Place(card, index, cards.Length / 2))];
+        return [.. cards.Select((card, index) => Place(card, places[index], index, index < cards.Length / 2))];
     }
 
-    private static ActorBase Place(Card card, int index, int teamSize)
+    private static Vector3 PlaceOf(int index, int teamSize)
+    {
+        var place = new Vector3((index % teamSize - (teamSize - 1) / 2f) * Gap, 0, Distance);
+        return index < teamSize ? -place : place;
+    }
+
+    private static ActorBase Place(Card card, Vector3 place, int index, bool isFirstTeam)
     {
         var model = CardTemplateSet.Instance.getCardTemplate(card.ID).ModelUrl;
         GameObjectPoolMgr.Instance.Prepare(model, Path.GetFileName(model));
-        var isFirstTeam = index < teamSize;
-        var place = new Vector3((index % teamSize - (teamSize - 1) / 2f) * Gap, 0, Distance);
         var unit = ActorManager.Instance.AddActor(
-            model, "AIHeroArena", card.Name, isFirstTeam ? -place : place, -1, new ActorInfo(card, MapType.MT_Dungeon), true, false,
+            model, "AIHeroArena", card.Name, place, -1, new ActorInfo(card, MapType.MT_Dungeon), true, false,
             index == 0 ? ActorType.AT_Self : isFirstTeam ? ActorType.AT_Friend : ActorType.AT_Enemy, null)
             ?? throw new InvalidOperationException($"There is no unit {model}.");
         unit.LookAtTarget(unit.Object.Position with { Z = 0 });
         return unit;
+    }
+
+    private void Load(string map)
+    {
+        for (var scene = runtime.Single<SceneLoader>().Load("map/" + map, map); !scene.IsOver;)
+            runtime.Advance();
     }
 
     private static int CountOf(SceneObject obj) => 1 + obj.Children.Sum(CountOf);

@@ -187,6 +187,8 @@ public sealed class SmallPartTests : IDisposable
         Assert.Equal([true, false, false, false], cells.Select(static c => c.IsActive));
         Assert.Equal((true, false), (grid.DelChildrenWithName("0"), grid.DelChildrenWithName("0")));
         Assert.Same(cells[1], grid.GetFront());
+        grid.ClearActivedChild();
+        Assert.NotSame(cells[1], grid.AddChildFromTemplate(window.Find("cell")!, "1", false));
     }
 
     private SceneObject Open(string parts)

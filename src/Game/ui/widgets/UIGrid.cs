@@ -112,10 +112,12 @@ public sealed class UIGrid : Component
         return true;
     }
 
-    /// <summary>Removes all cells but the resting ones.</summary>
+    /// <summary>Removes all cells, also those out of view, but not what rests here for others.</summary>
     public void ClearActivedChild()
     {
         UIManager.Instance.ClearNoActiveChildElmentByTransform(Object);
+        foreach (var cell in mChildren)
+            cell.Destroy();
         mChildren.Clear();
     }
 

@@ -26,6 +26,12 @@ public sealed class JewelExhibits : IExhibits
         Exhibit(" skills", static window => ShowSkills(window.onClickOpenGemSkillPage)),
         Exhibit(" all skills", static window => ShowSkills(window.onClickOpenGemSkillPreview)),
         Exhibit(" smelting", static window => window.onClickOpenSmeltPage()),
+        Exhibit(" qualities", static window =>
+        {
+            window.onClickOpenSmeltPage();
+            window.onOpenSmeltQuickSelection();
+            window.onClickSmeltSelectionQuality(2);
+        }),
         Exhibit(" rules", static window => window.onClickRule()),
     ];
 
@@ -74,7 +80,7 @@ public sealed class JewelExhibits : IExhibits
             new SkillGroup
             {
                 slotType = ST_Basic,
-                Skills = [.. new[] { new[] { 1, 1, 4 }, [3, 3, 5], [5, 5, 3], [2, 2, 3], [4, 1, 2] }.Select(static (jewels, i) => new SkillInfo
+                Skills = [.. new[] { new[] { 1, 1, 4, 4, 6 }, [3, 3, 5], [5, 5, 3], [2, 2, 3], [4, 1, 2] }.Select(static (jewels, i) => new SkillInfo
                 {
                     ID = i,
                     Jewels = [.. jewels],

@@ -3,7 +3,7 @@ using ClientCore;
 namespace Game;
 
 /// <summary>What a hero's jewels make together.</summary>
-internal static class JewelSkills
+public static class JewelSkills
 {
     /// <summary>Skills of one family are the same skill, stronger or weaker.</summary>
     public static int FamilyOf(int skill) => skill / 1000;

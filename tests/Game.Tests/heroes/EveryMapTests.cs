@@ -1,0 +1,78 @@
+using System.Numerics;
+using Bench;
+using Engine;
+using World;
+
+namespace Game.Tests;
+
+/// <summary>Every hero finds his way to an enemy on every battle map, and does so again after he has fallen and come back.</summary>
+public sealed class EveryMapTests
+{
+    private const int TeamSize = 5;
+
+    /// <summary>In seconds, from one end of a fight to the other.</summary>
+    private const int LongestWay = 20;
+
+    private static readonly WorldContent content = WorldContent.FromFolder(ContentFiles.Folder);
+
+    [Theory]
+    [InlineData("map002")]
+    [InlineData("map003")]
+    [InlineData("map004")]
+    [InlineData("map007")]
+    public void EveryHeroHitsSomebodyInEachOfHisLives(string map)
+    {
+        using FightingGround ground = new(ContentFiles.Folder, content.Tables, map);
+        var runtime = Runtime.Current;
+        var groups = runtime.Roots.Find("MonsterPoint")!.Children.Select(static group => group.Children.First().Position).ToArray();
+        var starts = runtime.Roots.Find("DungeonPoint")!.Children.Select(static point => point.Position).ToArray();
+        List<string> idle = [];
+        foreach (var (index, heroes) in content.Fighters.Select(static hero => hero.ID).Chunk(2 * TeamSize).Index())
+        {
+            var battle = Battle.Begin();
+            var goal = groups[index % groups.Length];
+            var start = starts.MinBy(point => Vector3.Distance(point, goal));
+            HashSet<ActorBase> waiting = [];
+            HashSet<ActorBase> risen = [];
+            battle.Told += deed =>
+            {
+                if (deed.Kind == DeedKind.Hits)
+                    waiting.Remove(deed.Actor!);
+                else if (deed.Kind == DeedKind.Rises)
+                    risen.Add(deed.Actor!);
+            };
+            var units = FightingGround.Meet(heroes, Growth.Early, [.. heroes.Select((_, i) => (i < heroes.Length / 2 ? start : goal) + Vector3.UnitX * (i % TeamSize - 2))]);
+            battle.mainCharacter = units[0].Object;
+            Fight("first");
+            battle.Dungeon = Witness.Of<IDungeonManager>([], (nameof(IDungeonManager.CheckHaveRebrith), true));
+            foreach (var unit in units)
+            {
+                // Some don't fall at the first blow.
+                for (var blows = 0; blows < 5 && !risen.Contains(unit); blows++)
+                    unit.onHitIgnoreImmune(null, -1, false, int.MaxValue / 2, false, false, 0, false);
+            }
+
+            battle.Dungeon = null;
+            Assert.Equal(units.Length, risen.Count);
+            Fight("second");
+            battle.End();
+            ActorManager.Instance.removeAllActor();
+            runtime.Advance();
+
+            void Fight(string life)
+            {
+                waiting.UnionWith(units);
+                for (var end = runtime.Clock.Time + LongestWay; waiting.Count > 0 && runtime.Clock.Time < end;)
+                {
+                    foreach (var unit in units)
+                        unit.Info.Life = unit.Info.MaxLife;
+                    runtime.Advance();
+                }
+
+                idle.AddRange(waiting.Select(unit => $"{unit.Info.Name} in his {life} life, at {unit.Object.Position}"));
+            }
+        }
+
+        Assert.Empty(idle);
+    }
+}
