@@ -67,7 +67,7 @@ public sealed class UGUI_HeroSpirit : Component
         Message.Instance.sendMessageBox(new sMessageBoxInfo
         {
             type = eMessageBoxType.MB_BothWithoutSel,
-            szContent = $"Spend <color=#f00000>{info.ResetPrice}</color> Diamonds to take all spirit points back?",
+            szContent = $"Spend <color=#ffd65a>{info.ResetPrice}</color> Diamonds to take all spirit points back?",
             callback = (isOk, _) =>
             {
                 if (isOk)

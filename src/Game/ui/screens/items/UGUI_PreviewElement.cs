@@ -16,7 +16,7 @@ public sealed class UGUI_PreviewElement : Component
     {
         mLevel.Text = Shade($"Level {info.Level}:", isOpen);
         var skill = info.SkillID > 0 ? SkillTemplateSet.Instance.getSkillTemplate(info.SkillID) : null;
-        mDesc.Text = Shade(skill?.CurrentHurtValue ?? TextOf(info), isOpen);
+        mDesc.Text = Shade(skill is null ? TextOf(info) : skill.CurrentHurtValue is { Length: > 0 } text ? text : $"{skill.Name}: {skill.Text}", isOpen);
         if (mIcon is null)
             return;
         mIcon.SetActive(skill is not null);
