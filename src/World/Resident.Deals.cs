@@ -43,8 +43,8 @@ public partial class Resident
         var before = Bought(key, deal);
         if (times < 1 || deal.Limit > 0 && times > deal.Limit - before)
             return SysError.E_Soldout;
-        List<Reward> rewards = [.. Times(deal.Rewards, times)];
-        if (Pay([.. Times(deal.Price, times)]) is var result and not SysError.E_Ok)
+        List<Reward> rewards = [.. Reward.Times(deal.Rewards, times)];
+        if (Pay([.. Reward.Times(deal.Price, times)]) is var result and not SysError.E_Ok)
             return result;
         if (deal.IsDaily)
             CountToday($"bought {key}", times);
@@ -53,13 +53,6 @@ public partial class Resident
         Grant(rewards);
         return SysError.E_Ok;
     }
-
-    /// <summary>So many times the rewards.</summary>
-    public static IEnumerable<Reward> Times(IEnumerable<Reward> rewards, int times) => rewards.Select(reward => reward switch
-    {
-        IReward item => new IReward(item.Type, item.ItemType, item.ItemID, checked(item.ItemNum * times)),
-        _ => (Reward)new NReward(reward.Type, checked(((NReward)reward).Value * times))
-    });
 
     private static SysError ShortageOf(AttributeType kind) => kind switch
     {

@@ -8,15 +8,21 @@ internal static partial class WindowCloser
     private const string Library = "libX11.so.6";
     private const int ClientMessage = 33;
 
-    /// <summary>Asks every window of a screen once to close.</summary>
-    public static unsafe void Close(string screen)
+    /// <summary>Asks the game's window once to close.</summary>
+    /// <returns>False as long as there is none.</returns>
+    public static unsafe bool Close(string screen)
     {
+        var isAsked = false;
         var display = XOpenDisplay(screen);
         Assert.NotEqual(0, display);
         _ = XQueryTree(display, XDefaultRootWindow(display), out _, out _, out var windows, out var count);
-        Assert.NotEqual(0u, count);
         for (var i = 0; i < count; i++)
         {
+            // Those without a title only help the program to begin.
+            if (XFetchName(display, windows[i], out var title) == 0)
+                continue;
+            _ = XFree(title);
+            isAsked = true;
             var message = new Message
             {
                 Type = ClientMessage,
@@ -28,8 +34,9 @@ internal static partial class WindowCloser
             _ = XSendEvent(display, windows[i], 0, 0, ref message);
         }
 
-        _ = XFree(windows);
+        _ = XFree((nint)windows);
         _ = XCloseDisplay(display);
+        return isAsked;
     }
 
     [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
@@ -48,7 +55,10 @@ internal static partial class WindowCloser
     private static partial int XSendEvent(nint display, nuint window, int propagate, nint mask, ref Message message);
 
     [LibraryImport(Library)]
-    private static unsafe partial int XFree(nuint* data);
+    private static partial int XFetchName(nint display, nuint window, out nint name);
+
+    [LibraryImport(Library)]
+    private static partial int XFree(nint data);
 
     [LibraryImport(Library)]
     private static partial int XCloseDisplay(nint display);

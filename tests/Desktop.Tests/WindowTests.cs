@@ -59,8 +59,8 @@ public sealed class WindowTests
     {
         using var screen = new VirtualScreen();
         var run = Task.Run(() => screen.Run("--gallery", "axe"));
-        await Task.Delay(TimeSpan.FromSeconds(3));
-        WindowCloser.Close(screen.Name);
+        while (!run.IsCompleted && !WindowCloser.Close(screen.Name))
+            await Task.Delay(TimeSpan.FromSeconds(0.2));
         Assert.Equal(run, await Task.WhenAny(run, Task.Delay(TimeSpan.FromSeconds(20))));
         Assert.Equal((0, ""), await run);
     }

@@ -142,7 +142,9 @@ public sealed class BagTests : IDisposable
         run.World.Commands.Run("level 5");
         Make(recipe.CombineID);
         Give(Type.T_Material, SwordShard, 1);
+        var gold = me.State.Player.Gold;
         Make(recipe.CombineID);
+        Assert.Equal(gold - recipe.Gold, me.State.Player.Gold);
         Make(99999);
         Assert.Equal([SysError.E_NoEnoughLevel, SysError.E_NoEnoughMaterial, SysError.E_Ok, SysError.E_InvalidItem], results);
         Assert.Equal((swords + 1, 0), (me.State.Items.Count(item => item.ID == Sword), shards.Num));

@@ -187,6 +187,38 @@ public sealed class GrowthRoadTests : IDisposable
         Assert.Equal(me.Team.Sum(card => card.BattlePoint), me.State.Player.BattlePoint);
     }
 
+    [Fact]
+    public void SeveralLevelsAtOnceArePaidOnceAndBringWhatTheySay()
+    {
+        me.State.Stars[1001005] = 1;
+        var sword = Worn[0];
+        Empty();
+        var price = Ask<S2C_GetEquipEnchantInfo>(() => client.getEquipEnchantInfo(sword.Index)).Info.OneClickPrice;
+        me.State.Player.Gold = price - 1;
+        Assert.Equal((SysError.E_NoEnoughGold, 1), (Enhance().Result, sword.EnchantLevel));
+        me.State.Player.Gold = price;
+        var before = Values();
+        var answer = Enhance();
+        Assert.Equal((SysError.E_Ok, 6, 0), (answer.Result, sword.EnchantLevel, me.State.Player.Gold));
+        Assert.All(Rise(answer.OldAttributes, answer.NewAttributes), gain => Assert.Equal(gain.Value, Values()[gain.Key] - before[gain.Key]));
+
+        S2C_EquipEnchant Enhance() => Ask<S2C_EquipEnchant>(() => client.equipEnchant(sword.Index, true));
+    }
+
+    [Fact]
+    public void EveryPieceOfASetBringsTheBonusThatIsToldForIt()
+    {
+        var bonuses = Ask<S2C_GetEquipEnchantInfo>(() => client.getEquipEnchantInfo(Worn[0].Index)).Info.Tiers;
+        Assert.Equal(3, bonuses.Count);
+        for (var worn = 4; worn > 0; worn--)
+        {
+            Strength strength = new();
+            me.Feature<Forge>().Strengthen(Hero, strength);
+            Assert.Equal(bonuses.Take(worn - 1).SelectMany(bonus => bonus.Attributes).OrderBy(share => share.Key), strength.Shares.OrderBy(share => share.Key));
+            Assert.Equal(SysError.E_Ok, Ask<S2C_UnequipItem>(() => client.unequipItem(Hero.Index, worn - 1)).Result);
+        }
+    }
+
     private Way Evolving => new(
         () =>
         {

@@ -218,7 +218,6 @@ public sealed partial class ClientBagData
         else if (FindWorn(info.ItemIndex) is { } worn)
         {
             Refresh(worn, info);
-            worn.Experience = info.Experience;
         }
 
         AfterChange(info);
@@ -229,7 +228,8 @@ public sealed partial class ClientBagData
 
     private static void Refresh(Item item, Item.ModifiedInfo info)
     {
-        (item.EnchantLevel, item.RefiningLevel, item.Star, item.Attributes) = (info.EnchantLevel, info.RefiningLevel, info.Star, info.Attributes);
+        (item.EnchantLevel, item.RefiningLevel, item.Star) = (info.EnchantLevel, info.RefiningLevel, info.Star);
+        (item.Experience, item.Attributes) = (info.Experience, info.Attributes);
         item.updateHalidomExperience();
     }
 

@@ -16,6 +16,9 @@ internal static class FeatureTable
     /// <summary>All features that make heroes stronger.</summary>
     public static IReadOnlyList<Type> Strengthening { get; } = Those(typeof(IStrengthens));
 
+    /// <summary>All features that players spend something on for single heroes.</summary>
+    public static IReadOnlyList<Type> GivingBack { get; } = Those(typeof(IGivesBack));
+
     /// <summary>All features that run events.</summary>
     public static IReadOnlyList<Type> RunningEvents { get; } = Those(typeof(IRunsEvents));
 

@@ -92,10 +92,13 @@ internal class HeadlessGame : GameStage
         Until(static () => HasAllData);
     }
 
+    /// <summary>Asks the web interface and doesn't wait for what it says.</summary>
+    public WebRequest Ask(string page) => Runtime.Single<Web>().Get(Global.webApiUrl + page);
+
     /// <summary>Asks the web interface.</summary>
     public string Fetch(string page)
     {
-        var request = Runtime.Single<Web>().Get(Global.webApiUrl + page);
+        var request = Ask(page);
         Until(() => request.IsOver);
         return request.Text;
     }

@@ -74,8 +74,8 @@ public sealed class CityLifeTests : IDisposable
     [Fact]
     public void AWindowThatIsNotBuiltLeavesThePlayerInTheCity()
     {
-        Global.mCurrentMainUI = "ItemDrawUI";
-        UIManager.Instance.OpenUIAsync("ItemDrawUI");
+        Global.mCurrentMainUI = "WheelOfFortuneUI";
+        UIManager.Instance.OpenUIAsync("WheelOfFortuneUI");
         city.Game.UntilText("Not open yet.");
         city.Game.Click("04_Bag_Btn");
         city.Game.UntilOpen("BagUI");

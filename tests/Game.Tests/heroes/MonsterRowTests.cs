@@ -22,7 +22,7 @@ public sealed class MonsterRowTests : IDisposable
         arena.Advance(3);
         Assert.Equal((true, 1000), (runner.mIsAlive, near.Info.Life));
         arena.Advance(1);
-        Assert.Equal((false, 800, 1000), (runner.mIsAlive, near.Info.Life, far.Info.Life));
+        Assert.Equal((false, 1000 - Share(20200401), 1000), (runner.mIsAlive, near.Info.Life, far.Info.Life));
     }
 
     [Fact]
@@ -32,7 +32,7 @@ public sealed class MonsterRowTests : IDisposable
         var friend = arena.Dummy("friend", ActorType.AT_Enemy, new(3, 0, 0));
         friend.Info.Life = 500;
         arena.Advance(2);
-        Assert.Equal(540, friend.Info.Life);
+        Assert.Equal(500 + Share(20160401), friend.Info.Life);
     }
 
     [Fact]
@@ -53,6 +53,9 @@ public sealed class MonsterRowTests : IDisposable
         Assert.True(stays.Info.Life < 1000);
         Assert.Equal(1000, runs.Info.Life);
     }
+
+    /// <summary>What a skill takes or gives of a thousand lives.</summary>
+    private static int Share(int skill) => (int)HeroBook.SkillOf(skill)!.EffectNumber / 10;
 
     private ActorBase Place(int id, Vector3 at)
     {

@@ -117,7 +117,7 @@ public sealed class FirstStepsTests : IDisposable
     {
         Listen("cardDrawBtn");
         Press("cardDrawBtn", "OnceJuniorButton");
-        game.Fetch("debug?c=drop");
+        game.Ask("debug?c=drop");
         game.UntilOpen("ReconnectUI");
         game.Until(static () => UIManager.Instance.getUI("ReconnectUI") is null);
         Click("OnceJuniorButton");

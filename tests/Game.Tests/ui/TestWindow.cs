@@ -40,6 +40,8 @@ internal sealed class TestWindow : UGUI_UIBase, IPvPLobby, IVesmarSearch, IEquip
 
     public void SetMask(bool bValue) => Note(bValue ? "darkens" : "lights up");
 
+    public void SetHero(int cardID) => Note($"gets hero {cardID}");
+
     private void Note(string what) => Story.Add($"{Object.Name} {what}");
 
     private sealed class Notes

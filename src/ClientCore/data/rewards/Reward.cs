@@ -72,6 +72,25 @@ public abstract class Reward
         return rewards;
     }
 
+    /// <summary>So many times the rewards.</summary>
+    public static IEnumerable<Reward> Times(IEnumerable<Reward> rewards, int times) => rewards.Select(reward => reward switch
+    {
+        IReward item => new IReward(item.Type, item.ItemType, item.ItemID, checked(item.ItemNum * times)),
+        _ => (Reward)new NReward(reward.Type, checked(((NReward)reward).Value * times))
+    });
+
+    /// <summary>The same rewards, with all of a kind in one, where its first one stands. Heroes and special equipment stay single.</summary>
+    public static List<Reward> Sum(IEnumerable<Reward> rewards) =>
+    [
+        .. rewards.GroupBy(reward => reward is IReward item ? (item.Type, item.ItemType, item.ItemID) : (reward.Type, default, 0))
+            .SelectMany(same => same.First() switch
+            {
+                IReward item => [new IReward(item.Type, item.ItemType, item.ItemID, same.Sum(more => ((IReward)more).ItemNum))],
+                { Type: AttributeType.AT_Card or AttributeType.AT_SpecialEquipment } => same,
+                var amount => (IEnumerable<Reward>)[new NReward(amount.Type, same.Sum(more => ((NReward)more).Value))]
+            })
+    ];
+
     /// <summary>The entry in the form that <see cref="build(JsonElement)"/> reads.</summary>
     public abstract int[] ToJson();
 

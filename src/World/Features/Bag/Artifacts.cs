@@ -22,6 +22,21 @@ public sealed class Artifacts(Resident player) : Feature(player), IStrengthens
             strength.AddPoints(Rules.BonusesOf(artifact).Where(bonus => bonus.Level <= artifact.RefiningLevel).SelectMany(bonus => bonus.Attributes));
     }
 
+    /// <summary>All that an artifact has taken. What it was fed comes back as energy cells.</summary>
+    public IEnumerable<Reward> SpentOn(Item artifact)
+    {
+        var eaten = artifact.Experience + Enumerable.Range(1, Math.Max(0, artifact.EnchantLevel - 1)).Sum(level => HalidomSystem.EnchantExp.Instance.getExperience(artifact.Quality, level));
+        var cells = ItemTemplateSet.Instance.Items[Item.Type.T_Halidom].Keys.Where(id => id > FirstEnergyCell)
+            .Select(id => KeyValuePair.Create(id, HalidomSystem.EnchantExtraExp.Instance.getParam(id)));
+        return
+        [
+            .. Change.For(eaten, Item.Type.T_Halidom, cells),
+            .. Rules.Refining.Take(artifact.RefiningLevel).SelectMany(step => step.Copies == 0
+                ? step.Price
+                : [.. step.Price, new IReward(AttributeType.AT_Item, artifact.ItemType, artifact.ID, step.Copies)])
+        ];
+    }
+
     private S2C_GetHalidomEnchantInfo Describe(C2S_GetHalidomEnchantInfo request)
     {
         S2C_GetHalidomEnchantInfo reply = new() { Info = { ItemIndex = request.ItemIndex } };

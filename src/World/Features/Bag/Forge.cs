@@ -32,6 +32,24 @@ public sealed class Forge(Resident player) : Feature(player), IStrengthens
             strength.AddShares(BonusesOf(worn.Key).Take(worn.Count() - 1).SelectMany(bonus => bonus.Attributes));
     }
 
+    /// <summary>All that a piece has taken.</summary>
+    public IEnumerable<Reward> SpentOn(Item piece)
+    {
+        var isNew = piece.Template;
+        if (piece.EnchantLevel > isNew.EnchantLevel)
+            yield return new NReward(AttributeType.AT_Gold, PriceOf(piece, isNew.EnchantLevel, piece.EnchantLevel - isNew.EnchantLevel));
+        var experience = piece.Experience + Enumerable.Range(isNew.RefiningLevel, piece.RefiningLevel - isNew.RefiningLevel).Sum(NeededFor);
+        foreach (var stones in Change.For(experience, Item.Type.T_Material, Rules.Refined.Stones))
+            yield return stones;
+        foreach (var star in Rules.Stars.Take(isNew.Star..piece.Star))
+        {
+            foreach (var material in star.Materials)
+                yield return material;
+            if (star.Copies > 0)
+                yield return new IReward(AttributeType.AT_Item, piece.ItemType, piece.ID, star.Copies);
+        }
+    }
+
     private S2C_GetEquipEnchantInfo Describe(C2S_GetEquipEnchantInfo request)
     {
         S2C_GetEquipEnchantInfo reply = new() { Info = { ItemIndex = request.ItemIndex } };
@@ -44,8 +62,8 @@ public sealed class Forge(Resident player) : Feature(player), IStrengthens
         if (reply.Info.Max)
             return reply;
         reply.Info.NewAttributes = Rules.AttributesOf(piece.Template, piece.EnchantLevel + 1, piece.RefiningLevel, piece.Star);
-        reply.Info.Price = PriceOf(piece, 1);
-        reply.Info.OneClickPrice = PriceOf(piece, LevelsFor(piece, isQuick: true));
+        reply.Info.Price = PriceOf(piece, piece.EnchantLevel, 1);
+        reply.Info.OneClickPrice = PriceOf(piece, piece.EnchantLevel, LevelsFor(piece, isQuick: true));
         return reply;
     }
 
@@ -63,7 +81,7 @@ public sealed class Forge(Resident player) : Feature(player), IStrengthens
         else
         {
             var levels = LevelsFor(piece, request.OneClick);
-            reply.Result = Player.Pay([new NReward(AttributeType.AT_Gold, PriceOf(piece, levels))]);
+            reply.Result = Player.Pay([new NReward(AttributeType.AT_Gold, PriceOf(piece, piece.EnchantLevel, levels))]);
             if (reply.Result == SysError.E_Ok)
                 (reply.OldAttributes, reply.NewAttributes) = Grow(piece, () => piece.EnchantLevel += levels);
         }
@@ -78,7 +96,7 @@ public sealed class Forge(Resident player) : Feature(player), IStrengthens
         var rules = Rules.Refined;
         reply.Info.Max = piece.RefiningLevel >= rules.MaxLevel;
         reply.Info.CurExperience = piece.Experience;
-        reply.Info.MaxExperience = reply.Info.Max ? 0 : NeededFor(piece);
+        reply.Info.MaxExperience = reply.Info.Max ? 0 : NeededFor(piece.RefiningLevel);
         reply.Info.OldAttributes = ForgeRules.Share(piece.Template, rules.Gain * piece.RefiningLevel);
         reply.Info.NewAttributes = reply.Info.Max ? [] : ForgeRules.Share(piece.Template, rules.Gain * (piece.RefiningLevel + 1));
         reply.Info.Options =
@@ -158,10 +176,10 @@ public sealed class Forge(Resident player) : Feature(player), IStrengthens
 
     private int LevelsFor(Item piece, bool isQuick) => isQuick ? Math.Clamp(Cap - piece.EnchantLevel, 1, LevelsAtOnce) : 1;
 
-    private int PriceOf(Item piece, int levels) =>
-        Enumerable.Range(piece.EnchantLevel, levels).Sum(level => Rules.Enhancing.Gold * Math.Max(1, piece.Quality) * Math.Max(1, level));
+    private int PriceOf(Item piece, int from, int levels) =>
+        Enumerable.Range(from, levels).Sum(level => Rules.Enhancing.Gold * Math.Max(1, piece.Quality) * Math.Max(1, level));
 
-    private int NeededFor(Item piece) => Rules.Refined.Experience * (piece.RefiningLevel + 1);
+    private int NeededFor(int level) => Rules.Refined.Experience * (level + 1);
 
     private ForgeRules.StarPrice? NextStar(Item piece) => piece.Star < StarsFor(piece.Quality) ? Rules.Stars.ElementAtOrDefault(piece.Star) : null;
 
@@ -171,9 +189,9 @@ public sealed class Forge(Resident player) : Feature(player), IStrengthens
         for (; used < most && piece.RefiningLevel < Rules.Refined.MaxLevel; used++)
         {
             piece.Experience += experience;
-            while (piece.RefiningLevel < Rules.Refined.MaxLevel && piece.Experience >= NeededFor(piece))
+            while (piece.RefiningLevel < Rules.Refined.MaxLevel && piece.Experience >= NeededFor(piece.RefiningLevel))
             {
-                piece.Experience -= NeededFor(piece);
+                piece.Experience -= NeededFor(piece.RefiningLevel);
                 piece.RefiningLevel++;
             }
         }

@@ -34,7 +34,7 @@ public sealed class Gifts(Resident player) : Feature(player)
             Extend(gift, request.Num);
             return new S2C_UseItem { Result = UseItemResult.UIR_Ok };
         }
-        List<Reward> rewards = [.. Resident.Times(gift.Holds, request.Num), .. Draw(gift, request.Num)];
+        List<Reward> rewards = [.. Reward.Times(gift.Holds, request.Num), .. Draw(gift, request.Num)];
         Player.Grant(rewards);
         if (isLocked)
             Player.Push(new S2C_NotifyLotteryRewards { RealRewards = rewards, FakeRewards = [.. Enumerable.Range(0, Covers).Select(_ => DrawOne(gift))] });
@@ -65,7 +65,7 @@ public sealed class Gifts(Resident player) : Feature(player)
         else
         {
             Player.RemoveItem(item, request.Num);
-            reply.Rewards = [.. Resident.Times([choice], request.Num)];
+            reply.Rewards = [.. Reward.Times([choice], request.Num)];
             Player.Grant(reply.Rewards);
             reply.Result = SysError.E_Ok;
         }
@@ -81,7 +81,7 @@ public sealed class Gifts(Resident player) : Feature(player)
     /// <summary>What is drawn more than once comes as one.</summary>
     private IEnumerable<Reward> Draw(Gift gift, int times) => gift.OneOf.Count == 0
         ? []
-        : Enumerable.Range(0, times).CountBy(_ => DrawOne(gift)).SelectMany(drawn => Resident.Times([drawn.Key], drawn.Value));
+        : Enumerable.Range(0, times).CountBy(_ => DrawOne(gift)).SelectMany(drawn => Reward.Times([drawn.Key], drawn.Value));
 
     private Reward DrawOne(Gift gift) => gift.OneOf[World.Random.Next(gift.OneOf.Count)];
 

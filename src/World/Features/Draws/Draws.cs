@@ -87,7 +87,7 @@ public sealed class Draws(Resident player) : Feature(player), IRunsEvents
         Draw(pool, Key(pool), times, reply);
         if (pool.Besides.Count > 0)
             reply.ExtraRewards = [.. Enumerable.Range(0, times).CountBy(_ => World.Random.Next(pool.Besides.Count))
-                .SelectMany(drawn => Resident.Times([pool.Besides[drawn.Key]], drawn.Value))];
+                .SelectMany(drawn => Reward.Times([pool.Besides[drawn.Key]], drawn.Value))];
         Player.Grant(reply.ExtraRewards);
         return reply;
     }

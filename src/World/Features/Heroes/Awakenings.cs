@@ -3,12 +3,15 @@ using ClientCore;
 namespace World;
 
 /// <summary>Heroes who win another star by their shards.</summary>
-public sealed class Awakenings(Resident player) : Feature(player)
+public sealed class Awakenings(Resident player) : Feature(player), IGivesBack
 {
     private List<GrowthTable.StarRise> Stars => World.Content.Get<GrowthTable>("growth").Stars;
 
     /// <summary>Whether the hero's next star can be had now.</summary>
     public bool IsReady(Card hero) => NextOf(hero) is { } next && Player.CanPay(PriceOf(hero, next));
+
+    public IEnumerable<Reward> SpentOn(Card hero) =>
+        Stars.Take((CardTemplateSet.Instance.getCardTemplate(hero.ID).Star - 1)..(hero.Star - 1)).SelectMany(rise => PriceOf(hero, rise));
 
     private S2C_GetCardWakenInfo Describe(C2S_GetCardWakenInfo request)
     {

@@ -3,10 +3,13 @@ using ClientCore;
 namespace World;
 
 /// <summary>Heroes who reach the next quality.</summary>
-public sealed class Evolutions(Resident player) : Feature(player)
+public sealed class Evolutions(Resident player) : Feature(player), IGivesBack
 {
     /// <summary>Whether the hero's next quality can be had now.</summary>
     public bool IsReady(Card hero) => NextOf(hero) is { } next && hero.Level >= next.Level && Player.CanPay(next.Price);
+
+    public IEnumerable<Reward> SpentOn(Card hero) => World.Content.Get<GrowthTable>("growth").Evolutions
+        .Take(CardTemplateSet.Instance.getCardTemplate(hero.ID).Quality..hero.Quality).SelectMany(step => step.Price);
 
     private S2C_GetCardUpgradeInfo Describe(C2S_GetCardUpgradeInfo request)
     {

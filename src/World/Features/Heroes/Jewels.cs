@@ -5,7 +5,7 @@ using static ClientCore.SystemOnOffManager;
 namespace World;
 
 /// <summary>Jewels: worn by heroes, enhanced with the essence of others, and smelted into it.</summary>
-public sealed class Jewels(Resident player) : Feature(player), IStrengthens
+public sealed class Jewels(Resident player) : Feature(player), IStrengthens, IGivesBack
 {
     private const int NoSkill = -1;
 
@@ -25,6 +25,9 @@ public sealed class Jewels(Resident player) : Feature(player), IStrengthens
         strength.Skills.AddRange(Rules.Groups.Keys.Select(group => SkillOf(hero, group)).Where(skill => skill != NoSkill)
             .GroupBy(skill => skill / 1000).Select(family => family.Max()));
     }
+
+    /// <summary>The hero gives his jewels back as they are.</summary>
+    public void Forget(Card hero) => State.Jewels.FindAll(jewel => jewel.Hero == hero.Index).ForEach(TakeOff);
 
     private S2C_GetCardJewelSlotInfo Describe(C2S_GetCardJewelSlotInfo request) => new()
     {

@@ -3,7 +3,7 @@ using ClientCore;
 namespace World;
 
 /// <summary>Skills that heroes learn better, for gold and points that come back by themselves.</summary>
-public sealed class Lessons(Resident player) : Feature(player)
+public sealed class Lessons(Resident player) : Feature(player), IGivesBack
 {
     private const int MostPoints = 10;
     private const int PointsAtOnce = 1;
@@ -16,6 +16,21 @@ public sealed class Lessons(Resident player) : Feature(player)
     /// <summary>Whether one of the hero's skills can be taught now.</summary>
     public bool IsReady(Card hero) => State.Player.Level >= World.Content.Get<Unlocks>("unlocks").Levels.GetValueOrDefault(SystemOnOffManager.ESystemOnOffType.SOFT_Skill)
         && hero.Skills.Exists(skill => Check(hero, skill) == SysError.E_Ok && Player.CanPay(PriceOf(hero, skill)));
+
+    /// <summary>Stars teach too, so what was paid is kept. Points come back by themselves.</summary>
+    public IEnumerable<Reward> SpentOn(Card hero)
+    {
+        if (State.Counts.GetValueOrDefault(GoldKey(hero)) is > 0 and var gold)
+            yield return new NReward(AttributeType.AT_Gold, gold);
+        if (State.Counts.GetValueOrDefault(ShardsKey(hero)) is > 0 and var shards)
+            yield return Resident.ShardsOf(hero.ID, shards);
+    }
+
+    public void Forget(Card hero)
+    {
+        State.Counts.Remove(GoldKey(hero));
+        State.Counts.Remove(ShardsKey(hero));
+    }
 
     /// <summary>Points come back one by one; whoever has never counted them has all.</summary>
     public void Recover()
@@ -42,9 +57,23 @@ public sealed class Lessons(Resident player) : Feature(player)
         if (Player.FindCard(request.CardIndex) is not { } hero)
             reply.Result = SysError.E_InvalidCard;
         else if ((reply.Result = Check(hero, request.SkillID)) == SysError.E_Ok
-            && (reply.Result = Player.Pay(PriceOf(hero, request.SkillID))) == SysError.E_Ok)
+            && PriceOf(hero, request.SkillID) is var price && (reply.Result = Player.Pay(price)) == SysError.E_Ok)
+        {
+            Remember(GoldKey(hero), ((NReward)price[0]).Value);
+            Remember(ShardsKey(hero), price.OfType<IReward>().Sum(shards => shards.ItemNum));
             Player.Grow(hero, card => card.Skills[card.Skills.IndexOf(request.SkillID)]++);
+        }
         return reply;
+    }
+
+    private static string GoldKey(Card hero) => $"lessons {hero.ID} gold";
+
+    private static string ShardsKey(Card hero) => $"lessons {hero.ID} shards";
+
+    private void Remember(string key, int paid)
+    {
+        if (paid > 0)
+            State.Counts[key] = State.Counts.GetValueOrDefault(key) + paid;
     }
 
     private SkillUpgrade.CardSkillInfo Describe(Card hero, int skill)

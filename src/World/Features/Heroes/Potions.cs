@@ -3,8 +3,12 @@ using ClientCore;
 namespace World;
 
 /// <summary>Experience for heroes out of bottles.</summary>
-public sealed class Potions(Resident player) : Feature(player)
+public sealed class Potions(Resident player) : Feature(player), IGivesBack
 {
+    /// <summary>All experience comes back in potions, wherever the hero had it from.</summary>
+    public IEnumerable<Reward> SpentOn(Card hero) => Change.For(
+        hero.Experience + Enumerable.Range(1, hero.Level - 1).Sum(World.Levels.HeroExperience), Item.Type.T_Experience, World.Content.Get<GrowthTable>("growth").Potions);
+
     /// <summary>A hero drinks no more than there is and than helps.</summary>
     private S2C_UseExpBottle Feed(C2S_UseExpBottle request)
     {

@@ -3,7 +3,7 @@ using ClientCore;
 namespace World;
 
 /// <summary>Heroes whose aptitude grows. Only some can be refined.</summary>
-public sealed class Refinery(Resident player) : Feature(player), IStrengthens
+public sealed class Refinery(Resident player) : Feature(player), IStrengthens, IGivesBack
 {
     /// <summary>What a refinement adds to the hero's values, in ten thousandths.</summary>
     private const int BonusOfALevel = 100;
@@ -11,6 +11,8 @@ public sealed class Refinery(Resident player) : Feature(player), IStrengthens
     private List<GrowthTable.Refinement> Levels => World.Content.Get<GrowthTable>("growth").Refinements;
 
     public void Strengthen(Card hero, Strength strength) => strength.AddToAll(BonusOf(hero));
+
+    public IEnumerable<Reward> SpentOn(Card hero) => Levels.Take(LevelOf(hero)).SelectMany(step => step.Price);
 
     private S2C_GetCardRefiningInfo Describe(C2S_GetCardRefiningInfo request)
     {

@@ -3,7 +3,7 @@ using ClientCore;
 namespace World;
 
 /// <summary>The fame of heroes: with every level all their values rise, and some levels bring a skill.</summary>
-public sealed class Renown(Resident player) : Feature(player), IStrengthens
+public sealed class Renown(Resident player) : Feature(player), IStrengthens, IGivesBack
 {
     private const int StarsNeeded = 5;
 
@@ -18,6 +18,10 @@ public sealed class Renown(Resident player) : Feature(player), IStrengthens
         strength.AddToAll(BonusOfALevel * level);
         strength.Skills.AddRange(Levels.Take(level).Select(rise => rise.Skill).Where(skill => skill != 0));
     }
+
+    public IEnumerable<Reward> SpentOn(Card hero) => Levels.Take(LevelOf(hero)).SelectMany(rise => rise.Price);
+
+    public void Forget(Card hero) => State.Counts.Remove(Key(hero));
 
     private S2C_GetCardHallOfFameLevelInfo Describe(C2S_GetCardHallOfFameLevelInfo request)
     {

@@ -4,7 +4,7 @@ using static ClientCore.Card;
 namespace World;
 
 /// <summary>The spirits of heroes with all their stars: levels bring points, which the player gives to what he likes.</summary>
-public sealed class Spirits(Resident player) : Feature(player), IStrengthens
+public sealed class Spirits(Resident player) : Feature(player), IStrengthens, IGivesBack
 {
     private static readonly Dictionary<SpiritAttrType, MagicAttribute> attributes = new()
     {
@@ -32,6 +32,15 @@ public sealed class Spirits(Resident player) : Feature(player), IStrengthens
 
         foreach (var union in Rules.Unions.Where(union => union.Level <= Total && (union.For == SubType.ST_Unknown || union.For == hero.CardSubType)))
             strength.AddPoints(union.Bonus);
+    }
+
+    public IEnumerable<Reward> SpentOn(Card hero) => Rules.Levels.Take(LevelOf(hero)).SelectMany(price => price);
+
+    public void Forget(Card hero)
+    {
+        State.Counts.Remove(Key(hero));
+        foreach (var kind in attributes.Keys)
+            State.Counts.Remove(Key(hero, kind));
     }
 
     private S2C_GetCardSpiritInfo Describe(C2S_GetCardSpiritInfo request)

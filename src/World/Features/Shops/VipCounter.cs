@@ -42,7 +42,7 @@ public sealed class VipCounter(Resident player) : Feature(player)
         return new S2C_BuyVipCommodity
         {
             Result = result,
-            Reward = result == SysError.E_Ok ? Resident.Times(article!.Rewards, request.Num).First() : null
+            Reward = result == SysError.E_Ok ? Reward.Times(article!.Rewards, request.Num).First() : null
         };
     }
 

@@ -8,7 +8,6 @@ namespace Game.Tests;
 public sealed class BattleRoadTests : IDisposable
 {
     private const int Stage = 1001001;
-    private const int Axe = 100024;
 
     private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
     private readonly HeadlessGame game;
@@ -65,8 +64,8 @@ public sealed class BattleRoadTests : IDisposable
 
     private void Begin()
     {
-        var axe = Ask(static w => w.ResidentOf("Ann").State.Cards.Find(static card => card.ID == Axe)!.Index);
-        GameUpdate.Instance.Client!.startDungeon(Stage, [axe], "");
+        var team = Ask(static w => w.ResidentOf("Ann").State.Cards.ConvertAll(static card => card.Index));
+        GameUpdate.Instance.Client!.startDungeon(Stage, team, "");
         game.Until(static () => DungeonManager.Instance.dungeonState == DungeonState.DS_Start);
         var hero = DungeonManager.Instance.mTeamRoles.GetAt(0).Value;
         AIFactory.Instance.AddAIScript(hero.Object, AISwitch.GetChangeAIName(hero.mType), hero);

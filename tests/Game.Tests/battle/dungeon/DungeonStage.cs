@@ -23,7 +23,7 @@ internal sealed class DungeonStage : SessionStage
             ground size=80,80
           node places
             node DungeonPoint
-              node DP_1 at=0,0,-30
+              node DP_1 at=0,0,-36
               node DP_2 at=5,0,-30
             node MonsterPoint
               node MP_1 at=0,0,-10

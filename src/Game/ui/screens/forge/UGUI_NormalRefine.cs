@@ -46,6 +46,7 @@ public sealed partial class UGUI_NormalRefine : GrowthPage
     private bool isClickState;
     private double AddStartTime;
     private int addNum = 1;
+    private Routine? holding;
 
     internal override FeatureGate Gate => gate;
 
@@ -94,7 +95,11 @@ public sealed partial class UGUI_NormalRefine : GrowthPage
         Refine(piece.Index);
     }
 
-    public void onClickUp() => (isClickState, addNum) = (false, 1);
+    public void onClickUp()
+    {
+        holding?.Stop();
+        (isClickState, addNum) = (false, 1);
+    }
 
     [Hears]
     public void onEquipRefining(int itemIndex, SysError result, bool levelup, Dictionary<MagicAttribute, int> oldAttributes, Dictionary<MagicAttribute, int> newAttributes)
@@ -111,8 +116,9 @@ public sealed partial class UGUI_NormalRefine : GrowthPage
 
         if (!Pages.IsAbout(itemIndex))
             return;
+        holding?.Stop();
         if (isClickState)
-            Run(RefineOn(itemIndex));
+            holding = Run(RefineOn(itemIndex));
         if (levelup)
         {
             var now = Piece?.RefiningLevel ?? 0;
@@ -134,12 +140,14 @@ public sealed partial class UGUI_NormalRefine : GrowthPage
     /// <summary>Whoever leaves the page lets go of the stone.</summary>
     protected override void OnDisable() => onClickUp();
 
+    /// <summary>Goes on until the last stone is gone.</summary>
     private IEnumerator<Wait?> RefineOn(int piece)
     {
         yield return Wait.Seconds(Pause);
-        if (!isClickState || !Pages.IsAbout(piece))
+        var owned = ClientData.BagData.GetMaterialNumInBag(mOption!.ItemType, mOption.ItemID);
+        if (owned == 0 || !Pages.IsAbout(piece))
             yield break;
-        addNum = PortionAfter((int)(Clock.Time - AddStartTime));
+        addNum = Math.Min(owned, PortionAfter((int)(Clock.Time - AddStartTime)));
         Refine(piece);
     }
 

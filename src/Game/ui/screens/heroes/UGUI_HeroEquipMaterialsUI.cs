@@ -9,6 +9,9 @@ public sealed partial class UGUI_HeroEquipMaterialsUI : UGUI_HeroUIBase
 {
     private const int ShardsOfItem = 10;
 
+    /// <summary>Their outlines are seen while nothing is worn.</summary>
+    private static readonly string[] places = ["weapon", "jewelry", "clothes", "shoes"];
+
     public UGUI_EquipTipsGrid equipInfo = null!;
 
     /// <summary>What can be made for the place.</summary>
@@ -59,6 +62,7 @@ public sealed partial class UGUI_HeroEquipMaterialsUI : UGUI_HeroUIBase
 
     public override void InitAllData()
     {
+        equipInfo.mUpdateFlag?.Get<Image>().Show($"team/slot-{places[mSlot]}");
         UGUI_FormationMainUI.ShowSlot(equipInfo, currentCard, mSlot);
         var pieces = PiecesFor(mSlot);
         for (var i = 0; i < equipMaterials.Length; i++)

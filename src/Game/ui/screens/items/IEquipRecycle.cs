@@ -5,4 +5,7 @@ public interface IEquipRecycle
 {
     /// <summary>Darkens the window while the list is open.</summary>
     void SetMask(bool bValue);
+
+    /// <summary>Takes the hero whom the player has chosen.</summary>
+    void SetHero(int cardID);
 }

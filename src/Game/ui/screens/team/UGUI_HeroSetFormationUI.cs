@@ -59,8 +59,15 @@ public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
 
     public void onClickSetHero(UGUI_HeroCard cell)
     {
-        if (resetHero || cell.CardInfo is not { } hero)
+        if (cell.CardInfo is not { } hero)
             return;
+        if (resetHero)
+        {
+            (UIManager.Instance.getUI("EquipRecycleUI") as IEquipRecycle)?.SetHero(hero.ID);
+            Back();
+            return;
+        }
+
         cardIndex = hero.Index;
         if (IsForSearch)
         {

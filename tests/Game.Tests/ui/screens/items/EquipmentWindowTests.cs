@@ -182,6 +182,43 @@ public sealed class EquipmentWindowTests : IDisposable
     }
 
     [Fact]
+    public void AnAnswerAboutAnotherPieceIsNotShown()
+    {
+        OpenForge();
+        game.UntilText("Current Level:1/60");
+        var other = UGUI_HeroEquipBagUI.currentSelectItem!.Index + 1;
+        Pages.Page<UGUI_NormalStrength>().onGetEquipEnchantInfo(new EquipSystem.EnchantInfo { ItemIndex = other, Price = 77777 });
+        Assert.DoesNotContain("77777", game.Texts);
+        game.Click("refine");
+        game.UntilText("0/60");
+        Refining.onGetEquipRefiningInfo(new EquipSystem.RefiningInfo { ItemIndex = other, MaxExperience = 77777 });
+        Assert.Contains("0/60", game.Texts);
+        game.Click("starup");
+        game.UntilText("0/4");
+        Pages.Page<UGUI_NormalUpstar>().onGetEquipUpgradeStarInfo(new EquipSystem.UpgradeStarInfo { ItemIndex = other });
+        Assert.Contains("0/4", game.Texts);
+    }
+
+    [Fact]
+    public void AHeldStoneIsFollowedByOthersUntilNoneIsLeft()
+    {
+        Tell("grant 8,5,30011,3");
+        OpenForge();
+        game.Click("refine");
+        game.UntilText("0/60");
+        var stone = Refining.mRefineMaterialsImage[0].Get<Rect>()!;
+        game.Runtime.Advance(0.4);
+        var middle = stone.PointToCanvas(stone.Area.Center);
+        game.Press(middle.X, middle.Y);
+        game.UntilText("30/60");
+        game.Runtime.Advance(1);
+        Assert.Null(UIManager.Instance.getUI("ItemMaterialUI"));
+        game.Release(middle.X, middle.Y);
+        game.Press(middle.X, middle.Y);
+        game.UntilOpen("ItemMaterialUI");
+    }
+
+    [Fact]
     public void BothSidesOfARefinementCountTheBonuses()
     {
         OpenForge();

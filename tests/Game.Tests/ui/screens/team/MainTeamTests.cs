@@ -117,10 +117,10 @@ public sealed class MainTeamTests : IDisposable
         var list = OpenList([.. Enumerable.Range(0, 5).Select(Hero)]);
         Assert.Equal([14, 13, 12, 11, 10], Cells(list).Select(static c => c.CardInfo!.Index));
         Assert.DoesNotContain("In the team", game.Texts);
+        var chosen = Cells(list)[0].CardInfo!.ID;
         list.onClickSetHero(Cells(list)[0]);
-        list.Back();
         game.Runtime.Advance(0.5);
-        Assert.Contains("EquipRecycleUI lights up", TestWindow.Story);
+        Assert.Equal([$"EquipRecycleUI gets hero {chosen}", "EquipRecycleUI lights up"], TestWindow.Story[^2..]);
         Assert.Null(UIManager.Instance.getUI("FormationMainUI"));
         Assert.Empty(game.Requests.OfType<C2S_SetMainTeam>());
     }

@@ -1,0 +1,34 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>Shows what will come back, before anything is done.</summary>
+public sealed class RecyclePreview : Component
+{
+    public Label mPreviewPageTitle = null!;
+    public Label mPreviewPageDesc = null!;
+    public GridLayout mPreviewPageGrid = null!;
+
+    /// <summary>Copied for every reward.</summary>
+    public SceneObject mPrePageRewardElement = null!;
+
+    private Action confirm = static () => { };
+
+    public void Show(string title, string description, IEnumerable<Reward> rewards, Action confirm)
+    {
+        this.confirm = confirm;
+        (mPreviewPageTitle.Text, mPreviewPageDesc.Text) = (title, description);
+        this.SetActive(true);
+        mPrePageRewardElement.SetActive(false);
+        UIManager.Instance.ClearNoActiveChildElment(mPreviewPageGrid);
+        foreach (var reward in rewards)
+            UIManager.Instance.AddChildElementByTemplete(mPrePageRewardElement).Get<UGUI_BaseRewardTipsGrid>()!.Attach(reward);
+        UIManager.Instance.ReCalculateGridRect(mPreviewPageGrid);
+    }
+
+    /// <summary>The answer closes the page.</summary>
+    public void onClickEnsureRecycleFragment() => confirm();
+
+    public void onClickCanseRecycleFragMent() => this.SetActive(false);
+}

@@ -1,0 +1,117 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>Gives back for diamonds what a thing has taken.</summary>
+public abstract class ResetPage : RecyclePage
+{
+    private const int Epic = 3;
+    private const double EffectTime = 1.6;
+    private const int UsualPrice = 50;
+
+    public SceneObject plus = null!;
+    public Image icon = null!;
+    public Image frame = null!;
+    public Label itemName = null!;
+
+    /// <summary>Seen while the thing is reset.</summary>
+    public SceneObject effect = null!;
+    public Label cost = null!;
+    public Button resetButton = null!;
+
+    protected Item? Picked { get; private set; }
+
+    protected abstract SystemPriceType PriceType { get; }
+
+    /// <summary>What the things are called.</summary>
+    protected abstract (string Thing, string Title, string NothingThere, string Question) Words { get; }
+
+    /// <summary>All things of the kind in the bag.</summary>
+    protected abstract IEnumerable<Item> All { get; }
+
+    private int Price => Global.systemPrices.GetValueOrDefault(PriceType, UsualPrice);
+
+    private IEnumerable<Item> Candidates => All.Where(static i => i.EnchantLevel > 1 || i.RefiningLevel > 0 || i.Star > 0 || i.Experience > 0);
+
+    public void ClickResetAddition()
+    {
+        if (Candidates.Any())
+            Window.equipSelectPanel.ChooseOne(Words.Title, Candidates, Pick);
+        else
+            Message.Instance.sendNotice(Words.NothingThere);
+    }
+
+    public void ClickRequestReset()
+    {
+        if (Picked is not { } item)
+            Message.Instance.sendNotice($"Please select the {Words.Thing} you wish to reset.");
+        else if ((Global.player?.Gems ?? 0) < Price)
+            BuyResourcesMessage.Instance.NoEnoughGems(null);
+        else if (item.Quality < Epic)
+            AskWhatComesBack(item.Index);
+        else
+            Message.Instance.sendMessageBox(new sMessageBoxInfo
+            {
+                szContent = Words.Question,
+                callback = (isSure, _) =>
+                {
+                    if (isSure)
+                        AskWhatComesBack(item.Index);
+                },
+            });
+    }
+
+    internal override void Clear() => Pick(null);
+
+    internal override void Show() => cost.Text = $"{Price}";
+
+    protected abstract void AskWhatComesBack(int itemIndex);
+
+    protected abstract void Reset(int itemIndex);
+
+    protected void ShowPreview(string title, int itemIndex, List<Reward> rewards)
+    {
+        if (itemIndex == Picked?.Index)
+            Window.mFragRecyclePreviewPage.Show(title, $"Reset the {Words.Thing} to obtain the following items.", rewards, () => Reset(itemIndex));
+    }
+
+    protected void ShowResult(Refusals<SysError> refusals, int itemIndex, SysError result, List<Reward> rewards, string done)
+    {
+        Window.mFragRecyclePreviewPage.SetActive(false);
+        if (refusals.Tell(result))
+            return;
+        if (itemIndex == Picked?.Index)
+            Run(StartResetEffect());
+        else
+            Tell();
+
+        IEnumerator<Wait?> StartResetEffect()
+        {
+            resetButton.IsInteractable = false;
+            effect.SetActive(true);
+            yield return Wait.Seconds(EffectTime);
+            Pick(null);
+            Tell();
+        }
+
+        void Tell()
+        {
+            if (rewards.Count == 0)
+                Message.Instance.sendNotice(done);
+            else
+                Message.Instance.SendGetRewardPrompt(rewards, null, 24, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Reset);
+        }
+    }
+
+    private void Pick(Item? item)
+    {
+        Picked = item;
+        effect.SetActive(false);
+        resetButton.IsInteractable = true;
+        plus.SetActive(item is null);
+        icon.Show(item is null ? null : ItemLook.IconOf(item.Template));
+        frame.Show(item is null ? null : ItemLook.FrameOf(item.Quality));
+        itemName.Text = item is null ? "" : Card.GetContentForOneColorWithPropsQuality(item.Quality, item.Name);
+    }
+}
