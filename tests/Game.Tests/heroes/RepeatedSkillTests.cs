@@ -33,7 +33,7 @@ public sealed class RepeatedSkillTests
             stage.Unit.onSkillAttack(key, null);
             // Until all is over that it has begun.
             stage.Arena.Advance(6);
-            return stage.Arena.Trace.Skip(before).Where(static line => !line.Contains("casts", StringComparison.Ordinal)).ToArray();
+            return [.. stage.Arena.Trace.Skip(before).Where(static line => !line.Contains("casts", StringComparison.Ordinal))];
         }
     }
 }
