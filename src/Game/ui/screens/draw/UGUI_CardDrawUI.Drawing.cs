@@ -7,10 +7,6 @@ namespace Game;
 // From the press of a button to the heroes.
 public partial class UGUI_CardDrawUI
 {
-    private static readonly Refusals<SysError> refusals = new("Unknown error") { InBox = true, [SysError.E_Cooldown] = "Cooling down…" };
-
-    private CardDraw.Option mLastOption;
-
     public override void OnGetClickBtnMsg(SceneObject obj)
     {
         base.OnGetClickBtnMsg(obj);
@@ -65,51 +61,9 @@ public partial class UGUI_CardDrawUI
         Message.Instance.sendMessageBox(new sMessageBoxInfo { szContent = question, callback = onConfirmCarddraw });
     }
 
-    private void Draw(CardDraw.Option option)
+    protected override void MakeWay(UGUI_CardDrawResultUI show)
     {
-        mLastOption = option;
-        DisableButton();
-        Client?.cardDraw(option);
-    }
-
-    [Hears]
-    private void onCardDraw(SysError result, List<Reward> rewards, List<Reward.ConvertedInfo> convertedInfos, List<Reward> extraRewards)
-    {
-        if (result != SysError.E_Ok)
-        {
-            Refuse(result);
-            return;
-        }
-
-        Show(mLastOption, rewards, convertedInfos);
-        ClientData.CardsData.CardsDataChange();
-        Client?.getCardDrawInfo();
-    }
-
-    /// <summary>Makes way for what was drawn.</summary>
-    public void Show(CardDraw.Option option, List<Reward> rewards, List<Reward.ConvertedInfo> convertedInfos)
-    {
-        if (mChildUI.OrNone() is { } open)
-        {
-            open.onCardDraw(option, SysError.E_Ok, rewards, convertedInfos);
-            return;
-        }
-
-        UIManager.Instance.Open(new UGUI_CardDrawResultUI.Arguments(), (_, window) =>
-        {
-            showUppart = false;
-            mTweenPos.PlayForward();
-            mChildUI = (UGUI_CardDrawResultUI)window;
-            mChildUI.mParentUI = this;
-            mChildUI.onCardDraw(option, SysError.E_Ok, rewards, convertedInfos);
-        });
-    }
-
-    /// <summary>Nothing was drawn, so all buttons can be pressed again, also those for another draw.</summary>
-    private void Refuse(SysError result)
-    {
-        mChildUI.OrNone()?.ShowButtons();
-        EnableButton();
-        refusals.Tell(result);
+        showUppart = false;
+        show.mParentUI = this;
     }
 }

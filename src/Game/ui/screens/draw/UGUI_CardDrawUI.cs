@@ -7,21 +7,13 @@ namespace Game;
 /// Where new heroes are drawn, before the gate through which they come. While it opens, this window makes way for the
 /// one that shows who it is.
 /// </summary>
-public partial class UGUI_CardDrawUI : UGUI_UIBase, IDrawOpener
+public partial class UGUI_CardDrawUI : DrawOffers
 {
     private const string WaitingKey = "getCarddrawInfo";
     private const int PromotionActivity = 63;
 
     public Label mGoldTicketOwnLabel = null!;
     public Label mGemTicketOwnLabel = null!;
-
-    /// <summary>Rest while a draw is under way.</summary>
-    public Button[] mButtons = null!;
-
-    /// <summary>Slides the window away, and back.</summary>
-    public TweenPosition mTweenPos = null!;
-
-    private UGUI_CardDrawResultUI? mChildUI;
 
     /// <summary>False while the window has made way.</summary>
     private bool showUppart = true;
@@ -56,39 +48,16 @@ public partial class UGUI_CardDrawUI : UGUI_UIBase, IDrawOpener
 
     public override void CloseWindow()
     {
-        mChildUI = null;
         UIManager.Instance.closeWaitingUI(WaitingKey);
         Global.mMainCityDrawScene?.SetActive(false);
         base.CloseWindow();
-        Global.cameraMover.ResetAllCamera(0.01f, true);
     }
 
-    public override void OnReconnected()
-    {
-        Client?.getCardDrawInfo();
-        if (mChildUI.OrNone() is { } show)
-            show.onClickClose();
-        else
-            EnableButton();
-    }
-
-    public override void DisableButton() => SetButtons(false);
-
-    public override void EnableButton() => SetButtons(true);
-
-    public override void OnOpenWindowAnimationOver(object obj)
-    {
-        base.OnOpenWindowAnimationOver(obj);
-        EnableButton();
-    }
-
-    /// <summary>The window that showed the draw has closed.</summary>
-    public void resetUI()
+    public override void resetUI()
     {
         ShowTickets();
         showUppart = true;
-        mTweenPos.PlayReverse();
-        EnableButton();
+        base.resetUI();
         GuideStepBase.TryComplete("GuideStep1.TryCompleteStep11");
     }
 
@@ -100,9 +69,6 @@ public partial class UGUI_CardDrawUI : UGUI_UIBase, IDrawOpener
     }
 
     public void onAnimaEnd() => EnableButton();
-
-    /// <summary>The player was asked to buy what a draw costs, and may go on.</summary>
-    public void onResourceClick() => EnableButton();
 
     public void onClickClose()
     {
@@ -116,11 +82,5 @@ public partial class UGUI_CardDrawUI : UGUI_UIBase, IDrawOpener
     {
         mGoldTicketOwnLabel.Text = $"x{Global.player?.GoldCardDrawTicket ?? 0}";
         mGemTicketOwnLabel.Text = $"x{Global.player?.GemsCardDrawTicket ?? 0}";
-    }
-
-    private void SetButtons(bool on)
-    {
-        foreach (var button in mButtons)
-            button.IsInteractable = on;
     }
 }

@@ -5,12 +5,11 @@ using static ClientCore.CardDraw.Option;
 namespace Game;
 
 /// <summary>Where equipment is drawn, for gold or for diamonds. It makes way for what comes.</summary>
-public sealed partial class UGUI_ItemDrawUI : UGUI_UIBase, IDrawOpener
+public sealed partial class UGUI_ItemDrawUI : DrawOffers
 {
     private const int Ten = 10;
     private const int FreeGoldDraws = 5;
 
-    private static readonly Refusals<SysError> refusals = new("Unknown error") { InBox = true, [SysError.E_Cooldown] = "Cooling down…" };
     private static readonly FeatureGate recycling = new(SystemOnOffManager.ESystemOnOffType.SOFT_EquipDecompose, "Equipment Split unlocks at Lv.{0}.");
 
     private static readonly Dictionary<string, CardDraw.Option> options = new()
@@ -40,18 +39,11 @@ public sealed partial class UGUI_ItemDrawUI : UGUI_UIBase, IDrawOpener
     /// <summary>How many draws it takes to a piece that is sure to be one of the best.</summary>
     public Label mMustAchiveLabel = null!;
 
-    /// <summary>Slides the window away, and back.</summary>
-    public TweenPosition mTweenPos = null!;
-
-    /// <summary>Rest while a draw is under way.</summary>
-    public Button[] mButtons = null!;
     public SceneObject mPreviewPanel = null!;
     public TweenScale mPreviewTween = null!;
     public GridLayout mPreviewGrid = null!;
     public SceneObject mPreviewElement = null!;
 
-    private CardDraw.Option mLastOption;
-    private UGUI_CardDrawResultUI? mChildUI;
     private SceneObject? mUpPartResaurce;
 
     public override void OpenWindow()
@@ -64,42 +56,11 @@ public sealed partial class UGUI_ItemDrawUI : UGUI_UIBase, IDrawOpener
         Client?.getCardDrawInfo();
     }
 
-    public override void CloseWindow()
-    {
-        mChildUI = null;
-        base.CloseWindow();
-        Global.cameraMover.ResetAllCamera(0.01f, true);
-    }
-
-    public override void OnReconnected()
-    {
-        Client?.getCardDrawInfo();
-        if (mChildUI.OrNone() is { } show)
-            show.onClickClose();
-        else
-            EnableButton();
-    }
-
-    public override void DisableButton() => SetButtons(false);
-
-    public override void EnableButton() => SetButtons(true);
-
-    public override void OnOpenWindowAnimationOver(object obj)
-    {
-        base.OnOpenWindowAnimationOver(obj);
-        EnableButton();
-    }
-
-    /// <summary>The window that showed the draw has closed.</summary>
-    public void resetUI()
+    public override void resetUI()
     {
         mUpPartResaurce = UIManager.Instance.GetUpPartResaurcePanel(Object);
-        mTweenPos.PlayReverse();
-        EnableButton();
+        base.resetUI();
     }
-
-    /// <summary>The player was asked to buy what a draw costs, and may go on.</summary>
-    public void onResourceClick() => EnableButton();
 
     /// <summary>The next free draw is there.</summary>
     public void onFreeTimeMeterCall() => Client?.getCardDrawInfo();
@@ -107,10 +68,8 @@ public sealed partial class UGUI_ItemDrawUI : UGUI_UIBase, IDrawOpener
     public override void OnGetClickBtnMsg(SceneObject obj)
     {
         base.OnGetClickBtnMsg(obj);
-        if (!options.TryGetValue(obj.Name, out mLastOption))
-            return;
-        DisableButton();
-        Client?.cardDraw(mLastOption);
+        if (options.TryGetValue(obj.Name, out var option))
+            Draw(option);
     }
 
     public void onPreview(SceneObject obj) =>
@@ -184,39 +143,7 @@ public sealed partial class UGUI_ItemDrawUI : UGUI_UIBase, IDrawOpener
         UIManager.Instance.ReCalculateGridRect(mPreviewGrid);
     }
 
-    [Hears]
-    private void onCardDraw(SysError result, List<Reward> rewards, List<Reward.ConvertedInfo> convertedInfos, List<Reward> extraRewards)
-    {
-        if (result != SysError.E_Ok)
-        {
-            mChildUI.OrNone()?.ShowButtons();
-            EnableButton();
-            refusals.Tell(result);
-            return;
-        }
-
-        Show(mLastOption, rewards, convertedInfos);
-        ClientData.CardsData.CardsDataChange();
-        Client?.getCardDrawInfo();
-    }
-
-    /// <summary>Makes way for what was drawn.</summary>
-    public void Show(CardDraw.Option option, List<Reward> rewards, List<Reward.ConvertedInfo> convertedInfos)
-    {
-        if (mChildUI.OrNone() is { } open)
-        {
-            open.onCardDraw(option, SysError.E_Ok, rewards, convertedInfos);
-            return;
-        }
-
-        UIManager.Instance.Open(new UGUI_CardDrawResultUI.Arguments(), (_, window) =>
-        {
-            mTweenPos.PlayForward();
-            mChildUI = (UGUI_CardDrawResultUI)window;
-            mChildUI.mItemParentUI = this;
-            mChildUI.onCardDraw(option, SysError.E_Ok, rewards, convertedInfos);
-        });
-    }
+    protected override void MakeWay(UGUI_CardDrawResultUI show) => show.mItemParentUI = this;
 
     /// <summary>Tickets go before money, as soon as there are enough of them.</summary>
     private static void ShowPrice(CardDraw.Info info, int needed, int tickets, Label cost, Image icon, Picture money, Picture ticket)
@@ -241,11 +168,5 @@ public sealed partial class UGUI_ItemDrawUI : UGUI_UIBase, IDrawOpener
             meter.Rest();
         else
             meter.SetMeter("Next Attempt is free! ", "", seconds, Object, nameof(onFreeTimeMeterCall));
-    }
-
-    private void SetButtons(bool on)
-    {
-        foreach (var button in mButtons)
-            button.IsInteractable = on;
     }
 }

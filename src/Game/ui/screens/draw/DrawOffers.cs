@@ -1,0 +1,107 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>A window with offers to draw, which makes way for the one that shows what came.</summary>
+public abstract partial class DrawOffers : UGUI_UIBase, IDrawOpener
+{
+    private static readonly Refusals<SysError> refusals = new("Unknown error") { InBox = true, [SysError.E_Cooldown] = "Cooling down…" };
+
+    /// <summary>Rest while a draw is under way.</summary>
+    public Button[] mButtons = null!;
+
+    /// <summary>Slides the window away, and back.</summary>
+    public TweenPosition mTweenPos = null!;
+
+    private UGUI_CardDrawResultUI? mChildUI;
+
+    protected CardDraw.Option mLastOption { get; set; }
+
+    public override void CloseWindow()
+    {
+        mChildUI = null;
+        base.CloseWindow();
+        Global.cameraMover.ResetAllCamera(0.01f, true);
+    }
+
+    public override void OnReconnected()
+    {
+        Client?.getCardDrawInfo();
+        if (mChildUI.OrNone() is { } show)
+            show.onClickClose();
+        else
+            EnableButton();
+    }
+
+    public override void DisableButton() => SetButtons(false);
+
+    public override void EnableButton() => SetButtons(true);
+
+    public override void OnOpenWindowAnimationOver(object obj)
+    {
+        base.OnOpenWindowAnimationOver(obj);
+        EnableButton();
+    }
+
+    /// <summary>The player was asked to buy what a draw costs, and may go on.</summary>
+    public void onResourceClick() => EnableButton();
+
+    /// <summary>The window that showed the draw has closed.</summary>
+    public virtual void resetUI()
+    {
+        mTweenPos.PlayReverse();
+        EnableButton();
+    }
+
+    /// <summary>Makes way for what was drawn.</summary>
+    public void Show(CardDraw.Option option, List<Reward> rewards, List<Reward.ConvertedInfo> convertedInfos)
+    {
+        if (mChildUI.OrNone() is { } open)
+        {
+            open.onCardDraw(option, SysError.E_Ok, rewards, convertedInfos);
+            return;
+        }
+
+        UIManager.Instance.Open(new UGUI_CardDrawResultUI.Arguments(), (_, window) =>
+        {
+            mChildUI = (UGUI_CardDrawResultUI)window;
+            MakeWay(mChildUI);
+            mTweenPos.PlayForward();
+            mChildUI.onCardDraw(option, SysError.E_Ok, rewards, convertedInfos);
+        });
+    }
+
+    /// <summary>Tells the window that shows the draw whom it comes from.</summary>
+    protected abstract void MakeWay(UGUI_CardDrawResultUI show);
+
+    protected void Draw(CardDraw.Option option)
+    {
+        mLastOption = option;
+        DisableButton();
+        Client?.cardDraw(option);
+    }
+
+    [Hears]
+    private void onCardDraw(SysError result, List<Reward> rewards, List<Reward.ConvertedInfo> convertedInfos, List<Reward> extraRewards)
+    {
+        if (result != SysError.E_Ok)
+        {
+            // Nothing was drawn, so all buttons can be pressed again, also those for another draw.
+            mChildUI.OrNone()?.ShowButtons();
+            EnableButton();
+            refusals.Tell(result);
+            return;
+        }
+
+        Show(mLastOption, rewards, convertedInfos);
+        ClientData.CardsData.CardsDataChange();
+        Client?.getCardDrawInfo();
+    }
+
+    private void SetButtons(bool on)
+    {
+        foreach (var button in mButtons)
+            button.IsInteractable = on;
+    }
+}
