@@ -116,6 +116,7 @@ public partial class UGUI_FormationFightUI
         place.name.Show(look.ColouredName);
         place.name?.Object.Get<Gradient>()?.bottomColor = look.Tint;
         place.levelWithLv.Show($"Lv.{hero.Level}");
+        ShowWounds(place, hero);
     }
 
     private void ShowPower()

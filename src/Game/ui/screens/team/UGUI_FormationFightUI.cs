@@ -53,6 +53,7 @@ public sealed partial class UGUI_FormationFightUI : UGUI_UIBase
         isGetMainTeam = false;
         areCardsNew = areCardsAsked = false;
         Client?.getMainTeam();
+        AskForWounds();
         mBattleVitalityObj.SetActive(mBattleUseVitality > 0);
         mBattleVitalityLabel.Text = $"{mBattleUseVitality}";
         mFightLabel.Position = mBattleUseVitality > 0 ? captionAboveCost : Vector2.Zero;
