@@ -109,6 +109,9 @@ public sealed partial class EndlessTowerData : IEndlessTower
     /// <summary>Such a floor can't go on with others; it begins anew.</summary>
     public bool NeedRestartDungeon() => mCurrentDungeon?.DungeonGameType == Dungeon.GameType.GT_Attack;
 
+    /// <summary>For the gallery.</summary>
+    internal void Know(EndlessTower.Info info, List<Card> team) => (EndlessTowerInfo, mTeam) = (info, team);
+
     /// <summary>Begins the next floor with the team that was set.</summary>
     public void StartDungeon()
     {

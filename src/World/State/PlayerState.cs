@@ -49,6 +49,9 @@ public sealed class PlayerState
     public Climb Crusade = new();
     public TowerRun Tower = new();
 
+    /// <summary>The shops whose goods change, as the player saw them last.</summary>
+    public Dictionary<Shop.Type, ShopStock> Shops = [];
+
     /// <summary>The battles of late, so that a result counts once.</summary>
     public List<OpenBattle> Battles = [];
 

@@ -41,6 +41,8 @@ public sealed partial class UGUI_FormationFightUI : UGUI_UIBase
         foreach (var button in mTeamBtns)
             button.IsInteractable = false;
         mAttriGrid.SetActive(UGUI_DungeonArrayUI.dungeonArrayType != DAT_PVPSingleLine);
+        mBonusPanel.SetActive(!Errand.HasReserves);
+        mOthersLabel.Text = Errand.HasReserves ? "Reserves – they step in for those who fall" : "Support";
         base.OpenWindow();
         mFightBtn.SetActive(showFightBtn);
         for (var i = 0; i < mheros.Length; i++)

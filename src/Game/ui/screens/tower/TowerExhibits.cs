@@ -19,6 +19,14 @@ public sealed class TowerExhibits : IExhibits
     [
         Exhibit("OstrevandCrusadeUI", static () => OpenCrusade(sweepable: 3)),
         Exhibit("OstrevandCrusadeUI sweep", static () => OpenCrusade(sweepable: 8)),
+        Exhibit("EndlessTowerUI", static () => UIManager.Instance.OpenUIAsync("EndlessTowerUI", static (_, window) =>
+        {
+            ((UGUI_EndlessTowerUI)window).OnGetEndlessTowerInfo(Climb);
+            EndlessTowerData.Instance.Know(Climb, [.. heroes.Select(Hero)]);
+        })),
+        Exhibit("EndlessTowerFightWinUI", static () => ShowEnd("EndlessTowerFightWinUI")),
+        Exhibit("EndlessTowerFightFaildUI", static () => ShowEnd("EndlessTowerFightFaildUI")),
+        Exhibit("EndlessTowerTotalRewardUI", static () => ShowEnd("EndlessTowerTotalRewardUI")),
     ];
 
     private static Exhibit Exhibit(string name, Action show) => LiveWindow.Exhibit(name, () => GameUpdate.Instance.Run(ShowWithTables(show)));
@@ -51,6 +59,21 @@ public sealed class TowerExhibits : IExhibits
         for (var run = 0; run < 3; run++)
             screen.onRaidsOstrevandCrusade(new DungeonRaids.Info { Result = DungeonRaids.Result.R_Ok, Settlement = Run });
     });
+
+    private static EndlessTower.Info Climb => new()
+    {
+        IsStart = true, CurrentStage = 5, IsCompleteCurStage = true, HighestStage = 7, MaxStage = 140, DayGetGold = 9600, MaxDayGetGold = 40000, DayGetCoin = 5,
+        MaxDayGetCoin = 30, FriendsFloor = [new() { HeadIcon = 100025, Floor = 9, Name = "Ben" }, new() { HeadIcon = 100022, Floor = 4, Name = "Cleo" }],
+    };
+
+    private static void ShowEnd(string window)
+    {
+        var tower = EndlessTowerData.Instance;
+        tower.Know(Climb, [.. heroes.Take(3).Select(Hero)]);
+        foreach (var list in new[] { tower.DungeonReward, tower.TotalReward })
+            list.AddRange([new NReward(AttributeType.AT_Gold, 3120), new NReward(AttributeType.AT_ChallengeCoin, 5), new IReward(AttributeType.AT_Item, Item.Type.T_Material, 30013, 3)]);
+        UIManager.Instance.OpenUIAsync(window);
+    }
 
     private static Dungeon.Settlement Run => new()
     {

@@ -20,8 +20,8 @@ public sealed class UGUI_EndlessTowerTotalRewardUI : UGUI_UIBase
     public override void OpenWindow()
     {
         base.OpenWindow();
-        var info = Tower.EndlessTowerInfo;
-        mFloorText.Text = $"{(info?.CurrentStage ?? 0) - (info?.IsCompleteCurStage == true ? 0 : 1)} Stage";
+        var floor = Tower.EndlessTowerInfo is { } info ? info.CurrentStage - (info.IsCompleteCurStage ? 0 : 1) : 0;
+        mFloorText.Text = $"{Math.Max(0, floor)} Stage";
         UIManager.Instance.ClearNoActiveChildElment(mGrid);
         foreach (var reward in Tower.TotalReward)
             UIManager.Instance.AddChildElementByTemplete(mRewardTempelte).Get<UGUI_BaseRewardTipsGrid>()!.Attach(reward);

@@ -36,22 +36,17 @@ public partial class UGUI_EndlessTowerUI
     /// <summary>Makes the whole tower of its lowest part.</summary>
     private void SetFlags()
     {
-        foreach (var point in templateFlags)
+        var heights = templateFlags.Select(static point => point.Get<Rect>()!.Position.Y).ToArray();
+        for (var part = 0; part < multipleOfTemplateFlags; part++)
         {
-            point.SetActive(true);
-            point.SetFloorText($"Stage {point.Object.Name}");
-        }
-
-        for (var part = 1; part < multipleOfTemplateFlags; part++)
-        {
-            for (var i = 0; i < templateFlags.Length; i++)
+            foreach (var (i, template) in templateFlags.Index())
             {
                 var floor = templateFlags.Length * part + i + 1;
                 var isLeft = floor % 2 != 0;
-                var point = templateFlags[i].Object.Clone(flagsParent).Get<UGUI_EndlessTowerPointElementUI>()!;
+                var point = part == 0 ? template : template.Object.Clone(flagsParent).Get<UGUI_EndlessTowerPointElementUI>()!;
                 point.Object.Name = $"{floor}";
-                point.Get<Rect>()!.Position = new(isLeft ? -Side : Side, templateFlags[i].Get<Rect>()!.Position.Y + backgroundImageHeight * part);
-                point.SetFloorText($"{floor}");
+                point.Get<Rect>()!.Position = new(isLeft ? -Side : Side, heights[i] + backgroundImageHeight * part);
+                point.SetFloorText(part == 0 ? $"Stage {floor}" : $"{floor}");
                 point.setLeft(isLeft);
             }
         }
