@@ -93,7 +93,7 @@ public sealed partial class EndlessTowerData
     }
 
     [Hears(nameof(ClientCore.Client.OnGetEndlessTowerCards))]
-    internal void onGetEndlessTowerCards(List<Card> cards)
+    public void onGetEndlessTowerCards(List<Card> cards)
     {
         if (isRefuseServerCardsInfo)
             return;

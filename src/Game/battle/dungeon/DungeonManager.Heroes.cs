@@ -203,7 +203,7 @@ public sealed partial class DungeonManager
     }
 
     /// <summary>Writes on the cards of the team what everybody has left. Who never came in has what he brought.</summary>
-    internal List<Card> NoteLives()
+    public List<Card> NoteLives()
     {
         foreach (var card in LivingCards.ToArray())
         {
