@@ -12,8 +12,8 @@ public sealed class TowerRules
     /// <summary>The level of the first floor's monsters.</summary>
     public int FirstLevel;
 
-    /// <summary>After so many floors they are a level higher.</summary>
-    public int FloorsALevel;
+    /// <summary>So many levels higher are they after ten floors.</summary>
+    public int LevelsInTen;
 
     /// <summary>How often a day a climb may begin.</summary>
     public int Attempts;
@@ -38,7 +38,7 @@ public sealed class TowerRules
 
     public int DungeonOf(int floor) => Dungeons[(floor - 1) % Dungeons.Count];
 
-    public int LevelOf(int floor) => FirstLevel + (floor - 1) / FloorsALevel;
+    public int LevelOf(int floor) => FirstLevel + (floor - 1) * LevelsInTen / 10;
 
     public int GoldOf(int floor) => Gold + (floor - 1) * Gold / 10;
 

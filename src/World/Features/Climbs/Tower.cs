@@ -51,7 +51,7 @@ public sealed class Tower(Resident player) : Feature(player)
                     FriendsFloor =
                     [
                         .. World.Neighbours.All.OrderBy(other => Math.Abs(other.Level - State.Player.Level)).Take(Known)
-                            .Select(other => new EndlessTower.FriendFloorInfo { Name = other.Name, HeadIcon = other.HeadIcon, Floor = 1 + other.Level * Rules.FloorsALevel / 5 })
+                            .Select(other => new EndlessTower.FriendFloorInfo { Name = other.Name, HeadIcon = other.HeadIcon, Floor = 1 + other.Level / 2 })
                     ]
                 }
             },

@@ -31,26 +31,27 @@ public sealed class ClimbBalanceTests(ITestOutputHelper output)
     }
 
     [Fact]
-    public void OtherHeroesLastLongerInTheTower()
+    public void WhoLastsComesFurtherInTheTowerThanWhoIsStrongest()
     {
-        var teams = new[] { (int[])[0, 1, 2], [3, 4, 5], [0, 4, 5], [1, 2, 3], [0, 1, 5] };
-        foreach (var team in teams)
-            output.WriteLine($"{string.Join(' ', team.Select(i => roster[i]))}: {Tower(team)} floors");
+        var strongest = Tower([.. Roster().OrderByDescending(static hero => hero.BattlePoint).Take(3).Select(static hero => hero.ID)]);
+        var lasting = Tower([100021, 100061, 100023]);
+        Assert.True(lasting > strongest * 3 / 2, $"{lasting} floors, {strongest} with the strongest");
     }
 
-    private int Tower(int[] places)
+    /// <summary>The floors that three heroes pass.</summary>
+    private int Tower(int[] team)
     {
-        var heroes = Roster();
+        var heroes = Roster().Where(hero => team.Contains(hero.ID)).ToList();
         var climb = new Climb();
         var rules = content.Get<TowerRules>("tower");
         while (true)
         {
             var floor = climb.Passed + 1;
-            using var fight = new StageFight(rules.DungeonOf(floor), places.Select(i => climb.Hurt(heroes[i])), errand: new EndlessTowerErrand(Witness.Of<IEndlessTower>([])), level: rules.LevelOf(floor));
+            using var fight = new StageFight(rules.DungeonOf(floor), heroes.Select(climb.Hurt), errand: new EndlessTowerErrand(Witness.Of<IEndlessTower>([])), level: rules.LevelOf(floor));
             fight.ToItsEnd();
             foreach (var hero in fight.Run.NoteLives())
                 climb.Note(heroes.Find(card => card.ID == hero.ID)!, hero.CurLife);
-            output.WriteLine($"  {floor}: {fight.Run.mCurDungeonResult} {fight.Seconds} s {string.Join(' ', places.Select(i => $"{climb.Lives.GetValueOrDefault(heroes[i].Index, 10_000) / 100}%"))}");
+            output.WriteLine($"  {floor}: {fight.Run.mCurDungeonResult} {fight.Seconds} s {string.Join(' ', heroes.Select(hero => $"{climb.Lives.GetValueOrDefault(hero.Index, 10_000) / 100}%"))}");
             if (!fight.Run.mCurDungeonResult)
                 return climb.Passed;
             climb.Passed++;
