@@ -111,6 +111,7 @@ public sealed class WindowManagerTests : IDisposable
     [Fact]
     public void AMissingWindowOpensAsSoonAsItIsThere()
     {
+        stage.Remove("ShopUI");
         windows.OpenUIAsync("ShopUI");
         Assert.Null(windows.getUI("ShopUI"));
         stage.Add("ShopUI", "window ShopUI\n  TestWindow");
