@@ -99,6 +99,10 @@ public sealed class TextTests : IDisposable
         label.Look = Looks.Grey;
         Assert.Equal(new Color(0.59f, 0.59f, 0.59f, 0.5f), Painted());
         label.Look = null;
+        label.Text = "<color=#ff0000>a</color>";
+        CanvasRoot.Current.LeastBrightness = 0.65f;
+        Assert.Equal(new Color(1, 0.5f, 0.5f, 0.5f), Painted());
+        label.Text = "a";
         label.Color = Color.White;
         var gradient = label.Add<Gradient>();
         gradient.topColor = new Color(0, 0, 1);
