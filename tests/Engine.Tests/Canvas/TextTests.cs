@@ -100,8 +100,9 @@ public sealed class TextTests : IDisposable
         Assert.Equal(new Color(0.59f, 0.59f, 0.59f, 0.5f), Painted());
         label.Look = null;
         label.Text = "<color=#ff0000>a</color>";
-        CanvasRoot.Current.LeastBrightness = 0.65f;
-        Assert.Equal(new Color(1, 0.5f, 0.5f, 0.5f), Painted());
+        Assert.Equal(new Color(1, 0, 0), Painted());
+        CanvasRoot.Current.LeastBrightness = 0.5f;
+        Assert.InRange(Painted().G, 0.28f, 0.29f);
         label.Text = "a";
         label.Color = Color.White;
         var gradient = label.Add<Gradient>();

@@ -64,10 +64,13 @@ public sealed class DrawWindowTests : IDisposable
     [InlineData(O_TenGold, 9, "1000", "GetResShopInfo T_Gold")]
     [InlineData(O_TenGold, 10, "x10", "Make sure you want to use 10 ticket to draw cards.")]
     [InlineData(O_Gems, 0, "1000", "You don't have enough Diamonds to proceed, do you want to purchase from the store?")]
-    [InlineData(O_EquipTenGold, 10, "1000", "GetResShopInfo T_Gold")]
+    [InlineData(O_EquipTenGold, 9, "1000", "GetResShopInfo T_Gold")]
+    [InlineData(O_EquipTenGold, 10, "x10", "Make sure you want to use 10 ticket to draw cards.")]
+    [InlineData(O_EquipGems, 1, "x1", "CardDraw O_EquipGems")]
     public void TheSameDrawAgainAsksForWhatItTakes(CardDraw.Option option, int tickets, string cost, string answer)
     {
         (Global.player!.GoldCardDrawTicket, Global.player.GemsCardDrawTicket) = (tickets, tickets);
+        (Global.player.GoldEquipDrawTicket, Global.player.GemsEquipDrawTicket) = (tickets, tickets);
         var show = game.Open<UGUI_CardDrawResultUI>("CardDrawResultUI");
         show.onCardDraw(option, SysError.E_Ok, [new NReward(AttributeType.AT_Gold, 5)], []);
         game.Receive(new S2C_GetCardDrawInfo { Infos = [new CardDraw.Info { Option = option, Price = 1000 }] });
