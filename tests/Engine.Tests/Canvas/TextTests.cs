@@ -102,6 +102,7 @@ public sealed class TextTests : IDisposable
         label.Text = "<color=#ff0000>a</color>";
         Assert.Equal(new Color(1, 0, 0), Painted());
         CanvasRoot.Current.LeastBrightness = 0.5f;
+        label.Text = "<color=#ff0000>b</color>";
         Assert.InRange(Painted().G, 0.28f, 0.29f);
         label.Text = "a";
         label.Color = Color.White;
