@@ -15,10 +15,10 @@ public partial class UGUI_CardDrawResultUI
         [O_TenGems] = new(10, false, static p => p.GemsCardDrawTicket, static w => w.mGemTicketTenIcon) { CountsTo = static w => w.mTenDrawTime },
         [O_HighVIPGems] = new(1, false, static p => p.VIPCardDrawTicket, static w => w.mVipTicketIcon),
         [O_HighVIPTenGems] = new(10, false, static p => p.VIPCardDrawTicket, static w => w.mVipTicketTenIcon),
-        [O_EquipGold] = new(1, true, static p => p.GoldEquipDrawTicket, static w => w.mGoldGearTicketIcon),
-        [O_EquipTenGold] = new(10, true, static p => p.GoldEquipDrawTicket, static w => w.mGoldGearTicketTenIcon),
-        [O_EquipGems] = new(1, false, static p => p.GemsEquipDrawTicket, static w => w.mGemGearTicketIcon) { Asks = false },
-        [O_EquipTenGems] = new(10, false, static p => p.GemsEquipDrawTicket, static w => w.mGemGearTicketTenIcon),
+        [O_EquipGold] = new(1, true, static p => p.GoldEquipDrawTicket, static w => w.mGoldTicketIcon) { Picture = "Icon/Icon_DrawEquipGold" },
+        [O_EquipTenGold] = new(10, true, static p => p.GoldEquipDrawTicket, static w => w.mGoldTicketTenIcon) { Picture = "Icon/Icon_DrawEquipGold" },
+        [O_EquipGems] = new(1, false, static p => p.GemsEquipDrawTicket, static w => w.mGemTicketIcon) { Asks = false, Picture = "Icon/Icon_DrawEquipGem" },
+        [O_EquipTenGems] = new(10, false, static p => p.GemsEquipDrawTicket, static w => w.mGemTicketTenIcon) { Picture = "Icon/Icon_DrawEquipGem" },
     };
 
     public Label mOnceCost = null!;
@@ -32,15 +32,11 @@ public partial class UGUI_CardDrawResultUI
     public Image mGoldTicketIcon = null!;
     public Image mGemTicketIcon = null!;
     public Image mVipTicketIcon = null!;
-    public Image mGoldGearTicketIcon = null!;
-    public Image mGemGearTicketIcon = null!;
     public Image mTenthGoldIcon = null!;
     public Image mTenthGemIcon = null!;
     public Image mGoldTicketTenIcon = null!;
     public Image mGemTicketTenIcon = null!;
     public Image mVipTicketTenIcon = null!;
-    public Image mGoldGearTicketTenIcon = null!;
-    public Image mGemGearTicketTenIcon = null!;
 
     private List<CardDraw.Info>? mInfos;
 
@@ -54,12 +50,13 @@ public partial class UGUI_CardDrawResultUI
         var isFree = !IsTen && info is { FreeNum: > 0, Colddown: < 1 };
         mCurCostPrice = isFree ? 0 : info.Price;
         var ticket = !isFree && offer.HasTickets ? offer.Ticket(this) : null;
+        ticket.Show(offer.Picture);
         (IsTen ? mTenthCost : mOnceCost).Text = isFree ? "Free" : ticket is null ? $"{info.Price}" : $"x{offer.Tickets}";
         var shown = ticket ?? (offer.IsForGold ? IsTen ? mTenthGoldIcon : mOnceGoldIcon : IsTen ? mTenthGemIcon : mOnceGemIcon);
         foreach (var icon in (ReadOnlySpan<Image>)
         [
-            mOnceGoldIcon, mOnceGemIcon, mGoldTicketIcon, mGemTicketIcon, mVipTicketIcon, mGoldGearTicketIcon, mGemGearTicketIcon,
-            mTenthGoldIcon, mTenthGemIcon, mGoldTicketTenIcon, mGemTicketTenIcon, mVipTicketTenIcon, mGoldGearTicketTenIcon, mGemGearTicketTenIcon,
+            mOnceGoldIcon, mOnceGemIcon, mGoldTicketIcon, mGemTicketIcon, mVipTicketIcon,
+            mTenthGoldIcon, mTenthGemIcon, mGoldTicketTenIcon, mGemTicketTenIcon, mVipTicketTenIcon,
         ])
             icon.SetActive(icon == shown);
         mOneDrawTime.Text = mTenDrawTime.Text = "";
@@ -115,10 +112,14 @@ public partial class UGUI_CardDrawResultUI
     }
 
     /// <param name="Draws">How many at a go, and so how many tickets they take.</param>
+    /// <param name="Ticket">Seen while tickets pay.</param>
     private sealed record Offer(int Draws, bool IsForGold, Func<Player, int> TicketsOf, Func<UGUI_CardDrawResultUI, Image> Ticket)
     {
         /// <summary>The player confirms what it costs.</summary>
         public bool Asks { get; init; } = !IsForGold;
+
+        /// <summary>That of the ticket, if it isn't one for heroes.</summary>
+        public string? Picture { get; init; }
 
         /// <summary>Where it is told how far the next sure hero is.</summary>
         public Func<UGUI_CardDrawResultUI, Label>? CountsTo { get; init; }
