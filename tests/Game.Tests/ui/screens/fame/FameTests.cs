@@ -81,7 +81,7 @@ public sealed class FameTests : IDisposable
         var attack = Hero.Attack;
         game.DoubleClick("rise");
         game.UntilText("0/3");
-        Tell("push S2C_GetCardSpiritInfo {\"Info\":{\"CardID\":100024,\"SpiritLevel\":9}}");
+        game.Hear("""S2C_GetCardSpiritInfo {"Info":{"CardID":100024,"SpiritLevel":9}}""");
         game.UntilText("0/3");
         game.Click("add");
         game.UntilText("+30");

@@ -47,8 +47,7 @@ public sealed class AwakeningWindowTests : IDisposable
         window.OnClickHeroBtn(window.mHeroGrid.Object.GetInChildren<UGUI_BaseHeroTipsGrid>().Last());
         game.UntilText("Not yet obtained");
         Assert.False(window.mAwakeningBtn.IsActive);
-        Assert.Equal("ok", Ask(static me => me.World.Commands.Run($"push S2C_GetCardRefiningInfo {{\"Info\":{{\"CardID\":{Mine},\"Gold\":777}}}}")));
-        game.Runtime.Advance(0.5);
+        game.Hear($$"""S2C_GetCardRefiningInfo {"Info":{"Gold":777,"CardID":{{Mine}} } }""");
         Assert.DoesNotContain("777", game.Texts);
     }
 

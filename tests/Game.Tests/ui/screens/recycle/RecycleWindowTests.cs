@@ -81,8 +81,7 @@ public sealed class RecycleWindowTests : IDisposable
             game.UntilText("Equipment Selection");
             game.Click("thing");
             game.Runtime.Advance(0.5);
-            Tell("push S2C_GetEquipResetInfo {\"ItemIndex\":9999}");
-            game.Runtime.Advance(0.2);
+            game.Hear("""S2C_GetEquipResetInfo {"ItemIndex":9999}""");
             Assert.DoesNotContain("Equipment Reset", game.Texts);
             game.Click("reset");
             if (time == 1)
@@ -133,7 +132,7 @@ public sealed class RecycleWindowTests : IDisposable
         game.Runtime.Advance(0.5);
         game.Click($"{ClientData.CardsData.Cards[0].ID}");
         game.Until(static () => !Window.blackMask.IsSwitchedOn);
-        Tell("push S2C_GetCardRecycleInfo {\"CardID\":1,\"Price\":7,\"Rewards\":\"0,5\"}");
+        game.Hear("""S2C_GetCardRecycleInfo {"CardID":1,"Price":7,"Rewards":"0,5"}""");
         game.Runtime.Advance(0.5);
         Assert.DoesNotContain("costs 7", string.Join(' ', game.Texts));
         game.Click("reset");
