@@ -48,6 +48,9 @@ public sealed class PlayerState
     /// <summary>The battles of late, so that a result counts once.</summary>
     public List<OpenBattle> Battles = [];
 
+    /// <summary>Against the boss of all players; new with every day.</summary>
+    public BossDeeds Boss = new();
+
     public HashSet<string> Claimed = [];
     public Dictionary<string, int> Counts = [];
     public Dictionary<string, DateTimeOffset> EndTimes = [];

@@ -11,7 +11,9 @@ internal sealed class StageFight : GameStage
     private static readonly WorldContent content = WorldContent.FromFolder(ContentFiles.Folder);
 
     /// <param name="luck">Another number, another fight.</param>
-    public StageFight(int stage, IEnumerable<Card> team, int luck = 0)
+    /// <param name="errand">For whom it is fought; for the campaign unless it is said.</param>
+    /// <param name="level">The monsters' level; none for that of the stage.</param>
+    public StageFight(int stage, IEnumerable<Card> team, int luck = 0, Errand? errand = null, int? level = null)
     {
         for (var i = 0; i < luck; i++)
             Runtime.Random.Next();
@@ -21,10 +23,11 @@ internal sealed class StageFight : GameStage
         var row = DungeonSet.Instance.getDungeon(stage);
         Global.isAutoFight = true;
         Global.player = new Player { Level = row.LevelLimitation, Name = "Ann" };
-        Global.battleData = BattleSetup.Make("fight", row, script, team);
+        Global.battleData = BattleSetup.Make("fight", row, script, team, level);
         Global.conditions = script.Stars;
-        DungeonManager.Begin(row, new StageErrand(), row.TimeLimitation);
-        SceneManager.Instance.OnRealStartLoadMap(int.Parse(row.SceneUrl), MapType.MT_Dungeon);
+        errand ??= new StageErrand();
+        DungeonManager.Begin(row, errand, row.TimeLimitation);
+        SceneManager.Instance.OnRealStartLoadMap(int.Parse(row.SceneUrl), errand.Map);
         Until(static () => DungeonManager.Instance.dungeonState == DungeonState.DS_Start);
         Run = DungeonManager.Instance;
         Team = [.. Run.mTeamRoles.Values];
