@@ -10,7 +10,7 @@ public sealed partial class Hollok : ThreatKit
 {
     /// <summary>How long his fist sticks, in seconds, and what blows do to him meanwhile.</summary>
     private const float StuckTime = 5;
-    private const int OpenFactor = 3;
+    private const int OpenFactor = 4;
 
     /// <summary>Where his fist will come down, with the mark below it, and what it does there.</summary>
     public SceneObject mGoal = null!;

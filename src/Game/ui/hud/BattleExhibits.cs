@@ -60,10 +60,11 @@ public sealed class BattleExhibits : IExhibits
             new() { Type = Dungeon.StarConditionType.SCT_NoDeath },
             new() { Type = Dungeon.StarConditionType.SCT_TimeLimitation, Value = 150 },
         ];
-        DungeonManager.Begin(Global.dungeonSet.getDungeon(stage), errand ?? new StageErrand(), 180);
+        errand ??= new StageErrand();
+        DungeonManager.Begin(Global.dungeonSet.getDungeon(stage), errand, 180);
         if (lanes > 0)
             DungeonManager.Instance.Rules = new DungeonTowerType(DungeonManager.Instance, lanes);
-        SceneManager.Instance.OnRealStartLoadMap(map, MapType.MT_Dungeon);
+        SceneManager.Instance.OnRealStartLoadMap(map, errand.Map);
         yield return Wait.Until(static () => DungeonManager.Instance.dungeonState == DungeonState.DS_Start && UIManager.Instance.getUI("FightUI") is not null);
         var screen = UIManager.Instance.getUI<UGUI_FightUI>("FightUI")!;
         show(screen);

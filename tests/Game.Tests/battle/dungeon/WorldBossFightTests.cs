@@ -13,13 +13,13 @@ public sealed class WorldBossFightTests(ITestOutputHelper output)
 
     private static readonly int[] heroes = [100021, 100061, 100024, 100001, 100011, 100002];
 
-    /// <summary>Whoever leaves the marked ground gets three blows for one.</summary>
+    /// <summary>Whoever leaves the marked ground gets four blows for one.</summary>
     [Fact]
     public void TheAnsweringHandHurtsHimFarMore()
     {
         var byThemselves = Enumerable.Range(0, 3).Sum(luck => Fight(luck));
         var answered = Enumerable.Range(0, 3).Sum(luck => Fight(luck, AnsweringHand.Act));
-        Assert.InRange((double)answered / byThemselves, 1.5, 4);
+        Assert.InRange((double)answered / byThemselves, 1.6, 4);
     }
 
     [Fact]
@@ -39,7 +39,7 @@ public sealed class WorldBossFightTests(ITestOutputHelper output)
 
         var life = boss.Info.Life;
         boss.onHitIgnoreImmune(null, -1, false, 100, false, true, 5, true);
-        Assert.Equal(life - 300, boss.Info.Life);
+        Assert.Equal(life - 400, boss.Info.Life);
         Assert.Equal(place, boss.Object.Position);
     }
 
