@@ -9,6 +9,7 @@ namespace Game.Tests;
 public sealed class WorldBossFightTests(ITestOutputHelper output)
 {
     private const int Stage = 7001000;
+    private const int BossCard = 200033;
     private const int Level = 30;
 
     private static readonly int[] heroes = [100021, 100061, 100024, 100001, 100011, 100002];
@@ -41,6 +42,39 @@ public sealed class WorldBossFightTests(ITestOutputHelper output)
         boss.onHitIgnoreImmune(null, -1, false, 100, false, true, 5, true);
         Assert.Equal(life - 400, boss.Info.Life);
         Assert.Equal(place, boss.Object.Position);
+    }
+
+    /// <summary>What he has lost stays lost, however the fight ends, and is told once it is answered no more.</summary>
+    [Theory]
+    [InlineData("falls", true)]
+    [InlineData("left", false)]
+    [InlineData("late", false)]
+    public void EveryEndingCountsWhatWasDone(string end, bool isWon)
+    {
+        using var stage = new DungeonStage(isOnGameMaps: true);
+        stage.Send(new S2C_StartHolloksExpulsionBattle
+        {
+            Result = Dungeon.StartResult.SR_Ok, DungeonID = Stage, TimeLimitation = 5, BattleData = new BattleData
+            {
+                UUID = "boss", Actions = [DungeonStage.Group(1, BossCard)], Team = [HeroBook.Make(DungeonStage.Hero, 1)], Monsters = new() { [BossCard] = HeroBook.Make(BossCard, 1) },
+            },
+        });
+        stage.UntilFight();
+        stage.Until(() => stage.Monsters.Count == 1);
+        stage.Monsters[0].onHitIgnoreImmune(stage.Heroes[0], -1, false, 500, false, false, 0, false);
+        if (end == "falls")
+            DungeonStage.Kill(stage.Monsters[0], stage.Heroes[0]);
+        else if (end == "left")
+            stage.Run.Errand.GiveUp();
+        stage.Until(() => Results().Any());
+        var result = Results().First();
+        Assert.Equal(("boss", isWon, true), (result.BattleUUID, result.Win, result.TotalDamage >= 500));
+
+        stage.Receive(new S2C_FinishHolloksExpulsionBattle { Ok = true, Win = isWon, BattleUUID = "boss", ChangedScore = 30, CurScore = 90 });
+        stage.Receive(new S2C_FinishHolloksExpulsionBattle { Ok = true, Win = isWon, BattleUUID = "boss", ChangedScore = 30, CurScore = 90 });
+        Assert.Single(stage.Shown, static line => line.StartsWith("HolloksExpulsionFightEnd", StringComparison.Ordinal));
+
+        IEnumerable<C2S_FinishHolloksExpulsionBattle> Results() => stage.Requests.OfType<C2S_FinishHolloksExpulsionBattle>();
     }
 
     private static bool Near(Vector3 a, Vector3 b) => Vector3.Distance(a, b) < 0.5f;

@@ -55,7 +55,8 @@ public sealed partial class UGUI_HolloksExpulsionUI : UGUI_UIBase
     public override void OpenWindow()
     {
         base.OpenWindow();
-        UIManager.Instance.GetUpPartResaurcePanel(Object);
+        // Below the pages, which need its room.
+        UIManager.Instance.GetUpPartResaurcePanel(Object)?.SiblingIndex = mBossPage.SiblingIndex;
         mRuleText.Text = SystemExplainSet.Instance.getSystemExplain(RuleID).RuleContent;
         mRuleRect.Height = mRuleText.PreferredHeight + 50;
         foreach (var page in (ReadOnlySpan<SceneObject>)[mRulePage, mBossPage, mRewardPage, mRankPage, mDamageRankPage, mRaidFinishPage.Object])
