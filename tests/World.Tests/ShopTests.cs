@@ -115,7 +115,8 @@ public sealed class ShopTests : IDisposable
         var place = goods.FindIndex(article => article is { LimitLevel: 24, ExchangeMaterials.Count: 1 });
         me.Change(AttributeType.AT_ChallengeCoin, 1000);
         Assert.Equal(SysError.E_NoEnoughNum, Buy(3));
-        me.State.Counts["points T_OstrevandCrusade"] = 24;
+        for (var level = 301001; level <= 301008; level++)
+            me.State.Stars[level] = 0b111;
         Assert.Equal(SysError.E_NoEnoughResource, Buy(3));
         me.Grant(new IReward(AttributeType.AT_Item, Item.Type.T_Material, 1001012, 7));
         Assert.Equal(SysError.E_Ok, Buy(3));
