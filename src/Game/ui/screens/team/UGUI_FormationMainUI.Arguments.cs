@@ -10,6 +10,9 @@ public partial class UGUI_FormationMainUI
     {
         /// <summary>The place in the team that is chosen when the window opens.</summary>
         public int openPostion;
+
+        /// <summary>The window that the player came from, if it isn't the main screen.</summary>
+        public string wayBack = "";
     }
 
     [Forwarded]

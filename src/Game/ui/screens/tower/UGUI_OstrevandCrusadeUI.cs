@@ -92,6 +92,9 @@ public sealed partial class UGUI_OstrevandCrusadeUI : UGUI_UIBase
         OpenShop();
     }
 
+    /// <summary>Others may step in for those who have fallen.</summary>
+    public void onClickTeam() => LeadTo(new UGUI_FormationMainUI.Arguments { wayBack = Object.Name });
+
     public void onClickTower() => LeadTo("EndlessTowerUI");
 
     public void onClickExit()
