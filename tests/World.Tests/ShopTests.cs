@@ -105,6 +105,17 @@ public sealed class ShopTests : IDisposable
             run.Ask<S2C_BuyCommodity>(client, () => client.buyCommodity((int)Shop.Type.T_Normal, wish.Place, wish.Count)).Result;
     }
 
+    [Theory]
+    [InlineData(Item.Type.T_Fragment, 1001061, Shop.Type.T_Normal)]
+    [InlineData(Item.Type.T_Fragment, 1001060, Shop.Type.T_Arena)]
+    [InlineData(Item.Type.T_MainWeapon, 1001003, Shop.Type.T_Normal)]
+    [InlineData(Item.Type.T_Fragment, 1001002, Shop.Type.T_Unknown)]
+    public void WhoLooksForAThingIsToldOfItsShop(Item.Type kind, int id, Shop.Type shop)
+    {
+        var client = run.SignIn();
+        Assert.Equal(shop, run.Ask<S2C_AtlasLoot>(client, () => client.atlasLoot(kind, id)).Loot.LootShop);
+    }
+
     [Fact]
     public void SomeArticlesTakeStarsAndMaterialsToo()
     {
