@@ -10,9 +10,6 @@ public partial class UGUI_FormationMainUI
     {
         /// <summary>The place in the team that is chosen when the window opens.</summary>
         public int openPostion;
-
-        /// <summary>The window that the player came from, if it isn't the main screen.</summary>
-        public string wayBack = "";
     }
 
     [Forwarded]
@@ -29,5 +26,8 @@ public partial class UGUI_FormationMainUI
 
         /// <summary>The equipment slot that the player pressed last, or -1.</summary>
         public int mCurrnetEquipSlotIndex = -1;
+
+        /// <summary>The window that the player came from; empty for the main screen.</summary>
+        public string wayBack = "";
     }
 }
