@@ -65,6 +65,8 @@ public sealed partial class DungeonManager
 
         if (place is not null)
             return nearest > InSight ? place : ArmedPlace();
+        if (Rules.Charge is { } charge)
+            return Vector3.Distance(charge.Position, from) > InSight ? charge.Position : null;
         if (Rules.NextGroup is { } group && mMonsterPoints.GetValueOrDefault(group.GroupID) is { Count: > 0 } points)
             return points.Values.First();
         return mCurAction is null ? null : ArmedPlace();
