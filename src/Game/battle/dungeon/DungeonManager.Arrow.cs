@@ -53,6 +53,8 @@ public sealed partial class DungeonManager
 
     private Vector3? NextPlace(Vector3 from)
     {
+        if (Rules.Charge is { } charge && Vector3.Distance(charge.Position, from) > InSight)
+            return charge.Position;
         var nearest = float.MaxValue;
         Vector3? place = null;
         for (var i = 0; i < mMonstersDict.Count; i++)
@@ -65,8 +67,6 @@ public sealed partial class DungeonManager
 
         if (place is not null)
             return nearest > InSight ? place : ArmedPlace();
-        if (Rules.Charge is { } charge)
-            return Vector3.Distance(charge.Position, from) > InSight ? charge.Position : null;
         if (Rules.NextGroup is { } group && mMonsterPoints.GetValueOrDefault(group.GroupID) is { Count: > 0 } points)
             return points.Values.First();
         return mCurAction is null ? null : ArmedPlace();

@@ -7,7 +7,7 @@ namespace Game;
 /// <summary>
 /// Carts, or others who can't look after themselves, follow a road on which somebody waits for them. Where one of them comes
 /// by, the triggers of the map go off. Whoever appears then goes for the first of them until a hero strikes him. The battle is
-/// lost with the last of them, and won when nobody is left to fear or the time is over.
+/// lost with the last of them, and won at the end of the road, when nobody is left to fear, or when the time is over.
 /// </summary>
 public sealed partial class DungeonGuardType(DungeonManager run) : DungeonRules(run), IDungeonGuardType
 {
@@ -87,10 +87,17 @@ public sealed partial class DungeonGuardType(DungeonManager run) : DungeonRules(
         Run.DoNextAction();
     }
 
-    /// <summary>One of them has come to a place of the map.</summary>
+    /// <summary>One of them has come to a place of the map. The last place is the end of the road.</summary>
     /// <returns>False when it must come again.</returns>
-    public bool onGuardTigger(SceneObject place, ActorBase guard) =>
-        DungeonManager.NumberOf(place) is not { } trigger || Run.onTriggerEnter(trigger, guard);
+    public bool onGuardTigger(SceneObject place, ActorBase guard)
+    {
+        if (DungeonManager.NumberOf(place) is not { } trigger || !Run.mTriggerDict.ContainsKey(trigger))
+            return true;
+        if (!Run.onTriggerEnter(trigger, guard))
+            return false;
+        Run.Arrive();
+        return true;
+    }
 
     public override bool? IsMet(StarCondition condition) =>
         condition.Type == StarConditionType.SCT_NoFriendDead ? mGuardInstanceIDList.Count == mGuards.Count : null;

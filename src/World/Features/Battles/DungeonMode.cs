@@ -8,10 +8,17 @@ namespace World;
 /// </summary>
 public abstract class DungeonMode(Resident player) : Feature(player)
 {
+    private const int NoLimit = -1;
+
     public abstract IReadOnlyList<Dungeon.Type> Types { get; }
 
     /// <summary>Whether the player may start the dungeon now.</summary>
     public abstract Dungeon.StartResult Check(Dungeon dungeon, IReadOnlyList<Card> team);
+
+    /// <summary>How often the dungeon can still be won today; −1 for always.</summary>
+    public virtual int AttemptsLeft(Dungeon dungeon) => dungeon.ChallengeNum < 1
+        ? NoLimit
+        : Math.Max(0, dungeon.ChallengeNum - Player.Today($"attempts {dungeon.ID}"));
 
     /// <summary>Books a result and says what it brought. Called once a battle.</summary>
     public virtual Dungeon.Settlement Finish(Dungeon dungeon, IReadOnlyList<Card> team, C2S_FinishDungeon result)
@@ -20,6 +27,15 @@ public abstract class DungeonMode(Resident player) : Feature(player)
         if (result.Win)
             GiveFound(dungeon, result.SceneObjDestroyed, settlement);
         return settlement;
+    }
+
+    /// <summary>Notes the stars of a victory, and gives what there is only once.</summary>
+    protected void BookStars(Dungeon dungeon, C2S_FinishDungeon result, Dungeon.Settlement settlement)
+    {
+        var script = ScriptOf(dungeon);
+        State.Stars[dungeon.ID] = State.Stars.GetValueOrDefault(dungeon.ID) | result.ConditionFlags & (1u << script.Stars.Count) - 1;
+        if (Player.Claim($"first {dungeon.ID}", script.First))
+            settlement.Rewards = script.First;
     }
 
     protected DungeonScript ScriptOf(Dungeon dungeon) => World.Content.Get<DungeonScript>($"dungeons/{dungeon.ID}");
@@ -54,7 +70,7 @@ public abstract class DungeonMode(Resident player) : Feature(player)
 
     private float ExperienceShare => (float)State.Player.Experience / State.Player.MaxExperience;
 
-    private Dungeon.Settlement Nothing(IReadOnlyList<Card> team) => new()
+    protected Dungeon.Settlement Nothing(IReadOnlyList<Card> team) => new()
     {
         PlayerBeginExpPercent = ExperienceShare,
         PlayerEndExpPercent = ExperienceShare,

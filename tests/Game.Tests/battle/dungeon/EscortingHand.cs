@@ -2,20 +2,30 @@ using System.Numerics;
 
 namespace Game.Tests;
 
-/// <summary>
-/// Plays like somebody who stands between the carts and whoever comes for them: strikes the nearest to a cart who still goes for
-/// it, and a keg runner while he is far away from it.
-/// </summary>
+/// <summary>Plays like somebody who stays with the cart: fights those who threaten it, and else walks beside it with all others.</summary>
 internal static class EscortingHand
 {
-    private const int Keg = 200020;
+    /// <summary>How far from the cart somebody is let be.</summary>
+    private const float Threat = 10;
+
+    /// <summary>How far ahead of the cart the heroes walk.</summary>
+    private const float Ahead = 3;
+
+    /// <summary>Seconds that an order lasts.</summary>
+    private const float Moment = 0.5f;
 
     public static void Act()
     {
         if (DungeonGuardType.Instance?.Charge is not { } cart || PlayerAIControlInterface.Instance.GetCurPlayerActor()?.Get<AIOnCharacter>() is not { } ai)
             return;
-        var raiders = LiveUnits.Current.Where(static unit => unit is { IsPlayerSide: false, mIsAlive: true, mCanAttach: true } && unit.Object.IsActive).ToList();
-        ai.LockedAttackTarget = raiders.Where(static unit => unit.mForceAttackGuard is not null)
-            .OrderByDescending(static unit => unit.Info.ID == Keg).ThenBy(unit => Vector3.Distance(unit.Object.Position, cart.Position)).FirstOrDefault();
+        ai.LockedAttackTarget = LiveUnits.Current.Where(unit => unit is { IsPlayerSide: false, mIsAlive: true, mCanAttach: true } && GapTo(unit) < Threat)
+            .OrderBy(static unit => unit.mForceAttackGuard is null).ThenBy(GapTo).FirstOrDefault();
+        if (ai.LockedAttackTarget is not null)
+            return;
+        ai.AIMove(cart.Position + cart.Forward * Ahead);
+        ai.SetAIActionCD(Moment / 2);
+        PlayerAIControlInterface.Instance.StartFollowMode(Moment);
+
+        float GapTo(ActorBase unit) => Vector3.Distance(unit.Object.Position, cart.Position);
     }
 }
