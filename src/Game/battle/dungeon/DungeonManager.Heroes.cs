@@ -27,6 +27,8 @@ public sealed partial class DungeonManager
     /// <summary>Who is held at which group's place; none for a place that nobody was put at.</summary>
     public OrderedDictionary<int, ActorBase?> mTrapPlayerPoints { get; } = [];
 
+    private readonly HashSet<int> fallen = [];
+
     /// <summary>One of the player's heroes has died.</summary>
     public bool mIsSelfHeroDead { get; private set; }
 
@@ -45,7 +47,9 @@ public sealed partial class DungeonManager
     public void EnterDungeonCreateHero(int nStartPoint) => Rules.EnterDungeonCreateHero(nStartPoint);
 
     /// <summary>Brings those who live to the numbered place.</summary>
-    internal void PlaceTeam(int nStartPoint, int most = MostHeroes)
+    internal void PlaceTeam(int nStartPoint, int most = MostHeroes) => PlaceTeam(mDungeonPoints[nStartPoint], mDungeonRotations[nStartPoint], most);
+
+    private void PlaceTeam(Vector3 start, Vector3 rotation, int most)
     {
         var heroes = LivingCards.Take(most).ToList();
         mCreatingActorID.AddRange(heroes.Select(static card => card.ID));
@@ -55,7 +59,7 @@ public sealed partial class DungeonManager
             if (i > 0 && Hold(heroes[i]))
                 mTeamActorCount--;
             else
-                Send(heroes[i], mDungeonPoints[nStartPoint] + formation[i], mDungeonRotations[nStartPoint], isOwn: i == 0);
+                Send(heroes[i], start + formation[i], rotation, isOwn: i == 0);
         }
 
         LoseWithoutHeroes();
@@ -200,8 +204,23 @@ public sealed partial class DungeonManager
         yield return Wait.Seconds(GuildPause);
     }
 
+    /// <summary>Writes on the cards of the team what everybody has left. Who never came in has what he brought.</summary>
+    public List<Card> NoteLives()
+    {
+        foreach (var card in LivingCards.ToArray())
+        {
+            if (fallen.Contains(card.ID))
+                card.CurLife = 0;
+            else if (mTeamRoles.Values.FirstOrDefault(hero => hero.Info.ID == card.ID) is { } hero)
+                card.CurLife = Math.Max(0, hero.Info.Life);
+        }
+
+        return Global.battleData?.Team ?? [];
+    }
+
     private void OnHeroFell(ActorBase hero)
     {
+        fallen.Add(hero.Info.ID);
         mIsSelfHeroDead = true;
         mEndlessTowerAllDeadPos = hero.Object.Position;
         if (hero.mType == ActorType.AT_Self && mTeamRoles.Count > 0)

@@ -49,7 +49,7 @@ public sealed partial class DungeonGuardType(DungeonManager run) : DungeonRules(
         foreach (var guard in mGuards)
         {
             if (guard.Actor is { } unit)
-                alarm.Watch(unit, unit.Info.Name.ToLowerInvariant());
+                alarm.Watch(unit, NameOf(unit));
         }
 
         KeepCompany();
@@ -78,6 +78,8 @@ public sealed partial class DungeonGuardType(DungeonManager run) : DungeonRules(
     {
         if (actor is not null)
         {
+            if (mGuards.Count == 0)
+                Message.Instance.sendNotice($"Bring the {NameOf(actor)} to the gate. Stay beside it!");
             mGuards.Add(new PlacedActor(actor));
             mGuardInstanceIDList.Add(actor.Object.Id);
             if (Run.mGuardWayPoints is [var next, ..])
@@ -108,11 +110,13 @@ public sealed partial class DungeonGuardType(DungeonManager run) : DungeonRules(
             guard.Actor?.Object.SetActive(false);
     }
 
+    private static string NameOf(ActorBase guard) => guard.Info.Name.ToLowerInvariant();
+
     [Hears(nameof(ActorManager.Instance.OnActorDestroied))]
     private void OnUnitFell(int instanceID)
     {
         if (mGuardInstanceIDList.Remove(instanceID) && mGuardInstanceIDList.Count == 0)
-            Run.Lose("The enemies have got what they came for.");
+            Run.Lose("The cart is lost.");
     }
 
     /// <summary>Whoever fights by himself would wait for enemies where he stands, while the cart goes on.</summary>

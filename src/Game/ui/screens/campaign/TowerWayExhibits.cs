@@ -4,7 +4,7 @@ using Engine;
 namespace Game;
 
 /// <summary>The ways of the tower as a player sees them who has just come there, and one who has used up what pays.</summary>
-public sealed class TowerExhibits : IExhibits
+public sealed class TowerWayExhibits : IExhibits
 {
     public IEnumerable<Exhibit> List(GalleryContent content) =>
     [
