@@ -1,5 +1,6 @@
 using System.Numerics;
 using Bench;
+using ClientCore;
 using Engine;
 using World;
 
@@ -53,7 +54,7 @@ public sealed class EveryMapTests
             }
 
             battle.Dungeon = null;
-            Assert.Equal(units.Length, risen.Count);
+            Assert.Equal([], units.Except(risen).Select(unit => $"{unit.Info.Name} {unit.mIsAlive} {unit.Info.Life} {string.Join(' ', KitStage.StatesOf(unit))}"));
             Fight("second");
             battle.End();
             ActorManager.Instance.removeAllActor();
@@ -74,5 +75,34 @@ public sealed class EveryMapTests
         }
 
         Assert.Empty(idle);
+    }
+
+    [Theory]
+    [InlineData(1001001)]
+    [InlineData(1001005)]
+    [InlineData(1001010)]
+    [InlineData(1001009)]
+    public void EveryHeroDoesWhatHeIsTold(int stage)
+    {
+        Card[][] teams;
+        using (TestTables.All.Lend())
+            teams = [.. content.Fighters.Select(static hero => Growth.Early.Make(hero.ID)).Chunk(3)];
+        List<string> disobeyed = [];
+        using StageFight fight = new(stage, teams[0]);
+        foreach (var team in teams)
+        {
+            fight.Begin(stage, team, isSteered: true);
+            PlayersHand hand = new(fight);
+            foreach (var _ in team)
+            {
+                var name = PlayersHand.Hero.Info.Name;
+                disobeyed.AddRange(hand.Disobeyed());
+                hand.Hold(Key.Tab, 0.1);
+                if (PlayersHand.Hero.Info.Name == name)
+                    disobeyed.Add($"{name} doesn't hand over");
+            }
+        }
+
+        Assert.True(disobeyed.Count == 0, string.Join("\n", disobeyed));
     }
 }
