@@ -6,7 +6,10 @@ using World;
 
 namespace Game.Tests;
 
-/// <summary>Every hero finds his way to an enemy on every battle map, and does so again after he has fallen and come back.</summary>
+/// <summary>
+/// Every hero finds his way to an enemy on every battle map, and does so again after he has fallen and come back. He also obeys the
+/// player there.
+/// </summary>
 public sealed class EveryMapTests
 {
     private const int TeamSize = 5;
@@ -48,13 +51,17 @@ public sealed class EveryMapTests
             battle.Dungeon = Witness.Of<IDungeonManager>([], (nameof(IDungeonManager.CheckHaveRebrith), true));
             foreach (var unit in units)
             {
-                // Some don't fall at the first blow.
-                for (var blows = 0; blows < 5 && !risen.Contains(unit); blows++)
+                // Some don't fall at the first blow, or hide in a shell for a while.
+                for (var blows = 0; blows < 30 && !risen.Contains(unit); blows++)
+                {
                     unit.onHitIgnoreImmune(null, -1, false, int.MaxValue / 2, false, false, 0, false);
+                    if (!risen.Contains(unit))
+                        runtime.Advance(0.4);
+                }
             }
 
             battle.Dungeon = null;
-            Assert.Equal([], units.Except(risen).Select(unit => $"{unit.Info.Name} {unit.mIsAlive} {unit.Info.Life} {string.Join(' ', KitStage.StatesOf(unit))}"));
+            Assert.Equal([], units.Except(risen).Select(static unit => unit.Info.Name));
             Fight("second");
             battle.End();
             ActorManager.Instance.removeAllActor();

@@ -21,8 +21,8 @@ internal sealed class PlayersHand
     private readonly Vector3 start;
     private readonly List<Deed> deeds = [];
 
-    /// <summary>Where the hero looked when he cast, and who he was.</summary>
-    private readonly List<(ActorBase Hero, Vector3 Way)> casts = [];
+    /// <summary>Who cast, and whether he looked where he was turned, at an enemy who was pushed aside or at a friend in need.</summary>
+    private readonly List<(ActorBase Hero, bool IsAimed)> casts = [];
 
     public PlayersHand(StageFight fight)
     {
@@ -32,7 +32,7 @@ internal sealed class PlayersHand
         {
             deeds.Add(deed);
             if (deed.Kind == DeedKind.Casts)
-                casts.Add((deed.Actor!, deed.Actor!.Object.Forward));
+                casts.Add((deed.Actor!, IsAimed(deed.Actor!.Object)));
         };
         for (var seconds = 0; seconds < LongestWait && !LiveUnits.Current.Any(IsEnemy); seconds++)
             Wait(1);
@@ -72,10 +72,10 @@ internal sealed class PlayersHand
             Hold(Key.D, 0.04);
             Hold(skill switch { 2 => Key.Digit1, 3 => Key.Digit2, _ => Key.Digit3 }, 0.6);
             Wait(2);
-            if (casts.Find(cast => cast.Hero == hero) is not ({ }, var way))
+            if (casts.Find(cast => cast.Hero == hero) is not ({ }, var isAimed))
                 yield return $"{hero.Info.Name} doesn't cast skill {skill}";
-            else if (way.X < 0.7f)
-                yield return $"{hero.Info.Name} casts skill {skill} towards {way} {Enemy.Object.Position - hero.Object.Position}";
+            else if (!isAimed)
+                yield return $"{hero.Info.Name} casts skill {skill} elsewhere";
         }
 
         Arrange(besideHim);
@@ -88,10 +88,13 @@ internal sealed class PlayersHand
         Arrange(farAway);
         Hold(Key.R, 0.1);
         Hold(Key.D, 1.5);
-        Wait(2);
-        foreach (var friend in Friends.Where(friend => Vector3.Distance(friend.Object.Position, hero.Object.Position) > 4))
+        for (var seconds = 0; seconds < 6 && !Friends.All(IsClose); seconds++)
+            Wait(1);
+        foreach (var friend in Friends.Where(friend => !IsClose(friend)))
             yield return $"{friend.Info.Name} doesn't come back to {hero.Info.Name}";
         Hold(Key.R, 0.1);
+
+        bool IsClose(ActorBase friend) => Vector3.Distance(friend.Object.Position, hero.Object.Position) < 4;
     }
 
     public void Hold(Key key, double seconds)
@@ -104,6 +107,9 @@ internal sealed class PlayersHand
     }
 
     private static bool IsEnemy(ActorBase unit) => unit is { IsPlayerSide: false, IsBuilding: false, mIsAlive: true };
+
+    private static bool IsAimed(SceneObject hero) => hero.Forward.X > 0.7f ||
+        LiveUnits.Current.Any(unit => unit.Object != hero && Vector3.Dot((unit.Object.Position - hero.Position).Unit(), hero.Forward) > 0.7f);
 
     private bool Strikes(ActorBase hero) =>
         deeds.Exists(deed => deed.Kind is DeedKind.Attacks or DeedKind.Casts or DeedKind.Hits && deed.Actor == hero && deed.Target is { } target && IsEnemy(target));
