@@ -48,6 +48,16 @@ public sealed class ContentTests : IDisposable
             item => Assert.NotEqual(-1, ItemTemplateSet.Instance.getItemTemplate(item.ItemType, item.ItemID).ID));
 
     [Fact]
+    public void EveryShopSellsThingsThatExistForOnePriceEach() =>
+        Assert.All(run.World.Content.Get<Dictionary<Shop.Type, ShopRules>>("shops").Values.SelectMany(shop => shop.Articles), row =>
+        {
+            Assert.Single(row.Article.Price);
+            Assert.Single(row.Article.Rewards);
+            Assert.All(row.Article.Rewards.Concat(row.Article.Materials).OfType<IReward>(),
+                item => Assert.NotEqual(-1, ItemTemplateSet.Instance.getItemTemplate(item.ItemType, item.ItemID).ID));
+        });
+
+    [Fact]
     public void EveryHeroHasFatesWithHeroesWhoExist()
     {
         var fates = run.World.Content.Get<Fates>("fates");

@@ -45,6 +45,9 @@ public sealed class PlayerState
     /// <summary>The campaign's stars: the flags of the conditions met, by dungeon.</summary>
     public Dictionary<int, uint> Stars = [];
 
+    /// <summary>The shops whose goods change, as the player saw them last.</summary>
+    public Dictionary<Shop.Type, ShopStock> Shops = [];
+
     /// <summary>The battles of late, so that a result counts once.</summary>
     public List<OpenBattle> Battles = [];
 
