@@ -105,6 +105,17 @@ public sealed class ShopTests : IDisposable
             run.Ask<S2C_BuyCommodity>(client, () => client.buyCommodity((int)Shop.Type.T_Normal, wish.Place, wish.Count)).Result;
     }
 
+    [Theory]
+    [InlineData(Item.Type.T_Fragment, 1001061, Shop.Type.T_Normal)]
+    [InlineData(Item.Type.T_Fragment, 1001060, Shop.Type.T_Arena)]
+    [InlineData(Item.Type.T_MainWeapon, 1001003, Shop.Type.T_Normal)]
+    [InlineData(Item.Type.T_Fragment, 1001002, Shop.Type.T_Unknown)]
+    public void WhoLooksForAThingIsToldOfItsShop(Item.Type kind, int id, Shop.Type shop)
+    {
+        var client = run.SignIn();
+        Assert.Equal(shop, run.Ask<S2C_AtlasLoot>(client, () => client.atlasLoot(kind, id)).Loot.LootShop);
+    }
+
     [Fact]
     public void SomeArticlesTakeStarsAndMaterialsToo()
     {
@@ -115,7 +126,8 @@ public sealed class ShopTests : IDisposable
         var place = goods.FindIndex(article => article is { LimitLevel: 24, ExchangeMaterials.Count: 1 });
         me.Change(AttributeType.AT_ChallengeCoin, 1000);
         Assert.Equal(SysError.E_NoEnoughNum, Buy(3));
-        me.State.Counts["points T_OstrevandCrusade"] = 24;
+        for (var level = 301001; level <= 301008; level++)
+            me.State.Stars[level] = 0b111;
         Assert.Equal(SysError.E_NoEnoughResource, Buy(3));
         me.Grant(new IReward(AttributeType.AT_Item, Item.Type.T_Material, 1001012, 7));
         Assert.Equal(SysError.E_Ok, Buy(3));

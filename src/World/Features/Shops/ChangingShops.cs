@@ -6,6 +6,13 @@ namespace World;
 /// <summary>Shops whose goods change at some hours of the day, and at once for a price.</summary>
 public sealed class ChangingShops(Resident player) : Feature(player)
 {
+    private Dictionary<Shop.Type, ShopRules> Shops => World.Content.Get<Dictionary<Shop.Type, ShopRules>>("shops");
+
+    /// <summary>The first shop that has one of these things at times.</summary>
+    internal Shop.Type SellerOf(ICollection<(Item.Type, int)> things) => Shops
+        .Where(shop => shop.Value.Articles.Any(row => row.Article.Rewards[0] is IReward item && things.Contains((item.ItemType, item.ItemID))))
+        .Select(shop => shop.Key).FirstOrDefault(Shop.Type.T_Unknown);
+
     private S2C_GetCommodities Get(C2S_GetCommodities request)
     {
         if (RulesOf(request.ShopType) is not { } rules)
@@ -83,7 +90,7 @@ public sealed class ChangingShops(Resident player) : Feature(player)
         return SysError.E_Ok;
     }
 
-    private ShopRules? RulesOf(Shop.Type shop) => World.Content.Get<Dictionary<Shop.Type, ShopRules>>("shops").GetValueOrDefault(shop);
+    private ShopRules? RulesOf(Shop.Type shop) => Shops.GetValueOrDefault(shop);
 
     private static string Changed(Shop.Type shop) => $"changed {shop}";
 

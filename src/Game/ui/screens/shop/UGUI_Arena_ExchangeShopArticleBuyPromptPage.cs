@@ -4,7 +4,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Tells all of an article before it is bought. It rests in the window of a shop until then.</summary>
-public sealed class UGUI_Arena_ExchangeShopArticleBuyPromptPage : Component
+public sealed class UGUI_Arena_ExchangeShopArticleBuyPromptPage : UGUI_OpenAndCloseAnimationWindow
 {
     public Image? mBorderTextureImage;
     public Image mArticleIconImage = null!;
@@ -71,5 +71,6 @@ public sealed class UGUI_Arena_ExchangeShopArticleBuyPromptPage : Component
         // Over the resource bar, which came last so far.
         Object.SetActive(true);
         Object.SiblingIndex = int.MaxValue;
+        Appear();
     }
 }

@@ -35,19 +35,30 @@ public sealed partial class UGUI_Arena_ExchangeShopPage : Component
     public Toggle[] mToggleGroup = [];
 
     private ShopModel? model;
+    private Action? left;
 
     public ShopModel Model => model?.Type == mShopType ? model : model = new ShopModel(mShopType) { Shelf = mToggleGroup.Length > 0 ? 0 : null };
 
     private static Client? Client => GameUpdate.Instance.Client;
 
     /// <summary>Shows the shop, and asks the server what it has now.</summary>
-    public void Open()
+    /// <param name="then">What follows when the player leaves a shop with a way out of its own.</param>
+    public void Open(Action? then = null)
     {
+        left = then;
+
         // Over the resource bar, so that its questions cover that too.
         Object.SetActive(true);
         Object.SiblingIndex = int.MaxValue;
         CloseQuestions();
         Ask();
+    }
+
+    /// <summary>For a button below the shop, where it lies over another page of its window.</summary>
+    public void onClickExit()
+    {
+        Object.SetActive(false);
+        left?.Invoke();
     }
 
     public void Ask() => Client?.getCommodities((int)mShopType);

@@ -4,7 +4,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Tells all of an article that can be bought several times at once, and asks how often.</summary>
-public sealed class UGUI_EndlessTowerShopNewBuyDetail : Component
+public sealed class UGUI_EndlessTowerShopNewBuyDetail : UGUI_OpenAndCloseAnimationWindow
 {
     public Image mArticleIconImage = null!;
     public Image mBorderTextureImage = null!;
@@ -46,6 +46,7 @@ public sealed class UGUI_EndlessTowerShopNewBuyDetail : Component
         setBuyItemNum(theShop.Quantity);
         Object.SetActive(true);
         Object.SiblingIndex = int.MaxValue;
+        Appear();
     }
 
     public void clickAddNum() => setBuyItemNum(shop!.Quantity + 1);
