@@ -164,6 +164,8 @@ public sealed class RareDrawTests : IDisposable
         game.Click(middle.X, middle.Y);
         game.Until(() => game.Requests.OfType<C2S_GetActivityInfo>().Any(static info => info.ActID == 302));
         game.Receive(new S2C_GetActivityInfo { ActID = 302, JsonString = "{}" });
+        Receive(free: 1);
+        Assert.DoesNotContain("Free", game.Texts);
         Assert.Equal(NameOf(Silt), window.mHeroName.Text);
     }
 
