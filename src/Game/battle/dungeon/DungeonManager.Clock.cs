@@ -59,9 +59,10 @@ public sealed partial class DungeonManager
         if (Now <= mLastTimeCount + Second || IsHeldUp)
             return;
         mLastTimeCount = Now;
-        mCurDungeonTime--;
         mDungeonTimePassed++;
-        GameManager.Instance.mFightUI?.setTopRightLabel(UIManager.Instance.GetCountDownWithoutHour(mCurDungeonTime));
+        if (Rules.IsTimed)
+            mCurDungeonTime--;
+        GameManager.Instance.mFightUI?.setTopRightLabel(UIManager.Instance.GetCountDownWithoutHour(Rules.IsTimed ? mCurDungeonTime : mDungeonTimePassed));
     }
 
     /// <summary>Who was to hold out has won; everybody else was too slow, also on each floor of a tower.</summary>

@@ -84,13 +84,14 @@ public sealed partial class DungeonManager
     private void dungeonPerpare()
     {
         var battle = Battle.Begin();
-        (battle.Dungeon, battle.Errand) = (this, Errand);
+        (battle.Dungeon, battle.Errand, battle.Towers) = (this, Errand, Rules as IDungeonTowerType);
         Listen(battle.Scope);
         runtime.Clock.TimeScale = 1;
         GameManager.Instance.mRoles.Clear();
         GameManager.Instance.DungeonFight.Clear();
         Global.OpenAI = true;
         Global.AutoCommonAttack = Global.AutoRun = false;
+        ForgetRunes();
         ReadPlaces();
     }
 

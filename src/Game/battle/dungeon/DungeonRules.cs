@@ -11,6 +11,8 @@ public class DungeonRules(DungeonManager run)
     private static readonly Dictionary<GameType, Func<DungeonManager, DungeonRules>> kinds = new()
     {
         [GameType.GT_Normal] = static run => new DungeonRules(run),
+        [GameType.GT_Tower] = static run => new DungeonTowerType(run, 1),
+        [GameType.GT_TwoTowers] = static run => new DungeonTowerType(run, 2),
         [GameType.GT_Defense] = static run => new DungeonDefenseType(run),
         [GameType.GT_Siege] = static run => new SiegeRules(run),
         [GameType.GT_Survive] = static run => new SurvivalRules(run),
@@ -18,6 +20,12 @@ public class DungeonRules(DungeonManager run)
 
     /// <summary>The battle goes on until its time is over, and is won then.</summary>
     public virtual bool IsWonByTime => false;
+
+    /// <summary>The battle has to end before its time is over.</summary>
+    public virtual bool IsTimed => true;
+
+    /// <summary>Heroes who fall come back, so nobody loses by that.</summary>
+    public virtual bool BringsHeroesBack => false;
 
     /// <summary>Only the newest group of monsters calls the next one, once.</summary>
     public virtual bool IsOneGroupAtATime => false;
@@ -44,6 +52,11 @@ public class DungeonRules(DungeonManager run)
 
     /// <summary>Called in every physics step of the fight, unless something is shown that it waits for.</summary>
     public virtual void update() => run.StepScript();
+
+    /// <summary>One of the player's heroes has come.</summary>
+    public virtual void onActorCreated(ActorBase actor)
+    {
+    }
 
     /// <summary>How a monster of the script behaves.</summary>
     public virtual string MonsterAI(bool isHero) => "AIMonsterDungeon";
