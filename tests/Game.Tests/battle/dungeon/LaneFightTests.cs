@@ -8,20 +8,19 @@ namespace Game.Tests;
 public sealed class LaneFightTests(ITestOutputHelper output)
 {
     [Theory]
-    [InlineData(1003002, 19)]
-    [InlineData(1003003, 20)]
-    public void HeroesFightByThemselves(int stage, int level)
+    [InlineData(1003002, 19, false)]
+    [InlineData(1003002, 19, true)]
+    [InlineData(1003003, 20, false)]
+    [InlineData(1003003, 20, true)]
+    public void Explore(int stage, int level, bool hand)
     {
-        using var fight = new StageFight(stage, Team(level));
-        for (var i = 0; i < 20 && fight.Run.dungeonState == DungeonState.DS_Start; i++)
+        for (var luck = 0; luck < 3; luck++)
         {
-            fight.Runtime.Advance(20);
+            using var fight = new StageFight(stage, Team(level), luck);
+            fight.ToItsEnd(hand ? LaneHand.Act : null);
             var lanes = (DungeonTowerType)fight.Run.Rules;
-            output.WriteLine($"{lanes.mGameTime}s kills {lanes.SelfKillCount}:{lanes.EnemyKillCount} own {Lives(lanes.mSelfTowerDict)} enemy {Lives(lanes.mEnemyTowerDict)} units {LiveUnits.Current.Count} heroes " +
-                string.Join(" ", LiveUnits.Current.Where(static u => u is { IsHero: true, Info.MaxLife: > 0 }).Select(static u => $"{u.Info.Name}({u.mType}) {u.Info.Life * 100 / u.Info.MaxLife}% at {u.Object.Position.X:0},{u.Object.Position.Z:0}")));
+            output.WriteLine($"{stage} hand {hand}: won {fight.Run.mCurDungeonResult} {fight.Run.Defeat} {Convert.ToString(fight.Stars, 2)} after {lanes.mGameTime}s kills {lanes.SelfKillCount}:{lanes.EnemyKillCount} own {Lives(lanes.mSelfTowerDict)} enemy {Lives(lanes.mEnemyTowerDict)}");
         }
-
-        output.WriteLine($"{fight.Run.mCurDungeonResult} {fight.Run.Defeat} {fight.Stars}");
     }
 
     private static string Lives(OrderedDictionary<int, DungeonTower> towers) => string.Join(",", towers.Select(static t => $"{t.Key}:{t.Value.Info.Life}"));
