@@ -45,7 +45,10 @@ public sealed partial class DungeonManager
         Global.isPvPBattle = false;
         CameraManager.Instance.InitCameraSet();
         CameraManager.Instance.mCameraFollow = true;
-        onEnterDungeon();
+        if (Rules.Lanes == 0)
+            onEnterDungeon();
+        else
+            UIManager.Instance.OpenUIAsync("VSUI", (_, window) => ((UGUI_VSUI)window!).ShowBattleCountDownPageByTower(onEnterDungeon));
     }
 
     public void onEnterDungeon()

@@ -4,7 +4,7 @@ namespace Game;
 
 /// <summary>One side of a battle over lanes: what it has there, and what it has earned.</summary>
 /// <param name="towers">By their ids; 0 is the base.</param>
-internal sealed class LaneCamp(OrderedDictionary<int, DungeonTower> towers)
+public sealed class LaneCamp(OrderedDictionary<int, DungeonTower> towers)
 {
     private const int LevelStep = 30;
     private const int TopLevel = 25;

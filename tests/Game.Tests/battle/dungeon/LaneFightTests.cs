@@ -7,23 +7,31 @@ namespace Game.Tests;
 /// <summary>The stages over lanes, fought by heroes of their level. What it tells helps to balance them.</summary>
 public sealed class LaneFightTests(ITestOutputHelper output)
 {
+    private const int Fights = 3;
+    private const int Evolutions = 3;
+
+    /// <summary>Heroes who fight by themselves chase each other; towers fall to those who come with the militia.</summary>
     [Theory]
-    [InlineData(1003002, 19, false)]
-    [InlineData(1003002, 19, true)]
-    [InlineData(1003003, 20, false)]
-    [InlineData(1003003, 20, true)]
-    public void Explore(int stage, int level, bool hand)
+    [InlineData(1003002, 19)]
+    public void WhoStrikesWithTheMilitiaWinsSooner(int stage, int level)
     {
-        for (var luck = 0; luck < 3; luck++)
-        {
-            using var fight = new StageFight(stage, Team(level), luck);
-            fight.ToItsEnd(hand ? LaneHand.Act : null);
-            var lanes = (DungeonTowerType)fight.Run.Rules;
-            output.WriteLine($"{stage} hand {hand}: won {fight.Run.mCurDungeonResult} {fight.Run.Defeat} {Convert.ToString(fight.Stars, 2)} after {lanes.mGameTime}s kills {lanes.SelfKillCount}:{lanes.EnemyKillCount} own {Lives(lanes.mSelfTowerDict)} enemy {Lives(lanes.mEnemyTowerDict)}");
-        }
+        var byThemselves = Time(stage, level, null);
+        var withHand = Time(stage, level, LaneHand.Act);
+        Assert.InRange(withHand, 0, byThemselves * 0.8);
     }
 
-    private static string Lives(OrderedDictionary<int, DungeonTower> towers) => string.Join(",", towers.Select(static t => $"{t.Key}:{t.Value.Info.Life}"));
+    /// <returns>The seconds that all fights took.</returns>
+    private int Time(int stage, int level, Action? hand) => Enumerable.Range(0, Fights).Sum(luck =>
+    {
+        using var fight = new StageFight(stage, Team(level), luck);
+        fight.ToItsEnd(hand);
+        var lanes = (DungeonTowerType)fight.Run.Rules;
+        output.WriteLine($"{stage}: {(fight.Run.mCurDungeonResult ? "won" : "not won")} after {lanes.mGameTime} s, " +
+            $"heroes fallen {lanes.SelfKillCount}:{lanes.EnemyKillCount}, own towers {Lives(lanes.mSelfTowerDict)}, enemy towers {Lives(lanes.mEnemyTowerDict)}");
+        return lanes.mGameTime;
+    });
+
+    private static string Lives(OrderedDictionary<int, DungeonTower> towers) => string.Join(" ", towers.Values.Select(static tower => tower.Info.Life));
 
     private static IReadOnlyList<Card> Team(int level)
     {
@@ -31,7 +39,7 @@ public sealed class LaneFightTests(ITestOutputHelper output)
         return [.. new[] { 100021, 100061, 100024 }.Select(id =>
         {
             var hero = HeroBook.Make(id, level);
-            hero.Quality += 3;
+            hero.Quality += Evolutions;
             HeroBook.Refresh(hero);
             return hero;
         })];

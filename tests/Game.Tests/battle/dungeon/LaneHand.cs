@@ -4,8 +4,8 @@ using Engine;
 namespace Game.Tests;
 
 /// <summary>
-/// Plays over lanes like somebody who looks at the map: keeps the heroes together on one lane, strikes its towers while the
-/// militia is there, and fetches runes. It can do no more than the keys of the battle screen.
+/// Plays over lanes like somebody who looks around: strikes towers together while they shoot at the militia, and fetches
+/// runes. It can do no more than the keys of the battle screen.
 /// </summary>
 internal static class LaneHand
 {
@@ -15,25 +15,17 @@ internal static class LaneHand
     /// <summary>How near the militia must be to a tower to draw its fire.</summary>
     private const float Help = 9;
 
-    /// <summary>Who stands farther from the chosen lane is on the wrong one.</summary>
-    private const float LaneWidth = 6;
-    private const float ChosenLane = 8;
     private const float Moment = 0.25f;
 
     public static void Act()
     {
-        if (Battle.Current is not { Towers: { } towers, Dungeon.Rules: { } rules } || PlayerAIControlInterface.Instance.GetCurPlayerActor()?.Get<ActorBase>() is not { mIsAlive: true } hero ||
+        if (Battle.Current is not { Towers: { } towers } || PlayerAIControlInterface.Instance.GetCurPlayerActor()?.Get<ActorBase>() is not { mIsAlive: true } hero ||
             hero.Get<AIOnCharacter>() is not { } ai || hero.IsEscaping || hero.Info.Life < hero.Info.MaxLife * 0.3f)
             return;
         var here = hero.Object.Position;
         var orders = PlayerAIControlInterface.Instance;
         ai.LockedAttackTarget = WeakTower(here);
-        if (rules.Lanes == 2 && MathF.Abs(here.X) < 30 && MathF.Abs(here.Z - ChosenLane) > LaneWidth)
-        {
-            Go(new Vector3(here.X < -26 || MathF.Abs(here.X) < 4 ? here.X : -28, 0, ChosenLane));
-            orders.StartFollowMode(4 * Moment);
-        }
-        else if (ai.LockedAttackTarget is { } tower)
+        if (ai.LockedAttackTarget is { } tower)
         {
             orders.MainTarget = tower;
             if (!orders.IsFocusModel)
