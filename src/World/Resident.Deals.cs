@@ -30,6 +30,15 @@ public partial class Resident
 
     public void CountToday(string key, int by = 1) => State.CountsToday[key] = Today(key) + by;
 
+    /// <summary>Gives as much of an amount as the player may still earn there today, and says how much that was.</summary>
+    public int Earn(AttributeType kind, int amount, string key, int mostADay)
+    {
+        var earned = Math.Clamp(mostADay - Today(key), 0, amount);
+        CountToday(key, earned);
+        Change(kind, earned);
+        return earned;
+    }
+
     /// <summary>Takes a price; otherwise says what the player lacks.</summary>
     public SysError Pay(IReadOnlyCollection<Reward> price) =>
         Spend(price) ? SysError.E_Ok : ShortageOf(price.First(part => Has(part) < AmountOf(part)).Type);

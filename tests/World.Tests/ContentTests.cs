@@ -19,7 +19,7 @@ public sealed class ContentTests : IDisposable
             Check(dungeon, "begins nowhere", script.Script.OfType<Dungeon.DAStartPoint>().Any());
             Check(dungeon, "has no time", dungeon.TimeLimitation > 0);
             Check(dungeon, "has no map", MapSet.Instance.getMap(int.Parse(dungeon.SceneUrl)).ID != -1);
-            Check(dungeon, "has other stars than three", script.Stars.Count == 3);
+            Check(dungeon, "has other stars than three", script.Stars.Count == (dungeon.DungeonType == Dungeon.Type.T_Unknown ? 0 : 3));
             Check(dungeon, "follows a stage that is not there", dungeon.PreDungeonID == 0 || DungeonSet.Instance.getDungeon(dungeon.PreDungeonID).ID != -1);
             foreach (var unit in script.Units)
                 Check(dungeon, $"has the unknown unit {unit}", CardTemplateSet.Instance.getCardTemplate(unit).ID != -1);
@@ -46,6 +46,16 @@ public sealed class ContentTests : IDisposable
     public void EveryGiftHoldsThingsThatExist() =>
         Assert.All(run.World.Content.Get<List<Gift>>("gifts").SelectMany(gift => gift.Item.Concat(gift.Holds).Concat(gift.OneOf)).OfType<IReward>(),
             item => Assert.NotEqual(-1, ItemTemplateSet.Instance.getItemTemplate(item.ItemType, item.ItemID).ID));
+
+    [Fact]
+    public void EveryShopSellsThingsThatExistForOnePriceEach() =>
+        Assert.All(run.World.Content.Get<Dictionary<Shop.Type, ShopRules>>("shops").Values.SelectMany(shop => shop.Articles), row =>
+        {
+            Assert.Single(row.Article.Price);
+            Assert.Single(row.Article.Rewards);
+            Assert.All(row.Article.Rewards.Concat(row.Article.Materials).OfType<IReward>(),
+                item => Assert.NotEqual(-1, ItemTemplateSet.Instance.getItemTemplate(item.ItemType, item.ItemID).ID));
+        });
 
     [Fact]
     public void EveryHeroHasFatesWithHeroesWhoExist()

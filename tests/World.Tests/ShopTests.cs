@@ -74,6 +74,69 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void GoodsChangeAtTheirHoursAndForAPrice()
+    {
+        var client = run.SignIn();
+        var me = run.World.ResidentOf("me");
+        me.Change(AttributeType.AT_Gold, 100_000);
+        me.Change(AttributeType.AT_Gems, 1000);
+        var stock = Goods();
+        Assert.Equal((1, 10, 18), (stock.RefreshCount, ((NReward)stock.RefreshCost).Value, stock.Commodities.Count));
+
+        var (gold, gems) = (me.State.Player.Gold, me.State.Player.Gems);
+        Assert.Equal([SysError.E_Ok, SysError.E_Soldout, SysError.E_InvalidIndex, SysError.E_InvalidIndex], new[] { (2, 1), (2, 1), (99, 1), (3, 0) }.Select(Buy));
+        var price = (NReward)stock.Commodities[2].Price;
+        Assert.Equal(price.Value, price.Type == AttributeType.AT_Gold ? gold - me.State.Player.Gold : gems - me.State.Player.Gems);
+        Assert.Equal([2], Goods().Commodities.Index().Where(article => article.Item.Soldout).Select(article => article.Index));
+
+        gems = me.State.Player.Gems;
+        Assert.Equal(SysError.E_Ok, run.Ask<S2C_RefreshCommodities>(client, () => client.refreshCommodities((int)Shop.Type.T_Normal)).Result);
+        Assert.Equal((gems - 10, 2, false), (me.State.Player.Gems, Goods().RefreshCount, Goods().Commodities.Exists(article => article.Soldout)));
+
+        Assert.Equal(SysError.E_Ok, Buy((0, 1)));
+        run.World.Commands.Run("next-day");
+
+        // What is on the screen is still for sale, once.
+        Assert.Equal([SysError.E_Soldout, SysError.E_Ok], new[] { (0, 1), (1, 1) }.Select(Buy));
+        Assert.Equal((1, false), (Goods().RefreshCount, Goods().Commodities.Exists(article => article.Soldout)));
+
+        Shop.Info Goods() => run.Ask<S2C_GetCommodities>(client, () => client.getCommodities((int)Shop.Type.T_Normal)).Info;
+        SysError Buy((int Place, int Count) wish) =>
+            run.Ask<S2C_BuyCommodity>(client, () => client.buyCommodity((int)Shop.Type.T_Normal, wish.Place, wish.Count)).Result;
+    }
+
+    [Theory]
+    [InlineData(Item.Type.T_Fragment, 1001061, Shop.Type.T_Normal)]
+    [InlineData(Item.Type.T_Fragment, 1001060, Shop.Type.T_Arena)]
+    [InlineData(Item.Type.T_MainWeapon, 1001003, Shop.Type.T_Normal)]
+    [InlineData(Item.Type.T_Fragment, 1001002, Shop.Type.T_Unknown)]
+    public void WhoLooksForAThingIsToldOfItsShop(Item.Type kind, int id, Shop.Type shop)
+    {
+        var client = run.SignIn();
+        Assert.Equal(shop, run.Ask<S2C_AtlasLoot>(client, () => client.atlasLoot(kind, id)).Loot.LootShop);
+    }
+
+    [Fact]
+    public void SomeArticlesTakeStarsAndMaterialsToo()
+    {
+        const int crusade = (int)Shop.Type.T_OstrevandCrusade;
+        var client = run.SignIn();
+        var me = run.World.ResidentOf("me");
+        var goods = run.Ask<S2C_GetCommodities>(client, () => client.getCommodities(crusade)).Info.Commodities;
+        var place = goods.FindIndex(article => article is { LimitLevel: 24, ExchangeMaterials.Count: 1 });
+        me.Change(AttributeType.AT_ChallengeCoin, 1000);
+        Assert.Equal(SysError.E_NoEnoughNum, Buy(3));
+        for (var level = 301001; level <= 301008; level++)
+            me.State.Stars[level] = 0b111;
+        Assert.Equal(SysError.E_NoEnoughResource, Buy(3));
+        me.Grant(new IReward(AttributeType.AT_Item, Item.Type.T_Material, 1001012, 7));
+        Assert.Equal(SysError.E_Ok, Buy(3));
+        Assert.Equal((850, 1, 3), (me.State.Player.EndlessTowerPoint, me.Has(goods[place].ExchangeMaterials[0]), me.Has(goods[place].Reward)));
+
+        SysError Buy(int count) => run.Ask<S2C_BuyCommodity>(client, () => client.buyCommodity(crusade, place, count)).Result;
+    }
+
+    [Fact]
     public void BoughtDiamondsRaiseTheVipLevelAndEachLevelSellsOneGift()
     {
         var client = run.SignIn();

@@ -31,6 +31,12 @@ public abstract partial class UIBase : Component
         set => SetBasePanelDepth(value);
     }
 
+    /// <summary>What the player asked for is under way, or is just being shown to them.</summary>
+    public bool IsBusy { get; private set; }
+
+    /// <summary>The buttons that rest meanwhile: all that are seen, if the window doesn't name them.</summary>
+    protected virtual IEnumerable<Button> Lockable => Object.GetInChildren<Button>();
+
     /// <summary>The session with the game server; none before and after it.</summary>
     protected static Client? Client => GameUpdate.Instance.Client;
 
@@ -90,7 +96,7 @@ public abstract partial class UIBase : Component
     {
     }
 
-    /// <summary>Locks all buttons that are seen.</summary>
+    /// <summary>Locks the buttons until <see cref="EnableButton"/>.</summary>
     public virtual void DisableButton() => SetButtons(false);
 
     public virtual void EnableButton() => SetButtons(true);
@@ -153,7 +159,8 @@ public abstract partial class UIBase : Component
 
     private void SetButtons(bool on)
     {
-        foreach (var button in Object.GetInChildren<Button>())
+        IsBusy = !on;
+        foreach (var button in Lockable)
             button.IsInteractable = on;
     }
 }

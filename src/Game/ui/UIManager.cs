@@ -29,6 +29,9 @@ public sealed partial class UIManager
     /// <summary>True while a request to equip or unequip something waits for its reply.</summary>
     public bool NeedServerNoticeCardAttributesChanged { get; set; }
 
+    /// <summary>Some window has something under way for the player, or is just showing it.</summary>
+    public bool IsAnyBusy => mLoadedUI.Values.Any(static window => window is { IsDestroyed: false, IsBusy: true, Object.IsActive: true });
+
     /// <summary>The window of that name when it is open.</summary>
     public UIBase? getUI(string szName) =>
         mLoadedUI.GetValueOrDefault(szName) is { IsDestroyed: false, Object.IsActive: true } window ? window : null;

@@ -40,7 +40,7 @@ public static class Windows
         new("viewFormationMainUI", "UGUI_ViewFormationMainUI", Kept | HidesCity | ClosedOnWayBack | ClosedByHeroes),
         new("SpecialItemUI", "UGUI_SpecialItemUI", ClosedOnWayBack),
         new("SpecialBagUI", "UGUI_SpecialBagUI", ClosedOnWayBack),
-        new("AwakeningUI", "UGUI_AwakeningUI", ClosedOnWayBack),
+        new("AwakeningUI", "UGUI_AwakeningUI", HidesCity | ClosedOnWayBack),
 
         // Needed before anything was downloaded, and parts of the scene.
         new("UpdateUI", "UGUI_UpdateUI", Outermost),
@@ -64,7 +64,7 @@ public static class Windows
         new("WayOfTower", "UGUI_WayOfTower", HidesCity | OfCity),
         new("rankingUI", "UGUI_rankingUI", HidesCity),
         new("HeroSetFormationUI", "UGUI_HeroSetFormationUI", HidesCity),
-        new("HallOfFameUI", "UGUI_HallOfFameUI"),
+        new("HallOfFameUI", "UGUI_HallOfFameUI", HidesCity),
         new("DungeonArrayUI", "UGUI_DungeonArrayUI", HidesCity),
         new("DungeonInfoUI", "UGUI_DungeonInfoUI", HidesCity),
         new("DungeonRaidsResultUI", "UGUI_DungeonRaidsResultUI"),

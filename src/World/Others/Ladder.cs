@@ -1,4 +1,3 @@
-using System.Numerics;
 using ClientCore;
 
 namespace World;
@@ -63,7 +62,8 @@ public sealed class Ladder(World world, RankSystem.RankType kind)
         RankSystem.RankType.RT_VipLevel => player.Seen.Player.VipLevel,
         RankSystem.RankType.RT_BattlePoint => player.Seen.Player.BattlePoint,
         RankSystem.RankType.RT_PvPSeasonPoint => player.Seen.Player.PvPSeasonPoint,
-        RankSystem.RankType.RT_DungeonStar => player.Seen.Stars.Values.Sum(BitOperations.PopCount),
+        RankSystem.RankType.RT_DungeonStar => player.Seen.StarsIn(Campaign.Stages),
+        RankSystem.RankType.RT_OstrevandCrusadeStar => player.Seen.StarsIn(Dungeon.Type.T_OstrevandCrusade),
         _ => player.Seen.Counts.GetValueOrDefault($"ladder {kind}")
     };
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text.Json.Serialization;
 using ClientCore;
 
@@ -42,11 +43,21 @@ public sealed class PlayerState
     /// <summary>Since when stamina has been coming back.</summary>
     public DateTimeOffset VitalitySince;
 
-    /// <summary>The campaign's stars: the flags of the conditions met, by dungeon.</summary>
+    /// <summary>The stars: the flags of the conditions met, by dungeon.</summary>
     public Dictionary<int, uint> Stars = [];
+
+    public Climb Crusade = new();
+    public TowerRun Tower = new();
+
+    /// <summary>The shops whose goods change, as the player saw them last.</summary>
+    public Dictionary<Shop.Type, ShopStock> Shops = [];
 
     /// <summary>The battles of late, so that a result counts once.</summary>
     public List<OpenBattle> Battles = [];
+
+    /// <summary>How many stars dungeons of these kinds have brought.</summary>
+    public int StarsIn(params IReadOnlyCollection<Dungeon.Type> kinds) =>
+        Stars.Where(won => kinds.Contains(DungeonSet.Instance.getDungeon(won.Key).DungeonType)).Sum(static won => BitOperations.PopCount(won.Value));
 
     public HashSet<string> Claimed = [];
     public Dictionary<string, int> Counts = [];

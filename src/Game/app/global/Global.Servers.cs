@@ -1,10 +1,16 @@
 using ClientCore;
+using Engine;
 
 namespace Game;
 
 /// <summary>The game servers and the server of real-time battles.</summary>
 public static partial class Global
 {
+    /// <summary>The hour on the server, from 0 to 23; that of this machine until the server has told its time.</summary>
+    public static int ServerHour => serverTimeSuffix.Length == 0
+        ? Runtime.Current.Clock.Now.LocalDateTime.Hour
+        : serverTimeHour % 12 + (serverTimeSuffix == "PM" ? 12 : 0);
+
     private sealed partial class RunValues
     {
         public List<ServerInfo> svrList = [];

@@ -120,10 +120,16 @@ public sealed partial class GameUpdate
     [Hears]
     private void onNotifyRelationChanged(List<string> relationNames)
     {
-        foreach (var name in relationNames)
-            Message.Instance.sendHighNotice($"Activate Fate {name}");
         RelationActiveManager.Instance.AddNewRelation(relationNames);
         ClientData.CardsData.CardsDataChange();
+        session.Run(this, Tell());
+
+        // Who has just been drawn steps forward first.
+        IEnumerator<Wait?> Tell()
+        {
+            yield return Wait.Until(static () => !UIManager.Instance.IsAnyBusy);
+            Gains.Tell(relationNames.Select(static name => $"Activate Fate {name}"));
+        }
     }
 
     [Hears]

@@ -26,6 +26,8 @@ public sealed partial class DungeonManager
     /// <summary>Who is held at which group's place; none for a place that nobody was put at.</summary>
     public OrderedDictionary<int, ActorBase?> mTrapPlayerPoints { get; } = [];
 
+    private readonly HashSet<int> fallen = [];
+
     /// <summary>One of the player's heroes has died.</summary>
     public bool mIsSelfHeroDead { get; private set; }
 
@@ -208,8 +210,23 @@ public sealed partial class DungeonManager
         yield return Wait.Seconds(GuildPause);
     }
 
+    /// <summary>Writes on the cards of the team what everybody has left. Who never came in has what he brought.</summary>
+    public List<Card> NoteLives()
+    {
+        foreach (var card in LivingCards.ToArray())
+        {
+            if (fallen.Contains(card.ID))
+                card.CurLife = 0;
+            else if (mTeamRoles.Values.FirstOrDefault(hero => hero.Info.ID == card.ID) is { } hero)
+                card.CurLife = Math.Max(0, hero.Info.Life);
+        }
+
+        return Global.battleData?.Team ?? [];
+    }
+
     private void OnHeroFell(ActorBase hero)
     {
+        fallen.Add(hero.Info.ID);
         mIsSelfHeroDead = true;
         mEndlessTowerAllDeadPos = hero.Object.Position;
         if (Rules.BringsHeroesBack)

@@ -2,7 +2,7 @@ using ClientCore;
 
 namespace Game;
 
-/// <summary>A battle of the Ostrevand Crusade, in which the whole team fights on until the last hero falls.</summary>
+/// <summary>A battle of the Ostrevand Crusade, in which the whole team fights on until the last hero falls. Its wounds stay for the next one.</summary>
 public sealed class CrusadeErrand : Errand
 {
     public override MapType Map => MapType.MT_EndlessTower;
@@ -19,7 +19,19 @@ public sealed class CrusadeErrand : Errand
 
     public override void Start(Client client, List<int> team) => client.startOstrevandCrusadeBattle(team, "");
 
-    public override void GiveUp() => DungeonManager.Instance.onLeaveDungeon(NextNormalDungeonOver.Continue);
+    public override void Report(Client client, BattleResult result)
+    {
+        TellWounds(client);
+        base.Report(client, result);
+    }
+
+    /// <summary>Whoever goes before the end takes the wounds along.</summary>
+    public override void GiveUp()
+    {
+        if (GameUpdate.Instance.Client is { } client)
+            TellWounds(client);
+        DungeonManager.Instance.onLeaveDungeon(NextNormalDungeonOver.Continue);
+    }
 
     public override void Return(bool isAgain)
     {
@@ -27,5 +39,11 @@ public sealed class CrusadeErrand : Errand
         if (isAgain)
             UGUI_DungeonInfoUI.mDungeonID = Global.curDungeonGroupID;
         Open("OstrevandCrusadeUI");
+    }
+
+    private static void TellWounds(Client client)
+    {
+        if (Global.battleData is { } battle)
+            client.sendEndlessTowerHeroLife(battle.UUID, DungeonManager.Instance.NoteLives());
     }
 }

@@ -7,10 +7,6 @@ public sealed class EndlessTowerErrand(IEndlessTower run) : Errand
 {
     public IEndlessTower Run => run;
 
-    public override MapType Map => MapType.MT_EndlessTower;
-
-    public override bool HasReserves => true;
-
     public override bool IsFoughtOnce => true;
 
     public override bool HasConditions => false;
@@ -26,4 +22,6 @@ public sealed class EndlessTowerErrand(IEndlessTower run) : Errand
     public override void Finish(DungeonManager dungeon) => run.FinishFight(dungeon.mCurDungeonResult);
 
     public override void Leave() => run.EndEndlessTower();
+
+    public override void Return(bool isAgain) => Open("EndlessTowerUI");
 }

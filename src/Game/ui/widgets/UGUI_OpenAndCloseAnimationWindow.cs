@@ -42,6 +42,13 @@ public abstract class UGUI_OpenAndCloseAnimationWindow : FadingPage
         HanldeFinishClosePanel();
     }
 
+    /// <summary>Lets the ground appear and the part on it pop up. The page is switched on already.</summary>
+    protected void Appear()
+    {
+        Run(HandleCrossFadeColor());
+        BeginOpenAnimation();
+    }
+
     /// <summary>Once the page is gone: undoes what it did around it.</summary>
     protected virtual void HanldeFinishClosePanel()
     {

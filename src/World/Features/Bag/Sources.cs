@@ -8,21 +8,21 @@ public sealed class Sources(Resident player) : Feature(player)
     /// <summary>Who gives the shards of a thing gives the thing.</summary>
     private S2C_AtlasLoot Find(C2S_AtlasLoot request)
     {
-        var shards = Player.Feature<Workshop>().Recipes
+        HashSet<(Item.Type, int)> things = [(request.ItemType, request.ItemID), .. Player.Feature<Workshop>().Recipes
             .Where(recipe => (recipe.IsOfShards || recipe.Result.ItemType == Item.Type.T_Halidom) && recipe.Gives(request.ItemType, request.ItemID))
-            .SelectMany(recipe => recipe.Materials).Select(shard => (shard.ItemType, shard.ItemID));
+            .SelectMany(recipe => recipe.Materials).Select(shard => (shard.ItemType, shard.ItemID))];
         return new S2C_AtlasLoot
         {
             Loot = new Item.AtlasLoot
             {
                 ItemType = request.ItemType,
                 ItemID = request.ItemID,
-                LootShop = Shop.Type.T_Unknown,
+                LootShop = Player.Feature<ChangingShops>().SellerOf(things),
                 LootCardDraw = Player.Feature<Draws>().Gives(request.ItemType, request.ItemID, isOfEquipment: false),
                 LootEquipDraw = Player.Feature<Draws>().Gives(request.ItemType, request.ItemID, isOfEquipment: true),
                 LootMine = request.ItemType == Item.Type.T_Halidom,
                 LootPillage = request.ItemType == Item.Type.T_Halidom,
-                LootDungeons = [.. Player.Feature<Campaign>().SourcesOf([(request.ItemType, request.ItemID), .. shards])]
+                LootDungeons = [.. Player.Feature<Campaign>().SourcesOf(things)]
             }
         };
     }

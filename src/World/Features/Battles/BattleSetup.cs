@@ -12,7 +12,8 @@ public static class BattleSetup
     /// <param name="dungeon">Its row in the dungeon table.</param>
     /// <param name="script">What happens in it.</param>
     /// <param name="team">The player's heroes.</param>
-    public static BattleData Make(string uuid, Dungeon dungeon, DungeonScript script, IEnumerable<Card> team)
+    /// <param name="level">The monsters' level; none for that of the script.</param>
+    public static BattleData Make(string uuid, Dungeon dungeon, DungeonScript script, IEnumerable<Card> team, int? level = null)
     {
         BattleData battle = new()
         {
@@ -26,7 +27,7 @@ public static class BattleSetup
             Actions = script.Script
         };
         foreach (var id in script.Units)
-            battle.Monsters[id] = HeroBook.Make(id, CountsHits(dungeon, id) ? 1 : script.Level);
+            battle.Monsters[id] = HeroBook.Make(id, CountsHits(dungeon, id) ? 1 : level ?? script.Level);
         AddSkills(battle.Skills, battle.Team.Concat(battle.Monsters.Values));
         AddCamps(battle.CampDamageAmplify, battle.CampDamageResist);
         return battle;

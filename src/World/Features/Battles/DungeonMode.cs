@@ -22,6 +22,15 @@ public abstract class DungeonMode(Resident player) : Feature(player)
         return settlement;
     }
 
+    /// <summary>Notes the stars of a victory, and gives what there is only once.</summary>
+    protected void BookStars(Dungeon dungeon, C2S_FinishDungeon result, Dungeon.Settlement settlement)
+    {
+        var script = ScriptOf(dungeon);
+        State.Stars[dungeon.ID] = State.Stars.GetValueOrDefault(dungeon.ID) | result.ConditionFlags & (1u << script.Stars.Count) - 1;
+        if (Player.Claim($"first {dungeon.ID}", script.First))
+            settlement.Rewards = script.First;
+    }
+
     protected DungeonScript ScriptOf(Dungeon dungeon) => World.Content.Get<DungeonScript>($"dungeons/{dungeon.ID}");
 
     /// <summary>What a victory gives, given to the player.</summary>

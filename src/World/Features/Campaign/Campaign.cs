@@ -12,12 +12,13 @@ public sealed class Campaign(Resident player) : DungeonMode(player)
     private static readonly IReward Ticket = new(AttributeType.AT_Item, Item.Type.T_Material, 30010, 1);
     private static readonly NReward InPlaceOfATicket = new(AttributeType.AT_Gems, 1);
 
-    private static readonly Dungeon.Type[] modes = [Dungeon.Type.T_Normal, Dungeon.Type.T_Hero, Dungeon.Type.T_Purgatory];
+    /// <summary>The modes of the campaign.</summary>
+    public static IReadOnlyList<Dungeon.Type> Stages { get; } = [Dungeon.Type.T_Normal, Dungeon.Type.T_Hero, Dungeon.Type.T_Purgatory];
 
     /// <summary>The stars of all chapters in all modes.</summary>
-    public static int MostStars => AllStars * DungeonSet.Instance.Dungeons.Values.Count(dungeon => modes.Contains(dungeon.DungeonType));
+    public static int MostStars => AllStars * DungeonSet.Instance.Dungeons.Values.Count(dungeon => Stages.Contains(dungeon.DungeonType));
 
-    public override IReadOnlyList<Dungeon.Type> Types => modes;
+    public override IReadOnlyList<Dungeon.Type> Types => Stages;
 
     public override Dungeon.StartResult Check(Dungeon dungeon, IReadOnlyList<Card> team) =>
         !IsOpen(dungeon) ? Dungeon.StartResult.SR_NotOpen
@@ -32,11 +33,7 @@ public sealed class Campaign(Resident player) : DungeonMode(player)
         if (!result.Win)
             return settlement;
         CountAttempt(dungeon);
-        var script = ScriptOf(dungeon);
-        var known = State.Stars.GetValueOrDefault(dungeon.ID);
-        State.Stars[dungeon.ID] = known | result.ConditionFlags & (1u << script.Stars.Count) - 1;
-        if (Player.Claim($"first {dungeon.ID}", script.First))
-            settlement.Rewards = script.First;
+        BookStars(dungeon, result, settlement);
         return settlement;
     }
 

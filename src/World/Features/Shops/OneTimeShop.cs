@@ -1,4 +1,3 @@
-using System.Numerics;
 using ClientCore;
 
 namespace World;
@@ -39,13 +38,16 @@ public sealed class OneTimeShop(Resident player) : Feature(player)
         };
     }
 
+    /// <summary>The shops of the campaign and of the crusade count the stars won there, the others what their mode has counted.</summary>
+    internal int PointsIn(DisposableShop.Type shop) => shop switch
+    {
+        DisposableShop.Type.T_Dungeon => State.StarsIn(Campaign.Stages),
+        DisposableShop.Type.T_OstrevandCrusade => State.StarsIn(Dungeon.Type.T_OstrevandCrusade),
+        _ => State.Counts.GetValueOrDefault($"points {shop}")
+    };
+
     private static string Key(DisposableShop.Type shop, int article) => $"{shop} {article}";
 
     private List<OneTimeArticle> Articles(DisposableShop.Type shop) =>
         World.Content.Get<Dictionary<DisposableShop.Type, List<OneTimeArticle>>>("one-time-shops").GetValueOrDefault(shop) ?? [];
-
-    /// <summary>The campaign's shop counts its stars, the others what their mode has counted.</summary>
-    private int PointsIn(DisposableShop.Type shop) => shop == DisposableShop.Type.T_Dungeon
-        ? State.Stars.Values.Sum(BitOperations.PopCount)
-        : State.Counts.GetValueOrDefault($"points {shop}");
 }

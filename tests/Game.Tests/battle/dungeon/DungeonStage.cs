@@ -87,14 +87,15 @@ internal sealed class DungeonStage : SessionStage
     public BattleData Start(params Dungeon.Action[] script) => Start([Hero, OtherHero], script);
 
     /// <param name="team">The heroes; those who have fallen before with a minus sign.</param>
-    public BattleData Start(IEnumerable<int> team, params Dungeon.Action[] script)
+    public BattleData Start(IEnumerable<int> team, params Dungeon.Action[] script) => Start(Make(team, script));
+
+    /// <summary>The set-up of a battle that a test sends by itself.</summary>
+    /// <inheritdoc cref="Start(IEnumerable{int}, Dungeon.Action[])"/>
+    public BattleData Make(IEnumerable<int> team, params Dungeon.Action[] script) => new()
     {
-        return Start(new BattleData
-        {
-            UUID = $"battle {++battles}", MapID = 2, Actions = [.. script], Team = [.. team.Select(MakeHero)],
-            Monsters = new() { [Footman] = HeroBook.Make(Footman, 1), [Boss] = HeroBook.Make(Boss, 1) },
-        });
-    }
+        UUID = $"battle {++battles}", MapID = 2, Actions = [.. script], Team = [.. team.Select(MakeHero)],
+        Monsters = new() { [Footman] = HeroBook.Make(Footman, 1), [Boss] = HeroBook.Make(Boss, 1) },
+    };
 
     public BattleData Start(BattleData battle, int stage = 1001001)
     {

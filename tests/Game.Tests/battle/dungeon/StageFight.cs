@@ -3,7 +3,7 @@ using World;
 
 namespace Game.Tests;
 
-/// <summary>One stage of the campaign without a world around it, fought by heroes whom nobody steers unless a test does.</summary>
+/// <summary>One stage without a world around it, fought by heroes whom nobody steers unless a test does.</summary>
 internal sealed class StageFight : GameStage
 {
     private const int LongestBattle = 300;
@@ -11,7 +11,9 @@ internal sealed class StageFight : GameStage
     private static readonly WorldContent content = WorldContent.FromFolder(ContentFiles.Folder);
 
     /// <param name="luck">Another number, another fight.</param>
-    public StageFight(int stage, IEnumerable<Card> team, int luck = 0)
+    /// <param name="errand">None for a stage of the campaign.</param>
+    /// <param name="level">The monsters' level; none for that of the stage.</param>
+    public StageFight(int stage, IEnumerable<Card> team, int luck = 0, Errand? errand = null, int? level = null)
     {
         for (var i = 0; i < luck; i++)
             Runtime.Random.Next();
@@ -21,10 +23,10 @@ internal sealed class StageFight : GameStage
         var row = DungeonSet.Instance.getDungeon(stage);
         Global.isAutoFight = true;
         Global.player = new Player { Level = row.LevelLimitation, Name = "Ann" };
-        Global.battleData = BattleSetup.Make("fight", row, script, team);
+        Global.battleData = BattleSetup.Make("fight", row, script, team, level);
         Global.conditions = script.Stars;
-        DungeonManager.Begin(row, new StageErrand(), row.TimeLimitation);
-        SceneManager.Instance.OnRealStartLoadMap(int.Parse(row.SceneUrl), MapType.MT_Dungeon);
+        DungeonManager.Begin(row, errand ?? new StageErrand(), row.TimeLimitation);
+        SceneManager.Instance.OnRealStartLoadMap(int.Parse(row.SceneUrl), DungeonManager.Instance.Errand.Map);
         Until(static () => DungeonManager.Instance.dungeonState == DungeonState.DS_Start);
         Run = DungeonManager.Instance;
         Team = [.. Run.mTeamRoles.Values];

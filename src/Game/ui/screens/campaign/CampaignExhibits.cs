@@ -123,17 +123,13 @@ public sealed class CampaignExhibits : IExhibits
     private static void ShowStarShop()
     {
         Global.player = new Player { Gold = 20000, Gems = 500 };
-        UIManager.Instance.OpenUIAsync("StarOrLevelShop", static (_, window) => ((StarOrLevelShopAndRankUI)window).ongetdisposabelcommodity(
-            DisposableShop.Type.T_Dungeon, 30,
-            [
-                Article(1, 6, new IReward(AttributeType.AT_Item, Item.Type.T_Material, 30001, 10)),
-                Article(2, 12, new IReward(AttributeType.AT_Item, Item.Type.T_Fragment, 1001024, 20)),
-                Article(3, 40, new NReward(AttributeType.AT_Card, 100021)),
-            ]));
+        UIManager.Instance.OpenUIAsync("StarOrLevelShop", static (_, window) =>
+        {
+            var shop = (StarOrLevelShopAndRankUI)window;
+            shop.ongetdisposabelcommodity(DisposableShop.Type.T_Dungeon, 30, []);
+            shop.mGoods.ongetdisposabelcommodity(DisposableShop.Type.T_Dungeon, 30, ShopExhibits.OneTimeArticles);
+        });
     }
-
-    private static DisposableShop.Commodity Article(int id, int stars, Reward reward) =>
-        new() { ID = id, PointLimitation = stars, Soldout = id == 1, Price = new NReward(AttributeType.AT_Gems, 80), Reward = reward };
 
     private static Dungeon.Settlement Run => new()
     {

@@ -9,7 +9,6 @@ public partial class StarOrLevelShopAndRankUI
 {
     private const int MostRows = 10;
     private const int RowsAtOnce = 5;
-    private const int LastRank = 50;
     private const float NearEnd = 0.001f;
 
     public ScrollView mInfoScrollRect = null!;
@@ -23,6 +22,7 @@ public partial class StarOrLevelShopAndRankUI
     /// <summary>One past the last entry that was shown, in whole steps.</summary>
     private int mCurIndex;
     private int selfRank = -1;
+    private Routine? loading;
 
     /// <summary>The list has moved; at its ends it goes on.</summary>
     public void OnEndDrag()
@@ -43,7 +43,7 @@ public partial class StarOrLevelShopAndRankUI
         var own = ranks["selfRank"];
         selfRank = own.Has("rank") ? own["rank"].Int : selfRank;
         mSelfInfo.SetActive(true);
-        attachInfo(mSelfInfo, own, selfRank);
+        mSelfInfo.attach(own, selfRank, own["s"].Int);
 
         rows.ForEach(static row => row.Destroy());
         rows.Clear();
@@ -54,33 +54,10 @@ public partial class StarOrLevelShopAndRankUI
         mInfoScrollRect.NormalizedPosition = Vector2.One;
     }
 
-    private static void attachInfo(rankingElementGrid row, Json data, int rank)
-    {
-        row.mName.Show(data["n"].Text);
-        row.mValueInfo.Text = $"{data["s"].Int}";
-        row.mRank.Text = $"{rank}";
-        row.mRank.SetActive(rank is >= 1 and <= LastRank);
-        row.mNotRankFlag?.SetActive(rank is < 1 or > LastRank);
-        row.mWinnerFlag.SetActive(rank is >= 1 and <= 3);
-        row.mWinnerFlag?.OverridePicture = row.mWinnerThree.ElementAtOrDefault(rank - 1);
-    }
-
     private void LoadRanks()
     {
-        StopRoutine(nameof(StartLoadRanks));
-        Run(StartLoadRanks(RankSystem.RankType.RT_DungeonStar));
-    }
-
-    private IEnumerator<Wait?> StartLoadRanks(RankSystem.RankType rankType)
-    {
-        var request = Runtime.Single<Web>().Get(
-            $"{Global.webApiUrl}ranks?rand={Global.Chance()}&svrid={Global.curSvrInfo?.mServerBaseID ?? 0}&t={(int)rankType}&k={Uri.EscapeDataString(Global.player?.UUID ?? "")}");
-        WhileOpen.Add(request);
-        yield return request;
-        if (request.Error == WebError.None)
-            UpdateCurPage(Json.Parse(request.Text));
-        else
-            Log.Error($"The ranking of stars: {request.ErrorText}");
+        loading?.Stop();
+        loading = Run(Rankings.Load(RankSystem.RankType.RT_DungeonStar, WhileOpen, UpdateCurPage));
     }
 
     private void ShowBelow()
@@ -134,7 +111,8 @@ public partial class StarOrLevelShopAndRankUI
         }
 
         var row = UIManager.Instance.AddChildElementByTemplete(mRankElement, $"{index}");
-        attachInfo(row.GetInChildren<rankingElementGrid>().First(), mAllRank[index].Data, mAllRank[index].Rank);
+        var (data, rank) = mAllRank[index];
+        row.GetInChildren<rankingElementGrid>().First().attach(data, rank, data["s"].Int);
         rows.Add(row);
     }
 }

@@ -1,3 +1,4 @@
+using ClientCore;
 using Engine;
 
 namespace Game;
@@ -9,7 +10,9 @@ public sealed partial class StarOrLevelShopAndRankUI : UGUI_UIBase
 
     /// <summary>The one that is on when the window opens.</summary>
     public Toggle mDefaultToggle = null!;
-    public SceneObject mShopInfoPanel = null!;
+    public OneTimeGoods mGoods = null!;
+    public SceneObject mOwnStarsPart = null!;
+    public Label mOwnTotalStars = null!;
     public SceneObject mRankInfoPanel = null!;
     public SceneObject? mUpPartResoure;
 
@@ -17,12 +20,13 @@ public sealed partial class StarOrLevelShopAndRankUI : UGUI_UIBase
     {
         base.OpenWindow();
         mDefaultToggle.SetSilently(true);
-        ShowPage(isRanking: false);
         mUpPartResoure = UIManager.Instance.GetUpPartResaurcePanel(Object);
-        AskForArticles();
+        mGoods.Object.SiblingIndex = int.MaxValue;
+        mGoods.Listen(WhileOpen);
+        ShowPage(isRanking: false);
     }
 
-    public override void OnReconnected() => AskForArticles();
+    public override void OnReconnected() => mGoods.Ask();
 
     public void onClickExcitUI()
     {
@@ -35,18 +39,24 @@ public sealed partial class StarOrLevelShopAndRankUI : UGUI_UIBase
         if (!isOn)
             return;
         UIManager.Instance.PlayerAudioOnClickButton();
-        var isRanking = mTipsToggle.Any(static t => t.IsOn && t.Object.Name == "rank");
-        ShowPage(isRanking);
-        if (isRanking)
-            LoadRanks();
-        else
-            AskForArticles();
+        ShowPage(mTipsToggle.Any(static t => t.IsOn && t.Object.Name == "rank"));
+    }
+
+    [Hears(nameof(Client.OnGetDisposableCommodities))]
+    public void ongetdisposabelcommodity(DisposableShop.Type shopType, int curPoint, List<DisposableShop.Commodity> commodities)
+    {
+        if (shopType == mGoods.mShopType)
+            mOwnTotalStars.Text = $"{curPoint}";
     }
 
     private void ShowPage(bool isRanking)
     {
-        mShopInfoPanel.SetActive(!isRanking);
+        mGoods.SetActive(!isRanking);
         mOwnStarsPart.SetActive(!isRanking);
         mRankInfoPanel.SetActive(isRanking);
+        if (isRanking)
+            LoadRanks();
+        else
+            mGoods.Ask();
     }
 }

@@ -40,6 +40,12 @@ public sealed class CityExhibits : IExhibits
     [
         Exhibit("MainUI", Beginner, static _ => { }),
         Exhibit("MainUI full", Veteran, ShowAll),
+        LiveWindow.Exhibit("ActionSelectUI", static () =>
+        {
+            (Global.player, Global.mWCDType) = (new Player { Level = 20, Gold = 20000, Gems = 500, Vitality = 60, MaxVitality = 65 }, (int)WhatCanDoType.WCDT_ActivityDungeon);
+            SystemsOnOff.Instance.OnGetInfos([.. new[] { ESystemOnOffType.SOFT_PVP, ESystemOnOffType.SOFT_Mine }.Select(static mode => new SOnOffInfo { TypeID = mode, OpenLevel = 25 })], [], []);
+            UIManager.Instance.OpenUIAsync("ActionSelectUI", static (_, window) => ((UGUI_ActionSelectUI)window).onGetHolloksExpulsionInfo(new()));
+        }),
         LiveWindow.Exhibit("UpPartResource", static () =>
         {
             Global.player = Beginner;

@@ -1,6 +1,8 @@
+using ClientCore;
+
 namespace Game;
 
-/// <summary>Where a button of the city leads.</summary>
+/// <summary>Where a button of the city leads, or of a window that leads on from there.</summary>
 /// <param name="Name">The button's name, or the operation that it calls.</param>
 /// <param name="Window">The window to open; none where <see cref="Feature"/> or <see cref="Prepare"/> does it all.</param>
 internal sealed record CityWay(string Name, string? Window = null, CityAfter After = CityAfter.Stays)
@@ -12,6 +14,12 @@ internal sealed record CityWay(string Name, string? Window = null, CityAfter Aft
     public string? Feature { get; init; }
 
     public FeatureGate? Gate { get; init; }
+
+    /// <summary>The window that has the button. The way back leads there.</summary>
+    public string From { get; init; } = "MainUI";
+
+    /// <summary>What the server says can be done there, where the button shows it.</summary>
+    public WhatCanDoType Dot { get; init; }
 
     /// <summary>The level that the player needs, to be shown before they press.</summary>
     public int OpenLevel => (Gate ?? (Feature is null ? null : UGUI_Utility.GateOf(Feature)))?.Level ?? 0;
@@ -34,6 +42,8 @@ internal sealed record CityWay(string Name, string? Window = null, CityAfter Aft
             GuideStepBase.TryComplete(FirstStep);
         if (Gate?.LetPass() == false || (Window is not null && !UIManager.Instance.LetPass(Window)))
             return;
+        if (From != "MainUI")
+            Global.mCurrentMainUI = From;
         Prepare?.Invoke();
         if (Feature is not null)
             UGUI_Utility.GotoDungeonByName(Feature, BulidNameType.none, true);
@@ -47,7 +57,7 @@ internal sealed record CityWay(string Name, string? Window = null, CityAfter Aft
     {
         if (After == CityAfter.IsReplaced)
             Global.mCurrentMainUI = window;
-        UIManager.Instance.CloseUI("MainUI");
+        UIManager.Instance.CloseUI(From);
         if (After != CityAfter.Closes)
             UGUI_MainUI.CloseSubWindows(window);
     }

@@ -8,7 +8,6 @@ public abstract partial class DrawOffers : UGUI_UIBase, IDrawOpener
 {
     private static readonly Refusals<SysError> refusals = new("Unknown error") { InBox = true, [SysError.E_Cooldown] = "Cooling down…" };
 
-    /// <summary>Rest while a draw is under way.</summary>
     public Button[] mButtons = null!;
 
     /// <summary>Slides the window away, and back.</summary>
@@ -17,6 +16,8 @@ public abstract partial class DrawOffers : UGUI_UIBase, IDrawOpener
     private UGUI_CardDrawResultUI? mChildUI;
 
     protected CardDraw.Option mLastOption { get; set; }
+
+    protected override IEnumerable<Button> Lockable => mButtons;
 
     public override void CloseWindow()
     {
@@ -33,10 +34,6 @@ public abstract partial class DrawOffers : UGUI_UIBase, IDrawOpener
         else
             EnableButton();
     }
-
-    public override void DisableButton() => SetButtons(false);
-
-    public override void EnableButton() => SetButtons(true);
 
     public override void OnOpenWindowAnimationOver(object obj)
     {
@@ -97,11 +94,5 @@ public abstract partial class DrawOffers : UGUI_UIBase, IDrawOpener
         Show(mLastOption, rewards, convertedInfos);
         ClientData.CardsData.CardsDataChange();
         Client?.getCardDrawInfo();
-    }
-
-    private void SetButtons(bool on)
-    {
-        foreach (var button in mButtons)
-            button.IsInteractable = on;
     }
 }

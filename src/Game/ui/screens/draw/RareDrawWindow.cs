@@ -14,7 +14,6 @@ public abstract partial class RareDrawWindow : DrawShowWindow
     /// <summary>Lead back from what was drawn.</summary>
     public Button[] mBackBtns = null!;
 
-    /// <summary>Rest while a draw is under way.</summary>
     public Button[] mButtons = null!;
 
     /// <summary>What the same draw takes once more.</summary>
@@ -43,6 +42,8 @@ public abstract partial class RareDrawWindow : DrawShowWindow
 
     /// <summary>The bar with what the player has to spend.</summary>
     protected SceneObject? mUpPartResaurce { get; private set; }
+
+    protected override IEnumerable<Button> Lockable => mButtons;
 
     protected override bool IsTen => mRewards.Count > 1;
 
@@ -73,10 +74,6 @@ public abstract partial class RareDrawWindow : DrawShowWindow
         EnableButton();
         SetBackButtons(true);
     }
-
-    public override void DisableButton() => SetButtons(false);
-
-    public override void EnableButton() => SetButtons(true);
 
     /// <summary>Back to the hero and the offers.</summary>
     public void onClickCloseDrawResult()
@@ -169,11 +166,5 @@ public abstract partial class RareDrawWindow : DrawShowWindow
     {
         foreach (var stage in (ReadOnlySpan<SceneObject?>)[Global.mLimitDrawScene, Global.mLimitDrawObject])
             stage.OrNone()?.SetActive(stage == shown);
-    }
-
-    private void SetButtons(bool on)
-    {
-        foreach (var button in mButtons)
-            button.IsInteractable = on;
     }
 }

@@ -15,10 +15,10 @@ public partial class UGUI_CardDrawResultUI
         [O_TenGems] = new(10, false, static p => p.GemsCardDrawTicket, static w => w.mGemTicketTenIcon) { CountsTo = static w => w.mTenDrawTime },
         [O_HighVIPGems] = new(1, false, static p => p.VIPCardDrawTicket, static w => w.mVipTicketIcon),
         [O_HighVIPTenGems] = new(10, false, static p => p.VIPCardDrawTicket, static w => w.mVipTicketTenIcon),
-        [O_EquipGold] = new(1, true, static p => p.GoldEquipDrawTicket),
-        [O_EquipTenGold] = new(10, true),
-        [O_EquipGems] = new(1, false, static p => p.GemsEquipDrawTicket) { Asks = false },
-        [O_EquipTenGems] = new(10, false),
+        [O_EquipGold] = new(1, true, static p => p.GoldEquipDrawTicket, static w => w.mGoldTicketIcon) { Picture = "Icon/Icon_DrawEquipGold" },
+        [O_EquipTenGold] = new(10, true, static p => p.GoldEquipDrawTicket, static w => w.mGoldTicketTenIcon) { Picture = "Icon/Icon_DrawEquipGold" },
+        [O_EquipGems] = new(1, false, static p => p.GemsEquipDrawTicket, static w => w.mGemTicketIcon) { Asks = false, Picture = "Icon/Icon_DrawEquipGem" },
+        [O_EquipTenGems] = new(10, false, static p => p.GemsEquipDrawTicket, static w => w.mGemTicketTenIcon) { Picture = "Icon/Icon_DrawEquipGem" },
     };
 
     public Label mOnceCost = null!;
@@ -49,7 +49,8 @@ public partial class UGUI_CardDrawResultUI
             return;
         var isFree = !IsTen && info is { FreeNum: > 0, Colddown: < 1 };
         mCurCostPrice = isFree ? 0 : info.Price;
-        var ticket = !isFree && offer.HasTickets ? offer.Ticket?.Invoke(this) : null;
+        var ticket = !isFree && offer.HasTickets ? offer.Ticket(this) : null;
+        ticket.Show(offer.Picture);
         (IsTen ? mTenthCost : mOnceCost).Text = isFree ? "Free" : ticket is null ? $"{info.Price}" : $"x{offer.Tickets}";
         var shown = ticket ?? (offer.IsForGold ? IsTen ? mTenthGoldIcon : mOnceGoldIcon : IsTen ? mTenthGemIcon : mOnceGemIcon);
         foreach (var icon in (ReadOnlySpan<Image>)
@@ -111,18 +112,19 @@ public partial class UGUI_CardDrawResultUI
     }
 
     /// <param name="Draws">How many at a go, and so how many tickets they take.</param>
-    /// <param name="TicketsOf">None for a draw that no ticket pays for.</param>
-    /// <param name="Ticket">None where tickets pay without being shown.</param>
-    private sealed record Offer(
-        int Draws, bool IsForGold, Func<Player, int>? TicketsOf = null, Func<UGUI_CardDrawResultUI, Image>? Ticket = null)
+    /// <param name="Ticket">Seen while tickets pay.</param>
+    private sealed record Offer(int Draws, bool IsForGold, Func<Player, int> TicketsOf, Func<UGUI_CardDrawResultUI, Image> Ticket)
     {
         /// <summary>The player confirms what it costs.</summary>
         public bool Asks { get; init; } = !IsForGold;
 
+        /// <summary>That of the ticket, if it isn't one for heroes.</summary>
+        public string? Picture { get; init; }
+
         /// <summary>Where it is told how far the next sure hero is.</summary>
         public Func<UGUI_CardDrawResultUI, Label>? CountsTo { get; init; }
 
-        public int Tickets => Global.player is { } player ? TicketsOf?.Invoke(player) ?? 0 : 0;
+        public int Tickets => Global.player is { } player ? TicketsOf(player) : 0;
 
         public bool HasTickets => Tickets >= Draws;
 

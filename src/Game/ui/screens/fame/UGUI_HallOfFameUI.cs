@@ -108,9 +108,9 @@ public sealed partial class UGUI_HallOfFameUI : UGUI_UIBase
 
     public void onCloseRule() => mRulePage.SetActive(false);
 
-    public void onClickRank() => LeaveFor("rankingUI");
+    public void onClickRank() => UIManager.Instance.Open(new UGUI_rankingUI.Arguments { sOpenRankType = RankSystem.RankType.RT_HallOfFame }, Leave);
 
-    public void onClickHeroListing() => LeaveFor("HeroListingUI");
+    public void onClickHeroListing() => UIManager.Instance.OpenUIAsync("HeroListingUI", Leave);
 
     public void onClickExit()
     {
@@ -181,12 +181,9 @@ public sealed partial class UGUI_HallOfFameUI : UGUI_UIBase
     private void onItemScrollCallback(SceneObject cell, int index) => cell.Get<UGUI_FameSingleBookElement>()!.Show(mCurTempList[index]);
 
     /// <summary>Lets the way out of another window lead back here.</summary>
-    private void LeaveFor(string window)
+    private void Leave(string name, UIBase window)
     {
-        UIManager.Instance.OpenUIAsync(window, (_, _) =>
-        {
-            Global.mCurrentMainUI = Object.Name;
-            CloseSelf();
-        });
+        Global.mCurrentMainUI = Object.Name;
+        CloseSelf();
     }
 }

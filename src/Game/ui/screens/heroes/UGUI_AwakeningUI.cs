@@ -41,6 +41,7 @@ public sealed partial class UGUI_AwakeningUI : UGUI_UIBase
     public override void OpenWindow()
     {
         base.OpenWindow();
+        UIManager.Instance.GetUpPartResaurcePanel(Object)?.SiblingIndex = mPreviewPage.SiblingIndex;
         curSelectCardID = None;
         foreach (var page in new[] { mPreviewPage, heroAwaken.Object })
             page.SetActive(false);

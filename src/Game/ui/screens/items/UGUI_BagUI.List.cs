@@ -38,7 +38,6 @@ public partial class UGUI_BagUI
     {
         if (mCurSelItem is { } chosen)
             mCurSelItem = items.Find(i => i.ItemType == chosen.ItemType && i.ID == chosen.ID);
-        mCanAutoNoticeSellItems = items.FindAll(static i => i.ItemType == T_Material && $"{i.ID}".StartsWith("600"));
         mItemDict.Clear();
         foreach (var item in items)
         {
@@ -50,8 +49,8 @@ public partial class UGUI_BagUI
 
         ListOf(TipsType.TT_All).Sort(Item.SortItemByQualityAndType);
         mItemDict[TipsType.TT_Fragment] = [.. ListOf(TipsType.TT_Fragment).OrderByDescending(static i => i.Quality)];
-        if (mCanAutoNoticeSellItems.Count > 0 && !hasShowAutoSell)
-            showNoticeAutoSell();
+        if (autoSellPage.TreasuresIn(items) is { Count: > 0 } treasures && !hasShowAutoSell)
+            showNoticeAutoSell(treasures);
         selTips(mTipsType);
     }
 

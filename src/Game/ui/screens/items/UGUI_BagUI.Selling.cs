@@ -11,7 +11,6 @@ public partial class UGUI_BagUI
     public AudioSource mSellAudio = null!;
 
     private int mEnsureSellNum = 1;
-    private List<Item> mCanAutoNoticeSellItems = [];
 
     /// <summary>The offer to sell comes once an opening.</summary>
     private bool hasShowAutoSell;
@@ -41,13 +40,6 @@ public partial class UGUI_BagUI
         ClientData.CardsData.CardsDataChange();
     }
 
-    public void clickAgreeAutoSell()
-    {
-        foreach (var item in mCanAutoNoticeSellItems)
-            Client?.sellItem(item.Index, item.Num);
-        mAutoSell.clickClosePage();
-    }
-
     [Hears]
     public void onSellItem(bool ok, int gold)
     {
@@ -61,12 +53,12 @@ public partial class UGUI_BagUI
     private static void TellRewards(List<Reward> rewards, UGUI_GetRewardPromptBoxUI.mBoxType type) =>
         Message.Instance.SendGetRewardPrompt(rewards, null, 24, type);
 
-    private void showNoticeAutoSell()
+    private void showNoticeAutoSell(List<Item> treasures)
     {
         if (mLotteryPage.IsSwitchedOn)
             return;
         hasShowAutoSell = true;
-        mAutoSell.Show(mCanAutoNoticeSellItems);
+        mAutoSell.Show(treasures);
     }
 
     private void SetSellNum(int count)

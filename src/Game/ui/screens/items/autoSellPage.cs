@@ -15,8 +15,14 @@ public sealed class autoSellPage : Component
     /// <summary>Plays whenever the page opens.</summary>
     public TweenScale? mSelfOpenAnimation;
 
+    private List<Item> offered = [];
+
+    /// <summary>What is good for nothing but its price.</summary>
+    public static List<Item> TreasuresIn(List<Item> items) => items.FindAll(static i => i.ItemType == Item.Type.T_Material && $"{i.ID}".StartsWith("600"));
+
     public void Show(List<Item> items)
     {
+        offered = items;
         Object.SetActive(true);
         mSelfOpenAnimation?.ResetToBeginning();
         mSelfOpenAnimation?.PlayForward();
@@ -29,6 +35,13 @@ public sealed class autoSellPage : Component
         }
 
         mAutoSellPriceLabel.Text = $"{items.Sum(static i => (long)i.SellPrice * i.Num)}";
+    }
+
+    public void clickAgreeAutoSell()
+    {
+        foreach (var item in offered)
+            GameUpdate.Instance.Client?.sellItem(item.Index, item.Num);
+        clickClosePage();
     }
 
     public void clickClosePage() => Object.SetActive(false);

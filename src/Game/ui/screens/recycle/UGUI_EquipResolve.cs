@@ -112,9 +112,11 @@ public sealed partial class UGUI_EquipResolve : RecyclePage
         CheckPromptRewards();
     }
 
-    /// <summary>What came together is shown together.</summary>
+    /// <summary>What came together is shown together, once the last piece has gone.</summary>
     private void CheckPromptRewards()
     {
+        if (Array.Exists(additionEquips, static slot => slot.effect.IsActive))
+            return;
         SetBusy(false);
         if (resolveEquipRewards.Count == 0)
             return;

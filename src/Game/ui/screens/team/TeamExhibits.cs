@@ -113,9 +113,9 @@ public sealed class TeamExhibits : IExhibits
 
     private static void OpenTower()
     {
-        EndlessTowerData.Instance.Heroes = [.. ClientData.CardsData.Cards];
-        for (var i = 0; i < 6; i++)
-            EndlessTowerData.Instance.Heroes[i].CurLife = EndlessTowerData.Instance.Heroes[i].Life * i / 6;
+        foreach (var (i, hero) in ClientData.CardsData.Cards.Take(6).Index())
+            hero.CurLife = hero.Life * i / 6;
+        EndlessTowerData.Instance.onGetEndlessTowerCards(ClientData.CardsData.Cards);
         OpenPage(DungeonArrayType.DAT_EndlessTower_Continue, 3);
     }
 

@@ -56,14 +56,20 @@ public class UGUI_DungeonArray_HeroTipsGrid : UGUI_BaseHeroTipsGrid
             }
 
             Attach(cardInfo);
-            mLifeBar?.FillAmount = (float)cardInfo.CurLife / Math.Max(cardInfo.Life, 1);
-            mLifeBar?.Object.Parent?.SetActive(cardInfo.CurLife < cardInfo.Life);
+            ShowLife(cardInfo);
             mCard = cardInfo;
             mAttachState = true;
         }
 
         if (Object.GetInChildren<Button>(withInactive: true).FirstOrDefault() is { } button)
             button.Object.Name = Object.Name;
+    }
+
+    /// <summary>Shows what a wounded hero has left.</summary>
+    public void ShowLife(Card hero)
+    {
+        mLifeBar?.FillAmount = (float)hero.CurLife / Math.Max(hero.Life, 1);
+        mLifeBar?.Object.Parent?.SetActive(hero.CurLife < hero.Life);
     }
 
     /// <summary>Empties the place and takes all marks away.</summary>

@@ -23,8 +23,7 @@ public sealed class UGUI_DungeonArray_PromptDialogBoxPage : UGUI_OpenAndCloseAni
     public void ShowPromptDialogBox(
         string promptContent, PromptDialogType theDialogType, PButtonClickCallBack? theOnOKButtonClick, PButtonClickCallBack? theOnCancelButtonClick)
     {
-        Run(HandleCrossFadeColor());
-        BeginOpenAnimation();
+        Appear();
         mPromptContentLabel.Show(promptContent);
         var isQuestion = theDialogType == PromptDialogType.OK_Cancel;
         mAloneOKObj?.SetActive(!isQuestion);

@@ -15,6 +15,10 @@ public partial class UGUI_FormationFightUI
     /// <summary>What the supporters bring, one line each.</summary>
     public Layout mAttriGrid = null!;
     public SceneObject mAttriElement = null!;
+    public SceneObject mBonusPanel = null!;
+
+    /// <summary>Says what those are for who don't begin the fight.</summary>
+    public Label mOthersLabel = null!;
     public Label mBattlePointLabel = null!;
 
     /// <summary>The frames by the colour of the hero's quality.</summary>
@@ -116,6 +120,7 @@ public partial class UGUI_FormationFightUI
         place.name.Show(look.ColouredName);
         place.name?.Object.Get<Gradient>()?.bottomColor = look.Tint;
         place.levelWithLv.Show($"Lv.{hero.Level}");
+        ShowWounds(place, hero);
     }
 
     private void ShowPower()

@@ -41,6 +41,8 @@ public sealed partial class UGUI_FormationFightUI : UGUI_UIBase
         foreach (var button in mTeamBtns)
             button.IsInteractable = false;
         mAttriGrid.SetActive(UGUI_DungeonArrayUI.dungeonArrayType != DAT_PVPSingleLine);
+        mBonusPanel.SetActive(!Errand.HasReserves);
+        mOthersLabel.Text = Errand.HasReserves ? "Reserves – they step in for those who fall" : "Support";
         base.OpenWindow();
         mFightBtn.SetActive(showFightBtn);
         for (var i = 0; i < mheros.Length; i++)
@@ -53,6 +55,7 @@ public sealed partial class UGUI_FormationFightUI : UGUI_UIBase
         isGetMainTeam = false;
         areCardsNew = areCardsAsked = false;
         Client?.getMainTeam();
+        AskForWounds();
         mBattleVitalityObj.SetActive(mBattleUseVitality > 0);
         mBattleVitalityLabel.Text = $"{mBattleUseVitality}";
         mFightLabel.Position = mBattleUseVitality > 0 ? captionAboveCost : Vector2.Zero;

@@ -29,7 +29,7 @@ public sealed class StarShopTests : IDisposable
     public void WhatWasBoughtComesLastAndStarsOpenTheRest()
     {
         var shop = Open(Article(1, soldout: true), Article(2, stars: 11), Article(3, stars: 10));
-        var cells = shop.mCommodityGrid.Object.GetInChildren<dungenStarShopElement>().ToArray();
+        var cells = shop.mGoods.mCommodityGrid.Object.GetInChildren<dungenStarShopElement>().ToArray();
         Assert.Equal(
             ["2: locked", "3: for sale", "1: bought"],
             cells.Select(static c => $"{c.mComodity!.ID}: {(c.mBuyBtn.IsSwitchedOn ? "for sale" : c.mLimitState.IsSwitchedOn ? "locked" : "bought")}"));

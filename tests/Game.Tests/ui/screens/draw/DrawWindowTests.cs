@@ -58,20 +58,27 @@ public sealed class DrawWindowTests : IDisposable
             game.Until(() => game.Requests.OfType<C2S_CardDraw>().Any());
     }
 
+    /// <param name="option">The draw.</param>
+    /// <param name="tickets">For heroes.</param>
+    /// <param name="gearTickets">For equipment.</param>
+    /// <param name="cost">What the button tells.</param>
+    /// <param name="answer">What comes of its press.</param>
     [Theory]
-    [InlineData(O_Gold, 0, "1000", "GetResShopInfo T_Gold")]
-    [InlineData(O_Gold, 3, "x3", "CardDraw O_Gold")]
-    [InlineData(O_TenGold, 9, "1000", "GetResShopInfo T_Gold")]
-    [InlineData(O_TenGold, 10, "x10", "Make sure you want to use 10 ticket to draw cards.")]
-    [InlineData(O_Gems, 0, "1000", "You don't have enough Diamonds to proceed, do you want to purchase from the store?")]
-    [InlineData(O_EquipTenGold, 10, "1000", "GetResShopInfo T_Gold")]
-    public void TheSameDrawAgainAsksForWhatItTakes(CardDraw.Option option, int tickets, string cost, string answer)
+    [InlineData(O_Gold, 0, 0, "1000", "GetResShopInfo T_Gold")]
+    [InlineData(O_Gold, 3, 0, "x3", "CardDraw O_Gold")]
+    [InlineData(O_TenGold, 9, 0, "1000", "GetResShopInfo T_Gold")]
+    [InlineData(O_TenGold, 10, 0, "x10", "Make sure you want to use 10 ticket to draw cards.")]
+    [InlineData(O_Gems, 0, 0, "1000", "You don't have enough Diamonds to proceed, do you want to purchase from the store?")]
+    [InlineData(O_EquipTenGold, 10, 9, "1000", "GetResShopInfo T_Gold")]
+    [InlineData(O_EquipTenGems, 0, 12, "x12", "Make sure you want to use 10 ticket to draw cards.")]
+    public void TheSameDrawAgainAsksForWhatItTakes(CardDraw.Option option, int tickets, int gearTickets, string cost, string answer)
     {
         (Global.player!.GoldCardDrawTicket, Global.player.GemsCardDrawTicket) = (tickets, tickets);
+        (Global.player.GoldEquipDrawTicket, Global.player.GemsEquipDrawTicket) = (gearTickets, gearTickets);
         var show = game.Open<UGUI_CardDrawResultUI>("CardDrawResultUI");
         show.onCardDraw(option, SysError.E_Ok, [new NReward(AttributeType.AT_Gold, 5)], []);
         game.Receive(new S2C_GetCardDrawInfo { Infos = [new CardDraw.Info { Option = option, Price = 1000 }] });
-        Assert.Equal(cost, (option is O_TenGold or O_EquipTenGold ? show.mTenthCost : show.mOnceCost).Text);
+        Assert.Equal(cost, (option is O_Gold or O_Gems ? show.mOnceCost : show.mTenthCost).Text);
         show.onClickAgainBtn();
         if (Message.Instance.mMessageBoxInfos.FirstOrDefault() is { } box)
             Assert.Equal(answer, box.szContent);
@@ -91,6 +98,25 @@ public sealed class DrawWindowTests : IDisposable
         game.Receive(new S2C_CardDraw { Result = SysError.E_Unknown });
         Assert.Contains("Done", game.Texts);
         Assert.True(window.mButtons[0].IsInteractable);
+    }
+
+    [Fact]
+    public void AFateIsToldOnceItsHeroWasSeen()
+    {
+        Open();
+        game.Click("OnceJuniorButton");
+        game.Until(() => game.Requests.OfType<C2S_CardDraw>().Any());
+        game.Receive(new S2C_NotifyRelationChanged { RelationNames = ["Iron Wall"] });
+        game.Receive(new S2C_CardDraw { Result = SysError.E_Ok, Rewards = [Hero(100065)] });
+        game.UntilText("Skip");
+        game.Click("skip");
+        game.UntilText(NameOf(100065));
+        Assert.DoesNotContain("Activate Fate Iron Wall", game.Texts);
+        game.Click("anywhere");
+        game.UntilText("Done");
+        game.Runtime.Advance(0.5);
+        game.Click("closeBtn");
+        game.UntilText("Activate Fate Iron Wall");
     }
 
     [Fact]

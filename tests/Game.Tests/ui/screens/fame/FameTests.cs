@@ -21,6 +21,8 @@ public sealed class FameTests : IDisposable
         Tell("level 60");
     }
 
+    private string HighestLevel => world.Ask(static w => $"{new Ladder(w, RankSystem.RankType.RT_Level).Rows[0].Value}").Result;
+
     private Card Hero => world.Ask(static w => w.ResidentOf("Ann").State.Cards.Find(static c => c.ID == Doom)!).Result;
 
     public void Dispose()
@@ -88,6 +90,25 @@ public sealed class FameTests : IDisposable
         game.Until(() => Hero.Attack == attack);
         game.Click("all");
         game.UntilText("Needs spirit level 10");
+    }
+
+    [Fact]
+    public void TheRankingOfTheHallLeadsBackToIt()
+    {
+        UIManager.Instance.OpenUIAsync("HallOfFameUI");
+        game.UntilText("Galleries Activated: 0");
+        game.Click("ranks");
+        game.UntilText("My ranking:");
+        var window = UIManager.Instance.getUI<UGUI_rankingUI>("rankingUI")!;
+        Assert.Equal(("Fame", true), (window.mBattleArrayTitle.Text, window.mTipsToggle[2].IsOn));
+        game.Click("Level");
+        game.UntilText("My ranking:");
+        game.Until(() => window.mInfoScrollRect.Cells.Any());
+        var best = window.mInfoScrollRect.Cells.First().Object.GetInChildren<rankingElementGrid>().First();
+        Assert.Equal(("Level", HighestLevel), (window.mBattleArrayTitle.Text, best.mValueInfo.Text));
+        game.Click("closeButton");
+        game.UntilOpen("HallOfFameUI");
+        Assert.Null(UIManager.Instance.getUI("rankingUI"));
     }
 
     private static UGUI_HallOfFameUI Hall => UIManager.Instance.getUI<UGUI_HallOfFameUI>("HallOfFameUI")!;

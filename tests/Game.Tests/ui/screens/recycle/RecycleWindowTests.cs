@@ -53,6 +53,23 @@ public sealed class RecycleWindowTests : IDisposable
     }
 
     [Fact]
+    public void PiecesThatGoOneAfterAnotherAreToldTogether()
+    {
+        Tell($"grant 8,0,{Sword},2");
+        Open(0);
+        game.Click("auto");
+        var slots = ((UGUI_EquipResolve)Window.typePanels[0]).additionEquips;
+        foreach (var slot in slots.Take(2))
+        {
+            GameUpdate.Instance.Client!.Raise(new S2C_EquipDeconstruct { ItemIndex = slot.EquipIndex, Result = SysError.E_Ok, Rewards = [new NReward { Value = 100 }] });
+            game.Runtime.Advance(1);
+        }
+
+        game.UntilOpen("GetRewardPromptBoxUI");
+        Assert.All(slots, static slot => Assert.Equal(-1, slot.EquipIndex));
+    }
+
+    [Fact]
     public void APieceIsResetForDiamonds()
     {
         Tell($"grant 8,0,{Sword},2");

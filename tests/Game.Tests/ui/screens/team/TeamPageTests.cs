@@ -101,7 +101,7 @@ public sealed class TeamPageTests : IDisposable
     [InlineData(DAT_ArenaDefence, 6, "SetArenaTeam 50,51,52,53,54,55")]
     [InlineData(DAT_ArenaAttack, 3, "ArenaAttack 4 50,51,52", "_LocalArenaTeam.txt")]
     [InlineData(DAT_EndlessTower, 3, "StartEndlessTowerDungeon 100001,100002,100003")]
-    [InlineData(DAT_EndlessTower_Continue, 3, "EndlessTowerChangeMember run 100001,100002,100003")]
+    [InlineData(DAT_EndlessTower_Continue, 3, "EndlessTowerChangeMember  100001,100002,100003")]
     [InlineData(DAt_MineRobDefense, 3, "SetPillageDefenseCards 50,51,52")]
     [InlineData(DAT_MineRobFight, 3, "StartPillage 2 50,51,52", "_LocalMineRobFightTeam.txt")]
     [InlineData(DAT_FriendFight, 3, "ArenaAttack 4 50,51,52", "_LocalArenaTeam.txt")]
@@ -109,7 +109,7 @@ public sealed class TeamPageTests : IDisposable
     public void EachModeSendsItsTeam(DungeonArrayType mode, int places, string request, string? file = null)
     {
         (Global.arenaIndex, UGUI_HuntingUI.targetIndex) = (4, 2);
-        (EndlessTowerData.Instance.BattleUUID, EndlessTowerData.Instance.Heroes) = ("run", [.. heroes]);
+        EndlessTowerData.Instance.onGetEndlessTowerCards([.. heroes]);
         Open(mode);
         Choose([.. Enumerable.Range(1, places + 1)]);
         Assert.Equal(places, Page.mTeamCheckMemebers.Count(static p => p.GetAttachState()));
@@ -157,7 +157,7 @@ public sealed class TeamPageTests : IDisposable
         foreach (var hero in heroes)
             hero.Life = hero.CurLife = 100;
         (heroes[0].CurLife, heroes[1].CurLife) = (0, 25);
-        EndlessTowerData.Instance.Heroes = [.. heroes];
+        EndlessTowerData.Instance.onGetEndlessTowerCards([.. heroes]);
         Open(DAT_EndlessTower_Continue);
         Assert.Equal([true, true, false], Listed().Take(3).Select(static c => c.mLifeBar!.Object.Parent!.IsActive));
         Assert.Equal(0.25f, Listed()[1].mLifeBar!.FillAmount);

@@ -1,0 +1,255 @@
+using System.Globalization;
+using ClientCore;
+using Engine;
+using static ClientCore.SysError;
+using static ClientCore.SystemOnOffManager;
+using static Game.EndlessTowerData.EndlessTowerDungeonState;
+
+namespace Game;
+
+// What the server makes of the run.
+public sealed partial class EndlessTowerData
+{
+    /// <summary>The seconds after which the server is asked where the run stands.</summary>
+    private const double Patience = 10;
+
+    private const int NoRun = -1;
+    private const int FloorIsOpen = 0;
+    private const int FloorIsWon = 1;
+    private const int FloorIsLost = 2;
+
+    private static readonly Refusals<SysError> refusals = new("Ostrevand Crusade unknown error")
+    {
+        [E_NotOpen] = "Level limitation.",
+        [E_AllCleared] = "Clear all stages.",
+        [E_Cannot] = "Not enough challenge attempts.",
+        [E_MemberDead] = "Your heroes are all dead.",
+        [E_MemberAllDead] = "Your heroes are all dead.",
+        [E_TeamEmpty] = "Team is empty",
+        [E_InvalidCard] = "Invalid Card.",
+        [E_NoFloorBoxAward] = "No Reward.",
+        [E_BattleUUIDError] = "Battle UUID does not match.",
+    };
+
+    private int waits;
+
+    /// <summary>The window of a won floor waits for the numbers of the floor.</summary>
+    private bool isVictoryToShow;
+
+    public delegate void PGetEndlessTowerInfo(EndlessTower.Info info);
+    public delegate void PGetEndlessTowerCards(List<Card> cards);
+    public delegate void PFinishEndlessTowerDungeon(bool win, int awardGold, bool canAwardBox);
+    public delegate void PEndlessTowerChangeMember(List<Card> cards, OrderedDictionary<int, Skill> Skills);
+    public delegate void PBuyEndlessTowerChallengeNum(int price, int num, int maxnum);
+
+    public event PGetEndlessTowerInfo? OnGetEndlessTowerInfo;
+    public event PGetEndlessTowerCards? OnGetEndlessTowerCards;
+    public event PFinishEndlessTowerDungeon? OnFinishEndlessTowerDungeon;
+    public event PEndlessTowerChangeMember? OnEndlessTowerChangeMember;
+    public event PBuyEndlessTowerChallengeNum? OnBuyEndlessTowerChallengeNum;
+
+    private bool IsRefused(SysError result)
+    {
+        if (result != E_MaxNum)
+            return refusals.Tell(result);
+        if (BuyChanllengeNumInfo.lastnum > 0)
+            OfferAttempt();
+        else
+            Message.Instance.sendNotice("Cannot continue the Ostrevand Crusade challenge today.");
+        return true;
+    }
+
+    /// <summary>Asks the server every few seconds where the run stands, until it has answered what it was told.</summary>
+    private void WaitFor(EndlessTowerDungeonState answer)
+    {
+        mState = answer;
+        _ = GameUpdate.Instance.Run(CheckSendMsgTime(++waits));
+    }
+
+    private IEnumerator<Wait?> CheckSendMsgTime(int wait)
+    {
+        var state = mState;
+        while (true)
+        {
+            var end = Runtime.Current.Clock.RealTime + Patience;
+            yield return Wait.Until(() => mState != state || waits != wait || Runtime.Current.Clock.RealTime >= end);
+            if (mState != state || waits != wait)
+                yield break;
+            Message.Instance.sendNotice("Reconnecting automatically…");
+            Client?.EndlessTowerReconnect();
+        }
+    }
+
+    [Hears(nameof(ClientCore.Client.OnGetEndlessTowerInfo))]
+    private void onGetEndlessTowerInfo(EndlessTower.Info info)
+    {
+        JumpFloor = EndlessTowerInfo is { } before ? info.CurrentStage - before.CurrentStage : JumpFloor;
+        EndlessTowerInfo = info;
+        OnGetEndlessTowerInfo?.Invoke(info);
+        if (!isVictoryToShow)
+            return;
+        isVictoryToShow = false;
+        UIManager.Instance.OpenUIAsync("EndlessTowerFightWinUI");
+    }
+
+    [Hears(nameof(ClientCore.Client.OnGetEndlessTowerCards))]
+    public void onGetEndlessTowerCards(List<Card> cards)
+    {
+        if (isRefuseServerCardsInfo)
+            return;
+        mAllCards.Clear();
+        foreach (var card in cards)
+            mAllCards[card.ID] = card;
+        for (var i = 0; i < mTeam.Count; i++)
+        {
+            if (GetCardInfo(mTeam[i].ID) is not { } hero)
+                continue;
+            hero.CurLife = mTeam[i].CurLife;
+            mTeam[i] = hero;
+        }
+
+        OnGetEndlessTowerCards?.Invoke(cards);
+    }
+
+    [Hears(nameof(ClientCore.Client.OnStartEndlessTowerDungeon))]
+    private void onStartEndlessTowerDungeon(
+        SysError result, int dungeonID, int timeLimitation, int CanJumpFloor, int JumpCostGem, BattleData? battleData)
+    {
+        var isElsewhere = DungeonManager.Instance is { CurDungeon: not null, Errand: not EndlessTowerErrand };
+        if (IsRefused(result) || battleData is null || isElsewhere)
+            return;
+        var dungeon = DungeonSet.Instance.getDungeon(dungeonID);
+        if (dungeon.ID < 0 || !int.TryParse(dungeon.SceneUrl, CultureInfo.InvariantCulture, out var map))
+        {
+            mState = ETDS_NoStart;
+            Message.Instance.sendNotice($"ID={dungeonID}dungeon cannot be found in the configuration.");
+            return;
+        }
+
+        mFightResult = default;
+        mState = ETDS_Fighting;
+        (mCanJumpFloor, mJumpCostGem, mCurrentBattleData, mCurrentDungeon, mtimeLimitation) = (CanJumpFloor, JumpCostGem, battleData, dungeon, timeLimitation);
+        DungeonManager.Begin(dungeon, new EndlessTowerErrand(this), timeLimitation);
+        Global.battleData = battleData;
+        Global.beginBattleRecord();
+        Global.conditions = [];
+        lockHp = isRefuseServerCardsInfo = false;
+        CloseAllUI();
+        SceneManager.Instance.StartLoadMapInEndlessTower(map, MapType.MT_Dungeon, true);
+    }
+
+    [Hears(nameof(ClientCore.Client.OnFinishEndlessTowerDungeon))]
+    private void onFinishEndlessTowerDungeon(
+        SysError result, bool win, int awardGold, bool canAwardBox, int boxGold, int boxCoin, List<Reward> rewards)
+    {
+        // A result that was told twice is answered twice.
+        if (mState != ETDS_SendFightWinResult_WaitServerAnswer || IsRefused(result))
+            return;
+        mFightResult = default;
+        mCurrentBattleData = null;
+        mCurrentDungeon = null;
+        Global.OpenAI = Global.AutoCommonAttack = false;
+        HasChest = canAwardBox;
+        ListFloor(awardGold, boxGold, boxCoin, rewards);
+        if (win)
+        {
+            mState = ETDS_WatchUI_Wait_PlayerOperation;
+            isVictoryToShow = true;
+            LookForNightmares();
+        }
+        else
+        {
+            DungeonManager.Instance.onLeaveDungeon();
+        }
+
+        Client?.getEndlessTowerInfo();
+        OnFinishEndlessTowerDungeon?.Invoke(win, awardGold, canAwardBox);
+    }
+
+    /// <summary>The tower opens the hardest stages of the campaign.</summary>
+    private void LookForNightmares()
+    {
+        var campaign = ClientData.DungeonData;
+        if (campaign.hasAttackDungeons(Dungeon.Type.T_Purgatory) || CurrentStage < SystemsOnOff.Instance.GetSystemOpenLevel(ESystemOnOffType.SOFT_PurgatoryDungeon))
+            return;
+        campaign.isneedupadatePurgatory = true;
+        campaign.UpdateAllInfo();
+    }
+
+    [Hears(nameof(ClientCore.Client.OnLeaveEndlessTower))]
+    private void onLeaveEndlessTower(SysError result, int allgold, int allcoin, List<Reward> Rewards)
+    {
+        mFightResult = default;
+        if (IsRefused(result))
+            return;
+        ListRun(allgold, allcoin, Rewards);
+        isTotalToShow = true;
+        ShowTotal();
+    }
+
+    [Hears(nameof(ClientCore.Client.OnEndlessTowerChangeMember))]
+    private void onEndlessTowerChangeMember(SysError result, List<Card> cards, OrderedDictionary<int, Skill> Skills)
+    {
+        if (IsRefused(result))
+            return;
+        mFightResult = default;
+        mState = ETDS_Fighting;
+        foreach (var card in cards)
+            mAllCards[card.ID] = card;
+        SetTeam(cards);
+        if (Global.battleData is { } battle)
+        {
+            battle.Team = mTeam;
+            foreach (var (id, skill) in Skills)
+                battle.Skills[id] = skill;
+        }
+
+        isDeadMemberOnAnyFloor = true;
+        lockHp = false;
+        CloseAllUI();
+        Client?.getEndlessTowerInfo();
+        OnEndlessTowerChangeMember?.Invoke(cards, Skills);
+    }
+
+    [Hears(nameof(ClientCore.Client.OnBuyEndlessTowerChallengeNum))]
+    private void onBuyEndlessTowerChallengeNum(SysError result, int price, int num, int maxnum)
+    {
+        var isBought = result != E_EndlessTowerMsg;
+        if (isBought && IsRefused(result))
+            return;
+        (BuyChanllengeNumInfo.price, BuyChanllengeNumInfo.lastnum, BuyChanllengeNumInfo.maxnum) = (price, num, maxnum);
+        if (isBought)
+        {
+            Message.Instance.sendNotice("Purchased!");
+            EndlessTowerInfo?.DayLastChallengeNum += 1;
+        }
+
+        OnBuyEndlessTowerChallengeNum?.Invoke(price, num, maxnum);
+    }
+
+    [Hears(nameof(ClientCore.Client.OnEndlessTowerReconnect))]
+    private void onEndlessTowerReconnect(int flag)
+    {
+        // What comes late must not lead anybody into a battle.
+        if (mState is not (ETDS_SendFightWinResult_WaitServerAnswer or ETDS_SendStartNewDungeonMsg_WaitServerAnswer))
+            return;
+        switch (flag)
+        {
+            case NoRun:
+                LeaveEndlessTower();
+                break;
+            case FloorIsOpen when mState == ETDS_SendStartNewDungeonMsg_WaitServerAnswer:
+                ReGetCurrentDungeon();
+                break;
+            case FloorIsOpen when mState == ETDS_SendFightWinResult_WaitServerAnswer:
+                DealFightResult();
+                break;
+            case FloorIsWon:
+                StartNextDungeon();
+                break;
+            case FloorIsLost:
+                ReGetCurrentDungeon();
+                break;
+        }
+    }
+}

@@ -1,0 +1,26 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>A mode among those that one can choose; grey with its level until the player has come so far.</summary>
+public sealed class HubCard : Component
+{
+    /// <summary>Something waits there.</summary>
+    public Image mHint = null!;
+    public SceneObject mLock = null!;
+    public Label mLevel = null!;
+
+    internal CityWay Way => HubWays.All[Object.Name];
+
+    /// <param name="isOver">The mode doesn't run now.</param>
+    public void Show(bool isOver = false)
+    {
+        var isLocked = Way.Gate is { IsOpen: false };
+        Get<Image>()!.Look = isLocked || isOver ? Looks.Grey : null;
+        mLock.SetActive(isLocked);
+        mLevel.Text = $"Lv.{Way.Gate?.Level}";
+    }
+
+    public void ShowHint() => mHint.SetActive(Way.Dot != 0 && ((WhatCanDoType)Global.mWCDType & Way.Dot) != 0);
+}

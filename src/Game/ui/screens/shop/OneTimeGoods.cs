@@ -1,0 +1,82 @@
+using ClientCore;
+using Engine;
+using static ClientCore.DisposableShop.Type;
+
+namespace Game;
+
+/// <summary>The articles of a shop that are there once each, and that points open which are not spent.</summary>
+public sealed partial class OneTimeGoods : Component
+{
+    private static readonly Refusals<SysError> ofCampaign = Refuse("Star Amount Limit");
+    private static readonly Refusals<SysError> ofOthers = Refuse("Stage number restriction");
+
+    public DisposableShop.Type mShopType;
+    public GridLayout mCommodityGrid = null!;
+    public SceneObject mCommoElement = null!;
+    public UGUI_Arena_ExchangeShopArticleBuyPromptPage mShowArticleBuyPromptDialogObj = null!;
+
+    private DisposableShop.Commodity? mCureentWantBuyComdity;
+
+    private static Client? Client => GameUpdate.Instance.Client;
+
+    public void Ask() => Client?.getDisposableCommodities((int)mShopType);
+
+    [Hears(nameof(Client.OnGetDisposableCommodities))]
+    public void ongetdisposabelcommodity(DisposableShop.Type shopType, int curPoint, List<DisposableShop.Commodity> commodities)
+    {
+        if (shopType != mShopType)
+            return;
+        mCommoElement.SetActive(false);
+        UIManager.Instance.ClearNoActiveChildElment(mCommodityGrid);
+        foreach (var commodity in commodities.OrderBy(static c => c.Soldout))
+            UIManager.Instance.AddChildElementByTemplete(mCommoElement).Get<dungenStarShopElement>()!.Attach(commodity, curPoint, mShopType != T_Dungeon);
+        UIManager.Instance.ReCalculateGridRect(mCommodityGrid);
+    }
+
+    public void onClickBuyCommodity(dungenStarShopElement script)
+    {
+        if (script.mComodity is not { } commodity)
+            return;
+        if (script.IsLocked)
+        {
+            Message.Instance.sendNotice($"You need {commodity.PointLimitation} stars of the {(mShopType == T_Dungeon ? "campaign" : "crusade")} for this.");
+            return;
+        }
+
+        if (!Purse.CanPay(commodity.Price))
+            return;
+        mCureentWantBuyComdity = commodity;
+        mShowArticleBuyPromptDialogObj.ShowArticleWhenBuyDisableShop(commodity, onClickRealBuyItem);
+    }
+
+    public void onClickRealBuyItem()
+    {
+        if (mCureentWantBuyComdity is { } article)
+            Client?.buyDisposableCommodity((int)mShopType, article.ID);
+    }
+
+    [Hears(nameof(Client.OnBuyDisposableCommodity))]
+    public void onbuydisosabelcommodity(DisposableShop.Type shopType, int commodityID, SysError result)
+    {
+        if (shopType != mShopType || (mShopType == T_Dungeon ? ofCampaign : ofOthers).Tell(result))
+            return;
+
+        mShowArticleBuyPromptDialogObj.ClearCallBack();
+        if (commodityID != mCureentWantBuyComdity?.ID)
+            return;
+
+        // It may be a hero.
+        ClientData.CardsData.CardsDataChange();
+        Ask();
+        Message.Instance.SendGetRewardPrompt([mCureentWantBuyComdity.Reward], null, 24, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Exchange);
+    }
+
+    private static Refusals<SysError> Refuse(string tooFewPoints) => new("Failed to purchase!")
+    {
+        [SysError.E_NoEnoughLevel] = "Level Restriction",
+        [SysError.E_NoEnoughNum] = tooFewPoints,
+        [SysError.E_NoEnoughResource] = "Not enough resources, cannot buy.",
+        [SysError.E_InvalidIndex] = "Goods does not exist.",
+        [SysError.E_Soldout] = "Sold out.",
+    };
+}

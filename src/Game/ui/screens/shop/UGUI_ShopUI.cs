@@ -1,0 +1,37 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The general shop. It also offers to take what is only worth its price.</summary>
+public sealed partial class UGUI_ShopUI : UGUI_UIBase
+{
+    public UGUI_Arena_ExchangeShopPage mShop = null!;
+    public autoSellPage mAutoSell = null!;
+    public SceneObject? mUpPartResaurce;
+
+    public override void OpenWindow()
+    {
+        base.OpenWindow();
+        mUpPartResaurce = UIManager.Instance.GetUpPartResaurcePanel(Object);
+        mShop.Listen(WhileOpen);
+        mShop.Open();
+        mAutoSell.clickClosePage();
+        mAutoSell.Object.SiblingIndex = int.MaxValue;
+        if (autoSellPage.TreasuresIn(ClientData.BagData.GetAllItems()) is { Count: > 0 } treasures)
+            mAutoSell.Show(treasures);
+    }
+
+    public override void OnReconnected()
+    {
+        isFromEquipRecycleUI = false;
+        mShop.Ask();
+    }
+
+    public void onClickExcitUI()
+    {
+        CloseSelf();
+        if (!isFromEquipRecycleUI)
+            UIManager.Instance.ClickExcitOneUI(Object.Name);
+        isFromEquipRecycleUI = false;
+    }
+}

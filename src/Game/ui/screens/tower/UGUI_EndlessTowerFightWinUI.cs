@@ -1,0 +1,66 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A floor is won. The next one begins by itself after a moment.</summary>
+public sealed class UGUI_EndlessTowerFightWinUI : UGUI_UIBase
+{
+    private const int MostHeroes = 3;
+    private const double Rest = 4;
+
+    public GridLayout mHeroGrid = null!;
+    public SceneObject mHeroTemeplete = null!;
+    public GridLayout mRewardGrid = null!;
+    public SceneObject mRewardTemplete = null!;
+    public Label mCongratulationsText = null!;
+
+    private static EndlessTowerData Tower => EndlessTowerData.Instance;
+
+    public override void InitUI()
+    {
+        base.InitUI();
+        mHeroTemeplete.SetActive(false);
+        mRewardTemplete.SetActive(false);
+    }
+
+    public override void OpenWindow()
+    {
+        base.OpenWindow();
+        mCongratulationsText.Text = Congratulate(Tower.CurrentStage ?? 0, Tower.EndlessTowerInfo?.MaxStage ?? 0, Tower.JumpFloor);
+        UIManager.Instance.ClearNoActiveChildElment(mHeroGrid);
+        foreach (var hero in Tower.GetTeam().Where(static hero => hero.CurLife > 0).Take(MostHeroes))
+            UIManager.Instance.AddChildElementByTemplete(mHeroTemeplete).Get<UGUI_EndlessTowerHeroTipsGrid>()!.SelfAttach(hero);
+        UIManager.Instance.ClearNoActiveChildElment(mRewardGrid);
+        foreach (var reward in Tower.DungeonReward)
+        {
+            var cell = UIManager.Instance.AddChildElementByTemplete(mRewardTemplete).Get<UGUI_EndlessTowerRewardTipsGrid>()!;
+            cell.Attach(reward);
+            if (Tower.HasChest)
+                cell.PlayRandomAnimation();
+        }
+
+        Run(GoOn());
+    }
+
+    /// <param name="jump">How many floors were skipped.</param>
+    internal static string Congratulate(int floor, int top, int jump) => (floor == top, jump > 0) switch
+    {
+        (true, false) => "Congrats! You have passed all stages!",
+        (true, true) => $"Stage cleared quickly. Skipping {jump} stages! Congrats! You have cleared all stages!",
+        (false, false) => $"Congrats! You have passed Stage {floor}!",
+        (false, true) => $"Stage cleared quickly. Skipping {jump} stages and moving to Stage {floor + 1}.",
+    };
+
+    private void DoNext()
+    {
+        DungeonManager.Instance.releaseFightResource();
+        Tower.StartNextDungeon();
+        CloseSelf();
+    }
+
+    private IEnumerator<Wait?> GoOn()
+    {
+        yield return Wait.Seconds(Rest);
+        DoNext();
+    }
+}

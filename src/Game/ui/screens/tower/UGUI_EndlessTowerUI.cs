@@ -1,0 +1,159 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>The endless tower: how high the player has come, and the way on.</summary>
+public sealed partial class UGUI_EndlessTowerUI : UGUI_UIBase
+{
+    public Image mHeadIcon = null!;
+    public Label textPlayerName = null!;
+    public Label textPlayerLevel = null!;
+    public Label textTotalBattlePoint = null!;
+
+    /// <summary>What was earned today, of what can be earned.</summary>
+    public Label textGoldLimit = null!;
+    public Label textCoinLimit = null!;
+    public Label textSelfRanking = null!;
+    public Label mLastChallengeNum = null!;
+    public Label mChallengeBuyCost = null!;
+    public Image mChallengeBuyCostImg = null!;
+    public Label mFightBtnText = null!;
+
+    /// <summary>Ends a run that goes on, for what it has brought.</summary>
+    public SceneObject mLeaveBtn = null!;
+    public SceneObject mRulePage = null!;
+    public SceneObject? mUpPartResaurce;
+
+    /// <summary>None before the server has told it.</summary>
+    private EndlessTower.Info? mInfo;
+
+    private static EndlessTowerData Tower => EndlessTowerData.Instance;
+
+    private static string ChallengesLeft(int count) => $"{count} Challenge(s) remaining";
+
+    public override void InitUI()
+    {
+        base.InitUI();
+        mFriendHighestFlag.SetActive(false);
+        SetFlags();
+    }
+
+    public override void OpenWindow()
+    {
+        base.OpenWindow();
+        mUpPartResaurce = UIManager.Instance.GetUpPartResaurcePanel(Object);
+        if (!Tower.IsNetwork)
+            Tower.StartNetwork();
+        mInfo = null;
+        mRulePage.SetActive(false);
+        mLeaveBtn.SetActive(false);
+        Ask();
+        displayPlayerInfo();
+        Global.mCurentRuneType = RuneType.RT_None;
+        Global.mRuneRebrithList.Clear();
+        UGUI_DungeonArrayUI.backToDungeonInfo = false;
+        Tower.ShowTotal();
+    }
+
+    public override void CloseWindow()
+    {
+        base.CloseWindow();
+        ClearFlags();
+        ResetFlags();
+    }
+
+    public override void OnReconnected() => Ask();
+
+    public void onFightClick()
+    {
+        if (mInfo is not { } info)
+            return;
+        if (info is { DayLastChallengeNum: < 1, IsStart: false })
+        {
+            Tower.onClickFightWhenNoChanllengeNum();
+            return;
+        }
+
+        // Everybody who can still stand is chosen from, in place of the main team.
+        UIManager.Instance.Open(new UGUI_DungeonArrayUI.Arguments { dungeonArrayType = DungeonArrayType.DAT_EndlessTower });
+    }
+
+    public void onClickLeaveTower() => Message.Instance.sendMessageBox(new sMessageBoxInfo
+    {
+        szContent = "End this climb? The next one begins on the first floor, with rested heroes.",
+        callback = static (isOk, _) =>
+        {
+            if (isOk)
+                Tower.LeaveEndlessTower();
+        },
+    });
+
+    public void onQuitEndlessTower()
+    {
+        CloseSelf();
+        UIManager.Instance.ClickExcitOneUI(Object.Name);
+        UGUI_DungeonArrayUI.dungeonArrayType = DungeonArrayType.DAT_Normal;
+    }
+
+    public void onClickOpenRulePage() => mRulePage.SetActive(true);
+
+    public void onClickCloseRulePage() => mRulePage.SetActive(false);
+
+    private static void Ask()
+    {
+        Client?.getMainTeam();
+        Client?.getEndlessTowerInfo();
+        Client?.getEndlessTowerCards();
+    }
+
+    [Hears(nameof(Tower.OnGetEndlessTowerInfo))]
+    public void OnGetEndlessTowerInfo(EndlessTower.Info info)
+    {
+        mInfo = info;
+        textGoldLimit.Text = $"{info.DayGetGold}/{info.MaxDayGetGold}";
+        textCoinLimit.Text = $"{info.DayGetCoin}/{info.MaxDayGetCoin}";
+        ClearFlags();
+        CreateFloorFlag(info.HighestStage, GameUpdate.Instance.getCurRoleInLocal());
+        foreach (var friend in info.FriendsFloor)
+            CreateFriendFloorFlag(friend.Floor, friend.HeadIcon);
+        textSelfRanking.Text = $" No.{1 + info.FriendsFloor.Count(friend => friend.Floor > info.HighestStage)}";
+        mLeaveBtn.SetActive(info.IsStart);
+        ShowAttempts();
+    }
+
+    [Hears(nameof(Tower.OnBuyEndlessTowerChallengeNum))]
+    public void onBuyEndlessTowerChallengeNum(int price, int num, int maxnum)
+    {
+        mChallengeBuyCost.Text = $"{price}";
+        ShowAttempts();
+    }
+
+    [Hears]
+    public void onGetMainTeam(List<Player.MainTeamSlotInfo> infos, int curFormationIndex, int maxFormationNum)
+    {
+        var power = infos.Where(static place => place.CardIndex != -1).Sum(static place => ClientData.CardsData.GetCardByIndex(place.CardIndex)?.BattlePoint ?? 0);
+        textTotalBattlePoint.Text = $"Team Vemt:{power:N0}";
+    }
+
+    private void ShowAttempts()
+    {
+        if (mInfo is not { } info)
+            return;
+        var canFight = info.DayLastChallengeNum > 0 || info.IsStart;
+        mChallengeBuyCost.SetActive(!canFight);
+        mChallengeBuyCostImg.SetActive(!canFight);
+        mLastChallengeNum.SetActive(canFight);
+        mLastChallengeNum.Text = ChallengesLeft(info.DayLastChallengeNum + (info.IsStart ? 1 : 0));
+        mFightBtnText.Text = canFight ? "Challenge" : "Reset";
+    }
+
+    private void displayPlayerInfo()
+    {
+        if (Global.player is not { } player)
+            return;
+        textPlayerName.Text = Label.Plain(player.Name);
+        textPlayerLevel.Text = $"Lv.{player.Level}";
+        mHeadIcon.OverridePicture = UIManager.Instance.GetHeadSpriteByID(GameUpdate.Instance.getCurRoleInLocal(), "HeadIcon");
+    }
+}

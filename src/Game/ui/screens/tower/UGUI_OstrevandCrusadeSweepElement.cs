@@ -1,0 +1,34 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>What the sweep of one level of the crusade brought.</summary>
+public sealed class UGUI_OstrevandCrusadeSweepElement : Component
+{
+    public Label LabelNumber = null!;
+
+    /// <summary>The challenge coins.</summary>
+    public Label LabelExp = null!;
+    public Label LabelGold = null!;
+    public GridLayout mGrid = null!;
+    public SceneObject mItemTemplate = null!;
+
+    /// <param name="count">The level, 0 for the first one.</param>
+    public void Attach(Dungeon.Settlement run, int count)
+    {
+        LabelNumber.Text = $"Stage {count + 1}";
+        LabelExp.Text = $"+{run.ChallengeCoin}";
+        LabelGold.Text = $"+{run.Gold}";
+        mItemTemplate.SetActive(false);
+        UIManager.Instance.ClearNoActiveChildElment(mGrid);
+        foreach (var kind in run.Items.GroupBy(static item => (item.ItemType, item.ID)))
+        {
+            var cell = UIManager.Instance.AddChildElementByTemplete(mItemTemplate, "item").Get<UGUI_BaseRewardTipsGrid>()!;
+            cell.Attach(kind.Key.ItemType, kind.Key.ID);
+            cell.mRewardInfoCountValueLabel.Show($"x{kind.Sum(static item => item.Num)}");
+        }
+
+        UIManager.Instance.ReCalculateGridRect(mGrid);
+    }
+}

@@ -1,0 +1,72 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+// Sweeps all levels that were won well before, one after the other.
+public partial class UGUI_OstrevandCrusadeUI
+{
+    private const double Pause = 1;
+
+    public SceneObject mSweepPage = null!;
+    public GridLayout mSweepGrid = null!;
+    public SceneObject mSweepElement = null!;
+
+    /// <summary>The place of the level that is swept.</summary>
+    private int mSweepCount;
+
+    public void onClickRaid()
+    {
+        mSweepCount = mDungeons.FindIndex(level => level.ID == mInfo?.CurDungeonID);
+        if (mSweepCount < 0 || !checkCanSweep(mSweepCount))
+        {
+            Message.Instance.sendNotice("cannot sweep");
+            return;
+        }
+
+        mSweepElement.SetActive(false);
+        UIManager.Instance.ClearNoActiveChildElment(mSweepGrid);
+        ShowOver(mSweepPage);
+        Client?.raidsOstrevandCrusade(mDungeons[mSweepCount].ID);
+    }
+
+    public void onClickCloseRaid()
+    {
+        StopRoutine(nameof(ContinueRaid));
+        Ask();
+        HideOver(mSweepPage);
+    }
+
+    private bool checkCanSweep(int nStage) => nStage < mInfo?.MaxRaidsLevel && nStage < mDungeons.Count;
+
+    [Hears]
+    public void onRaidsOstrevandCrusade(DungeonRaids.Info info)
+    {
+        if (!mSweepPage.IsActive)
+            return;
+        if (info is { Result: DungeonRaids.Result.R_Ok, Settlement: { } settlement })
+        {
+            UIManager.Instance.AddChildElementByTemplete(mSweepElement, "sweep").Get<UGUI_OstrevandCrusadeSweepElement>()!.Attach(settlement, mSweepCount);
+            UIManager.Instance.ReCalculateGridRect(mSweepGrid);
+            mSweepCount++;
+            if (checkCanSweep(mSweepCount))
+            {
+                Run(ContinueRaid(mSweepCount));
+                return;
+            }
+        }
+        else
+        {
+            Message.Instance.sendNotice("Sweep failed.");
+            HideOver(mSweepPage);
+        }
+
+        Ask();
+    }
+
+    private IEnumerator<Wait?> ContinueRaid(int nStep)
+    {
+        yield return Wait.Seconds(Pause);
+        Client?.raidsOstrevandCrusade(mDungeons[nStep].ID);
+    }
+}

@@ -1,0 +1,208 @@
+using ClientCore;
+using Engine;
+using static ClientCore.Dungeon.Type;
+
+namespace Game;
+
+/// <summary>The Ostrevand Crusade: its levels, how far the player is, and what the heroes have left.</summary>
+public sealed partial class UGUI_OstrevandCrusadeUI : UGUI_UIBase
+{
+    private const int Rules = 33;
+
+    private static readonly Refusals<Dungeon.StartResult> refusals = new()
+    {
+        [Dungeon.StartResult.SR_MaxOstrevandCrusadeLevel] = AllCleared,
+        [Dungeon.StartResult.SR_OstrevandCrusadeFailed] = "None of these heroes can fight on. Take others, or reset the crusade.",
+    };
+
+    public Image mHeadIcon = null!;
+    public Label textPlayerName = null!;
+    public Label textPlayerLevel = null!;
+    public Label textTotalBattlePoint = null!;
+
+    /// <summary>What was earned today, of what can be earned.</summary>
+    public Label textGoldLimit = null!;
+    public Label textCoinLimit = null!;
+
+    /// <summary>What the next victory may bring.</summary>
+    public GridLayout mRewardGrid = null!;
+    public SceneObject mRewardElement = null!;
+
+    public Label mLastChallengeNum = null!;
+    public Label mChallengeBuyCost = null!;
+    public SceneObject mChallengeBuyCostImg = null!;
+
+    public SceneObject mRulePage = null!;
+    public Label mRuleText = null!;
+
+    /// <summary>Something in the shop can be bought.</summary>
+    public Image mShopHint = null!;
+
+    /// <summary>Softens the ends of the ladder while nothing lies over it.</summary>
+    public Image mMaskImg = null!;
+    public SceneObject? mUpPartResaurce;
+
+    /// <summary>None before the server has told it.</summary>
+    private Dungeon.OstrevandCrusadeInfo? mInfo;
+
+    public override void OpenWindow()
+    {
+        mUpPartResaurce = UIManager.Instance.GetUpPartResaurcePanel(Object);
+        if (SystemExplainSet.Instance.getSystemExplain(Rules).RuleContent is { Length: > 0 } text and not "{}")
+            mRuleText.Text = text;
+        base.OpenWindow();
+        mInfo = null;
+        mDungeons = [];
+        mRulePage.SetActive(false);
+        mSweepPage.SetActive(false);
+        setEffectMask(true);
+        Ask();
+        AskForShop();
+        Client?.getMainTeam();
+        Client?.getEndlessTowerCards();
+    }
+
+    public override void OnReconnected() => Ask();
+
+    public void onClickReset()
+    {
+        // Who failed at the very first level must not be stuck there.
+        if (mInfo is null or { CurLevel: 0, Failed: false })
+            return;
+        Message.Instance.sendMessageBox(new sMessageBoxInfo
+        {
+            szContent = "Reset and you'll return to stage 1 with the reset challenge progress. Are you sure you want to continue?",
+            callback = onClickResetConfirm,
+        });
+    }
+
+    public void onClickResetConfirm(bool isClickOk, bool isSelect)
+    {
+        if (isClickOk)
+            Client?.resetOstrevandCrusade();
+    }
+
+    public void onClickRulePage() => ShowOver(mRulePage);
+
+    public void onClickCloseRule() => HideOver(mRulePage);
+
+    public void onClickShop()
+    {
+        GuideStepBase.TryComplete("GuideEndless.TryCompleteStep6");
+        OpenShop();
+    }
+
+    public void onClickTower() => LeadTo("EndlessTowerUI");
+
+    public void onClickExit()
+    {
+        UIManager.Instance.CloseUI(Object.Name);
+        UIManager.Instance.ClickExcitOneUI(Object.Name);
+    }
+
+    /// <param name="enable">False while something else lies over the ladder.</param>
+    public void setEffectMask(bool enable) => mMaskImg.SetActive(enable);
+
+    private static void Ask()
+    {
+        Client?.getOstrevandCrusadeInfo();
+        Client?.getDungeonsByType(T_OstrevandCrusade);
+    }
+
+    private static void AskForShop() => Client?.getDisposableCommodities((int)DisposableShop.Type.T_OstrevandCrusade);
+
+    private void ShowOver(SceneObject page)
+    {
+        setEffectMask(false);
+        page.SetActive(true);
+    }
+
+    private void HideOver(SceneObject page)
+    {
+        setEffectMask(true);
+        page.SetActive(false);
+    }
+
+    private void OpenShop()
+    {
+        setEffectMask(false);
+        UIManager.Instance.OpenUIAsync("OstrevandCrusadeShopUI");
+    }
+
+    [Hears(nameof(Client.OnGetOstrevandCrusadeInfo))]
+    public void onGetOstrevandCursadeInfo(Dungeon.OstrevandCrusadeInfo info)
+    {
+        mInfo = info;
+        ShowRewards(info.Rewards);
+        ShowPlayer();
+        textGoldLimit.Text = $"{info.GoldPerDay}/{info.GoldMaxPerDay}";
+        textCoinLimit.Text = $"{info.ChallengeCoinPerDay}/{info.ChallengeCoinMaxPerDay}";
+        var isFree = info.FreeRefreshNum > 0;
+        mChallengeBuyCostImg.SetActive(!isFree);
+        mChallengeBuyCost.Text = isFree ? "" : $"{info.RefreshPrice}";
+        mLastChallengeNum.Text = isFree ? $"Free Reset Attempts: {info.FreeRefreshNum}" : "";
+        mFightBtnText.Text = info.CurLevel < info.MaxRaidsLevel ? Sweep : Challenge;
+        Client?.getDungeonInfo(info.CurDungeonID);
+    }
+
+    [Hears(nameof(Client.OnResetOstrevandCrusade))]
+    public void onResetOstrevandCursade(SysError result)
+    {
+        if (resetRefusals.Tell(result))
+            return;
+        Message.Instance.sendNotice("Reseted!");
+        Ask();
+        Client?.getEndlessTowerCards();
+    }
+
+    [Hears]
+    public void onGetDisposableCommodities(DisposableShop.Type shopType, int curPoint, List<DisposableShop.Commodity> commodities)
+    {
+        if (shopType != DisposableShop.Type.T_OstrevandCrusade)
+            return;
+        mShopHint.SetActive(commodities.Exists(article => article.PointLimitation <= curPoint && !article.Soldout));
+        if (!isOpenShopDirect)
+            return;
+        isOpenShopDirect = false;
+        OpenShop();
+    }
+
+    [Hears]
+    public void onBuyDisposableCommodity(DisposableShop.Type shopType, int commodityID, SysError result)
+    {
+        if (shopType == DisposableShop.Type.T_OstrevandCrusade && result == SysError.E_Ok)
+            AskForShop();
+    }
+
+    [Hears(nameof(Client.OnStartOstrevandCrusadeBattle))]
+    public void TellWhyNot(
+        Dungeon.StartResult result, int dungeonID, int timeLimitation, List<Dungeon.StarCondition> conditions, BattleData? battleData) => refusals.Tell(result);
+
+    private void ShowPlayer()
+    {
+        if (Global.player is not { } player)
+            return;
+        textPlayerName.Text = Label.Plain(player.Name);
+        textPlayerLevel.Text = $"Lv.{player.Level}";
+        textTotalBattlePoint.Text = $"Team Vemt:{player.BattlePoint:N0}";
+        mHeadIcon.OverridePicture = UIManager.Instance.GetHeadSpriteByID(GameUpdate.Instance.getCurRoleInLocal(), "HeadIcon");
+    }
+
+    private void ShowRewards(List<Reward> rewards)
+    {
+        mRewardElement.SetActive(false);
+        UIManager.Instance.ClearNoActiveChildElment(mRewardGrid);
+        foreach (var reward in rewards)
+        {
+            var cell = UIManager.Instance.AddChildElementByTemplete(mRewardElement, "reward");
+            var shown = cell.Get<UGUI_BaseRewardTipsGrid>()!;
+            shown.Attach(reward);
+            if (reward.Type == AttributeType.AT_Item)
+                shown.mRewardInfoCountValueLabel.Show("");
+            if (reward.Type == AttributeType.AT_ChallengeCoin)
+                cell.SiblingIndex = 0;
+        }
+
+        UIManager.Instance.ReCalculateGridRect(mRewardGrid);
+    }
+}

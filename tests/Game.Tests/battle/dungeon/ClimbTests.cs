@@ -1,0 +1,155 @@
+using ClientCore;
+using Engine;
+using static Game.Tests.DungeonStage;
+
+namespace Game.Tests;
+
+/// <summary>Battles of the crusade and of the endless tower, whose wounds the server is told.</summary>
+public sealed class ClimbTests : IDisposable
+{
+    private const int Level = 301001;
+    private const int Floor = 302001;
+
+    private readonly DungeonStage stage = new();
+    private int battles;
+
+    public ClimbTests()
+    {
+        stage.AddTestWindows("OstrevandCrusadeUI", "MainUI", "SystemNoticeUI", "DungeonArrayUI");
+        UIManager.Instance.MakeStanding("UIBackGround");
+    }
+
+    private static EndlessTowerData Tower => EndlessTowerData.Instance;
+
+    private IEnumerable<string> Wounds => stage.Requests.OfType<C2S_SendEndlessTowerHeroLife>().Select(static r => string.Join(' ', r.Teams.Select(static hero => $"{hero.CardID}:{hero.Life}")));
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void InTheCrusadeReservesStepInAndTheirWoundsAreToldBeforeTheResult()
+    {
+        StartCrusade(Hero, OtherHero, ThirdHero, 100025);
+        var reserve = Global.battleData!.Team[3];
+        Kill(stage.Heroes.Single(static hero => hero.Info.ID == OtherHero));
+        stage.Until(() => stage.Heroes.Any(static hero => hero.Info.ID == 100025));
+        stage.Heroes.Single(static hero => hero.Info.ID == ThirdHero).Info.Life = 7;
+        stage.KillAll();
+        Assert.True(stage.UntilResult().Win);
+        var lives = Wounds.First().Split(' ');
+        Assert.Equal([$"{OtherHero}:0", $"{ThirdHero}:7", $"100025:{reserve.Life}"], lives[1..]);
+        Assert.True(stage.Requests.FindIndex(static r => r is C2S_SendEndlessTowerHeroLife) < stage.Requests.FindIndex(static r => r is C2S_FinishDungeon));
+    }
+
+    [Fact]
+    public void WhoLeavesTheCrusadeTakesTheWoundsAlong()
+    {
+        StartCrusade(Hero, OtherHero);
+        stage.Heroes[1].Info.Life = 9;
+        stage.Run.Errand.GiveUp();
+        stage.Settle();
+        Assert.EndsWith($"{OtherHero}:9", Wounds.Single());
+        Assert.Empty(stage.Results);
+        stage.Until(static () => UIManager.Instance.getUI("OstrevandCrusadeUI") is not null);
+    }
+
+    [Fact]
+    public void AWonFloorLeadsToTheNextWithTheSameWounds()
+    {
+        StartTower();
+        stage.Heroes[1].Info.Life = 9;
+        stage.Heroes[1].SendHpToEndlessTowerData();
+        stage.KillAll();
+        var result = Result();
+        Assert.Equal((true, false, "floor 1", 9), (result.Win, result.IsJump, result.UUID, result.Teams[1].Life));
+
+        Tell(1, isWon: true);
+        stage.Receive(new S2C_FinishEndlessTowerDungeon { Result = SysError.E_Ok, Win = true, AwardGold = 100 });
+        Assert.Null(UIManager.Instance.getUI("EndlessTowerFightWinUI"));
+        Tell(1, isWon: true);
+        stage.Until(static () => UIManager.Instance.getUI("EndlessTowerFightWinUI") is not null);
+        Assert.Contains("Congrats! You have passed Stage 1!", stage.Texts);
+        stage.Requests.Clear();
+        stage.Until(() => stage.Requests.OfType<C2S_StartEndlessTowerDungeon>().Any());
+        Assert.Equal([Hero, OtherHero], stage.Requests.OfType<C2S_StartEndlessTowerDungeon>().Single().CardsID);
+        SendFloor();
+        stage.UntilFight();
+        Assert.Equal("floor 2", Tower.BattleUUID);
+    }
+
+    [Fact]
+    public void ALostFloorEndsTheRunAndItsTotalIsShownAtTheTower()
+    {
+        StartTower();
+        stage.Run.KillTeams();
+        stage.Until(static () => UIManager.Instance.getUI("EndlessTowerFightFaildUI") is not null);
+        stage.Settle();
+        Assert.Single(stage.Requests.OfType<C2S_LeaveEndlessTower>());
+        Assert.Empty(stage.Requests.OfType<C2S_FinishEndlessTowerDungeon>());
+        stage.Receive(new S2C_LeaveEndlessTower { Result = SysError.E_Ok, Gold = 500, RewardList = [new NReward(AttributeType.AT_Gold, 50)] });
+        Assert.Null(UIManager.Instance.getUI("EndlessTowerTotalRewardUI"));
+        stage.Click("giveUp");
+        stage.Until(static () => UIManager.Instance.getUI("EndlessTowerTotalRewardUI") is not null);
+        Assert.Contains("550", stage.Texts);
+    }
+
+    [Fact]
+    public void AFloorThatIsLeftLeadsBackToTheTower()
+    {
+        StartTower();
+        stage.Heroes[0].Info.Life = 5;
+        stage.Heroes[0].SendHpToEndlessTowerData();
+        stage.Run.Errand.GiveUp();
+        stage.Until(static () => UIManager.Instance.getUI("EndlessTowerUI") is not null);
+        Assert.StartsWith($"{Hero}:5", Wounds.Single());
+        Assert.Empty(stage.Requests.OfType<C2S_LeaveEndlessTower>());
+        Assert.Null(stage.Run.CurDungeon);
+    }
+
+    [Fact]
+    public void ALostAnswerIsAskedFor()
+    {
+        StartTower();
+        stage.KillAll();
+        Result();
+        stage.Requests.Clear();
+        stage.Until(() => stage.Requests.OfType<C2S_EndlessTowerReconnect>().Any());
+        stage.Receive(new S2C_EndlessTowerReconnect { Flag = 0 });
+        Assert.Equal("floor 1", Result().UUID);
+    }
+
+    private C2S_FinishEndlessTowerDungeon Result()
+    {
+        stage.Until(() => stage.Requests.OfType<C2S_FinishEndlessTowerDungeon>().Any());
+        return stage.Requests.OfType<C2S_FinishEndlessTowerDungeon>().Last();
+    }
+
+    private void Tell(int floor, bool isWon) => stage.Receive(new S2C_GetEndlessTowerInfo { Info = { IsStart = true, CurrentStage = floor, IsCompleteCurStage = isWon, MaxStage = 140 } });
+
+    private void StartCrusade(params int[] team)
+    {
+        stage.Send(new S2C_StartOstrevandCrusadeBattle
+        {
+            Result = Dungeon.StartResult.SR_Ok, DungeonID = Level, TimeLimitation = 60,
+            Conditions = [new() { Type = Dungeon.StarConditionType.SCT_NoDeath }], BattleData = stage.Make(team, Group(1, Footman)),
+        });
+        stage.Until(() => stage.Monsters.Count > 0);
+    }
+
+    private void StartTower()
+    {
+        Tower.StartNetwork();
+        Tell(0, isWon: false);
+        SendFloor();
+        Tower.onGetEndlessTowerCards([.. Global.battleData!.Team]);
+        Tower.SetTeam(Global.battleData.Team);
+        Tell(1, isWon: false);
+        stage.Until(() => stage.Monsters.Count > 0);
+    }
+
+    private void SendFloor()
+    {
+        var floor = stage.Make([Hero, OtherHero], Group(1, Footman));
+        floor.UUID = $"floor {++battles}";
+        stage.Receive(new S2C_StartEndlessTowerDungeon { Result = SysError.E_Ok, DungeonID = Floor, TimeLimitation = 60, BattleData = floor });
+    }
+}

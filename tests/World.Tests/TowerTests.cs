@@ -1,0 +1,118 @@
+using ClientCore;
+using static ClientCore.SysError;
+
+namespace World.Tests;
+
+/// <summary>A climb of the endless tower, told to the world by a client.</summary>
+public sealed class TowerTests : IDisposable
+{
+    private readonly WorldRun run = new();
+    private readonly Client client;
+    private readonly Resident me;
+
+    public TowerTests()
+    {
+        client = run.SignIn();
+        me = run.World.ResidentOf("me");
+        me.State.Player.Level = 18;
+    }
+
+    private EndlessTower.Info Info => run.Ask<S2C_GetEndlessTowerInfo>(client, client.getEndlessTowerInfo).Info;
+
+    private List<int> Team => [.. me.State.Cards.Take(3).Select(static card => card.ID)];
+
+    public void Dispose() => run.Dispose();
+
+    [Fact]
+    public void AClimbLeadsFromFloorToFloorWithItsWoundsAndEndsWithItsTotal()
+    {
+        var gold = me.State.Player.Gold;
+        for (var floor = 1; floor <= 5; floor++)
+        {
+            var battle = Start();
+            Assert.Equal((floor, true, false), (Info.CurrentStage, Info.IsStart, Info.IsCompleteCurStage));
+            Assert.Equal(floor > 1 ? 50 : 100, (int)Math.Round(100.0 * battle.Team[1].CurLife / battle.Team[1].Life));
+            battle.Team[1].CurLife = battle.Team[1].Life / 2;
+            battle.Team[2].CurLife = 0;
+
+            // The second answer is the first one again.
+            var (result, again) = (Finish(battle), Finish(battle));
+            Assert.Equal((E_Ok, true, floor == 5, result.AwardGold), (result.Result, result.Win, result.CanAwardBox, again.AwardGold));
+            Assert.Equal((floor, true), (Info.CurrentStage, Info.IsCompleteCurStage));
+        }
+
+        var total = run.Ask<S2C_LeaveEndlessTower>(client, client.leaveEndlessTower);
+        Assert.Equal(gold + total.Gold, me.State.Player.Gold);
+        Assert.NotEmpty(total.RewardList);
+        Assert.Equal((false, 5, 5, 0), (Info.IsStart, Info.CurrentStage, Info.HighestStage, Info.DayLastChallengeNum));
+        Assert.All(run.Ask<S2C_GetEndlessTowerCards>(client, client.getEndlessTowerCards).Cards, static card => Assert.Equal(card.Life, card.CurLife));
+    }
+
+    [Fact]
+    public void AnotherClimbADayHasToBeBought()
+    {
+        me.State.Player.Gems = 100;
+        Start();
+        run.Ask<S2C_LeaveEndlessTower>(client, client.leaveEndlessTower);
+        Assert.Equal(E_MaxNum, Ask(Team).Result);
+        var offer = run.Ask<S2C_BuyEndlessTowerChallengeNum>(client, client.getEndlessTowerInfo);
+        Assert.Equal((E_EndlessTowerMsg, 80, 1, 1), (offer.Result, offer.Price, offer.Num, offer.MaxNum));
+        Assert.Equal([E_Ok, E_MaxNum], Enumerable.Range(0, 2).Select(_ => run.Ask<S2C_BuyEndlessTowerChallengeNum>(client, client.buyEndlessTowerChallengeNum).Result));
+        Assert.Equal((20, 1), (me.State.Player.Gems, Info.DayLastChallengeNum));
+        Assert.All(Start().Team, static card => Assert.Equal(card.Life, card.CurLife));
+    }
+
+    [Fact]
+    public void WhoLostTheConnectionLearnsWhereTheClimbStands()
+    {
+        Assert.Equal(-1, Stand());
+        var battle = Start();
+        Assert.Equal(0, Stand());
+        Finish(battle);
+        Assert.Equal(1, Stand());
+
+        int Stand() => run.Ask<S2C_EndlessTowerReconnect>(client, () =>
+        {
+            client.EndlessTowerReconnect();
+            return true;
+        }).Flag;
+    }
+
+    [Theory]
+    [InlineData(6, 100, E_Ok, 9, 85)]
+    [InlineData(6, 3, E_NoEnoughGems, 0, 3)]
+    [InlineData(5, 100, E_NoEnoughGems, 0, 100)]
+    public void FloorsThatWerePassedBeforeCanBeSkippedForDiamonds(int vip, int gems, SysError result, int passed, int gemsLeft)
+    {
+        (me.State.Player.VipLevel, me.State.Player.Gems) = (vip, gems);
+        me.State.Counts["points T_EndlessTower"] = 9;
+        me.State.Tower = new TowerRun { IsOn = true, Passed = 5 };
+        Assert.Equal(result, Finish(Start(), isJump: true).Result);
+        Assert.Equal((passed > 0 ? passed : 5, gemsLeft), (me.State.Tower.Passed, me.State.Player.Gems));
+    }
+
+    [Fact]
+    public void OnlyThreeWhoCanStandEnter()
+    {
+        Assert.Equal(E_TeamEmpty, Ask([]).Result);
+        Assert.Equal(E_InvalidCard, Ask([1]).Result);
+        var battle = Start();
+        battle.Team.ForEach(static card => card.CurLife = 0);
+        client.sendEndlessTowerHeroLife(battle.UUID, battle.Team);
+        Assert.Equal(E_MemberAllDead, Ask(Team).Result);
+        me.State.Player.Level = 17;
+        Assert.Equal(E_NotOpen, Ask(Team).Result);
+    }
+
+    private S2C_StartEndlessTowerDungeon Ask(List<int> team) => run.Ask<S2C_StartEndlessTowerDungeon>(client, () => client.startEndlessTowerDungeon(team));
+
+    private BattleData Start()
+    {
+        var reply = Ask(Team);
+        Assert.Equal(E_Ok, reply.Result);
+        return reply.BattleData!;
+    }
+
+    private S2C_FinishEndlessTowerDungeon Finish(BattleData battle, bool isJump = false) =>
+        run.Ask<S2C_FinishEndlessTowerDungeon>(client, () => client.finishEndlessTowerDungeon(true, isJump, battle.UUID, 60, battle.Team));
+}
