@@ -10,7 +10,7 @@ namespace Game;
 /// Heroes who fall come back after a while, and both sides grow by whom they strike down.
 /// </summary>
 /// <param name="lanes">One or two.</param>
-public sealed partial class DungeonTowerType(DungeonManager run, int lanes) : TowerRules(run), IDungeonTowerType
+public sealed partial class DungeonTowerType(DungeonManager run, int lanes) : BuildingRules(run), IDungeonTowerType
 {
     /// <summary>Which building lies open once a tower has fallen.</summary>
     private static readonly Dictionary<int, int> behind = new() { [1] = 0, [2] = 0, [3] = 1, [4] = 2 };

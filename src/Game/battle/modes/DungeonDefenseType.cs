@@ -8,7 +8,7 @@ namespace Game;
 /// Waves of monsters march on the player's base from two sides. It stands behind two towers, and can be hurt once one of
 /// them has fallen. The battle is won with the last wave and lost with the base.
 /// </summary>
-public sealed class DungeonDefenseType(DungeonManager run) : TowerRules(run)
+public sealed class DungeonDefenseType(DungeonManager run) : BuildingRules(run)
 {
     private const int Heroes = 5;
 

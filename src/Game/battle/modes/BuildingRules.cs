@@ -5,7 +5,7 @@ using static ClientCore.Dungeon;
 namespace Game;
 
 /// <summary>Battles in which the player has towers to lose. The last of them is the base.</summary>
-public abstract class TowerRules(DungeonManager run) : DungeonRules(run)
+public abstract class BuildingRules(DungeonManager run) : DungeonRules(run)
 {
     /// <summary>The seconds until the player is told again that a building is attacked.</summary>
     private const double Quiet = 10;
