@@ -59,10 +59,9 @@ public sealed partial class DungeonManager
         if (Now <= mLastTimeCount + Second || IsHeldUp)
             return;
         mLastTimeCount = Now;
+        mCurDungeonTime--;
         mDungeonTimePassed++;
-        if (Rules.IsTimed)
-            mCurDungeonTime--;
-        GameManager.Instance.mFightUI?.setTopRightLabel(UIManager.Instance.GetCountDownWithoutHour(Rules.IsTimed ? mCurDungeonTime : mDungeonTimePassed));
+        GameManager.Instance.mFightUI?.setTopRightLabel(UIManager.Instance.GetCountDownWithoutHour(Rules.ShowsTimePassed ? mDungeonTimePassed : mCurDungeonTime));
     }
 
     /// <summary>Who was to hold out has won; everybody else was too slow, also on each floor of a tower.</summary>

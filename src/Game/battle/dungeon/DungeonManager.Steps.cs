@@ -48,7 +48,7 @@ public sealed partial class DungeonManager
         if (outcome is not null)
             return;
         CountTime();
-        if (mCurDungeonTime <= 0 && Rules.IsTimed)
+        if (mCurDungeonTime <= 0)
         {
             if (IsWonByTime)
                 Decide(isWon: true);

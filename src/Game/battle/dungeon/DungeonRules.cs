@@ -21,8 +21,8 @@ public class DungeonRules(DungeonManager run)
     /// <summary>The battle goes on until its time is over, and is won then.</summary>
     public virtual bool IsWonByTime => false;
 
-    /// <summary>The battle has to end before its time is over.</summary>
-    public virtual bool IsTimed => true;
+    /// <summary>The screen tells how long the battle has lasted, not how long it may.</summary>
+    public virtual bool ShowsTimePassed => false;
 
     /// <summary>Heroes who fall come back, so nobody loses by that.</summary>
     public virtual bool BringsHeroesBack => false;

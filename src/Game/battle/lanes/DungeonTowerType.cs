@@ -25,8 +25,7 @@ public sealed partial class DungeonTowerType(DungeonManager run, int lanes) : Bu
 
     public override int Lanes => lanes;
 
-    /// <summary>The battle lasts until a base falls.</summary>
-    public override bool IsTimed => false;
+    public override bool ShowsTimePassed => true;
 
     public override bool BringsHeroesBack => true;
 

@@ -10,7 +10,13 @@ public sealed class CampaignTests
 
     private static readonly WorldContent content = WorldContent.FromFolder(ContentFiles.Folder);
 
-    public static TheoryData<int> Stages => [.. content.Tables.Of<DungeonSet>().Dungeons.Keys.Where(static id => content.Find<DungeonScript>($"dungeons/{id}") is not null)];
+    /// <summary>Footmen set out on lanes for as long as there are lanes to fight over; <see cref="LaneFightTests"/> has those stages.</summary>
+    public static TheoryData<int> Stages =>
+    [
+        .. content.Tables.Of<DungeonSet>().Dungeons.Values
+            .Where(static dungeon => dungeon.DungeonGameType is not (Dungeon.GameType.GT_Tower or Dungeon.GameType.GT_TwoTowers) && content.Find<DungeonScript>($"dungeons/{dungeon.ID}") is not null)
+            .Select(static dungeon => dungeon.ID),
+    ];
 
     [Theory]
     [MemberData(nameof(Stages))]
