@@ -137,6 +137,7 @@ public sealed partial class World : Announcer, IDisposable
     {
         After(TimeSpan.FromMinutes(1), EveryMinute);
         StarDraws.EndRounds(this);
+        BossFight.EndDays(this);
         foreach (var player in residents.Values.Where(player => player.Session is not null))
         {
             player.Recover();

@@ -160,6 +160,19 @@ public sealed class HeroGrowthTests : IDisposable
     }
 
     [Fact]
+    public void FameHasToBeWonAndSpiritPointsComeBackForDiamonds()
+    {
+        Assert.Equal(SysError.E_Cannot, Ask<S2C_ActiveHallOfFameAchievement>(() => client.activeHallOfFameAchievement(1)).Result);
+        me.State.Counts[$"spirit {Hero.ID}"] = 1;
+        Assert.Equal(SysError.E_Ok, Ask<S2C_CardSpiritAttrLevelUpgrade>(() => client.cardSpiritAttrLevelUpgrade(Hero.ID, Card.SpiritAttrType.SAT_Life)).Result);
+        me.State.Player.Gems = 99;
+        Assert.Equal((SysError.E_Ok, 49), (TakeBack(), me.State.Player.Gems));
+        Assert.Equal((SysError.E_Cannot, 49), (TakeBack(), me.State.Player.Gems));
+
+        SysError TakeBack() => Ask<S2C_ResetCardSpiritAttrLevel>(() => client.resetCardSpiritAttrLevel(Hero.ID)).Result;
+    }
+
+    [Fact]
     public void RefiningRaisesAptitudeAndValues()
     {
         const int refinable = 100012;

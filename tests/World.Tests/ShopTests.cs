@@ -125,7 +125,7 @@ public sealed class ShopTests : IDisposable
         var goods = run.Ask<S2C_GetCommodities>(client, () => client.getCommodities(crusade)).Info.Commodities;
         var place = goods.FindIndex(article => article is { LimitLevel: 24, ExchangeMaterials.Count: 1 });
         me.Change(AttributeType.AT_ChallengeCoin, 1000);
-        Assert.Equal(SysError.E_NoEnoughNum, Buy(3));
+        Assert.Equal(SysError.E_NoEnoughLevel, Buy(3));
         for (var level = 301001; level <= 301008; level++)
             me.State.Stars[level] = 0b111;
         Assert.Equal(SysError.E_NoEnoughResource, Buy(3));

@@ -39,13 +39,19 @@ internal sealed class PictureShelf
     }
 
     /// <summary>Waits for pictures of which nothing can be shown yet, so that no window has its words before them.</summary>
+    /// <param name="meanwhile">Is called every few milliseconds.</param>
     /// <returns>True when some have come.</returns>
-    public bool AwaitNewcomers(TimeSpan longest)
+    public bool AwaitNewcomers(TimeSpan longest, Action meanwhile)
     {
         var start = Stopwatch.GetTimestamp();
         var before = newcomers;
-        while (newcomers > 0 && longest - Stopwatch.GetElapsedTime(start) is { Ticks: > 0 } left && unpacked.TryTake(out var done, left))
-            TakeIn(done);
+        while (newcomers > 0 && Stopwatch.GetElapsedTime(start) < longest)
+        {
+            if (unpacked.TryTake(out var done, millisecondsTimeout: 5))
+                TakeIn(done);
+            meanwhile();
+        }
+
         return newcomers < before;
     }
 

@@ -32,7 +32,8 @@ internal sealed class Artist : IDisposable
     /// <summary>Draws a runtime's scene and, above it, its windows.</summary>
     /// <param name="time">The moment of game time to show.</param>
     /// <param name="area">Where to, in pixels of the window.</param>
-    public void Draw(Runtime runtime, double time, (int X, int Y, int Width, int Height) area)
+    /// <param name="meanwhile">Is called every few milliseconds while nothing can be done but wait.</param>
+    public void Draw(Runtime runtime, double time, (int X, int Y, int Width, int Height) area, Action meanwhile)
     {
         var share = runtime.Single<Display>().Quality > 0 ? 1 : 0.5f;
         atlas.BeginPicture();
@@ -41,7 +42,7 @@ internal sealed class Artist : IDisposable
         films.BeginPicture(share);
         letters.BeginPicture();
         PaintWindows();
-        if (pictures.AwaitNewcomers(longestWait))
+        if (pictures.AwaitNewcomers(longestWait, meanwhile))
             PaintWindows();
 
         scene.BeginPicture(runtime);
@@ -53,6 +54,7 @@ internal sealed class Artist : IDisposable
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         quads.Draw(CanvasPainter.View);
+        Fence.Await(meanwhile);
 
         void PaintWindows()
         {

@@ -18,7 +18,6 @@ internal sealed class GameLoop(GameWindow window, Artist artist, Loudspeaker lou
             session.Advance(Stopwatch.GetElapsedTime(last, now).TotalSeconds);
             last = now;
             session.Play(loudspeaker);
-            session.Hands.LookAgain();
             window.BeginPicture();
             session.Draw(artist, window.Area);
             isOver = afterPicture?.Invoke(Stopwatch.GetElapsedTime(start).TotalSeconds) == true;

@@ -56,13 +56,14 @@ internal sealed class Session : IDisposable
 
             waiting -= Clock.FrameLength;
             Runtime.Advance();
+            Hands.LookAgain();
         }
     }
 
     public void Draw(Artist artist, (int X, int Y, int Width, int Height) area)
     {
         display.Resize(area.Width, area.Height);
-        artist.Draw(Runtime, Runtime.Clock.DrawnTime(waiting), area);
+        artist.Draw(Runtime, Runtime.Clock.DrawnTime(waiting), area, Hands.LookAgain);
         capture.Update();
     }
 

@@ -40,6 +40,9 @@ public sealed class CanvasRoot
     /// <summary>Lets what ends by <see cref="LetFade"/> fade. Only where people look: tests see what is there.</summary>
     public bool FadesOut { get; set; }
 
+    /// <summary>Tags in texts may ask for any colour; it is drawn at least so bright, to be read on the game's grounds.</summary>
+    public float LeastBrightness { get; set; }
+
     internal Display Display { get; }
 
     /// <summary>Draws all canvases, back to front, as they were at the end of the last frame.</summary>

@@ -38,12 +38,15 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public Color WithAlpha(float alpha) => this with { A = alpha };
 
+    /// <summary>How bright it looks, from 0 to 1.</summary>
+    public float Brightness => 0.3f * R + 0.59f * G + 0.11f * B;
+
     /// <summary>The same brightness without a hue.</summary>
-    public Color ToGrey()
-    {
-        var brightness = 0.3f * R + 0.59f * G + 0.11f * B;
-        return new Color(brightness, brightness, brightness, A);
-    }
+    public Color ToGrey() => new(Brightness, Brightness, Brightness, A);
+
+    /// <summary>The same hue, with as much white as it takes to be at least so bright.</summary>
+    public Color Lighten(float least) =>
+        Brightness >= least ? this : Between(this, White, (least - Brightness) / (1 - Brightness)).WithAlpha(A);
 
     public static Color Between(Color from, Color to, float share) => new(
         from.R + (to.R - from.R) * share,

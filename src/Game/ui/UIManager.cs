@@ -10,13 +10,20 @@ public sealed partial class UIManager
 {
     public const string mUIBundleName = "ui";
 
+    /// <summary>The colours of qualities were made for lighter grounds than the dark blue of the panels.</summary>
+    private const float ReadableOnPanels = 0.55f;
+
     private readonly Runtime runtime = Runtime.Current;
     private readonly Dictionary<string, SceneObject> mLoadedUIRes = [];
     private readonly Dictionary<string, UIBase> mLoadedUI = [];
     private readonly List<UIBase> mCurrentUILayers = [];
     private readonly List<LoadingInfo> mUILoading = [];
 
-    public UIManager() => runtime.FrameBegan += update;
+    public UIManager()
+    {
+        runtime.FrameBegan += update;
+        CanvasRoot.Current.LeastBrightness = ReadableOnPanels;
+    }
 
     public static UIManager Instance => Runtime.Current.Single<UIManager>();
 

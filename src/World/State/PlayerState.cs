@@ -55,6 +55,9 @@ public sealed class PlayerState
     /// <summary>The battles of late, so that a result counts once.</summary>
     public List<OpenBattle> Battles = [];
 
+    /// <summary>Against the boss of all players; new with every day.</summary>
+    public BossDeeds Boss = new();
+
     /// <summary>How many stars dungeons of these kinds have brought.</summary>
     public int StarsIn(params IReadOnlyCollection<Dungeon.Type> kinds) =>
         Stars.Where(won => kinds.Contains(DungeonSet.Instance.getDungeon(won.Key).DungeonType)).Sum(static won => BitOperations.PopCount(won.Value));

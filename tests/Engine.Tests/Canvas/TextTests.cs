@@ -99,6 +99,12 @@ public sealed class TextTests : IDisposable
         label.Look = Looks.Grey;
         Assert.Equal(new Color(0.59f, 0.59f, 0.59f, 0.5f), Painted());
         label.Look = null;
+        label.Text = "<color=#ff0000>a</color>";
+        Assert.Equal(new Color(1, 0, 0), Painted());
+        CanvasRoot.Current.LeastBrightness = 0.5f;
+        label.Text = "<color=#ff0000>b</color>";
+        Assert.InRange(Painted().G, 0.28f, 0.29f);
+        label.Text = "a";
         label.Color = Color.White;
         var gradient = label.Add<Gradient>();
         gradient.topColor = new Color(0, 0, 1);

@@ -92,6 +92,16 @@ internal class HeadlessGame : GameStage
         Until(static () => HasAllData);
     }
 
+    /// <summary>Lets the world say something that nobody has asked for now, and waits until the game has heard it.</summary>
+    /// <param name="message">The name of a reply and what it holds, as JSON.</param>
+    public void Hear(string message)
+    {
+        // A ticket that nothing here is about comes right behind it.
+        var tickets = Global.player!.GoldEquipDrawTicket;
+        Assert.Equal("ok ok", world!.Ask(w => $"{w.Commands.Run($"push {message}")} {w.Commands.Run("grant 16,1")}").GetAwaiter().GetResult());
+        Until(() => Global.player!.GoldEquipDrawTicket > tickets);
+    }
+
     /// <summary>Asks the web interface and doesn't wait for what it says.</summary>
     public WebRequest Ask(string page) => Runtime.Single<Web>().Get(Global.webApiUrl + page);
 

@@ -111,10 +111,10 @@ public sealed class WindowManagerTests : IDisposable
     [Fact]
     public void AMissingWindowOpensAsSoonAsItIsThere()
     {
-        windows.OpenUIAsync("ShopUI");
-        Assert.Null(windows.getUI("ShopUI"));
-        stage.Add("ShopUI", "window ShopUI\n  TestWindow");
-        Assert.NotNull(stage.Open<TestWindow>("ShopUI"));
+        windows.OpenUIAsync("CatActivityUI");
+        Assert.Null(windows.getUI("CatActivityUI"));
+        stage.Add("CatActivityUI", "window CatActivityUI\n  TestWindow");
+        Assert.NotNull(stage.Open<TestWindow>("CatActivityUI"));
     }
 
     [Theory]

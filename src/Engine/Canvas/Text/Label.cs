@@ -175,7 +175,7 @@ public class Label : Graphic
         if (key != laidOut)
             layout.Arrange(text, key.Item2, width);
         if (key != laidOut || Color != laidOutColor || isGrey != isLaidOutGrey)
-            layout.Paint(Color, isGrey);
+            layout.Paint(Color, CanvasRoot.Current.LeastBrightness, isGrey);
         (laidOut, laidOutColor, isLaidOutGrey) = (key, Color, isGrey);
         return layout;
     }

@@ -61,13 +61,14 @@ internal sealed class TextLayout
 
     /// <summary>Colours the letters without moving them.</summary>
     /// <param name="color">For all letters without a tag of their own.</param>
+    /// <param name="leastBrightness">For letters whose tag asks for something darker.</param>
     /// <param name="isGrey">Takes the hue out of all colours.</param>
-    public void Paint(Color color, bool isGrey = false)
+    public void Paint(Color color, float leastBrightness = 0, bool isGrey = false)
     {
         var placed = CollectionsMarshal.AsSpan(glyphs);
         for (var i = 0; i < placed.Length; i++)
         {
-            var own = letters[i].Color ?? color;
+            var own = letters[i].Color?.Lighten(leastBrightness) ?? color;
             placed[i] = placed[i] with { Color = isGrey ? own.ToGrey() : own };
         }
     }

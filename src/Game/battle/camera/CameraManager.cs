@@ -46,6 +46,8 @@ public sealed partial class CameraManager
     {
         EndSlowMotion();
         IsAutoUpdate = true;
+        if (Rig is { } rig)
+            (mOffsetY, mOffsetZ, mAngle) = (rig.Height, rig.Distance, rig.Angle);
         mScreenMove = Rig?.Get<ScreenMove>();
         if (mScreenMove is { } mover)
             mover.IsEnabled = false;

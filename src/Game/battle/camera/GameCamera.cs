@@ -9,6 +9,15 @@ public class GameCamera : Component
     /// <summary>All that make up the view; the first one tells its opening.</summary>
     public Camera[] mCameraList = [];
 
+    /// <summary>How the view follows a hero on this map: how high and how far behind him, and how many degrees it looks down.</summary>
+    public float Height = 5.7f;
+
+    /// <inheritdoc cref="Height"/>
+    public float Distance = 10;
+
+    /// <inheritdoc cref="Height"/>
+    public float Angle = 26;
+
     /// <summary>Shakes the view in ways that were made beforehand.</summary>
     public Animator? mAnimator;
 

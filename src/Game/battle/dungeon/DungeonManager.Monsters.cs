@@ -35,7 +35,7 @@ public sealed partial class DungeonManager
         foreach (var card in CardsOf(monsters))
         {
             var row = CardTemplateSet.Instance.getCardTemplate(card.ID);
-            if (!row.IsBoss && PictureOf(card.ID) is { } picture)
+            if ((!row.IsBoss || !Errand.AnnouncesBosses) && PictureOf(card.ID) is { } picture)
                 GameManager.Instance.mFightUI?.showMonsterGuide(picture);
             onTriggerMonsterCreateByID(card.ID);
             var (position, rotation) = places.Next();

@@ -20,5 +20,11 @@ public sealed class GuildBossErrand(IGuildDungeon? run = null) : Errand
 
     public override void Finish(DungeonManager dungeon) => run?.FinishGuildDungeon();
 
+    public override void Leave()
+    {
+        Global.IsBackFromGuildDungeon = true;
+        base.Leave();
+    }
+
     public override void GiveUp() => run?.LeaveGuildDungeon();
 }

@@ -5,13 +5,12 @@ namespace Game;
 /// <summary>A stage of the campaign.</summary>
 public class StageErrand : Errand
 {
-    public override int Places => Global.isHolloksExpulsionDungeon ? 6 : base.Places;
-
     /// <summary>The errand of a stage that was started as those of the campaign are.</summary>
     public static StageErrand Of(Dungeon.Type type) => type switch
     {
         Dungeon.Type.T_Activity => new CavernsErrand(),
         Dungeon.Type.T_ActivityTower => new WayOfTowerErrand(),
+        Dungeon.Type.T_HolloksExpulsion => new BossStageErrand(),
         _ => new StageErrand(),
     };
 

@@ -24,5 +24,14 @@ public sealed class WorldBossErrand : Errand
     public override void Report(Client client, BattleResult result) =>
         client.finishHolloksExpulsionBattle(result.IsWon, GameManager.Instance.DungeonFight.TotalDamage, result.UUID, result.Record);
 
+    /// <summary>What he has lost stays lost, so whoever leaves has still done his part.</summary>
+    public override void GiveUp()
+    {
+        if (Global.isDungeonOver)
+            base.GiveUp();
+        else
+            DungeonManager.Instance.Decide(isWon: false);
+    }
+
     public override void Return(bool isAgain) => Open("HolloksExpulsionUI");
 }

@@ -33,6 +33,9 @@ internal readonly record struct HeroLook(
     /// <summary>The grade of the aptitude, from 0 to 5.</summary>
     public int Grade => Card.GetCardAptitudeInt(Aptitude);
 
+    /// <summary>The frame around a head in the colour of its grade.</summary>
+    public string GradeFrame => $"{Global.QualityBorderResourceDirectoryPrefix}/box_Quality_RoundBorder0{Grade + 1}";
+
     /// <summary>The name in the colour of the quality, with its steps.</summary>
     public string ColouredName => Card.GetQualityNameLabel(Name, Quality);
 

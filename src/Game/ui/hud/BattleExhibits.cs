@@ -9,6 +9,7 @@ public sealed class BattleExhibits : IExhibits
 {
     private const int Stage = 1001005;
     private const int Defence = 1001009;
+    private const int WorldBoss = 7001000;
     private const int Level = 5;
 
     private static readonly int[] team = [100024, 100021, 100061];
@@ -28,6 +29,10 @@ public sealed class BattleExhibits : IExhibits
         Lanes("FightUI runes", 1003002, 8, ShowRunes),
         new("window", "FightUI defence", static () => GameUpdate.Instance.Run(Fight(static _ => { }, Defence, 7, DefenceScript()))),
         new("window", "FightUI base lost", static () => GameUpdate.Instance.Run(Fight(static _ => LoseBase(), Defence, 7, DefenceScript()))),
+        new("window", "FightUI world boss", static () => GameUpdate.Instance.Run(
+            Fight(static _ => { }, WorldBoss, 33, [Group(1, 200033)], errand: new WorldBossErrand()))),
+        Screen("FightUI worth", static screen => screen.HolloksExpulsionFightEnd(false, 184, 520)),
+        Screen("FightUI guild boss", static screen => screen.GuildDungeonFinish(GuildGains())),
         Screen("FightUI defeat", static screen => screen.FightEnd(false, new())),
         Screen("FightUI victory", static screen => screen.FightEnd(true, Gains())),
         Screen("FightUI statistics", static screen =>
@@ -46,7 +51,8 @@ public sealed class BattleExhibits : IExhibits
     private static Exhibit Lanes(string name, int stage, int map, Action<UGUI_FightUI> show) =>
         new("window", name, () => GameUpdate.Instance.Run(Fight(show, stage, map, LaneScript())));
 
-    private static IEnumerator<Wait?> Fight(Action<UGUI_FightUI> show, int stage, int map, List<Dungeon.Action> script)
+    private static IEnumerator<Wait?> Fight(
+        Action<UGUI_FightUI> show, int stage, int map, List<Dungeon.Action> script, Errand? errand = null)
     {
         GameContent.Open(Path.Combine(AppContext.BaseDirectory, "content"));
         for (var steps = Global.loadSettings(); !Global.settingsLoaded && steps.MoveNext();)
@@ -59,8 +65,9 @@ public sealed class BattleExhibits : IExhibits
             new() { Type = Dungeon.StarConditionType.SCT_NoDeath },
             new() { Type = Dungeon.StarConditionType.SCT_TimeLimitation, Value = 150 },
         ];
-        DungeonManager.Begin(Global.dungeonSet.getDungeon(stage), new StageErrand(), 180);
-        SceneManager.Instance.OnRealStartLoadMap(map, MapType.MT_Dungeon);
+        errand ??= new StageErrand();
+        DungeonManager.Begin(Global.dungeonSet.getDungeon(stage), errand, 180);
+        SceneManager.Instance.OnRealStartLoadMap(map, errand.Map);
         yield return Wait.Until(static () => DungeonManager.Instance.dungeonState == DungeonState.DS_Start && UIManager.Instance.getUI("FightUI") is not null);
         var screen = UIManager.Instance.getUI<UGUI_FightUI>("FightUI")!;
         show(screen);
@@ -138,6 +145,12 @@ public sealed class BattleExhibits : IExhibits
         ],
     };
 
+    private static GuildDungeon.GuildDungeonSettlement GuildGains() => new()
+    {
+        TotalKilledHP = 128450, BossHurtRatio = 0.123456f, BossHPRatio = 0.4f, RewardContribution = 60, Rewards = [.. Reward.ParseList("0,20000;8,5,30002,3")],
+        CardSimpleInfo = [.. team.Select(static id => new Card.MetaData { ID = id, Level = Level, Star = 2, Quality = 3 })],
+    };
+
     private static List<Dungeon.Action> DefenceScript() =>
     [
         new Dungeon.DABase { Towers = Units(200101) }, new Dungeon.DATower { Towers = Units(200103) },
@@ -178,7 +191,7 @@ public sealed class BattleExhibits : IExhibits
             {
                 Damage = row.Damage, TargetNumber = row.TargetNumber, CastTime = row.CastTime, EffectTime = row.EffectTime,
                 EffectRange = row.EffectRange, EffectNumber = row.EffectNumber, EffectDamage = row.EffectDamage, Percent = row.Percent,
-                Param = row.Param, Params = [.. row.Params],
+                Param = row.Param, Params = [.. row.Params], ChargeTime = row.ChargeTime, CanBreakCharge = row.CanBreak,
             };
         }
 

@@ -23,12 +23,10 @@ public partial class UGUI_FightUI
     private SceneObject mMobaWinEffect = null!;
     private SceneObject mMobaDefeatEffect = null!;
     private UGUI_Arena_FightRecordPage mFightRecordPage = null!;
+    private UGUI_GuildDungeon_GuildDungeonFinishPage mGuildDungeonFinishPage = null!;
 
     /// <summary>The pages that the statistics have taken the place of.</summary>
     private SceneObject[] besideRecord = [];
-
-    /// <summary>None in a game without such bosses.</summary>
-    public IGuildDungeonFinishPage? mGuildDungeonFinishPage { get; private set; }
 
     /// <summary>What the last stage brought.</summary>
     public Dungeon.Settlement? mSettlement { get; private set; }
@@ -63,18 +61,18 @@ public partial class UGUI_FightUI
     public void HolloksExpulsionFightEnd(bool win, int changedScore, int curScore)
     {
         BeginResult();
-        mGuildDungeonFinishPage?.showHolloksExpulsionPage(changedScore);
+        mGuildDungeonFinishPage.showHolloksExpulsionPage(changedScore);
     }
 
     public void GuildDungeonFinish(GuildDungeon.GuildDungeonSettlement settlement)
     {
         BeginResult();
-        mGuildDungeonFinishPage?.ShowGuildPage(settlement);
+        mGuildDungeonFinishPage.ShowGuildPage(settlement);
     }
 
     public void onClickHolloksContinue()
     {
-        (mGuildDungeonFinishPage as Component)?.Object.SetActive(false);
+        mGuildDungeonFinishPage.Object.SetActive(false);
         GoOn(NextNormalDungeonOver.Continue);
     }
 
@@ -109,7 +107,7 @@ public partial class UGUI_FightUI
     private void RestResults()
     {
         ShowAll([mWinCommconPage, mLoseCommonPage]);
-        HideAll([mWinPage, mLosePage, mPausePage, mFightRecordPage.Object, mMobaWinEffect, mMobaDefeatEffect, mSummitResultPage.Object]);
+        HideAll([mWinPage, mLosePage, mPausePage, mFightRecordPage.Object, mMobaWinEffect, mMobaDefeatEffect, mSummitResultPage.Object, mGuildDungeonFinishPage.Object]);
     }
 
     /// <param name="isFinal">The same battle can't be tried again.</param>

@@ -183,7 +183,7 @@ public partial class UGUI_FightUI
         if (won.ChallengeCoin > 0)
             Add(mWinElement, AT_ChallengeCoin, won.ChallengeCoin);
         if (won.CurHolloksExpulsionScoreChaged > 0)
-            Add(mWinElement, AT_HolloksExpulsion, won.CurHolloksExpulsionScoreChaged).mRecommondAddLabel.Show(BonusOfTeam());
+            Add(mWinElement, AT_HolloksExpulsion, won.CurHolloksExpulsionScoreChaged).mRecommondAddLabel.Show(UGUI_HolloksExpulsionUI.BonusOfTeam());
         foreach (var item in won.Items)
             Add(mWinElement, item);
         foreach (var reward in won.Rewards)
@@ -213,14 +213,6 @@ public partial class UGUI_FightUI
         var cell = Add(template);
         cell.Attach(item.ItemType, item.ID);
         cell.mRewardInfoCountValueLabel.Show($"{item.Num}");
-    }
-
-    /// <summary>What the recommended heroes of the team added to the score.</summary>
-    private static string BonusOfTeam()
-    {
-        var bonuses = UGUI_HolloksExpulsionUI.mInfo?.RecommendCards;
-        var sum = Global.battleData?.Team.Sum(card => bonuses?.GetValueOrDefault(card.ID) ?? 0) ?? 0;
-        return sum > 0 ? string.Create(CultureInfo.InvariantCulture, $"+{100 * sum:.00}%") : "";
     }
 
     private void MoveAside(GridLayout grid)

@@ -46,7 +46,7 @@ public sealed class Battles(Resident player) : Feature(player)
 
         reply.TimeLimitation = dungeon.TimeLimitation;
         reply.Conditions = script!.Stars;
-        reply.BattleData = BattleSetup.Make(World.NewUUID("battle"), dungeon, script, team);
+        reply.BattleData = BattleSetup.Make(World.NewUUID("battle"), dungeon, script!, team, Player.ModeOf(dungeon.DungeonType)!.LevelOf(dungeon));
         Open(new OpenBattle { UUID = reply.BattleData.UUID, DungeonID = dungeon.ID, Team = request.CardIndex });
         return reply;
     }

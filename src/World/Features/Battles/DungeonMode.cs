@@ -13,6 +13,9 @@ public abstract class DungeonMode(Resident player) : Feature(player)
     /// <summary>Whether the player may start the dungeon now.</summary>
     public abstract Dungeon.StartResult Check(Dungeon dungeon, IReadOnlyList<Card> team);
 
+    /// <summary>The level of the dungeon's monsters.</summary>
+    public virtual int LevelOf(Dungeon dungeon) => ScriptOf(dungeon).Level;
+
     /// <summary>Books a result and says what it brought. Called once a battle.</summary>
     public virtual Dungeon.Settlement Finish(Dungeon dungeon, IReadOnlyList<Card> team, C2S_FinishDungeon result)
     {

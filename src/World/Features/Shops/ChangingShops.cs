@@ -17,9 +17,7 @@ public sealed class ChangingShops(Resident player) : Feature(player)
     {
         if (RulesOf(request.ShopType) is not { } rules)
             return new S2C_GetCommodities { Info = { Type = request.ShopType } };
-        var stock = State.Shops.GetValueOrDefault(request.ShopType);
-        if (stock is null || stock.Since != LastChange(rules) || stock.Articles.Exists(number => number >= rules.Articles.Count))
-            stock = LayOut(request.ShopType, rules);
+        var stock = StockOf(request.ShopType, rules) is { } known && known.Since == LastChange(rules) ? known : LayOut(request.ShopType, rules);
         var changes = Player.Today(Changed(request.ShopType));
         return new S2C_GetCommodities
         {
@@ -69,7 +67,7 @@ public sealed class ChangingShops(Resident player) : Feature(player)
     /// <summary>Sells what the player has seen, also when the goods should have changed since.</summary>
     private SysError Sell(Shop.Type shop, int index, int count)
     {
-        if (count < 1 || RulesOf(shop) is not { } rules || State.Shops.GetValueOrDefault(shop) is not { } stock || index < 0 || index >= stock.Articles.Count)
+        if (count < 1 || RulesOf(shop) is not { } rules || StockOf(shop, rules) is not { } stock || index < 0 || index >= stock.Articles.Count)
             return SysError.E_InvalidIndex;
         var number = stock.Articles[index];
         var article = rules.Articles[number].Article;
@@ -79,10 +77,10 @@ public sealed class ChangingShops(Resident player) : Feature(player)
             {
                 T_SeasonPoint => SysError.E_NoEnoughPvPSeasonPoint,
                 T_VesmarSearch => SysError.E_NoEnoughVesmarSearchLevel,
-                _ => SysError.E_NoEnoughNum
+                _ => SysError.E_NoEnoughLevel
             };
         if (article.Limit > 0 && count > article.Limit - bought)
-            return SysError.E_Soldout;
+            return bought < article.Limit ? SysError.E_NoEnoughNum : SysError.E_Soldout;
         if (Player.Pay([.. Reward.Times(article.Price.Concat(article.Materials), count)]) is var result and not SysError.E_Ok)
             return result == SysError.E_NoEnoughMaterial ? SysError.E_NoEnoughResource : result;
         stock.Bought[number] = bought + count;
@@ -91,6 +89,10 @@ public sealed class ChangingShops(Resident player) : Feature(player)
     }
 
     private ShopRules? RulesOf(Shop.Type shop) => Shops.GetValueOrDefault(shop);
+
+    /// <summary>What lies there for the player; none where the rules have changed so much that nobody can tell.</summary>
+    private ShopStock? StockOf(Shop.Type shop, ShopRules rules) =>
+        State.Shops.GetValueOrDefault(shop) is { } stock && stock.Articles.Concat(stock.Bought.Keys).All(number => number < rules.Articles.Count) ? stock : null;
 
     private static string Changed(Shop.Type shop) => $"changed {shop}";
 
@@ -120,7 +122,7 @@ public sealed class ChangingShops(Resident player) : Feature(player)
                 World.Random.Shuffle(numbers);
             articles.AddRange(numbers.Take(shelf.Places > 0 ? shelf.Places : numbers.Length).Order());
         }
-        var before = State.Shops.GetValueOrDefault(shop);
+        var before = StockOf(shop, rules);
         ShopStock stock = new() { Since = LastChange(rules), Articles = articles };
         if (before?.Since.Date == stock.Since.Date)
             stock.Bought = before.Bought.Where(bought => rules.Articles[bought.Key].Article.IsDaily).ToDictionary();

@@ -39,6 +39,8 @@ internal static class AnsweringHand
 
     private static IEnumerable<(Vector3 Middle, float Radius)> DangersOf(ActorBase enemy)
     {
+        if (enemy is Hollok boss)
+            return boss.mWarning.IsActive ? [(boss.mGoal.Position, boss.SkillDict[2].EffectRange + Width)] : [];
         var (place, reach) = (enemy.Object.Position, enemy.SkillDict.Values.Where(static skill => skill.ChargeTime > 0).Max(static skill => skill.Range));
         return enemy is not Boar
             ? [(place, reach + Width)]

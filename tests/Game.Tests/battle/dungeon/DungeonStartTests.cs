@@ -55,7 +55,7 @@ public sealed class DungeonStartTests : IDisposable
     [Fact]
     public void WhoeverCannotGetToABattleMayBeginAnother()
     {
-        stage.Receive(new S2C_StartHolloksExpulsionBattle { Result = SR_Ok, DungeonID = 7, BattleData = new() });
+        stage.Receive(new S2C_StartVesmarSearchDungeon { Result = SR_Ok, DungeonID = 77, TimeLimitation = 9, BattleData = new() { MapID = 98 } });
         stage.Until(() => stage.Texts.Contains("The way to the next place could not be loaded."));
         stage.Click("cancelBtn");
         stage.Until(static () => Global.isInCityMap);

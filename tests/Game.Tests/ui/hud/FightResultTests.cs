@@ -41,6 +41,44 @@ public sealed class FightResultTests : IDisposable
         List<SceneObject> Rewards() => [.. Children("rewards").Where(static c => c.IsActive)];
     }
 
+    [Theory]
+    [InlineData(0.123456f, 0.5f, "Stage Progress:+12.34%", "50.00%")]
+    [InlineData(0.00009f, 1f, "Stage Progress:+0.00%", "100.00%")]
+    public void AGuildReadsHowFarItsBossIs(float hurt, float left, string progress, string life)
+    {
+        stage.Begin(new GuildBossErrand()).GuildDungeonFinish(Fought(3, hurt, left));
+        stage.Screen.GuildDungeonFinish(Fought(2, hurt, left));
+        var page = stage.Screen.Object.GetInChildren<UGUI_GuildDungeon_GuildDungeonFinishPage>().Single();
+        Assert.Equal((progress, life, left), (page.mDungeonScheduleLabel!.Text, page.mDungeonTotalScheduleLabel!.Text, page.mDungeonScheduleSlider!.FillAmount));
+        Assert.Equal(["Fighter00", "Fighter01"], page.mBattleHeroGroup.Object.Children.Where(static c => c.IsActive).Select(static c => c.Name));
+        Assert.Equal((true, false, false), (page.mGuildContinueBtn.IsActive, page.mHolloksContinueBtn.IsActive, page.mVesmarPage.IsActive));
+        stage.Click("guildContinue");
+        Assert.Equal((true, "Tong"), (Global.IsBackFromGuildDungeon, SceneManager.Instance.OpenClickUIBuidingNameAfterLoadMainCity));
+
+        static GuildDungeon.GuildDungeonSettlement Fought(int heroes, float hurt, float left) => new()
+        {
+            BossHurtRatio = hurt, BossHPRatio = left,
+            CardSimpleInfo = [.. Enumerable.Range(0, heroes).Select(static _ => new Card.MetaData { ID = TestTables.Hero })],
+        };
+    }
+
+    [Theory]
+    [InlineData(12_345_678, 0.05f, 0.1f, "Damage:12M", "+15.00%")]
+    [InlineData(10_000, 0f, 0f, "Damage:10000", "")]
+    public void AWorldBossIsWorthWhatWasTakenOffHim(int damage, float first, float second, string text, string bonus)
+    {
+        Global.battleData = new BattleData { Team = [new Card { ID = TestTables.Hero }, new Card { ID = TestTables.StrongHero }] };
+        UGUI_HolloksExpulsionUI.mInfo = new() { RecommendCards = new() { [TestTables.Hero] = first, [TestTables.StrongHero] = second } };
+        var screen = stage.Begin(new WorldBossErrand());
+        GameManager.Instance.DungeonFight.Clear();
+        GameManager.Instance.DungeonFight.Add(TestTables.Hero, damage, 0, 0, 0);
+        screen.HolloksExpulsionFightEnd(false, 30, 90);
+        var page = screen.Object.GetInChildren<UGUI_GuildDungeon_GuildDungeonFinishPage>().Single();
+        Assert.Equal((text, bonus, 30), (page.mHolloksDamageLabel.Text, page.mHolloksScoreObj.mRecommondAddLabel!.Text, ((NReward)page.mHolloksScoreObj.MyReward!).Value));
+        stage.Click("bossContinue");
+        Assert.Null(DungeonManager.Instance.CurDungeon);
+    }
+
     [Fact]
     public void AHeroGrowsFromWhereItWas()
     {

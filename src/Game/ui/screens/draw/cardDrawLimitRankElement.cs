@@ -10,16 +10,16 @@ public sealed class cardDrawLimitRankElement : Component
     public Label? mName;
     public Label? mPoint;
     public Label? mVemtText;
-    public SceneObject mRewardElement = null!;
-    public GridLayout mRewardGrid = null!;
+    public SceneObject? mRewardElement;
+    public GridLayout? mRewardGrid;
     public SceneObject? mBtn;
     public SceneObject? mCliamedOjbect;
     public Image[] mTopThreeImgs = [];
 
     public void ShowRewards(List<ClientCore.Reward> rewards)
     {
-        UIManager.Instance.ClearNoActiveChildElment(mRewardGrid);
+        UIManager.Instance.ClearNoActiveChildElment(mRewardGrid!);
         foreach (var reward in rewards)
-            UIManager.Instance.AddChildElementByTemplete(mRewardElement, "reward").Get<UGUI_BaseRewardTipsGrid>()!.Attach(reward);
+            UIManager.Instance.AddChildElementByTemplete(mRewardElement!, "reward").Get<UGUI_BaseRewardTipsGrid>()!.Attach(reward);
     }
 }

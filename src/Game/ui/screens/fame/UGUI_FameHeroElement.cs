@@ -16,7 +16,7 @@ public sealed class UGUI_FameHeroElement : Component
     {
         var look = HeroLook.Of(hero);
         mHeadIcon.Show(look.Head);
-        mQualityBoard.Show($"{Global.QualityBorderResourceDirectoryPrefix}/box_Quality_RoundBorder0{look.Grade + 1}");
+        mQualityBoard.Show(look.GradeFrame);
         mHeadIcon.Look = mQualityBoard.Look = gallery.CardsActived.GetValueOrDefault(hero) ? null : Looks.Grey;
         var isByStars = gallery.ActiveType == HallOfFame.HandbookActiveType.HBAT_Star;
         mStars.ShowStars(gallery.ActiveParam);

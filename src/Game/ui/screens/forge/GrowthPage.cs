@@ -14,6 +14,9 @@ public abstract class GrowthPage : Component
     /// <summary>The tab has a dot for when something can be done, so the page asks the server about everything that is worked on.</summary>
     internal virtual bool IsWatched => false;
 
+    /// <summary>The page has something to tell players who have no such thing yet.</summary>
+    internal virtual bool IsForBeginners => false;
+
     /// <summary>The page takes the place of the thing above it, too.</summary>
     internal virtual bool CoversHead => false;
 
@@ -28,8 +31,10 @@ public abstract class GrowthPage : Component
     /// <summary>Asks the server for what the page shows. The page appears with the answer.</summary>
     public abstract void Ask(Item piece);
 
-    /// <summary>Asks for what the page has to tell players without any such thing, if there is something.</summary>
-    public virtual bool AskForNone() => false;
+    /// <summary>Asks for what the page tells beginners.</summary>
+    public virtual void AskForBeginners()
+    {
+    }
 
     /// <summary>Whether the page is for such things.</summary>
     public virtual bool Suits(Item piece) => piece.ItemType != Item.Type.T_Halidom;

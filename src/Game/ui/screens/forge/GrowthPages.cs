@@ -31,7 +31,7 @@ public sealed partial class GrowthPages : Component
     /// <summary>The page that is shown, or will be with the server's answer, counted among those for such things.</summary>
     public int Chosen { get; private set; }
 
-    private IEnumerable<GrowthPage> Suiting => mPages.Where(p => Piece is not { } piece || p.Suits(piece));
+    private IEnumerable<GrowthPage> Suiting => mPages.Where(p => Piece is { } piece ? p.Suits(piece) : p.IsForBeginners);
 
     private GrowthPage? Current => Suiting.ElementAtOrDefault(Chosen);
 
@@ -68,8 +68,9 @@ public sealed partial class GrowthPages : Component
         if (Piece is not { } piece)
         {
             ShowOnly(null);
-            Chosen = Math.Max(0, Array.FindIndex(mPages, static p => p.AskForNone()));
+            Chosen = 0;
             LightTab();
+            Current?.AskForBeginners();
             return;
         }
 
@@ -83,7 +84,7 @@ public sealed partial class GrowthPages : Component
     /// <summary>For a tab: turns to its page, or tells from which level on it is open.</summary>
     public bool Turn(bool isOn, int page)
     {
-        if (!isOn || page == Chosen)
+        if (!isOn || page == Chosen || Piece is null)
             return false;
         if (Suiting.ElementAt(page).Gate?.LetPass() == false)
         {

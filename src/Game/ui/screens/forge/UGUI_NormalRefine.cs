@@ -11,8 +11,11 @@ public sealed partial class UGUI_NormalRefine : GrowthPage
     private const int MostAtOnce = 200;
     private const float BarTime = 0.2f;
 
-    /// <summary>From an answer to the next stones, so that a tap takes one.</summary>
+    /// <summary>From an answer to the next stones.</summary>
     private const double Pause = 0.25;
+
+    /// <summary>Whoever presses for a shorter time taps, and gives one stone.</summary>
+    private const double TapTime = 0.5;
 
     private static readonly FeatureGate gate = new(ESystemOnOffType.SOFT_EquipRefining, "Equipment Refine unlocks at Lv.{0}.");
 
@@ -143,7 +146,7 @@ public sealed partial class UGUI_NormalRefine : GrowthPage
     /// <summary>Goes on until the last stone is gone.</summary>
     private IEnumerator<Wait?> RefineOn(int piece)
     {
-        yield return Wait.Seconds(Pause);
+        yield return Wait.Seconds(Math.Max(Pause, AddStartTime + TapTime - Clock.Time));
         var owned = ClientData.BagData.GetMaterialNumInBag(mOption!.ItemType, mOption.ItemID);
         if (owned == 0 || !Pages.IsAbout(piece))
             yield break;

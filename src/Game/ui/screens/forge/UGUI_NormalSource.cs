@@ -6,24 +6,22 @@ namespace Game;
 /// <summary>Where a thing is to be had, or what it is made of.</summary>
 public sealed partial class UGUI_NormalSource : GrowthPage
 {
-    /// <summary>In windows of artifacts: the one whose places are told to players who have none. 0 elsewhere.</summary>
-    public int mFirstArtifact;
+    public bool isForArtifacts;
+
+    /// <summary>The thing whose places are told to players who have none; 0 where nobody comes without.</summary>
+    public int mFirst;
 
     public SourceList mSources = null!;
 
-    private ItemTemplate Wanted => Piece?.Template ?? ItemTemplateSet.Instance.getItemTemplate(T_Halidom, mFirstArtifact);
+    private ItemTemplate Wanted => Piece?.Template ?? ItemTemplateSet.Instance.getItemTemplate(isForArtifacts ? T_Halidom : T_MainWeapon, mFirst);
 
-    public override bool Suits(Item piece) => (piece.ItemType == T_Halidom) == (mFirstArtifact > 0);
+    internal override bool IsForBeginners => mFirst > 0;
+
+    public override bool Suits(Item piece) => (piece.ItemType == T_Halidom) == isForArtifacts;
 
     public override void Ask(Item piece) => Ask();
 
-    public override bool AskForNone()
-    {
-        if (mFirstArtifact == 0)
-            return false;
-        Ask();
-        return true;
-    }
+    public override void AskForBeginners() => Ask();
 
     [Hears]
     public void onAtlasLoot(Item.AtlasLoot loot)

@@ -26,8 +26,9 @@ public sealed class EquipmentExhibits : IExhibits
             ItemIndex = Sword, SelfCost = 1, Materials = [new() { ItemType = T_Material, ItemID = 30015, ItemNum = 8, ItemNumOwned = 3 }],
             OldAttributes = new() { [MA_Attack] = 2000, [MA_Critical] = 2000 }, NewAttributes = new() { [MA_Attack] = 4000, [MA_Critical] = 4000 },
         })),
-        Forge(" sources", 3, static w => w.Page<UGUI_NormalSource>().onAtlasLoot(Loot())),
-        LiveWindow.Exhibit("HeroEquipBagUI empty", static () => Begin(0, static () => UIManager.Instance.OpenUIAsync("HeroEquipBagUI"))),
+        Forge(" sources", 3, static w => w.Page<UGUI_NormalSource>().onAtlasLoot(Loot(T_Material, 10 * Sword))),
+        LiveWindow.Exhibit("HeroEquipBagUI empty", static () => Begin(0, static () => UIManager.Instance.OpenUIAsync(
+            "HeroEquipBagUI", static (_, window) => window.Get<GrowthPages>()!.Page<UGUI_NormalSource>().onAtlasLoot(Loot(T_MainWeapon, 1001001))))),
         LiveWindow.Exhibit("ItemBagUI", static () => Begin(20, static () =>
         {
             UGUI_FormationMainUI.mCurrnetEquipSlotIndex = 0;
@@ -54,7 +55,7 @@ public sealed class EquipmentExhibits : IExhibits
         {
             var sources = ((UGUI_ItemMaterialUI)window).mSources;
             sources.SetActive(true);
-            sources.Show(Loot());
+            sources.Show(Loot(T_Material, 10 * Sword));
         }))),
         LiveWindow.Exhibit("MasterUI", static () => Begin(60, static () =>
         {
@@ -121,9 +122,9 @@ public sealed class EquipmentExhibits : IExhibits
         ExtraInfo = [new() { Level = 3, Attributes = new() { [MA_Life] = 120 } }, new() { Level = 6, Attributes = new() { [MA_Attack] = 20 } }],
     });
 
-    private static Item.AtlasLoot Loot() => new()
+    private static Item.AtlasLoot Loot(Item.Type type, int id) => new()
     {
-        ItemType = T_Material, ItemID = 10010030, LootCardDraw = true, LootMine = true, LootShop = Shop.Type.T_Guild,
+        ItemType = type, ItemID = id, LootCardDraw = true, LootMine = true, LootShop = Shop.Type.T_Guild,
         LootDungeons = [new() { DungeonID = 1001003, Opened = true, Star = 3 }, new() { DungeonID = 1001008, Opened = true }, new() { DungeonID = 1002006 }],
     };
 

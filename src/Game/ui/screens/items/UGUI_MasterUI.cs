@@ -43,6 +43,7 @@ public sealed partial class UGUI_MasterUI : UGUI_UIBase
     {
         base.OpenWindow();
         mEquipPage.SetActive(false);
+        Array.Clear(known);
         Client?.getEquipMasterInfo(UGUI_FormationMainUI.mCurrentCardIndex);
         Client?.getHalidomMasterInfo(UGUI_FormationMainUI.mCurrentCardIndex);
     }
@@ -69,14 +70,16 @@ public sealed partial class UGUI_MasterUI : UGUI_UIBase
 
     [Hears]
     public void onGetEquipMasterInfo(int cardIndex, List<EquipSystem.MasterInfo> infos) =>
-        Learn(0, infos.Select(static i => ((int)i.Type, Mastery.Of(i))));
+        Learn(cardIndex, 0, infos.Select(static i => ((int)i.Type, Mastery.Of(i))));
 
     [Hears]
     public void onGetHalidomMasterInfo(int cardIndex, List<HalidomSystem.MasterInfo> infos) =>
-        Learn(2, infos.Select(static i => ((int)i.Type, Mastery.Of(i))));
+        Learn(cardIndex, 2, infos.Select(static i => ((int)i.Type, Mastery.Of(i))));
 
-    private void Learn(int first, IEnumerable<(int Type, Mastery Master)> infos)
+    private void Learn(int cardIndex, int first, IEnumerable<(int Type, Mastery Master)> infos)
     {
+        if (cardIndex != UGUI_FormationMainUI.mCurrentCardIndex)
+            return;
         foreach (var (type, master) in infos.Where(static i => i.Type is 0 or 1))
             known[first + type] = master;
         for (var i = 0; i < masters.Length; i++)

@@ -46,6 +46,7 @@ public partial class UGUI_JewelUI
     {
         if (mCurSelectGem is not { } jewel)
             return;
+        powerChange = 0;
         if (isStarNeeded)
             Client?.jewelUpgradeStar(jewel.Index);
         else

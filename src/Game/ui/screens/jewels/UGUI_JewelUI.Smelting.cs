@@ -16,6 +16,7 @@ public partial class UGUI_JewelUI
     public SceneObject mGemSmeltElement = null!;
     public Label mSmeltPageText = null!;
     public Label mSmeltCount = null!;
+    public Button mSmeltBtn = null!;
     public SceneObject mQuickSelectionPage = null!;
 
     /// <summary>The marks of the chosen qualities, from 1 on.</summary>
@@ -125,6 +126,7 @@ public partial class UGUI_JewelUI
         curSmeltBagPage = Math.Clamp(nPage, 0, Math.Max(0, pages - 1));
         mSmeltPageText.Text = PageText(curSmeltBagPage, pages);
         mSmeltCount.Text = $"{mSelectSmeltList.Count} chosen";
+        mSmeltBtn.IsInteractable = mSelectSmeltList.Count > 0;
         UIManager.Instance.DisableAllChildElement(mGemSmeltElement.Parent!);
         foreach (var (i, jewel) in jewels.Skip(curSmeltBagPage * SmeltAPage).Take(SmeltAPage).Index())
         {

@@ -16,9 +16,15 @@ public sealed class RankingExhibits : IExhibits
             yield return steps.Current;
         Global.player = new ClientCore.Player { Level = 36, Gold = 123456, Gems = 2345 };
         UIManager.Instance.MakeStanding("UIBackGround");
-        UIManager.Instance.OpenUIAsync("rankingUI", static (_, window) => ((UGUI_rankingUI)window).UpdateCurPage(Json.Object(
-            ("selfRank", Json.Object(("rank", 4))),
-            ("ranks", Json.Array([.. Enumerable.Range(0, 12).Select(static i => Json.Object(("n", $"Player {i + 1}"), ("l", 60 - i), ("g", i % 3 == 0 ? "" : "Salt Watch"), ("hi", 100021 + i % 3),
-                ("t", string.Join(';', Enumerable.Range(0, 6 - i % 4).Select(member => $"{100001 + member},{i % 9},{1 + i % 6},{60 - i}")))))])))));
+        UIManager.Instance.OpenUIAsync("rankingUI", static (_, window) =>
+        {
+            // Nobody is there whom it could ask.
+            window.StopRoutines();
+            ((UGUI_rankingUI)window).UpdateCurPage(Json.Object(("selfRank", Json.Object(("rank", 4))), ("ranks", Json.Array(Enumerable.Range(0, 12).Select(Player)))));
+        });
     }
+
+    private static Json Player(int place) => Json.Object(
+        ("n", $"Player {place + 1}"), ("l", 60 - place), ("g", place % 3 == 0 ? "" : "Salt Watch"), ("hi", 100021 + place % 3),
+        ("t", string.Join(';', Enumerable.Range(0, 6 - place % 4).Select(member => $"{100007 + member},{place % 9},{1 + place % 6},{60 - place}"))));
 }

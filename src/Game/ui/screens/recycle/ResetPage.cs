@@ -10,6 +10,8 @@ public abstract class ResetPage : RecyclePage
     private const double EffectTime = 1.6;
     private const int UsualPrice = 50;
 
+    /// <summary>Tells what comes back.</summary>
+    public Label mResetDesc = null!;
     public SceneObject plus = null!;
     public Image icon = null!;
     public Image frame = null!;
@@ -23,6 +25,9 @@ public abstract class ResetPage : RecyclePage
     protected Item? Picked { get; private set; }
 
     protected abstract SystemPriceType PriceType { get; }
+
+    /// <summary>The row that tells what comes back.</summary>
+    protected abstract int Explanation { get; }
 
     /// <summary>What the things are called.</summary>
     protected abstract (string Thing, string Title, string NothingThere, string Question) Words { get; }
@@ -64,7 +69,11 @@ public abstract class ResetPage : RecyclePage
 
     internal override void Clear() => Pick(null);
 
-    internal override void Show() => cost.Text = $"{Price}";
+    internal override void Show()
+    {
+        cost.Text = $"{Price}";
+        mResetDesc.Text = SystemExplainSet.Instance.getSystemExplain(Explanation).RuleContent;
+    }
 
     protected abstract void AskWhatComesBack(int itemIndex);
 

@@ -16,6 +16,8 @@ public sealed partial class UGUI_EquipReset : ResetPage
 
     protected override SystemPriceType PriceType => SystemPriceType.SPT_EquipReset;
 
+    protected override int Explanation => 26;
+
     protected override (string Thing, string Title, string NothingThere, string Question) Words =>
         ("equipment", "Equipment Selection", "No idle equipment cells can be selected.", "The equipment you selected is epic or above. Are you sure you want to reset?");
 

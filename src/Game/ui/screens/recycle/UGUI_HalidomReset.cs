@@ -16,6 +16,8 @@ public sealed partial class UGUI_HalidomReset : ResetPage
 
     protected override SystemPriceType PriceType => SystemPriceType.SPT_HalidomReset;
 
+    protected override int Explanation => 27;
+
     protected override (string Thing, string Title, string NothingThere, string Question) Words =>
         ("Vemt cell", "Vemt Cell Selection", "No idle Vemt cells can be selected.", "The Vemt cells you selected are epic or above. Are you sure you want to reset?");
 

@@ -16,6 +16,7 @@ public partial class UGUI_FormationFightUI
         DAT_HolloksExpulsion => new WorldBossErrand(),
         DAT_GuildDungeon => new GuildBossErrand(),
         _ when UGUI_DungeonInfoUI.mDgnInfoType == DungeonInfoType.T_VesmarSearch => new CitySearchErrand(),
+        _ when Global.isHolloksExpulsionDungeon => new BossStageErrand(),
         _ => new StageErrand(),
     };
 

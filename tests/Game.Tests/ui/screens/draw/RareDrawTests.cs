@@ -105,7 +105,7 @@ public sealed class RareDrawTests : IDisposable
         var rows = window.mRankGrid.Object.Children.Where(static row => row.IsSwitchedOn).Select(static row => row.Get<cardDrawLimitRankElement>()!).ToList();
         Assert.Equal(20, rows.Count);
         Assert.Equal(["Sela <b>", "Anna", ""], rows.Take(3).Select(static row => row.mName!.Text));
-        Assert.Equal([1, 2, 2, 0], rows.Take(4).Select(static row => row.mRewardGrid.Object.Children.Count(static cell => cell.IsSwitchedOn)));
+        Assert.Equal([1, 2, 2, 0], rows.Take(4).Select(static row => row.mRewardGrid!.Object.Children.Count(static cell => cell.IsSwitchedOn)));
         Assert.Equal(("2", "Point 70"), (window.mSelfRank.mRankLabel!.Text, window.mSelfRank.mPoint!.Text));
     }
 
@@ -164,6 +164,8 @@ public sealed class RareDrawTests : IDisposable
         game.Click(middle.X, middle.Y);
         game.Until(() => game.Requests.OfType<C2S_GetActivityInfo>().Any(static info => info.ActID == 302));
         game.Receive(new S2C_GetActivityInfo { ActID = 302, JsonString = "{}" });
+        Receive(free: 1);
+        Assert.DoesNotContain("Free", game.Texts);
         Assert.Equal(NameOf(Silt), window.mHeroName.Text);
     }
 

@@ -81,6 +81,8 @@ public sealed class FameTests : IDisposable
         var attack = Hero.Attack;
         game.DoubleClick("rise");
         game.UntilText("0/3");
+        game.Hear("""S2C_GetCardSpiritInfo {"Info":{"CardID":100024,"SpiritLevel":9}}""");
+        game.UntilText("0/3");
         game.Click("add");
         game.UntilText("+30");
         Assert.Equal(attack + 30, Hero.Attack);

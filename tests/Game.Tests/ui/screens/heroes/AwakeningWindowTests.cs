@@ -47,6 +47,8 @@ public sealed class AwakeningWindowTests : IDisposable
         window.OnClickHeroBtn(window.mHeroGrid.Object.GetInChildren<UGUI_BaseHeroTipsGrid>().Last());
         game.UntilText("Not yet obtained");
         Assert.False(window.mAwakeningBtn.IsActive);
+        game.Hear($$"""S2C_GetCardRefiningInfo {"Info":{"Gold":777,"CardID":{{Mine}} } }""");
+        Assert.DoesNotContain("777", game.Texts);
     }
 
     private T Ask<T>(Func<Resident, T> question) => world.Ask(w => question(w.ResidentOf("Ann"))).Result;

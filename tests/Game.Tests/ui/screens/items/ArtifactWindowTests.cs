@@ -52,6 +52,16 @@ public sealed class ArtifactWindowTests : IDisposable
         Assert.Equal(6, Owned(Wrath).EnchantLevel);
         Assert.Contains($"+{Owned(Wrath).Attributes[MagicAttribute.MA_Attack] - 80}<", promised);
 
+        // What it has already counts, and what is said of another one doesn't.
+        Tell("grant 8,4,8001008,3");
+        game.Hear("""S2C_GetHalidomEnchantInfo {"Info":{"ItemIndex":9999,"CurExperience":7,"MaxExperience":8}}""");
+        game.Until(static () => ClientData.BagData.halidomList.Exists(static i => i.ID == 8001008));
+        game.Click("auto");
+        Assert.Equal("Lv:6 <color=#7FFD4D>+1</color>", Feeding.mLevel.Text);
+        game.Runtime.Advance(0.4);
+        game.Click("feed");
+        game.UntilText("Lv:7");
+
         game.Runtime.Advance(0.4);
         game.Click("food");
         game.UntilText("What shall the cell be fed?");
@@ -77,6 +87,8 @@ public sealed class ArtifactWindowTests : IDisposable
         game.Runtime.Advance(0.4);
         game.DoubleClick("refineNow");
         game.UntilText("Refine Level:1");
+        game.Hear("""S2C_GetHalidomRefiningInfo {"Info":{"ItemIndex":9999,"Gold":777}}""");
+        Assert.DoesNotContain("777", game.Texts);
         Assert.Equal((1, 510000), (Owned(Wrath).RefiningLevel, Ask(static w => w.ResidentOf("Ann").State.Player.Gold)));
     }
 

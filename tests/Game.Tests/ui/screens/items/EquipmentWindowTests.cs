@@ -200,9 +200,24 @@ public sealed class EquipmentWindowTests : IDisposable
     }
 
     [Fact]
-    public void AHeldStoneIsFollowedByOthersUntilNoneIsLeft()
+    public void WhoHasNoEquipmentSeesWhereTheFirstIsToBeHad()
     {
-        Tell("grant 8,5,30011,3");
+        game.Change("Ann", static state =>
+        {
+            state.Items.Clear();
+            foreach (var slot in state.Cards.SelectMany(static c => c.Equipments.Values))
+                (slot.item, slot.Equiped) = (null, false);
+        });
+        OpenForge();
+        game.UntilText("Currently owned:0");
+        game.Until(static () => Pages.Page<UGUI_NormalSource>().mSources.mSourceGrid.Object.GetInChildren<UGUI_HeroFragmentSourceGridInfo>().Any());
+        Assert.Equal(["source"], Pages.mTabs.Where(static t => t.Object.IsActive).Select(static t => t.Object.Name));
+    }
+
+    [Fact]
+    public void ATapTakesOneStoneAndAHeldOneIsFollowedByOthersUntilNoneIsLeft()
+    {
+        Tell("grant 8,5,30011,4");
         OpenForge();
         game.Click("refine");
         game.UntilText("0/60");
@@ -210,7 +225,12 @@ public sealed class EquipmentWindowTests : IDisposable
         game.Runtime.Advance(0.4);
         var middle = stone.PointToCanvas(stone.Area.Center);
         game.Press(middle.X, middle.Y);
-        game.UntilText("30/60");
+        game.Runtime.Advance(0.4);
+        game.Release(middle.X, middle.Y);
+        game.Runtime.Advance(1);
+        game.UntilText("10/60");
+        game.Press(middle.X, middle.Y);
+        game.UntilText("40/60");
         game.Runtime.Advance(1);
         Assert.Null(UIManager.Instance.getUI("ItemMaterialUI"));
         game.Release(middle.X, middle.Y);

@@ -88,10 +88,13 @@ public sealed class JewelWindowTests : IDisposable
         game.Until(static () => Place(0)?.Jewel is not null);
         game.Click("0");
         game.UntilText("11/12");
+        Window.onGetJewelEnchantInfo(new() { ItemIndex = Worn[0].Item.Index + 1, Price = 77777 });
+        Assert.DoesNotContain(game.Texts, static t => t.Contains("77777", StringComparison.Ordinal));
         game.Click("enhance");
         game.UntilText("Not enough Gem Essences.");
         Tell("grant 26,200");
         game.DoubleClick("enhance");
+        game.UntilText("Attack +1   Vemt: +");
         game.UntilText("level 3");
         Assert.Equal(2, Worn[0].Item.EnchantLevel);
         game.Click("quick");

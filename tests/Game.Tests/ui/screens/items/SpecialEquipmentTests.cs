@@ -40,8 +40,12 @@ public sealed class SpecialEquipmentTests : IDisposable
         game.UntilText("20/3");
         game.Runtime.Advance(0.4);
         game.DoubleClick("upgrade");
+        game.UntilText("HP +350   Attack +24");
         game.UntilText("HP:1050");
         game.UntilText("17/4");
+        UIManager.Instance.getUI<UGUI_SpecialItemUI>("SpecialItemUI")!.onGetSpecialEquipmentUpgradeQualityInfo(
+            new() { Valid = true, Obtained = true, ItemID = ClientData.CardsData.Cards[1].ID + 800_000, OldAttributes = new() { [MagicAttribute.MA_Life] = 77777 } });
+        Assert.DoesNotContain("HP:77777", game.Texts);
         Assert.Equal((1, 0, 17), Piece());
 
         game.Click("starTab");
@@ -93,6 +97,8 @@ public sealed class SpecialEquipmentTests : IDisposable
         game.UntilOpen("MasterUI");
         game.UntilText("Enhance Master Lv.2");
         game.UntilText("12/20");
+        UIManager.Instance.getUI<UGUI_MasterUI>("MasterUI")!.onGetEquipMasterInfo(UGUI_FormationMainUI.mCurrentCardIndex + 1, [new() { Value = 77 }]);
+        Assert.DoesNotContain("12/77", game.Texts);
         game.Click("refine");
         game.UntilText("Refine a completed equipment set to Lv.3 to unlock.");
         game.UntilText("Tap equipment to go to Enhance.");

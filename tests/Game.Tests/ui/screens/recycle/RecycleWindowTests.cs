@@ -81,6 +81,8 @@ public sealed class RecycleWindowTests : IDisposable
             game.UntilText("Equipment Selection");
             game.Click("thing");
             game.Runtime.Advance(0.5);
+            game.Hear("""S2C_GetEquipResetInfo {"ItemIndex":9999}""");
+            Assert.DoesNotContain("Equipment Reset", game.Texts);
             game.Click("reset");
             if (time == 1)
                 break;
@@ -130,7 +132,9 @@ public sealed class RecycleWindowTests : IDisposable
         game.Runtime.Advance(0.5);
         game.Click($"{ClientData.CardsData.Cards[0].ID}");
         game.Until(static () => !Window.blackMask.IsSwitchedOn);
+        game.Hear("""S2C_GetCardRecycleInfo {"CardID":1,"Price":7,"Rewards":"0,5"}""");
         game.Runtime.Advance(0.5);
+        Assert.DoesNotContain("costs 7", string.Join(' ', game.Texts));
         game.Click("reset");
         game.UntilText("This costs 50 diamonds");
         game.DoubleClick("confirm");

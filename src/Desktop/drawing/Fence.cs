@@ -1,0 +1,44 @@
+using System.Runtime.InteropServices;
+
+namespace Desktop;
+
+/// <summary>
+/// Waits for the picture that was ordered. Where the processor draws, that is most of the time of a picture, and
+/// showing it would wait all the same, but with closed eyes: short presses of the player would be lost.
+/// </summary>
+internal static partial class Fence
+{
+    private const uint AllCommands = 0x9117;
+    private const uint IsLate = 0x911b;
+    private const uint Flush = 1;
+    private const ulong Glance = 3_000_000;
+
+    private static bool isNeeded = !GameWindow.HasGraphicsCard;
+
+    /// <param name="meanwhile">Is called every few milliseconds.</param>
+    public static void Await(Action meanwhile)
+    {
+        if (!isNeeded)
+            return;
+        try
+        {
+            var fence = Set(AllCommands, 0);
+            while (Await(fence, Flush, Glance) == IsLate)
+                meanwhile();
+            Remove(fence);
+        }
+        catch (Exception e) when (e is DllNotFoundException or EntryPointNotFoundException)
+        {
+            isNeeded = false;
+        }
+    }
+
+    [LibraryImport("libGL.so.1", EntryPoint = "glFenceSync")]
+    private static partial nint Set(uint condition, uint flags);
+
+    [LibraryImport("libGL.so.1", EntryPoint = "glClientWaitSync")]
+    private static partial uint Await(nint fence, uint flags, ulong nanoseconds);
+
+    [LibraryImport("libGL.so.1", EntryPoint = "glDeleteSync")]
+    private static partial void Remove(nint fence);
+}

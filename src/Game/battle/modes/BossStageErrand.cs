@@ -1,0 +1,13 @@
+namespace Game;
+
+/// <summary>A dungeon around the world boss: all six of the team may be needed, and each time takes one of the day's attempts.</summary>
+public sealed class BossStageErrand : StageErrand
+{
+    public override int Places => 6;
+
+    public override bool HasReserves => true;
+
+    public override bool IsFoughtOnce => true;
+
+    public override bool HasConditions => false;
+}

@@ -1,0 +1,24 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>What an attack on the world boss brought that was repeated without a fight.</summary>
+public sealed class UGUI_HolloksExpulsionRaidResult : Component
+{
+    public GridLayout mHolloksHeroGroup = null!;
+    public SceneObject mHolloksHeroElement = null!;
+    public UGUI_BaseRewardTipsGrid mHolloksScoreObj = null!;
+    public Label mHolloksDamageLabel = null!;
+
+    public void showHolloksExpulsionPage(List<Card> cardList, int nScore, long nDamage)
+    {
+        Object.SetActive(true);
+        mHolloksDamageLabel.Text = $"Damage:{UGUI_HolloksExpulsionUI.setDamageString(nDamage)}";
+        UIManager.Instance.ClearNoActiveChildElment(mHolloksHeroGroup);
+        foreach (var card in cardList)
+            UIManager.Instance.AddChildElementByTemplete(mHolloksHeroElement, "hero").Get<UGUI_BaseHeroTipsGrid>()?.Attach(card);
+        mHolloksScoreObj.Attach(new NReward(AttributeType.AT_HolloksExpulsion, nScore));
+        mHolloksScoreObj.mRecommondAddLabel.Show("");
+    }
+}

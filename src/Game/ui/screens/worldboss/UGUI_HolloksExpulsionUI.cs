@@ -1,0 +1,241 @@
+using System.Globalization;
+using System.Numerics;
+using ClientCore;
+using Engine;
+using static ClientCore.HolloksExpulsion;
+
+namespace Game;
+
+/// <summary>
+/// Where everybody gathers against the boss of all players: a map with him and the dungeons around him, what the player has done
+/// today, and the way into the fight.
+/// </summary>
+public sealed partial class UGUI_HolloksExpulsionUI : UGUI_UIBase
+{
+    private const int RuleID = 31;
+
+    /// <summary>How far from the middle of the map a dungeon can lead.</summary>
+    private const int MapHalf = 350;
+
+    public Label mTimeLabel = null!;
+    public Image[] mRemainTimeImages = null!;
+    public Button mRemainTimeBuyImg = null!;
+    public Rect mMapRect = null!;
+    public UGUI_HXDungeonElement mDungeonElement = null!;
+    public UGUI_HXDungeonElement mBossElement = null!;
+    public UGUI_HXDungeonElement mSecretDungeonElement = null!;
+    public GridLayout mVemtHeroGrid = null!;
+    public SceneObject mVemtHeroElement = null!;
+    public Label mSelfCreditLabel = null!;
+    public Label mSelfDamageLabel = null!;
+    public SceneObject mRulePage = null!;
+    public Rect mRuleRect = null!;
+    public Label mRuleText = null!;
+
+    /// <summary>When the secret dungeon closes.</summary>
+    private double secretEnd;
+
+    private bool HasAttempts => mInfo is { CurChallengeNum: > 0 };
+
+    /// <summary>Damage in few digits.</summary>
+    public static string setDamageString(long nDamage) => nDamage switch
+    {
+        > 10_000_000 => $"{nDamage / 1_000_000}M",
+        > 10_000 => $"{nDamage / 1000}K",
+        _ => $"{nDamage}",
+    };
+
+    /// <summary>What the heroes of the team who are worth more added to the contribution.</summary>
+    public static string BonusOfTeam()
+    {
+        var sum = Global.battleData?.Team.Sum(static card => mInfo?.RecommendCards.GetValueOrDefault(card.ID) ?? 0) ?? 0;
+        return sum > 0 ? FormattableString.Invariant($"+{100 * sum:.00}%") : "";
+    }
+
+    public override void OpenWindow()
+    {
+        base.OpenWindow();
+        // Below the pages, which need its room.
+        UIManager.Instance.GetUpPartResaurcePanel(Object)?.SiblingIndex = mBossPage.SiblingIndex;
+        mRuleText.Text = SystemExplainSet.Instance.getSystemExplain(RuleID).RuleContent;
+        mRuleRect.Height = mRuleText.PreferredHeight + 50;
+        foreach (var page in (ReadOnlySpan<SceneObject>)[mRulePage, mBossPage, mRewardPage, mRankPage, mDamageRankPage, mRaidFinishPage.Object])
+            page.SetActive(false);
+        curRewardTip = curRankTip = curDamageRankTip = 0;
+        canClaimGoals = canClaimKills = false;
+        ShowHints();
+        Ask();
+        Client?.getHolloksExpulsionScoreRewardsInfo();
+        Client?.getHolloksExpulsionBossKilledRewardsInfo();
+    }
+
+    public override void OnReconnected() => Ask();
+
+    public void onClickExit()
+    {
+        CloseSelf();
+        UIManager.Instance.ClickExcitOneUI(Object.Name);
+    }
+
+    public void onClickRule() => mRulePage.SetActive(true);
+
+    public void onCloseRule() => mRulePage.SetActive(false);
+
+    public void onClickDungeon(UGUI_HXDungeonElement marker) => Enter(int.Parse(marker.Object.Name, CultureInfo.InvariantCulture));
+
+    public void onClickSecret() => Enter(mInfo?.AwardDungeonID ?? 0);
+
+    public void onConfirmGotoSecret(bool isClickOk, bool isSelect)
+    {
+        if (isClickOk)
+            onClickSecret();
+    }
+
+    public void onClickBuyRemainTime()
+    {
+        if (!HasAttempts)
+            Client?.getHolloksExpulsionChallengePrice();
+    }
+
+    public void buyChallengeNumCallback(bool isClickOk, bool isSelect)
+    {
+        if (isClickOk)
+            Client?.buyHolloksExpulsionChallengeNum();
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (!mSecretDungeonElement.Object.IsSwitchedOn)
+            return;
+        var left = (int)Math.Ceiling(secretEnd - Clock.Time);
+        mSecretDungeonElement.SetActive(left > 0);
+        mSecretDungeonElement.mTime.Show(UIManager.Instance.ShowTimeBySecond(left));
+    }
+
+    private void Ask() => Client?.getHolloksExpulsionInfo();
+
+    private void Enter(int dungeon)
+    {
+        if (!HasAttempts)
+        {
+            onClickBuyRemainTime();
+            return;
+        }
+
+        Global.isHolloksExpulsionDungeon = true;
+        UGUI_HeroUIBase.heroUINameBeforeEnterDungeon = Object.Name;
+        UIManager.Instance.Open(new UGUI_DungeonInfoUI.Arguments { mDungeonID = dungeon, mDgnInfoType = DungeonInfoType.T_WorldBoss });
+    }
+
+    [Hears]
+    public void onGetHolloksExpulsionInfo(Info info)
+    {
+        (mInfo, remainTimes) = (info, info.CurChallengeNum);
+        if (!info.Valid)
+        {
+            onClickExit();
+            return;
+        }
+
+        mTimeLabel.Text = info.getFormatedTimeString(true);
+        mSelfCreditLabel.Text = $"{info.SelfCreditNumber}";
+        mSelfDamageLabel.Text = setDamageString(info.SelfDamageNumber);
+        mRaidBtn.SetActive(info.LastBossDamage > 0);
+        ShowAttempts(info.CurChallengeNum);
+        ShowWanted(info);
+        ShowDungeons(info);
+        ShowSecret(info);
+        ShowBoss(info);
+    }
+
+    [Hears]
+    public void onGetHolloksExpulsionChallengePrice(int price) => Message.Instance.sendMessageBox(new sMessageBoxInfo
+    {
+        szContent = $"Not enough challenge time. Do you want to spend {price} Diamonds to buy?",
+        callback = buyChallengeNumCallback,
+    });
+
+    [Hears]
+    public void onBuyHolloksExpulsionChallengeNum(SysError result)
+    {
+        if (!purchaseRefusals.Tell(result))
+            Ask();
+    }
+
+    private static readonly Refusals<SysError> purchaseRefusals = new("system error. please buy it again.")
+    {
+        [SysError.E_NoEnoughNum] = "No more exchanges remaining today. Upgrade your VIP level to receive more exchange attempts.",
+    };
+
+    private void ShowAttempts(int left)
+    {
+        foreach (var marks in (ReadOnlySpan<Image[]>)[mRemainTimeImages, mBossRemainTimeImages])
+        {
+            for (var i = 0; i < marks.Length; i++)
+                marks[i].Look = i < left ? null : Looks.Grey;
+        }
+
+        mRemainTimeBuyImg.SetActive(left < 1);
+    }
+
+    private void ShowWanted(Info info)
+    {
+        mVemtHeroElement.SetActive(false);
+        UIManager.Instance.ClearNoActiveChildElment(mVemtHeroGrid);
+        foreach (var (id, bonus) in info.RecommendCards)
+        {
+            if (bonus > 0 && CardTemplateSet.Instance.getCardTemplate(id) is { ID: >= 0 } hero)
+                UIManager.Instance.AddChildElementByTemplete(mVemtHeroElement, $"{id}").Get<UGUI_HXVemtHeroElement>()!.Attach(hero, bonus);
+        }
+
+        UIManager.Instance.ReCalculateGridRect(mVemtHeroGrid);
+    }
+
+    private void ShowDungeons(Info info)
+    {
+        foreach (var earlier in mDungeonElement.Object.Parent!.Children.Where(marker => int.TryParse(marker.Name, out _)).ToArray())
+            earlier.DestroyNow();
+        mDungeonElement.SetActive(false);
+        foreach (var (id, isOpen) in info.Dungeons)
+        {
+            if (DungeonSet.Instance.getDungeon(id) is not { ID: >= 0 } dungeon)
+                continue;
+            var marker = UIManager.Instance.AddChildElementByTemplete(mDungeonElement.Object, $"{id}").Get<UGUI_HXDungeonElement>()!;
+            marker.Show(dungeon, isOpen);
+            marker.mTip.SetActive(info.FinishedDungeons.Contains(id));
+            if (isOpen && !info.BossOpened)
+                mMapRect.Position = -new Vector2(Math.Clamp(dungeon.PosX, -MapHalf, MapHalf), Math.Clamp(dungeon.PosY, -MapHalf, MapHalf));
+        }
+    }
+
+    private void ShowSecret(Info info)
+    {
+        var isOpen = info is { AwardDungeonID: > 0, AwardDungeonLeftTime: > 0 };
+        mSecretDungeonElement.SetActive(isOpen);
+        if (!isOpen)
+            return;
+        secretEnd = Clock.Time + info.AwardDungeonLeftTime;
+        mSecretDungeonElement.Show(DungeonSet.Instance.getDungeon(info.AwardDungeonID), true);
+        mSecretDungeonElement.mTime.Show(UIManager.Instance.ShowTimeBySecond(info.AwardDungeonLeftTime));
+        Message.Instance.sendMessageBox(new sMessageBoxInfo { szContent = "Secret Boss Coming!", szOkBtnText = "GO", callback = onConfirmGotoSecret });
+    }
+
+    private void ShowBoss(Info info)
+    {
+        var boss = CardTemplateSet.Instance.getCardTemplate(info.BossCardID);
+        mBossElement.SetActive(boss.ID >= 0);
+        if (boss.ID < 0)
+            return;
+        mBossElement.Show(HeroLook.Of(boss).Head, info.BossOpened);
+        mBossElement.mTime.Show($"Open:{TimeOf(info.BossBeginTime)}~{TimeOf(info.BossEndTime)}");
+        if (!info.BossOpened)
+            return;
+        mMapRect.Position = Vector2.Zero;
+        if (OpenBossPage)
+            onClickBoss();
+        OpenBossPage = false;
+
+        static string TimeOf(int minute) => $"{minute / 60:00}:{minute % 60:00}";
+    }
+}

@@ -1,0 +1,149 @@
+using ClientCore;
+
+namespace World;
+
+/// <summary>
+/// The boss of this day, whom players and neighbours wear down together. He loses just what they report; when he falls, a
+/// stronger one follows, and at midnight all begins anew.
+/// </summary>
+public sealed class BossFight
+{
+    private readonly World world;
+
+    private BossFight(World world) => this.world = world;
+
+    public BossRules Rules => RulesOf(world)!;
+
+    public int Level => Now.Level;
+
+    public int Life => Now.Life;
+
+    public int MaxLife => Rules.LifeAt(Level);
+
+    public bool IsOpen => Minute >= Rules.Opens && Minute < Rules.Closes;
+
+    /// <summary>The first day of the week that is on.</summary>
+    public DateTime Week => world.Clock.Now.Date.AddDays(-((Today - Rules.Begins) % 7));
+
+    /// <summary>The heroes who are worth more this week, and by what share: one camp each week, the weakest of them most.</summary>
+    public IEnumerable<(int Hero, float Bonus)> Wanted
+    {
+        get
+        {
+            var camp = (Card.CampType)((Today - Rules.Begins) / 7 % (int)Card.CampType.CT_Count);
+            return world.Content.Fighters.Where(hero => hero.CampType == camp)
+                .Select(hero => (hero.ID, 0.3f - 0.05f * Card.GetCardAptitudeInt(hero.Qualifications))).OrderByDescending(static wanted => wanted.Item2);
+        }
+    }
+
+    private BossDay Now => world.State.Get<BossDay>();
+
+    private int Today => DateOnly.FromDateTime(world.Clock.Now.DateTime).DayNumber;
+
+    private int Minute => (int)world.Clock.Now.TimeOfDay.TotalMinutes;
+
+    /// <summary>As he stands at this moment, with all that the neighbours have done until now.</summary>
+    public static BossFight Of(World world)
+    {
+        BossFight fight = new(world);
+        fight.CatchUp();
+        return fight;
+    }
+
+    /// <summary>None in a world without him.</summary>
+    public static BossRules? RulesOf(World world) => world.Content.Find<BossRules>("world-boss");
+
+    /// <summary>Lets a day end that is over, whoever is there.</summary>
+    public static void EndDays(World world)
+    {
+        if (RulesOf(world) is not null)
+            Of(world);
+    }
+
+    /// <summary>Takes what was reported off him.</summary>
+    public void Hurt(long damage)
+    {
+        var now = Now;
+        now.Life = (int)Math.Max(0, now.Life - damage);
+        if (now.Life == 0)
+            now.Life = Rules.LifeAt(++now.Level);
+    }
+
+    /// <summary>Everybody who has done something today, the best first; beside them their account, if they have one.</summary>
+    public List<(HolloksExpulsion.RankInfo Row, string? Account)> Rank(HolloksExpulsion.RankType kind) => Rank(kind, Today, Minute);
+
+    private List<(HolloksExpulsion.RankInfo Row, string? Account)> Rank(HolloksExpulsion.RankType kind, int day, int until)
+    {
+        var byScore = kind == HolloksExpulsion.RankType.RT_Score;
+        var players = world.Residents.Where(static player => player.Exists).Select(player => (new HolloksExpulsion.RankInfo
+        {
+            Value = byScore ? player.Seen.Boss.Score : player.Seen.Boss.Damage,
+            Name = player.Seen.Player.Name,
+            HeadIconID = player.Seen.Player.HeadIconID,
+            BattlePoint = player.Seen.Player.BattlePoint,
+            VipLevel = player.Seen.Player.VipLevel,
+            Level = player.Seen.Player.Level
+        }, (string?)player.Account));
+        var neighbours = AttacksOf(day).Where(attack => attack.Minute <= until).GroupBy(static attack => attack.Who).Select(attacks => (new HolloksExpulsion.RankInfo
+        {
+            Value = attacks.Sum(attack => byScore ? attack.Score : (long)attack.Damage),
+            Name = attacks.Key.Name,
+            HeadIconID = attacks.Key.HeadIcon,
+            BattlePoint = attacks.Key.BattlePoint,
+            VipLevel = attacks.Key.VipLevel,
+            Level = attacks.Key.Level
+        }, (string?)null));
+        List<(HolloksExpulsion.RankInfo Row, string? Account)> ranking =
+            [.. players.Concat(neighbours).Where(static entry => entry.Item1.Value > 0).OrderByDescending(static entry => entry.Item1.Value)];
+        foreach (var (place, entry) in ranking.Index())
+            entry.Row.Rank = place;
+        return ranking;
+    }
+
+    private void CatchUp()
+    {
+        var now = Now;
+        if (now.Day != Today)
+        {
+            if (now.Day > 0)
+                EndDay(now.Day);
+            now = world.State.Put("", new BossDay { Day = Today, Level = 1, Life = Rules.LifeAt(1) });
+        }
+        foreach (var attack in AttacksOf(Today).Where(attack => attack.Minute > now.Minute && attack.Minute <= Minute).OrderBy(static attack => attack.Minute))
+            Hurt(attack.Damage);
+        now.Minute = Minute;
+    }
+
+    /// <summary>Tells players which places they have won, and lets them begin anew.</summary>
+    private void EndDay(int day)
+    {
+        Reward("contribution", HolloksExpulsion.RankType.RT_Score, Rules.ScorePlaces);
+        Reward("damage", HolloksExpulsion.RankType.RT_BossDamage, Rules.DamagePlaces);
+        foreach (var player in world.Residents.Where(static player => player.Seen.Boss is not { Attempts: 0, Bought: 0 }))
+            player.State.Boss = new BossDeeds();
+
+        void Reward(string by, HolloksExpulsion.RankType kind, List<List<Reward>> prizes)
+        {
+            foreach (var (row, account) in Rank(kind, day, int.MaxValue).Take(prizes.Count))
+            {
+                if (account is not null)
+                    world.ResidentOf(account).Feature<Letters>().Deliver(
+                        "The Hollok is driven back", $"Of all who stood on the mole, you came in at place {row.Rank + 1} by {by}. This is for you.", prizes[row.Rank]);
+            }
+        }
+    }
+
+    /// <summary>What the neighbours do on a day: some come often, some never.</summary>
+    private IEnumerable<(int Minute, Neighbour Who, int Damage, int Score)> AttacksOf(int day)
+    {
+        Random random = new(day);
+        foreach (var neighbour in world.Neighbours.All)
+        {
+            for (var attempts = random.Next(Rules.Attempts + 1); attempts > 0; attempts--)
+            {
+                var luck = 0.5 + random.NextDouble();
+                yield return (random.Next(Rules.Opens, Rules.Closes), neighbour, (int)(luck * Rules.Damage * neighbour.BattlePoint), (int)(luck * Rules.Score));
+            }
+        }
+    }
+}

@@ -1,0 +1,183 @@
+using ClientCore;
+using static ClientCore.HolloksExpulsion;
+
+namespace World.Tests;
+
+/// <summary>The boss whom everybody wears down, as a player meets him through the whole of a day.</summary>
+public sealed class WorldBossTests : IDisposable
+{
+    private readonly WorldRun run = new();
+    private readonly Client client;
+    private readonly Resident me;
+
+    public WorldBossTests()
+    {
+        client = run.SignIn();
+        me = run.World.ResidentOf("me");
+        run.World.Commands.Run("next-day");
+        run.World.Commands.Run("level 30");
+    }
+
+    private Info Event => run.Ask<S2C_GetHolloksExpulsionInfo>(client, client.getHolloksExpulsionInfo).Info;
+
+    private BossInfo Boss => run.Ask<S2C_GetHolloksExpulsionBossInfo>(client, client.getHolloksExpulsionBossInfo).BossInfo;
+
+    private List<int> Team => [.. me.State.Team.Select(static hero => hero.Index)];
+
+    public void Dispose() => run.Dispose();
+
+    [Fact]
+    public void HeLosesJustWhatIsReportedAndOnlyOnce()
+    {
+        var before = Boss;
+        var start = Start();
+        Assert.Equal((Dungeon.StartResult.SR_Ok, before.Level, before.BossID), (start.Result, start.BossLevel, start.DungeonID));
+        var unit = start.BattleData!.Monsters[before.CardID];
+        Assert.Equal((before.Level, before.CurLife, before.MaxLife), (unit.Level, unit.CurLife, unit.Life));
+
+        var first = Finish(start, 12_345);
+        var again = Finish(start, 99_999);
+        Assert.Equal((true, first.ChangedScore, first.CurScore), (again.Ok, again.ChangedScore, again.CurScore));
+        Assert.Equal(before.CurLife - 12_345, Boss.CurLife);
+        var now = Event;
+        Assert.Equal((4, 12_345L, 12_345L, first.ChangedScore), (now.CurChallengeNum, now.SelfDamageNumber, now.LastBossDamage, now.SelfCreditNumber));
+        Assert.False(Finish(start, 1, uuid: "nobody's").Ok);
+    }
+
+    [Fact]
+    public void WhoIsTooYoungOrHasNoAttemptsLeftStaysAway()
+    {
+        for (var attempts = 5; attempts > 0; attempts--)
+            Finish(Start(), 10);
+        Assert.Equal(Dungeon.StartResult.SR_NoEnoughChallgenNum, Start().Result);
+
+        run.World.Commands.Run("grant 1,1000");
+        var price = run.Ask<S2C_GetHolloksExpulsionChallengePrice>(client, client.getHolloksExpulsionChallengePrice).Price;
+        var gems = me.State.Player.Gems;
+        Assert.Equal((SysError.E_Ok, SysError.E_NoEnoughNum), (Buy(), Buy()));
+        Assert.Equal((gems - price, 1), (me.State.Player.Gems, Event.CurChallengeNum));
+        Finish(Start(), 10);
+        Assert.Equal(0, Event.CurChallengeNum);
+
+        run.World.Commands.Run("next-day");
+        Assert.Equal(5, Event.CurChallengeNum);
+        run.World.Commands.Run("level 27");
+        Assert.Equal((false, Dungeon.StartResult.SR_NotOpen), (Event.Valid, Start().Result));
+
+        SysError Buy() => run.Ask<S2C_BuyHolloksExpulsionChallengeNum>(client, client.buyHolloksExpulsionChallengeNum).Result;
+    }
+
+    [Fact]
+    public void HeroesOfTheWeekAreWorthMore()
+    {
+        var wanted = Event.RecommendCards;
+        Assert.InRange(wanted.Count, 8, 30);
+        Assert.All(wanted.Values, static bonus => Assert.InRange(bonus, 0.04f, 0.31f));
+        var plain = Finish(Start(), 10_000).ChangedScore;
+        run.World.Commands.Run($"grant 9,{wanted.GetAt(0).Key}");
+        var newcomer = me.State.Cards.Find(hero => hero.ID == wanted.GetAt(0).Key)!;
+        Assert.True(Finish(Start([newcomer.Index]), 10_000).ChangedScore > plain);
+        for (var days = 7; days > 0; days--)
+            run.World.Commands.Run("next-day");
+        Assert.Empty(Event.RecommendCards.Keys.Intersect(wanted.Keys));
+    }
+
+    [Fact]
+    public void NeighboursFightTooAndTheBestOfTheDayGetALetter()
+    {
+        var life = Boss.CurLife;
+        run.World.Commands.Run("later 7200");
+        var later = Boss;
+        Assert.True(later.Level > 1 || later.CurLife < life);
+
+        var before = Rank(RankType.RT_BossDamage);
+        Assert.Equal((-1, 0L), (before.SelfRank, before.SelfValue));
+        Finish(Start(), later.MaxLife);
+        var after = Rank(RankType.RT_BossDamage);
+        Assert.Equal((0, "me", (long)later.MaxLife), (after.SelfRank, after.Ranks[0].Name, after.Ranks[0].Value));
+        Assert.Equal(after.Ranks.OrderByDescending(static row => row.Value), after.Ranks);
+
+        var letters = me.State.Mails.Count;
+        run.World.Commands.Run("next-day");
+        Assert.Equal((0, 0L), (Event.SelfCreditNumber, Event.SelfDamageNumber));
+        Assert.Contains(me.State.Mails.Take(me.State.Mails.Count - letters), static letter => letter.Body.Contains("place 1 by damage") && letter.Rewards.Count > 0);
+    }
+
+    [Fact]
+    public void ContributionAndFallenBossesAreRewardedOnce()
+    {
+        Assert.Equal(SysError.E_NoEnoughScore, ClaimGoal(100));
+        Assert.DoesNotContain(2, Kills().Values);
+        var level = Boss.Level;
+        Finish(Start(), Boss.MaxLife);
+        Assert.Equal(level + 1, Boss.Level);
+
+        var gold = me.State.Player.Gold;
+        Assert.Equal((SysError.E_Ok, SysError.E_Cannot), (ClaimGoal(100), ClaimGoal(100)));
+        Assert.True(me.State.Player.Gold > gold);
+        var fallen = Kills().First(static kill => kill.Value == 2).Key;
+        Assert.Equal((SysError.E_Ok, SysError.E_Cannot), (ClaimKill(fallen), ClaimKill(fallen)));
+        Assert.Equal(0, Kills()[fallen]);
+
+        SysError ClaimGoal(int score) => run.Ask<S2C_ObtainHolloksExpulsionScoreRewards>(client, () => client.obtainHolloksExpulsionScoreRewards(score)).Result;
+        SysError ClaimKill(int of) => run.Ask<S2C_ObtainHolloksExpulsionBossKilledRewards>(client, () => client.obtainHolloksExpulsionBossKilledRewards(of)).Result;
+        OrderedDictionary<int, int> Kills() =>
+            run.Ask<S2C_GetHolloksExpulsionBossKilledRewardsInfo>(client, client.getHolloksExpulsionBossKilledRewardsInfo).RewardsGot;
+    }
+
+    [Fact]
+    public void ASweepRepeatsTheLastAttackUntilHeHasFallen()
+    {
+        Finish(Start(), 5000);
+        Assert.NotEqual(SysError.E_Ok, Sweep().Result);
+        me.State.Player.VipLevel = 15;
+        var life = Boss.CurLife;
+        var swept = Sweep();
+        Assert.Equal((SysError.E_Ok, 5000L, 3), (swept.Result, swept.TotalDamage, swept.Cards.Count));
+        Assert.Equal((life - 5000, 3), (Boss.CurLife, Event.CurChallengeNum));
+
+        Finish(Start(), Boss.MaxLife);
+        Assert.Equal((SysError.E_Cannot, 0L), (Sweep().Result, Event.LastBossDamage));
+
+        S2C_HolloksExpulsionRaidsBoss Sweep() => run.Ask<S2C_HolloksExpulsionRaidsBoss>(client, client.holloksExpulsionRaidsBoss);
+    }
+
+    [Fact]
+    public void TheDungeonsAroundHimOpenOneAfterTheOtherAndOneIsSecret()
+    {
+        run.World.Random = new Always(0);
+        var stages = Event.Dungeons.Keys.ToList();
+        Assert.Equal([true, false, false, false], Event.Dungeons.Values);
+        Assert.Equal(Dungeon.StartResult.SR_NotOpen, Enter(stages[1]).Result);
+        var won = Win(stages[0]);
+        Assert.Equal((won.CurHolloksExpulsionScoreChaged, 4), (Event.SelfCreditNumber, Event.CurChallengeNum));
+        Assert.Equal([true, true, false, false], Event.Dungeons.Values);
+        Assert.Equal([stages[0]], Event.FinishedDungeons);
+
+        var secret = Event;
+        Assert.Equal(1800, secret.AwardDungeonLeftTime);
+        Win(secret.AwardDungeonID);
+        Assert.Equal((0, Dungeon.StartResult.SR_NotOpen), (Event.AwardDungeonID, Enter(secret.AwardDungeonID).Result));
+
+        S2C_StartDungeon Enter(int stage) => run.Ask<S2C_StartDungeon>(client, () => client.startDungeon(stage, Team, ""));
+        Dungeon.Settlement Win(int stage)
+        {
+            var battle = Enter(stage).BattleData!;
+            return run.Ask<S2C_FinishDungeon>(client, () => client.finishDungeon(true, 1, [], battle.UUID, [])).Settlement!;
+        }
+    }
+
+    private S2C_StartHolloksExpulsionBattle Start(List<int>? team = null) =>
+        run.Ask<S2C_StartHolloksExpulsionBattle>(client, () => client.startHolloksExpulsionBattle(team ?? Team));
+
+    private S2C_FinishHolloksExpulsionBattle Finish(S2C_StartHolloksExpulsionBattle start, long damage, string? uuid = null) =>
+        run.Ask<S2C_FinishHolloksExpulsionBattle>(client, () => client.finishHolloksExpulsionBattle(false, damage, uuid ?? start.BattleData!.UUID, null));
+
+    private S2C_GetHolloksExpulsionRankingInfo Rank(RankType kind) =>
+        run.Ask<S2C_GetHolloksExpulsionRankingInfo>(client, () => client.getHolloksExpulsionChallengeRankingInfo(kind));
+
+    private sealed class Always(int roll) : Random
+    {
+        public override int Next(int maxValue) => roll;
+    }
+}
