@@ -202,5 +202,6 @@ public sealed class LaneTests : IDisposable
             Monsters = new(new[] { Footman, Foe, Base, Tower }.Select(static id => KeyValuePair.Create(id, HeroBook.Make(id, 1)))),
         }, dungeon);
         stage.UntilFight();
+        stage.Run.mCurDungeonTime = 600;
     }
 }
