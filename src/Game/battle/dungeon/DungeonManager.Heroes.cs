@@ -147,7 +147,7 @@ public sealed partial class DungeonManager
         }
     }
 
-    private static ActorCreate Spawner(EffectName effect, Vector3 at) => SpawnEffect(effect, at).GetOrAdd<ActorCreate>();
+    internal static ActorCreate Spawner(EffectName effect, Vector3 at) => SpawnEffect(effect, at).GetOrAdd<ActorCreate>();
 
     private static SceneObject SpawnEffect(EffectName name, Vector3 at)
     {

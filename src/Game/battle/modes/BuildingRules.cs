@@ -7,10 +7,7 @@ namespace Game;
 /// <summary>Battles in which the player has towers to lose. The last of them is the base.</summary>
 public abstract class BuildingRules(DungeonManager run) : DungeonRules(run)
 {
-    /// <summary>The seconds until the player is told again that a building is attacked.</summary>
-    private const double Quiet = 10;
-
-    private double quietUntil;
+    private readonly Alarm alarm = new();
     private bool isEndingTold;
 
     /// <summary>The player's buildings by their ids; 0 is the base.</summary>
@@ -47,14 +44,8 @@ public abstract class BuildingRules(DungeonManager run) : DungeonRules(run)
     /// <summary>The towers may stand far from where the player fights.</summary>
     protected void TellAttack()
     {
-        var now = Runtime.Current.Clock.Time;
         foreach (var (id, tower) in mSelfTowerDict)
-        {
-            if (now < quietUntil || tower.Info.Life == tower.Info.MaxLife || tower.HowLongNoLoseLife() > 0.1f)
-                continue;
-            quietUntil = now + Quiet;
-            Message.Instance.sendNotice($"Your {NameOf(id)} is under attack!" + (id == 0 ? $" {LifeOf(tower)} is left." : ""));
-        }
+            alarm.Watch(tower, NameOf(id));
     }
 
     protected static string LifeOf(DungeonTower tower) => $"{(long)tower.Info.Life * 100 / tower.Info.MaxLife}%";

@@ -37,7 +37,6 @@ public sealed class DungeonDefenseType(DungeonManager run) : BuildingRules(run)
     {
         if (FindBuildings<DefenseTypeElement>() is not { } element)
             return;
-
         InitDefenseType(element);
         Run.PlaceTeam(nStartPoint, Heroes);
         Battle.Current?.Run(ShowLife(mSelfTowerDict.Values));

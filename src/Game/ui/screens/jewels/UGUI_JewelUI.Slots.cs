@@ -19,6 +19,9 @@ public partial class UGUI_JewelUI
 
     /// <summary>Copied for every attribute.</summary>
     public SceneObject mGemStatsElement = null!;
+
+    /// <summary>Seen while the group has no jewels.</summary>
+    public SceneObject mNoStats = null!;
     public Label mGemSkillStateText = null!;
 
     /// <summary>The skill, on the page of the bag.</summary>
@@ -94,6 +97,7 @@ public partial class UGUI_JewelUI
         UIManager.Instance.DisableAllChildElement(mGemStatsElement.Parent!);
         foreach (var (i, line) in LinesOf(Group?.Attributes ?? []).Index())
             UIManager.Instance.AddChildElementByTemplete(mGemStatsElement, $"{i}", reuse: true).Get<Label>()!.Text = line;
+        mNoStats.SetActive(Group?.Attributes.Count == 0);
         UIManager.Instance.ReCalculateGridRect(mGemStatsGrid);
         (mGemSkillStateText.Text, mCurGemSkill.Text) = ("Gem Skill: Inactive Gem Skill", "Inactive Gem Skill");
         if (Group is not { SkillID: not -1 } group)
