@@ -183,6 +183,8 @@ public sealed partial class DungeonManager
             case DAQMonster group:
                 createArmy(ActorType.AT_Enemy, group.GroupID, group.Monsters);
                 return;
+            case DAFriendMonster friends when Rules.BringFriends(friends):
+                return;
             case DADestroyObstacle obstacle:
                 mDungeonBlocks.GetValueOrDefault(obstacle.ObstacleID)?.SetActive(false);
                 break;
@@ -222,6 +224,11 @@ public sealed partial class DungeonManager
                 break;
             case DAPatrolMonster patrol:
                 createPatrolMonster(patrol);
+                break;
+            case DACreateRune { RuneType: >= 0 } rune:
+                InitDungeonRunePoint(rune.Position, (RuneType)rune.RuneType, rune.EffectTime, rune.EffectNumber);
+                break;
+            case DACreateRune:
                 break;
             case DAMovie movie:
                 Battle.Current?.Run(playVideoAnimation(movie));

@@ -1,3 +1,4 @@
+using Engine;
 using static ClientCore.Dungeon;
 
 namespace Game;
@@ -11,13 +12,22 @@ public class DungeonRules(DungeonManager run)
     private static readonly Dictionary<GameType, Func<DungeonManager, DungeonRules>> kinds = new()
     {
         [GameType.GT_Normal] = static run => new DungeonRules(run),
+        [GameType.GT_Tower] = static run => new DungeonTowerType(run, 1),
+        [GameType.GT_TwoTowers] = static run => new DungeonTowerType(run, 2),
         [GameType.GT_Defense] = static run => new DungeonDefenseType(run),
+        [GameType.GT_Guard] = static run => new DungeonGuardType(run),
         [GameType.GT_Siege] = static run => new SiegeRules(run),
         [GameType.GT_Survive] = static run => new SurvivalRules(run),
     };
 
     /// <summary>The battle goes on until its time is over, and is won then.</summary>
     public virtual bool IsWonByTime => false;
+
+    /// <summary>The screen tells how long the battle has lasted, not how long it may.</summary>
+    public virtual bool ShowsTimePassed => false;
+
+    /// <summary>Heroes who fall come back, so nobody loses by that.</summary>
+    public virtual bool BringsHeroesBack => false;
 
     /// <summary>Only the newest group of monsters calls the next one, once.</summary>
     public virtual bool IsOneGroupAtATime => false;
@@ -30,6 +40,9 @@ public class DungeonRules(DungeonManager run)
 
     /// <summary>The group to which an arrow leads once nobody is left; none while nobody is to be looked for.</summary>
     public virtual DAMonster? NextGroup => run.NextOfScript;
+
+    /// <summary>What the heroes must not leave alone; none where they only have themselves to look after.</summary>
+    public virtual SceneObject? Charge => null;
 
     protected DungeonManager Run => run;
 
@@ -45,11 +58,30 @@ public class DungeonRules(DungeonManager run)
     /// <summary>Called in every physics step of the fight, unless something is shown that it waits for.</summary>
     public virtual void update() => run.StepScript();
 
+    /// <summary>One of the player's heroes has come.</summary>
+    public virtual void onActorCreated(ActorBase actor)
+    {
+    }
+
     /// <summary>How a monster of the script behaves.</summary>
     public virtual string MonsterAI(bool isHero) => "AIMonsterDungeon";
 
     /// <summary>How a hero behaves whom nobody steers any more.</summary>
     public virtual string HeroAI(bool isEnemy) => isEnemy ? "AIMonsterDungeon" : "AIHeroDungeon";
+
+    /// <summary>A monster of the script has come.</summary>
+    public virtual void OnMonsterCame(ActorBase monster)
+    {
+    }
+
+    /// <summary>Brings friends of the script, who go their own way.</summary>
+    /// <returns>False when nobody comes.</returns>
+    public virtual bool BringFriends(DAFriendMonster action) => false;
+
+    /// <summary>The heroes are about to pose for their victory.</summary>
+    public virtual void ClearStage()
+    {
+    }
 
     /// <summary>The places at which a group of monsters appears.</summary>
     public virtual int PlacesOf(int group) => group;
