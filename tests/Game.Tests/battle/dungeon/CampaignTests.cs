@@ -18,7 +18,12 @@ public sealed class CampaignTests
     {
         using var stage = new DungeonStage(isOnGameMaps: true);
         var (dungeon, script) = (DungeonSet.Instance.getDungeon(id), content.Get<DungeonScript>($"dungeons/{id}"));
-        stage.Start(BattleSetup.Make("battle", dungeon, script, [Strong(DungeonStage.Hero), Strong(DungeonStage.OtherHero), Strong(DungeonStage.ThirdHero)]), id);
+        if (dungeon.DungeonGameType == Dungeon.GameType.GT_Guard)
+            stage.LoadRules();
+        var battle = BattleSetup.Make("battle", dungeon, script, new[] { DungeonStage.Hero, DungeonStage.OtherHero, DungeonStage.ThirdHero }.Select(static hero => HeroBook.Make(hero, 60)));
+        foreach (var friend in battle.Team.Concat(script.Script.OfType<Dungeon.DAFriendMonster>().SelectMany(static cart => cart.Monsters).Select(cart => battle.Monsters[cart.CardID])))
+            friend.Life = friend.CurLife *= 20;
+        stage.Start(battle, id);
         stage.UntilFight();
         stage.Run.mCurDungeonTime = MostSeconds;
         AIFactory.Instance.AddAIScript(stage.Heroes[0].Object, AISwitch.GetChangeAIName(ActorType.AT_Self), stage.Heroes[0]);
@@ -35,13 +40,6 @@ public sealed class CampaignTests
         Assert.Equal(Units(script), seen.Count);
     }
 
-    private static Card Strong(int id)
-    {
-        var hero = HeroBook.Make(id, 60);
-        hero.Life = hero.CurLife *= 20;
-        return hero;
-    }
-
-    private static int Units(DungeonScript script) => script.Script.Where(static action => action is not (Dungeon.DABase or Dungeon.DATower))
+    private static int Units(DungeonScript script) => script.Script.Where(static action => action is not (Dungeon.DABase or Dungeon.DATower or Dungeon.DAFriendMonster))
         .SelectMany(static action => action.GetType().GetFields().Select(field => field.GetValue(action)).OfType<List<Dungeon.Monster>>()).Sum(static group => group.Count);
 }
