@@ -28,11 +28,14 @@ public sealed class CampaignTests
     {
         using var stage = new DungeonStage(isOnGameMaps: true);
         var (dungeon, script) = (DungeonSet.Instance.getDungeon(id), content.Get<DungeonScript>($"dungeons/{id}"));
-        if (dungeon.DungeonGameType == Dungeon.GameType.GT_Guard)
+        var battle = BattleSetup.Make("battle", dungeon, script, [Strong(DungeonStage.Hero), Strong(DungeonStage.OtherHero), Strong(DungeonStage.ThirdHero)]);
+        if (script.Script.OfType<Dungeon.DAFriendMonster>().FirstOrDefault() is { Monsters: [var friend, ..] })
+        {
+            // The heroes leave the cart alone, so it must last by itself.
             stage.LoadRules();
-        var battle = BattleSetup.Make("battle", dungeon, script, new[] { DungeonStage.Hero, DungeonStage.OtherHero, DungeonStage.ThirdHero }.Select(static hero => HeroBook.Make(hero, 60)));
-        foreach (var friend in battle.Team.Concat(script.Script.OfType<Dungeon.DAFriendMonster>().SelectMany(static cart => cart.Monsters).Select(cart => battle.Monsters[cart.CardID])))
-            friend.Life = friend.CurLife *= 20;
+            battle.Monsters[friend.CardID].Life = battle.Monsters[friend.CardID].CurLife *= 20;
+        }
+
         stage.Start(battle, id);
         stage.UntilFight();
         stage.Run.mCurDungeonTime = MostSeconds;
@@ -50,6 +53,13 @@ public sealed class CampaignTests
         Assert.Equal(Units(script), seen.Count);
     }
 
-    private static int Units(DungeonScript script) => script.Script.Where(static action => action is not (Dungeon.DABase or Dungeon.DATower or Dungeon.DAFriendMonster))
+    private static Card Strong(int id)
+    {
+        var hero = HeroBook.Make(id, 60);
+        hero.Life = hero.CurLife *= 20;
+        return hero;
+    }
+
+    private static int Units(DungeonScript script) => script.Script.Where(static action => action is not (Dungeon.DAFriendMonster or Dungeon.DABase or Dungeon.DATower))
         .SelectMany(static action => action.GetType().GetFields().Select(field => field.GetValue(action)).OfType<List<Dungeon.Monster>>()).Sum(static group => group.Count);
 }
