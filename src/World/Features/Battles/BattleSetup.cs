@@ -33,6 +33,16 @@ public static class BattleSetup
         return battle;
     }
 
+    /// <summary>The same for a fight against a team that somebody has left behind.</summary>
+    /// <param name="attackers">The player's heroes, the first of whom leads.</param>
+    public static PVPBattleData MakeDuel(string uuid, IEnumerable<Card> attackers, IEnumerable<Card> defenders)
+    {
+        PVPBattleData battle = new() { UUID = uuid, Attackers = [.. attackers], Defenders = [.. defenders] };
+        AddSkills(battle.Skills, battle.Attackers.Concat(battle.Defenders));
+        AddCamps(battle.CampDamageAmplify, battle.CampDamageResist);
+        return battle;
+    }
+
     /// <summary>A unit can only cast what the set-up lists.</summary>
     public static void AddSkills(IDictionary<int, Skill> skills, IEnumerable<Card> units)
     {
