@@ -16,9 +16,11 @@ public sealed partial class GameUpdate
         foreach (var monster in dungeon.mMonstersDict.Values.ToArray())
             monster.KillSmallMonsterWhenFinish();
         var heroes = dungeon.mTeamRoles.Values.Where(static hero => hero.mIsAlive).ToList();
-        var pose = new VictoryPose(dungeon.mWinCameraPosition, dungeon.mWinRolePosition).Take(heroes);
-        while (pose.MoveNext())
-            yield return pose.Current;
+        var pose = new VictoryPose(dungeon.mWinCameraPosition, dungeon.mWinRolePosition);
+        if (pose.IsPossible)
+            dungeon.Rules.ClearStage();
+        for (var steps = pose.Take(heroes); steps.MoveNext();)
+            yield return steps.Current;
         foreach (var hero in heroes)
         {
             hero.onCastEnd();

@@ -157,7 +157,7 @@ public sealed class BattleExhibits : IExhibits
         }))
             battle.Monsters[unit.CardID] = Make(unit.CardID);
 
-        foreach (var id in battle.Team.Concat(battle.Monsters.Values).SelectMany(static card => card.Skills))
+        foreach (var id in battle.Team.Concat(battle.Monsters.Values).SelectMany(static card => card.Skills).Where(static skill => skill > 0))
         {
             var row = SkillTemplateSet.Instance.getSkillTemplate(id);
             battle.Skills[id] = new Skill(id, row.Level, row.Colddown, row.Range)
@@ -176,7 +176,7 @@ public sealed class BattleExhibits : IExhibits
         var row = CardTemplateSet.Instance.getCardTemplate(id);
         return new Card(new Card.MetaData { ID = id, Level = Level, Star = row.Star, Quality = row.Quality })
         {
-            DamageAmplifyEx = 10000, DamageResistEx = 10000, AIPath = row.AIPath, Skills = [.. row.Skills.Where(static skill => skill > 0)],
+            DamageAmplifyEx = 10000, DamageResistEx = 10000, AIPath = row.AIPath, Skills = [.. row.Skills.Where(static skill => skill != 0)],
         };
     }
 }

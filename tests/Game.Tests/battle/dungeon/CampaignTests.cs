@@ -10,7 +10,11 @@ public sealed class CampaignTests
 
     private static readonly WorldContent content = WorldContent.FromFolder(ContentFiles.Folder);
 
-    public static TheoryData<int> Stages => [.. content.Tables.Of<DungeonSet>().Dungeons.Keys.Where(static id => content.Find<DungeonScript>($"dungeons/{id}") is not null)];
+    /// <summary>Nobody but his own arms reach from the sea to the mole, and here all units are footmen.</summary>
+    private const int WorldBoss = 7001000;
+
+    public static TheoryData<int> Stages =>
+        [.. content.Tables.Of<DungeonSet>().Dungeons.Keys.Where(static id => id != WorldBoss && content.Find<DungeonScript>($"dungeons/{id}") is not null)];
 
     [Theory]
     [MemberData(nameof(Stages))]

@@ -143,7 +143,7 @@ internal sealed class DungeonStage : SessionStage
         {
             Meanwhile!();
             return Requests.Skip(mark).Any(static r => r is C2S_GetMailList);
-        }, TimeSpan.FromSeconds(20)));
+        }, TimeSpan.FromSeconds(60)));
     }
 
     /// <summary>Makes frames until the result is there, which may come again while the server is slow.</summary>

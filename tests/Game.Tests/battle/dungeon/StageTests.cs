@@ -54,7 +54,9 @@ public sealed class StageTests(ITestOutputHelper output)
     [InlineData(1001008, 4)]
     [InlineData(1001010, 5)]
     [InlineData(1001011, 6)]
+    [InlineData(1002003, 9)]
     [InlineData(1002005, 11)]
+    [InlineData(1002007, 13)]
     public void WhoAnswersTheEnemiesGetsTheStars(int stage, int level)
     {
         var stars = Enumerable.Range(0, Fights).Select(luck => Fight(stage, level, luck, AnsweringHand.Act)).ToArray();
@@ -67,6 +69,7 @@ public sealed class StageTests(ITestOutputHelper output)
     [InlineData(1001005, 16, -42, 46)]
     [InlineData(1001009, 37, -8, 13)]
     [InlineData(1001010, 16, -42, 46)]
+    [InlineData(4001001, 42, -7, 10.5f)]
     public void NoPlaceBetweenTheWallsIsCutOff(int stage, float side, float south, float north)
     {
         using var fight = new StageFight(stage, Team(1));
