@@ -24,11 +24,13 @@ public sealed partial class UGUI_ArenaUI : UGUI_UIBase
     {
         base.OpenWindow();
         mUpPartResaurce = UIManager.Instance.GetUpPartResaurcePanel(Object);
+
+        // Below the pages, which need its room.
+        mUpPartResaurce?.SetParent(mUGUI_Arena_MainPage.Object, keepWorldPose: false);
         mUGUI_Arena_MainPage.Listen(WhileOpen);
         mUGUI_Arena_ExchangeShopPage.Listen(WhileOpen);
         foreach (var page in mInitDisableObjs)
             page.SetActive(false);
-        mUpPartResaurce?.SetActive(!mArenaFinishUI);
         mUGUI_Arena_MainPage.SetActive(!mArenaFinishUI);
         mBackdrop.SetActive(!mArenaFinishUI);
         if (mArenaFinishUI)
