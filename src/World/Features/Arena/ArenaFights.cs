@@ -14,8 +14,7 @@ public sealed class ArenaFights(Resident player) : Feature(player)
 
     private static readonly NReward Attempt = new(AttributeType.AT_ArenaPoint, 1);
 
-    /// <summary>Something waits here for the player.</summary>
-    public bool CanFight => IsOpen && !IsResting && (Player.Has(Attempt) > 0 || !AreAttemptsNew);
+    public WhatCanDoType CanDo => IsOpen && !IsResting && (Player.Has(Attempt) > 0 || !AreAttemptsNew) ? WhatCanDoType.WCDT_Arena : 0;
 
     private string UUID => State.Player.UUID;
 

@@ -8,7 +8,7 @@ public sealed class Hints(Resident player) : Feature(player)
     private WhatCanDoType told;
 
     private WhatCanDoType Now => Player.Feature<Draws>().FreeNow | Player.Feature<Heroes>().CanDo | Player.Feature<Galleries>().CanDo
-        | (Player.Feature<ArenaFights>().CanFight ? WhatCanDoType.WCDT_Arena : 0);
+        | Player.Feature<Crusade>().CanDo | Player.Feature<ArenaFights>().CanDo;
 
     public void Tell() => Player.Push(new S2C_NotifyWhatCanDo { WcdType = (int)(told = Now) });
 
