@@ -66,8 +66,9 @@ public sealed partial class World : Announcer, IDisposable
     public Neighbours Neighbours => field ??= new Neighbours(Levels);
 
     /// <summary>A player or a neighbour, as others meet them.</summary>
-    public Neighbour? FindAnybody(string uuid) => Neighbours.Find(uuid)
-        ?? (residents.Values.FirstOrDefault(player => player.Exists && player.Seen.Player.UUID == uuid) is { } player ? Ladder.Describe(player) : null);
+    public Neighbour? FindAnybody(string uuid) => Neighbours.Find(uuid) ?? (FindPlayer(uuid) is { } player ? Ladder.Describe(player) : null);
+
+    public Resident? FindPlayer(string uuid) => residents.Values.FirstOrDefault(player => player.Exists && player.Seen.Player.UUID == uuid);
 
     public Commands Commands { get; }
 

@@ -95,9 +95,8 @@ public sealed class ArenaDays(World world)
             return;
         var (attack, defence) = (Math.Pow(attacker.BattlePoint, 4), Math.Pow(defender.Defence.Sum(static card => card.BattlePoint), 4));
         var isWon = random.NextDouble() * (attack + defence) < attack;
-        if (defender.IsPlayer)
+        if (world.FindPlayer(defender.UUID) is { } player)
         {
-            var player = world.Residents.First(player => player.Exists && player.Seen.Player.UUID == defender.UUID);
             if (player.Today("arena attacks") >= Rules.Attacks)
                 return;
             player.CountToday("arena attacks");

@@ -142,6 +142,7 @@ public sealed class ArenaFights(Resident player) : Feature(player)
         var best = State.Arena.Best;
         var rival = standing.PlaceOf(battle.Rival);
         var foe = rival < 0 ? new Neighbour() : standing.At(rival);
+        var me = Ladder.Describe(Player);
         if (request.Win)
         {
             standing.Lift(UUID, battle.Rival);
@@ -155,6 +156,8 @@ public sealed class ArenaFights(Resident player) : Feature(player)
 
         var now = Enter(standing);
         Days.Note(State, foe, request.Win, isAttacker: true, now, before);
+        if (World.FindPlayer(battle.Rival) is { } defender)
+            Days.Note(defender.State, me, !request.Win, isAttacker: false, standing.PlaceOf(battle.Rival), rival);
         S2C_ArenaFinishAttack reply = new()
         {
             Ok = true,
