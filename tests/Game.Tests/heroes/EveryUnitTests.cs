@@ -10,8 +10,9 @@ public sealed class EveryUnitTests
 
     private static readonly string[] names = ["friend", "close", "ahead"];
 
+    /// <summary>All but the chest of a tower's floor, which fights nobody.</summary>
     public static TheoryData<string> Units =>
-        [.. Directory.GetFiles(Path.Combine(ContentFiles.Folder, "heroes")).Select(static f => Path.GetFileNameWithoutExtension(f)).Order()];
+        [.. Directory.GetFiles(Path.Combine(ContentFiles.Folder, "heroes")).Select(static f => Path.GetFileNameWithoutExtension(f)).Where(static name => name != "Chest").Order()];
 
     [Theory]
     [MemberData(nameof(Units))]

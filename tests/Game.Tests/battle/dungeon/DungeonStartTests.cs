@@ -30,7 +30,7 @@ public sealed class DungeonStartTests : IDisposable
     {
         stage.Receive(new S2C_StartVesmarSearchDungeon
         {
-            Result = SR_Ok, DungeonID = 77, BattleData = new() { MapID = 2, GameType = Dungeon.GameType.GT_Guard },
+            Result = SR_Ok, DungeonID = 77, BattleData = new() { MapID = 2, GameType = Dungeon.GameType.GT_Attack },
         });
         Assert.Contains("Battles of this kind are not open yet.", stage.Texts);
         Assert.Equal((null, -1, null), (Global.battleData, Global.curDungeonID, DungeonManager.Instance.CurDungeon));
