@@ -68,7 +68,7 @@ internal sealed class DungeonStage : SessionStage
         AddTestWindows("FightUI", "FightFontUI", "BossWarningUI", "StoryDialogUI", "DungeonSceneUI");
         Global.settingsLoaded = true;
         GameManager.Instance.mFightUI = Witness.Of<IFightUI>(
-            Shown, (nameof(IFightUI.showSpecialQuest), Nothing()), (nameof(IFightUI.onScreenBlack), Nothing()));
+            Shown, (nameof(IFightUI.showSpecialQuest), Nothing()), (nameof(IFightUI.onScreenBlack), Nothing()), (nameof(IFightUI.showReadyCount), Nothing()));
         SignIn();
     }
 
