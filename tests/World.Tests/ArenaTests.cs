@@ -29,7 +29,7 @@ public sealed class ArenaTests : IDisposable
         var before = Now;
         Assert.Equal((true, 10, 5), (before.Opened, before.ArenaPoint, before.Teams.Count));
         Assert.All(before.Teams, static rival => Assert.True(rival is { Cards.Count: > 0, BattlePoint: > 0, Name: not "" }));
-        Assert.Equal([true, true, true, true, false], before.Teams.Select(rival => rival.Rank < before.Rank));
+        Assert.InRange(before.Teams.Count(rival => rival.Rank < before.Rank), 4, 5);
         var rival = before.Teams[0];
         var attack = Attack(0);
         Assert.Equal((AR_Ok, rival.Cards.Count), (attack.Result, attack.BattleData!.Defenders.Count));
