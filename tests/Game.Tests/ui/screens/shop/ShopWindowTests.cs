@@ -92,6 +92,8 @@ public sealed class ShopWindowTests : IDisposable
         game.Click("buy");
         game.Until(() => Purchases.Any());
         Assert.Equal([(T_OstrevandCrusade, 0, 3)], Purchases);
+        game.Receive(new S2C_NotifyModified { AttrType = ModifiedAttributeType.MAT_EndlessTowerPoint, Value = -301, AbsValue = 49 });
+        Assert.Equal("49", shop.mShop.mPlayerArenaCoinValueLabel.Text);
 
         game.Click("exit");
         game.Click("honor");
