@@ -147,6 +147,7 @@ public sealed partial class DungeonManager
         }
     }
 
+    /// <summary>Lets somebody appear at a place.</summary>
     internal static ActorCreate Spawner(EffectName effect, Vector3 at) => SpawnEffect(effect, at).GetOrAdd<ActorCreate>();
 
     private static SceneObject SpawnEffect(EffectName name, Vector3 at)
@@ -242,7 +243,7 @@ public sealed partial class DungeonManager
             Decide(isWon: false);
     }
 
-    private static void HandControlTo(ActorBase hero)
+    internal static void HandControlTo(ActorBase hero)
     {
         ActorManager.Instance.GiveToPlayer(hero);
         hero.mType = ActorType.AT_Self;

@@ -120,6 +120,15 @@ public interface IFightUI
 
     void updateSkillBtns();
 
+    /// <summary>Gives each of the player's heroes a head.</summary>
+    void ShowTeam();
+
+    /// <summary>Shows which hero the view follows where nobody is steered.</summary>
+    void changeArenaHero(string szName);
+
+    /// <summary>Counts the seconds until the fight.</summary>
+    IEnumerator<Wait?> showReadyCount(float fSec);
+
     /// <summary>Hands the head of a hero that fell to the one that takes its place.</summary>
     void ChangeHeadIcon(string oldName, ActorBase actor);
 

@@ -136,7 +136,7 @@ public partial class UGUI_FightUI
         mZeroSkipBtn.SetActive(true);
     }
 
-    private void ShowTeam()
+    public void ShowTeam()
     {
         ReloadActorDict();
         updateHeadIcon();

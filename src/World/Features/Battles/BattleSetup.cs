@@ -33,6 +33,16 @@ public static class BattleSetup
         return battle;
     }
 
+    /// <summary>The same for a fight against a team that somebody has left behind.</summary>
+    /// <param name="attackers">The player's heroes, the first of whom leads.</param>
+    public static PVPBattleData MakeDuel(string uuid, IEnumerable<Card> attackers, IEnumerable<Card> defenders)
+    {
+        PVPBattleData battle = new() { UUID = uuid, Attackers = [.. attackers], Defenders = [.. defenders] };
+        AddSkills(battle.Skills, battle.Attackers.Concat(battle.Defenders));
+        AddCamps(battle.CampDamageAmplify, battle.CampDamageResist);
+        return battle;
+    }
+
     /// <summary>Towers and footmen of lanes lose one life with every hit and take a share of others' lives, whatever anybody's level.</summary>
     private static bool CountsHits(Dungeon dungeon, int unit) =>
         dungeon.DungeonGameType is Dungeon.GameType.GT_Tower or Dungeon.GameType.GT_TwoTowers && !CardTemplateSet.Instance.getCardTemplate(unit).IsHero;

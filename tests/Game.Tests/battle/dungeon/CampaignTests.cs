@@ -28,7 +28,15 @@ public sealed class CampaignTests
     {
         using var stage = new DungeonStage(isOnGameMaps: true);
         var (dungeon, script) = (DungeonSet.Instance.getDungeon(id), content.Get<DungeonScript>($"dungeons/{id}"));
-        stage.Start(BattleSetup.Make("battle", dungeon, script, [Strong(DungeonStage.Hero), Strong(DungeonStage.OtherHero), Strong(DungeonStage.ThirdHero)]), id);
+        var battle = BattleSetup.Make("battle", dungeon, script, [Strong(DungeonStage.Hero), Strong(DungeonStage.OtherHero), Strong(DungeonStage.ThirdHero)]);
+        if (script.Script.OfType<Dungeon.DAFriendMonster>().FirstOrDefault() is { Monsters: [var friend, ..] })
+        {
+            // The heroes leave the cart alone, so it must last by itself.
+            stage.LoadRules();
+            battle.Monsters[friend.CardID].Life = battle.Monsters[friend.CardID].CurLife *= 20;
+        }
+
+        stage.Start(battle, id);
         stage.UntilFight();
         stage.Run.mCurDungeonTime = MostSeconds;
         AIFactory.Instance.AddAIScript(stage.Heroes[0].Object, AISwitch.GetChangeAIName(ActorType.AT_Self), stage.Heroes[0]);
@@ -52,6 +60,6 @@ public sealed class CampaignTests
         return hero;
     }
 
-    private static int Units(DungeonScript script) => script.Script.Where(static action => action is not (Dungeon.DABase or Dungeon.DATower))
+    private static int Units(DungeonScript script) => script.Script.Where(static action => action is not (Dungeon.DAFriendMonster or Dungeon.DABase or Dungeon.DATower))
         .SelectMany(static action => action.GetType().GetFields().Select(field => field.GetValue(action)).OfType<List<Dungeon.Monster>>()).Sum(static group => group.Count);
 }

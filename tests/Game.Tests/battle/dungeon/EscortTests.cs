@@ -103,9 +103,7 @@ public sealed class EscortTests(ITestOutputHelper output)
     private static DungeonStage Begin(params ClientCore.Dungeon.Action[] script)
     {
         var stage = new DungeonStage(isOnGameMaps: true);
-        Global.settingsLoaded = false;
-        _ = GameUpdate.Instance.Run(Global.loadSettings());
-        stage.Until(static () => Global.settingsLoaded);
+        stage.LoadRules();
         stage.Start(new BattleData
         {
             UUID = "escort", MapID = 24, Team = [HeroBook.Make(Hero, 1), HeroBook.Make(OtherHero, 1)], Actions = [.. script],
