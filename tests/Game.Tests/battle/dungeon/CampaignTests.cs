@@ -49,9 +49,12 @@ public sealed class CampaignTests
             seen.UnionWith(stage.Monsters.Select(static monster => new PlacedActor(monster)));
         }
 
-        Assert.True(stage.Run.mCurDungeonResult);
+        Assert.True(stage.Run.mCurDungeonResult, $"{stage.Run.mCurDungeonTime} s left. Heroes: {Places(stage.Heroes)}. Monsters: {Places(stage.Monsters)}.");
         Assert.Equal(Units(script), seen.Count);
     }
+
+    private static string Places(IEnumerable<ActorBase> units) =>
+        string.Join(", ", units.Select(static unit => $"{unit.Info.ID} at {unit.Object.Position:0.0} with {unit.Info.Life}"));
 
     private static Card Strong(int id)
     {
