@@ -89,7 +89,10 @@ public sealed partial class EndlessTowerData
         if (!isVictoryToShow)
             return;
         isVictoryToShow = false;
-        UIManager.Instance.OpenUIAsync("EndlessTowerFightWinUI");
+        if (HasChest)
+            DungeonManager.PrepareChest(DungeonManager.Instance.AddEndlessChest);
+        else
+            UIManager.Instance.OpenUIAsync("EndlessTowerFightWinUI");
     }
 
     [Hears(nameof(ClientCore.Client.OnGetEndlessTowerCards))]
@@ -207,8 +210,17 @@ public sealed partial class EndlessTowerData
         isDeadMemberOnAnyFloor = true;
         lockHp = false;
         CloseAllUI();
+        Battle.Current?.Run(GoOnWith(cards));
         Client?.getEndlessTowerInfo();
         OnEndlessTowerChangeMember?.Invoke(cards, Skills);
+    }
+
+    private static IEnumerator<Wait?> GoOnWith(List<Card> heroes)
+    {
+        var load = new MapLoad();
+        heroes.ForEach(hero => load.Prepare(hero.ID));
+        yield return Wait.Until(() => load.HasModels);
+        DungeonManager.Instance.onChangeEndlessMember();
     }
 
     [Hears(nameof(ClientCore.Client.OnBuyEndlessTowerChallengeNum))]

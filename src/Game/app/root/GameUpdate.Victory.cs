@@ -18,6 +18,7 @@ public sealed partial class GameUpdate
         var heroes = dungeon.mTeamRoles.Values.Where(static hero => hero.mIsAlive).ToList();
         if (dungeon is { mWinCameraPosition: { } view, mWinRolePosition: { Count: > 0 } places })
         {
+            dungeon.Rules.ClearStage();
             Pose();
             CameraManager.Instance.mCameraFollow = false;
             if (SceneManager.Instance.mGameCamera is { } camera)

@@ -33,5 +33,8 @@ public static partial class AIDefine
 
         /// <summary>Casts without ending a flight.</summary>
         AISE_ESCAPE_AND_CAST_SKILL = 12,
+
+        /// <summary>Stands where it is.</summary>
+        AISE_STAND = 13,
     }
 }

@@ -77,8 +77,15 @@ public partial class AIOnCharacter
             AISE_STAY_ATTACK => AttackFromHere(actor, targets),
             AISE_BACK_START_POSITION => GoBack(actor),
             AISE_ESCAPE_AND_CAST_SKILL => CastInFlight(actor, targets[0], rule.mSkillID),
+            AISE_STAND => Stand(),
             _ => false,
         };
+    }
+
+    private bool Stand()
+    {
+        MoveStop();
+        return true;
     }
 
     private bool Approach(ActorBase actor, ActorBase nearest)

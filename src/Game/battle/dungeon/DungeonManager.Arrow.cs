@@ -53,6 +53,8 @@ public sealed partial class DungeonManager
 
     private Vector3? NextPlace(Vector3 from)
     {
+        if (Rules.Charge is { } charge && Vector3.Distance(charge.Position, from) > InSight)
+            return charge.Position;
         var nearest = float.MaxValue;
         Vector3? place = null;
         for (var i = 0; i < mMonstersDict.Count; i++)

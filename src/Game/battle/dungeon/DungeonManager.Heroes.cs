@@ -47,7 +47,9 @@ public sealed partial class DungeonManager
     public void EnterDungeonCreateHero(int nStartPoint) => Rules.EnterDungeonCreateHero(nStartPoint);
 
     /// <summary>Brings those who live to the numbered place.</summary>
-    internal void PlaceTeam(int nStartPoint, int most = MostHeroes)
+    internal void PlaceTeam(int nStartPoint, int most = MostHeroes) => PlaceTeam(mDungeonPoints[nStartPoint], mDungeonRotations[nStartPoint], most);
+
+    private void PlaceTeam(Vector3 start, Vector3 rotation, int most)
     {
         var heroes = LivingCards.Take(most).ToList();
         mCreatingActorID.AddRange(heroes.Select(static card => card.ID));
@@ -57,7 +59,7 @@ public sealed partial class DungeonManager
             if (i > 0 && Hold(heroes[i]))
                 mTeamActorCount--;
             else
-                Send(heroes[i], mDungeonPoints[nStartPoint] + formation[i], mDungeonRotations[nStartPoint], isOwn: i == 0);
+                Send(heroes[i], start + formation[i], rotation, isOwn: i == 0);
         }
 
         LoseWithoutHeroes();
@@ -139,7 +141,7 @@ public sealed partial class DungeonManager
         }
     }
 
-    private static ActorCreate Spawner(EffectName effect, Vector3 at) => SpawnEffect(effect, at).GetOrAdd<ActorCreate>();
+    internal static ActorCreate Spawner(EffectName effect, Vector3 at) => SpawnEffect(effect, at).GetOrAdd<ActorCreate>();
 
     private static SceneObject SpawnEffect(EffectName name, Vector3 at)
     {

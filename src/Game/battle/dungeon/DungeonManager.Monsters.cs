@@ -53,6 +53,7 @@ public sealed partial class DungeonManager
 
             mMonstersDict[monster.Object.Id] = monster;
             curGroupMonsterInSurvive.Add(monster);
+            Rules.OnMonsterCame(monster);
             if (!row.IsHero)
                 continue;
             monster.Object.SetActive(false);

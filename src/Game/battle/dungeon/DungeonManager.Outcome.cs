@@ -151,6 +151,15 @@ public sealed partial class DungeonManager
             CameraManager.Instance.onLastHit(caster.Object.Position);
     }
 
+    /// <summary>Whoever was to be brought somewhere is there. With nobody more to come, those who are left give up.</summary>
+    internal void Arrive()
+    {
+        if (!IsScriptOver || IsMoreToCome)
+            return;
+        EndOtherFights();
+        Decide(isWon: true);
+    }
+
     internal void EndOtherFights()
     {
         var left = mMonstersDict.Values.Concat(mTriggerMonsterDict.Values).ToArray();

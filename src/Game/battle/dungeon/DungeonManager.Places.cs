@@ -49,7 +49,7 @@ public sealed partial class DungeonManager
     public List<Vector3> mEnemySafePoints { get; } = [];
 
     /// <summary>The way that a guard takes.</summary>
-    public List<Vector3> mGuardWayPoints { get; } = [];
+    public List<Vector3> mGuardWayPoints { get; internal set; } = [];
 
     IReadOnlyList<SceneObject> IDungeonManager.mLeftTower => mLeftTower;
 

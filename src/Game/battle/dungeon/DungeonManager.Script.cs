@@ -183,6 +183,8 @@ public sealed partial class DungeonManager
             case DAQMonster group:
                 createArmy(ActorType.AT_Enemy, group.GroupID, group.Monsters);
                 return;
+            case DAFriendMonster friends when Rules.BringFriends(friends):
+                return;
             case DADestroyObstacle obstacle:
                 mDungeonBlocks.GetValueOrDefault(obstacle.ObstacleID)?.SetActive(false);
                 break;

@@ -1,3 +1,4 @@
+using Engine;
 using static ClientCore.Dungeon;
 
 namespace Game;
@@ -12,6 +13,7 @@ public class DungeonRules(DungeonManager run)
     {
         [GameType.GT_Normal] = static run => new DungeonRules(run),
         [GameType.GT_Defense] = static run => new DungeonDefenseType(run),
+        [GameType.GT_Guard] = static run => new DungeonGuardType(run),
         [GameType.GT_Siege] = static run => new SiegeRules(run),
         [GameType.GT_Survive] = static run => new SurvivalRules(run),
     };
@@ -30,6 +32,9 @@ public class DungeonRules(DungeonManager run)
 
     /// <summary>The group to which an arrow leads once nobody is left; none while nobody is to be looked for.</summary>
     public virtual DAMonster? NextGroup => run.NextOfScript;
+
+    /// <summary>What the heroes must not leave alone; none where they only have themselves to look after.</summary>
+    public virtual SceneObject? Charge => null;
 
     protected DungeonManager Run => run;
 
@@ -50,6 +55,20 @@ public class DungeonRules(DungeonManager run)
 
     /// <summary>How a hero behaves whom nobody steers any more.</summary>
     public virtual string HeroAI(bool isEnemy) => isEnemy ? "AIMonsterDungeon" : "AIHeroDungeon";
+
+    /// <summary>A monster of the script has come.</summary>
+    public virtual void OnMonsterCame(ActorBase monster)
+    {
+    }
+
+    /// <summary>Brings friends of the script, who go their own way.</summary>
+    /// <returns>False when nobody comes.</returns>
+    public virtual bool BringFriends(DAFriendMonster action) => false;
+
+    /// <summary>The heroes are about to pose for their victory.</summary>
+    public virtual void ClearStage()
+    {
+    }
 
     /// <summary>The places at which a group of monsters appears.</summary>
     public virtual int PlacesOf(int group) => group;

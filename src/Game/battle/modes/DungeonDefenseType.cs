@@ -12,15 +12,13 @@ public sealed class DungeonDefenseType(DungeonManager run) : DungeonRules(run)
 {
     private const int Heroes = 5;
 
-    /// <summary>The seconds until the player is told again that a building is attacked.</summary>
-    private const double Quiet = 10;
-
     private static readonly string[] names = ["base", "left tower", "right tower"];
+
+    private readonly Alarm alarm = new();
 
     /// <summary>The monsters of the waves on the field that have still to appear.</summary>
     private int coming;
     private DAAnimation? closing;
-    private double quietUntil;
 
     /// <summary>The defence that is fought; none in other battles.</summary>
     public static DungeonDefenseType? Instance => DungeonManager.Instance.Rules as DungeonDefenseType;
@@ -62,7 +60,8 @@ public sealed class DungeonDefenseType(DungeonManager run) : DungeonRules(run)
     /// <summary>Waves keep their own time. A victory that no blow has told of is seen here.</summary>
     public override void update()
     {
-        TellAttack();
+        foreach (var (id, tower) in mSelfTowerDict)
+            alarm.Watch(tower, names[id]);
         if (mIEnumeratorCreateCount > 0 && IsOver && !TellsEnding())
             Run.Decide(isWon: true);
     }
@@ -133,19 +132,6 @@ public sealed class DungeonDefenseType(DungeonManager run) : DungeonRules(run)
             return;
         coming--;
         Run.createArmy(ActorType.AT_Enemy, groupID, [mon], nCount);
-    }
-
-    /// <summary>The towers may stand far from where the player fights.</summary>
-    private void TellAttack()
-    {
-        var now = Runtime.Current.Clock.Time;
-        foreach (var (id, tower) in mSelfTowerDict)
-        {
-            if (now < quietUntil || tower.Info.Life == tower.Info.MaxLife || tower.HowLongNoLoseLife() > 0.1f)
-                continue;
-            quietUntil = now + Quiet;
-            Message.Instance.sendNotice($"Your {names[id]} is under attack!" + (id == 0 ? $" {mCurBaseLife} is left." : ""));
-        }
     }
 
     /// <summary>Shows the life of the buildings as soon as there is a screen for it.</summary>

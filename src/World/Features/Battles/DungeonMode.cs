@@ -8,10 +8,17 @@ namespace World;
 /// </summary>
 public abstract class DungeonMode(Resident player) : Feature(player)
 {
+    private const int NoLimit = -1;
+
     public abstract IReadOnlyList<Dungeon.Type> Types { get; }
 
     /// <summary>Whether the player may start the dungeon now.</summary>
     public abstract Dungeon.StartResult Check(Dungeon dungeon, IReadOnlyList<Card> team);
+
+    /// <summary>How often the dungeon can still be won today; −1 for always.</summary>
+    public virtual int AttemptsLeft(Dungeon dungeon) => dungeon.ChallengeNum < 1
+        ? NoLimit
+        : Math.Max(0, dungeon.ChallengeNum - Player.Today($"attempts {dungeon.ID}"));
 
     /// <summary>The level of the dungeon's monsters.</summary>
     public virtual int LevelOf(Dungeon dungeon) => ScriptOf(dungeon).Level;
@@ -66,7 +73,7 @@ public abstract class DungeonMode(Resident player) : Feature(player)
 
     private float ExperienceShare => (float)State.Player.Experience / State.Player.MaxExperience;
 
-    private Dungeon.Settlement Nothing(IReadOnlyList<Card> team) => new()
+    protected Dungeon.Settlement Nothing(IReadOnlyList<Card> team) => new()
     {
         PlayerBeginExpPercent = ExperienceShare,
         PlayerEndExpPercent = ExperienceShare,

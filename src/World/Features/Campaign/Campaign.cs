@@ -7,7 +7,6 @@ namespace World;
 public sealed class Campaign(Resident player) : DungeonMode(player)
 {
     private const int AllStars = 3;
-    private const int NoLimit = -1;
 
     private static readonly IReward Ticket = new(AttributeType.AT_Item, Item.Type.T_Material, 30010, 1);
     private static readonly NReward InPlaceOfATicket = new(AttributeType.AT_Gems, 1);
@@ -99,6 +98,7 @@ public sealed class Campaign(Resident player) : DungeonMode(player)
         var dungeon = DungeonSet.Instance.getDungeon(request.DungeonID);
         if (World.Content.Find<DungeonScript>($"dungeons/{request.DungeonID}") is not { } script)
             return new S2C_GetDungeonInfo { Detail = { ID = request.DungeonID } };
+        var attempts = (Player.ModeOf(dungeon.DungeonType) ?? this).AttemptsLeft(dungeon);
         return new S2C_GetDungeonInfo
         {
             Detail = new Dungeon.Detail
@@ -109,9 +109,9 @@ public sealed class Campaign(Resident player) : DungeonMode(player)
                 Star = StarsOf(dungeon),
                 StarFlags = State.Stars.GetValueOrDefault(dungeon.ID),
                 Vitality = dungeon.VitalityNeed,
-                ChallengeNum = AttemptsLeft(dungeon),
+                ChallengeNum = attempts,
                 MaxChallengeNum = dungeon.ChallengeNum,
-                CanChallenge = IsOpen(dungeon) && AttemptsLeft(dungeon) != 0,
+                CanChallenge = IsOpen(dungeon) && attempts != 0,
                 Experience = dungeon.Experience,
                 CardExperience = dungeon.CardExperience,
                 Gold = dungeon.Gold,
@@ -184,10 +184,6 @@ public sealed class Campaign(Resident player) : DungeonMode(player)
     private bool IsOpen(Dungeon dungeon) => dungeon.PreDungeonID <= 0 || State.Stars.ContainsKey(dungeon.PreDungeonID);
 
     private int StarsOf(Dungeon dungeon) => BitOperations.PopCount(State.Stars.GetValueOrDefault(dungeon.ID));
-
-    private int AttemptsLeft(Dungeon dungeon) => dungeon.ChallengeNum < 1
-        ? NoLimit
-        : Math.Max(0, dungeon.ChallengeNum - Player.Today($"attempts {dungeon.ID}"));
 
     private void CountAttempt(Dungeon dungeon) => Player.CountToday($"attempts {dungeon.ID}");
 

@@ -67,6 +67,7 @@ public sealed class StageTests(ITestOutputHelper output)
     [InlineData(1001005, 16, -42, 46)]
     [InlineData(1001009, 37, -8, 13)]
     [InlineData(1001010, 16, -42, 46)]
+    [InlineData(4001001, 42, -7, 10.5f)]
     public void NoPlaceBetweenTheWallsIsCutOff(int stage, float side, float south, float north)
     {
         using var fight = new StageFight(stage, Team(1));

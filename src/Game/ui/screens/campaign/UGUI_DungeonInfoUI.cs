@@ -130,9 +130,7 @@ public sealed partial class UGUI_DungeonInfoUI : UGUI_UIBase
                 break;
             case T_Tower:
                 ShowTowerInfo(true);
-                UIManager.Instance.setSystemExplain(mCavernsWinRule, mWayType == WayOfTowerType.T_Two
-                    ? SystemExplainType.EP_WayOfTowerVictoryConditionTwo
-                    : SystemExplainType.EP_WayOfTowerVictoryConditionOne);
+                mCavernsWinRule.Text = UGUI_WayOfTowerItem.TaskOf(DungeonSet.Instance.getDungeon(mDungeonID));
                 mLastTimePanelLabel.Show("Reward Attempts:");
                 break;
             case T_CavernsOfTime:

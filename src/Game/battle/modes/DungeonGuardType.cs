@@ -1,0 +1,132 @@
+using ClientCore;
+using Engine;
+using static ClientCore.Dungeon;
+
+namespace Game;
+
+/// <summary>
+/// Carts, or others who can't look after themselves, follow a road on which somebody waits for them. Where one of them comes
+/// by, the triggers of the map go off. Whoever appears then goes for the first of them until a hero strikes him. The battle is
+/// lost with the last of them, and won at the end of the road, when nobody is left to fear, or when the time is over.
+/// </summary>
+public sealed partial class DungeonGuardType(DungeonManager run) : DungeonRules(run), IDungeonGuardType
+{
+    /// <summary>How close a hero stays who fights by himself and has nobody to fight.</summary>
+    private const float Nearness = 4;
+
+    private readonly Alarm alarm = new();
+
+    /// <summary>The escort that is fought; none in other battles.</summary>
+    public static DungeonGuardType? Instance => DungeonManager.Instance.Rules as DungeonGuardType;
+
+    /// <summary>All who were to be protected, in the order in which they came.</summary>
+    public List<PlacedActor> mGuards { get; } = [];
+
+    /// <summary>The ids of the scene objects of those who are left.</summary>
+    public List<int> mGuardInstanceIDList { get; } = [];
+
+    public override bool IsWonByTime => true;
+
+    public override bool IsOneGroupAtATime => true;
+
+    /// <summary>They come for the cart from wherever they are.</summary>
+    public override float? Sight => 60;
+
+    public override SceneObject? Charge => First?.Object;
+
+    private ActorBase? First => mGuards.Find(static guard => guard.Actor is { mIsAlive: true }).Actor;
+
+    public override void EnterDungeonCreateHero(int nStartPoint)
+    {
+        var battle = Battle.Current!;
+        battle.Guard = this;
+        Listen(battle.Scope);
+        base.EnterDungeonCreateHero(nStartPoint);
+    }
+
+    public override void update()
+    {
+        foreach (var guard in mGuards)
+        {
+            if (guard.Actor is { } unit)
+                alarm.Watch(unit, NameOf(unit));
+        }
+
+        KeepCompany();
+        base.update();
+    }
+
+    public override void OnMonsterCame(ActorBase monster) => monster.mForceAttackGuard = First?.Object;
+
+    /// <summary>Somebody starts at one of the heroes' places and follows the first places of monster groups.</summary>
+    public override bool BringFriends(DAFriendMonster action)
+    {
+        if (action.Monsters is not [var friend, ..] || Global.battleData?.Monsters.GetValueOrDefault(friend.CardID) is not { } card ||
+            !Run.mDungeonPoints.TryGetValue(action.GroupID, out var start))
+        {
+            Log.Error($"Nobody can start at place {action.GroupID}");
+            return false;
+        }
+
+        Run.mGuardWayPoints = [.. action.RoadPoints.Where(Run.mMonsterPoints.ContainsKey).Select(point => Run.mMonsterPoints[point].First().Value)];
+        DungeonManager.Spawner("ActorCreate", start).createGuard(
+            card.ID, CardTemplateSet.Instance.getCardTemplate(card.ID).ModelUrl, "AIHeroMoveAlongTheRoadDungeon", new ActorInfo(card, MapType.MT_Dungeon), start);
+        return true;
+    }
+
+    public void onGuardCreated(ActorBase? actor)
+    {
+        if (actor is not null)
+        {
+            if (mGuards.Count == 0)
+                Message.Instance.sendNotice($"Bring the {NameOf(actor)} to the gate. Stay beside it!");
+            mGuards.Add(new PlacedActor(actor));
+            mGuardInstanceIDList.Add(actor.Object.Id);
+            if (Run.mGuardWayPoints is [var next, ..])
+                actor.Object.LookAt(next with { Y = actor.Object.Position.Y });
+        }
+
+        Run.DoNextAction();
+    }
+
+    /// <summary>One of them has come to a place of the map. The last place is the end of the road.</summary>
+    /// <returns>False when it must come again.</returns>
+    public bool onGuardTigger(SceneObject place, ActorBase guard)
+    {
+        if (DungeonManager.NumberOf(place) is not { } trigger || !Run.mTriggerDict.ContainsKey(trigger))
+            return true;
+        if (!Run.onTriggerEnter(trigger, guard))
+            return false;
+        Run.Arrive();
+        return true;
+    }
+
+    public override bool? IsMet(StarCondition condition) =>
+        condition.Type == StarConditionType.SCT_NoFriendDead ? mGuardInstanceIDList.Count == mGuards.Count : null;
+
+    public override void ClearStage()
+    {
+        foreach (var guard in mGuards)
+            guard.Actor?.Object.SetActive(false);
+    }
+
+    private static string NameOf(ActorBase guard) => guard.Info.Name.ToLowerInvariant();
+
+    [Hears(nameof(ActorManager.Instance.OnActorDestroied))]
+    private void OnUnitFell(int instanceID)
+    {
+        if (mGuardInstanceIDList.Remove(instanceID) && mGuardInstanceIDList.Count == 0)
+            Run.Lose("The cart is lost.");
+    }
+
+    /// <summary>Whoever fights by himself would wait for enemies where he stands, while the cart goes on.</summary>
+    private void KeepCompany()
+    {
+        if (Run.IsAnybodyLeft || Charge is not { } charge || Run.mainCharacter?.Get<AIOnCharacter>() is not { } ai)
+            return;
+        if (System.Numerics.Vector3.Distance(charge.Position, ai.Object.Position) > Nearness)
+            ai.AIMove(charge.Position);
+        else if (!ai.mAIMoveModule.IsStop())
+            ai.MoveStop();
+    }
+}

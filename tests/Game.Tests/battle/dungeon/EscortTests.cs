@@ -1,0 +1,129 @@
+using ClientCore;
+using World;
+using Xunit.Abstractions;
+using static ClientCore.Dungeon;
+using static Game.Tests.DungeonStage;
+
+namespace Game.Tests;
+
+/// <summary>Carts on a road where others wait for them, on the map of the game.</summary>
+public sealed class EscortTests(ITestOutputHelper output)
+{
+    private const int Gorge = 4001001;
+    private const int Cart = 200121;
+    private const int Fights = 3;
+
+    private static DungeonGuardType Rules => DungeonGuardType.Instance!;
+
+    /// <summary>The same heroes against the same enemies: whoever runs after each of them loses the cart.</summary>
+    [Fact]
+    public void WhereTheHeroesStandCountsMoreThanTheirStrength()
+    {
+        Assert.InRange(Enumerable.Range(0, Fights).Count(luck => IsWon(luck)), 0, 1);
+        Assert.Equal(Fights, Enumerable.Range(0, Fights).Count(luck => IsWon(luck, EscortingHand.Act)));
+    }
+
+    [Fact]
+    public void EnemiesComeWhereACartPassesAndGoForItUntilTheyAreStruck()
+    {
+        using var stage = Begin(Send(2), Send(3), Arm(1), Ambush(1, 1, Footman, Footman));
+        stage.Until(static () => Rules.mGuards.Count == 2);
+        stage.Heroes[0].Object.Position = new(0, 0, 0);
+        stage.Runtime.Advance(1);
+        Assert.Empty(stage.Monsters);
+        stage.Until(() => stage.Monsters.Count == 2);
+        var cart = Rules.Charge!;
+        Assert.InRange(cart.Position.X, -26, -22);
+        Assert.All(stage.Monsters, raider => Assert.Same(cart, raider.mForceAttackGuard));
+        stage.Monsters[0].onHit(stage.Heroes[0], -1, false, 1, false, false, 0, false);
+        Assert.Null(stage.Monsters[0].mForceAttackGuard);
+        stage.KillAll(stage.Heroes[0]);
+        Assert.True(stage.UntilResult().Win);
+    }
+
+    [Fact]
+    public void TheRoadIsGoneToItsEndWhenSomethingWaitsThere()
+    {
+        using var stage = Begin(Send(2), Arm(4));
+        stage.Until(static () => Global.isDungeonOver);
+        Assert.InRange(Rules.Charge!.Position.X, 31, 35);
+        Assert.True(stage.UntilResult().Win);
+    }
+
+    [Fact]
+    public void TheBattleIsLostWithTheLastCart()
+    {
+        using var stage = Begin(Send(2), Send(3), Arm(4));
+        stage.Until(static () => Rules.mGuards.Count == 2);
+        var noneLost = new StarCondition { Type = StarConditionType.SCT_NoFriendDead };
+        Assert.True(stage.Run.isConditionFinished(noneLost));
+        Kill(Rules.mGuards[0].Actor!);
+        stage.Runtime.Advance(0.1);
+        Assert.Equal((false, false), (stage.Run.isConditionFinished(noneLost), Global.isDungeonOver));
+        Kill(Rules.mGuards[1].Actor!);
+        Assert.False(stage.UntilResult().Win);
+        Assert.NotNull(stage.Run.Defeat);
+    }
+
+    [Fact]
+    public void WhoeverHoldsOutHasWon()
+    {
+        using var stage = Begin(Send(2), Arm(1), Ambush(1, 1, Footman));
+        stage.Until(static () => Rules.mGuards.Count == 1);
+        stage.Run.mCurDungeonTime = 1;
+        Assert.True(stage.UntilResult().Win);
+    }
+
+    /// <summary>Nobody is there to protect, but the heroes are not held up for ever.</summary>
+    [Fact]
+    public void ACartWithoutAPlaceIsLeftOut()
+    {
+        using var stage = Begin(Send(77), Group(1, Footman));
+        stage.Until(() => stage.Monsters.Count == 1);
+        stage.KillAll();
+        Assert.True(stage.UntilResult().Win);
+    }
+
+    private static DAFriendMonster Send(int place) => new() { GroupID = place, RoadPoints = [11, 12, 13, 14, 15, 16, 17, 18, 19, 99], Monsters = Units(Cart) };
+
+    private static DATrigger Arm(int trigger) => new() { TriggerID = trigger, ActiveByTriggerID = -1 };
+
+    private static DAMonsterByTrigger Ambush(int trigger, int group, params int[] cards) => new() { TriggerID = trigger, GroupID = group, Monsters = Units(cards) };
+
+    private static DungeonStage Begin(params ClientCore.Dungeon.Action[] script)
+    {
+        var stage = new DungeonStage(isOnGameMaps: true);
+        Global.settingsLoaded = false;
+        _ = GameUpdate.Instance.Run(Global.loadSettings());
+        stage.Until(static () => Global.settingsLoaded);
+        stage.Start(new BattleData
+        {
+            UUID = "escort", MapID = 24, Team = [HeroBook.Make(Hero, 1), HeroBook.Make(OtherHero, 1)], Actions = [.. script],
+            Monsters = new() { [Footman] = HeroBook.Make(Footman, 1), [Cart] = HeroBook.Make(Cart, 1) },
+        }, Gorge);
+        stage.UntilFight();
+        return stage;
+    }
+
+    private bool IsWon(int luck, System.Action? hand = null)
+    {
+        using var fight = new StageFight(Gorge, Team(), luck);
+        fight.ToItsEnd(hand);
+        var life = Rules.Charge?.Get<ActorBase>()!.Info is { } cart ? cart.Life * 100 / cart.MaxLife : 0;
+        output.WriteLine($"{(hand is null ? "alone" : "answered")}: {fight.Seconds} s, {life}% of the cart is left");
+        return fight.Run.mCurDungeonResult;
+    }
+
+    /// <summary>Those whom everybody has when the Way of the Tower opens.</summary>
+    private static IReadOnlyList<Card> Team()
+    {
+        using var tables = TestTables.All.Lend();
+        return [.. new[] { 100021, 100061, 100024 }.Select(static id =>
+        {
+            var hero = HeroBook.Make(id, 15);
+            hero.Quality += 3;
+            HeroBook.Refresh(hero, new Strength());
+            return hero;
+        })];
+    }
+}
