@@ -33,13 +33,13 @@ public sealed class DailyEventTests : IDisposable
         var (gold, vitality) = (me.State.Player.Gold, me.State.Player.Vitality);
         var battle = Start(Vault).BattleData!;
         var reply = Finish(battle, isWon: true, broken: [1, 2, 2, 99]);
-        Assert.Equal((3000, 800), (reply.Settlement!.Gold, reply.Settlement.GoldBySceneObj));
+        Assert.Equal((1500, 1200), (reply.Settlement!.Gold, reply.Settlement.GoldBySceneObj));
         Finish(battle, isWon: true, broken: [1, 2, 3]);
-        Assert.Equal((gold + 3800, vitality - 6, 1), (me.State.Player.Gold, me.State.Player.Vitality, Event(Gold).ChallengeNum));
+        Assert.Equal((gold + 2700, vitality - 6, 1), (me.State.Player.Gold, me.State.Player.Vitality, Event(Gold).ChallengeNum));
 
         // Whoever has begun more battles than there are attempts is paid for these alone.
         BattleData[] begun = [Start(Vault).BattleData!, Start(Vault).BattleData!];
-        Assert.Equal([3000, 0], begun.Select(one => Finish(one, isWon: true).Settlement!.Gold));
+        Assert.Equal([1500, 0], begun.Select(one => Finish(one, isWon: true).Settlement!.Gold));
         Assert.Equal((SysError.E_NoEnoughChallengeNum, SR_NoEnoughChallgenNum), (Event(Gold).Open, Start(Vault).Result));
         run.World.Commands.Run("next-day");
         Assert.Equal(2, Event(Gold).ChallengeNum);

@@ -31,7 +31,8 @@ public sealed class CampaignTests
             seen.UnionWith(stage.Monsters.Select(static monster => new PlacedActor(monster)));
         }
 
-        Assert.True(stage.Run.mCurDungeonResult);
+        Assert.True(stage.Run.mCurDungeonResult,
+            $"Lost after {stage.Run.mDungeonTimePassed} s. Left are {string.Join(", ", stage.Monsters.Select(static monster => $"{monster.Info.ID} at {monster.Object.Position}"))}, heroes {string.Join(", ", stage.Heroes.Select(static hero => hero.Info.Life))}");
         Assert.Equal(Units(script), seen.Count);
     }
 

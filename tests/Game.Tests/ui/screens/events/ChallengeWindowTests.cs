@@ -42,7 +42,7 @@ public sealed class ChallengeWindowTests : IDisposable
     {
         var window = Open(Wood);
         game.Click("601");
-        Assert.Contains(game.Texts, static text => text.EndsWith("(Locked)</color>", StringComparison.Ordinal));
+        Assert.Contains(game.Texts, static text => text.EndsWith("(Locked)", StringComparison.Ordinal));
         game.Click($"{Sow + 1}");
         Assert.Null(UIManager.Instance.getUI("DungeonInfoUI"));
         game.Click($"{Sow}");
@@ -81,7 +81,7 @@ public sealed class ChallengeWindowTests : IDisposable
         Open(Wood);
         game.Click("601");
         game.Click("bonus");
-        Assert.Equal(["Rewards <color=#FFFFFF>x15%</color>", "Rewards <color=#FFFFFF>x5%</color>"], game.Texts.Where(static text => text.StartsWith("Rewards", StringComparison.Ordinal)));
+        Assert.Equal(["Rewards x15%", "Rewards x5%"], game.Texts.Where(static text => text.StartsWith("Rewards", StringComparison.Ordinal)));
     }
 
     private UGUI_ChallengeDungeonUI Open(params List<ChallengeDungeon.Group> groups)

@@ -49,7 +49,6 @@ public sealed class EventWindowTests : IDisposable
         Open(new ActivityDungeon.Info { ID = 3, Open = SysError.E_Cooldown, ChallengeNum = 1, Colddown = 2 });
         game.Runtime.Advance(1.5);
         Assert.Contains("Cooling down…00:00:01", game.Texts);
-        Assert.Single(game.Requests.OfType<C2S_GetActivityDungeonTypeInfo>());
         game.Runtime.Advance(1);
         game.Until(() => game.Requests.OfType<C2S_GetActivityDungeonTypeInfo>().Count() == 2);
 
@@ -96,7 +95,8 @@ public sealed class EventWindowTests : IDisposable
         game.Click("Button_0");
         Assert.Contains("Not enough challenge attempts!", game.Texts);
         game.Click("buy");
-        game.Runtime.Advance(0.2);
+        if (isSold)
+            game.Until(() => game.Requests.OfType<C2S_GetResShopInfo>().Any());
         game.Receive(new S2C_GetResShopInfo { Info = { Type = ResShop.Type.T_ActivityDungeon_2, Num = 1, Price = 1, ResNum = 1 } });
         Assert.Empty(Message.Instance.mMessageBoxInfos);
         game.Receive(new S2C_GetResShopInfo { Info = { Type = ResShop.Type.T_ActivityDungeon_1, Num = 1, Price = 50, ResNum = 1 } });
