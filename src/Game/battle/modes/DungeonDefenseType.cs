@@ -179,6 +179,9 @@ public sealed class DungeonDefenseType(DungeonManager run) : DungeonRules(run)
             }
         }
 
+        // A base may have to do without its towers.
+        foreach (var tower in new[] { element.mSelfTowerLeft, element.mSelfTowerRight }.OfType<DungeonTower>().Except(mSelfTowerDict.Values))
+            tower.Object.SetActive(false);
         mTotalMonsterCount = Math.Max(1, MonsterList.Count / 2);
         if (mSelfTowerDict.Count > 1)
             mSelfTowerDict.GetValueOrDefault(0)?.mCanAttach = false;

@@ -16,16 +16,56 @@ public sealed class DailyEventFightTests(ITestOutputHelper output)
     private static readonly int[] shields = [100021, 100024, 100003];
     private static readonly int[] attackers = [100061, 100025, 100022];
 
-    public static TheoryData<int> All => [.. content.Get<List<DailyEvent>>("daily-events").SelectMany(static one => one.Dungeons), .. content.Get<List<ChallengeGroup>>("challenge-groups").SelectMany(static one => one.Dungeons)];
-
+    /// <summary>Another way to fight for each event: who knows it wins where heroes by themselves don't, or keeps more.</summary>
     [Theory]
-    [MemberData(nameof(All))]
-    public void Measure(int id)
+    [InlineData(5002003)]
+    [InlineData(5002004)]
+    [InlineData(5003001)]
+    [InlineData(5003002)]
+    [InlineData(5003003)]
+    [InlineData(5003004)]
+    [InlineData(5004001)]
+    [InlineData(5004002)]
+    [InlineData(5004003)]
+    [InlineData(5004004)]
+    [InlineData(5005001)]
+    [InlineData(5005002)]
+    [InlineData(5005003)]
+    [InlineData(5005004)]
+    public void WhoKnowsWhatAnEventAsksForDoesBetter(int id)
     {
-        foreach (var hand in new Action?[] { null, id / 1000 == 5003 ? KeepMoving : id / 1000 == 5001 ? Break : id / 1000 == 5004 ? HoldGate : AnsweringHand.Act })
-            for (var luck = 0; luck < 2; luck++)
-                Fight(id, luck, hand);
+        var alone = Luck.Sum(luck => Fight(id, luck).Kept);
+        var answered = Luck.Sum(luck => Fight(id, luck, HandOf(id)).Kept);
+        Assert.True(answered > alone + 20, $"{answered} with the answer, {alone} without");
     }
+
+    /// <summary>What lies in the barrels is worth more than what guards are paid.</summary>
+    [Theory]
+    [InlineData(5001001)]
+    [InlineData(5001002)]
+    [InlineData(5001003)]
+    [InlineData(5001004)]
+    public void BarrelsBringMoreThanGuards(int id)
+    {
+        Assert.All(Luck, luck => Assert.Equal((true, 0), (Fight(id, luck).IsWon, Fight(id, luck).Broken)));
+        var barrel = content.Get<DungeonScript>($"dungeons/{id}").Script.OfType<Dungeon.DASceneObj>().Single().Points.Values.First()!.Num;
+        Assert.All(Luck, luck => Assert.True(Fight(id, luck, Break) is { IsWon: true, Broken: var broken } && broken * barrel > DungeonSet.Instance.getDungeon(id).Gold));
+    }
+
+    /// <summary>Grown heroes win there by themselves, but not unhurt.</summary>
+    [Theory]
+    [InlineData(6001001)]
+    [InlineData(6001002)]
+    [InlineData(6001003)]
+    [InlineData(6002001)]
+    [InlineData(6002002)]
+    [InlineData(6003001)]
+    [InlineData(6003002)]
+    public void ChallengesCanBeWon(int id) => Assert.Contains(Luck, luck => Fight(id, luck, AnsweringHand.Act).IsWon);
+
+    private static int[] Luck => [0, 1];
+
+    private static Action HandOf(int dungeon) => (dungeon / 1000) switch { 5003 => KeepMoving, 5004 => HoldGate, _ => AnsweringHand.Act };
 
     /// <summary>Leads everybody around the middle, away from whoever is slow.</summary>
     private static void KeepMoving()
@@ -83,12 +123,14 @@ public sealed class DailyEventFightTests(ITestOutputHelper output)
         }
     }
 
-    private bool Fight(int id, int luck, Action? hand = null)
+    /// <returns>Whether it was won, the barrels broken, and how much life the heroes (or the gate that they hold) have kept, in percent; none for a defeat.</returns>
+    private (bool IsWon, int Broken, long Kept) Fight(int id, int luck, Action? hand = null)
     {
         using var fight = new StageFight(id, Team(id), luck, id / 1_000_000 == 5 ? new CavernsErrand() : new StageErrand());
         fight.ToItsEnd(hand);
-        var lives = fight.Team.Select(static hero => $"{Math.Max(0, hero.Info.Life) * 100 / hero.Info.MaxLife}%");
-        output.WriteLine($"{id} {(hand is null ? "auto" : "hand")}: {(fight.Run.mCurDungeonResult ? "won" : "LOST")}, {fight.Seconds} s, broke {fight.Run.mDestroyWreckObjectCount}, left {string.Join(' ', fight.Run.mMonstersDict.Values.Select(static m => $"{m.Info.ID}:{m.Info.Life * 100 / m.Info.MaxLife}%"))}, life left {string.Join(' ', lives)}");
-        return fight.Run.mCurDungeonResult;
+        var isWon = fight.Run.mCurDungeonResult;
+        var lives = fight.Team.Concat(DungeonDefenseType.Instance?.mSelfTowerDict.Values ?? []).Select(static unit => Math.Max(0, (long)unit.Info.Life) * 100 / unit.Info.MaxLife).ToList();
+        output.WriteLine($"{id} {(hand is null ? "auto" : "hand")}: {(isWon ? "won" : "LOST")}, {fight.Seconds} s, broke {fight.Run.mDestroyWreckObjectCount}, life left {string.Join("% ", lives)}%");
+        return (isWon, fight.Run.mDestroyWreckObjectCount, isWon ? lives.Sum() : 0);
     }
 }
