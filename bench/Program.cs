@@ -13,6 +13,7 @@ public static class Program
         ["heroes"] = HeroBalance.Run,
         ["maps"] = MapPictures.Run,
         ["battle"] = BusiestStage.Run,
+        ["lanes"] = LaneBattle.Run,
         ["memory"] = LongEvening.Run,
         ["patches"] = PatchCosts.Run,
         ["world"] = WorldRequests.Run

@@ -34,7 +34,9 @@ internal sealed class PlayedGame : IDisposable
         {
             foreach (var cleared in DungeonsBefore(stage))
                 w.ResidentOf(Account).State.Stars[cleared] = 7;
-            w.ResidentOf(Account).State.Player.Vitality = 10_000;
+            var player = w.ResidentOf(Account).State.Player;
+            player.Vitality = 10_000;
+            player.Level = Math.Max(player.Level, DungeonSet.Instance.getDungeon(stage).LevelLimitation);
             return true;
         }).Result;
         SceneManager.Instance.StartLoadMap(SceneManager.City, MapType.MT_City);

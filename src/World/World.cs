@@ -65,6 +65,11 @@ public sealed partial class World : Announcer, IDisposable
     /// <summary>The people whom players meet.</summary>
     public Neighbours Neighbours => field ??= new Neighbours(Levels);
 
+    /// <summary>A player or a neighbour, as others meet them.</summary>
+    public Neighbour? FindAnybody(string uuid) => Neighbours.Find(uuid) ?? (FindPlayer(uuid) is { } player ? Ladder.Describe(player) : null);
+
+    public Resident? FindPlayer(string uuid) => residents.Values.FirstOrDefault(player => player.Exists && player.Seen.Player.UUID == uuid);
+
     public Commands Commands { get; }
 
     /// <summary>What was asked for by command, for the features that look for it.</summary>
@@ -138,6 +143,7 @@ public sealed partial class World : Announcer, IDisposable
         After(TimeSpan.FromMinutes(1), EveryMinute);
         StarDraws.EndRounds(this);
         BossFight.EndDays(this);
+        ArenaDays.CatchUp(this);
         foreach (var player in residents.Values.Where(player => player.Session is not null))
         {
             player.Recover();

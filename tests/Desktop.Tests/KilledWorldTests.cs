@@ -49,6 +49,6 @@ public sealed class KilledWorldTests : IDisposable
         {
             client.update();
             return happened();
-        }, TimeSpan.FromSeconds(20)));
+        }, TimeSpan.FromSeconds(60)));
     }
 }

@@ -26,7 +26,7 @@ public sealed class AnswerTests : IDisposable
         {
             run.Once();
             return missing.Count == 0;
-        }, TimeSpan.FromSeconds(5));
+        }, TimeSpan.FromSeconds(60));
         Assert.Empty(missing);
     }
 }

@@ -92,6 +92,26 @@ public sealed class TowerTests : IDisposable
     }
 
     [Fact]
+    public void OthersMayGoOnForGold()
+    {
+        me.State.Player.Gold = 30_000;
+        var battle = Start();
+        battle.Team.ForEach(static card => card.CurLife = 0);
+        client.sendEndlessTowerHeroLife(battle.UUID, battle.Team);
+        Assert.Equal(E_MemberAllDead, Change(Team).Result);
+        var other = me.AddCard(100025, 5)!;
+        var reply = Change([other.ID]);
+        Assert.Equal((E_Ok, 10_000, other.ID), (reply.Result, me.State.Player.Gold, reply.Cards.Single().ID));
+        Assert.All(reply.Cards[0].Skills, id => Assert.Contains(id, reply.Skills.Keys));
+        Assert.Equal(E_NoEnoughGold, Change([other.ID]).Result);
+        battle.Team = reply.Cards;
+        Assert.True(Finish(battle).Win);
+
+        S2C_EndlessTowerChangeMember Change(List<int> team) =>
+            run.Ask<S2C_EndlessTowerChangeMember>(client, () => client.endlessTowerChangeMember(battle.UUID, team));
+    }
+
+    [Fact]
     public void OnlyThreeWhoCanStandEnter()
     {
         Assert.Equal(E_TeamEmpty, Ask([]).Result);

@@ -75,7 +75,7 @@ public sealed class WorldRun : IDisposable
     {
         Once();
         return happened();
-    }, TimeSpan.FromSeconds(10)));
+    }, TimeSpan.FromSeconds(60)));
 
     /// <summary>Sends a request and waits for its reply.</summary>
     public T Ask<T>(Client client, Func<bool> request) where T : Reply

@@ -38,9 +38,8 @@ public sealed class Battle : Component
 
     public IDungeonGuardType? Guard { get; set; }
 
-    public IArenaManager? Arena { get; set; }
-
-    public IRobManager? Rob { get; set; }
+    /// <summary>Set while the team of another player is fought.</summary>
+    public ITeamFight? TeamFight { get; set; }
 
     /// <summary>Set while a battle on the battle server is shown.</summary>
     public IBattleManager? Online { get; set; }

@@ -63,20 +63,20 @@ public class WreckObject : ActorBase
     public void playEffect(ActorBase caster)
     {
         if (ContainGatherInfo)
-            Drop(caster, "Drop_GatherInfo", null);
+            caster.TakeDrop("Drop_GatherInfo", Object.Position, null);
         switch (mReward?.RewardType)
         {
             case SceneObjReward.Type.SORT_Buff:
-                Drop(caster, "Drop_Blood", mReward);
+                caster.TakeDrop("Drop_Blood", Object.Position, mReward);
                 break;
             case SceneObjReward.Type.SORT_Gold:
-                Drop(caster, "Drop_Gold", mReward);
+                caster.TakeDrop("Drop_Gold", Object.Position, mReward);
                 break;
             case SceneObjReward.Type.SORT_Gems:
-                Drop(caster, "Drop_Gem", mReward);
+                caster.TakeDrop("Drop_Gem", Object.Position, mReward);
                 break;
             case SceneObjReward.Type.SORT_Item:
-                Drop(caster, "Drop_Item", mReward);
+                caster.TakeDrop("Drop_Item", Object.Position, mReward);
                 break;
         }
     }
@@ -100,12 +100,5 @@ public class WreckObject : ActorBase
         if (Clock.Time > showLifeBarTime)
             mLifeBar?.Object.SetActive(false);
         base.OnStep();
-    }
-
-    private void Drop(ActorBase caster, EffectName name, SceneObjReward? reward)
-    {
-        var effect = GameManager.Instance.getActorEffect(name.Text, GameManager.Instance.getEffect(name.Text), true);
-        effect?.Position = Object.Position;
-        caster.onDropEffect(effect, name.Text, reward);
     }
 }

@@ -176,6 +176,14 @@ public sealed partial class EndlessTowerData : IEndlessTower
         Client?.getEndlessTowerInfo();
     }
 
+    /// <summary>After a lost floor the player wants no others to go on.</summary>
+    internal void GiveUp()
+    {
+        if (mState == ETDS_WatchUI_Wait_PlayerOperation)
+            LeaveEndlessTower();
+        DungeonManager.Instance.onLeaveDungeon();
+    }
+
     /// <summary>Ends the run; what it has brought is shown once the server has told it.</summary>
     public void LeaveEndlessTower()
     {
@@ -221,7 +229,7 @@ public sealed partial class EndlessTowerData : IEndlessTower
         });
     }
 
-    /// <summary>Tells the server of a victory, once more if need be. A defeat ends the run.</summary>
+    /// <summary>Tells the server of a victory, once more if need be. After a defeat others may go on; without any, the run is over.</summary>
     private void DealFightResult()
     {
         if (mFightResult.nWinFlag > 0)
@@ -232,8 +240,15 @@ public sealed partial class EndlessTowerData : IEndlessTower
         else if (mFightResult.nWinFlag < 0)
         {
             mTeam.ForEach(static hero => hero.CurLife = 0);
-            DungeonManager.Instance.releaseFightResource();
-            LeaveEndlessTower();
+            Client?.sendEndlessTowerHeroLife(BattleUUID, mTeam);
+            mState = ETDS_WatchUI_Wait_PlayerOperation;
+            DungeonManager.Instance.KillTeams();
+            if (AllDead())
+            {
+                DungeonManager.Instance.releaseFightResource();
+                LeaveEndlessTower();
+            }
+
             OpenEndlessTowerFightFaildUI();
         }
     }

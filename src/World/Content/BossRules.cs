@@ -30,7 +30,7 @@ public sealed class BossRules
     public int Score;
     public int ScoreGrowth;
 
-    /// <summary>The damage of a plain attack, for each point of the team's strength.</summary>
+    /// <summary>The damage of a plain attack, for each point of strength of the three who begin it.</summary>
     public double Damage;
 
     /// <summary>The dungeons around him, each open for whoever has won the one before, and what a victory there is worth.</summary>

@@ -21,7 +21,9 @@ public sealed class DungeonScript
 
     /// <summary>Those of them whom the heroes fight.</summary>
     public IEnumerable<int> Enemies => Script
-        .Where(static step => step is not (Dungeon.DABase { IsEnemy: false } or Dungeon.DATower { IsEnemy: false } or Dungeon.DAFriendMonster)).SelectMany(UnitsOf).Distinct();
+        .Where(static step => step is not (
+            Dungeon.DABase { IsEnemy: false } or Dungeon.DATower { IsEnemy: false } or Dungeon.DAFootman { IsEnemy: false } or Dungeon.DAFriendMonster))
+        .SelectMany(UnitsOf).Distinct();
 
     private static IEnumerable<int> UnitsOf(Dungeon.Action step) =>
     [

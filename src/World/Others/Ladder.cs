@@ -8,7 +8,7 @@ public sealed class Ladder(World world, RankSystem.RankType kind)
     private const int Shown = 50;
 
     /// <summary>The best first, each with the value that counts.</summary>
-    public List<(Neighbour Who, int Value)> Rows { get; } =
+    public List<(Neighbour Who, int Value)> Rows { get; } = kind == RankSystem.RankType.RT_ArenaRank ? [.. InTheArena(world)] :
     [
         .. world.Residents.Where(player => player.Exists).Select(player => (Describe(player), ValueOf(player, kind)))
             .Concat(world.Neighbours.All.Select(neighbour => (neighbour, ValueOf(neighbour, kind))))
@@ -29,6 +29,13 @@ public sealed class Ladder(World world, RankSystem.RankType kind)
         };
     }
 
+    /// <summary>Places there are won, not counted; beside them stands how strong their holders are.</summary>
+    private static IEnumerable<(Neighbour, int)> InTheArena(World world)
+    {
+        var standing = new ArenaDays(world).Standing;
+        return Enumerable.Range(0, standing.Count).Select(standing.At).Select(static who => (who, who.BattlePoint));
+    }
+
     private object Describe((Neighbour Who, int Value) row) => new
     {
         u = row.Who.UUID,
@@ -45,7 +52,8 @@ public sealed class Ladder(World world, RankSystem.RankType kind)
         hi = row.Who.HeadIcon
     };
 
-    private static Neighbour Describe(Resident player) => new()
+    /// <summary>A player as others meet them.</summary>
+    internal static Neighbour Describe(Resident player) => new()
     {
         UUID = player.Seen.Player.UUID,
         Name = player.Seen.Player.Name,
@@ -53,7 +61,10 @@ public sealed class Ladder(World world, RankSystem.RankType kind)
         Level = player.Seen.Player.Level,
         VipLevel = player.Seen.Player.VipLevel,
         HeadIcon = player.Seen.Player.HeadIconID,
-        Team = player.Seen.Team
+        Team = player.Seen.Team,
+        Defence = ArenaDays.DefenceOf(player.Seen),
+        Victories = player.Seen.Counts.GetValueOrDefault("arena victories"),
+        IsPlayer = true
     };
 
     private static int ValueOf(Resident player, RankSystem.RankType kind) => kind switch

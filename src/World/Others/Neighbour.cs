@@ -21,5 +21,14 @@ public sealed class Neighbour
     /// <summary>What they have of whatever a ladder counts, when it is not told otherwise.</summary>
     public int Fame;
 
+    /// <summary>Who keeps their place in the arena while they are away; the team, when nobody else was chosen.</summary>
+    public List<Card> Defence { get => field.Count > 0 ? field : Team; init; } = [];
+
+    /// <summary>What they have won in the arena.</summary>
+    public int Victories;
+
+    /// <summary>Somebody who plays here, and whom the world doesn't move.</summary>
+    public bool IsPlayer { get; init; }
+
     public int BattlePoint => Team.Sum(card => card.BattlePoint);
 }

@@ -6,6 +6,9 @@ public sealed class OpenBattle
     public string UUID = "";
     public int DungeonID;
 
+    /// <summary>The UUID of somebody whose team is fought; empty in a dungeon.</summary>
+    public string Rival = "";
+
     /// <summary>The indexes of the heroes who fight.</summary>
     public List<int> Team = [];
 

@@ -58,6 +58,8 @@ public sealed class PlayerState
     /// <summary>Against the boss of all players; new with every day.</summary>
     public BossDeeds Boss = new();
 
+    public ArenaLife Arena = new();
+
     /// <summary>How many stars dungeons of these kinds have brought.</summary>
     public int StarsIn(params IReadOnlyCollection<Dungeon.Type> kinds) =>
         Stars.Where(won => kinds.Contains(DungeonSet.Instance.getDungeon(won.Key).DungeonType)).Sum(static won => BitOperations.PopCount(won.Value));

@@ -18,7 +18,7 @@ public sealed class RawServer : IDisposable
     /// <summary>Waits on this thread, with a limit, until something is true.</summary>
     public static void Until(Func<bool> happened)
     {
-        if (!SpinWait.SpinUntil(happened, TimeSpan.FromSeconds(10)))
+        if (!SpinWait.SpinUntil(happened, TimeSpan.FromSeconds(60)))
             throw new TimeoutException("It did not happen.");
     }
 

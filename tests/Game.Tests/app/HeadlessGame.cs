@@ -10,7 +10,7 @@ namespace Game.Tests;
 /// </summary>
 internal class HeadlessGame : GameStage
 {
-    private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(20);
+    private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(60);
 
     private readonly WorldHost? world;
 

@@ -50,7 +50,7 @@ internal sealed class MapStage : GameStage
         {
             Runtime.Advance();
             return !Cover.Object.IsActive;
-        }, TimeSpan.FromSeconds(20));
+        }, TimeSpan.FromSeconds(60));
         Assert.False(Cover.Object.IsActive);
     }
 

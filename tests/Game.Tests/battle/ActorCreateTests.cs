@@ -19,8 +19,7 @@ public sealed class ActorCreateTests : IDisposable
         arena.Dummy("first", ActorType.AT_Friend, Vector3.Zero);
         var battle = arena.Battle;
         battle.Dungeon = Witness.Of<IDungeonManager>(told, (nameof(IDungeonManager.TeamRoles), own), (nameof(IDungeonManager.CurDungeon), new Dungeon()));
-        battle.Arena = Witness.Of<IArenaManager>(told, (nameof(IArenaManager.mSelfDict), own), (nameof(IArenaManager.mEnemyDict), others));
-        battle.Rob = Witness.Of<IRobManager>(told, (nameof(IRobManager.mSelfDict), own));
+        battle.TeamFight = Witness.Of<ITeamFight>(told, (nameof(ITeamFight.mSelfDict), own), (nameof(ITeamFight.mEnemyDict), others));
         battle.Guard = Witness.Of<IDungeonGuardType>(told);
         battle.GuideFight = Witness.Of<IGuideFight>(told);
     }
@@ -45,15 +44,14 @@ public sealed class ActorCreateTests : IDisposable
             ("AT_Friend turned role own, onActorCreated(7), 1.6 4.1", c => c.createActor(-1, 7, Model, "", info, place, turn, false)),
             ("AT_Enemy, onTriggerMonsterCreate(monster), 2.15 3.65", c => c.createEnemy(monster, 2, true)),
             ("AT_Self turned main role own, onActorCreated(7), 1.7 4.2", c => c.createArenaActor(card, Model, "", info, place, rotation, true)),
-            ("AT_Self turned main role own, onSummitActorCreated(7), 1.75 4.25", c => c.createSummitArenaActor(card, Model, "", info, place, rotation, true)),
-            ("AT_Friend turned role own, onSummitActorBackupCreated(7, old), 1.8 4.3", c => c.createSummitArenaActorBackUp(card, Model, "", info, place, rotation, "old")),
-            ("AT_Enemy turned role others, onSummitEnemyBackupCreated(7), 1.85 4.35", c => c.createSummitArenaEnemy(card, Model, "", info, place, rotation)),
-            ("AT_Friend guard, onGuardCreated(7), 1.9 4.4", c => c.createGuard(7, Model, "", info, place)),
+            ("AT_Friend turned role own, onBackupCreated(7, old), 1.75 4.25", c => c.createSummitArenaActorBackUp(card, Model, "", info, place, rotation, "old")),
+            ("AT_Enemy turned role others, onEnemyBackupCreated(7), 1.8 4.3", c => c.createSummitArenaEnemy(card, Model, "", info, place, rotation)),
+            ("AT_Friend guard, onGuardCreated(7), 1.85 4.35", c => c.createGuard(7, Model, "", info, place)),
             ("AT_Friend boss, onActorCreated(Friend1), 0.1 2.6", c => c.createGuideBoss(Model, "", "Friend1", info, place)),
-            ("AT_Friend, onFriendActorCreated(Friend2), 1.95 3.45", c => c.createGuideActor(Model, "", "Friend2", info, place, false)),
-            ("AT_Self main keys role own, onActorCreated(7), 1.5 4", c => c.createMineRobActor(7, Model, "", info, place, true)),
-            ("AT_Friend turned role own, onEndlessTowerChangeActorCreated(old, 7), 1.55 4.05", c => c.createEndlessOtherActor(-1, 7, Model, "", info, place, turn, "old")),
-            ("AT_Self main keys role, , 1.6 4.1", c => c.createWorldBossActor(7, Model, "", info, place, true)),
+            ("AT_Friend, onFriendActorCreated(Friend2), 1.9 3.4", c => c.createGuideActor(Model, "", "Friend2", info, place, false)),
+            ("AT_Self main keys role own, onActorCreated(7), 1.95 4.45", c => c.createMineRobActor(7, Model, "", info, place, true)),
+            ("AT_Friend turned role own, onEndlessTowerChangeActorCreated(old, 7), 1.5 4", c => c.createEndlessOtherActor(-1, 7, Model, "", info, place, turn, "old")),
+            ("AT_Self main keys role, , 1.55 4.05", c => c.createWorldBossActor(7, Model, "", info, place, true)),
         ];
         Assert.Equal(cases.Select(static c => c.Expected), cases.Select(c => Watch(c.Create)));
     }

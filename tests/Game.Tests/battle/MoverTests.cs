@@ -89,6 +89,16 @@ public sealed class MoverTests : IDisposable
         Assert.Equal(1.2f, Vector3.Distance(first.Object.Position, second.Object.Position), 0.2f);
     }
 
+    [Fact]
+    public void WhoIsMovedBySomethingElseOnlyTurnsTowardsItsWay()
+    {
+        var mover = Start(typeof(AStarAIMove));
+        mover.Add<NavmeshController>();
+        mover.AIMove(goal);
+        arena.Advance(1);
+        Assert.Equal((0, 1), (mover.Object.Position.X, mover.Object.Forward.X), static (a, b) => Vector2.Distance(new(a.Item1, a.Item2), new(b.Item1, b.Item2)) < 0.01f);
+    }
+
     [Theory]
     [InlineData(3, 2, "-3 -1 1")]
     [InlineData(1, 1, "-0.5")]

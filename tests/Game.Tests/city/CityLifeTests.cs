@@ -74,6 +74,7 @@ public sealed class CityLifeTests : IDisposable
     [Fact]
     public void AWindowThatIsNotBuiltLeavesThePlayerInTheCity()
     {
+        city.Game.Remove("WheelOfFortuneUI");
         Global.mCurrentMainUI = "WheelOfFortuneUI";
         UIManager.Instance.OpenUIAsync("WheelOfFortuneUI");
         city.Game.UntilText("Not open yet.");

@@ -1,11 +1,15 @@
 using System.Numerics;
 using Bench;
+using ClientCore;
 using Engine;
 using World;
 
 namespace Game.Tests;
 
-/// <summary>Every hero finds his way to an enemy on every battle map, and does so again after he has fallen and come back.</summary>
+/// <summary>
+/// Every hero finds his way to an enemy on every battle map, and does so again after he has fallen and come back. He also obeys the
+/// player there.
+/// </summary>
 public sealed class EveryMapTests
 {
     private const int TeamSize = 5;
@@ -47,13 +51,17 @@ public sealed class EveryMapTests
             battle.Dungeon = Witness.Of<IDungeonManager>([], (nameof(IDungeonManager.CheckHaveRebrith), true));
             foreach (var unit in units)
             {
-                // Some don't fall at the first blow.
-                for (var blows = 0; blows < 5 && !risen.Contains(unit); blows++)
+                // Some don't fall at the first blow, or hide in a shell for a while.
+                for (var blows = 0; blows < 30 && !risen.Contains(unit); blows++)
+                {
                     unit.onHitIgnoreImmune(null, -1, false, int.MaxValue / 2, false, false, 0, false);
+                    if (!risen.Contains(unit))
+                        runtime.Advance(0.4);
+                }
             }
 
             battle.Dungeon = null;
-            Assert.Equal(units.Length, risen.Count);
+            Assert.Equal([], units.Except(risen).Select(static unit => unit.Info.Name));
             Fight("second");
             battle.End();
             ActorManager.Instance.removeAllActor();
@@ -74,5 +82,34 @@ public sealed class EveryMapTests
         }
 
         Assert.Empty(idle);
+    }
+
+    [Theory]
+    [InlineData(1001001)]
+    [InlineData(1001005)]
+    [InlineData(1001010)]
+    [InlineData(1001009)]
+    public void EveryHeroDoesWhatHeIsTold(int stage)
+    {
+        Card[][] teams;
+        using (TestTables.All.Lend())
+            teams = [.. content.Fighters.Select(static hero => Growth.Early.Make(hero.ID)).Chunk(3)];
+        List<string> disobeyed = [];
+        using StageFight fight = new(stage, teams[0]);
+        foreach (var team in teams)
+        {
+            fight.Begin(stage, team, isSteered: true);
+            PlayersHand hand = new(fight);
+            foreach (var _ in team)
+            {
+                var name = PlayersHand.Hero.Info.Name;
+                disobeyed.AddRange(hand.Disobeyed());
+                hand.Hold(Key.Tab, 0.1);
+                if (PlayersHand.Hero.Info.Name == name)
+                    disobeyed.Add($"{name} doesn't hand over");
+            }
+        }
+
+        Assert.True(disobeyed.Count == 0, string.Join("\n", disobeyed));
     }
 }

@@ -1077,6 +1077,22 @@ public sealed class KitSkillTests
         Assert.False(friend.mIsAlive);
     }
 
+    /// <summary>It strikes twice, but its time runs from the first of the two.</summary>
+    [Fact]
+    public void StormSpiritSlowsOnceACast()
+    {
+        using var stage = new KitStage("StormSpirit", static skill => skill.EffectTime = 1);
+        stage.Unit.onSkillAttack(2, null);
+        var slowFrames = 0;
+        for (var frame = 0; frame < 90; frame++)
+        {
+            stage.Arena.Runtime.Advance();
+            slowFrames += stage["close"].Get<OffsetMoveSpeedPerState>() is null ? 0 : 1;
+        }
+
+        Assert.InRange(slowFrames, 29, 32);
+    }
+
     [Fact]
     public void SvenGainsSpeedWhenHeHitsWell()
     {

@@ -418,6 +418,16 @@ public sealed class SingleHeroTests
         Assert.Equal(expected, stage.Cast(1));
     }
 
+    [Theory]
+    [InlineData("PobbEssolt")]
+    [InlineData("BrewMaster")]
+    public void WhatMakesHitsCriticalIsSpentByOneBlow(string model)
+    {
+        using var stage = new KitStage(model);
+        (stage.Dice.Roll, stage.Unit.Info.CriticalMulti, stage.Unit.mIsCriticalState) = (9999, 10000, true);
+        Assert.Equal(["close 350", "close 175"], new[] { stage.Cast(1), stage.Cast(1) });
+    }
+
     [Fact]
     public void TheAngerThatDruffelDrawsShieldsTheOthers()
     {
@@ -454,6 +464,17 @@ public sealed class SingleHeroTests
         using var stage = new KitStage("Morvain", skill => skill.Percent = percent);
         stage.Cast(10);
         Assert.Equal((true, isFriendImmune), (stage.Unit.mIsSkillImmune, stage["friend"].mIsSkillImmune));
+    }
+
+    [Fact]
+    public void WhoHearsTheBellOfMorvainAgainIsNotLeftInPeaceForLonger()
+    {
+        using var stage = new KitStage("Morvain", static skill => skill.EffectTime = 4);
+        stage.Cast(10, 2);
+        stage.Cast(10, 1.5);
+        Assert.True(stage.Unit.mIsSkillImmune);
+        stage.Arena.Advance(1.5);
+        Assert.False(stage.Unit.mIsSkillImmune);
     }
 
     [Theory]

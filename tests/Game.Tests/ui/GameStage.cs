@@ -9,7 +9,7 @@ namespace Game.Tests;
 internal class GameStage : IDisposable
 {
     private readonly CanvasStage canvas = new(hasWindow: false);
-    private readonly Dictionary<string, string> templates = [];
+    private readonly Dictionary<string, string?> templates = [];
     private Vector2 clicked;
 
     public GameStage() : this(static runtime => LiveWindow.Prepare(runtime, ContentFiles.Folder))
@@ -26,7 +26,7 @@ internal class GameStage : IDisposable
         packages.AddAsset((package, name) => new TemplateReader(Runtime, Read).Read($"{package.Name}/{name}"));
 
         IReadOnlyList<Node>? Read(string path) =>
-            templates.TryGetValue(path, out var text) ? NodeReader.Read(text, path) : packages.ReadNodes(path);
+            templates.TryGetValue(path, out var text) ? text is null ? null : NodeReader.Read(text, path) : packages.ReadNodes(path);
     }
 
     public Runtime Runtime => canvas.Runtime;
@@ -43,6 +43,9 @@ internal class GameStage : IDisposable
 
     /// <summary>Adds a window for this test alone, or another template for one that exists.</summary>
     public void Add(string name, string template) => templates["ui/" + name] = template;
+
+    /// <summary>Leaves a window out, as if nobody had built it yet.</summary>
+    public void Remove(string name) => templates["ui/" + name] = null;
 
     /// <summary>Gives windows a template that only notes what happens to them.</summary>
     public void AddTestWindows(params string[] names)

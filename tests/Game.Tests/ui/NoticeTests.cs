@@ -21,6 +21,7 @@ public sealed class NoticeTests : IDisposable
     [Fact]
     public void AWindowThatIsNotBuiltYetSaysSo()
     {
+        stage.Remove("WorshipUI");
         UIManager.Instance.OpenUIAsync("WorshipUI");
         stage.Runtime.Advance(0.5);
         Assert.Equal(["Not open yet."], stage.Texts);

@@ -26,6 +26,8 @@ public sealed class WayBackTests : IDisposable
     public void AWayThatLeadsNowhereLeavesAllAsItWas()
     {
         stage.AddTestWindows("ItemDetailUI");
+        stage.Remove("VIPShopUI");
+        stage.Remove("MonthCardUI");
         var window = stage.Open<UIBase>("ItemDetailUI");
         window.LeadTo("VIPShopUI");
         UGUI_Utility.GotoDungeonByName("MonthCardUI", BulidNameType.none, true);

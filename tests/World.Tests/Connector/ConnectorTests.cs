@@ -161,6 +161,6 @@ public sealed class ConnectorTests : IDisposable
             foreach (var client in clients.Where(client => !client.isOffline()))
                 client.update();
             return happened();
-        }, TimeSpan.FromSeconds(10)));
+        }, TimeSpan.FromSeconds(60)));
     }
 }

@@ -16,28 +16,11 @@ public sealed partial class GameUpdate
         foreach (var monster in dungeon.mMonstersDict.Values.ToArray())
             monster.KillSmallMonsterWhenFinish();
         var heroes = dungeon.mTeamRoles.Values.Where(static hero => hero.mIsAlive).ToList();
-        if (dungeon is { mWinCameraPosition: { } view, mWinRolePosition: { Count: > 0 } places })
-        {
+        var pose = new VictoryPose(dungeon.mWinCameraPosition, dungeon.mWinRolePosition);
+        if (pose.IsPossible)
             dungeon.Rules.ClearStage();
-            Pose();
-            CameraManager.Instance.mCameraFollow = false;
-            if (SceneManager.Instance.mGameCamera is { } camera)
-            {
-                (camera.Object.Position, camera.Object.Rotation) = (view.Position, view.Rotation);
-                camera.Object.Snap();
-            }
-
-            // Whoever was about to do something has done it by then.
-            yield return null;
-            Pose();
-
-            void Pose()
-            {
-                for (var i = 0; i < heroes.Count; i++)
-                    Stop(heroes[i], places.GetValueOrDefault(i));
-            }
-        }
-
+        for (var steps = pose.Take(heroes); steps.MoveNext();)
+            yield return steps.Current;
         foreach (var hero in heroes)
         {
             hero.onCastEnd();
@@ -47,18 +30,5 @@ public sealed partial class GameUpdate
 
         yield return Wait.Seconds(1);
         dungeon.checkDungeonFinishCondition();
-    }
-
-    private static void Stop(ActorBase hero, SceneObject? place)
-    {
-        hero.bCheckPositionY = hero.isHitBackState = false;
-        hero.clearSelfCircle();
-        hero.onCastEnd();
-        hero.removeAllState();
-        hero.CanMove = hero.CanAttack = false;
-        if (place is null)
-            return;
-        (hero.Object.Position, hero.Object.Rotation) = (place.Position, place.Rotation);
-        hero.Object.Snap();
     }
 }

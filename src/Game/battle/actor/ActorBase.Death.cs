@@ -204,7 +204,8 @@ public partial class ActorBase
         RemoveLifeBar();
         TellDungeon(attacker);
         LeaveScene(4, 4);
-        Battle.Current?.Dungeon?.onChangeOneEndlessMember(Object.Position, mType, Object.Name);
+        if (IsHero)
+            Battle.Current?.Dungeon?.onChangeOneEndlessMember(Object.Position, mType, Object.Name);
         onActorDeath();
         ActorManager.Instance.OnActorDeath(Object.Id);
         if (mType == ActorType.AT_Self && Global.isAudioOpen)

@@ -10,6 +10,7 @@ public partial class ActorBase
     private const int EnemyLayer = 8;
     private const int PlayerLayer = 16;
     private const int WallMask = 1 << 15;
+    private const float Giant = 4;
 
     private static readonly Color threat = new(1, 0.3f, 0.2f);
 
@@ -176,10 +177,10 @@ public partial class ActorBase
         mHitPos = hitPosByNature;
     }
 
-    /// <summary>The player must see whom the heroes fight, also behind them.</summary>
+    /// <summary>The player must see whom the heroes fight, also behind them. Nobody hides a giant.</summary>
     private void ShowWhenHidden()
     {
-        var isEnemy = mType == ActorType.AT_Enemy;
+        var isEnemy = mType == ActorType.AT_Enemy && mActorHeight < Giant;
         foreach (var model in Object.GetInChildren<ModelRenderer>())
         {
             if (isEnemy)

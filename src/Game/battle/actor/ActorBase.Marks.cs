@@ -146,6 +146,14 @@ public partial class ActorBase
             CameraManager.Instance.ShakeCamera(magnitude, time, shakeCnt, useChildCamera);
     }
 
+    /// <summary>Lets something appear that the unit gets.</summary>
+    internal void TakeDrop(EffectName name, Vector3 from, SceneObjReward? reward)
+    {
+        var effect = GameManager.Instance.getActorEffect(name.Text, GameManager.Instance.getEffect(name.Text), true);
+        effect?.Position = from;
+        onDropEffect(effect, name.Text, reward);
+    }
+
     /// <summary>Lets a drop fly to the unit and gives the player's side what it holds.</summary>
     /// <param name="szPath">The pool that the effect goes back to.</param>
     public void onDropEffect(SceneObject? effect, string szPath, SceneObjReward? reward)

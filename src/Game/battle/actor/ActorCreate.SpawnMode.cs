@@ -31,24 +31,21 @@ public sealed partial class ActorCreate
             Remains = 1.5, IsRole = false, Make = static (c, _) => Reveal(c.mActor.Actor),
         };
 
-        public static readonly SpawnMode Arena = new((battle, _, unit) => battle.Arena?.onActorCreated(unit))
+        public static readonly SpawnMode Arena = new((battle, _, unit) => battle.TeamFight?.onActorCreated(unit))
         {
-            Steers = Steering.WithoutKeys, Units = static b => b.Arena?.mSelfDict,
+            Steers = Steering.WithoutKeys, Units = static b => b.TeamFight?.mSelfDict,
         };
 
-        public static readonly SpawnMode Summit =
-            Arena with { Report = static (battle, _, unit) => battle.Arena?.onSummitActorCreated(unit) };
-
         public static readonly SpawnMode SummitBackup =
-            new((battle, c, unit) => battle.Arena?.onSummitActorBackupCreated(unit, c.mOldActorName))
+            new((battle, c, unit) => battle.TeamFight?.onBackupCreated(unit, c.mOldActorName))
             {
-                Units = static b => b.Arena?.mSelfDict,
+                Units = static b => b.TeamFight?.mSelfDict,
             };
 
         public static readonly SpawnMode SummitEnemy =
-            new((battle, _, unit) => battle.Arena?.onSummitEnemyBackupCreated(unit))
+            new((battle, _, unit) => battle.TeamFight?.onEnemyBackupCreated(unit))
             {
-                Side = ActorType.AT_Enemy, Units = static b => b.Arena?.mEnemyDict,
+                Side = ActorType.AT_Enemy, Units = static b => b.TeamFight?.mEnemyDict,
             };
 
         public static readonly SpawnMode Guard = new((battle, _, unit) => battle.Guard?.onGuardCreated(unit))
@@ -66,9 +63,9 @@ public sealed partial class ActorCreate
             Wait = 0.1, TakesTurns = false, IsBoss = true, IsRole = false,
         };
 
-        public static readonly SpawnMode MineRob = new((battle, _, unit) => battle.Rob?.onActorCreated(unit))
+        public static readonly SpawnMode MineRob = new((battle, _, unit) => battle.TeamFight?.onActorCreated(unit))
         {
-            Steers = Steering.WithKeys, Units = static b => b.Rob?.mSelfDict,
+            Steers = Steering.WithKeys, Units = static b => b.TeamFight?.mSelfDict,
         };
 
         public static readonly SpawnMode EndlessTower =

@@ -64,10 +64,6 @@ public sealed partial class ActorCreate : Component
         Card card, string modelUrl, string aiString, ActorInfo info, Vector3 position, Quaternion rotation, bool bSelf) =>
         BeginArena(SpawnMode.Arena, card, modelUrl, aiString, info, position, rotation, bSelf);
 
-    public void createSummitArenaActor(
-        Card card, string modelUrl, string aiString, ActorInfo info, Vector3 position, Quaternion rotation, bool bSelf) =>
-        BeginArena(SpawnMode.Summit, card, modelUrl, aiString, info, position, rotation, bSelf);
-
     /// <param name="oldActorName">Whom the unit takes over from.</param>
     public void createSummitArenaActorBackUp(
         Card card, string modelUrl, string aiString, ActorInfo info, Vector3 position, Quaternion rotation,

@@ -54,19 +54,18 @@ internal static class AIConditions
 
     private static bool IsNearOwnTower(ActorBase unit, int distance)
     {
-        var towers = unit.mType switch
-        {
-            ActorType.AT_Self or ActorType.AT_Friend => Battle.Current?.Dungeon?.mLeftTower,
-            ActorType.AT_Enemy => Battle.Current?.Dungeon?.mRightTower,
-            _ => null,
-        };
-        for (var i = 0; i < towers?.Count; i++)
-        {
-            if (towers[i].Exists() && Vector3.Distance(towers[i].Position, unit.Object.Position) < distance &&
-                towers[i].Get<DungeonTower>()?.IsSameTeam(unit) == true)
-                return true;
-        }
+        return Battle.Current?.Dungeon is { } dungeon && (IsAmong(dungeon.mLeftTower) || IsAmong(dungeon.mRightTower));
 
-        return false;
+        bool IsAmong(IReadOnlyList<SceneObject> towers)
+        {
+            for (var i = 0; i < towers.Count; i++)
+            {
+                if (towers[i].Exists() && Vector3.Distance(towers[i].Position, unit.Object.Position) < distance &&
+                    towers[i].Get<DungeonTower>()?.IsSameTeam(unit) == true)
+                    return true;
+            }
+
+            return false;
+        }
     }
 }

@@ -3,22 +3,29 @@ using Engine;
 
 namespace Game;
 
-// Who fights hand to hand takes a place around the target, so that nobody stands behind a friend.
+// Who fights hand to hand takes a place around the target, so that nobody stands in or behind a friend.
 public partial class AIOnCharacter
 {
     /// <summary>Who reaches farther than that shoots from where it stands.</summary>
     private const float ArmsLength = 3;
 
-    /// <summary>How far apart two stand around the same target, in degrees.</summary>
-    private const float Elbowroom = 75;
+    /// <summary>How much room a new place needs.</summary>
+    private const float Elbowroom = 1.9f;
+
+    /// <summary>Whoever has no more than that looks for another place.</summary>
+    private const float Crowd = 1.3f;
+
+    /// <summary>The view looks north and down: who stands north of another needs more room to be seen.</summary>
+    private const float Foreshortening = 0.6f;
+
+    /// <summary>Degrees between two places that a unit thinks of.</summary>
+    private const int Sidestep = 15;
 
     /// <summary>Seconds that a unit gives to finding a better place before it strikes from where it is.</summary>
     private const float LongestDetour = 1;
 
     /// <summary>Seconds between two such detours.</summary>
-    private const float DetourGap = 5;
-
-    private static readonly float[] detours = [0, Elbowroom, -Elbowroom, 2 * Elbowroom, -2 * Elbowroom];
+    private const float DetourGap = 2;
 
     private double detourBegin = double.NegativeInfinity;
 
@@ -26,40 +33,43 @@ public partial class AIOnCharacter
     private bool MakesRoom(ActorBase actor, float reach)
     {
         var passed = Clock.Time - detourBegin;
-        if (passed is > LongestDetour and < DetourGap || !actor.IsNoAttackAction() || !IsUpright(actor) || FreePlace(actor, reach) is not { } place)
+        if (passed is > LongestDetour and < DetourGap || !actor.IsNoAttackAction() || !IsUpright(actor) ||
+            !IsTaken(actor, Object.Position, Crowd) || FreePlace(actor, reach) is not { } place)
             return false;
         if (passed >= DetourGap)
             detourBegin = Clock.Time;
         return SetOff(place, 0, Pause);
     }
 
-    /// <summary>The nearest place around the target that no friend has; none when the unit is at one already, or needs none.</summary>
+    /// <summary>The nearest place around the target where no friend is; none when there is none, or the unit needs none.</summary>
     private Vector3? FreePlace(ActorBase actor, float reach)
     {
         if (actor.Info.AttackRange > ArmsLength || Target is not { } target)
             return null;
-        var distance = reach + actor.Info.AttackRange * 0.7f;
-        var own = (Object.Position - target.Position) with { Y = 0 };
-        foreach (var detour in detours)
+        var own = ((Object.Position - target.Position) with { Y = 0 }).Unit() * (reach + actor.Info.AttackRange * 0.7f);
+        for (var turn = 0; turn <= 180; turn += Sidestep)
         {
-            var way = Turned(own, detour).Unit();
-            if (!IsTaken(actor, target, way, distance))
-                return detour == 0 ? null : target.Position + way * distance;
+            var (left, right) = (target.Position + Turned(own, turn), target.Position + Turned(own, -turn));
+            if (!IsTaken(actor, left, Elbowroom))
+                return left;
+            if (!IsTaken(actor, right, Elbowroom))
+                return right;
         }
 
         return null;
     }
 
     /// <summary>The player's hero and older friends keep their places.</summary>
-    private static bool IsTaken(ActorBase actor, SceneObject target, Vector3 way, float distance)
+    private static bool IsTaken(ActorBase actor, Vector3 place, float room)
     {
-        var nearness = MathF.Cos(Elbowroom * 0.9f * MathF.PI / 180);
+        if (actor.mType == ActorType.AT_Self)
+            return false;
         foreach (var unit in LiveUnits.Current)
         {
             if (unit == actor || !unit.mIsAlive || !unit.IsSameTeam(actor) || unit.mType != ActorType.AT_Self && unit.Object.Id > actor.Object.Id)
                 continue;
-            var place = (unit.Object.Position - target.Position) with { Y = 0 };
-            if (place.Length() < distance + 1 && Vector3.Dot(place.Unit(), way) > nearness)
+            var gap = unit.Object.Position - place;
+            if (new Vector2(gap.X, gap.Z * Foreshortening).LengthSquared() < room * room)
                 return true;
         }
 

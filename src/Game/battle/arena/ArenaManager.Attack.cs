@@ -7,6 +7,8 @@ namespace Game;
 // The way into a fight of the arena.
 public sealed partial class ArenaManager
 {
+    private const int Map = 13;
+
     private static readonly Refusals<Arena.AttackResult> refusals = new()
     {
         [AR_Failed] = "System error",
@@ -17,24 +19,28 @@ public sealed partial class ArenaManager
         [AR_DefenseColddown] = "This player is being challenged by another player. Please try again later.",
     };
 
-    private readonly Scope attack = new();
+    /// <summary>All whose models the fight needs.</summary>
+    internal static IEnumerable<int> Cards =>
+        SetUp is { } battle ? [.. battle.Attackers.Concat(battle.Defenders).Select(static card => card.ID), .. battle.Summoned.Keys] : [];
 
     /// <summary>Attacks the team at a place of the arena's list.</summary>
-    public void onArenaStart(int index, List<int> cards)
-    {
-        attack.Dispose();
-        if (GameUpdate.Instance.Client is not { } client)
-            return;
-        Listen(attack);
-        client.arenaAttack(index, cards);
-    }
+    public void onArenaStart(int index, List<int> cards) => GameUpdate.Instance.Client?.arenaAttack(index, cards);
 
-    [Hears(nameof(Client.OnArenaAttack))]
-    private void OnAnswer(Arena.AttackResult result, int index, string challengerUUID, PVPBattleData? battleData)
+    /// <summary>Goes to the fight that the server has set up, or says why there is none.</summary>
+    internal static void onArenaAttack(Arena.AttackResult result, int index, string challengerUUID, PVPBattleData? battleData)
     {
-        attack.Dispose();
-        if (result == AR_Ok)
+        if (result != AR_Ok)
+        {
+            refusals.Tell(result);
             return;
-        refusals.Tell(result);
+        }
+
+        // The answer to an impatient second click is none.
+        if (battleData is null || Running is not null)
+            return;
+        Visit.Single<Place>().Manager = new ArenaManager { mIndex = index, mChallengerUUID = challengerUUID };
+        CommonPVPBattleData.Instance.mBattleData = battleData;
+        Global.beginBattleRecord();
+        SceneManager.Instance.StartLoadMap(Map, MapType.MT_Arena);
     }
 }

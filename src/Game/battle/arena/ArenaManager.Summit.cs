@@ -1,12 +1,8 @@
-using Engine;
-
 namespace Game;
 
 // The opponent in the summit arena, and the rounds against them.
 public sealed partial class ArenaManager
 {
-    public static ArenaManager Instance => Runtime.Current.Single<ArenaManager>();
-
     /// <summary>The opponent's place.</summary>
     public int mSummitIndex { get; set; } = -1;
 

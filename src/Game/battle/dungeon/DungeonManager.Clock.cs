@@ -61,7 +61,7 @@ public sealed partial class DungeonManager
         mLastTimeCount = Now;
         mCurDungeonTime--;
         mDungeonTimePassed++;
-        GameManager.Instance.mFightUI?.setTopRightLabel(UIManager.Instance.GetCountDownWithoutHour(mCurDungeonTime));
+        GameManager.Instance.mFightUI?.setTopRightLabel(UIManager.Instance.GetCountDownWithoutHour(Rules.ShowsTimePassed ? mDungeonTimePassed : mCurDungeonTime));
     }
 
     /// <summary>Who was to hold out has won; everybody else was too slow, also on each floor of a tower.</summary>

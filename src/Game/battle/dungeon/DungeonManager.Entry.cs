@@ -45,7 +45,10 @@ public sealed partial class DungeonManager
         Global.isPvPBattle = false;
         CameraManager.Instance.InitCameraSet();
         CameraManager.Instance.mCameraFollow = true;
-        onEnterDungeon();
+        if (Rules.Lanes == 0)
+            onEnterDungeon();
+        else
+            UIManager.Instance.OpenUIAsync("VSUI", (_, window) => ((UGUI_VSUI)window!).ShowBattleCountDownPageByTower(onEnterDungeon));
     }
 
     public void onEnterDungeon()
@@ -84,13 +87,14 @@ public sealed partial class DungeonManager
     private void dungeonPerpare()
     {
         var battle = Battle.Begin();
-        (battle.Dungeon, battle.Errand) = (this, Errand);
+        (battle.Dungeon, battle.Errand, battle.Towers) = (this, Errand, Rules as IDungeonTowerType);
         Listen(battle.Scope);
         runtime.Clock.TimeScale = 1;
         GameManager.Instance.mRoles.Clear();
         GameManager.Instance.DungeonFight.Clear();
         Global.OpenAI = true;
         Global.AutoCommonAttack = Global.AutoRun = false;
+        ForgetRunes();
         ReadPlaces();
     }
 

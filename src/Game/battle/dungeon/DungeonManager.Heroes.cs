@@ -11,7 +11,6 @@ public sealed partial class DungeonManager
 
     /// <summary>The seconds before a guild's fight with its boss.</summary>
     private const double GuildPause = 6;
-    private const string HeroRules = "AIHeroDungeon";
 
     private static readonly Vector3[] formation = [default, new(-2, 0, -2.5f), new(2, 0, -2.5f), new(-4, 0, -3.5f), new(4, 0, -3.5f)];
 
@@ -44,12 +43,15 @@ public sealed partial class DungeonManager
 
     private static IEnumerable<Card> LivingCards => Global.battleData?.Team.Where(static card => card.CurLife > 0) ?? [];
 
+    /// <summary>Where a hero of a team stands, from its first.</summary>
+    internal static Vector3 InFormation(int place) => formation[place % formation.Length];
+
     public void EnterDungeonCreateHero(int nStartPoint) => Rules.EnterDungeonCreateHero(nStartPoint);
 
     /// <summary>Brings those who live to the numbered place.</summary>
     internal void PlaceTeam(int nStartPoint, int most = MostHeroes) => PlaceTeam(mDungeonPoints[nStartPoint], mDungeonRotations[nStartPoint], most);
 
-    private void PlaceTeam(Vector3 start, Vector3 rotation, int most)
+    internal void PlaceTeam(Vector3 place, Vector3 rotation, int most = MostHeroes)
     {
         var heroes = LivingCards.Take(most).ToList();
         mCreatingActorID.AddRange(heroes.Select(static card => card.ID));
@@ -59,7 +61,7 @@ public sealed partial class DungeonManager
             if (i > 0 && Hold(heroes[i]))
                 mTeamActorCount--;
             else
-                Send(heroes[i], start + formation[i], rotation, isOwn: i == 0);
+                Send(heroes[i], place + formation[i], rotation, isOwn: i == 0);
         }
 
         LoseWithoutHeroes();
@@ -69,7 +71,11 @@ public sealed partial class DungeonManager
     {
         mTeamActorCount--;
         if (actor is not null)
+        {
             bossDeathPoint = actor.Object.Position;
+            Rules.onActorCreated(actor);
+        }
+
         if (mTeamActorCount == 0)
             ShowBeginning();
         if (outcome is null)
@@ -87,7 +93,7 @@ public sealed partial class DungeonManager
         mCreatingActorID.Add(reserve.ID);
         mTeamActorCount++;
         Spawner("ActorCreate", deadpos).createEndlessOtherActor(
-            reserve.HalidomEffectState, reserve.ID, CardTemplateSet.Instance.getCardTemplate(reserve.ID).ModelUrl, HeroRules,
+            reserve.HalidomEffectState, reserve.ID, CardTemplateSet.Instance.getCardTemplate(reserve.ID).ModelUrl, Rules.HeroAI(false),
             new ActorInfo(reserve, MapType.MT_Dungeon), deadpos, default, oldActorName);
     }
 
@@ -141,6 +147,7 @@ public sealed partial class DungeonManager
         }
     }
 
+    /// <summary>Lets somebody appear at a place.</summary>
     internal static ActorCreate Spawner(EffectName effect, Vector3 at) => SpawnEffect(effect, at).GetOrAdd<ActorCreate>();
 
     private static SceneObject SpawnEffect(EffectName name, Vector3 at)
@@ -151,9 +158,9 @@ public sealed partial class DungeonManager
         return effect;
     }
 
-    private static void Send(Card card, Vector3 at, Vector3 rotation, bool isOwn) =>
+    private void Send(Card card, Vector3 at, Vector3 rotation, bool isOwn) =>
         Spawner("ActorCreate", at).createActor(
-            card.HalidomEffectState, card.ID, CardTemplateSet.Instance.getCardTemplate(card.ID).ModelUrl, isOwn ? "" : HeroRules,
+            card.HalidomEffectState, card.ID, CardTemplateSet.Instance.getCardTemplate(card.ID).ModelUrl, isOwn ? "" : Rules.HeroAI(false),
             new ActorInfo(card, MapType.MT_Dungeon), at, rotation, isOwn);
 
     /// <summary>Puts a hero where the script holds one until the others come.</summary>
@@ -164,7 +171,7 @@ public sealed partial class DungeonManager
         var row = CardTemplateSet.Instance.getCardTemplate(card.ID);
         var (position, rotation) = new GroupPlaces(this, group).Next();
         var hero = ActorManager.Instance.AddActor(
-            row.ModelUrl, HeroRules, $"{card.ID}", position, card.HalidomEffectState, new ActorInfo(card, MapType.MT_Dungeon), row.IsHero, row.IsBoss,
+            row.ModelUrl, Rules.HeroAI(false), $"{card.ID}", position, card.HalidomEffectState, new ActorInfo(card, MapType.MT_Dungeon), row.IsHero, row.IsBoss,
             ActorType.AT_Friend, rotation, true, null, false);
         if (hero is null)
             return false;
@@ -223,6 +230,8 @@ public sealed partial class DungeonManager
         fallen.Add(hero.Info.ID);
         mIsSelfHeroDead = true;
         mEndlessTowerAllDeadPos = hero.Object.Position;
+        if (Rules.BringsHeroesBack)
+            return;
         if (hero.mType == ActorType.AT_Self && mTeamRoles.Count > 0)
             HandControlTo(mTeamRoles.GetAt(0).Value);
         LoseWithoutHeroes();
@@ -230,11 +239,11 @@ public sealed partial class DungeonManager
 
     private void LoseWithoutHeroes()
     {
-        if (mTeamRoles.Count == 0 && mTeamActorCount <= 0)
+        if (mTeamRoles.Count == 0 && mTeamActorCount <= 0 && !Rules.BringsHeroesBack)
             Decide(isWon: false);
     }
 
-    private static void HandControlTo(ActorBase hero)
+    internal static void HandControlTo(ActorBase hero)
     {
         ActorManager.Instance.GiveToPlayer(hero);
         hero.mType = ActorType.AT_Self;

@@ -54,10 +54,8 @@ public sealed partial class DungeonManager
             mMonstersDict[monster.Object.Id] = monster;
             curGroupMonsterInSurvive.Add(monster);
             Rules.OnMonsterCame(monster);
-            if (!row.IsHero)
-                continue;
-            monster.Object.SetActive(false);
-            Spawner("EnemyCreate", position).createEnemy(monster, 1.5f, false);
+            if (row.IsHero)
+                LetAppear(monster, position);
         }
     }
 
@@ -118,14 +116,14 @@ public sealed partial class DungeonManager
             actor.onHit(null, -1, false, (int)((long)actor.Info.MaxLife * percent / 10000), false, false, 1, true);
     }
 
-    private GroupPlaces PlacesOf(int group, int first = 0)
+    internal GroupPlaces PlacesOf(int group, int first = 0)
     {
         if (!mMonsterPoints.ContainsKey(group))
             Log.Error($"The map has no places for group {group}");
         return new GroupPlaces(this, group, first);
     }
 
-    private static IEnumerable<Card> CardsOf(IEnumerable<Monster> monsters)
+    internal static IEnumerable<Card> CardsOf(IEnumerable<Monster> monsters)
     {
         foreach (var monster in monsters)
         {
@@ -136,7 +134,7 @@ public sealed partial class DungeonManager
         }
     }
 
-    private static ActorBase? AddMonster(
+    internal static ActorBase? AddMonster(
         Card card, ActorInfo sheet, ActorType side, string rules, Vector3 position, Vector3 rotation, int group)
     {
         var row = CardTemplateSet.Instance.getCardTemplate(card.ID);
@@ -144,6 +142,13 @@ public sealed partial class DungeonManager
             row.ModelUrl, rules, $"{card.ID}", position, card.HalidomEffectState, sheet, row.IsHero, row.IsBoss, side, rotation, true, null, false);
         monster?.dungeonGroup = group;
         return monster;
+    }
+
+    /// <summary>Hides an enemy behind the effect that announces it.</summary>
+    internal static void LetAppear(ActorBase enemy, Vector3 place)
+    {
+        enemy.Object.SetActive(false);
+        Spawner("EnemyCreate", place).createEnemy(enemy, 1.5f, false);
     }
 
     private void CallMonsters(DATrigger trigger)

@@ -6,15 +6,7 @@ namespace Game;
 // How the battle ends. Whatever decides it first stands; the server is told of that, again and again until it answers.
 public sealed partial class DungeonManager
 {
-    /// <summary>The seconds after which a result without an answer is sent again.</summary>
-    private const double Patience = 11;
-
-    /// <summary>The player is only told that a result is on its way when that takes longer, in seconds.</summary>
-    private const float UnseenWait = 2;
-    private const string WaitingKey = "BattleResult";
-
-    /// <summary>After so many times the player may go on without an answer.</summary>
-    private const int Tries = 3;
+    private readonly ResultReport report = new();
 
     /// <summary>None until the battle is decided.</summary>
     private bool? outcome;
@@ -28,7 +20,7 @@ public sealed partial class DungeonManager
     public string? Defeat { get; private set; }
 
     /// <summary>The server has answered the result.</summary>
-    public bool mIsReceiveFinishProtocol { get; private set; }
+    public bool mIsReceiveFinishProtocol => report.IsAnswered;
 
     /// <summary>The numbers of the things that were broken.</summary>
     public List<int> mDestroyedSceneObject { get; } = [];
@@ -112,12 +104,7 @@ public sealed partial class DungeonManager
 
     /// <summary>Takes the server's answer to the result.</summary>
     /// <returns>False when it was there before, or when none is waited for.</returns>
-    internal bool TakeAnswer()
-    {
-        if (!IsRunning || mIsReceiveFinishProtocol)
-            return false;
-        return mIsReceiveFinishProtocol = true;
-    }
+    internal bool TakeAnswer() => IsRunning && report.TakeAnswer();
 
     /// <inheritdoc cref="Decide"/>
     /// <param name="reason">What the player reads.</param>
@@ -186,39 +173,11 @@ public sealed partial class DungeonManager
     internal void SendResult()
     {
         GameManager.Instance.sendSingleRecordtoServer();
-        Battle.Current?.Run(SendUntilAnswered());
-    }
-
-    private IEnumerator<Wait?> SendUntilAnswered()
-    {
         var (star, flags) = (0, 0u);
         if (mCurDungeonResult)
             calStar(out star, out flags);
         var result = new BattleResult(
             CurDungeon!.ID, Global.battleData?.UUID ?? "", mCurDungeonResult, star, flags, mDestroyedSceneObject, Global.battleRecord?.toBytes() ?? []);
-        for (var tries = 1; !mIsReceiveFinishProtocol; tries++)
-        {
-            if (GameUpdate.Instance.Client is { } client)
-                Errand.Report(client, result);
-            var end = runtime.Clock.RealTime + Patience;
-            UIManager.Instance.showWaitingUI("Waiting for the result...", UnseenWait, WaitingKey);
-            try
-            {
-                yield return Wait.Until(() => mIsReceiveFinishProtocol || runtime.Clock.RealTime >= end);
-            }
-            finally
-            {
-                UIManager.Instance.closeWaitingUI(WaitingKey);
-            }
-
-            if (tries % Tries != 0 || mIsReceiveFinishProtocol || GameUpdate.Instance.Client?.isOffline() != false)
-                continue;
-            using var question = new Question("The server does not answer, so the result of the battle is still on its way.", "Try again", "To the city");
-            yield return Wait.Until(() => question.IsOver || mIsReceiveFinishProtocol);
-            if (mIsReceiveFinishProtocol || question.IsAccepted)
-                continue;
-            onLeaveDungeon();
-            yield break;
-        }
+        Battle.Current?.Run(report.Send(client => Errand.Report(client, result), onLeaveDungeon));
     }
 }

@@ -67,7 +67,7 @@ public sealed partial class DungeonManager
     private static IEnumerable<SceneObject> Below(string root) => Runtime.Current.Roots.Find(root)?.Children as IEnumerable<SceneObject> ?? [];
 
     /// <summary>What lies below an object and is called such as MP_12, by its number.</summary>
-    private static IEnumerable<(int Number, SceneObject Object)> Numbered(string root, string prefix)
+    internal static IEnumerable<(int Number, SceneObject Object)> Numbered(string root, string prefix)
     {
         foreach (var obj in Below(root))
         {

@@ -32,8 +32,15 @@ public sealed partial class DungeonManager
 
     public void UseRuneByType(ActorBase actor, RuneType runeType, Global.DungeonRuneData runeData)
     {
-        var (_, number, time) = runeData;
-        switch (runeType)
+        Bless(actor, runeData with { runeType = runeType });
+        SetRuneEffect(Global.mRuneEffect, actor, runeData.effectTime, runeType);
+    }
+
+    /// <summary>Does to a hero what a rune promises.</summary>
+    internal static void Bless(ActorBase actor, Global.DungeonRuneData rune)
+    {
+        var (kind, number, time) = rune;
+        switch (kind)
         {
             case RuneType.RT_Attack:
                 actor.GetOrAdd<damageIncreaseState>().setState(-1, time, number, false, true, false);
@@ -51,8 +58,46 @@ public sealed partial class DungeonManager
                 actor.GetOrAdd<stateImmuneState>().setState(time);
                 break;
         }
+    }
 
-        SetRuneEffect(Global.mRuneEffect, actor, time, runeType);
+    /// <summary>Lets a rune of the script lie at a numbered place.</summary>
+    internal void InitDungeonRunePoint(int posIndex, RuneType runeType, float effectTime, float effectNumber)
+    {
+        if (runtime.Roots.Find("RunePoint") is not { } root || !mRunePoints.TryGetValue(posIndex, out var place))
+        {
+            Log.Error($"The map has no place {posIndex} for runes");
+            return;
+        }
+
+        if (RuneTrigger.Put(root) is not { } rune)
+            return;
+        rune.Position = place;
+        RuneTrigger.Show(rune, runeType, new(runeType, effectNumber, effectTime));
+    }
+
+    /// <summary>A hero has touched a rune. The team holds one together, except for what lets a hero rise again.</summary>
+    internal void HandOnRune(RuneTrigger rune, ActorBase hero)
+    {
+        hero.mHaveRuneType = rune.mRuneType;
+        if (rune.mRuneType == RuneType.RT_Rebirth)
+        {
+            if (Global.mRuneRebrithList.Contains(hero.Info.Name))
+                return;
+            Global.mRuneRebrithList.Add(hero.Info.Name);
+            if (hero.mType == ActorType.AT_Self)
+                hero.addBuffNoTime(ActorBase.RebirthRuneSkill, 1);
+            return;
+        }
+
+        (Global.mRealUseDungeonRuneData, Global.mRuneEffect, Global.mCurentRuneType) = (rune.Data, rune.mRuneEffect, rune.mRuneType);
+        GameManager.Instance.mFightUI?.ShowRuneIcon(rune.mRuneType);
+    }
+
+    /// <summary>Whatever was held belongs to the battle before.</summary>
+    private static void ForgetRunes()
+    {
+        (Global.mRuneEffect, Global.mCurentRuneType) = (null, RuneType.RT_None);
+        Global.mRuneRebrithList.Clear();
     }
 
     /// <param name="IsTower">On maps with towers.</param>
@@ -73,6 +118,7 @@ public sealed partial class DungeonManager
     /// <summary>Shows the effect of a rune on a hero.</summary>
     public SceneObject? SetRuneEffect(SceneObject? obj, ActorBase actor, float endTime, RuneType type)
     {
+        obj ??= GameManager.Instance.getEffect("Rune")?.GetInChildren<RuneTrigger>(withInactive: true).FirstOrDefault(rune => rune.mRuneType == type)?.mRuneEffect;
         var key = $"rune {type}";
         if (GameManager.Instance.getActorEffect(key, obj, true) is not { } effect)
             return null;

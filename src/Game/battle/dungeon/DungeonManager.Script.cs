@@ -225,6 +225,11 @@ public sealed partial class DungeonManager
             case DAPatrolMonster patrol:
                 createPatrolMonster(patrol);
                 break;
+            case DACreateRune { RuneType: >= 0 } rune:
+                InitDungeonRunePoint(rune.Position, (RuneType)rune.RuneType, rune.EffectTime, rune.EffectNumber);
+                break;
+            case DACreateRune:
+                break;
             case DAMovie movie:
                 Battle.Current?.Run(playVideoAnimation(movie));
                 return;

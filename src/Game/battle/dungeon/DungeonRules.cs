@@ -12,6 +12,8 @@ public class DungeonRules(DungeonManager run)
     private static readonly Dictionary<GameType, Func<DungeonManager, DungeonRules>> kinds = new()
     {
         [GameType.GT_Normal] = static run => new DungeonRules(run),
+        [GameType.GT_Tower] = static run => new DungeonTowerType(run, 1),
+        [GameType.GT_TwoTowers] = static run => new DungeonTowerType(run, 2),
         [GameType.GT_Defense] = static run => new DungeonDefenseType(run),
         [GameType.GT_Guard] = static run => new DungeonGuardType(run),
         [GameType.GT_Siege] = static run => new SiegeRules(run),
@@ -20,6 +22,12 @@ public class DungeonRules(DungeonManager run)
 
     /// <summary>The battle goes on until its time is over, and is won then.</summary>
     public virtual bool IsWonByTime => false;
+
+    /// <summary>The screen tells how long the battle has lasted, not how long it may.</summary>
+    public virtual bool ShowsTimePassed => false;
+
+    /// <summary>Heroes who fall come back, so nobody loses by that.</summary>
+    public virtual bool BringsHeroesBack => false;
 
     /// <summary>Only the newest group of monsters calls the next one, once.</summary>
     public virtual bool IsOneGroupAtATime => false;
@@ -49,6 +57,11 @@ public class DungeonRules(DungeonManager run)
 
     /// <summary>Called in every physics step of the fight, unless something is shown that it waits for.</summary>
     public virtual void update() => run.StepScript();
+
+    /// <summary>One of the player's heroes has come.</summary>
+    public virtual void onActorCreated(ActorBase actor)
+    {
+    }
 
     /// <summary>How a monster of the script behaves.</summary>
     public virtual string MonsterAI(bool isHero) => "AIMonsterDungeon";

@@ -3,7 +3,7 @@ using ClientCore;
 namespace Game;
 
 /// <summary>An attack on another player's team in the arena. All heroes fight by themselves.</summary>
-public sealed class ArenaErrand : Errand
+public sealed class ArenaErrand : StoredTeamErrand
 {
     public override MapType Map => MapType.MT_Arena;
 
@@ -11,15 +11,5 @@ public sealed class ArenaErrand : Errand
 
     public override int Places => 6;
 
-    public override bool HasConditions => false;
-
-    public override bool CountsBothSides => true;
-
-    public override string HeroAI => "AIHeroArena";
-
     public override void Start(Client client, List<int> team) => ArenaManager.Instance.onArenaStart(Global.arenaIndex, team);
-
-    public override void GiveUp() => Battle.Current?.Arena?.OnClickExitArena();
-
-    public override void OnReconnected() => Battle.Current?.Arena?.checkArenaOver();
 }

@@ -3,8 +3,8 @@ using static ClientCore.Dungeon;
 
 namespace Game;
 
-/// <summary>The buildings that a defence is about, and the pace at which its waves come. It sits on the map's object "Building".</summary>
-public sealed class DefenseTypeElement : Component
+/// <summary>The buildings that a defence is about, and the pace at which its waves come.</summary>
+public sealed class DefenseTypeElement : ArmyElement
 {
     private const double Preparation = 5;
     private const double WavePause = 15;
@@ -13,8 +13,6 @@ public sealed class DefenseTypeElement : Component
     public DungeonTower mSelfBase = null!;
     public DungeonTower? mSelfTowerLeft;
     public DungeonTower? mSelfTowerRight;
-
-    private static DungeonManager Fight => DungeonManager.Instance;
 
     private static DungeonDefenseType Defence => DungeonDefenseType.Instance!;
 
@@ -40,8 +38,4 @@ public sealed class DefenseTypeElement : Component
             yield return FightFor(MonsterPause);
         }
     }
-
-    /// <summary>Waits for seconds in which the battle doesn't stand still, and never beyond its end.</summary>
-    private Wait FightFor(double seconds) =>
-        Wait.Until(() => !Fight.IsHeldUp && (seconds -= Clock.Delta) <= 0 && Fight.dungeonState == DungeonState.DS_Start);
 }

@@ -8,23 +8,17 @@ namespace Game;
 /// Waves of monsters march on the player's base from two sides. It stands behind two towers, and can be hurt once one of
 /// them has fallen. The battle is won with the last wave and lost with the base.
 /// </summary>
-public sealed class DungeonDefenseType(DungeonManager run) : DungeonRules(run)
+public sealed class DungeonDefenseType(DungeonManager run) : BuildingRules(run)
 {
     private const int Heroes = 5;
 
     private static readonly string[] names = ["base", "left tower", "right tower"];
 
-    private readonly Alarm alarm = new();
-
     /// <summary>The monsters of the waves on the field that have still to appear.</summary>
     private int coming;
-    private DAAnimation? closing;
 
     /// <summary>The defence that is fought; none in other battles.</summary>
     public static DungeonDefenseType? Instance => DungeonManager.Instance.Rules as DungeonDefenseType;
-
-    /// <summary>The player's buildings by their ids: the base, the left and the right tower.</summary>
-    public OrderedDictionary<int, DungeonTower> mSelfTowerDict { get; } = [];
 
     /// <summary>The groups that were not sent yet; two of them make a wave.</summary>
     public List<DAMonster> MonsterList { get; } = [];
@@ -35,33 +29,24 @@ public sealed class DungeonDefenseType(DungeonManager run) : DungeonRules(run)
     /// <summary>The waves that have begun.</summary>
     public int mIEnumeratorCreateCount { get; private set; }
 
-    public string mCurBaseLife => mSelfTowerDict.GetValueOrDefault(0) is { Info: var main } ? $"{(long)main.Life * 100 / main.MaxLife}%" : "";
+    public string mCurBaseLife => mSelfTowerDict.GetValueOrDefault(0) is { } main ? LifeOf(main) : "";
 
     public override DAMonster? NextGroup => MonsterList.FirstOrDefault();
 
-    public bool HasSelfTowerDestroied { get; private set; }
-
     public override void EnterDungeonCreateHero(int nStartPoint)
     {
-        if (Runtime.Current.Roots.Find("Building")?.Get<DefenseTypeElement>() is not { } element)
-        {
-            Log.Error("The map has no base to defend");
-            Run.onLeaveDungeon();
-            Message.Instance.sendNotice("Battles of this kind are not open yet.");
+        if (FindBuildings<DefenseTypeElement>() is not { } element)
             return;
-        }
-
         InitDefenseType(element);
         Run.PlaceTeam(nStartPoint, Heroes);
-        Battle.Current?.Run(setTowerLife());
+        Battle.Current?.Run(ShowLife(mSelfTowerDict.Values));
         Battle.Current?.Run(element.firstArmyCreate());
     }
 
     /// <summary>Waves keep their own time. A victory that no blow has told of is seen here.</summary>
     public override void update()
     {
-        foreach (var (id, tower) in mSelfTowerDict)
-            alarm.Watch(tower, names[id]);
+        TellAttack();
         if (mIEnumeratorCreateCount > 0 && IsOver && !TellsEnding())
             Run.Decide(isWon: true);
     }
@@ -81,17 +66,6 @@ public sealed class DungeonDefenseType(DungeonManager run) : DungeonRules(run)
 
         return IsOver && !TellsEnding();
     }
-
-    public override bool? IsMet(StarCondition condition) => condition.Type switch
-    {
-        StarConditionType.SCT_NoTowerDestroy => !HasSelfTowerDestroied,
-        StarConditionType.SCT_TowerLife => isAllSelfTowerLifeGreater(condition.Value),
-        _ => null,
-    };
-
-    /// <param name="percent">In ten thousandths.</param>
-    public bool isAllSelfTowerLifeGreater(int percent) => !HasSelfTowerDestroied &&
-        mSelfTowerDict.Values.All(tower => tower.Info.Life >= percent * 0.0001f * tower.Info.MaxLife);
 
     public override void onTowerDestoried(int nID, bool bSelf)
     {
@@ -134,35 +108,15 @@ public sealed class DungeonDefenseType(DungeonManager run) : DungeonRules(run)
         Run.createArmy(ActorType.AT_Enemy, groupID, [mon], nCount);
     }
 
-    /// <summary>Shows the life of the buildings as soon as there is a screen for it.</summary>
-    private IEnumerator<Wait?> setTowerLife()
-    {
-        yield return Wait.Until(static () => GameManager.Instance.mFightFontUI is not null);
-        foreach (var tower in mSelfTowerDict.Values)
-        {
-            if (tower is { mIsAlive: true, mLifeBar: null })
-                GameManager.Instance.mFightFontUI?.setLifeBar(tower.Object, true, false, false, Card.CampType.CT_Unknown);
-        }
-    }
+    protected override string NameOf(int id) => names[id];
 
     /// <summary>The last wave is dead, and the base still stands. A group that is left alone makes no wave.</summary>
     private bool IsOver => coming == 0 && MonsterList.Count < 2 && Run.mTimeActionList.Count == 0 && !Run.IsAnybodyLeft &&
         mSelfTowerDict.GetValueOrDefault(0) is { mIsAlive: true };
 
-    /// <summary>The story at the end of the script comes before the celebration.</summary>
-    private bool TellsEnding()
-    {
-        if (closing is not { } story)
-            return false;
-        closing = null;
-        return DungeonManager.OnDealAnimation(story.AnimationID, Run.onPlayDungeonWinAnim);
-    }
-
     private void InitDefenseType(DefenseTypeElement element)
     {
-        var actions = Global.battleData!.Actions;
-        closing = actions.LastOrDefault() as DAAnimation;
-        foreach (var action in actions)
+        foreach (var action in Global.battleData!.Actions)
         {
             switch (action)
             {
@@ -189,12 +143,7 @@ public sealed class DungeonDefenseType(DungeonManager run) : DungeonRules(run)
 
     private void Raise(DungeonTower? tower, int id, Monster monster)
     {
-        if (tower is null || Global.battleData!.Monsters.GetValueOrDefault(monster.CardID) is not { } card)
-            return;
-        (tower.mID, tower.mIsBase, tower.mType, tower.mCardID, tower.mIsHero) = (id, id == 0, ActorType.AT_SelfTower, card.ID, false);
-        tower.Info = new ActorInfo(card, MapType.MT_Dungeon);
-        mSelfTowerDict[id] = tower;
-        ActorManager.Instance.addActorToDict(tower.Object.Id, tower);
-        tower.startAttack();
+        if (Raise(tower, id, ActorType.AT_SelfTower, monster) is { } raised)
+            mSelfTowerDict[id] = raised;
     }
 }

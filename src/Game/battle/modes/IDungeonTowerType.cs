@@ -28,14 +28,9 @@ public interface IDungeonTowerType
 
     void SetRuneEffect(SceneObject obj, ActorBase actor, float endTime);
 
-    /// <summary>The seconds for which runes were taken into account.</summary>
-    float mRunePassTime { set; }
+    /// <summary>A hero has touched a rune.</summary>
+    void HandOnRune(RuneTrigger rune, ActorBase hero);
 
-    /// <summary>Lets the units of a side grow by what it has earned, and tells the battle screen.</summary>
-    void setActorAbilityIncrease(bool bSelf, bool isHero);
-
-    /// <summary>Lets runes appear while the battle is seen.</summary>
-    void RefreshRuneStart();
-
-    void RefreshRuneStop();
+    /// <summary>Tells the battle screen how far both sides have come.</summary>
+    void ShowEarnings();
 }

@@ -3,19 +3,19 @@ using ClientCore;
 namespace Game;
 
 /// <summary>An attack on another player's mine.</summary>
-public sealed class PillageErrand : Errand
+public sealed class PillageErrand : StoredTeamErrand
 {
     public override MapType Map => MapType.MT_MinePillage;
 
     public override MapType Screen => MapType.MT_MinePillage;
 
-    public override bool HasConditions => false;
+    public override bool CountsBothSides => false;
+
+    public override string HeroAI => "AIHeroDungeon";
 
     public override void Start(Client client, List<int> team)
     {
         RobManager.Instance.onRobStart();
         client.startPillage(UGUI_HuntingUI.targetIndex, team);
     }
-
-    public override void GiveUp() => Battle.Current?.Rob?.ExitFight();
 }

@@ -9,8 +9,8 @@ namespace Game;
 public sealed partial class Hollok : ThreatKit
 {
     /// <summary>How long his fist sticks, in seconds, and what blows do to him meanwhile.</summary>
-    private const float StuckTime = 5;
-    private const int OpenFactor = 4;
+    private const float StuckTime = 6;
+    private const int OpenFactor = 5;
 
     /// <summary>Where his fist will come down, with the mark below it, and what it does there.</summary>
     public SceneObject mGoal = null!;
@@ -18,6 +18,9 @@ public sealed partial class Hollok : ThreatKit
 
     /// <summary>Shown on him while he is open.</summary>
     public SceneObject mOpening = null!;
+
+    /// <summary>Lies on the mole, whose stones are higher than the ground that he stands on, while he calls the tide.</summary>
+    public SceneObject mTideMark = null!;
 
     /// <summary>What his roar does to the sea.</summary>
     [Shown("playSkill10Effect", 2)]
@@ -32,7 +35,7 @@ public sealed partial class Hollok : ThreatKit
         Skills =
         [
             new(2, Fist) { Warning = () => Warn(2 * One.EffectRange), Aims = Aim },
-            new(10, SpringTide) { Mark = AimMark.Circle, IsCastInPlace = true },
+            new(10, SpringTide) { IsCastInPlace = true },
         ];
     }
 
@@ -51,11 +54,18 @@ public sealed partial class Hollok : ThreatKit
     /// <summary>Comes over everybody on the mole, unless somebody stuns him before.</summary>
     public void SpringTide() => Strike(Ultimate, 360, push: Ultimate.EffectNumber, shake: Heavy, then: [ShowHit, Slow]);
 
+    public override void ShowSkillEffect(int nSkillID)
+    {
+        if (nSkillID == KitSkill.Ultimate)
+            Show(mTideMark, Ultimate.ChargeTime);
+    }
+
     public override void onHit(in HitInfo hit) => base.onHit(IsOpen ? hit with { Damage = OpenFactor * hit.Damage } : hit);
 
     public override void onCastEnd()
     {
         base.onCastEnd();
+        mTideMark.SetActive(false);
         if (!isStuck || ActingKey != -1 || !mIsAlive)
             return;
         isStuck = false;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using ClientCore;
 using Engine;
 
@@ -23,7 +24,9 @@ public sealed class BattleExhibits : IExhibits
         Screen("FightUI pair", static screen => screen.Run(screen.ShowCoupleCardEffect(team[1]))),
         Screen("FightUI lesson", static screen => screen.showMonsterGuide(2001)),
         Screen("FightUI streak", ShowKill),
-        Screen("FightUI towers", ShowTowers, lanes: 1),
+        Lanes("FightUI lane", 1003002, 8, static _ => ToTheFront(0)),
+        Lanes("FightUI two lanes", 1003003, 9, static _ => ToTheFront(-5)),
+        Lanes("FightUI runes", 1003002, 8, ShowRunes),
         new("window", "FightUI defence", static () => GameUpdate.Instance.Run(Fight(static _ => { }, Defence, 7, DefenceScript()))),
         new("window", "FightUI base lost", static () => GameUpdate.Instance.Run(Fight(static _ => LoseBase(), Defence, 7, DefenceScript()))),
         new("window", "FightUI world boss", static () => GameUpdate.Instance.Run(
@@ -42,12 +45,14 @@ public sealed class BattleExhibits : IExhibits
     ];
 
     /// <param name="show">What is done once the heroes stand on the field.</param>
-    /// <param name="lanes">Those between the towers of two sides; 0 for a stage without towers.</param>
-    internal static Exhibit Screen(string name, Action<UGUI_FightUI> show, int lanes = 0) =>
-        new("window", name, () => GameUpdate.Instance.Run(Fight(show, Stage, 2, [Group(1, 200001, 200001, 200002), Group(2, 200003)], lanes)));
+    internal static Exhibit Screen(string name, Action<UGUI_FightUI> show) =>
+        new("window", name, () => GameUpdate.Instance.Run(Fight(show, Stage, 2, [Group(1, 200001, 200001, 200002), Group(2, 200003)])));
+
+    private static Exhibit Lanes(string name, int stage, int map, Action<UGUI_FightUI> show) =>
+        new("window", name, () => GameUpdate.Instance.Run(Fight(show, stage, map, LaneScript())));
 
     private static IEnumerator<Wait?> Fight(
-        Action<UGUI_FightUI> show, int stage, int map, List<Dungeon.Action> script, int lanes = 0, Errand? errand = null)
+        Action<UGUI_FightUI> show, int stage, int map, List<Dungeon.Action> script, Errand? errand = null)
     {
         GameContent.Open(Path.Combine(AppContext.BaseDirectory, "content"));
         for (var steps = Global.loadSettings(); !Global.settingsLoaded && steps.MoveNext();)
@@ -62,8 +67,6 @@ public sealed class BattleExhibits : IExhibits
         ];
         errand ??= new StageErrand();
         DungeonManager.Begin(Global.dungeonSet.getDungeon(stage), errand, 180);
-        if (lanes > 0)
-            DungeonManager.Instance.Rules = new DungeonTowerType(DungeonManager.Instance, lanes);
         SceneManager.Instance.OnRealStartLoadMap(map, errand.Map);
         yield return Wait.Until(static () => DungeonManager.Instance.dungeonState == DungeonState.DS_Start && UIManager.Instance.getUI("FightUI") is not null);
         var screen = UIManager.Instance.getUI<UGUI_FightUI>("FightUI")!;
@@ -76,12 +79,25 @@ public sealed class BattleExhibits : IExhibits
             screen.FightEnd(DungeonManager.Instance.mCurDungeonResult, Gains());
     }
 
-    /// <summary>What only battles over towers show, on a field without them.</summary>
-    private static void ShowTowers(UGUI_FightUI screen)
+    /// <summary>Leads the heroes to where the armies meet.</summary>
+    private static void ToTheFront(float lane)
     {
-        screen.setMobaTime(95);
-        screen.setLevelLabel(4);
-        screen.setAttackNum(12);
+        foreach (var (i, hero) in DungeonManager.Instance.mTeamRoles.Values.Index())
+            hero.Object.Position = new Vector3(-3 - i, hero.Object.Position.Y, lane + i);
+    }
+
+    /// <summary>All kinds of runes around the player's hero, who holds one already.</summary>
+    private static void ShowRunes(UGUI_FightUI screen)
+    {
+        var hero = Battle.Current!.mainCharacter!;
+        foreach (var (i, kind) in Enum.GetValues<RuneType>().Where(static kind => kind != RuneType.RT_None).Index())
+        {
+            if (RuneTrigger.Put(Battle.Root!) is not { } rune)
+                return;
+            rune.Position = hero.Position + new Vector3(2 + 1.6f * i, 0, i % 2 * 2);
+            RuneTrigger.Show(rune, kind);
+        }
+
         screen.ShowRuneRefreshText("Supply have been refreshed.");
         screen.ShowRuneIcon(RuneType.RT_Speed);
         screen.ShowRebirthIcon(true);
@@ -141,6 +157,15 @@ public sealed class BattleExhibits : IExhibits
         Group(1, 200015, 200015), Group(2, 200015, 200016), Group(1, 200015, 200015, 200016), Group(2, 200015, 200015, 200015),
     ];
 
+    private static List<Dungeon.Action> LaneScript() =>
+    [
+        new Dungeon.DABase { Towers = Units(200115) }, new Dungeon.DATower { Towers = Units(200117) },
+        new Dungeon.DAFootman { Monsters = Units(200111, 200111, 200111, 200112, 200112) },
+        new Dungeon.DABase { IsEnemy = true, Towers = Units(200116) }, new Dungeon.DATower { IsEnemy = true, Towers = Units(200118) },
+        new Dungeon.DAFootman { IsEnemy = true, Monsters = Units(200113, 200113, 200113, 200114, 200114) },
+        new Dungeon.DAEnemyHero { Monsters = Units(100068, 100086) },
+    ];
+
     private static Dungeon.DAMonster Group(int group, params int[] units) => new() { GroupID = group, Monsters = Units(units) };
 
     private static List<Dungeon.Monster> Units(params int[] units) => [.. units.Select(static id => new Dungeon.Monster { CardID = id })];
@@ -153,11 +178,13 @@ public sealed class BattleExhibits : IExhibits
             Dungeon.DAMonster group => group.Monsters,
             Dungeon.DABase main => main.Towers,
             Dungeon.DATower tower => tower.Towers,
+            Dungeon.DAFootman footmen => footmen.Monsters,
+            Dungeon.DAEnemyHero heroes => heroes.Monsters,
             _ => [],
         }))
             battle.Monsters[unit.CardID] = Make(unit.CardID);
 
-        foreach (var id in battle.Team.Concat(battle.Monsters.Values).SelectMany(static card => card.Skills))
+        foreach (var id in battle.Team.Concat(battle.Monsters.Values).SelectMany(static card => card.Skills).Where(static skill => skill > 0))
         {
             var row = SkillTemplateSet.Instance.getSkillTemplate(id);
             battle.Skills[id] = new Skill(id, row.Level, row.Colddown, row.Range)
@@ -176,7 +203,7 @@ public sealed class BattleExhibits : IExhibits
         var row = CardTemplateSet.Instance.getCardTemplate(id);
         return new Card(new Card.MetaData { ID = id, Level = Level, Star = row.Star, Quality = row.Quality })
         {
-            DamageAmplifyEx = 10000, DamageResistEx = 10000, AIPath = row.AIPath, Skills = [.. row.Skills.Where(static skill => skill > 0)],
+            DamageAmplifyEx = 10000, DamageResistEx = 10000, AIPath = row.AIPath, Skills = [.. row.Skills.Where(static skill => skill != 0)],
         };
     }
 }

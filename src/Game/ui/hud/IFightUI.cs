@@ -22,6 +22,41 @@ public interface IFightUI
     /// <summary>The same on two roads.</summary>
     void HideTowerTwoWay(int mID, bool isSelf);
 
+    /// <summary>Counts the seconds until a fallen hero is back.</summary>
+    void setActorRelife(ActorBase actor, int colddown);
+
+    /// <summary>A fallen hero is back.</summary>
+    void resetActorLifeBar(ActorBase actor);
+
+    /// <summary>Gives a hero who is back to a player who steers none.</summary>
+    void heroReviveOnBattle(string szName);
+
+    /// <summary>The level of the player's side.</summary>
+    void setLevelLabel(int nLevel);
+
+    /// <summary>What that level adds to the attack, in percent.</summary>
+    void setAttackNum(int nNum);
+
+    /// <summary>How many heroes a side has struck down.</summary>
+    void setKillNum(bool isSelf, int killNum);
+
+    /// <summary>Cheers the player's hero for yet another one.</summary>
+    void ShowHonourBanner(int nIdx);
+
+    void ShowDetailBanner(ActorBase deader, ActorBase killer);
+
+    void HeroDeadHidePin(int instanceId);
+
+    /// <summary>Shows the rune that is held.</summary>
+    void ShowRuneIcon(RuneType runeType);
+
+    void ShowRebirthIcon(bool isShow);
+
+    /// <summary>Announces runes.</summary>
+    void ShowRuneRefreshText(string text);
+
+    void HideRuneMinimapPoint(string p_name, bool allHide);
+
     void setActorHeadIconGray(ActorBase actor, bool isGray);
 
     void setActorSkillLock(string szName, bool bLock);
@@ -84,6 +119,15 @@ public interface IFightUI
     void repositionHeadIcon();
 
     void updateSkillBtns();
+
+    /// <summary>Gives each of the player's heroes a head.</summary>
+    void ShowTeam();
+
+    /// <summary>Shows which hero the view follows where nobody is steered.</summary>
+    void changeArenaHero(string szName);
+
+    /// <summary>Counts the seconds until the fight.</summary>
+    IEnumerator<Wait?> showReadyCount(float fSec);
 
     /// <summary>Hands the head of a hero that fell to the one that takes its place.</summary>
     void ChangeHeadIcon(string oldName, ActorBase actor);

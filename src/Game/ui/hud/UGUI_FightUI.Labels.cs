@@ -13,6 +13,8 @@ public partial class UGUI_FightUI
     private Label mStageName = null!;
     private Label mSelfAttackBuffLevel = null!;
     private Label mSelfAttackNumLabel = null!;
+    private Label mSelfKillLabel = null!;
+    private Label mEnemyKillLabel = null!;
 
     /// <summary>Explains the levels of a tower map, for a moment.</summary>
     private SceneObject mLevelGuide = null!;
@@ -31,6 +33,8 @@ public partial class UGUI_FightUI
     public void setLevelLabel(int nLevel) => mSelfAttackBuffLevel.Text = $"{nLevel}";
 
     public void setAttackNum(int nNum) => mSelfAttackNumLabel.Text = $"Attack  +{nNum}%";
+
+    public void setKillNum(bool isSelf, int killNum) => (isSelf ? mSelfKillLabel : mEnemyKillLabel).Text = $"{killNum}";
 
     public void setFightGuideStr(string str) => FightUIGuideStr = str;
 

@@ -9,6 +9,9 @@ public partial class UGUI_FightUI
     /// <summary>How far apart the map shows the places where both sides begin.</summary>
     private const float MapLength = 200;
 
+    /// <summary>How much of its breadth a field with two roads keeps on the map.</summary>
+    private const float RoadBreadth = 0.8f;
+
     private SceneObject mMapObject = null!;
     private SceneObject mOneMapObject = null!;
     private SceneObject mTwoMapObject = null!;
@@ -114,6 +117,22 @@ public partial class UGUI_FightUI
             tower.SetActive(true);
         HidRuneMinimap();
         initPlayerPins();
+        if (Fight?.Dungeon?.Rules is not DungeonTowerType lanes)
+            return;
+        PlaceTowers(HasTwoRoads ? mTwoRoadSelfTower : mOneRoadSelfTower, lanes.mSelfTowerDict);
+        PlaceTowers(HasTwoRoads ? mTwoRoadEnemyTower : mOneRoadEnemyTower, lanes.mEnemyTowerDict);
+    }
+
+    /// <summary>Shows the towers that still stand where they do.</summary>
+    private void PlaceTowers(Image[] icons, IReadOnlyDictionary<int, DungeonTower> towers)
+    {
+        foreach (var (id, icon) in icons.Index())
+        {
+            var tower = towers.GetValueOrDefault(id).OrNone();
+            icon.SetActive(tower is { mIsAlive: true });
+            if (tower is not null)
+                icon.Object.LocalPosition = mPlayerRoot.LocalPosition + OnMap(tower.Object.Position, RoadBreadth);
+        }
     }
 
     private Image AddPin(Image template, string name, float scale)
@@ -135,7 +154,7 @@ public partial class UGUI_FightUI
             ActorType.AT_Enemy => new Color(1, 0, 0),
             _ => Color.White,
         };
-        pin.Object.LocalPosition = OnMap(actor.Object.Position, 0.8f);
+        pin.Object.LocalPosition = OnMap(actor.Object.Position, RoadBreadth);
     }
 
     /// <param name="breadth">How much of its breadth a field with two roads keeps on the map.</param>

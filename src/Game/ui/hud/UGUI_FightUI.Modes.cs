@@ -97,13 +97,7 @@ public partial class UGUI_FightUI
         {
             OpenMap();
             mRuneObj.SetActive(true);
-            mSelfAttackBuffLevel.Text = "";
-            if (Fight?.Towers is { } towers)
-            {
-                towers.mRunePassTime = 0;
-                towers.setActorAbilityIncrease(true, true);
-                towers.setActorAbilityIncrease(false, true);
-            }
+            Fight?.Towers?.ShowEarnings();
         }
         else if (mMainActor is not null)
         {
@@ -142,7 +136,7 @@ public partial class UGUI_FightUI
         mZeroSkipBtn.SetActive(true);
     }
 
-    private void ShowTeam()
+    public void ShowTeam()
     {
         ReloadActorDict();
         updateHeadIcon();

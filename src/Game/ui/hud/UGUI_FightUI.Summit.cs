@@ -32,7 +32,6 @@ public partial class UGUI_FightUI
 
     public void onClickFinishSummitArena()
     {
-        Fight?.Arena?.onLeaveSummitArena();
         Global.IsBackFromSummitArena = true;
         DungeonManager.Instance.releaseFightResource();
         SceneManager.Instance.StartLoadMap(SceneManager.City, MapType.MT_City);

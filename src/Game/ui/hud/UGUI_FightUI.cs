@@ -77,19 +77,9 @@ public partial class UGUI_FightUI : UGUI_UIBase, IFightUI
 
     protected override void OnCreate() => GameManager.Instance.mFightUI = this;
 
-    protected override void OnEnable()
-    {
-        Run(ProcessBySecond());
-        if (IsTowerMap)
-            Fight?.Towers?.RefreshRuneStart();
-    }
+    protected override void OnEnable() => Run(ProcessBySecond());
 
-    protected override void OnDisable()
-    {
-        StopRoutine(nameof(ProcessBySecond));
-        if (IsTowerMap)
-            Fight?.Towers?.RefreshRuneStop();
-    }
+    protected override void OnDisable() => StopRoutine(nameof(ProcessBySecond));
 
     protected override void OnFrame() => CheckHideContidionInfo();
 

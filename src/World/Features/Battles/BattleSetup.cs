@@ -27,11 +27,25 @@ public static class BattleSetup
             Actions = script.Script
         };
         foreach (var id in script.Units)
-            battle.Monsters[id] = HeroBook.Make(id, level ?? script.Level);
+            battle.Monsters[id] = HeroBook.Make(id, CountsHits(dungeon, id) ? 1 : level ?? script.Level);
         AddSkills(battle.Skills, battle.Team.Concat(battle.Monsters.Values));
         AddCamps(battle.CampDamageAmplify, battle.CampDamageResist);
         return battle;
     }
+
+    /// <summary>The same for a fight against a team that somebody has left behind.</summary>
+    /// <param name="attackers">The player's heroes, the first of whom leads.</param>
+    public static PVPBattleData MakeDuel(string uuid, IEnumerable<Card> attackers, IEnumerable<Card> defenders)
+    {
+        PVPBattleData battle = new() { UUID = uuid, Attackers = [.. attackers], Defenders = [.. defenders] };
+        AddSkills(battle.Skills, battle.Attackers.Concat(battle.Defenders));
+        AddCamps(battle.CampDamageAmplify, battle.CampDamageResist);
+        return battle;
+    }
+
+    /// <summary>Towers and footmen of lanes lose one life with every hit and take a share of others' lives, whatever anybody's level.</summary>
+    private static bool CountsHits(Dungeon dungeon, int unit) =>
+        dungeon.DungeonGameType is Dungeon.GameType.GT_Tower or Dungeon.GameType.GT_TwoTowers && !CardTemplateSet.Instance.getCardTemplate(unit).IsHero;
 
     /// <summary>A unit can only cast what the set-up lists.</summary>
     public static void AddSkills(IDictionary<int, Skill> skills, IEnumerable<Card> units)

@@ -11,6 +11,9 @@ public sealed class TowerPath(Resident player) : DungeonMode(player)
     private const int FirstWay = 401;
     private const int None = -1;
 
+    /// <summary>The levels that enemies are ahead of the player.</summary>
+    private const int Lead = 4;
+
     public override IReadOnlyList<Dungeon.Type> Types => [Dungeon.Type.T_ActivityTower];
 
     private bool IsOpen =>
@@ -20,6 +23,9 @@ public sealed class TowerPath(Resident player) : DungeonMode(player)
         !IsOpen ? Dungeon.StartResult.SR_LevelLimitation
         : StageOf(dungeon.GroupID) == dungeon.ID ? Dungeon.StartResult.SR_Ok
         : Dungeon.StartResult.SR_NotOpen;
+
+    /// <summary>The ways stay as hard as the player has become strong.</summary>
+    public override int LevelOf(Dungeon dungeon) => Math.Max(base.LevelOf(dungeon), State.Player.Level + Lead);
 
     /// <summary>The victories that are still paid today.</summary>
     public override int AttemptsLeft(Dungeon dungeon) => Math.Max(0, dungeon.ChallengeNum - Player.Today(KeyOf(dungeon.GroupID)));

@@ -27,6 +27,15 @@ public sealed class Crusade(Resident player) : DungeonMode(player)
 
     private int ResetPrice => Player.Today(Resets) < Rules.FreeResets ? 0 : Rules.ResetPrice * (Player.Today(Resets) - Rules.FreeResets + 1);
 
+    /// <summary>Something can be swept, or a free reset leads out of a dead end.</summary>
+    internal WhatCanDoType CanDo =>
+        IsOpen && (State.Crusade.Passed < Sweepable || Player.Today(Resets) < Rules.FreeResets && (Next is null || State.Crusade.HasFailed))
+            ? WhatCanDoType.WCDT_Endless
+            : default;
+
+    private bool IsOpen =>
+        State.Player.Level >= World.Content.Get<Unlocks>("unlocks").Levels.GetValueOrDefault(SystemOnOffManager.ESystemOnOffType.SOFT_EndlessTower);
+
     /// <summary>Its levels begin with a request of their own.</summary>
     public override Dungeon.StartResult Check(Dungeon dungeon, IReadOnlyList<Card> team) => SR_NotOpen;
 
@@ -67,8 +76,7 @@ public sealed class Crusade(Resident player) : DungeonMode(player)
     private S2C_StartOstrevandCrusadeBattle Start(C2S_StartOstrevandCrusadeBattle request)
     {
         List<Card> team = [.. request.CardIndex.Distinct().Select(Player.FindCard).OfType<Card>().Select(State.Crusade.Hurt)];
-        var openLevel = World.Content.Get<Unlocks>("unlocks").Levels.GetValueOrDefault(SystemOnOffManager.ESystemOnOffType.SOFT_EndlessTower);
-        var result = State.Player.Level < openLevel ? SR_LevelLimitation
+        var result = !IsOpen ? SR_LevelLimitation
             : Next is null ? SR_MaxOstrevandCrusadeLevel
             : team.Count is 0 or > PlayerState.TeamSize || team.Count < request.CardIndex.Count ? SR_MemberError
             : team.TrueForAll(static hero => hero.CurLife < 1) ? SR_OstrevandCrusadeFailed

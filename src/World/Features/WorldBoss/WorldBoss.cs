@@ -7,6 +7,7 @@ public sealed class WorldBoss(Resident player) : Feature(player)
 {
     private const int Shown = 50;
     private const int MostHeroes = 6;
+    private const int Fighters = 3;
 
     private static readonly NReward Attempt = new(AttributeType.AT_HolloksExpulsionChallengeNum, 1);
 
@@ -135,7 +136,7 @@ public sealed class WorldBoss(Resident player) : Feature(player)
         var fight = Fight;
         List<Card> team = [.. battle.Team.Select(Player.FindCard).OfType<Card>()];
         var damage = Math.Clamp(request.TotalDamage, 0, fight.MaxLife);
-        var plain = Rules.Damage * Math.Max(1, team.Sum(static hero => hero.BattlePoint));
+        var plain = Rules.Damage * Math.Max(1, team.Take(Fighters).Sum(static hero => hero.BattlePoint));
         var deeds = Deeds;
         (deeds.LastDamage, deeds.LastLevel, deeds.LastTeam) = (damage, fight.Level, battle.Team);
         deeds.LastScore = damage == 0 ? 0 : Contribute(Rules.ScoreAt(fight.Level) * Math.Clamp(damage / plain, 0.25, 4), team);

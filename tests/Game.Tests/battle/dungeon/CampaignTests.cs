@@ -10,7 +10,17 @@ public sealed class CampaignTests
 
     private static readonly WorldContent content = WorldContent.FromFolder(ContentFiles.Folder);
 
-    public static TheoryData<int> Stages => [.. content.Tables.Of<DungeonSet>().Dungeons.Keys.Where(static id => content.Find<DungeonScript>($"dungeons/{id}") is not null)];
+    /// <summary>Nobody but his own arms reach from the sea to the mole, and here all units are footmen.</summary>
+    private const int WorldBoss = 7001000;
+
+    /// <summary>Footmen set out on lanes for as long as there are lanes to fight over; <see cref="LaneFightTests"/> has those stages.</summary>
+    public static TheoryData<int> Stages =>
+    [
+        .. content.Tables.Of<DungeonSet>().Dungeons.Values
+            .Where(static dungeon => dungeon.ID != WorldBoss && content.Find<DungeonScript>($"dungeons/{dungeon.ID}") is not null &&
+                dungeon.DungeonGameType is not (Dungeon.GameType.GT_Tower or Dungeon.GameType.GT_TwoTowers))
+            .Select(static dungeon => dungeon.ID),
+    ];
 
     [Theory]
     [MemberData(nameof(Stages))]
@@ -18,7 +28,15 @@ public sealed class CampaignTests
     {
         using var stage = new DungeonStage(isOnGameMaps: true);
         var (dungeon, script) = (DungeonSet.Instance.getDungeon(id), content.Get<DungeonScript>($"dungeons/{id}"));
-        stage.Start(BattleSetup.Make("battle", dungeon, script, [Strong(DungeonStage.Hero), Strong(DungeonStage.OtherHero), Strong(DungeonStage.ThirdHero)]), id);
+        var battle = BattleSetup.Make("battle", dungeon, script, [Strong(DungeonStage.Hero), Strong(DungeonStage.OtherHero), Strong(DungeonStage.ThirdHero)]);
+        if (script.Script.OfType<Dungeon.DAFriendMonster>().FirstOrDefault() is { Monsters: [var friend, ..] })
+        {
+            // The heroes leave the cart alone, so it must last by itself.
+            stage.LoadRules();
+            battle.Monsters[friend.CardID].Life = battle.Monsters[friend.CardID].CurLife *= 20;
+        }
+
+        stage.Start(battle, id);
         stage.UntilFight();
         stage.Run.mCurDungeonTime = MostSeconds;
         AIFactory.Instance.AddAIScript(stage.Heroes[0].Object, AISwitch.GetChangeAIName(ActorType.AT_Self), stage.Heroes[0]);
@@ -43,6 +61,6 @@ public sealed class CampaignTests
         return hero;
     }
 
-    private static int Units(DungeonScript script) => script.Script.Where(static action => action is not (Dungeon.DABase or Dungeon.DATower))
+    private static int Units(DungeonScript script) => script.Script.Where(static action => action is not (Dungeon.DAFriendMonster or Dungeon.DABase or Dungeon.DATower))
         .SelectMany(static action => action.GetType().GetFields().Select(field => field.GetValue(action)).OfType<List<Dungeon.Monster>>()).Sum(static group => group.Count);
 }

@@ -5,7 +5,7 @@ using Xunit.Abstractions;
 
 namespace Game.Tests;
 
-/// <summary>How far the same heroes come in the crusade and in the endless tower, by who is sent first. It helps to balance both.</summary>
+/// <summary>How far the same heroes come in the crusade and in the endless tower, by who is sent. It helps to balance both.</summary>
 public sealed class ClimbBalanceTests(ITestOutputHelper output)
 {
     private const int Level = 18;
@@ -16,26 +16,23 @@ public sealed class ClimbBalanceTests(ITestOutputHelper output)
 
     private static readonly WorldContent content = WorldContent.FromFolder(ContentFiles.Folder);
 
-    private enum Order
-    {
-        StrongestFirst,
-        RestedFirst,
-    }
+    /// <summary>Those of them who heal themselves and others.</summary>
+    private static readonly int[] lasting = [100021, 100061, 100023];
 
     [Fact]
-    public void WhoTakesTurnsComesFurtherInTheCrusade()
+    public void WhoSendsThoseWhoLastComesFurtherInTheCrusade()
     {
-        var strongest = Crusade(Order.StrongestFirst);
-        var rested = Crusade(Order.RestedFirst);
-        Assert.True(rested.Levels > strongest.Levels && rested.Stars > strongest.Stars + 2, $"{rested} with turns, {strongest} without");
+        var strongest = Crusade(static hero => hero.BattlePoint);
+        var spared = Crusade(static hero => lasting.Contains(hero.ID) ? 1 : 0);
+        Assert.True(spared.Levels > strongest.Levels && spared.Stars > strongest.Stars + 2, $"{spared} with those who last, {strongest} with the strongest first");
     }
 
     [Fact]
     public void WhoLastsComesFurtherInTheTowerThanWhoIsStrongest()
     {
         var strongest = Tower([.. Roster().OrderByDescending(static hero => hero.BattlePoint).Take(3).Select(static hero => hero.ID)]);
-        var lasting = Tower([100021, 100061, 100023]);
-        Assert.True(lasting > strongest * 3 / 2, $"{lasting} floors, {strongest} with the strongest");
+        var spared = Tower(lasting);
+        Assert.True(spared > strongest * 3 / 2, $"{spared} floors, {strongest} with the strongest");
     }
 
     /// <summary>The floors that three heroes pass.</summary>
@@ -72,7 +69,7 @@ public sealed class ClimbBalanceTests(ITestOutputHelper output)
     }
 
     /// <summary>What is won until nobody is left.</summary>
-    private (int Levels, int Stars) Crusade(Order order)
+    private (int Levels, int Stars) Crusade(Func<Card, int> order)
     {
         var stars = 0;
         var heroes = Roster();
@@ -81,7 +78,7 @@ public sealed class ClimbBalanceTests(ITestOutputHelper output)
         while (climb.Passed < levels.Count)
         {
             var team = heroes.Select(climb.Hurt).Where(static hero => hero.CurLife > 0)
-                .OrderByDescending(hero => order == Order.StrongestFirst ? hero.BattlePoint : (double)hero.CurLife / hero.Life * hero.BattlePoint).ToList();
+                .OrderByDescending(order).ToList();
             if (team.Count == 0)
                 break;
             using var fight = new StageFight(levels[climb.Passed].Dungeon, team, errand: new CrusadeErrand());
@@ -89,7 +86,7 @@ public sealed class ClimbBalanceTests(ITestOutputHelper output)
             foreach (var hero in fight.Run.NoteLives())
                 climb.Note(heroes.Find(card => card.ID == hero.ID)!, hero.CurLife);
             var lives = heroes.Select(hero => $"{climb.Lives.GetValueOrDefault(hero.Index, 10_000) / 100}%");
-            output.WriteLine($"{order} {climb.Passed + 1}: {(fight.Run.mCurDungeonResult ? $"{BitOperations.PopCount(fight.Stars)} stars" : "lost")}, {fight.Seconds} s, life left {string.Join(' ', lives)}");
+            output.WriteLine($"{climb.Passed + 1}: {(fight.Run.mCurDungeonResult ? $"{BitOperations.PopCount(fight.Stars)} stars" : "lost")}, {fight.Seconds} s, life left {string.Join(' ', lives)}");
             stars += BitOperations.PopCount(fight.Stars);
             if (fight.Run.mCurDungeonResult)
                 climb.Passed++;

@@ -93,6 +93,27 @@ public sealed class ClimbTests : IDisposable
     }
 
     [Fact]
+    public void OthersGoOnWhereATeamHasFallen()
+    {
+        StartTower();
+        Tower.onGetEndlessTowerCards([.. Global.battleData!.Team, .. stage.Make([ThirdHero]).Team]);
+        stage.Run.KillTeams();
+        stage.Until(static () => UIManager.Instance.getUI("EndlessTowerFightFaildUI") is not null);
+        stage.Settle();
+        Assert.Equal($"{Hero}:0 {OtherHero}:0", Wounds.Single());
+        Assert.Empty(stage.Requests.OfType<C2S_LeaveEndlessTower>());
+        stage.Click("others");
+        stage.Until(static () => UIManager.Instance.getUI("DungeonArrayUI") is not null);
+
+        stage.Receive(new S2C_EndlessTowerChangeMember { Result = SysError.E_Ok, Cards = stage.Make([ThirdHero]).Team });
+        stage.Until(() => stage.Heroes.Any(static hero => hero.Info.ID == ThirdHero));
+        Assert.Null(UIManager.Instance.getUI("EndlessTowerFightFaildUI"));
+        stage.Until(() => stage.Run.dungeonState == DungeonState.DS_Start);
+        stage.KillAll();
+        Assert.Equal([ThirdHero], Result().Teams.Select(static hero => hero.CardID));
+    }
+
+    [Fact]
     public void AFloorThatIsLeftLeadsBackToTheTower()
     {
         StartTower();

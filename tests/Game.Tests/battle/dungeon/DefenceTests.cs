@@ -41,8 +41,10 @@ public sealed class DefenceTests : IDisposable
         using (stage.Run.Pause(Battle.Current!))
             stage.Runtime.Advance(30);
         Assert.Single(stage.Monsters);
+        var others = 0;
+        Battle.Current!.Told += deed => others += deed.Kind == DeedKind.Appears ? 1 : 0;
         stage.Runtime.Advance(10);
-        Assert.Equal((3, 1), (stage.Monsters.Count, Rules.mIEnumeratorCreateCount));
+        Assert.Equal((2, 1), (others, Rules.mIEnumeratorCreateCount));
         stage.Until(() => Rules.mIEnumeratorCreateCount == 2);
     }
 

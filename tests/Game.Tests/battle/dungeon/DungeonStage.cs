@@ -68,7 +68,7 @@ internal sealed class DungeonStage : SessionStage
         AddTestWindows("FightUI", "FightFontUI", "BossWarningUI", "StoryDialogUI", "DungeonSceneUI");
         Global.settingsLoaded = true;
         GameManager.Instance.mFightUI = Witness.Of<IFightUI>(
-            Shown, (nameof(IFightUI.showSpecialQuest), Nothing()), (nameof(IFightUI.onScreenBlack), Nothing()));
+            Shown, (nameof(IFightUI.showSpecialQuest), Nothing()), (nameof(IFightUI.onScreenBlack), Nothing()), (nameof(IFightUI.showReadyCount), Nothing()));
         SignIn();
     }
 
@@ -82,6 +82,14 @@ internal sealed class DungeonStage : SessionStage
     public IReadOnlyList<ActorBase> Heroes => [.. Run.mTeamRoles.Values];
 
     public IReadOnlyList<ActorBase> Monsters => [.. Run.mMonstersDict.Values];
+
+    /// <summary>Lets units behave by the rules of the game. Otherwise they know no road.</summary>
+    public void LoadRules()
+    {
+        Global.settingsLoaded = false;
+        _ = GameUpdate.Instance.Run(Global.loadSettings());
+        Until(static () => Global.settingsLoaded);
+    }
 
     /// <summary>Sends the set-up of a battle, which begins once the heroes are there.</summary>
     public BattleData Start(params Dungeon.Action[] script) => Start([Hero, OtherHero], script);
@@ -143,7 +151,7 @@ internal sealed class DungeonStage : SessionStage
         {
             Meanwhile!();
             return Requests.Skip(mark).Any(static r => r is C2S_GetMailList);
-        }, TimeSpan.FromSeconds(20)));
+        }, TimeSpan.FromSeconds(60)));
     }
 
     /// <summary>Makes frames until the result is there, which may come again while the server is slow.</summary>

@@ -16,11 +16,14 @@ public sealed class EscortTests(ITestOutputHelper output)
     private static DungeonGuardType Rules => DungeonGuardType.Instance!;
 
     /// <summary>The same heroes against the same enemies: whoever runs after each of them loses the cart.</summary>
-    [Fact]
-    public void WhereTheHeroesStandCountsMoreThanTheirStrength()
+    /// <param name="level">That of the heroes.</param>
+    [Theory]
+    [InlineData(Gorge, 15)]
+    [InlineData(4001002, 20)]
+    public void WhereTheHeroesStandCountsMoreThanTheirStrength(int stage, int level)
     {
-        Assert.InRange(Enumerable.Range(0, Fights).Count(luck => IsWon(luck)), 0, 1);
-        Assert.Equal(Fights, Enumerable.Range(0, Fights).Count(luck => IsWon(luck, EscortingHand.Act)));
+        Assert.InRange(Enumerable.Range(0, Fights).Count(luck => IsWon(stage, level, luck)), 0, 1);
+        Assert.Equal(Fights, Enumerable.Range(0, Fights).Count(luck => IsWon(stage, level, luck, EscortingHand.Act)));
     }
 
     [Fact]
@@ -44,7 +47,7 @@ public sealed class EscortTests(ITestOutputHelper output)
     [Fact]
     public void TheRoadIsGoneToItsEndWhenSomethingWaitsThere()
     {
-        using var stage = Begin(Send(2), Arm(4));
+        using var stage = Begin(Send(7, 18, 19), Arm(4));
         stage.Until(static () => Global.isDungeonOver);
         Assert.InRange(Rules.Charge!.Position.X, 31, 35);
         Assert.True(stage.UntilResult().Win);
@@ -84,7 +87,14 @@ public sealed class EscortTests(ITestOutputHelper output)
         Assert.True(stage.UntilResult().Win);
     }
 
-    private static DAFriendMonster Send(int place) => new() { GroupID = place, RoadPoints = [11, 12, 13, 14, 15, 16, 17, 18, 19, 99], Monsters = Units(Cart) };
+    /// <summary>What the ways of the tower ask for can be done by whoever has just come so far.</summary>
+    [Theory]
+    [InlineData(4002001, 15)]
+    [InlineData(4002002, 20)]
+    public void TheGatesCanBeHeld(int stage, int level) => Assert.InRange(Enumerable.Range(0, Fights).Count(luck => IsWon(stage, level, luck)), 1, Fights);
+
+    private static DAFriendMonster Send(int place, params int[] road) =>
+        new() { GroupID = place, RoadPoints = road.Length > 0 ? [.. road] : [11, 12, 13, 14, 15, 16, 17, 18, 19, 99], Monsters = Units(Cart) };
 
     private static DATrigger Arm(int trigger) => new() { TriggerID = trigger, ActiveByTriggerID = -1 };
 
@@ -93,9 +103,7 @@ public sealed class EscortTests(ITestOutputHelper output)
     private static DungeonStage Begin(params ClientCore.Dungeon.Action[] script)
     {
         var stage = new DungeonStage(isOnGameMaps: true);
-        Global.settingsLoaded = false;
-        _ = GameUpdate.Instance.Run(Global.loadSettings());
-        stage.Until(static () => Global.settingsLoaded);
+        stage.LoadRules();
         stage.Start(new BattleData
         {
             UUID = "escort", MapID = 24, Team = [HeroBook.Make(Hero, 1), HeroBook.Make(OtherHero, 1)], Actions = [.. script],
@@ -105,22 +113,22 @@ public sealed class EscortTests(ITestOutputHelper output)
         return stage;
     }
 
-    private bool IsWon(int luck, System.Action? hand = null)
+    private bool IsWon(int stage, int level, int luck, System.Action? hand = null)
     {
-        using var fight = new StageFight(Gorge, Team(), luck);
+        using var fight = new StageFight(stage, Team(level), luck);
         fight.ToItsEnd(hand);
-        var life = Rules.Charge?.Get<ActorBase>()!.Info is { } cart ? cart.Life * 100 / cart.MaxLife : 0;
-        output.WriteLine($"{(hand is null ? "alone" : "answered")}: {fight.Seconds} s, {life}% of the cart is left");
+        var life = DungeonGuardType.Instance?.Charge?.Get<ActorBase>()!.Info is { } cart ? cart.Life * 100 / cart.MaxLife : 0;
+        output.WriteLine($"{stage} {(hand is null ? "alone" : "answered")}: {fight.Seconds} s, {life}% of the cart is left");
         return fight.Run.mCurDungeonResult;
     }
 
     /// <summary>Those whom everybody has when the Way of the Tower opens.</summary>
-    private static IReadOnlyList<Card> Team()
+    private static IReadOnlyList<Card> Team(int level)
     {
         using var tables = TestTables.All.Lend();
-        return [.. new[] { 100021, 100061, 100024 }.Select(static id =>
+        return [.. new[] { 100021, 100061, 100024 }.Select(id =>
         {
-            var hero = HeroBook.Make(id, 15);
+            var hero = HeroBook.Make(id, level);
             hero.Quality += 3;
             HeroBook.Refresh(hero, new Strength());
             return hero;

@@ -19,23 +19,13 @@ internal sealed class StageFight : GameStage
             Runtime.Random.Next();
         _ = GameUpdate.Instance.Run(Global.loadSettings());
         Until(static () => Global.settingsLoaded);
-        var script = content.Find<DungeonScript>($"dungeons/{stage}")!;
-        var row = DungeonSet.Instance.getDungeon(stage);
-        Global.isAutoFight = true;
-        Global.player = new Player { Level = row.LevelLimitation, Name = "Ann" };
-        Global.battleData = BattleSetup.Make("fight", row, script, team, level);
-        Global.conditions = script.Stars;
-        DungeonManager.Begin(row, errand ?? new StageErrand(), row.TimeLimitation);
-        SceneManager.Instance.OnRealStartLoadMap(int.Parse(row.SceneUrl), DungeonManager.Instance.Errand.Map);
-        Until(static () => DungeonManager.Instance.dungeonState == DungeonState.DS_Start);
-        Run = DungeonManager.Instance;
-        Team = [.. Run.mTeamRoles.Values];
+        Begin(stage, team, errand, level);
     }
 
-    public DungeonManager Run { get; }
+    public DungeonManager Run { get; private set; } = null!;
 
     /// <summary>Who began the fight.</summary>
-    public IReadOnlyList<ActorBase> Team { get; }
+    public IReadOnlyList<ActorBase> Team { get; private set; } = [];
 
     public int Seconds { get; private set; }
 
@@ -51,6 +41,23 @@ internal sealed class StageFight : GameStage
         }
     }
 
+    /// <summary>Begins a fight, in the place of the one before.</summary>
+    /// <param name="isSteered">The first hero waits for orders.</param>
+    public void Begin(int stage, IEnumerable<Card> team, Errand? errand = null, int? level = null, bool isSteered = false)
+    {
+        var script = content.Find<DungeonScript>($"dungeons/{stage}")!;
+        var row = DungeonSet.Instance.getDungeon(stage);
+        Global.isAutoFight = !isSteered;
+        Global.player = new Player { Level = row.LevelLimitation, Name = "Ann" };
+        Global.battleData = BattleSetup.Make("fight", row, script, team, level);
+        Global.conditions = script.Stars;
+        DungeonManager.Begin(row, errand ?? new StageErrand(), row.TimeLimitation);
+        SceneManager.Instance.OnRealStartLoadMap(int.Parse(row.SceneUrl), DungeonManager.Instance.Errand.Map);
+        Until(static () => DungeonManager.Instance.dungeonState == DungeonState.DS_Start);
+        Run = DungeonManager.Instance;
+        Team = [.. Run.mTeamRoles.Values];
+    }
+
     /// <param name="act">Called several times a second.</param>
     public void ToItsEnd(Action? act = null)
     {
@@ -63,13 +70,18 @@ internal sealed class StageFight : GameStage
                 Runtime.Advance(0.2);
             }
 
-            if (Run.mDungeonTimePassed > before)
-                continue;
-            if (Texts.Contains("Got it"))
-                Click("okBtn");
-            else if (UIManager.Instance.getUI("StoryDialogUI") is not null)
-                Click(0, 0);
+            if (Run.mDungeonTimePassed <= before)
+                CloseTalk();
         }
+    }
+
+    /// <summary>Clicks away what the fight waits for.</summary>
+    public void CloseTalk()
+    {
+        if (Texts.Contains("Got it"))
+            Click("okBtn");
+        else if (UIManager.Instance.getUI("StoryDialogUI") is not null)
+            Click(0, 0);
     }
 
     private void Until(Func<bool> condition)

@@ -54,7 +54,9 @@ public sealed class StageTests(ITestOutputHelper output)
     [InlineData(1001008, 4)]
     [InlineData(1001010, 5)]
     [InlineData(1001011, 6)]
+    [InlineData(1002003, 9)]
     [InlineData(1002005, 11)]
+    [InlineData(1002007, 13)]
     public void WhoAnswersTheEnemiesGetsTheStars(int stage, int level)
     {
         var stars = Enumerable.Range(0, Fights).Select(luck => Fight(stage, level, luck, AnsweringHand.Act)).ToArray();

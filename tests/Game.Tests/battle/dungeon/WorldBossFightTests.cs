@@ -14,7 +14,7 @@ public sealed class WorldBossFightTests(ITestOutputHelper output)
 
     private static readonly int[] heroes = [100021, 100061, 100024, 100001, 100011, 100002];
 
-    /// <summary>Whoever leaves the marked ground gets four blows for one.</summary>
+    /// <summary>Whoever leaves the marked ground gets five blows for one.</summary>
     [Fact]
     public void TheAnsweringHandHurtsHimFarMore()
     {
@@ -40,7 +40,7 @@ public sealed class WorldBossFightTests(ITestOutputHelper output)
 
         var life = boss.Info.Life;
         boss.onHitIgnoreImmune(null, -1, false, 100, false, true, 5, true);
-        Assert.Equal(life - 400, boss.Info.Life);
+        Assert.Equal(life - 500, boss.Info.Life);
         Assert.Equal(place, boss.Object.Position);
     }
 

@@ -49,6 +49,19 @@ public sealed class PropTests : IDisposable
     }
 
     [Fact]
+    public void AFigureHasAShadowOfItsOwnShapeAsLongAsItIsWanted()
+    {
+        var figure = new SceneObject("figure");
+        var model = new SceneObject("model", figure).Add<ModelRenderer>();
+        var shadow = figure.Add<DynamicShadow>();
+        foreach (var isWanted in (bool[])[true, false, true])
+        {
+            shadow.IsEnabled = isWanted;
+            Assert.Equal(isWanted ? figure : null, model.ShadowGround);
+        }
+    }
+
+    [Fact]
     public void RageLendsHalfOfTheAttackAndLeavesOtherChangesAlone()
     {
         var sheet = stage.Caster.Info;

@@ -3,7 +3,7 @@ using static ClientCore.SystemOnOffManager.ESystemOnOffType;
 
 namespace Game;
 
-/// <summary>All that the window of the modes leads to, by the names of its buttons.</summary>
+/// <summary>All that the windows of the modes lead to, by the names of their buttons.</summary>
 internal static class HubWays
 {
     public const string Boss = "holloksExpulsion";
@@ -35,8 +35,22 @@ internal static class HubWays
         },
         Way("mineBtn", "MineMainUI", new(SOFT_Mine, "Feeding Ground unlocks at Lv.{0}.")) with { Dot = WhatCanDoType.WCDT_Mine, NextSteps = ["GuideHunt.TryCompleteStep4"] },
         Way("shopBtn", "ShopUI", new(SOFT_Shop, "Mysterious Shop unlocks at Lv.{0}.")) with { FirstStep = "GuideCommonShop.TryCompleteStep4" },
+        Way("ArenaBtn", "ArenaUI") with { From = "ArenaSelectUI", Dot = WhatCanDoType.WCDT_Arena },
+        Way("FeedingGroundBattle", "FeedingGroundBattleUI", new(SOFT_SummitArena, "Vivovuz Iverir Aduvoz unlocks at Lv.{0}")) with
+        {
+            From = "ArenaSelectUI",
+            FirstStep = "GuideFeedingGroundBattle.TryCompleteStep5",
+        },
+        Way("teamBattle", "PvPBattleUI", new(SOFT_PVP, "Hit Lv.{0} or lower enemies.")) with
+        {
+            From = "BattleSelectUI",
+            With = static () => new UGUI_PvPBattleUI.Arguments { mEnterType = UGUI_PvPBattleUI.TypeEnter.PvPEnter },
+        },
+        Way("arena", "ArenaUI", new(SOFT_Arena, "Arena unlocks at Lv.{0}.")) with { From = "BattleSelectUI", Dot = WhatCanDoType.WCDT_Arena },
+        Way("heroesCraft"),
+        Way("trainingTower", "WayOfTower", new(SOFT_TimeTravel, "Training Center unlocks at Lv.{0}.")) with { From = "BattleSelectUI" },
     }.ToDictionary(static way => way.Name);
 
-    private static CityWay Way(string button, string window, FeatureGate? gate = null) =>
+    private static CityWay Way(string button, string? window = null, FeatureGate? gate = null) =>
         new(button, window, CityAfter.Closes) { From = "ActionSelectUI", Gate = gate };
 }

@@ -23,6 +23,7 @@ public sealed partial class UGUI_MainUI : UGUI_UIBase
         base.OpenWindow();
         Global.isHolloksExpulsionDungeon = false;
         Global.DungeonScenceUIneedResetPage = true;
+        UGUI_FormationMainUI.wayBack = "";
         holloksExplusion.SetActive(false);
         mChatHint.SetActive(isChatHintEnable);
         mMaskBackGround.Color = Color.Black.WithAlpha(0);

@@ -62,6 +62,9 @@ public partial class UGUI_FormationMainUI : UGUI_UIBase
     {
         GuideStepBase.TryComplete(
             "GuideStep2.TryCompleteStep8", "GuideStep6.TryCompleteStep12", "GuideStep7.TryCompleteStep12", "GuideStep13.TryCompleteStep6");
+        if (wayBack.Length > 0)
+            Global.mCurrentMainUI = wayBack;
+        wayBack = "";
         UIManager.Instance.ClickExcitOneUI(Object.Name);
     }
 

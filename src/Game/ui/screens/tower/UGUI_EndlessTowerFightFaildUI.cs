@@ -2,13 +2,20 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A floor was lost, and the run with it.</summary>
+/// <summary>A floor was lost. Others may go on there; else the run is over.</summary>
 public sealed class UGUI_EndlessTowerFightFaildUI : UGUI_UIBase
 {
     private const int MostHeroes = 3;
 
     public GridLayout mHeroGrid = null!;
     public SceneObject mHeroTemeplete = null!;
+    public Label mMessage = null!;
+
+    /// <summary>For as long as anybody else can stand.</summary>
+    public SceneObject mContinueBtn = null!;
+    public Label mContinueCost = null!;
+
+    private static EndlessTowerData Tower => EndlessTowerData.Instance;
 
     public override void InitUI()
     {
@@ -20,20 +27,51 @@ public sealed class UGUI_EndlessTowerFightFaildUI : UGUI_UIBase
     {
         base.OpenWindow();
         UIManager.Instance.ClearNoActiveChildElment(mHeroGrid);
-        foreach (var hero in EndlessTowerData.Instance.GetTeam().Take(MostHeroes))
+        foreach (var hero in Tower.GetTeam().Take(MostHeroes))
         {
             var cell = UIManager.Instance.AddChildElementByTemplete(mHeroTemeplete).Get<UGUI_EndlessTowerHeroTipsGrid>()!;
             cell.SelfAttach(hero);
             cell.ShowDeathImg();
         }
+
+        var isOver = Tower.AllDead();
+        mMessage.Text = isOver ? "Your heroes fought to the last. The climb ends here." : "Your heroes have fallen. Others can go on where they stood.";
+        mContinueBtn.SetActive(!isOver);
+        mContinueCost.Text = $"{Tower.EndlessTowerInfo?.ChangeMemberCostGold ?? 0}";
+    }
+
+    public void onClickContinue() => OnSlectContinue(true, false);
+
+    public void OnSlectContinue(bool IsClickOk, bool isSelect)
+    {
+        ForgetRunes();
+        if (IsClickOk)
+        {
+            UIManager.Instance.Open(new UGUI_DungeonArrayUI.Arguments
+            {
+                dungeonArrayType = Tower.NeedRestartDungeon() ? DungeonArrayType.DAT_EndlessTower : DungeonArrayType.DAT_EndlessTower_Continue,
+            });
+        }
+    }
+
+    public void OnSlectGiveUp(bool IsClickOk, bool isSelect)
+    {
+        if (!IsClickOk)
+            return;
+        Tower.GiveUp();
+        CloseSelf();
     }
 
     public void onClickGiveup()
     {
+        ForgetRunes();
+        OnSlectGiveUp(true, false);
+    }
+
+    private static void ForgetRunes()
+    {
         Global.mRuneEffect = null;
         Global.mCurentRuneType = RuneType.RT_None;
         Global.mRuneRebrithList.Clear();
-        DungeonManager.Instance.onLeaveDungeon();
-        CloseSelf();
     }
 }

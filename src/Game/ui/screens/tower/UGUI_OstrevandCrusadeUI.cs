@@ -92,6 +92,13 @@ public sealed partial class UGUI_OstrevandCrusadeUI : UGUI_UIBase
         OpenShop();
     }
 
+    /// <summary>Others may step in for those who have fallen.</summary>
+    public void onClickTeam()
+    {
+        UGUI_FormationMainUI.wayBack = Object.Name;
+        LeadTo(new UGUI_FormationMainUI.Arguments());
+    }
+
     public void onClickTower() => LeadTo("EndlessTowerUI");
 
     public void onClickExit()

@@ -33,6 +33,19 @@ public sealed class FlipCardTests : IDisposable
     }
 
     [Fact]
+    public void ACardStaysDownWhileTheConnectionIsLost()
+    {
+        game.SignIn();
+        game.Add("GuildUI", "window GuildUI\n  TestWindow\n  use ui/cells/flipcard lucky");
+        var card = game.Open<TestWindow>("GuildUI").Object.GetInChildren<LuckFilpCardElement>().Single();
+        card.mCallBack = static () => true;
+        game.Cut();
+        game.Until(game.Client.isOffline);
+        card.OnClickFilpCard();
+        Assert.True(card.cardBack.IsActive);
+    }
+
+    [Fact]
     public void CardsAreShuffledWithoutLosingOne()
     {
         int[] cards = [.. Enumerable.Range(0, 20)];

@@ -1,0 +1,21 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>What a band of places brings.</summary>
+public sealed class UGUI_ArenaRuleElement : Component
+{
+    public Label mRankText = null!;
+    public Label mDiamondText = null!;
+    public Label mGoldText = null!;
+    public Label mArenaPointText = null!;
+
+    public void Attach(ArenaRankDisplay band)
+    {
+        mRankText.Text = band.RankDesc;
+        mDiamondText.Text = $"{band.Diamond}";
+        mGoldText.Text = $"{band.Gold}";
+        mArenaPointText.Text = $"{band.ArenaPoint}";
+    }
+}

@@ -1,0 +1,93 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>The arena: rivals, the player's defence, and how a fight ended.</summary>
+public sealed partial class UGUI_ArenaUI : UGUI_UIBase
+{
+    public UGUI_Arena_MainPage mUGUI_Arena_MainPage = null!;
+    public UGUI_Arena_ExchangeShopPage mUGUI_Arena_ExchangeShopPage = null!;
+    public UGUI_Arena_FightFinishWinPage mArenaBattleFinishWinPageObj = null!;
+    public UGUI_Arena_FightFinishLosePage mArenaBattleFinishLosePageObj = null!;
+
+    /// <summary>The pages that no opening begins with.</summary>
+    public SceneObject[] mInitDisableObjs = null!;
+
+    /// <summary>What hides the place of the fight while the player is in the city.</summary>
+    public SceneObject mBackdrop = null!;
+    public SceneObject? mUpPartResaurce;
+
+    private static ArenaManager Fight => ArenaManager.Instance;
+
+    public override void OpenWindow()
+    {
+        base.OpenWindow();
+        mUpPartResaurce = UIManager.Instance.GetUpPartResaurcePanel(Object);
+
+        // Below the pages, which need its room.
+        mUpPartResaurce?.SetParent(mUGUI_Arena_MainPage.Object, keepWorldPose: false);
+        mUGUI_Arena_MainPage.Listen(WhileOpen);
+        mUGUI_Arena_ExchangeShopPage.Listen(WhileOpen);
+        foreach (var page in mInitDisableObjs)
+            page.SetActive(false);
+        mUGUI_Arena_MainPage.SetActive(!mArenaFinishUI);
+        mBackdrop.SetActive(!mArenaFinishUI);
+        if (mArenaFinishUI)
+            return;
+        mUGUI_Arena_MainPage.InitMainPage();
+        Client?.getArenaInfo();
+    }
+
+    public override void CloseWindow()
+    {
+        mArenaFinishUI = false;
+        base.CloseWindow();
+    }
+
+    public override void OnReconnected()
+    {
+        if (!mArenaFinishUI)
+            Client?.getArenaInfo();
+    }
+
+    public override void OnLogout() => mUGUI_Arena_MainPage.ClearData();
+
+    public void onClickExitArena()
+    {
+        CloseSelf();
+        UIManager.Instance.ClickExcitOneUI(Object.Name);
+    }
+
+    /// <summary>Opens the shop alone: leaving it leaves the arena.</summary>
+    public void OpenArenaExchangeShopPage() => mUGUI_Arena_MainPage.OnlyOpenExchangeShopPage();
+
+    /// <summary>Celebrates a victory before the page with its rewards.</summary>
+    /// <param name="newRank">Counted from 0.</param>
+    public void OpenArenaBattleFinishWinPage(
+        List<Reward> rewards, List<Reward> maxRankRewards, int pointChanged, int newRank, int oldRank, int newMaxRank, int oldMaxRank) =>
+        WhileOpen.Run(this, showWinPage([.. rewards, .. maxRankRewards], newRank, oldRank));
+
+    public void OpenArenaBattleFinishLosePage(Card? theBattleLeaderCard)
+    {
+        AudioManager.Instance.playLoseSource();
+        mArenaBattleFinishLosePageObj.ShowLosePage(theBattleLeaderCard);
+    }
+
+    private IEnumerator<Wait?> showWinPage(List<Reward> rewards, int newRank, int oldRank)
+    {
+        yield return Wait.Seconds(1);
+        AudioManager.Instance.playWinSource();
+        if (Fight.Pose.IsPossible)
+        {
+            var heroes = Fight.mSelfDict.Values.Where(static hero => hero.mIsAlive).ToList();
+            for (var pose = Fight.Pose.Take(heroes); pose.MoveNext();)
+                yield return pose.Current;
+            foreach (var hero in heroes)
+                hero.mAnimator?.Play("winIdle");
+            yield return Wait.Seconds(3);
+        }
+
+        mArenaBattleFinishWinPageObj.ShowWinPage(rewards, newRank, oldRank);
+    }
+}

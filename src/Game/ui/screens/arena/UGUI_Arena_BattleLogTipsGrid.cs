@@ -1,0 +1,50 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>A fight of late: who attacked whom, how it ended, and what became of the player's rank.</summary>
+public sealed class UGUI_Arena_BattleLogTipsGrid : Component
+{
+    public SceneObject mWinIconTexutreImageObj = null!;
+    public SceneObject mLoseIconTextureImageObj = null!;
+    public SceneObject mRankingUpArrowIconTextureImageObj = null!;
+    public SceneObject mRankingDownArrowIconTextureImageObj = null!;
+    public SceneObject mRankingInvariantlyIconTextureImageObj = null!;
+    public Label mRankingVariantValueLabel = null!;
+    public Label mRankingVariantDescriptionLabel = null!;
+    public Label mRankingValueLabel = null!;
+    public Color mRankingUpColor = Color.White;
+    public Image mPlayerHeadIconImage = null!;
+
+    /// <summary>Points from whoever attacked to the other.</summary>
+    public SceneObject mBattleDirectionObj = null!;
+    public Image mChallangerHeadIconImage = null!;
+    public Label mChallangerNameLabel = null!;
+    public Label mChallangerGradeInfoLabel = null!;
+    public Label mBattleTimeValueLabel = null!;
+
+    public void Attach(Arena.RecordInfo record)
+    {
+        const string heads = Global.HeroIconResourceDirectoryPrefix;
+        var climb = record.LastRank - record.Rank;
+        mWinIconTexutreImageObj.SetActive(record.Win);
+        mLoseIconTextureImageObj.SetActive(!record.Win);
+        mRankingUpArrowIconTextureImageObj.SetActive(climb > 0);
+        mRankingDownArrowIconTextureImageObj.SetActive(climb < 0);
+        mRankingInvariantlyIconTextureImageObj.SetActive(climb == 0);
+        mRankingVariantValueLabel.Text = climb switch { > 0 => $"+{climb}", 0 => "", _ => $"{climb}" };
+        mRankingVariantDescriptionLabel.Text = climb switch { > 0 => "Ranking increased to", 0 => "Ranking not changed", _ => "Ranking drops to" };
+        mRankingValueLabel.Text = climb == 0 ? "" : $"{record.Rank + 1}";
+        if (climb > 0)
+            mRankingVariantValueLabel.Color = mRankingValueLabel.Color = mRankingUpColor;
+
+        var own = record.HeadIconID < 1 ? Global.player?.HeadIconID ?? 0 : record.HeadIconID;
+        mPlayerHeadIconImage.ShowPicture(UIManager.Instance.GetHeadSpriteByID(own, heads) ?? UIManager.Instance.GetHeadSprite(0, heads));
+        mBattleDirectionObj.LocalScale = mBattleDirectionObj.LocalScale with { X = record.Attacker ? 1 : -1 };
+        mChallangerHeadIconImage.ShowPicture(UIManager.Instance.GetHeadSpriteByID(record.CardID, heads) ?? UIManager.Instance.GetHeadSprite(0, heads));
+        mChallangerNameLabel.Text = Label.Plain(record.Name);
+        mChallangerGradeInfoLabel.Text = $"lv.{record.Level}";
+        mBattleTimeValueLabel.Text = $"{UIManager.Instance.GetCountDownTime(record.BattleTime)} ago";
+    }
+}

@@ -1,0 +1,32 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>A rival with all who defend for him.</summary>
+public sealed class UGUI_Arena_DefensiveTeamDetailInfoPage : ArenaPage
+{
+    public Image mHeadIcon = null!;
+    public Label mLevelLabel = null!;
+    public Label mNameLabel = null!;
+    public Label mRankingLabel = null!;
+    public Label mVictoryPartidosValueLabel = null!;
+    public Label mBattlePointLabel = null!;
+    public GridLayout mDefensiveTeamInfoGroup = null!;
+    public UGUI_BaseHeroTipsGrid mDefensiveInfoObj = null!;
+
+    public void ShowEnemyTeamPage(Arena.Team team)
+    {
+        Appear();
+        mHeadIcon.ShowPicture(UGUI_ArenaElement.HeadOf(team));
+        mLevelLabel.Text = $"Lv.{team.Level}";
+        mNameLabel.Text = Label.Plain(team.Name);
+        mRankingLabel.Text = $"{team.Rank + 1}";
+        mVictoryPartidosValueLabel.Text = $"{team.WinCount}";
+        mBattlePointLabel.Text = $"{team.BattlePoint}";
+        mDefensiveInfoObj.SetActive(false);
+        UIManager.Instance.ClearNoActiveChildElment(mDefensiveTeamInfoGroup);
+        foreach (var (i, card) in team.Cards.Index())
+            UIManager.Instance.AddChildElementByTemplete(mDefensiveInfoObj.Object, $"DefensiveInfo{i:D2}").Get<UGUI_BaseHeroTipsGrid>()!.Attach(card);
+    }
+}

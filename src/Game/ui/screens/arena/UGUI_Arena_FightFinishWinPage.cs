@@ -1,0 +1,47 @@
+using ClientCore;
+using Engine;
+using static ClientCore.AttributeType;
+
+namespace Game;
+
+/// <summary>What a victory in the arena has brought.</summary>
+public sealed class UGUI_Arena_FightFinishWinPage : ArenaFinishPage
+{
+    public SceneObject mGoldObject = null!;
+    public SceneObject mArenaObject = null!;
+    public SceneObject mDiamondObject = null!;
+    public Label mGoldCoinLabel = null!;
+    public Label mArenaCoinLabel = null!;
+    public Label mDiamondLabel = null!;
+
+    /// <summary>The new place and the way up to it.</summary>
+    public SceneObject mNewRecordTransform = null!;
+    public Label mCurRankText = null!;
+    public Label mRankUpText = null!;
+    public Layout mBattleHeroGroup = null!;
+    public UGUI_BaseHeroTipsGrid mBattleHeroElement = null!;
+
+    /// <param name="newRank">Counted from 0.</param>
+    public void ShowWinPage(List<Reward> rewards, int newRank, int oldRank)
+    {
+        Appear();
+        Show(AT_Gold, mGoldObject, mGoldCoinLabel);
+        Show(AT_ArenaCoin, mArenaObject, mArenaCoinLabel);
+        Show(AT_Gems, mDiamondObject, mDiamondLabel);
+        mNewRecordTransform.SetActive(newRank < oldRank);
+        mCurRankText.Text = $"{newRank + 1}";
+        mRankUpText.Text = $"{oldRank - newRank}";
+        mBattleHeroElement.SetActive(false);
+        UIManager.Instance.ClearNoActiveChildElment(mBattleHeroGroup);
+        foreach (var (i, card) in (CommonPVPBattleData.Instance.mBattleData?.Attackers ?? []).Index())
+            UIManager.Instance.AddChildElementByTemplete(mBattleHeroElement.Object, $"BattleHero{i:D2}").Get<UGUI_BaseHeroTipsGrid>()!.Attach(card);
+
+        // The fight and a new best place may bring the same.
+        void Show(AttributeType kind, SceneObject group, Label amount)
+        {
+            var sum = rewards.OfType<NReward>().Where(reward => reward.Type == kind).Sum(static reward => reward.Value);
+            group.SetActive(sum > 0);
+            amount.Text = UIManager.Instance.getNumLagerLakh(sum);
+        }
+    }
+}

@@ -1,0 +1,177 @@
+using ClientCore;
+using Engine;
+using static ClientCore.SysError;
+
+namespace Game;
+
+// Attempts, the pause after a defeat, and the button that sells, resets or asks for other rivals.
+public partial class UGUI_Arena_MainPage
+{
+    private const string Buy = "Buy";
+    private const string Reset = "Reset";
+    private const string Others = "Match Refresh";
+
+    private static readonly FeatureGate reset = new(
+        "Reach VIP {0} to unlock Instant Reset.", static () => SystemsOnOff.Instance.GetVipPrivilegeOpenLevel(SystemOnOffManager.EVipPrivilege.VIP_ResetArenaCD))
+    {
+        IsForVip = true,
+    };
+
+    private static readonly Refusals<SysError> purchaseRefusals = new()
+    {
+        [E_NoEnoughNum] = "Today's purchase attempts have been used up. Upgrade your VIP level to receive more purchase attempts. ",
+        [E_Unknown] = "Failed to purchase!",
+    };
+
+    private readonly List<Reward> mRaidRewardList = [];
+
+    /// <summary>The sweeps that are still to be asked for.</summary>
+    private int mNeedSendCount;
+
+    /// <summary>What attempts cost now; none before the server has told it.</summary>
+    private ResShop.Info? offer;
+
+    public void onOperationConsumeDismondButtonClick()
+    {
+        switch (mOperationInfoConsumeDismondButtonLabel.Text)
+        {
+            case Buy:
+                OfferAttempts("Do you want to spend <color=#ffd65a>{0}</color> Diamonds to buy <color=#ffd65a>{1}</color> Challenge Points? (Used <color=#ffd65a>{2}/{3}</color>)");
+                break;
+            case Reset:
+                if (reset.LetPass())
+                    Client?.arenaClearColddown();
+                break;
+            default:
+                Client?.arenaRefresh();
+                break;
+        }
+    }
+
+    public void BuyArenaPointCallback(bool isOk, bool isSelect)
+    {
+        if (isOk)
+            Client?.buyRes((int)ResShop.Type.T_ArenaPoint, 1);
+    }
+
+    /// <summary>Spends attempts on victories that are certain.</summary>
+    public void onClickRaids()
+    {
+        if (!MayFight())
+            return;
+        mRaidRewardList.Clear();
+        mNeedSendCount = Math.Min(MostSweeps, Points) - 1;
+        Client?.arenaRaids();
+    }
+
+    [Hears]
+    public void onArenaRaids(SysError result, List<Reward> rewards)
+    {
+        if (result == E_Ok)
+            mRaidRewardList.AddRange(rewards);
+        if (result == E_Ok && mNeedSendCount-- > 0)
+        {
+            Client?.arenaRaids();
+            return;
+        }
+
+        // What was won before a refusal is the player's all the same.
+        mNeedSendCount = 0;
+        if (mRaidRewardList.Count > 0)
+            Message.Instance.SendGetRewardPrompt([.. mRaidRewardList], null, 24, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve);
+        if (result == E_NoEnoughVipLevel)
+            Message.Instance.SendMessageBoxNotice("VIP Level is not high enough.");
+        Client?.getArenaInfo();
+    }
+
+    [Hears]
+    public void onArenaRefresh(bool ok)
+    {
+        Message.Instance.sendNotice(ok ? "Changed!" : "Failed to change.");
+        if (ok)
+            Client?.getArenaInfo();
+    }
+
+    [Hears]
+    public void onArenaClearColddown(Arena.ClearColddownResult result)
+    {
+        if (resetRefusals.Tell(result))
+            return;
+        pauseEnd = 0;
+        SetOperationInfo();
+        Message.Instance.sendNotice("Reset successfully!");
+    }
+
+    [Hears(nameof(Client.OnGetResShopInfo))]
+    public void onGetArenaPointInfo(ResShop.Info info)
+    {
+        if (info.Type != ResShop.Type.T_ArenaPoint || info.Price < 0)
+            return;
+        offer = info;
+        if (Points < 1)
+            ShowPrice(info.Price);
+    }
+
+    [Hears(nameof(Client.OnBuyRes))]
+    public void onBuyArenaPointResult(ResShop.Type type, SysError result, long totalValue, int buyCount, int criticalCount)
+    {
+        if (type != ResShop.Type.T_ArenaPoint || purchaseRefusals.Tell(result))
+            return;
+        mArenaInfo?.ArenaPoint += (int)totalValue;
+        ShowPoints();
+        Message.Instance.sendNotice("Purchased!");
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (!mAfterTheFailureTimeObj.IsSwitchedOn)
+            return;
+        if (Pause == 0)
+            SetOperationInfo();
+        else
+            mColddownLabel.Text = $"{UIManager.Instance.ShowTimeBySecond(Pause)} later";
+    }
+
+    private void ShowPoints()
+    {
+        mTimeCountLabel.Text = Points < 1 ? $"<color=#ff8070>{Points}</color>/{AttemptsOfADay}" : $"{Points}/{AttemptsOfADay}";
+        SetOperationInfo();
+    }
+
+    /// <summary>Lets the button do what helps the player now.</summary>
+    private void SetOperationInfo()
+    {
+        var isResting = Points > 0 && Pause > 0;
+        mAfterTheFailureTimeObj.SetActive(isResting);
+        mConsumeInfoObj.SetActive(false);
+        mOperationInfoConsumeDismondButtonLabel.Text = Points < 1 ? Buy : isResting ? Reset : Others;
+        if (isResting)
+            ShowPrice(mArenaInfo!.ClearColddownPrice);
+        else if (Points < 1 && mArenaInfo is not null)
+            Client?.getResShopInfo((int)ResShop.Type.T_ArenaPoint);
+    }
+
+    private void ShowPrice(int price)
+    {
+        mConsumeInfoObj.SetActive(true);
+        mOperationInfoConsumeDismondValueLabel.Text = $"{price}";
+    }
+
+    /// <param name="question">Has room for the price, the attempts, the purchases made today and their limit.</param>
+    private void OfferAttempts(string question)
+    {
+        if (offer is not { } info)
+            return;
+        if (info.Num < 1)
+        {
+            purchaseRefusals.Tell(E_NoEnoughNum);
+            return;
+        }
+
+        Message.Instance.sendMessageBox(new sMessageBoxInfo
+        {
+            szContent = string.Format(question, info.Price, info.ResNum, info.MaxNum - info.Num, info.MaxNum), callback = BuyArenaPointCallback,
+        });
+    }
+}

@@ -1,0 +1,75 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+// The heroes who keep the player's place.
+public partial class UGUI_Arena_MainPage
+{
+    public UGUI_HeroCard[] mDefensiveTeamInfos = null!;
+    public SceneObject mFirstTeamSelect = null!;
+    public SceneObject mSupprotTeamSelect = null!;
+    public Label mBattlePointLabel = null!;
+
+    /// <summary>The first half of the team is shown, not those behind it.</summary>
+    private bool mIsFirstDefenceTeam = true;
+
+    public void onClickSetTeam()
+    {
+        // The team is known from the page here, so that the window begins with it.
+        UIManager.Instance.Open(new UGUI_DungeonArrayUI.Arguments { backToDungeonInfo = false, dungeonArrayType = DungeonArrayType.DAT_ArenaDefence });
+    }
+
+    public void setFirstTeam(bool isFirst)
+    {
+        mIsFirstDefenceTeam = isFirst;
+        mFirstTeamSelect.SetActive(isFirst);
+        mSupprotTeamSelect.SetActive(!isFirst);
+        showDefenceTeam();
+    }
+
+    [Hears]
+    public void onSetArenaTeam(bool ok)
+    {
+        if (!ok)
+        {
+            Message.Instance.sendNotice("System error");
+            return;
+        }
+
+        UIManager.Instance.CloseUI("DungeonArrayUI");
+        Client?.getArenaTeam();
+        Message.Instance.sendNotice("Set successfully.");
+    }
+
+    [Hears]
+    public void onGetArenaTeam(Team team)
+    {
+        Global.arenaTeam = team;
+        showDefenceTeam();
+        mBattlePointLabel.Text = UIManager.Instance.getNumLagerLakh(team.Cards.Sum(static card => card.BattlePoint));
+    }
+
+    private void showDefenceTeam()
+    {
+        var first = mIsFirstDefenceTeam ? 0 : mDefensiveTeamInfos.Length;
+        foreach (var (slot, cell) in mDefensiveTeamInfos.Index())
+        {
+            var hero = Global.arenaTeam?.Cards.ElementAtOrDefault(first + slot);
+            cell.SetActive(hero is not null);
+            cell.Attach(hero);
+            if (hero is null)
+                continue;
+            cell.setCamp((int)hero.CardCampType);
+            cell.setQualification(hero.Qualifications);
+            cell.mName.Show(HeroLook.Of(hero).ColouredName);
+            cell.mLevel.Show($"Lv.{hero.Level}");
+        }
+    }
+
+    private void ClearDefence()
+    {
+        foreach (var cell in mDefensiveTeamInfos)
+            cell.SetActive(false);
+    }
+}

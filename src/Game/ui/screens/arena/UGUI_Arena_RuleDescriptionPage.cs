@@ -1,0 +1,33 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>The rules of the arena, and what each place brings.</summary>
+public sealed class UGUI_Arena_RuleDescriptionPage : ArenaPage
+{
+    public Label mCorrentRankingsInfoLabel = null!;
+    public SceneObject mCurrentDiamondObj = null!;
+    public Label mCurrentRankDiamondValueLabel = null!;
+    public Label mCurrentRankGoldCoinValueLabel = null!;
+    public Label mCurrentRankArenaCoinValueLabel = null!;
+    public Label mHighestRankingInfoValueLabel = null!;
+    public UGUI_ArenaRuleElement mRankElement = null!;
+
+    public void InitArenaInfo(Arena.Info theArenaInfo)
+    {
+        Appear();
+        mCorrentRankingsInfoLabel.Text = $"You Arena rank is No.{theArenaInfo.Rank + 1}. Maintain this ranking to get the following rewards: ";
+        mHighestRankingInfoValueLabel.Text = $"{theArenaInfo.MaxRank + 1}";
+        var rewards = theArenaInfo.Rewards.GetValueOrDefault(theArenaInfo.Rank) ?? [];
+        mCurrentDiamondObj.SetActive(AmountOf(AttributeType.AT_Gems) > 0);
+        mCurrentRankDiamondValueLabel.Text = $"{AmountOf(AttributeType.AT_Gems)}";
+        mCurrentRankGoldCoinValueLabel.Text = $"{AmountOf(AttributeType.AT_Gold)}";
+        mCurrentRankArenaCoinValueLabel.Text = $"{AmountOf(AttributeType.AT_ArenaCoin)}";
+        mRankElement.SetActive(false);
+        foreach (var band in ArenaRankDisplaySet.Instance.GetArenaRankDisplay().Values)
+            UIManager.Instance.AddChildElementByTemplete(mRankElement.Object, band.RankDesc, reuse: true).Get<UGUI_ArenaRuleElement>()!.Attach(band);
+
+        int AmountOf(AttributeType kind) => rewards.OfType<NReward>().Where(reward => reward.Type == kind).Sum(static reward => reward.Value);
+    }
+}

@@ -1,0 +1,237 @@
+using ClientCore;
+using static ClientCore.Arena;
+
+namespace World;
+
+/// <summary>The arena: rivals of the player's strength, fights for their places, and a defence against theirs.</summary>
+public sealed class ArenaFights(Resident player) : Feature(player)
+{
+    private const int Offered = 5;
+    private const int MostHeroes = 6;
+    private const int TopPage = 10;
+    private const string PauseKey = "arena pause";
+    private const string Victories = "arena victories";
+
+    private static readonly NReward Attempt = new(AttributeType.AT_ArenaPoint, 1);
+
+    public WhatCanDoType CanDo => IsOpen && !IsResting && (Player.Has(Attempt) > 0 || !AreAttemptsNew) ? WhatCanDoType.WCDT_Arena : 0;
+
+    private string UUID => State.Player.UUID;
+
+    private ArenaDays Days => new(World);
+
+    private ArenaRules Rules => ArenaDays.RulesOf(World)!;
+
+    private bool IsOpen => ArenaDays.RulesOf(World) is not null &&
+        State.Player.Level >= World.Content.Get<Unlocks>("unlocks").Levels.GetValueOrDefault(SystemOnOffManager.ESystemOnOffType.SOFT_Arena);
+
+    private bool IsResting => State.EndTimes.GetValueOrDefault(PauseKey) > World.Clock.Now;
+
+    /// <summary>Today's attempts were given to the player already.</summary>
+    private bool AreAttemptsNew => Player.Today("arena attempts") > 0;
+
+    private S2C_GetArenaInfo Get(C2S_GetArenaInfo request)
+    {
+        if (!IsOpen)
+            return new S2C_GetArenaInfo();
+        var days = Days;
+        days.CatchUp();
+        RenewAttempts();
+        var standing = days.Standing;
+        var place = Enter(standing);
+        Info info = new()
+        {
+            Opened = true,
+            ArenaPoint = Player.Has(Attempt),
+            Rank = place,
+            MaxRank = State.Arena.Best,
+            Colddown = IsResting ? (int)Math.Ceiling((State.EndTimes[PauseKey] - World.Clock.Now).TotalSeconds) : 0,
+            ClearColddownPrice = Rules.PausePrice,
+            WinCount = State.Counts.GetValueOrDefault(Victories),
+            Teams = [.. State.Arena.Rivals.Select(standing.PlaceOf).Select(rival => Describe(standing, rival))],
+            Records = [.. State.Arena.Fights.Select(Tell)]
+        };
+        info.Rewards[place] = ArenaDays.RewardsOf(place);
+        info.BigRewards[place] = [];
+        return new S2C_GetArenaInfo { Info = info };
+    }
+
+    private S2C_ArenaRefresh Refresh(C2S_ArenaRefresh request)
+    {
+        if (!IsOpen)
+            return new S2C_ArenaRefresh();
+        State.Arena.Rivals.Clear();
+        Enter(Days.Standing);
+        return new S2C_ArenaRefresh { Ok = true };
+    }
+
+    private S2C_GetArenaTeam GetTeam(C2S_GetArenaTeam request)
+    {
+        var team = ArenaDays.DefenceOf(State);
+        return new S2C_GetArenaTeam
+        {
+            Team = { BattlePoint = team.Sum(static card => card.BattlePoint), Level = State.Player.Level, Name = State.Player.Name, Cards = team }
+        };
+    }
+
+    private S2C_SetArenaTeam SetTeam(C2S_SetArenaTeam request)
+    {
+        if (TeamOf(request.CardIndexList).Count == 0)
+            return new S2C_SetArenaTeam();
+        State.Arena.Team = request.CardIndexList;
+        return new S2C_SetArenaTeam { Ok = true };
+    }
+
+    private S2C_GetArenaTopTeams GetTop(C2S_GetArenaTopTeams request)
+    {
+        var standing = Days.Standing;
+        var first = Math.Clamp(request.StartIndex, 0, standing.Count);
+        return new S2C_GetArenaTopTeams
+        {
+            StartIndex = first,
+            MaxNum = standing.Count,
+            Teams = [.. Enumerable.Range(first, Math.Min(TopPage, standing.Count - first)).Select(place => Describe(standing, place))]
+        };
+    }
+
+    private S2C_ArenaClearColddown ClearPause(C2S_ArenaClearColddown request)
+    {
+        var needed = World.Content.Get<Unlocks>("unlocks").VipLevels.GetValueOrDefault(SystemOnOffManager.EVipPrivilege.VIP_ResetArenaCD);
+        var result = !IsResting ? ClearColddownResult.CCR_NotColddown
+            : State.Player.VipLevel < needed ? ClearColddownResult.CCR_Failed
+            : !Player.Spend(AttributeType.AT_Gems, Rules.PausePrice) ? ClearColddownResult.CCR_NoEnoughGems
+            : ClearColddownResult.CCR_Ok;
+        if (result == ClearColddownResult.CCR_Ok)
+            State.EndTimes.Remove(PauseKey);
+        return new S2C_ArenaClearColddown { Result = result };
+    }
+
+    private S2C_ArenaAttack Attack(C2S_ArenaAttack request)
+    {
+        RenewAttempts();
+        var standing = Days.Standing;
+        var team = TeamOf(request.CardIndexList);
+        var rival = IsOpen ? State.Arena.Rivals.ElementAtOrDefault(request.Index) : null;
+        S2C_ArenaAttack reply = new()
+        {
+            Index = request.Index,
+            Result = !IsOpen ? AttackResult.AR_Failed
+                : rival is null || standing.PlaceOf(rival) < 0 ? AttackResult.AR_NotChallenger
+                : IsResting ? AttackResult.AR_AttackColddown
+                : team.Count == 0 ? AttackResult.AAR_MemberError
+                : Player.Has(Attempt) == 0 ? AttackResult.AR_NoPoint
+                : !standing.Attack(UUID, rival) ? AttackResult.AR_DefenseColddown
+                : AttackResult.AR_Ok
+        };
+        if (reply.Result != AttackResult.AR_Ok)
+            return reply;
+
+        // Spent at once: whoever runs away from a defeat has fought all the same.
+        Player.Spend(Attempt);
+        reply.ChallengerUUID = rival!;
+        reply.BattleData = BattleSetup.MakeDuel(World.NewUUID("arena"), team, standing.At(standing.PlaceOf(rival!)).Defence);
+        Player.Feature<Battles>().Open(new OpenBattle { UUID = reply.BattleData.UUID, Rival = rival!, Team = request.CardIndexList });
+        return reply;
+    }
+
+    private Reply Finish(C2S_ArenaFinishAttack request) => Player.Feature<Battles>().Settle(request.UUID, battle =>
+    {
+        var standing = Days.Standing;
+        standing.EndAttack(battle.Rival);
+        var before = Enter(standing);
+        var best = State.Arena.Best;
+        var rival = standing.PlaceOf(battle.Rival);
+        var foe = rival < 0 ? new Neighbour() : standing.At(rival);
+        var me = Ladder.Describe(Player);
+        if (request.Win)
+        {
+            standing.Lift(UUID, battle.Rival);
+            State.Counts[Victories] = State.Counts.GetValueOrDefault(Victories) + 1;
+            State.Arena.Rivals.Clear();
+        }
+        else
+        {
+            State.EndTimes[PauseKey] = World.Clock.Now + TimeSpan.FromMinutes(Rules.Pause);
+        }
+
+        var now = Enter(standing);
+        Days.Note(State, foe, request.Win, isAttacker: true, now, before);
+        if (World.FindPlayer(battle.Rival) is { } defender)
+            Days.Note(defender.State, me, !request.Win, isAttacker: false, standing.PlaceOf(battle.Rival), rival);
+        S2C_ArenaFinishAttack reply = new()
+        {
+            Ok = true,
+            UUID = request.UUID,
+            Rewards = request.Win ? Rules.Victory : Rules.Defeat,
+            PointChanged = -1,
+            NewRank = now,
+            OldRank = before,
+            NewMaxRank = State.Arena.Best,
+            OldMaxRank = best
+        };
+        if (Rules.WorthOf(State.Arena.Best, best) is > 0 and var gems)
+            reply.MaxRankRewards.Add(new NReward(AttributeType.AT_Gems, gems));
+        Player.Grant(reply.Rewards.Concat(reply.MaxRankRewards));
+        return reply;
+    }) ?? new S2C_ArenaFinishAttack { UUID = request.UUID };
+
+    /// <summary>Spends an attempt on a victory that is certain, and so lifts nobody.</summary>
+    private S2C_ArenaRaids Sweep(C2S_ArenaRaids request)
+    {
+        RenewAttempts();
+        if (!IsOpen || IsResting)
+            return new S2C_ArenaRaids();
+        if (!Player.Spend(Attempt))
+            return new S2C_ArenaRaids { Result = SysError.E_NoEnoughArenaPoint };
+        Player.Grant(Rules.Victory);
+        return new S2C_ArenaRaids { Result = SysError.E_Ok, Rewards = Rules.Victory };
+    }
+
+    private void RenewAttempts()
+    {
+        if (!IsOpen || AreAttemptsNew)
+            return;
+        Player.CountToday("arena attempts");
+        Player.Change(AttributeType.AT_ArenaPoint, Math.Max(0, Rules.Attempts - Player.Has(Attempt)));
+    }
+
+    /// <summary>The player's place, with rivals around it and the best one up to date.</summary>
+    private int Enter(Standing standing)
+    {
+        var place = standing.Enter(Player);
+        var life = State.Arena;
+        life.Best = life.Best < 0 ? place : Math.Min(life.Best, place);
+        if (life.Rivals.Count == 0 || life.Rivals.Exists(uuid => standing.PlaceOf(uuid) < 0))
+            life.Rivals = standing.RivalsOf(UUID, Offered, World.Random);
+        return place;
+    }
+
+    /// <summary>The heroes behind the indexes; none when one of them is wrong.</summary>
+    private List<Card> TeamOf(List<int> indexes)
+    {
+        List<Card> team = [.. indexes.Distinct().Select(Player.FindCard).OfType<Card>()];
+        return team.Count == indexes.Count && team.Count <= MostHeroes ? team : [];
+    }
+
+    private static Arena.Team Describe(Standing standing, int place)
+    {
+        var who = standing.At(place);
+        return new Arena.Team
+        {
+            Rank = place,
+            CanChallenge = true,
+            WinCount = who.Victories,
+            HeadIconID = who.HeadIcon,
+            BattlePoint = who.Defence.Sum(static card => card.BattlePoint),
+            Level = who.Level,
+            Name = who.Name,
+            Cards = who.Defence
+        };
+    }
+
+    private RecordInfo Tell(ArenaLife.Fight fight)
+    {
+        fight.Record.BattleTime = (int)(World.Clock.Now - fight.Time).TotalSeconds;
+        return fight.Record;
+    }
+}

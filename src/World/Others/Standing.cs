@@ -1,0 +1,91 @@
+using ClientCore;
+
+namespace World;
+
+/// <summary>
+/// Everybody in an order that fights change: whoever beats somebody higher takes his place, and those between them move down.
+/// Places count from 0.
+/// </summary>
+/// <param name="name">Each mode has an order of its own.</param>
+public sealed class Standing(World world, string name)
+{
+    /// <summary>How far up rivals are looked for: so many places, or such a part of all that lie ahead.</summary>
+    private const int Reach = 8;
+    private const int ReachPart = 8;
+
+    /// <summary>Newcomers begin among those who have at most this share of their strength.</summary>
+    private const double Weaker = 0.85;
+
+    /// <summary>A fight that nobody has finished by then was left.</summary>
+    private static readonly TimeSpan LongestFight = TimeSpan.FromMinutes(5);
+
+    public Places State { get; } = Fill(world, world.State.Get<Places>(name));
+
+    public int Count => State.Order.Count;
+
+    /// <summary>−1 for somebody who has never been here.</summary>
+    public int PlaceOf(string uuid) => State.Order.IndexOf(uuid);
+
+    /// <summary>Who holds a place.</summary>
+    public Neighbour At(int place) => world.FindAnybody(State.Order[place])!;
+
+    /// <summary>Gives a player a place whom nobody knows here yet.</summary>
+    public int Enter(Resident player)
+    {
+        var known = PlaceOf(player.Seen.Player.UUID);
+        if (known >= 0)
+            return known;
+        var strength = player.Seen.Team.Sum(static hero => hero.BattlePoint) * Weaker;
+        var place = State.Order.FindIndex(uuid => world.FindAnybody(uuid)!.BattlePoint <= strength);
+        place = place < 0 ? Count : place;
+        State.Order.Insert(place, player.Seen.Player.UUID);
+        return place;
+    }
+
+    /// <summary>Books a victory over somebody.</summary>
+    public void Lift(string winner, string loser)
+    {
+        var (from, to) = (PlaceOf(winner), PlaceOf(loser));
+        if (to < 0 || from <= to)
+            return;
+        State.Order.RemoveAt(from);
+        State.Order.Insert(to, winner);
+    }
+
+    /// <summary>Some who stand a little higher, the highest first; whoever leads meets those behind.</summary>
+    public List<string> RivalsOf(string uuid, int count, Random random)
+    {
+        var own = PlaceOf(uuid);
+        var first = Math.Max(0, own - Math.Max(Reach, own / ReachPart));
+        var last = Math.Min(Count - 1, Math.Max(own, first + count));
+        int[] places = [.. Enumerable.Range(first, last - first + 1).Where(place => place != own)];
+        random.Shuffle(places);
+        return [.. places.Take(count).Order().Select(place => State.Order[place])];
+    }
+
+    /// <summary>Keeps others away from somebody who is attacked.</summary>
+    /// <returns>False while another one attacks.</returns>
+    public bool Attack(string attacker, string defender)
+    {
+        var now = world.Clock.Now;
+        if (State.Attacked.TryGetValue(defender, out var attack) && attack.By != attacker && attack.Until > now)
+            return false;
+        State.Attacked[defender] = new Places.Attack(attacker, now + LongestFight);
+        return true;
+    }
+
+    public void EndAttack(string defender) => State.Attacked.Remove(defender);
+
+    /// <summary>Newcomers of the city join those of their strength, and whoever has left is forgotten.</summary>
+    private static Places Fill(World world, Places places)
+    {
+        var known = places.Order.ToHashSet();
+        places.Order.RemoveAll(uuid => world.FindAnybody(uuid) is null);
+        foreach (var neighbour in world.Neighbours.All.Where(neighbour => !known.Contains(neighbour.UUID)).OrderByDescending(static neighbour => neighbour.BattlePoint))
+        {
+            var place = known.Count == 0 ? -1 : places.Order.FindIndex(uuid => world.FindAnybody(uuid)!.BattlePoint < neighbour.BattlePoint);
+            places.Order.Insert(place < 0 ? places.Order.Count : place, neighbour.UUID);
+        }
+        return places;
+    }
+}

@@ -1,0 +1,107 @@
+using ClientCore;
+using World;
+
+namespace Game.Tests;
+
+/// <summary>A fight in the arena from the server's set-up to the page with its result.</summary>
+public sealed class ArenaFightTests : IDisposable
+{
+    private readonly DungeonStage stage = new(isOnGameMaps: true);
+
+    private static ArenaManager Fight => ArenaManager.Instance;
+
+    private IEnumerable<C2S_ArenaFinishAttack> Results => stage.Requests.OfType<C2S_ArenaFinishAttack>();
+
+    public void Dispose() => stage.Dispose();
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheSideThatFallsLosesAndTheFirstResultStands(bool isWon)
+    {
+        Begin([DungeonStage.Hero, DungeonStage.OtherHero], [DungeonStage.ThirdHero]);
+        Assert.Equal((true, true, 180), (Global.OpenAI, Global.isAutoFight, Fight.mStartTime));
+        KillAll(isOwn: !isWon);
+        KillAll(isOwn: isWon);
+        Fight.GiveUp();
+        stage.Until(() => Results.Any());
+        Assert.Equal((isWon, 3, "fight", "anna"), (Results.First().Win, Results.First().Index, Results.First().UUID, Results.First().ChallengerUUID));
+        Assert.False(Global.OpenAI);
+
+        Answer();
+        stage.Until(() => stage.OpenWindow == "ArenaUI");
+        var window = UIManager.Instance.getUI<UGUI_ArenaUI>("ArenaUI")!;
+        stage.Until(() => isWon ? window.mArenaBattleFinishWinPageObj.Object.IsActive : window.mArenaBattleFinishLosePageObj.Object.IsActive);
+        Assert.All(Results, result => Assert.Equal(isWon, result.Win));
+
+        (isWon ? (ArenaFinishPage)window.mArenaBattleFinishWinPageObj : window.mArenaBattleFinishLosePageObj).onClickExit();
+        Assert.Equal((null, null, false, MapType.MT_City), (Battle.Current, CommonPVPBattleData.Instance.mBattleData, Global.isAutoFight, SceneManager.Instance.mMapType));
+    }
+
+    [Fact]
+    public void LargerTeamsComeInWaves()
+    {
+        int[] defenders = [DungeonStage.ThirdHero, 100022, 100023, 100025, 100026];
+        Begin([DungeonStage.Hero], defenders);
+        Assert.Equal(defenders[..3], Fight.mEnemyDict.Values.Select(static unit => unit.Info.ID));
+        KillAll(isOwn: false);
+        stage.Runtime.Advance(1);
+        Assert.Equal(defenders[3..], Fight.mEnemyDict.Values.Select(static unit => unit.Info.ID));
+        Assert.Null(Fight.Outcome);
+        KillAll(isOwn: false);
+        Assert.True(Fight.Outcome);
+    }
+
+    [Fact]
+    public void AReserveOnItsWayIsNotSentTwice()
+    {
+        Begin([DungeonStage.Hero, DungeonStage.OtherHero, 100022, 100023], [DungeonStage.ThirdHero]);
+        foreach (var enemy in Fight.mEnemyDict.Values)
+            enemy.Info.Life = enemy.Info.MaxLife = 100_000_000;
+        KillAll(isOwn: true);
+        Assert.Equal((0, 1), (Fight.mSelfDict.Count, Fight.mSelfActorCount));
+        Fight.CheckOver();
+        stage.Until(() => Fight.mSelfDict.Count > 0);
+        Assert.Equal((1, null), (Fight.mSelfDict.Count, Fight.Outcome));
+        Assert.Equal(Fight.mSelfDict.Values.Single().Object, Battle.Current!.mainCharacter);
+    }
+
+    [Fact]
+    public void WhoLeavesOrRunsOutOfTimeHasLost()
+    {
+        Begin([DungeonStage.Hero], [DungeonStage.ThirdHero]);
+        Global.OpenAI = false;
+        stage.Runtime.Advance(181);
+        Assert.False(Fight.Outcome);
+        Fight.Leave();
+        stage.Until(() => SceneManager.Instance.mMapType == MapType.MT_City && Battle.Current is null);
+
+        Begin([DungeonStage.Hero], [DungeonStage.ThirdHero]);
+        Battle.Current!.Errand.GiveUp();
+        Assert.False(Fight.Outcome);
+    }
+
+    [Fact]
+    public void ARefusedAttackSaysWhyAndChangesNothing()
+    {
+        Global.isAutoFight = true;
+        stage.Receive(new S2C_ArenaAttack { Result = ClientCore.Arena.AttackResult.AR_AttackColddown });
+        Assert.True(Global.isAutoFight);
+        Assert.Null(Battle.Current);
+    }
+
+    private void Begin(int[] own, int[] others)
+    {
+        var battle = BattleSetup.MakeDuel("fight", own.Select(static id => HeroBook.Make(id, 5)), others.Select(static id => HeroBook.Make(id, 5)));
+        stage.Send(new S2C_ArenaAttack { Result = ClientCore.Arena.AttackResult.AR_Ok, Index = 3, ChallengerUUID = "anna", BattleData = battle });
+        stage.Until(() => Fight.mArenaState == DungeonState.DS_Start);
+    }
+
+    private void Answer() => stage.Receive(new S2C_ArenaFinishAttack { Ok = true, UUID = "fight", NewRank = 4, OldRank = 9, NewMaxRank = 4, OldMaxRank = 9 });
+
+    private static void KillAll(bool isOwn)
+    {
+        foreach (var unit in (isOwn ? Fight.mSelfDict : Fight.mEnemyDict).Values.ToArray())
+            DungeonStage.Kill(unit);
+    }
+}

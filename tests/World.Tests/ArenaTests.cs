@@ -1,0 +1,153 @@
+using ClientCore;
+using static ClientCore.Arena;
+using static ClientCore.Arena.AttackResult;
+
+namespace World.Tests;
+
+/// <summary>The arena as clients meet it: places are won and lost, and each fight counts once.</summary>
+public sealed class ArenaTests : IDisposable
+{
+    private readonly WorldRun run = new();
+    private readonly Client client;
+    private readonly Resident me;
+
+    public ArenaTests()
+    {
+        client = run.SignIn();
+        me = run.World.ResidentOf("me");
+        run.World.Commands.Run("next-day");
+        run.World.Commands.Run("level 12");
+    }
+
+    private Info Now => Look(client);
+
+    public void Dispose() => run.Dispose();
+
+    [Fact]
+    public void AVictoryGivesTheRivalsPlaceAndCountsOnce()
+    {
+        var before = Now;
+        Assert.Equal((true, 10, 5), (before.Opened, before.ArenaPoint, before.Teams.Count));
+        Assert.All(before.Teams, rival => Assert.True(rival.Rank < before.Rank && rival is { Cards.Count: > 0, BattlePoint: > 0, Name: not "" }));
+        var rival = before.Teams[0];
+        var attack = Attack(0);
+        Assert.Equal((AR_Ok, rival.Cards.Count), (attack.Result, attack.BattleData!.Defenders.Count));
+        Assert.All(attack.BattleData.Attackers.Concat(attack.BattleData.Defenders).SelectMany(static unit => unit.Skills).Where(static id => id > 0),
+            id => Assert.True(attack.BattleData.Skills.ContainsKey(id)));
+
+        var gold = me.State.Player.Gold;
+        var result = Finish(attack, isWon: true);
+        var gems = Assert.IsType<NReward>(Assert.Single(result.MaxRankRewards));
+        Assert.Equal((true, rival.Rank, before.Rank, AttributeType.AT_Gems), (result.Ok, result.NewRank, result.OldRank, gems.Type));
+        Assert.True(me.State.Player.Gold > gold);
+        gold = me.State.Player.Gold;
+        Assert.Equal(result.NewRank, Finish(attack, isWon: false).NewRank);
+
+        var after = Now;
+        Assert.Equal((rival.Rank, rival.Rank, 9, 1, gold), (after.Rank, after.MaxRank, after.ArenaPoint, after.WinCount, me.State.Player.Gold));
+        var log = Assert.Single(after.Records);
+        Assert.Equal((true, true, rival.Name, rival.Rank, before.Rank), (log.Win, log.Attacker, log.Name, log.Rank, log.LastRank));
+        Assert.False(Finish(new S2C_ArenaAttack { BattleData = new() { UUID = "nobody's" } }, isWon: true).Ok);
+    }
+
+    [Fact]
+    public void WhoHasLostRestsUntilThePauseIsOverOrPaid()
+    {
+        var place = Now.Rank;
+        Assert.Equal(place, Finish(Attack(4), isWon: false).NewRank);
+        Assert.InRange(Now.Colddown, 590, 600);
+        Assert.Equal(AR_AttackColddown, Attack(0).Result);
+        Assert.Equal(ClearColddownResult.CCR_Failed, Clear());
+        me.State.Player.VipLevel = 2;
+        me.State.Player.Gems = 5;
+        Assert.Equal(ClearColddownResult.CCR_NoEnoughGems, Clear());
+        me.State.Player.Gems = 50;
+        Assert.Equal((ClearColddownResult.CCR_Ok, ClearColddownResult.CCR_NotColddown, 30), (Clear(), Clear(), me.State.Player.Gems));
+        Finish(Attack(0), isWon: false);
+        run.World.Commands.Run("later 601");
+        Assert.Equal((0, AR_Ok), (Now.Colddown, Attack(0).Result));
+
+        ClearColddownResult Clear() => run.Ask<S2C_ArenaClearColddown>(client, client.arenaClearColddown).Result;
+    }
+
+    [Fact]
+    public void AttemptsAreSpentByFightsAndSweepsAndComeBackInTheMorning()
+    {
+        _ = Now;
+        for (var i = 0; i < 9; i++)
+            Assert.Equal(SysError.E_Ok, Sweep().Result);
+        Assert.Equal(AR_Ok, Attack(0).Result);
+        Assert.Equal((AR_NoPoint, SysError.E_NoEnoughArenaPoint), (Attack(0).Result, Sweep().Result));
+        run.World.Commands.Run("grant 1,100");
+        var bought = run.Ask<S2C_BuyRes>(client, () => client.buyRes((int)ResShop.Type.T_ArenaPoint, 1));
+        Assert.Equal((SysError.E_Ok, 5L, 5), (bought.Result, bought.TotalValue, Now.ArenaPoint));
+
+        var letters = me.State.Mails.Count;
+        run.World.Commands.Run("next-day");
+        Assert.Equal(10, Now.ArenaPoint);
+        Assert.Contains(me.State.Mails.Take(me.State.Mails.Count - letters), static letter => letter.Head == "From the arena" && letter.Rewards.Count == 3);
+
+        S2C_ArenaRaids Sweep() => run.Ask<S2C_ArenaRaids>(client, client.arenaRaids);
+    }
+
+    [Fact]
+    public void WrongRequestsAreRefused()
+    {
+        Assert.Equal(AR_NotChallenger, Attack(0).Result);
+        _ = Now;
+        Assert.Equal((AR_NotChallenger, AAR_MemberError, AAR_MemberError), (Attack(5).Result, Attack(0, []).Result, Attack(0, [1, 999]).Result));
+        Assert.False(run.Ask<S2C_SetArenaTeam>(client, () => client.setArenaTeam([999])).Ok);
+        run.World.Commands.Run("level 9");
+        Assert.Equal((false, AR_Failed), (Now.Opened, Attack(0).Result));
+    }
+
+    [Fact]
+    public void PlayersMeetWhomTheyLeaveBehind()
+    {
+        var other = run.SignIn("anna");
+        var anna = run.World.ResidentOf("anna");
+        anna.State.Player.Level = 12;
+        _ = (Now, Look(other));
+        int guard = anna.State.Cards[^1].Index;
+        Assert.True(run.Ask<S2C_SetArenaTeam>(other, () => other.setArenaTeam([guard])).Ok);
+        me.State.Arena.Rivals = [anna.State.Player.UUID];
+        var standing = new ArenaDays(run.World).Standing;
+        if (standing.PlaceOf(me.State.Player.UUID) < standing.PlaceOf(anna.State.Player.UUID))
+            standing.Lift(anna.State.Player.UUID, me.State.Player.UUID);
+
+        var third = run.SignIn("ben");
+        run.World.ResidentOf("ben").State.Player.Level = 12;
+        _ = Look(third);
+        run.World.ResidentOf("ben").State.Arena.Rivals = [anna.State.Player.UUID];
+        var attack = Attack(0);
+        Assert.Equal(anna.State.Cards[^1].ID, Assert.Single(attack.BattleData!.Defenders).ID);
+        Assert.Equal(AR_DefenseColddown, Attack(third, 0).Result);
+        var before = Look(other).Rank;
+        Finish(attack, isWon: true);
+        var log = Look(other).Records[^1];
+        Assert.Equal((false, false, "me", before + 1, before), (log.Win, log.Attacker, log.Name, log.Rank, log.LastRank));
+        Assert.Equal(AR_Ok, Attack(third, 0).Result);
+    }
+
+    [Fact]
+    public void NeighboursFightForTheirPlacesToo()
+    {
+        _ = Now;
+        var before = new ArenaDays(run.World).Standing.State.Order.ToList();
+        run.World.Commands.Run("later 36000");
+        var after = Now;
+        Assert.NotEqual(before, new ArenaDays(run.World).Standing.State.Order);
+        Assert.InRange(after.Records.Count, 0, 3);
+        Assert.All(after.Records, static fight => Assert.False(fight.Attacker));
+    }
+
+    private Info Look(Client who) => run.Ask<S2C_GetArenaInfo>(who, who.getArenaInfo).Info;
+
+    private S2C_ArenaAttack Attack(int index, List<int>? team = null) => Attack(client, index, team);
+
+    private S2C_ArenaAttack Attack(Client who, int index, List<int>? team = null) =>
+        run.Ask<S2C_ArenaAttack>(who, () => who.arenaAttack(index, team ?? [1, 2, 3]));
+
+    private S2C_ArenaFinishAttack Finish(S2C_ArenaAttack attack, bool isWon) =>
+        run.Ask<S2C_ArenaFinishAttack>(client, () => client.arenaFinishAttack(isWon, attack.Index, attack.BattleData!.UUID, attack.ChallengerUUID, []));
+}
