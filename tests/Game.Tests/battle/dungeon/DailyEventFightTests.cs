@@ -6,7 +6,7 @@ using Xunit.Abstractions;
 
 namespace Game.Tests;
 
-/// <summary>The dungeons of the daily events, each fought by heroes of its level whom it admits. What it tells helps to balance them.</summary>
+/// <summary>The dungeons of the daily events and the challenge dungeons, each fought by heroes of its level whom it admits. What it tells helps to balance them.</summary>
 public sealed class DailyEventFightTests(ITestOutputHelper output)
 {
     private static readonly WorldContent content = WorldContent.FromFolder(ContentFiles.Folder);
@@ -28,7 +28,6 @@ public sealed class DailyEventFightTests(ITestOutputHelper output)
     [InlineData(5004002)]
     [InlineData(5004003)]
     [InlineData(5004004)]
-    [InlineData(5005001)]
     [InlineData(5005002)]
     [InlineData(5005003)]
     [InlineData(5005004)]
@@ -52,8 +51,11 @@ public sealed class DailyEventFightTests(ITestOutputHelper output)
         Assert.All(Luck, luck => Assert.True(Fight(id, luck, Break) is { IsWon: true, Broken: var broken } && broken * barrel > DungeonSet.Instance.getDungeon(id).Gold));
     }
 
-    /// <summary>Grown heroes win there by themselves, but not unhurt.</summary>
+    /// <summary>The first steps, and what grown heroes find in the challenge dungeons.</summary>
     [Theory]
+    [InlineData(5002001)]
+    [InlineData(5002002)]
+    [InlineData(5005001)]
     [InlineData(6001001)]
     [InlineData(6001002)]
     [InlineData(6001003)]
@@ -61,7 +63,7 @@ public sealed class DailyEventFightTests(ITestOutputHelper output)
     [InlineData(6002002)]
     [InlineData(6003001)]
     [InlineData(6003002)]
-    public void ChallengesCanBeWon(int id) => Assert.Contains(Luck, luck => Fight(id, luck, AnsweringHand.Act).IsWon);
+    public void OthersCanBeWon(int id) => Assert.Contains(Luck, luck => Fight(id, luck, AnsweringHand.Act).IsWon);
 
     private static int[] Luck => [0, 1];
 
@@ -123,13 +125,13 @@ public sealed class DailyEventFightTests(ITestOutputHelper output)
         }
     }
 
-    /// <returns>Whether it was won, the barrels broken, and how much life the heroes (or the gate that they hold) have kept, in percent; none for a defeat.</returns>
+    /// <returns>Whether it was won, the barrels broken, and how much life the heroes, or the gate that they hold, have kept, in percent; none for a defeat.</returns>
     private (bool IsWon, int Broken, long Kept) Fight(int id, int luck, Action? hand = null)
     {
         using var fight = new StageFight(id, Team(id), luck, id / 1_000_000 == 5 ? new CavernsErrand() : new StageErrand());
         fight.ToItsEnd(hand);
         var isWon = fight.Run.mCurDungeonResult;
-        var lives = fight.Team.Concat(DungeonDefenseType.Instance is { } defence ? defence.mSelfTowerDict.Values : []).Select(static unit => Math.Max(0, (long)unit.Info.Life) * 100 / unit.Info.MaxLife).ToList();
+        var lives = (DungeonDefenseType.Instance?.mSelfTowerDict.Values.Take(1) ?? fight.Team).Select(static unit => Math.Max(0, (long)unit.Info.Life) * 100 / unit.Info.MaxLife).ToList();
         output.WriteLine($"{id} {(hand is null ? "auto" : "hand")}: {(isWon ? "won" : "LOST")}, {fight.Seconds} s, broke {fight.Run.mDestroyWreckObjectCount}, life left {string.Join("% ", lives)}%");
         return (isWon, fight.Run.mDestroyWreckObjectCount, isWon ? lives.Sum() : 0);
     }
