@@ -10,8 +10,9 @@ public sealed class EveryUnitTests
 
     private static readonly string[] names = ["friend", "close", "ahead"];
 
+    /// <summary>All that stand among the heroes, but for the chest, which doesn't fight.</summary>
     public static TheoryData<string> Units =>
-        [.. Directory.GetFiles(Path.Combine(ContentFiles.Folder, "heroes")).Select(static f => Path.GetFileNameWithoutExtension(f)).Order()];
+        [.. Directory.GetFiles(Path.Combine(ContentFiles.Folder, "heroes")).Select(static f => Path.GetFileNameWithoutExtension(f)).Where(static name => name != "Chest").Order()];
 
     [Theory]
     [MemberData(nameof(Units))]

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace Game;
@@ -63,16 +64,20 @@ public sealed partial class DungeonManager
     /// <summary>Lets a rune of the script lie at a numbered place.</summary>
     internal void InitDungeonRunePoint(int posIndex, RuneType runeType, float effectTime, float effectNumber)
     {
-        if (runtime.Roots.Find("RunePoint") is not { } root || !mRunePoints.TryGetValue(posIndex, out var place))
-        {
+        if (mRunePoints.TryGetValue(posIndex, out var place))
+            PvPInitDungeonRunePoint(runeType, place, new(runeType, effectNumber, effectTime));
+        else
             Log.Error($"The map has no place {posIndex} for runes");
-            return;
-        }
+    }
 
-        if (RuneTrigger.Put(root) is not { } rune)
-            return;
-        rune.Position = place;
-        RuneTrigger.Show(rune, runeType, new(runeType, effectNumber, effectTime));
+    /// <summary>Lets a rune lie anywhere. In battles between players, their server does what it promises.</summary>
+    public SceneObject? PvPInitDungeonRunePoint(RuneType runeType, Vector3 position, Global.DungeonRuneData runeData = default)
+    {
+        if (runtime.Roots.Find("RunePoint") is not { } root || RuneTrigger.Put(root) is not { } rune)
+            return null;
+        rune.Position = position;
+        RuneTrigger.Show(rune, runeType, runeData);
+        return rune;
     }
 
     /// <summary>A hero has touched a rune. The team holds one together, except for what lets a hero rise again.</summary>

@@ -72,6 +72,13 @@ public sealed partial class DungeonTowerType
             Run.mMonstersDict[hero.Object.Id] = hero;
     }
 
+    /// <summary>The militia would stand before the heroes.</summary>
+    public override void ClearStage()
+    {
+        foreach (var unit in LiveUnits.Current.Where(static unit => unit is { mIsMobaMode: true, IsBuilding: false }).ToArray())
+            unit.Object.SetActive(false);
+    }
+
     private static ActorBase? Bring(ActorInfo info, int halidomEffect, Vector3 place, string rules, ActorType side) =>
         ActorManager.Instance.AddActor(
             CardTemplateSet.Instance.getCardTemplate(info.ID).ModelUrl, rules, $"{info.ID}", place, halidomEffect, info, true, false, side, null);

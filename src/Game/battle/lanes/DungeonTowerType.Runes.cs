@@ -62,6 +62,10 @@ public sealed partial class DungeonTowerType
         if (!actor.mIsAlive || kind == RT_None || RowOf(kind) is not { } row)
             return;
         var growth = Math.Clamp((mGameTime - (int)row.RiseAddStartTime_S) / GrowthTime, 0, MostGrowth) * row.RiseAddPercent;
+
+        // The table counts the growth of healing in hundredths.
+        if (kind == RT_Recover)
+            growth /= 100;
         if (kind == RT_Defence)
             actor.GetOrAdd<AllImmuneState>().setState(row.DurationTime_S);
         else

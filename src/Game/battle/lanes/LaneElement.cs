@@ -23,6 +23,8 @@ public abstract class LaneElement : ArmyElement
         var lanes = (DungeonTowerType)DungeonManager.Instance.Rules;
         lanes.createMobaEnemyHeroes();
         yield return FightFor(Preparation);
+        if (!Global.isDungeonOver)
+            Message.Instance.sendNotice("Your militia sets out. Go with it, and destroy their base!");
         while (!Global.isDungeonOver)
         {
             foreach (var (side, group) in Armies)

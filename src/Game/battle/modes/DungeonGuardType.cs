@@ -116,7 +116,7 @@ public sealed partial class DungeonGuardType(DungeonManager run) : DungeonRules(
     private void OnUnitFell(int instanceID)
     {
         if (mGuardInstanceIDList.Remove(instanceID) && mGuardInstanceIDList.Count == 0)
-            Run.Lose("The cart is lost.");
+            Run.Lose("The cart is lost. It needs you beside it.");
     }
 
     /// <summary>Whoever fights by himself would wait for enemies where he stands, while the cart goes on.</summary>

@@ -41,6 +41,17 @@ public sealed class ClimbTests : IDisposable
     }
 
     [Fact]
+    public void AReserveStepsInOnce()
+    {
+        StartCrusade(Hero, OtherHero, ThirdHero, 100025);
+        Kill(stage.Heroes.Single(static hero => hero.Info.ID == OtherHero));
+        stage.Until(() => stage.Heroes.Any(static hero => hero.Info.ID == 100025));
+        Kill(stage.Heroes.Single(static hero => hero.Info.ID == ThirdHero));
+        stage.Runtime.Advance(3);
+        Assert.Equal([Hero, 100025], stage.Heroes.Select(static hero => hero.Info.ID));
+    }
+
+    [Fact]
     public void WhoLeavesTheCrusadeTakesTheWoundsAlong()
     {
         StartCrusade(Hero, OtherHero);

@@ -26,11 +26,26 @@ public sealed class DungeonStartTests : IDisposable
     }
 
     [Fact]
+    public void AGuildsFightHoldsItsBreathFirst()
+    {
+        var battle = stage.Make([Hero], Group(1, Footman));
+        DungeonManager.Begin(DungeonSet.Instance.getDungeon(1001001), new GuildBossErrand(Witness.Of<IGuildDungeon>([])), 60);
+        (Global.battleData, Global.conditions) = (battle, []);
+        SceneManager.Instance.StartLoadMap(battle.MapID, MapType.MT_Dungeon);
+        stage.UntilFight();
+        stage.Runtime.Advance(4);
+        Assert.Equal((true, 60), (stage.Run.mDungeonPause, stage.Run.mCurDungeonTime));
+        stage.Runtime.Advance(3.5);
+        Assert.False(stage.Run.mDungeonPause);
+        Assert.InRange(stage.Run.mCurDungeonTime, 57, 59);
+    }
+
+    [Fact]
     public void ABattleThatNobodyKnowsHowToFightIsRefused()
     {
         stage.Receive(new S2C_StartVesmarSearchDungeon
         {
-            Result = SR_Ok, DungeonID = 77, BattleData = new() { MapID = 2, GameType = Dungeon.GameType.GT_Guard },
+            Result = SR_Ok, DungeonID = 77, BattleData = new() { MapID = 2, GameType = Dungeon.GameType.GT_Attack },
         });
         Assert.Contains("Battles of this kind are not open yet.", stage.Texts);
         Assert.Equal((null, -1, null), (Global.battleData, Global.curDungeonID, DungeonManager.Instance.CurDungeon));

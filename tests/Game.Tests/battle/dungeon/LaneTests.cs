@@ -46,6 +46,14 @@ public sealed class LaneTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverIsTooSlowHasLost()
+    {
+        Begin(OneLane);
+        stage.Run.mCurDungeonTime = 1;
+        Assert.False(stage.UntilResult().Win);
+    }
+
+    [Fact]
     public void FootmenSetOutOnEveryLaneAgainAndAgain()
     {
         Begin(TwoLanes, new DAFootman { Monsters = Units(Footman, Footman) }, new DAFootman { IsEnemy = true, Monsters = Units(Footman) });
@@ -162,6 +170,12 @@ public sealed class LaneTests : IDisposable
         AIFactory.Instance.AddAIScript(friend.Object, "AIHeroBattle", friend);
         Take(friend, RuneType.RT_Defence);
         Assert.True(friend.mIsAllStateImmune);
+
+        // The later it is, the more they do.
+        UntilSecond(180);
+        Take(hero, RuneType.RT_Attack);
+        Rules.UseRune(hero);
+        Assert.Equal(1.35f, hero.Get<damageIncreaseState>()!.increasePer);
 
         Take(hero, RuneType.RT_Rebirth);
         Kill(hero);

@@ -128,6 +128,7 @@ public sealed class EquipmentWindowTests : IDisposable
         game.UntilText("4/4");
         Assert.True(Pages.mHints[2].Object.IsActive);
         game.Click("rise");
+        game.UntilText("Attack +");
         game.UntilText("0/8");
         Assert.Equal(1, Pages.mHead.mStarGrid.Object.Children.Count(static c => c.Name == "star" && c.IsActive));
 
