@@ -66,11 +66,12 @@ public sealed class ShopTests : IDisposable
         client.OnBuyDisposableCommodity += (_, _, result) => results.Add(result);
         client.buyDisposableCommodity((int)DisposableShop.Type.T_Dungeon, 1);
         run.Until(() => results.Count == 1);
-        run.World.ResidentOf("me").State.Stars = new() { [1001001] = 7, [1001002] = 7 };
-        client.buyDisposableCommodity((int)DisposableShop.Type.T_Dungeon, 1);
-        client.buyDisposableCommodity((int)DisposableShop.Type.T_Dungeon, 1);
-        run.Until(() => results.Count == 3);
-        Assert.Equal([SysError.E_NoEnoughNum, SysError.E_Ok, SysError.E_Soldout], results);
+        run.World.ResidentOf("me").State.Stars = new() { [1001001] = 7, [1001002] = 7, [1001003] = 7, [1001004] = 7 };
+        run.World.ResidentOf("me").Change(AttributeType.AT_Gold, 7000);
+        foreach (var article in new[] { 1, 1, 2 })
+            client.buyDisposableCommodity((int)DisposableShop.Type.T_Dungeon, article);
+        run.Until(() => results.Count == 4);
+        Assert.Equal([SysError.E_NoEnoughNum, SysError.E_Ok, SysError.E_Soldout, SysError.E_Ok], results);
     }
 
     [Fact]

@@ -128,13 +128,13 @@ public sealed class WorldBossTests : IDisposable
     [Fact]
     public void ASweepRepeatsTheLastAttackUntilHeHasFallen()
     {
-        Finish(Start(), 5000);
+        var score = Finish(Start(), 5000).ChangedScore;
         Assert.NotEqual(SysError.E_Ok, Sweep().Result);
         me.State.Player.VipLevel = 15;
         var life = Boss.CurLife;
         var swept = Sweep();
         Assert.Equal((SysError.E_Ok, 5000L, 3), (swept.Result, swept.TotalDamage, swept.Cards.Count));
-        Assert.Equal((life - 5000, 3), (Boss.CurLife, Event.CurChallengeNum));
+        Assert.Equal((life - 5000, 3, 2 * score), (Boss.CurLife, Event.CurChallengeNum, Event.SelfCreditNumber));
 
         Finish(Start(), Boss.MaxLife);
         Assert.Equal((SysError.E_Cannot, 0L), (Sweep().Result, Event.LastBossDamage));
@@ -149,21 +149,23 @@ public sealed class WorldBossTests : IDisposable
         var stages = Event.Dungeons.Keys.ToList();
         Assert.Equal([true, false, false, false], Event.Dungeons.Values);
         Assert.Equal(Dungeon.StartResult.SR_NotOpen, Enter(stages[1]).Result);
-        var won = Win(stages[0]);
+        Play(stages[0], isWon: false);
+        Assert.Equal((0, 5), (Event.SelfCreditNumber, Event.CurChallengeNum));
+        var won = Play(stages[0]);
         Assert.Equal((won.CurHolloksExpulsionScoreChaged, 4), (Event.SelfCreditNumber, Event.CurChallengeNum));
         Assert.Equal([true, true, false, false], Event.Dungeons.Values);
         Assert.Equal([stages[0]], Event.FinishedDungeons);
 
         var secret = Event;
         Assert.Equal(1800, secret.AwardDungeonLeftTime);
-        Win(secret.AwardDungeonID);
+        Play(secret.AwardDungeonID);
         Assert.Equal((0, Dungeon.StartResult.SR_NotOpen), (Event.AwardDungeonID, Enter(secret.AwardDungeonID).Result));
 
         S2C_StartDungeon Enter(int stage) => run.Ask<S2C_StartDungeon>(client, () => client.startDungeon(stage, Team, ""));
-        Dungeon.Settlement Win(int stage)
+        Dungeon.Settlement Play(int stage, bool isWon = true)
         {
             var battle = Enter(stage).BattleData!;
-            return run.Ask<S2C_FinishDungeon>(client, () => client.finishDungeon(true, 1, [], battle.UUID, [])).Settlement!;
+            return run.Ask<S2C_FinishDungeon>(client, () => client.finishDungeon(isWon, 1, [], battle.UUID, [])).Settlement!;
         }
     }
 

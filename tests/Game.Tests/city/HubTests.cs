@@ -70,5 +70,9 @@ public sealed class HubTests : IDisposable
         Assert.False(dot.Object.IsActive);
         game.Receive(new S2C_GetDungeonInfo { Detail = { ID = 7, ChallengeNum = 1 } });
         Assert.True(dot.Object.IsActive);
+
+        // News about other things leave it there.
+        game.Receive(new S2C_NotifyWhatCanDo());
+        Assert.True(dot.Object.IsActive);
     }
 }

@@ -22,5 +22,10 @@ public sealed class HubCard : Component
         mLevel.Text = $"Lv.{Way.Gate?.Level}";
     }
 
-    public void ShowHint() => mHint.SetActive(Way.Dot != 0 && ((WhatCanDoType)Global.mWCDType & Way.Dot) != 0);
+    /// <summary>Shows what the server says of the mode; of some it says nothing.</summary>
+    public void ShowHint()
+    {
+        if (Way.Dot != 0)
+            mHint.SetActive(((WhatCanDoType)Global.mWCDType & Way.Dot) != 0);
+    }
 }

@@ -87,6 +87,7 @@ public sealed partial class UGUI_ActionSelectUI : UGUI_UIBase
     private void Ask()
     {
         towers.Clear();
+        Find(HubWays.Tower).mHint.SetActive(false);
         if (SystemsOnOff.IsOpen(SystemOnOffManager.ESystemOnOffType.SOFT_TimeTravel))
         {
             Client?.requestActivityTowerDungeon(0);

@@ -29,6 +29,7 @@ internal sealed record ShopKind(AttributeType Currency, string RefreshQuestion)
         {
             Lock = "{0} stars to unlock",
             TooPoorToRefresh = "Not enough Challenge Coins.",
+            LastRefreshedShelf = 1,
             SellsSeveral = true,
             HasOnlyItems = true,
             Refusals = Refuse("Not enough Challenge Coins or redemption items, cannot buy."),
@@ -39,11 +40,13 @@ internal sealed record ShopKind(AttributeType Currency, string RefreshQuestion)
             Tomorrow = "Items reset at {0:D2}:00",
             Refreshed = "Refreshed!",
             Lock = "{0} points to unlock",
+            LastRefreshedShelf = -1,
             SellsSeveral = true,
         },
         [T_VesmarSearch] = new(AT_VesmarSearchPoint, ForDiamonds)
         {
             Lock = "Search Lv.{0} to unlock",
+            LastRefreshedShelf = -1,
             SoldOutLast = true,
             Refusals = Refuse("Please collect more SP to buy this item."),
         },
@@ -65,7 +68,7 @@ internal sealed record ShopKind(AttributeType Currency, string RefreshQuestion)
     /// <summary>Said before the question to players who have too little; none where the server says it.</summary>
     public string? TooPoorToRefresh { get; private init; }
 
-    /// <summary>The shelves after this one always have the same.</summary>
+    /// <summary>Nobody can pay for other goods on the shelves after this one; -1 for none of them.</summary>
     public int LastRefreshedShelf { get; private init; } = int.MaxValue;
 
     /// <summary>The player says how many are wanted.</summary>

@@ -153,12 +153,14 @@ public sealed partial class UGUI_Arena_ExchangeShopPage : Component
         Message.Instance.sendNotice(Model.Kind.Refreshed);
     }
 
+    [Hears]
+    public void onNotifyModified(ModifiedAttributeType attrType, int value, int absValue) => ShowPurse();
+
     /// <summary>Draws the goods anew, for a window that has learned what opens them.</summary>
     public void Draw()
     {
-        var kind = Model.Kind;
-        mPlayerArenaCoinValueLabel.Text = UIManager.Instance.getNumLagerLakh(Purse.CountOf(new NReward(kind.Currency, 0)) ?? Model.Stock?.OwnValue ?? 0);
-        mCurrencyImage.Show(RewardKind.Of(kind.Currency).Icon);
+        ShowPurse();
+        mCurrencyImage.Show(RewardKind.Of(Model.Kind.Currency).Icon);
         mAutoRefreshTimeValueLabel.Text = Model.NextChange(Global.ServerHour);
         mRefreshButton.SetActive(Model.CanRefresh);
         var material = Model.Shown.SelectMany(static entry => entry.Article.ExchangeMaterials).OfType<IReward>().FirstOrDefault();
@@ -180,6 +182,9 @@ public sealed partial class UGUI_Arena_ExchangeShopPage : Component
     }
 
     private static int ShelfOf(Toggle tab) => int.TryParse(tab.Object.Name.Split('_').ElementAtOrDefault(1), out var shelf) ? shelf : 0;
+
+    private void ShowPurse() =>
+        mPlayerArenaCoinValueLabel.Text = UIManager.Instance.getNumLagerLakh(Purse.CountOf(new NReward(Model.Kind.Currency, 0)) ?? Model.Stock?.OwnValue ?? 0);
 
     private void CloseQuestions()
     {

@@ -44,6 +44,12 @@ public sealed class ShopWindowTests : IDisposable
     public void ARefusalIsToldAndTheQuestionStays()
     {
         Open(Article(1));
+
+        // Another shop's refusal isn't told here.
+        game.Client.buyCommodity((int)T_Arena, 0, 1);
+        game.Receive(new S2C_BuyCommodity { Result = SysError.E_Soldout });
+        Assert.DoesNotContain("This item has been sold out.", game.Texts);
+
         game.Click("0");
         game.Click("OK");
         game.Receive(new S2C_BuyCommodity { Result = SysError.E_Soldout });
@@ -92,6 +98,12 @@ public sealed class ShopWindowTests : IDisposable
         game.Click("buy");
         game.Until(() => Purchases.Any());
         Assert.Equal([(T_OstrevandCrusade, 0, 3)], Purchases);
+
+        game.Click("exit");
+        game.Click("0");
+        Assert.Contains("1/99", game.Texts);
+        game.Receive(new S2C_NotifyModified { AttrType = ModifiedAttributeType.MAT_EndlessTowerPoint, Value = -301, AbsValue = 49 });
+        Assert.Equal("49", shop.mShop.mPlayerArenaCoinValueLabel.Text);
 
         game.Click("exit");
         game.Click("honor");

@@ -145,6 +145,18 @@ public sealed class WorldBossWindowTests : IDisposable
         Assert.Contains("<b>D", game.Texts);
     }
 
+    [Fact]
+    public void PrizesStandUnderTheirOwnRanking()
+    {
+        Tell(new Info { CurChallengeNum = 1 });
+        game.Click("contribution");
+        Window.onClickRankRewardTip();
+        game.Receive(new S2C_GetHolloksExpulsionRankingRewardsInfo { RankType = RankType.RT_BossDamage, Rewards = [[], []] });
+        Assert.Equal(0, Window.mChileRankRewardScrollRect.Count);
+        game.Receive(new S2C_GetHolloksExpulsionRankingRewardsInfo { RankType = RankType.RT_Score, Rewards = [[], [], []] });
+        Assert.Equal(3, Window.mChileRankRewardScrollRect.Count);
+    }
+
     private Info Tell(Info info)
     {
         info.Valid = true;
