@@ -131,7 +131,8 @@ public sealed class DailyEventFightTests(ITestOutputHelper output)
         using var fight = new StageFight(id, Team(id), luck, id / 1_000_000 == 5 ? new CavernsErrand() : new StageErrand());
         fight.ToItsEnd(hand);
         var isWon = fight.Run.mCurDungeonResult;
-        var lives = (DungeonDefenseType.Instance is { } defence ? defence.mSelfTowerDict.Values.Take(1) : fight.Team).Select(static unit => Math.Max(0, (long)unit.Info.Life) * 100 / unit.Info.MaxLife).ToList();
+        IEnumerable<ActorBase> watched = DungeonDefenseType.Instance is { } defence ? defence.mSelfTowerDict.Values.Take(1) : fight.Team;
+        var lives = watched.Select(static unit => Math.Max(0, (long)unit.Info.Life) * 100 / unit.Info.MaxLife).ToList();
         output.WriteLine($"{id} {(hand is null ? "auto" : "hand")}: {(isWon ? "won" : "LOST")}, {fight.Seconds} s, broke {fight.Run.mDestroyWreckObjectCount}, life left {string.Join("% ", lives)}%");
         return (isWon, fight.Run.mDestroyWreckObjectCount, isWon ? lives.Sum() : 0);
     }
