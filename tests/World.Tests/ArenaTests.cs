@@ -28,7 +28,8 @@ public sealed class ArenaTests : IDisposable
     {
         var before = Now;
         Assert.Equal((true, 10, 5), (before.Opened, before.ArenaPoint, before.Teams.Count));
-        Assert.All(before.Teams, rival => Assert.True(rival.Rank < before.Rank && rival is { Cards.Count: > 0, BattlePoint: > 0, Name: not "" }));
+        Assert.All(before.Teams, static rival => Assert.True(rival is { Cards.Count: > 0, BattlePoint: > 0, Name: not "" }));
+        Assert.InRange(before.Teams.Count(rival => rival.Rank < before.Rank), 4, 5);
         var rival = before.Teams[0];
         var attack = Attack(0);
         Assert.Equal((AR_Ok, rival.Cards.Count), (attack.Result, attack.BattleData!.Defenders.Count));

@@ -65,6 +65,15 @@ public sealed class CrusadeTests : IDisposable
     }
 
     [Fact]
+    public void ALevelThatWasBegunTwiceLeadsOnOnce()
+    {
+        BattleData[] battles = [Start(), Start()];
+        foreach (var battle in battles)
+            Win(battle);
+        Assert.Equal(1, Info.CurLevel);
+    }
+
+    [Fact]
     public void LevelsWithAllStarsAreSweptAfterAReset()
     {
         Win(Start());

@@ -49,6 +49,16 @@ public sealed class TowerTests : IDisposable
     }
 
     [Fact]
+    public void AFloorOfAClimbThatIsOverPaysNothing()
+    {
+        var battle = Start();
+        run.Ask<S2C_LeaveEndlessTower>(client, client.leaveEndlessTower);
+        var gold = me.State.Player.Gold;
+        Assert.Equal((E_BattleUUIDError, false), (Finish(battle).Result, Finish(battle).Win));
+        Assert.Equal((gold, 0), (me.State.Player.Gold, Info.HighestStage));
+    }
+
+    [Fact]
     public void AnotherClimbADayHasToBeBought()
     {
         me.State.Player.Gems = 100;

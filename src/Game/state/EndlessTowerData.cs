@@ -122,9 +122,13 @@ public sealed partial class EndlessTowerData : IEndlessTower
     public void StartNextDungeon()
     {
         if (EndlessTowerInfo is { } info && info.CurrentStage < info.MaxStage)
+        {
             ReGetCurrentDungeon();
-        else
-            DungeonManager.Instance.onLeaveDungeon();
+            return;
+        }
+
+        LeaveEndlessTower();
+        DungeonManager.Instance.onLeaveDungeon();
     }
 
     public void ReGetCurrentDungeon()

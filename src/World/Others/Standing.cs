@@ -14,7 +14,7 @@ public sealed class Standing(World world, string name)
     private const int ReachPart = 8;
 
     /// <summary>Newcomers begin among those who have at most this share of their strength.</summary>
-    private const double Weaker = 0.85;
+    private const double Weaker = 0.7;
 
     /// <summary>A fight that nobody has finished by then was left.</summary>
     private static readonly TimeSpan LongestFight = TimeSpan.FromMinutes(5);
@@ -52,15 +52,17 @@ public sealed class Standing(World world, string name)
         State.Order.Insert(to, winner);
     }
 
-    /// <summary>Some who stand a little higher, the highest first; whoever leads meets those behind.</summary>
+    /// <summary>Some who stand a little higher, the highest first, and one from behind whom it is easier to beat.</summary>
     public List<string> RivalsOf(string uuid, int count, Random random)
     {
         var own = PlaceOf(uuid);
-        var first = Math.Max(0, own - Math.Max(Reach, own / ReachPart));
-        var last = Math.Min(Count - 1, Math.Max(own, first + count));
-        int[] places = [.. Enumerable.Range(first, last - first + 1).Where(place => place != own)];
-        random.Shuffle(places);
-        return [.. places.Take(count).Order().Select(place => State.Order[place])];
+        var ahead = Math.Min(own, Math.Max(Reach, own / ReachPart));
+        int[] above = [.. Enumerable.Range(own - ahead, ahead)];
+        int[] below = [.. Enumerable.Range(own + 1, Math.Min(Reach, Count - 1 - own))];
+        random.Shuffle(above);
+        random.Shuffle(below);
+        var easier = Math.Min(below.Length, Math.Max(1, count - above.Length));
+        return [.. above.Take(count - easier).Concat(below.Take(easier)).Order().Select(place => State.Order[place])];
     }
 
     /// <summary>Keeps others away from somebody who is attacked.</summary>

@@ -62,7 +62,7 @@ public sealed class AIActionTests : IDisposable
         { "0 200 9 0 0", "enemy 0 5", "nothing" },
         { "0 200 12 3 0", "enemy 0 30", "Axe casts enemy skill3" },
         { "0 200 4 0 0", "enemy 0 2", "nothing" }, { "0 200 10 0 0", "enemy 0 2", "nothing" },
-        { "0 200 13 0 0", "enemy 0 2", "nothing" }, { "9 200 0 0 0", "enemy 0 2", "nothing" },
+        { "0 200 14 0 0", "enemy 0 2", "nothing" }, { "9 200 0 0 0", "enemy 0 2", "nothing" },
         { "0 200 0 0 1 6 50 0", "enemy 0 2", "nothing" },
         { "0 200 0 0 0", "enemy 0 2, entering", "nothing" }, { "0 200 0 0 0", "enemy 0 2, frozen", "nothing" },
         { "0 3 0 0 0", "enemy 0 5, guarding", "nothing" }, { "0 200 0 0 0", "enemy 0 13, guarding", "nothing" },

@@ -11,5 +11,9 @@ public sealed class ArenaErrand : StoredTeamErrand
 
     public override int Places => 6;
 
+    public override bool HasReserves => true;
+
+    public override bool IsWatched => true;
+
     public override void Start(Client client, List<int> team) => ArenaManager.Instance.onArenaStart(Global.arenaIndex, team);
 }

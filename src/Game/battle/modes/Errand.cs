@@ -23,6 +23,9 @@ public abstract class Errand
     /// <summary>The others of the team come in for those who fall.</summary>
     public virtual bool HasReserves => false;
 
+    /// <summary>All heroes fight by themselves.</summary>
+    public virtual bool IsWatched => false;
+
     /// <summary>The same battle can't be fought again.</summary>
     public virtual bool IsFoughtOnce => false;
 

@@ -74,6 +74,8 @@ public partial class UGUI_FightUI
     {
         foreach (var info in mEndlessInfos)
             info?.SetActive(IsEndlessTower);
+        if (IsEndlessTower)
+            mStage.SetActive(false);
         if (Fight?.EndlessTower?.CurrentStage is { } floor)
             mEndlessInfoLabel.Text = $"{floor}";
     }

@@ -28,15 +28,16 @@ public sealed class ClimbTests : IDisposable
     [Fact]
     public void InTheCrusadeReservesStepInAndTheirWoundsAreToldBeforeTheResult()
     {
-        StartCrusade(Hero, OtherHero, ThirdHero, 100025);
-        var reserve = Global.battleData!.Team[3];
+        StartCrusade(-100022, Hero, OtherHero, ThirdHero, 100025);
+        Assert.Equal([Hero, OtherHero, ThirdHero], stage.Heroes.Select(static hero => hero.Info.ID));
+        var reserve = Global.battleData!.Team[4];
         Kill(stage.Heroes.Single(static hero => hero.Info.ID == OtherHero));
         stage.Until(() => stage.Heroes.Any(static hero => hero.Info.ID == 100025));
         stage.Heroes.Single(static hero => hero.Info.ID == ThirdHero).Info.Life = 7;
         stage.KillAll();
         Assert.True(stage.UntilResult().Win);
         var lives = Wounds.First().Split(' ');
-        Assert.Equal([$"{OtherHero}:0", $"{ThirdHero}:7", $"100025:{reserve.Life}"], lives[1..]);
+        Assert.Equal([$"{OtherHero}:0", $"{ThirdHero}:7", $"100025:{reserve.Life}"], lives[2..]);
         Assert.True(stage.Requests.FindIndex(static r => r is C2S_SendEndlessTowerHeroLife) < stage.Requests.FindIndex(static r => r is C2S_FinishDungeon));
     }
 
@@ -73,6 +74,12 @@ public sealed class ClimbTests : IDisposable
         var result = Result();
         Assert.Equal((true, false, "floor 1", 9), (result.Win, result.IsJump, result.UUID, result.Teams[1].Life));
 
+        // What comes after the end changes nobody.
+        stage.Heroes[1].Info.Life = 3;
+        stage.Heroes[1].SendHpToEndlessTowerData();
+        Tower.onGetEndlessTowerCards(stage.Make([Hero]).Team);
+        Assert.Equal(9, Tower.GetCardInfo(OtherHero)!.CurLife);
+
         Tell(1, isWon: true);
         stage.Receive(new S2C_FinishEndlessTowerDungeon { Result = SysError.E_Ok, Win = true, AwardGold = 100 });
         Assert.Null(UIManager.Instance.getUI("EndlessTowerFightWinUI"));
@@ -84,6 +91,9 @@ public sealed class ClimbTests : IDisposable
         Assert.Equal([Hero, OtherHero], stage.Requests.OfType<C2S_StartEndlessTowerDungeon>().Single().CardsID);
         SendFloor();
         stage.UntilFight();
+
+        // The second answer to a result that was told twice.
+        stage.Receive(new S2C_FinishEndlessTowerDungeon { Result = SysError.E_Ok, Win = true, AwardGold = 100 });
         Assert.Equal("floor 2", Tower.BattleUUID);
     }
 
@@ -101,6 +111,36 @@ public sealed class ClimbTests : IDisposable
         stage.Click("giveUp");
         stage.Until(static () => UIManager.Instance.getUI("EndlessTowerTotalRewardUI") is not null);
         Assert.Contains("550", stage.Texts);
+    }
+
+    [Fact]
+    public void TheHighestFloorEndsTheClimb()
+    {
+        StartTower();
+        stage.KillAll();
+        Result();
+        stage.Receive(new S2C_FinishEndlessTowerDungeon { Result = SysError.E_Ok, Win = true });
+        Tell(140, isWon: true);
+        stage.Until(static () => UIManager.Instance.getUI("EndlessTowerUI") is not null);
+        Assert.Single(stage.Requests.OfType<C2S_LeaveEndlessTower>());
+        Assert.Empty(stage.Requests.OfType<C2S_StartEndlessTowerDungeon>());
+    }
+
+    [Theory]
+    [InlineData(500, 0, "AT_Gold 550, 30003 x6, 30004 x1")]
+    [InlineData(0, 10, "AT_ChallengeCoin 15, 30003 x6, 30004 x1")]
+    [InlineData(0, 0, "30003 x6, 30004 x1")]
+    public void TheTotalListsEverythingOnce(int gold, int coins, string total)
+    {
+        Tower.StartNetwork();
+        stage.Receive(new S2C_LeaveEndlessTower
+        {
+            Result = SysError.E_Ok, Gold = gold, Coin = coins,
+            RewardList = [Item(30003, 1), new NReward(AttributeType.AT_Gold, 50), Item(30004, 1), Item(30003, 5), new NReward(AttributeType.AT_ChallengeCoin, 5)],
+        });
+        Assert.Equal(total, string.Join(", ", Tower.TotalReward.Select(static reward => reward is IReward item ? $"{item.ItemID} x{item.ItemNum}" : $"{reward.Type} {((NReward)reward).Value}")));
+
+        static IReward Item(int id, int count) => new(AttributeType.AT_Item, ClientCore.Item.Type.T_Material, id, count);
     }
 
     [Fact]

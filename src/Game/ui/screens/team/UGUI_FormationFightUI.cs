@@ -17,6 +17,7 @@ public sealed partial class UGUI_FormationFightUI : UGUI_UIBase
 
     /// <summary>Marks the button of the formation that is shown.</summary>
     public Picture mTeamSprite = null!;
+    public Label mFightersLabel = null!;
     public Button mFightBtn = null!;
     public SceneObject mBattleVitalityObj = null!;
     public Label mBattleVitalityLabel = null!;
@@ -42,6 +43,7 @@ public sealed partial class UGUI_FormationFightUI : UGUI_UIBase
             button.IsInteractable = false;
         mAttriGrid.SetActive(UGUI_DungeonArrayUI.dungeonArrayType != DAT_PVPSingleLine);
         mBonusPanel.SetActive(!Errand.HasReserves);
+        mFightersLabel.Text = Errand.IsWatched ? "Fighters – they know what to do" : "Fighters – the first one is yours to steer";
         mOthersLabel.Text = Errand.HasReserves ? "Reserves – they step in for those who fall" : "Support";
         base.OpenWindow();
         mFightBtn.SetActive(showFightBtn);

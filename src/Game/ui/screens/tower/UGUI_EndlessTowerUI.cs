@@ -15,6 +15,9 @@ public sealed partial class UGUI_EndlessTowerUI : UGUI_UIBase
     public Label textGoldLimit = null!;
     public Label textCoinLimit = null!;
     public Label textSelfRanking = null!;
+
+    /// <summary>Where the climb goes on, which may be far below the highest floor.</summary>
+    public Label mNextStage = null!;
     public Label mLastChallengeNum = null!;
     public Label mChallengeBuyCost = null!;
     public Image mChallengeBuyCostImg = null!;
@@ -118,6 +121,7 @@ public sealed partial class UGUI_EndlessTowerUI : UGUI_UIBase
         foreach (var friend in info.FriendsFloor)
             CreateFriendFloorFlag(friend.Floor, friend.HeadIcon);
         textSelfRanking.Text = $" No.{1 + info.FriendsFloor.Count(friend => friend.Floor > info.HighestStage)}";
+        mNextStage.Text = info.IsStart ? $"Your climb goes on at Stage {info.CurrentStage + (info.IsCompleteCurStage ? 1 : 0)}." : "";
         mLeaveBtn.SetActive(info.IsStart);
         ShowAttempts();
     }

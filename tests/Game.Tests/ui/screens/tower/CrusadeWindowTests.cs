@@ -56,6 +56,20 @@ public sealed class CrusadeWindowTests : IDisposable
         Assert.DoesNotContain("Sweep failed.", game.Texts);
     }
 
+    [Fact]
+    public void WhoClosesTheSweepStopsIt()
+    {
+        Open(Info(passed: 0, sweepable: 3));
+        game.Click("fight");
+        game.Until(() => Swept.Any());
+        game.Receive(new S2C_RaidsOstrevandCrusade { Info = { Result = DungeonRaids.Result.R_Ok, Settlement = new() } });
+        game.Click("closeRaid");
+        game.Runtime.Advance(2);
+        game.Client.getEndlessTowerInfo();
+        game.Until(() => game.Requests.OfType<C2S_GetEndlessTowerInfo>().Any());
+        Assert.Single(Swept);
+    }
+
     [Theory]
     [InlineData(0, false, false)]
     [InlineData(0, true, true)]
