@@ -77,7 +77,7 @@ public class ModelReaderTests
     public void All_models_of_the_game_can_be_made()
     {
         foreach (var model in new[] { "heroes", "scenery" }.SelectMany(GameModels.All))
-            Assert.InRange(model.Mesh.Triangles.Length / 3, 10, 1700);
+            Assert.True(model.Mesh.Triangles.Length / 3 is >= 10 and <= 1700, $"{model.Name} has {model.Mesh.Triangles.Length / 3} triangles");
     }
 
     private static Model Read(string text) => new ModelReader(path => path switch

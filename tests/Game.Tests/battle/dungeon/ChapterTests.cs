@@ -72,7 +72,9 @@ public sealed class ChapterTests : IDisposable
         for (; battle.dungeonState == DungeonState.DS_Start && seconds < LongestBattle; seconds++)
         {
             game.Runtime.Advance(1);
-            if (game.Texts.Contains("Got it"))
+            if (UIManager.Instance.getUI("TeamUpgradeUI") is not null)
+                game.Click(0, 0);
+            else if (game.Texts.Contains("Got it"))
                 game.Click("okBtn");
             else if (UIManager.Instance.getUI("StoryDialogUI") is not null)
                 game.Click(0, 0);
