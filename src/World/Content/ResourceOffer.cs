@@ -5,7 +5,8 @@ namespace World;
 /// <summary>A resource that diamonds buy; each purchase of a day has its own price.</summary>
 public sealed class ResourceOffer
 {
-    public AttributeType Gives;
+    /// <summary>None for what a feature gives, such as attempts.</summary>
+    public AttributeType? Gives;
     public int Amount;
 
     /// <summary>Added to the amount for every level of the player.</summary>

@@ -13,6 +13,8 @@ public sealed class TimeInfo : IRecord
     /// <summary>Anything but 0 during daylight saving time.</summary>
     public int DST;
 
+    public static TimeInfo Of(DateTime time) => new() { Year = time.Year, Month = time.Month, Day = time.Day, Hour = time.Hour, Minute = time.Minute };
+
     public void Sync(Wire w)
     {
         w.Int16(ref Year);

@@ -32,7 +32,23 @@ public static partial class Global
     public static Picture? loadHalfBodyTexture(string path) => loadHalfBodySprite(path);
 
     /// <summary>Shows a hero down to the waist, in the size of its picture.</summary>
-    public static IEnumerator<Wait?> loadHalfBodyTextureTo(Image image, string path)
+    public static IEnumerator<Wait?> loadHalfBodyTextureTo(Image image, string path) => ShowIn(image, path, () => loadHalfBodyTexture(path));
+
+    /// <summary>Shows the large picture of a group of dungeons, in its own size.</summary>
+    /// <param name="name">As the server calls it.</param>
+    /// <param name="image">Keeps what it shows when there is no such picture.</param>
+    public static IEnumerator<Wait?> ShowGroupIn(Image image, string name)
+    {
+        const string package = "images/challengedungeon";
+        if (!name.All(static c => char.IsAsciiLetterOrDigit(c) || c is '_' or '-'))
+            yield break;
+        yield return Runtime.Current.Single<Packages>().Load(package);
+        for (var steps = ShowIn(image, name, () => Runtime.Current.Single<Pictures>().Find($"{package}/{name}")); steps.MoveNext();)
+            yield return steps.Current;
+    }
+
+    /// <param name="path">A downloaded picture of this name goes before that of the content.</param>
+    private static IEnumerator<Wait?> ShowIn(Image image, string path, Func<Picture?> find)
     {
         var own = $"{DownloadedFiles}{path}.png";
         if (File.Exists(own))
@@ -43,7 +59,7 @@ public static partial class Global
         }
         else
         {
-            image.Picture = loadHalfBodyTexture(path);
+            image.Picture = find();
         }
 
         image.SetNativeSize();

@@ -133,6 +133,14 @@ public sealed class DungeonDefenseType(DungeonManager run) : BuildingRules(run)
             }
         }
 
+        // A base may have to do without its towers.
+        foreach (var tower in new[] { element.mSelfTowerLeft, element.mSelfTowerRight }.OfType<DungeonTower>().Except(mSelfTowerDict.Values))
+        {
+            tower.Object.SetActive(false);
+            Run.mLeftTower.Remove(tower.Object);
+            Run.mRightTower.Remove(tower.Object);
+        }
+
         mTotalMonsterCount = Math.Max(1, MonsterList.Count / 2);
         if (mSelfTowerDict.Count > 1)
             mSelfTowerDict.GetValueOrDefault(0)?.mCanAttach = false;

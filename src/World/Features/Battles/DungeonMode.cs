@@ -32,6 +32,9 @@ public abstract class DungeonMode(Resident player) : Feature(player)
         return settlement;
     }
 
+    /// <summary>How much more gold and loot this team brings, in ten thousandths.</summary>
+    protected virtual int BonusOf(Dungeon dungeon, IReadOnlyList<Card> team) => 0;
+
     /// <summary>Notes the stars of a victory, and gives what there is only once.</summary>
     protected void BookStars(Dungeon dungeon, C2S_FinishDungeon result, Dungeon.Settlement settlement)
     {
@@ -46,8 +49,10 @@ public abstract class DungeonMode(Resident player) : Feature(player)
     /// <summary>What a victory gives, given to the player.</summary>
     protected Dungeon.Settlement Reward(Dungeon dungeon, IReadOnlyList<Card> team)
     {
+        var share = 10_000 + BonusOf(dungeon, team);
+        var gold = (int)((long)dungeon.Gold * share / 10_000);
         Player.Change(AttributeType.AT_Vitality, -dungeon.VitalityNeed);
-        Player.Change(AttributeType.AT_Gold, dungeon.Gold);
+        Player.Change(AttributeType.AT_Gold, gold);
         Player.Change(AttributeType.AT_Honours, dungeon.Honours);
 
         var settlement = Nothing(team);
@@ -57,12 +62,12 @@ public abstract class DungeonMode(Resident player) : Feature(player)
         settlement.PlayerEndExpPercent = ExperienceShare;
         settlement.Experience = dungeon.Experience;
         settlement.CardExperience = dungeon.CardExperience;
-        settlement.Gold = dungeon.Gold;
+        settlement.Gold = gold;
         settlement.Honours = dungeon.Honours;
         settlement.CardExpInfo = [.. team.Select(hero => Player.GainExperience(hero, dungeon.CardExperience))];
         Player.RefreshBattlePoint();
 
-        List<Reward> drops = [.. ScriptOf(dungeon).Drops.Where(drop => World.Random.Next(100) < drop.Chance).SelectMany(drop => drop.Rewards)];
+        List<Reward> drops = [.. ScriptOf(dungeon).Drops.Where(drop => World.Random.Next(100) < drop.Chance * share / 10_000).SelectMany(drop => drop.Rewards)];
         Player.Grant(drops);
         settlement.Items = [.. drops.OfType<IReward>().Select(ItemOf)];
         settlement.Gold += drops.OfType<NReward>().Where(drop => drop.Type == AttributeType.AT_Gold).Sum(drop => drop.Value);

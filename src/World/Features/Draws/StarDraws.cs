@@ -18,8 +18,8 @@ public sealed class StarDraws(Resident player) : Feature(player), IRunsEvents
         Name = star.Name,
         CurStatus = IsOpen(star) ? Activity.Status.S_Open : Activity.Status.S_Incomming,
         HasReward = IsOpen(star) && (IsFree(star) || star.Goals.Exists(goal => goal.At <= PointsOf(star) && !Player.HasClaimed(KeyOf(star, goal)))),
-        BeginTime = Form(Begin(star)),
-        EndTime = Form(End(star)),
+        BeginTime = TimeInfo.Of(Begin(star)),
+        EndTime = TimeInfo.Of(End(star)),
         PassedTime = Math.Max(0, -SecondsTo(Begin(star))),
         LeftTime = SecondsTo(End(star))
     });
@@ -113,8 +113,6 @@ public sealed class StarDraws(Resident player) : Feature(player), IRunsEvents
     private static string KeyOf(StarEvent star, int round) => $"star {star.ID}/{round}";
 
     private static int[][] Form(IEnumerable<Reward> rewards) => [.. rewards.Select(reward => reward.ToJson())];
-
-    private static TimeInfo Form(DateTime time) => new() { Year = time.Year, Month = time.Month, Day = time.Day, Hour = time.Hour, Minute = time.Minute };
 
     private object Draw(StarEvent star, int times)
     {

@@ -27,23 +27,30 @@ public sealed class ResourceShop(Resident player) : Feature(player)
         };
     }
 
+    /// <summary>Takes the price of some purchases. What they give beyond the player's attributes is the matter of others.</summary>
+    public SysError Pay(ResShop.Type type, int count)
+    {
+        if (Find(type) is not { } offer || count < 1)
+            return SysError.E_Unknown;
+        int[] prices = [.. PricesLeft(type, offer).Take(count)];
+        var result = prices.Length < count ? SysError.E_NoEnoughNum
+            : !Player.Spend(AttributeType.AT_Gems, prices.Sum()) ? SysError.E_NoEnoughGems
+            : SysError.E_Ok;
+        if (result == SysError.E_Ok)
+            Player.CountToday(Key(type), count);
+        return result;
+    }
+
     private S2C_BuyRes Buy(C2S_BuyRes request)
     {
         S2C_BuyRes reply = new() { Type = request.Type };
-        if (Find(request.Type) is not { } offer || request.Count < 1)
+        if (Find(request.Type) is not { Gives: { } kind } offer || (reply.Result = Pay(request.Type, request.Count)) != SysError.E_Ok)
             return reply;
-        int[] prices = [.. PricesLeft(request.Type, offer).Take(request.Count)];
-        reply.Result = prices.Length < request.Count ? SysError.E_NoEnoughNum
-            : !Player.Spend(AttributeType.AT_Gems, prices.Sum()) ? SysError.E_NoEnoughGems
-            : SysError.E_Ok;
-        if (reply.Result != SysError.E_Ok)
-            return reply;
-        Player.CountToday(Key(request.Type), request.Count);
         reply.BuyCount = request.Count;
         reply.CriticalCount = Enumerable.Range(0, request.Count).Count(_ => World.Random.Next(100) < offer.CriticalChance);
         var total = AmountOf(offer) * (request.Count + reply.CriticalCount);
         reply.TotalValue = total;
-        Player.Change(offer.Gives, total);
+        Player.Change(kind, total);
         return reply;
     }
 

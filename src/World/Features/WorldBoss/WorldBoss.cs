@@ -65,8 +65,8 @@ public sealed class WorldBoss(Resident player) : Feature(player)
             BossCardID = Rules.Boss,
             BossBeginTime = Rules.Opens,
             BossEndTime = Rules.Closes,
-            BeginTime = Form(fight.Week),
-            EndTime = Form(fight.Week.AddDays(7).AddMinutes(-1)),
+            BeginTime = TimeInfo.Of(fight.Week),
+            EndTime = TimeInfo.Of(fight.Week.AddDays(7).AddMinutes(-1)),
             CurChallengeNum = Math.Min(byte.MaxValue, AttemptsLeft),
             MaxChallengeNum = Rules.Attempts,
             SelfDamageNumber = deeds.Damage,
@@ -263,6 +263,4 @@ public sealed class WorldBoss(Resident player) : Feature(player)
         Player.Grant(prize.Rewards);
         return prize.Rewards;
     }
-
-    private static TimeInfo Form(DateTime time) => new() { Year = time.Year, Month = time.Month, Day = time.Day, Hour = time.Hour, Minute = time.Minute };
 }

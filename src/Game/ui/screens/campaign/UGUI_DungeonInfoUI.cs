@@ -138,7 +138,6 @@ public sealed partial class UGUI_DungeonInfoUI : UGUI_UIBase
                 mCavernsWinRule.Text = RuleOfActivity;
                 if (mReward is not null)
                     ShowFirstReward(mReward);
-                UIManager.Instance.getUI("ActiveDungeonUI")?.Object.Send("setCommonBarHide");
                 break;
             case T_WorldBoss:
                 setHolloksExpulsion();

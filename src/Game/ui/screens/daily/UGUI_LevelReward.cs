@@ -1,0 +1,51 @@
+using ClientCore;
+using Engine;
+using static ClientCore.ActivityDungeonExtraRewards;
+
+namespace Game;
+
+/// <summary>What the first victories over the difficulties of an event earn. Its window asks for that, and lists it anew after every claim.</summary>
+public sealed partial class UGUI_LevelReward : Component
+{
+    private const int Font = 24;
+
+    private static readonly Refusals<Result> refusals = new() { [Result.R_Failed] = "Failed to claim" };
+
+    public GridLayout mGrid = null!;
+    public SceneObject mElement = null!;
+
+    private int mSelectActivityID;
+
+    private static Client? Client => GameUpdate.Instance.Client;
+
+    /// <param name="rewards">In any order.</param>
+    /// <param name="activityID">The event.</param>
+    /// <param name="order_DungeonID">The dungeons of its difficulties.</param>
+    public void SetElement(List<ActivityDungeonFirstReward> rewards, int activityID, List<int> order_DungeonID)
+    {
+        mSelectActivityID = activityID;
+        mElement.SetActive(false);
+        UIManager.Instance.ClearNoActiveChildElment(mGrid);
+        for (var level = 0; level < order_DungeonID.Count; level++)
+        {
+            if (rewards.Find(entry => entry.DungeonID == order_DungeonID[level]) is { } first)
+                UIManager.Instance.AddChildElementByTemplete(mElement).Get<UGUI_LevelRewardElement>()!.Attach(first.Status, first.DungeonID, first.Rewards, level);
+        }
+
+        UIManager.Instance.ReCalculateGridRect(mGrid);
+    }
+
+    public void getChallengingReward(int dungeonID) => Client?.getActivityDungeonFirstReward(mSelectActivityID, dungeonID);
+
+    [Hears(nameof(Client.OnGetActivityDungeonFirstReward))]
+    public void Client_OnGetActivityDungeonFirstReward(Result result, int activityID, int dungeonID, List<Reward> rewards)
+    {
+        if (!refusals.Tell(result) || result == Result.R_Already)
+            Message.Instance.sendNotice("Claimed");
+        if (result == Result.R_Ok)
+            Message.Instance.SendGetRewardPrompt(rewards, null, Font, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve);
+        Client?.getActivityDungeonFirstRewardInfo(mSelectActivityID);
+    }
+
+    public void LevelRewardClose() => Object.SetActive(false);
+}

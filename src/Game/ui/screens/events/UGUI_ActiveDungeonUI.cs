@@ -1,0 +1,99 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>The events of the day. Each has its difficulties, and each of these a reward for its first victory.</summary>
+public sealed partial class UGUI_ActiveDungeonUI : UGUI_UIBase
+{
+    /// <summary>The event that is about a great enemy.</summary>
+    private const int BossEvent = 5;
+
+    private readonly List<UGUI_CavernTypeElement> mActiveTypes = [];
+
+    public GridLayout mCavernsGrid = null!;
+    public SceneObject mCavernTemplate = null!;
+    public SceneObject? mUpPartResaurce;
+
+    public SceneObject mReadmmePanel = null!;
+    public Label mReadmeDesc = null!;
+    public GridLayout mReadmeAwardGrid = null!;
+    public SceneObject mReadmeAwardTemplete = null!;
+
+    public override void OpenWindow()
+    {
+        mCurrentActiveityDungeonInfo = null;
+        base.OpenWindow();
+        mLevelReward.Listen(WhileOpen);
+        setCommonBar();
+        mCavernTemplate.SetActive(false);
+        mReadmeAwardTemplete.SetActive(false);
+        onCloseSubPanel();
+        Ask();
+        Run(CountDown());
+    }
+
+    public override void OnReconnected() => Ask();
+
+    [Hears]
+    public void onGetActivityDungeonTypeInfo(List<ActivityDungeon.Info> infos)
+    {
+        mActiveTypes.Clear();
+        UIManager.Instance.ClearNoActiveChildElment(mCavernsGrid);
+        var open = 0;
+        foreach (var info in infos)
+        {
+            var cell = UIManager.Instance.AddChildElementByTemplete(mCavernTemplate, $"{info.ID}").Get<UGUI_CavernTypeElement>()!;
+            cell.Attach(info);
+            cell.cavernButton.Object.Name = info.Open == SysError.E_NotOpen ? "Act-1" : $"Act{open++}";
+            mActiveTypes.Add(cell);
+        }
+
+        foreach (var cell in mActiveTypes.Where(static cell => cell.IsLast).OrderBy(static cell => cell.CavernInfo.Open == SysError.E_NotOpen))
+            cell.Object.SiblingIndex = int.MaxValue;
+        UIManager.Instance.ReCalculateGridRect(mCavernsGrid);
+        if (mSelectLevelPanel.IsActive && mActiveTypes.Find(cell => cell.CavernInfo.ID == mCurrentActiveityDungeonInfo?.ID) is { } chosen)
+            onClickToSelctLevel(chosen);
+    }
+
+    /// <summary>Tells what an event is about, and what may be found there.</summary>
+    public void onClickForReadme(UGUI_CavernTypeElement cell)
+    {
+        mReadmmePanel.SetActive(true);
+        mReadmeDesc.Text = cell.CavernInfo.Description.Replace("\\n", "\n").Replace("；", "");
+        UIManager.Instance.ClearNoActiveChildElment(mReadmeAwardGrid);
+        foreach (var loot in cell.CavernInfo.Items)
+            UIManager.Instance.AddChildElementByTemplete(mReadmeAwardTemplete, $"{loot.ID}").Get<UGUI_BaseRewardTipsGrid>()!.Attach(loot.Type, loot.ID);
+        UIManager.Instance.ReCalculateGridRect(mReadmeAwardGrid);
+    }
+
+    public void onCloseSubPanel()
+    {
+        mSelectLevelPanel.SetActive(false);
+        mLevelReward.Object.SetActive(false);
+        mReadmmePanel.SetActive(false);
+    }
+
+    public void onClickExcitUI()
+    {
+        CloseSelf();
+        UIManager.Instance.ClickExcitOneUI(Object.Name);
+    }
+
+    /// <summary>Takes the resource bar back from the window above.</summary>
+    public void setCommonBar() => mUpPartResaurce = UIManager.Instance.GetUpPartResaurcePanel(Object);
+
+    private static void Ask() => Client?.getActivityDungeonTypeInfo();
+
+    /// <summary>What has cooled down is asked for anew.</summary>
+    private IEnumerator<Wait?> CountDown()
+    {
+        while (true)
+        {
+            yield return Wait.RealSeconds(1);
+            if (mActiveTypes.Count(static cell => cell.CountDown()) > 0)
+                Ask();
+            ShowCooldown();
+        }
+    }
+}

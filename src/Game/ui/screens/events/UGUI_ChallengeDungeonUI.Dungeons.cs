@@ -1,0 +1,123 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+// The dungeons of one group, their rewards, and who brings more there.
+public partial class UGUI_ChallengeDungeonUI
+{
+    private static readonly Color locked = new(0.6f, 0.6f, 0.64f);
+
+    public SceneObject mDungeonPage = null!;
+    public GridLayout mDungeonGrid = null!;
+    public SceneObject mDungeonElement = null!;
+    public Label mGroupName = null!;
+    public SceneObject mDungeonTimeTitle = null!;
+    public Label mDungeonTimeText = null!;
+
+    public SceneObject mPreviewPage = null!;
+    public GridLayout mPreviewGrid = null!;
+    public SceneObject mPreviewElement = null!;
+
+    public SceneObject mRecommendedPage = null!;
+    public GridLayout mRecommendedGrid = null!;
+    public SceneObject mRecommendedElement = null!;
+
+    private ChallengeDungeon.Group? mCurGroup;
+
+    /// <summary>Without the group, or when it has closed meanwhile, all groups are shown again.</summary>
+    [Hears(nameof(Client.OnGetChallengeDungeonGroup))]
+    public void showDungeons(ChallengeDungeon.Group? group)
+    {
+        if (group is not { Opened: true })
+        {
+            OnClickBackToMain();
+            return;
+        }
+
+        (mCurGroup, gotoDungeonGroupID) = (group, group.GroupID);
+        ShowPicture(group);
+        ShowPage(isGroup: true);
+        mGroupName.Text = group.GroupName;
+        mDungeonTimeTitle.SetActive(!group.AlwaysOpen);
+        mDungeonTimeText.Text = group.AlwaysOpen ? "" : group.getFormatedTimeString(false);
+        mDungeonElement.SetActive(false);
+        UIManager.Instance.ClearNoActiveChildElment(mDungeonGrid);
+        foreach (var dungeon in group.Dungeons)
+            AddDungeon(dungeon, group.PassRewards.GetValueOrDefault(dungeon.ID));
+        UIManager.Instance.ReCalculateGridRect(mDungeonGrid);
+    }
+
+    public void OnClickDungeon(SceneObject obj)
+    {
+        UGUI_HeroUIBase.heroUINameBeforeEnterDungeon = Object.Name;
+        LeadTo(new UGUI_DungeonInfoUI.Arguments { mDungeonID = int.Parse(obj.Name), mDgnInfoType = DungeonInfoType.T_ChallengeDungeon });
+    }
+
+    /// <summary>Claims what was earned, and shows what can be.</summary>
+    public void onClickPreviewReward(UIElementScript cell)
+    {
+        if (cell is { canClaim: true, Claimed: false })
+        {
+            Client?.claimChallengeDungeonPassReward(mCurGroup!.GroupID, cell.mID);
+            return;
+        }
+
+        mPreviewPage.SetActive(true);
+        mPreviewElement.SetActive(false);
+        UIManager.Instance.ClearNoActiveChildElment(mPreviewGrid);
+        foreach (var reward in cell.mRewards)
+        {
+            var shown = UIManager.Instance.AddChildElementByTemplete(mPreviewElement, "re").Get<UGUI_BaseRewardTipsGrid>()!;
+            shown.Attach(reward);
+            shown.mExtraObject?.SetActive(cell.Claimed);
+        }
+
+        UIManager.Instance.ReCalculateGridRect(mPreviewGrid);
+    }
+
+    public void onClickClosePreview() => mPreviewPage.SetActive(false);
+
+    [Hears]
+    public void onClaimChallengeDungeonPassReward(SysError result, List<Reward> rewards)
+    {
+        if (result != SysError.E_Ok)
+            return;
+        Message.Instance.SendGetRewardPrompt(rewards, null, Font, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve);
+        Client?.getChallengeDungeonGroup(mCurGroup!.GroupID);
+    }
+
+    public void onClickRecommendedPage()
+    {
+        mRecommendedPage.SetActive(true);
+        mRecommendedElement.SetActive(false);
+        UIManager.Instance.ClearNoActiveChildElment(mRecommendedGrid);
+        foreach (var bonus in mCurGroup!.BonusCards.OrderByDescending(static bonus => bonus.Percent))
+        {
+            var cell = UIManager.Instance.AddChildElementByTemplete(mRecommendedElement, $"{bonus.CardID}").Get<UGUI_BaseRewardTipsGrid>()!;
+            cell.AttachCard(CardTemplateSet.Instance.getCardTemplate(bonus.CardID));
+            cell.mRecommondAddLabel.Show($"Rewards <color=#FFFFFF>x{bonus.Percent / 100}%</color>");
+        }
+
+        UIManager.Instance.ReCalculateGridRect(mRecommendedGrid);
+    }
+
+    public void onClickCloseRecommendedPage() => mRecommendedPage.SetActive(false);
+
+    private void AddDungeon(Dungeon.MetaData dungeon, ChallengeDungeon.PassReward? pass)
+    {
+        var row = DungeonSet.Instance.getDungeon(dungeon.ID);
+        var obj = UIManager.Instance.AddChildElementByTemplete(mDungeonElement, $"{dungeon.ID}");
+        var cell = obj.Get<UIElementScript>()!;
+        cell.mID = dungeon.ID;
+        cell.mText.Show($"x{row.VitalityNeed}");
+        cell.mName.Show(dungeon.CanChallenge ? row.Name : $"{row.Name} <color=#FF0000>(Locked)</color>");
+        if (!dungeon.CanChallenge)
+            cell.mName!.Color = locked;
+        obj.Get<Button>()!.IsEnabled = dungeon.CanChallenge;
+        cell.mIcon.Show($"HeadIcon/{row.DungeonIcon}");
+        (cell.mRewards, cell.canClaim, cell.Claimed) = (pass?.Rewards ?? [], pass?.CanClaim == true, pass?.Claimed == true);
+        cell.mBoxImage.SetActive(pass is not null);
+        cell.mBoxImage!.Picture = cell.mBoxSprites[cell.Claimed ? 2 : cell.canClaim ? 1 : 0];
+    }
+}

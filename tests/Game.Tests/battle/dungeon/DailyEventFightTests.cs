@@ -1,0 +1,139 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+using World;
+using Xunit.Abstractions;
+
+namespace Game.Tests;
+
+/// <summary>The dungeons of the daily events and the challenge dungeons, each fought by heroes of its level whom it admits. What it tells helps to balance them.</summary>
+public sealed class DailyEventFightTests(ITestOutputHelper output)
+{
+    private static readonly WorldContent content = WorldContent.FromFolder(ContentFiles.Folder);
+
+    private static readonly int[] anybody = [100021, 100061, 100024];
+    private static readonly int[] supporters = [100023, 100002, 100011];
+    private static readonly int[] shields = [100021, 100024, 100003];
+    private static readonly int[] attackers = [100061, 100025, 100022];
+
+    /// <summary>Another way to fight for each event: who knows it wins where heroes by themselves don't, or keeps more.</summary>
+    [Theory]
+    [InlineData(5002003)]
+    [InlineData(5002004)]
+    [InlineData(5003001)]
+    [InlineData(5003002)]
+    [InlineData(5003003)]
+    [InlineData(5003004)]
+    [InlineData(5004001)]
+    [InlineData(5004002)]
+    [InlineData(5004003)]
+    [InlineData(5004004)]
+    [InlineData(5005002)]
+    [InlineData(5005003)]
+    [InlineData(5005004)]
+    public void WhoKnowsWhatAnEventAsksForDoesBetter(int id)
+    {
+        var alone = Luck.Sum(luck => Fight(id, luck).Kept);
+        var answered = Luck.Sum(luck => Fight(id, luck, HandOf(id)).Kept);
+        Assert.True(answered > alone + 20, $"{answered} with the answer, {alone} without");
+    }
+
+    /// <summary>What lies in the barrels is worth more than what guards are paid.</summary>
+    [Theory]
+    [InlineData(5001001)]
+    [InlineData(5001002)]
+    [InlineData(5001003)]
+    [InlineData(5001004)]
+    public void BarrelsBringMoreThanGuards(int id)
+    {
+        Assert.All(Luck, luck => Assert.Equal((true, 0), (Fight(id, luck).IsWon, Fight(id, luck).Broken)));
+        var barrel = content.Get<DungeonScript>($"dungeons/{id}").Script.OfType<Dungeon.DASceneObj>().Single().Points.Values.First()!.Num;
+        Assert.All(Luck, luck => Assert.True(Fight(id, luck, Break) is { IsWon: true, Broken: var broken } && broken * barrel > DungeonSet.Instance.getDungeon(id).Gold));
+    }
+
+    /// <summary>The first steps, and what grown heroes find in the challenge dungeons.</summary>
+    [Theory]
+    [InlineData(5002001)]
+    [InlineData(5002002)]
+    [InlineData(5005001)]
+    [InlineData(6001001)]
+    [InlineData(6001002)]
+    [InlineData(6001003)]
+    [InlineData(6002001)]
+    [InlineData(6002002)]
+    [InlineData(6003001)]
+    [InlineData(6003002)]
+    public void OthersCanBeWon(int id) => Assert.Contains(Luck, luck => Fight(id, luck, AnsweringHand.Act).IsWon);
+
+    private static int[] Luck => [0, 1];
+
+    private static Action HandOf(int dungeon) => (dungeon / 1000) switch { 5003 => KeepMoving, 5004 => HoldGate, _ => AnsweringHand.Act };
+
+    /// <summary>Leads everybody around the middle, away from whoever is slow.</summary>
+    private static void KeepMoving()
+    {
+        if (Steered is not var (hero, ai))
+            return;
+        var here = hero.Object.Position with { Y = 0 };
+        var angle = MathF.Atan2(here.X, here.Z) + 0.6f;
+        ai.AIMove(new Vector3(MathF.Sin(angle), 0, MathF.Cos(angle)) * 11);
+        ai.SetAIActionCD(0.4f);
+        PlayerAIControlInterface.Instance.StartFollowMode(1);
+    }
+
+    /// <summary>Breaks one barrel after the other, while the others fight.</summary>
+    private static void Break()
+    {
+        if (Steered is not var (hero, ai))
+            return;
+        var next = DungeonManager.Instance.mDungeonWreckObject.Values.Where(static obj => obj.Exists() && obj.Get<WreckObject>() is { mIsAlive: true } && obj.IsActive)
+            .OrderBy(obj => Vector3.Distance(obj.Position, hero.Object.Position)).FirstOrDefault();
+        if (next is null)
+            return;
+        ai.LockedAttackTarget = next.Get<WreckObject>();
+    }
+
+    /// <summary>Sends everybody at whoever is nearest to the gate.</summary>
+    private static void HoldGate()
+    {
+        if (Steered is not var (_, ai) || DungeonDefenseType.Instance?.mSelfTowerDict.GetValueOrDefault(0) is not { } gate)
+            return;
+        var orders = PlayerAIControlInterface.Instance;
+        orders.MainTarget = ai.LockedAttackTarget = DungeonManager.Instance.mMonstersDict.Values.Where(static enemy => enemy.mIsAlive)
+            .OrderBy(enemy => Vector3.Distance(enemy.Object.Position, gate.Object.Position)).FirstOrDefault();
+        if (ai.LockedAttackTarget is not null && !orders.IsFocusModel)
+            orders.StartFocusFireMode(2);
+    }
+
+    private static (ActorBase Hero, AIOnCharacter AI)? Steered =>
+        PlayerAIControlInterface.Instance.GetCurPlayerActor()?.Get<ActorBase>() is { mIsAlive: true } hero && hero.Get<AIOnCharacter>() is { } ai ? (hero, ai) : null;
+
+    private static int[] HeroesOf(int dungeon) => (dungeon / 1000 % 10) switch { 3 => supporters, 4 => shields, 5 => attackers, _ => anybody };
+
+    private static IReadOnlyList<Card> Team(int dungeon)
+    {
+        using var tables = TestTables.All.Lend();
+        var level = DungeonSet.Instance.getDungeon(dungeon).LevelLimitation;
+        return [.. HeroesOf(dungeon).Select(Grown)];
+
+        Card Grown(int id)
+        {
+            var hero = HeroBook.Make(id, level);
+            hero.Quality += content.Get<GrowthTable>("growth").Evolutions.Count(step => step.Level <= level - 2);
+            HeroBook.Refresh(hero);
+            return hero;
+        }
+    }
+
+    /// <returns>Whether it was won, the barrels broken, and how much life the heroes, or the gate that they hold, have kept, in percent; none for a defeat.</returns>
+    private (bool IsWon, int Broken, long Kept) Fight(int id, int luck, Action? hand = null)
+    {
+        using var fight = new StageFight(id, Team(id), luck, id / 1_000_000 == 5 ? new CavernsErrand() : new StageErrand());
+        fight.ToItsEnd(hand);
+        var isWon = fight.Run.mCurDungeonResult;
+        IEnumerable<ActorBase> watched = DungeonDefenseType.Instance is { } defence ? defence.mSelfTowerDict.Values.Take(1) : fight.Team;
+        var lives = watched.Select(static unit => Math.Max(0, (long)unit.Info.Life) * 100 / unit.Info.MaxLife).ToList();
+        output.WriteLine($"{id} {(hand is null ? "auto" : "hand")}: {(isWon ? "won" : "LOST")}, {fight.Seconds} s, broke {fight.Run.mDestroyWreckObjectCount}, life left {string.Join("% ", lives)}%");
+        return (isWon, fight.Run.mDestroyWreckObjectCount, isWon ? lives.Sum() : 0);
+    }
+}

@@ -1,0 +1,126 @@
+using ClientCore;
+using static ClientCore.ActivityDungeonExtraRewards;
+
+namespace Game.Tests;
+
+/// <summary>The window of the daily events, where the test is the game server.</summary>
+public sealed class EventWindowTests : IDisposable
+{
+    private const int Gold = 1;
+    private const int Vault = 5001001;
+
+    private readonly SessionStage game = new();
+
+    public EventWindowTests()
+    {
+        game.AddTestWindows("DungeonInfoUI");
+        game.SignIn();
+        Global.player = new Player { Name = "Ann", Level = 18, VipLevel = 4 };
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(SysError.E_Ok, 2, 10, new[] { 0, 2, 4 }, "Mon,Wed,Fri\nAttempts:2", "Remain:2", true)]
+    [InlineData(SysError.E_Cooldown, 1, 10, new[] { 0 }, "Cooling down…00:01:30", "Remain:1", true)]
+    [InlineData(SysError.E_NoEnoughChallengeNum, 0, 10, new[] { 0, 1, 2, 3, 4, 5, 6 }, "Everyday", "", true)]
+    [InlineData(SysError.E_NotOpen, 2, 10, new[] { 6 }, "Sun", "", false)]
+    [InlineData(SysError.E_Ok, 2, 19, new[] { 0 }, "Unlock at Lv.19", "", false)]
+    public void AnEventSaysWhenItIsThere(SysError open, int attempts, int level, int[] days, string about, string remains, bool canBeChosen)
+    {
+        var window = Open(new ActivityDungeon.Info { ID = 3, Open = open, ChallengeNum = attempts, LevelLimitation = level, OpenDays = [.. days], Colddown = open == SysError.E_Cooldown ? 90 : 0 });
+        var cell = window.mCavernsGrid.Object.FirstInChildren<UGUI_CavernTypeElement>()!;
+        Assert.Equal((about, remains, canBeChosen), (cell.mDesc.Text, cell.mLimitLabel.Text, cell.cavernButton.IsEnabled));
+    }
+
+    [Fact]
+    public void OpenEventsComeFirstAndHaveTheNamesThatLessonsCall()
+    {
+        var window = Open(new() { ID = 1, Open = SysError.E_NotOpen }, new() { ID = 2, ChallengeNum = 1 }, new() { ID = 3, Open = SysError.E_NoEnoughChallengeNum }, new() { ID = 4, ChallengeNum = 1 });
+        Assert.Equal(
+            ["2 Act0", "4 Act2", "3 Act1", "1 Act-1"],
+            window.mCavernsGrid.Object.Children.Select(static obj => obj.Get<UGUI_CavernTypeElement>()!).Where(static cell => cell.Object.IsSwitchedOn)
+                .Select(static cell => $"{cell.Object.Name} {cell.cavernButton.Object.Name}"));
+    }
+
+    [Fact]
+    public void TheServerIsAskedAgainOnceSomethingHasCooledDown()
+    {
+        Open(new ActivityDungeon.Info { ID = 3, Open = SysError.E_Cooldown, ChallengeNum = 1, Colddown = 2 });
+        game.Runtime.Advance(1.5);
+        Assert.Contains("Cooling down…00:00:01", game.Texts);
+        game.Runtime.Advance(1);
+        game.Until(() => game.Requests.OfType<C2S_GetActivityDungeonTypeInfo>().Count() == 2);
+
+        // A server that still says so, without a time, isn't asked without a pause.
+        game.Receive(new S2C_GetActivityDungeonTypeInfo { Infos = [new() { ID = 3, Open = SysError.E_Cooldown, ChallengeNum = 1 }] });
+        game.Runtime.Advance(0.5);
+        Assert.Equal(2, game.Requests.OfType<C2S_GetActivityDungeonTypeInfo>().Count());
+    }
+
+    [Fact]
+    public void ADifficultyLeadsToItsStageWithItsReward()
+    {
+        var window = Choose(new() { ID = Gold, Name = "Gold Event", ChallengeNum = 2 });
+        Assert.Equal(
+            ["Difficulty 1", "<color=#747474>Unlock at Lv.20</color>", "<color=#747474>Not open yet</color>", "<color=#747474>Not open yet</color>"],
+            window.CavenrLeves.Select(static cell => cell.mLevelLimitText.Text));
+        Assert.True(window.rewardBoxOpen.IsActive);
+        game.Click("Button_1");
+        Assert.Null(UIManager.Instance.getUI("DungeonInfoUI"));
+        game.Click("Button_0");
+        game.Until(static () => UIManager.Instance.getUI("DungeonInfoUI") is not null);
+        Assert.Equal((Vault, DungeonInfoType.T_CavernsOfTime, 50), (UGUI_DungeonInfoUI.mDungeonID, UGUI_DungeonInfoUI.mDgnInfoType, ((NReward)UGUI_DungeonInfoUI.mReward!).Value));
+        Assert.Equal(ActivityDungeonFristRewardStatus.ADFRS_CanGet, UGUI_DungeonInfoUI.mActivityRewardType);
+    }
+
+    [Fact]
+    public void FirstVictoriesAreClaimed()
+    {
+        Choose(new() { ID = Gold, Name = "Gold Event", ChallengeNum = 2 });
+        game.Click("rewards");
+        game.Click("claim");
+        game.Until(() => game.Requests.OfType<C2S_GetActivityDungeonFirstReward>().Any());
+        game.Receive(new S2C_GetActivityDungeonFirstReward { Result = Result.R_Already, ActivityID = Gold, DungeonID = Vault });
+        Assert.Contains("Claimed", game.Texts);
+        game.Until(() => game.Requests.OfType<C2S_GetActivityDungeonFirstRewardInfo>().Count() == 2);
+    }
+
+    [Theory]
+    [InlineData("Gold Event", true)]
+    [InlineData("Something New", false)]
+    public void AttemptsAreSoldForTheChosenEventOnly(string name, bool isSold)
+    {
+        Choose(new() { ID = Gold, Name = name, Open = SysError.E_NoEnoughChallengeNum });
+        game.Click("Button_0");
+        Assert.Contains("Not enough challenge attempts!", game.Texts);
+        game.Click("buy");
+        if (isSold)
+            game.Until(() => game.Requests.OfType<C2S_GetResShopInfo>().Any());
+        game.Receive(new S2C_GetResShopInfo { Info = { Type = ResShop.Type.T_ActivityDungeon_2, Num = 1, Price = 1, ResNum = 1 } });
+        Assert.Empty(Message.Instance.mMessageBoxInfos);
+        game.Receive(new S2C_GetResShopInfo { Info = { Type = ResShop.Type.T_ActivityDungeon_1, Num = 1, Price = 50, ResNum = 1 } });
+        Assert.Equal(isSold ? ["Are you sure you want to spend 50 Diamonds to obtain 1 challenge attempts?"] : [], Message.Instance.mMessageBoxInfos.Select(static box => box.szContent));
+        Assert.Equal(isSold, game.Requests.OfType<C2S_GetResShopInfo>().Any());
+    }
+
+    private UGUI_ActiveDungeonUI Open(params List<ActivityDungeon.Info> infos)
+    {
+        var window = game.Open<UGUI_ActiveDungeonUI>("ActiveDungeonUI");
+        game.Receive(new S2C_GetActivityDungeonTypeInfo { Infos = infos });
+        return window;
+    }
+
+    /// <summary>Shows the difficulties of an event.</summary>
+    private UGUI_ActiveDungeonUI Choose(ActivityDungeon.Info info)
+    {
+        var window = Open(info);
+        game.Click("Act0");
+        game.Receive(new S2C_GetActivityDungeons { ChallengeNum = info.ChallengeNum, VitalityNeed = 6, Infos = [new() { DungeonID = Vault, LevelLimitation = 10 }, new() { DungeonID = Vault + 1, LevelLimitation = 20 }] });
+        game.Receive(new S2C_GetActivityDungeonFirstRewardInfo
+        {
+            ActivityID = Gold, Rewards = [new() { DungeonID = Vault, Status = ActivityDungeonFristRewardStatus.ADFRS_CanGet, Rewards = [new NReward(AttributeType.AT_Gems, 50)] }],
+        });
+        return window;
+    }
+}
