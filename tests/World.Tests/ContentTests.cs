@@ -19,7 +19,12 @@ public sealed class ContentTests : IDisposable
             Check(dungeon, "begins nowhere", script.Script.OfType<Dungeon.DAStartPoint>().Any());
             Check(dungeon, "has no time", dungeon.TimeLimitation > 0);
             Check(dungeon, "has no map", MapSet.Instance.getMap(int.Parse(dungeon.SceneUrl)).ID != -1);
-            Check(dungeon, "has other stars than three", script.Stars.Count == (dungeon.DungeonType is Dungeon.Type.T_Unknown or Dungeon.Type.T_HolloksExpulsion ? 0 : 3));
+            Check(dungeon, "has another number of stars than its like", script.Stars.Count == dungeon.DungeonType switch
+            {
+                Dungeon.Type.T_Unknown or Dungeon.Type.T_HolloksExpulsion => 0,
+                Dungeon.Type.T_Activity => 1,
+                _ => 3,
+            });
             Check(dungeon, "follows a stage that is not there", dungeon.PreDungeonID == 0 || DungeonSet.Instance.getDungeon(dungeon.PreDungeonID).ID != -1);
             foreach (var unit in script.Units)
                 Check(dungeon, $"has the unknown unit {unit}", CardTemplateSet.Instance.getCardTemplate(unit).ID != -1);

@@ -41,6 +41,7 @@ public sealed class HubTests : IDisposable
         Assert.Equal(["mineBtn"], hub.mModes.Where(static mode => mode.mLock.IsSwitchedOn).Select(static mode => mode.Object.Name));
         game.Click("mineBtn");
         Assert.Contains("Feeding Ground unlocks at Lv.21.", game.Texts);
+        game.Remove("ActiveDungeonUI");
         game.Click("activeBtn");
         Assert.True(IsOpen("ActionSelectUI"));
     }

@@ -121,7 +121,7 @@ public sealed class ClimbTests : IDisposable
         Result();
         stage.Receive(new S2C_FinishEndlessTowerDungeon { Result = SysError.E_Ok, Win = true });
         Tell(140, isWon: true);
-        stage.Until(static () => UIManager.Instance.getUI("EndlessTowerUI") is not null);
+        stage.Until(() => UIManager.Instance.getUI("EndlessTowerUI") is not null && stage.Requests.OfType<C2S_LeaveEndlessTower>().Any());
         Assert.Single(stage.Requests.OfType<C2S_LeaveEndlessTower>());
         Assert.Empty(stage.Requests.OfType<C2S_StartEndlessTowerDungeon>());
     }

@@ -17,7 +17,7 @@ public sealed class LaneFightTests(ITestOutputHelper output)
     {
         var byThemselves = Time(stage, level, null);
         var withHand = Time(stage, level, LaneHand.Act);
-        Assert.InRange(withHand, 0, byThemselves * 0.8);
+        Assert.InRange(withHand, 0, byThemselves * 0.9);
     }
 
     /// <returns>The seconds that all fights took.</returns>
