@@ -86,7 +86,7 @@ public class WreckObject : ActorBase
         base.OnCreate();
         mType = ActorType.AT_Wreck;
         mIsHero = false;
-        mIsStateImmune = true;
+        mIsStateImmune = mCanAttach = true;
         mActorInfo = new ActorInfo();
         mActorHeight = 0.8f;
     }

@@ -46,9 +46,32 @@ public sealed class DailyEventFightTests(ITestOutputHelper output)
     [InlineData(5001004)]
     public void BarrelsBringMoreThanGuards(int id)
     {
-        Assert.All(Luck, luck => Assert.Equal((true, 0), (Fight(id, luck).IsWon, Fight(id, luck).Broken)));
         var barrel = content.Get<DungeonScript>($"dungeons/{id}").Script.OfType<Dungeon.DASceneObj>().Single().Points.Values.First()!.Num;
-        Assert.All(Luck, luck => Assert.True(Fight(id, luck, Break) is { IsWon: true, Broken: var broken } && broken * barrel > DungeonSet.Instance.getDungeon(id).Gold));
+        Assert.All(Luck, luck =>
+        {
+            var (alone, answered) = (Fight(id, luck), Fight(id, luck, Break));
+            Assert.Equal((true, true), (alone.IsWon, answered.IsWon));
+            Assert.True((answered.Broken - alone.Broken) * barrel > DungeonSet.Instance.getDungeon(id).Gold);
+        });
+    }
+
+    /// <summary>The button that strikes guards strikes barrels too.</summary>
+    [Fact]
+    public void WhoStrikesBesideABarrelBreaksIt()
+    {
+        const int barrel = 3;
+        using var fight = new StageFight(5001001, Team(5001001), errand: new CavernsErrand());
+        Global.OpenAI = false;
+        var (hero, wreck) = (fight.Team[0], fight.Run.mDungeonWreckObject[barrel]);
+        hero.Object.Position = wreck.Position * 0.88f;
+        hero.LookAtTarget(wreck.Position);
+        for (var strikes = 0; strikes < 6 && fight.Run.mDestroyWreckObjectCount == 0; strikes++)
+        {
+            hero.onCommonAttack();
+            fight.Runtime.Advance(0.8);
+        }
+
+        Assert.Equal([barrel], fight.Run.mDestroyedSceneObject);
     }
 
     /// <summary>The first steps, and what grown heroes find in the challenge dungeons.</summary>
