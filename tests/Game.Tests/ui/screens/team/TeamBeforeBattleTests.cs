@@ -153,15 +153,16 @@ public sealed class TeamBeforeBattleTests : IDisposable
         Assert.Empty(game.Requests.OfType<C2S_StartDungeon>());
     }
 
+    /// <summary>In the arena the others are reserves, who fight and don't strengthen those before them.</summary>
     [Theory]
-    [InlineData(DAT_Normal, "3,003", 1)]
-    [InlineData(DAT_ArenaAttack, "6015", 1)]
-    public void PowerAndSupportShow(DungeonArrayType battle, string power, int attack)
+    [InlineData(DAT_Normal, "3,003", true)]
+    [InlineData(DAT_ArenaAttack, "6015", false)]
+    public void PowerAndSupportShow(DungeonArrayType battle, string power, bool isSupported)
     {
         UGUI_DungeonArrayUI.dungeonArrayType = battle;
         Open(10, 11, 12, 13, 14, 15);
         Assert.Contains(power, game.Texts);
-        Assert.Contains($"Attack+{attack}", game.Texts);
+        Assert.Equal(isSupported, game.Texts.Contains("Attack+1"));
         Assert.DoesNotContain(game.Texts, static t => t.StartsWith("HP"));
         Assert.Contains("Available at Lv.30", game.Texts);
     }
