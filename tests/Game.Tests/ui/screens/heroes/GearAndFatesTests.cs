@@ -51,6 +51,7 @@ public sealed class GearAndFatesTests : IDisposable
         Tell("grant 8,5,10010010,11");
         game.Click("piece0");
         game.UntilText("20/10");
+        game.Until(static () => UIManager.Instance.getUI<UGUI_HeroEquipMaterialsUI>("HeroEquipMaterialsUI")!.mCombineButton.IsInteractable);
         var asked = 0;
         GameUpdate.Instance.Client!.OnAsked += question => asked += question is C2S_ItemCombine ? 1 : 0;
         game.DoubleClick("combine");

@@ -61,7 +61,7 @@ public sealed class EquipmentWindowTests : IDisposable
         PutOnFirst();
         game.UntilOpen("ItemDetailUI");
         game.UntilText("Grand Sword");
-        game.Until(() => Worn?.ID == Grand);
+        game.Until(() => Worn?.ID == Grand && UGUI_ItemDetailUI.mCurrentEquipInfo?.ID == Grand);
         game.Click("pack");
         game.UntilOpen("HeroEquipBagUI");
         Assert.Equal(Grand, UGUI_HeroEquipBagUI.currentSelectItem!.ID);
