@@ -109,7 +109,7 @@ public sealed class ArenaTests : IDisposable
         var anna = run.World.ResidentOf("anna");
         anna.State.Player.Level = 12;
         _ = (Now, Look(other));
-        int guard = anna.State.Cards[^1].Index;
+        var guard = anna.State.Cards[^1].Index;
         Assert.True(run.Ask<S2C_SetArenaTeam>(other, () => other.setArenaTeam([guard])).Ok);
         me.State.Arena.Rivals = [anna.State.Player.UUID];
         var standing = new ArenaDays(run.World).Standing;

@@ -425,7 +425,7 @@ public sealed class SingleHeroTests
     {
         using var stage = new KitStage(model);
         (stage.Dice.Roll, stage.Unit.Info.CriticalMulti, stage.Unit.mIsCriticalState) = (9999, 10000, true);
-        Assert.Equal(["close 350", "close 175"], new[] { stage.Cast(1), stage.Cast(1) });
+        Assert.Equal(["close 350", "close 175"], [stage.Cast(1), stage.Cast(1)]);
     }
 
     [Fact]
