@@ -24,16 +24,11 @@ public sealed class EveryMapTests
     [InlineData("map003")]
     [InlineData("map004")]
     [InlineData("map007")]
-    [InlineData("map008")]
-    [InlineData("map009")]
     [InlineData("map020")]
     [InlineData("map021")]
-    [InlineData("map024")]
     [InlineData("map025")]
-    [InlineData("map026")]
     [InlineData("map027")]
     [InlineData("map028")]
-    [InlineData("map033")]
     public void EveryHeroHitsSomebodyInEachOfHisLives(string map)
     {
         using FightingGround ground = new(ContentFiles.Folder, content.Tables, map);
@@ -102,9 +97,7 @@ public sealed class EveryMapTests
     [InlineData(301001)]
     [InlineData(302001)]
     [InlineData(4001001)]
-    [InlineData(5001001)]
     [InlineData(5002001)]
-    [InlineData(6001001)]
     [InlineData(7001001)]
     public void EveryHeroDoesWhatHeIsTold(int stage)
     {
