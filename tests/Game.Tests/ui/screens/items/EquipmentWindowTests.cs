@@ -73,7 +73,7 @@ public sealed class EquipmentWindowTests : IDisposable
         game.Until(() => Worn is null);
         game.Until(static () => ClientData.CardsData.GetCardByIndex(UGUI_FormationMainUI.mCurrentCardIndex)?.Equipments[0].item is null);
         game.Runtime.Advance(1);
-        game.Until(static () => HeadlessGame.HasAllData);
+        game.Until(static () => HeadlessGame.HasAllData && ClientData.BagData.equipList.Exists(static i => i.ID == Grand));
         game.Click("equip0");
         game.UntilOpen("ItemBagUI");
         game.Click("closeBtn");
