@@ -25,8 +25,8 @@ public sealed class Battleground
     {
     }
 
-    /// <summary>Ends a battle.</summary>
-    internal void End(int battle, BattleOutcome outcome)
+    /// <summary>Ends a battle at once.</summary>
+    public void End(int battle, BattleOutcome outcome)
     {
         if (battles.Remove(battle, out var known))
             known.Ended(outcome);
