@@ -22,6 +22,7 @@ public sealed class BattlegroundTests : IDisposable
         var me = Player("me", 100001, level: 30);
         Open(BattleGame.GameType.GT_Solo, [[me], [Player("she", 100002, level: 30, isResident: true)]]);
         var seat = Enter(me);
+        Pass(0.2);
         Until(() => seat.Seconds > 0);
         Assert.True(seat.HasStarted);
         Assert.Equal(["me", "she"], seat.Game.FighterInfos.Select(fighter => fighter.UUID));
@@ -52,7 +53,7 @@ public sealed class BattlegroundTests : IDisposable
         clients.Add(seat.Client);
         Until(() => !seat.Client.isOffline());
         seat.Client.login(player.UUID, player.Key);
-        Until(() => seat.IsLoaded || seat.IsRefused);
+        Until(() => seat.IsReady || seat.IsRefused);
         return seat;
     }
 
@@ -93,7 +94,10 @@ public sealed class BattlegroundTests : IDisposable
             client.OnLogin += (ok, _, _) => IsRefused = !ok;
             client.OnGameInit += info => Game = info;
             client.OnGameInitActorInfo += some => Game.addActorInfo(some);
-            client.OnGameInitActorInfoEnd += () => IsLoaded = client.gameLoaded();
+            client.OnLogin += (_, index, _) => Index = index;
+            // What follows is answered once the server knows that everything is loaded.
+            client.OnGameInitActorInfoEnd += () => _ = client.gameLoaded() && client.changeCtrlHero(Game.FighterInfos[Index].ActorInfoIndex[0]);
+            client.OnChangeCtrlHero += _ => IsReady = true;
             client.OnGameStart += () => HasStarted = true;
             client.OnGameOver += winner => Winner = winner;
             client.OnCreateActor += (_, index, _, _, _, _, _, x, _, z, _, _, _) => Units[index] = new(x, z);
@@ -104,8 +108,9 @@ public sealed class BattlegroundTests : IDisposable
 
         public BattleClient Client { get; }
         public BattleGame.GameInfo Game { get; private set; } = new();
+        public int Index { get; private set; }
         public bool IsRefused { get; private set; }
-        public bool IsLoaded { get; private set; }
+        public bool IsReady { get; private set; }
         public bool HasStarted { get; private set; }
         public int? Winner { get; private set; }
 

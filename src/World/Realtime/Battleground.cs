@@ -62,6 +62,14 @@ public sealed class Battleground : Announcer, IDisposable
             known.Match.Leave(fighter);
     });
 
+    /// <summary>Decides a battle before its time.</summary>
+    /// <param name="winner">The side that wins; −1 for none.</param>
+    public void End(int battle, int winner) => Ask(() =>
+    {
+        if (matches.TryGetValue(battle, out var known))
+            Close(battle, known.Match, known.Ended, winner);
+    });
+
     /// <summary>Waits until something arrives or a step is due, at most as long as given, and handles it.</summary>
     public void Pump(TimeSpan wait = default)
     {
@@ -109,19 +117,23 @@ public sealed class Battleground : Announcer, IDisposable
         {
             try
             {
-                match.Step();
+                if (match.Step() is { } winner)
+                    Close(number, match, ended, winner);
             }
             catch (Exception e)
             {
                 // One broken battle must not take the others along.
                 Fail(e);
-                match.End(-1);
+                Close(number, match, ended, winner: -1);
             }
-            if (match.Outcome is not { } outcome)
-                continue;
-            matches.Remove(number);
-            world.Tell(() => ended(outcome));
         }
+    }
+
+    private void Close(int number, Match match, Action<BattleOutcome> ended, int winner)
+    {
+        matches.Remove(number);
+        var outcome = match.End(winner);
+        world.Tell(() => ended(outcome));
     }
 
     /// <summary>Handles what a client has sent; false when it is gone.</summary>
@@ -134,7 +146,7 @@ public sealed class Battleground : Announcer, IDisposable
             visitor.HeardTime = time.GetTimestamp();
             if (request is C2S_Login login)
                 SignIn(visitor, login);
-            else if (visitor is { Match: { Outcome: null } match, Fighter: { HasLeft: false } fighter } && fighter.Visitor == visitor)
+            else if (visitor is { Match: { IsOver: false } match, Fighter: { HasLeft: false } fighter } && fighter.Visitor == visitor)
                 match.Receive(fighter, request);
         }
         if (connected && time.GetElapsedTime(visitor.HeardTime) >= LongestSilence)

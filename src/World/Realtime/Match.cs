@@ -68,8 +68,7 @@ internal sealed partial class Match
 
     public bool HasBegun => begins < double.MaxValue;
 
-    /// <summary>How it has ended.</summary>
-    public BattleOutcome? Outcome { get; private set; }
+    public bool IsOver { get; private set; }
 
     /// <summary>What somebody hears who has no place in any match.</summary>
     public static byte[] Refusal => Encode(new S2C_Login());
@@ -112,14 +111,15 @@ internal sealed partial class Match
         Miss(fighter);
     }
 
-    public void Step()
+    /// <returns>The side that has won, −1 for none; null while the match goes on.</returns>
+    public int? Step()
     {
         steps++;
         if (!HasBegun)
         {
             if (Now >= LongestGathering || Fighters.TrueForAll(static fighter => fighter.IsReady || fighter.Player.IsResident || fighter.HasLeft))
                 Begin();
-            return;
+            return null;
         }
         if (Fought >= 0)
         {
@@ -129,15 +129,15 @@ internal sealed partial class Match
         rules.Step();
         if (steps % 10 == 0)
             TellStanding();
-        if (rules.Winner is { } winner)
-            End(winner);
+        return rules.Winner;
     }
 
     /// <summary>Ends the match, whatever the rules say.</summary>
-    public void End(int winner)
+    public BattleOutcome End(int winner)
     {
+        IsOver = true;
         Tell(new S2C_GameOver { WinCampID = winner });
-        Outcome = new BattleOutcome(winner, rules.Points,
+        return new BattleOutcome(winner, rules.Points,
         [
             .. Fighters.Select(static fighter => new FightGame.PlayerRecord
             {
