@@ -124,7 +124,7 @@ public sealed class LobbyTests : IDisposable
         run.Until(happened);
     }
 
-    private void End(int winner) => run.World.Battleground.End(1, new BattleOutcome(winner, 0, []));
+    private void End(int winner) => run.World.Battleground.End(1, winner);
 
     private sealed class Visitor
     {
