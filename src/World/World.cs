@@ -65,6 +65,9 @@ public sealed partial class World : Announcer, IDisposable
     /// <summary>The people whom players meet.</summary>
     public Neighbours Neighbours => field ??= new Neighbours(Levels);
 
+    /// <summary>Where players fight each other at the same time.</summary>
+    public Battleground Battleground { get; } = new();
+
     /// <summary>A player or a neighbour, as others meet them.</summary>
     public Neighbour? FindAnybody(string uuid) => Neighbours.Find(uuid) ?? (FindPlayer(uuid) is { } player ? Ladder.Describe(player) : null);
 

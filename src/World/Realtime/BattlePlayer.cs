@@ -1,0 +1,8 @@
+using ClientCore;
+
+namespace World;
+
+/// <summary>One who takes part in a battle on the battle server.</summary>
+/// <param name="Team">The heroes with the values they have now, in the order of their places.</param>
+/// <param name="IsResident">The world plays for this one.</param>
+public sealed record BattlePlayer(string UUID, string Name, int Level, IReadOnlyList<Card> Team, bool IsResident);
