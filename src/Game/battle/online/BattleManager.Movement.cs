@@ -13,8 +13,8 @@ public sealed partial class BattleManager
     /// <summary>What is further away than this doesn't glide there.</summary>
     private const float Jump = 3;
 
-    /// <summary>The share of its drift that a unit makes good in a physics step.</summary>
-    private const float Gliding = 0.08f;
+    /// <summary>How fast a unit glides, beside its own steps.</summary>
+    private const float Gliding = 1.5f;
 
     private Physics Physics => runtime.Single<Physics>();
 
@@ -116,7 +116,7 @@ public sealed partial class BattleManager
                 continue;
             if (unit.Drift != Vector3.Zero)
             {
-                var step = unit.Drift.Length() < 0.02f ? unit.Drift : unit.Drift * Gliding;
+                var step = unit.Drift * MathF.Min(1, Gliding * runtime.Clock.Delta / unit.Drift.Length());
                 unit.Drift -= step;
                 actor.Object.Position += step;
             }
