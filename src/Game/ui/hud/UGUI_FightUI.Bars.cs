@@ -39,6 +39,8 @@ public partial class UGUI_FightUI
     public void UpdateLifeBar(ActorBase actor)
     {
         ShowLifeAbove(actor);
+        if (fightMapType == MapType.MT_SummitArena)
+            UpdateSummtArenaLifeBar(actor);
         if (actor.mType == ActorType.AT_Enemy || HeadOf(actor) is not { } head)
             return;
         ShowLife(head, actor.Info);

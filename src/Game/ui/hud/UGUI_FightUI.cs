@@ -40,6 +40,7 @@ public partial class UGUI_FightUI : UGUI_UIBase, IFightUI
         RestRunes();
         RestMap();
         RestOnline();
+        RestSummit();
         mZeroSkipBtn.SetActive(false);
         OpenConditions();
         RestControls();
