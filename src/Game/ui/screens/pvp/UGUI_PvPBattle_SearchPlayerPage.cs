@@ -24,6 +24,7 @@ public sealed class UGUI_PvPBattle_SearchPlayerPage : FadingPage
         if (Object.IsSwitchedOn)
             return;
         Object.SetActive(true);
+        Object.SiblingIndex = int.MaxValue;
         Run(HandleCrossFadeColor());
         var tween = TweenScale.Begin(mWindowsObj, PopTime, System.Numerics.Vector3.One);
         tween.from = new(0.6f, 0.6f, 1);

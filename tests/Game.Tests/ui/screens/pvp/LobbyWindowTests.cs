@@ -5,11 +5,7 @@ namespace Game.Tests;
 /// <summary>The lobby against the world: from the choice of a battle to its server, alone and in a team.</summary>
 public sealed class LobbyWindowTests : WindowTests
 {
-    public LobbyWindowTests()
-    {
-        Tell("state full");
-        game.Enter("Ann");
-    }
+    public LobbyWindowTests() => Tell("level 60");
 
     private static UGUI_PvPBattleUI Lobby => UIManager.Instance.getUI<UGUI_PvPBattleUI>("PvPBattleUI")!;
 
@@ -24,12 +20,12 @@ public sealed class LobbyWindowTests : WindowTests
         game.UntilText("2v2 coming soon.");
         game.Click("PvPBGT_SoloBattle");
         game.UntilText("Remaining attempts: 10");
-        Lobby.setFightHero([1], [60]);
+        Lobby.setFightHero([1], [5]);
         game.UntilText("Matching…");
         game.Click("leave");
         game.Until(static () => !Lobby.mUGUI_PvPBattle_SearchPlayerPage.Object.IsActive && !Lobby.DetectionIsInTeam());
 
-        Lobby.setFightHero([1], [60]);
+        Lobby.setFightHero([1], [5]);
         game.UntilText("Matching…");
         Tell("later 10");
         game.Until(static () => IsFighting);
@@ -43,7 +39,7 @@ public sealed class LobbyWindowTests : WindowTests
         game.Click("teams");
         game.Click("PvPBGT_TeamDestoryTower");
         game.UntilText("Frozen Canyon");
-        Lobby.setFightHero([2], [60]);
+        Lobby.setFightHero([2], [5]);
         game.UntilText("Join");
         game.Click("create");
         game.UntilText("Captain");
