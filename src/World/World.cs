@@ -66,11 +66,22 @@ public sealed partial class World : Announcer, IDisposable
     /// <summary>What players share. Each of them has a <see cref="Resident.State"/> of their own.</summary>
     public StateFile State { get; }
 
+    /// <summary>The people whom players meet, as they are today.</summary>
+    public Neighbours Neighbours
+    {
+        get
+        {
+            var today = DateOnly.FromDateTime(Clock.Now.DateTime).DayNumber;
+            var state = State.Get<WorldState>();
+            if (state.FirstDay == 0)
+                state.FirstDay = today;
+            var age = Math.Max(0, today - state.FirstDay);
+            return field?.Age == age ? field : field = new Neighbours(Content, age);
+        }
+    }
+
     /// <summary>Where players fight each other at the same time. It lives by its own <see cref="Battleground.Pump"/>.</summary>
     public Battleground Battleground { get; }
-
-    /// <summary>The people whom players meet.</summary>
-    public Neighbours Neighbours => field ??= new Neighbours(Levels);
 
     /// <summary>A player or a neighbour, as others meet them.</summary>
     public Neighbour? FindAnybody(string uuid) => Neighbours.Find(uuid) ?? (FindPlayer(uuid) is { } player ? Ladder.Describe(player) : null);
