@@ -79,8 +79,6 @@ public partial class UGUI_FightUI
         else
         {
             mode = modes.GetValueOrDefault(fightMapType);
-            if (UGUI_DungeonInfoUI.mDgnInfoType == DungeonInfoType.T_ChallengeDungeon)
-                ShowPanel(false);
         }
 
         HideAll(mode?.Hidden(this) ?? []);
