@@ -10,4 +10,8 @@ public sealed partial class GameUpdate
 
     [Hears]
     private void onStartPillage(SysError result, int targetIndex, PVPBattleData? battleData) => RobManager.onrobstart(result, targetIndex, battleData);
+
+    [Hears]
+    private void onSummitArenaAttack(SysError result, int index, string challengerUUID, SummitArena.BattleData? battleData) =>
+        SummitArenaManager.onSummitArenaAttack(result, index, challengerUUID, battleData);
 }

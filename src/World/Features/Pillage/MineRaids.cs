@@ -56,7 +56,7 @@ public static class MineRaids
     {
         var world = player.World;
         var defence = player.Feature<Pillage>().Defence.Sum(static hero => hero.BattlePoint);
-        var raider = world.Neighbours.All.OrderBy(one => Math.Abs(one.BattlePoint - defence)).ElementAt(world.Random.Next(10));
+        var raider = world.Neighbours.Near(defence, 1, world.Random)[0];
         var pieces = player.Seen.Items.Where(static item => IsPiece(item.ItemType, item.ID)).Where(item => HasSpare(player, item.ItemType, item.ID)).ToArray();
         var (attack, resistance) = (Math.Pow(raider.BattlePoint, 4), Math.Pow(defence, 4));
         if (pieces.Length == 0 || world.Random.NextDouble() * (attack + resistance) >= attack)

@@ -153,7 +153,7 @@ public sealed class Pillage(Resident player) : Feature(player)
     /// <summary>Some who are about as strong as the player. Other players come first.</summary>
     private List<string> Choose()
     {
-        var strength = Math.Max(1, State.Team.Sum(static hero => hero.BattlePoint) * Rules.Strength / 100.0);
+        var strength = StrengthOf(State.Team) * Rules.Strength / 100;
         var players = World.Residents.Where(other => other != Player && other.Exists && other.Feature<Pillage>().IsExposed && MineRaids.HasSpare(other, Life.ItemType, Life.ItemID))
             .Select(Ladder.Describe).Where(other => Distance(other) < Math.Log(2));
         var neighbours = World.Neighbours.All.OrderBy(Distance).Take(4 * (Owners + Robots)).ToArray();
@@ -161,15 +161,17 @@ public sealed class Pillage(Resident player) : Feature(player)
         return
         [
             .. players.Concat(neighbours.Where(static one => !one.IsRobot)).Take(Owners).Concat(neighbours.Where(static one => one.IsRobot).Take(Robots))
-                .OrderByDescending(static one => one.BattlePoint).Select(static one => one.UUID)
+                .OrderByDescending(one => StrengthOf(DefenceOf(one))).Select(static one => one.UUID)
         ];
 
-        double Distance(Neighbour other) => Math.Abs(Math.Log(Math.Max(1, other.BattlePoint) / strength));
+        double Distance(Neighbour other) => Math.Abs(Math.Log(StrengthOf(DefenceOf(other)) / strength));
+
+        static double StrengthOf(List<Card> team) => Math.Max(1, team.Sum(static hero => hero.BattlePoint));
     }
 
     private Neighbour? Find(int target) => Life.Targets.ElementAtOrDefault(target) is { } uuid ? World.FindAnybody(uuid) : null;
 
-    private List<Card> DefenceOf(Neighbour target) => World.FindPlayer(target.UUID) is { } player ? player.Feature<Pillage>().Defence : target.Team;
+    private List<Card> DefenceOf(Neighbour target) => World.FindPlayer(target.UUID) is { } player ? player.Feature<Pillage>().Defence : [.. target.Team.Take(MostHeroes)];
 
     private PillageSystem.Target Describe(Neighbour target, int index) => new()
     {

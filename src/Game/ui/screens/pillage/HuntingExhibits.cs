@@ -9,6 +9,8 @@ public sealed class HuntingExhibits : IExhibits
 {
     private const int Wanted = 6001002;
 
+    private static readonly int[] heads = [100001, 100011, 100026, 100031, 100036];
+
     public IEnumerable<Exhibit> List(GalleryContent content) =>
     [
         Show("", static _ => { }),
@@ -61,7 +63,7 @@ public sealed class HuntingExhibits : IExhibits
     }
 
     private static PillageSystem.Target Target(int index, string name, int level, bool isRobot) =>
-        new() { Index = index, Name = name, Level = level, IsRobot = isRobot, Cards = [Hero(100001 + index * 5, level), Hero(100022, level), Hero(100025, level)] };
+        new() { Index = index, Name = name, Level = level, IsRobot = isRobot, Cards = [Hero(heads[index], level), Hero(100022, level), Hero(100025, level)] };
 
     private static ItemCombine.Info Recipe(int product, params int[] pieces) => new()
     {
