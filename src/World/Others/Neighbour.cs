@@ -33,9 +33,6 @@ public sealed class Neighbour
     /// <summary>What they have won in the arena.</summary>
     public int Victories;
 
-    /// <summary>A machine that plays along: its teams are told with the ladder and not asked for.</summary>
-    public bool IsRobot => UUID.StartsWith("Robot_", StringComparison.Ordinal);
-
     /// <summary>Somebody who plays here, and whom the world doesn't move.</summary>
     public bool IsPlayer { get; init; }
 

@@ -12,8 +12,9 @@ public sealed class PillageLife
     public Item.Type ItemType;
     public int ItemID;
 
-    /// <summary>The UUIDs of those who may have it.</summary>
-    public List<string> Targets = [];
+    /// <summary>The UUIDs of those who may have it and are at home, and of those whose mines a robot keeps.</summary>
+    public List<string> Owners = [];
+    public List<string> Robots = [];
 
     /// <summary>The losses of late, the newest first.</summary>
     public List<Loss> Losses = [];

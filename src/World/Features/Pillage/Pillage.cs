@@ -10,7 +10,7 @@ public sealed class Pillage(Resident player) : Feature(player)
     private const int Robots = 2;
     private const int MostHeroes = 3;
 
-    /// <summary>Whoever is less levels away than this is about as far as the player.</summary>
+    /// <summary>Whoever is no more levels away than this is about as far as the player.</summary>
     private const int Near = 5;
 
     private const string NextAttempt = "pillage attempt";
@@ -44,16 +44,16 @@ public sealed class Pillage(Resident player) : Feature(player)
         if (!IsOpen || !Player.Feature<Workshop>().Recipes.Exists(recipe => MineRaids.IsPiece(request.ItemType, request.ItemID) && recipe.Uses(request.ItemType, request.ItemID)))
             return reply;
         Recover();
-        if (request.Refresh || Life.Targets.Count == 0 || (Life.ItemType, Life.ItemID) != (request.ItemType, request.ItemID))
+        if (request.Refresh || Life.Owners.Count == 0 || (Life.ItemType, Life.ItemID) != (request.ItemType, request.ItemID))
         {
             (Life.ItemType, Life.ItemID) = (request.ItemType, request.ItemID);
-            Life.Targets = Choose();
+            Choose();
         }
 
         reply.Info.CurPillagePoint = Player.Has(Attempt);
         reply.Info.MaxPillagePoint = Rules.Attempts;
         reply.Info.PillagePointTime = Player.Has(Attempt) < Rules.Attempts ? SecondsUntil(State.EndTimes[NextAttempt]) : 0;
-        reply.Info.Targets = [.. Life.Targets.Select(World.FindAnybody).Index().Where(static one => one.Item is not null).Select(one => Describe(one.Item!, one.Index))];
+        reply.Info.Targets = [.. Life.Owners.Concat(Life.Robots).Select(World.FindAnybody).Index().Where(static one => one.Item is not null).Select(one => Describe(one.Item!, one.Index))];
         return reply;
     }
 
@@ -71,7 +71,7 @@ public sealed class Pillage(Resident player) : Feature(player)
     {
         S2C_StartPillage reply = new() { TargetIndex = request.TargetIndex };
         var team = Player.FindTeam(request.CardIndics, MostHeroes);
-        var target = Find(request.TargetIndex);
+        var target = Find(Life.Owners, request.TargetIndex);
         reply.Result = !IsOpen ? E_NoEnoughLevel : target is null ? E_InvalidTarget : team.Count == 0 ? E_InvalidCard : TakeAttempt();
         if (reply.Result != E_Ok)
             return reply;
@@ -84,19 +84,23 @@ public sealed class Pillage(Resident player) : Feature(player)
     {
         Win = request.Win,
         TargetIndex = request.TargetIndex,
-        Rewards = request.Win && World.FindAnybody(battle.Rival) is { } target ? Plunder(target) : []
+        Rewards = request.Win && World.FindAnybody(battle.Rival) is { } target ? Plunder(target, ChanceOf(target)) : []
     }) ?? new S2C_FinishPillage { TargetIndex = request.TargetIndex };
 
     /// <summary>A victory over a robot that is certain.</summary>
     private S2C_QuickPillageRobot Sweep(C2S_QuickPillageRobot request)
     {
-        var target = Find(request.TargetIndex);
+        var target = Find(Life.Robots, request.TargetIndex - Life.Owners.Count);
         S2C_QuickPillageRobot reply = new()
         {
-            Result = !IsOpen ? E_NoEnoughLevel : target is null ? E_InvalidTarget : !target.IsRobot ? E_NotRobot : !CanSweep ? E_Unknown : TakeAttempt()
+            Result = !IsOpen ? E_NoEnoughLevel
+                : Find(Life.Owners, request.TargetIndex) is not null ? E_NotRobot
+                : target is null ? E_InvalidTarget
+                : !CanSweep ? E_Unknown
+                : TakeAttempt()
         };
         if (reply.Result == E_Ok)
-            reply.Rewards = Plunder(target!);
+            reply.Rewards = Plunder(target!, Rules.LowChance);
         return reply;
     }
 
@@ -150,51 +154,55 @@ public sealed class Pillage(Resident player) : Feature(player)
         return Player.Spend(Attempt) ? E_Ok : E_NoEnoughPillagePoint;
     }
 
-    /// <summary>Some who are about as strong as the player. Other players come first.</summary>
-    private List<string> Choose()
+    /// <summary>Finds some who are about as strong as the player. Other players come first.</summary>
+    private void Choose()
     {
         var strength = StrengthOf(State.Team) * Rules.Strength / 100;
         var players = World.Residents.Where(other => other != Player && other.Exists && other.Feature<Pillage>().IsExposed && MineRaids.HasSpare(other, Life.ItemType, Life.ItemID))
-            .Select(Ladder.Describe).Where(other => Distance(other) < Math.Log(2));
-        var neighbours = World.Neighbours.All.OrderBy(Distance).Take(4 * (Owners + Robots)).ToArray();
+            .Where(other => Distance(other.Seen.Team) < Math.Log(2)).Select(Ladder.Describe);
+        var neighbours = World.Neighbours.All.OrderBy(other => Distance(DefenceOf(other))).Take(2 * (Owners + Robots)).ToArray();
         World.Random.Shuffle(neighbours);
-        return
-        [
-            .. players.Concat(neighbours.Where(static one => !one.IsRobot)).Take(Owners).Concat(neighbours.Where(static one => one.IsRobot).Take(Robots))
-                .OrderByDescending(one => StrengthOf(DefenceOf(one))).Select(static one => one.UUID)
-        ];
+        Life.Owners = [.. players.Concat(neighbours[Robots..]).Take(Owners).OrderByDescending(one => StrengthOf(DefenceOf(one))).Select(static one => one.UUID)];
+        Life.Robots = [.. neighbours[..Robots].Select(static one => one.UUID)];
 
-        double Distance(Neighbour other) => Math.Abs(Math.Log(StrengthOf(DefenceOf(other)) / strength));
+        double Distance(List<Card> team) => Math.Abs(Math.Log(StrengthOf(team) / strength));
 
         static double StrengthOf(List<Card> team) => Math.Max(1, team.Sum(static hero => hero.BattlePoint));
     }
 
-    private Neighbour? Find(int target) => Life.Targets.ElementAtOrDefault(target) is { } uuid ? World.FindAnybody(uuid) : null;
+    private Neighbour? Find(List<string> targets, int index) => targets.ElementAtOrDefault(index) is { } uuid ? World.FindAnybody(uuid) : null;
 
     private List<Card> DefenceOf(Neighbour target) => World.FindPlayer(target.UUID) is { } player ? player.Feature<Pillage>().Defence : [.. target.Team.Take(MostHeroes)];
 
-    private PillageSystem.Target Describe(Neighbour target, int index) => new()
+    private PillageSystem.Target Describe(Neighbour target, int index)
     {
-        Index = index,
-        Name = target.Name,
-        Level = target.Level,
-        IsRobot = target.IsRobot,
-        Percent = ChanceOf(target),
-        Cards = DefenceOf(target)
+        var isRobot = index >= Life.Owners.Count;
+        return new PillageSystem.Target
+        {
+            Index = index,
+            Name = isRobot ? $"{target.Name}'s robot" : target.Name,
+            Level = target.Level,
+            IsRobot = isRobot,
+            Percent = isRobot ? Rules.LowChance : ChanceOf(target),
+            Cards = DefenceOf(target)
+        };
+    }
+
+    private int ChanceOf(Neighbour target) => (target.Level - State.Player.Level) switch
+    {
+        > Near => Rules.HighChance,
+        < -Near => Rules.LowChance,
+        _ => Rules.FairChance
     };
 
-    private int ChanceOf(Neighbour target) => target.IsRobot || target.Level < State.Player.Level - Near ? Rules.LowChance
-        : target.Level > State.Player.Level + Near ? Rules.HighChance
-        : Rules.FairChance;
-
-    /// <summary>What a victory brings. Whoever was found out once is gone, so the next hunt begins anew.</summary>
-    private List<Reward> Plunder(Neighbour target)
+    /// <summary>What a victory brings. Whoever has lost what was hunted is left alone, so the next hunt begins anew.</summary>
+    private List<Reward> Plunder(Neighbour target, int chance)
     {
         List<Reward> loot = [.. Rules.Victory];
-        if (World.Random.Next(100) < ChanceOf(target) && (World.FindPlayer(target.UUID) is not { } victim || MineRaids.Rob(victim, State.Player.Name, Life.ItemType, Life.ItemID)))
+        if (World.Random.Next(100) < chance && (World.FindPlayer(target.UUID) is not { } victim || MineRaids.Rob(victim, State.Player.Name, Life.ItemType, Life.ItemID)))
         {
             loot.Insert(0, new IReward(AttributeType.AT_Item, Life.ItemType, Life.ItemID, 1));
-            Life.Targets = [];
+            (Life.Owners, Life.Robots) = ([], []);
         }
 
         Player.Grant(loot);
