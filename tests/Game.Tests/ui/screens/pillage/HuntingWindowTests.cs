@@ -61,7 +61,8 @@ public sealed class HuntingWindowTests : IDisposable
         game.UntilText("Cell of Wrath");
         game.Click("OK-Button");
         game.Until(static () => CountOf("6004000") == "1/2");
-        Assert.Equal("1", Window.mVemtLevel.Text);
+        game.Click("6001000");
+        game.Until(static () => Window.mVemtLevel.Text == "1");
     }
 
     [Fact]
