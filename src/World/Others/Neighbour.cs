@@ -12,7 +12,13 @@ public sealed class Neighbour
     public int VipLevel;
     public int HeadIcon;
 
-    /// <summary>Whole heroes, ready to fight.</summary>
+    /// <summary>How they fight and how often. Players have one, too, which nobody knows.</summary>
+    public Temper Temper = new();
+
+    /// <summary>All whom they have, ready to fight. The best ones come first.</summary>
+    public List<Card> Heroes = [];
+
+    /// <summary>Those who usually fight.</summary>
     public List<Card> Team = [];
 
     /// <summary>What they have won in the campaign.</summary>
@@ -31,4 +37,7 @@ public sealed class Neighbour
     public bool IsPlayer { get; init; }
 
     public int BattlePoint => Team.Sum(card => card.BattlePoint);
+
+    /// <summary>Several teams of their heroes, each of which can fight by itself. No hero is in two of them.</summary>
+    public IEnumerable<List<Card>> TeamsOf(int size, int count) => Heroes.Chunk(size).Take(count).Select(static team => team.ToList());
 }

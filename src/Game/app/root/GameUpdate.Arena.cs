@@ -7,4 +7,8 @@ public sealed partial class GameUpdate
     [Hears]
     private void onArenaAttack(Arena.AttackResult result, int index, string challengerUUID, PVPBattleData? battleData) =>
         ArenaManager.onArenaAttack(result, index, challengerUUID, battleData);
+
+    [Hears]
+    private void onSummitArenaAttack(SysError result, int index, string challengerUUID, SummitArena.BattleData? battleData) =>
+        SummitArenaManager.onSummitArenaAttack(result, index, challengerUUID, battleData);
 }

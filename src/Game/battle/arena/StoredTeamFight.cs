@@ -39,7 +39,10 @@ public abstract partial class StoredTeamFight : ITeamFight
     public int mStartTime { get; private set; }
 
     /// <summary>The player's heroes who are still to come.</summary>
-    public int mSelfActorCount { get; private set; }
+    public int mSelfActorCount { get; protected set; }
+
+    /// <inheritdoc cref="mSelfActorCount"/>
+    public int mEnemyActorCount { get; protected set; }
 
     /// <summary>The result, once it is decided.</summary>
     public bool? Outcome { get; private set; }
@@ -78,8 +81,7 @@ public abstract partial class StoredTeamFight : ITeamFight
         game.ArenaEnemyFight.Clear();
         ReadPlaces();
         CameraManager.Instance.InitCameraSet();
-        CameraManager.Instance.mCameraFollow = true;
-        CameraManager.Instance.setCameraPosition(Place(ownPlaces, 0).Position);
+        LookAtStart();
         UIManager.Instance.PreLoadUI("FightUI");
         UIManager.Instance.OpenUIAsync("FightFontUI", (_, window) =>
         {
@@ -90,6 +92,16 @@ public abstract partial class StoredTeamFight : ITeamFight
 
     /// <summary>Everything is ready for the first units.</summary>
     protected abstract void Begin();
+
+    /// <summary>Shows where the player's team begins.</summary>
+    protected void LookAtStart()
+    {
+        CameraManager.Instance.mCameraFollow = true;
+        CameraManager.Instance.setCameraPosition(Place(ownPlaces, 0).Position);
+    }
+
+    /// <summary>Tells that the fight is about to begin.</summary>
+    protected virtual IEnumerator<Wait?> ShowReady(IFightUI screen) => screen.showReadyCount(ReadyTime);
 
     /// <summary>Nobody of a side is left on the field, nor on the way there.</summary>
     /// <param name="isOwn">The player's side.</param>
@@ -138,9 +150,9 @@ public abstract partial class StoredTeamFight : ITeamFight
     {
         if (mArenaState != DungeonState.DS_Start)
             return;
-        if (own.Count == 0 && mSelfActorCount == 0)
+        if (IsGone(isOwn: true))
             OnSideFell(isOwn: true);
-        else if (others.Count == 0)
+        else if (IsGone(isOwn: false))
             OnSideFell(isOwn: false);
     }
 
@@ -158,8 +170,12 @@ public abstract partial class StoredTeamFight : ITeamFight
         {
             mArenaState = DungeonState.DS_Prepare;
             if (GameManager.Instance.mFightUI is { } screen)
-                Running!.Run(screen.showReadyCount(ReadyTime));
+                Running!.Run(ShowReady(screen));
             yield return Wait.Seconds(ReadyTime);
+
+            // Whoever gave up meanwhile fights no more.
+            if (mArenaState != DungeonState.DS_Prepare)
+                yield break;
         }
 
         mArenaState = DungeonState.DS_Start;

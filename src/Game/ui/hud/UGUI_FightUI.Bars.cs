@@ -38,6 +38,8 @@ public partial class UGUI_FightUI
     /// <summary>Shows the life of one of the player's heroes on its head.</summary>
     public void UpdateLifeBar(ActorBase actor)
     {
+        if (fightMapType == MapType.MT_SummitArena)
+            UpdateSummtArenaLifeBar(actor);
         if (actor.mType == ActorType.AT_Enemy || HeadOf(actor) is not { } head)
             return;
         ShowLife(head, actor.Info);

@@ -16,7 +16,7 @@ public partial class UGUI_FightUI
         [GameType.GT_SingleTower] = new(static ui => ui.mPvPHeroescraft_PVP_DisableList),
     };
 
-    private static readonly Mode arena = new(static ui => ui.mArenaDisableList, static ui => ui.OpenArena());
+    private static readonly Mode arena = new(static ui => ui.mArenaDisableList, static ui => ui.OpenArena()) { IsWatched = true };
 
     private static readonly Dictionary<MapType, Mode> modes = new()
     {
@@ -24,7 +24,7 @@ public partial class UGUI_FightUI
         [MapType.MT_Arena] = arena,
         [MapType.MT_HolloksExpulsion] = arena,
         [MapType.MT_GuildBattle] = arena,
-        [MapType.MT_SummitArena] = arena,
+        [MapType.MT_SummitArena] = arena with { SetUp = static ui => ui.OpenSummit() },
         [MapType.MT_Guide] = new(static ui => ui.mGuideDisableList, static ui => ui.OpenFirstBattle()),
         [MapType.MT_MinePillage] = new(static ui => ui.mPillageDisableList, static ui => ui.OpenPillage()),
     };
@@ -58,7 +58,11 @@ public partial class UGUI_FightUI
 
     /// <param name="Hidden">What this kind of battle does without.</param>
     /// <param name="SetUp">What else is peculiar to it.</param>
-    private sealed record Mode(Func<UGUI_FightUI, SceneObject[]> Hidden, Action<UGUI_FightUI>? SetUp = null);
+    private sealed record Mode(Func<UGUI_FightUI, SceneObject[]> Hidden, Action<UGUI_FightUI>? SetUp = null)
+    {
+        /// <summary>Every hero fights by itself, and the player only watches.</summary>
+        public bool IsWatched { get; init; }
+    }
 
     private void OpenMode()
     {

@@ -1,0 +1,12 @@
+namespace World;
+
+/// <summary>Who lives in the city beside the players.</summary>
+public sealed class NeighbourRules
+{
+    public int Count;
+
+    /// <summary>The names of their guilds; an empty one for those who have none.</summary>
+    public List<string> Guilds = [];
+
+    public Dictionary<string, Temper> Tempers = [];
+}
