@@ -24,16 +24,13 @@ public sealed partial class UGUI_SignUI : ActivityWindow
     private Json? accumulated;
     private int gemsCost;
 
-    /// <summary>The player has seen what the last open day brought.</summary>
-    private bool gotRewards;
-
     protected override int ActivityID => 13;
 
     public override void OpenWindow()
     {
         base.OpenWindow();
         UIManager.Instance.GetUpPartResaurcePanel(Object);
-        (today, missed, accumulated, gotRewards) = (null, null, null, false);
+        (today, missed, accumulated) = (null, null, null);
     }
 
     public void ClickSign() => Ask(today);
@@ -76,25 +73,14 @@ public sealed partial class UGUI_SignUI : ActivityWindow
         buyCost.Text = $"x{gemsCost}";
         signBtn.IsInteractable = today is not null;
         buyBtn.IsInteractable = missed is not null;
-        if (today is not null)
-            return;
-        if (!IsSignedToday)
+        if (today is null && !IsSignedToday)
         {
             IsSignedToday = true;
             DayRecord.Write(RecordFile);
         }
-
-        if (gotRewards)
-            ClickExit();
     }
 
     protected override void ShowNothing() => ClickExit();
-
-    protected override void OnDone(Json answer, List<Reward> rewards)
-    {
-        gotRewards = false;
-        TellRewards(rewards, today is null ? null : _ => gotRewards = true);
-    }
 
     private void Ask(Json? action)
     {
