@@ -54,6 +54,7 @@ public sealed partial class UGUI_SignUI : ActivityWindow
     {
         mJsonString = activity.ToString();
         ShowAccumulated(activity["AccRewards"]);
+        selectEffect.SetParent(Object, keepWorldPose: false);
         selectEffect.SetActive(false);
         List<UGUI_SignRewardItem> days = [];
         UIManager.Instance.ClearNoActiveChildElment(grid);
