@@ -7,6 +7,9 @@ public sealed class ResourceOffer
 {
     /// <summary>None for what a feature gives, such as attempts.</summary>
     public AttributeType? Gives;
+
+    /// <summary>Sold here without being given: the feature counts what was bought today.</summary>
+    public bool IsCounted;
     public int Amount;
 
     /// <summary>Added to the amount for every level of the player.</summary>
