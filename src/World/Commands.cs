@@ -35,6 +35,7 @@ public sealed class Commands
             ["reset"] = ("forgets the player; sign in again to begin anew", Reset),
             ["letters"] = ("sends letters of every kind", SendLetters),
             ["show"] = ("shows all that is kept of the player", (player, _) => answer = JsonSerializer.Serialize(player.Seen, StateForm.Readable)),
+            ["fight"] = ("solo|deathmatch|… [MAP] – a battle at once against residents; the game must show the real-time battles", Fight),
             ["open"] = ("WINDOW – opens any window from the city", OpenWindow)
         };
     }
@@ -129,6 +130,27 @@ public sealed class Commands
     {
         (var key, var value) = Split(text);
         world.Wishes[key] = value;
+    }
+
+    /// <summary>Skips the lobby: the player's team against the resident who is the nearest in strength.</summary>
+    private void Fight(Resident player, string text)
+    {
+        (var kind, var map) = Split(text);
+        FightGame.GameInfo game = new()
+        {
+            GameType = Enum.Parse<BattleGame.GameType>("GT_" + (kind == "" ? "Solo" : kind), ignoreCase: true),
+            MapID = map == "" ? 13 : int.Parse(map, CultureInfo.InvariantCulture),
+            MaxFighterPerSide = 1,
+            MaxHeroPerFighter = 1,
+            MaxSide = 2
+        };
+        var me = player.Seen.Player;
+        BattlePlayer self = new(me.UUID, me.Name, me.Level, player.Seen.Team, IsResident: false);
+        var strength = player.Seen.Team[0].BattlePoint;
+        var foe = world.Neighbours.All.MinBy(neighbour => Math.Abs(neighbour.Team[0].BattlePoint - strength))!;
+        world.Battleground.Open(new BattleOrder(game, [[self], [new BattlePlayer(foe.UUID, foe.Name, foe.Level, foe.Team, IsResident: true)]]), outcome =>
+            player.Push(new S2C_FG_NotifyGameFinished { Result = { Win = outcome.Winner == 0, PlayerRecords = [.. outcome.Players] } }));
+        player.Push(new S2C_FG_NotifyQueuingFinished { Ok = true, GameIndex = self.Key, Hostname = world.Battleground.Host, Hostport = world.Battleground.Port });
     }
 
     private static void OpenWindow(Resident player, string window) => Say(player, "S2C_OpenUI", window);

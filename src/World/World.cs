@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 using ClientCore;
 using Microsoft.Data.Sqlite;
@@ -13,6 +14,7 @@ public sealed partial class World : Announcer, IDisposable
     private readonly Connector connector;
     private readonly Dictionary<string, Resident> residents = [];
     private readonly PriorityQueue<Action, (DateTimeOffset Time, long Order)> plans = new();
+    private readonly ConcurrentQueue<Action> told = new();
     private long planned;
     private bool isBehind;
 
@@ -36,6 +38,8 @@ public sealed partial class World : Announcer, IDisposable
         connector.Failed += Fail;
         connector.OnSignedIn += SignIn;
         connector.OnRequest += Answer;
+        Battleground = new Battleground(this);
+        Battleground.Failed += Fail;
         Commands = new Commands(this);
         EveryMinute();
     }
@@ -62,8 +66,24 @@ public sealed partial class World : Announcer, IDisposable
     /// <summary>What players share. Each of them has a <see cref="Resident.State"/> of their own.</summary>
     public StateFile State { get; }
 
-    /// <summary>The people whom players meet.</summary>
-    public Neighbours Neighbours => field ??= new Neighbours(Levels);
+    /// <summary>The people whom players meet, as they are today.</summary>
+    public Neighbours Neighbours
+    {
+        get
+        {
+            var today = DateOnly.FromDateTime(Clock.Now.DateTime).DayNumber;
+            var state = State.Get<WorldState>();
+            if (state.FirstDay == 0)
+                state.FirstDay = today;
+            var age = Math.Max(0, today - state.FirstDay);
+            return field?.Age == age ? field : field = new Neighbours(Content, age);
+        }
+    }
+
+    /// <summary>Where players fight each other at the same time. It lives by its own <see cref="Battleground.Pump"/>.</summary>
+    public Battleground Battleground { get; }
+
+    public Lobby Lobby => field ??= new Lobby(this);
 
     /// <summary>A player or a neighbour, as others meet them.</summary>
     public Neighbour? FindAnybody(string uuid) => Neighbours.Find(uuid) ?? (FindPlayer(uuid) is { } player ? Ladder.Describe(player) : null);
@@ -107,12 +127,22 @@ public sealed partial class World : Announcer, IDisposable
     public void Dispose()
     {
         connector.Dispose();
+        Battleground.Dispose();
         Save();
         State.Dispose();
     }
 
+    /// <summary>Has something done with the next <see cref="Pump"/>. Any thread may call it.</summary>
+    internal void Tell(Action news)
+    {
+        told.Enqueue(news);
+        connector.Wake();
+    }
+
     private bool Settle()
     {
+        while (told.TryDequeue(out var news))
+            Tell(news, tell => tell());
         while (plans.TryPeek(out _, out (DateTimeOffset Time, long) due) && due.Time <= Clock.Now)
             Tell(plans.Dequeue(), plan => plan());
         return Save();
@@ -144,6 +174,7 @@ public sealed partial class World : Announcer, IDisposable
         StarDraws.EndRounds(this);
         BossFight.EndDays(this);
         ArenaDays.CatchUp(this);
+        MineRaids.CatchUp(this);
         foreach (var player in residents.Values.Where(player => player.Session is not null))
         {
             player.Recover();

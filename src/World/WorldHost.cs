@@ -13,6 +13,7 @@ public sealed class WorldHost : IDisposable
     private readonly World world;
     private readonly WebServer web;
     private readonly Thread thread;
+    private readonly Thread battles;
     private readonly ConcurrentQueue<Func<Action>> asked = new();
     private volatile bool ends;
 
@@ -34,6 +35,7 @@ public sealed class WorldHost : IDisposable
         using var loan = content.Tables.Lend();
         world = new World(TimeProvider.System, new Random(Environment.TickCount), content, stateFile);
         thread = new Thread(Live) { Name = "World", IsBackground = true };
+        battles = new Thread(Fight) { Name = "Battles", IsBackground = true };
         WebInterface? pages = null;
         try
         {
@@ -46,6 +48,7 @@ public sealed class WorldHost : IDisposable
             throw;
         }
         thread.Start();
+        battles.Start();
     }
 
     /// <inheritdoc cref="Announcer.Failed"/>
@@ -89,7 +92,9 @@ public sealed class WorldHost : IDisposable
         web.Dispose();
         ends = true;
         world.Wake();
+        world.Battleground.Wake();
         thread.Join();
+        battles.Join();
         using var loan = world.Content.Tables.Lend();
         world.Dispose();
     }
@@ -130,5 +135,12 @@ public sealed class WorldHost : IDisposable
                 world.Wake();
             }
         }
+    }
+
+    /// <summary>Battles have a thread of their own, so that nothing that the world does holds them up.</summary>
+    private void Fight()
+    {
+        while (!ends)
+            world.Battleground.Pump(LongestWait);
     }
 }

@@ -61,6 +61,7 @@ public sealed class WorldRun : IDisposable
     /// <summary>Lets the world and its clients handle what has arrived. What fails in the world, fails here.</summary>
     public void Once()
     {
+        World.Battleground.Pump();
         World.Pump();
         if (failure is { } earlier)
         {

@@ -1,7 +1,4 @@
-using System.Collections.Concurrent;
 using System.Diagnostics;
-using System.Net;
-using System.Net.Sockets;
 using System.Security.Cryptography;
 using ClientCore;
 
@@ -17,10 +14,7 @@ public sealed class Connector : Announcer, IDisposable
 
     private readonly Func<string, string?> accountOf;
     private readonly TimeProvider time;
-    private readonly TcpListener listener;
-    private readonly Task accepting;
-    private readonly ConcurrentQueue<Socket> accepted = new();
-    private readonly AutoResetEvent happened = new(false);
+    private readonly Gate gate;
     private readonly List<Link> links = [];
     private readonly Dictionary<string, Session> sessions = [];
 
@@ -31,10 +25,7 @@ public sealed class Connector : Announcer, IDisposable
     {
         this.accountOf = accountOf;
         this.time = time ?? TimeProvider.System;
-        listener = new TcpListener(IPAddress.Loopback, port);
-        listener.Start();
-        Port = ((IPEndPoint)listener.LocalEndpoint).Port;
-        accepting = Task.Run(Accept);
+        gate = new Gate(port);
     }
 
     public delegate void SignedIn(Session session, bool resumed);
@@ -45,7 +36,7 @@ public sealed class Connector : Announcer, IDisposable
 
     public event Requested? OnRequest;
 
-    public int Port { get; }
+    public int Port => gate.Port;
 
     /// <summary>Whether clients hear that the server lives; without that they reconnect after a while.</summary>
     public bool SendsPings { get; set; } = true;
@@ -56,9 +47,9 @@ public sealed class Connector : Announcer, IDisposable
     /// <returns>Whether they have left.</returns>
     public bool Pump(TimeSpan wait = default, Func<bool>? settle = null)
     {
-        happened.WaitOne(wait);
-        while (accepted.TryDequeue(out var socket))
-            links.Add(new Link(new Connection(socket, () => happened.Set())));
+        gate.Wait(wait);
+        while (gate.TryTake(out var connection))
+            links.Add(new Link(connection));
         links.RemoveAll(link => !Serve(link));
         if (settle is not null && !settle())
             return false;
@@ -67,32 +58,13 @@ public sealed class Connector : Announcer, IDisposable
     }
 
     /// <summary>Ends a wait of <see cref="Pump"/>. Any thread may call it.</summary>
-    public void Wake() => happened.Set();
+    public void Wake() => gate.Wake();
 
     public void Dispose()
     {
-        listener.Dispose();
-        accepting.Wait();
-        while (accepted.TryDequeue(out var socket))
-            socket.Dispose();
+        gate.Dispose();
         foreach (var link in links)
             link.Dispose();
-    }
-
-    private async Task Accept()
-    {
-        try
-        {
-            while (true)
-            {
-                accepted.Enqueue(await listener.AcceptSocketAsync());
-                happened.Set();
-            }
-        }
-        catch (Exception e) when (e is SocketException or InvalidOperationException)
-        {
-            // The listener was closed.
-        }
     }
 
     /// <summary>Handles what has arrived on a connection; false when it is over.</summary>

@@ -5,9 +5,7 @@ namespace World;
 /// <summary>The server's end of one connection: serials and compression start anew with it.</summary>
 internal sealed class Link(Connection connection) : IDisposable
 {
-    private readonly Compress compression = new();
-    private readonly byte[] compressed = new byte[Connection.MaxPayload];
-    private readonly List<byte[]> waiting = [];
+    private readonly Outbox outbox = new(connection);
     private int serial = 1;
     private int clientSerial;
 
@@ -25,20 +23,10 @@ internal sealed class Link(Connection connection) : IDisposable
         message.Serial = serial++;
         Wire writer = new();
         ConnectorFrames.Replies.Write(writer, message);
-        var length = compression.compress(writer.Written, compressed);
-        if (length < 0)
-        {
-            Dispose();
-            throw new WireException($"A frame cannot carry a message of {writer.Position} bytes.");
-        }
-        waiting.Add(compressed[..length]);
+        outbox.Add(writer.Written);
     }
 
-    public void Flush()
-    {
-        waiting.ForEach(frame => connection.Send(frame));
-        waiting.Clear();
-    }
+    public void Flush() => outbox.Flush();
 
     /// <summary>The next request, or null when there is none.</summary>
     /// <exception cref="WireException">What has arrived is not what a client sends next.</exception>

@@ -33,6 +33,9 @@ public sealed class BossRules
     /// <summary>The damage of a plain attack, for each point of strength of the three who begin it.</summary>
     public double Damage;
 
+    /// <summary>The same for neighbours, who are many and would leave nothing of him for the players.</summary>
+    public double OthersDamage;
+
     /// <summary>The dungeons around him, each open for whoever has won the one before, and what a victory there is worth.</summary>
     public List<int> Stages = [];
     public int StageScore;

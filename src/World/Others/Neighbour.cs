@@ -6,20 +6,26 @@ namespace World;
 public sealed class Neighbour
 {
     public string UUID = "";
+
+    /// <summary>Gives whatever is drawn for them the same result every day; 0 for players.</summary>
+    public int Number;
     public string Name = "";
     public string Guild = "";
     public int Level;
     public int VipLevel;
     public int HeadIcon;
 
-    /// <summary>Whole heroes, ready to fight.</summary>
+    /// <summary>How they fight and how often. Players have one, too, which nobody knows.</summary>
+    public Temper Temper = new();
+
+    /// <summary>All whom they have, ready to fight. The best ones come first.</summary>
+    public List<Card> Heroes = [];
+
+    /// <summary>Those who usually fight.</summary>
     public List<Card> Team = [];
 
-    /// <summary>What they have won in the campaign.</summary>
-    public int Stars;
-
-    /// <summary>What they have of whatever a ladder counts, when it is not told otherwise.</summary>
-    public int Fame;
+    /// <summary>How far they have come on the way to the highest level, up to 1.</summary>
+    public double Progress;
 
     /// <summary>Who keeps their place in the arena while they are away; the team, when nobody else was chosen.</summary>
     public List<Card> Defence { get => field.Count > 0 ? field : Team; init; } = [];
@@ -31,4 +37,7 @@ public sealed class Neighbour
     public bool IsPlayer { get; init; }
 
     public int BattlePoint => Team.Sum(card => card.BattlePoint);
+
+    /// <summary>Several teams of their heroes, each of which can fight by itself. No hero is in two of them.</summary>
+    public IEnumerable<List<Card>> TeamsOf(int size, int count) => Heroes.Chunk(size).Take(count).Select(static team => team.ToList());
 }

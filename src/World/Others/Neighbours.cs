@@ -2,48 +2,73 @@ using ClientCore;
 
 namespace World;
 
-/// <summary>The people of the city. They are the same every day, and about as strong as players at each level.</summary>
+/// <summary>
+/// The people of the city on one day. They are about as strong as players at each level, and grow from day to day, each at a
+/// pace of their own.
+/// </summary>
 public sealed class Neighbours
 {
-    private const int Count = 100;
     private const int Seed = 7;
 
-    private static readonly string[] Guilds =
-        ["Harbour Watch", "Salt and Iron", "The Lamplighters", "Green Road", "Free Oars", "Old Bones", "Night Market", ""];
+    private readonly Dictionary<string, Neighbour> byUUID;
 
-    public Neighbours(LevelTable levels)
+    /// <param name="age">The days since the world began.</param>
+    public Neighbours(WorldContent content, int age)
     {
+        Age = age;
+        var rules = content.Get<NeighbourRules>("neighbours");
+        var levels = content.Get<LevelTable>("levels");
+        var unlocks = content.Get<Unlocks>("unlocks");
+        Training training = new(content);
+        Temper[] tempers = [.. rules.Tempers.Values.SelectMany(static temper => Enumerable.Repeat(temper, temper.Share))];
+        // What is drawn for one of them must not depend on how far another one has come.
         Random random = new(Seed);
         RandomNameMgr names = new(random);
-        CardTemplate[] heroes = [.. HeroBook.Heroes];
         HashSet<string> taken = [];
-        All = [.. Enumerable.Range(1, Count).Select(Make)];
+        All = [.. Enumerable.Range(1, rules.Count).Select(Make)];
+        byUUID = All.ToDictionary(static neighbour => neighbour.UUID);
 
         Neighbour Make(int number)
         {
-            var level = Math.Max(1, levels.MaxLevel * (Count - number) / Count - random.Next(5));
             string name;
             do
                 name = names.RandomName();
             while (!taken.Add(name));
-            List<Card> team = [.. random.GetItems(heroes, 12).Distinct().Take(3).Select(row => HeroBook.Make(row.ID, level))];
+            var temper = tempers[random.Next(tempers.Length)];
+            var first = Math.Max(1, levels.MaxLevel * (rules.Count - number) / (double)rules.Count - random.Next(5));
+            var ahead = (levels.MaxLevel - first) * temper.Peak;
+            var progress = ahead < 1 ? first : first + ahead * (1 - Math.Exp(-temper.Pace * age / ahead));
+            var level = (int)progress;
+            var heroes = training.HeroesOf(number, progress, temper);
             return new Neighbour
             {
-                // Every third is a robot: their teams are told with the ladder and not asked for.
-                UUID = number % 3 == 0 ? $"Robot_{number}" : $"neighbour-{number}",
+                Number = number,
+                UUID = rules.Robots.Contains(number) ? $"Robot_{number}" : $"neighbour-{number}",
                 Name = name,
-                Guild = Guilds[number % Guilds.Length],
+                Guild = level < unlocks.Levels.GetValueOrDefault(SystemOnOffManager.ESystemOnOffType.SOFT_Guild) ? "" : rules.Guilds[number % rules.Guilds.Count],
                 Level = level,
-                VipLevel = random.Next(Math.Max(1, level / 10)),
-                HeadIcon = team[0].ID,
-                Team = team,
-                Stars = Campaign.MostStars * level / levels.MaxLevel,
-                Fame = level * 40 + random.Next(40)
+                VipLevel = random.Next(Math.Max(1, (int)first / 10)),
+                HeadIcon = heroes[0].ID,
+                Temper = temper,
+                Heroes = heroes,
+                Team = heroes[..unlocks.TeamSlots.Count(open => open <= level)],
+                Progress = progress / levels.MaxLevel
             };
         }
     }
 
+    public int Age { get; }
+
     public IReadOnlyList<Neighbour> All { get; }
 
-    public Neighbour? Find(string uuid) => All.FirstOrDefault(neighbour => neighbour.UUID == uuid);
+    public Neighbour? Find(string uuid) => byUUID.GetValueOrDefault(uuid);
+
+    /// <summary>Some who are about as strong as somebody else; never the same ones all the time.</summary>
+    /// <param name="battlePoint">What the other one's team is worth.</param>
+    public List<Neighbour> Near(int battlePoint, int count, Random random)
+    {
+        var near = All.OrderBy(neighbour => Math.Abs(neighbour.BattlePoint - battlePoint)).Take(2 * count).ToArray();
+        random.Shuffle(near);
+        return [.. near.Take(count)];
+    }
 }

@@ -6,6 +6,9 @@ public sealed class WorldState
     /// <summary>Orders, mails and battles are numbered through.</summary>
     public int LastNumber;
 
+    /// <summary>The number of the day on which somebody came here first. Its people grow from then on.</summary>
+    public int FirstDay;
+
     /// <summary>The last round of each star draw whose winners have been told.</summary>
     public Dictionary<int, int> EndedRounds = [];
 }

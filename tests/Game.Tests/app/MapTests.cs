@@ -112,7 +112,7 @@ public sealed class MapTests : IDisposable
     [Fact]
     public void AMapWhereNobodyTakesOverLeadsToTheCity()
     {
-        Maps.StartLoadMap(2, MapType.MT_SummitArena);
+        Maps.StartLoadMap(2, MapType.MT_GuildBattle);
         Assert.Contains("Battles of this kind are not open yet.", stage.Texts);
         stage.Arrive();
         Assert.Equal(("map001", true), (stage.Map, Global.isInCityMap));

@@ -51,9 +51,6 @@ public sealed partial class ArenaManager : StoredTeamFight
         SendWave(isOwn: false);
     }
 
-    protected override void Spawn(ActorCreate spawner, Card card, ActorInfo sheet, SceneObject place, bool isFirst) =>
-        spawner.createArenaActor(card, CardTemplateSet.Instance.getCardTemplate(card.ID).ModelUrl, Errand.HeroAI!, sheet, place.Position, place.Rotation, isFirst);
-
     /// <summary>Those who have waited come in. The others stay as they are, and so does the clock.</summary>
     protected override void OnSideFell(bool isOwn)
     {

@@ -46,7 +46,8 @@ public abstract partial class StoredTeamFight
     }
 
     /// <summary>Lets one of the player's heroes appear, in the way of the mode.</summary>
-    protected abstract void Spawn(ActorCreate spawner, Card card, ActorInfo sheet, SceneObject place, bool isFirst);
+    protected virtual void Spawn(ActorCreate spawner, Card card, ActorInfo sheet, SceneObject place, bool isFirst) =>
+        spawner.createArenaActor(card, CardTemplateSet.Instance.getCardTemplate(card.ID).ModelUrl, Errand.HeroAI!, sheet, place.Position, place.Rotation, isFirst);
 
     /// <summary>All of the player's heroes that were sent are there.</summary>
     protected virtual void OnTeamStands()
@@ -91,9 +92,12 @@ public abstract partial class StoredTeamFight
     /// <summary>Somebody has fallen and is off the lists.</summary>
     protected virtual void OnFall(ActorBase unit, bool isOwn)
     {
-        if (mArenaState != DungeonState.DS_End && (isOwn ? own.Count + mSelfActorCount : others.Count) == 0)
+        if (mArenaState is DungeonState.DS_Prepare or DungeonState.DS_Start && IsGone(isOwn))
             OnSideFell(isOwn);
     }
+
+    /// <summary>Nobody of the side is on the field, nor on the way there.</summary>
+    private bool IsGone(bool isOwn) => (isOwn ? own.Count + mSelfActorCount : others.Count + mEnemyActorCount) == 0;
 
     /// <summary>The player watches another hero, or steers it.</summary>
     protected virtual void HandControlTo(ActorBase hero)

@@ -13,6 +13,7 @@ public abstract partial class StoredTeamFight : ITeamFight
     protected const int FrontLine = 3;
 
     private const int Duration = 180;
+    private const int Minute = 60;
     private const int ReadyTime = 3;
 
     private readonly OrderedDictionary<int, ActorBase> own = [];
@@ -39,7 +40,10 @@ public abstract partial class StoredTeamFight : ITeamFight
     public int mStartTime { get; private set; }
 
     /// <summary>The player's heroes who are still to come.</summary>
-    public int mSelfActorCount { get; private set; }
+    public int mSelfActorCount { get; protected set; }
+
+    /// <inheritdoc cref="mSelfActorCount"/>
+    public int mEnemyActorCount { get; protected set; }
 
     /// <summary>The result, once it is decided.</summary>
     public bool? Outcome { get; private set; }
@@ -78,8 +82,7 @@ public abstract partial class StoredTeamFight : ITeamFight
         game.ArenaEnemyFight.Clear();
         ReadPlaces();
         CameraManager.Instance.InitCameraSet();
-        CameraManager.Instance.mCameraFollow = true;
-        CameraManager.Instance.setCameraPosition(Place(ownPlaces, 0).Position);
+        LookAtStart();
         UIManager.Instance.PreLoadUI("FightUI");
         UIManager.Instance.OpenUIAsync("FightFontUI", (_, window) =>
         {
@@ -91,6 +94,16 @@ public abstract partial class StoredTeamFight : ITeamFight
     /// <summary>Everything is ready for the first units.</summary>
     protected abstract void Begin();
 
+    /// <summary>Shows where the player's team begins.</summary>
+    protected void LookAtStart()
+    {
+        CameraManager.Instance.mCameraFollow = true;
+        CameraManager.Instance.setCameraPosition(Place(ownPlaces, 0).Position);
+    }
+
+    /// <summary>Tells that the fight is about to begin.</summary>
+    protected virtual IEnumerator<Wait?> ShowReady(IFightUI screen) => screen.showReadyCount(ReadyTime);
+
     /// <summary>Nobody of a side is left on the field, nor on the way there.</summary>
     /// <param name="isOwn">The player's side.</param>
     protected virtual void OnSideFell(bool isOwn) => Decide(!isOwn);
@@ -100,6 +113,11 @@ public abstract partial class StoredTeamFight : ITeamFight
 
     /// <summary>A second of the fight has passed.</summary>
     protected virtual void OnSecond()
+    {
+    }
+
+    /// <summary>A full number of minutes is left, three of them at the beginning.</summary>
+    protected virtual void OnMinute(int left)
     {
     }
 
@@ -132,15 +150,30 @@ public abstract partial class StoredTeamFight : ITeamFight
     /// <returns>False when it was there before, or when none is waited for.</returns>
     protected bool TakeAnswer() => Outcome is not null && Running is not null && report.TakeAnswer();
 
+    /// <summary>Lets the heroes who still stand be seen as winners, where the map has places for it.</summary>
+    public IEnumerator<Wait?> Celebrate()
+    {
+        yield return Wait.Seconds(1);
+        AudioManager.Instance.playWinSource();
+        if (!Pose.IsPossible)
+            yield break;
+        var heroes = own.Values.Where(static hero => hero.mIsAlive).ToList();
+        for (var pose = Pose.Take(heroes); pose.MoveNext();)
+            yield return pose.Current;
+        foreach (var hero in heroes)
+            hero.mAnimator?.Play("winIdle");
+        yield return Wait.Seconds(3);
+    }
+
     public virtual void GiveUp() => Decide(isWon: false);
 
     public void CheckOver()
     {
         if (mArenaState != DungeonState.DS_Start)
             return;
-        if (own.Count == 0 && mSelfActorCount == 0)
+        if (IsGone(isOwn: true))
             OnSideFell(isOwn: true);
-        else if (others.Count == 0)
+        else if (IsGone(isOwn: false))
             OnSideFell(isOwn: false);
     }
 
@@ -158,12 +191,24 @@ public abstract partial class StoredTeamFight : ITeamFight
         {
             mArenaState = DungeonState.DS_Prepare;
             if (GameManager.Instance.mFightUI is { } screen)
-                Running!.Run(screen.showReadyCount(ReadyTime));
+                Running!.Run(ShowReady(screen));
             yield return Wait.Seconds(ReadyTime);
+
+            // Whoever gave up meanwhile fights no more.
+            if (mArenaState != DungeonState.DS_Prepare)
+                yield break;
+        }
+        else
+        {
+            // The last hero is on the field, but nothing reaches him before the next frame.
+            yield return null;
+            if (Outcome is not null)
+                yield break;
         }
 
         mArenaState = DungeonState.DS_Start;
         Global.OpenAI = true;
+        OnMinute(mStartTime / Minute);
         CheckOver();
         while (mArenaState == DungeonState.DS_Start)
         {
@@ -174,6 +219,8 @@ public abstract partial class StoredTeamFight : ITeamFight
             ShowTime();
             Global.updateBattleActorInfo(own);
             OnSecond();
+            if (mStartTime % Minute == 0)
+                OnMinute(mStartTime / Minute);
             if (mStartTime <= 0)
                 OnTimeUp();
         }

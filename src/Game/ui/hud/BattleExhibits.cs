@@ -41,6 +41,7 @@ public sealed class BattleExhibits : IExhibits
             screen.onClickRecord();
         }),
         Screen("FightFontUI", static screen => screen.Run(ShowNumbers())),
+        new("window", "FightUI rounds", static () => GameUpdate.Instance.Run(FightRounds())),
         Screen("FightUI summit", static screen => screen.showSummitArenaResultPage(true, [true, false, true], 99, 214)),
     ];
 
@@ -50,6 +51,20 @@ public sealed class BattleExhibits : IExhibits
 
     private static Exhibit Lanes(string name, int stage, int map, Action<UGUI_FightUI> show) =>
         new("window", name, () => GameUpdate.Instance.Run(Fight(show, stage, map, LaneScript())));
+
+    /// <summary>A match of the summit arena in its last round.</summary>
+    private static IEnumerator<Wait?> FightRounds()
+    {
+        GameContent.Open(Path.Combine(AppContext.BaseDirectory, "content"));
+        for (var steps = Global.loadSettings(); !Global.settingsLoaded && steps.MoveNext();)
+            yield return steps.Current;
+        Global.player = new Player { Level = Level, Name = "Anna" };
+        int[] others = [100001, 100022, 100023, 100025];
+        var pair = new SummitArena.BattleTeamPair { Attacker = [.. team.Append(100026).Append(100031).Select(Make)], Defender = [.. others.Select(Make)] };
+        var battle = new SummitArena.BattleData { UUID = "exhibit", TeamPairs = [new(), new() { Attacker = pair.Attacker }, pair] };
+        AddSkills(battle.Skills, pair.Attacker.Concat(pair.Defender));
+        SummitArenaManager.onSummitArenaAttack(SysError.E_Ok, 0, "", battle);
+    }
 
     private static IEnumerator<Wait?> Fight(
         Action<UGUI_FightUI> show, int stage, int map, List<Dungeon.Action> script, Errand? errand = null)
@@ -184,18 +199,22 @@ public sealed class BattleExhibits : IExhibits
         }))
             battle.Monsters[unit.CardID] = Make(unit.CardID);
 
-        foreach (var id in battle.Team.Concat(battle.Monsters.Values).SelectMany(static card => card.Skills).Where(static skill => skill > 0))
+        AddSkills(battle.Skills, battle.Team.Concat(battle.Monsters.Values));
+        return battle;
+    }
+
+    private static void AddSkills(OrderedDictionary<int, Skill> skills, IEnumerable<Card> units)
+    {
+        foreach (var id in units.SelectMany(static card => card.Skills).Where(static skill => skill > 0))
         {
             var row = SkillTemplateSet.Instance.getSkillTemplate(id);
-            battle.Skills[id] = new Skill(id, row.Level, row.Colddown, row.Range)
+            skills[id] = new Skill(id, row.Level, row.Colddown, row.Range)
             {
                 Damage = row.Damage, TargetNumber = row.TargetNumber, CastTime = row.CastTime, EffectTime = row.EffectTime,
                 EffectRange = row.EffectRange, EffectNumber = row.EffectNumber, EffectDamage = row.EffectDamage, Percent = row.Percent,
                 Param = row.Param, Params = [.. row.Params], ChargeTime = row.ChargeTime, CanBreakCharge = row.CanBreak,
             };
         }
-
-        return battle;
     }
 
     private static Card Make(int id)

@@ -137,5 +137,66 @@ public interface IFightUI
 
     void HolloksExpulsionFightEnd(bool win, int changedScore, int curScore);
 
+    /// <summary>Names a round that is about to begin.</summary>
+    IEnumerator<Wait?> showReadyRound(float fSec, int nRound);
+
+    /// <summary>Marks a round of the summit arena.</summary>
+    /// <param name="nRound">From 0.</param>
+    /// <param name="nState">0 while it is fought, −1 once it is lost, anything else once it is won.</param>
+    void showSummitRound(int nRound, int nState);
+
+    /// <summary>Tells how a round ended, while the next one is on its way.</summary>
+    IEnumerator<Wait?> showSummitRoundResult(float fSec, bool isWin);
+
+    /// <summary>Gives each hero of the player's team in the summit arena a head, those who wait among them.</summary>
+    void UpdateSummitHeroesIcon();
+
+    /// <summary>The same for the other side.</summary>
+    void UpdateSummitEnemyIcon();
+
+    /// <summary>Somebody who waited behind has come in for one that fell: their heads change places.</summary>
+    void onSummitBackupSelfCreate(bool isSelf, ActorBase actor);
+
     void showSummitArenaResultPage(bool isWin, IReadOnlyList<bool> resultList, int newRank, int oldRank);
+
+    // What battles on the battle server tell.
+
+    /// <summary>One of the player's heroes has come, or is back.</summary>
+    void ShowComing(ActorBase actor);
+
+    /// <summary>Gives the player a hero to steer.</summary>
+    void setPvPMainActor(ActorBase actor);
+
+    void OnSwitchPvPActor(
+        ActorBase? srcActor, ActorBase selectactor, int cdTime, float x, float y, float z, float oriX, float oriY, float oriZ);
+
+    void resetRelifeTime();
+
+    void SetPvPSiegeInfo(int theCurPoint, int theNextStagePoint);
+
+    void setPvPTeamBossShowInfo(IEnumerable<(string Player, string Damage)> damages);
+
+    void UpdatePVPBattleDeathMatchInfo(BattleGame.CampInfo_DeathMatch deathMatchInfo);
+
+    void SetPvPDeathMatchTimeLabel(string time);
+
+    void InitPvPBattleHeroActor(IReadOnlyList<BattleGame.ActorInfo> actors, BattleGame.FighterInfo enemyFighterInfos, int round);
+
+    void SetHeroCraftPvPBattleHeroActorRealIndex(int cardID, int realIndex);
+
+    void ClearHeroActorIcon();
+
+    void ClearActorDict();
+
+    void SetHPvPBattleHeroActorIcons(ActorBase actor, int actorIndx, bool isMainActor);
+
+    void SetHPvPBattleHeroActorIcons_enemy(int cardID, int realIndex);
+
+    void setPvPSingleTowerMainActor(ActorBase actor, int pvpAcotrindex);
+
+    void setPVPSingleTowerRefrshIcon(int actorindex);
+
+    void UpdatePVPSingleTowerTime(string time);
+
+    void SetPvPHeroCraftTime(string time);
 }

@@ -13,7 +13,7 @@ public partial class UGUI_FightUI
     private Label mRelifeColddownLabel = null!;
 
     /// <summary>Every hero fights by itself, and the player only watches.</summary>
-    private static bool IsWatched => !Global.isPvPBattle && modes.GetValueOrDefault(fightMapType) == arena;
+    private static bool IsWatched => !Global.isPvPBattle && modes.GetValueOrDefault(fightMapType)?.IsWatched == true;
 
     /// <summary>The player's heroes, the steered one first.</summary>
     public List<ActorBase> sortSelfRole()
@@ -153,16 +153,23 @@ public partial class UGUI_FightUI
 
     private void Register(SceneObject slot, ActorBase actor)
     {
-        slot.SetActive(true);
-        slot.Name = actor.Object.Name;
         var element = slot.Get<UGUI_FightUIHeadElement>()!;
+        ShowHead(element, actor.Object.Name, actor.Info.ID, actor);
         mDict[slot.Name] = new ActorHeadInfo { actor = actor, element = element };
-        element.mHeadIcon.Show(HeroLook.Of(actor.Info.ID).Head);
-        element.mColdDown.mSprite.OverridePicture = element.mHeadIcon.OverridePicture;
-        element.mColdDown.disabledColdDown();
-        element.mCDLabel.Text = "";
-        ShowLife(element, actor.Info);
-        ShowDeath(element, !actor.mIsAlive);
+    }
+
+    /// <param name="name">That of the hero's object, by which heads are found.</param>
+    /// <param name="actor">None for a hero who is still to come.</param>
+    private static void ShowHead(UGUI_FightUIHeadElement head, string name, int card, ActorBase? actor)
+    {
+        head.SetActive(true);
+        head.Object.Name = name;
+        head.mHeadIcon.Show(HeroLook.Of(card).Head);
+        head.mColdDown.mSprite.OverridePicture = head.mHeadIcon.OverridePicture;
+        head.mColdDown.disabledColdDown();
+        head.mCDLabel.Text = "";
+        ShowLife(head, actor?.Info);
+        ShowDeath(head, actor?.mIsAlive == false);
     }
 
     /// <summary>Takes a hero as the one whose head counts its return on the screen.</summary>
@@ -190,11 +197,11 @@ public partial class UGUI_FightUI
         head.mLifeBar.OverridePicture = isOwn ? mSelfSprite : mFriendSprite;
     }
 
-    private static void ShowLife(UGUI_FightUIHeadElement head, ActorInfo sheet)
+    private static void ShowLife(UGUI_FightUIHeadElement head, ActorInfo? sheet)
     {
-        var share = ShareOfLife(sheet);
+        var share = sheet is null ? 1 : ShareOfLife(sheet);
         head.mLifeBar.FillAmount = share;
-        head.mWarning.SetActive(sheet.Life > 0 && share < WarnedLife);
+        head.mWarning.SetActive(share is > 0 and < WarnedLife);
     }
 
     private static void ShowDeath(UGUI_FightUIHeadElement head, bool isDead)

@@ -8,6 +8,7 @@ public partial class UGUI_FightUI
 {
     private const double LevelGuideTime = 3;
 
+    private SceneObject mTimePlate = null!;
     private Label mTimeLabel = null!;
     private SceneObject mStage = null!;
     private Label mStageName = null!;
@@ -62,7 +63,7 @@ public partial class UGUI_FightUI
 
     private void RestLabels()
     {
-        mTimeLabel.Object.LocalPosition = Vector3.Zero;
+        mTimePlate.LocalPosition = Vector3.Zero;
         mTimeLabel.Text = "";
         mLevelGuide.SetActive(false);
         mStageName.Text = CurDungeon?.Name ?? "";

@@ -10,6 +10,8 @@ public partial class UGUI_FightUI
     private SceneObject mSpecialQuest = null!;
     private SceneObject mArenaReadyCount = null!;
     private SceneObject[] mSummitArenaRoundEffect = null!;
+    private SceneObject mSummitArenaRoundWin = null!;
+    private SceneObject mSummitArenaRoundLose = null!;
     private SceneObject mCoupleCardEffectRect = null!;
     private Image mCoupleCardEffectImage = null!;
     private Image mCoupleCardBackImage = null!;
@@ -79,6 +81,8 @@ public partial class UGUI_FightUI
 
     public IEnumerator<Wait?> showReadyRound(float fSec, int nRound) =>
         ShowFor(mSummitArenaRoundEffect[Math.Clamp(nRound, 0, mSummitArenaRoundEffect.Length - 1)], fSec);
+
+    public IEnumerator<Wait?> showSummitRoundResult(float fSec, bool isWin) => ShowFor(isWin ? mSummitArenaRoundWin : mSummitArenaRoundLose, fSec);
 
     public IEnumerator<Wait?> onScreenBlack()
     {
@@ -167,7 +171,7 @@ public partial class UGUI_FightUI
         HideAll(
         [
             mBossWarning, mSpecialQuest, mArenaReadyCount, mArenaSupportEffect.Object, mCoupleCardEffectRect, mMonsterGuideObject, mScreenBlack,
-            .. mSummitArenaRoundEffect,
+            mSummitArenaRoundWin, mSummitArenaRoundLose, .. mSummitArenaRoundEffect,
         ]);
         waitForShowMonsterGuideID = -1;
         WhileOpen.Add(closeMonsterGuide);

@@ -14,7 +14,7 @@ public partial class UGUI_FightUI
         StepCharge();
         ReturnToAutoFight();
         foreach (var head in mDict.Values)
-            head.element?.mBuffs.updateActorState(head.actor);
+            head.element?.mBuffs?.updateActorState(head.actor);
         updateSelfBuff();
         if (mDict.GetValueOrDefault(szCurMainActorName) is { } own && mMainActor is not null)
             own.element?.mColdDown.setMainActor();

@@ -13,7 +13,7 @@ public sealed class UGUI_FightUIHeadElement : Component
     public Label mCDLabel = null!;
     public Image mWarning = null!;
     public SceneObject? mDeathImage;
-    public UGUI_FightStateUI mBuffs = null!;
+    public UGUI_FightStateUI? mBuffs;
 
     /// <summary>The hero's index on the battle server.</summary>
     public int PVPActorIndex = -1;

@@ -9,9 +9,6 @@ public sealed class ArenaDays(World world)
     private const int Remembered = 20;
     private const int MinutesOfDay = 24 * 60;
 
-    /// <summary>How far up neighbours attack.</summary>
-    private const int Ambition = 6;
-
     public Standing Standing { get; } = new(world, "arena");
 
     private ArenaRules Rules => RulesOf(world)!;
@@ -89,10 +86,11 @@ public sealed class ArenaDays(World world)
     private void LetOneFight(Random random)
     {
         var from = random.Next(1, Standing.Count);
-        var to = Math.Max(0, from - random.Next(1, Ambition + 1));
-        var (attacker, defender) = (Standing.At(from), Standing.At(to));
-        if (attacker.IsPlayer)
+        var attacker = Standing.At(from);
+        if (attacker.IsPlayer || random.NextDouble() >= attacker.Temper.Zeal)
             return;
+        var to = Math.Max(0, from - random.Next(1, attacker.Temper.Reach + 1));
+        var defender = Standing.At(to);
         var (attack, defence) = (Math.Pow(attacker.BattlePoint, 4), Math.Pow(defender.Defence.Sum(static card => card.BattlePoint), 4));
         var isWon = random.NextDouble() * (attack + defence) < attack;
         if (world.FindPlayer(defender.UUID) is { } player)

@@ -142,7 +142,7 @@ public sealed class BossFight
             for (var attempts = random.Next(Rules.Attempts + 1); attempts > 0; attempts--)
             {
                 var luck = 0.5 + random.NextDouble();
-                yield return (random.Next(Rules.Opens, Rules.Closes), neighbour, (int)(luck * Rules.Damage * neighbour.BattlePoint), (int)(luck * Rules.Score));
+                yield return (random.Next(Rules.Opens, Rules.Closes), neighbour, (int)(luck * Rules.OthersDamage * neighbour.BattlePoint), (int)(luck * Rules.Score));
             }
         }
     }

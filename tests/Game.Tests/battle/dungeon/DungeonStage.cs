@@ -68,7 +68,8 @@ internal sealed class DungeonStage : SessionStage
         AddTestWindows("FightUI", "FightFontUI", "BossWarningUI", "StoryDialogUI", "DungeonSceneUI");
         Global.settingsLoaded = true;
         GameManager.Instance.mFightUI = Witness.Of<IFightUI>(
-            Shown, (nameof(IFightUI.showSpecialQuest), Nothing()), (nameof(IFightUI.onScreenBlack), Nothing()), (nameof(IFightUI.showReadyCount), Nothing()));
+            Shown, (nameof(IFightUI.showSpecialQuest), Nothing()), (nameof(IFightUI.onScreenBlack), Nothing()), (nameof(IFightUI.showReadyCount), Nothing()),
+            (nameof(IFightUI.showReadyRound), Nothing()), (nameof(IFightUI.showSummitRoundResult), Nothing()));
         SignIn();
     }
 

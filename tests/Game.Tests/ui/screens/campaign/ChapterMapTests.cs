@@ -5,28 +5,15 @@ using World;
 namespace Game.Tests;
 
 /// <summary>The map of a chapter, against the world.</summary>
-public sealed class ChapterMapTests : IDisposable
+public sealed class ChapterMapTests : WindowTests
 {
     private const int FirstStage = 1001001;
 
-    private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
-    private readonly HeadlessGame game;
-
-    public ChapterMapTests()
+    public ChapterMapTests() : base("DungeonInfoUI")
     {
-        game = new HeadlessGame(world);
-        game.AddTestWindows("LoginUI", "MainUI", "DungeonInfoUI");
-        game.Enter("Ann");
-        Global.GuideStep = -1;
     }
 
     private static UGUI_DungeonSceneUI Map => UIManager.Instance.getUI<UGUI_DungeonSceneUI>("DungeonSceneUI")!;
-
-    public void Dispose()
-    {
-        game.Dispose();
-        world.Dispose();
-    }
 
     [Fact]
     public void StarsOpenBoxesOnce()

@@ -5,31 +5,18 @@ using World;
 namespace Game.Tests;
 
 /// <summary>The hall of fame and the spirits of heroes, against the world.</summary>
-public sealed class FameTests : IDisposable
+public sealed class FameTests : WindowTests
 {
     private const int Doom = 100021;
 
-    private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
-    private readonly HeadlessGame game;
-
     public FameTests()
     {
-        game = new HeadlessGame(world);
-        game.AddTestWindows("LoginUI", "MainUI");
-        game.Enter("Ann");
-        Global.GuideStep = -1;
         Tell("level 60");
     }
 
-    private string HighestLevel => world.Ask(static w => $"{new Ladder(w, RankSystem.RankType.RT_Level).Rows[0].Value}").Result;
+    private string HighestLevel => Ask(static me => $"{new Ladder(me.World, RankSystem.RankType.RT_Level).Rows[0].Value}");
 
-    private Card Hero => world.Ask(static w => w.ResidentOf("Ann").State.Cards.Find(static c => c.ID == Doom)!).Result;
-
-    public void Dispose()
-    {
-        game.Dispose();
-        world.Dispose();
-    }
+    private Card Hero => CardOf(Doom);
 
     [Fact]
     public void HeroesWithStarsOpenAGalleryAndItsPointsAMilestone()
@@ -116,17 +103,10 @@ public sealed class FameTests : IDisposable
     private static UGUI_HallOfFameUI Hall => UIManager.Instance.getUI<UGUI_HallOfFameUI>("HallOfFameUI")!;
 
     /// <summary>Gives all heroes their stars.</summary>
-    private void Raise(int stars) => Assert.True(world.Ask(w =>
+    private void Raise(int stars) => Assert.True(Ask(me =>
     {
-        var me = w.ResidentOf("Ann");
         me.State.Cards.ForEach(card => card.Star = stars);
         me.State.Cards.ForEach(me.Refresh);
         return true;
-    }).Result);
-
-    private void Tell(string command)
-    {
-        Assert.Equal("ok", world.Ask(w => w.Commands.Run(command)).Result);
-        game.Runtime.Advance(0.2);
-    }
+    }));
 }

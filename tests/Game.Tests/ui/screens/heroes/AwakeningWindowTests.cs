@@ -4,27 +4,14 @@ using World;
 namespace Game.Tests;
 
 /// <summary>Heroes whose aptitude grows, against the world.</summary>
-public sealed class AwakeningWindowTests : IDisposable
+public sealed class AwakeningWindowTests : WindowTests
 {
     private const int Mine = 100012;
 
-    private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
-    private readonly HeadlessGame game;
-
     public AwakeningWindowTests()
     {
-        game = new HeadlessGame(world);
-        game.AddTestWindows("LoginUI", "MainUI");
-        game.Enter("Ann");
-        Global.GuideStep = -1;
         Ask(static me => me.AddCard(Mine));
         game.Change("Ann", static state => state.Player.Gold = 5000);
-    }
-
-    public void Dispose()
-    {
-        game.Dispose();
-        world.Dispose();
     }
 
     [Fact]
@@ -50,6 +37,4 @@ public sealed class AwakeningWindowTests : IDisposable
         game.Hear($$"""S2C_GetCardRefiningInfo {"Info":{"Gold":777,"CardID":{{Mine}} } }""");
         Assert.DoesNotContain("777", game.Texts);
     }
-
-    private T Ask<T>(Func<Resident, T> question) => world.Ask(w => question(w.ResidentOf("Ann"))).Result;
 }

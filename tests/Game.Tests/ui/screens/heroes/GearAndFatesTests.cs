@@ -5,29 +5,12 @@ using World;
 namespace Game.Tests;
 
 /// <summary>What leads on from a hero, against the world: their gear, what it is made of, and those whom they belong with.</summary>
-public sealed class GearAndFatesTests : IDisposable
+public sealed class GearAndFatesTests : WindowTests
 {
     private const int Doom = 100021;
     private const int WornSword = 1001001;
 
-    private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
-    private readonly HeadlessGame game;
-
-    public GearAndFatesTests()
-    {
-        game = new HeadlessGame(world);
-        game.AddTestWindows("LoginUI", "MainUI");
-        game.Enter("Ann");
-        Global.GuideStep = -1;
-    }
-
-    private Card Hero => world.Ask(static w => w.ResidentOf("Ann").State.Cards.Find(static c => c.ID == Doom)!).Result;
-
-    public void Dispose()
-    {
-        game.Dispose();
-        world.Dispose();
-    }
+    private Card Hero => CardOf(Doom);
 
     [Fact]
     public void AnEmptyPlaceIsFilledWithWhatIsMadeForIt()
@@ -122,11 +105,5 @@ public sealed class GearAndFatesTests : IDisposable
         game.Until(static () => HeadlessGame.HasAllData);
         UIManager.Instance.Open(new ShownHero(ClientData.CardsData.GetCardByID(Doom)!));
         game.UntilOpen("HeroDetailInfoUI");
-    }
-
-    private void Tell(string command)
-    {
-        Assert.Equal("ok", world.Ask(w => w.Commands.Run(command)).Result);
-        game.Runtime.Advance(0.2);
     }
 }

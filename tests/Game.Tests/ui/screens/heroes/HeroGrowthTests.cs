@@ -6,33 +6,16 @@ using World;
 namespace Game.Tests;
 
 /// <summary>From the list to a hero, and what the player does for them there, against the world.</summary>
-public sealed class HeroGrowthTests : IDisposable
+public sealed class HeroGrowthTests : WindowTests
 {
     private const int Doom = 100021;
     private const int Omniknight = 100008;
-
-    private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
-    private readonly HeadlessGame game;
-
-    public HeroGrowthTests()
-    {
-        game = new HeadlessGame(world);
-        game.AddTestWindows("LoginUI", "MainUI");
-        game.Enter("Ann");
-        Global.GuideStep = -1;
-    }
 
     private static UGUI_HeroDetailInfoUI Window => UIManager.Instance.getUI<UGUI_HeroDetailInfoUI>("HeroDetailInfoUI")!;
 
     private static UGUI_HeroMaterialUI Materials => UIManager.Instance.getUI<UGUI_HeroMaterialUI>("HeroMaterialsUI")!;
 
-    private Card Hero => Ask(static w => w.ResidentOf("Ann").State.Cards.Find(static c => c.ID == Doom)!);
-
-    public void Dispose()
-    {
-        game.Dispose();
-        world.Dispose();
-    }
+    private Card Hero => CardOf(Doom);
 
     [Fact]
     public void AHeldPotionFeedsUntilTheHeroIsFull()
@@ -155,9 +138,9 @@ public sealed class HeroGrowthTests : IDisposable
     [InlineData(5, "refine")]
     public void ADoubleClickPaysOnce(int page, string button)
     {
-        Ask(static w =>
+        Ask(static me =>
         {
-            w.Content.Tables.Of<CardsRefineSet>().loadConfig($"hero\n{Doom}");
+            me.World.Content.Tables.Of<CardsRefineSet>().loadConfig($"hero\n{Doom}");
             return true;
         });
         Tell("grant 0,90000;8,5,30001,50;8,5,103064,3");
@@ -185,7 +168,7 @@ public sealed class HeroGrowthTests : IDisposable
         Assert.Equal(1, asked);
 
         // No frame passes meanwhile, or the game might have connected anew already.
-        Assert.Equal(["ok", "ok"], Ask(static w => new[] { w.Commands.Run("delay 0"), w.Commands.Run("drop") }));
+        Assert.Equal(["ok", "ok"], Ask(static me => new[] { me.World.Commands.Run("delay 0"), me.World.Commands.Run("drop") }));
         Assert.True(SpinWait.SpinUntil(client.isOffline, TimeSpan.FromSeconds(10)));
         client.reconnect();
         game.Until(client.isOk);
@@ -314,9 +297,9 @@ public sealed class HeroGrowthTests : IDisposable
         game.Click("closeButton");
 
         CardsRefineSet.Instance.loadConfig($"hero\n{Doom}");
-        Ask(static w =>
+        Ask(static me =>
         {
-            w.Content.Tables.Of<CardsRefineSet>().loadConfig($"hero\n{Doom}");
+            me.World.Content.Tables.Of<CardsRefineSet>().loadConfig($"hero\n{Doom}");
             return true;
         });
         Open(Doom);
@@ -401,7 +384,7 @@ public sealed class HeroGrowthTests : IDisposable
         game.UntilText("31/30");
         game.Click("Hero_0");
         game.UntilOpen("ContinuePage");
-        Assert.Contains(Omniknight, Ask(static w => w.ResidentOf("Ann").State.Cards.Select(static c => c.ID).ToList()));
+        Assert.Contains(Omniknight, Ask(static me => me.State.Cards.Select(static c => c.ID).ToList()));
         UIManager.Instance.getUI<UGUI_ContinuePage>("ContinuePage")!.OnClickContinue();
         game.Until(() => UGUI_HeroUIBase.allCards.Exists(static c => c.ID == Omniknight));
         game.Until(static () => !UGUI_HeroListingUI.isDefiningCards);
@@ -457,15 +440,6 @@ public sealed class HeroGrowthTests : IDisposable
         game.Click($"{hero}");
         game.UntilOpen("HeroDetailInfoUI");
     }
-
-    private void Tell(params string[] commands)
-    {
-        foreach (var command in commands)
-            Assert.Equal("ok", Ask(w => w.Commands.Run(command)));
-        game.Runtime.Advance(0.2);
-    }
-
-    private T Ask<T>(Func<World.World, T> question) => world.Ask(question).Result;
 
     private void Press(Component cell, bool isClick = false)
     {

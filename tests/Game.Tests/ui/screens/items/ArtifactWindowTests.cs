@@ -5,32 +5,19 @@ using World;
 namespace Game.Tests;
 
 /// <summary>How artifacts are fed, refined and made to shine, against the world.</summary>
-public sealed class ArtifactWindowTests : IDisposable
+public sealed class ArtifactWindowTests : WindowTests
 {
     private const int Storms = 6003000;
     private const int Wrath = 6001000;
 
-    private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
-    private readonly HeadlessGame game;
-
     public ArtifactWindowTests()
     {
-        game = new HeadlessGame(world);
-        game.AddTestWindows("LoginUI", "MainUI");
-        game.Enter("Ann");
-        Global.GuideStep = -1;
         Tell("level 60", "grant 0,500000");
     }
 
     private static GrowthPages Pages => UIManager.Instance.getUI("HeroHalidomUI")!.Get<GrowthPages>()!;
 
     private static UGUI_ArtifactStrength Feeding => Pages.Page<UGUI_ArtifactStrength>();
-
-    public void Dispose()
-    {
-        game.Dispose();
-        world.Dispose();
-    }
 
     [Fact]
     public void WhatTheFoodBringsIsToldBeforeItIsEaten()
@@ -89,7 +76,7 @@ public sealed class ArtifactWindowTests : IDisposable
         game.UntilText("Refine Level:1");
         game.Hear("""S2C_GetHalidomRefiningInfo {"Info":{"ItemIndex":9999,"Gold":777}}""");
         Assert.DoesNotContain("777", game.Texts);
-        Assert.Equal((1, 510000), (Owned(Wrath).RefiningLevel, Ask(static w => w.ResidentOf("Ann").State.Player.Gold)));
+        Assert.Equal((1, 510000), (Owned(Wrath).RefiningLevel, Ask(static me => me.State.Player.Gold)));
     }
 
     [Fact]
@@ -106,9 +93,8 @@ public sealed class ArtifactWindowTests : IDisposable
     public void TheLightOfAWornArtifactIsChosenOnceItIsReached()
     {
         Tell($"grant 8,4,{Storms},1");
-        var hero = Ask(static w =>
+        var hero = Ask(static me =>
         {
-            var me = w.ResidentOf("Ann");
             me.State.Cards[0].Level = 60;
             me.State.Items.Find(static i => i.ID == Storms)!.RefiningLevel = 3;
             me.Feature<Wardrobe>().Dress(me.State.Cards[0]);
@@ -152,7 +138,7 @@ public sealed class ArtifactWindowTests : IDisposable
         game.Runtime.Advance(0.4);
     }
 
-    private Item Owned(int id) => Ask(w => w.ResidentOf("Ann").State.Items.Find(i => i.ID == id)!);
+    private Item Owned(int id) => Ask(me => me.State.Items.Find(i => i.ID == id)!);
 
     private void Refresh()
     {
@@ -160,13 +146,4 @@ public sealed class ArtifactWindowTests : IDisposable
         ClientData.CardsData.getCards(true);
         game.Until(static () => HeadlessGame.HasAllData);
     }
-
-    private void Tell(params string[] commands)
-    {
-        foreach (var command in commands)
-            Assert.Equal("ok", Ask(w => w.Commands.Run(command)));
-        game.Runtime.Advance(0.2);
-    }
-
-    private T Ask<T>(Func<World.World, T> question) => world.Ask(question).Result;
 }

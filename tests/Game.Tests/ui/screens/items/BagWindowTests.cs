@@ -4,32 +4,19 @@ using static ClientCore.Item.Type;
 namespace Game.Tests;
 
 /// <summary>What a player does in the bag, against the world.</summary>
-public sealed class BagWindowTests : IDisposable
+public sealed class BagWindowTests : WindowTests
 {
-    private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
-    private readonly HeadlessGame game;
-
-    public BagWindowTests()
+    public BagWindowTests() : base("ItemMaterialUI", "ChangeNameUI")
     {
-        game = new HeadlessGame(world);
-        game.AddTestWindows("LoginUI", "MainUI", "ItemMaterialUI", "ChangeNameUI");
-        game.Enter("Ann");
-        Global.GuideStep = -1;
         game.Change("Ann", static state => state.Items.Clear());
     }
 
     private static UGUI_BagUI Bag => UIManager.Instance.getUI<UGUI_BagUI>("BagUI")!;
 
-    private int Gold => Ask(static w => w.ResidentOf("Ann").State.Player.Gold);
+    private int Gold => Ask(static me => me.State.Player.Gold);
 
     private string Listed => string.Join(' ', Bag.mScrollRect.Cells.Where(static c => c.Object.IsActive).OrderBy(static c => c.Index)
         .Select(static c => c.Object.Get<UGUI_ItemTipsGrid>()!).Select(static c => $"{c.mItem!.Name}:{c.mNumber!.Text}{(c.mStartTemplete!.IsActive ? "!" : "")}"));
-
-    public void Dispose()
-    {
-        game.Dispose();
-        world.Dispose();
-    }
 
     [Fact]
     public void EachCategoryBeginsWithWhatIsReady()
@@ -108,10 +95,10 @@ public sealed class BagWindowTests : IDisposable
         inner.sendAction!(2);
         game.UntilOpen("selectBoxPeiviewUI");
         game.Click("confirm");
-        var gems = Ask(static w => w.ResidentOf("Ann").State.Player.Gems);
+        var gems = Ask(static me => me.State.Player.Gems);
         game.Click("open");
         game.UntilText("Claimed");
-        Assert.Equal(gems + 300, Ask(static w => w.ResidentOf("Ann").State.Player.Gems));
+        Assert.Equal(gems + 300, Ask(static me => me.State.Player.Gems));
     }
 
     [Fact]
@@ -169,12 +156,4 @@ public sealed class BagWindowTests : IDisposable
         Bag.OnClickItem(Bag.mScrollRect.Cells.Select(static c => c.Object.Get<UGUI_ItemTipsGrid>()!).First(c => c.mItem?.Name == name));
         game.Runtime.Advance(0.1);
     }
-
-    private void Tell(string command)
-    {
-        Assert.Equal("ok", Ask(w => w.Commands.Run(command)));
-        game.Runtime.Advance(0.2);
-    }
-
-    private T Ask<T>(Func<World.World, T> question) => world.Ask(question).Result;
 }

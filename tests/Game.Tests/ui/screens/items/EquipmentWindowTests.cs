@@ -6,19 +6,12 @@ using static ClientCore.Item.Type;
 namespace Game.Tests;
 
 /// <summary>How equipment is put on, taken off and worked on, against the world.</summary>
-public sealed class EquipmentWindowTests : IDisposable
+public sealed class EquipmentWindowTests : WindowTests
 {
     private const int Grand = 1001004;
 
-    private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
-    private readonly HeadlessGame game;
-
     public EquipmentWindowTests()
     {
-        game = new HeadlessGame(world);
-        game.AddTestWindows("LoginUI", "MainUI");
-        game.Enter("Ann");
-        Global.GuideStep = -1;
         Tell("level 30", "grant 0,500000");
         game.Change("Ann", static state => state.Cards.ForEach(static c => c.Level = 30));
     }
@@ -36,14 +29,8 @@ public sealed class EquipmentWindowTests : IDisposable
         get
         {
             var hero = UGUI_FormationMainUI.mCurrentCardIndex;
-            return Ask(w => w.ResidentOf("Ann").State.Cards.Find(c => c.Index == hero)!.Equipments[0].item);
+            return Ask(me => me.State.Cards.Find(c => c.Index == hero)!.Equipments[0].item);
         }
-    }
-
-    public void Dispose()
-    {
-        game.Dispose();
-        world.Dispose();
     }
 
     [Fact]
@@ -106,7 +93,7 @@ public sealed class EquipmentWindowTests : IDisposable
         game.Runtime.Advance(0.5);
         game.Click("onceIntensify");
         game.UntilText("Current Level:2/60");
-        var attack = Ask(static w => w.ResidentOf("Ann").State.Cards[0].Attack);
+        var attack = Ask(static me => me.State.Cards[0].Attack);
         ClientData.CardsData.getCards(false);
         game.Until(() => ClientData.CardsData.Cards.FirstOrDefault()?.Attack == attack);
         game.Click("quick");
@@ -164,7 +151,7 @@ public sealed class EquipmentWindowTests : IDisposable
         game.Click("press");
         game.UntilOpen("ItemMaterialUI");
 
-        int Power() => Ask(static w => w.ResidentOf("Ann").State.Cards[0].BattlePoint);
+        int Power() => Ask(static me => me.State.Cards[0].BattlePoint);
 
         static Color? FirstBonus() => UIManager.Instance.getUI("ItemDetailUI")!.Get<GrowthPages>()!.Page<UGUI_NormalStrength>()
             .mAttriGrid.Object.GetInChildren<Label>().FirstOrDefault()?.Color;
@@ -345,13 +332,4 @@ public sealed class EquipmentWindowTests : IDisposable
         ClientData.CardsData.getCards(true);
         game.Until(static () => ClientData.BagData.IsAllDataUpdated() && !ClientData.CardsData.IsLoading());
     }
-
-    private void Tell(params string[] commands)
-    {
-        foreach (var command in commands)
-            Assert.Equal("ok", Ask(w => w.Commands.Run(command)));
-        game.Runtime.Advance(0.2);
-    }
-
-    private T Ask<T>(Func<World.World, T> question) => world.Ask(question).Result;
 }

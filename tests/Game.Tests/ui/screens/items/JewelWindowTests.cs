@@ -6,30 +6,17 @@ using World;
 namespace Game.Tests;
 
 /// <summary>How heroes get their jewels and how these grow, against the world.</summary>
-public sealed class JewelWindowTests : IDisposable
+public sealed class JewelWindowTests : WindowTests
 {
-    private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
-    private readonly HeadlessGame game;
-
     public JewelWindowTests()
     {
-        game = new HeadlessGame(world);
-        game.AddTestWindows("LoginUI", "MainUI");
-        game.Enter("Ann");
-        Global.GuideStep = -1;
         Tell("level 60");
         game.Change("Ann", static state => state.Cards.ForEach(static c => c.Level = 49));
     }
 
     private static UGUI_JewelUI? Window => UIManager.Instance.getUI<UGUI_JewelUI>("JewelUI");
 
-    private List<SetJewel> Worn => Ask(static w => w.ResidentOf("Ann").State.Jewels.ToList());
-
-    public void Dispose()
-    {
-        game.Dispose();
-        world.Dispose();
-    }
+    private List<SetJewel> Worn => Ask(static me => me.State.Jewels.ToList());
 
     [Fact]
     public void JewelsAreDraggedIntoSlotsAndBack()
@@ -173,13 +160,4 @@ public sealed class JewelWindowTests : IDisposable
         UIManager.Instance.OpenUIAsync("JewelUI");
         game.Until(static () => Place(0) is not null);
     }
-
-    private void Tell(params string[] commands)
-    {
-        foreach (var command in commands)
-            Assert.Equal("ok", Ask(w => w.Commands.Run(command)));
-        game.Runtime.Advance(0.2);
-    }
-
-    private T Ask<T>(Func<World.World, T> question) => world.Ask(question).Result;
 }

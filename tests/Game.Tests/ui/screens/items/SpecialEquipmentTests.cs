@@ -4,30 +4,17 @@ using World;
 namespace Game.Tests;
 
 /// <summary>The pieces that belong to one hero each, and the masters of all that a hero wears, against the world.</summary>
-public sealed class SpecialEquipmentTests : IDisposable
+public sealed class SpecialEquipmentTests : WindowTests
 {
     private const int RedOre = 1001012;
 
-    private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
-    private readonly HeadlessGame game;
-
     public SpecialEquipmentTests()
     {
-        game = new HeadlessGame(world);
-        game.AddTestWindows("LoginUI", "MainUI");
-        game.Enter("Ann");
-        Global.GuideStep = -1;
         Tell("level 60", "grant 0,500000");
         game.Change("Ann", static state => state.Cards.ForEach(static c => c.Level = 60));
     }
 
     private static int Hero => ClientData.CardsData.Cards[0].ID;
-
-    public void Dispose()
-    {
-        game.Dispose();
-        world.Dispose();
-    }
 
     [Fact]
     public void APieceGrowsOnceForEachPrice()
@@ -60,9 +47,9 @@ public sealed class SpecialEquipmentTests : IDisposable
         game.Click("closeButton");
         game.UntilOpen("SpecialBagUI");
 
-        (int, int, int) Piece() => Ask(static w =>
+        (int, int, int) Piece() => Ask(static me =>
         {
-            var state = w.ResidentOf("Ann").State;
+            var state = me.State;
             var piece = state.SpecialGear.Values.Single();
             return (piece.Quality, piece.Star, state.Items.Where(static i => i.ID == RedOre).Sum(static i => i.Num));
         });
@@ -114,13 +101,4 @@ public sealed class SpecialEquipmentTests : IDisposable
         game.UntilOpen(window);
         game.Runtime.Advance(0.5);
     }
-
-    private void Tell(params string[] commands)
-    {
-        foreach (var command in commands)
-            Assert.Equal("ok", Ask(w => w.Commands.Run(command)));
-        game.Runtime.Advance(0.2);
-    }
-
-    private T Ask<T>(Func<World.World, T> question) => world.Ask(question).Result;
 }

@@ -4,19 +4,12 @@ using World;
 namespace Game.Tests;
 
 /// <summary>What is taken apart or begins anew, against the world.</summary>
-public sealed class RecycleWindowTests : IDisposable
+public sealed class RecycleWindowTests : WindowTests
 {
     private const int Sword = 1001003;
 
-    private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
-    private readonly HeadlessGame game;
-
     public RecycleWindowTests()
     {
-        game = new HeadlessGame(world);
-        game.AddTestWindows("LoginUI", "MainUI");
-        game.Enter("Ann");
-        Global.GuideStep = -1;
         Tell("level 60");
         game.Change("Ann", static state =>
         {
@@ -26,12 +19,6 @@ public sealed class RecycleWindowTests : IDisposable
     }
 
     private static UGUI_EquipRecycleUI Window => UIManager.Instance.getUI<UGUI_EquipRecycleUI>("EquipRecycleUI")!;
-
-    public void Dispose()
-    {
-        game.Dispose();
-        world.Dispose();
-    }
 
     [Fact]
     public void EquipmentIsTakenApartOnce()
@@ -152,8 +139,4 @@ public sealed class RecycleWindowTests : IDisposable
         game.UntilOpen("EquipRecycleUI");
         game.Runtime.Advance(0.5);
     }
-
-    private void Tell(string command) => Assert.Equal("ok", Ask(me => me.World.Commands.Run(command)));
-
-    private T Ask<T>(Func<Resident, T> question) => world.Ask(w => question(w.ResidentOf("Ann"))).Result;
 }

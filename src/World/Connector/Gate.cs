@@ -1,0 +1,63 @@
+using System.Collections.Concurrent;
+using System.Diagnostics.CodeAnalysis;
+using System.Net;
+using System.Net.Sockets;
+using ClientCore;
+
+namespace World;
+
+/// <summary>A port of this machine. It accepts connections, and knows when something happens on one.</summary>
+internal sealed class Gate : IDisposable
+{
+    private readonly TcpListener listener;
+    private readonly Task accepting;
+    private readonly ConcurrentQueue<Socket> accepted = new();
+    private readonly AutoResetEvent happened = new(false);
+
+    /// <param name="port">0 takes a free one.</param>
+    public Gate(int port)
+    {
+        listener = new TcpListener(IPAddress.Loopback, port);
+        listener.Start();
+        Port = ((IPEndPoint)listener.LocalEndpoint).Port;
+        accepting = Task.Run(Accept);
+    }
+
+    public int Port { get; }
+
+    /// <summary>Waits until something happens, at most as long as given.</summary>
+    public void Wait(TimeSpan longest) => happened.WaitOne(longest);
+
+    /// <summary>Ends a wait. Any thread may call it.</summary>
+    public void Wake() => happened.Set();
+
+    public bool TryTake([NotNullWhen(true)] out Connection? connection)
+    {
+        connection = accepted.TryDequeue(out var socket) ? new Connection(socket, Wake) : null;
+        return connection is not null;
+    }
+
+    public void Dispose()
+    {
+        listener.Dispose();
+        accepting.Wait();
+        while (accepted.TryDequeue(out var socket))
+            socket.Dispose();
+    }
+
+    private async Task Accept()
+    {
+        try
+        {
+            while (true)
+            {
+                accepted.Enqueue(await listener.AcceptSocketAsync());
+                happened.Set();
+            }
+        }
+        catch (Exception e) when (e is SocketException or InvalidOperationException)
+        {
+            // The listener was closed.
+        }
+    }
+}

@@ -1,0 +1,78 @@
+using ClientCore;
+using static ClientCore.BattleGame;
+
+namespace World;
+
+/// <summary>What a kind of game is about: who stands on the field, what counts, and when it is won.</summary>
+internal abstract class GameRules(Match match)
+{
+    /// <summary>Seconds that the fight lasts at most.</summary>
+    public virtual double Length => 180;
+
+    /// <summary>Whether heroes come back after their death.</summary>
+    public virtual bool HeroesReturn => true;
+
+    /// <summary>Whether all heroes stand on the field from the beginning.</summary>
+    public virtual bool HeroesComeAtOnce => true;
+
+    /// <summary>Whether anybody can act now. Clients count down first.</summary>
+    public virtual bool IsOn => Match.Fought >= 0;
+
+    /// <summary>Seconds that the clock shows.</summary>
+    public virtual double TimeLeft => Length - Math.Max(0, Match.Fought);
+
+    /// <summary>The side that has won, −1 when nobody has; null while that is open.</summary>
+    public abstract int? Winner { get; }
+
+    /// <summary>What players have earned together.</summary>
+    public virtual int Points => 0;
+
+    protected Match Match { get; } = match;
+
+    public static GameRules For(Match match, GameType type) => type switch
+    {
+        GameType.GT_DeathMatch => new DeathMatch(match),
+        GameType.GT_Siege => new PointsBattle(match),
+        GameType.GT_Boss => new BossHunt(match),
+        GameType.GT_SingleTower => new SingleLane(match),
+        _ => new Skirmish(match)
+    };
+
+    /// <summary>Adds units of the game's own once the players are known, and kinds of units that come later.</summary>
+    public virtual void Prepare()
+    {
+    }
+
+    /// <summary>Adds how each side stands, for games whose clients show it.</summary>
+    public virtual void AddStanding(List<CampInfo> standing)
+    {
+    }
+
+    /// <summary>Everybody is there, and sees the field.</summary>
+    public virtual void Begin()
+    {
+    }
+
+    /// <summary>Somebody sees the field now: tells what he must know besides.</summary>
+    public virtual void Greet(Fighter fighter)
+    {
+    }
+
+    public virtual void Step()
+    {
+    }
+
+    public virtual void Fell(Unit unit, Unit by)
+    {
+    }
+
+    /// <summary>A player chooses one of his heroes by the place in his list.</summary>
+    public virtual void Pick(Fighter fighter, int index)
+    {
+    }
+
+    /// <summary>A player sends another of his heroes.</summary>
+    public virtual void Switch(Fighter fighter, Unit unit)
+    {
+    }
+}

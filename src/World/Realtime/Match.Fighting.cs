@@ -1,0 +1,370 @@
+using System.Numerics;
+using ClientCore;
+using static ClientCore.BattleClient;
+using static ClientCore.BattleGame;
+
+namespace World;
+
+// Steps, blows and what they do.
+internal sealed partial class Match
+{
+    public const int AttackSlot = 1;
+    public const int HealSlot = 5;
+
+    private const double HealRest = 20;
+    private const float HealShare = 0.25f;
+
+    /// <summary>Heroes are made for longer fights than two players want to have.</summary>
+    private const float Haste = 1.5f;
+
+    private const float SpringReach = 5;
+    private const float SpringShare = 0.1f;
+
+    /// <summary>How long a blow and a skill take, and when they land.</summary>
+    private const double AttackTime = 1;
+    private const double SkillTime = 1.1;
+    private const double AttackLands = 0.35;
+    private const double SkillLands = 0.5;
+
+    /// <summary>What was pressed a little too early is still done.</summary>
+    private const double Patience = 1;
+
+    /// <summary>Shots need that long for a step of the way.</summary>
+    private const double FlightTime = 0.05;
+    private const float ShotRange = 4;
+
+    private readonly List<Blow> blows = [];
+
+    /// <summary>Seconds until a fallen hero comes back; longer the longer the fight lasts.</summary>
+    private double RestTime => 6 + Math.Floor(Fought / 20);
+
+    private void Fight()
+    {
+        Land();
+        foreach (var unit in Units)
+        {
+            if (!unit.IsOut)
+                continue;
+            if (unit.IsAlive)
+                Live(unit);
+            else if (unit.Returns && Now >= unit.ReturnsAt)
+                Bring(unit);
+        }
+    }
+
+    /// <summary>Uses a slot of a unit, or runs to whom it is for.</summary>
+    /// <param name="facing">Where the unit looks, which decides between two who stand equally near.</param>
+    public ActorCastResult Cast(Unit unit, int slot, Vector2 facing)
+    {
+        if (slot is not (AttackSlot or HealSlot) && !unit.Skills.ContainsKey(slot))
+            return ActorCastResult.CR_NoSkill;
+        if (unit.IsStunned || slot != AttackSlot && unit.Suffers(StateKind.Silence))
+            return ActorCastResult.CR_Forbidden;
+        if (unit.ReadyAt.GetValueOrDefault(slot) > Now)
+            return ActorCastResult.CR_Colddown;
+        if (float.IsFinite(facing.X) && float.IsFinite(facing.Y) && facing.Length() > 0.1f)
+            unit.Facing = Vector2.Normalize(facing);
+        if (Now < unit.BusyUntil)
+        {
+            unit.Wish = (slot, Now + Patience);
+            return ActorCastResult.CR_Ok;
+        }
+        if (slot == HealSlot)
+        {
+            Rest(unit, slot, HealRest);
+            TellCast(unit, null, slot);
+            Heal(unit, unit, slot, (int)(unit.MaxLife * HealShare));
+            return ActorCastResult.CR_Ok;
+        }
+
+        var reach = slot == AttackSlot ? unit.Info.AttackRange : unit.Skills[slot].Range;
+        var isForFriends = slot != AttackSlot && EffectsOf(unit.Skills[slot]).HasFlag(CastEffects.Spares);
+        if ((isForFriends ? unit : FindEnemy(unit, reach)) is { } target)
+        {
+            Strike(unit, slot, target);
+            return ActorCastResult.CR_Ok;
+        }
+        if (slot != AttackSlot || FindEnemy(unit, unit.Info.ViewRange) is not { } far)
+            return ActorCastResult.CR_NoTarget;
+        unit.Prey = far;
+        return ActorCastResult.CR_Ok;
+    }
+
+    /// <summary>The enemy whom a unit strikes first: near, and rather ahead than behind.</summary>
+    public Unit? FindEnemy(Unit unit, float reach)
+    {
+        Unit? best = null;
+        var least = float.MaxValue;
+        foreach (var other in Units)
+        {
+            if (other.Side == unit.Side || !other.IsAlive || !other.IsOut || unit.DistanceTo(other) is var distance && distance > reach)
+                continue;
+            var isAhead = Vector2.Dot(other.Place - unit.Place, unit.Facing) >= 0;
+            var cost = distance + (isAhead ? 0 : reach / 2) + (other.Tower is null ? 0 : 2);
+            if (cost < least)
+                (best, least) = (other, cost);
+        }
+        return best;
+    }
+
+    /// <summary>Whether a hero recovers where his side begins, as on all maps with towers.</summary>
+    public bool HasSpring(Unit unit) => unit.Fighter is not null && Field.Towers.Count > 0;
+
+    /// <summary>Forgets what was about to land.</summary>
+    public void Calm() => blows.Clear();
+
+    private bool CanMove(Unit unit) => Now >= unit.BusyUntil && !unit.IsStunned && unit.Speed > 0;
+
+    private void Live(Unit unit)
+    {
+        Endure(unit);
+        if (steps % 10 == 0 && HasSpring(unit) && Vector2.Distance(unit.Place, Field.Starts[unit.Side].ToVector()) < SpringReach)
+            Heal(unit, unit, HealSlot, (int)(unit.MaxLife * SpringShare));
+        if (!unit.IsAlive || Now < unit.BusyUntil || unit.IsStunned)
+            return;
+        if (unit.Wish is { } wish)
+        {
+            unit.Wish = null;
+            if (wish.Until >= Now && Cast(unit, wish.Slot, unit.Facing) == ActorCastResult.CR_Ok)
+                return;
+        }
+        if (unit.Tower is not null)
+        {
+            if (FindEnemy(unit, unit.Info.AttackRange) is { } near)
+                Strike(unit, AttackSlot, near);
+            return;
+        }
+        if (unit.Prey is { } prey && !Chase(unit, prey))
+            return;
+        if (unit.Goal is { } goal && unit.Speed > 0)
+            Walk(unit, goal);
+    }
+
+    /// <returns>Whether the unit has to run on.</returns>
+    private bool Chase(Unit unit, Unit prey)
+    {
+        const float aside = 0.7f;
+        if (!prey.IsAlive || !prey.IsOut)
+        {
+            unit.Prey = null;
+            Stop(unit);
+            return false;
+        }
+        if (unit.DistanceTo(prey) <= unit.Info.AttackRange)
+        {
+            Strike(unit, AttackSlot, prey);
+            return false;
+        }
+        if (unit.Goal is not { } goal || Vector2.Distance(goal, prey.Place) > aside)
+            Run(unit, prey.Place);
+        return true;
+    }
+
+    private void Walk(Unit unit, Vector2 goal)
+    {
+        if (!unit.IsWayTold)
+            TellWay(unit);
+        var way = goal - unit.Place;
+        var step = unit.Speed * (float)StepTime;
+        if (way.Length() > 0.01f)
+            unit.Facing = Vector2.Normalize(way);
+        if (way.Length() <= step)
+        {
+            unit.Place = goal;
+            unit.Goal = null;
+        }
+        else
+        {
+            unit.Place += unit.Facing * step;
+        }
+        foreach (var tower in Units)
+        {
+            // Around a tower, not through it.
+            if (tower is not { Tower: not null, IsAlive: true } || Vector2.Distance(tower.Place, unit.Place) >= tower.Radius + unit.Radius)
+                continue;
+            var away = unit.Place - tower.Place;
+            away = away.Length() < 0.01f ? Vector2.UnitX : Vector2.Normalize(away);
+            var along = new Vector2(away.Y, -away.X) * (Vector2.Dot(new(away.Y, -away.X), unit.Facing) < 0 ? -1 : 1);
+            unit.Place = Field.Keep(tower.Place + Vector2.Normalize(away + along * 0.2f) * (tower.Radius + unit.Radius));
+        }
+    }
+
+    private void Strike(Unit unit, int slot, Unit target)
+    {
+        Stop(unit);
+        var way = target.Place - unit.Place;
+        if (way.Length() > 0.01f)
+            unit.Facing = Vector2.Normalize(way);
+        var pace = unit.Factor(StateKind.BlowSpeed) * Math.Max(0.5f, unit.Info.AttackSpeed);
+        var isAttack = slot == AttackSlot;
+        unit.BusyUntil = Now + (isAttack ? AttackTime / pace : SkillTime);
+        if (!isAttack)
+            Rest(unit, slot, unit.Skills[slot].ColdDown * (1 - Math.Clamp(unit.Info.ReduceSkillCooldown / 10_000f, 0, 0.6f)));
+        TellCast(unit, target, slot);
+        var flight = isAttack && unit.Info.AttackRange > ShotRange ? unit.DistanceTo(target) * FlightTime : 0;
+        blows.Add(new Blow(Now + (isAttack ? AttackLands / pace : SkillLands) + flight, unit, target, slot));
+        if (isAttack)
+            unit.Prey = target;
+    }
+
+    private void Rest(Unit unit, int slot, double seconds)
+    {
+        unit.ReadyAt[slot] = Now + seconds;
+        if (unit.Fighter is { } fighter)
+            Tell(new S2C_ActorSkillColddown { Index = unit.Index, SkillID = slot, Colddown = (int)(seconds * 1000) }, fighter);
+    }
+
+    private void TellCast(Unit unit, Unit? target, int slot)
+    {
+        var where = target?.Place ?? unit.Place;
+        Tell(new S2C_ActorCastSkill
+        {
+            Result = ActorCastResult.CR_Ok, Index = unit.Index, TargetIndex = target is null || target == unit ? -1 : target.Index, SkillID = slot,
+            AttackSpeed = 1, AttackStage = unit.Stage = slot == AttackSlot ? (unit.Stage + 1) % 3 : 0,
+            OriX = unit.Facing.X, OriZ = unit.Facing.Y, EffectPosX = where.X, EffectPosZ = where.Y
+        });
+    }
+
+    private void Land()
+    {
+        for (var i = 0; i < blows.Count; i++)
+        {
+            var blow = blows[i];
+            if (blow.At > Now)
+                continue;
+            blows.RemoveAt(i--);
+            // Whoever falls or is stunned before has struck in vain.
+            if (!blow.By.IsAlive || blow.By.IsStunned)
+                continue;
+            if (blow.Slot == AttackSlot)
+                Hit(blow.By, blow.Target, blow.Slot, 1);
+            else
+                LandSkill(blow.By, blow.Slot);
+        }
+    }
+
+    /// <summary>One strikes another one.</summary>
+    /// <param name="factor">On what the attack is worth.</param>
+    /// <returns>Whether it has hurt.</returns>
+    public bool Hit(Unit by, Unit target, int slot, float factor)
+    {
+        if (!target.IsAlive || !target.IsOut)
+            return false;
+        if (slot == AttackSlot && Random.Next(10_000) >= by.Info.Hit - target.Info.Dodge / 2)
+        {
+            Tell(new S2C_ActorDefenseStatus { Index = target.Index, CasterIndex = by.Index });
+            return false;
+        }
+        var isCritical = Random.Next(10_000) < by.Info.Critical - target.Info.AntiCritical;
+        var damage = target.CountsHits ? 1
+            : by.CountsHits ? Math.Max(1, (int)(target.MaxLife * (by.Info.Attack / 10_000f)))
+            : (int)(DamageOf(by, target) * factor * (isCritical ? 1 + by.Info.CriticalEffect / 10_000f : 1));
+        Hurt(by, target, slot, Math.Max(1, damage), isCritical);
+        if (by.Info.StealLife > 0 && by.IsAlive)
+            Heal(by, by, slot, (int)(damage * (by.Info.StealLife / 10_000f)));
+        return true;
+    }
+
+    public void Heal(Unit by, Unit target, int slot, int value)
+    {
+        value = Math.Min(value, target.MaxLife - target.Life);
+        if (value <= 0 || !target.IsAlive)
+            return;
+        target.Life += value;
+        Tell(new S2C_ActorHeal { Index = target.Index, CasterIndex = by.Index, SkillID = slot, Value = value, CurLife = target.Life, MaxLife = target.MaxLife });
+    }
+
+    /// <summary>Leads a unit back to where it began, with all skills ready and a share of what it has lost.</summary>
+    public void Refresh(Unit unit, float share)
+    {
+        var life = unit.Life + (int)((unit.MaxLife - unit.Life) * share);
+        Place(unit);
+        unit.Life = life;
+        unit.ReadyAt.Clear();
+        Tell(new S2C_ActorSetPosition { Index = unit.Index, X = unit.Place.X, Z = unit.Place.Y, OriX = unit.Facing.X, OriZ = unit.Facing.Y });
+        Tell(new S2C_NotifyActorInfoChanged { Info = { Index = unit.Index, Life = life, MaxLife = unit.MaxLife } });
+    }
+
+    /// <summary>Puts something on a unit that lasts. What is there already of its kind by the same skill begins anew.</summary>
+    public void Afflict(Unit target, Affliction state)
+    {
+        if (!target.IsAlive || target.Tower is not null || state.Until <= Now)
+            return;
+        target.Afflictions.RemoveAll(old => old.Kind == state.Kind && old.By == state.By && old.Slot == state.Slot);
+        target.Afflictions.Add(state);
+        Tell(Describe(target, state));
+        if (state.Kind == StateKind.Stun)
+            Stop(target);
+        else if (state.Kind == StateKind.Pace && target.Goal is not null)
+            TellWay(target);
+    }
+
+    private S2C_ActorAddState Describe(Unit target, Affliction state) => new()
+    {
+        Index = target.Index, CasterIndex = state.By.Index, SkillID = state.Slot, Type = (int)state.Kind, Seconds = (float)(state.Until - Now), Up = state.Change > 0
+    };
+
+    /// <summary>What lasts on a unit hurts it, and ends.</summary>
+    private void Endure(Unit unit)
+    {
+        for (var i = unit.Afflictions.Count - 1; i >= 0 && unit.IsAlive; i--)
+        {
+            var state = unit.Afflictions[i];
+            if (state.Until <= Now)
+            {
+                unit.Afflictions.RemoveAt(i);
+                if (!unit.Suffers(state.Kind))
+                    Tell(new S2C_ActorRemoveState { Index = unit.Index, Type = (int)state.Kind });
+                if (state.Kind == StateKind.Pace && unit.Goal is not null)
+                    TellWay(unit);
+            }
+            else if (state.Kind == StateKind.Poison && steps % 10 == 0)
+            {
+                Hurt(state.By, unit, state.Slot, Math.Max(1, (int)(DamageOf(state.By, unit) * -state.Change)), isCritical: false);
+            }
+        }
+    }
+
+    private float DamageOf(Unit by, Unit target)
+    {
+        float attack = by.Info.Attack * by.Factor(StateKind.Attack);
+        var defence = Math.Max(1, (by.Info.CardType == Card.Type.T_Magic ? target.Info.MagicDefense : target.Info.PhysicsDefense) * target.Factor(StateKind.Defence));
+        return Haste * attack * (attack / (attack + 3.5f * defence)) * (0.97f + 0.06f * Random.NextSingle())
+            * Math.Max(0.1f, 1 + (by.Info.DamageAmplify - target.Info.DamageResist) / 10_000f);
+    }
+
+    private void Hurt(Unit by, Unit target, int slot, int damage, bool isCritical)
+    {
+        target.Life = Math.Max(0, target.Life - damage);
+        if (by.Fighter is { } fighter)
+            fighter.Damage += damage;
+        Tell(new S2C_ActorDamage
+        {
+            Index = target.Index, CasterIndex = by.Index, SkillID = slot, Value = damage, CurLife = target.Life, MaxLife = target.MaxLife, IsCritical = isCritical
+        });
+        if (!target.IsAlive)
+            Fall(target, by);
+    }
+
+    public void Fall(Unit unit, Unit by)
+    {
+        (unit.Goal, unit.Prey, unit.Wish) = (null, null, null);
+        unit.Afflictions.Clear();
+        unit.FellAt = Now;
+        if (unit.Fighter is { } loser)
+        {
+            loser.Deaths++;
+            if (by.Fighter is { } winner)
+                winner.Kills++;
+        }
+        if (unit.Returns)
+        {
+            unit.ReturnsAt = Now + RestTime;
+            Tell(new S2C_ActorReviveColddown { ActorIndex = unit.Index, ActorID = unit.Info.ID, PlayerIndex = unit.Fighter?.Index ?? -1, Colddown = (int)RestTime });
+        }
+        Tell(new S2C_DestroyActor { Index = unit.Index });
+        rules.Fell(unit, by);
+    }
+
+    private readonly record struct Blow(double At, Unit By, Unit Target, int Slot);
+}

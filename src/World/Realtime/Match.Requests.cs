@@ -1,0 +1,90 @@
+using System.Numerics;
+using ClientCore;
+using static ClientCore.BattleClient;
+using static ClientCore.BattleGame;
+
+namespace World;
+
+// What players ask for, and residents with them.
+internal sealed partial class Match
+{
+    /// <summary>Does what somebody asks for, as far as the rules allow.</summary>
+    public void Receive(Fighter fighter, BattleRequest request)
+    {
+        switch (request)
+        {
+            case C2S_GameLoaded when !fighter.IsReady:
+                fighter.IsReady = true;
+                if (HasBegun)
+                    ShowField(fighter);
+                break;
+            case C2S_ExitGame exit when exit.UUID == fighter.Player.UUID:
+                Leave(fighter);
+                break;
+            case C2S_ChangeActor pick:
+                rules.Pick(fighter, pick.Index);
+                break;
+            case C2S_ChangeCtrlHero change when Find(change.ActorIndex) is { IsAlive: true, IsOut: true } unit && unit.Fighter == fighter:
+                Steer(fighter, unit);
+                break;
+            case C2S_SwitchActor change when Find(change.SwitchIndex) is { } unit && unit.Fighter == fighter:
+                rules.Switch(fighter, unit);
+                break;
+            default:
+                if (fighter.Steered is { } steered && HasBegun && !IsDecided && rules.IsOn)
+                    Obey(steered, request);
+                break;
+        }
+    }
+
+    /// <summary>Has a unit do something. Whoever leads it asks like this, player or not.</summary>
+    public void Obey(Unit unit, BattleRequest request)
+    {
+        if (!unit.IsAlive || !unit.IsOut)
+            return;
+        switch (request)
+        {
+            case C2S_ActorMoveTo move when float.IsFinite(move.X) && float.IsFinite(move.Z):
+                unit.Prey = null;
+                unit.Wish = null;
+                Run(unit, new(move.X, move.Z));
+                break;
+            case C2S_ActorStopMove:
+                unit.Prey = null;
+                Stop(unit);
+                break;
+            case C2S_ActorCastSkill cast:
+                var result = Cast(unit, cast.SkillID, new(cast.X, cast.Z));
+                if (result != ActorCastResult.CR_Ok && unit.Fighter is { IsReady: true } fighter && fighter.Steered == unit)
+                    Tell(new S2C_ActorCastSkill { Result = result, Index = unit.Index, TargetIndex = -1, SkillID = cast.SkillID }, fighter);
+                break;
+        }
+    }
+
+    private Unit? Find(int index) => index >= 0 && index < Units.Count ? Units[index] : null;
+
+    private void Run(Unit unit, Vector2 goal)
+    {
+        unit.Goal = Field.Keep(goal);
+        unit.IsWayTold = false;
+        if (CanMove(unit))
+            TellWay(unit);
+    }
+
+    private void Stop(Unit unit)
+    {
+        if (unit.Goal is null)
+            return;
+        unit.Goal = null;
+        Tell(new S2C_ActorStopMove { Index = unit.Index, X = unit.Place.X, Z = unit.Place.Y });
+    }
+
+    private void TellWay(Unit unit)
+    {
+        unit.IsWayTold = true;
+        Tell(DescribeWay(unit));
+    }
+
+    private static S2C_ActorMoveTo DescribeWay(Unit unit) =>
+        new() { Index = unit.Index, X = unit.Goal!.Value.X, Z = unit.Goal.Value.Y, Speed = unit.Speed };
+}

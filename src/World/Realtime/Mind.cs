@@ -1,0 +1,66 @@
+using System.Numerics;
+using ClientCore;
+using static ClientCore.BattleClient;
+
+namespace World;
+
+/// <summary>
+/// Leads a hero whose player is a resident or away, a hero beside the one that a player steers, or a monster. It asks for
+/// the same things as players do, and thinks no faster than they.
+/// </summary>
+internal sealed class Mind(Match match, Unit unit)
+{
+    /// <summary>Nobody needs always as long: the shortest and the longest time, as shares of the usual one.</summary>
+    private const double Quickest = 0.6;
+    private const double Slowest = 1.6;
+
+    /// <summary>How often a skill is cast once it can be.</summary>
+    private const double Eagerness = 0.35;
+
+    private readonly Temper temper = unit.Fighter?.Player.Temper ?? new Temper();
+    private double next;
+
+    /// <summary>Decides what to do now, unless it is too early or a player decides.</summary>
+    public void Think()
+    {
+        if (match.Now < next)
+            return;
+        next = match.Now + temper.Reaction * (Quickest + match.Random.NextDouble() * (Slowest - Quickest));
+        if (!unit.IsAlive || !unit.IsOut || unit.Fighter is { IsLed: false } fighter && fighter.Steered == unit)
+            return;
+        if (Choose() is { } wish)
+            match.Obey(unit, wish);
+    }
+
+    private BattleRequest? Choose()
+    {
+        if (unit.Life < unit.MaxLife * 0.4f && IsReady(Match.HealSlot) && unit.Fighter is not null)
+            return Cast(Match.HealSlot);
+        if (match.FindEnemy(unit, unit.Info.ViewRange) is not { } enemy)
+            return Advance();
+        if (unit.Life < unit.MaxLife * temper.Retreat && match.HasSpring(unit))
+            return GoTo(unit.Home);
+        var distance = unit.DistanceTo(enemy);
+        foreach (var (slot, skill) in unit.Skills)
+        {
+            if (distance <= Math.Min(skill.Range, 5) && IsReady(slot) && match.Random.NextDouble() < Eagerness)
+                return Cast(slot);
+        }
+        return unit.Prey == enemy ? null : Cast(Match.AttackSlot);
+    }
+
+    private C2S_ActorCastSkill Cast(int slot) => new() { SkillID = slot, X = unit.Facing.X, Z = unit.Facing.Y };
+
+    private bool IsReady(int slot) => unit.ReadyAt.GetValueOrDefault(slot) <= match.Now;
+
+    /// <summary>Goes where the others come from.</summary>
+    private C2S_ActorMoveTo? Advance()
+    {
+        var goal = match.Units.Where(other => other.Side != unit.Side && other is { IsAlive: true, IsOut: true })
+            .Select(static other => (Vector2?)other.Place).MinBy(place => Vector2.Distance(place!.Value, unit.Place)) ?? match.Field.Middle.ToVector();
+        return GoTo(goal);
+    }
+
+    private C2S_ActorMoveTo? GoTo(Vector2 goal) =>
+        unit.Goal is { } way && Vector2.Distance(way, goal) < 2 || Vector2.Distance(unit.Place, goal) < 1 ? null : new C2S_ActorMoveTo { X = goal.X, Z = goal.Y };
+}

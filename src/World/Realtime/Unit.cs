@@ -1,0 +1,100 @@
+using System.Numerics;
+using ClientCore;
+
+namespace World;
+
+/// <summary>Somebody or something that fights on the battleground. Times are those of the <see cref="Match"/>.</summary>
+/// <param name="index">Names the unit in messages, also when it comes back to life.</param>
+/// <param name="kind">The place of its values in the match.</param>
+internal sealed class Unit(int index, int kind, BattleGame.ActorInfo info, int side, Fighter? fighter)
+{
+    private const int Passive = 4;
+
+    public int Index { get; } = index;
+
+    public int Kind { get; } = kind;
+
+    public BattleGame.ActorInfo Info { get; } = info;
+
+    public int Side { get; } = side;
+
+    /// <summary>Whose hero it is; none for towers and monsters.</summary>
+    public Fighter? Fighter { get; } = fighter;
+
+    /// <summary>What it can cast, by the number of the slot.</summary>
+    public Dictionary<int, Skill> Skills { get; } = info.Skills.Where(static skill => SlotOf(skill) != Passive).ToDictionary(SlotOf);
+
+    /// <summary>Stands still, and is known by its number.</summary>
+    public Battlefield.Tower? Tower { get; init; }
+
+    /// <summary>Loses one life with every hit and takes a share of others' lives, whoever they are.</summary>
+    public bool CountsHits { get; init; }
+
+    /// <summary>Whether it comes back after its death.</summary>
+    public bool Returns { get; init; }
+
+    public float Radius { get; init; } = 0.5f;
+
+    public Vector2 Home { get; set; }
+
+    public Vector2 Place { get; set; }
+
+    public Vector2 Facing { get; set; }
+
+    /// <summary>Where it runs.</summary>
+    public Vector2? Goal { get; set; }
+
+    /// <summary>Whether others know <see cref="Goal"/> already.</summary>
+    public bool IsWayTold { get; set; }
+
+    /// <summary>A slot that was pressed while the unit was busy.</summary>
+    public (int Slot, double Until)? Wish { get; set; }
+
+    /// <summary>Which of the three blows of an attack comes next.</summary>
+    public int Stage { get; set; }
+
+    /// <summary>Whom it runs after to strike.</summary>
+    public Unit? Prey { get; set; }
+
+    public int Life { get; set; }
+
+    public int MaxLife { get; set; } = info.Life;
+
+    public bool IsAlive => Life > 0;
+
+    /// <summary>On the field at all; heroes of some games wait for their turn.</summary>
+    public bool IsOut { get; set; } = true;
+
+    public double BusyUntil { get; set; }
+
+    public double ReturnsAt { get; set; }
+
+    public double FellAt { get; set; }
+
+    /// <summary>When each slot can be used again.</summary>
+    public Dictionary<int, double> ReadyAt { get; } = [];
+
+    public List<Affliction> Afflictions { get; } = [];
+
+    public bool IsStunned => Suffers(StateKind.Stun);
+
+    public float Speed => Info.MoveSpeed * Factor(StateKind.Pace);
+
+    public float DistanceTo(Unit other) => Math.Max(0, Vector2.Distance(Place, other.Place) - Radius - other.Radius);
+
+    public bool Suffers(StateKind kind) => Afflictions.Exists(state => state.Kind == kind);
+
+    /// <summary>What all states of a kind come to; 1 without any.</summary>
+    public float Factor(StateKind kind)
+    {
+        var factor = 1f;
+        foreach (var state in Afflictions)
+        {
+            if (state.Kind == kind)
+                factor += state.Change;
+        }
+        return Math.Clamp(factor, 0.2f, 3);
+    }
+
+    private static int SlotOf(Skill skill) => skill.ID / 100 % 100;
+}

@@ -1,0 +1,76 @@
+using ClientCore;
+
+namespace World;
+
+/// <summary>A client of the battle server.</summary>
+internal sealed class Visitor(Connection connection) : IDisposable
+{
+    /// <summary>Nobody plays as fast as this; the rest of a step is not read.</summary>
+    private const int MostRequests = 20;
+
+    /// <summary>More than that comes only from somebody who means harm.</summary>
+    private const int MostHeard = 1000;
+
+    private readonly Outbox outbox = new(connection);
+    private bool isOver;
+
+    public bool Connected => !isOver && connection.Connected;
+
+    /// <summary>Who it has turned out to be.</summary>
+    public Match? Match { get; set; }
+
+    public Fighter? Fighter { get; set; }
+
+    public long PingTime { get; set; }
+
+    /// <summary>When something was last heard.</summary>
+    public long HeardTime { get; set; }
+
+    /// <summary>How much has arrived since the last step.</summary>
+    public int Heard { get; set; }
+
+    /// <summary>What has arrived, as far as it makes sense; more than a step's share is lost.</summary>
+    public IEnumerable<BattleRequest> TakeAll()
+    {
+        while (connection.TryTake(out var message, out var sent))
+        {
+            if (sent)
+                continue;
+            if (++Heard > MostHeard)
+            {
+                Dispose();
+                yield break;
+            }
+            if (Heard <= MostRequests && Read(message) is { } request)
+                yield return request;
+        }
+    }
+
+    public void Send(ReadOnlySpan<byte> message)
+    {
+        if (Connected)
+            outbox.Add(message);
+    }
+
+    public void Flush() => outbox.Flush();
+
+    /// <summary>Ends the connection. Somebody who doesn't read what he is sent must not hold up the battles meanwhile.</summary>
+    public void Dispose()
+    {
+        if (!isOver)
+            Task.Run(connection.Dispose);
+        isOver = true;
+    }
+
+    private static BattleRequest? Read(byte[] message)
+    {
+        try
+        {
+            return BattleMessages.Requests.Read(new Wire(message));
+        }
+        catch (WireException)
+        {
+            return null;
+        }
+    }
+}
