@@ -1,10 +1,11 @@
 using System.Numerics;
 using ClientCore;
+using Xunit.Abstractions;
 
 namespace World.Tests;
 
 /// <summary>A battle on the battle server, seen and fought through real clients.</summary>
-public sealed class BattlegroundTests : IDisposable
+public sealed class BattlegroundTests(ITestOutputHelper output) : IDisposable
 {
     private readonly WorldRun run = new();
     private readonly List<BattleClient> clients = [];
@@ -38,6 +39,28 @@ public sealed class BattlegroundTests : IDisposable
         Assert.Equal(outcome.Winner, seat.Winner);
         Assert.Equal(outcome.Players[0].Kills, outcome.Players[1].Death);
         Assert.True(seat.Blows > 5);
+    }
+
+    [Theory]
+    [InlineData(BattleGame.GameType.GT_Solo, 13, 1, 1)]
+    [InlineData(BattleGame.GameType.GT_Solo, 8, 1, 1)]
+    [InlineData(BattleGame.GameType.GT_Tower, 8, 3, 1)]
+    [InlineData(BattleGame.GameType.GT_DeathMatch, 13, 1, 5)]
+    [InlineData(BattleGame.GameType.GT_SingleTower, 8, 1, 6)]
+    [InlineData(BattleGame.GameType.GT_Siege, 13, 3, 1)]
+    [InlineData(BattleGame.GameType.GT_Boss, 13, 3, 1)]
+    public void ResidentsPlayEveryGameToItsEnd(BattleGame.GameType type, int map, int players, int heroes)
+    {
+        var isTogether = type is BattleGame.GameType.GT_Siege or BattleGame.GameType.GT_Boss;
+        Open(type, [.. Enumerable.Range(0, isTogether ? 1 : 2).Select(side => Enumerable.Range(0, players).Select(player => new BattlePlayer(
+            $"{side} {player}", "", 30, [.. Enumerable.Range(1, heroes).Select(hero => HeroBook.Make(100001 + hero * 7 + player * 3 + side, 30))], IsResident: true)).ToList())], map);
+        var seconds = 0;
+        for (; outcomes.Count == 0 && seconds < 1000; seconds++)
+            Pass(1);
+        var outcome = Assert.Single(outcomes);
+        output.WriteLine($"{type}: {seconds} s, side {outcome.Winner}, {outcome.Points} points, {string.Join("; ", outcome.Players.Select(player => $"{player.Kills}:{player.Death}"))}");
+        Assert.InRange(outcome.Winner, 0, 1);
+        Assert.True(isTogether ? outcome.Points > 0 : outcome.Players.Any(player => player.Kills > 0));
     }
 
     private static BattlePlayer Player(string name, int hero, int level, bool isResident = false) =>

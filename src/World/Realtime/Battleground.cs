@@ -46,11 +46,10 @@ public sealed class Battleground : Announcer, IDisposable
     /// <returns>The battle's number.</returns>
     public int Open(BattleOrder order, Action<BattleOutcome> ended)
     {
-        var fields = world.Content.Get<Dictionary<string, Battlefield>>("battlefields");
-        if (!fields.TryGetValue(order.Game.MapID.ToString(), out var field))
+        if (!world.Content.Get<Dictionary<int, Battlefield>>("battlefields").TryGetValue(order.Game.MapID, out var field))
             throw new WorldException($"world/battlefields.json doesn't know map {order.Game.MapID}.");
         var number = Interlocked.Increment(ref last);
-        Match match = new(number, order, field, new Random(world.Random.Next()));
+        Match match = new(number, order, field, world.Content.Get<Dictionary<int, CastEffects>>("casts"), new Random(world.Random.Next()));
         Ask(() => matches.Add(number, (match, ended)));
         return number;
     }
