@@ -18,6 +18,9 @@ public sealed class ResourceOffer
     /// <summary>All purchases that a day can have; VIP levels open the later ones.</summary>
     public List<int> Prices = [];
 
+    /// <summary>What VIP players may do who buy it; none where everybody may.</summary>
+    public SystemOnOffManager.EVipPrivilege? Privilege;
+
     /// <summary>In a hundred purchases, those that give double.</summary>
     public int CriticalChance;
 }

@@ -17,6 +17,9 @@ internal sealed partial class Match
     /// <summary>Heroes are made for longer fights than two players want to have.</summary>
     private const float Haste = 1.5f;
 
+    private const float SpringReach = 5;
+    private const float SpringShare = 0.1f;
+
     /// <summary>How long a blow and a skill take, and when they land.</summary>
     private const double AttackTime = 1;
     private const double SkillTime = 1.1;
@@ -104,6 +107,9 @@ internal sealed partial class Match
         return best;
     }
 
+    /// <summary>Whether a hero recovers where his side begins, as on all maps with towers.</summary>
+    public bool HasSpring(Unit unit) => unit.Fighter is not null && Field.Towers.Count > 0;
+
     /// <summary>Forgets what was about to land.</summary>
     public void Calm() => blows.Clear();
 
@@ -112,8 +118,8 @@ internal sealed partial class Match
     private void Live(Unit unit)
     {
         Endure(unit);
-        if (steps % 10 == 0 && unit.Info.LifeRecovery > 0 && unit.Life < unit.MaxLife)
-            unit.Life = Math.Min(unit.MaxLife, unit.Life + (int)unit.Info.LifeRecovery);
+        if (steps % 10 == 0 && HasSpring(unit) && Vector2.Distance(unit.Place, Field.Starts[unit.Side].ToVector()) < SpringReach)
+            Heal(unit, unit, HealSlot, (int)(unit.MaxLife * SpringShare));
         if (!unit.IsAlive || Now < unit.BusyUntil || unit.IsStunned)
             return;
         if (unit.Wish is { } wish)

@@ -64,6 +64,7 @@ public sealed class PlayerState
     public BossDeeds Boss = new();
 
     public ArenaLife Arena = new();
+    public PillageLife Pillage = new();
 
     /// <summary>How many stars dungeons of these kinds have brought.</summary>
     public int StarsIn(params IReadOnlyCollection<Dungeon.Type> kinds) =>

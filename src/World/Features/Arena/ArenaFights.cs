@@ -76,7 +76,7 @@ public sealed class ArenaFights(Resident player) : Feature(player)
 
     private S2C_SetArenaTeam SetTeam(C2S_SetArenaTeam request)
     {
-        if (TeamOf(request.CardIndexList).Count == 0)
+        if (Player.FindTeam(request.CardIndexList, MostHeroes).Count == 0)
             return new S2C_SetArenaTeam();
         State.Arena.Team = request.CardIndexList;
         return new S2C_SetArenaTeam { Ok = true };
@@ -110,7 +110,7 @@ public sealed class ArenaFights(Resident player) : Feature(player)
     {
         RenewAttempts();
         var standing = Days.Standing;
-        var team = TeamOf(request.CardIndexList);
+        var team = Player.FindTeam(request.CardIndexList, MostHeroes);
         var rival = IsOpen ? State.Arena.Rivals.ElementAtOrDefault(request.Index) : null;
         S2C_ArenaAttack reply = new()
         {
@@ -204,13 +204,6 @@ public sealed class ArenaFights(Resident player) : Feature(player)
         if (life.Rivals.Count == 0 || life.Rivals.Exists(uuid => standing.PlaceOf(uuid) < 0))
             life.Rivals = standing.RivalsOf(UUID, Offered, World.Random);
         return place;
-    }
-
-    /// <summary>The heroes behind the indexes; none when one of them is wrong.</summary>
-    private List<Card> TeamOf(List<int> indexes)
-    {
-        List<Card> team = [.. indexes.Distinct().Select(Player.FindCard).OfType<Card>()];
-        return team.Count == indexes.Count && team.Count <= MostHeroes ? team : [];
     }
 
     private static Arena.Team Describe(Standing standing, int place)
