@@ -33,23 +33,12 @@ public partial class Lobby
     /// <summary>Somebody about as strong as the players.</summary>
     private RoomMember Invite(LobbyRules.Game game, double strength, HashSet<string> taken)
     {
-        var guests = world.Neighbours.All.Where(guest => !taken.Contains(guest.UUID))
-            .Select(guest => (Guest: guest, Heroes: TeamOf(guest, game.Heroes)))
+        var guests = world.Neighbours.All.Where(guest => guest.Heroes.Count >= game.Heroes && !taken.Contains(guest.UUID))
+            .Select(guest => (Guest: guest, Heroes: guest.Heroes.Take(game.Heroes)))
             .OrderBy(guest => Math.Abs(guest.Heroes.Average(static hero => hero.BattlePoint) - strength)).Take(Choice).ToArray();
         var (who, heroes) = guests[world.Random.Next(guests.Length)];
         taken.Add(who.UUID);
         return new RoomMember(who.UUID, who.Name, who.Level, null) { Heroes = [.. heroes] };
-    }
-
-    /// <summary>A neighbour's heroes, with others of theirs where the game asks for more than they show.</summary>
-    private List<Card> TeamOf(Neighbour guest, int count)
-    {
-        List<Card> team = [.. guest.Team.OrderByDescending(static hero => hero.BattlePoint).Take(count)];
-        if (team.Count == count)
-            return team;
-        CardTemplate[] others = [.. world.Content.Fighters.Where(hero => !team.Exists(known => known.ID == hero.ID))];
-        new Random(guest.Level).Shuffle(others);
-        return [.. team, .. others.Take(count - team.Count).Select(hero => HeroBook.Make(hero.ID, guest.Level))];
     }
 
     private static double StrengthOf(Room room) =>
