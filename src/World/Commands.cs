@@ -13,6 +13,7 @@ public sealed class Commands
     private readonly World world;
     private readonly SortedDictionary<string, (string Help, Action<Resident, string> Run)> all;
     private string answer = "";
+    private int fight;
 
     internal Commands(World world)
     {
@@ -160,8 +161,12 @@ public sealed class Commands
             fighters.Add(new BattlePlayer(foe.UUID, foe.Name, foe.Level, [.. foe.Heroes.Take(heroes)], IsResident: true));
         }
         var isTogether = kind is BattleGame.GameType.GT_Siege or BattleGame.GameType.GT_Boss;
-        world.Battleground.Open(new BattleOrder(game, isTogether ? [fighters] : [[fighters[0]], [fighters[1]]]), outcome =>
+        world.Battleground.End(fight, winner: -1);
+        var number = 0;
+        fight = number = world.Battleground.Open(new BattleOrder(game, isTogether ? [fighters] : [[fighters[0]], [fighters[1]]]), outcome =>
         {
+            if (number != fight)
+                return;
             for (var i = 0; i < players.Count; i++)
                 players[i].Push(new S2C_FG_NotifyGameFinished { Result = { Win = isTogether || outcome.Winner == i, PlayerRecords = [.. outcome.Players] } });
         });
