@@ -34,7 +34,7 @@ public sealed class SummitRoadTests : WindowTests
         game.Click("waitHero2");
         game.Click("saveBtn");
         game.UntilText("Each team has to send in one hero.");
-        game.Click("team2");
+        game.Click("tab2");
         game.Click("waitHero1");
         game.Click("saveBtn");
         game.Click("saveBtn");
@@ -42,6 +42,7 @@ public sealed class SummitRoadTests : WindowTests
 
         game.UntilText("Victory!");
         game.UntilText($"{rival.Rank + 1}");
+        game.Click("OK-Button");
         game.Click("continueBtn");
         game.UntilText("Challenge time: 4/5");
         game.UntilText($"Rank {rival.Rank + 1}");
