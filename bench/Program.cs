@@ -16,7 +16,8 @@ public static class Program
         ["lanes"] = LaneBattle.Run,
         ["memory"] = LongEvening.Run,
         ["patches"] = PatchCosts.Run,
-        ["world"] = WorldRequests.Run
+        ["world"] = WorldRequests.Run,
+        ["battleground"] = Battlegrounds.Run
     };
 
     public static int Main(string[] names)

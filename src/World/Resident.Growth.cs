@@ -20,6 +20,13 @@ public partial class Resident
 
     public Card? FindCard(int index) => State.Cards.Find(card => card.Index == index);
 
+    /// <summary>The heroes behind the indexes; none when one of them is wrong, or when there are too many.</summary>
+    public List<Card> FindTeam(List<int> indexes, int most)
+    {
+        List<Card> team = [.. indexes.Distinct().Select(FindCard).OfType<Card>()];
+        return team.Count == indexes.Count && team.Count <= most ? team : [];
+    }
+
     /// <summary>A new hero, or null when the player has this one and gets shards.</summary>
     public Card? AddCard(int cardID, int level = 1)
     {

@@ -83,6 +83,8 @@ public sealed partial class World : Announcer, IDisposable
     /// <summary>Where players fight each other at the same time. It lives by its own <see cref="Battleground.Pump"/>.</summary>
     public Battleground Battleground { get; }
 
+    public Lobby Lobby => field ??= new Lobby(this);
+
     /// <summary>A player or a neighbour, as others meet them.</summary>
     public Neighbour? FindAnybody(string uuid) => Neighbours.Find(uuid) ?? (FindPlayer(uuid) is { } player ? Ladder.Describe(player) : null);
 
@@ -173,6 +175,7 @@ public sealed partial class World : Announcer, IDisposable
         BossFight.EndDays(this);
         ArenaDays.CatchUp(this);
         SummitDays.CatchUp(this);
+        MineRaids.CatchUp(this);
         foreach (var player in residents.Values.Where(player => player.Session is not null))
         {
             player.Recover();

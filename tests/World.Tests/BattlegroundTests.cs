@@ -1,10 +1,12 @@
+using System.Net.Sockets;
 using System.Numerics;
 using ClientCore;
+using Xunit.Abstractions;
 
 namespace World.Tests;
 
 /// <summary>A battle on the battle server, seen and fought through real clients.</summary>
-public sealed class BattlegroundTests : IDisposable
+public sealed class BattlegroundTests(ITestOutputHelper output) : IDisposable
 {
     private readonly WorldRun run = new();
     private readonly List<BattleClient> clients = [];
@@ -40,6 +42,110 @@ public sealed class BattlegroundTests : IDisposable
         Assert.True(seat.Blows > 5);
     }
 
+    [Theory]
+    [InlineData(BattleGame.GameType.GT_Solo, 13, 1, 1)]
+    [InlineData(BattleGame.GameType.GT_Solo, 8, 1, 1)]
+    [InlineData(BattleGame.GameType.GT_Tower, 8, 3, 1)]
+    [InlineData(BattleGame.GameType.GT_DeathMatch, 13, 1, 5)]
+    [InlineData(BattleGame.GameType.GT_SingleTower, 8, 1, 6)]
+    [InlineData(BattleGame.GameType.GT_Siege, 13, 3, 1)]
+    [InlineData(BattleGame.GameType.GT_Boss, 13, 3, 1)]
+    public void ResidentsPlayEveryGameToItsEnd(BattleGame.GameType type, int map, int players, int heroes)
+    {
+        var isTogether = type is BattleGame.GameType.GT_Siege or BattleGame.GameType.GT_Boss;
+        Open(type, [.. Enumerable.Range(0, isTogether ? 1 : 2).Select(side => Enumerable.Range(0, players).Select(player => new BattlePlayer(
+            $"{side} {player}", "", 30, [.. Enumerable.Range(1, heroes).Select(hero => HeroBook.Make(100001 + hero * 7 + player * 3 + side, 30))], IsResident: true)).ToList())], map);
+        var seconds = 0;
+        for (; outcomes.Count == 0 && seconds < 1000; seconds++)
+            Pass(1);
+        var outcome = Assert.Single(outcomes);
+        output.WriteLine($"{type}: {seconds} s, side {outcome.Winner}, {outcome.Points} points, {string.Join("; ", outcome.Players.Select(player => $"{player.Kills}:{player.Death}"))}");
+        Assert.InRange(outcome.Winner, 0, 1);
+        Assert.True(isTogether ? outcome.Points > 0 : outcome.Players.Any(player => player.Kills > 0));
+    }
+
+    [Fact]
+    public void TwoPlayersSeeTheSameBattleAndOneComesBackAfterALostConnection()
+    {
+        BattlePlayer[] players = [Player("me", 100001, level: 30), Player("she", 100002, level: 30)];
+        Open(BattleGame.GameType.GT_Solo, [[players[0]], [players[1]]]);
+        var (me, she) = (Enter(players[0]), Enter(players[1]));
+        Pass(5.3);
+        Until(() => me.Seconds > 5 && she.Seconds > 5);
+        Assert.Equal(me.Units, she.Units);
+
+        // Each moves his own hero, as far as the field goes.
+        me.Client.actorMoveTo(100, 0, -7);
+        Until(() => she.Ways.ContainsKey(0));
+        Assert.InRange(she.Ways[0].Length(), 10, 14.6);
+        Assert.Equal(me.Ways, she.Ways);
+
+        she.Client.close();
+        Pass(1);
+        var again = Enter(players[1]);
+        Until(() => again.Units.Count == 2);
+        Assert.True(again.HasStarted);
+        Assert.True(Vector2.Distance(again.Units[0], new(0, -7)) > 1);
+
+        // One who gives up stays away, and the other one hears of it.
+        again.Client.exitGame("she", 0);
+        Until(() => me.Gone == "she");
+        Assert.True(Enter(players[1]).IsRefused);
+        PlayOn(me, () => me.Client.actorCastSkill(1, 0, 0, 1));
+        Assert.Single(outcomes);
+    }
+
+    [Fact]
+    public void NobodyComesInAsSomebodyElse()
+    {
+        BattlePlayer[] players = [Player("me", 100001, level: 30), Player("she", 100002, level: 30), Player("it", 100003, level: 30, isResident: true)];
+        Open(BattleGame.GameType.GT_Solo, [[players[0]], [players[1]]]);
+        foreach (var (name, key) in new[] { ("she", players[0].Key), ("me", players[1].Key), ("it", players[2].Key), ("", 0) })
+            Assert.True(Enter(players[0] with { UUID = name }, key).IsRefused);
+    }
+
+    [Fact]
+    public void NoMessageEndsOrStallsABattle()
+    {
+        BattlePlayer[] players = [Player("me", 100001, level: 30), Player("she", 100002, level: 30)];
+        Open(BattleGame.GameType.GT_Solo, [[players[0]], [players[1]]]);
+        var seat = Enter(players[0]);
+        Enter(players[1]);
+        Pass(0.2);
+        Random random = new(7);
+        float[] strange = [float.NaN, float.PositiveInfinity, float.MinValue, 1e30f, 0, -1];
+        Intruder stranger = new(run.World.Battleground.Port, new BattleClient.C2S_Login { UUID = "nobody", GameIndex = 1 });
+        Intruder insider = new(run.World.Battleground.Port, new BattleClient.C2S_Login { UUID = "she", GameIndex = players[1].Key });
+
+        for (var second = 0; second < 60 && outcomes.Count == 0; second++)
+        {
+            for (var i = 0; i < 15; i++)
+            {
+                var number = random.Next(4) == 0 ? random.Next(int.MinValue, int.MaxValue) : random.Next(-2, 4);
+                float Any() => strange[random.Next(strange.Length)];
+                _ = random.Next(8) switch
+                {
+                    0 => seat.Client.actorMoveTo(Any(), Any(), Any()),
+                    1 => seat.Client.actorCastSkill(number, Any(), Any(), Any()),
+                    2 => seat.Client.changeActor(number & 255),
+                    3 => seat.Client.runeUse(number),
+                    4 => seat.Client.switchActor(number),
+                    5 => seat.Client.changeCtrlHero(number),
+                    6 => seat.Client.exitGame("she", number),
+                    _ => seat.Client.gameLoaded() && seat.Client.login("she", number)
+                };
+                stranger.SendAnything(random);
+                insider.SendAnything(random);
+            }
+
+            var seconds = seat.Seconds;
+            Pass(1);
+            Until(() => seat.Seconds > seconds || outcomes.Count > 0);
+        }
+        Assert.True(seat.Seconds > 50 || outcomes.Count > 0);
+        Assert.All(seat.Units.Values, place => Assert.InRange(place.Length(), 0, 14.6));
+    }
+
     private static BattlePlayer Player(string name, int hero, int level, bool isResident = false) =>
         new(name, name, level, [HeroBook.Make(hero, level)], isResident);
 
@@ -47,12 +153,12 @@ public sealed class BattlegroundTests : IDisposable
         new BattleOrder(new FightGame.GameInfo { GameType = type, MapID = map, MaxFighterPerSide = sides[0].Count, MaxHeroPerFighter = sides[0][0].Team.Count, MaxSide = sides.Count }, sides),
         outcomes.Add);
 
-    private Seat Enter(BattlePlayer player)
+    private Seat Enter(BattlePlayer player, int? key = null)
     {
         Seat seat = new(new BattleClient(run.World.Battleground.Host, run.World.Battleground.Port, run.Time));
         clients.Add(seat.Client);
         Until(() => !seat.Client.isOffline());
-        seat.Client.login(player.UUID, player.Key);
+        seat.Client.login(player.UUID, key ?? player.Key);
         Until(() => seat.IsReady || seat.IsRefused);
         return seat;
     }
@@ -101,6 +207,8 @@ public sealed class BattlegroundTests : IDisposable
             client.OnGameStart += () => HasStarted = true;
             client.OnGameOver += winner => Winner = winner;
             client.OnCreateActor += (_, index, _, _, _, _, _, x, _, z, _, _, _) => Units[index] = new(x, z);
+            client.OnActorMoveTo += (index, x, _, z, _) => Ways[index] = new(x, z);
+            client.OnLeaveGame += uuid => Gone = uuid;
             client.OnDestroyActor += (index, _) => Units.Remove(index);
             client.OnNotifyCampInfo += (_, _) => Seconds++;
             client.OnActorDamage += (_, _, _, _, _, _, _) => Blows++;
@@ -117,6 +225,42 @@ public sealed class BattlegroundTests : IDisposable
         /// <summary>How often the clock was told.</summary>
         public int Seconds { get; private set; }
         public int Blows { get; private set; }
+        public string Gone { get; private set; } = "";
         public Dictionary<int, Vector2> Units { get; } = [];
+        public Dictionary<int, Vector2> Ways { get; } = [];
+    }
+
+    /// <summary>Somebody who doesn't keep to what was agreed, and comes again whenever he is thrown out.</summary>
+    private sealed class Intruder(int port, BattleRequest greeting)
+    {
+        private TcpClient? line;
+
+        /// <summary>Sends a frame that holds anything, or now and then bytes without any form.</summary>
+        public void SendAnything(Random random)
+        {
+            var bytes = new byte[random.Next(3, 40)];
+            random.NextBytes(bytes);
+            if (random.Next(50) > 0)
+                (bytes[0], bytes[1], bytes[2]) = ((byte)bytes.Length, 0, (byte)random.Next(14));
+            try
+            {
+                Line().Write(bytes);
+            }
+            catch (IOException)
+            {
+                line = null;
+            }
+        }
+
+        private NetworkStream Line()
+        {
+            if (line is { Connected: true })
+                return line.GetStream();
+            line = new TcpClient("127.0.0.1", port);
+            Wire wire = new();
+            BattleMessages.Requests.Write(wire, greeting);
+            line.GetStream().Write([(byte)(wire.Position + 2), 0, .. wire.Written, 3, 0, (byte)BC2SProtocol.C2S_GameLoaded]);
+            return line.GetStream();
+        }
     }
 }

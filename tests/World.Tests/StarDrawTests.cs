@@ -25,7 +25,7 @@ public sealed class StarDrawTests : IDisposable
         HashSet<int> heroes = [];
         for (var day = 0; day < 28; day++)
         {
-            var open = run.Ask<S2C_GetActivityList>(client, client.getActivityList).Activities;
+            var open = run.Ask<S2C_GetActivityList>(client, client.getActivityList).Activities.FindAll(static star => star.ID >= Weekly);
             Assert.Equal(Activity.Status.S_Open, open.Find(star => star.ID == Weekly)?.CurStatus);
             Assert.All(open, star => Assert.Equal(star.CurStatus == Activity.Status.S_Incomming, Look(star.ID).At("LeftTime").Int() > 0));
             heroes.Add(Look().At("TargetCard").Int());

@@ -138,6 +138,9 @@ public sealed class WorldBossTests : IDisposable
 
         Finish(Start(), Boss.MaxLife);
         Assert.Equal((SysError.E_Cannot, 0L), (Sweep().Result, Event.LastBossDamage));
+        while (Boss.Opened)
+            run.World.Commands.Run("later 600");
+        Assert.Equal(SysError.E_NotOpen, Sweep().Result);
 
         S2C_HolloksExpulsionRaidsBoss Sweep() => run.Ask<S2C_HolloksExpulsionRaidsBoss>(client, client.holloksExpulsionRaidsBoss);
     }

@@ -44,9 +44,16 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     /// <summary>The same brightness without a hue.</summary>
     public Color ToGrey() => new(Brightness, Brightness, Brightness, A);
 
-    /// <summary>The same hue, with as much white as it takes to be at least so bright.</summary>
-    public Color Lighten(float least) =>
-        Brightness >= least ? this : Between(this, White, (least - Brightness) / (1 - Brightness)).WithAlpha(A);
+    /// <summary>The same hue at least so bright: first as strong as it can be, then with as much white as it still takes.</summary>
+    public Color Lighten(float least)
+    {
+        if (Brightness >= least)
+            return this;
+        var strongest = Math.Max(R, Math.Max(G, B));
+        var gain = strongest > 0 ? Math.Min(1 / strongest, least / Brightness) : 1;
+        Color strong = new(R * gain, G * gain, B * gain, A);
+        return strong.Brightness >= least ? strong : Between(strong, White, (least - strong.Brightness) / (1 - strong.Brightness)).WithAlpha(A);
+    }
 
     public static Color Between(Color from, Color to, float share) => new(
         from.R + (to.R - from.R) * share,

@@ -3,7 +3,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A tower or base that a map brings along. Its mode gives it a side and a sheet; from then on it shoots at who comes near.</summary>
+/// <summary>
+/// A tower or base that a map brings along. Its mode gives it a side and a sheet; from then on it shoots at who comes near, unless a
+/// battle server decides.
+/// </summary>
 public class DungeonTower : ActorBase
 {
     private const float Pace = 0.8f;
@@ -62,7 +65,8 @@ public class DungeonTower : ActorBase
             Init();
         else
             base.OnStart();
-        Run(onAttack());
+        if (!Global.isPvPBattle)
+            Run(onAttack());
     }
 
     public void SetBuildHeight() => mActorHeight = mBuildHeight;

@@ -87,4 +87,7 @@ public sealed partial class UIManager
     /// <exception cref="FormatException">One of them is no reward.</exception>
     public List<Reward> ParseRewards(JsonElement _rewards) =>
         [.. _rewards.Elements().Where(static r => r.At(0).Text().Length > 0).Select(Reward.build)];
+
+    /// <inheritdoc cref="ParseRewards(JsonElement)"/>
+    public List<Reward> ParseRewards(Json rewards) => rewards.IsArray ? ParseRewards(JsonForm.Parse(rewards.ToString())) : [];
 }

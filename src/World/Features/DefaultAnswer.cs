@@ -38,9 +38,6 @@ internal static class DefaultAnswer
             else if (request.GetType().GetField(field.Name) is { } asked && asked.FieldType == field.FieldType)
                 field.SetValue(reply, asked.GetValue(request));
         }
-        // Without time left, the client asks again at once, for ever.
-        if (reply is S2C_GetPillageTargets targets)
-            targets.Info.PillagePointTime = 3600;
         return reply;
     }
 }

@@ -6,12 +6,16 @@ namespace World;
 public sealed class Ladder(World world, RankSystem.RankType kind)
 {
     private const int Shown = 50;
+    private const int StarsOfALevel = 3;
+
+    /// <summary>Of those who win all day. A season is a month.</summary>
+    private const int SeasonPointsADay = 60;
 
     /// <summary>The best first, each with the value that counts.</summary>
     public List<(Neighbour Who, int Value)> Rows { get; } = kind == RankSystem.RankType.RT_ArenaRank ? [.. InTheArena(world)] :
     [
         .. world.Residents.Where(player => player.Exists).Select(player => (Describe(player), ValueOf(player, kind)))
-            .Concat(world.Neighbours.All.Select(neighbour => (neighbour, ValueOf(neighbour, kind))))
+            .Concat(world.Neighbours.All.Select(neighbour => (neighbour, ValueOf(world, neighbour, kind))))
             .OrderByDescending(row => row.Item2).ThenBy(row => row.Item1.Name, StringComparer.Ordinal)
     ];
 
@@ -61,7 +65,7 @@ public sealed class Ladder(World world, RankSystem.RankType kind)
         Level = player.Seen.Player.Level,
         VipLevel = player.Seen.Player.VipLevel,
         HeadIcon = player.Seen.Player.HeadIconID,
-        Team = player.Seen.Team,
+        Team = [.. player.Seen.Placed.Select(static place => place.Hero)],
         Defence = ArenaDays.DefenceOf(player.Seen),
         Victories = player.Seen.Counts.GetValueOrDefault("arena victories"),
         IsPlayer = true
@@ -78,12 +82,27 @@ public sealed class Ladder(World world, RankSystem.RankType kind)
         _ => player.Seen.Counts.GetValueOrDefault($"ladder {kind}")
     };
 
-    private static int ValueOf(Neighbour neighbour, RankSystem.RankType kind) => kind switch
+    /// <summary>Neighbours have come as far as their level says, and farther with what they like.</summary>
+    private static int ValueOf(World world, Neighbour neighbour, RankSystem.RankType kind)
     {
-        RankSystem.RankType.RT_Level => neighbour.Level,
-        RankSystem.RankType.RT_VipLevel => neighbour.VipLevel,
-        RankSystem.RankType.RT_BattlePoint => neighbour.BattlePoint,
-        RankSystem.RankType.RT_DungeonStar => neighbour.Stars,
-        _ => neighbour.Fame
+        var liking = 0.5 + 0.5 * new Random(neighbour.Number * (int)RankSystem.RankType.RT_Count + (int)kind).NextDouble();
+        return kind switch
+        {
+            RankSystem.RankType.RT_Level => neighbour.Level,
+            RankSystem.RankType.RT_VipLevel => neighbour.VipLevel,
+            RankSystem.RankType.RT_BattlePoint => neighbour.BattlePoint,
+            RankSystem.RankType.RT_PvPSeasonPoint => (int)(world.Clock.Now.Day * SeasonPointsADay * neighbour.Temper.Zeal * liking),
+            _ => (int)(MostOf(world.Content, kind) * neighbour.Progress * liking)
+        };
+    }
+
+    /// <summary>What somebody has who has won all that there is.</summary>
+    private static int MostOf(WorldContent content, RankSystem.RankType kind) => kind switch
+    {
+        RankSystem.RankType.RT_DungeonStar => Campaign.MostStars,
+        RankSystem.RankType.RT_OstrevandCrusadeStar => StarsOfALevel * (content.Find<CrusadeRules>("crusade")?.Levels.Count ?? 0),
+        RankSystem.RankType.RT_EndlessTower => content.Find<TowerRules>("tower")?.Floors ?? 0,
+        RankSystem.RankType.RT_HallOfFame => content.Find<GalleryRules>("galleries")?.Tiers.Sum(static tier => tier.Galleries.Count * tier.Stages.Sum(static stage => stage.Points)) ?? 0,
+        _ => 0
     };
 }

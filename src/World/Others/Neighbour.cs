@@ -6,6 +6,9 @@ namespace World;
 public sealed class Neighbour
 {
     public string UUID = "";
+
+    /// <summary>Gives whatever is drawn for them the same result every day; 0 for players.</summary>
+    public int Number;
     public string Name = "";
     public string Guild = "";
     public int Level;
@@ -21,11 +24,8 @@ public sealed class Neighbour
     /// <summary>Those who usually fight.</summary>
     public List<Card> Team = [];
 
-    /// <summary>What they have won in the campaign.</summary>
-    public int Stars;
-
-    /// <summary>What they have of whatever a ladder counts, when it is not told otherwise.</summary>
-    public int Fame;
+    /// <summary>How far they have come on the way to the highest level, up to 1.</summary>
+    public double Progress;
 
     /// <summary>Who keeps their place in the arena while they are away; the team, when nobody else was chosen.</summary>
     public List<Card> Defence { get => field.Count > 0 ? field : Team; init; } = [];

@@ -18,7 +18,7 @@ public sealed class Neighbours
         Age = age;
         var rules = content.Get<NeighbourRules>("neighbours");
         var levels = content.Get<LevelTable>("levels");
-        var slots = content.Get<Unlocks>("unlocks").TeamSlots;
+        var unlocks = content.Get<Unlocks>("unlocks");
         Training training = new(content);
         Temper[] tempers = [.. rules.Tempers.Values.SelectMany(static temper => Enumerable.Repeat(temper, temper.Share))];
         // What is drawn for one of them must not depend on how far another one has come.
@@ -42,18 +42,17 @@ public sealed class Neighbours
             var heroes = training.HeroesOf(number, progress, temper);
             return new Neighbour
             {
-                // Every third is a robot: their teams are told with the ladder and not asked for.
-                UUID = number % 3 == 0 ? $"Robot_{number}" : $"neighbour-{number}",
+                Number = number,
+                UUID = rules.Robots.Contains(number) ? $"Robot_{number}" : $"neighbour-{number}",
                 Name = name,
-                Guild = rules.Guilds[number % rules.Guilds.Count],
+                Guild = level < unlocks.Levels.GetValueOrDefault(SystemOnOffManager.ESystemOnOffType.SOFT_Guild) ? "" : rules.Guilds[number % rules.Guilds.Count],
                 Level = level,
                 VipLevel = random.Next(Math.Max(1, (int)first / 10)),
                 HeadIcon = heroes[0].ID,
                 Temper = temper,
                 Heroes = heroes,
-                Team = heroes[..slots.Count(open => open <= level)],
-                Stars = (int)(Campaign.MostStars * progress / levels.MaxLevel),
-                Fame = (int)(progress * 40) + random.Next(40)
+                Team = heroes[..unlocks.TeamSlots.Count(open => open <= level)],
+                Progress = progress / levels.MaxLevel
             };
         }
     }

@@ -12,4 +12,7 @@ public sealed record BattlePlayer(string UUID, string Name, int Level, IReadOnly
     /// The number by which this player, and nobody else, comes in. Clients know it as the index of their game.
     /// </summary>
     public int Key { get; } = RandomNumberGenerator.GetInt32(1, int.MaxValue);
+
+    /// <summary>How the heroes are led where the world plays.</summary>
+    public Temper Temper { get; init; } = new();
 }

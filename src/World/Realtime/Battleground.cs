@@ -46,11 +46,11 @@ public sealed class Battleground : Announcer, IDisposable
     /// <returns>The battle's number.</returns>
     public int Open(BattleOrder order, Action<BattleOutcome> ended)
     {
-        var fields = world.Content.Get<Dictionary<string, Battlefield>>("battlefields");
-        if (!fields.TryGetValue(order.Game.MapID.ToString(), out var field))
+        if (!world.Content.Get<Dictionary<int, Battlefield>>("battlefields").TryGetValue(order.Game.MapID, out var field))
             throw new WorldException($"world/battlefields.json doesn't know map {order.Game.MapID}.");
+        order = order with { Sides = [.. order.Sides.Select(side => side.Select(KnowTemper).ToList())] };
         var number = Interlocked.Increment(ref last);
-        Match match = new(number, order, field, new Random(world.Random.Next()));
+        Match match = new(number, order, field, world.Content.Get<Dictionary<int, CastEffects>>("casts"), new Random(world.Random.Next()));
         Ask(() => matches.Add(number, (match, ended)));
         return number;
     }
@@ -103,6 +103,9 @@ public sealed class Battleground : Announcer, IDisposable
         gate.Dispose();
         visitors.ForEach(static visitor => visitor.Dispose());
     }
+
+    private BattlePlayer KnowTemper(BattlePlayer player) =>
+        player.IsResident && world.Neighbours.Find(player.UUID) is { } neighbour ? player with { Temper = neighbour.Temper } : player;
 
     private void Ask(Action question)
     {

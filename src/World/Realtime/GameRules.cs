@@ -12,6 +12,15 @@ internal abstract class GameRules(Match match)
     /// <summary>Whether heroes come back after their death.</summary>
     public virtual bool HeroesReturn => true;
 
+    /// <summary>Whether all heroes stand on the field from the beginning.</summary>
+    public virtual bool HeroesComeAtOnce => true;
+
+    /// <summary>Whether anybody can act now. Clients count down first.</summary>
+    public virtual bool IsOn => Match.Fought >= 0;
+
+    /// <summary>Seconds that the clock shows.</summary>
+    public virtual double TimeLeft => Length - Math.Max(0, Match.Fought);
+
     /// <summary>The side that has won, −1 when nobody has; null while that is open.</summary>
     public abstract int? Winner { get; }
 
@@ -22,6 +31,10 @@ internal abstract class GameRules(Match match)
 
     public static GameRules For(Match match, GameType type) => type switch
     {
+        GameType.GT_DeathMatch => new DeathMatch(match),
+        GameType.GT_Siege => new PointsBattle(match),
+        GameType.GT_Boss => new BossHunt(match),
+        GameType.GT_SingleTower => new SingleLane(match),
         _ => new Skirmish(match)
     };
 
@@ -32,6 +45,16 @@ internal abstract class GameRules(Match match)
 
     /// <summary>Adds how each side stands, for games whose clients show it.</summary>
     public virtual void AddStanding(List<CampInfo> standing)
+    {
+    }
+
+    /// <summary>Everybody is there, and sees the field.</summary>
+    public virtual void Begin()
+    {
+    }
+
+    /// <summary>Somebody sees the field now: tells what he must know besides.</summary>
+    public virtual void Greet(Fighter fighter)
     {
     }
 

@@ -14,6 +14,12 @@ internal sealed partial class Match
     private const double HealRest = 20;
     private const float HealShare = 0.25f;
 
+    /// <summary>Heroes are made for longer fights than two players want to have.</summary>
+    private const float Haste = 1.5f;
+
+    private const float SpringReach = 5;
+    private const float SpringShare = 0.1f;
+
     /// <summary>How long a blow and a skill take, and when they land.</summary>
     private const double AttackTime = 1;
     private const double SkillTime = 1.1;
@@ -42,7 +48,7 @@ internal sealed partial class Match
             if (unit.IsAlive)
                 Live(unit);
             else if (unit.Returns && Now >= unit.ReturnsAt)
-                Return(unit);
+                Bring(unit);
         }
     }
 
@@ -72,7 +78,8 @@ internal sealed partial class Match
         }
 
         var reach = slot == AttackSlot ? unit.Info.AttackRange : unit.Skills[slot].Range;
-        if (FindEnemy(unit, reach) is { } target)
+        var isForFriends = slot != AttackSlot && EffectsOf(unit.Skills[slot]).HasFlag(CastEffects.Spares);
+        if ((isForFriends ? unit : FindEnemy(unit, reach)) is { } target)
         {
             Strike(unit, slot, target);
             return ActorCastResult.CR_Ok;
@@ -100,13 +107,19 @@ internal sealed partial class Match
         return best;
     }
 
+    /// <summary>Whether a hero recovers where his side begins, as on all maps with towers.</summary>
+    public bool HasSpring(Unit unit) => unit.Fighter is not null && Field.Towers.Count > 0;
+
+    /// <summary>Forgets what was about to land.</summary>
+    public void Calm() => blows.Clear();
+
     private bool CanMove(Unit unit) => Now >= unit.BusyUntil && !unit.IsStunned && unit.Speed > 0;
 
     private void Live(Unit unit)
     {
         Endure(unit);
-        if (steps % 10 == 0 && unit.Info.LifeRecovery > 0 && unit.Life < unit.MaxLife)
-            unit.Life = Math.Min(unit.MaxLife, unit.Life + (int)unit.Info.LifeRecovery);
+        if (steps % 10 == 0 && HasSpring(unit) && Vector2.Distance(unit.Place, Field.Starts[unit.Side].ToVector()) < SpringReach)
+            Heal(unit, unit, HealSlot, (int)(unit.MaxLife * SpringShare));
         if (!unit.IsAlive || Now < unit.BusyUntil || unit.IsStunned)
             return;
         if (unit.Wish is { } wish)
@@ -206,7 +219,7 @@ internal sealed partial class Match
         var where = target?.Place ?? unit.Place;
         Tell(new S2C_ActorCastSkill
         {
-            Result = ActorCastResult.CR_Ok, Index = unit.Index, TargetIndex = target?.Index ?? -1, SkillID = slot,
+            Result = ActorCastResult.CR_Ok, Index = unit.Index, TargetIndex = target is null || target == unit ? -1 : target.Index, SkillID = slot,
             AttackSpeed = 1, AttackStage = unit.Stage = slot == AttackSlot ? (unit.Stage + 1) % 3 : 0,
             OriX = unit.Facing.X, OriZ = unit.Facing.Y, EffectPosX = where.X, EffectPosZ = where.Y
         });
@@ -230,18 +243,6 @@ internal sealed partial class Match
         }
     }
 
-    /// <summary>A skill strikes all whom it reaches in front.</summary>
-    private void LandSkill(Unit by, int slot)
-    {
-        var skill = by.Skills[slot];
-        foreach (var target in Units)
-        {
-            if (target.Side != by.Side && target is { IsAlive: true, IsOut: true } && by.DistanceTo(target) <= skill.Range
-                && Vector2.Dot(target.Place - by.Place, by.Facing) >= 0)
-                Hit(by, target, slot, skill.Param);
-        }
-    }
-
     /// <summary>One strikes another one.</summary>
     /// <param name="factor">On what the attack is worth.</param>
     /// <returns>Whether it has hurt.</returns>
@@ -255,8 +256,8 @@ internal sealed partial class Match
             return false;
         }
         var isCritical = Random.Next(10_000) < by.Info.Critical - target.Info.AntiCritical;
-        var damage = target.Tower is not null ? 1
-            : by.Tower is not null ? Math.Max(1, (int)(target.MaxLife * (by.Info.Attack / 10_000f)))
+        var damage = target.CountsHits ? 1
+            : by.CountsHits ? Math.Max(1, (int)(target.MaxLife * (by.Info.Attack / 10_000f)))
             : (int)(DamageOf(by, target) * factor * (isCritical ? 1 + by.Info.CriticalEffect / 10_000f : 1));
         Hurt(by, target, slot, Math.Max(1, damage), isCritical);
         if (by.Info.StealLife > 0 && by.IsAlive)
@@ -271,6 +272,17 @@ internal sealed partial class Match
             return;
         target.Life += value;
         Tell(new S2C_ActorHeal { Index = target.Index, CasterIndex = by.Index, SkillID = slot, Value = value, CurLife = target.Life, MaxLife = target.MaxLife });
+    }
+
+    /// <summary>Leads a unit back to where it began, with all skills ready and a share of what it has lost.</summary>
+    public void Refresh(Unit unit, float share)
+    {
+        var life = unit.Life + (int)((unit.MaxLife - unit.Life) * share);
+        Place(unit);
+        unit.Life = life;
+        unit.ReadyAt.Clear();
+        Tell(new S2C_ActorSetPosition { Index = unit.Index, X = unit.Place.X, Z = unit.Place.Y, OriX = unit.Facing.X, OriZ = unit.Facing.Y });
+        Tell(new S2C_NotifyActorInfoChanged { Info = { Index = unit.Index, Life = life, MaxLife = unit.MaxLife } });
     }
 
     /// <summary>Puts something on a unit that lasts. What is there already of its kind by the same skill begins anew.</summary>
@@ -317,7 +329,7 @@ internal sealed partial class Match
     {
         float attack = by.Info.Attack * by.Factor(StateKind.Attack);
         var defence = Math.Max(1, (by.Info.CardType == Card.Type.T_Magic ? target.Info.MagicDefense : target.Info.PhysicsDefense) * target.Factor(StateKind.Defence));
-        return attack * (attack / (attack + 3.5f * defence)) * (0.97f + 0.06f * Random.NextSingle())
+        return Haste * attack * (attack / (attack + 3.5f * defence)) * (0.97f + 0.06f * Random.NextSingle())
             * Math.Max(0.1f, 1 + (by.Info.DamageAmplify - target.Info.DamageResist) / 10_000f);
     }
 
@@ -334,10 +346,11 @@ internal sealed partial class Match
             Fall(target, by);
     }
 
-    private void Fall(Unit unit, Unit by)
+    public void Fall(Unit unit, Unit by)
     {
         (unit.Goal, unit.Prey, unit.Wish) = (null, null, null);
         unit.Afflictions.Clear();
+        unit.FellAt = Now;
         if (unit.Fighter is { } loser)
         {
             loser.Deaths++;
@@ -351,12 +364,6 @@ internal sealed partial class Match
         }
         Tell(new S2C_DestroyActor { Index = unit.Index });
         rules.Fell(unit, by);
-    }
-
-    private void Return(Unit unit)
-    {
-        Place(unit);
-        Show(unit);
     }
 
     private readonly record struct Blow(double At, Unit By, Unit Target, int Slot);

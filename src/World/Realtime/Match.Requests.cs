@@ -25,14 +25,13 @@ internal sealed partial class Match
                 rules.Pick(fighter, pick.Index);
                 break;
             case C2S_ChangeCtrlHero change when Find(change.ActorIndex) is { IsAlive: true, IsOut: true } unit && unit.Fighter == fighter:
-                fighter.Steered = unit;
-                Tell(new S2C_ChangeCtrlHero { ActorIndex = unit.Index }, fighter);
+                Steer(fighter, unit);
                 break;
             case C2S_SwitchActor change when Find(change.SwitchIndex) is { } unit && unit.Fighter == fighter:
                 rules.Switch(fighter, unit);
                 break;
             default:
-                if (fighter.Steered is { } steered && Fought >= 0)
+                if (fighter.Steered is { } steered && HasBegun && !IsDecided && rules.IsOn)
                     Obey(steered, request);
                 break;
         }

@@ -18,17 +18,25 @@ internal sealed partial class Match
 
     /// <summary>Clients count down from five before anybody can act.</summary>
     private const double CountDown = 5;
+
+    /// <summary>The last blow is seen before the result comes up.</summary>
+    private const double Aftermath = 1.5;
     private const int UnitsAMessage = 8;
 
+    private readonly IReadOnlyDictionary<int, CastEffects> casts;
     private readonly BattleGame.GameInfo info;
     private readonly GameRules rules;
     private readonly List<Mind> minds = [];
     private double begins = double.MaxValue;
+    private double ends = double.MaxValue;
+    private int decision;
     private long steps;
 
     /// <summary>Has everything that the tables know in it; they aren't asked any more when the battle runs.</summary>
-    public Match(int number, BattleOrder order, Battlefield field, Random random)
+    /// <param name="casts">What skills do, by their numbers without the level.</param>
+    public Match(int number, BattleOrder order, Battlefield field, IReadOnlyDictionary<int, CastEffects> casts, Random random)
     {
+        this.casts = casts;
         Field = field;
         Random = random;
         var game = order.Game;
@@ -70,6 +78,8 @@ internal sealed partial class Match
 
     public bool IsOver { get; private set; }
 
+    private bool IsDecided => ends < double.MaxValue;
+
     /// <summary>What somebody hears who has no place in any match.</summary>
     public static byte[] Refusal => Encode(new S2C_Login());
 
@@ -85,13 +95,17 @@ internal sealed partial class Match
         fighter.Visitor = visitor;
         fighter.IsReady = false;
         info.GameStatus = HasBegun ? BattleGame.enumGameStatus.S_Play : BattleGame.enumGameStatus.S_Init;
-        Tell(new S2C_Login { Ok = true, Index = fighter.Index, CampID = fighter.Side }, fighter);
-        Tell(new S2C_GameInit { Info = info }, fighter);
-        foreach (var some in info.ActorInfos.Chunk(UnitsAMessage))
-            Tell(new S2C_GameInitActorInfo { ListInfo = [.. some] }, fighter);
-        Tell(new S2C_GameInitActorInfo(), fighter);
         var start = Field.Starts[fighter.Side];
-        Tell(new S2C_SetCameraPosition { X = start.X, Z = start.Z }, fighter);
+        BattleReply[] news =
+        [
+            new S2C_Login { Ok = true, Index = fighter.Index, CampID = fighter.Side },
+            new S2C_GameInit { Info = info },
+            .. info.ActorInfos.Chunk(UnitsAMessage).Select(static some => new S2C_GameInitActorInfo { ListInfo = [.. some] }),
+            new S2C_GameInitActorInfo(),
+            new S2C_SetCameraPosition { X = start.X, Z = start.Z }
+        ];
+        foreach (var message in news)
+            visitor.Send(Encode(message));
     }
 
     /// <summary>A connection has ended; its player may come back.</summary>
@@ -121,15 +135,20 @@ internal sealed partial class Match
                 Begin();
             return null;
         }
-        if (Fought >= 0)
+        if (!IsDecided)
         {
-            minds.ForEach(static mind => mind.Think());
-            Fight();
+            if (rules.IsOn)
+            {
+                minds.ForEach(static mind => mind.Think());
+                Fight();
+            }
+            rules.Step();
+            if (rules.Winner is { } winner)
+                (decision, ends) = (winner, Now + Aftermath);
         }
-        rules.Step();
         if (steps % 10 == 0)
             TellStanding();
-        return rules.Winner;
+        return Now >= ends ? decision : null;
     }
 
     /// <summary>Ends the match, whatever the rules say.</summary>
@@ -146,20 +165,15 @@ internal sealed partial class Match
         ]);
     }
 
-    /// <summary>Tells one player something, or everybody who sees the field.</summary>
+    /// <summary>Tells something to everybody who sees the field, or to one of them.</summary>
     public void Tell(BattleReply message, Fighter? only = null)
     {
-        if (only is null && !Fighters.Exists(static fighter => fighter.IsReady))
+        if (only is { IsReady: false } || only is null && !Fighters.Exists(static fighter => fighter.IsReady))
             return;
         var text = Encode(message);
-        if (only is not null)
-        {
-            only.Visitor?.Send(text);
-            return;
-        }
         foreach (var fighter in Fighters)
         {
-            if (fighter.IsReady)
+            if (fighter.IsReady && (only ?? fighter) == fighter)
                 fighter.Visitor?.Send(text);
         }
     }
@@ -172,22 +186,55 @@ internal sealed partial class Match
         return info.ActorInfos.Count - 1;
     }
 
-    /// <summary>Adds a unit that belongs to no player.</summary>
-    public Unit AddUnit(int kind, int side, Vector2 place, Battlefield.Tower? tower = null)
+    /// <summary>Builds a tower, before anybody comes.</summary>
+    public void Build(Battlefield.Tower tower)
     {
-        Unit unit = new(Units.Count, kind, info.ActorInfos[kind], side, null)
+        var kind = AddKind(HeroBook.Make(tower.Unit, 1));
+        Unit unit = new(Units.Count, kind, info.ActorInfos[kind], tower.Side, null)
         {
-            Tower = tower,
-            Radius = tower?.Radius ?? 0.5f,
-            Home = place,
-            Place = place,
-            Facing = Vector2.Normalize(Field.Middle.ToVector() - place + new Vector2(0.01f, 0))
+            Tower = tower, CountsHits = true, Radius = tower.Radius, Home = new(tower.X, tower.Z)
         };
-        unit.Life = unit.MaxLife;
         Units.Add(unit);
-        if (tower is null)
+        Place(unit);
+    }
+
+    /// <summary>Sends a monster or footman onto the field. It takes the index of one who fell long ago.</summary>
+    public Unit Send(int kind, int side, Vector2 place, bool countsHits = false)
+    {
+        const double longAgo = 5;
+        var unit = Units.Find(unit => unit is { Fighter: null, Tower: null, IsAlive: false } && unit.Kind == kind && unit.Side == side && unit.FellAt + longAgo < Now);
+        if (unit is null)
+        {
+            unit = new Unit(Units.Count, kind, info.ActorInfos[kind], side, null) { CountsHits = countsHits };
+            Units.Add(unit);
             minds.Add(new Mind(this, unit));
+        }
+        unit.Home = Field.Keep(place);
+        Place(unit);
+        Show(unit);
         return unit;
+    }
+
+    /// <summary>Brings a hero onto the field whose turn has come, or who has recovered.</summary>
+    public void Bring(Unit unit)
+    {
+        unit.IsOut = true;
+        Place(unit);
+        Show(unit);
+    }
+
+    /// <summary>Takes a hero from the field who is still alive.</summary>
+    public void Withdraw(Unit unit)
+    {
+        unit.IsOut = false;
+        Tell(new S2C_DestroyActor { Index = unit.Index });
+    }
+
+    /// <summary>Has a player steer another one of his heroes.</summary>
+    public void Steer(Fighter fighter, Unit unit)
+    {
+        fighter.Steered = unit;
+        Tell(new S2C_ChangeCtrlHero { ActorIndex = unit.Index }, fighter);
     }
 
     /// <summary>Shows a unit that has come onto the field.</summary>
@@ -207,6 +254,27 @@ internal sealed partial class Match
             InfoIndex = unit.Kind, ActorIndex = unit.Index, PlayerIndex = unit.Fighter?.Index ?? -1, CampID = unit.Side,
             CurLife = unit.Life, Hero = unit.Fighter is not null, X = unit.Place.X, Z = unit.Place.Y, OriX = unit.Facing.X, OriZ = unit.Facing.Y
         }, only);
+    }
+
+    /// <summary>Once a second: the clock, how it stands, and where everybody is.</summary>
+    public void TellStanding()
+    {
+        S2C_NotifyCampInfo standing = new() { GameTime = (int)Math.Ceiling(rules.TimeLeft), GameType = info.GameType };
+        rules.AddStanding(standing.CampInfos);
+        Tell(standing);
+        foreach (var unit in Units)
+        {
+            if (unit is not { IsAlive: true, IsOut: true, Tower: null })
+                continue;
+            Tell(new S2C_ActorSync
+            {
+                ActorInfo =
+                {
+                    ActorIndex = unit.Index, PosX = unit.Place.X, PosZ = unit.Place.Y, OriX = unit.Facing.X, OriZ = unit.Facing.Y,
+                    MoveSpeed = (int)Math.Round(unit.Speed), AttackSpeed = (int)Math.Round(unit.Info.AttackSpeed)
+                }
+            });
+        }
     }
 
     private static byte[] Encode(BattleReply message)
@@ -270,7 +338,7 @@ internal sealed partial class Match
         {
             var kind = AddKind(card);
             row.ActorInfoIndex.Add(kind);
-            Unit unit = new(Units.Count, kind, info.ActorInfos[kind], side, fighter) { Returns = rules.HeroesReturn, Home = HomeOf(fighter) };
+            Unit unit = new(Units.Count, kind, info.ActorInfos[kind], side, fighter) { Returns = rules.HeroesReturn, IsOut = rules.HeroesComeAtOnce, Home = HomeOf(fighter) };
             Units.Add(unit);
             fighter.Units.Add(unit);
             minds.Add(new Mind(this, unit));
@@ -298,7 +366,7 @@ internal sealed partial class Match
         return way.Length() < 0.1f ? Vector2.UnitY : Vector2.Normalize(way);
     }
 
-    /// <summary>Puts a hero, unhurt, where he begins.</summary>
+    /// <summary>Puts a unit, unhurt, where it begins.</summary>
     private void Place(Unit unit)
     {
         unit.Place = unit.Home;
@@ -316,6 +384,7 @@ internal sealed partial class Match
             if (fighter.IsReady)
                 ShowField(fighter);
         }
+        rules.Begin();
     }
 
     private void ShowField(Fighter fighter)
@@ -333,26 +402,6 @@ internal sealed partial class Match
                 Tell(DescribeWay(unit), fighter);
         }
         TellStanding();
-    }
-
-    /// <summary>Once a second: the clock, how it stands, and where everybody is.</summary>
-    private void TellStanding()
-    {
-        S2C_NotifyCampInfo standing = new() { GameTime = (int)Math.Ceiling(rules.Length - Math.Max(0, Fought)), GameType = info.GameType };
-        rules.AddStanding(standing.CampInfos);
-        Tell(standing);
-        foreach (var unit in Units)
-        {
-            if (unit is not { IsAlive: true, IsOut: true, Tower: null })
-                continue;
-            Tell(new S2C_ActorSync
-            {
-                ActorInfo =
-                {
-                    ActorIndex = unit.Index, PosX = unit.Place.X, PosZ = unit.Place.Y, OriX = unit.Facing.X, OriZ = unit.Facing.Y,
-                    MoveSpeed = (int)Math.Round(unit.Speed), AttackSpeed = (int)Math.Round(unit.Info.AttackSpeed)
-                }
-            });
-        }
+        rules.Greet(fighter);
     }
 }

@@ -10,12 +10,14 @@ namespace World;
 /// </summary>
 internal sealed class Mind(Match match, Unit unit)
 {
-    private const double Quickest = 0.25;
-    private const double Slowest = 0.7;
+    /// <summary>Nobody needs always as long: the shortest and the longest time, as shares of the usual one.</summary>
+    private const double Quickest = 0.6;
+    private const double Slowest = 1.6;
 
     /// <summary>How often a skill is cast once it can be.</summary>
     private const double Eagerness = 0.35;
 
+    private readonly Temper temper = unit.Fighter?.Player.Temper ?? new Temper();
     private double next;
 
     /// <summary>Decides what to do now, unless it is too early or a player decides.</summary>
@@ -23,7 +25,7 @@ internal sealed class Mind(Match match, Unit unit)
     {
         if (match.Now < next)
             return;
-        next = match.Now + Quickest + match.Random.NextDouble() * (Slowest - Quickest);
+        next = match.Now + temper.Reaction * (Quickest + match.Random.NextDouble() * (Slowest - Quickest));
         if (!unit.IsAlive || !unit.IsOut || unit.Fighter is { IsLed: false } fighter && fighter.Steered == unit)
             return;
         if (Choose() is { } wish)
@@ -36,6 +38,8 @@ internal sealed class Mind(Match match, Unit unit)
             return Cast(Match.HealSlot);
         if (match.FindEnemy(unit, unit.Info.ViewRange) is not { } enemy)
             return Advance();
+        if (unit.Life < unit.MaxLife * temper.Retreat && match.HasSpring(unit))
+            return GoTo(unit.Home);
         var distance = unit.DistanceTo(enemy);
         foreach (var (slot, skill) in unit.Skills)
         {
@@ -54,6 +58,9 @@ internal sealed class Mind(Match match, Unit unit)
     {
         var goal = match.Units.Where(other => other.Side != unit.Side && other is { IsAlive: true, IsOut: true })
             .Select(static other => (Vector2?)other.Place).MinBy(place => Vector2.Distance(place!.Value, unit.Place)) ?? match.Field.Middle.ToVector();
-        return unit.Goal is { } way && Vector2.Distance(way, goal) < 2 || Vector2.Distance(unit.Place, goal) < 1 ? null : new C2S_ActorMoveTo { X = goal.X, Z = goal.Y };
+        return GoTo(goal);
     }
+
+    private C2S_ActorMoveTo? GoTo(Vector2 goal) =>
+        unit.Goal is { } way && Vector2.Distance(way, goal) < 2 || Vector2.Distance(unit.Place, goal) < 1 ? null : new C2S_ActorMoveTo { X = goal.X, Z = goal.Y };
 }

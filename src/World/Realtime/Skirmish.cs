@@ -1,3 +1,4 @@
+using System.Numerics;
 using ClientCore;
 using static ClientCore.BattleGame;
 
@@ -5,47 +6,64 @@ namespace World;
 
 /// <summary>
 /// Heroes come back after each death. Whoever razes the other base wins; without bases, whoever fells enough heroes. When
-/// the time is up, the one who has come farther does.
+/// the time is up, the side that has come farther does.
 /// </summary>
-internal sealed class Skirmish(Match match) : GameRules(match)
+internal class Skirmish(Match match) : GameRules(match)
 {
-    private const int KillsToWin = 5;
+    private const int KillsToWin = 3;
+    private const double WaveTime = 25;
 
-    private int[] Kills => [.. Enumerable.Range(0, Match.Field.Starts.Count).Select(side => Match.Fighters.Where(fighter => fighter.Side == side).Sum(static fighter => fighter.Kills))];
+    /// <summary>Who marches from each base, by the number of the side.</summary>
+    private static readonly int[][] Footmen = [[200111, 200111, 200112], [200113, 200113, 200114]];
 
-    public override double Length => Match.Field.Towers.Count > 0 ? 300 : 180;
+    private readonly List<List<int>> footmen = [];
+    private double nextWave;
+
+    public override double Length => HasTowers ? 300 : 180;
 
     public override int? Winner
     {
         get
         {
-            if (Match.Field.Towers.Count > 0)
-            {
-                if (Match.Units.Find(static unit => unit is { Tower.ID: 0, IsAlive: false }) is { } razed)
-                    return 1 - razed.Side;
-            }
-            else if (Array.FindIndex(Kills, static kills => kills >= KillsToWin) is >= 0 and var first)
-            {
+            if (Match.Units.Find(static unit => unit is { Tower.ID: 0, IsAlive: false }) is { } razed)
+                return 1 - razed.Side;
+            if (!HasTowers && Sides.FirstOrDefault(side => KillsOf(side) >= KillsToWin, -1) is >= 0 and var first)
                 return first;
-            }
-            if (Match.Fought < Length)
-                return null;
-            return Enumerable.Range(0, Kills.Length).MaxBy(side => (TowersOf(side), Kills[side], Match.Fighters.Where(fighter => fighter.Side == side).Sum(static fighter => (long)fighter.Damage)));
+            return Match.Fought < Length ? null : Sides.MaxBy(side => (TowersOf(side), KillsOf(side), DamageOf(side)));
         }
     }
 
+    private bool HasTowers => Match.Field.Towers.Count > 0;
+
+    private IEnumerable<int> Sides => Enumerable.Range(0, Match.Field.Starts.Count);
+
     public override void Prepare()
     {
-        foreach (var tower in Match.Field.Towers)
-            Match.AddUnit(Match.AddKind(HeroBook.Make(tower.Unit, 1)), tower.Side, new(tower.X, tower.Z), tower);
+        Match.Field.Towers.ForEach(Match.Build);
+        if (HasTowers)
+            footmen.AddRange(Footmen.Select(wave => wave.Select(unit => Match.AddKind(HeroBook.Make(unit, 1))).ToList()));
     }
 
-    public override void AddStanding(List<CampInfo> standing)
+    public override void AddStanding(List<CampInfo> standing) =>
+        standing.AddRange(Sides.Select(side => new CampInfo_Tower { CampID = side, Kills = KillsOf(side) }));
+
+    public override void Step()
     {
-        var kills = Kills;
-        for (var side = 0; side < kills.Length; side++)
-            standing.Add(new CampInfo_Tower { CampID = side, Kills = kills[side] });
+        if (!HasTowers || Match.Fought < nextWave)
+            return;
+        nextWave += WaveTime;
+        foreach (var tower in Match.Field.Towers.Where(static tower => tower.ID == 0))
+        {
+            Vector2 place = new(tower.X, tower.Z);
+            var ahead = Vector2.Normalize(Match.Field.Middle.ToVector() - place) * (tower.Radius + 1.5f);
+            for (var i = 0; i < footmen[tower.Side].Count; i++)
+                Match.Send(footmen[tower.Side][i], tower.Side, place + ahead + new Vector2(0, (i - 1) * 1.6f), countsHits: true);
+        }
     }
+
+    private int KillsOf(int side) => Match.Fighters.Where(fighter => fighter.Side == side).Sum(static fighter => fighter.Kills);
+
+    private long DamageOf(int side) => Match.Fighters.Where(fighter => fighter.Side == side).Sum(static fighter => (long)fighter.Damage);
 
     private int TowersOf(int side) => Match.Units.Where(unit => unit.Side == side && unit.Tower is not null).Sum(static unit => unit.Life);
 }

@@ -24,15 +24,18 @@ internal sealed class Unit(int index, int kind, BattleGame.ActorInfo info, int s
     /// <summary>What it can cast, by the number of the slot.</summary>
     public Dictionary<int, Skill> Skills { get; } = info.Skills.Where(static skill => SlotOf(skill) != Passive).ToDictionary(SlotOf);
 
-    /// <summary>A tower with its number; it stands still and is damaged by the hit, whoever strikes.</summary>
+    /// <summary>Stands still, and is known by its number.</summary>
     public Battlefield.Tower? Tower { get; init; }
+
+    /// <summary>Loses one life with every hit and takes a share of others' lives, whoever they are.</summary>
+    public bool CountsHits { get; init; }
 
     /// <summary>Whether it comes back after its death.</summary>
     public bool Returns { get; init; }
 
     public float Radius { get; init; } = 0.5f;
 
-    public Vector2 Home { get; init; }
+    public Vector2 Home { get; set; }
 
     public Vector2 Place { get; set; }
 
@@ -65,6 +68,8 @@ internal sealed class Unit(int index, int kind, BattleGame.ActorInfo info, int s
     public double BusyUntil { get; set; }
 
     public double ReturnsAt { get; set; }
+
+    public double FellAt { get; set; }
 
     /// <summary>When each slot can be used again.</summary>
     public Dictionary<int, double> ReadyAt { get; } = [];

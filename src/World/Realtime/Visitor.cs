@@ -12,8 +12,9 @@ internal sealed class Visitor(Connection connection) : IDisposable
     private const int MostHeard = 1000;
 
     private readonly Outbox outbox = new(connection);
+    private bool isOver;
 
-    public bool Connected => connection.Connected;
+    public bool Connected => !isOver && connection.Connected;
 
     /// <summary>Who it has turned out to be.</summary>
     public Match? Match { get; set; }
@@ -53,7 +54,13 @@ internal sealed class Visitor(Connection connection) : IDisposable
 
     public void Flush() => outbox.Flush();
 
-    public void Dispose() => connection.Dispose();
+    /// <summary>Ends the connection. Somebody who doesn't read what he is sent must not hold up the battles meanwhile.</summary>
+    public void Dispose()
+    {
+        if (!isOver)
+            Task.Run(connection.Dispose);
+        isOver = true;
+    }
 
     private static BattleRequest? Read(byte[] message)
     {

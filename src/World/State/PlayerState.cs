@@ -36,6 +36,11 @@ public sealed class PlayerState
     [JsonIgnore]
     public List<Card> Team => [.. Formations[CurrentFormation].Take(3).Select(index => Cards.Find(card => card.Index == index)).OfType<Card>()];
 
+    /// <summary>Everybody in the present formation by their places: those who fight, and those who support them.</summary>
+    [JsonIgnore]
+    public IEnumerable<(int Place, Card Hero)> Placed =>
+        Formations[CurrentFormation].Index().Select(place => (place.Index, Cards.Find(card => card.Index == place.Item))).Where(static place => place.Item2 is not null)!;
+
     /// <summary>Indexes are never used twice.</summary>
     public int LastCardIndex;
     public int LastItemIndex;
@@ -59,6 +64,7 @@ public sealed class PlayerState
     public BossDeeds Boss = new();
 
     public ArenaLife Arena = new();
+    public PillageLife Pillage = new();
 
     public SummitLife Summit = new();
 

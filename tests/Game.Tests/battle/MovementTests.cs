@@ -118,7 +118,7 @@ public sealed class MovementTests : IDisposable
         Global.isPvPBattle = true;
         hero.RunStop();
         hero.RunTo(Vector3.UnitZ);
-        Assert.Equal((false, true), (hero.IsRun(), hero.mPvpLastMoveTime > arena.Runtime.Clock.Time));
+        Assert.True(hero.IsRun());
     }
 
     private ActorBase Place(string name, Vector3 at) => arena.Dummy(name, ActorType.AT_Self, at);

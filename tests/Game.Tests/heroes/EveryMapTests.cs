@@ -24,23 +24,37 @@ public sealed class EveryMapTests
     [InlineData("map003")]
     [InlineData("map004")]
     [InlineData("map007")]
+    [InlineData("map008")]
+    [InlineData("map009")]
     [InlineData("map020")]
     [InlineData("map021")]
+    [InlineData("map024")]
     [InlineData("map025")]
+    [InlineData("map026")]
     [InlineData("map027")]
     [InlineData("map028")]
+    [InlineData("map033")]
     public void EveryHeroHitsSomebodyInEachOfHisLives(string map)
     {
         using FightingGround ground = new(ContentFiles.Folder, content.Tables, map);
         var runtime = Runtime.Current;
-        var groups = runtime.Roots.Find("MonsterPoint")!.Children.Select(static group => group.Children.First().Position).ToArray();
+        var groups = runtime.Roots.Find("MonsterPoint")!.Children.Select(static group => (group.Children.FirstOrDefault() ?? group).Position).ToArray();
         var starts = runtime.Roots.Find("DungeonPoint")!.Children.Select(static point => point.Position).ToArray();
+
+        // Nobody gets out of one that isn't his.
+        foreach (var spring in runtime.Roots.SelectMany(static root => root.GetInChildren<Spring>()))
+            spring.Object.SetActive(false);
         List<string> idle = [];
+        List<Vector3> way = [];
         foreach (var (index, heroes) in content.Fighters.Select(static hero => hero.ID).Chunk(2 * TeamSize).Index())
         {
             var battle = Battle.Begin();
             var goal = groups[index % groups.Length];
             var start = starts.MinBy(point => Vector3.Distance(point, goal));
+
+            // Some monsters stand where only they get to.
+            Assert.True(runtime.Single<Navigation>().FindPath(start, goal, way));
+            goal = way[^1];
             HashSet<ActorBase> waiting = [];
             HashSet<ActorBase> risen = [];
             battle.Told += deed =>
@@ -52,8 +66,11 @@ public sealed class EveryMapTests
             };
             var units = FightingGround.Meet(heroes, Growth.Early, [.. heroes.Select((_, i) => (i < heroes.Length / 2 ? start : goal) + Vector3.UnitX * (i % TeamSize - 2))]);
             battle.mainCharacter = units[0].Object;
-            Fight("first");
+
+            // Whoever falls rises again, also where one great blow takes all of his life.
             battle.Dungeon = Witness.Of<IDungeonManager>([], (nameof(IDungeonManager.CheckHaveRebrith), true));
+            Fight("first");
+            risen.Clear();
             foreach (var unit in units)
             {
                 // Some don't fall at the first blow, or hide in a shell for a while.
@@ -65,7 +82,6 @@ public sealed class EveryMapTests
                 }
             }
 
-            battle.Dungeon = null;
             Assert.Equal([], units.Except(risen).Select(static unit => unit.Info.Name));
             Fight("second");
             battle.End();
@@ -97,7 +113,9 @@ public sealed class EveryMapTests
     [InlineData(301001)]
     [InlineData(302001)]
     [InlineData(4001001)]
+    [InlineData(5001001)]
     [InlineData(5002001)]
+    [InlineData(6001001)]
     [InlineData(7001001)]
     public void EveryHeroDoesWhatHeIsTold(int stage)
     {

@@ -28,8 +28,10 @@ public sealed partial class SceneManager
     /// <summary>The building whose window opens after the next arrival; empty for none.</summary>
     public string OpenClickUIBuidingNameAfterLoadMainCity { get; set; } = "";
 
-    private static bool WantsNews =>
-        Global.isLogining && GuideManager.Instance.IsCompleteBaseGuide(Global.player?.Level ?? 0) && Global.features.Contains(GameFeature.GF_MineText);
+    /// <summary>The player is told the news of this server.</summary>
+    internal static bool HasNews => GuideManager.Instance.IsCompleteBaseGuide(Global.player?.Level ?? 0) && Global.features.Contains(GameFeature.GF_MineText);
+
+    private static bool WantsNews => Global.isLogining && HasNews;
 
     private static bool IsTutorialRunning => GameUpdate.Instance.Get<GuideStepBase>() is not null;
 

@@ -16,7 +16,9 @@ public sealed partial class SceneManager
     public SceneManager()
     {
         AddMode(MapType.MT_City, new MapMode(EnterCity));
-        AddMode(MapType.MT_Arena, new MapMode(static () => ArenaManager.Instance.onEnterArena(), static () => ArenaManager.Cards));
+        AddMode(MapType.MT_Arena, new MapMode(static () => ArenaManager.Instance.onEnterArena(), static () => CommonPVPBattleData.Instance.Cards));
+        AddMode(MapType.MT_MinePillage, new MapMode(static () => RobManager.Instance.onEnterRob(), static () => CommonPVPBattleData.Instance.Cards));
+        AddMode(MapType.MT_PVP, new MapMode(static () => BattleManager.Instance.onEnterBattle(), static () => BattleManager.Instance.Cards));
         AddMode(MapType.MT_SummitArena, new MapMode(static () => SummitArenaManager.Instance.onEnterSummitArena(), static () => SummitArenaManager.Cards));
         AddMode(MapType.MT_Mine, new MapMode(static () => OpenAsMain("MineUI", "MineUI")));
     }

@@ -150,7 +150,7 @@ public sealed partial class GameUpdate
         List<int> states = [.. json["Rewards"].Select(static r => r[1]["Status"].Int)];
         var waits = json["AccRewards"]["Status"].Int == 1 || states.Contains(1);
         Global.isSignedToday = !waits;
-        if ((waits || states.Contains(3)) && SceneManager.Instance.mMapType == MapType.MT_City && !IsTutorialRunning)
+        if ((waits || states.Contains(3)) && UIManager.Instance.getUI("SignUI") is null && SceneManager.Instance.mMapType == MapType.MT_City && !IsTutorialRunning)
             UIManager.Instance.OpenUIAsync("SignUI");
     }
 

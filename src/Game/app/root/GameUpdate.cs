@@ -51,6 +51,7 @@ public sealed partial class GameUpdate : Component
         Global.luaEnv = new LuaEnv();
         Steps.Add(StepTurn.Dungeon, static () => DungeonManager.Instance.update());
         Steps.Add(StepTurn.Camera, CameraManager.Instance.FixedUpdate);
+        Steps.Add(StepTurn.RealTimeBattle, static () => BattleManager.Instance.Update());
         Steps.Add(StepTurn.Caches, ClientData.FixedUpdate);
         Frames.Add(FrameTurn.Camera, CameraManager.Instance.Update);
         var process = Runtime.Single<GameProcess>();

@@ -8,12 +8,15 @@ public partial class ActorBase
 {
     private static readonly string[] attackStates = ["attack1", "attack2", "attack3"];
 
-    /// <summary>Attacks whoever is nearest; the battle server hears of it where it decides.</summary>
+    /// <summary>Attacks whoever is nearest; the battle server hears of each blow where it decides.</summary>
     public virtual void onCommonAttack()
     {
-        if (!Global.isPvPBattle)
-            onCommonAttack(null, 0);
-        GameManager.Instance.mFightUI?.OnPvPAttackEvent(this);
+        if (Battle.Current?.Online is { MayAttack: false })
+            return;
+        var blows = mSkillCount;
+        onCommonAttack(null, 0);
+        if (mSkillCount != blows)
+            GameManager.Instance.mFightUI?.OnPvPAttackEvent(this);
     }
 
     /// <summary>Attacks a target, or with none the best one in view, and runs there when it is too far away.</summary>
@@ -176,7 +179,14 @@ public partial class ActorBase
         Global.AutoCommonAttack = false;
     }
 
-    private void RunTowards(SceneObject target) => Run(target.Position - Object.Position);
+    private void RunTowards(SceneObject target)
+    {
+        var way = target.Position - Object.Position;
+        if (Global.isPvPBattle)
+            RunTo(way.Unit() / 2);
+        else
+            Run(way);
+    }
 
     private void PlayAttack()
     {

@@ -9,8 +9,7 @@ public partial class ActorBase
 {
     private const int DeadLayer = 9;
 
-    /// <summary>The mark of a rebirth rune among the icons of a unit's states.</summary>
-    /// <summary>Stands for a held revival among what acts on a hero.</summary>
+    /// <summary>Stands for a held revival among the icons of a hero's states.</summary>
     internal const int RebirthRuneSkill = 10060401;
 
     /// <summary>The unit's own end; the body sinks and the figure plays its death.</summary>

@@ -33,7 +33,7 @@ public partial class ActorBase
         if (!IsFreeToRun)
             return false;
         onFisrtAttackOrHit();
-        if (ActingKey != -1 && !isSkillStateCanMove && (isSkillStateCannotMove || !CanMoveOnCurrentCast()))
+        if (IsHeldByCast)
             return true;
         mAnimator?.SetBool(_paramisRun, true);
         var start = Object.Position;
@@ -44,12 +44,14 @@ public partial class ActorBase
         return true;
     }
 
-    /// <summary>Follows the player's stick; the battle server is asked where it decides.</summary>
+    /// <summary>Follows the player's stick, and tells the battle server of it where that decides.</summary>
     public virtual void RunTo(Vector3 moveDirection)
     {
         if (Global.isPvPBattle)
         {
-            AskServerToMove(moveDirection);
+            mIsMoving = false;
+            if (Run(moveDirection) && !IsHeldByCast)
+                TellServerOfMove(moveDirection);
             return;
         }
 
@@ -192,6 +194,8 @@ public partial class ActorBase
 
     private bool IsSpent => mAnimator?.GetInt(_paramHashLife) < 1;
 
+    private bool IsHeldByCast => ActingKey != -1 && !isSkillStateCanMove && (isSkillStateCannotMove || !CanMoveOnCurrentCast());
+
     private bool IsFreeToRun => !Global.stopAllMove && mCanMove && mController.Exists() && !IsSpent;
 
     private void Walk(Vector3 direction) => mController?.MoveAt((direction with { Y = 0 }).Unit() * CurrentMoveSpeed);
@@ -242,17 +246,14 @@ public partial class ActorBase
         return Now > now.NearestTime + 1;
     }
 
-    private void AskServerToMove(Vector3 direction)
+    private void TellServerOfMove(Vector3 direction)
     {
-        if (Now <= mPvpLastMoveTime)
-            return;
-        mPvpLastMoveTime = Now + 0.1f;
         var from = Object.Position;
         var way = direction with { Y = 0 } * Info.MoveSpeed * 5;
         var goal = Runtime.Single<Physics>().Cast(from, way, way.Length(), GroundMask, out var hit)
             ? hit.Point with { Y = from.Y }
             : from + way;
-        Battle.Current?.battleClient?.actorMoveTo(goal.X, goal.Y, goal.Z);
+        Battle.Current?.Online?.Walk(goal);
     }
 
     private void BeginHitBack(Vector3 direction, float distance)

@@ -191,8 +191,6 @@ public partial class ActorBase
         /// <summary>The dungeon's script waits for the end of the move.</summary>
         public bool mIsStoryAnimMovingState;
 
-        public float mPvpLastMoveTime;
-
         public bool mFallDown;
         public float mfDeathTime;
         public Vector3 mDeathPos;

@@ -74,7 +74,43 @@ public partial class ActorBase
         LeaveScene(2, 2);
     }
 
-    private void TakeLife(int life, int maxLife)
+    /// <summary>Plays an attack or a skill, which hurts nobody by itself.</summary>
+    /// <param name="stage">Which of its movements a common attack plays, from 0 on.</param>
+    internal void ReplayCast(int key, int stage, SceneObject? target)
+    {
+        AttackTarget = SkillTarget = null;
+        if (processPvPSkills(key, target))
+            return;
+        AimReplay(key, target);
+        if (key > 1)
+        {
+            setAnimatorSpeed(1);
+            PlaySkillClip(key);
+            return;
+        }
+
+        mCurRandomAttack = Math.Clamp(stage + 1, 1, attackStates.Length);
+        mAnimator?.SetInt(_paramHashrandomAtk, mCurRandomAttack);
+        PlayAttack();
+    }
+
+    /// <summary>Says whom an attack or a skill is for that plays already.</summary>
+    internal void AimReplay(int key, SceneObject? target)
+    {
+        if (key > 1)
+            SkillTarget = target;
+        else
+            AttackTarget = target;
+    }
+
+    /// <summary>The server has refused what was begun.</summary>
+    internal void BreakReplay()
+    {
+        onCastEnd();
+        Stand();
+    }
+
+    internal void TakeLife(int life, int maxLife)
     {
         (Info.Life, Info.MaxLife) = (life, maxLife);
         ShowLife();

@@ -103,7 +103,7 @@ public partial class ActorBase
     ];
 
     /// <summary>The nearest enemy, heroes first, found without garbage.</summary>
-    protected ActorBase? FindEnemy(float radius, float angle, bool withInvisible, bool withTowers) =>
+    protected internal ActorBase? FindEnemy(float radius, float angle, bool withInvisible, bool withTowers) =>
         EnemiesOf(Object, mType, radius, angle, withInvisible, withTowers).Nearest(prefersHeroes: true);
 
     private static bool IsOfPlayer(ActorType side) =>

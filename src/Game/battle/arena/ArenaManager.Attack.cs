@@ -19,10 +19,6 @@ public sealed partial class ArenaManager
         [AR_DefenseColddown] = "This player is being challenged by another player. Please try again later.",
     };
 
-    /// <summary>All whose models the fight needs.</summary>
-    internal static IEnumerable<int> Cards =>
-        SetUp is { } battle ? [.. battle.Attackers.Concat(battle.Defenders).Select(static card => card.ID), .. battle.Summoned.Keys] : [];
-
     /// <summary>Attacks the team at a place of the arena's list.</summary>
     public void onArenaStart(int index, List<int> cards) => GameUpdate.Instance.Client?.arenaAttack(index, cards);
 

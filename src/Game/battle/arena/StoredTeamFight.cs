@@ -13,6 +13,7 @@ public abstract partial class StoredTeamFight : ITeamFight
     protected const int FrontLine = 3;
 
     private const int Duration = 180;
+    private const int Minute = 60;
     private const int ReadyTime = 3;
 
     private readonly OrderedDictionary<int, ActorBase> own = [];
@@ -115,6 +116,11 @@ public abstract partial class StoredTeamFight : ITeamFight
     {
     }
 
+    /// <summary>A full number of minutes is left, three of them at the beginning.</summary>
+    protected virtual void OnMinute(int left)
+    {
+    }
+
     /// <summary>Sends the result, maybe more than once.</summary>
     protected abstract void Report(Client client, bool isWon);
 
@@ -143,6 +149,21 @@ public abstract partial class StoredTeamFight : ITeamFight
     /// <summary>Takes the server's answer to the result.</summary>
     /// <returns>False when it was there before, or when none is waited for.</returns>
     protected bool TakeAnswer() => Outcome is not null && Running is not null && report.TakeAnswer();
+
+    /// <summary>Lets the heroes who still stand be seen as winners, where the map has places for it.</summary>
+    public IEnumerator<Wait?> Celebrate()
+    {
+        yield return Wait.Seconds(1);
+        AudioManager.Instance.playWinSource();
+        if (!Pose.IsPossible)
+            yield break;
+        var heroes = own.Values.Where(static hero => hero.mIsAlive).ToList();
+        for (var pose = Pose.Take(heroes); pose.MoveNext();)
+            yield return pose.Current;
+        foreach (var hero in heroes)
+            hero.mAnimator?.Play("winIdle");
+        yield return Wait.Seconds(3);
+    }
 
     public virtual void GiveUp() => Decide(isWon: false);
 
@@ -177,9 +198,17 @@ public abstract partial class StoredTeamFight : ITeamFight
             if (mArenaState != DungeonState.DS_Prepare)
                 yield break;
         }
+        else
+        {
+            // The last hero is on the field, but nothing reaches him before the next frame.
+            yield return null;
+            if (Outcome is not null)
+                yield break;
+        }
 
         mArenaState = DungeonState.DS_Start;
         Global.OpenAI = true;
+        OnMinute(mStartTime / Minute);
         CheckOver();
         while (mArenaState == DungeonState.DS_Start)
         {
@@ -190,6 +219,8 @@ public abstract partial class StoredTeamFight : ITeamFight
             ShowTime();
             Global.updateBattleActorInfo(own);
             OnSecond();
+            if (mStartTime % Minute == 0)
+                OnMinute(mStartTime / Minute);
             if (mStartTime <= 0)
                 OnTimeUp();
         }

@@ -10,7 +10,7 @@ public sealed partial class DungeonManager
     /// <summary>Whoever is nearer needs no arrow.</summary>
     private const float InSight = 8;
 
-    private SceneObject? mNavArrow;
+    private readonly NavArrow arrow = new();
 
     /// <summary>No arrow is shown any more: the battle is over, or a scripted scene runs.</summary>
     public bool mFinishedShowNavArrow { get; private set; }
@@ -32,24 +32,11 @@ public sealed partial class DungeonManager
 
     private void PointTheWay()
     {
-        if (mFinishedShowNavArrow || mainCharacter is not { } hero)
-            return;
-        if (mCurAction is Dungeon.DAAnimation || NextPlace(hero.Position) is not { } place)
-        {
-            HideArrow();
-            return;
-        }
-
-        if (!mNavArrow.Exists())
-            mNavArrow = GameManager.Instance.getEffect("NavArrow")?.Clone(Battle.Root);
-        if (mNavArrow is null)
-            return;
-        mNavArrow.SetActive(true);
-        mNavArrow.Position = hero.Position + Vector3.UnitY * 0.2f;
-        mNavArrow.LookAt(mNavArrow.Position + (place - hero.Position) with { Y = 0 });
+        if (!mFinishedShowNavArrow && mainCharacter is { } hero)
+            arrow.Point(hero.Position, mCurAction is Dungeon.DAAnimation ? null : NextPlace(hero.Position));
     }
 
-    private void HideArrow() => mNavArrow.OrNone()?.SetActive(false);
+    private void HideArrow() => arrow.Point(default, null);
 
     private Vector3? NextPlace(Vector3 from)
     {

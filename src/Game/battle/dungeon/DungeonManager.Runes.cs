@@ -73,7 +73,7 @@ public sealed partial class DungeonManager
     /// <summary>Lets a rune lie anywhere. In battles between players, their server does what it promises.</summary>
     public SceneObject? PvPInitDungeonRunePoint(RuneType runeType, Vector3 position, Global.DungeonRuneData runeData = default)
     {
-        if (runtime.Roots.Find("RunePoint") is not { } root || RuneTrigger.Put(root) is not { } rune)
+        if ((runtime.Roots.Find("RunePoint") ?? Battle.Root) is not { } root || RuneTrigger.Put(root) is not { } rune)
             return null;
         rune.Position = position;
         RuneTrigger.Show(rune, runeType, runeData);

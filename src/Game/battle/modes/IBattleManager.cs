@@ -1,3 +1,4 @@
+using System.Numerics;
 using ClientCore;
 
 namespace Game;
@@ -12,7 +13,19 @@ public interface IBattleManager
     int CurActorIndex { get; }
 
     /// <summary>All units by their indexes.</summary>
-    IDictionary<int, ActorBase> AllActors { get; }
+    IReadOnlyDictionary<int, ActorBase> AllActors { get; }
+
+    /// <summary>The steered unit has rested from its last attack.</summary>
+    bool MayAttack { get; }
+
+    /// <summary>The steered unit is on the way to a point.</summary>
+    void Walk(Vector3 goal);
+
+    /// <summary>The steered unit stands still.</summary>
+    void Halt();
+
+    /// <summary>Lets the steered unit attack with 1, heal itself with 5, or cast the skill of another key.</summary>
+    void Cast(int key);
 
     /// <summary>Places a unit where the server has it, with its face towards the second point.</summary>
     void SetPvPActorPos(ActorBase actor, float x, float y, float z, float oriX, float oriY, float oriZ);

@@ -13,9 +13,5 @@ public sealed class PillageErrand : StoredTeamErrand
 
     public override string HeroAI => "AIHeroDungeon";
 
-    public override void Start(Client client, List<int> team)
-    {
-        RobManager.Instance.onRobStart();
-        client.startPillage(UGUI_HuntingUI.targetIndex, team);
-    }
+    public override void Start(Client client, List<int> team) => client.startPillage(UGUI_HuntingUI.targetIndex, team);
 }

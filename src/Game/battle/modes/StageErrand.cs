@@ -11,6 +11,7 @@ public class StageErrand : Errand
         Dungeon.Type.T_Activity => new CavernsErrand(),
         Dungeon.Type.T_ActivityTower => new WayOfTowerErrand(),
         Dungeon.Type.T_HolloksExpulsion => new BossStageErrand(),
+        _ when UGUI_DungeonInfoUI.mDgnInfoType == DungeonInfoType.T_ChallengeDungeon => new ChallengeErrand(),
         _ => new StageErrand(),
     };
 

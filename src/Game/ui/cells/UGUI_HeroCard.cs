@@ -41,6 +41,19 @@ public sealed class UGUI_HeroCard : HeroCardCell
         setCamp((int)look.Camp);
     }
 
+    /// <summary>Shows a hero who defends with name, level and marks; the card rests while there is none.</summary>
+    public void ShowDefender(Card? hero)
+    {
+        this.SetActive(hero is not null);
+        Attach(hero);
+        if (hero is null)
+            return;
+        setCamp((int)hero.CardCampType);
+        setQualification(hero.Qualifications);
+        mName.Show(HeroLook.Of(hero).ColouredName);
+        mLevel.Show($"Lv.{hero.Level}");
+    }
+
     public override void setHandBook(HandBookHero infoData)
     {
         base.setHandBook(infoData);

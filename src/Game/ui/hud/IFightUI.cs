@@ -158,4 +158,45 @@ public interface IFightUI
     void onSummitBackupSelfCreate(bool isSelf, ActorBase actor);
 
     void showSummitArenaResultPage(bool isWin, IReadOnlyList<bool> resultList, int newRank, int oldRank);
+
+    // What battles on the battle server tell.
+
+    /// <summary>One of the player's heroes has come, or is back.</summary>
+    void ShowComing(ActorBase actor);
+
+    /// <summary>Gives the player a hero to steer.</summary>
+    void setPvPMainActor(ActorBase actor);
+
+    void OnSwitchPvPActor(
+        ActorBase? srcActor, ActorBase selectactor, int cdTime, float x, float y, float z, float oriX, float oriY, float oriZ);
+
+    void resetRelifeTime();
+
+    void SetPvPSiegeInfo(int theCurPoint, int theNextStagePoint);
+
+    void setPvPTeamBossShowInfo(IEnumerable<(string Player, string Damage)> damages);
+
+    void UpdatePVPBattleDeathMatchInfo(BattleGame.CampInfo_DeathMatch deathMatchInfo);
+
+    void SetPvPDeathMatchTimeLabel(string time);
+
+    void InitPvPBattleHeroActor(IReadOnlyList<BattleGame.ActorInfo> actors, BattleGame.FighterInfo enemyFighterInfos, int round);
+
+    void SetHeroCraftPvPBattleHeroActorRealIndex(int cardID, int realIndex);
+
+    void ClearHeroActorIcon();
+
+    void ClearActorDict();
+
+    void SetHPvPBattleHeroActorIcons(ActorBase actor, int actorIndx, bool isMainActor);
+
+    void SetHPvPBattleHeroActorIcons_enemy(int cardID, int realIndex);
+
+    void setPvPSingleTowerMainActor(ActorBase actor, int pvpAcotrindex);
+
+    void setPVPSingleTowerRefrshIcon(int actorindex);
+
+    void UpdatePVPSingleTowerTime(string time);
+
+    void SetPvPHeroCraftTime(string time);
 }

@@ -35,9 +35,10 @@ public partial class UGUI_FightUI
 
     private ActorBase? mCurrentShowBossLifeActorBass { get => boss.Actor; set => boss = new PlacedActor(value); }
 
-    /// <summary>Shows the life of one of the player's heroes on its head.</summary>
+    /// <summary>Shows the life of a hero on its head, and above a battle against other players.</summary>
     public void UpdateLifeBar(ActorBase actor)
     {
+        ShowLifeAbove(actor);
         if (fightMapType == MapType.MT_SummitArena)
             UpdateSummtArenaLifeBar(actor);
         if (actor.mType == ActorType.AT_Enemy || HeadOf(actor) is not { } head)

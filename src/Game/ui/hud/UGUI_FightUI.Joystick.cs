@@ -85,7 +85,7 @@ public partial class UGUI_FightUI
         if (!Global.isPvPBattle)
             hero.RunStop();
         else if (hero.CanMove || hero.mAnimator?.Tag != "attack")
-            Fight?.battleClient?.actorStopMove();
+            Fight?.Online?.Halt();
     }
 
     private void StepJoystick()

@@ -13,5 +13,8 @@ public partial class UGUI_FightUI
     {
         /// <summary>How many bars the life of a boss takes.</summary>
         public int mBossLifeBarCount = UsualBossLifeBars;
+
+        /// <summary>In a battle of several rounds, the player's heroes are in the left row.</summary>
+        public bool IsHeroCraftLeft;
     }
 }

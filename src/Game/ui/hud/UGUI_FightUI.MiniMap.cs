@@ -13,6 +13,9 @@ public partial class UGUI_FightUI
     private const float RoadBreadth = 0.8f;
 
     private SceneObject mMapObject = null!;
+
+    /// <summary>How many heroes each side has struck down.</summary>
+    private SceneObject mKillsObject = null!;
     private SceneObject mOneMapObject = null!;
     private SceneObject mTwoMapObject = null!;
     private SceneObject mPlayerRoot = null!;
@@ -105,12 +108,14 @@ public partial class UGUI_FightUI
     private void RestMap()
     {
         mMapObject.SetActive(false);
+        mKillsObject.SetActive(false);
         WhileOpen.Add(clearAllPlayerPins);
     }
 
     private void OpenMap()
     {
         mMapObject.SetActive(true);
+        mKillsObject.SetActive(true);
         mOneMapObject.SetActive(!HasTwoRoads);
         mTwoMapObject.SetActive(HasTwoRoads);
         foreach (var tower in (ReadOnlySpan<Image>)[.. mOneRoadSelfTower, .. mOneRoadEnemyTower, .. mTwoRoadSelfTower, .. mTwoRoadEnemyTower])

@@ -9,11 +9,14 @@ public partial class UGUI_FightUI
     private static readonly Dictionary<GameType, Mode> onlineModes = new()
     {
         [GameType.GT_Normal] = new(static ui => ui.mPvPDisableList),
-        [GameType.GT_DeathMatch] = new(static ui => ui.mPvPDeathMatchDisableList),
-        [GameType.GT_Siege] = new(static ui => ui.mPvPSiegeDisableList),
+        [GameType.GT_Tower] = new(static ui => ui.mPvPDisableList, static ui => ui.mKillsObject.SetActive(true)),
+        [GameType.GT_Solo] = new(static ui => ui.mPvPDisableList, static ui => ui.mKillsObject.SetActive(true)),
+        [GameType.GT_Defense] = new(static ui => ui.mPvPDisableList),
+        [GameType.GT_DeathMatch] = new(static ui => ui.mPvPDeathMatchDisableList, static ui => ui.mPvPDeathMatchFight.SetActive(true)),
+        [GameType.GT_Siege] = new(static ui => ui.mPvPSiegeDisableList, static ui => ui.OpenSiege()),
         [GameType.GT_Boss] = new(static ui => ui.mPvPAttachBossDisableList),
-        [GameType.GT_Herocraft] = new(static ui => ui.mPvPHeroescraft_PVP_DisableList),
-        [GameType.GT_SingleTower] = new(static ui => ui.mPvPHeroescraft_PVP_DisableList),
+        [GameType.GT_Herocraft] = new(static ui => ui.mPvPHeroescraft_PVP_DisableList, static ui => ui.mPvPHeroesCraftFight.SetActive(true)),
+        [GameType.GT_SingleTower] = new(static ui => ui.mPvPHeroescraft_PVP_DisableList, static ui => ui.mPvPSingleTowerFight.SetActive(true)),
     };
 
     private static readonly Mode arena = new(static ui => ui.mArenaDisableList, static ui => ui.OpenArena()) { IsWatched = true };
@@ -76,8 +79,6 @@ public partial class UGUI_FightUI
         else
         {
             mode = modes.GetValueOrDefault(fightMapType);
-            if (UGUI_DungeonInfoUI.mDgnInfoType == DungeonInfoType.T_ChallengeDungeon)
-                ShowPanel(false);
         }
 
         HideAll(mode?.Hidden(this) ?? []);
@@ -87,6 +88,8 @@ public partial class UGUI_FightUI
     private void OpenOnline()
     {
         hideInfoBtn();
+        setKillNum(true, 0);
+        setKillNum(false, 0);
         ShowTeam();
         updateSkillBtns();
         SetChargeSliderActive(false, 0);

@@ -69,7 +69,7 @@ public partial class UGUI_FightUI
         if (isChangeRotation)
             hero.Object.Rotation = angle;
         if (Global.isPvPBattle)
-            CastOnServer(hero, nSkillID);
+            Fight?.Online?.Cast(nSkillID);
         else
             hero.onSkillAttack(nSkillID, null);
     }
@@ -80,7 +80,7 @@ public partial class UGUI_FightUI
             return;
         if (Global.isPvPBattle)
         {
-            CastOnServer(hero, HealOnServer);
+            Fight?.Online?.Cast(HealOnServer);
         }
         else if (!IsReady(hero.mRelifeSkill))
         {
@@ -96,7 +96,7 @@ public partial class UGUI_FightUI
     public void OnPvPAttackEvent(ActorBase actor)
     {
         if (Global.isPvPBattle && actor == mMainActor)
-            CastOnServer(actor, AttackOnServer);
+            Fight?.Online?.Cast(AttackOnServer);
     }
 
     // The relay of the attack button calls these.
@@ -211,12 +211,6 @@ public partial class UGUI_FightUI
 
         GuideUI.Instance?.ClearAll();
         hero.onSkillAttack(key, null);
-    }
-
-    private static void CastOnServer(ActorBase hero, int skill)
-    {
-        var way = hero.Object.Forward;
-        Fight?.battleClient?.actorCastSkill(skill, way.X, way.Y, way.Z);
     }
 
     private void RestSkills()

@@ -50,9 +50,6 @@ public partial class UGUI_FightUI
     private SceneObject mWinContinueButton = null!;
     private SceneObject mWinCycleButton = null!;
 
-    /// <summary>The stars were earned on stages that can be fought again for them.</summary>
-    private static bool HasStars => Errand.HasStars && UGUI_DungeonInfoUI.mDgnInfoType != DungeonInfoType.T_ChallengeDungeon;
-
     public IEnumerator<Wait?> showWinPage()
     {
         var won = mSettlement ?? new Dungeon.Settlement();
@@ -76,7 +73,7 @@ public partial class UGUI_FightUI
         MoveAside(mWinExtraGrid);
         yield return Wait.Seconds(2);
 
-        if (HasStars)
+        if (Errand.HasStars)
             TweenPosition.Begin(mShowWinTween.Object, RewardPace, conditionsGone).Easing = Easing.In;
         foreach (var (cell, gain) in heroes)
         {
@@ -151,9 +148,9 @@ public partial class UGUI_FightUI
 
     private void ShowStars()
     {
-        mTopStarsWinPage.SetActive(HasStars);
-        mShowWinTween.SetActive(HasStars);
-        if (!HasStars)
+        mTopStarsWinPage.SetActive(Errand.HasStars);
+        mShowWinTween.SetActive(Errand.HasStars);
+        if (!Errand.HasStars)
             return;
         mShowWinTween.Get<TweenPosition>()?.Destroy();
         mShowWinTween.Position = conditionsPlace;

@@ -39,6 +39,7 @@ public partial class UGUI_FightUI : UGUI_UIBase, IFightUI
         RestResults();
         RestRunes();
         RestMap();
+        RestOnline();
         RestSummit();
         mZeroSkipBtn.SetActive(false);
         OpenConditions();

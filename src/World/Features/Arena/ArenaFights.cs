@@ -64,7 +64,7 @@ public sealed class ArenaFights(Resident player)
 
     private S2C_SetArenaTeam SetTeam(C2S_SetArenaTeam request)
     {
-        if (TeamOf(request.CardIndexList).Count == 0)
+        if (Player.FindTeam(request.CardIndexList, MostHeroes).Count == 0)
             return new S2C_SetArenaTeam();
         State.Arena.Team = request.CardIndexList;
         return new S2C_SetArenaTeam { Ok = true };
@@ -98,7 +98,7 @@ public sealed class ArenaFights(Resident player)
     {
         RenewAttempts();
         var standing = Days.Standing;
-        var team = TeamOf(request.CardIndexList);
+        var team = Player.FindTeam(request.CardIndexList, MostHeroes);
         var rival = IsOpen ? State.Arena.Rivals.ElementAtOrDefault(request.Index) : null;
         S2C_ArenaAttack reply = new()
         {
@@ -173,13 +173,6 @@ public sealed class ArenaFights(Resident player)
             return new S2C_ArenaRaids { Result = SysError.E_NoEnoughArenaPoint };
         Player.Grant(Rules!.Victory);
         return new S2C_ArenaRaids { Result = SysError.E_Ok, Rewards = Rules!.Victory };
-    }
-
-    /// <summary>The heroes behind the indexes; none when one of them is wrong.</summary>
-    private List<Card> TeamOf(List<int> indexes)
-    {
-        List<Card> team = [.. indexes.Distinct().Select(Player.FindCard).OfType<Card>()];
-        return team.Count == indexes.Count && team.Count <= MostHeroes ? team : [];
     }
 
     private static Arena.Team Describe(Standing standing, int place)

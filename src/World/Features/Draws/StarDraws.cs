@@ -12,17 +12,8 @@ public sealed class StarDraws(Resident player) : Feature(player), IRunsEvents
     /// <summary>The most that a neighbour draws in a round.</summary>
     private const int MostDraws = 120;
 
-    public IEnumerable<Activity> Running => EventsOf(World).Where(IsSeen).Select(star => new Activity
-    {
-        ID = star.ID,
-        Name = star.Name,
-        CurStatus = IsOpen(star) ? Activity.Status.S_Open : Activity.Status.S_Incomming,
-        HasReward = IsOpen(star) && (IsFree(star) || star.Goals.Exists(goal => goal.At <= PointsOf(star) && !Player.HasClaimed(KeyOf(star, goal)))),
-        BeginTime = TimeInfo.Of(Begin(star)),
-        EndTime = TimeInfo.Of(End(star)),
-        PassedTime = Math.Max(0, -SecondsTo(Begin(star))),
-        LeftTime = SecondsTo(End(star))
-    });
+    public IEnumerable<Activity> Running => EventsOf(World).Where(IsSeen).Select(star => EventBoard.Entry(World, star.ID, star.Name, Begin(star), End(star),
+        hasReward: IsFree(star) || star.Goals.Exists(goal => goal.At <= PointsOf(star) && !Player.HasClaimed(KeyOf(star, goal)))));
 
     private int Today => DateOnly.FromDateTime(World.Clock.Now.DateTime).DayNumber;
 
@@ -56,12 +47,12 @@ public sealed class StarDraws(Resident player) : Feature(player), IRunsEvents
             score = PointsOf(star),
             Rank = ranking.FindIndex(row => row.Account == Player.Account),
             RankInfo = ranking.Take(Shown).Select(row => new object[] { row.Points, row.Name, "", "", row.Head }),
-            RankRewards = star.Places.Select(places => new object[] { new[] { 0, places.At - 1 }, Form(places.Rewards) }),
-            ScoreRewards = star.Goals.Select(goal => new object[] { goal.At, Player.HasClaimed(KeyOf(star, goal)), Form(goal.Rewards) }),
+            RankRewards = star.Places.Select(places => new object[] { new[] { 0, places.At - 1 }, EventBoard.Form(places.Rewards) }),
+            ScoreRewards = star.Goals.Select(goal => new object[] { goal.At, Player.HasClaimed(KeyOf(star, goal)), EventBoard.Form(goal.Rewards) }),
             Once = star.Pool.Price,
             Ten = star.Pool.TenPrice,
             FreeNum = IsFree(star) ? 1 : 0,
-            Rewards = Form([new NReward(AttributeType.AT_Card, HeroOf(star)), .. Player.Feature<Draws>().LootOf(star.Pool)])
+            Rewards = EventBoard.Form([new NReward(AttributeType.AT_Card, HeroOf(star)), .. Player.Feature<Draws>().LootOf(star.Pool)])
         };
     }
 
@@ -112,8 +103,6 @@ public sealed class StarDraws(Resident player) : Feature(player), IRunsEvents
 
     private static string KeyOf(StarEvent star, int round) => $"star {star.ID}/{round}";
 
-    private static int[][] Form(IEnumerable<Reward> rewards) => [.. rewards.Select(reward => reward.ToJson())];
-
     private object Draw(StarEvent star, int times)
     {
         var pool = star.Pool;
@@ -127,7 +116,7 @@ public sealed class StarDraws(Resident player) : Feature(player), IRunsEvents
         {
             Error = 0,
             type = 1,
-            Rewards = Form(drawn.Rewards),
+            Rewards = EventBoard.Form(drawn.Rewards),
             CardChanged = drawn.ConvertedInfos.Select(info => new object[] { new NReward(AttributeType.AT_Card, info.CardID).ToJson(), info.Index })
         };
     }
@@ -137,7 +126,7 @@ public sealed class StarDraws(Resident player) : Feature(player), IRunsEvents
         if (star.Goals.Find(goal => goal.At == points) is not { } goal || goal.At > PointsOf(star))
             return EventBoard.Refuse("You need more points.");
         return Player.Claim(KeyOf(star, goal), goal.Rewards)
-            ? new { Error = 0, type = 2, Rewards = Form(goal.Rewards) }
+            ? new { Error = 0, type = 2, Rewards = EventBoard.Form(goal.Rewards) }
             : EventBoard.Refuse("You have claimed this already.");
     }
 

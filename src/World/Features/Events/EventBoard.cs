@@ -11,6 +11,34 @@ public sealed class EventBoard(Resident player) : Feature(player)
     /// <summary>An answer to whoever cannot do that.</summary>
     public static object Refuse(string reason) => new { Error = 1, ErrorMsg = reason };
 
+    /// <summary>Gives a player what an action brings, and is the answer to it.</summary>
+    public static object Give(Resident player, IEnumerable<Reward> rewards)
+    {
+        List<Reward> given = [.. rewards];
+        player.Grant(given);
+        return new { Error = 0, ErrorMsg = "", Rewards = Form(given) };
+    }
+
+    /// <summary>Rewards as windows of events read them.</summary>
+    public static int[][] Form(IEnumerable<Reward> rewards) => [.. rewards.Select(reward => reward.ToJson())];
+
+    /// <summary>The entry in the list of events for one that runs from one time to another.</summary>
+    public static Activity Entry(World world, int id, string name, DateTime begin, DateTime end, bool hasReward = false)
+    {
+        var now = world.Clock.Now.DateTime;
+        return new()
+        {
+            ID = id,
+            Name = name,
+            CurStatus = now < begin ? Activity.Status.S_Incomming : now < end ? Activity.Status.S_Open : Activity.Status.S_Closed,
+            HasReward = hasReward && now >= begin,
+            BeginTime = TimeInfo.Of(begin),
+            EndTime = TimeInfo.Of(end),
+            PassedTime = (int)Math.Max(0, (now - begin).TotalSeconds),
+            LeftTime = (int)Math.Max(0, Math.Ceiling((end - now).TotalSeconds))
+        };
+    }
+
     private S2C_GetActivityList List(C2S_GetActivityList request) =>
         new() { Activities = [.. Hosts.SelectMany(host => host.Running).OrderBy(activity => activity.ID)] };
 

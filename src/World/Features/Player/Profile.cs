@@ -17,6 +17,14 @@ public sealed class Profile(Resident player) : Feature(player)
         return new S2C_SetHeadIconID { Ok = isOwned };
     }
 
+    /// <summary>The team of somebody else, as ladders, friends and chats lead to it.</summary>
+    private S2C_ViewPlayer View(C2S_ViewPlayer request) => new()
+    {
+        UUID = request.UUID,
+        Cards = new((World.FindPlayer(request.UUID)?.Seen.Placed ?? World.Neighbours.Find(request.UUID)?.Team.Index() ?? [])
+            .Select(static place => KeyValuePair.Create(place.Item1, place.Item2)))
+    };
+
     private S2C_Rename Rename(C2S_Rename request)
     {
         if (!PlayerNames.IsGood(request.Name) || World.IsNameTaken(request.Name))

@@ -33,7 +33,8 @@ public sealed class ResourceShop(Resident player) : Feature(player)
         if (Find(type) is not { } offer || count < 1)
             return SysError.E_Unknown;
         int[] prices = [.. PricesLeft(type, offer).Take(count)];
-        var result = prices.Length < count ? SysError.E_NoEnoughNum
+        var result = offer.Privilege is { } privilege && State.Player.VipLevel < World.Content.Get<Unlocks>("unlocks").VipLevels.GetValueOrDefault(privilege) ? SysError.E_NoEnoughVipLevel
+            : prices.Length < count ? SysError.E_NoEnoughNum
             : !Player.Spend(AttributeType.AT_Gems, prices.Sum()) ? SysError.E_NoEnoughGems
             : SysError.E_Ok;
         if (result == SysError.E_Ok)
@@ -44,15 +45,19 @@ public sealed class ResourceShop(Resident player) : Feature(player)
     private S2C_BuyRes Buy(C2S_BuyRes request)
     {
         S2C_BuyRes reply = new() { Type = request.Type };
-        if (Find(request.Type) is not { Gives: { } kind } offer || (reply.Result = Pay(request.Type, request.Count)) != SysError.E_Ok)
+        if (Find(request.Type) is not { } offer || (offer.Gives is null && !offer.IsCounted) || (reply.Result = Pay(request.Type, request.Count)) != SysError.E_Ok)
             return reply;
         reply.BuyCount = request.Count;
         reply.CriticalCount = Enumerable.Range(0, request.Count).Count(_ => World.Random.Next(100) < offer.CriticalChance);
         var total = AmountOf(offer) * (request.Count + reply.CriticalCount);
         reply.TotalValue = total;
-        Player.Change(kind, total);
+        if (offer.Gives is { } kind)
+            Player.Change(kind, total);
         return reply;
     }
+
+    /// <summary>How much of something the player has bought today.</summary>
+    public int BoughtToday(ResShop.Type type) => Find(type) is { } offer ? Player.Today(Key(type)) * AmountOf(offer) : 0;
 
     private static string Key(ResShop.Type type) => $"resources {type}";
 

@@ -157,7 +157,8 @@ public sealed class WorldBoss(Resident player) : Feature(player)
         var needed = World.Content.Get<Unlocks>("unlocks").VipLevels.GetValueOrDefault(SystemOnOffManager.EVipPrivilege.VIP_HolloksExpulsionRaid);
         S2C_HolloksExpulsionRaidsBoss reply = new()
         {
-            Result = !fight.IsOpen || deeds.LastDamage == 0 || deeds.LastLevel != fight.Level ? SysError.E_Cannot
+            Result = !fight.IsOpen ? SysError.E_NotOpen
+                : deeds.LastDamage == 0 || deeds.LastLevel != fight.Level ? SysError.E_Cannot
                 : State.Player.VipLevel < needed ? SysError.E_Unknown
                 : AttemptsLeft == 0 ? SysError.E_NoEnoughChallengeNum
                 : SysError.E_Ok,

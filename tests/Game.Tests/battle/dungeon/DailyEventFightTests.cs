@@ -151,7 +151,7 @@ public sealed class DailyEventFightTests(ITestOutputHelper output)
     /// <returns>Whether it was won, the barrels broken, and how much life the heroes, or the gate that they hold, have kept, in percent; none for a defeat.</returns>
     private (bool IsWon, int Broken, long Kept) Fight(int id, int luck, Action? hand = null)
     {
-        using var fight = new StageFight(id, Team(id), luck, id / 1_000_000 == 5 ? new CavernsErrand() : new StageErrand());
+        using var fight = new StageFight(id, Team(id), luck, id / 1_000_000 == 5 ? new CavernsErrand() : new ChallengeErrand());
         fight.ToItsEnd(hand);
         var isWon = fight.Run.mCurDungeonResult;
         IEnumerable<ActorBase> watched = DungeonDefenseType.Instance is { } defence ? defence.mSelfTowerDict.Values.Take(1) : fight.Team;

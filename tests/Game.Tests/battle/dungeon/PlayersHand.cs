@@ -106,10 +106,10 @@ internal sealed class PlayersHand
         Wait(0.04);
     }
 
-    private static bool IsEnemy(ActorBase unit) => unit is { IsPlayerSide: false, IsBuilding: false, mIsAlive: true };
+    private static bool IsEnemy(ActorBase unit) => unit is { IsPlayerSide: false, IsBuilding: false, mIsAlive: true } and not WreckObject;
 
     private static bool IsAimed(SceneObject hero) => hero.Forward.X > 0.7f ||
-        LiveUnits.Current.Any(unit => unit.Object != hero && Vector3.Dot((unit.Object.Position - hero.Position).Unit(), hero.Forward) > 0.7f);
+        LiveUnits.Current.Any(unit => unit.Object != hero && Vector3.Dot(((unit.Object.Position - hero.Position) with { Y = 0 }).Unit(), hero.Forward) > 0.7f);
 
     private bool Strikes(ActorBase hero) =>
         deeds.Exists(deed => deed.Kind is DeedKind.Attacks or DeedKind.Casts or DeedKind.Hits && deed.Actor == hero && deed.Target is { } target && IsEnemy(target));

@@ -25,6 +25,9 @@ public sealed class FightScreenTests : IDisposable
         Global.isPvPBattle = false;
         Assert.Equal("info auto steering", Seen(new StageErrand()));
         Assert.Equal("auto steering", Seen(StageErrand.Of(Dungeon.Type.T_Activity)));
+        UGUI_DungeonInfoUI.mDgnInfoType = DungeonInfoType.T_ChallengeDungeon;
+        Assert.Equal("auto steering", Seen(StageErrand.Of(Dungeon.Type.T_Unknown)));
+        Assert.Equal("info auto steering", Seen(new CrusadeErrand()));
 
         string Seen(Errand errand)
         {

@@ -6,11 +6,16 @@ namespace Game;
 /// <summary>A rival in the arena, or somebody to pillage; each has buttons of its own.</summary>
 public sealed class UGUI_ArenaElement : Component
 {
+    private const int MostSweeps = 5;
+
+    /// <summary>Whoever is no further away than this counts as the player's equal.</summary>
+    private const int NearLevels = 5;
+
     public Image mHeadIcon = null!;
     public Label mNameLabel = null!;
     public Label mLevelLabel = null!;
 
-    /// <summary>The rank.</summary>
+    /// <summary>The rank, or the chance to find what is hunted.</summary>
     public Label mPointLabel = null!;
     public Label mBattlePointLabel = null!;
 
@@ -19,6 +24,9 @@ public sealed class UGUI_ArenaElement : Component
     public SceneObject? mHero;
     public SceneObject? mHighButtons;
     public SceneObject? mLowButtons;
+
+    /// <summary>How many sweeps there will be.</summary>
+    public Label? mSweepLabel;
 
     /// <summary>The rival's place in the offer.</summary>
     public int Index { get; private set; }
@@ -35,11 +43,37 @@ public sealed class UGUI_ArenaElement : Component
         mLevelLabel.Text = $"Lv.{team.Level}";
         mPointLabel.Text = $"{team.Rank + 1}";
         mBattlePointLabel.Text = UIManager.Instance.getNumLagerLakh(team.BattlePoint);
+        ShowTeam(team.Cards);
+    }
+
+    /// <param name="points">The attempts that the player has to hunt.</param>
+    public void Attach(PillageSystem.Target target, int points)
+    {
+        Index = target.Index;
+        mHighButtons?.SetActive(target.IsRobot);
+        mLowButtons?.SetActive(!target.IsRobot);
+        mHeadIcon.ShowPicture(target.Cards is [var leader, ..] ? UIManager.Instance.GetHeadSpriteByID(leader.ID, Global.HeroIconResourceDirectoryPrefix) : null);
+        mNameLabel.Text = Label.Plain(target.Name);
+        mLevelLabel.Text = $"Lv.{target.Level}";
+        mBattlePointLabel.Text = UIManager.Instance.getNumLagerLakh(target.Cards.Sum(static card => card.BattlePoint));
+        mPointLabel.Text = (target.Level - (Global.player?.Level ?? 0)) switch
+        {
+            _ when target.IsRobot => "<color=#20ff93>Low chance</color>",
+            > NearLevels => "<color=#ed20ff>High chance</color>",
+            < -NearLevels => "<color=#20ff93>Low chance</color>",
+            _ => "<color=#20c3ff>General chance</color>",
+        };
+        mSweepLabel.Show(points < 1 ? "Sweep" : $"Sweepx{Math.Min(points, MostSweeps)}");
+        ShowTeam(target.Cards);
+    }
+
+    private void ShowTeam(List<Card> heroes)
+    {
         if (mTeam is null || mHero is null)
             return;
         mHero.SetActive(false);
         UIManager.Instance.ClearNoActiveChildElment(mTeam);
-        foreach (var hero in team.Cards.Take(3))
+        foreach (var hero in heroes.Take(3))
             UIManager.Instance.AddChildElementByTemplete(mHero, $"{hero.ID}").Get<UGUI_BaseHeroTipsGrid>()!.Attach(hero);
     }
 

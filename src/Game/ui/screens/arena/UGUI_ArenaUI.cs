@@ -76,18 +76,8 @@ public sealed partial class UGUI_ArenaUI : UGUI_UIBase
 
     private IEnumerator<Wait?> showWinPage(List<Reward> rewards, int newRank, int oldRank)
     {
-        yield return Wait.Seconds(1);
-        AudioManager.Instance.playWinSource();
-        if (Fight.Pose.IsPossible)
-        {
-            var heroes = Fight.mSelfDict.Values.Where(static hero => hero.mIsAlive).ToList();
-            for (var pose = Fight.Pose.Take(heroes); pose.MoveNext();)
-                yield return pose.Current;
-            foreach (var hero in heroes)
-                hero.mAnimator?.Play("winIdle");
-            yield return Wait.Seconds(3);
-        }
-
+        for (var celebration = Fight.Celebrate(); celebration.MoveNext();)
+            yield return celebration.Current;
         mArenaBattleFinishWinPageObj.ShowWinPage(rewards, newRank, oldRank);
     }
 }

@@ -54,17 +54,7 @@ public partial class UGUI_Arena_MainPage
     {
         var first = mIsFirstDefenceTeam ? 0 : mDefensiveTeamInfos.Length;
         foreach (var (slot, cell) in mDefensiveTeamInfos.Index())
-        {
-            var hero = Global.arenaTeam?.Cards.ElementAtOrDefault(first + slot);
-            cell.SetActive(hero is not null);
-            cell.Attach(hero);
-            if (hero is null)
-                continue;
-            cell.setCamp((int)hero.CardCampType);
-            cell.setQualification(hero.Qualifications);
-            cell.mName.Show(HeroLook.Of(hero).ColouredName);
-            cell.mLevel.Show($"Lv.{hero.Level}");
-        }
+            cell.ShowDefender(Global.arenaTeam?.Cards.ElementAtOrDefault(first + slot));
     }
 
     private void ClearDefence()

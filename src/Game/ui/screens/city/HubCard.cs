@@ -14,12 +14,15 @@ public sealed class HubCard : Component
     internal CityWay Way => HubWays.All[Object.Name];
 
     /// <param name="isOver">The mode doesn't run now.</param>
-    public void Show(bool isOver = false)
+    public void Show(bool isOver = false) => Show(Way.Gate, isOver);
+
+    /// <summary>The same for a mode that other windows lead to.</summary>
+    internal void Show(FeatureGate? gate, bool isOver = false)
     {
-        var isLocked = Way.Gate is { IsOpen: false };
+        var isLocked = gate is { IsOpen: false };
         Get<Image>()!.Look = isLocked || isOver ? Looks.Grey : null;
         mLock.SetActive(isLocked);
-        mLevel.Text = $"Lv.{Way.Gate?.Level}";
+        mLevel.Text = $"Lv.{gate?.Level}";
     }
 
     /// <summary>Shows what the server says of the mode; of some it says nothing.</summary>

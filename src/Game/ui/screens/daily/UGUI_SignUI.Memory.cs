@@ -1,10 +1,12 @@
 namespace Game;
 
 // What the server said last of the rewards for coming back.
-public partial class UGUI_SignUI
+public sealed partial class UGUI_SignUI
 {
+    private const string RecordFile = "_LocalRecordSignUI.txt";
+
     /// <summary>Looks up whether the player who signed in has been here today.</summary>
-    public static void CheckIfHaveSignedToday() => IsSignedToday = DayRecord.IsToday("_LocalRecordSignUI.txt");
+    public static void CheckIfHaveSignedToday() => IsSignedToday = DayRecord.IsToday(RecordFile);
 
     [Forwarded]
     private sealed class Memory

@@ -20,6 +20,7 @@ public sealed partial class UGUI_OstrevandCrusadeShopUI : UGUI_UIBase
     public override void OpenWindow()
     {
         base.OpenWindow();
+        UIManager.Instance.GetUpPartResaurcePanel(Object);
         mShop.Listen(WhileOpen);
         mhonorPanel.Listen(WhileOpen);
 

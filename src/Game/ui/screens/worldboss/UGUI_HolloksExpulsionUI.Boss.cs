@@ -9,7 +9,9 @@ public partial class UGUI_HolloksExpulsionUI
 {
     private const int BestShown = 5;
 
-    private static readonly Refusals<SysError> sweepRefusals = new("System error.");
+    private const string Away = "Boss doesn't appera yet.";
+
+    private static readonly Refusals<SysError> sweepRefusals = new("System error.") { [SysError.E_NotOpen] = Away };
 
     public SceneObject mBossPage = null!;
     public SceneObject mRaidBtn = null!;
@@ -113,7 +115,7 @@ public partial class UGUI_HolloksExpulsionUI
         var boss = CardTemplateSet.Instance.getCardTemplate(bossInfo.CardID);
         if (!bossInfo.Opened || boss.ID < 0)
         {
-            Message.Instance.sendNotice("Boss doesn't appera yet.");
+            Message.Instance.sendNotice(Away);
             return;
         }
 

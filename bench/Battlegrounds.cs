@@ -1,0 +1,86 @@
+using System.Diagnostics;
+using ClientCore;
+using World;
+
+namespace Bench;
+
+/// <summary>A hundred battles of ten heroes each on the battle server, on one core; a player watches one in ten.</summary>
+internal static class Battlegrounds
+{
+    private const int Battles = 100;
+    private const int PlayersASide = 5;
+    private const int Updates = 600;
+
+    /// <summary>Until the heroes have met.</summary>
+    private const int Beginning = 150;
+
+    /// <summary>What an update may take.</summary>
+    private const double Step = 100;
+
+    public static void Run()
+    {
+        var content = WorldContent.FromPackages(BuiltContent.Here.Folder);
+        Tables.Current = content.Tables;
+        Steps time = new();
+        using World.World world = new(time, new Random(1), content);
+        CardTemplate[] heroes = [.. HeroBook.Heroes];
+        List<BattleClient> clients = [];
+        for (var battle = 0; battle < Battles; battle++)
+        {
+            List<List<BattlePlayer>> sides = [.. Enumerable.Range(0, 2).Select(side => Enumerable.Range(0, PlayersASide).Select(player => new BattlePlayer(
+                $"{side} {player}", "Somebody", 40, [HeroBook.Make(heroes[(battle + side * PlayersASide + player) % heroes.Length].ID, 40)], IsResident: battle % 10 > 0 || side + player > 0)).ToList())];
+            world.Battleground.Open(new BattleOrder(new FightGame.GameInfo { GameType = BattleGame.GameType.GT_Tower, MapID = 8, MaxFighterPerSide = PlayersASide, MaxHeroPerFighter = 1 }, sides), static _ => { });
+            if (!sides[0][0].IsResident)
+                clients.Add(Watch(world, sides[0][0], time));
+        }
+        while (clients.Exists(static client => client.isOffline()))
+            Update();
+        List<double> times = [];
+        for (var update = -Beginning; update < Updates; update++)
+        {
+            time.Taken++;
+            var start = Stopwatch.GetTimestamp();
+            world.Battleground.Pump();
+            if (update >= 0)
+                times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            clients.ForEach(static client => client.update());
+        }
+        times.Sort();
+        clients.ForEach(static client => client.close());
+        Console.WriteLine($"  {Battles} battles of {2 * PlayersASide} heroes: median {times[Updates / 2]:N2} ms, slowest {times[^1]:N2} ms of the {Step} ms that an update has");
+
+        void Update()
+        {
+            world.Battleground.Pump();
+            clients.ForEach(static client => client.update());
+        }
+    }
+
+    private static BattleClient Watch(World.World world, BattlePlayer player, TimeProvider time)
+    {
+        BattleClient client = new(world.Battleground.Host, world.Battleground.Port, time);
+        client.OnGameInitActorInfoEnd += () => client.gameLoaded();
+        var isIn = false;
+        SpinWait.SpinUntil(() => !client.isOffline());
+        client.OnLogin += (_, _, _) => isIn = true;
+        client.login(player.UUID, player.Key);
+        while (!isIn)
+        {
+            world.Battleground.Pump();
+            client.update();
+        }
+        return client;
+    }
+
+    /// <summary>A clock that goes on by one update at a time, however long that takes.</summary>
+    private sealed class Steps : TimeProvider
+    {
+        public int Taken;
+
+        public override long TimestampFrequency => 10;
+
+        public override long GetTimestamp() => Taken;
+
+        public override DateTimeOffset GetUtcNow() => DateTimeOffset.UnixEpoch.AddSeconds(Taken / 10.0);
+    }
+}

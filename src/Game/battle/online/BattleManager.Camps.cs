@@ -1,0 +1,93 @@
+using System.Globalization;
+using ClientCore;
+using Engine;
+using static ClientCore.BattleGame;
+
+namespace Game;
+
+// How the sides stand, and the rounds of battles that have some.
+public sealed partial class BattleManager
+{
+    private const int Million = 1_000_000;
+
+    private int craftRound = 1;
+
+    /// <summary>Shows the next two heroes of the other side in a battle of several rounds.</summary>
+    /// <param name="round">Counted from 1.</param>
+    public void InitHeroesCraftActorIcon(int round)
+    {
+        if (Kind == GameType.GT_Herocraft && battleGameInfo is { FighterInfos: [var first, var second, ..] } game)
+            Screen?.InitPvPBattleHeroActor(game.ActorInfos, mSelfCampID == 1 ? first : second, round);
+    }
+
+    /// <summary>Takes all units away before the next round.</summary>
+    public void ClearForNextHeroCraftRound()
+    {
+        foreach (var index in units.Keys.ToArray())
+            destroyActor(index);
+        (PvPMainActor, CurActorIndex) = (null, -1);
+        GameManager.Instance.mRoles.Clear();
+        if (Screen is not { } screen)
+            return;
+        screen.resetRelifeTime();
+        screen.ClearHeroActorIcon();
+        screen.ClearActorDict();
+    }
+
+    public void RoundStart(int HerocraftRound)
+    {
+        InitHeroesCraftActorIcon(HerocraftRound);
+        Screen?.resetRelifeTime();
+    }
+
+    /// <param name="gameTime">In seconds.</param>
+    [Hears(nameof(battleClient.OnNotifyCampInfo))]
+    private void onNotifyCampInfo(int gameTime, List<CampInfo> campInfos)
+    {
+        if (Kind == GameType.GT_DeathMatch)
+            TakeDeathMatch(campInfos.FirstOrDefault() as CampInfo_DeathMatch);
+        if (Screen is not { } screen)
+            return;
+        foreach (var camp in campInfos)
+            Show(screen, camp);
+        var time = UIManager.Instance.GetCountDownWithoutHour(gameTime);
+        if (Kind == GameType.GT_SingleTower)
+            screen.UpdatePVPSingleTowerTime(time);
+        if (Kind == GameType.GT_Herocraft)
+            screen.SetPvPHeroCraftTime(time);
+        if (Kind == GameType.GT_DeathMatch)
+            screen.SetPvPDeathMatchTimeLabel(time);
+        else
+            screen.setTopRightLabel(time);
+    }
+
+    private void Show(IFightUI screen, CampInfo camp)
+    {
+        switch (camp)
+        {
+            case CampInfo_Tower tower:
+                screen.setKillNum(tower.CampID == mSelfCampID, tower.Kills);
+                break;
+            case CampInfo_Siege siege:
+                screen.SetPvPSiegeInfo(siege.CurPoint, siege.NextStagePoint);
+                break;
+            case CampInfo_Boss boss:
+                screen.setPvPTeamBossShowInfo(boss.AllPlayerInfo.Select(static player => (player.mName, TextOf(player))));
+                break;
+            case CampInfo_DeathMatch { Status: not CampInfo_DeathMatch.DeathMatchStatus.S_Choosing } match:
+                screen.UpdatePVPBattleDeathMatchInfo(match);
+                break;
+            case CampInfo_Herocraft craft when craft.Round > craftRound:
+                craftRound = craft.Round;
+                ClearForNextHeroCraftRound();
+                RoundStart(craftRound);
+                break;
+        }
+    }
+
+    private static string TextOf(CampInfo_Boss.PlayerInfo player)
+    {
+        var damage = player.mDamage < Million ? $"{player.mDamage}" : string.Create(CultureInfo.InvariantCulture, $"{(float)player.mDamage / Million:0.##}M");
+        return string.Create(CultureInfo.InvariantCulture, $"{damage}({player.DamagePer * 100:F}%)");
+    }
+}

@@ -1,0 +1,134 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+using static ClientCore.BattleGame;
+using static ClientCore.BattleGame.CampInfo_DeathMatch;
+
+namespace Game;
+
+// Death matches: the players choose their heroes in turns, and these fight one after the other.
+public sealed partial class BattleManager
+{
+    /// <summary>Whoever is nearer needs no arrow.</summary>
+    private const float InSight = 8;
+
+    private readonly NavArrow arrow = new();
+
+    /// <summary>None outside a death match.</summary>
+    public CampInfo_DeathMatch? deathMatchInfo { get; private set; }
+
+    /// <summary>The player may choose a hero now.</summary>
+    public bool mStartChoose { get; set; }
+
+    /// <summary>How many heroes the side that is ahead has chosen, or both will have after this turn.</summary>
+    public int mDeachMatchChooseTurn { get; private set; }
+
+    private bool mIsFirstOpenDeathMatch { get; set; }
+
+    /// <summary>Chooses a hero.</summary>
+    public void sendSeverIndex(int index)
+    {
+        battleClient?.changeActor(index);
+        mStartChoose = false;
+    }
+
+    [Hears(nameof(battleClient.OnEvent))]
+    private void onEvent(int type, EventInfo? eventInfo)
+    {
+        if (battleGameInfo is not { } game)
+            return;
+        if (eventInfo is EeventInfo_ReviveTeamCD { CDTime: var seconds })
+            OpenPages(pages => pages.showSingleTowerRebirthCDPage(seconds));
+        if (game.GameType != GameType.GT_DeathMatch)
+            return;
+        switch ((EventType)type)
+        {
+            case EventType.ET_RoundEnd when eventInfo is EventInfo_RoundEnd round:
+                TellRound(game, round);
+                break;
+            case EventType.ET_ChooseActor:
+                mStartChoose = true;
+                ShowChoice(isOwnTurn: true);
+                break;
+            case EventType.ET_ChooseEnd when deathMatchInfo is { } match && mPvPBattleInfoUI is { } pages:
+                mStartChoose = false;
+                mDeachMatchChooseTurn = 0;
+                pages.ClosePVPBattleSelectHeroInfo();
+                pages.ShowBattleDeathMatchCountDownPage(match, game);
+                break;
+        }
+    }
+
+    private void TakeDeathMatch(CampInfo_DeathMatch? match)
+    {
+        deathMatchInfo = match;
+        if (match is { Status: DeathMatchStatus.S_Choosing } && mPvPBattleInfoUI is not null && (mIsFirstOpenDeathMatch || IsChoosing(isOwn: false)))
+            ShowChoice(IsChoosing(isOwn: true));
+    }
+
+    /// <summary>Shows what has been chosen so far, and whose turn it is.</summary>
+    private void ShowChoice(bool isOwnTurn)
+    {
+        if (deathMatchInfo is not { } match)
+            return;
+        var (own, others) = (SideOf(isOwn: true)?.ActorInfoIndex ?? [], SideOf(isOwn: false)?.ActorInfoIndex ?? []);
+        var isOwnFirst = isOwnTurn ? own.Count >= others.Count : others.Count < own.Count;
+        mDeachMatchChooseTurn = own.Count == others.Count ? own.Count + 1 : Math.Max(own.Count, others.Count);
+        if (mIsFirstOpenDeathMatch || mPvPBattleInfoUI is not { } open)
+        {
+            mIsFirstOpenDeathMatch = false;
+            OpenPages(pages =>
+            {
+                pages.SetChooseTurn(0);
+                pages.OpenPVPBattleSelectHeroInfo(match, own, others, isOwnFirst);
+                pages.SetChooseState(isOwnTurn, !isOwnTurn);
+            });
+            return;
+        }
+
+        open.SetChooseTurn(mDeachMatchChooseTurn);
+        open.SetChooseState(isOwnTurn, !isOwnTurn);
+        open.UpdataPvPBattleSelectHeroInfo(own, others, isOwnFirst);
+    }
+
+    /// <summary>Shows who has won the round, and which hero the player has lost with it.</summary>
+    private void TellRound(GameInfo game, EventInfo_RoundEnd round)
+    {
+        var winner = Chosen(round.IsSelfWin, round.WinActorIndex);
+        if (StatisticsOf(winner) is not { } hero)
+            return;
+        var lost = !round.IsSelfWin ? Chosen(isOwn: true, round.LoseActorIndex) : round.IsSelfDeadWhenRoundEnd ? winner : -1;
+        var name = game.FighterInfos.FindLast(fighter => fighter.UUID == Global.player?.UUID == round.IsSelfWin)?.Name ?? "";
+        OpenPages(pages => pages.ShowChoiceNextBattleActor(lost, round.SelfDeadReason, hero, name));
+    }
+
+    /// <summary>The unit that a side has chosen at a place; −1 for none.</summary>
+    private int Chosen(bool isOwn, int place) =>
+        SideOf(isOwn)?.ActorInfoIndex is { } heroes && place >= 0 && place < heroes.Count ? heroes[place] : -1;
+
+    private PlayerInfo? SideOf(bool isOwn) => deathMatchInfo?.Players.Find(player => player.CampID == mSelfCampID == isOwn);
+
+    private bool IsChoosing(bool isOwn) => SideOf(isOwn)?.Choosing == true;
+
+    /// <summary>Shows the way to the nearest enemy who is out of sight.</summary>
+    private void PointAtEnemy()
+    {
+        if (Kind != GameType.GT_DeathMatch || PvPMainActor is not { } hero)
+            return;
+        var place = hero.Object.Position;
+        arrow.Point(place, hero.mIsAlive && NearestEnemy(place) is { } enemy && Vector3.Distance(enemy, place) > InSight ? enemy : null);
+    }
+
+    private Vector3? NearestEnemy(Vector3 from)
+    {
+        Vector3? nearest = null;
+        foreach (var unit in units.Values)
+        {
+            if (unit.Actor is { mType: ActorType.AT_Enemy, mIsAlive: true, Info.Life: > 0 } actor &&
+                (nearest is not { } known || Vector3.DistanceSquared(actor.Object.Position, from) < Vector3.DistanceSquared(known, from)))
+                nearest = actor.Object.Position;
+        }
+
+        return nearest;
+    }
+}

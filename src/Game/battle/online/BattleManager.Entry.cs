@@ -1,0 +1,222 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+using static ClientCore.BattleGame;
+
+namespace Game;
+
+// From the sign-in at the battle server to the way back into the city.
+public sealed partial class BattleManager
+{
+    private const int ReadyTime = 3;
+    private const string Pages = "PvPBattleInfoUI";
+
+    private bool isOnMap;
+
+    /// <summary>None until the server has told it.</summary>
+    public GameInfo? battleGameInfo { get; private set; }
+
+    /// <summary>Where the view begins.</summary>
+    public Vector3 initPosition { get; private set; }
+
+    /// <summary>The heroes and monsters of the battle.</summary>
+    internal IEnumerable<int> Cards => battleGameInfo?.ActorInfos.Select(static unit => unit.ID) ?? [];
+
+    private int mPlayerIndex { get; set; } = -1;
+
+    private int mSelfCampID { get; set; }
+
+    private GameType? Kind => battleGameInfo?.GameType;
+
+    private IFightUI? Screen => GameManager.Instance.mFightUI is { } screen && UIManager.Instance.getUI("FightUI") is not null ? screen : null;
+
+    /// <summary>The window over the battle, where it is open.</summary>
+    private IPvPBattleInfoUI? mPvPBattleInfoUI => UIManager.Instance.getUI(Pages) as IPvPBattleInfoUI;
+
+    /// <summary>Takes over the map that is there now.</summary>
+    public void onEnterBattle()
+    {
+        var battle = Battle.Begin();
+        battle.Errand = new OnlineErrand();
+        (battle.Online, battle.battleClient) = (this, battleClient);
+        battle.Clock.TimeScale = 1;
+        Global.battleData = null;
+        GameManager.Instance.mRoles.Clear();
+        CameraManager.Instance.InitCameraSet();
+        CameraManager.Instance.setCameraPosition(initPosition);
+        FindTowers();
+        foreach (var wreck in runtime.Roots.Find("Wrecks")?.Children.Where(static child => child.Name.StartsWith("WR_", StringComparison.Ordinal)) ?? [])
+            wreck.SetActive(false);
+        UIManager.Instance.PreLoadUI("FightUI");
+        UIManager.Instance.OpenUIAsync("FightFontUI", static (_, window) => GameManager.Instance.mFightFontUI = window as IFightFontUI);
+        if (bNewGame && Kind == GameType.GT_DeathMatch)
+            OpenPages(static pages => pages.OpenPVPBattleSelectPage());
+        if (bNewGame && Kind == GameType.GT_Siege)
+        {
+            OpenPages(static pages => pages.ShowWaitingPage(true));
+            bNewGame = false;
+        }
+
+        isOnMap = true;
+        battleClient?.gameLoaded();
+    }
+
+    /// <summary>The players have seen each other, and the fight begins.</summary>
+    public void RealStartBattle()
+    {
+        UIManager.Instance.CloseUI(Pages);
+        bNewGame = false;
+        OpenScreen();
+    }
+
+    /// <summary>Leaves the battle for the city and its lobby.</summary>
+    public void onBattleEnd()
+    {
+        if (UIManager.Instance.getUI("MessageBoxUI") is not null)
+        {
+            Message.Instance.mMessageBoxInfos.Clear();
+            UIManager.Instance.CloseUI("MessageBoxUI");
+        }
+
+        scope.Dispose();
+        Visit.Put(new BattleManager());
+        UIManager.Instance.closeWaitingUI(nameof(BattleManager));
+        UIManager.Instance.CloseUI(Pages);
+        DungeonManager.Instance.releaseFightResource();
+        Global.isPvPBattle = false;
+        Global.IsBackFromPVP = true;
+        SceneManager.Instance.StartLoadMap(SceneManager.City, MapType.MT_City);
+    }
+
+    [Hears(nameof(battleClient.OnLogin))]
+    private void onLogin(bool ok, int index, int campID)
+    {
+        if (!ok)
+        {
+            mNeedRelogin = false;
+            Message.Instance.sendMessageBox(new sMessageBoxInfo
+            {
+                szContent = "Battle has ended. Tap Accept to quit.", type = eMessageBoxType.MB_OkWithoutSel, callback = onQuitClick,
+            });
+            return;
+        }
+
+        (mPlayerIndex, mSelfCampID, CurActorIndex) = (index, campID, -1);
+        Global.isPvPBattle = true;
+        UGUI_FightUI.IsHeroCraftLeft = campID == 0;
+        Log.Info("Logined to battle server.");
+    }
+
+    [Hears(nameof(battleClient.OnGameInit))]
+    private void onGameInit(GameInfo info)
+    {
+        UIManager.Instance.closeWaitingUI(nameof(BattleManager));
+        UIManager.Instance.closeWaitingUI("");
+        battleGameInfo = info;
+        mIsFirstOpenDeathMatch = info.GameType == GameType.GT_DeathMatch;
+        Log.Info($"{info.GameType}");
+    }
+
+    [Hears(nameof(battleClient.OnGameInitActorInfo))]
+    private void onGameInitActorInfo(List<BattleGame.ActorInfo> listInfo) => battleGameInfo?.addActorInfo(listInfo);
+
+    /// <summary>Goes to the map. Whoever is there already, and was cut off, gets all units anew.</summary>
+    [Hears(nameof(battleClient.OnGameInitActorInfoEnd))]
+    private void onGameInitActorInfoEnd()
+    {
+        if (battleGameInfo is not { } game)
+            return;
+        if (!isOnMap)
+        {
+            SceneManager.Instance.StartLoadMap(Global.mBattleGameMapID > 0 ? Global.mBattleGameMapID : game.MapID, MapType.MT_PVP);
+            return;
+        }
+
+        foreach (var index in units.Keys.ToArray())
+            destroyActor(index);
+        battleClient?.gameLoaded();
+    }
+
+    [Hears(nameof(battleClient.OnGameStart))]
+    private void onGameStart()
+    {
+        Global.OpenAI = true;
+        mPvPBattleInfoUI?.ShowWaitingPage(false);
+        if (!bNewGame)
+            OpenScreen();
+        else if (Kind != GameType.GT_DeathMatch && battleGameInfo is { } game)
+            OpenPages(pages => pages.ShowBattleCountDownPage(game), RealStartBattle);
+    }
+
+    [Hears(nameof(battleClient.OnGameOver))]
+    private void onGameOver(int winCampID) => mNeedRelogin = false;
+
+    [Hears(nameof(battleClient.OnLeaveGame))]
+    private void onLeaveGame(string playerUUID)
+    {
+        if (playerUUID != Global.player?.UUID && battleGameInfo?.FighterInfos.Find(fighter => fighter.UUID == playerUUID) is { } gone)
+            Message.Instance.sendNotice($"Player {Label.Plain(gone.Name)} has left the match, and will be replaced by AI.");
+    }
+
+    /// <summary>The game server has booked the battle.</summary>
+    [Hears]
+    private void onFGNotifyGameFinished(FightGame.GameResult result)
+    {
+        mNeedRelogin = false;
+        Global.AutoCommonAttack = false;
+        UIManager.Instance.CloseUI("FightUI");
+        UIManager.Instance.closeWaitingUI(nameof(BattleManager));
+        if (battleGameInfo is not { } game)
+        {
+            onBattleEnd();
+            return;
+        }
+
+        OpenPages(pages =>
+        {
+            pages.CloseSingleTowerRebirthCDPage();
+            if (result.Win)
+                pages.ShowBattleFinishWinPage(result, game, deathMatchInfo);
+            else
+                pages.ShowBattleFinishLosePage(result, game, deathMatchInfo);
+        }, onBattleEnd);
+    }
+
+    private void onQuitClick(bool isClickOk, bool isSelect)
+    {
+        GameUpdate.Instance.Client?.fgLeaveTeam();
+        onBattleEnd();
+        (Global.mBattleGameMapID, Global.battleGameIndex, Global.svrBattleHostname, Global.svrBattleHostport) = (-1, -1, "", -1);
+    }
+
+    /// <summary>Shows the battle screen.</summary>
+    private void OpenScreen() => UIManager.Instance.OpenUIAsync("FightUI", (_, _) =>
+    {
+        if (Screen is not { } screen)
+            return;
+        if (Kind == GameType.GT_Siege && battleGameInfo!.GameStatus == enumGameStatus.S_Init)
+            Battle.Current?.Run(screen.showReadyCount(ReadyTime));
+        else
+            InitHeroesCraftActorIcon(1);
+        ShowOwnUnits(screen);
+    });
+
+    /// <summary>Opens the window over the battle.</summary>
+    /// <param name="without">Done where the game has no such window.</param>
+    private static void OpenPages(Action<IPvPBattleInfoUI> show, Action? without = null)
+    {
+        if (!UIManager.Instance.Has(Pages))
+        {
+            without?.Invoke();
+            return;
+        }
+
+        UIManager.Instance.OpenUIAsync(Pages, (_, window) =>
+        {
+            if (window is IPvPBattleInfoUI pages)
+                show(pages);
+            else
+                without?.Invoke();
+        });
+    }
+}

@@ -1,0 +1,104 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+// Towers and runes of the map. The server says when they are there.
+public sealed partial class BattleManager
+{
+    private const float HealingTime = 3;
+
+    /// <summary>The towers of the map's own side and of the other one, by their ids.</summary>
+    private readonly Dictionary<int, Dictionary<int, DungeonTower>> mBuildinTowers = [];
+    private readonly Dictionary<int, SceneObject> mRuneDict = [];
+
+    /// <summary>Hides the towers until the server sends them.</summary>
+    private void FindTowers()
+    {
+        mBuildinTowers.Clear();
+        if (runtime.Roots.Find("Building") is not { } building)
+            return;
+        if (building.Get<LaneElement>() is { } lanes)
+        {
+            Add(0, [lanes.mSelfBase, .. lanes.TowersOf(isEnemy: false)]);
+            Add(1, [lanes.mEnemeyBase, .. lanes.TowersOf(isEnemy: true)]);
+        }
+        else if (building.Get<DefenseTypeElement>() is { } defence)
+        {
+            Add(0, [defence.mSelfBase, defence.mSelfTowerLeft, defence.mSelfTowerRight]);
+        }
+
+        void Add(int camp, IEnumerable<DungeonTower?> towers)
+        {
+            mBuildinTowers[camp] = [];
+            foreach (var tower in towers.OfType<DungeonTower>())
+            {
+                tower.Object.SetActive(false);
+                mBuildinTowers[camp][tower.mID] = tower;
+            }
+        }
+    }
+
+    [Hears(nameof(battleClient.OnCreateTower))]
+    private void onCreateTower(
+        int infoIndex, int actorIndex, int towerID, int campID, int curLife, float x, float y, float z, float oriX, float oriY, float oriZ)
+    {
+        if (StatisticsOf(infoIndex) is not { } info)
+            return;
+        var isOwn = campID == mSelfCampID;
+        var sheet = new ActorInfo(info) { Life = curLife };
+        var type = isOwn ? ActorType.AT_SelfTower : ActorType.AT_EnemyTower;
+        if (mBuildinTowers.TryGetValue(campID, out var towers))
+        {
+            if (!towers.TryGetValue(towerID, out var tower) || !tower.Exists())
+                return;
+            tower.Object.SetActive(true);
+            (tower.Info, tower.mType) = (sheet, type);
+            tower.startAttack();
+            ActorManager.Instance.addActorToDict(tower.Object.Id, tower);
+            units[actorIndex] = new OnlineUnit(tower, infoIndex);
+            return;
+        }
+
+        var side = isOwn ? "self" : "enemy";
+        var row = ClientCore.CardTemplateSet.Instance.getCardTemplate(info.ID);
+        var built = ActorManager.Instance.AddActor(
+            $"heroes/{(towerID == 0 ? "Base" : "Tower")}_{side}", "", $"{info.ID}_-1", new Vector3(x, y, z), info.HalidomEffect, sheet, row.IsHero, row.IsBoss, type, null);
+        if (built is null)
+            return;
+        units[actorIndex] = new OnlineUnit(built, infoIndex);
+        built.Object.LookAt(built.Object.Position + new Vector3(oriX, oriY, oriZ));
+    }
+
+    [Hears(nameof(battleClient.OnRuneRefresh))]
+    private void onRuneRefresh(int runePointIndex, int runetype, float posX, float posY, float posZ)
+    {
+        var kind = (RuneType)runetype;
+        Screen?.ShowRuneRefreshText($"{DungeonManager.GetRuneNameByType(kind)} refreshed");
+        if (mRuneDict.TryGetValue(runePointIndex, out var place))
+            RuneTrigger.Show(place, kind);
+        else if (DungeonManager.Instance.PvPInitDungeonRunePoint(kind, OnGround(posX, posZ)) is { } made)
+            mRuneDict[runePointIndex] = made;
+    }
+
+    [Hears(nameof(battleClient.OnRuneEat))]
+    private void onRuneEat(int actorIndex, int runePointIndex, int runetype)
+    {
+        if (mRuneDict.TryGetValue(runePointIndex, out var place))
+            RuneTrigger.Show(place, RuneType.RT_None);
+    }
+
+    /// <param name="effect">Without effect: the server does what the rune promises.</param>
+    /// <param name="lastTime">In seconds.</param>
+    [Hears(nameof(battleClient.OnRuneUse))]
+    private void onRuneUse(int actorIndex, int runetype, int effect, int lastTime)
+    {
+        if (Find(actorIndex) is not { } actor)
+            return;
+        var kind = (RuneType)runetype;
+        if (kind == RuneType.RT_Rebirth)
+            actor.addBuffNoTime(ActorBase.RebirthRuneSkill, 1);
+        else
+            DungeonManager.Instance.SetRuneEffect(null, actor, kind == RuneType.RT_Recover ? HealingTime : lastTime, kind);
+    }
+}

@@ -1,0 +1,119 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// A battle that the battle server decides: it connects, shows what the server tells, and sends what the player does. Each
+/// battle is a new one, so nothing of an earlier one can show.
+/// </summary>
+public sealed partial class BattleManager : IBattleManager
+{
+    private const double FirstPause = 0.5;
+    private const double LongestPause = 4;
+
+    private readonly Runtime runtime = Runtime.Current;
+    private readonly Scope scope = new();
+    private double pause = FirstPause;
+    private double nextTry;
+
+    private enum ConnectingStatus
+    {
+        CS_Disconnected = 0,
+        CS_Connecting = 1,
+        CS_Connected = 2,
+    }
+
+    /// <summary>The battle that runs or is on its way; an empty one without any.</summary>
+    public static BattleManager Instance => Visit.Single<BattleManager>();
+
+    /// <summary>The connection to the battle server; none without a battle.</summary>
+    public BattleClient? battleClient { get; private set; }
+
+    /// <summary>The players are shown to each other before the next battle begins. The lobby says so.</summary>
+    public bool bNewGame { get; set; }
+
+    private ConnectingStatus mCStatus { get; set; } = ConnectingStatus.CS_Disconnected;
+
+    /// <summary>A lost connection is mended, for as long as the battle isn't over.</summary>
+    private bool mNeedRelogin { get; set; }
+
+    private double Now => runtime.Clock.RealTime;
+
+    /// <summary>Goes to the battle that the lobby has found.</summary>
+    public void StartBattleNetWork()
+    {
+        scope.Dispose();
+        var next = new BattleManager { bNewGame = bNewGame, mCStatus = ConnectingStatus.CS_Connecting, mNeedRelogin = true };
+        Visit.Put(next);
+        next.Connect();
+    }
+
+    public void StopBattleNetWork()
+    {
+        mCStatus = ConnectingStatus.CS_Disconnected;
+        battleClient?.close();
+    }
+
+    /// <summary>The work of every physics step, on every map.</summary>
+    public void Update()
+    {
+        if (battleClient is not { } server || mCStatus == ConnectingStatus.CS_Disconnected)
+            return;
+        server.update();
+        if (mCStatus == ConnectingStatus.CS_Connected)
+            WatchConnection(server);
+        else if (mCStatus == ConnectingStatus.CS_Connecting && !server.isConnecting())
+            SignIn(server);
+        SendOrders(server);
+        LeadUnits();
+        PointAtEnemy();
+    }
+
+    private void Connect()
+    {
+        var (auto, attack) = (Global.isAutoFight, Global.AutoCommonAttack);
+        scope.Add(static () => Global.isAutoFight = Global.AutoCommonAttack = false, () => (Global.isAutoFight, Global.AutoCommonAttack) = (auto, attack));
+        battleClient = new BattleClient(Global.svrBattleHostname, Global.svrBattleHostport);
+        scope.Add(StopBattleNetWork);
+        battleClient.Failed += runtime.Fail;
+        Listen(scope);
+    }
+
+    private void WatchConnection(BattleClient server)
+    {
+        if (!server.isOffline() || !mNeedRelogin)
+            return;
+        Log.Info("Battle disconnect.");
+        UIManager.Instance.showWaitingUI("Reconnecting…", 0, nameof(BattleManager));
+        mCStatus = ConnectingStatus.CS_Connecting;
+        server.reconnect();
+    }
+
+    private void SignIn(BattleClient server)
+    {
+        if (!server.isOffline())
+        {
+            Log.Info("Connected to battle server, start logging in.");
+            pause = FirstPause;
+            nextTry = 0;
+            mCStatus = ConnectingStatus.CS_Connected;
+            server.login(Global.player?.UUID ?? "", Global.battleGameIndex);
+        }
+        else if (nextTry == 0)
+        {
+            // A server that is gone for good must not be asked fifty times a second.
+            nextTry = Now + pause;
+            pause = Math.Min(2 * pause, LongestPause);
+        }
+        else if (Now >= nextTry)
+        {
+            Log.Info("Cannot connect to battle server, reconnect.");
+            nextTry = 0;
+            server.reconnect();
+        }
+    }
+
+    [Hears(nameof(GameUpdate.Instance.SignedOut))]
+    private void Forget() => scope.Dispose();
+}

@@ -1,0 +1,27 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>The arrow at the hero's feet, which points to the next fight.</summary>
+public sealed class NavArrow
+{
+    private SceneObject? arrow;
+
+    /// <param name="goal">None hides the arrow.</param>
+    public void Point(Vector3 from, Vector3? goal)
+    {
+        if (goal is not { } there)
+        {
+            arrow.OrNone()?.SetActive(false);
+            return;
+        }
+
+        arrow = arrow.OrNone() ?? GameManager.Instance.getEffect("NavArrow")?.Clone(Battle.Root);
+        if (arrow is null)
+            return;
+        arrow.SetActive(true);
+        arrow.Position = from + Vector3.UnitY * 0.2f;
+        arrow.LookAt(arrow.Position + (there - from) with { Y = 0 });
+    }
+}

@@ -1,0 +1,258 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+// What battles on the battle server show: how the sides stand, and who of each team is still there.
+public partial class UGUI_FightUI
+{
+    private const int StagesShown = 4;
+
+    private static readonly string[] ranks = ["1st", "2nd", "3rd"];
+
+    private SceneObject mPvPSiegeInfoObj = null!;
+    private Label mPvPSiegeInfoCurPointLabel = null!;
+    private Image mPvPSiegeProcess = null!;
+    private SceneObject mPvPSiegeRewardElement = null!;
+    private GridLayout mPvPSiegeRewardGrid = null!;
+
+    /// <summary>The first stage that isn't shown yet.</summary>
+    private int curIndex;
+    private int curMinPoint;
+    private int curMaxPoint;
+
+    private SceneObject mPvPTeamBossShowDamaPart = null!;
+    private Label[] mPVPteamBossLabels = null!;
+
+    private SceneObject mPvPDeathMatchFight = null!;
+    private UGUI_FightUIDeathMatchBattleActorIcon[] mBlueDeathMatchBattleActorIcons = null!;
+    private UGUI_FightUIDeathMatchBattleActorIcon[] mRedDeathMatchBattleActorIcons = null!;
+    private Label mPvPDeathMatchTimeCountDownLabel = null!;
+
+    private SceneObject mPvPHeroesCraftFight = null!;
+    private UGUI_FightUIHeroesCraftActorIcon[] mLeftPvPHeroesCraftIcons = null!;
+    private UGUI_FightUIHeroesCraftActorIcon[] mRightPvPHeroesCraftIcons = null!;
+    private Label mPvPHeroesTimeLabel = null!;
+
+    private SceneObject mPvPSingleTowerFight = null!;
+    private UGUI_FightUIHeroesActorIcon_ST[] mLeftPvPSingleTowerIcons = null!;
+    private UGUI_FightUIHeroesActorIcon_ST[] mRightPvPSingleTowerIcons = null!;
+    private Label mPvPSingleTowerTimeLabel = null!;
+
+    public UGUI_FightUIHeroesCraftActorIcon[] SelfPvPHeroesCraftIcons => IsHeroCraftLeft ? mLeftPvPHeroesCraftIcons : mRightPvPHeroesCraftIcons;
+
+    public UGUI_FightUIHeroesCraftActorIcon[] EnemyPvPHeroesCraftIcons => IsHeroCraftLeft ? mRightPvPHeroesCraftIcons : mLeftPvPHeroesCraftIcons;
+
+    public void SetPvPDeathMatchTimeLabel(string time) => mPvPDeathMatchTimeCountDownLabel.Text = time;
+
+    public void SetPvPHeroCraftTime(string time) => mPvPHeroesTimeLabel.Text = time;
+
+    public void UpdatePVPSingleTowerTime(string time) => mPvPSingleTowerTimeLabel.Text = time;
+
+    /// <summary>Begins with the first stages of rewards.</summary>
+    public void initPvPSiegeInfo()
+    {
+        mPvPSiegeInfoCurPointLabel.Text = "0";
+        mPvPSiegeProcess.FillAmount = 0;
+        curIndex = curMaxPoint = 0;
+        setSiegeRewards(0);
+    }
+
+    /// <summary>Shows the next stages.</summary>
+    /// <param name="minPoint">The points of the last one before them.</param>
+    public void setSiegeRewards(int minPoint)
+    {
+        curMinPoint = minPoint;
+        mPvPSiegeRewardElement.SetActive(false);
+        UIManager.Instance.ClearNoActiveChildElment(mPvPSiegeRewardGrid);
+        foreach (var points in Global.siegeRewards.Keys.Skip(curIndex).Take(StagesShown))
+        {
+            var stage = UIManager.Instance.AddChildElementByTemplete(mPvPSiegeRewardElement, $"{points}");
+            stage.Get<UGUI_FightElement>()!.mText.Text = $"{points}";
+            curMaxPoint = points;
+            curIndex++;
+        }
+    }
+
+    /// <param name="theNextStagePoint">Without effect: the stages are known.</param>
+    public void SetPvPSiegeInfo(int theCurPoint, int theNextStagePoint)
+    {
+        while (curMaxPoint < theCurPoint && curIndex < Global.siegeRewards.Count)
+            setSiegeRewards(curMaxPoint);
+        mPvPSiegeInfoCurPointLabel.Text = $"{theCurPoint}";
+        mPvPSiegeProcess.FillAmount = curMaxPoint <= curMinPoint ? 1 : (float)(theCurPoint - curMinPoint) / (curMaxPoint - curMinPoint);
+    }
+
+    /// <param name="damages">What each player has done to the boss, the strongest first.</param>
+    public void setPvPTeamBossShowInfo(IEnumerable<(string Player, string Damage)> damages)
+    {
+        mPvPTeamBossShowDamaPart.SetActive(true);
+        foreach (var (place, (player, damage)) in damages.Take(mPVPteamBossLabels.Length).Index())
+        {
+            var form = player == Global.player?.Name ? "<color=#3cff00>{0}</color>" : "{0}";
+            var rank = mPVPteamBossLabels[place];
+            rank.Text = string.Format(form, ranks.ElementAtOrDefault(place) ?? $"{place + 1}th");
+            rank.Object.Child("child")?.Get<Label>().Show(string.Format(form, damage));
+            rank.Object.Child("nameLabel")?.Get<Label>().Show(string.Format(form, Label.Plain(player)));
+        }
+    }
+
+    public void clearPvPBossShowLabels()
+    {
+        foreach (var rank in mPVPteamBossLabels)
+        {
+            rank.Text = "";
+            rank.Object.Child("child")?.Get<Label>().Show("");
+            rank.Object.Child("nameLabel")?.Get<Label>().Show("");
+        }
+    }
+
+    /// <summary>Shows both teams, each beginning with the hero that fights.</summary>
+    public void UpdatePVPBattleDeathMatchInfo(BattleGame.CampInfo_DeathMatch deathMatchInfo)
+    {
+        var heroes = Fight?.Online?.battleGameInfo?.ActorInfos ?? [];
+        foreach (var (player, row) in deathMatchInfo.Players.Zip([mBlueDeathMatchBattleActorIcons, mRedDeathMatchBattleActorIcons]))
+        {
+            var team = player.ActorInfoIndex;
+            foreach (var (place, icon) in row.Index())
+            {
+                var hero = place < team.Count ? team[(player.CurIndex + place) % team.Count] : -1;
+                var isResting = player.WinningStreakOutActors.Contains(hero);
+                icon.Attach(heroes.ElementAtOrDefault(hero)?.ID ?? -1, isResting || player.DeadActors.Contains(hero), isResting ? 1 : 0);
+            }
+        }
+    }
+
+    /// <summary>Shows whom the other side has for a round; each takes two heroes.</summary>
+    /// <param name="round">Counted from 1.</param>
+    public void InitPvPBattleHeroActor(IReadOnlyList<BattleGame.ActorInfo> actors, BattleGame.FighterInfo enemyFighterInfos, int round)
+    {
+        foreach (var (index, icon) in enemyFighterInfos.ActorInfoIndex.Skip(2 * (round - 1)).Zip(EnemyPvPHeroesCraftIcons))
+            icon.Attach(actors.ElementAtOrDefault(index)?.ID ?? -1, -1, false);
+    }
+
+    /// <summary>One of the player's heroes is in the fight now.</summary>
+    public void SetHeroCraftPvPBattleHeroActorRealIndex(int cardID, int realIndex) =>
+        Array.Find(SelfPvPHeroesCraftIcons, icon => icon.PvPIndex == -1 || icon.CardID == cardID)?.Attach(cardID, realIndex, false);
+
+    /// <summary>How many of the player's heroes are still to come.</summary>
+    public int GetHeroCraftPvPBattleHeroActorConnt_Self() => SelfPvPHeroesCraftIcons.Count(static icon => icon.PvPIndex == -1);
+
+    /// <summary>How many of the other side are in the fight.</summary>
+    public int GetHeroCraftPvPBattleHeroActorConnt_Enemy() =>
+        EnemyPvPHeroesCraftIcons.Count(static icon => icon.PvPIndex != -1 && icon.mDeathStateObj?.IsActive != true);
+
+    /// <summary>Empties both rows before the next round.</summary>
+    public void ClearHeroActorIcon()
+    {
+        foreach (var icon in (BattleIcon[])[.. mLeftPvPHeroesCraftIcons, .. mRightPvPHeroesCraftIcons])
+            icon.Clear();
+    }
+
+    public void ClearActorDict() => mDict.Clear();
+
+    /// <summary>Gives one of the player's heroes the first free icon, and the head beside it.</summary>
+    public void SetHPvPBattleHeroActorIcons(ActorBase actor, int actorIndx, bool isMainActor)
+    {
+        var place = Array.FindIndex(mLeftPvPSingleTowerIcons, static icon => icon.ActorIndex == -1);
+        if (place == -1)
+            return;
+        mLeftPvPSingleTowerIcons[place].Attach(actor.Info.ID, actorIndx, false);
+        if (place < mElements.Length)
+            CreatHeadiconPVPSingleTower(place, actor, isMainActor, actorIndx);
+    }
+
+    public void SetHPvPBattleHeroActorIcons_enemy(int cardID, int realIndex) =>
+        Array.Find(mRightPvPSingleTowerIcons, static icon => icon.ActorIndex == -1)?.Attach(cardID, realIndex, false);
+
+    public void CreatHeadiconPVPSingleTower(int i, ActorBase actorIn, bool isMainActor, int actorIndex)
+    {
+        Register(mElements[i], actorIn);
+        HeadOf(actorIn)!.PVPActorIndex = actorIndex;
+        Mark(actorIn, isMainActor);
+        if (!isMainActor)
+            return;
+        Steer(actorIn);
+        updateSkillBtns();
+    }
+
+    /// <summary>The server has given the player another hero.</summary>
+    public void setPvPSingleTowerMainActor(ActorBase actor, int pvpAcotrindex)
+    {
+        clearCurControl();
+        var chosen = mElements[0];
+        foreach (var slot in mElements)
+        {
+            var isChosen = slot.Get<UGUI_FightUIHeadElement>()!.PVPActorIndex == pvpAcotrindex;
+            slot.LocalScale = new(isChosen ? 1 : 0.82f);
+            if (isChosen)
+                chosen = slot;
+        }
+
+        Register(chosen, actor);
+        Lead(actor);
+        TakeOver(actor);
+        foreach (var head in mDict.Values)
+            Mark(head.element, head.actor == actor);
+        setSkillLock(false);
+        setCommonLock(false);
+        updateSkillBtns();
+    }
+
+    /// <summary>A hero has risen again.</summary>
+    public void setPVPSingleTowerRefrshIcon(int actorindex)
+    {
+        if (Fight?.Online?.AllActors.GetValueOrDefault(actorindex) is not { } actor)
+            return;
+        foreach (var head in mDict.Values)
+            head.element?.mSelState.SetActive(head.actor == mMainActor);
+        if (HeadOf(actor) is not { } risen)
+            return;
+        ShowLife(risen, actor.Info);
+        ShowDeath(risen, !actor.mIsAlive);
+        updateSkillBtns();
+    }
+
+    /// <summary>One of the player's heroes has come, or is back.</summary>
+    public void ShowComing(ActorBase actor)
+    {
+        if (mDict.ContainsKey(actor.Object.Name))
+            resetActorLifeBar(actor);
+        else
+            ShowTeam();
+    }
+
+    private void OpenSiege()
+    {
+        mPvPSiegeInfoObj.SetActive(true);
+        initPvPSiegeInfo();
+    }
+
+    /// <summary>Every opening: none of these, until the kind of battle asks for it.</summary>
+    private void RestOnline()
+    {
+        HideAll([mPvPSiegeInfoObj, mPvPTeamBossShowDamaPart, mPvPDeathMatchFight, mPvPHeroesCraftFight, mPvPSingleTowerFight]);
+        clearPvPBossShowLabels();
+        foreach (var icon in (BattleIcon[])[.. mLeftPvPHeroesCraftIcons, .. mRightPvPHeroesCraftIcons, .. mLeftPvPSingleTowerIcons, .. mRightPvPSingleTowerIcons])
+        {
+            icon.Clear();
+            icon.SetActive(false);
+        }
+    }
+
+    /// <summary>Shows a hero's life on its icon above the battle.</summary>
+    private void ShowLifeAbove(ActorBase actor)
+    {
+        (BattleIcon[] Own, BattleIcon[] Others) rows = OnlineGame switch
+        {
+            BattleGame.GameType.GT_Herocraft => (SelfPvPHeroesCraftIcons, EnemyPvPHeroesCraftIcons),
+            BattleGame.GameType.GT_SingleTower => (mLeftPvPSingleTowerIcons, mRightPvPSingleTowerIcons),
+            _ => ([], []),
+        };
+        foreach (var icon in actor.IsPlayerSide ? rows.Own : actor.mType == ActorType.AT_Enemy ? rows.Others : [])
+        {
+            if (icon.CardID == actor.Info.ID)
+                icon.UpdateLife(ShareOfLife(actor.Info));
+        }
+    }
+}

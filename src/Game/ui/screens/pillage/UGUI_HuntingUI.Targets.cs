@@ -1,0 +1,198 @@
+using ClientCore;
+using Engine;
+using static ClientCore.SysError;
+using static ClientCore.SystemOnOffManager;
+
+namespace Game;
+
+// Those who have what the player wants, and the attempts to take it from them.
+public partial class UGUI_HuntingUI
+{
+    private const int MostSweeps = 5;
+
+    /// <summary>How far the list must be from an end before an arrow leads there.</summary>
+    private const float AtTheEnd = 0.02f;
+
+    private static readonly FeatureGate purchase =
+        new("Reach VIP {0} to unlock the Group Feeding Attempt Purchase function.", static () => SystemsOnOff.Instance.GetVipPrivilegeOpenLevel(EVipPrivilege.VIP_plunderMineByGems))
+        {
+            IsForVip = true,
+        };
+
+    private static readonly Refusals<SysError> purchaseRefusals = new() { [E_NoEnoughNum] = "Not enough purchase attempts.", [E_Unknown] = "Failed to purchase!" };
+
+    public Label mHuntTime = null!;
+    public Label mHuntCd = null!;
+    public Image mTargetItem = null!;
+    public Label mTargetItemName = null!;
+    public Image mTargetItemBoard = null!;
+    public GridLayout mTargetGrid = null!;
+    public UGUI_ArenaElement mTargetElement = null!;
+    public ScrollView mTargetScroll = null!;
+    public Image mLeftArrow = null!;
+    public Image mRightArrow = null!;
+    public robObjectEle mTargetInfo = null!;
+    public robObjDefenseTips mTargetDefence = null!;
+
+    private ResShop.Info? mResShopInfo;
+
+    /// <summary>When the next attempt comes back; none while nothing is missing.</summary>
+    private double? nextPoint;
+
+    private static int Points => mPillageInfo?.CurPillagePoint ?? 0;
+
+    public void onClickRefreshTarget() => AskForTargets(isNew: true);
+
+    /// <summary>Goes back to the artifacts.</summary>
+    public void onClickCloseHunting()
+    {
+        ShowPage(mVemtCombinePage);
+        Bag.GetMineProducts();
+    }
+
+    public void onClickHunting(UGUI_ArenaElement cell) => Attack(cell.Index);
+
+    public void onClickSweep(UGUI_ArenaElement cell) => Sweep(cell.Index);
+
+    public void onClickTargetInfo(UGUI_ArenaElement cell)
+    {
+        if (mPillageInfo?.Targets.Find(target => target.Index == cell.Index) is not { } target)
+            return;
+        mTeamInfoPage.SetActive(true);
+        mTargetInfo.Attach(target);
+        mTargetDefence.Attach(target);
+    }
+
+    public void onClickCloseTargetInfo() => mTeamInfoPage.SetActive(false);
+
+    public void onClickHuntShown() => Attack(mTargetInfo.mMyTarget!.Index);
+
+    public void onClickSweepShown() => Sweep(mTargetInfo.mMyTarget!.Index);
+
+    public void onClickBuyPlunderPoint()
+    {
+        if (mResShopInfo is { } offer)
+        {
+            Message.Instance.sendMessageBox(new sMessageBoxInfo
+            {
+                szContent = $"Are you sure you want to spend {offer.Price} Diamonds to buy points?\n({offer.Num} attempts remaining, a total of {offer.MaxNum} attempts today)",
+                callback = mBuyPointCallBack,
+            });
+        }
+    }
+
+    public void mBuyPointCallBack(bool isClickOk, bool isSelect)
+    {
+        if (!isClickOk || !purchase.LetPass())
+            return;
+        Client?.buyRes((int)ResShop.Type.T_PillagePoint, 1);
+    }
+
+    [Hears]
+    public void onGetPillageTargets(PillageSystem.PillageInfo info)
+    {
+        mPillageInfo = info;
+        ShowPage(mHuntPage);
+        mHuntTime.Text = $"Plunder Point:{info.CurPillagePoint}/{info.MaxPillagePoint}";
+        nextPoint = info.PillagePointTime > 0 ? Clock.RealTime + info.PillagePointTime : null;
+        var item = ItemTemplateSet.Instance.getItemTemplate(info.ItemType, info.ItemID);
+        mTargetItem.Show(ItemLook.IconOf(item));
+        mTargetItemName.Text = item.Name;
+        mTargetItemBoard.Show(ItemLook.FrameOf(item.Quality));
+        mTargetElement.SetActive(false);
+        UIManager.Instance.ClearNoActiveChildElment(mTargetGrid);
+        foreach (var target in info.Targets)
+            UIManager.Instance.AddChildElementByTemplete(mTargetElement.Object, $"{target.Index}").Get<UGUI_ArenaElement>()!.Attach(target, info.CurPillagePoint);
+        UIManager.Instance.ReCalculateGridRect(mTargetGrid);
+        Client?.getPillageDefenseCards();
+    }
+
+    [Hears(nameof(Client.OnGetResShopInfo))]
+    public void onGetResShop(ResShop.Info info)
+    {
+        if (info.Type == ResShop.Type.T_PillagePoint)
+            mResShopInfo = info;
+    }
+
+    [Hears]
+    public void onBuyRes(ResShop.Type type, SysError result, long totalValue, int buyCount, int criticalCount)
+    {
+        if (type != ResShop.Type.T_PillagePoint || purchaseRefusals.Tell(result))
+            return;
+        Message.Instance.sendNotice("Purchased!");
+        Client?.getResShopInfo((int)ResShop.Type.T_PillagePoint);
+        AskForTargets(isNew: false);
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        ShowGuardTime();
+        if (!mHuntPage.IsSwitchedOn)
+            return;
+        var place = mTargetScroll.NormalizedPosition.X;
+        var isLong = mTargetGrid.Get<Rect>()!.Width > mTargetScroll.Get<Rect>()!.Width;
+        mLeftArrow.SetActive(isLong && place > AtTheEnd);
+        mRightArrow.SetActive(isLong && place < 1 - AtTheEnd);
+        if (nextPoint is not { } time)
+        {
+            mHuntCd.Text = "";
+            return;
+        }
+
+        var left = (int)Math.Ceiling(time - Clock.RealTime);
+        mHuntCd.Text = $"Get Plunder Point after:{UIManager.Instance.ShowTimeBySecond(Math.Max(0, left))}";
+
+        // The answer shows the hunt alone, so it waits until the player has done with the pages above.
+        if (left > 0 || mLogPage.IsSwitchedOn || mTeamInfoPage.IsSwitchedOn || mRulePage.IsSwitchedOn)
+            return;
+        nextPoint = null;
+        AskForTargets(isNew: false);
+    }
+
+    private void Attack(int target)
+    {
+        if (!HasPoints())
+            return;
+        targetIndex = target;
+        (UGUI_DungeonArrayUI.backToDungeonInfo, UGUI_DungeonArrayUI.dungeonArrayType) = (false, DungeonArrayType.DAT_MineRobFight);
+        UIManager.Instance.Open(new UGUI_FormationFightUI.Arguments());
+    }
+
+    private void Sweep(int target)
+    {
+        if (SystemsOnOff.Instance.GetSystemOpenDungeonInfo(ESystemOnOffDungeonType.SOFDP_PillageSweep) is { } gate && !ClientData.DungeonData.GetDungeonState(gate.DungeonID))
+        {
+            Message.Instance.SendMessageBoxNotice($"Pass the stage {gate.Description} in normal mode to unlock the Sweep function.");
+            return;
+        }
+
+        if (!HasPoints())
+            return;
+        UIManager.Instance.Open(
+            new UGUI_DungeonRaidsResultUI.Arguments
+            {
+                mRaidsType = UGUI_DungeonRaidsResultUI.ERaidsType.ERT_MINE, mNeedSendCount = Math.Min(Points, MostSweeps) - 1, isOnlyOneceRaids = Points == 1, mDungeonID = target,
+            },
+            (_, _) => Client?.quickPillageRobot(target));
+    }
+
+    private bool HasPoints()
+    {
+        if (Points < 1)
+            onClickBuyPlunderPoint();
+        return Points > 0;
+    }
+
+    private void AskForTargets(bool isNew)
+    {
+        if (mPillageInfo is { } hunt)
+            Client?.getPillageTargets(hunt.ItemType, hunt.ItemID, isNew);
+    }
+
+    private void ShowPage(SceneObject page)
+    {
+        foreach (var one in (ReadOnlySpan<SceneObject>)[mVemtCombinePage, mHuntPage, mLogPage, mTeamInfoPage, mRulePage])
+            one.SetActive(one == page);
+    }
+}

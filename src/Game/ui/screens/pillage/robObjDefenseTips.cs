@@ -1,0 +1,28 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>Who defends somebody's mine.</summary>
+public sealed class robObjDefenseTips : Component
+{
+    public Layout mDefenseGroup = null!;
+    public UGUI_DungeonArray_HeroTipsGrid mDefenHeroElement = null!;
+    public Label DefensePoint = null!;
+
+    /// <summary>A template may leave out who it is.</summary>
+    public UGUI_DungeonArray_HeroTipsGrid? mIconInfo;
+    public Label? objName;
+
+    public void Attach(PillageSystem.Target info)
+    {
+        mDefenHeroElement.SetActive(false);
+        UIManager.Instance.ClearNoActiveChildElment(mDefenseGroup);
+        foreach (var card in info.Cards)
+            UIManager.Instance.AddChildElementByTemplete(mDefenHeroElement.Object, $"{card.ID}").Get<UGUI_DungeonArray_HeroTipsGrid>()!.Attach(card, true);
+        DefensePoint.Text = $"Defence Vemt: {UIManager.Instance.getNumLagerLakh(info.Cards.Sum(static card => card.BattlePoint))}";
+        objName.Show(Label.Plain(info.Name));
+        mIconInfo?.Attach(info.Cards.FirstOrDefault(), true);
+        mIconInfo?.mLevelTextLabel.Show($"{info.Level}");
+    }
+}

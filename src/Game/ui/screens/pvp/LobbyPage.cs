@@ -1,0 +1,23 @@
+using ClientCore;
+
+namespace Game;
+
+/// <summary>A page of the lobby. Only one of them is seen at a time.</summary>
+public abstract class LobbyPage : FadingPage
+{
+    protected static Client? Client => GameUpdate.Instance.Client;
+
+    protected UGUI_PvPBattleUI Lobby => Object.GetInParents<UGUI_PvPBattleUI>()!;
+
+    /// <summary>What the player is about to fight.</summary>
+    protected UGUI_PvPBattle_MainPage Choice => Lobby.mUGUI_PvPBattle_MainPage;
+
+    /// <summary>Shows this page in place of the one before.</summary>
+    public void Appear()
+    {
+        if (Object.IsSwitchedOn)
+            return;
+        Lobby.Turn(this);
+        Run(HandleCrossFadeColor());
+    }
+}

@@ -1,0 +1,177 @@
+using System.Globalization;
+using ClientCore;
+using Engine;
+using static ClientCore.SysError;
+
+namespace Game;
+
+/// <summary>What a battle is about, what it brings and how often the player may still fight it; heroes are chosen from here.</summary>
+public sealed partial class UGUI_PvPBattle_BattleInfoPage : LobbyPage
+{
+    private const string RememberedTeam = "_LocalPvPTeam.txt";
+
+    private static readonly FeatureGate purchases = new(
+        "VIP {0} may buy more battles", static () => SystemsOnOff.Instance.GetVipPrivilegeOpenLevel(SystemOnOffManager.EVipPrivilege.VIP_PVPByGems))
+    {
+        IsForVip = true,
+    };
+
+    private static readonly Refusals<SysError> refusals = new()
+    {
+        [E_NoEnoughNum] = "Today's purchase attempts have been used up. Upgrade your VIP level to receive more purchase attempts. ",
+        [E_Unknown] = "Failed to purchase!",
+    };
+
+    public Image mPicture = null!;
+    public Label mBattleMapNameLabel = null!;
+    public Label mBattleDecriptionLabel = null!;
+    public Label mRemainTimes = null!;
+    public GridLayout mGrid = null!;
+    public UGUI_BaseRewardTipsGrid mItem = null!;
+
+    /// <summary>What more attempts cost; none before the server has told it.</summary>
+    private ResShop.Info? offer;
+
+    public void ShowInfoPage()
+    {
+        mPicture.Show($"mode/{Choice.Kind.Picture}");
+        mBattleMapNameLabel.Text = Choice.Kind.Name;
+        mBattleDecriptionLabel.Text = Choice.Kind.Description;
+        mItem.SetActive(false);
+        UIManager.Instance.ClearNoActiveChildElment(mGrid);
+        foreach (var reward in Choice.CurrentGameInfo?.Rewards ?? [])
+            UIManager.Instance.AddChildElementByTemplete(mItem.Object, "reward").Get<UGUI_BaseRewardTipsGrid>()!.Attach(reward);
+        UIManager.Instance.ReCalculateGridRect(mGrid);
+        RefreshPvPPointInfo();
+        Appear();
+    }
+
+    public void OnGotoBattleButtonClick()
+    {
+        if (Choice.CurrentGameInfo is not { PvPPoint: > 0 } && !Lobby.DetectionIsInTeam())
+        {
+            OnBuyPvPTimesButtonClick();
+            return;
+        }
+
+        (UGUI_DungeonArrayUI.backToDungeonInfo, UGUI_DungeonArrayUI.dungeonArrayType) = (false, Choice.Kind.Team);
+        UIManager.Instance.OpenUIAsync(Choice.Kind.Team == DungeonArrayType.DAT_PVPSingleLine ? "FormationFightUI" : "DungeonArrayUI");
+    }
+
+    public void OnBuyPvPTimesButtonClick()
+    {
+        if (Choice.Kind.Purchase == ResShop.Type.T_Count)
+        {
+            Refusals.Lobby.Tell(E_NoEnoughPvPPoint);
+            return;
+        }
+
+        if (!purchases.LetPass() || offer is not { } info)
+            return;
+        if (info.Num < 1)
+        {
+            refusals.Tell(E_NoEnoughNum);
+            return;
+        }
+
+        Message.Instance.sendMessageBox(new sMessageBoxInfo
+        {
+            szContent = $"Not enough challenge time,Do you want to spend <color=#a20000ff>{info.Price}</color> Diamonds to buy <color=#a20000ff>{info.ResNum}</color> time",
+            callback = (isAccepted, _) =>
+            {
+                if (isAccepted)
+                    Client?.buyRes((int)info.Type, 1);
+            },
+        });
+    }
+
+    public void OnExitClick()
+    {
+        if (UGUI_PvPBattleUI.mEnterType == UGUI_PvPBattleUI.TypeEnter.PvEEnter)
+            Lobby.playerVsRobotTypePage.ShowTypeOptionPage();
+        else
+            Lobby.mUGUI_PvPBattle_PalyerVsPlayerTypeOptionPage.ShowTypeOptionPage();
+    }
+
+    /// <summary>Brings the heroes who fought last, for a team that the player has come into without choosing any.</summary>
+    public void GetBattleHeroInfo()
+    {
+        Scope once = new();
+        Scope.Add(once);
+        ClientData.CardsData.OnGetCards += Choose;
+        once.Add(() => ClientData.CardsData.OnGetCards -= Choose);
+        ClientData.CardsData.getCards(false);
+
+        void Choose(List<Card> cards)
+        {
+            once.Dispose();
+            List<Card> team =
+            [
+                .. (PlayerFile.Read(RememberedTeam) ?? "").Split('|', '\r').Select(static part => int.TryParse(part, CultureInfo.InvariantCulture, out var id) ? id : 0)
+                    .Select(id => cards.Find(card => card.ID == id)).OfType<Card>(),
+            ];
+            if (team.Count == 0)
+                team = [.. cards.OrderByDescending(static card => card.BattlePoint).Take(1)];
+            if (team.Count > 0)
+            {
+                setFightHero([.. team.Select(static card => card.Index)], [.. team.Select(static card => card.Level)]);
+                return;
+            }
+
+            Message.Instance.sendNotice("Please select battle heroes!");
+            Lobby.mUGUI_PvPBattle_TeamPage.Leave();
+        }
+    }
+
+    /// <summary>Goes on with these heroes: to the others of the team, to rooms, or straight to the search for opponents.</summary>
+    public void setFightHero(List<int> heroesIdxList, List<int> heroesLevelList)
+    {
+        Choice.HerosIndexList = heroesIdxList;
+        PlayerFile.Write(RememberedTeam, string.Join('|', heroesIdxList.Select(ClientData.CardsData.GetCardByIndex).OfType<Card>().Select(static card => card.ID)));
+        if (Lobby.DetectionIsInTeam())
+        {
+            Lobby.mUGUI_PvPBattle_TeamPage.SetCardInfo(false);
+            UIManager.Instance.CloseUI("DungeonArrayUI");
+        }
+        else if (Choice.CurrentGameInfo is not { } game)
+        {
+            Refusals.Lobby.Tell(E_InvalidGame);
+        }
+        else if (Choice.Kind.HasRooms)
+        {
+            UIManager.Instance.CloseUI("DungeonArrayUI");
+            Client?.fgGetTeams(game.GameID, 0, UGUI_PvPBattleUI.TeamRoomPageCountRoomPerPage);
+        }
+        else
+        {
+            Client?.fgCreateTeam(game.GameID, 0);
+        }
+    }
+
+    public void SingleLineCreatTeam(List<int> heroesIdxList) => setFightHero(heroesIdxList, []);
+
+    [Hears(nameof(Client.OnGetResShopInfo))]
+    public void onGetBuyPvPPointPointInfo(ResShop.Info info)
+    {
+        if (info.Type == Choice.Kind.Purchase && info.Price >= 0)
+            offer = info;
+    }
+
+    [Hears(nameof(Client.OnBuyRes))]
+    public void onBuyPvPPointResult(ResShop.Type type, SysError result, long totalValue, int buyCount, int criticalCount)
+    {
+        if (type != Choice.Kind.Purchase || refusals.Tell(result) || Choice.CurrentGameInfo is not { } game)
+            return;
+        game.PvPPoint += (int)totalValue;
+        RefreshPvPPointInfo();
+        Message.Instance.sendNotice("Purchased!");
+    }
+
+    private void RefreshPvPPointInfo()
+    {
+        offer = null;
+        mRemainTimes.Text = $"Remaining attempts: {Choice.CurrentGameInfo?.PvPPoint}";
+        if (Choice.CurrentGameInfo is { PvPPoint: < 1 } && Choice.Kind.Purchase != ResShop.Type.T_Count)
+            Client?.getResShopInfo((int)Choice.Kind.Purchase);
+    }
+}

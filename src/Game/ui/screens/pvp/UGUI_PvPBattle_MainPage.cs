@@ -1,0 +1,134 @@
+using ClientCore;
+using Engine;
+using static ClientCore.SystemOnOffManager.ESystemOnOffType;
+using static Game.PvPBattleGameType;
+
+namespace Game;
+
+/// <summary>How the player stands in the season, and the way to the battles. It knows what the other pages choose.</summary>
+public sealed partial class UGUI_PvPBattle_MainPage : LobbyPage
+{
+    private const int FirstBossGame = 600;
+    private const int ManyHours = 3_600_000;
+    private const int Hour = 3600;
+    private const int Day = 24 * Hour;
+
+    private static readonly FeatureGate machines = new(SOFT_PVP_Siege, "Battles against machines open at Lv.{0}");
+
+    public Label mTitle = null!;
+
+    /// <summary>The season is about the battles against players.</summary>
+    public SceneObject mLeftPart = null!;
+    public SceneObject mDeathMatch = null!;
+    public SceneObject mTeamVsTeam = null!;
+    public SceneObject mMachineFogCity = null!;
+    public SceneObject mTeamVsBoss = null!;
+
+    /// <summary>The badges of the tiers, the lowest first.</summary>
+    public Picture[] ranksSprite = null!;
+    public Image ShowRankImage = null!;
+    public Image ShowNextRankImage = null!;
+    public Label mCurRankName = null!;
+    public Label mCurPoint = null!;
+    public Image mCurPointProcess = null!;
+    public Label mDayLabel = null!;
+
+    private double seasonEnd;
+
+    public List<FightGame.GameInfo>? PvPBattleGames { get; private set; }
+
+    public PvPBattleGameType CurrentPvPBattleGameType { get; set; }
+
+    /// <summary>The heroes that were chosen, by their indexes; none before that.</summary>
+    public List<int>? HerosIndexList { get; set; }
+
+    /// <summary>The game of the chosen kind; none where the server has none.</summary>
+    public FightGame.GameInfo? CurrentGameInfo => GameOf(CurrentPvPBattleGameType);
+
+    internal LobbyKind Kind => LobbyKind.All[CurrentPvPBattleGameType];
+
+    public void InitMainPage()
+    {
+        HerosIndexList = null;
+        var isAgainstPlayers = UGUI_PvPBattleUI.mEnterType != UGUI_PvPBattleUI.TypeEnter.PvEEnter;
+        mTitle.Text = isAgainstPlayers ? "Real-time Battle" : "Team Challenge";
+        mLeftPart.SetActive(isAgainstPlayers);
+        mDeathMatch.SetActive(isAgainstPlayers);
+        mTeamVsTeam.SetActive(isAgainstPlayers);
+        mMachineFogCity.SetActive(!isAgainstPlayers);
+        mTeamVsBoss.SetActive(!isAgainstPlayers);
+    }
+
+    public void OnPlayerVsPlayerButtonClick() => Lobby.mUGUI_PvPBattle_PalyerVsPlayerTypeOptionPage.ShowTypeOptionPage();
+
+    public void OnPlayerVsElectronSiegeButtonClick()
+    {
+        if (machines.LetPass())
+            Lobby.playerVsRobotTypePage.ShowTypeOptionPage();
+    }
+
+    public void OnTeamVsTeamButtonClick() => Lobby.mUGUI_PvPBattle_PalyerVsPlayerTypeOptionPage.OnTeamVsTeamButtonClick();
+
+    public void onTeamBossButtonClick() => Lobby.playerVsRobotTypePage.onTeamBossButtonClick();
+
+    public void OnRuleDescriptionButtonClick() => Lobby.mUGUI_PvPBattle_RuleDescriptionPage.ShowRuleDescriptionPanel(UGUI_PvPBattle_RuleDescriptionPage.SeasonRule);
+
+    public void OnClickOpenRank()
+    {
+        Lobby.LeadTo(new UGUI_rankingUI.Arguments { sOpenRankType = RankSystem.RankType.RT_PvPSeasonPoint });
+        Global.mCurrentMainUI = "PvPBattleUI";
+    }
+
+    /// <summary>Shows what a kind of battle is about, unless it isn't open to the player.</summary>
+    internal void Choose(PvPBattleGameType kind)
+    {
+        if (LobbyKind.All[kind].Gate?.LetPass() == false)
+            return;
+        if (GameOf(kind) is null)
+        {
+            Message.Instance.sendNotice("Not open yet.");
+            return;
+        }
+
+        CurrentPvPBattleGameType = kind;
+        Lobby.mUGUI_PvPBattle_BattleInfoPage.ShowInfoPage();
+    }
+
+    [Hears]
+    public void onFGGetGames(bool open, FightGame.PersonInfo personInfo, List<FightGame.OpenTime> times, List<FightGame.GameInfo> games)
+    {
+        PvPBattleGames = games;
+        CurrentPvPBattleGameType = PvPBGT_None;
+        ShowSeason(personInfo);
+        foreach (var game in games.Where(static game => game.GameType == BattleGame.GameType.GT_Siege))
+            Client?.fgGetGameRewards(game.GameID);
+        Appear();
+    }
+
+    protected override void OnFrame()
+    {
+        var left = (int)Math.Max(0, seasonEnd - Clock.RealTime);
+        mDayLabel.Text = left < ManyHours
+            ? $"Settled after {UIManager.Instance.ShowTimeBySecond(left)}"
+            : $"Settled after {left / Day} day {left % Day / Hour:D2}:{left % Hour / 60:D2}";
+    }
+
+    private FightGame.GameInfo? GameOf(PvPBattleGameType kind) => kind == PvPBGT_None ? null
+        : (kind == PvPBGT_TeamAttackBoss ? PvPBattleGames?.Find(static game => game.GameID == FirstBossGame + mPVPteambossLevel) : null)
+            ?? PvPBattleGames?.Find(game => game.GameType == LobbyKind.All[kind].Game);
+
+    private void ShowSeason(FightGame.PersonInfo season)
+    {
+        seasonEnd = Clock.RealTime + season.CurSeasonLeftTime;
+        var isTop = PVPSeasonConfig.isMaxGroup(season.PvPSeasonTitle);
+        var goal = season.PvPSeasonPoint + season.PointToNextGroup;
+        ShowRankImage.ShowPicture(BadgeOf(season.PvPSeasonTitle));
+        ShowNextRankImage.SetActive(!isTop);
+        ShowNextRankImage.ShowPicture(BadgeOf(season.PvPSeasonTitle + 1));
+        mCurRankName.Text = PVPSeasonConfig.GetGroupName(season.PvPSeasonTitle);
+        mCurPoint.Text = isTop ? $"{season.PvPSeasonPoint}/MAX" : $"{season.PvPSeasonPoint}/{goal}";
+        mCurPointProcess.FillAmount = isTop || goal == 0 ? 1 : (float)season.PvPSeasonPoint / goal;
+    }
+
+    private Picture BadgeOf(int tier) => ranksSprite.ElementAtOrDefault(tier - 1) ?? ranksSprite[0];
+}

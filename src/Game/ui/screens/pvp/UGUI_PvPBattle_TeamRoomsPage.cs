@@ -1,0 +1,103 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>The teams that look for others, a page at a time.</summary>
+public sealed partial class UGUI_PvPBattle_TeamRoomsPage : LobbyPage
+{
+    private const int RoomsOfAPage = UGUI_PvPBattleUI.TeamRoomPageCountRoomPerPage;
+    private const double LookAgain = 5;
+
+    public GridLayout mRoomGrid = null!;
+    public UGUI_PvPBattle_TeamRoomsTipsGrid mRoomElement = null!;
+    public Label mNobody = null!;
+
+    private int mCurRoomStartIndex;
+    private int mCurCanGetTeamMaxNum;
+    private double mNextAutoRefreshRoomTime;
+
+    /// <summary>Goes on to the next page, after the last one to the first.</summary>
+    public void OnRefreshTeamsInfoButtonClick()
+    {
+        var next = mCurRoomStartIndex + RoomsOfAPage;
+        Ask(next < mCurCanGetTeamMaxNum ? next : 0);
+    }
+
+    public void OnJoinTeamButtonClick(UGUI_PvPBattle_TeamRoomsTipsGrid TeamRoomsTipsGridScript)
+    {
+        if (TeamRoomsTipsGridScript.MyTeamInfo is { } team)
+            Client?.fgJoinTeam(team.TeamIndex);
+    }
+
+    public void OnCreateNewRoomButtonClick()
+    {
+        if (Choice.CurrentGameInfo is { } game)
+            Client?.fgCreateTeam(game.GameID, 0);
+    }
+
+    /// <summary>Opens a team that doesn't wait for others.</summary>
+    public void OnAutoJoinTeamButtonClick()
+    {
+        Lobby.AutoFind = true;
+        OnCreateNewRoomButtonClick();
+    }
+
+    public void OnClickExit()
+    {
+        Choice.HerosIndexList = null;
+        Lobby.mUGUI_PvPBattle_BattleInfoPage.ShowInfoPage();
+    }
+
+    /// <summary>Looks at the same page again.</summary>
+    public void Refresh()
+    {
+        if (Object.IsSwitchedOn)
+            Ask(mCurRoomStartIndex);
+    }
+
+    [Hears]
+    public void onFGGetTeams(int curIndex, int maxNum, List<FightGame.TeamInfo> teams)
+    {
+        if (Lobby.DetectionIsInTeam())
+            return;
+        (mCurRoomStartIndex, mCurCanGetTeamMaxNum) = (curIndex, maxNum);
+        mNextAutoRefreshRoomTime = Clock.RealTime + LookAgain;
+        if (curIndex > 0 && teams.Count == 0)
+        {
+            Ask(0);
+            return;
+        }
+
+        mNobody.SetActive(teams.Count == 0);
+        mRoomElement.SetActive(false);
+        UIManager.Instance.ClearNoActiveChildElment(mRoomGrid);
+        foreach (var team in teams)
+            UIManager.Instance.AddChildElementByTemplete(mRoomElement.Object, $"{team.TeamIndex}").Get<UGUI_PvPBattle_TeamRoomsTipsGrid>()!.Attach(team);
+        UIManager.Instance.ReCalculateGridRect(mRoomGrid);
+        Appear();
+    }
+
+    [Hears]
+    public void onFGQuickJoin(bool ok)
+    {
+        if (ok)
+            return;
+        Message.Instance.sendNotice("No available rooms now! Please try again later.");
+        Refresh();
+    }
+
+    protected override void OnFrame()
+    {
+        if (mCurCanGetTeamMaxNum > 0 || Clock.RealTime < mNextAutoRefreshRoomTime)
+            return;
+        mNextAutoRefreshRoomTime = Clock.RealTime + LookAgain;
+        Refresh();
+    }
+
+    private void Ask(int from)
+    {
+        if (Choice.CurrentGameInfo is { } game)
+            Client?.fgGetTeams(game.GameID, from, RoomsOfAPage);
+    }
+}

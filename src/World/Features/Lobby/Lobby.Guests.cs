@@ -1,0 +1,89 @@
+using ClientCore;
+
+namespace World;
+
+// The neighbours: they open rooms, come into those of players, and fight where nobody else does.
+public partial class Lobby
+{
+    /// <summary>How many rooms of neighbours players always find.</summary>
+    private const int RoomsOfGuests = 3;
+
+    /// <summary>Guests are drawn from so many who are as strong as the players.</summary>
+    private const int Choice = 8;
+
+    /// <summary>Opens rooms until players have some to choose from.</summary>
+    public void Welcome(LobbyRules.Game game, double strength)
+    {
+        HashSet<string> taken = [.. rooms.Values.SelectMany(static room => room.Members).Select(static member => member.UUID)];
+        while (game.HasRooms && OpenRooms(game.ID).Count() < RoomsOfGuests)
+        {
+            var room = Open(game, Invite(game, strength, taken));
+            while (room.Members.Count < game.Players - 1 && world.Random.Next(2) == 0)
+                Join(room, Invite(game, strength, taken));
+
+            // Whoever finds no player goes on to something else.
+            world.After(TimeSpan.FromSeconds(world.Random.Next(40, 120)), () =>
+            {
+                if (!room.Players.Any())
+                    Close(room);
+            });
+        }
+    }
+
+    /// <summary>Somebody about as strong as the players.</summary>
+    private RoomMember Invite(LobbyRules.Game game, double strength, HashSet<string> taken)
+    {
+        var guests = world.Neighbours.All.Where(guest => guest.Heroes.Count >= game.Heroes && !taken.Contains(guest.UUID))
+            .Select(guest => (Guest: guest, Heroes: guest.Heroes.Take(game.Heroes)))
+            .OrderBy(guest => Math.Abs(guest.Heroes.Average(static hero => hero.BattlePoint) - strength)).Take(Choice).ToArray();
+        var (who, heroes) = guests[world.Random.Next(guests.Length)];
+        taken.Add(who.UUID);
+        return new RoomMember(who.UUID, who.Name, who.Level, null) { Heroes = [.. heroes] };
+    }
+
+    private static double StrengthOf(Room room) =>
+        room.Members.Where(member => member.Player is not null || !room.Players.Any()).SelectMany(static member => member.Heroes).OfType<Card>()
+            .Select(static hero => hero.BattlePoint).DefaultIfEmpty().Average();
+
+    /// <summary>Lets neighbours come while players wait, and go when it takes too long. One who leads starts when all are there.</summary>
+    private void KeepCompany(Room room)
+    {
+        if (!room.Game.HasRooms || room.HasCompany)
+            return;
+        room.HasCompany = true;
+        var waited = 0;
+        LookAgain();
+
+        void LookAgain() => world.After(TimeSpan.FromSeconds(world.Random.Next(2, 6)), Look);
+
+        void Look()
+        {
+            foreach (var gone in room.Members.Where(static member => member.HasGone()).ToList())
+                Leave(room, gone);
+            if (!rooms.ContainsKey(room.Index) || room.Battle != 0)
+                return;
+            waited++;
+            if (room.IsQueued)
+            {
+                waited = 0;
+            }
+            else if (!room.IsFull)
+            {
+                if (world.Random.Next(3) > 0)
+                    Join(room, Invite(room.Game, StrengthOf(room), [.. rooms.Values.SelectMany(static known => known.Members).Select(static member => member.UUID)]));
+            }
+            else if (room.Members[0].Player is null)
+            {
+                if (room.Members.TrueForAll(static member => member.IsReady))
+                    Queue(room, null);
+            }
+            else if (waited > 20 && room.Members.FindLast(static member => member.Player is null) is { } bored)
+            {
+                waited = 0;
+                Leave(room, bored);
+            }
+
+            LookAgain();
+        }
+    }
+}

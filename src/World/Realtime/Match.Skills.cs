@@ -1,0 +1,78 @@
+using System.Numerics;
+using ClientCore;
+
+namespace World;
+
+// What skills do when they land.
+internal sealed partial class Match
+{
+    private const float Whole = 10_000;
+    private const float LongestStun = 2.5f;
+
+    /// <summary>Whoever is farther aside than this isn't in front: the cosine of 60 degrees.</summary>
+    private const float Front = 0.5f;
+
+    private static readonly (CastEffects Effect, StateKind Kind, int Sign)[] Ills =
+    [
+        (CastEffects.Stun, StateKind.Stun, 0),
+        (CastEffects.Slow, StateKind.Pace, -1),
+        (CastEffects.SlowBlows, StateKind.BlowSpeed, -1),
+        (CastEffects.Silence, StateKind.Silence, 0),
+        (CastEffects.Burn, StateKind.Poison, -1),
+        (CastEffects.Weaken, StateKind.Defence, -1),
+        (CastEffects.Enfeeble, StateKind.Attack, -1)
+    ];
+
+    private static readonly (CastEffects Effect, StateKind Kind, int Sign)[] Gains =
+    [
+        (CastEffects.Harden, StateKind.Defence, 2),
+        (CastEffects.Strengthen, StateKind.Attack, 1),
+        (CastEffects.Hasten, StateKind.Pace, 1),
+        (CastEffects.Hasten, StateKind.BlowSpeed, 1)
+    ];
+
+    private CastEffects EffectsOf(Skill skill) => casts.GetValueOrDefault(skill.ID / 100);
+
+    private void LandSkill(Unit by, int slot)
+    {
+        var skill = by.Skills[slot];
+        var effects = EffectsOf(skill);
+        if (!effects.HasFlag(CastEffects.Spares))
+        {
+            foreach (var target in Units)
+            {
+                if (target.Side != by.Side && target is { IsAlive: true, IsOut: true } && Reaches(by, target, skill.Range, effects.HasFlag(CastEffects.Around))
+                    && Hit(by, target, slot, skill.Param))
+                    Afflict(by, target, slot, skill, effects, Ills);
+            }
+        }
+
+        foreach (var friend in Units)
+        {
+            if (friend != by && (!effects.HasFlag(CastEffects.Friends) || friend.Side != by.Side || friend is not { IsAlive: true, IsOut: true } || by.DistanceTo(friend) > skill.Range))
+                continue;
+            if (effects.HasFlag(CastEffects.Heal))
+                Heal(by, friend, slot, (int)(by.Info.Attack * Math.Min(skill.Param, 2)));
+            Afflict(by, friend, slot, skill, effects, Gains);
+        }
+    }
+
+    private void Afflict(Unit by, Unit target, int slot, Skill skill, CastEffects effects, (CastEffects Effect, StateKind Kind, int Sign)[] states)
+    {
+        // Some rows count in another measure; those are taken as a quarter.
+        var share = skill.EffectNumber is >= 1000 and <= 8000 ? skill.EffectNumber / Whole : 0.25f;
+        foreach (var (effect, kind, sign) in states)
+        {
+            if (effects.HasFlag(effect))
+                Afflict(target, new Affliction(kind, by, slot, share * sign, Now + (kind == StateKind.Stun ? Math.Min(skill.EffectTime, LongestStun) : skill.EffectTime)));
+        }
+    }
+
+    private static bool Reaches(Unit by, Unit target, float range, bool isAround)
+    {
+        if (by.DistanceTo(target) > range)
+            return false;
+        var way = target.Place - by.Place;
+        return isAround || way.Length() < by.Radius + target.Radius || Vector2.Dot(Vector2.Normalize(way), by.Facing) >= Front;
+    }
+}

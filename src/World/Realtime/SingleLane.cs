@@ -1,0 +1,41 @@
+using ClientCore;
+using static ClientCore.BattleGame;
+
+namespace World;
+
+/// <summary>One player a side with all his heroes. Whoever falls stays down until all have fallen; then they come back together.</summary>
+internal sealed class SingleLane(Match match) : Skirmish(match)
+{
+    private const int RestTime = 10;
+
+    private readonly Dictionary<Fighter, double> returns = [];
+
+    public override bool HeroesReturn => false;
+
+    public override void Step()
+    {
+        base.Step();
+        foreach (var (fighter, time) in returns)
+        {
+            if (Match.Now < time)
+                continue;
+            returns.Remove(fighter);
+            fighter.Steered = fighter.Units[0];
+            fighter.Units.ForEach(Match.Bring);
+        }
+    }
+
+    public override void Fell(Unit unit, Unit by)
+    {
+        if (unit.Fighter is not { } fighter)
+            return;
+        if (fighter.Units.Find(static hero => hero.IsAlive) is { } next)
+        {
+            if (fighter.Steered == unit)
+                Match.Steer(fighter, next);
+            return;
+        }
+        returns[fighter] = Match.Now + RestTime;
+        Match.Tell(new BattleClient.S2C_Event { Type = (int)EventType.ET_ReviveTeamCD, EventInfo = new EeventInfo_ReviveTeamCD { CDTime = RestTime } }, fighter);
+    }
+}

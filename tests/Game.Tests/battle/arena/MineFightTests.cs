@@ -1,0 +1,81 @@
+using ClientCore;
+using World;
+
+namespace Game.Tests;
+
+/// <summary>An attack on a mine from the server's set-up to the way back.</summary>
+public sealed class MineFightTests : IDisposable
+{
+    private readonly DungeonStage stage = new(isOnGameMaps: true);
+
+    private static RobManager Fight => RobManager.Instance;
+
+    private IEnumerable<C2S_FinishPillage> Results => stage.Requests.OfType<C2S_FinishPillage>();
+
+    public void Dispose() => stage.Dispose();
+
+    [Theory]
+    [InlineData(true, true, "Victory!", false)]
+    [InlineData(true, false, "Sorry, no loot has been found.", true)]
+    [InlineData(false, false, "Challenge failed! Please keep trying!", true)]
+    public void TheSideThatFallsLosesAndThePlayerIsToldOnce(bool isWon, bool hasLoot, string told, bool goesOn)
+    {
+        Begin();
+        Assert.Equal((true, 180, 3), (Global.OpenAI, Fight.mStartTime, Fight.mSelfDict.Count));
+        KillAll(isOwn: !isWon);
+        KillAll(isOwn: isWon);
+        Fight.GiveUp();
+        stage.Until(() => Results.Any());
+        Assert.Equal((isWon, 2, "raid"), (Results.First().Win, Results.First().TargetIndex, Results.First().BattleUUID));
+
+        UGUI_HuntingUI.mPillageInfo = new() { ItemType = Item.Type.T_Halidom, ItemID = 6001002 };
+        stage.Receive(new S2C_FinishPillage { Win = isWon, TargetIndex = 2, Rewards = hasLoot ? [new IReward(AttributeType.AT_Item, Item.Type.T_Halidom, 6001002, 1)] : [] });
+        stage.UntilText(told);
+        stage.Click(hasLoot ? "OK-Button" : "okBtn");
+        stage.Until(static () => Battle.Current is null && SceneManager.Instance.mMapType == MapType.MT_City);
+        Assert.Equal((null, goesOn), (CommonPVPBattleData.Instance.mBattleData, RobManager.needOpenPillObjPage));
+    }
+
+    [Fact]
+    public void TheMudGetsDeeperUntilTheTimeIsOver()
+    {
+        Begin();
+        Global.OpenAI = false;
+        foreach (var (seconds, pace) in new[] { (2, 0.8f), (60, 0.7f), (60, 0.6f) })
+        {
+            stage.Runtime.Advance(seconds);
+            Assert.All(Fight.mSelfDict.Values, hero => Assert.Equal(pace, hero.Get<slowdownState>()!.ShowdownPercent, 0.001));
+        }
+
+        Assert.All(Fight.mEnemyDict.Values, static unit => Assert.Null(unit.Get<slowdownState>()));
+        Assert.Null(Fight.Outcome);
+        stage.Runtime.Advance(60);
+        Assert.False(Fight.Outcome);
+    }
+
+    [Fact]
+    public void WhoGivesUpIsBackInTheCityWithoutAWord()
+    {
+        Begin();
+        Battle.Current!.Errand.GiveUp();
+        stage.Until(() => Results.Any());
+        Assert.False(Results.First().Win);
+        stage.Receive(new S2C_FinishPillage { TargetIndex = 2 });
+        stage.Until(static () => Battle.Current is null && SceneManager.Instance.mMapType == MapType.MT_City);
+    }
+
+    private void Begin()
+    {
+        var battle = BattleSetup.MakeDuel("raid", Heroes(DungeonStage.Hero, DungeonStage.OtherHero, 100022), Heroes(DungeonStage.ThirdHero, 100023));
+        stage.Send(new S2C_StartPillage { Result = SysError.E_Ok, TargetIndex = 2, BattleData = battle });
+        stage.Until(() => Fight.mArenaState == DungeonState.DS_Start);
+    }
+
+    private static IEnumerable<Card> Heroes(params int[] ids) => ids.Select(static id => HeroBook.Make(id, 5));
+
+    private static void KillAll(bool isOwn)
+    {
+        foreach (var unit in (isOwn ? Fight.mSelfDict : Fight.mEnemyDict).Values.ToArray())
+            DungeonStage.Kill(unit);
+    }
+}

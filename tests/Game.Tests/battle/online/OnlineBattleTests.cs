@@ -1,0 +1,77 @@
+using System.Numerics;
+using ClientCore;
+using static ClientCore.BattleClient;
+
+namespace Game.Tests;
+
+/// <summary>The way into a battle on the battle server, its connection, and the way out.</summary>
+public sealed class OnlineBattleTests : IDisposable
+{
+    private readonly OnlineStage stage = new(team: [DungeonStage.Hero, DungeonStage.ThirdHero]);
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void TheFirstOwnHeroIsSteered()
+    {
+        Global.isAutoFight = true;
+        stage.Begin();
+        Assert.Equal([ActorType.AT_Self, ActorType.AT_Friend, ActorType.AT_Enemy], new[] { 10, 11, 20 }.Select(index => stage.Unit(index).mType));
+        Assert.Equal((10, stage.Unit(10), "Anna", false), (stage.Battle.CurActorIndex, stage.Battle.PvPMainActor, stage.Unit(20).mPlayerName, Global.isAutoFight));
+        Assert.Equal(stage.Unit(10).Object, Game.Battle.Current!.mainCharacter);
+
+        stage.Battle.onBattleEnd();
+        stage.Game.Until(static () => SceneManager.Instance.mMapType == MapType.MT_City);
+        Assert.Equal((true, false, true, null), (Global.isAutoFight, Global.isPvPBattle, Global.IsBackFromPVP, stage.Battle.battleGameInfo));
+    }
+
+    [Fact]
+    public void WhoIsCutOffComesBackUntilTheBattleIsOver()
+    {
+        stage.Begin();
+        var (map, hero) = (Engine.Runtime.Current.Roots.Find("map002"), stage.Unit(10));
+        stage.Cut();
+        stage.Until<C2S_Login>();
+        stage.SetUp();
+        stage.Until<C2S_GameLoaded>();
+        stage.SendHeroes();
+        stage.Settle();
+        Assert.Equal((map, 3, 10), (Engine.Runtime.Current.Roots.Find("map002"), stage.Battle.AllActors.Count, stage.Battle.CurActorIndex));
+        Assert.NotEqual(hero, stage.Unit(10));
+
+        stage.Send(new S2C_GameOver());
+        stage.Settle();
+        stage.Cut();
+        for (var i = 0; i < 300; i++)
+            stage.Advance();
+        Assert.Equal(2, stage.Connections);
+    }
+
+    [Fact]
+    public void ABattleThatIsOverLeadsBackToTheCity()
+    {
+        stage.Begin();
+        stage.Send(new BattleClient.S2C_Login { Ok = false });
+        stage.Game.UntilText("Battle has ended. Tap Accept to quit.");
+        stage.Game.Click("okBtn");
+        stage.Game.Until(() => SceneManager.Instance.mMapType == MapType.MT_City && stage.Game.Requests.OfType<C2S_FG_LeaveTeam>().Any());
+        Assert.Null(Game.Battle.Current);
+    }
+
+    [Fact]
+    public void NothingThatAServerSaysEndsTheBattle()
+    {
+        stage.Begin();
+        var dice = new Random(4);
+        var kinds = Enum.GetValues<BS2CProtocol>().Where(static id => id is not (BS2CProtocol.S2C_Count or BS2CProtocol.S2C_Login or BS2CProtocol.S2C_GameInit or BS2CProtocol.S2C_GameOver));
+        foreach (var message in kinds.Select(BattleMessages.Replies.Create).OfType<BattleReply>())
+        {
+            foreach (var field in message.GetType().GetFields().Where(static f => f.FieldType == typeof(int)))
+                field.SetValue(message, dice.Next(-3, 24));
+            stage.Battle.battleClient!.Raise(message);
+        }
+
+        stage.Settle();
+        Assert.Equal(stage.Battle, Game.Battle.Current!.Online);
+    }
+}

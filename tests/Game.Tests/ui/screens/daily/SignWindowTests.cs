@@ -1,0 +1,32 @@
+namespace Game.Tests;
+
+/// <summary>The calendar of the month, against the world.</summary>
+public sealed class SignWindowTests : WindowTests
+{
+    [Fact]
+    public void TodayIsClaimedOnceAndAMissedDayIsBought()
+    {
+        Ask(static me =>
+        {
+            var now = me.World.Clock.Now.DateTime;
+            return me.World.Clock.Ahead += new DateTime(now.Year, now.Month, 3).AddMonths(1) - now;
+        });
+        UIManager.Instance.OpenUIAsync("SignUI");
+        game.UntilText("0/3");
+        game.DoubleClick("sign");
+        game.UntilOpen("GetRewardPromptBoxUI");
+        game.Click("OK-Button");
+        game.UntilText("1/3");
+        Assert.False(Window.signBtn.IsInteractable);
+        Assert.True(UGUI_SignUI.IsSignedToday);
+
+        game.Change("Ann", static state => state.Player.Gems = 20);
+        game.Click("makeUp");
+        game.UntilText("Do you want to spend 20 Diamonds for retroactive sign in?");
+        game.Click("okBtn");
+        game.UntilText("2/3");
+        Assert.Equal(0, Ask(static me => me.State.Player.Gems));
+    }
+
+    private static UGUI_SignUI Window => UIManager.Instance.getUI<UGUI_SignUI>("SignUI")!;
+}

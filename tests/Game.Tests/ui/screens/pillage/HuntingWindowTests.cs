@@ -1,0 +1,102 @@
+using ClientCore;
+using World;
+
+namespace Game.Tests;
+
+/// <summary>How a player comes by an artifact, against the world.</summary>
+public sealed class HuntingWindowTests : IDisposable
+{
+    private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
+    private readonly HeadlessGame game;
+
+    public HuntingWindowTests()
+    {
+        game = new HeadlessGame(world);
+        game.AddTestWindows("LoginUI", "MainUI", "FormationFightUI", "DungeonArrayUI");
+        game.Enter("Ann");
+        Global.GuideStep = -1;
+        game.Change("Ann", static state =>
+        {
+            state.Items.Clear();
+            state.Player.Level = 24;
+            state.Player.Gold = 50000;
+            state.Stars[1002001] = 1;
+        });
+        Global.player!.Level = 24;
+    }
+
+    private static UGUI_HuntingUI Window => UIManager.Instance.getUI<UGUI_HuntingUI>("HuntingUI")!;
+
+    private static string Recipe => string.Join(' ', Window.mThreeItems.Where(static cell => cell.Object.IsActive)
+        .Select(static cell => $"{cell.mHalidomName!.Text}:{cell.mNumber!.Text}{(cell.mSpr!.Object.IsActive ? "!" : "")}"));
+
+    private static string? CountOf(string product) => Window.mVemtGrid.Object.Child(product)?.Get<UGUI_ItemTipsGrid>()?.mNumber?.Text;
+
+    public void Dispose()
+    {
+        game.Dispose();
+        world.Dispose();
+    }
+
+    [Fact]
+    public void AMissingPieceIsHuntedUntilTheArtifactIsWhole()
+    {
+        Open("8,4,6001001,1;8,4,6001002,2");
+        game.Until(static () => CountOf("6004000") == "2/2");
+        game.Click("6001000");
+        game.Until(static () => Recipe == "Cell Splinter 1:1 Cell Splinter 2:2 Cell Splinter 3:0!");
+        game.Click("piece2");
+        game.UntilText("Plunder Point:10/10");
+        Assert.Equal(5, Window.mTargetGrid.Object.GetInChildren<UGUI_ArenaElement>().Count());
+        game.UntilText("Sweepx5");
+        game.Click("attack");
+        game.UntilOpen("FormationFightUI");
+        Assert.Equal((false, DungeonArrayType.DAT_MineRobFight), (UGUI_HuntingUI.mPillageInfo!.Targets[UGUI_HuntingUI.targetIndex].IsRobot, UGUI_DungeonArrayUI.dungeonArrayType));
+        UIManager.Instance.CloseUI("FormationFightUI");
+
+        Tell("grant 8,4,6001003,1");
+        game.Click("back");
+        game.Until(static () => Recipe.EndsWith("3:1"));
+        game.Click("combine");
+        game.UntilText("Cell of Wrath");
+        game.Click("OK-Button");
+        game.Until(static () => CountOf("6004000") == "1/2");
+        game.Click("6001000");
+        game.Until(static () => Window.mVemtLevel.Text == "1");
+    }
+
+    [Fact]
+    public void AGuardIsHiredAndAnotherAttemptBought()
+    {
+        game.Change("Ann", static state => (state.Player.VipLevel, state.Player.Gems, state.Counts["has AT_PillagePoint"], state.EndTimes["pillage attempt"]) = (3, 100, 0, DateTimeOffset.MaxValue));
+        Global.player!.VipLevel = 3;
+        Open("8,4,6001001,1");
+        game.Until(static () => CountOf("6001000") == "1/3");
+        game.Click("6001000");
+        game.Click("piece1");
+        game.UntilText("Plunder Point:0/10");
+        game.Click("attack");
+        game.UntilText("spend 20 Diamonds to buy points");
+        game.Click("okBtn");
+        game.UntilText("Plunder Point:1/10");
+        game.Click("protect");
+        game.UntilText("spend 40 Diamonds to obtain protection for 8 hour(s)");
+        game.Click("okBtn");
+        game.UntilText("07:59:");
+        game.Click("log");
+        game.UntilText("Nobody has taken anything from you yet.");
+    }
+
+    private void Open(string things)
+    {
+        Tell($"grant {things}");
+        UGUI_Utility.GotoDungeonByName("MineUIEx", BulidNameType.none, true);
+        game.UntilOpen("HuntingUI");
+    }
+
+    private void Tell(string command)
+    {
+        Assert.Equal("ok", world.Ask(w => w.Commands.Run(command)).Result);
+        game.Runtime.Advance(0.2);
+    }
+}

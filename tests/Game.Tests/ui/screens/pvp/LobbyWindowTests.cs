@@ -1,0 +1,72 @@
+using ClientCore;
+
+namespace Game.Tests;
+
+/// <summary>The lobby against the world: from the choice of a battle to its server, alone and in a team.</summary>
+public sealed class LobbyWindowTests : WindowTests
+{
+    public LobbyWindowTests() => Tell("level 60");
+
+    private static UGUI_PvPBattleUI Lobby => UIManager.Instance.getUI<UGUI_PvPBattleUI>("PvPBattleUI")!;
+
+    private static bool IsFighting => Global.svrBattleHostport > 0;
+
+    [Fact]
+    public void AloneAPlayerIsOnTheWayToABattleWithinTenSeconds()
+    {
+        Open(UGUI_PvPBattleUI.TypeEnter.PvPEnter);
+        game.Click("duels");
+        game.Click("PvPBGT_TeamVsTeam");
+        game.UntilText("2v2 coming soon.");
+        game.Click("PvPBGT_SoloBattle");
+        game.UntilText("Remaining attempts: 10");
+        Lobby.setFightHero([1], [5]);
+        game.UntilText("Matching…");
+        game.Click("leave");
+        game.Until(static () => !Lobby.mUGUI_PvPBattle_SearchPlayerPage.Object.IsActive && !Lobby.DetectionIsInTeam());
+
+        Lobby.setFightHero([1], [5]);
+        game.UntilText("Matching…");
+        Tell("later 10");
+        game.Until(static () => IsFighting);
+        Assert.Equal((201, 13), (Global.mBattleGameID, Global.mBattleGameMapID));
+    }
+
+    [Fact]
+    public void ATeamIsOpenedFilledAndLeft()
+    {
+        Open(UGUI_PvPBattleUI.TypeEnter.PvEEnter);
+        game.Click("teams");
+        game.Click("PvPBGT_TeamDestoryTower");
+        game.UntilText("Frozen Canyon");
+        Lobby.setFightHero([2], [5]);
+        game.UntilText("Join");
+        game.Click("create");
+        game.UntilText("Captain");
+        for (var i = 0; i < 10; i++)
+            Tell("later 5");
+        game.Until(static () => Lobby.mUGUI_PvPBattle_TeamPage.MyTeamInfo?.Fighters.Count == 3);
+        game.Click("kick");
+        game.UntilText("Kicked out");
+        game.Until(static () => Lobby.mUGUI_PvPBattle_TeamPage.MyTeamInfo?.Fighters.Count == 2);
+        game.Click("start");
+        game.UntilText("The team has less than 3 heroes.");
+        game.Click("cancelBtn");
+        game.Click("back");
+        game.UntilText("Open a team");
+        Assert.Null(Ask(static me => me.World.Lobby.RoomOf(me)));
+
+        // Another one's team, which starts once all are there.
+        game.Click("join");
+        game.UntilText("Captain");
+        for (var i = 0; i < 20; i++)
+            Tell("later 5");
+        game.Until(static () => IsFighting);
+    }
+
+    private void Open(UGUI_PvPBattleUI.TypeEnter enter)
+    {
+        UIManager.Instance.Open(new UGUI_PvPBattleUI.Arguments { mEnterType = enter });
+        game.Until(static () => Lobby.mUGUI_PvPBattle_MainPage.PvPBattleGames is not null);
+    }
+}

@@ -1,0 +1,188 @@
+using ClientCore;
+using static ClientCore.SysError;
+
+namespace World.Tests;
+
+/// <summary>How players find each other, or neighbours, for battles that they fight at the same time, and what these bring.</summary>
+public sealed class LobbyTests : IDisposable
+{
+    private const int Towers = 101;
+    private const int Solo = 201;
+    private const int DeathMatch = 401;
+
+    private readonly WorldRun run = new();
+    private readonly Visitor ann;
+
+    public LobbyTests()
+    {
+        run.World.StartState = "full";
+        run.World.Commands.Run("seed 1");
+        ann = new Visitor(run, "ann");
+    }
+
+    public void Dispose() => run.Dispose();
+
+    [Fact]
+    public void WhoeverIsAloneIsInABattleWithinTenSecondsAndItIsBookedOnce()
+    {
+        var attempts = ann.Game(Solo).PvPPoint;
+        Assert.Equal(E_NotAllReady, ann.Queue(Solo, 0));
+        ann.Leave();
+        Assert.Equal(E_Ok, ann.Queue(Solo));
+        Pass(10, () => ann.Battles.Count == 1);
+        Assert.Equal(attempts - 1, ann.Game(Solo).PvPPoint);
+
+        // A game that is started anew is offered the same battle; another one must wait.
+        ann.Return();
+        Assert.Equal((ann.Battles[0].GameIndex, ann.Battles[0].Hostport), (ann.Room!.GameIndex, ann.Room.Hostport));
+        Assert.Equal(E_AlreadyJoinedGame, ann.Create(Solo).Result);
+
+        var gold = ann.Player.State.Player.Gold;
+        ann.Player.State.Player.PvPSeasonPoint = 190;
+        End(winner: 0);
+        run.Until(() => ann.Results.Count == 1);
+        var result = ann.Results[0];
+        Assert.Equal((true, 210, 20, 2, 290), (result.Win, result.CurSeasonPoint, result.CurSeasonPointChange, result.CurGroup, result.PointToNextGroup));
+        Assert.Equal(gold + result.Rewards.OfType<NReward>().First(static reward => reward.Type == AttributeType.AT_Gold).Value, ann.Player.State.Player.Gold);
+        Assert.Null(ann.Room);
+    }
+
+    [Fact]
+    public void PlayersWhoWaitMeetAndWhoeverLeavesHasLost()
+    {
+        Visitor ben = new(run, "ben");
+        Assert.Equal((E_Ok, E_Ok), (ann.Queue(DeathMatch, 5), ben.Queue(DeathMatch, 5)));
+        Pass(3, () => ann.Battles.Count + ben.Battles.Count == 2);
+        Assert.NotEqual(ann.Battles[0].GameIndex, ben.Battles[0].GameIndex);
+        foreach (var visitor in (Visitor[])[ann, ben])
+            visitor.Player.State.Player.PvPSeasonPoint = 100;
+
+        ben.Leave();
+        Assert.Equal((80, true), (ben.Player.State.Player.PvPSeasonPoint, ben.Room is null));
+        End(winner: 0);
+        run.Until(() => ann.Results.Count == 1);
+        Assert.Equal((140, 80, 0), (ann.Player.State.Player.PvPSeasonPoint, ben.Player.State.Player.PvPSeasonPoint, ben.Results.Count));
+    }
+
+    [Fact]
+    public void ARoomFillsWithPlayersAndNeighboursAndPassesToTheNextWhenItsLeaderGoes()
+    {
+        Visitor ben = new(run, "ben");
+        var room = ann.Create(Towers).TeamIndex;
+        ann.Place(0);
+        Assert.Equal((E_Ok, E_NotMaster), (ben.Join(room), ben.Kick(ann)));
+        run.Until(() => ann.Told.Contains($"{ben.UUID} joins"));
+        ben.Place(0);
+        run.Until(() => ann.Told.Contains($"{ben.UUID} brings {ben.Player.State.Cards[0].ID}"));
+        Assert.Equal((E_NotMaster, E_CannotKickSelf), (ben.Start(), ann.Kick(ann)));
+
+        Pass(30, () => ann.Room!.Fighters.Count == 3);
+        ann.Leave();
+        run.Until(() => ben.Told.Contains($"{ann.UUID} leaves") && ben.Told.Contains($"{ben.UUID} leads"));
+        Assert.Equal(E_Ok, ben.Start());
+        Pass(10, () => ben.Battles.Count == 1);
+        Assert.Equal(3, ben.Room!.Fighters.Count);
+        Assert.Equal((0, E_AlreadyJoinedGame), (ann.Battles.Count, ann.Join(room)));
+    }
+
+    [Fact]
+    public void NeighboursOpenRoomsAndStartOnceAllAreThere()
+    {
+        var open = run.Ask<S2C_FG_GetTeams>(ann.Client, () => ann.Client.fgGetTeams(Towers, 0, 12)).Teams;
+        Assert.InRange(open.Count, 3, 12);
+        Assert.All(open, static room => Assert.All(room.Fighters, static fighter => Assert.True(fighter is { Name: not "", BattlePoint: > 0, Cards.Count: 1 })));
+        Assert.Equal(E_Ok, ann.Join(open[0].TeamIndex));
+        ann.Place(0);
+        Pass(60, () => ann.Battles.Count == 1);
+    }
+
+    [Fact]
+    public void AttemptsRunOutAreSoldAndComeBackWithTheSeasonsLetter()
+    {
+        ann.Player.CountToday($"lobby {DeathMatch}", ann.Game(DeathMatch).PvPPoint);
+        Assert.Equal((E_NoEnoughPvPPoint, E_InvalidGame), (ann.Create(DeathMatch).Result, ann.Create(999).Result));
+        Assert.Equal(E_Ok, run.Ask<S2C_BuyRes>(ann.Client, () => ann.Client.buyRes((int)ResShop.Type.T_PvPDeathMatchNum, 1)).Result);
+        Assert.Equal(2, ann.Game(DeathMatch).PvPPoint);
+
+        ann.Player.State.Player.PvPSeasonPoint = 950;
+        var letters = ann.Player.State.Mails.Count;
+        run.World.Commands.Run("later 2700000");
+        Assert.Equal((5, 0, letters + 1), (ann.Game(DeathMatch).PvPPoint, ann.Player.State.Player.PvPSeasonPoint, ann.Player.State.Mails.Count));
+        run.World.Commands.Run("level 27");
+        Assert.Equal(E_NoEnoughLevel, ann.Create(DeathMatch).Result);
+    }
+
+    /// <summary>Lets the world's time pass until something has happened.</summary>
+    private void Pass(int seconds, Func<bool> happened)
+    {
+        for (var passed = 0; !happened() && passed < seconds; passed++)
+        {
+            run.World.Commands.Run("later 1");
+            for (var i = 0; i < 5; i++)
+                run.Once();
+        }
+        run.Until(happened);
+    }
+
+    private void End(int winner) => run.World.Battleground.End(1, winner);
+
+    private sealed class Visitor
+    {
+        private readonly WorldRun run;
+        private readonly string name;
+
+        public Visitor(WorldRun run, string name)
+        {
+            (this.run, this.name) = (run, name);
+            Client = run.SignIn(name, Listen);
+        }
+
+        public Client Client { get; private set; }
+
+        public Resident Player => run.World.ResidentOf(name);
+
+        public string UUID => Player.State.Player.UUID;
+
+        public List<S2C_FG_NotifyQueuingFinished> Battles { get; } = [];
+
+        public List<FightGame.GameResult> Results { get; } = [];
+
+        public List<string> Told { get; } = [];
+
+        public FightGame.TeamInfo? Room => run.Ask<S2C_FG_GetCurTeam>(Client, Client.fgGetCurTeam).Team;
+
+        public FightGame.GameInfo Game(int id) => run.Ask<S2C_FG_GetGames>(Client, Client.fgGetGames).Games.Find(game => game.GameID == id)!;
+
+        public void Return() => Client = run.SignIn(name, Listen);
+
+        public S2C_FG_CreateTeam Create(int game) => run.Ask<S2C_FG_CreateTeam>(Client, () => Client.fgCreateTeam(game, 0));
+
+        public SysError Join(int room) => run.Ask<S2C_FG_JoinTeam>(Client, () => Client.fgJoinTeam(room)).Result;
+
+        public SysError Kick(Visitor other) => run.Ask<S2C_FG_KickTeamMember>(Client, () => Client.fgKickTeamMember(other.UUID)).Result;
+
+        public void Leave() => Assert.Equal(E_Ok, run.Ask<S2C_FG_LeaveTeam>(Client, Client.fgLeaveTeam).Result);
+
+        public void Place(int place) => Assert.Equal(E_Ok, run.Ask<S2C_FG_SetCard>(Client, () => Client.fgSetCard(place, Player.State.Cards[place].Index)).Result);
+
+        public SysError Start() => run.Ask<S2C_FG_StartQueuing>(Client, Client.fgStartQueuing).Result;
+
+        public SysError Queue(int game, int heroes = 1)
+        {
+            Assert.Equal(E_Ok, Create(game).Result);
+            for (var i = 0; i < heroes; i++)
+                Place(i);
+            return Start();
+        }
+
+        private void Listen(Client client)
+        {
+            client.OnFGNotifyQueuingFinished += (ok, index, host, port) => Battles.Add(new() { Ok = ok, GameIndex = index, Hostname = host, Hostport = port });
+            client.OnFGNotifyGameFinished += Results.Add;
+            client.OnFGNotifyJoinTeam += fighter => Told.Add($"{fighter.UUID} joins");
+            client.OnFGNotifyLeaveTeam += uuid => Told.Add($"{uuid} leaves");
+            client.OnFGNotifyTeamMasterChanged += uuid => Told.Add($"{uuid} leads");
+            client.OnFGNotifyCardChanged += (uuid, _, hero) => Told.Add($"{uuid} brings {hero.CardID}");
+        }
+    }
+}
