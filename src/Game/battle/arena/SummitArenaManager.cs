@@ -152,6 +152,8 @@ public sealed partial class SummitArenaManager : StoredTeamFight
     {
         foreach (var part in Screen?.mFightCommonObjs ?? [])
             part.SetActive(false);
+        if (!isWon)
+            AudioManager.Instance.playLoseSource();
         for (var celebration = isWon ? Celebrate() : null; celebration?.MoveNext() == true;)
             yield return celebration.Current;
         Screen?.showSummitArenaResultPage(isWon, mSummitRoundResult, newRank, oldRank);
