@@ -131,6 +131,16 @@ public sealed partial class GameUpdate
         LeaveMainScreenFor("PvPBattleUI");
     }
 
+    /// <summary>Goes to a battle that the player hasn't looked for in the lobby. The battle server tells its map.</summary>
+    [Hears(While = nameof(whileLobbyClosed))]
+    private void onFGNotifyQueuingFinished(bool ok, int gameIndex, string hostname, int hostport)
+    {
+        if (!ok)
+            return;
+        (Global.battleGameIndex, Global.svrBattleHostname, Global.svrBattleHostport, Global.mBattleGameMapID) = (gameIndex, hostname, hostport, -1);
+        BattleManager.Instance.StartBattleNetWork();
+    }
+
     [Hears]
     private void OnJoinGuildFromInvitation(GuildSystem.Result result, int timediff, string guildUUID, string guildName)
     {

@@ -67,7 +67,7 @@ public sealed partial class BattleManager
             return;
         }
 
-        switch (Vector3.Distance(place, actor.Object.Position))
+        switch (((place - actor.Object.Position) with { Y = 0 }).Length())
         {
             case <= 1:
                 actor.StopRunToPoint();

@@ -215,6 +215,8 @@ public sealed partial class BattleManager
     /// <summary>Shows a unit on the battle screen, once both are there.</summary>
     private void ShowUnit(IFightUI screen, int index, ActorBase actor)
     {
+        if (!actor.IsHero)
+            return;
         if (actor.mType == ActorType.AT_Enemy)
         {
             if (Kind == GameType.GT_SingleTower)
@@ -222,8 +224,6 @@ public sealed partial class BattleManager
             return;
         }
 
-        if (!actor.IsHero)
-            return;
         var isSteered = index == CurActorIndex;
         if (Kind == GameType.GT_SingleTower)
         {

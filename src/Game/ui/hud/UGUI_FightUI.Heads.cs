@@ -85,15 +85,10 @@ public partial class UGUI_FightUI
     public void setPvPMainActor(ActorBase actor)
     {
         if (!mDict.ContainsKey(actor.Object.Name))
-        {
             Register(mElements[0], actor);
-            Steer(actor);
-            setSkillLock(false);
-            updateSkillBtns();
-        }
-
         mDict.GetValueOrDefault(szCurMainActorName)?.element?.mColdDown.clearMainActor();
         TakeOver(actor);
+        updateSkillBtns();
         HideOrShowPlayerController(true);
     }
 

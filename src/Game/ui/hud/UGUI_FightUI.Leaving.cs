@@ -84,11 +84,8 @@ public partial class UGUI_FightUI
     }
 
     /// <summary>Asks before a battle is given up that others count on.</summary>
-    public void onClickExitPvP()
-    {
-        if (OnlineGame is BattleGame.GameType.GT_Boss or BattleGame.GameType.GT_Normal or BattleGame.GameType.GT_DeathMatch or BattleGame.GameType.GT_Siege)
-            Message.Instance.sendMessageBox(new sMessageBoxInfo { szContent = LeavingLoses, callback = ReallyExitPvPCallBack });
-    }
+    public void onClickExitPvP() =>
+        Message.Instance.sendMessageBox(new sMessageBoxInfo { szContent = LeavingLoses, callback = ReallyExitPvPCallBack });
 
     public void ReallyExitPvPCallBack(bool IsClickOk, bool isSelect)
     {

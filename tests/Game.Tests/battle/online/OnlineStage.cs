@@ -11,7 +11,7 @@ namespace Game.Tests;
 internal sealed class OnlineStage : IDisposable
 {
     private readonly TcpListener listener = new(IPAddress.Loopback, 0);
-    private readonly Queue<(double Time, byte[] Message)> underWay = [];
+    private readonly Queue<(double Time, BattleReply Message)> underWay = [];
     private Connection? link;
     private Compress compression = new();
 
@@ -97,11 +97,7 @@ internal sealed class OnlineStage : IDisposable
     public void Send(params BattleReply[] messages)
     {
         foreach (var message in messages)
-        {
-            Wire writer = new();
-            BattleMessages.Replies.Write(writer, message);
-            underWay.Enqueue((Now + Delay, writer.Written.ToArray()));
-        }
+            underWay.Enqueue((Now + Delay, message));
     }
 
     /// <summary>Makes frames until the game has asked for something.</summary>
@@ -113,12 +109,25 @@ internal sealed class OnlineStage : IDisposable
         return order;
     }
 
-    /// <summary>Makes one frame, in which messages come and go.</summary>
+    /// <summary>Makes one frame. All that the game asks for in it arrives, and all that is due is heard, however slow the machine is.</summary>
     public void Advance()
     {
+        const int mark = 255;
         Game.Runtime.Advance();
-        Thread.Sleep(1);
-        Pump();
+        if (link is null)
+        {
+            Receive();
+            return;
+        }
+
+        Battle.battleClient!.changeActor(mark);
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            Receive();
+            return Orders.RemoveAll(static order => order is C2S_ChangeActor { Index: mark }) > 0;
+        }, TimeSpan.FromSeconds(60)));
+        while (Due is { } message)
+            Battle.battleClient.Raise(message);
     }
 
     /// <summary>Makes frames until the game has heard all that was sent.</summary>
@@ -143,7 +152,21 @@ internal sealed class OnlineStage : IDisposable
         listener.Dispose();
     }
 
+    private BattleReply? Due => underWay.TryPeek(out var next) && next.Time <= Now ? underWay.Dequeue().Message : null;
+
     private void Pump()
+    {
+        Receive();
+        while (link is not null && Due is { } message)
+        {
+            Wire writer = new();
+            BattleMessages.Replies.Write(writer, message);
+            var frame = new byte[Connection.MaxPayload];
+            link.Send(frame[..compression.compress(writer.Written, frame)]);
+        }
+    }
+
+    private void Receive()
     {
         if (listener.Pending())
         {
@@ -157,12 +180,6 @@ internal sealed class OnlineStage : IDisposable
         {
             if (!isSent && BattleMessages.Requests.Read(new Wire(message)) is { } order)
                 Orders.Add(order);
-        }
-
-        while (link is not null && underWay.TryPeek(out var next) && next.Time <= Now)
-        {
-            var frame = new byte[Connection.MaxPayload];
-            link.Send(frame[..compression.compress(underWay.Dequeue().Message, frame)]);
         }
     }
 }

@@ -117,7 +117,7 @@ public sealed partial class UGUI_Arena_MainPage : FadingPage
         if (!UGUI_Utility.GateOf("rankingUI")!.LetPass())
             return;
         Global.mCurrentMainUI = "ArenaUI";
-        UIManager.Instance.OpenUIAsync("rankingUI", static (_, _) => UIManager.Instance.CloseUI("ArenaUI"));
+        UIManager.Instance.Open(new UGUI_rankingUI.Arguments { sOpenRankType = RankSystem.RankType.RT_ArenaRank }, static (_, _) => UIManager.Instance.CloseUI("ArenaUI"));
     }
 
     public void onExchangeShopButtonClick() => mExchangeShopPageObj.Open();

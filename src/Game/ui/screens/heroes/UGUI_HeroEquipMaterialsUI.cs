@@ -63,7 +63,7 @@ public sealed partial class UGUI_HeroEquipMaterialsUI : UGUI_HeroUIBase
     public override void InitAllData()
     {
         equipInfo.mUpdateFlag?.Get<Image>().Show($"team/slot-{places[mSlot]}");
-        UGUI_FormationMainUI.ShowSlot(equipInfo, currentCard, mSlot);
+        TeamWindow.ShowSlot(equipInfo, currentCard, mSlot);
         var pieces = PiecesFor(mSlot);
         for (var i = 0; i < equipMaterials.Length; i++)
         {

@@ -132,7 +132,7 @@ public sealed partial class UGUI_HeroEquipUI : UGUI_HeroUIBase
             return;
         cardHead.Attach(card);
         for (var slot = 0; slot < cardEquips.Length; slot++)
-            UGUI_FormationMainUI.ShowSlot(cardEquips[slot], card, slot);
+            TeamWindow.ShowSlot(cardEquips[slot], card, slot);
     }
 
     private void Choose(int slot)

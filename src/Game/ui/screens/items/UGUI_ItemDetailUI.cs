@@ -169,7 +169,7 @@ public sealed partial class UGUI_ItemDetailUI : UGUI_UIBase
     private void displayEquips()
     {
         for (var slot = 0; slot < mEquips.Length; slot++)
-            UGUI_FormationMainUI.ShowSlot(mEquips[slot], curSelectCard, slot);
+            TeamWindow.ShowSlot(mEquips[slot], curSelectCard, slot);
         foreach (var part in new[] { mSelectBoard, mUnequipBtn, mChangeBtn })
             part.SetActive(Slot >= 0);
         if (Slot >= 0)

@@ -1,3 +1,4 @@
+using System.Globalization;
 using ClientCore;
 using Engine;
 
@@ -22,5 +23,16 @@ internal static class Rankings
 
         Log.Error($"The ranking {type}: {request.ErrorText}");
         Message.Instance.sendNotice("The ranking can't be reached. Please try again later.");
+    }
+
+    /// <summary>The heroes of somebody in a ranking, by their places. Those who are unknown here are left out.</summary>
+    public static IEnumerable<(int Place, Card.MetaData Hero)> TeamOf(Json row) => row["t"].Text.Split(';').Index()
+        .Select(static hero => (hero.Index, HeroOf(hero.Item))).Where(static hero => CardTemplateSet.Instance.getCardTemplate(hero.Item2.ID).ID != -1);
+
+    /// <param name="text">Id, quality, stars and level.</param>
+    private static Card.MetaData HeroOf(string text)
+    {
+        int[] numbers = [.. text.Split(',').Select(static number => int.TryParse(number, CultureInfo.InvariantCulture, out var value) ? value : -1)];
+        return numbers is [var id, var quality, var star, var level] ? new Card.MetaData { ID = id, Quality = quality, Star = star, Level = level } : new Card.MetaData { ID = -1 };
     }
 }

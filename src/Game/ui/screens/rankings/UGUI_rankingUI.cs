@@ -1,42 +1,68 @@
 using ClientCore;
 using Engine;
 using static ClientCore.RankSystem;
+using static ClientCore.SystemOnOffManager.ESystemOnOffType;
 
 namespace Game;
 
 /// <summary>Who is ahead of all others, in whatever the chosen tab counts.</summary>
 public sealed partial class UGUI_rankingUI : UGUI_UIBase
 {
-    /// <summary>By the names of the tabs: what is counted, where the server's rows have it, and what stands above it.</summary>
-    private static readonly Dictionary<string, (RankType Type, string Key, string Title)> lists = new()
+    private const string Guilds = "Guild";
+
+    /// <summary>By the names of the tabs.</summary>
+    private static readonly Dictionary<string, RankList> lists = new()
     {
-        ["Level"] = (RankType.RT_Level, "l", "Level"),
-        ["battlePoint"] = (RankType.RT_BattlePoint, "v", "Vemt"),
-        ["Fame"] = (RankType.RT_HallOfFame, "s", "Fame"),
+        ["Level"] = new(RankType.RT_Level, "l", "Level"),
+        ["battlePoint"] = new(RankType.RT_BattlePoint, "v", "Vemt"),
+        ["ArenaRank"] = new(RankType.RT_ArenaRank, "bp", "Vemt") { Gate = UGUI_Utility.GateOf("ArenaUI") },
+        ["ChallengeDungeon"] = new(RankType.RT_OstrevandCrusadeStar, "s", "Highest"),
+        ["PvPSeasonPoint"] = new(RankType.RT_PvPSeasonPoint, "v", "SeasonPoint"),
+        ["HeroesCraft"] = new(RankType.RT_HeroesCraft_PVAI, "v", "Highest"),
+        ["Fame"] = new(RankType.RT_HallOfFame, "s", "Fame"),
+        [Guilds] = new(RankType.RT_GuildLevel, "l", "Level") { Gate = new(SOFT_Guild, "Guild unlocks at Lv.{0}.") },
     };
 
     public Toggle[] mTipsToggle = null!;
+    public Label mBattleNameTitle = null!;
     public Label mBattleArrayTitle = null!;
     public Label mSelfRankText = null!;
     public RecycledList mInfoScrollRect = null!;
 
-    /// <summary>What is counted, as the server's rows name it.</summary>
-    private string value = "";
+    /// <summary>The page that tells more of a row.</summary>
+    public SceneObject mTipsDetailPage = null!;
+    public rankingElementGrid mShowDetailInfoPage = null!;
+    public Label mDetailRank = null!;
+    public Label mDetailValue = null!;
+
     private Routine? loading;
+
+    /// <summary>The tab whose list is shown.</summary>
+    private Toggle? mCurrentTip;
+
+    private RankList Shown => lists[(mCurrentTip ?? mTipsToggle[0]).Object.Name];
 
     public override void OpenWindow()
     {
         base.OpenWindow();
         UIManager.Instance.GetUpPartResaurcePanel(Object);
+        mTipsDetailPage.SetActive(false);
+        Array.Find(mTipsToggle, static t => t.Object.Name == "HeroesCraft").SetActive(Global.features.Contains(GameFeature.GF_HeroesCraft));
         var tab = Array.Find(mTipsToggle, static t => lists[t.Object.Name].Type == sOpenRankType) ?? mTipsToggle[0];
         tab.SetSilently(true);
         Show(tab);
     }
 
+    public override void OnReconnected() => Show(mCurrentTip ?? mTipsToggle[0]);
+
     public void onSelectTips(bool isOn)
     {
-        if (isOn)
-            Show(mTipsToggle.First(static t => t.IsOn));
+        if (!isOn || mTipsToggle.First(static t => t.IsOn) is var tab && tab == mCurrentTip)
+            return;
+        if (lists[tab.Object.Name].Gate?.LetPass() != false)
+            Show(tab);
+        else
+            mCurrentTip?.SetSilently(true);
     }
 
     public void onClickBack()
@@ -45,24 +71,75 @@ public sealed partial class UGUI_rankingUI : UGUI_UIBase
         UIManager.Instance.ClickExcitOneUI(Object.Name);
     }
 
+    /// <summary>Tells more of whoever stands in a row.</summary>
+    public void clickRankElement(rankingElementGrid row)
+    {
+        if (Shown.Type == RankType.RT_GuildLevel)
+            return;
+        mTipsDetailPage.SetActive(true);
+        mShowDetailInfoPage.attach(row.mData, row.mRankValue, row.mData[Shown.Key].Int);
+        mDetailRank.Text = $"Ranking: {row.mRankValue}";
+        mDetailValue.Text = $"{Shown.Title}: {row.mData[Shown.Key].Int}";
+    }
+
+    public void clickCloseTipsPage() => mTipsDetailPage.SetActive(false);
+
+    public void lookPlayerViewInfo(rankingElementGrid row)
+    {
+        if (!UGUI_Utility.GateOf("rankingUI")!.LetPass())
+            return;
+        var uuid = row.mData["u"].Text;
+        LeadTo(new UGUI_ViewFormationMainUI.Arguments
+        {
+            uuid = uuid,
+            playerName = row.mData["n"].Text,
+            RobotData = uuid.Split('_')[0] == "Robot" ? row.mData : null,
+            isFromWhichOpenUI = ViewFormationCloseType.rankUI,
+        });
+    }
+
     internal void UpdateCurPage(Json ranks)
     {
         var own = ranks["selfRank"]["rank"].Int;
         mSelfRankText.Text = own < 1 ? "My ranking:Not on the list" : $"My ranking:{own}";
-        List<Json> rows = [.. ranks["ranks"]];
-        mInfoScrollRect.Count = rows.Count;
-        mInfoScrollRect.Fill = (cell, i) => cell.GetInChildren<rankingElementGrid>().First().attach(rows[i], i + 1, rows[i][value].Int);
+        // Their ranks count those who are left out.
+        List<(Json Data, int Rank)> rows = [.. ranks["ranks"].Select(static (data, i) => (data, i + 1)).Where(static r => r.data.Has("l"))];
+        Fill(rows.Count, (cell, i) =>
+        {
+            var (data, rank) = rows[i];
+            cell.attach(data, rank, data[Shown.Key].Int);
+            if (Shown.Type == RankType.RT_PvPSeasonPoint)
+                cell.ShowServer();
+        });
+    }
+
+    [Hears]
+    internal void OnGetGuildRankInfo(int pageNo, List<GuildSystem.GuildRankInfo> guilds)
+    {
+        if (Shown.Type == RankType.RT_GuildLevel)
+            Fill(guilds.Count, (cell, i) => cell.guildAttach(guilds[i]));
+    }
+
+    private void Fill(int count, Action<rankingElementGrid, int> fill)
+    {
+        mInfoScrollRect.Count = count;
+        mInfoScrollRect.Fill = (cell, i) => fill(cell.GetInChildren<rankingElementGrid>().First(), i);
         mInfoScrollRect.Refill();
     }
 
     private void Show(Toggle tab)
     {
-        (sOpenRankType, value, mBattleArrayTitle.Text) = lists[tab.Object.Name];
+        mCurrentTip = tab;
+        sOpenRankType = Shown.Type;
+        mBattleNameTitle.Text = tab.Object.Name == Guilds ? "Organization" : "Name";
+        mBattleArrayTitle.Text = Shown.Title;
         mSelfRankText.Text = "";
-        mInfoScrollRect.Count = 0;
-        mInfoScrollRect.Refill();
+        Fill(0, static (_, _) => { });
         loading?.Stop();
-        loading = Run(Rankings.Load(sOpenRankType, WhileOpen, UpdateCurPage));
+        if (Shown.Type == RankType.RT_GuildLevel)
+            Client?.getGuildRankInfo(1);
+        else
+            loading = Run(Rankings.Load(sOpenRankType, WhileOpen, UpdateCurPage));
     }
 
     [Forwarded]
@@ -70,5 +147,13 @@ public sealed partial class UGUI_rankingUI : UGUI_UIBase
     {
         /// <summary>The list that is shown first, and later the one that was shown last.</summary>
         public RankType sOpenRankType = RankType.RT_Level;
+    }
+
+    /// <param name="Key">Where the server's rows have what is counted.</param>
+    /// <param name="Title">Stands above it.</param>
+    private sealed record RankList(RankType Type, string Key, string Title)
+    {
+        /// <summary>Opens the tab; none for everybody.</summary>
+        public FeatureGate? Gate { get; init; }
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using ClientCore;
 using Engine;
 
@@ -23,38 +22,70 @@ public sealed class rankingElementGrid : Component
     /// <summary>The head that the player has chosen.</summary>
     public Image? mIcon;
 
-    /// <summary>The organization that the player belongs to.</summary>
+    /// <summary>The organization of a player, or the leader of an organization.</summary>
     public Label? mGuidPresidentName;
+    public SceneObject? mTeamGroup;
     public UGUI_BaseHeroTipsGrid[] mTeamMembers = [];
+
+    /// <summary>What an organization has brought together, in place of a team.</summary>
+    public Label? mGuildDonation;
+
+    /// <summary>Leads to the player's team.</summary>
+    public SceneObject? mLookOtherBtn;
+
+    /// <summary>What the server tells of the player who is shown.</summary>
+    public Json mData { get; private set; } = Json.None;
+
+    public int mRankValue { get; private set; }
 
     /// <param name="data">What the server tells of the player.</param>
     /// <param name="value">What the ranking is about.</param>
     public void attach(Json data, int rank, int value)
     {
-        mName.Show(data["n"].Text);
+        mData = data;
+        Show(rank, data["n"].Text, value, isGuild: false);
+        mGuidPresidentName.Show(data["g"].Text is { Length: > 0 } guild ? $"Organization:{guild}" : "");
+        var team = Rankings.TeamOf(data).ToDictionary(static hero => hero.Place, static hero => hero.Hero);
+        foreach (var (place, cell) in mTeamMembers.Index())
+        {
+            cell.SetActive(team.ContainsKey(place));
+            if (team.TryGetValue(place, out var hero))
+                cell.Attach(hero);
+        }
+
+        // The player may have changed it since the ranking was made.
+        var head = Global.player is { } me && me.UUID == data["u"].Text ? me.HeadIconID : data["hi"].Int;
+        mIcon.Show(HeroLook.Of(head).Head ?? team.Values.Select(static hero => HeroLook.Of(hero.ID).Head).FirstOrDefault());
+    }
+
+    public void guildAttach(GuildSystem.GuildRankInfo info)
+    {
+        mData = Json.None;
+        Show(info.Rank, info.GuildName, info.GuildLevel, isGuild: true);
+        mGuidPresidentName.Show($"Leader:{info.PresidentName}");
+        mGuildDonation.Show($"Organization Contribution:{info.GuildContribution}");
+        mIcon.Show(HeroLook.Of(info.GuildHeadID).Head);
+    }
+
+    /// <summary>Tells where the player comes from in place of the organization. Only the way to the team is closed there.</summary>
+    public void ShowServer()
+    {
+        mGuidPresidentName.Show($"Server: {mData["sn"].Text}");
+        mLookOtherBtn?.SetActive(false);
+    }
+
+    private void Show(int rank, string name, int value, bool isGuild)
+    {
+        mRankValue = rank;
+        mName.Show(name);
         mValueInfo.Text = $"{value}";
         mRank.Text = $"{rank}";
         mRank.SetActive(rank is >= 1 and <= LastRank);
         mNotRankFlag?.SetActive(rank is < 1 or > LastRank);
         mWinnerFlag.SetActive(rank is >= 1 and <= 3);
         mWinnerFlag?.OverridePicture = mWinnerThree.ElementAtOrDefault(rank - 1);
-        mGuidPresidentName.Show(data["g"].Text);
-        var team = data["t"].Text.Split(';', StringSplitOptions.RemoveEmptyEntries);
-        for (var i = 0; i < mTeamMembers.Length; i++)
-        {
-            mTeamMembers[i].SetActive(i < team.Length);
-            if (i < team.Length)
-                mTeamMembers[i].Attach(HeroOf(team[i]));
-        }
-
-        var head = HeroLook.Of(data["hi"].Int).Head;
-        mIcon.Show(head ?? (team.Length > 0 ? HeroLook.Of(HeroOf(team[0]).ID).Head : null));
-    }
-
-    /// <param name="text">Id, quality, stars and level.</param>
-    private static Card.MetaData HeroOf(string text)
-    {
-        var numbers = Array.ConvertAll(text.Split(','), static number => int.Parse(number, CultureInfo.InvariantCulture));
-        return new Card.MetaData { ID = numbers[0], Quality = numbers[1], Star = numbers[2], Level = numbers[3] };
+        mTeamGroup?.SetActive(!isGuild);
+        mGuildDonation.SetActive(isGuild);
+        mLookOtherBtn?.SetActive(!isGuild);
     }
 }

@@ -15,10 +15,12 @@ public sealed class TeamExhibits : IExhibits
         Exhibit("FormationFightUI", static () => OpenTeam(0, 1, 2, 3, -1, -1)),
         Exhibit("FormationFightUI few", static () => OpenTeam(0, -1, 2, -1, -1, -1)),
         Exhibit("FormationFightUI guild", OpenGuildTeam),
-        Exhibit("FormationMainUI", static () => OpenMainTeam(60, isOurs: true, 0, 1, 2, 3, -1, -1)),
-        Exhibit("FormationMainUI early", static () => OpenMainTeam(5, isOurs: true, 2, 1, -1, -1, -1, -1)),
-        Exhibit("FormationMainUI nobody", static () => OpenMainTeam(5, isOurs: true, -1, -1, -1, -1, -1, -1)),
-        Exhibit("FormationMainUI of somebody else", static () => OpenMainTeam(60, isOurs: false, 1, 2, -1, -1, -1, -1)),
+        Exhibit("FormationMainUI", static () => OpenMainTeam(60, 0, 1, 2, 3, -1, -1)),
+        Exhibit("FormationMainUI early", static () => OpenMainTeam(5, 2, 1, -1, -1, -1, -1)),
+        Exhibit("FormationMainUI nobody", static () => OpenMainTeam(5, -1, -1, -1, -1, -1, -1)),
+        Exhibit("viewFormationMainUI", static () => OpenOtherTeam(0, 1, 3, 4)),
+        Exhibit("viewFormationMainUI nobody", static () => OpenOtherTeam()),
+        Exhibit("viewFormationMainUI robot", OpenRobot),
         Exhibit("HeroSetFormationUI", ChooseHero),
         Exhibit("HeroSetFormationUI search", ChooseForSearch),
         Exhibit("DungeonArrayUI", static () => OpenPage(DungeonArrayType.DAT_Normal, 3)),
@@ -51,19 +53,36 @@ public sealed class TeamExhibits : IExhibits
     private static void OpenTeam(params int[] cards) => UIManager.Instance.Open(
         new UGUI_FormationFightUI.Arguments { mBattleUseVitality = 6 }, (_, window) => ((UGUI_FormationFightUI)window).onGetMainTeam(Places(cards), 0, 4));
 
-    private static void OpenMainTeam(int level, bool isOurs, params int[] cards)
+    private static void OpenMainTeam(int level, params int[] cards)
+    {
+        EquipAll(level);
+        ClientData.BagData.equipList.Add(Piece(Item.Type.T_MainWeapon, 1001005, 0));
+        UIManager.Instance.OpenUIAsync("FormationMainUI", (_, window) => ShowMainTeam((UGUI_FormationMainUI)window, cards));
+    }
+
+    private static void OpenOtherTeam(params int[] places)
+    {
+        EquipAll(60);
+        UIManager.Instance.Open(new UGUI_ViewFormationMainUI.Arguments { playerName = "HazelSwan" }, (_, window) =>
+            ((UGUI_ViewFormationMainUI)window).OnViewPlayer("", places.ToDictionary(static place => place, static place => ClientData.CardsData.Cards[place])));
+    }
+
+    private static void OpenRobot()
+    {
+        EquipAll(60);
+        UIManager.Instance.Open(new UGUI_ViewFormationMainUI.Arguments { playerName = "TopazMentor", RobotData = Json.Object(("t", "100021,9,3,48;100024,8,2,47;100061,8,2,47")) });
+    }
+
+    private static void EquipAll(int level)
     {
         Global.player = new Player { Level = level };
         SystemsOnOff.Instance.OnGetInfos([new() { TypeID = ESystemOnOffType.SOFT_Halidom, OpenLevel = 22 }], [], []);
-        foreach (var (hero, i) in ClientData.CardsData.Cards.Take(4).Select(static (hero, i) => (hero, i)))
+        foreach (var (i, hero) in ClientData.CardsData.Cards.Take(4).Index())
             Equip(hero, 4 - i);
-        ClientData.BagData.equipList.Add(Piece(Item.Type.T_MainWeapon, 1001005, 0));
-        UIManager.Instance.OpenUIAsync("FormationMainUI", (_, window) => ShowMainTeam((UGUI_FormationMainUI)window, isOurs, cards));
     }
 
-    private static void ShowMainTeam(UGUI_FormationMainUI window, bool isOurs, int[] cards)
+    private static void ShowMainTeam(UGUI_FormationMainUI window, int[] cards)
     {
-        window.isHidRedPoint = window.cantClick = !isOurs;
         RelationActiveManager.Instance.AddNewRelation(["Iron Wall"]);
         window.onGetMainTeam(Places(cards), 0, 4);
         window.onGetCardRelation(0, [Relation("Iron Wall", true), Relation("Harbour Watch", true), Relation("Thunder and Blade", false)]);

@@ -8,12 +8,7 @@ namespace Game;
 // The six places.
 public partial class UGUI_FormationMainUI
 {
-    /// <summary>Each is named by its place.</summary>
-    public UGUI_HeroGridInfo[] mHeros = null!;
-    public SceneObject mSelectBoard = null!;
     public Label mTeamText = null!;
-
-    private int mCurSelIndex = -1;
 
     /// <summary>The heroes are new: whoever is missing now doesn't exist.</summary>
     private bool areCardsNew;
@@ -40,8 +35,6 @@ public partial class UGUI_FormationMainUI
             ShowPlace(mHeros[i], info, HeroAt(i));
         }
 
-        if (isHidRedPoint)
-            hitHeroRedPointState();
         if (isMissing && !areCardsNew)
             FetchCards();
         areCardsNew = false;
@@ -49,9 +42,7 @@ public partial class UGUI_FormationMainUI
         mCanClick = true;
     }
 
-    public void onClickHero(SceneObject obj) => changeHeroInfo(obj);
-
-    protected virtual void changeHeroInfo(SceneObject obj)
+    public void onClickHero(SceneObject obj)
     {
         GuideStepBase.TryComplete("GuideSupport.TryCompleteStep5");
         if (!mCanClick || !int.TryParse(obj.Name, out var slot) || mInfos?.ElementAtOrDefault(slot) is not { } info)
@@ -64,10 +55,6 @@ public partial class UGUI_FormationMainUI
         else if (Global.player?.Level < info.OpenLevel)
         {
             Message.Instance.sendNotice($"Unlock at Lv.{info.OpenLevel}");
-        }
-        else if (cantClick)
-        {
-            return;
         }
         else if (getFormationCount >= ClientData.CardsData.getCardNumber)
         {
@@ -84,19 +71,14 @@ public partial class UGUI_FormationMainUI
 
     private void ShowPlace(UGUI_HeroGridInfo place, Player.MainTeamSlotInfo? info, Card? hero)
     {
-        place.mIconImage?.OverridePicture = place.mBorderTextureImage?.OverridePicture = null;
-        place.mStarRectTransform.SetActive(false);
-        place.mLevelTextLabel.Show("");
-        place.mStarElement?.SetActive(false);
+        ShowPlace(place, hero);
         if (hero is not null)
         {
             Global.mCurentHeroStar[hero.ID] = hero;
-            place.Attach(hero);
             place.mStarElement?.SetActive(CanGrow(hero) || CanBeEquipped(hero));
         }
 
         var isLocked = !IsFilled(info) && Global.player?.Level < info?.OpenLevel;
-        place.cardType?.OverridePicture = null;
         place.cardType.SetActive(isLocked);
         place.hint?.SetActive(!IsFilled(info) && !isLocked);
     }
@@ -108,15 +90,6 @@ public partial class UGUI_FormationMainUI
         || UGUI_CheckCardRedPoint.CheckHeroAllEquipCanChangeBetter(hero)
         || (hero.Equipments.Values.Any(static e => e.CanUpgrade) && SystemsOnOff.IsOpen(ESystemOnOffType.SOFT_EquipRiseStar));
 
-    private void hitHeroRedPointState()
-    {
-        foreach (var place in mHeros)
-        {
-            place.mStarElement?.SetActive(false);
-            place.hint?.SetActive(false);
-        }
-    }
-
     /// <summary>Turns to another hero of the team.</summary>
     private void Turn(int slot)
     {
@@ -127,15 +100,9 @@ public partial class UGUI_FormationMainUI
 
     private void Choose(int slot)
     {
-        var hero = HeroAt(slot);
-        mSelectBoard.SetActive(hero is not null);
-        if (hero is not null)
-        {
-            mCurSelIndex = mCurrentSelectSlotIndex = slot;
-            mSelectBoard.LocalPosition = mHeros[slot].Object.LocalPosition + new Vector3(2, 0, 0);
-        }
-
-        setHero(hero);
+        if (Mark(slot))
+            mCurrentSelectSlotIndex = slot;
+        setHero(HeroAt(slot));
     }
 
     private void FetchCards()

@@ -4,20 +4,17 @@ using Engine;
 namespace Game;
 
 /// <summary>The main team: its six places and the hero of the chosen one.</summary>
-public partial class UGUI_FormationMainUI : UGUI_UIBase
+public partial class UGUI_FormationMainUI : TeamWindow
 {
     private static readonly Refusals<SysError> refusals = new() { [SysError.E_TeamEmpty] = "Somebody has to stay in your team." };
 
     public Button mOffTeamBtn = null!;
 
-    /// <summary>The team is only looked at: nobody can be put into an empty place.</summary>
-    public bool cantClick;
-
-    /// <summary>Leaves out all that tells the player what to do.</summary>
-    public bool isHidRedPoint;
+    /// <summary>Tells that the hero can grow.</summary>
+    public Image mNoticeDot = null!;
 
     /// <summary>False until the team is shown.</summary>
-    protected bool mCanClick;
+    private bool mCanClick;
 
     public override bool TakesClicks => base.TakesClicks && mCanClick;
 
@@ -30,35 +27,26 @@ public partial class UGUI_FormationMainUI : UGUI_UIBase
     public override void OpenWindow()
     {
         mOffTeamBtn.SetActive(!Global.features.Contains(GameFeature.GF_OffTeam));
-        UIManager.Instance.checkUIOpened(Object.Name);
-        Global.mCurrentMainUI = Object.Name;
         mNoticeDot.SetActive(false);
-        mSelectBoard.SetActive(false);
         base.OpenWindow();
-        UIManager.Instance.GetUpPartResaurcePanel(Object);
-        heroModleInUI.RotateHeroInit();
-        mEquipObj.SetActive(true);
-        mDetailObj.SetActive(true);
+        Global.mCurrentMainUI = Object.Name;
         mCanClick = areCardsNew = areCardsAsked = false;
-        addPGetMainTeamAddListing();
+        Client?.getMainTeam();
     }
 
     public override void CloseWindow()
     {
         base.CloseWindow();
-        mEquipObj.SetActive(false);
-        mDetailObj.SetActive(false);
-        heroModleInUI.ClearModel();
         mCanClick = false;
     }
 
     public override void OnReconnected()
     {
         base.OnReconnected();
-        addPGetMainTeamAddListing();
+        Client?.getMainTeam();
     }
 
-    public virtual void onClickClose()
+    public void onClickClose()
     {
         GuideStepBase.TryComplete(
             "GuideStep2.TryCompleteStep8", "GuideStep6.TryCompleteStep12", "GuideStep7.TryCompleteStep12", "GuideStep13.TryCompleteStep6");
@@ -99,12 +87,28 @@ public partial class UGUI_FormationMainUI : UGUI_UIBase
         LeadTo(new UGUI_FormationFightUI.Arguments { showFightBtn = false });
     }
 
-    /// <summary>Asks for the team.</summary>
-    protected virtual void addPGetMainTeamAddListing() => Client?.getMainTeam();
+    /// <summary>Shows a hero of the player, whom other windows will work on, or an empty panel.</summary>
+    public void setHero(Card? card)
+    {
+        UGUI_HeroUIBase.currentCard = card;
+        mCurrentCardIndex = card?.Index ?? -1;
+        if (card is null)
+        {
+            UIManager.Instance.ClearNoActiveChildElment(mCombinationGrid);
+        }
+        else
+        {
+            Client?.getCardRelation(card.ID);
+            Client?.getEquipRelations(card.ID);
+        }
+
+        ShowHero(card);
+        mNoticeDot.SetActive(card is not null && CanGrow(card));
+    }
 
     private static void TellNoHero() => Message.Instance.sendNotice("You have not selected a hero.");
 
-    private static Card? HeroAt(int slot) =>
+    protected override Card? HeroAt(int slot) =>
         mInfos?.ElementAtOrDefault(slot) is { CardIndex: not -1 } info ? ClientData.CardsData.GetCardByIndex(info.CardIndex) : null;
 
     private void OpenPicker(int powerBefore) => LeadTo(new UGUI_HeroSetFormationUI.Arguments { preCardBattlePoint = powerBefore });

@@ -89,7 +89,7 @@ public sealed class FameTests : WindowTests
         game.Click("ranks");
         game.UntilText("My ranking:");
         var window = UIManager.Instance.getUI<UGUI_rankingUI>("rankingUI")!;
-        Assert.Equal(("Fame", true), (window.mBattleArrayTitle.Text, window.mTipsToggle[2].IsOn));
+        Assert.Equal(("Fame", true), (window.mBattleArrayTitle.Text, window.mTipsToggle.Single(static tab => tab.IsOn).Object.Name == "Fame"));
         game.Click("Level");
         game.UntilText("My ranking:");
         game.Until(() => window.mInfoScrollRect.Cells.Any());

@@ -4,9 +4,8 @@ using Engine;
 namespace Game;
 
 // The hero of the chosen place.
-public partial class UGUI_FormationMainUI
+public partial class TeamWindow
 {
-    public SceneObject mDetailObj = null!;
     public Label mHeroName = null!;
     public Image mHeroType = null!;
     public Image mHeroCamp = null!;
@@ -26,29 +25,18 @@ public partial class UGUI_FormationMainUI
     /// <summary>The marks of the roles.</summary>
     public Picture[] mHeroTypeSprites = null!;
     public Picture[] mHeroCampSprites = null!;
-    public Image mNoticeDot = null!;
 
     /// <summary>Says how the hero fights, while his marks are held.</summary>
     public SceneObject mPressTip = null!;
     public Label mPressLabel = null!;
 
-    private Card? mCurSelCard;
+    /// <summary>The hero who is shown.</summary>
+    protected Card? mCurSelCard { get; private set; }
 
     /// <summary>Shows a hero with all that he has, or an empty panel.</summary>
-    public void setHero(Card? card)
+    protected void ShowHero(Card? card)
     {
-        UGUI_HeroUIBase.currentCard = mCurSelCard = card;
-        mCurrentCardIndex = card?.Index ?? -1;
-        if (card is null)
-        {
-            UIManager.Instance.ClearNoActiveChildElment(mCombinationGrid);
-        }
-        else
-        {
-            Client?.getCardRelation(card.ID);
-            Client?.getEquipRelations(card.ID);
-        }
-
+        mCurSelCard = card;
         ShowFigure(card);
         ShowEquipment(card);
         ShowValues(card);
@@ -105,6 +93,5 @@ public partial class UGUI_FormationMainUI
         mQualifications.ShowOneOf(mQualificationSprs, card is null ? -1 : HeroLook.Of(card).Grade, isNativeSize: true);
         mBattlePoint.Text = card is null ? "" : UIManager.Instance.getNumLagerLakh(card.BattlePoint);
         (mLife.Text, mAttack.Text, mPhyDef.Text, mMagDef.Text) = ($"{card?.Life}", $"{card?.Attack}", $"{card?.PhysicsDefense}", $"{card?.MagicDefense}");
-        mNoticeDot.SetActive(card is not null && CanGrow(card));
     }
 }

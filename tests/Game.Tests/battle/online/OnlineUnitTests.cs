@@ -1,0 +1,109 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+using static ClientCore.BattleClient;
+using static Game.PVPStateEffectType;
+
+namespace Game.Tests;
+
+/// <summary>What a battle server lets happen to units.</summary>
+public sealed class OnlineUnitTests : IDisposable
+{
+    private readonly OnlineStage stage = new();
+
+    public OnlineUnitTests() => stage.Begin();
+
+    private ActorBase Hero => stage.Unit(10);
+
+    private ActorBase Other => stage.Unit(20);
+
+    public void Dispose() => stage.Dispose();
+
+    [Theory]
+    [InlineData(1, true, 0)]
+    [InlineData(2.5f, false, 2.5f)]
+    [InlineData(3.5f, true, 3.5f)]
+    public void AUnitThatStopsElsewhereComesThere(float away, bool standsAtOnce, float way)
+    {
+        var place = Other.Object.Position;
+        Hear(new S2C_ActorStopMove { Index = 20, X = place.X + away, Z = place.Z });
+        Assert.Equal(standsAtOnce, !Other.mIsMoving);
+        stage.Game.Runtime.Advance(1);
+        Assert.Equal(way, Other.Object.Position.X - place.X, 0.1);
+    }
+
+    [Theory]
+    [InlineData(T_Stunned, typeof(stunsState))]
+    [InlineData(T_Fear, typeof(stunsState))]
+    [InlineData(T_SkillImmune, typeof(skiImmuneState))]
+    [InlineData(T_StateImmune, typeof(stateImmuneState))]
+    [InlineData(T_Forbidden, typeof(forbiddenState))]
+    [InlineData(T_Disarm, typeof(disarmState))]
+    [InlineData(T_AttackPer, typeof(damageIncreaseState))]
+    [InlineData(T_MagicDefense, typeof(defenseState))]
+    [InlineData(T_Hit, typeof(missState))]
+    [InlineData(T_Dodge, typeof(dodgeState))]
+    [InlineData(T_AttackSpeed, typeof(OffsetAttackSpeedPerState))]
+    [InlineData(T_MoveSpeedPer, typeof(OffsetMoveSpeedPerState))]
+    [InlineData(T_Dot, typeof(poison))]
+    public void AStateLastsUntilTheServerEndsIt(PVPStateEffectType kind, Type state)
+    {
+        Hear(new S2C_ActorRemoveState { Index = 20, Type = (int)kind });
+        Hear(new S2C_ActorAddState { Index = 20, CasterIndex = 10, SkillID = 2, Type = (int)kind, Seconds = 30 });
+        Assert.Contains(Other.Object.GetInChildren<StateBase>(), shown => shown.GetType() == state);
+        Hear(new S2C_ActorRemoveState { Index = 20, Type = (int)kind });
+        stage.Advance();
+        Assert.DoesNotContain(Other.Object.GetInChildren<StateBase>(), shown => shown.GetType() == state);
+    }
+
+    [Fact]
+    public void ACastBeginsBeforeTheServerAnswers()
+    {
+        stage.Battle.Cast(2);
+        Assert.Equal("skill2", Hero.mAnimator!.StateName);
+        Assert.Equal(2, stage.Until<C2S_ActorCastSkill>().SkillID);
+        var before = Hero.mAnimator.NormalizedTime;
+        Hear(Cast(10, 2));
+        Assert.Equal((Other.Object, true), (Hero.SkillTarget, Hero.mAnimator.NormalizedTime >= before));
+
+        Hear(Cast(20, 2));
+        Assert.Equal("skill2", Other.mAnimator!.StateName);
+        stage.Game.Runtime.Advance(3);
+        stage.Battle.Cast(3);
+        Assert.Equal("skill3", Hero.mAnimator.StateName);
+        Hear(new S2C_ActorCastSkill { Result = BattleGame.ActorCastResult.CR_NoTarget, Index = 10, SkillID = 3 });
+        Assert.Equal("stand", Hero.mAnimator.StateName);
+    }
+
+    [Fact]
+    public void TheServerTellsWhenASkillIsReady()
+    {
+        Hear(new S2C_ActorSkillColddown { Index = 10, SkillID = 2, Colddown = 4000 });
+        Assert.Equal(stage.Now + 4, Hero.SkillDict[2].CurColdDown, 0.1);
+        Hear(new S2C_ActorSkillColddown { Index = 10, SkillID = 5, Colddown = 9000 });
+        Assert.Equal(stage.Now + 9, Hero.mRelifeSkill.CurColdDown, 0.1);
+        Assert.True(stage.Battle.MayAttack);
+        stage.Battle.Cast(1);
+        Assert.False(stage.Battle.MayAttack);
+        Hear(new S2C_ActorSkillColddown { Index = 10, SkillID = 1, Colddown = 500 });
+        stage.Game.Runtime.Advance(0.6);
+        Assert.True(stage.Battle.MayAttack);
+    }
+
+    [Fact]
+    public void WhoFallsComesBackUnderTheSameNumber()
+    {
+        var fallen = Hero;
+        Hear(new S2C_ActorDamage { Index = 10, CasterIndex = 20, Value = 1000, MaxLife = 1000 });
+        Hear(new S2C_DestroyActor { Index = 10 });
+        Assert.Equal((-1, false, false), (stage.Battle.CurActorIndex, fallen.mIsAlive, stage.Battle.AllActors.ContainsKey(10)));
+        stage.Place(10, 0, 0, Vector3.Zero);
+        stage.Settle();
+        Assert.Equal((10, ActorType.AT_Self, 1000), (stage.Battle.CurActorIndex, Hero.mType, Hero.Info.Life));
+    }
+
+    private static S2C_ActorCastSkill Cast(int caster, int skill) =>
+        new() { Result = BattleGame.ActorCastResult.CR_Ok, Index = caster, TargetIndex = 30 - caster, SkillID = skill, OriZ = 1 };
+
+    private void Hear(BattleReply message) => Assert.True(stage.Battle.battleClient!.Raise(message));
+}

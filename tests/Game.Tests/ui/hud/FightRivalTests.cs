@@ -1,0 +1,116 @@
+using ClientCore;
+using Engine;
+using static ClientCore.BattleGame;
+
+namespace Game.Tests;
+
+/// <summary>How the battle screen shows both sides of a battle on the battle server.</summary>
+public sealed class FightRivalTests : IDisposable
+{
+    private static readonly int[] heroes = [100021, 100024, 100061];
+
+    private readonly FightStage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void ADeathMatchBeginsWithWhoFights()
+    {
+        var screen = Begin(GameType.GT_DeathMatch);
+        screen.UpdatePVPBattleDeathMatchInfo(new CampInfo_DeathMatch
+        {
+            Players = [new() { CurIndex = 2, ActorInfoIndex = [0, 1, 2], DeadActors = [0], WinningStreakOutActors = [0, 1] }, new() { CampID = 1, ActorInfoIndex = [9], DeadActors = [9] }],
+        });
+        Assert.Equal([(true, false, false), (true, false, true), (true, false, true), (false, false, false)], Row("own"));
+        Assert.All(Row("other"), static icon => Assert.False(icon.IsSeen));
+
+        (bool IsSeen, bool HasFallen, bool IsResting)[] Row(string side) =>
+        [
+            .. stage.Find("duel").Children.Where(child => child.Name.StartsWith(side, StringComparison.Ordinal)).Select(static icon => icon.Get<UGUI_FightUIDeathMatchBattleActorIcon>()!)
+                .Select(static icon => (icon.Object.IsActive, icon.mDeathStateObj!.IsActive, icon.mWinningStreakObj!.IsActive)),
+        ];
+    }
+
+    [Fact]
+    public void StagesOfRewardsComeFourAtATime()
+    {
+        foreach (var points in (int[])[100, 200, 300, 400, 500, 600])
+            Global.siegeRewards[points] = [];
+        var screen = Begin(GameType.GT_Siege);
+        Assert.Equal(("0", "100 200 300 400", 0), Shown());
+        screen.SetPvPSiegeInfo(100, 0);
+        Assert.Equal(("100", "100 200 300 400", 0.25f), Shown());
+        screen.SetPvPSiegeInfo(450, 0);
+        Assert.Equal(("450", "500 600", 0.25f), Shown());
+        screen.SetPvPSiegeInfo(700, 0);
+        Assert.Equal(("700", "500 600", 1), Shown());
+
+        (string, string, float) Shown() => (
+            stage.Words("earned"),
+            string.Join(' ', stage.Find("stages").Children.Where(static stage => stage.IsActive).Select(static stage => stage.Get<UGUI_FightElement>()!.mText.Text)),
+            stage.Find("points").GetInChildren<Image>().First(static image => image.Object.Name == "fill").FillAmount);
+    }
+
+    [Fact]
+    public void WhoHurtsTheBossIsRanked()
+    {
+        Global.player = new Player { Name = "Me" };
+        var screen = Begin(GameType.GT_Boss);
+        screen.setPvPTeamBossShowInfo([("<b>Anna", "1.5M(75.00%)"), ("Me", "500000(25.00%)")]);
+        Assert.Equal("1st 1.5M(75.00%) / <color=#3cff00>2nd</color> <color=#3cff00>500000(25.00%)</color> /  ", string.Join(" / ", new[] { 1, 2, 3 }.Select(Line)));
+        Assert.Equal(Label.Plain("<b>Anna"), stage.Find("damage1").Child("nameLabel")!.Get<Label>()!.Text);
+
+        string Line(int place) => $"{stage.Words($"damage{place}")} {stage.Find($"damage{place}").Child("child")!.Get<Label>()!.Text}";
+    }
+
+    [Fact]
+    public void TheNextHeroTakesThePlaceOfAFallenOne()
+    {
+        var units = new Dictionary<int, ActorBase>();
+        var screen = Begin(GameType.GT_SingleTower, units);
+        var (first, second) = (FightStage.Place(heroes[0], ActorType.AT_Self), FightStage.Place(heroes[1], ActorType.AT_Friend));
+        (units[7], units[8]) = (first, second);
+        screen.SetHPvPBattleHeroActorIcons(first, 7, true);
+        screen.SetHPvPBattleHeroActorIcons(second, 8, false);
+        Assert.Equal((first, "7 8 -1 -1"), (screen.mMainActor, Row()));
+        first.Info.Life = 500;
+        screen.UpdateLifeBar(first);
+        Assert.Equal(0.5f, Icons()[0].mLifeImage!.FillAmount);
+        first.Info.Life = 0;
+        screen.UpdateLifeBar(first);
+        Assert.Equal("-1 8 -1 -1", Row());
+
+        screen.setPvPSingleTowerMainActor(second, 8);
+        Assert.Equal((second, ActorType.AT_Self, ActorType.AT_Friend), (screen.mMainActor, second.mType, first.mType));
+        screen.SetHPvPBattleHeroActorIcons(FightStage.Place(heroes[2], ActorType.AT_Friend), 9, false);
+        Assert.Equal("9 8 -1 -1", Row());
+
+        UGUI_FightUIHeroesActorIcon_ST[] Icons() =>
+            [.. stage.Find("lane").Children.Where(static child => child.Name.StartsWith("own", StringComparison.Ordinal)).Select(static icon => icon.Get<UGUI_FightUIHeroesActorIcon_ST>()!)];
+
+        string Row() => string.Join(' ', Icons().Select(static icon => icon.ActorIndex));
+    }
+
+    [Fact]
+    public void RoundsTakeTwoHeroesEach()
+    {
+        var screen = Begin(GameType.GT_Herocraft);
+        var sheets = heroes.Select(static id => new BattleGame.ActorInfo { ID = id }).ToArray();
+        screen.InitPvPBattleHeroActor(sheets, new FighterInfo { ActorInfoIndex = [0, 1, 2] }, 2);
+        Assert.Equal(heroes[2], screen.EnemyPvPHeroesCraftIcons[0].CardID);
+        Assert.Equal((4, 0), (screen.GetHeroCraftPvPBattleHeroActorConnt_Self(), screen.GetHeroCraftPvPBattleHeroActorConnt_Enemy()));
+        screen.SetHeroCraftPvPBattleHeroActorRealIndex(heroes[0], 5);
+        Assert.Equal((3, 5), (screen.GetHeroCraftPvPBattleHeroActorConnt_Self(), screen.SelfPvPHeroesCraftIcons[0].PvPIndex));
+        screen.ClearHeroActorIcon();
+        Assert.Equal(4, screen.GetHeroCraftPvPBattleHeroActorConnt_Self());
+    }
+
+    private UGUI_FightUI Begin(GameType kind, Dictionary<int, ActorBase>? units = null)
+    {
+        Global.isPvPBattle = true;
+        var game = new GameInfo { GameType = kind };
+        game.addActorInfo([.. heroes.Select(static id => new BattleGame.ActorInfo { ID = id })]);
+        return stage.Begin(new OnlineErrand(), prepare: battle => battle.Online = Witness.Of<IBattleManager>(
+            [], (nameof(IBattleManager.battleGameInfo), game), (nameof(IBattleManager.AllActors), units ?? []), (nameof(IBattleManager.MayAttack), true)));
+    }
+}

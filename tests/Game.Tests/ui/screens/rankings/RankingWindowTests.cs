@@ -1,0 +1,108 @@
+using ClientCore;
+using World;
+
+namespace Game.Tests;
+
+/// <summary>The rankings and the teams behind their rows, against the world.</summary>
+public sealed class RankingWindowTests : IDisposable
+{
+    private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
+    private readonly HeadlessGame game;
+
+    public RankingWindowTests()
+    {
+        game = new HeadlessGame(world);
+        game.AddTestWindows("LoginUI", "MainUI");
+        game.Enter("Ann");
+        Global.GuideStep = -1;
+        game.Until(static () => HeadlessGame.HasAllData);
+    }
+
+    private static UGUI_rankingUI Rankings => UIManager.Instance.getUI<UGUI_rankingUI>("rankingUI")!;
+
+    private static UGUI_ViewFormationMainUI Team => UIManager.Instance.getUI<UGUI_ViewFormationMainUI>("viewFormationMainUI")!;
+
+    private static string[] Chosen => [.. Rankings.mTipsToggle.Where(static tab => tab.IsOn).Select(static tab => tab.Object.Name)];
+
+    public void Dispose()
+    {
+        game.Dispose();
+        world.Dispose();
+    }
+
+    [Fact]
+    public void ARowOfTheArenaLeadsToItsTeamAndBackToTheArena()
+    {
+        Tell("level 60");
+        UIManager.Instance.OpenUIAsync("ArenaUI");
+        game.Click("ranking");
+        game.UntilText("My ranking:");
+        Assert.Equal(["ArenaRank"], Chosen);
+        game.Click("battlePoint");
+        game.UntilText("My ranking:");
+        var best = Ask(static w => new Ladder(w, RankSystem.RankType.RT_BattlePoint).Rows[0].Who);
+        game.UntilText(best.Name);
+        game.Click("more");
+        game.UntilText("Ranking: 1");
+        game.Click("close");
+
+        game.Click("look");
+        game.UntilText(best.Team[0].Name);
+        Assert.Contains(best.Name, game.Texts);
+        Assert.Equal(best.Team.Count, Team.mHeros.Count(static place => place.mIconImage!.OverridePicture is not null));
+        game.Click("1");
+        game.UntilText(best.Team[1].Name);
+        game.Hear("""S2C_ViewPlayer {"UUID":"somebody-else"}""");
+        Assert.Contains(best.Team[1].Name, string.Join(' ', game.Texts));
+
+        game.Click("closeButton");
+        game.UntilText("My ranking:");
+        Assert.Equal(["battlePoint"], Chosen);
+        game.Click("closeButton");
+        game.UntilOpen("ArenaUI");
+        Assert.Null(UIManager.Instance.getUI("rankingUI"));
+    }
+
+    [Fact]
+    public void ATabThatIsNotOpenYetLeavesTheListAsItIs()
+    {
+        Tell("level 9");
+        UIManager.Instance.OpenUIAsync("rankingUI");
+        game.UntilText("My ranking:");
+        foreach (var (tab, reason) in new[] { ("ArenaRank", "Arena unlocks at Lv.10."), ("Guild", "Guild unlocks at Lv.14."), ("look", "Ranking unlocks at Lv.10.") })
+        {
+            game.Click(tab);
+            game.UntilText(reason);
+            Assert.Equal(["Level"], Chosen);
+        }
+
+        Tell("level 14");
+        game.Click("Guild");
+        game.UntilText("Leader:");
+        Assert.DoesNotContain("Team", game.Texts);
+    }
+
+    [Fact]
+    public void SomebodyWhoStandsAmongTheSupportersIsShown()
+    {
+        var uuid = Ask(static w =>
+        {
+            var ben = w.ResidentOf("Ben");
+            w.Begin(ben, "Ben", "campaign");
+            ben.State.Formations[0] = [-1, -1, -1, -1, 1, -1];
+            return ben.State.Player.UUID;
+        });
+        UIManager.Instance.Open(new UGUI_ViewFormationMainUI.Arguments { uuid = uuid });
+        game.UntilText("Brannock Ember");
+        game.Click("closeButton");
+        game.Until(static () => UIManager.Instance.getUI("viewFormationMainUI") is null);
+    }
+
+    private T Ask<T>(Func<World.World, T> question) => world.Ask(question).Result;
+
+    private void Tell(string command)
+    {
+        Assert.Equal("ok", Ask(w => w.Commands.Run(command)));
+        game.Runtime.Advance(0.2);
+    }
+}
