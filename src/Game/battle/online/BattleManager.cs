@@ -45,8 +45,16 @@ public sealed partial class BattleManager : IBattleManager
     {
         scope.Dispose();
         var next = new BattleManager { bNewGame = bNewGame, mCStatus = ConnectingStatus.CS_Connecting, mNeedRelogin = true };
-        Visit.Put(next);
-        next.Connect();
+        next.Begin(new BattleClient(Global.svrBattleHostname, Global.svrBattleHostport));
+    }
+
+    /// <summary>Begins a battle without a server.</summary>
+    /// <returns>Raises whatever a server would tell.</returns>
+    internal static BattleClient Rehearse()
+    {
+        var server = new BattleClient();
+        new BattleManager().Begin(server);
+        return server;
     }
 
     public void StopBattleNetWork()
@@ -70,13 +78,14 @@ public sealed partial class BattleManager : IBattleManager
         PointAtEnemy();
     }
 
-    private void Connect()
+    private void Begin(BattleClient server)
     {
+        Visit.Put(this);
         var (auto, attack) = (Global.isAutoFight, Global.AutoCommonAttack);
         scope.Add(static () => Global.isAutoFight = Global.AutoCommonAttack = false, () => (Global.isAutoFight, Global.AutoCommonAttack) = (auto, attack));
-        battleClient = new BattleClient(Global.svrBattleHostname, Global.svrBattleHostport);
+        battleClient = server;
         scope.Add(StopBattleNetWork);
-        battleClient.Failed += runtime.Fail;
+        server.Failed += runtime.Fail;
         Listen(scope);
     }
 
