@@ -25,7 +25,7 @@ public sealed class OnlineExhibits : IExhibits
             },
         ]),
         Screen("FightUI single lane", GameType.GT_SingleTower, []),
-        Screen("FightUI rounds", GameType.GT_Herocraft, []),
+        Screen("FightUI craft", GameType.GT_Herocraft, []),
         Screen("FightUI points", GameType.GT_Siege, [new CampInfo_Siege { CurPoint = 230 }]),
         Screen("FightUI team boss", GameType.GT_Boss,
             [new CampInfo_Boss { AllPlayerInfo = [new() { mName = "Anna", mDamage = 1_520_000, mTotalDamage = 2_000_000 }, new() { mName = "Ben", mDamage = 480_000, mTotalDamage = 2_000_000 }] }]),
