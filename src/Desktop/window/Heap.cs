@@ -21,7 +21,10 @@ internal static partial class Heap
         {
             SetOption(MostArenas, 2);
             SetOption(MapThreshold, 256 << 10);
-            SetOption(TrimThreshold, 1 << 20);
+
+            // A software renderer takes and leaves some twenty megabytes with every picture. Giving them back each time
+            // would cost as much as the picture.
+            SetOption(TrimThreshold, 32 << 20);
         }
         catch (Exception e) when (e is DllNotFoundException or EntryPointNotFoundException)
         {

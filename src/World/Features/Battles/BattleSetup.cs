@@ -43,6 +43,19 @@ public static class BattleSetup
         return battle;
     }
 
+    /// <summary>The same in rounds, each between two teams of their own.</summary>
+    public static SummitArena.BattleData MakeMatch(string uuid, IEnumerable<List<Card>> attackers, IEnumerable<List<Card>> defenders)
+    {
+        SummitArena.BattleData battle = new()
+        {
+            UUID = uuid,
+            TeamPairs = [.. attackers.Zip(defenders, static (attacker, defender) => new SummitArena.BattleTeamPair { Attacker = attacker, Defender = defender })]
+        };
+        AddSkills(battle.Skills, battle.TeamPairs.SelectMany(static pair => pair.Attacker.Concat(pair.Defender)));
+        AddCamps(battle.CampDamageAmplify, battle.CampDamageResist);
+        return battle;
+    }
+
     /// <summary>Towers and footmen of lanes lose one life with every hit and take a share of others' lives, whatever anybody's level.</summary>
     private static bool CountsHits(Dungeon dungeon, int unit) =>
         dungeon.DungeonGameType is Dungeon.GameType.GT_Tower or Dungeon.GameType.GT_TwoTowers && !CardTemplateSet.Instance.getCardTemplate(unit).IsHero;
