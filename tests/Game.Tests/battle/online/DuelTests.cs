@@ -30,6 +30,12 @@ public sealed class DuelTests : IDisposable
         Assert.Equal((ActorType.AT_Self, true), (hero.mType, hero.SkillDict.ContainsKey(10)));
         Assert.True(hero.mCanMove);
 
+        // Whoever loses the game server for a while fights on.
+        Ask(static w => w.Commands.Run("drop"));
+        game.UntilOpen("ReconnectUI");
+        game.Until(static () => UIManager.Instance.getUI("ReconnectUI") is null);
+        Assert.Equal((hero, BattleManager.Instance), (BattleManager.Instance.PvPMainActor, Battle.Current!.Online));
+
         Ask(static w =>
         {
             w.Battleground.End(1, 0);
