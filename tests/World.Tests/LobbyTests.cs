@@ -9,6 +9,7 @@ public sealed class LobbyTests : IDisposable
     private const int Towers = 101;
     private const int Solo = 201;
     private const int DeathMatch = 401;
+    private const int Points = 501;
 
     private readonly WorldRun run = new();
     private readonly Visitor ann;
@@ -57,8 +58,9 @@ public sealed class LobbyTests : IDisposable
         foreach (var visitor in (Visitor[])[ann, ben])
             visitor.Player.State.Player.PvPSeasonPoint = 100;
 
+        var gold = ben.Player.State.Player.Gold;
         ben.Leave();
-        Assert.Equal((80, true), (ben.Player.State.Player.PvPSeasonPoint, ben.Room is null));
+        Assert.Equal((80, gold, true), (ben.Player.State.Player.PvPSeasonPoint, ben.Player.State.Player.Gold, ben.Room is null));
         End(winner: 0);
         run.Until(() => ann.Results.Count == 1);
         Assert.Equal((140, 80, 0), (ann.Player.State.Player.PvPSeasonPoint, ben.Player.State.Player.PvPSeasonPoint, ben.Results.Count));
@@ -83,6 +85,17 @@ public sealed class LobbyTests : IDisposable
         Pass(10, () => ben.Battles.Count == 1);
         Assert.Equal(3, ben.Room!.Fighters.Count);
         Assert.Equal((0, E_AlreadyJoinedGame), (ann.Battles.Count, ann.Join(room)));
+    }
+
+    [Fact]
+    public void PointsBringWhatTheyHavePassed()
+    {
+        Assert.Equal(E_Ok, ann.Queue(Points));
+        Pass(3, () => ann.Battles.Count == 1);
+        Assert.Single(ann.Room!.Fighters);
+        var rules = run.World.Lobby.Rules!.Games.Find(static game => game.ID == Points)!;
+        var rewards = ann.Player.Feature<LobbyVisits>().Book(rules, new BattleOutcome(0, 320, []), isWon: true).Result.Rewards;
+        Assert.Equal(rules.Victory.Count + 2, rewards.Count);
     }
 
     [Fact]
