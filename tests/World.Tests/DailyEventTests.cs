@@ -33,13 +33,13 @@ public sealed class DailyEventTests : IDisposable
         var (gold, vitality) = (me.State.Player.Gold, me.State.Player.Vitality);
         var battle = Start(Vault).BattleData!;
         var reply = Finish(battle, isWon: true, broken: [1, 2, 2, 99]);
-        Assert.Equal((1500, 1200), (reply.Settlement!.Gold, reply.Settlement.GoldBySceneObj));
+        Assert.Equal((2400, 1800), (reply.Settlement!.Gold, reply.Settlement.GoldBySceneObj));
         Finish(battle, isWon: true, broken: [1, 2, 3]);
-        Assert.Equal((gold + 2700, vitality - 6, 1), (me.State.Player.Gold, me.State.Player.Vitality, Event(Gold).ChallengeNum));
+        Assert.Equal((gold + 4200, vitality - 6, 1), (me.State.Player.Gold, me.State.Player.Vitality, Event(Gold).ChallengeNum));
 
         // Whoever has begun more battles than there are attempts is paid for these alone.
         BattleData[] begun = [Start(Vault).BattleData!, Start(Vault).BattleData!];
-        Assert.Equal([1500, 0], begun.Select(one => Finish(one, isWon: true).Settlement!.Gold));
+        Assert.Equal([2400, 0], begun.Select(one => Finish(one, isWon: true).Settlement!.Gold));
         Assert.Equal((SysError.E_NoEnoughChallengeNum, SR_NoEnoughChallgenNum), (Event(Gold).Open, Start(Vault).Result));
         run.World.Commands.Run("next-day");
         Assert.Equal(2, Event(Gold).ChallengeNum);
@@ -79,6 +79,10 @@ public sealed class DailyEventTests : IDisposable
         var gems = me.State.Player.Gems;
         Assert.Equal([Result.R_Ok, Result.R_Already], Enumerable.Range(0, 2).Select(_ => Take().Result));
         Assert.Equal((gems + 20, ActivityDungeonFristRewardStatus.ADFRS_Got), (me.State.Player.Gems, First().Status));
+
+        // The next battle brings what lies in the barrels, and none of that.
+        var extra = run.Ask<S2C_GetDungeonInfo>(client, () => client.getDungeonInfo(Vault + 1)).Detail.ExtraReward;
+        Assert.Equal(AttributeType.AT_Gold, Assert.Single(extra).Type);
 
         ActivityDungeonFirstReward First() =>
             run.Ask<S2C_GetActivityDungeonFirstRewardInfo>(client, () => client.getActivityDungeonFirstRewardInfo(Gold)).Rewards[0];

@@ -23,6 +23,9 @@ public abstract class DungeonMode(Resident player) : Feature(player)
     /// <summary>The level of the dungeon's monsters.</summary>
     public virtual int LevelOf(Dungeon dungeon) => ScriptOf(dungeon).Level;
 
+    /// <summary>What the next victory may bring besides loot.</summary>
+    public virtual List<Reward> ExtrasOf(Dungeon dungeon) => Player.HasClaimed($"first {dungeon.ID}") ? [] : ScriptOf(dungeon).First;
+
     /// <summary>Books a result and says what it brought. Called once a battle.</summary>
     public virtual Dungeon.Settlement Finish(Dungeon dungeon, IReadOnlyList<Card> team, C2S_FinishDungeon result)
     {

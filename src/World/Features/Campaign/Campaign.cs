@@ -98,7 +98,8 @@ public sealed class Campaign(Resident player) : DungeonMode(player)
         var dungeon = DungeonSet.Instance.getDungeon(request.DungeonID);
         if (World.Content.Find<DungeonScript>($"dungeons/{request.DungeonID}") is not { } script)
             return new S2C_GetDungeonInfo { Detail = { ID = request.DungeonID } };
-        var attempts = (Player.ModeOf(dungeon.DungeonType) ?? this).AttemptsLeft(dungeon);
+        var mode = Player.ModeOf(dungeon.DungeonType) ?? this;
+        var attempts = mode.AttemptsLeft(dungeon);
         return new S2C_GetDungeonInfo
         {
             Detail = new Dungeon.Detail
@@ -126,7 +127,7 @@ public sealed class Campaign(Resident player) : DungeonMode(player)
                     .. script.Drops.SelectMany(drop => drop.Rewards).OfType<IReward>()
                         .Select(item => new Dungeon.Loot { Type = item.ItemType, ID = item.ItemID })
                 ],
-                ExtraReward = Player.HasClaimed($"first {dungeon.ID}") ? [] : script.First,
+                ExtraReward = mode.ExtrasOf(dungeon),
                 Name = dungeon.Name,
                 Description = dungeon.Description
             }

@@ -33,6 +33,9 @@ public sealed class ChallengeDungeons(Resident player) : DungeonMode(player)
 
     public override int AttemptsLeft(Dungeon dungeon) => Find(dungeon) is null ? 0 : base.AttemptsLeft(dungeon);
 
+    /// <summary>The first victory's reward waits in its group.</summary>
+    public override List<Reward> ExtrasOf(Dungeon dungeon) => [];
+
     public override Dungeon.Settlement Finish(Dungeon dungeon, IReadOnlyList<Card> team, C2S_FinishDungeon result)
     {
         if (Find(dungeon) is null)

@@ -33,6 +33,14 @@ public sealed class DailyEvents(Resident player) : DungeonMode(player)
 
     public override int AttemptsLeft(Dungeon dungeon) => Find(dungeon) is { } one ? AttemptsLeft(one) : 0;
 
+    /// <summary>The gold in the barrels. The first victory's reward waits in the events' window.</summary>
+    public override List<Reward> ExtrasOf(Dungeon dungeon)
+    {
+        var gold = ScriptOf(dungeon).Script.OfType<Dungeon.DASceneObj>().SelectMany(static objects => objects.Points.Values)
+            .Sum(static found => found is { RewardType: SceneObjReward.Type.SORT_Gold } ? found.Num : 0);
+        return gold > 0 ? [new NReward(AttributeType.AT_Gold, gold)] : [];
+    }
+
     public override Dungeon.Settlement Finish(Dungeon dungeon, IReadOnlyList<Card> team, C2S_FinishDungeon result)
     {
         if (Find(dungeon) is not { } one || AttemptsLeft(one) == 0)

@@ -30,6 +30,9 @@ public sealed partial class UGUI_ItemDrawUI : DrawOffers
     public Label mSeniorTenCost = null!;
     public Image mSeniorTenImage = null!;
 
+    /// <summary>Says on each button that the number counts the player's tickets; in the order of the buttons.</summary>
+    public SceneObject[] mOwned = [];
+
     /// <summary>The tickets, and the money that is taken without them.</summary>
     public Picture scrollGold = null!;
     public Picture scrollGem = null!;
@@ -104,10 +107,10 @@ public sealed partial class UGUI_ItemDrawUI : DrawOffers
             : $"Draw {Ten - drawn} times more to receive legendary equipment.";
         var (gold, gems) = (Find(O_EquipGold), Find(O_EquipGems));
         var (goldTickets, gemTickets) = (Global.player?.GoldEquipDrawTicket ?? 0, Global.player?.GemsEquipDrawTicket ?? 0);
-        ShowPrice(Find(O_EquipTenGold), Ten, goldTickets, mJuniorTenCost, mJuniorTenImage, mGold, scrollGold);
-        ShowPrice(Find(O_EquipTenGems), Ten, gemTickets, mSeniorTenCost, mSeniorTenImage, mGem, scrollGem);
-        ShowPrice(gold, 1, goldTickets, mJuniorOneCost, mJuniorOneImage, mGold, scrollGold);
-        ShowPrice(gems, 1, gemTickets, mSeniorOneCost, mSeniorOneImage, mGem, scrollGem);
+        ShowPrice(gold, 1, goldTickets, mJuniorOneCost, mJuniorOneImage, mGold, scrollGold, mOwned[0]);
+        ShowPrice(Find(O_EquipTenGold), Ten, goldTickets, mJuniorTenCost, mJuniorTenImage, mGold, scrollGold, mOwned[1]);
+        ShowPrice(gems, 1, gemTickets, mSeniorOneCost, mSeniorOneImage, mGem, scrollGem, mOwned[2]);
+        ShowPrice(Find(O_EquipTenGems), Ten, gemTickets, mSeniorTenCost, mSeniorTenImage, mGem, scrollGem, mOwned[3]);
         ShowFree(gold is { FreeNum: > 0, Colddown: < 1 }, $"Free:{gold.FreeNum}/{FreeGoldDraws}", mJuniorOneCost, mJuniorOneImage, mJuniorOneButtonText);
         ShowFree(gems.Colddown < 1, "Free", mSeniorOneCost, mSeniorOneImage, mSeniorOneButtonText);
         ShowWait(mJuniorFreeTimeLabel, gold.FreeNum > 0 ? gold.Colddown : 0);
@@ -146,11 +149,12 @@ public sealed partial class UGUI_ItemDrawUI : DrawOffers
     protected override void MakeWay(UGUI_CardDrawResultUI show) => show.mItemParentUI = this;
 
     /// <summary>Tickets go before money, as soon as there are enough of them.</summary>
-    private static void ShowPrice(CardDraw.Info info, int needed, int tickets, Label cost, Image icon, Picture money, Picture ticket)
+    private static void ShowPrice(CardDraw.Info info, int needed, int tickets, Label cost, Image icon, Picture money, Picture ticket, SceneObject owned)
     {
         cost.Text = tickets >= needed ? $"x{tickets}" : $"{info.Price}";
         icon.SetActive(true);
         icon.ShowPicture(tickets >= needed ? ticket : money);
+        owned.SetActive(tickets >= needed);
     }
 
     private static void ShowFree(bool isFree, string text, Label cost, Image icon, Label caption)
