@@ -174,6 +174,7 @@ public sealed partial class World : Announcer, IDisposable
         StarDraws.EndRounds(this);
         BossFight.EndDays(this);
         ArenaDays.CatchUp(this);
+        SummitDays.CatchUp(this);
         MineRaids.CatchUp(this);
         foreach (var player in residents.Values.Where(player => player.Session is not null))
         {

@@ -3,24 +3,13 @@ using ClientCore;
 namespace World;
 
 /// <summary>How often players fight in the arena, and for what. What places bring each morning is the table "arenarank".</summary>
-public sealed class ArenaRules
+public sealed class ArenaRules : PlaceRules
 {
-    /// <summary>What everybody has again each day.</summary>
-    public int Attempts;
-
-    /// <summary>The minutes without a fight after a defeat, and the price to end them.</summary>
-    public int Pause;
-    public int PausePrice;
-
     public List<Reward> Victory = [];
     public List<Reward> Defeat = [];
 
     /// <summary>What each place is worth that nobody has ever brought the player: from which place on, counted from 1, and how many diamonds.</summary>
     public SortedDictionary<int, int> BestPlaces = [];
-
-    /// <summary>The minutes between two fights of neighbours, and how often players are attacked by them in a day.</summary>
-    public int Unrest;
-    public int Attacks;
 
     /// <summary>The diamonds for a climb to a place never reached before.</summary>
     public int WorthOf(int newBest, int oldBest) =>

@@ -7,7 +7,8 @@ namespace World;
 /// Places count from 0.
 /// </summary>
 /// <param name="name">Each mode has an order of its own.</param>
-public sealed class Standing(World world, string name)
+/// <param name="strength">What somebody is worth there.</param>
+public sealed class Standing(World world, string name, Func<Neighbour, int> strength)
 {
     /// <summary>How far up rivals are looked for: so many places, or such a part of all that lie ahead.</summary>
     private const int Reach = 8;
@@ -19,7 +20,7 @@ public sealed class Standing(World world, string name)
     /// <summary>A fight that nobody has finished by then was left.</summary>
     private static readonly TimeSpan LongestFight = TimeSpan.FromMinutes(5);
 
-    public Places State { get; } = Fill(world, world.State.Get<Places>(name));
+    public Places State { get; } = Fill(world, world.State.Get<Places>(name), strength);
 
     public int Count => State.Order.Count;
 
@@ -35,8 +36,8 @@ public sealed class Standing(World world, string name)
         var known = PlaceOf(player.Seen.Player.UUID);
         if (known >= 0)
             return known;
-        var strength = player.Seen.Team.Sum(static hero => hero.BattlePoint) * Weaker;
-        var place = State.Order.FindIndex(uuid => world.FindAnybody(uuid)!.BattlePoint <= strength);
+        var most = strength(Ladder.Describe(player)) * Weaker;
+        var place = State.Order.FindIndex(uuid => strength(world.FindAnybody(uuid)!) <= most);
         place = place < 0 ? Count : place;
         State.Order.Insert(place, player.Seen.Player.UUID);
         return place;
@@ -79,13 +80,13 @@ public sealed class Standing(World world, string name)
     public void EndAttack(string defender) => State.Attacked.Remove(defender);
 
     /// <summary>Newcomers of the city join those of their strength, and whoever has left is forgotten.</summary>
-    private static Places Fill(World world, Places places)
+    private static Places Fill(World world, Places places, Func<Neighbour, int> strength)
     {
         var known = places.Order.ToHashSet();
         places.Order.RemoveAll(uuid => world.FindAnybody(uuid) is null);
-        foreach (var neighbour in world.Neighbours.All.Where(neighbour => !known.Contains(neighbour.UUID)).OrderByDescending(static neighbour => neighbour.BattlePoint))
+        foreach (var neighbour in world.Neighbours.All.Where(neighbour => !known.Contains(neighbour.UUID)).OrderByDescending(strength))
         {
-            var place = known.Count == 0 ? -1 : places.Order.FindIndex(uuid => world.FindAnybody(uuid)!.BattlePoint < neighbour.BattlePoint);
+            var place = known.Count == 0 ? -1 : places.Order.FindIndex(uuid => strength(world.FindAnybody(uuid)!) < strength(neighbour));
             places.Order.Insert(place < 0 ? places.Order.Count : place, neighbour.UUID);
         }
         return places;

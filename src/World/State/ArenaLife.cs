@@ -3,16 +3,10 @@ using ClientCore;
 namespace World;
 
 /// <summary>What the arena knows of one player.</summary>
-public sealed class ArenaLife
+public sealed class ArenaLife : PlaceLife
 {
     /// <summary>The indexes of those who defend the player's place; none for the main team.</summary>
     public List<int> Team = [];
-
-    /// <summary>The UUIDs of those whom the player may attack.</summary>
-    public List<string> Rivals = [];
-
-    /// <summary>The best place ever, from 0; −1 before the first visit.</summary>
-    public int Best = -1;
 
     /// <summary>The fights of late, the newest last.</summary>
     public List<Fight> Fights = [];

@@ -12,6 +12,9 @@ public sealed class OpenBattle
     /// <summary>The indexes of the heroes who fight.</summary>
     public List<int> Team = [];
 
+    /// <summary>The ids of the heroes, a list a round, in battles that have rounds.</summary>
+    public List<List<int>> Teams = [];
+
     /// <summary>The whole reply, as it travels; empty while the battle is open.</summary>
     public byte[] Answer = [];
 }

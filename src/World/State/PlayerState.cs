@@ -66,6 +66,8 @@ public sealed class PlayerState
     public ArenaLife Arena = new();
     public PillageLife Pillage = new();
 
+    public SummitLife Summit = new();
+
     /// <summary>How many stars dungeons of these kinds have brought.</summary>
     public int StarsIn(params IReadOnlyCollection<Dungeon.Type> kinds) =>
         Stars.Where(won => kinds.Contains(DungeonSet.Instance.getDungeon(won.Key).DungeonType)).Sum(static won => BitOperations.PopCount(won.Value));

@@ -9,7 +9,8 @@ namespace World;
 /// </summary>
 public sealed class WebInterface(World world)
 {
-    private const int ServerID = 1;
+    /// <summary>The number of this world among others; it stands behind players' names.</summary>
+    internal const int ServerID = 1;
     private const int Version = 10203;
 
     /// <summary>Where clients reach these pages.</summary>

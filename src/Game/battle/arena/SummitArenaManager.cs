@@ -145,9 +145,20 @@ public sealed partial class SummitArenaManager : StoredTeamFight
             return;
         }
 
-        Screen?.showSummitArenaResultPage(win, mSummitRoundResult, newRank, oldRank);
-        if (maxRankRewards.Count > 0)
-            Message.Instance.SendGetRewardPrompt(maxRankRewards, null, 24, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve);
+        Running!.Run(ShowResult(win, maxRankRewards, newRank, oldRank));
+    }
+
+    private IEnumerator<Wait?> ShowResult(bool isWon, List<Reward> rewards, int newRank, int oldRank)
+    {
+        foreach (var part in Screen?.mFightCommonObjs ?? [])
+            part.SetActive(false);
+        if (!isWon)
+            AudioManager.Instance.playLoseSource();
+        for (var celebration = isWon ? Celebrate() : null; celebration?.MoveNext() == true;)
+            yield return celebration.Current;
+        Screen?.showSummitArenaResultPage(isWon, mSummitRoundResult, newRank, oldRank);
+        if (rewards.Count > 0)
+            Message.Instance.SendGetRewardPrompt(rewards, null, 24, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve);
     }
 
     private sealed class Place

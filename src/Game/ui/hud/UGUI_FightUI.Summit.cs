@@ -151,13 +151,8 @@ public partial class UGUI_FightUI
     private void AddRound(int round, bool isWon)
     {
         var row = UIManager.Instance.AddChildElementByTemplete(mSummitResultPage.mTeamElement, "team").Get<UGUI_FeedingGroundBattleElement>()!;
-        if (round < rounds.Length)
-            row.mRoundText.Text = rounds[round];
-        row.mWinObject.SetActive(isWon);
-        row.mLoseObject.SetActive(!isWon);
-        row.mHeroElement.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(row.mHeroGrid);
-        foreach (var card in CommonPVPBattleData.Instance.mSummitBattleData?.TeamPairs.ElementAtOrDefault(round)?.Attacker ?? [])
-            UIManager.Instance.AddChildElementByTemplete(row.mHeroElement, "hero").Get<UGUI_BaseHeroTipsGrid>()!.Attach(card);
+        row.mRoundText.Show(rounds[round]);
+        row.ShowResult(isWon);
+        row.ShowHeroes(CommonPVPBattleData.Instance.mSummitBattleData?.TeamPairs.ElementAtOrDefault(round)?.Attacker ?? []);
     }
 }

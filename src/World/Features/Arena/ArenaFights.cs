@@ -4,31 +4,19 @@ using static ClientCore.Arena;
 namespace World;
 
 /// <summary>The arena: rivals of the player's strength, fights for their places, and a defence against theirs.</summary>
-public sealed class ArenaFights(Resident player) : Feature(player)
+public sealed class ArenaFights(Resident player)
+    : PlaceFights(player, "arena", SystemOnOffManager.ESystemOnOffType.SOFT_Arena, AttributeType.AT_ArenaPoint, offered: 5)
 {
-    private const int Offered = 5;
-    private const int MostHeroes = 6;
     private const int TopPage = 10;
-    private const string PauseKey = "arena pause";
     private const string Victories = "arena victories";
 
-    private static readonly NReward Attempt = new(AttributeType.AT_ArenaPoint, 1);
+    public WhatCanDoType CanDo => IsOpen && Pause == 0 && (Player.Has(Attempt) > 0 || !AreAttemptsNew) ? WhatCanDoType.WCDT_Arena : 0;
 
-    public WhatCanDoType CanDo => IsOpen && !IsResting && (Player.Has(Attempt) > 0 || !AreAttemptsNew) ? WhatCanDoType.WCDT_Arena : 0;
+    protected override ArenaRules? Rules => ArenaDays.RulesOf(World);
 
-    private string UUID => State.Player.UUID;
+    protected override ArenaLife Life => State.Arena;
 
     private ArenaDays Days => new(World);
-
-    private ArenaRules Rules => ArenaDays.RulesOf(World)!;
-
-    private bool IsOpen => ArenaDays.RulesOf(World) is not null &&
-        State.Player.Level >= World.Content.Get<Unlocks>("unlocks").Levels.GetValueOrDefault(SystemOnOffManager.ESystemOnOffType.SOFT_Arena);
-
-    private bool IsResting => State.EndTimes.GetValueOrDefault(PauseKey) > World.Clock.Now;
-
-    /// <summary>Today's attempts were given to the player already.</summary>
-    private bool AreAttemptsNew => Player.Today("arena attempts") > 0;
 
     private S2C_GetArenaInfo Get(C2S_GetArenaInfo request)
     {
@@ -45,8 +33,8 @@ public sealed class ArenaFights(Resident player) : Feature(player)
             ArenaPoint = Player.Has(Attempt),
             Rank = place,
             MaxRank = State.Arena.Best,
-            Colddown = IsResting ? (int)Math.Ceiling((State.EndTimes[PauseKey] - World.Clock.Now).TotalSeconds) : 0,
-            ClearColddownPrice = Rules.PausePrice,
+            Colddown = Pause,
+            ClearColddownPrice = Rules!.PausePrice,
             WinCount = State.Counts.GetValueOrDefault(Victories),
             Teams = [.. State.Arena.Rivals.Select(standing.PlaceOf).Select(rival => Describe(standing, rival))],
             Records = [.. State.Arena.Fights.Select(Tell)]
@@ -97,12 +85,12 @@ public sealed class ArenaFights(Resident player) : Feature(player)
     private S2C_ArenaClearColddown ClearPause(C2S_ArenaClearColddown request)
     {
         var needed = World.Content.Get<Unlocks>("unlocks").VipLevels.GetValueOrDefault(SystemOnOffManager.EVipPrivilege.VIP_ResetArenaCD);
-        var result = !IsResting ? ClearColddownResult.CCR_NotColddown
+        var result = Pause == 0 ? ClearColddownResult.CCR_NotColddown
             : State.Player.VipLevel < needed ? ClearColddownResult.CCR_Failed
-            : !Player.Spend(AttributeType.AT_Gems, Rules.PausePrice) ? ClearColddownResult.CCR_NoEnoughGems
+            : !Player.Spend(AttributeType.AT_Gems, Rules!.PausePrice) ? ClearColddownResult.CCR_NoEnoughGems
             : ClearColddownResult.CCR_Ok;
         if (result == ClearColddownResult.CCR_Ok)
-            State.EndTimes.Remove(PauseKey);
+            EndRest();
         return new S2C_ArenaClearColddown { Result = result };
     }
 
@@ -117,7 +105,7 @@ public sealed class ArenaFights(Resident player) : Feature(player)
             Index = request.Index,
             Result = !IsOpen ? AttackResult.AR_Failed
                 : rival is null || standing.PlaceOf(rival) < 0 ? AttackResult.AR_NotChallenger
-                : IsResting ? AttackResult.AR_AttackColddown
+                : Pause > 0 ? AttackResult.AR_AttackColddown
                 : team.Count == 0 ? AttackResult.AAR_MemberError
                 : Player.Has(Attempt) == 0 ? AttackResult.AR_NoPoint
                 : !standing.Attack(UUID, rival) ? AttackResult.AR_DefenseColddown
@@ -151,7 +139,7 @@ public sealed class ArenaFights(Resident player) : Feature(player)
         }
         else
         {
-            State.EndTimes[PauseKey] = World.Clock.Now + TimeSpan.FromMinutes(Rules.Pause);
+            Rest();
         }
 
         var now = Enter(standing);
@@ -162,14 +150,14 @@ public sealed class ArenaFights(Resident player) : Feature(player)
         {
             Ok = true,
             UUID = request.UUID,
-            Rewards = request.Win ? Rules.Victory : Rules.Defeat,
+            Rewards = request.Win ? Rules!.Victory : Rules!.Defeat,
             PointChanged = -1,
             NewRank = now,
             OldRank = before,
             NewMaxRank = State.Arena.Best,
             OldMaxRank = best
         };
-        if (Rules.WorthOf(State.Arena.Best, best) is > 0 and var gems)
+        if (Rules!.WorthOf(State.Arena.Best, best) is > 0 and var gems)
             reply.MaxRankRewards.Add(new NReward(AttributeType.AT_Gems, gems));
         Player.Grant(reply.Rewards.Concat(reply.MaxRankRewards));
         return reply;
@@ -179,31 +167,12 @@ public sealed class ArenaFights(Resident player) : Feature(player)
     private S2C_ArenaRaids Sweep(C2S_ArenaRaids request)
     {
         RenewAttempts();
-        if (!IsOpen || IsResting)
+        if (!IsOpen || Pause > 0)
             return new S2C_ArenaRaids();
         if (!Player.Spend(Attempt))
             return new S2C_ArenaRaids { Result = SysError.E_NoEnoughArenaPoint };
-        Player.Grant(Rules.Victory);
-        return new S2C_ArenaRaids { Result = SysError.E_Ok, Rewards = Rules.Victory };
-    }
-
-    private void RenewAttempts()
-    {
-        if (!IsOpen || AreAttemptsNew)
-            return;
-        Player.CountToday("arena attempts");
-        Player.Change(AttributeType.AT_ArenaPoint, Math.Max(0, Rules.Attempts - Player.Has(Attempt)));
-    }
-
-    /// <summary>The player's place, with rivals around it and the best one up to date.</summary>
-    private int Enter(Standing standing)
-    {
-        var place = standing.Enter(Player);
-        var life = State.Arena;
-        life.Best = life.Best < 0 ? place : Math.Min(life.Best, place);
-        if (life.Rivals.Count == 0 || life.Rivals.Exists(uuid => standing.PlaceOf(uuid) < 0))
-            life.Rivals = standing.RivalsOf(UUID, Offered, World.Random);
-        return place;
+        Player.Grant(Rules!.Victory);
+        return new S2C_ArenaRaids { Result = SysError.E_Ok, Rewards = Rules!.Victory };
     }
 
     private static Arena.Team Describe(Standing standing, int place)

@@ -41,7 +41,7 @@ public sealed class SummitMatchTests : IDisposable
             (result.Win, result.Index, result.BattleUUID, result.ChallengerUUID, string.Join(' ', result.MatchResults.Select(static won => won ? "won" : "lost")))));
 
         stage.Receive(new S2C_SummitArenaFinishAttack { Result = SysError.E_Ok, Win = isWon, BattleUUID = "match", NewRank = 4, OldRank = 9 });
-        Assert.Contains(stage.Shown, static line => line.StartsWith("showSummitArenaResultPage", StringComparison.Ordinal));
+        stage.Until(() => stage.Shown.Exists(static line => line.StartsWith("showSummitArenaResultPage", StringComparison.Ordinal)));
         Match.Leave();
         Assert.Equal((null, null, false, true), (Battle.Current, CommonPVPBattleData.Instance.mSummitBattleData, Global.isAutoFight, Global.IsBackFromSummitArena));
     }

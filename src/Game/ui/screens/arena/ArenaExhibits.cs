@@ -66,7 +66,7 @@ public sealed class ArenaExhibits : IExhibits
         show(window);
     }));
 
-    private static Exhibit Exhibit(string name, Action show) => LiveWindow.Exhibit(name, () => GameUpdate.Instance.Run(ShowWithTables(show)));
+    internal static Exhibit Exhibit(string name, Action show) => LiveWindow.Exhibit(name, () => GameUpdate.Instance.Run(ShowWithTables(show)));
 
     private static IEnumerator<Wait?> ShowWithTables(Action show)
     {

@@ -1,0 +1,85 @@
+using System.Globalization;
+using System.Text;
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// Three teams of up to six heroes by their ids, −1 for an empty place. Those of the last attack are kept in a file of the player's:
+/// a line a team, with bars between the ids.
+/// </summary>
+public sealed class SummitTeams
+{
+    public const int Places = 6;
+    private const int Nobody = -1;
+
+    private readonly int[][] teams = [.. Enumerable.Range(0, SummitArena.MAX_TEAM_NUM).Select(static _ => Enumerable.Repeat(Nobody, Places).ToArray())];
+
+    public SummitTeams()
+    {
+    }
+
+    /// <param name="text">What <see cref="ToString"/> gave; whatever is missing or no number is an empty place.</param>
+    public SummitTeams(string text)
+    {
+        foreach (var (team, line) in text.Replace("\r", "").Split('\n').Take(teams.Length).Index())
+        {
+            foreach (var (place, item) in line.Split('|').Take(Places).Index())
+                teams[team][place] = int.TryParse(item, CultureInfo.InvariantCulture, out var id) ? id : Nobody;
+        }
+    }
+
+    public SummitTeams(IEnumerable<Team> known)
+    {
+        foreach (var (team, heroes) in known.Take(teams.Length).Index())
+        {
+            foreach (var (place, hero) in heroes.Cards.Take(Places).Index())
+                teams[team][place] = hero.ID;
+        }
+    }
+
+    private static string Path => $"{Utils.GetDocumentPath()}FeedingBattleTeam_{DataFolder.NameFor(Global.player?.UUID ?? "")}.txt";
+
+    public bool IsComplete => teams.All(static team => team.Any(static id => id != Nobody));
+
+    public int this[int team, int place]
+    {
+        get => teams[team][place];
+        set => teams[team][place] = value;
+    }
+
+    /// <summary>The teams of the last attack.</summary>
+    public static SummitTeams Load()
+    {
+        try
+        {
+            return File.Exists(Path) ? new SummitTeams(Encoding.UTF8.GetString(Utils.ReadFile(Path))) : new SummitTeams();
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{Path} could not be read: {e.Message}");
+            return new SummitTeams();
+        }
+    }
+
+    public void Save()
+    {
+        try
+        {
+            Utils.WriteFile(Path, Encoding.UTF8.GetBytes(ToString()));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{Path} could not be written: {e.Message}");
+        }
+    }
+
+    /// <summary>The first team with a hero; −1 for none.</summary>
+    public int TeamOf(int hero) => Array.FindIndex(teams, team => team.Contains(hero));
+
+    /// <summary>The ids of each team, without its empty places.</summary>
+    public List<List<int>> ToLists() => [.. teams.Select(static team => team.Where(static id => id != Nobody).ToList())];
+
+    public override string ToString() => string.Concat(teams.Select(static team => string.Join('|', team) + "\n"));
+}

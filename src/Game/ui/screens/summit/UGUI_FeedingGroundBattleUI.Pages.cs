@@ -1,0 +1,102 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+// The matches of late with their rounds, and what places bring.
+public sealed partial class UGUI_FeedingGroundBattleUI
+{
+    private static readonly string[] descriptions =
+    [
+        "You will get rewards according to your ranking at 00:00 everyday.",
+        "When you highest ranking improves, you can get bonus according to the number of places you went up.",
+        "You will be rewarded for the first 5 successful defense.",
+    ];
+
+    public SceneObject mLogPage = null!;
+    public SceneObject mLogMainPage = null!;
+    public RecycledList mLogScrollRect = null!;
+
+    /// <summary>Tells that nobody has fought yet.</summary>
+    public SceneObject mNothing = null!;
+    public SceneObject mLogInfoPage = null!;
+    public UGUI_FeedingGroundBattleElement[] mLogInfoElements = null!;
+    public Label mLogInfoSelfName = null!;
+    public Label mLogInfoSelfLevel = null!;
+    public Label mLogInfoEnemyName = null!;
+    public Label mLogInfoEnemyLevel = null!;
+    public SceneObject mRewardPage = null!;
+    public RecycledList mRewardScrollRect = null!;
+    public Label mRewardDesc = null!;
+    public Image[] mTipsImgs = null!;
+    public Picture mTipSelect = null!;
+
+    public void onClickShowLog()
+    {
+        if (mInfo is not { } info)
+            return;
+        mLogPage.SetActive(true);
+        onClickBackToLogMainPage();
+        mNothing.SetActive(info.Records.Count == 0);
+        mLogScrollRect.Count = info.Records.Count;
+        mLogScrollRect.Fill = (cell, i) =>
+        {
+            var row = cell.GetInChildren<UGUI_FeedingGroundBattleElement>().First();
+            row.Index = i;
+            row.AttachRecord(info.Records[i]);
+        };
+        mLogScrollRect.Refill();
+    }
+
+    public void onClickLogReport(UGUI_FeedingGroundBattleElement row)
+    {
+        if (mInfo?.Records.ElementAtOrDefault(row.Index) is not { } match)
+            return;
+        mLogMainPage.SetActive(false);
+        mLogInfoPage.SetActive(true);
+        mLogInfoSelfName.Text = Label.Plain(Global.player?.Name ?? "");
+        mLogInfoSelfLevel.Text = $"Lv.{Global.player?.Level}";
+        mLogInfoEnemyName.Text = UGUI_FeedingGroundBattleElement.NameOf(match.Name, match.ServerID);
+        mLogInfoEnemyLevel.Text = $"Lv.{match.Level}";
+        foreach (var (i, cell) in mLogInfoElements.Index())
+        {
+            cell.SetActive(i < match.Matches.Count);
+            if (i < match.Matches.Count)
+                cell.AttachRound(match.Matches[i], i, match.Attack);
+        }
+    }
+
+    public void onClickBackToLogMainPage()
+    {
+        mLogMainPage.SetActive(true);
+        mLogInfoPage.SetActive(false);
+    }
+
+    public void onClickCloseLog() => mLogPage.SetActive(false);
+
+    public void onClickRewardPage()
+    {
+        mRewardPage.SetActive(true);
+        onClickRewardPage(0);
+    }
+
+    /// <param name="tab">Each day's, those for climbing, or those for a place that was held.</param>
+    public void onClickRewardPage(int tab)
+    {
+        foreach (var (i, image) in mTipsImgs.Index())
+            image.OverridePicture = i == tab ? mTipSelect : null;
+        mRewardDesc.Text = descriptions[tab];
+        var tables = SummitArenaDisplaySet.Instance;
+        List<(string Title, IReadOnlyList<Reward> Rewards)> rows = tab switch
+        {
+            0 => [.. tables.GetSummitArenaDailyRankDisplay().Select(static band => (band.RankDesc, band.Rewards))],
+            1 => [.. tables.GetSummitArenaHighestRankDisplay().Select(static band => (band.RankDesc, band.Rewards))],
+            _ => [("When defend successfully", tables.mSummitArenaDefenseRewards)],
+        };
+        mRewardScrollRect.Count = rows.Count;
+        mRewardScrollRect.Fill = (cell, i) => cell.GetInChildren<UGUI_FeedingGroundBattleElement>().First().AttachRewards(rows[i].Title, rows[i].Rewards);
+        mRewardScrollRect.Refill();
+    }
+
+    public void onClickCloseRewardPage() => mRewardPage.SetActive(false);
+}

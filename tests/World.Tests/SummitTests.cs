@@ -1,0 +1,153 @@
+using ClientCore;
+using static ClientCore.SysError;
+
+namespace World.Tests;
+
+/// <summary>The summit arena as clients meet it: three teams against three others, for a place that pays by the hour.</summary>
+public sealed class SummitTests : IDisposable
+{
+    private static readonly List<bool> won = [true, true, true];
+    private static readonly List<bool> lost = [false, true, false];
+
+    private readonly WorldRun run = new();
+    private readonly Client client;
+    private readonly Resident me;
+
+    public SummitTests()
+    {
+        client = run.SignIn();
+        me = run.World.ResidentOf("me");
+        run.World.Commands.Run("state full");
+        run.World.Commands.Run("next-day");
+    }
+
+    private SummitArena.Info Now => Look(client);
+
+    private List<List<int>> Teams => [.. me.State.Cards.Take(9).Select(static hero => hero.ID).Chunk(3).Select(static team => team.ToList())];
+
+    public void Dispose() => run.Dispose();
+
+    [Fact]
+    public void AVictoryGivesTheRivalsPlaceAndCountsOnce()
+    {
+        var before = Now;
+        Assert.Equal((true, 5, 5, 3), (before.Opened, before.Point, before.MaxPoint, before.Challengers.Count));
+        Assert.All(before.Challengers, static rival => Assert.All(rival.mTeams, static team => Assert.True(team.Cards is [{ BattlePoint: > 0 }, ..])));
+        Assert.Contains(before.Challengers, rival => rival.Rank < before.Rank);
+        var rival = before.Challengers[0];
+        var attack = Attack(0, Teams);
+        Assert.Equal((E_Ok, rival.UUID, 3), (attack.Result, attack.ChallengerUUID, attack.BattleData!.TeamPairs.Count));
+        Assert.Equal(rival.mTeams[2].Cards.Select(static hero => hero.ID), attack.BattleData.TeamPairs[2].Defender.Select(static hero => hero.ID));
+        Assert.All(attack.BattleData.TeamPairs.SelectMany(static pair => pair.Attacker.Concat(pair.Defender)).SelectMany(static unit => unit.Skills).Where(static id => id > 0),
+            id => Assert.True(attack.BattleData.Skills.ContainsKey(id)));
+
+        var gems = me.State.Player.Gems;
+        var result = Finish(attack, isWon: true, won);
+        Assert.Equal((E_Ok, true, rival.Rank, before.Rank), (result.Result, result.Win, result.NewRank, result.OldRank));
+        Assert.Equal(me.State.Player.Gems - gems, Assert.IsType<NReward>(Assert.Single(result.MaxRankRewards)).Value);
+        gems = me.State.Player.Gems;
+        Assert.Equal((result.NewRank, true), (Finish(attack, isWon: false, lost).NewRank, Finish(attack, isWon: false, lost).Win));
+
+        var after = Now;
+        Assert.Equal((rival.Rank, rival.Rank, 4, 1, gems), (after.Rank, after.MaxRank, after.Point, after.WinCount, me.State.Player.Gems));
+        var log = Assert.Single(after.Records);
+        Assert.Equal((true, true, rival.Name, 2), (log.Win, log.Attack, log.Name, log.Matches.Count));
+        Assert.Equal(Teams[1], log.Matches[1].AttackerCards.Select(static hero => hero.ID));
+        var top = run.Ask<S2C_GetSummitArenaRankingInfo>(client, client.getSummitArenaRankingInfo).Rankings;
+        Assert.Equal(Enumerable.Range(0, 50), top.Select(static place => place.Rank));
+        Assert.All(top, static place => Assert.True(place is { Name: not "", Level: > 0 } && place.BattlePoint[2] > 0 && place.TeamCards[2].ID > 0));
+    }
+
+    [Fact]
+    public void MatchesNeedTimeAttemptsAndTeams()
+    {
+        Assert.Equal(E_Unknown, Attack(0, Teams).Result);
+        _ = Now;
+        List<List<int>> twice = [Teams[0], Teams[0], Teams[1]];
+        Assert.Equal((E_Unknown, E_Unknown, E_Unknown), (Attack(3, Teams).Result, Attack(0, twice).Result, Attack(0, [Teams[0], Teams[1]]).Result));
+        var match = Attack(2, Teams);
+        Assert.Equal(E_Unknown, Finish(match, isWon: true, lost).Result);
+        Assert.Equal(E_Ok, Finish(match, isWon: false, lost).Result);
+        Assert.Equal(3, Now.Records[0].Matches.Count);
+        Assert.InRange(Now.Colddown, 290, 300);
+        Assert.Equal(E_Cooldown, Attack(0, Teams).Result);
+        var gems = me.State.Player.Gems;
+        Assert.Equal((E_Ok, E_Cannot, gems - 20), (Clear(), Clear(), me.State.Player.Gems));
+
+        for (var left = Now.Point; left > 0; left--)
+        {
+            Assert.Equal(E_Ok, Attack(0, Teams).Result);
+            _ = Now;
+        }
+
+        Assert.Equal(E_NoEnoughSummitArenaPoint, Attack(0, Teams).Result);
+        var offer = run.Ask<S2C_GetBuySummitArenaPointPrice>(client, client.getBuySummitArenaPointPrice);
+        var bought = run.Ask<S2C_BuySummitArenaPoint>(client, client.buySummitArenaPoint);
+        Assert.Equal((0, 8, 20, E_Ok, 1), (offer.CurNum, offer.MaxNum, offer.Price, bought.Result, bought.CurPoint));
+        me.State.Player.Gems = 0;
+        Assert.Equal(E_NoEnoughGems, run.Ask<S2C_BuySummitArenaPoint>(client, client.buySummitArenaPoint).Result);
+
+        SysError Clear() => run.Ask<S2C_SummitArenaClearColddown>(client, client.summitArenaClearColddown).Result;
+    }
+
+    [Fact]
+    public void PlacesPayByTheHourAndEveryMorning()
+    {
+        var hourly = Assert.IsType<NReward>(Assert.Single(Now.HourlyRewards)).Value;
+        Assert.Equal(E_Cannot, Collect().Result);
+        run.World.Commands.Run("later 9000");
+        var coins = me.State.Player.SummitArenaCoin;
+        Assert.Equal(2 * hourly, Assert.IsType<NReward>(Assert.Single(Now.HourlyRewardsToObtain)).Value);
+        Assert.Equal((E_Ok, coins + 2 * hourly), (Collect().Result, me.State.Player.SummitArenaCoin));
+        run.World.Commands.Run("later 1900");
+        Assert.Single(Now.HourlyRewardsToObtain);
+
+        run.World.Commands.Run("next-day");
+        _ = Now;
+        Assert.Contains(me.State.Mails, static letter => letter.Head == "From the summit arena" && letter.Rewards.Count == 2);
+
+        S2C_ObtainSummitArenaHourlyRewards Collect() => run.Ask<S2C_ObtainSummitArenaHourlyRewards>(client, client.obtainSummitArenaHourlyRewards);
+    }
+
+    [Fact]
+    public void TheDefenceKeepsThePlaceAgainstOthers()
+    {
+        var anna = run.SignIn("anna");
+        var other = run.World.ResidentOf("anna");
+        other.State.Player.Level = 60;
+        _ = (Now, Look(anna));
+        Assert.Empty(run.Ask<S2C_GetSummitArenaTeam>(client, client.getSummitArenaTeam).Team);
+        Assert.True(run.Ask<S2C_SetSummitArenaTeam>(client, () => client.setSummitArenaTeam(Teams)).Ok);
+        Assert.False(run.Ask<S2C_SetSummitArenaTeam>(client, () => client.setSummitArenaTeam([[1], [2], [3]])).Ok);
+        Assert.Equal(Teams, run.Ask<S2C_GetSummitArenaTeam>(client, client.getSummitArenaTeam).Team.Select(static team => team.Cards.ConvertAll(static hero => hero.ID)));
+
+        other.State.Summit.Rivals = [me.State.Player.UUID];
+        List<List<int>> hers = [.. other.State.Cards.Take(3).Select(static hero => new List<int> { hero.ID })];
+        var attack = run.Ask<S2C_SummitArenaAttack>(anna, () => anna.summitArenaAttack(0, hers));
+        Assert.Equal(Teams[2], attack.BattleData!.TeamPairs[2].Defender.Select(static hero => hero.ID));
+        Assert.Equal(E_Ok, run.Ask<S2C_SummitArenaFinishAttack>(anna, () => anna.summitArenaFinishAttack(false, lost, 0, attack.BattleData.UUID, attack.ChallengerUUID, [])).Result);
+        var log = Now.Records[0];
+        Assert.Equal((true, false, "anna"), (log.Win, log.Attack, log.Name));
+        Assert.Contains(me.State.Mails, static letter => letter.Head == "Your place was held" && letter.Rewards.Count == 2);
+    }
+
+    [Fact]
+    public void ItOpensAtItsLevel()
+    {
+        run.World.Commands.Run("level 41");
+        Assert.False(Now.Opened);
+        Assert.Equal(E_Unknown, Attack(0, Teams).Result);
+    }
+
+    private SummitArena.Info Look(Client who)
+    {
+        var reply = run.Ask<S2C_GetSummitArenaInfo>(who, who.getSummitArenaInfo);
+        Assert.Equal(E_Ok, reply.Result);
+        return reply.Info;
+    }
+
+    private S2C_SummitArenaAttack Attack(int index, List<List<int>> teams) => run.Ask<S2C_SummitArenaAttack>(client, () => client.summitArenaAttack(index, teams));
+
+    private S2C_SummitArenaFinishAttack Finish(S2C_SummitArenaAttack attack, bool isWon, List<bool> rounds) => run.Ask<S2C_SummitArenaFinishAttack>(client,
+        () => client.summitArenaFinishAttack(isWon, rounds, attack.Index, attack.BattleData!.UUID, attack.ChallengerUUID, []));
+}
