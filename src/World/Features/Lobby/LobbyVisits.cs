@@ -129,7 +129,7 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
     {
         if (GameOf(request.GameID) is not { } game)
             return new S2C_FG_GetTeams();
-        Lobby.Welcome(game, Player.Team.Select(static hero => hero.BattlePoint).DefaultIfEmpty().Average());
+        Lobby.Welcome(game, Player.Team.Select(Prowess.Of).DefaultIfEmpty().Average());
         Room[] open = [.. Lobby.OpenRooms(game.ID)];
         return new S2C_FG_GetTeams
         {
