@@ -13,6 +13,7 @@ public sealed class Commands
     private readonly World world;
     private readonly SortedDictionary<string, (string Help, Action<Resident, string> Run)> all;
     private string answer = "";
+    private int fight;
 
     internal Commands(World world)
     {
@@ -35,7 +36,7 @@ public sealed class Commands
             ["reset"] = ("forgets the player; sign in again to begin anew", Reset),
             ["letters"] = ("sends letters of every kind", SendLetters),
             ["show"] = ("shows all that is kept of the player", (player, _) => answer = JsonSerializer.Serialize(player.Seen, StateForm.Readable)),
-            ["fight"] = ("solo|deathmatch|… [MAP] – a battle at once against residents; the game must show the real-time battles", Fight),
+            ["fight"] = ("solo|deathmatch|tower|singletower|siege|boss [MAP] – a battle at once against whoever else is signed in, or a resident", Fight),
             ["open"] = ("WINDOW – opens any window from the city", OpenWindow)
         };
     }
@@ -132,25 +133,48 @@ public sealed class Commands
         world.Wishes[key] = value;
     }
 
-    /// <summary>Skips the lobby: the player's team against the resident who is the nearest in strength.</summary>
+    /// <summary>Skips the lobby: the player against somebody else who is here, or else a resident of the same strength.</summary>
     private void Fight(Resident player, string text)
     {
-        (var kind, var map) = Split(text);
+        (var name, var map) = Split(text);
+        var kind = Enum.Parse<BattleGame.GameType>("GT_" + (name == "" ? "Solo" : name), ignoreCase: true);
+        (var heroes, var usualMap) = kind switch
+        {
+            BattleGame.GameType.GT_DeathMatch => (5, 13),
+            BattleGame.GameType.GT_SingleTower => (6, 8),
+            BattleGame.GameType.GT_Tower => (1, 8),
+            _ => (1, 13)
+        };
         FightGame.GameInfo game = new()
         {
-            GameType = Enum.Parse<BattleGame.GameType>("GT_" + (kind == "" ? "Solo" : kind), ignoreCase: true),
-            MapID = map == "" ? 13 : int.Parse(map, CultureInfo.InvariantCulture),
+            GameType = kind,
+            MapID = map == "" ? usualMap : int.Parse(map, CultureInfo.InvariantCulture),
             MaxFighterPerSide = 1,
-            MaxHeroPerFighter = 1,
+            MaxHeroPerFighter = heroes,
             MaxSide = 2
         };
-        var me = player.Seen.Player;
-        BattlePlayer self = new(me.UUID, me.Name, me.Level, player.Seen.Team, IsResident: false);
-        var strength = player.Seen.Team[0].BattlePoint;
-        var foe = world.Neighbours.All.MinBy(neighbour => Math.Abs(neighbour.Team[0].BattlePoint - strength))!;
-        world.Battleground.Open(new BattleOrder(game, [[self], [new BattlePlayer(foe.UUID, foe.Name, foe.Level, foe.Team, IsResident: true)]]), outcome =>
-            player.Push(new S2C_FG_NotifyGameFinished { Result = { Win = outcome.Winner == 0, PlayerRecords = [.. outcome.Players] } }));
-        player.Push(new S2C_FG_NotifyQueuingFinished { Ok = true, GameIndex = self.Key, Hostname = world.Battleground.Host, Hostport = world.Battleground.Port });
+        List<Resident> players = [player, .. world.Residents.Where(other => other != player && other.IsPresent).Take(1)];
+        List<BattlePlayer> fighters = [.. players.Select(Describe)];
+        if (fighters.Count == 1)
+        {
+            var foe = world.Neighbours.Near(player.Seen.Player.BattlePoint, 1, world.Random)[0];
+            fighters.Add(new BattlePlayer(foe.UUID, foe.Name, foe.Level, [.. foe.Heroes.Take(heroes)], IsResident: true));
+        }
+        var isTogether = kind is BattleGame.GameType.GT_Siege or BattleGame.GameType.GT_Boss;
+        world.Battleground.End(fight, winner: -1);
+        var number = 0;
+        fight = number = world.Battleground.Open(new BattleOrder(game, isTogether ? [fighters] : [[fighters[0]], [fighters[1]]]), outcome =>
+        {
+            if (number != fight)
+                return;
+            for (var i = 0; i < players.Count; i++)
+                players[i].Push(new S2C_FG_NotifyGameFinished { Result = { Win = isTogether || outcome.Winner == i, PlayerRecords = [.. outcome.Players] } });
+        });
+        for (var i = 0; i < players.Count; i++)
+            players[i].Push(new S2C_FG_NotifyQueuingFinished { Ok = true, GameIndex = fighters[i].Key, Hostname = world.Battleground.Host, Hostport = world.Battleground.Port });
+
+        BattlePlayer Describe(Resident who) => new(who.Seen.Player.UUID, who.Seen.Player.Name, who.Seen.Player.Level,
+            [.. who.Seen.Cards.OrderByDescending(static card => card.BattlePoint).Take(heroes)], IsResident: false);
     }
 
     private static void OpenWindow(Resident player, string window) => Say(player, "S2C_OpenUI", window);

@@ -64,6 +64,26 @@ public sealed class BattlegroundTests(ITestOutputHelper output) : IDisposable
         Assert.True(isTogether ? outcome.Points > 0 : outcome.Players.Any(player => player.Kills > 0));
     }
 
+    [Theory]
+    [InlineData(BattleGame.GameType.GT_Solo, 13)]
+    [InlineData(BattleGame.GameType.GT_Solo, 8)]
+    [InlineData(BattleGame.GameType.GT_DeathMatch, 13)]
+    public void NeitherSideHasTheBetterPlace(BattleGame.GameType type, int map)
+    {
+        const int battles = 40;
+        var heroes = type == BattleGame.GameType.GT_Solo ? 1 : 5;
+        for (var battle = 0; battle < battles; battle++)
+        {
+            Open(type, [.. Enumerable.Range(0, 2).Select(side => new[]
+            {
+                new BattlePlayer($"{side}", "", 30, [.. Enumerable.Range(0, heroes).Select(hero => HeroBook.Make(100020 + (battle + hero * 9) % 70, 30))], IsResident: true)
+            })], map);
+        }
+        while (outcomes.Count < battles)
+            Pass(1);
+        Assert.InRange(outcomes.Count(static outcome => outcome.Winner == 0), battles * 0.33, battles * 0.67);
+    }
+
     [Fact]
     public void TwoPlayersSeeTheSameBattleAndOneComesBackAfterALostConnection()
     {
@@ -85,7 +105,7 @@ public sealed class BattlegroundTests(ITestOutputHelper output) : IDisposable
         var again = Enter(players[1]);
         Until(() => again.Units.Count == 2);
         Assert.True(again.HasStarted);
-        Assert.True(Vector2.Distance(again.Units[0], new(0, -7)) > 1);
+        Assert.True(Vector2.Distance(again.Units[0], me.Units[0]) > 1);
 
         // One who gives up stays away, and the other one hears of it.
         again.Client.exitGame("she", 0);

@@ -9,6 +9,7 @@ public sealed class LobbyTests : IDisposable
     private const int Towers = 101;
     private const int Solo = 201;
     private const int DeathMatch = 401;
+    private const int Points = 501;
 
     private readonly WorldRun run = new();
     private readonly Visitor ann;
@@ -83,6 +84,17 @@ public sealed class LobbyTests : IDisposable
         Pass(10, () => ben.Battles.Count == 1);
         Assert.Equal(3, ben.Room!.Fighters.Count);
         Assert.Equal((0, E_AlreadyJoinedGame), (ann.Battles.Count, ann.Join(room)));
+    }
+
+    [Fact]
+    public void PointsBringWhatTheyHavePassed()
+    {
+        Assert.Equal(E_Ok, ann.Queue(Points));
+        Pass(3, () => ann.Battles.Count == 1);
+        Assert.Single(ann.Room!.Fighters);
+        var rules = run.World.Lobby.Rules!.Games.Find(static game => game.ID == Points)!;
+        var rewards = ann.Player.Feature<LobbyVisits>().Book(rules, new BattleOutcome(0, 320, []), isWon: true).Result.Rewards;
+        Assert.Equal(rules.Victory.Count + 2, rewards.Count);
     }
 
     [Fact]

@@ -36,6 +36,7 @@ public sealed class NeighbourTests : IDisposable
         Assert.All(before.All.Zip(Now.All), static pair =>
             Assert.True(pair.First.UUID == pair.Second.UUID && pair.First.Name == pair.Second.Name && pair.First.Level <= pair.Second.Level));
         Assert.NotEqual(OrderOf(before), OrderOf(Now));
+        Assert.Equal(7, Now.All.Skip(before.All.Count).Count(static newcomer => newcomer.Level < 15));
 
         static IEnumerable<string> OrderOf(Neighbours day) => day.All.OrderByDescending(static one => one.BattlePoint).Select(static one => one.Name);
     }

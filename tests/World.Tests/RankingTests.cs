@@ -48,7 +48,7 @@ public sealed class RankingTests : IDisposable
         var neighbour = run.World.Neighbours.All[0];
         var team = View(client, neighbour.UUID);
         Assert.Equal(neighbour.Team.Select(static hero => (hero.ID, hero.BattlePoint)), team.Values.Select(static hero => (hero.ID, hero.BattlePoint)));
-        Assert.All(team.Values, static hero => Assert.Equal(4, hero.Equipments.Values.Count(static slot => slot.item is { ID: > 0 })));
+        Assert.All(team.Values, static hero => Assert.Equal(6, hero.Equipments.Values.Count(static slot => slot.item is { ID: > 0 })));
         Assert.Empty(View(client, "nobody"));
     }
 

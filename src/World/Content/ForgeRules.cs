@@ -41,7 +41,8 @@ public sealed class ForgeRules
         public int Gold;
 
         /// <summary>What all levels together have added.</summary>
-        public int GainOf(int level) => Enumerable.Range(2, Math.Max(0, level - 1)).Sum(reached => Gains.Last(gain => gain.Key <= reached).Value);
+        public int GainOf(int level) => Gains.Zip(Gains.Keys.Skip(1).Append(int.MaxValue), (gain, next) =>
+            gain.Value * Math.Max(0, Math.Min(level + 1, next) - Math.Max(2, gain.Key))).Sum();
     }
 
     public sealed class Refining

@@ -12,6 +12,9 @@ public sealed class PillageRules
     /// <summary>How strong the teams are whom the player is offered, in hundredths of his own.</summary>
     public int Strength;
 
+    /// <summary>How many times their usual life everybody has in a fight: the time has to matter.</summary>
+    public int Endurance;
+
     /// <summary>How many of a hundred victories bring what is hunted: over somebody of a higher level, of about the player's own, and over all others.</summary>
     public int HighChance;
     public int FairChance;

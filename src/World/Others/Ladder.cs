@@ -8,8 +8,9 @@ public sealed class Ladder(World world, RankSystem.RankType kind)
     private const int Shown = 50;
     private const int StarsOfALevel = 3;
 
-    /// <summary>Of those who win all day. A season is a month.</summary>
-    private const int SeasonPointsADay = 60;
+    /// <summary>What a day of a season may bring those who fight often, which lasts a month.</summary>
+    private const int WorstDay = -40;
+    private const int BestDay = 120;
 
     /// <summary>The best first, each with the value that counts.</summary>
     public List<(Neighbour Who, int Value)> Rows { get; } = kind == RankSystem.RankType.RT_ArenaRank ? [.. InTheArena(world)] :
@@ -65,6 +66,7 @@ public sealed class Ladder(World world, RankSystem.RankType kind)
         Level = player.Seen.Player.Level,
         VipLevel = player.Seen.Player.VipLevel,
         HeadIcon = player.Seen.Player.HeadIconID,
+        AllHeroes = new(() => [.. player.Seen.Cards.OrderByDescending(static hero => hero.BattlePoint)]),
         Team = [.. player.Seen.Placed.Select(static place => place.Hero)],
         Defence = ArenaDays.DefenceOf(player.Seen),
         Victories = player.Seen.Counts.GetValueOrDefault("arena victories"),
@@ -91,9 +93,16 @@ public sealed class Ladder(World world, RankSystem.RankType kind)
             RankSystem.RankType.RT_Level => neighbour.Level,
             RankSystem.RankType.RT_VipLevel => neighbour.VipLevel,
             RankSystem.RankType.RT_BattlePoint => neighbour.BattlePoint,
-            RankSystem.RankType.RT_PvPSeasonPoint => (int)(world.Clock.Now.Day * SeasonPointsADay * neighbour.Temper.Zeal * liking),
+            RankSystem.RankType.RT_PvPSeasonPoint => SeasonPointsOf(neighbour, world.Clock.Now),
             _ => (int)(MostOf(world.Content, kind) * neighbour.Progress * liking)
         };
+    }
+
+    /// <summary>Good days and bad ones since the month began.</summary>
+    private static int SeasonPointsOf(Neighbour neighbour, DateTimeOffset now)
+    {
+        Random luck = new(neighbour.Number + 10_000 * now.Month);
+        return Enumerable.Range(0, now.Day).Aggregate(0, (points, _) => Math.Max(0, points + (int)(luck.Next(WorstDay, BestDay) * neighbour.Temper.Zeal)));
     }
 
     /// <summary>What somebody has who has won all that there is.</summary>

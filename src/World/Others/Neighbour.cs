@@ -19,7 +19,10 @@ public sealed class Neighbour
     public Temper Temper = new();
 
     /// <summary>All whom they have, ready to fight. The best ones come first.</summary>
-    public List<Card> Heroes = [];
+    public IReadOnlyList<Card> Heroes => AllHeroes.Value;
+
+    /// <summary>Few ask for more than the team.</summary>
+    public Lazy<IReadOnlyList<Card>> AllHeroes { private get; init; } = new([]);
 
     /// <summary>Those who usually fight.</summary>
     public List<Card> Team = [];

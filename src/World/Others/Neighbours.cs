@@ -9,6 +9,7 @@ namespace World;
 public sealed class Neighbours
 {
     private const int Seed = 7;
+    private const int Heroes = 18;
 
     private readonly Dictionary<string, Neighbour> byUUID;
 
@@ -25,7 +26,7 @@ public sealed class Neighbours
         Random random = new(Seed);
         RandomNameMgr names = new(random);
         HashSet<string> taken = [];
-        All = [.. Enumerable.Range(1, rules.Count).Select(Make)];
+        All = [.. Enumerable.Range(1, rules.Count + age / rules.DaysToNewcomer).Select(Make)];
         byUUID = All.ToDictionary(static neighbour => neighbour.UUID);
 
         Neighbour Make(int number)
@@ -36,10 +37,11 @@ public sealed class Neighbours
             while (!taken.Add(name));
             var temper = tempers[random.Next(tempers.Length)];
             var first = Math.Max(1, levels.MaxLevel * (rules.Count - number) / (double)rules.Count - random.Next(5));
+            var days = age - Math.Max(0, number - rules.Count) * rules.DaysToNewcomer;
             var ahead = (levels.MaxLevel - first) * temper.Peak;
-            var progress = ahead < 1 ? first : first + ahead * (1 - Math.Exp(-temper.Pace * age / ahead));
+            var progress = ahead < 1 ? first : first + ahead * (1 - Math.Exp(-temper.Pace * days / ahead));
             var level = (int)progress;
-            var heroes = training.HeroesOf(number, progress, temper);
+            var team = training.HeroesOf(number, progress, temper, unlocks.TeamSlots.Count(open => open <= level));
             return new Neighbour
             {
                 Number = number,
@@ -48,10 +50,10 @@ public sealed class Neighbours
                 Guild = level < unlocks.Levels.GetValueOrDefault(SystemOnOffManager.ESystemOnOffType.SOFT_Guild) ? "" : rules.Guilds[number % rules.Guilds.Count],
                 Level = level,
                 VipLevel = random.Next(Math.Max(1, (int)first / 10)),
-                HeadIcon = heroes[0].ID,
+                HeadIcon = team[0].ID,
                 Temper = temper,
-                Heroes = heroes,
-                Team = heroes[..unlocks.TeamSlots.Count(open => open <= level)],
+                AllHeroes = new(() => training.HeroesOf(number, progress, temper, Heroes)),
+                Team = team,
                 Progress = progress / levels.MaxLevel
             };
         }

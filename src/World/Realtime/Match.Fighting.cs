@@ -71,6 +71,7 @@ internal sealed partial class Match
         }
         if (slot == HealSlot)
         {
+            Stop(unit);
             Rest(unit, slot, HealRest);
             TellCast(unit, null, slot);
             Heal(unit, unit, slot, (int)(unit.MaxLife * HealShare));

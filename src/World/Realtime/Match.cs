@@ -38,6 +38,7 @@ internal sealed partial class Match
     {
         this.casts = casts;
         Field = field;
+        Rate = order.Rate;
         Random = random;
         var game = order.Game;
         info = new BattleGame.GameInfo
@@ -60,6 +61,9 @@ internal sealed partial class Match
     }
 
     public Battlefield Field { get; }
+
+    /// <summary>How much more than usual points count.</summary>
+    public float Rate { get; }
 
     public Random Random { get; }
 

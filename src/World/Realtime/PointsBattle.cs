@@ -21,7 +21,7 @@ internal sealed class PointsBattle(Match match) : GameRules(match)
 
     public override double Length => Waves * WaveTime;
 
-    public override int Points => points;
+    public override int Points => (int)(points * Match.Rate);
 
     public override int? Winner => Match.Fought >= Length ? 0 : null;
 
@@ -38,7 +38,7 @@ internal sealed class PointsBattle(Match match) : GameRules(match)
 
     public override void AddStanding(List<CampInfo> standing) => standing.Add(new CampInfo_Siege
     {
-        CurPoint = points, CurRound = wave, MaxRound = Waves, NextWaveTime = (int)Math.Max(0, wave * WaveTime - Match.Fought), SiegeRate = 1
+        CurPoint = Points, CurRound = wave, MaxRound = Waves, NextWaveTime = (int)Math.Max(0, wave * WaveTime - Match.Fought), SiegeRate = Match.Rate
     });
 
     public override void Step()

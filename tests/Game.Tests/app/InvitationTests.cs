@@ -27,6 +27,7 @@ public sealed class InvitationTests : IDisposable
     [Theory]
     [InlineData("1|42:77|3", 1, "Ann invites you to join the Team Battle")]
     [InlineData("1|42:603|3", 1, "Ann invites you to join the Team Boss, difficulty 3")]
+    [InlineData("1|42:101|3", 1, "Ann invites you to join the Tower Battle")]
     [InlineData("2|42:guild-1|Dawn", 2, "Dawn invites you to join the organization")]
     [InlineData("2|42:guild-1|Dawn|x", 0, "guild-1|Dawn|x")]
     [InlineData("1|42:77", 0, "77")]

@@ -23,6 +23,7 @@ public sealed class EveryMapTests
     [InlineData("map002")]
     [InlineData("map003")]
     [InlineData("map004")]
+    [InlineData("map006")]
     [InlineData("map007")]
     [InlineData("map008")]
     [InlineData("map009")]

@@ -125,8 +125,10 @@ public sealed partial class GameUpdate
         Global.mChatChainToPvPBattleTeam = lobbyPages.GetValueOrDefault(new LobbyGame(gameID).Kind);
         if (Global.mChatChainToPvPBattleTeam == ChatChainToPvPBattleTeam.CCTPvP_teamVsBoss)
             UGUI_PvPBattle_MainPage.mPVPteambossLevel = gameID - FirstBossGame;
-        if (Global.mChatChainToPvPBattleTeam != ChatChainToPvPBattleTeam.CCTPvP_None)
-            LeaveMainScreenFor("PvPBattleUI");
+
+        // The lobby finds the player in the team.
+        UGUI_PvPBattleUI.mEnterType = UGUI_PvPBattleUI.TypeEnter.PvEEnter;
+        LeaveMainScreenFor("PvPBattleUI");
     }
 
     /// <summary>Goes to a battle that the player hasn't looked for in the lobby. The battle server tells its map.</summary>

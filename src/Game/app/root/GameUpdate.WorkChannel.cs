@@ -10,6 +10,7 @@ public sealed partial class GameUpdate
     private static readonly Dictionary<PvPBattleGameType, string> invitedModes = new()
     {
         [PvPBattleGameType.PvPBGT_TeamVsTeam] = "Team Battle",
+        [PvPBattleGameType.PvPBGT_TeamDestoryTower] = "Tower Battle",
         [PvPBattleGameType.PvPBGT_TeamAttackBoss] = "Team Boss, difficulty {0}",
         [PvPBattleGameType.PvPBGT_PlayerVsElectronSiege] = "Battle Points Mode",
     };

@@ -35,11 +35,22 @@ public static class BattleSetup
 
     /// <summary>The same for a fight against a team that somebody has left behind.</summary>
     /// <param name="attackers">The player's heroes, the first of whom leads.</param>
-    public static PVPBattleData MakeDuel(string uuid, IEnumerable<Card> attackers, IEnumerable<Card> defenders)
+    /// <param name="endurance">How many times their usual life all of them have.</param>
+    public static PVPBattleData MakeDuel(string uuid, IEnumerable<Card> attackers, IEnumerable<Card> defenders, int endurance = 1)
     {
         PVPBattleData battle = new() { UUID = uuid, Attackers = [.. attackers], Defenders = [.. defenders] };
         AddSkills(battle.Skills, battle.Attackers.Concat(battle.Defenders));
         AddCamps(battle.CampDamageAmplify, battle.CampDamageResist);
+        if (endurance == 1)
+            return battle;
+
+        // What their owners see of them must not change, so copies fight.
+        Wire w = new();
+        battle.Sync(w);
+        battle = new PVPBattleData();
+        battle.Sync(new Wire(w.Written.ToArray()));
+        foreach (var hero in battle.Attackers.Concat(battle.Defenders))
+            hero.CurLife = hero.Life *= endurance;
         return battle;
     }
 

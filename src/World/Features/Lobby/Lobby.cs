@@ -93,8 +93,15 @@ public sealed partial class Lobby(World world)
         if (!room.IsQueued)
             return;
 
+        // Whoever fights the world has all that it takes.
+        if (room.Game.Sides == 1)
+        {
+            Fight(room, null);
+            return;
+        }
+
         Room[] waiting = [.. rooms.Values.Where(other => other is { IsQueued: true, Battle: 0 } && other.Game == room.Game)];
-        if (room.Game.Sides > 1 && waiting.Length > 1)
+        if (waiting.Length > 1)
             Fight(waiting[0], waiting[1]);
         else if (withGuests)
             Fight(room, null);
@@ -107,15 +114,17 @@ public sealed partial class Lobby(World world)
         var strength = StrengthOf(room);
         HashSet<string> taken = [.. room.Members.Concat(rivals?.Members ?? []).Select(static member => member.UUID)];
         Room[] sides = game.Sides == 1 ? [room] : [room, rivals ?? new Room(0, game)];
-        foreach (var side in sides)
+        foreach (var side in sides.Where(_ => sides.Length > 1))
         {
             while (!side.IsFull)
                 side.Members.Add(Invite(game, strength, taken));
         }
 
-        var battle = world.Battleground.Open(
-            new BattleOrder(LobbyVisits.Describe(world, game), [.. sides.Select(static side => side.Members.ConvertAll(static member => member.Fight()))]),
-            outcome => End(sides, outcome));
+        BattleOrder order = new(LobbyVisits.Describe(world, game), [.. sides.Select(static side => side.Members.ConvertAll(static member => member.Fight()))])
+        {
+            Rate = game.Bonus.Count > 0 ? game.Bonus[Math.Min(room.Members.Count, game.Bonus.Count) - 1] : 1
+        };
+        var battle = world.Battleground.Open(order, outcome => End(sides, outcome));
         foreach (var side in sides)
         {
             side.Battle = battle;

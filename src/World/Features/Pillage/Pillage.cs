@@ -75,7 +75,7 @@ public sealed class Pillage(Resident player) : Feature(player)
         reply.Result = !IsOpen ? E_NoEnoughLevel : target is null ? E_InvalidTarget : team.Count == 0 ? E_InvalidCard : TakeAttempt();
         if (reply.Result != E_Ok)
             return reply;
-        reply.BattleData = BattleSetup.MakeDuel(World.NewUUID("pillage"), team, DefenceOf(target!));
+        reply.BattleData = BattleSetup.MakeDuel(World.NewUUID("pillage"), team, DefenceOf(target!), Rules.Endurance);
         Player.Feature<Battles>().Open(new OpenBattle { UUID = reply.BattleData.UUID, Rival = target!.UUID, Team = request.CardIndics });
         return reply;
     }

@@ -10,6 +10,7 @@ public partial class UGUI_HuntingUI
 
     public Label mProtectTimeLabel = null!;
     public Label mProtectNumLabel = null!;
+    public SceneObject mGuarded = null!;
     public UGUI_HeroCard[] mDefenceCards = null!;
     public Label mDefenceVEMT = null!;
     public GridLayout mLogGrid = null!;
@@ -45,7 +46,7 @@ public partial class UGUI_HuntingUI
     {
         mProtectInfo = info;
         guardEnd = info.CurTime > 0 ? Clock.RealTime + info.CurTime : null;
-        mProtectTimeLabel.Text = "";
+        mGuarded.SetActive(guardEnd is not null);
         mProtectNumLabel.Text = $"{info.ItemNumOwned}";
     }
 

@@ -62,7 +62,8 @@ public sealed partial class UGUI_HuntingUI : UGUI_UIBase
         mRuleTrans.Height = mRuleText.PreferredHeight + 50;
         mVemtEffect.SetActive(false);
         (lastHunted, nextPoint, guardEnd, mResShopInfo, mProtectInfo) = ((T_Unknown, 0), null, null, null, null);
-        mProtectTimeLabel.Text = mProtectNumLabel.Text = "";
+        mProtectNumLabel.Text = "";
+        mGuarded.SetActive(false);
         Client?.getResShopInfo((int)ResShop.Type.T_PillagePoint);
         Client?.getPillageProtectInfo();
         onClickCloseHunting();

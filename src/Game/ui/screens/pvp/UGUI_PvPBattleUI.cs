@@ -47,6 +47,7 @@ public sealed partial class UGUI_PvPBattleUI : UGUI_UIBase, IPvPLobby
         mUGUI_PvPBattle_TeamRoomsPage.Listen(WhileOpen);
         mUGUI_PvPBattle_TeamPage.Listen(WhileOpen);
         AutoFind = isFound = false;
+        Global.mChatChainToPvPBattleTeam = ChatChainToPvPBattleTeam.CCTPvP_None;
         mUGUI_PvPBattle_TeamPage.IsInBattleTeam = false;
         Turn(null);
         mUGUI_PvPBattle_SearchPlayerPage.CloseSearching();

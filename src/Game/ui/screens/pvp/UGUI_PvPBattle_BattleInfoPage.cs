@@ -26,6 +26,7 @@ public sealed partial class UGUI_PvPBattle_BattleInfoPage : LobbyPage
     public Label mBattleMapNameLabel = null!;
     public Label mBattleDecriptionLabel = null!;
     public Label mRemainTimes = null!;
+    public SceneObject mBuy = null!;
     public GridLayout mGrid = null!;
     public UGUI_BaseRewardTipsGrid mItem = null!;
 
@@ -171,7 +172,9 @@ public sealed partial class UGUI_PvPBattle_BattleInfoPage : LobbyPage
     {
         offer = null;
         mRemainTimes.Text = $"Remaining attempts: {Choice.CurrentGameInfo?.PvPPoint}";
-        if (Choice.CurrentGameInfo is { PvPPoint: < 1 } && Choice.Kind.Purchase != ResShop.Type.T_Count)
+        var canBuy = Choice.CurrentGameInfo is { PvPPoint: < 1 } && Choice.Kind.Purchase != ResShop.Type.T_Count;
+        mBuy.SetActive(canBuy);
+        if (canBuy)
             Client?.getResShopInfo((int)Choice.Kind.Purchase);
     }
 }

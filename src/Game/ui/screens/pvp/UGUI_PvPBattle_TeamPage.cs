@@ -155,8 +155,9 @@ public sealed partial class UGUI_PvPBattle_TeamPage : LobbyPage
             return;
         }
 
+        // What it is about, and that it still lacks the player's heroes, is seen from the team itself.
         Enter(teamIndex);
-        SetCardInfo(false);
+        Client?.fgGetCurTeam();
     }
 
     [Hears]

@@ -64,6 +64,23 @@ public sealed class LobbyWindowTests : WindowTests
         game.Until(static () => IsFighting);
     }
 
+    [Fact]
+    public void AnInvitationLeadsIntoTheTeamWithTheBestHero()
+    {
+        var room = Ask(static me =>
+        {
+            me.World.Lobby.Welcome(me.World.Lobby.Rules!.Games[0], 1000);
+            return me.World.Lobby.OpenRooms(101).First().Index;
+        });
+        Global.isInCityMap = true;
+        GameUpdate.Instance.HandleAcceptInvitationToPvPBattle(new ChatTypes.WorldTypeNormalMsgPvPInvitation(101, room));
+        game.UntilOpen("PvPBattleUI");
+        game.UntilText("Captain");
+        Assert.Equal(Ask(static me => me.State.Cards.Max(static card => card.BattlePoint)), Ask(static me => me.World.Lobby.RoomOf(me)!.Find(me.State.Player.UUID)!.Heroes[0]!.BattlePoint));
+        UIManager.Instance.CloseUI("PvPBattleUI");
+        game.Until(() => Ask(static me => me.World.Lobby.RoomOf(me)) is null);
+    }
+
     private void Open(UGUI_PvPBattleUI.TypeEnter enter)
     {
         UIManager.Instance.Open(new UGUI_PvPBattleUI.Arguments { mEnterType = enter });
