@@ -37,6 +37,8 @@ public sealed class Commands
             ["letters"] = ("sends letters of every kind", SendLetters),
             ["show"] = ("shows all that is kept of the player", (player, _) => answer = JsonSerializer.Serialize(player.Seen, StateForm.Readable)),
             ["fight"] = ("solo|deathmatch|tower|singletower|siege|boss [MAP] – a battle at once against whoever else is signed in, or a resident", Fight),
+            ["event"] = ("S2C_NAME {JSON} – has the battle server tell anything to everybody in that battle", TellBattle),
+            ["cut"] = ("ends the connections of that battle, as a bad network does", (_, _) => world.Battleground.Cut(fight)),
             ["open"] = ("WINDOW – opens any window from the city", OpenWindow)
         };
     }
@@ -157,7 +159,8 @@ public sealed class Commands
         List<BattlePlayer> fighters = [.. players.Select(Describe)];
         if (fighters.Count == 1)
         {
-            var foe = world.Neighbours.Near(player.Seen.Player.BattlePoint, 1, world.Random)[0];
+            var strength = fighters[0].Team.Average(Prowess.Of);
+            var foe = world.Neighbours.All.MinBy(neighbour => Math.Abs(neighbour.Heroes.Take(heroes).Average(Prowess.Of) - strength))!;
             fighters.Add(new BattlePlayer(foe.UUID, foe.Name, foe.Level, [.. foe.Heroes.Take(heroes)], IsResident: true));
         }
         var isTogether = kind is BattleGame.GameType.GT_Siege or BattleGame.GameType.GT_Boss;
@@ -175,6 +178,13 @@ public sealed class Commands
 
         BattlePlayer Describe(Resident who) => new(who.Seen.Player.UUID, who.Seen.Player.Name, who.Seen.Player.Level,
             [.. who.Seen.Cards.OrderByDescending(static card => card.BattlePoint).Take(heroes)], IsResident: false);
+    }
+
+    private void TellBattle(Resident player, string text)
+    {
+        (var name, var fields) = Split(text);
+        var message = BattleMessages.Replies.Create(Enum.Parse<BS2CProtocol>(name))?.GetType() ?? throw new ArgumentException($"There is no {name}.");
+        world.Battleground.Tell(fight, (BattleReply)JsonSerializer.Deserialize(fields == "" ? "{}" : fields, message, WorldContent.Form)!);
     }
 
     private static void OpenWindow(Resident player, string window) => Say(player, "S2C_OpenUI", window);

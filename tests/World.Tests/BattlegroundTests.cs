@@ -1,12 +1,11 @@
 using System.Net.Sockets;
 using System.Numerics;
 using ClientCore;
-using Xunit.Abstractions;
 
 namespace World.Tests;
 
 /// <summary>A battle on the battle server, seen and fought through real clients.</summary>
-public sealed class BattlegroundTests(ITestOutputHelper output) : IDisposable
+public sealed class BattlegroundTests : IDisposable
 {
     private readonly WorldRun run = new();
     private readonly List<BattleClient> clients = [];
@@ -59,7 +58,6 @@ public sealed class BattlegroundTests(ITestOutputHelper output) : IDisposable
         for (; outcomes.Count == 0 && seconds < 1000; seconds++)
             Pass(1);
         var outcome = Assert.Single(outcomes);
-        output.WriteLine($"{type}: {seconds} s, side {outcome.Winner}, {outcome.Points} points, {string.Join("; ", outcome.Players.Select(player => $"{player.Kills}:{player.Death}"))}");
         Assert.InRange(outcome.Winner, 0, 1);
         Assert.True(isTogether ? outcome.Points > 0 : outcome.Players.Any(player => player.Kills > 0));
     }
@@ -83,6 +81,29 @@ public sealed class BattlegroundTests(ITestOutputHelper output) : IDisposable
             Pass(1);
         Assert.InRange(outcomes.Count(static outcome => outcome.Winner == 0), battles * 0.33, battles * 0.67);
     }
+
+    [Theory]
+    [InlineData(25, BattleGame.GameType.GT_Solo, 1)]
+    [InlineData(40, BattleGame.GameType.GT_Solo, 1)]
+    [InlineData(40, BattleGame.GameType.GT_DeathMatch, 5)]
+    public void NeighboursOfTheSameProwessWinAboutHalf(int level, BattleGame.GameType type, int heroes)
+    {
+        const int battles = 100;
+        var fighters = run.World.Content.Fighters;
+        for (var battle = 0; battle < battles; battle++)
+        {
+            List<Card> team = [.. Enumerable.Range(0, heroes).Select(hero => HeroBook.Make(fighters[(battle * 7 + hero * 9) % fighters.Count].ID, level))];
+            var foe = run.World.Neighbours.All.OrderBy(who => Math.Abs(who.Heroes.Take(heroes).Average(Prowess.Of) - team.Average(Prowess.Of))).ElementAt(battle % 4);
+            Open(type, [[new BattlePlayer("me", "", level, team, IsResident: true)], [new BattlePlayer(foe.UUID, "", foe.Level, [.. foe.Heroes.Take(heroes)], IsResident: true)]]);
+        }
+        while (outcomes.Count < battles)
+            Pass(1);
+        Assert.InRange(outcomes.Count(static outcome => outcome.Winner == 0), 33, 67);
+    }
+
+    [Fact]
+    public void WhatSkillsDoIsSaidOfSkillsThatExist() => Assert.All(run.World.Content.Get<Dictionary<int, CastEffects>>("casts").Keys,
+        static family => Assert.NotNull(HeroBook.SkillOf(family * 100 + 1)));
 
     [Fact]
     public void TwoPlayersSeeTheSameBattleAndOneComesBackAfterALostConnection()

@@ -26,6 +26,9 @@ public enum CastEffects
     /// <summary>Lowers the attack.</summary>
     Enfeeble = 256,
 
+    /// <summary>Throws them back.</summary>
+    Throw = 16384,
+
     // What the caster gains.
     Heal = 512,
     Harden = 1024,

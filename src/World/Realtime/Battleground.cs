@@ -70,6 +70,12 @@ public sealed class Battleground : Announcer, IDisposable
             Close(battle, known.Match, known.Ended, winner);
     });
 
+    /// <summary>Tells everybody in a battle something that hasn't happened, to see how it looks.</summary>
+    internal void Tell(int battle, BattleReply message) => Ask(() => matches.GetValueOrDefault(battle).Match?.Tell(message));
+
+    /// <summary>Ends the connections of a battle, as a bad network does.</summary>
+    internal void Cut(int battle) => Ask(() => matches.GetValueOrDefault(battle).Match?.Fighters.ForEach(static fighter => fighter.Visitor?.Dispose()));
+
     /// <summary>Waits until something arrives or a step is due, at most as long as given, and handles it.</summary>
     public void Pump(TimeSpan wait = default)
     {

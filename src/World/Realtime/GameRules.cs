@@ -35,7 +35,8 @@ internal abstract class GameRules(Match match)
         GameType.GT_Siege => new PointsBattle(match),
         GameType.GT_Boss => new BossHunt(match),
         GameType.GT_SingleTower => new SingleLane(match),
-        _ => new Skirmish(match)
+        GameType.GT_Solo or GameType.GT_Tower or GameType.GT_Normal => new Skirmish(match),
+        _ => throw new WorldException($"Nobody plays {type} here.")
     };
 
     /// <summary>Adds units of the game's own once the players are known, and kinds of units that come later.</summary>

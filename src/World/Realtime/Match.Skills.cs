@@ -1,5 +1,6 @@
 using System.Numerics;
 using ClientCore;
+using static ClientCore.BattleClient;
 
 namespace World;
 
@@ -43,7 +44,11 @@ internal sealed partial class Match
             {
                 if (target.Side != by.Side && target is { IsAlive: true, IsOut: true } && Reaches(by, target, skill.Range, effects.HasFlag(CastEffects.Around))
                     && Hit(by, target, slot, skill.Param))
+                {
                     Afflict(by, target, slot, skill, effects, Ills);
+                    if (effects.HasFlag(CastEffects.Throw))
+                        Throw(by, target);
+                }
             }
         }
 
@@ -55,6 +60,26 @@ internal sealed partial class Match
                 Heal(by, friend, slot, (int)(by.Info.Attack * Math.Min(skill.Param, 2)));
             Afflict(by, friend, slot, skill, effects, Gains);
         }
+    }
+
+    private void Throw(Unit by, Unit target)
+    {
+        const float distance = 2.5f;
+        const float step = 0.5f;
+        if (!target.IsAlive || target.Tower is not null)
+            return;
+        var from = target.Place;
+        var way = from - by.Place;
+        way = way.Length() < 0.01f ? by.Facing : Vector2.Normalize(way);
+        target.Place = Field.Keep(from + way * distance);
+        Stop(target);
+        // Clients end the flight a little before the place that they are told.
+        var to = target.Place + way * step;
+        Tell(new S2C_HitBackSync
+        {
+            ActorIndex = target.Index, Distance = distance, Speed = step, Fram = (int)(distance / step) + 2, Fall = true,
+            FromPosX = from.X, FromPosZ = from.Y, ToPosX = to.X, ToPosZ = to.Y
+        });
     }
 
     private void Afflict(Unit by, Unit target, int slot, Skill skill, CastEffects effects, (CastEffects Effect, StateKind Kind, int Sign)[] states)

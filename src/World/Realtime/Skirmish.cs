@@ -17,6 +17,7 @@ internal class Skirmish(Match match) : GameRules(match)
     private static readonly int[][] Footmen = [[200111, 200111, 200112], [200113, 200113, 200114]];
 
     private readonly List<List<int>> footmen = [];
+    private readonly RuneLayer runes = new(match);
     private double nextWave;
 
     public override double Length => HasTowers ? 300 : 180;
@@ -47,8 +48,11 @@ internal class Skirmish(Match match) : GameRules(match)
     public override void AddStanding(List<CampInfo> standing) =>
         standing.AddRange(Sides.Select(side => new CampInfo_Tower { CampID = side, Kills = KillsOf(side) }));
 
+    public override void Greet(Fighter fighter) => runes.Greet(fighter);
+
     public override void Step()
     {
+        runes.Step();
         if (!HasTowers || Match.Fought < nextWave)
             return;
         nextWave += WaveTime;

@@ -35,7 +35,7 @@ public partial class Lobby
     {
         var guests = world.Neighbours.All.Where(guest => guest.Heroes.Count >= game.Heroes && !taken.Contains(guest.UUID))
             .Select(guest => (Guest: guest, Heroes: guest.Heroes.Take(game.Heroes)))
-            .OrderBy(guest => Math.Abs(guest.Heroes.Average(static hero => hero.BattlePoint) - strength)).Take(Choice).ToArray();
+            .OrderBy(guest => Math.Abs(guest.Heroes.Average(Prowess.Of) - strength)).Take(Choice).ToArray();
         var (who, heroes) = guests[world.Random.Next(guests.Length)];
         taken.Add(who.UUID);
         return new RoomMember(who.UUID, who.Name, who.Level, null) { Heroes = [.. heroes] };
@@ -43,7 +43,7 @@ public partial class Lobby
 
     private static double StrengthOf(Room room) =>
         room.Members.Where(member => member.Player is not null || !room.Players.Any()).SelectMany(static member => member.Heroes).OfType<Card>()
-            .Select(static hero => hero.BattlePoint).DefaultIfEmpty().Average();
+            .Select(Prowess.Of).DefaultIfEmpty().Average();
 
     /// <summary>Lets neighbours come while players wait, and go when it takes too long. One who leads starts when all are there.</summary>
     private void KeepCompany(Room room)
