@@ -30,7 +30,7 @@ public sealed class SummitBalanceTests(ITestOutputHelper output) : IDisposable
             var player = world.ResidentOf($"me{level}");
             world.Begin(player, player.Account, "campaign");
             player.State.Player.Level = level;
-            player.State.Cards = twin.Heroes;
+            player.State.Cards = [.. twin.Heroes];
             var standing = new SummitDays(world).Standing;
             standing.Enter(player);
             foreach (var rival in standing.RivalsOf(player.State.Player.UUID, Offered, world.Random))
