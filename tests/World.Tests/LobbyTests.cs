@@ -58,8 +58,9 @@ public sealed class LobbyTests : IDisposable
         foreach (var visitor in (Visitor[])[ann, ben])
             visitor.Player.State.Player.PvPSeasonPoint = 100;
 
+        var gold = ben.Player.State.Player.Gold;
         ben.Leave();
-        Assert.Equal((80, true), (ben.Player.State.Player.PvPSeasonPoint, ben.Room is null));
+        Assert.Equal((80, gold, true), (ben.Player.State.Player.PvPSeasonPoint, ben.Player.State.Player.Gold, ben.Room is null));
         End(winner: 0);
         run.Until(() => ann.Results.Count == 1);
         Assert.Equal((140, 80, 0), (ann.Player.State.Player.PvPSeasonPoint, ben.Player.State.Player.PvPSeasonPoint, ben.Results.Count));

@@ -45,7 +45,7 @@ public sealed partial class Lobby(World world)
         if (room.Battle != 0)
         {
             world.Battleground.Leave(room.Battle, member.UUID);
-            member.Player?.Feature<LobbyVisits>().Book(room.Game, new BattleOutcome(-1, 0, []), isWon: false);
+            member.Player?.Feature<LobbyVisits>().Forfeit(room.Game);
         }
 
         if (!room.Players.Any())

@@ -43,7 +43,10 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
         var rules = Lobby.Rules!;
         List<Reward> rewards = [.. isWon ? game.Victory : game.Defeat, .. game.Stages.Where(stage => stage.Key <= outcome.Points).SelectMany(static stage => stage.Value)];
         var before = State.Player.PvPSeasonPoint;
-        Player.Change(AttributeType.AT_PvPSeasonPoint, isWon ? game.Won : -Math.Min(before, game.Lost));
+        if (isWon)
+            Player.Change(AttributeType.AT_PvPSeasonPoint, game.Won);
+        else
+            Forfeit(game);
         Player.Grant(rewards);
         var points = State.Player.PvPSeasonPoint;
         return new S2C_FG_NotifyGameFinished
@@ -60,6 +63,9 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
             }
         };
     }
+
+    /// <summary>Takes the points of a defeat. Whoever leaves a battle gets nothing for it.</summary>
+    public void Forfeit(LobbyRules.Game game) => Player.Change(AttributeType.AT_PvPSeasonPoint, -Math.Min(State.Player.PvPSeasonPoint, game.Lost));
 
     /// <summary>Tells a result, now or when the player is back.</summary>
     public void Tell(S2C_FG_NotifyGameFinished result)

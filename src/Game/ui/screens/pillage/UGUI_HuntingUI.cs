@@ -157,6 +157,9 @@ public sealed partial class UGUI_HuntingUI : UGUI_UIBase
     [Hears(nameof(Bag.OnBagDataChanged))]
     private void ShowPieces()
     {
+        // What has just become an artifact is seen until it shines no more.
+        if (mVemtEffect.IsSwitchedOn)
+            return;
         foreach (var recipe in mProductCombineDict.Values.ToList())
             onGetItemCombieinfo(recipe);
     }
@@ -167,7 +170,11 @@ public sealed partial class UGUI_HuntingUI : UGUI_UIBase
         if (combining.Tell(result) || reward is null)
             return;
         foreach (var cell in tipsGrid)
+        {
             cell.mStartHoleTemplete?.SetActive(true);
+            cell.mSpr.SetActive(false);
+        }
+
         mVemtEffect.SetActive(true);
         WhileOpen.Run(this, showRewards([reward]));
     }
