@@ -7,7 +7,7 @@ namespace Game;
 /// Shows a shop whose goods change, in whatever window it hangs: <c>use ui/shop/goods</c> with this class and its
 /// <see cref="mShopType"/>. The window lets it hear while it is open, and opens it.
 /// </summary>
-public sealed partial class UGUI_Arena_ExchangeShopPage : Component
+public partial class UGUI_Arena_ExchangeShopPage : Component
 {
     public Shop.Type mShopType = Shop.Type.T_Arena;
 
@@ -39,7 +39,7 @@ public sealed partial class UGUI_Arena_ExchangeShopPage : Component
 
     public ShopModel Model => model?.Type == mShopType ? model : model = new ShopModel(mShopType) { Shelf = mToggleGroup.Length > 0 ? 0 : null };
 
-    private static Client? Client => GameUpdate.Instance.Client;
+    protected static Client? Client => GameUpdate.Instance.Client;
 
     /// <summary>Shows the shop, and asks the server what it has now.</summary>
     /// <param name="then">What follows when the player leaves a shop with a way out of its own.</param>
@@ -61,7 +61,7 @@ public sealed partial class UGUI_Arena_ExchangeShopPage : Component
         left?.Invoke();
     }
 
-    public void Ask() => Client?.getCommodities((int)mShopType);
+    public virtual void Ask() => Client?.getCommodities((int)mShopType);
 
     [Hears]
     public void OnGetCommodities(Shop.Info theShopInfo)
@@ -117,7 +117,7 @@ public sealed partial class UGUI_Arena_ExchangeShopPage : Component
         Ask();
     }
 
-    public void onClickRefreshBtn()
+    public virtual void onClickRefreshBtn()
     {
         if (Model.Stock is not { } stock)
             return;
