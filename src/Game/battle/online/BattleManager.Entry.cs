@@ -94,6 +94,7 @@ public sealed partial class BattleManager
         if (!ok)
         {
             mNeedRelogin = false;
+            UIManager.Instance.closeWaitingUI(nameof(BattleManager));
             Message.Instance.sendMessageBox(new sMessageBoxInfo
             {
                 szContent = "Battle has ended. Tap Accept to quit.", type = eMessageBoxType.MB_OkWithoutSel, callback = onQuitClick,
