@@ -72,7 +72,7 @@ public sealed class GuildWorkTests : IDisposable
         var city = run.Ask<S2C_GetGuildList>(client, () => client.getGuildList(1, 1)).Guilds.First(static guild => guild is { GuildLimitLevel: <= 14, GuildType: GuildJoinType.GT_Nomal });
         run.Ask<S2C_JoinGuild>(client, () => client.joinGuild(city.GuildUUID));
         run.World.Commands.Run("next-day");
-        run.Time.Advance(20 * 3600);
+        run.Time.Advance((TimeSpan.FromHours(23) - run.World.Clock.Now.TimeOfDay).TotalSeconds);
         run.Once();
         var guild = run.Ask<S2C_GetMyGuildInfo>(client, client.getMyGuildInfo).Guild!;
         Assert.InRange(guild.Members.Count(static member => member.TodayContribution > 0), 3, guild.Members.Count - 1);
