@@ -84,7 +84,9 @@ public sealed partial class BattleManager
         UIManager.Instance.CloseUI(Pages);
         DungeonManager.Instance.releaseFightResource();
         Global.isPvPBattle = false;
-        Global.IsBackFromPVP = true;
+
+        // Whoever wants to grow after a defeat is led there instead.
+        Global.IsBackFromPVP = SceneManager.Instance.ResultGotoCitySelectType.Length == 0;
         SceneManager.Instance.StartLoadMap(SceneManager.City, MapType.MT_City);
     }
 
