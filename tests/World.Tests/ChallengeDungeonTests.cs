@@ -48,7 +48,9 @@ public sealed class ChallengeDungeonTests : IDisposable
         Assert.Equal((SR_NotOpen, SysError.E_DungeonNotPassed), (Start(Sow + 1).Result, Claim()));
         Win(Sow);
         Assert.Equal((true, false), (Pass().CanClaim, Pass().Claimed));
+        var gems = me.State.Player.Gems;
         Assert.Equal([SysError.E_Ok, SysError.E_Already], Enumerable.Range(0, 2).Select(_ => Claim()));
+        Assert.Equal(gems + 60, me.State.Player.Gems);
         Assert.Equal((false, true, SR_Ok), (Pass().CanClaim, Pass().Claimed, Start(Sow + 1).Result));
         for (var day = 0; day < 7; day++)
             run.World.Commands.Run("next-day");

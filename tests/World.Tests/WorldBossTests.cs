@@ -161,7 +161,9 @@ public sealed class WorldBossTests : IDisposable
 
         var secret = Event;
         Assert.Equal(1800, secret.AwardDungeonLeftTime);
-        Play(secret.AwardDungeonID);
+        var gems = me.State.Player.Gems;
+        Assert.Equal(60, Assert.IsType<NReward>(Assert.Single(Play(secret.AwardDungeonID).Rewards)).Value);
+        Assert.Equal(gems + 60, me.State.Player.Gems);
         Assert.Equal((0, Dungeon.StartResult.SR_NotOpen), (Event.AwardDungeonID, Enter(secret.AwardDungeonID).Result));
 
         S2C_StartDungeon Enter(int stage) => run.Ask<S2C_StartDungeon>(client, () => client.startDungeon(stage, Team, ""));

@@ -120,6 +120,7 @@ public sealed partial class Kinds
         {
             Columns = line.Int("columns", 1),
             Spacing = line.Vector2("gap"),
+            Margin = line.Float("margin"),
         }), on: nameof(ScrollView.Changed));
         AddObject("input", static (obj, line) =>
         {

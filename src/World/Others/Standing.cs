@@ -8,14 +8,12 @@ namespace World;
 /// </summary>
 /// <param name="name">Each mode has an order of its own.</param>
 /// <param name="strength">What somebody is worth there.</param>
-public sealed class Standing(World world, string name, Func<Neighbour, int> strength)
+/// <param name="start">Newcomers begin among those who have at most this share of their strength.</param>
+public sealed class Standing(World world, string name, Func<Neighbour, int> strength, double start)
 {
     /// <summary>How far up rivals are looked for: so many places, or such a part of all that lie ahead.</summary>
     private const int Reach = 8;
     private const int ReachPart = 8;
-
-    /// <summary>Newcomers begin among those who have at most this share of their strength.</summary>
-    private const double Weaker = 0.7;
 
     /// <summary>A fight that nobody has finished by then was left.</summary>
     private static readonly TimeSpan LongestFight = TimeSpan.FromMinutes(5);
@@ -36,7 +34,7 @@ public sealed class Standing(World world, string name, Func<Neighbour, int> stre
         var known = PlaceOf(player.Seen.Player.UUID);
         if (known >= 0)
             return known;
-        var most = strength(Ladder.Describe(player)) * Weaker;
+        var most = strength(Ladder.Describe(player)) * start;
         var place = State.Order.FindIndex(uuid => strength(world.FindAnybody(uuid)!) <= most);
         place = place < 0 ? Count : place;
         State.Order.Insert(place, player.Seen.Player.UUID);

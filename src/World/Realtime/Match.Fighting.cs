@@ -328,7 +328,7 @@ internal sealed partial class Match
 
     private float DamageOf(Unit by, Unit target)
     {
-        float attack = by.Info.Attack * by.Factor(StateKind.Attack);
+        var attack = by.Info.Attack * by.Factor(StateKind.Attack);
         var defence = Math.Max(1, (by.Info.CardType == Card.Type.T_Magic ? target.Info.MagicDefense : target.Info.PhysicsDefense) * target.Factor(StateKind.Defence));
         return Haste * attack * (attack / (attack + 3.5f * defence)) * (0.97f + 0.06f * Random.NextSingle())
             * Math.Max(0.1f, 1 + (by.Info.DamageAmplify - target.Info.DamageResist) / 10_000f);

@@ -16,13 +16,13 @@ public sealed class LoopTests : IDisposable
         game.Client.OnGetMailList += (_, _) => story.Add("message");
         foreach (var turn in Enum.GetValues<FrameTurn>().Reverse().Where(static t => t != FrameTurn.Camera))
             game.Root.Frames.Add(turn, () => story.Add($"{turn}"));
-        foreach (var turn in Enum.GetValues<StepTurn>().Reverse().Where(static t => t is not (StepTurn.Dungeon or StepTurn.Camera or StepTurn.Caches)))
+        foreach (var turn in Enum.GetValues<StepTurn>().Reverse().Where(static t => t is not (StepTurn.Dungeon or StepTurn.Camera or StepTurn.RealTimeBattle or StepTurn.Caches)))
             game.Root.Steps.Add(turn, () => story.Add($"{turn} step"));
         game.Runtime.Advance();
-        var steps = story.IndexOf("FirstBattle") / 5;
+        var steps = story.IndexOf("FirstBattle") / 4;
         Assert.Equal(
             [
-                .. Enumerable.Repeat<string[]>(["Arena step", "Pillage step", "RealTimeBattle step", "EndlessTower step", "GuildDungeon step"], steps).SelectMany(static s => s),
+                .. Enumerable.Repeat<string[]>(["Arena step", "Pillage step", "EndlessTower step", "GuildDungeon step"], steps).SelectMany(static s => s),
                 "FirstBattle", "Tutorial",
             ], story);
 

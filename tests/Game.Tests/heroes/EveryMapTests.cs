@@ -35,6 +35,7 @@ public sealed class EveryMapTests
     [InlineData("map027")]
     [InlineData("map028")]
     [InlineData("map033")]
+    [InlineData("map034")]
     public void EveryHeroHitsSomebodyInEachOfHisLives(string map)
     {
         using FightingGround ground = new(ContentFiles.Folder, content.Tables, map);

@@ -20,6 +20,9 @@ public sealed class RecycledList : ScrollView
     /// <summary>The space between the cells.</summary>
     public Vector2 Spacing { get; set; }
 
+    /// <summary>The room above the first row and below the last one.</summary>
+    public float Margin { get; set; }
+
     /// <summary>Shows an entry in a cell, which may have shown another one before. Without it the list is empty.</summary>
     public Action<SceneObject, int>? Fill { get; set; }
 
@@ -37,7 +40,7 @@ public sealed class RecycledList : ScrollView
         Stop();
         var step = cell.Height + Spacing.Y;
         var rows = (Count + Columns - 1) / Columns;
-        Content.Height = MathF.Max(0, rows * step - Spacing.Y);
+        Content.Height = MathF.Max(0, rows * step - Spacing.Y) + 2 * Margin;
         var beyond = MathF.Max(0, Content.Height - Rect.Height);
         ScrollTo(MathF.Min(beyond, Math.Clamp(from, 0, Math.Max(0, Count - 1)) / Columns * step));
         Show(all: true);
@@ -65,7 +68,7 @@ public sealed class RecycledList : ScrollView
         if (Template is not { Rect: { } shape } template || Content is null)
             return;
         var step = shape.Size + Spacing;
-        var above = Content.Object.LocalPosition.Y + Content.Area.Top - Rect.Area.Top;
+        var above = Content.Object.LocalPosition.Y + Content.Area.Top - Margin - Rect.Area.Top;
         var first = Math.Max(0, (int)MathF.Floor((above + Spacing.Y + 0.01f) / step.Y)) * Columns;
         var end = Fill is null ? 0 : Math.Min(Count, ((int)MathF.Ceiling((above + height) / step.Y - 0.001f)) * Columns);
 
@@ -78,7 +81,7 @@ public sealed class RecycledList : ScrollView
                 place = Take(template, first, end);
             var cell = cells[place].Object;
             cells[place] = (cell, index);
-            var corner = new Vector2(Content.Area.X, Content.Area.Top) + new Vector2(index % Columns, -(index / Columns)) * step;
+            var corner = new Vector2(Content.Area.X, Content.Area.Top - Margin) + new Vector2(index % Columns, -(index / Columns)) * step;
             var pivot = new Vector2(shape.Pivot.X, shape.Pivot.Y - 1) * shape.Size;
             cell.LocalPosition = new Vector3(corner + pivot, template.LocalPosition.Z);
             cell.SetActive(true);

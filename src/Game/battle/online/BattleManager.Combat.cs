@@ -114,6 +114,20 @@ public sealed partial class BattleManager
         actor.DoRemoveOneSheild(kind);
     }
 
+    /// <summary>Marks the ground that a unit is about to strike, until it strikes elsewhere or is gone.</summary>
+    [Hears(nameof(battleClient.OnLookEffectPath))]
+    private void onLookEffectPath(int actorIndex, float x, float y, float z, float radius)
+    {
+        if (Find(actorIndex) is not { } actor)
+            return;
+        var unit = units[actorIndex];
+        unit.Threat = unit.Threat.OrNone() ?? GameManager.Instance.getEffect(actor.IsPlayerSide ? "YuJing_03" : "YuJingRed_03")?.Clone(Battle.Root);
+        if (unit.Threat is not { } mark)
+            return;
+        mark.Position = OnGround(x, z) + Vector3.UnitY * 0.2f;
+        mark.LocalScale = new Vector3(radius * 2);
+    }
+
     private static void Refuse(ActorCastResult result, int skill)
     {
         if (result == ActorCastResult.CR_Forbidden)

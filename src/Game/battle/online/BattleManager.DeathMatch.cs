@@ -50,11 +50,9 @@ public sealed partial class BattleManager
                 mStartChoose = true;
                 ShowChoice(isOwnTurn: true);
                 break;
-            case EventType.ET_ChooseEnd when deathMatchInfo is { } match && mPvPBattleInfoUI is { } pages:
-                mStartChoose = false;
-                mDeachMatchChooseTurn = 0;
-                pages.ClosePVPBattleSelectHeroInfo();
-                pages.ShowBattleDeathMatchCountDownPage(match, game);
+            case EventType.ET_ChooseEnd:
+                (mStartChoose, mDeachMatchChooseTurn) = (false, 0);
+                EndChoice(game);
                 break;
         }
     }
@@ -89,6 +87,19 @@ public sealed partial class BattleManager
         open.SetChooseTurn(mDeachMatchChooseTurn);
         open.SetChooseState(isOwnTurn, !isOwnTurn);
         open.UpdataPvPBattleSelectHeroInfo(own, others, isOwnFirst);
+    }
+
+    /// <summary>Shows who meets whom; whoever looks at no choice goes on with the fight.</summary>
+    private void EndChoice(GameInfo game)
+    {
+        if (mPvPBattleInfoUI is not { } pages || deathMatchInfo is not { } match)
+        {
+            RealStartBattle();
+            return;
+        }
+
+        pages.ClosePVPBattleSelectHeroInfo();
+        pages.ShowBattleDeathMatchCountDownPage(match, game);
     }
 
     /// <summary>Shows who has won the round, and which hero the player has lost with it.</summary>

@@ -10,6 +10,9 @@ public sealed partial class BattleManager
     /// <summary>Nobody sees a unit that is put right by less.</summary>
     private const float Unseen = 0.2f;
 
+    /// <summary>The server runs on that far after the player has turned round, and then comes back by itself.</summary>
+    private const float Turning = 1.5f;
+
     /// <summary>What is further away than this doesn't glide there.</summary>
     private const float Jump = 3;
 
@@ -62,11 +65,7 @@ public sealed partial class BattleManager
             return;
         var place = OnGround(x, z);
         if (index == CurActorIndex && steering.IsAtWork(Time))
-        {
-            units[index].Drift = steering.DriftTo(place, actor.Object.Position);
             return;
-        }
-
         switch (((place - actor.Object.Position) with { Y = 0 }).Length())
         {
             case <= 1:
@@ -97,7 +96,8 @@ public sealed partial class BattleManager
         var drift = info.ActorIndex == CurActorIndex ? steering.DriftTo(there, place) : there - place;
         if (drift.Length() >= Jump)
             (actor.Object.Position, drift) = (OnGround(info.PosX, info.PosZ), Vector3.Zero);
-        units[info.ActorIndex].Drift = drift.Length() > Unseen ? drift : Vector3.Zero;
+        var unseen = info.ActorIndex == CurActorIndex && steering.IsAtWork(Time) ? Turning : Unseen;
+        units[info.ActorIndex].Drift = drift.Length() > unseen ? drift : Vector3.Zero;
     }
 
     [Hears(nameof(battleClient.OnSetCameraPosition))]

@@ -39,9 +39,14 @@ public sealed partial class BattleManager
     {
         PvPMainActor?.RunStop();
         if (!isWalking)
+        {
             battleClient?.actorStopMove();
-        else
-            (isWalking, order) = (false, PvPMainActor?.Object.Position);
+            return;
+        }
+
+        (isWalking, order) = (false, PvPMainActor?.Object.Position);
+        if (units.TryGetValue(CurActorIndex, out var unit))
+            unit.Drift = Vector3.Zero;
     }
 
     public void Cast(int key)

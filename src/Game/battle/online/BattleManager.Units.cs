@@ -199,7 +199,10 @@ public sealed partial class BattleManager
 
     private void destroyActor(int index)
     {
-        if (!units.Remove(index, out var unit) || unit.Actor is not { } actor)
+        if (!units.Remove(index, out var unit))
+            return;
+        unit.Threat.OrNone()?.Destroy();
+        if (unit.Actor is not { } actor)
             return;
         actor.Info.Life = 0;
         actor.mIsAlive = false;

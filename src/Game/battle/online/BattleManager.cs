@@ -12,10 +12,15 @@ public sealed partial class BattleManager : IBattleManager
     private const double FirstPause = 0.5;
     private const double LongestPause = 4;
 
+    /// <summary>After that many seconds without a connection the player may leave.</summary>
+    private const double LongestWait = 20;
+
     private readonly Runtime runtime = Runtime.Current;
     private readonly Scope scope = new();
     private double pause = FirstPause;
     private double nextTry;
+    private double lostSince;
+    private Question? wayOut;
 
     private enum ConnectingStatus
     {
@@ -45,8 +50,16 @@ public sealed partial class BattleManager : IBattleManager
     {
         scope.Dispose();
         var next = new BattleManager { bNewGame = bNewGame, mCStatus = ConnectingStatus.CS_Connecting, mNeedRelogin = true };
-        Visit.Put(next);
-        next.Connect();
+        next.Begin(new BattleClient(Global.svrBattleHostname, Global.svrBattleHostport));
+    }
+
+    /// <summary>Begins a battle without a server.</summary>
+    /// <returns>Raises whatever a server would tell.</returns>
+    internal static BattleClient Rehearse()
+    {
+        var server = new BattleClient();
+        new BattleManager().Begin(server);
+        return server;
     }
 
     public void StopBattleNetWork()
@@ -63,20 +76,22 @@ public sealed partial class BattleManager : IBattleManager
         server.update();
         if (mCStatus == ConnectingStatus.CS_Connected)
             WatchConnection(server);
-        else if (mCStatus == ConnectingStatus.CS_Connecting && !server.isConnecting())
-            SignIn(server);
+        else
+            Connect(server);
         SendOrders(server);
         LeadUnits();
         PointAtEnemy();
     }
 
-    private void Connect()
+    private void Begin(BattleClient server)
     {
+        Visit.Put(this);
         var (auto, attack) = (Global.isAutoFight, Global.AutoCommonAttack);
         scope.Add(static () => Global.isAutoFight = Global.AutoCommonAttack = false, () => (Global.isAutoFight, Global.AutoCommonAttack) = (auto, attack));
-        battleClient = new BattleClient(Global.svrBattleHostname, Global.svrBattleHostport);
+        (battleClient, lostSince) = (server, Now);
         scope.Add(StopBattleNetWork);
-        battleClient.Failed += runtime.Fail;
+        scope.Add(() => wayOut?.Dispose());
+        server.Failed += runtime.Fail;
         Listen(scope);
     }
 
@@ -86,18 +101,22 @@ public sealed partial class BattleManager : IBattleManager
             return;
         Log.Info("Battle disconnect.");
         UIManager.Instance.showWaitingUI("Reconnecting…", 0, nameof(BattleManager));
-        mCStatus = ConnectingStatus.CS_Connecting;
+        (mCStatus, lostSince) = (ConnectingStatus.CS_Connecting, Now);
         server.reconnect();
     }
 
-    private void SignIn(BattleClient server)
+    private void Connect(BattleClient server)
     {
+        if (Now > lostSince + LongestWait)
+            OfferWayOut();
+        if (mCStatus != ConnectingStatus.CS_Connecting || server.isConnecting())
+            return;
         if (!server.isOffline())
         {
             Log.Info("Connected to battle server, start logging in.");
-            pause = FirstPause;
-            nextTry = 0;
-            mCStatus = ConnectingStatus.CS_Connected;
+            (pause, nextTry, mCStatus) = (FirstPause, 0, ConnectingStatus.CS_Connected);
+            wayOut?.Dispose();
+            wayOut = null;
             server.login(Global.player?.UUID ?? "", Global.battleGameIndex);
         }
         else if (nextTry == 0)
@@ -112,6 +131,24 @@ public sealed partial class BattleManager : IBattleManager
             nextTry = 0;
             server.reconnect();
         }
+    }
+
+    private void OfferWayOut()
+    {
+        if (wayOut is null)
+        {
+            UIManager.Instance.closeWaitingUI(nameof(BattleManager));
+            wayOut = new Question("The battle can't be reached.", "Keep trying", "Leave it");
+        }
+
+        if (!wayOut.IsOver)
+            return;
+        var isLeaving = !wayOut.IsAccepted;
+        (wayOut, lostSince) = (null, Now);
+        if (isLeaving)
+            onQuitClick(true, false);
+        else
+            UIManager.Instance.showWaitingUI("Reconnecting…", 0, nameof(BattleManager));
     }
 
     [Hears(nameof(GameUpdate.Instance.SignedOut))]

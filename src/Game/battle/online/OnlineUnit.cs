@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 
 namespace Game;
 
@@ -15,4 +16,7 @@ internal sealed class OnlineUnit(ActorBase actor, int infoIndex)
 
     /// <summary>How far the server has the unit from where it is shown. It goes there by and by.</summary>
     public Vector3 Drift { get; set; }
+
+    /// <summary>The ground that the unit is about to strike.</summary>
+    public SceneObject? Threat { get; set; }
 }

@@ -14,6 +14,13 @@ public sealed class UGUI_FightStateUI : Component
 
     private readonly ShownState[] states = new ShownState[Places];
 
+    /// <summary>Another hero begins without the states of the one before.</summary>
+    public void Clear()
+    {
+        foreach (var icon in mSkillIcons)
+            icon.SetActive(false);
+    }
+
     /// <summary>A hero that is dead or gone leaves the icons as they are.</summary>
     public void updateActorState(ActorBase? actor)
     {

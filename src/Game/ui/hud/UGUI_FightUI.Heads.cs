@@ -163,6 +163,7 @@ public partial class UGUI_FightUI
         head.mColdDown.mSprite.OverridePicture = head.mHeadIcon.OverridePicture;
         head.mColdDown.disabledColdDown();
         head.mCDLabel.Text = "";
+        head.mBuffs?.Clear();
         ShowLife(head, actor?.Info);
         ShowDeath(head, actor?.mIsAlive == false);
     }

@@ -99,6 +99,7 @@ public partial class UGUI_FightUI
         page.mContinueRect.Position = new Vector2(isWin ? 357 : 0, 163);
         page.mCurRank.Text = $"{newRank + 1}";
         page.mRankIncrease.Text = $"{Math.Max(0, (oldRank == -1 ? RankOfNewcomers : oldRank) - newRank)}";
+        page.mNothing.SetActive(resultList.Count == 0);
         page.mTeamElement.SetActive(false);
         UIManager.Instance.ClearNoActiveChildElment(page.mTeamGrid);
         for (var i = 0; i < resultList.Count; i++)

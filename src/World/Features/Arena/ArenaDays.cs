@@ -3,7 +3,8 @@ using ClientCore;
 namespace World;
 
 /// <summary>The arena while players are away.</summary>
-public sealed class ArenaDays(World world) : PlaceDays(world, "arena", RulesOf(world)!, static who => who.Defence.Sum(static hero => hero.BattlePoint))
+public sealed class ArenaDays(World world)
+    : PlaceDays(world, "arena", RulesOf(world)!, static who => who.Defence.Sum(static hero => hero.BattlePoint), start: 0.7)
 {
     private const int Remembered = 20;
 

@@ -6,12 +6,13 @@ namespace World;
 /// What goes on where places are won without the player: neighbours fight for theirs, and each morning places are rewarded.
 /// </summary>
 /// <param name="name">Tells the mode from others.</param>
+/// <param name="start">The share of their strength that newcomers meet first.</param>
 /// <param name="strength">What somebody's defence there is worth.</param>
-public abstract class PlaceDays(World world, string name, PlaceRules rules, Func<Neighbour, int> strength)
+public abstract class PlaceDays(World world, string name, PlaceRules rules, Func<Neighbour, int> strength, double start)
 {
     private const int MinutesOfDay = 24 * 60;
 
-    public Standing Standing { get; } = new(world, name, strength);
+    public Standing Standing { get; } = new(world, name, strength, start);
 
     protected World World => world;
 

@@ -44,7 +44,7 @@ public abstract class DungeonMode(Resident player) : Feature(player)
         var script = ScriptOf(dungeon);
         State.Stars[dungeon.ID] = State.Stars.GetValueOrDefault(dungeon.ID) | result.ConditionFlags & (1u << script.Stars.Count) - 1;
         if (Player.Claim($"first {dungeon.ID}", script.First))
-            settlement.Rewards = script.First;
+            settlement.Rewards.AddRange(script.First);
     }
 
     protected DungeonScript ScriptOf(Dungeon dungeon) => World.Content.Get<DungeonScript>($"dungeons/{dungeon.ID}");
@@ -73,7 +73,9 @@ public abstract class DungeonMode(Resident player) : Feature(player)
         List<Reward> drops = [.. ScriptOf(dungeon).Drops.Where(drop => World.Random.Next(100) < drop.Chance * share / 10_000).SelectMany(drop => drop.Rewards)];
         Player.Grant(drops);
         settlement.Items = [.. drops.OfType<IReward>().Select(ItemOf)];
-        settlement.Gold += drops.OfType<NReward>().Where(drop => drop.Type == AttributeType.AT_Gold).Sum(drop => drop.Value);
+        var money = drops.OfType<NReward>().ToLookup(drop => drop.Type == AttributeType.AT_Gold);
+        settlement.Gold += money[true].Sum(drop => drop.Value);
+        settlement.Rewards.AddRange(money[false]);
         return settlement;
     }
 

@@ -127,7 +127,7 @@ public sealed class Campaign(Resident player) : DungeonMode(player)
                     .. script.Drops.SelectMany(drop => drop.Rewards).OfType<IReward>()
                         .Select(item => new Dungeon.Loot { Type = item.ItemType, ID = item.ItemID })
                 ],
-                ExtraReward = mode.ExtrasOf(dungeon),
+                ExtraReward = [.. mode.ExtrasOf(dungeon), .. script.Drops.SelectMany(drop => drop.Rewards).OfType<NReward>()],
                 Name = dungeon.Name,
                 Description = dungeon.Description
             }

@@ -4,36 +4,59 @@ using Engine;
 namespace Game.Tests;
 
 /// <summary>
-/// Plays over lanes like somebody who looks around: strikes towers together while they shoot at the militia, and fetches
-/// runes. It can do no more than the keys of the battle screen.
+/// Plays over lanes like somebody who looks around: goes with everybody to the tower that is nearest to falling, strikes it
+/// together, fetches runes on the way and turns back in time. It can do no more than the keys of the battle screen.
 /// </summary>
 internal static class LaneHand
 {
-    /// <summary>Farther away, a rune or a tower isn't worth the way.</summary>
-    private const float Detour = 14;
+    /// <summary>Farther away, a rune isn't worth the way.</summary>
+    private const float Detour = 9;
 
-    /// <summary>How near the militia must be to a tower to draw its fire.</summary>
-    private const float Help = 9;
+    /// <summary>Nearer enemy heroes are fought first.</summary>
+    private const float Threat = 8;
+
+    /// <summary>From here on a tower is struck.</summary>
+    private const float Reach = 14;
 
     private const float Moment = 0.25f;
 
+    /// <summary>The share of life with which heroes go back to the spring.</summary>
+    private const float Weak = 0.25f;
+
     public static void Act()
     {
-        if (Battle.Current is not { Towers: { } towers } || PlayerAIControlInterface.Instance.GetCurPlayerActor()?.Get<ActorBase>() is not { mIsAlive: true } hero ||
-            hero.Get<AIOnCharacter>() is not { } ai || hero.IsEscaping || hero.Info.Life < hero.Info.MaxLife * 0.3f)
-            return;
-        var here = hero.Object.Position;
         var orders = PlayerAIControlInterface.Instance;
-        ai.LockedAttackTarget = WeakTower(here);
-        if (ai.LockedAttackTarget is { } tower)
+        if (Battle.Current is not { Towers: { } towers } || orders.GetCurPlayerActor()?.Get<ActorBase>() is not { mIsAlive: true } hero ||
+            hero.Get<AIOnCharacter>() is not { } ai)
+            return;
+        if (hero.IsEscaping || hero.Info.Life < hero.Info.MaxLife * Weak)
         {
-            orders.MainTarget = tower;
+            ai.LockedAttackTarget = null;
+            orders.Release();
+            return;
+        }
+
+        var here = hero.Object.Position;
+        var tower = LiveUnits.Current.Where(static unit => unit is { mType: ActorType.AT_EnemyTower, mIsAlive: true, mCanAttach: true })
+            .OrderBy(unit => unit.Info.Life + Gap(unit, here)).FirstOrDefault();
+        if (tower is null)
+            return;
+        var foe = LiveUnits.Current.Where(unit => unit is { IsPlayerSide: false, IsHero: true, mIsAlive: true, IsEscaping: false } && Gap(unit, here) < Threat)
+            .OrderBy(static unit => unit.Info.Life).FirstOrDefault();
+        if (foe is not null)
+            Strike(foe);
+        else if (towers.GetActiveRunes().Select(static rune => rune.Position).Where(rune => Gap(hero, rune) < Detour).OrderBy(rune => Gap(hero, rune)).ToArray() is [var near, ..])
+            Go(near);
+        else if (Gap(hero, tower.Object.Position) < Reach)
+            Strike(tower);
+        else
+            Go(tower.Object.Position);
+
+        void Strike(ActorBase target)
+        {
+            orders.MainTarget = ai.LockedAttackTarget = target;
             if (!orders.IsFocusModel)
                 orders.StartFocusFireMode(8 * Moment);
-        }
-        else if (towers.GetActiveRunes().Where(rune => Vector3.Distance(rune.Position, here) < Detour).MinBy(rune => Vector3.Distance(rune.Position, here)) is { } near)
-        {
-            Go(near.Position);
         }
 
         void Go(Vector3 place)
@@ -43,14 +66,9 @@ internal static class LaneHand
                 hero.onCastEnd();
             ai.AIMove(place);
             ai.SetAIActionCD(Moment);
+            orders.StartFollowMode(2 * Moment);
         }
     }
 
-    /// <summary>An open building close by that shoots at the militia.</summary>
-    private static ActorBase? WeakTower(Vector3 here) => LiveUnits.Current
-        .Where(unit => unit is { mType: ActorType.AT_EnemyTower, mIsAlive: true, mCanAttach: true } && Vector3.Distance(unit.Object.Position, here) < Detour && Helpers(unit) > 1)
-        .MinBy(unit => Vector3.Distance(unit.Object.Position, here));
-
-    private static int Helpers(ActorBase tower) => LiveUnits.Current.Count(unit =>
-        unit is { mType: ActorType.AT_Friend, IsHero: false, mIsAlive: true } && Vector3.Distance(unit.Object.Position, tower.Object.Position) < Help);
+    private static float Gap(ActorBase unit, Vector3 place) => Vector3.Distance(unit.Object.Position, place);
 }

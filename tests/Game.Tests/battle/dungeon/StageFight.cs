@@ -6,7 +6,7 @@ namespace Game.Tests;
 /// <summary>One stage without a world around it, fought by heroes whom nobody steers unless a test does.</summary>
 internal sealed class StageFight : GameStage
 {
-    private const int LongestBattle = 300;
+    public const int LongestBattle = 300;
 
     private static readonly WorldContent content = WorldContent.FromFolder(ContentFiles.Folder);
 

@@ -59,6 +59,19 @@ public sealed class OnlineBattleTests : IDisposable
     }
 
     [Fact]
+    public void WhoCannotComeBackMayLeave()
+    {
+        stage.Begin();
+        stage.Close();
+        stage.Game.UntilText("The battle can't be reached.");
+        stage.Game.Click("okBtn");
+        stage.Game.Runtime.Advance(25);
+        stage.Game.UntilText("The battle can't be reached.");
+        stage.Game.Click("cancelBtn");
+        stage.Game.Until(static () => SceneManager.Instance.mMapType == MapType.MT_City && Game.Battle.Current is null);
+    }
+
+    [Fact]
     public void NothingThatAServerSaysEndsTheBattle()
     {
         stage.Begin();

@@ -145,6 +145,14 @@ internal sealed class OnlineStage : IDisposable
         link = null;
     }
 
+    /// <summary>Ends the server.</summary>
+    public void Close()
+    {
+        Cut();
+        Game.Meanwhile -= Pump;
+        listener.Stop();
+    }
+
     public void Dispose()
     {
         Cut();

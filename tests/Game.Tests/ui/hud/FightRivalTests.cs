@@ -92,6 +92,26 @@ public sealed class FightRivalTests : IDisposable
     }
 
     [Fact]
+    public void WhoComesBackFightsOn()
+    {
+        var screen = Begin(GameType.GT_Solo);
+        for (var life = 0; life < 2; life++)
+        {
+            var hero = FightStage.Place(heroes[0], ActorType.AT_Self);
+            GameManager.Instance.mRoles.Add(hero);
+            screen.ShowComing(hero);
+            screen.setPvPMainActor(hero);
+            Assert.Equal((hero, hero, false), (screen.mMainActor, screen.mDict.Values.Single().actor, IsLocked()));
+            screen.setActorCommonLock(hero.Object.Name, true);
+            screen.setActorSkillLock(hero.Object.Name, true);
+            Assert.True(IsLocked());
+            GameManager.Instance.mRoles.Clear();
+        }
+
+        bool IsLocked() => stage.Find("1").Child("lock")!.IsActive;
+    }
+
+    [Fact]
     public void RoundsTakeTwoHeroesEach()
     {
         var screen = Begin(GameType.GT_Herocraft);

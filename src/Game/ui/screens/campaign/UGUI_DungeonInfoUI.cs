@@ -27,11 +27,18 @@ public sealed partial class UGUI_DungeonInfoUI : UGUI_UIBase
 
     private static ActivityDungeon.Type HeroesOfActivity => mAtyDetailInfo?.Type ?? T_Normal;
 
+    private static string GoalOfActivity => DungeonSet.Instance.getDungeon(mDungeonID).DungeonGameType switch
+    {
+        Dungeon.GameType.GT_Defense => "Hold the gate until the last wave is gone,",
+        Dungeon.GameType.GT_Survive => "Hold out until the time is over,",
+        _ => "Defeat all enemy monsters",
+    };
+
     private static string RuleOfActivity => HeroesOfActivity switch
     {
-        T_StrengthOnly => "Defeat all enemy monsters using MT heroes only.",
-        T_IntellectOnly => "Defeat all enemy monsters using DPS heroes only.",
-        T_AgilityOnly => "Defeat all enemy monsters using SUP heroes only.",
+        T_StrengthOnly => $"{GoalOfActivity} using MT heroes only.",
+        T_IntellectOnly => $"{GoalOfActivity} using DPS heroes only.",
+        T_AgilityOnly => $"{GoalOfActivity} using SUP heroes only.",
         _ when mIsShowBoosChallenging => "Kill the boss in given time.",
         _ => "Kill all enemy monsters.",
     };

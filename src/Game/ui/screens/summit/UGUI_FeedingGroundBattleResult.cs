@@ -13,6 +13,9 @@ public sealed class UGUI_FeedingGroundBattleResult : Component
     public Rect mContinueRect = null!;
     public GridLayout mTeamGrid = null!;
 
+    /// <summary>Stands there when no round was fought to its end.</summary>
+    public SceneObject mNothing = null!;
+
     /// <summary>One round, as a <see cref="UGUI_FeedingGroundBattleElement"/>.</summary>
     public SceneObject mTeamElement = null!;
 }

@@ -99,6 +99,7 @@ public partial class UGUI_OstrevandCrusadeUI
         var level = mDungeons.Count - 1 - index;
         var shown = cell.Get<UGUI_OstrevandCrusadeElement>()!;
         shown.attach(level, mDungeons[level]);
+        shown.mLineRect.SetActive(index > 0);
         shown.mSelect.SetActive(mDungeons[level].ID == mInfo?.CurDungeonID);
     }
 

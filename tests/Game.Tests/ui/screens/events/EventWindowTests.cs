@@ -66,6 +66,10 @@ public sealed class EventWindowTests : IDisposable
             ["Difficulty 1", "<color=#747474>Unlock at Lv.20</color>", "<color=#747474>Not open yet</color>", "<color=#747474>Not open yet</color>"],
             window.CavenrLeves.Select(static cell => cell.mLevelLimitText.Text));
         Assert.True(window.rewardBoxOpen.IsActive);
+
+        // Late answers about another event change nothing.
+        game.Receive(new S2C_GetActivityDungeonFirstRewardInfo { ActivityID = Gold + 1, Rewards = [new() { DungeonID = Vault, Rewards = [new NReward(AttributeType.AT_Gems, 1)] }] });
+        Assert.True(window.rewardBoxOpen.IsActive);
         game.Click("Button_1");
         Assert.Null(UIManager.Instance.getUI("DungeonInfoUI"));
         game.Click("Button_0");

@@ -81,6 +81,27 @@ public sealed class LobbyWindowTests : WindowTests
         game.Until(() => Ask(static me => me.World.Lobby.RoomOf(me)) is null);
     }
 
+    [Fact]
+    public void HonourBuysWhatTheSeasonHasOpened()
+    {
+        Tell("grant 5,1000");
+        Open(UGUI_PvPBattleUI.TypeEnter.PvPEnter);
+        game.Click("shop");
+        game.UntilText("Battle Points: 0");
+        game.UntilText("Items reset at");
+        game.Click("goods_4");
+        game.UntilText("100 points to unlock");
+        game.Click("goods_2");
+        game.Click("14");
+        game.Click("more");
+        game.Click("buy");
+        game.UntilText("Purchased!");
+        game.UntilText("900");
+        Assert.Equal(2, Ask(static me => me.State.Items.Where(static item => item.ID == 10010030).Sum(static item => item.Num)));
+        game.Click("back");
+        game.UntilText("Against Players");
+    }
+
     private void Open(UGUI_PvPBattleUI.TypeEnter enter)
     {
         UIManager.Instance.Open(new UGUI_PvPBattleUI.Arguments { mEnterType = enter });

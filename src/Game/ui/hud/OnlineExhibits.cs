@@ -1,0 +1,87 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+using static ClientCore.BattleClient;
+using static ClientCore.BattleGame;
+
+namespace Game;
+
+/// <summary>The battle screen in battles on the battle server, whose part the exhibit plays.</summary>
+public sealed class OnlineExhibits : IExhibits
+{
+    private const int Ring = 13;
+
+    private static readonly int[] heroes = [100024, 100021, 100061, 100068, 100086, 100022];
+
+    public IEnumerable<Exhibit> List(GalleryContent content) =>
+    [
+        Screen("FightUI solo", GameType.GT_Solo, [new CampInfo_Tower { Kills = 3 }, new CampInfo_Tower { CampID = 1, Kills = 2 }]),
+        Screen("FightUI death match", GameType.GT_DeathMatch,
+        [
+            new CampInfo_DeathMatch
+            {
+                Status = CampInfo_DeathMatch.DeathMatchStatus.S_Playing,
+                Players = [new() { CurIndex = 1, ActorInfoIndex = [0, 1, 2], DeadActors = [0] }, new() { CampID = 1, ActorInfoIndex = [3, 4, 5], WinningStreakOutActors = [4] }],
+            },
+        ]),
+        Screen("FightUI single lane", GameType.GT_SingleTower, []),
+        Screen("FightUI craft", GameType.GT_Herocraft, []),
+        Screen("FightUI points", GameType.GT_Siege, [new CampInfo_Siege { CurPoint = 230 }]),
+        Screen("FightUI team boss", GameType.GT_Boss,
+            [new CampInfo_Boss { AllPlayerInfo = [new() { mName = "Anna", mDamage = 1_520_000, mTotalDamage = 2_000_000 }, new() { mName = "Ben", mDamage = 480_000, mTotalDamage = 2_000_000 }] }]),
+    ];
+
+    private static Exhibit Screen(string name, GameType kind, List<CampInfo> camps) => new("window", name, () => GameUpdate.Instance.Run(Fight(kind, camps)));
+
+    private static IEnumerator<Wait?> Fight(GameType kind, List<CampInfo> camps)
+    {
+        GameContent.Open(Path.Combine(AppContext.BaseDirectory, "content"));
+        for (var steps = Global.loadSettings(); !Global.settingsLoaded && steps.MoveNext();)
+            yield return steps.Current;
+        Global.player = new Player { Level = 30, Name = "Anna", UUID = "anna" };
+        foreach (var points in (int[])[100, 200, 300, 400, 600])
+            Global.siegeRewards[points] = [];
+        var server = BattleManager.Rehearse();
+        server.Raise(new BattleClient.S2C_Login { Ok = true });
+        server.Raise(new S2C_GameInit
+        {
+            Info = new GameInfo
+            {
+                GameType = kind, MapID = Ring, GameStatus = enumGameStatus.S_Play,
+                FighterInfos = [new() { Name = "Anna", UUID = "anna", ActorInfoIndex = [0, 1, 2] }, new() { Name = "Ben", UUID = "ben", ActorInfoIndex = [3, 4, 5] }],
+            },
+        });
+        server.Raise(new S2C_GameInitActorInfo { ListInfo = [.. heroes.Select(MakeHero)] });
+        server.Raise(new S2C_GameInitActorInfo());
+        yield return Wait.Until(static () => Battle.Current?.Online is not null);
+        server.Raise(new S2C_GameStart());
+        yield return Wait.Until(static () => UIManager.Instance.getUI("FightUI") is not null);
+        for (var i = 0; i < heroes.Length; i++)
+        {
+            var side = i / 3;
+            var away = side == 0 ? -1 : 1;
+            server.Raise(new S2C_CreateActor
+            {
+                ActorIndex = i, InfoIndex = i, PlayerIndex = side, CampID = side, Hero = true, CurLife = 3000 - 400 * i, X = away * 1.6f, Z = i % 3 * 2 - 2, OriX = -away,
+            });
+        }
+
+        while (true)
+        {
+            server.Raise(new S2C_NotifyCampInfo { GameTime = 143, GameType = kind, CampInfos = camps });
+            for (var i = 0; i < heroes.Length; i++)
+                server.Raise(new S2C_ActorCastSkill { Result = ActorCastResult.CR_Ok, Index = i, TargetIndex = (i + 3) % 6, SkillID = 1, OriX = i < 3 ? 1 : -1 });
+            yield return Wait.Seconds(1);
+        }
+    }
+
+    private static BattleGame.ActorInfo MakeHero(int id)
+    {
+        var row = CardTemplateSet.Instance.getCardTemplate(id);
+        return new BattleGame.ActorInfo
+        {
+            ID = id, CardType = row.Type, Life = 3000, MoveSpeed = row.MoveSpeed, AttackRange = row.AttackRange, ViewRange = row.ViewRange,
+            Skills = [.. row.Skills.Where(static skill => skill > 0).Select(static skill => SkillTemplateSet.Instance.getSkillTemplate(skill)).Select(static row => new Skill(row.ID, row.Level, row.Colddown, row.Range))],
+        };
+    }
+}

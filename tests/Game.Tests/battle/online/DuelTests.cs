@@ -1,0 +1,56 @@
+using World;
+
+namespace Game.Tests;
+
+/// <summary>A duel on the world's own battle server, from its notice to its end.</summary>
+public sealed class DuelTests : IDisposable
+{
+    private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
+    private readonly HeadlessGame game;
+
+    public DuelTests()
+    {
+        game = new HeadlessGame(world);
+        game.AddTestWindows("LoginUI", "MainUI", "PvPBattleUI");
+        game.Enter("Ann");
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        world.Dispose();
+    }
+
+    [Fact]
+    public void ThePlayerFightsAndHearsHowItEnds()
+    {
+        Assert.Equal("ok", Ask(static w => w.Commands.Run("fight Solo")));
+        game.Until(static () => UIManager.Instance.getUI<UGUI_FightUI>("FightUI")?.mMainActor is not null && BattleManager.Instance.AllActors.Count > 1);
+        var hero = BattleManager.Instance.PvPMainActor!;
+        Assert.Equal((ActorType.AT_Self, true), (hero.mType, hero.SkillDict.ContainsKey(10)));
+        Assert.True(hero.mCanMove);
+
+        // Whoever loses the game server for a while fights on.
+        Ask(static w => w.Commands.Run("drop"));
+        game.UntilOpen("ReconnectUI");
+        game.Until(static () => UIManager.Instance.getUI("ReconnectUI") is null);
+        Assert.Equal((hero, BattleManager.Instance), (BattleManager.Instance.PvPMainActor, Battle.Current!.Online));
+
+        // Whoever loses the battle server gets everything anew.
+        Ask(static w => w.Commands.Run("cut"));
+        game.Until(() => BattleManager.Instance.PvPMainActor is { mIsAlive: true } risen && risen != hero && UIManager.Instance.getUI<UGUI_FightUI>("FightUI")?.mMainActor == risen);
+        Assert.False(UIManager.Instance.getUI<UGUI_FightUI>("FightUI")!.mDict.Values.Single().isCommonLocked);
+
+        Ask(static w =>
+        {
+            w.Battleground.End(1, 0);
+            return "";
+        });
+        game.Until(static () => BattleManager.Instance.battleGameInfo is null || UIManager.Instance.getUI("PvPBattleInfoUI") is not null);
+        BattleManager.Instance.onBattleEnd();
+        game.UntilOpen("PvPBattleUI");
+        Assert.False(Global.isPvPBattle);
+    }
+
+    private string Ask(Func<World.World, string> question) => world.Ask(question).GetAwaiter().GetResult();
+}
