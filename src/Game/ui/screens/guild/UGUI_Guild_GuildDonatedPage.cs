@@ -36,7 +36,7 @@ public sealed partial class UGUI_Guild_GuildDonatedPage : FadingPage
     [Hears]
     public void OnGetGuildDonationInfo(Result result, GuildDonationInfo? theGuildDonationInfo)
     {
-        if (Refusals.Guild.Tell(result) || theGuildDonationInfo is not { } info)
+        if (UGUI_GuildUI.IsRefused(result) || theGuildDonationInfo is not { } info)
             return;
         Global.mIsCanClaimDonationReward = info.RewardStatus.Contains(GuildRewardStatus.GAS_CANCLAIM);
         if (!Object.IsActive)
@@ -58,7 +58,7 @@ public sealed partial class UGUI_Guild_GuildDonatedPage : FadingPage
     [Hears]
     public void OnDonation(Result result)
     {
-        if (Refusals.Guild.Tell(result))
+        if (UGUI_GuildUI.IsRefused(result))
             return;
         Message.Instance.sendNotice("Contribute success.");
         Client?.getGuildDonationInfo();
@@ -70,7 +70,7 @@ public sealed partial class UGUI_Guild_GuildDonatedPage : FadingPage
     [Hears]
     public void OnClaimGuildDonationReward(Result result, List<Reward> rewards)
     {
-        if (Refusals.Guild.Tell(result))
+        if (UGUI_GuildUI.IsRefused(result))
             return;
 
         // Shards may have made a hero whole.

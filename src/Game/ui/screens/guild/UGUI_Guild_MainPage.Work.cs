@@ -7,11 +7,15 @@ public partial class UGUI_Guild_MainPage
 {
     public SceneObject mGuildDonatedButtonNoticeIconObj = null!;
 
-    public void OnGuildDonatedButtonClick() => Message.Instance.sendNotice("Not open yet.");
+    public void OnGuildDonatedButtonClick() => Window?.mGuildDonatedPage.InitPage();
 
     public void OnGuildDungeonButtonClick() => Message.Instance.sendNotice("Not open yet.");
 
-    public void OnGuildShopButtonClick() => Message.Instance.sendNotice("Not open yet.");
+    public void OnGuildShopButtonClick()
+    {
+        if (GuildInfo is { } guild)
+            Window?.mGuildShopPage.InitExchangeShopPage(guild.GuildLevel, static () => Client?.getMyGuildInfo());
+    }
 
     public void DetectionGuildNoticeIcon() => mGuildDonatedButtonNoticeIconObj.SetActive(Global.mIsCanClaimDonationReward);
 

@@ -23,6 +23,9 @@ public partial class UGUI_Arena_ExchangeShopPage : Component
     public Image mRedMaterialImage = null!;
     public Label mRedMaterialText = null!;
     public Label mAutoRefreshTimeValueLabel = null!;
+
+    /// <summary>Stands before a time that doesn't say itself what happens then.</summary>
+    public SceneObject mAutoRefreshWords = null!;
     public SceneObject mRefreshButton = null!;
     public GridLayout mArticleInfoGroup = null!;
     public SceneObject mArticleObj = null!;
@@ -162,6 +165,7 @@ public partial class UGUI_Arena_ExchangeShopPage : Component
         ShowPurse();
         mCurrencyImage.Show(RewardKind.Of(Model.Kind.Currency).Icon);
         mAutoRefreshTimeValueLabel.Text = Model.NextChange(Global.ServerHour);
+        mAutoRefreshWords.SetActive(!Model.Kind.Today.Contains("reset", StringComparison.OrdinalIgnoreCase));
         mRefreshButton.SetActive(Model.CanRefresh);
         var material = Model.Shown.SelectMany(static entry => entry.Article.ExchangeMaterials).OfType<IReward>().FirstOrDefault();
         mRedMaterialObject.SetActive(material is not null);
