@@ -121,10 +121,14 @@ public sealed class BattlegroundTests : IDisposable
         Assert.InRange(she.Ways[0].Length(), 10, 14.6);
         Assert.Equal(me.Ways, she.Ways);
 
+        // Whoever comes back finds the hero where he was, and as tired.
+        she.Client.actorCastSkill(5, 0, 0, 1);
+        Until(() => she.Rests.ContainsKey(5));
         she.Client.close();
         Pass(1);
         var again = Enter(players[1]);
-        Until(() => again.Units.Count == 2);
+        Until(() => again.Units.Count == 2 && again.Rests.ContainsKey(5));
+        Assert.InRange(again.Rests[5], 1, she.Rests[5] - 900);
         Assert.True(again.HasStarted);
         Assert.True(Vector2.Distance(again.Units[0], me.Units[0]) > 1);
 
@@ -134,6 +138,20 @@ public sealed class BattlegroundTests : IDisposable
         Assert.True(Enter(players[1]).IsRefused);
         PlayOn(me, () => me.Client.actorCastSkill(1, 0, 0, 1));
         Assert.Single(outcomes);
+    }
+
+    [Fact]
+    public void ABattleIsOverOnceItsPlayersHaveGivenUp()
+    {
+        var me = Player("me", 100001, level: 30);
+        Open(BattleGame.GameType.GT_Boss, [[me, Player("it", 100003, level: 30, isResident: true)]]);
+        Enter(me).Client.exitGame("me", 0);
+        run.Until(() =>
+        {
+            Pass(0.1);
+            return outcomes.Count > 0;
+        });
+        Assert.Equal(-1, Assert.Single(outcomes).Winner);
     }
 
     [Fact]
@@ -252,6 +270,7 @@ public sealed class BattlegroundTests : IDisposable
             client.OnLeaveGame += uuid => Gone = uuid;
             client.OnDestroyActor += (index, _) => Units.Remove(index);
             client.OnNotifyCampInfo += (_, _) => Seconds++;
+            client.OnActorSkillColddown += (_, slot, milliseconds) => Rests[slot] = milliseconds;
             client.OnActorDamage += (_, _, _, _, _, _, _) => Blows++;
         }
 
@@ -269,6 +288,7 @@ public sealed class BattlegroundTests : IDisposable
         public string Gone { get; private set; } = "";
         public Dictionary<int, Vector2> Units { get; } = [];
         public Dictionary<int, Vector2> Ways { get; } = [];
+        public Dictionary<int, int> Rests { get; } = [];
     }
 
     /// <summary>Somebody who doesn't keep to what was agreed, and comes again whenever he is thrown out.</summary>

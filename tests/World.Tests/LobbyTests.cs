@@ -61,9 +61,13 @@ public sealed class LobbyTests : IDisposable
         var gold = ben.Player.State.Player.Gold;
         ben.Leave();
         Assert.Equal((80, gold, true), (ben.Player.State.Player.PvPSeasonPoint, ben.Player.State.Player.Gold, ben.Room is null));
+
+        // His game may still wait on the field for the result.
+        var defeat = Assert.Single(ben.Results);
+        Assert.Equal((false, 80, -20), (defeat.Win, defeat.CurSeasonPoint, defeat.CurSeasonPointChange));
         End(winner: 0);
         run.Until(() => ann.Results.Count == 1);
-        Assert.Equal((140, 80, 0), (ann.Player.State.Player.PvPSeasonPoint, ben.Player.State.Player.PvPSeasonPoint, ben.Results.Count));
+        Assert.Equal((140, 80, 1), (ann.Player.State.Player.PvPSeasonPoint, ben.Player.State.Player.PvPSeasonPoint, ben.Results.Count));
     }
 
     [Fact]
