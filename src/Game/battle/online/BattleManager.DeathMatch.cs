@@ -60,7 +60,7 @@ public sealed partial class BattleManager
     private void TakeDeathMatch(CampInfo_DeathMatch? match)
     {
         deathMatchInfo = match;
-        if (match is { Status: DeathMatchStatus.S_Choosing } && mPvPBattleInfoUI is not null && (mIsFirstOpenDeathMatch || IsChoosing(isOwn: false)))
+        if (match is { Status: DeathMatchStatus.S_Choosing } && (mIsFirstOpenDeathMatch || (mPvPBattleInfoUI is not null && IsChoosing(isOwn: false))))
             ShowChoice(IsChoosing(isOwn: true));
     }
 
