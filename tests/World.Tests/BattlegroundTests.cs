@@ -120,12 +120,19 @@ public sealed class BattlegroundTests : IDisposable
         Until(() => she.Ways.ContainsKey(0));
         Assert.InRange(she.Ways[0].Length(), 10, 14.6);
         Assert.Equal(me.Ways, she.Ways);
+        var steps = she.Places.Count;
+        Pass(2.1);
+        Until(() => she.Places.Count >= steps + 2);
+        Assert.Equal(she.Game.ActorInfos[0].MoveSpeed, Vector2.Distance(she.Places[^1], she.Places[^2]), 0.01f);
 
         // Whoever comes back finds the hero where he was, and as tired.
         she.Client.actorCastSkill(5, 0, 0, 1);
         Until(() => she.Rests.ContainsKey(5));
         she.Client.close();
-        Pass(1);
+        Pass(2);
+
+        // Until then he is led by himself, and comes after the other one.
+        Until(() => me.Ways.ContainsKey(1));
         var again = Enter(players[1]);
         Until(() => again.Units.Count == 2 && again.Rests.ContainsKey(5));
         Assert.InRange(again.Rests[5], 1, she.Rests[5] - 900);
@@ -267,6 +274,11 @@ public sealed class BattlegroundTests : IDisposable
             client.OnGameOver += winner => Winner = winner;
             client.OnCreateActor += (_, index, _, _, _, _, _, x, _, z, _, _, _) => Units[index] = new(x, z);
             client.OnActorMoveTo += (index, x, _, z, _) => Ways[index] = new(x, z);
+            client.OnActorSync += unit =>
+            {
+                if (unit.ActorIndex == 0)
+                    Places.Add(new(unit.PosX, unit.PosZ));
+            };
             client.OnLeaveGame += uuid => Gone = uuid;
             client.OnDestroyActor += (index, _) => Units.Remove(index);
             client.OnNotifyCampInfo += (_, _) => Seconds++;
@@ -289,6 +301,9 @@ public sealed class BattlegroundTests : IDisposable
         public Dictionary<int, Vector2> Units { get; } = [];
         public Dictionary<int, Vector2> Ways { get; } = [];
         public Dictionary<int, int> Rests { get; } = [];
+
+        /// <summary>Where the first unit was, second by second.</summary>
+        public List<Vector2> Places { get; } = [];
     }
 
     /// <summary>Somebody who doesn't keep to what was agreed, and comes again whenever he is thrown out.</summary>
