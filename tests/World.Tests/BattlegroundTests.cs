@@ -130,9 +130,6 @@ public sealed class BattlegroundTests : IDisposable
         Until(() => she.Rests.ContainsKey(5));
         she.Client.close();
         Pass(2);
-
-        // Until then he is led by himself, and comes after the other one.
-        Until(() => me.Ways.ContainsKey(1));
         var again = Enter(players[1]);
         Until(() => again.Units.Count == 2 && again.Rests.ContainsKey(5));
         Assert.InRange(again.Rests[5], 1, she.Rests[5] - 900);

@@ -58,7 +58,7 @@ public sealed class DuelTests : IDisposable
         Assert.False(Global.isPvPBattle);
     }
 
-    private static DungeonTower[] Towers => [.. BattleManager.Instance.AllActors.Values.OfType<DungeonTower>()];
+    private static DungeonTower[] Towers => [.. BattleManager.Instance.AllActors.Values.OfType<DungeonTower>().OrderBy(static tower => tower.Object.Id)];
 
     private string Ask(Func<World.World, string> question) => world.Ask(question).GetAwaiter().GetResult();
 }
