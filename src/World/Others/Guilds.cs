@@ -68,6 +68,7 @@ public sealed class Guilds
         guild.Invited.Remove(uuid);
         homes[uuid] = guild.UUID;
         Tell(uuid, guild.UUID, guild.Name);
+        world.FindPlayer(uuid)?.Feature<GuildDonations>().Remind();
     }
 
     /// <summary>Somebody is no longer a member. A guild always has a leader: the next one in rank, and then in merit.</summary>
