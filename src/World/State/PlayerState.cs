@@ -45,6 +45,9 @@ public sealed class PlayerState
     public int LastCardIndex;
     public int LastItemIndex;
 
+    /// <summary>When the player was last seen in this world.</summary>
+    public DateTimeOffset LastHere;
+
     /// <summary>Since when stamina has been coming back.</summary>
     public DateTimeOffset VitalitySince;
 

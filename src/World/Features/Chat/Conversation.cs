@@ -17,6 +17,8 @@ public sealed class Conversation(Resident player) : Feature(player)
                 foreach (var listener in World.Residents)
                     listener.Push(Line(request.Channel, (int)ChatTypes.WorldType.WT_Normal, request.Message));
                 // Invitations travel as text too; nobody answers those.
+                if (request.Message.StartsWith($"{(int)ChatTypes.WorldTypeNormalMsgType.WTNMT_GuildInvitation}|", StringComparison.Ordinal))
+                    Player.Feature<GuildDoors>().InviteAll();
                 if (!request.Message.Contains('|'))
                     World.After(TimeSpan.FromSeconds(3 + World.Random.Next(8)), Answer);
                 break;
