@@ -1,0 +1,18 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>How the guild's dungeon goes.</summary>
+public sealed class UGUI_Guild_GuildDungeonRulePage : Component
+{
+    public Label mRuleContentLabel = null!;
+
+    public void InitPage()
+    {
+        UIManager.Instance.setSystemExplain(mRuleContentLabel, SystemExplainType.EP_GuidDungeon);
+        Object.SetActive(true);
+    }
+
+    public void OnClosePageButtonClick() => Object.SetActive(false);
+}
