@@ -137,6 +137,9 @@ public sealed partial class BattleManager
 
         foreach (var index in units.Keys.ToArray())
             destroyActor(index);
+
+        // It opens anew with the units, and nothing is seen twice or stays locked.
+        UIManager.Instance.CloseUI("FightUI");
         battleClient?.gameLoaded();
     }
 

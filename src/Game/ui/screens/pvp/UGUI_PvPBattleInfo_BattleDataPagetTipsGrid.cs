@@ -6,7 +6,6 @@ namespace Game;
 /// <summary>What a player has done in a battle.</summary>
 public sealed class UGUI_PvPBattleInfo_BattleDataPagetTipsGrid : UGUI_BaseHeroTipsGrid
 {
-    public SceneObject mBattleInfoObj = null!;
     public Label mBattleMemberNameLabel = null!;
     public Label mKillEnemyNumValueLabel = null!;
     public Label mDeathNumValueLabel = null!;
@@ -15,7 +14,7 @@ public sealed class UGUI_PvPBattleInfo_BattleDataPagetTipsGrid : UGUI_BaseHeroTi
     /// <param name="theFighterInfo">None for an empty place.</param>
     public void Attach(BattleGame.FighterInfo? theFighterInfo, int theKillEnemyNumValue, int theDeathNumValue, int leaveNum)
     {
-        mBattleInfoObj.SetActive(theFighterInfo is not null);
+        Object.SetActive(theFighterInfo is not null);
         if (theFighterInfo is null)
             return;
         Attach(theFighterInfo);

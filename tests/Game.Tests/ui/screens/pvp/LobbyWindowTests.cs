@@ -5,7 +5,11 @@ namespace Game.Tests;
 /// <summary>The lobby against the world: from the choice of a battle to its server, alone and in a team.</summary>
 public sealed class LobbyWindowTests : WindowTests
 {
-    public LobbyWindowTests() => Tell("level 60");
+    public LobbyWindowTests()
+    {
+        Tell("level 60");
+        game.Until(static () => Global.player!.Level == 60);
+    }
 
     private static UGUI_PvPBattleUI Lobby => UIManager.Instance.getUI<UGUI_PvPBattleUI>("PvPBattleUI")!;
 
