@@ -101,7 +101,7 @@ public sealed partial class GuildDungeonData(int dungeonID, string battleUUID) :
     private static void ShowLife(ActorBase boss, int life)
     {
         boss.Info.Life = life;
-        boss.UpdateLifeBar();
+        GameManager.Instance.mFightUI?.UpdateLifeBar(boss);
         boss.updateBossLifeBar();
     }
 }

@@ -6,6 +6,7 @@ namespace Game;
 public sealed partial class UGUI_GuildDungeonUI : UGUI_UIBase
 {
     public UGUI_GuildDungeon_MainPage mMainPage = null!;
+    public UGUI_GuildDungeon_BattleInfoPage mBattleInfoPage = null!;
     public UGUI_GuildDungeon_ScheduleListPage mScheduleListPage = null!;
     public UGUI_GuildDungeon_HarmRankingPage mHarmRankingPage = null!;
     public UGUI_GuildDungeon_ClearanceDungeonRewardPage mClearanceDungeonRewardPage = null!;

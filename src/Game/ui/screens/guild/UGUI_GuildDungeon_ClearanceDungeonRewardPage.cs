@@ -11,7 +11,6 @@ public sealed partial class UGUI_GuildDungeon_ClearanceDungeonRewardPage : Fadin
     public Label mRemaindOpenTimesLabel = null!;
     public GridLayout mRewardListGroup = null!;
     public SceneObject mRewardItemObj = null!;
-    public UGUI_GuildDungeon_MainPage mGuildDungeonMainPage = null!;
     public SceneObject mPreviewPage = null!;
     public GridLayout mPreviewGrid = null!;
     public SceneObject mPreviewElement = null!;
@@ -22,13 +21,13 @@ public sealed partial class UGUI_GuildDungeon_ClearanceDungeonRewardPage : Fadin
     public static List<Reward> PrizesOf(IEnumerable<GuildDungeon.GroupPassRewardDetail> chests) =>
     [
         .. chests.Select(static chest => chest.RewardInfo).OfType<Reward>()
-            .Where(static prize => prize is not IReward item || ItemTemplateSet.Instance.getItemTemplate(item.ItemType, item.ItemID).ID != -1)
-            .DistinctBy(static prize => (prize.Type, prize is IReward item ? (int)item.ItemType : 0, prize switch
+            .Where(static prize => prize is not IReward thing || ItemTemplateSet.Instance.getItemTemplate(thing.ItemType, thing.ItemID).ID != -1)
+            .DistinctBy(static prize => prize switch
             {
-                IReward item => item.ItemID,
-                NReward { Type: AttributeType.AT_Card } hero => hero.Value,
-                _ => 0,
-            })).GroupBy(static prize => prize.Type).SelectMany(static kind => kind),
+                IReward item => (prize.Type, item.ItemType, item.ItemID),
+                NReward { Type: AttributeType.AT_Card } hero => (prize.Type, default, hero.Value),
+                _ => (prize.Type, default, 0),
+            }).GroupBy(static prize => prize.Type).SelectMany(static kind => kind),
     ];
 
     public void InitPage()
@@ -72,7 +71,7 @@ public sealed partial class UGUI_GuildDungeon_ClearanceDungeonRewardPage : Fadin
 
         prizes = PrizesOf(groupPassRewards);
         mRemaindOpenTimesLabel.Text = $"Open Attempts:{claimTimes}";
-        mGuildDungeonMainPage.SetClearanceDungeonRewardEffect(claimTimes > 0);
+        UIManager.Instance.getUI<UGUI_GuildDungeonUI>("GuildDungeonSceneUI")?.mMainPage.SetClearanceDungeonRewardEffect(claimTimes > 0);
         mRewardItemObj.SetActive(false);
         UIManager.Instance.ClearNoActiveChildElment(mRewardListGroup);
         foreach (var (i, chest) in groupPassRewards.Index())

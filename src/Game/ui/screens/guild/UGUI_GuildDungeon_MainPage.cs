@@ -14,10 +14,8 @@ public sealed partial class UGUI_GuildDungeon_MainPage : Component
     /// <summary>In the order of the dungeons.</summary>
     public UGUI_GuildDungeon_DungeonSceneIconTipsGrid[] mDungeonIconItemScripts = [];
     public SceneObject mClearanceDungeonRewardEffectObj = null!;
-    public UGUI_GuildDungeon_BattleInfoPage mBattleInfoPage = null!;
-    public UGUI_GuildDungeon_ScheduleListPage mScheduleListPage = null!;
-    public UGUI_GuildDungeon_HarmRankingPage mHarmRankingPage = null!;
-    public UGUI_GuildDungeon_ClearanceDungeonRewardPage mClearanceDungeonRewardPage = null!;
+
+    private static UGUI_GuildDungeonUI? Window => UIManager.Instance.getUI<UGUI_GuildDungeonUI>("GuildDungeonSceneUI");
 
     /// <summary>Tells when the day of the dungeon begins, on a clock of twelve hours.</summary>
     public static string ResetText(int hour, int minute, bool isSummer) =>
@@ -35,11 +33,11 @@ public sealed partial class UGUI_GuildDungeon_MainPage : Component
     /// <summary>Whether the player can open a chest.</summary>
     public void SetClearanceDungeonRewardEffect(bool state) => mClearanceDungeonRewardEffectObj.SetActive(state);
 
-    public void OnScheduleListButtonClick() => mScheduleListPage.InitPage();
+    public void OnScheduleListButtonClick() => Window?.mScheduleListPage.InitPage();
 
-    public void OnHarmRankingButtonClick() => mHarmRankingPage.InitPage();
+    public void OnHarmRankingButtonClick() => Window?.mHarmRankingPage.InitPage();
 
-    public void OnClearanceDungeonGroupRewardButtonClick() => mClearanceDungeonRewardPage.InitPage();
+    public void OnClearanceDungeonGroupRewardButtonClick() => Window?.mClearanceDungeonRewardPage.InitPage();
 
     /// <summary>Also comes by itself while others fight.</summary>
     [Hears]
@@ -66,5 +64,5 @@ public sealed partial class UGUI_GuildDungeon_MainPage : Component
     }
 
     [Hears]
-    public void OnGetGuildDungeonInfo(GuildDungeon.GuildDungeonInfo dungeon) => mBattleInfoPage.ShowBattleInfoPage(dungeon);
+    public void OnGetGuildDungeonInfo(GuildDungeon.GuildDungeonInfo dungeon) => Window?.mBattleInfoPage.ShowBattleInfoPage(dungeon);
 }

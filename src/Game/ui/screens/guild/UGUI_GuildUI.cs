@@ -44,6 +44,7 @@ public sealed partial class UGUI_GuildUI : UGUI_UIBase
         mManagerGuildPage.Listen(WhileOpen);
         mApprovalApplyGuildPage.Listen(WhileOpen);
         mEditorNoticePage.Listen(WhileOpen);
+        mGuildDungeonManagerPage.Listen(WhileOpen);
         mMainPage.InitMainPage(true, true);
         Client?.getGuildBattleMark();
     }

@@ -4,7 +4,7 @@ using Engine;
 namespace Game;
 
 /// <summary>How the guild's dungeon goes.</summary>
-public sealed class UGUI_Guild_GuildDungeonRulePage : Component
+public sealed class UGUI_Guild_GuildDungeonRulePage : FadingPage
 {
     public Label mRuleContentLabel = null!;
 
@@ -12,6 +12,7 @@ public sealed class UGUI_Guild_GuildDungeonRulePage : Component
     {
         UIManager.Instance.setSystemExplain(mRuleContentLabel, SystemExplainType.EP_GuidDungeon);
         Object.SetActive(true);
+        Run(HandleCrossFadeColor());
     }
 
     public void OnClosePageButtonClick() => Object.SetActive(false);
