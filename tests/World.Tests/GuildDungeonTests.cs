@@ -17,6 +17,9 @@ public sealed class GuildDungeonTests : IDisposable
         (anna, ben) = (SignIn("anna"), SignIn("ben"));
         var guild = run.Ask<S2C_CreateGuild>(anna, () => anna.createGuild(100021, 100021, GuildJoinType.GT_Nomal, "Two Friends")).Guild!.GuildUUID;
         Assert.Equal(Result.R_Ok, run.Ask<S2C_JoinGuild>(ben, () => ben.joinGuild(guild)).Result);
+
+        // No neighbours come in who would fight along.
+        run.Ask<S2C_GuildSet>(anna, () => anna.guildSetup(GuildJoinType.GT_Apply, 14));
     }
 
     public void Dispose() => run.Dispose();

@@ -15,7 +15,7 @@ public sealed class LairRules
     /// <summary>By what share heroes are stronger in a dungeon that calls for them, in ten thousandths.</summary>
     public int Bonus;
 
-    /// <summary>What neighbours do at once, for each point of their strength. They are many, and leave most of it to the players.</summary>
+    /// <summary>The share of a boss's life that a neighbour takes in a fight. They are many, and leave most of it to the players.</summary>
     public double OthersDamage;
 
     /// <summary>What a tenth of a boss's life is worth to the guild and the player, and what more of it can be worth in one fight at most.</summary>

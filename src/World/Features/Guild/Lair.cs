@@ -136,7 +136,7 @@ public sealed class Lair
             return;
         var deeds = DeedsOf(who.UUID);
         deeds.Damage = 0;
-        Hurt(stage, deeds, (int)(Rules.OthersDamage * who.BattlePoint * (0.5 + world.Random.NextDouble())), at);
+        Hurt(stage, deeds, (int)(Rules.OthersDamage * stage.Life * (0.5 + world.Random.NextDouble())), at);
     }
 
     /// <summary>Who of the neighbours fights on a day, and when: the same however often one looks.</summary>
