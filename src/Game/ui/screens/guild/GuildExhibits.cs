@@ -53,7 +53,7 @@ public sealed class GuildExhibits : IExhibits
         TodayContribution = place * 10 % 70, Postion = (GuildPosition)Math.Min(4, place + 1),
     };
 
-    private static Exhibit Page(string name, Action<UGUI_GuildUI> show) => LiveWindow.Exhibit($"GuildUI{name}", () => GameUpdate.Instance.Run(Open(show)));
+    internal static Exhibit Page(string name, Action<UGUI_GuildUI> show) => LiveWindow.Exhibit($"GuildUI{name}", () => GameUpdate.Instance.Run(Open(show)));
 
     private static IEnumerator<Wait?> Open(Action<UGUI_GuildUI> show)
     {

@@ -17,6 +17,8 @@ public sealed partial class UGUI_GuildUI : UGUI_UIBase
     public UGUI_Guild_SettingGuildPage mSettingGuildPage = null!;
     public UGUI_Guild_GuildMemberDetailInfoPage mGuildMemberDetailInfoPage = null!;
     public UGUI_Guild_GuildIconSettingPage mGuildIconSettingPage = null!;
+    public UGUI_Guild_GuildDonatedPage mGuildDonatedPage = null!;
+    public UGUI_Guild_GuildShopPage mGuildShopPage = null!;
     public SceneObject mRulePage = null!;
     public Rect mRuleTrans = null!;
     public Label mRuleText = null!;
@@ -37,6 +39,7 @@ public sealed partial class UGUI_GuildUI : UGUI_UIBase
         mUpPartResaurce?.SiblingIndex = mMainPage.Object.SiblingIndex + 1;
         foreach (var page in mMainPage.Object.Parent!.Children.Where(page => page.Get<FadingPage>() is not null))
             page.SetActive(false);
+        mGuildShopPage.SetActive(false);
         mRulePage.SetActive(false);
         UIManager.Instance.setSystemExplain(mRuleText, SystemExplainType.EP_Guild);
         mRuleTrans.Height = mRuleText.PreferredHeight + 50;
@@ -44,6 +47,8 @@ public sealed partial class UGUI_GuildUI : UGUI_UIBase
         mManagerGuildPage.Listen(WhileOpen);
         mApprovalApplyGuildPage.Listen(WhileOpen);
         mEditorNoticePage.Listen(WhileOpen);
+        mGuildDonatedPage.Listen(WhileOpen);
+        mGuildShopPage.Listen(WhileOpen);
         mGuildDungeonManagerPage.Listen(WhileOpen);
         mMainPage.InitMainPage(true, true);
         Client?.getGuildBattleMark();

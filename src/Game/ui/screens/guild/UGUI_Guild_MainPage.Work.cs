@@ -8,7 +8,7 @@ public partial class UGUI_Guild_MainPage
 {
     public SceneObject mGuildDonatedButtonNoticeIconObj = null!;
 
-    public void OnGuildDonatedButtonClick() => Message.Instance.sendNotice("Not open yet.");
+    public void OnGuildDonatedButtonClick() => Window?.mGuildDonatedPage.InitPage();
 
     /// <summary>Those who lead the guild choose its dungeons first.</summary>
     public void OnGuildDungeonButtonClick()
@@ -21,7 +21,11 @@ public partial class UGUI_Guild_MainPage
             page.OnGotoDungeonGroupButtonClick();
     }
 
-    public void OnGuildShopButtonClick() => Message.Instance.sendNotice("Not open yet.");
+    public void OnGuildShopButtonClick()
+    {
+        if (GuildInfo is { } guild)
+            Window?.mGuildShopPage.InitExchangeShopPage(guild.GuildLevel, static () => Client?.getMyGuildInfo());
+    }
 
     public void DetectionGuildNoticeIcon() => mGuildDonatedButtonNoticeIconObj.SetActive(Global.mIsCanClaimDonationReward);
 

@@ -40,17 +40,12 @@ public sealed class GuildWindowTests : WindowTests
         game.Click("save");
         game.UntilText("Organization set successfully.");
         Tell("later 100");
-        Ask(static me =>
-        {
-            World.GuildLife.CatchUp(me.World);
-            return true;
-        });
         game.Until(static () => Window.mMainPage.mManagerGuildNoticeIconObj.IsSwitchedOn);
         game.Click("applicants");
         game.Click("yes");
         game.UntilText("Member: 2/20");
 
-        game.Click("close");
+        game.Click("done");
         game.Click("leave");
         game.UntilText("Are you sure you want to dismiss the organization?");
         game.Click("okBtn");
