@@ -145,6 +145,18 @@ public sealed class BattlegroundTests : IDisposable
     }
 
     [Fact]
+    public void AHeroFightsOnWhileHisPlayerIsAway()
+    {
+        BattlePlayer[] players = [Player("me", 100001, level: 30), Player("she", 100002, level: 30)];
+        Open(BattleGame.GameType.GT_Solo, [[players[0]], [players[1]]]);
+        var (me, she) = (Enter(players[0]), Enter(players[1]));
+        Pass(5.3);
+        she.Client.close();
+        Pass(3);
+        Until(() => me.Ways.ContainsKey(1) || me.Blows > 0);
+    }
+
+    [Fact]
     public void ABattleIsOverOnceItsPlayersHaveGivenUp()
     {
         var me = Player("me", 100001, level: 30);
