@@ -45,6 +45,9 @@ public sealed class PlayerState
     public int LastCardIndex;
     public int LastItemIndex;
 
+    /// <summary>When the player was last seen in this world.</summary>
+    public DateTimeOffset LastHere;
+
     /// <summary>Since when stamina has been coming back.</summary>
     public DateTimeOffset VitalitySince;
 
@@ -67,6 +70,7 @@ public sealed class PlayerState
     public PillageLife Pillage = new();
 
     public SummitLife Summit = new();
+    public FriendLife Friendship = new();
 
     /// <summary>How many stars dungeons of these kinds have brought.</summary>
     public int StarsIn(params IReadOnlyCollection<Dungeon.Type> kinds) =>
