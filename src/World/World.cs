@@ -76,9 +76,13 @@ public sealed partial class World : Announcer, IDisposable
             if (state.FirstDay == 0)
                 state.FirstDay = today;
             var age = Math.Max(0, today - state.FirstDay);
-            return field?.Age == age ? field : field = new Neighbours(Content, age);
+            if (field?.Age != age)
+                Guilds.Settle((field = new Neighbours(Content, age)).All);
+            return field;
         }
     }
+
+    public Guilds Guilds => field ??= new Guilds(this);
 
     /// <summary>Where players fight each other at the same time. It lives by its own <see cref="Battleground.Pump"/>.</summary>
     public Battleground Battleground { get; }
@@ -188,11 +192,16 @@ public sealed partial class World : Announcer, IDisposable
         ArenaDays.CatchUp(this);
         SummitDays.CatchUp(this);
         MineRaids.CatchUp(this);
+        GuildLife.CatchUp(this);
         foreach (var player in residents.Values.Where(player => player.Session is not null))
         {
             player.Recover();
             if (player.IsPresent)
+            {
+                player.State.LastHere = Clock.Now;
                 player.Feature<Friendships>().CatchUp();
+            }
+
             player.Feature<Hints>().TellChange();
         }
     }
@@ -202,6 +211,7 @@ public sealed partial class World : Announcer, IDisposable
         var player = ResidentOf(session.Account);
         player.Recover();
         player.Session = session;
+        player.State.LastHere = Clock.Now;
         if (!player.Exists && StartState is { } life)
             Begin(player, session.Account, life);
         session.Push(new S2C_Login

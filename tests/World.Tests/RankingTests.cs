@@ -53,13 +53,12 @@ public sealed class RankingTests : IDisposable
     }
 
     [Fact]
-    public void GuildsAreRankedByTheirMembers()
+    public void GuildsAreRankedByTheirLevel()
     {
-        me.State.Player.GuildName = "Mine alone";
-        run.World.Commands.Run("level 100");
+        run.World.Guilds.Found("Mine alone", 100021, me.Seen.Player.UUID).Level = 10;
         var guilds = run.Ask<S2C_GetGuildRankInfo>(client, () => client.getGuildRankInfo(1)).GuildRank;
         Assert.Equal(Enumerable.Range(1, guilds.Count), guilds.Select(static guild => guild.Rank));
-        Assert.Equal(("Mine alone", "me", 11), (guilds[0].GuildName, guilds[0].PresidentName, guilds[0].GuildLevel));
+        Assert.Equal(("Mine alone", "me", 10), (guilds[0].GuildName, guilds[0].PresidentName, guilds[0].GuildLevel));
         Assert.Empty(run.Ask<S2C_GetGuildRankInfo>(client, () => client.getGuildRankInfo(2)).GuildRank);
     }
 

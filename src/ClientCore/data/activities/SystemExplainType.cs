@@ -25,4 +25,5 @@ public enum SystemExplainType
     EP_PVPSingleLine = 28,
     EP_PVPSingleLineCondition = 29,
     EP_PVPMainUIRule = 35,
+    EP_Guild = 37,
 }

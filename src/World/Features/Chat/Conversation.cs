@@ -23,6 +23,8 @@ public sealed class Conversation(Resident player) : Feature(player)
     private void Say(C2S_Chat request)
     {
         var text = request.Message.Length > Longest ? request.Message[..Longest] : request.Message;
+        if (string.IsNullOrWhiteSpace(text))
+            return;
         var me = Ladder.Describe(Player);
         switch (request.Channel)
         {

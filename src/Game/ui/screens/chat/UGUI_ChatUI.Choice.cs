@@ -69,12 +69,23 @@ public partial class UGUI_ChatUI
     [Hears]
     private void OnJoinGuild(GuildSystem.Result result, GuildSystem.GuildJoinType type, int timediff, string guildUUID)
     {
-        if (result == GuildSystem.Result.R_Ok)
-            Message.Instance.sendNotice(type == GuildSystem.GuildJoinType.GT_Nomal ? "Joined successfully." : "Applied");
+        if (result == GuildSystem.Result.R_Ok && type == GuildSystem.GuildJoinType.GT_Nomal)
+        {
+            Message.Instance.sendNotice("Joined successfully.");
+            Client?.getMyGuildInfo();
+        }
+        else if (result == GuildSystem.Result.R_Ok)
+        {
+            Message.Instance.sendNotice("Applied");
+        }
         else if (result == GuildSystem.Result.R_JoinTimeLimit)
+        {
             Message.Instance.sendNotice($"Cannot join another organization within {Global.LimitJoinGuildTime} hours after quitting the previous one.Countdown:{UIManager.Instance.ShowTimeBySecond(timediff)}");
+        }
         else
+        {
             Refusals.Guild.Tell(result);
+        }
     }
 
     /// <summary>The invitation that a message of the world chat carries, or null.</summary>

@@ -106,7 +106,7 @@ public partial class UGUI_FriendUI
     }
 
     [Hears]
-    private void OnGetFriendsByKeyword(int maxFriendsCnt, int curFriendsCnt, List<Friend.RecommendFriend> findFriends)
+    internal void OnGetFriendsByKeyword(int maxFriendsCnt, int curFriendsCnt, List<Friend.RecommendFriend> findFriends)
     {
         if (findFriends.FirstOrDefault() is not { } found)
         {

@@ -1,0 +1,180 @@
+using ClientCore;
+using static ClientCore.GuildSystem;
+
+namespace World;
+
+/// <summary>How players come into a guild and out of it.</summary>
+public sealed class GuildDoors(Resident player) : Feature(player)
+{
+    private const string Rejoin = "guild rejoin";
+    private const int LongestName = 12;
+
+    /// <summary>So many wait at a door at most.</summary>
+    private const int MostApplicants = 100;
+
+    /// <summary>An invitation to everybody holds for so long.</summary>
+    private static readonly TimeSpan Invitation = TimeSpan.FromHours(1);
+
+    private GuildRules Rules => World.Guilds.Rules;
+
+    private string Me => State.Player.UUID;
+
+    private int SecondsToWait => (int)Math.Ceiling((State.EndTimes.GetValueOrDefault(Rejoin) - World.Clock.Now).TotalSeconds);
+
+    /// <summary>The player has invited everybody.</summary>
+    public void InviteAll()
+    {
+        if (World.Guilds.Of(Me) is { } guild && guild.Allows(Me, GuildPriviType.GPT_Approval))
+            guild.InvitesUntil = World.Clock.Now + Invitation;
+    }
+
+    private S2C_GetCreateGuildDetail Price(C2S_GetCreateGuildDetail request) => new() { Result = Result.R_Ok, CostGem = Rules.Price };
+
+    private S2C_CreateGuild Create(C2S_CreateGuild request)
+    {
+        var name = request.GuildName;
+        var result = Refuse() is var refusal and not Result.R_Ok ? refusal
+            : !PlayerNames.IsGood(name) || name.Length > LongestName ? Result.R_GuildNameInvalid
+            : World.Guilds.All.Any(guild => string.Equals(guild.Name, name, StringComparison.OrdinalIgnoreCase)) ? Result.R_NameRepeat
+            : !HeroBook.Heroes.Any(hero => hero.ID == request.GuildHeadID) ? Result.R_Failed
+            : Player.Pay([new NReward(AttributeType.AT_Gems, Rules.Price)]) != SysError.E_Ok ? Result.R_GemsLack
+            : Result.R_Ok;
+        if (result != Result.R_Ok)
+            return new S2C_CreateGuild { Result = result, Timediff = SecondsToWait };
+        Withdraw();
+        var guild = World.Guilds.Found(name, request.GuildHeadID, Me);
+        (guild.JoinType, guild.LimitLevel) = (request.JoinType, World.Content.Get<Unlocks>("unlocks").Levels.GetValueOrDefault(SystemOnOffManager.ESystemOnOffType.SOFT_Guild));
+        GuildLife.Begin(World, guild);
+        return new S2C_CreateGuild { Result = result, Guild = Player.Feature<GuildHall>().Describe(guild) };
+    }
+
+    private S2C_JoinGuild Join(C2S_JoinGuild request)
+    {
+        var guild = World.Guilds.Find(request.GuildUUID);
+        var type = guild?.JoinType ?? GuildJoinType.GT_Nomal;
+        var result = Refuse(guild);
+        if (result == Result.R_Ok && type == GuildJoinType.GT_Apply)
+        {
+            result = guild!.Applicants.Contains(Me) ? Result.R_UserInGuildReqList
+                : guild.Applicants.Count >= MostApplicants || World.Guilds.All.Count(other => other.Applicants.Contains(Me)) >= Rules.MostApplications ? Result.R_UserReqGuildFull
+                : Result.R_Ok;
+            if (result == Result.R_Ok)
+                guild.Applicants.Add(Me);
+        }
+        else if (result == Result.R_Ok)
+        {
+            Enter(guild!);
+        }
+
+        if (result == Result.R_Ok)
+            GuildHall.Show(World, guild!);
+        return new S2C_JoinGuild { Result = result, Type = type, GuildUUID = request.GuildUUID, Timediff = SecondsToWait };
+    }
+
+    /// <summary>Whoever has been invited needs nobody's consent.</summary>
+    private S2C_JoinGuildFromInvitation Accept(C2S_JoinGuildFromInvitation request)
+    {
+        var guild = World.Guilds.Find(request.GuildUUID);
+        var result = Refuse(guild);
+        if (result == Result.R_Ok && guild!.JoinType == GuildJoinType.GT_Apply && !guild.Invited.Contains(Me) && guild.InvitesUntil < World.Clock.Now)
+            result = Result.R_NoPrivilege;
+        if (result != Result.R_Ok)
+            return new S2C_JoinGuildFromInvitation { Result = result, GuildUUID = request.GuildUUID, Timediff = SecondsToWait };
+        Enter(guild!);
+        GuildHall.Show(World, guild!);
+        return new S2C_JoinGuildFromInvitation { Result = result, GuildUUID = guild!.UUID, GuildName = guild.Name };
+    }
+
+    private S2C_CancelGuildApply Cancel(C2S_CancelGuildApply request)
+    {
+        var guild = World.Guilds.Find(request.GuildUUID);
+        var isGone = guild?.Applicants.Remove(Me) == true;
+        if (isGone)
+            GuildHall.Show(World, guild!);
+        return new S2C_CancelGuildApply { Result = isGone ? Result.R_Ok : Result.R_NoApplyThisGuild, GuildUUID = request.GuildUUID };
+    }
+
+    private S2C_ApprovalJoin Decide(C2S_ApprovalJoin request)
+    {
+        var who = request.UserUUID;
+        var guild = World.Guilds.Of(Me);
+        var result = guild is null ? Result.R_UserHaveNotGuild
+            : !guild.Allows(Me, GuildPriviType.GPT_Approval) ? Result.R_NoPrivilege
+            : !guild.Applicants.Contains(who) || World.FindAnybody(who) is null ? Result.R_UserCantFindReq
+            : request.JoinResult != ReplyJoinType.GRJT_Agree ? Result.R_Ok
+            : guild.Members.Count >= Rules.At(guild.Level).Members ? Result.R_GuildIsFull
+            : World.Guilds.Of(who) is { } other && other.MemberOf(who)!.Position == GuildPosition.G_Posi_President ? Result.R_UserInGuild
+            : Result.R_Ok;
+        if (result == Result.R_Ok && request.JoinResult == ReplyJoinType.GRJT_Agree)
+            GuildLife.LetIn(World, guild!, who);
+        guild?.Applicants.Remove(who);
+        if (result == Result.R_Ok)
+            GuildHall.Show(World, guild!);
+        return new S2C_ApprovalJoin { Result = result };
+    }
+
+    private S2C_LeaveGuild Leave(C2S_LeaveGuild request)
+    {
+        var guild = World.Guilds.Of(Me);
+        var result = guild is null ? Result.R_UserHaveNotGuild
+            : guild.MemberOf(Me)!.Position == GuildPosition.G_Posi_President ? Result.R_GuildPresidentCantLeave
+            : Result.R_Ok;
+        if (result == Result.R_Ok)
+        {
+            GoOut(guild!);
+            GuildHall.Show(World, guild!);
+        }
+
+        return new S2C_LeaveGuild { Result = result };
+    }
+
+    /// <summary>Nobody ends what other players live in; neighbours go home.</summary>
+    private S2C_DisMissGuild End(C2S_DisMissGuild request)
+    {
+        var guild = World.Guilds.Of(Me);
+        var result = guild is null ? Result.R_UserHaveNotGuild
+            : !guild.Allows(Me, GuildPriviType.GPT_DisMiss) ? Result.R_NoPrivilege
+            : guild.Members.Any(member => member.UUID != Me && World.FindPlayer(member.UUID) is not null) ? Result.R_GuildDismissHasMember
+            : Result.R_Ok;
+        if (result == Result.R_Ok)
+        {
+            foreach (var member in guild!.Members.Where(member => member.UUID != Me).ToArray())
+                World.Guilds.Leave(guild, member.UUID);
+            guild.Applicants.Clear();
+            GoOut(guild);
+        }
+
+        return new S2C_DisMissGuild { Result = result };
+    }
+
+    private void Enter(Guild guild)
+    {
+        Withdraw();
+        World.Guilds.Join(guild, Me);
+    }
+
+    private void GoOut(Guild guild)
+    {
+        World.Guilds.Leave(guild, Me);
+        State.EndTimes[Rejoin] = World.Clock.Now.AddHours(Rules.RejoinHours);
+    }
+
+    /// <summary>Whoever has a guild waits at no other door.</summary>
+    private void Withdraw()
+    {
+        foreach (var other in World.Guilds.All.Where(other => other.Applicants.Contains(Me)).ToArray())
+            World.Guilds.Find(other.UUID)!.Applicants.Remove(Me);
+    }
+
+    /// <summary>Why the player can't have a guild at all.</summary>
+    private Result Refuse() => World.Guilds.Of(Me) is not null ? Result.R_UserHasGuild
+        : State.Player.Level < World.Content.Get<Unlocks>("unlocks").Levels.GetValueOrDefault(SystemOnOffManager.ESystemOnOffType.SOFT_Guild) ? Result.R_LevelLack
+        : SecondsToWait > 0 ? Result.R_JoinTimeLimit
+        : Result.R_Ok;
+
+    private Result Refuse(Guild? guild) => Refuse() is var refusal and not Result.R_Ok ? refusal
+        : guild is null ? Result.R_GuildsHaveNotGuild
+        : State.Player.Level < guild.LimitLevel ? Result.R_LevelLack
+        : guild.Members.Count >= Rules.At(guild.Level).Members ? Result.R_GuildIsFull
+        : Result.R_Ok;
+}

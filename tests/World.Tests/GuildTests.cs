@@ -1,0 +1,153 @@
+using ClientCore;
+using static ClientCore.GuildSystem;
+
+namespace World.Tests;
+
+/// <summary>Two players found a guild, live in it and leave it; where nobody else is, neighbours come.</summary>
+public sealed class GuildTests : IDisposable
+{
+    private const int Icon = 100021;
+
+    private readonly WorldRun run = new();
+
+    public void Dispose() => run.Dispose();
+
+    [Fact]
+    public void TwoPlayersLiveThroughAGuildTogether()
+    {
+        var (anna, ben) = (SignIn("anna"), SignIn("ben"));
+        var (annaID, benID) = (IdOf("anna"), IdOf("ben"));
+        GuildInfo? seenByBen = null;
+        ben.OnGetMyGuildInfo += (_, guild) => seenByBen = guild;
+        var approved = "";
+        ben.OnNotifyUserHaveGuild += (name, _) => approved = name;
+        var isThrownOut = false;
+        ben.OnNotifyUserGuildKicked += () => isThrownOut = true;
+
+        var gems = Of("anna").State.Player.Gems;
+        var guild = Found(anna, "Two Friends");
+        Assert.Equal(gems - 200, Of("anna").State.Player.Gems);
+        Assert.Equal(Result.R_Ok, run.Ask<S2C_GuildSet>(anna, () => anna.guildSetup(GuildJoinType.GT_Apply, 14)).Result);
+
+        Assert.Equal(guild, Assert.Single(run.Ask<S2C_SearchGuild>(ben, () => ben.searchGuild("friend")).Guilds).GuildUUID);
+        Assert.Equal((Result.R_Ok, GuildJoinType.GT_Apply), Join(ben, guild));
+        Assert.Equal(Result.R_UserInGuildReqList, Join(ben, guild).Result);
+        Assert.Equal(benID, Assert.Single(run.Ask<S2C_GetGuildAllReqList>(anna, anna.getGuildAllReqList).Requests).UUID);
+        Assert.Equal(Result.R_Ok, run.Ask<S2C_ApprovalJoin>(anna, () => anna.approvalJoin(ReplyJoinType.GRJT_Agree, benID)).Result);
+        run.Until(() => approved == "Two Friends" && seenByBen?.Members.Count == 2);
+
+        Assert.Equal(Result.R_NoPrivilege, run.Ask<S2C_ChangeNotice>(ben, () => ben.changeNotice("Mine!")).Result);
+        Assert.Equal(Result.R_NoPrivilege, run.Ask<S2C_KickMember>(ben, () => ben.kickMember(annaID)).Result);
+        Assert.Equal(Result.R_Ok, run.Ask<S2C_ChangePosition>(anna, () => anna.changePosition(GuildPosition.G_Posi_VicePresident, benID)).Result);
+        Assert.Equal(Result.R_NoPrivilege, run.Ask<S2C_ChangeHeadPortrait>(ben, () => ben.changeHeadPortrait(Icon)).Result);
+        Assert.Equal(Result.R_Ok, run.Ask<S2C_ChangeNotice>(anna, () => anna.changeNotice("Welcome, Ben")).Result);
+        run.Until(() => seenByBen?.GuildNotice == "Welcome, Ben");
+
+        Assert.Equal(Result.R_GuildPresidentCantLeave, run.Ask<S2C_LeaveGuild>(anna, anna.leaveGuild).Result);
+        Assert.Equal(Result.R_GuildDismissHasMember, run.Ask<S2C_DisMissGuild>(anna, anna.dismissGuild).Result);
+        Assert.Equal(Result.R_Ok, run.Ask<S2C_AssignPresident>(anna, () => anna.assignPresident(benID)).Result);
+        run.Until(() => seenByBen!.Members.Single(member => member.UUID == benID).Postion == GuildPosition.G_Posi_President);
+        Assert.Equal(Result.R_Ok, run.Ask<S2C_AssignPresident>(ben, () => ben.assignPresident(annaID)).Result);
+        Assert.Equal(Result.R_Ok, run.Ask<S2C_KickMember>(anna, () => anna.kickMember(benID)).Result);
+        run.Until(() => isThrownOut);
+        Assert.Equal("", Of("ben").Seen.Player.GuildUUID);
+
+        Assert.Equal(Result.R_Ok, run.Ask<S2C_DisMissGuild>(anna, anna.dismissGuild).Result);
+        Assert.Empty(run.Ask<S2C_SearchGuild>(ben, () => ben.searchGuild("Two Friends")).Guilds);
+        var again = run.Ask<S2C_CreateGuild>(anna, () => anna.createGuild(Icon, Icon, GuildJoinType.GT_Nomal, "Anew"));
+        Assert.Equal((Result.R_JoinTimeLimit, 24 * 3600), (again.Result, again.Timediff));
+    }
+
+    [Fact]
+    public void AnInvitationOpensAClosedDoor()
+    {
+        var (anna, ben) = (SignIn("anna"), SignIn("ben"));
+        var guild = Found(anna, "Closed");
+        run.Ask<S2C_GuildSet>(anna, () => anna.guildSetup(GuildJoinType.GT_Apply, 14));
+        Assert.Equal(Result.R_NoPrivilege, run.Ask<S2C_JoinGuildFromInvitation>(ben, () => ben.joinGuildFromInvitation(guild)).Result);
+        anna.chat((int)ChatTypes.Channel.C_World, $"2|1:{guild}|Closed");
+        var answer = run.Ask<S2C_JoinGuildFromInvitation>(ben, () =>
+        {
+            run.Once();
+            return ben.joinGuildFromInvitation(guild);
+        });
+        Assert.Equal((Result.R_Ok, "Closed"), (answer.Result, answer.GuildName));
+    }
+
+    [Theory]
+    [InlineData("", Result.R_GuildNameInvalid)]
+    [InlineData("Thirteen char", Result.R_GuildNameInvalid)]
+    [InlineData("Free Oars", Result.R_NameRepeat)]
+    [InlineData("Poor", Result.R_GemsLack)]
+    [InlineData("Young", Result.R_LevelLack)]
+    public void AGuildThatCannotBeFoundedSaysWhy(string name, Result reason)
+    {
+        var client = SignIn("me", level: name == "Young" ? 13 : 14);
+        if (name == "Poor")
+            Of("me").State.Player.Gems = 199;
+        Assert.Equal(reason, run.Ask<S2C_CreateGuild>(client, () => client.createGuild(Icon, Icon, GuildJoinType.GT_Nomal, name)).Result);
+        Assert.Equal("", Of("me").Seen.Player.GuildUUID);
+    }
+
+    [Fact]
+    public void NeighboursFillTheGuildOfALonelyPlayer()
+    {
+        var client = SignIn("me");
+        Found(client, "Alone");
+        for (var day = 0; day < 7; day++)
+        {
+            run.World.Commands.Run("next-day");
+            run.Time.Advance(120);
+            run.Once();
+        }
+
+        var guild = run.Ask<S2C_GetMyGuildInfo>(client, client.getMyGuildInfo).Guild!;
+        Assert.InRange(guild.Members.Count, 8, 20);
+        Assert.Contains(guild.Members, static member => !member.IsOnline);
+        var friend = guild.Members[1];
+        Assert.Equal("Alone", run.World.Neighbours.Find(friend.UUID)!.Guild);
+
+        Assert.Equal(Result.R_Ok, run.Ask<S2C_KickMember>(client, () => client.kickMember(friend.UUID)).Result);
+        Assert.Equal("", run.World.Neighbours.Find(friend.UUID)!.Guild);
+        Assert.Equal(Result.R_Ok, run.Ask<S2C_DisMissGuild>(client, client.dismissGuild).Result);
+        Assert.DoesNotContain(run.World.Neighbours.All, static neighbour => neighbour.Guild == "Alone");
+    }
+
+    [Fact]
+    public void GuildsOfTheCityLetPlayersIn()
+    {
+        var client = SignIn("me");
+        var list = run.Ask<S2C_GetGuildList>(client, () => client.getGuildList(1, 1));
+        Assert.Equal((10, 11), (list.Guilds.Count, list.TotalSize));
+        Assert.Single(run.Ask<S2C_GetGuildList>(client, () => client.getGuildList(2, 1)).Guilds);
+        var isIn = false;
+        client.OnNotifyUserHaveGuild += (_, _) => isIn = true;
+
+        Assert.Equal(Result.R_LevelLack, Join(client, list.Guilds.First(static guild => guild.GuildLimitLevel > 14).GuildUUID).Result);
+        Assert.Equal(Result.R_Ok, Join(client, list.Guilds.First(static guild => guild is { GuildLimitLevel: <= 14, GuildType: GuildJoinType.GT_Apply }).GuildUUID).Result);
+        run.Time.Advance(120);
+        run.Until(() => isIn);
+        Assert.Contains(run.Ask<S2C_GetMyGuildInfo>(client, client.getMyGuildInfo).Guild!.Members, static member => member.Name == "me");
+    }
+
+    private Client SignIn(string name, int level = 14)
+    {
+        var client = run.SignIn(name);
+        Of(name).State.Player.Level = level;
+        Of(name).State.Player.Gems = 1000;
+        return client;
+    }
+
+    private Resident Of(string name) => run.World.ResidentOf(name);
+
+    private string IdOf(string name) => Of(name).Seen.Player.UUID;
+
+    private string Found(Client client, string name) =>
+        run.Ask<S2C_CreateGuild>(client, () => client.createGuild(Icon, Icon, GuildJoinType.GT_Nomal, name)).Guild!.GuildUUID;
+
+    private (Result Result, GuildJoinType Type) Join(Client client, string guild)
+    {
+        var answer = run.Ask<S2C_JoinGuild>(client, () => client.joinGuild(guild));
+        return (answer.Result, answer.Type);
+    }
+}
