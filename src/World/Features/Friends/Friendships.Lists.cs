@@ -10,11 +10,15 @@ public partial class Friendships
     private IEnumerable<Neighbour> OtherPlayers =>
         World.Residents.Where(other => other != Player && other.Exists).OrderByDescending(static other => other.IsPresent).Select(Ladder.Describe);
 
+    private IEnumerable<Neighbour> NeighboursLikePlayer => World.Neighbours.Near(State.Player.BattlePoint, 2 * Rules.Suggestions, World.Random);
+
     private int Gate(SystemOnOffManager.ESystemOnOffType feature) => World.Content.Get<Unlocks>("unlocks").Levels.GetValueOrDefault(feature);
 
     private bool IsOpenTo(Neighbour who) => who.Level >= Gate(SystemOnOffManager.ESystemOnOffType.SOFT_Friend);
 
     private bool HasAsked(Neighbour who) => Life.Asked.ContainsKey(who.UUID) || World.FindPlayer(who.UUID)?.Seen.Friendship.Applicants.Contains(Me) == true;
+
+    private bool IsStranger(Neighbour who) => IsOpenTo(who) && !Life.Friends.Contains(who.UUID) && !HasAsked(who);
 
     private Neighbour? FindFriend(int index) => Friends.FirstOrDefault(friend => friend.Index == index);
 

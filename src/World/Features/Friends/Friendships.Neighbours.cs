@@ -79,9 +79,10 @@ public partial class Friendships
         Life.Day = today;
         foreach (var friend in Friends.Where(friend => !friend.IsPlayer && World.Random.NextDouble() < Rules.Kindness))
             Life.Gifts[friend.UUID] = Life.Gifts.GetValueOrDefault(friend.UUID) + 1;
-        foreach (var caller in World.Neighbours.Near(State.Player.BattlePoint, World.Random.Next(1, Rules.CallersADay + 1), World.Random))
+        var callers = World.Random.Next(1, Rules.CallersADay + 1);
+        foreach (var caller in NeighboursLikePlayer.Where(who => IsStranger(who) && !Life.Applicants.Contains(who.UUID)).Take(callers))
         {
-            if (Refuse(caller) == R_Ok && !Life.Applicants.Contains(caller.UUID) && !Life.Asked.ContainsKey(caller.UUID) && Life.Applicants.Count < Rules.MostApplicants)
+            if (Refuse(caller) == R_Ok && Life.Applicants.Count < Rules.MostApplicants)
                 Life.Applicants.Insert(0, caller.UUID);
         }
 

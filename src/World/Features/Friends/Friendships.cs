@@ -39,8 +39,7 @@ public sealed partial class Friendships(Resident player) : Feature(player)
         CurFriendsCnt = Life.Friends.Count,
         RecommendFriends =
         [
-            .. OtherPlayers.Concat(World.Neighbours.Near(State.Player.BattlePoint, 2 * Rules.Suggestions, World.Random))
-                .Where(who => IsOpenTo(who) && !Life.Friends.Contains(who.UUID) && !HasAsked(who)).Take(Rules.Suggestions).Select(Introduce)
+            .. OtherPlayers.Concat(NeighboursLikePlayer).Where(IsStranger).Take(Rules.Suggestions).Select(Introduce)
         ]
     };
 

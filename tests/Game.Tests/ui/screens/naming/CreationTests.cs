@@ -11,13 +11,9 @@ public sealed class CreationTests : IDisposable
     public void Dispose() => world.Dispose();
 
     [Fact]
-    public void ANewPlayerIsWelcomedNamedAndLedToTheCity()
+    public async Task ANewPlayerIsWelcomedNamedAndLedToTheCity()
     {
-        Assert.True(world.Ask(static w =>
-        {
-            w.StartState = null;
-            return true;
-        }).Result);
+        await world.Ask(static w => w.StartState = null);
         using HeadlessGame game = new(world, host: static () => new StandInHost());
         game.UntilText("Play now");
         game.Click("guestLogin");
