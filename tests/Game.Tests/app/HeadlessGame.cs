@@ -94,11 +94,15 @@ internal class HeadlessGame : GameStage
 
     /// <summary>Lets the world say something that nobody has asked for now, and waits until the game has heard it.</summary>
     /// <param name="message">The name of a reply and what it holds, as JSON.</param>
-    public void Hear(string message)
+    public void Hear(string message) => Tell($"push {message}");
+
+    /// <summary>Brings something about in the world, and waits until the game has heard of it.</summary>
+    public void Tell(params string[] commands)
     {
         // A ticket that nothing here is about comes right behind it.
         var tickets = Global.player!.GoldEquipDrawTicket;
-        Assert.Equal("ok ok", world!.Ask(w => $"{w.Commands.Run($"push {message}")} {w.Commands.Run("grant 16,1")}").GetAwaiter().GetResult());
+        foreach (var command in commands.Append("grant 16,1"))
+            Assert.Equal("ok", world!.Ask(w => w.Commands.Run(command)).GetAwaiter().GetResult());
         Until(() => Global.player!.GoldEquipDrawTicket > tickets);
     }
 

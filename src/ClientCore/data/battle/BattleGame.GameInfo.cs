@@ -36,6 +36,10 @@ public static partial class BattleGame
             w.List(FighterInfos, fighters);
         }
 
+        /// <summary>A player's heroes in their order; those who haven't come yet are left out.</summary>
+        public List<ActorInfo> HeroesOf(FighterInfo fighter) =>
+            [.. fighter.ActorInfoIndex.Where(index => index >= 0 && index < ActorInfos.Count).Select(index => ActorInfos[index])];
+
         /// <summary>Adds the units of one message.</summary>
         public void addActorInfo(List<ActorInfo> listInfo) => ActorInfos.AddRange(listInfo);
     }

@@ -79,8 +79,9 @@ public sealed partial class SummitArenaManager : StoredTeamFight
     protected override void Report(Client client, bool isWon)
     {
         // A match that didn't need all of its rounds tells them as if the winner had won each.
-        List<bool> rounds = mSummitRound == SummitArena.MAX_TEAM_NUM ? mSummitRoundResult : [.. Enumerable.Repeat(isWon, SummitArena.MAX_TEAM_NUM)];
-        client.summitArenaFinishAttack(isWon, rounds, mSummitIndex, SetUp!.UUID, mSummitChallengerUUID, Global.battleRecord?.toBytes());
+        client.summitArenaFinishAttack(
+            isWon, mSummitRound == SummitArena.MAX_TEAM_NUM ? mSummitRoundResult : [isWon, isWon, isWon], mSummitIndex, SetUp!.UUID, mSummitChallengerUUID,
+            Global.battleRecord?.toBytes());
     }
 
     private void BeginRound()

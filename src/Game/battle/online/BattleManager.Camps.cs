@@ -12,6 +12,9 @@ public sealed partial class BattleManager
 
     private int craftRound = 1;
 
+    /// <summary>What the player's team has gathered in a points battle.</summary>
+    public int SiegePoints { get; private set; }
+
     /// <summary>Shows the next two heroes of the other side in a battle of several rounds.</summary>
     /// <param name="round">Counted from 1.</param>
     public void InitHeroesCraftActorIcon(int round)
@@ -46,6 +49,7 @@ public sealed partial class BattleManager
     {
         if (Kind == GameType.GT_DeathMatch)
             TakeDeathMatch(campInfos.FirstOrDefault() as CampInfo_DeathMatch);
+        SiegePoints = campInfos.OfType<CampInfo_Siege>().FirstOrDefault()?.CurPoint ?? SiegePoints;
         if (Screen is not { } screen)
             return;
         foreach (var camp in campInfos)

@@ -84,7 +84,9 @@ public sealed partial class BattleManager
         UIManager.Instance.CloseUI(Pages);
         DungeonManager.Instance.releaseFightResource();
         Global.isPvPBattle = false;
-        Global.IsBackFromPVP = true;
+
+        // Whoever wants to grow after a defeat is led there instead.
+        Global.IsBackFromPVP = SceneManager.Instance.ResultGotoCitySelectType.Length == 0;
         SceneManager.Instance.StartLoadMap(SceneManager.City, MapType.MT_City);
     }
 
@@ -135,6 +137,9 @@ public sealed partial class BattleManager
 
         foreach (var index in units.Keys.ToArray())
             destroyActor(index);
+
+        // It opens anew with the units, and nothing is seen twice or stays locked.
+        UIManager.Instance.CloseUI("FightUI");
         battleClient?.gameLoaded();
     }
 

@@ -110,29 +110,29 @@ public partial class UGUI_FightUI
 
     public void OnClickPvPRankContinue() => GoOn(NextNormalDungeonOver.Continue);
 
-    public void LoseAndGotoSkillUp(string gotoName) => GrowInstead(gotoName);
+    public void LoseAndGotoSkillUp(string gotoName) => onInfoIconClick(gotoName);
 
-    public void LoseAndGotoEquipUp(string gotoName) => GrowInstead(gotoName);
+    public void LoseAndGotoEquipUp(string gotoName) => onInfoIconClick(gotoName);
 
-    public void LoseAndGotoHeroUp(string gotoName) => GrowInstead(gotoName);
+    public void LoseAndGotoHeroUp(string gotoName) => onInfoIconClick(gotoName);
 
-    public void LoseAndGotoHeroAtlar(string gotoName) => GrowInstead(gotoName);
-
-    private void GoOn(NextNormalDungeonOver next)
-    {
-        if (Global.GuideStep is >= 0 and <= 6)
-            GuideUI.Instance?.ClearAll();
-        DungeonManager.Instance.onLeaveDungeon(next);
-    }
+    public void LoseAndGotoHeroAtlar(string gotoName) => onInfoIconClick(gotoName);
 
     /// <summary>Leads to a screen where the team's first hero grows.</summary>
-    private static void GrowInstead(string gotoName)
+    public void onInfoIconClick(string gotoName)
     {
         if (Global.battleData is not { Team: [var hero, ..] })
             return;
         UGUI_HeroUIBase.enterWithSpecifyCardIndex = hero.Index;
         SceneManager.Instance.nextNormalDungeonOver = NextNormalDungeonOver.None;
         DungeonManager.Instance.onLeaveDungeon(gotoName);
+    }
+
+    private void GoOn(NextNormalDungeonOver next)
+    {
+        if (Global.GuideStep is >= 0 and <= 6)
+            GuideUI.Instance?.ClearAll();
+        DungeonManager.Instance.onLeaveDungeon(next);
     }
 
     private void ShowSound(bool isOn) => mSoundSprite.Picture = isOn ? mCloseSoundSpr : mOpenSoundSpr;

@@ -218,7 +218,7 @@ public sealed class SummitFights(Resident player)
     private List<List<Card>>? TeamsOf(List<List<int>> ids)
     {
         var all = ids.SelectMany(static team => team).ToList();
-        List<List<Card>> teams = ids.ConvertAll(team => SummitDays.HeroesOf(State, team));
+        var teams = ids.ConvertAll(team => SummitDays.HeroesOf(State, team));
         return ids.Count == MAX_TEAM_NUM && ids.TrueForAll(static team => team.Count <= MostHeroes) && all.Distinct().Count() == all.Count
             && teams.Exists(static team => team.Count > 0) ? teams : null;
     }

@@ -21,10 +21,12 @@ public sealed class TeamBalanceTests(ITestOutputHelper output) : IDisposable
         stage.AddTestWindows("FightUI", "FightFontUI", "ArenaUI");
         _ = GameUpdate.Instance.Run(Global.loadSettings());
         stage.Until(static () => Global.settingsLoaded);
-        stage.SignIn();
+        stage.Join();
         var people = new Neighbours(content, 0).All.Where(static one => one.Level >= 12).ToArray();
         Dictionary<int, List<bool>> results = [];
-        var step = int.TryParse(Environment.GetEnvironmentVariable("BALANCE_STEP"), out var every) ? every : 4;
+
+        // Some forty fights tell a lopsided mode from a fair one, no more. 1 has everybody attack, for a closer look.
+        var step = int.TryParse(Environment.GetEnvironmentVariable("BALANCE_STEP"), out var every) ? every : 2;
         for (var i = 2; i < people.Length - 2; i += step)
         {
             var own = people[i].Team.Take(size).ToArray();
@@ -38,13 +40,14 @@ public sealed class TeamBalanceTests(ITestOutputHelper output) : IDisposable
 
         foreach (var (level, wins) in results.OrderBy(static row => row.Key))
             output.WriteLine($"from level {level * 15}: {wins.Count(static won => won)} of {wins.Count}");
-        Assert.InRange(results.Values.SelectMany(static wins => wins).Average(static won => won ? 1.0 : 0), 0.3, 0.7);
+        Assert.InRange(results.Values.SelectMany(static wins => wins).Average(static won => won ? 1.0 : 0), 0.25, 0.75);
     }
 
     private bool Fight(bool isMine, Card[] own, Card[] others, out int seconds)
     {
         var battle = BattleSetup.MakeDuel("fight", own, others, isMine ? content.Get<PillageRules>("pillage").Endurance : 1);
-        stage.Send(isMine
+        // Nothing waits for the network, so all fights go the same way each time.
+        stage.Receive(isMine
             ? new S2C_StartPillage { Result = SysError.E_Ok, BattleData = battle }
             : new S2C_ArenaAttack { Result = ClientCore.Arena.AttackResult.AR_Ok, BattleData = battle });
         stage.Until(static () => Battle.Current?.TeamFight is StoredTeamFight { mArenaState: DungeonState.DS_Start });

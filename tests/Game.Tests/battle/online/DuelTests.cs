@@ -36,6 +36,11 @@ public sealed class DuelTests : IDisposable
         game.Until(static () => UIManager.Instance.getUI("ReconnectUI") is null);
         Assert.Equal((hero, BattleManager.Instance), (BattleManager.Instance.PvPMainActor, Battle.Current!.Online));
 
+        // Whoever loses the battle server gets everything anew.
+        Ask(static w => w.Commands.Run("cut"));
+        game.Until(() => BattleManager.Instance.PvPMainActor is { mIsAlive: true } risen && risen != hero && UIManager.Instance.getUI<UGUI_FightUI>("FightUI")?.mMainActor == risen);
+        Assert.False(UIManager.Instance.getUI<UGUI_FightUI>("FightUI")!.mDict.Values.Single().isCommonLocked);
+
         Ask(static w =>
         {
             w.Battleground.End(1, 0);

@@ -29,8 +29,7 @@ public abstract class WindowTests : IDisposable
     /// <summary>Brings something about in the world and lets the game hear of it.</summary>
     protected void Tell(params string[] commands)
     {
-        foreach (var command in commands)
-            Assert.Equal("ok", Ask(me => me.World.Commands.Run(command)));
+        game.Tell(commands);
         game.Runtime.Advance(0.2);
     }
 

@@ -15,6 +15,7 @@ public sealed partial class UGUI_PvPBattleUI : UGUI_UIBase, IPvPLobby
     public UGUI_PvPBattle_BattleInfoPage mUGUI_PvPBattle_BattleInfoPage = null!;
     public UGUI_PvPBattle_TeamRoomsPage mUGUI_PvPBattle_TeamRoomsPage = null!;
     public UGUI_PvPBattle_TeamPage mUGUI_PvPBattle_TeamPage = null!;
+    public UGUI_PvPShopUI mPvPShopUI = null!;
 
     /// <summary>These two lie over whatever page is seen.</summary>
     public UGUI_PvPBattle_SearchPlayerPage mUGUI_PvPBattle_SearchPlayerPage = null!;
@@ -31,7 +32,7 @@ public sealed partial class UGUI_PvPBattleUI : UGUI_UIBase, IPvPLobby
     private IEnumerable<LobbyPage> Pages =>
     [
         mUGUI_PvPBattle_MainPage, mUGUI_PvPBattle_PalyerVsPlayerTypeOptionPage, playerVsRobotTypePage, mUGUI_PvPBattle_BattleInfoPage, mUGUI_PvPBattle_TeamRoomsPage,
-        mUGUI_PvPBattle_TeamPage,
+        mUGUI_PvPBattle_TeamPage, mPvPShopUI,
     ];
 
     /// <summary>The next room that the player opens waits for opponents as soon as the heroes stand in it.</summary>
@@ -46,6 +47,7 @@ public sealed partial class UGUI_PvPBattleUI : UGUI_UIBase, IPvPLobby
         mUGUI_PvPBattle_BattleInfoPage.Listen(WhileOpen);
         mUGUI_PvPBattle_TeamRoomsPage.Listen(WhileOpen);
         mUGUI_PvPBattle_TeamPage.Listen(WhileOpen);
+        mPvPShopUI.mShop.Listen(WhileOpen);
         AutoFind = isFound = false;
         Global.mChatChainToPvPBattleTeam = ChatChainToPvPBattleTeam.CCTPvP_None;
         mUGUI_PvPBattle_TeamPage.IsInBattleTeam = false;

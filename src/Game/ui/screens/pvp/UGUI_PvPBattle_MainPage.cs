@@ -73,6 +73,8 @@ public sealed partial class UGUI_PvPBattle_MainPage : LobbyPage
 
     public void OnRuleDescriptionButtonClick() => Lobby.mUGUI_PvPBattle_RuleDescriptionPage.ShowRuleDescriptionPanel(UGUI_PvPBattle_RuleDescriptionPage.SeasonRule);
 
+    public void OnClickOpenShop() => Lobby.mPvPShopUI.OpenWindow();
+
     public void OnClickOpenRank()
     {
         Lobby.LeadTo(new UGUI_rankingUI.Arguments { sOpenRankType = RankSystem.RankType.RT_PvPSeasonPoint });

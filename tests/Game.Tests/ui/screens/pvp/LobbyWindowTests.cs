@@ -5,7 +5,11 @@ namespace Game.Tests;
 /// <summary>The lobby against the world: from the choice of a battle to its server, alone and in a team.</summary>
 public sealed class LobbyWindowTests : WindowTests
 {
-    public LobbyWindowTests() => Tell("level 60");
+    public LobbyWindowTests()
+    {
+        Tell("level 60");
+        game.Until(static () => Global.player!.Level == 60);
+    }
 
     private static UGUI_PvPBattleUI Lobby => UIManager.Instance.getUI<UGUI_PvPBattleUI>("PvPBattleUI")!;
 
@@ -79,6 +83,27 @@ public sealed class LobbyWindowTests : WindowTests
         Assert.Equal(Ask(static me => me.State.Cards.Max(static card => card.BattlePoint)), Ask(static me => me.World.Lobby.RoomOf(me)!.Find(me.State.Player.UUID)!.Heroes[0]!.BattlePoint));
         UIManager.Instance.CloseUI("PvPBattleUI");
         game.Until(() => Ask(static me => me.World.Lobby.RoomOf(me)) is null);
+    }
+
+    [Fact]
+    public void HonourBuysWhatTheSeasonHasOpened()
+    {
+        Tell("grant 5,1000");
+        Open(UGUI_PvPBattleUI.TypeEnter.PvPEnter);
+        game.Click("shop");
+        game.UntilText("Battle Points: 0");
+        game.UntilText("Items reset at");
+        game.Click("goods_4");
+        game.UntilText("100 points to unlock");
+        game.Click("goods_2");
+        game.Click("14");
+        game.Click("more");
+        game.Click("buy");
+        game.UntilText("Purchased!");
+        game.UntilText("900");
+        Assert.Equal(2, Ask(static me => me.State.Items.Where(static item => item.ID == 10010030).Sum(static item => item.Num)));
+        game.Click("back");
+        game.UntilText("Against Players");
     }
 
     private void Open(UGUI_PvPBattleUI.TypeEnter enter)

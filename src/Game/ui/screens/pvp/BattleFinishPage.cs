@@ -1,0 +1,32 @@
+using ClientCore;
+using Engine;
+using static ClientCore.BattleGame;
+
+namespace Game;
+
+/// <summary>How a battle between players ended, and the way on to the season.</summary>
+public abstract class BattleFinishPage : BattleInfoPage
+{
+    public SceneObject mDataButtonObj = null!;
+
+    private GameInfo? mGameInfo;
+    private FightGame.GameResult? result;
+    private CampInfo_DeathMatch? mDeathMatchInfo;
+
+    public void OnClickContinueButton()
+    {
+        if (mGameInfo?.GameType == GameType.GT_Siege)
+            Window.mUGUI_RankResultPage.onClickContinue();
+        else
+            Window.mUGUI_RankResultPage.PlayerEffect(result!);
+    }
+
+    public void OnClickDataButton() => Window.mUGUI_PvPBattleInfo_BattleDataPage.ShowPage(mGameInfo!, result!.PlayerRecords, result.Win, mDeathMatchInfo);
+
+    protected void Show(FightGame.GameResult theResult, GameInfo theGameInfo, CampInfo_DeathMatch? deathMatchInfo)
+    {
+        Appear();
+        (result, mGameInfo, mDeathMatchInfo) = (theResult, theGameInfo, deathMatchInfo);
+        mDataButtonObj.SetActive(theGameInfo.GameType is not (GameType.GT_Defense or GameType.GT_Siege or GameType.GT_Boss));
+    }
+}

@@ -1,0 +1,55 @@
+using ClientCore;
+using Engine;
+using static ClientCore.BattleGame;
+
+namespace Game;
+
+/// <summary>What everybody has done in a battle between players.</summary>
+public sealed class UGUI_PvPBattleInfo_BattleDataPage : BattleInfoPage
+{
+    public UGUI_PvPBattleInfo_BattleDataPagetTipsGrid[] mBlueBattleDataPagetTipsGrids = null!;
+    public UGUI_PvPBattleInfo_BattleDataPagetTipsGrid[] mRedBattleDataPagetTipsGrids = null!;
+    public Label mBlueKillEnermyCountValueLabel = null!;
+    public Label mBlueGetKilledCountValueLabel = null!;
+    public Label mBlueLeaveCountValueLabel = null!;
+    public Label mRedKillEnermyCountValueLabel = null!;
+    public Label mRedGetKilledCountValueLabel = null!;
+    public Label mRedLeaveCountValueLabel = null!;
+    public SceneObject mWinObj = null!;
+    public SceneObject mLoseObj = null!;
+
+    private bool mIsWin;
+
+    /// <param name="records">The side of the first one stands on the left.</param>
+    public void ShowPage(GameInfo theGameInfo, List<FightGame.PlayerRecord> records, bool isWin, CampInfo_DeathMatch? deathMatchInfo)
+    {
+        if (records is not [var first, ..])
+            return;
+        Appear();
+        mIsWin = isWin;
+        mWinObj.SetActive(isWin);
+        mLoseObj.SetActive(!isWin);
+        var (kills, left) = Show(mBlueBattleDataPagetTipsGrids, records.FindAll(record => record.CampID == first.CampID));
+        var (otherKills, othersLeft) = Show(mRedBattleDataPagetTipsGrids, records.FindAll(record => record.CampID != first.CampID));
+        mBlueKillEnermyCountValueLabel.Text = mRedGetKilledCountValueLabel.Text = $"{kills}";
+        mRedKillEnermyCountValueLabel.Text = mBlueGetKilledCountValueLabel.Text = $"{otherKills}";
+        (mBlueLeaveCountValueLabel.Text, mRedLeaveCountValueLabel.Text) = ($"{left}", $"{othersLeft}");
+
+        (int Kills, int Left) Show(UGUI_PvPBattleInfo_BattleDataPagetTipsGrid[] cells, List<FightGame.PlayerRecord> side)
+        {
+            // In a death match the fallen and the resting are told by the sides.
+            var camp = deathMatchInfo?.Players.Find(player => player.CampID == side.FirstOrDefault()?.CampID);
+            var withdrawn = camp?.WinningStreakOutActors.Count ?? 0;
+            foreach (var (i, cell) in cells.Index())
+            {
+                var record = side.ElementAtOrDefault(i);
+                var fighter = record is null ? null : theGameInfo.FighterInfos.Find(fighter => fighter.UUID.Length > 0 && fighter.UUID == record.UUID);
+                cell.Attach(fighter, record?.Kills ?? 0, camp?.DeadActors.Count ?? record?.Death ?? 0, withdrawn);
+            }
+
+            return (side.Take(cells.Length).Sum(static record => record.Kills), withdrawn);
+        }
+    }
+
+    public void OnClickExit() => Window.Turn(mIsWin ? Window.mUGUI_PvPBattleInfo_BattleFinishWinPage : Window.mUGUI_PvPBattleInfo_BattleFinishLosePage);
+}

@@ -1,0 +1,140 @@
+using ClientCore;
+using static ClientCore.BattleClient;
+using static ClientCore.BattleGame;
+using static ClientCore.BattleGame.CampInfo_DeathMatch;
+using static Game.UGUI_PvPSelectRoleFightUI.StateType;
+
+namespace Game.Tests;
+
+/// <summary>What lies over a battle between players, from the first look at the others to the way home.</summary>
+public sealed class BattleInfoTests : IDisposable
+{
+    private OnlineStage stage = new(GameType.GT_DeathMatch, [DungeonStage.Hero, DungeonStage.ThirdHero], [DungeonStage.OtherHero, DungeonStage.Footman]);
+
+    public void Dispose() => stage.Dispose();
+
+    [Theory]
+    [InlineData(1, true, true, "chooseType defaultType defaultType")]
+    [InlineData(1, false, true, "OkType defaultType defaultType")]
+    [InlineData(3, false, true, "OkType OkType OkType")]
+    [InlineData(3, false, false, "OkType OkType defaultType")]
+    [InlineData(3, true, false, "OkType OkType chooseType")]
+    public void APlaceIsFilledInItsTurn(int round, bool isChoosing, bool isFirst, string states) =>
+        Assert.Equal(states, string.Join(' ', Enumerable.Range(0, 3).Select(place => UGUI_PvPSelectRoleFightUI.StateOf(place, round, isChoosing, isFirst))));
+
+    [Fact]
+    public void HeroesOfADeathMatchAreChosenFightAndAreCountedInTheEnd()
+    {
+        Begin();
+        Stand(DeathMatchStatus.S_Choosing, [], [], isChoosing: true);
+        stage.Send(new S2C_Event { Type = (int)EventType.ET_ChooseActor });
+        stage.Game.UntilText("Choosing a hero");
+        stage.Game.Click("1");
+        stage.Game.Click("sure");
+        Assert.Equal(1, stage.Until<C2S_ChangeActor>().Index);
+
+        Stand(DeathMatchStatus.S_Choosing, [1], [], isChoosing: false);
+        stage.Game.UntilText("Your opponent is choosing a hero");
+        Stand(DeathMatchStatus.S_Choosing, [1], [2, 3], isChoosing: true);
+        stage.Send(new S2C_Event { Type = (int)EventType.ET_ChooseActor });
+        stage.Game.UntilText("Choosing a hero");
+        stage.Game.Click("1");
+        stage.Game.UntilText("Already join the team");
+
+        Stand(DeathMatchStatus.S_WaitNextRound, [1, 0], [2, 3]);
+        stage.Send(new S2C_Event { Type = (int)EventType.ET_ChooseEnd });
+        stage.Game.UntilText("Anna Lv.0 Team Vemt:0");
+        UntilFight();
+
+        Stand(DeathMatchStatus.S_WaitNextRound, [1, 0], [2, 3], fallen: 1);
+        stage.Send(new S2C_Event { Type = (int)EventType.ET_RoundEnd, EventInfo = new EventInfo_RoundEnd { WinActorIndex = 1, IsSelfDeadWhenRoundEnd = true } });
+        stage.Game.UntilText("This round goes to");
+        stage.Game.UntilText("Your heroes");
+        UntilFight();
+
+        stage.Game.Receive(Finished(isWon: true));
+        stage.Game.UntilText("Victory!");
+        stage.Game.Click("data");
+        stage.Game.UntilText("Together");
+        Assert.Contains("7", stage.Game.Texts);
+        stage.Game.Click("close");
+        stage.Game.Click("continue");
+        stage.Game.UntilText("Win:Points 640 (+15)");
+        Assert.Contains("To reach PLATINUM 260 battle points are needed", stage.Game.Texts);
+        stage.Game.Click("continue");
+        stage.Game.UntilOpen("PvPBattleUI");
+    }
+
+    [Fact]
+    public void WhoHasLostIsLedToWhereHeroesGrow()
+    {
+        Restart(GameType.GT_Solo);
+        Begin();
+        stage.Game.UntilText("Whoever defeats the other more often wins.");
+
+        // The other one leaves while the seconds are counted: nothing begins any more.
+        stage.Game.Receive(Finished(isWon: false));
+        stage.Game.UntilText("Defeat");
+        stage.Game.Runtime.Advance(6);
+        stage.Game.Click("altar");
+        stage.Game.UntilText("Failed:Points 640 (-12)");
+        stage.Game.Click("continue");
+        stage.Game.Until(static () => SceneManager.Instance.mMapType == MapType.MT_City);
+        Assert.Equal(("GotoHeroAtlar", false), (SceneManager.Instance.ResultGotoCitySelectType, Global.IsBackFromPVP));
+    }
+
+    [Fact]
+    public void APointsBattleEndsWithItsPoints()
+    {
+        Restart(GameType.GT_Siege);
+        Begin();
+        stage.Send(new S2C_NotifyCampInfo { GameType = GameType.GT_Siege, CampInfos = [new CampInfo_Siege { CurPoint = 345 }] });
+        stage.Settle();
+        stage.Game.Receive(Finished(isWon: true));
+        stage.Game.UntilText("Obtain Points: 345");
+        Assert.DoesNotContain("Statistics", stage.Game.Texts);
+        stage.Game.Click("continue");
+        stage.Game.UntilOpen("PvPBattleUI");
+    }
+
+    private void Restart(GameType kind)
+    {
+        stage.Dispose();
+        stage = new OnlineStage(kind);
+    }
+
+    private void Begin()
+    {
+        stage.Info.MaxFighterPerSide = 1;
+        stage.Battle.bNewGame = true;
+        stage.Begin();
+    }
+
+    private void UntilFight() => stage.Game.Until(static () => UIManager.Instance.getUI("FightUI") is not null && UIManager.Instance.getUI("PvPBattleInfoUI") is null);
+
+    private void Stand(DeathMatchStatus status, List<int> own, List<int> others, bool? isChoosing = null, int fallen = -1) => stage.Send(new S2C_NotifyCampInfo
+    {
+        GameType = GameType.GT_DeathMatch,
+        CampInfos =
+        [
+            new CampInfo_DeathMatch
+            {
+                Status = status,
+                Players =
+                [
+                    new() { CampID = 0, Choosing = isChoosing == true, ActorInfoIndex = own, DeadActors = [.. own.Where(hero => hero == fallen)] },
+                    new() { CampID = 1, Choosing = isChoosing == false, ActorInfoIndex = others },
+                ],
+            },
+        ],
+    });
+
+    private static S2C_FG_NotifyGameFinished Finished(bool isWon) => new()
+    {
+        Result = new FightGame.GameResult
+        {
+            Win = isWon, CurSeasonPoint = 640, CurSeasonPointChange = isWon ? 15 : -12, CurGroup = 3, PointToNextGroup = 260, Rewards = [.. Reward.ParseList("0,500")],
+            PlayerRecords = [new() { UUID = "me-1", Kills = 7 }, new() { UUID = "anna", CampID = 1, Kills = 2 }],
+        },
+    };
+}
