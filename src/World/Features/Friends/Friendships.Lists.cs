@@ -10,7 +10,16 @@ public partial class Friendships
     private IEnumerable<Neighbour> OtherPlayers =>
         World.Residents.Where(other => other != Player && other.Exists).OrderByDescending(static other => other.IsPresent).Select(Ladder.Describe);
 
-    private IEnumerable<Neighbour> NeighboursLikePlayer => World.Neighbours.Near(State.Player.BattlePoint, 2 * Rules.Suggestions, World.Random);
+    /// <summary>Some who are about as strong as the player; never the same ones all the time.</summary>
+    private Neighbour[] StrangersLikePlayer
+    {
+        get
+        {
+            Neighbour[] near = [.. World.Neighbours.All.Where(IsStranger).OrderBy(who => Math.Abs(who.BattlePoint - State.Player.BattlePoint)).Take(2 * Rules.Suggestions)];
+            World.Random.Shuffle(near);
+            return near;
+        }
+    }
 
     private int Gate(SystemOnOffManager.ESystemOnOffType feature) => World.Content.Get<Unlocks>("unlocks").Levels.GetValueOrDefault(feature);
 

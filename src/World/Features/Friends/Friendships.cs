@@ -39,7 +39,7 @@ public sealed partial class Friendships(Resident player) : Feature(player)
         CurFriendsCnt = Life.Friends.Count,
         RecommendFriends =
         [
-            .. OtherPlayers.Concat(NeighboursLikePlayer).Where(IsStranger).Take(Rules.Suggestions).Select(Introduce)
+            .. OtherPlayers.Where(IsStranger).Concat(StrangersLikePlayer).Take(Rules.Suggestions).Select(Introduce)
         ]
     };
 

@@ -63,7 +63,7 @@ public sealed partial class UGUI_FriendUI : UGUI_UIBase
     {
         var first = list.Cells.Where(static cell => cell.Object.IsSwitchedOn).Select(static cell => cell.Index).DefaultIfEmpty().Min();
         list.Count = count;
-        list.Fill = (cell, index) => fill(cell.GetInChildren<T>().First(), index);
+        list.Fill = (cell, index) => fill(cell.GetInChildren<T>(withInactive: true).First(), index);
         list.Refill(first);
     }
 
