@@ -11,6 +11,7 @@ public sealed class SharingWindowTests : WindowTests
     [Fact]
     public void AShareCountsOnceADayAlsoWhenItsAnswerWasLost()
     {
+        GameUpdate.Instance.NtModule ??= new SceneObject("NtModule").Add<NtModule>();
         var today = game.Runtime.Clock.Now.DayOfYear;
         var gold = Ask(static me => me.State.Player.Gold);
         UIManager.Instance.OpenUIAsync("FaceBookUI");
