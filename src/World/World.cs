@@ -212,7 +212,7 @@ public sealed partial class World : Announcer, IDisposable
         player.Recover();
         player.Session = session;
         player.State.LastHere = Clock.Now;
-        if (!player.Exists && StartState is { } life)
+        if (!player.Exists && StartState is { } life && !Wishes.ContainsKey("newcomer"))
             Begin(player, session.Account, life);
         session.Push(new S2C_Login
         {

@@ -98,7 +98,7 @@ public sealed partial class UGUI_ChatUI : UGUI_UIBase
         selChannel = channels.Contains(channel) ? channel : Channel.C_World;
         mTipsToggle[Array.IndexOf(channels, selChannel)].SetSilently(true);
         mInputField.Text = "";
-        mInputField.Placeholder = selChannel != Channel.C_Private ? "" : oppositePersonName.Length > 0 ? $"send to {oppositePersonName}" : "unknown target";
+        ShowPartner();
         mInputField.IsInteractable = mSend.IsInteractable = selChannel != Channel.C_Feedback;
         if (selChannel == Channel.C_Private)
             SetHint(false);
@@ -131,8 +131,17 @@ public sealed partial class UGUI_ChatUI : UGUI_UIBase
             SetHint(!isShown);
         if (!isShown)
             return;
+        ShowPartner();
         Add(new ChatInfo(playerIndex, level, vipLevel, headIconID, battlePoint, type, channel, uuid, name, guildName, message));
         Arrange();
+    }
+
+    /// <summary>Whoever has chosen nobody answers the one who has spoken last.</summary>
+    private void ShowPartner()
+    {
+        if (selChannel == Channel.C_Private && oppositePersonName.Length == 0)
+            oppositePersonName = Global.chatPrivateInfoList.FindLast(static info => (PrivateType)info.Type == PrivateType.PT_OtherToSelf)?.Name ?? "";
+        mInputField.Placeholder = selChannel != Channel.C_Private ? "" : oppositePersonName.Length > 0 ? $"send to {oppositePersonName}" : "unknown target";
     }
 
     private void SetHint(bool isOn)
