@@ -33,7 +33,7 @@ public sealed class FriendWindowTests : WindowTests
         Window.searchFriends.Text = " ben ";
         game.Click("go");
         game.Until(static () => Window.mSearchFriendElement.Person?.Name == "Ben");
-        game.Click("ask");
+        Window.ClickRequestFriend(Window.mSearchFriendElement);
         game.UntilText("Friend request sent to Ben.");
         Window.clickCloseSearchPage();
 
@@ -68,6 +68,7 @@ public sealed class FriendWindowTests : WindowTests
         Window.mApplicantList.Refill(count - 1);
         game.Until(() => Window.mApplicantList.Cells.Where(static cell => cell.Object.IsActive)
             .All(static cell => cell.Object.GetInChildren<UGUI_FriendReplyItem>().First().Person is not null));
+        Window.mApplicantList.Refill();
         game.Click("accept");
         game.UntilText("as friend.");
         Assert.Equal(count - 1, Window.mApplicantList.Count);
