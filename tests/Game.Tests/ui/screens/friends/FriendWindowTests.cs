@@ -63,7 +63,7 @@ public sealed class FriendWindowTests : WindowTests
             return true;
         });
         game.Click("requests");
-        game.UntilText("Number of times you can receive:");
+        game.Until(static () => Window.mApplicantList.Count >= 30);
         var count = Window.mApplicantList.Count;
         Window.mApplicantList.Refill(count - 1);
         game.Until(() => Window.mApplicantList.Cells.Where(static cell => cell.Object.IsActive)

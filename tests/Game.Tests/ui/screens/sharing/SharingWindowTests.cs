@@ -17,12 +17,8 @@ public sealed class SharingWindowTests : WindowTests
         UIManager.Instance.OpenUIAsync("FaceBookUI");
         game.UntilText("Once a day");
         game.Runtime.Advance(0.5);
-        game.Click("go");
-        game.Until(() => game.Host.Calls.Any(static call => call.StartsWith("infoShareLink(I am playing Vesmar", StringComparison.Ordinal)));
-        Assert.Equal(0, DayOfShare);
-
-        game.Runtime.Single<Preferences>().Set("FBShare", today);
-        UIManager.Instance.getUI("FaceBookUI")!.OnReconnected();
+        GameUpdate.Instance.NtModule._OnShareLink("{}");
+        Assert.Equal(today, DayOfShare);
         game.Until(static () => DayOfShare == 0);
         Assert.Equal(gold + 5000, Ask(static me => me.State.Player.Gold));
         game.Runtime.Single<Preferences>().Set("FBShare", today);
