@@ -89,6 +89,7 @@ public sealed class Guilds
         guild.Experience += amount;
         while (Rules.At(guild.Level) is { Experience: > 0 and var needed } && guild.Experience >= needed)
             (guild.Level, guild.Experience) = (guild.Level + 1, guild.Experience - needed);
+        GuildDonations.Show(world, guild, member, amount);
     }
 
     /// <summary>Those who are new in the city, or have lost their guild, go to the one of their street.</summary>

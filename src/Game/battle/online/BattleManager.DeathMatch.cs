@@ -60,7 +60,7 @@ public sealed partial class BattleManager
     private void TakeDeathMatch(CampInfo_DeathMatch? match)
     {
         deathMatchInfo = match;
-        if (match is { Status: DeathMatchStatus.S_Choosing } && mPvPBattleInfoUI is not null && (mIsFirstOpenDeathMatch || IsChoosing(isOwn: false)))
+        if (match is { Status: DeathMatchStatus.S_Choosing } && (mIsFirstOpenDeathMatch || IsChoosing(isOwn: false)))
             ShowChoice(IsChoosing(isOwn: true));
     }
 
@@ -72,21 +72,28 @@ public sealed partial class BattleManager
         var (own, others) = (SideOf(isOwn: true)?.ActorInfoIndex ?? [], SideOf(isOwn: false)?.ActorInfoIndex ?? []);
         var isOwnFirst = isOwnTurn ? own.Count >= others.Count : others.Count < own.Count;
         mDeachMatchChooseTurn = own.Count == others.Count ? own.Count + 1 : Math.Max(own.Count, others.Count);
-        if (mIsFirstOpenDeathMatch || mPvPBattleInfoUI is not { } open)
+        if (!mIsFirstOpenDeathMatch && mPvPBattleInfoUI is { } open)
         {
-            mIsFirstOpenDeathMatch = false;
-            OpenPages(pages =>
-            {
-                pages.SetChooseTurn(0);
-                pages.OpenPVPBattleSelectHeroInfo(match, own, others, isOwnFirst);
-                pages.SetChooseState(isOwnTurn, !isOwnTurn);
-            });
+            ShowTurn(open);
             return;
         }
 
-        open.SetChooseTurn(mDeachMatchChooseTurn);
-        open.SetChooseState(isOwnTurn, !isOwnTurn);
-        open.UpdataPvPBattleSelectHeroInfo(own, others, isOwnFirst);
+        mIsFirstOpenDeathMatch = false;
+        OpenPages(pages =>
+        {
+            pages.SetChooseTurn(0);
+            pages.OpenPVPBattleSelectHeroInfo(match, own, others, isOwnFirst);
+
+            // Whoever comes back in the middle may have to choose at once.
+            ShowTurn(pages);
+        });
+
+        void ShowTurn(IPvPBattleInfoUI pages)
+        {
+            pages.SetChooseTurn(mDeachMatchChooseTurn);
+            pages.SetChooseState(isOwnTurn, !isOwnTurn);
+            pages.UpdataPvPBattleSelectHeroInfo(own, others, isOwnFirst);
+        }
     }
 
     /// <summary>Shows who meets whom; whoever looks at no choice goes on with the fight.</summary>

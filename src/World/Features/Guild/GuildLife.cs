@@ -8,6 +8,8 @@ public static class GuildLife
 {
     private const int SecondsToFirstCaller = 90;
     private const int MinutesAMember = 5;
+    private const double LeastZealToDonate = 0.3;
+    private const int DaysAYear = 366;
 
     /// <summary>The larger a guild is, the longer it takes until somebody else comes.</summary>
     private static TimeSpan PauseOf(Guild guild) => TimeSpan.FromMinutes(MinutesAMember * guild.Members.Count * guild.Members.Count);
@@ -24,6 +26,7 @@ public static class GuildLife
                 Welcome(world, world.Guilds.Find(seen.UUID)!);
             if (seen.NextCaller > DateTimeOffset.MinValue && seen.NextCaller <= world.Clock.Now)
                 Call(world, world.Guilds.Find(seen.UUID)!);
+            Donate(world, seen);
         }
     }
 
@@ -34,6 +37,34 @@ public static class GuildLife
             world.Guilds.Leave(before, uuid);
         world.Guilds.Join(guild, uuid);
         world.FindPlayer(uuid)?.Push(new S2C_NotifyUserHaveGuild { GuildUUID = guild.UUID, GuildName = guild.Name });
+    }
+
+    /// <summary>Neighbours who feel like it donate at some time of the day.</summary>
+    private static void Donate(World world, Guild seen)
+    {
+        var now = world.Clock.Now;
+        var kinds = GuildDonations.RulesOf(world).Kinds;
+        (string Giver, int Amount)[] gifts = [.. seen.Members.Where(member => member.DonatedAt.Date < now.Date).Select(GiftOf).OfType<(string, int)>()];
+        if (gifts.Length == 0 || world.Guilds.Find(seen.UUID) is not { } guild)
+            return;
+        foreach (var (giver, amount) in gifts)
+        {
+            if (guild.MemberOf(giver) is not { } member)
+                continue;
+            member.DonatedAt = now;
+            world.Guilds.Contribute(guild, member, amount);
+        }
+
+        GuildHall.Show(world, guild);
+
+        (string, int)? GiftOf(Guild.Member member)
+        {
+            if (world.Neighbours.Find(member.UUID) is not { } person)
+                return null;
+            Random mood = new(person.Number * DaysAYear + now.DayOfYear);
+            var isWilling = mood.NextDouble() < Math.Max(LeastZealToDonate, person.Temper.Zeal);
+            return isWilling && now.TimeOfDay.TotalDays >= mood.NextDouble() ? (person.UUID, kinds[(int)(mood.NextDouble() * person.Temper.Zeal * kinds.Count)].Guild) : null;
+        }
     }
 
     private static void Welcome(World world, Guild guild)

@@ -18,6 +18,7 @@ public sealed class Arrival(Resident player) : Feature(player)
         Player.Push(new S2C_SendExtraHeadIconInfo { Info = { ExtraHeadIcons = State.HeadIcons } });
         Player.Feature<Gifts>().DeliverDaily();
         Player.Feature<LobbyVisits>().Arrive();
+        Player.Feature<GuildDonations>().Remind();
         Player.Feature<Hints>().Tell();
         Player.Push(new S2C_GuideCompletes { IDList = State.Guide });
         Player.Push(new S2C_GetPlayer { Player = State.Player });
@@ -29,6 +30,7 @@ public sealed class Arrival(Resident player) : Feature(player)
         Player.TellAmounts();
         Player.Feature<Hints>().Tell();
         Player.Feature<LobbyVisits>().WelcomeBack();
+        Player.Feature<GuildDonations>().Remind();
     }
 
     private IEnumerable<Reply> Create(C2S_Create request)

@@ -49,6 +49,31 @@ public sealed class ChangingShops(Resident player) : Feature(player)
         }
     }
 
+    /// <summary>The guild's shop is like the others and tells of its goods in a way of its own.</summary>
+    private S2C_GetGuildCommodities Get(C2S_GetGuildCommodities request)
+    {
+        var shop = Get(new C2S_GetCommodities { ShopType = T_Guild }).Info;
+        return new S2C_GetGuildCommodities
+        {
+            Info = new GuildShop.Info
+            {
+                Type = T_Guild,
+                OwnValue = shop.OwnValue,
+                RefreshTime = shop.RefreshTime,
+                RefreshCount = shop.RefreshCount,
+                RefreshCost = shop.RefreshCost,
+                RemainFreeRefreshCount = Shops[T_Guild].Changes.Skip(Player.Today(Changed(T_Guild))).Count(static price => Resident.AmountOf(price) == 0),
+                Commodities = [.. shop.Commodities.Select(static article => new GuildShop.Commodity
+                {
+                    Soldout = article.Soldout,
+                    Price = article.Price,
+                    Reward = article.Reward,
+                    LevelLimitation = article.LimitLevel
+                })]
+            }
+        };
+    }
+
     private S2C_BuyCommodity Buy(C2S_BuyCommodity request) => new() { Result = Sell(request.ShopType, request.Index, request.Num) };
 
     private S2C_RefreshCommodities Refresh(C2S_RefreshCommodities request)
@@ -101,6 +126,7 @@ public sealed class ChangingShops(Resident player) : Feature(player)
     {
         T_OstrevandCrusade => Player.Feature<OneTimeShop>().PointsIn(DisposableShop.Type.T_OstrevandCrusade),
         T_SeasonPoint => State.Player.PvPSeasonPoint,
+        T_Guild => World.Guilds.Of(State.Player.UUID)?.Level ?? 0,
         _ => State.Counts.GetValueOrDefault($"points {shop}")
     };
 

@@ -19,6 +19,9 @@ public sealed class UGUI_DungeonScene_GetRewardByStarDetailInfoPage : Component
     /// <summary>The heading of boxes that a number opens.</summary>
     public SceneObject? starReward;
 
+    /// <summary>Stands in that heading where the number is one of stars.</summary>
+    public SceneObject? mStarIcon;
+
     /// <summary>The heading of boxes that a stage opens.</summary>
     public Label? levelReward;
     public Label? mStarNumValueLabel;
@@ -34,7 +37,7 @@ public sealed class UGUI_DungeonScene_GetRewardByStarDetailInfoPage : Component
     private bool mCurrentShowState;
 
     public bool ShowPage(Dungeon.StarReward theStarRewardInfo) =>
-        Show(theStarRewardInfo.Rewards, $"Reach <size=36>{theStarRewardInfo.Star,2}</size>      to claim.", Vector2.Zero);
+        Show(theStarRewardInfo.Rewards, $"Reach <size=36>{theStarRewardInfo.Star,2}</size>      to claim.", Vector2.Zero, isOfStars: true);
 
     public bool ShowPageByGuildDonated(GuildSystem.GuildDonationdRewardDetail? theGuildDonationdRewardDetail) =>
         theGuildDonationdRewardDetail is { } tier
@@ -82,11 +85,12 @@ public sealed class UGUI_DungeonScene_GetRewardByStarDetailInfoPage : Component
     protected override void OnDisable() => mCurrentShowState = false;
 
     /// <param name="place">None leaves it where it is.</param>
-    private bool Show(List<Reward> rewards, string condition, Vector2? place)
+    private bool Show(List<Reward> rewards, string condition, Vector2? place, bool isOfStars = false)
     {
         if (mCurrentShowState)
             return false;
         starReward?.SetActive(true);
+        mStarIcon?.SetActive(isOfStars);
         levelReward.SetActive(false);
         mStarNumValueLabel.Show(condition);
         offsetTransform.Position = place ?? offsetTransform.Position;

@@ -100,7 +100,9 @@ public sealed partial class UGUI_CreatePlayerNameUI : UGUI_UIBase
         if (Camera.Main is { } camera)
         {
             TweenWorldPosition.Begin(camera.Object, ViewTime, viewPlace);
-            TweenRotation.Begin(camera.Object, ViewTime, viewTurn);
+            var turn = TweenRotation.Begin(camera.Object, ViewTime, viewTurn);
+            var way = turn.from - viewTurn;
+            turn.from = viewTurn + new Vector3(MathF.IEEERemainder(way.X, 360), MathF.IEEERemainder(way.Y, 360), MathF.IEEERemainder(way.Z, 360));
             Run(Approach(camera));
         }
 

@@ -50,6 +50,15 @@ internal sealed record ShopKind(AttributeType Currency, string RefreshQuestion)
             SoldOutLast = true,
             Refusals = Refuse("Please collect more SP to buy this item."),
         },
+        [T_Guild] = new(AT_GuildContribution, "Each refresh costs {0} Diamonds. Are you sure you want to continue? (Refreshes used:{1}) ")
+        {
+            Today = "Next Auto Reset: {0}:00 today.",
+            Tomorrow = "Next Auto Reset: {0}:00 the following day.",
+            Lock = "Organization Level:{0}",
+            LockedLast = true,
+            SoldOutLast = true,
+            Refusals = Refuse("Not enough contribution points, cannot buy."),
+        },
         [T_SummitArena] = new(AT_SummitArenaCoin, "Each refresh costs {0} Hunting Glory. Are you sure you want to continue?(Reset used: {1})")
         {
             SoldOutLast = true,
@@ -77,6 +86,9 @@ internal sealed record ShopKind(AttributeType Currency, string RefreshQuestion)
     /// <summary>Sold out articles lie behind the others.</summary>
     public bool SoldOutLast { get; private init; }
 
+    /// <summary>Articles lie in the order in which they open.</summary>
+    public bool LockedLast { get; private init; }
+
     /// <summary>Shows no articles that are anything else.</summary>
     public bool HasOnlyItems { get; private init; }
 
@@ -95,6 +107,7 @@ internal sealed record ShopKind(AttributeType Currency, string RefreshQuestion)
     private static Refusals<SysError> Refuse(string tooPoor) => new(Failure)
     {
         [E_NoEnoughResource] = tooPoor,
+        [E_NoEnoughGuildContribution] = tooPoor,
         [E_Soldout] = "This item has been sold out.",
         [E_NoEnoughNum] = "There are not so many left.",
         [E_NoEnoughLevel] = "This article is not open to you yet.",

@@ -44,7 +44,7 @@ public sealed class ShopModel(Shop.Type type)
     /// <summary>What lies on the shelf, with the places in the stock.</summary>
     public IEnumerable<(int Position, Shop.Commodity Article)> Shown => (Stock?.Commodities ?? []).Index()
         .Where(entry => (Shelf is null || entry.Item.FliterType == Shelf) && (!Kind.HasOnlyItems || entry.Item.Reward is IReward))
-        .OrderBy(entry => Kind.SoldOutLast && entry.Item.Soldout);
+        .OrderBy(entry => Kind.SoldOutLast && entry.Item.Soldout).ThenBy(entry => Kind.LockedLast ? entry.Item.LimitLevel : 0);
 
     /// <summary>How many the player can pay, but at least one: then the server says what is lacking.</summary>
     public int Most => Article is not { } article ? 1 : Math.Max(1, article.ExchangeMaterials.Prepend(article.Price)

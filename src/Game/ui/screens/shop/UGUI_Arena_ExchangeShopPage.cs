@@ -7,7 +7,7 @@ namespace Game;
 /// Shows a shop whose goods change, in whatever window it hangs: <c>use ui/shop/goods</c> with this class and its
 /// <see cref="mShopType"/>. The window lets it hear while it is open, and opens it.
 /// </summary>
-public sealed partial class UGUI_Arena_ExchangeShopPage : Component
+public partial class UGUI_Arena_ExchangeShopPage : Component
 {
     public Shop.Type mShopType = Shop.Type.T_Arena;
 
@@ -23,6 +23,9 @@ public sealed partial class UGUI_Arena_ExchangeShopPage : Component
     public Image mRedMaterialImage = null!;
     public Label mRedMaterialText = null!;
     public Label mAutoRefreshTimeValueLabel = null!;
+
+    /// <summary>Stands before a time that doesn't say itself what happens then.</summary>
+    public SceneObject mAutoRefreshWords = null!;
     public SceneObject mRefreshButton = null!;
     public GridLayout mArticleInfoGroup = null!;
     public SceneObject mArticleObj = null!;
@@ -39,7 +42,7 @@ public sealed partial class UGUI_Arena_ExchangeShopPage : Component
 
     public ShopModel Model => model?.Type == mShopType ? model : model = new ShopModel(mShopType) { Shelf = mToggleGroup.Length > 0 ? 0 : null };
 
-    private static Client? Client => GameUpdate.Instance.Client;
+    protected static Client? Client => GameUpdate.Instance.Client;
 
     /// <summary>Shows the shop, and asks the server what it has now.</summary>
     /// <param name="then">What follows when the player leaves a shop with a way out of its own.</param>
@@ -61,7 +64,7 @@ public sealed partial class UGUI_Arena_ExchangeShopPage : Component
         left?.Invoke();
     }
 
-    public void Ask() => Client?.getCommodities((int)mShopType);
+    public virtual void Ask() => Client?.getCommodities((int)mShopType);
 
     [Hears]
     public void OnGetCommodities(Shop.Info theShopInfo)
@@ -117,7 +120,7 @@ public sealed partial class UGUI_Arena_ExchangeShopPage : Component
         Ask();
     }
 
-    public void onClickRefreshBtn()
+    public virtual void onClickRefreshBtn()
     {
         if (Model.Stock is not { } stock)
             return;
@@ -162,6 +165,7 @@ public sealed partial class UGUI_Arena_ExchangeShopPage : Component
         ShowPurse();
         mCurrencyImage.Show(RewardKind.Of(Model.Kind.Currency).Icon);
         mAutoRefreshTimeValueLabel.Text = Model.NextChange(Global.ServerHour);
+        mAutoRefreshWords.SetActive(!Model.Kind.Today.Contains("reset", StringComparison.OrdinalIgnoreCase));
         mRefreshButton.SetActive(Model.CanRefresh);
         var material = Model.Shown.SelectMany(static entry => entry.Article.ExchangeMaterials).OfType<IReward>().FirstOrDefault();
         mRedMaterialObject.SetActive(material is not null);

@@ -66,6 +66,17 @@ public sealed class BattleInfoTests : IDisposable
     }
 
     [Fact]
+    public void WhoComesBackInTheMiddleChoosesAtOnce()
+    {
+        Begin(isNew: false);
+        Stand(DeathMatchStatus.S_Choosing, [1], [2, 3], isChoosing: true);
+        stage.Game.UntilText("Choosing a hero");
+        stage.Game.Click("0");
+        stage.Game.Click("sure");
+        Assert.Equal(0, stage.Until<C2S_ChangeActor>().Index);
+    }
+
+    [Fact]
     public void WhoHasLostIsLedToWhereHeroesGrow()
     {
         Restart(GameType.GT_Solo);
@@ -103,10 +114,10 @@ public sealed class BattleInfoTests : IDisposable
         stage = new OnlineStage(kind);
     }
 
-    private void Begin()
+    private void Begin(bool isNew = true)
     {
         stage.Info.MaxFighterPerSide = 1;
-        stage.Battle.bNewGame = true;
+        stage.Battle.bNewGame = isNew;
         stage.Begin();
     }
 

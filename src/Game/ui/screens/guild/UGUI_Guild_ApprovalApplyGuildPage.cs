@@ -1,0 +1,46 @@
+using ClientCore;
+using Engine;
+using static ClientCore.GuildSystem;
+
+namespace Game;
+
+/// <summary>Those who want to join the player's guild.</summary>
+public sealed partial class UGUI_Guild_ApprovalApplyGuildPage : FadingPage
+{
+    public Label mGuildMemberNumLabel = null!;
+    public Label mNobodyLabel = null!;
+    public RecycledList mApprovalApplyGuildGroup = null!;
+
+    private static Client? Client => GameUpdate.Instance.Client;
+
+    public void InitPage()
+    {
+        Object.SetActive(true);
+        Run(HandleCrossFadeColor());
+        Client?.getGuildAllReqList();
+    }
+
+    public void OnExitPageButtonClick()
+    {
+        Object.SetActive(false);
+        Client?.getMyGuildInfo();
+    }
+
+    /// <summary>Also comes by itself when somebody applies.</summary>
+    [Hears]
+    public void OnGetGuildAllReqList(List<GuildRequestInfo> requests, int memberCount, int maxMemberCount)
+    {
+        mGuildMemberNumLabel.Text = $"Member: {memberCount}/{maxMemberCount}";
+        mNobodyLabel.SetActive(requests.Count == 0);
+        mApprovalApplyGuildGroup.Count = requests.Count;
+        mApprovalApplyGuildGroup.Fill = (row, index) => row.Get<UGUI_Guild_ApprovalApplyGuildPageTipsGrid>()!.Attach(requests[index]);
+        mApprovalApplyGuildGroup.Refill();
+    }
+
+    [Hears]
+    public void OnApprovalJoin(Result result)
+    {
+        Client?.getGuildAllReqList();
+        Refusals.Guild.Tell(result);
+    }
+}

@@ -1,0 +1,35 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>All heads that can stand for a guild: those of the heroes who can be collected.</summary>
+public sealed class UGUI_Guild_GuildIconSettingPage : UGUI_OpenAndCloseAnimationWindow
+{
+    public RecycledList mGuildIconGroup = null!;
+
+    private PModifyGuildIconCallBack? mModifyGuildIconCallBack;
+
+    public delegate void PModifyGuildIconCallBack(int theIconID);
+
+    /// <param name="theDefualtChoiceIconID">Bears the mark.</param>
+    /// <param name="theModifyGuildIconCallBack">Gets what the player chooses.</param>
+    public void ShowGuildIconSettingPage(int theDefualtChoiceIconID, PModifyGuildIconCallBack theModifyGuildIconCallBack)
+    {
+        Object.SetActive(true);
+        Appear();
+        mModifyGuildIconCallBack = theModifyGuildIconCallBack;
+        int[] heads = [.. (ClientData.handbookData.GetHandbook()?.Cards ?? []).Select(static card => card.CardID)];
+        mGuildIconGroup.Count = heads.Length;
+        mGuildIconGroup.Fill = (cell, index) => cell.Get<UGUI_Guild_GuildIconTipsGrid>()!.Attach(heads[index], heads[index] == theDefualtChoiceIconID);
+        mGuildIconGroup.Refill();
+    }
+
+    public void OnIconButtonClick(UGUI_Guild_GuildIconTipsGrid theScript)
+    {
+        if (mModifyGuildIconCallBack is not { } choose)
+            return;
+        mModifyGuildIconCallBack = null;
+        choose(theScript.GetIconID());
+        OnClosePanelButtonClick();
+    }
+}

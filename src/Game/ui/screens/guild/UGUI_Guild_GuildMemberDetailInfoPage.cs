@@ -1,0 +1,72 @@
+using ClientCore;
+using Engine;
+using static ClientCore.GuildSystem;
+using static ClientCore.GuildSystem.GuildPosition;
+
+namespace Game;
+
+/// <summary>One of the members, and what the player may decide about them.</summary>
+public sealed class UGUI_Guild_GuildMemberDetailInfoPage : UGUI_OpenAndCloseAnimationWindow
+{
+    public Image mGuildMemeberHeadIconImage = null!;
+    public Label mMemberNameLabel = null!;
+    public Label mMemberLevelLabel = null!;
+    public Label mMemberPositionLabel = null!;
+    public Label mAppointedVicePresidentButtonLabel = null!;
+
+    /// <summary>For a leader.</summary>
+    public GridLayout mPresidentOperationBtnGroupObj = null!;
+
+    /// <summary>For a vice leader who looks at somebody below.</summary>
+    public GridLayout mVicePresidentOperationBtnGroupObj = null!;
+    public SceneObject mNotLimitOperationBtnGroupObj = null!;
+
+    private GuildMember mGuildMember = new();
+
+    private static Client? Client => GameUpdate.Instance.Client;
+
+    private bool IsVice => mGuildMember.Postion == G_Posi_VicePresident;
+
+    public void ShowDetailInfoPage(GuildMember theGuildMember, GuildPosition thePlayerGuildPosition)
+    {
+        mGuildMember = theGuildMember;
+        Object.SetActive(true);
+        Appear();
+        mGuildMemeberHeadIconImage.ShowPicture(UIManager.Instance.GetHeadSpriteByID(theGuildMember.HeadID, UGUI_GuildUI.ResourceDirectory));
+        mMemberNameLabel.Text = theGuildMember.Name;
+        mMemberLevelLabel.Text = $"Lv.{theGuildMember.Level}";
+        mMemberPositionLabel.Text = theGuildMember.PostionName ?? "Member";
+        mAppointedVicePresidentButtonLabel.Text = IsVice ? "Demote" : "Appoint Vice Leader";
+        var isLeader = thePlayerGuildPosition == G_Posi_President;
+        var isAbove = thePlayerGuildPosition == G_Posi_VicePresident && theGuildMember.Postion > G_Posi_VicePresident;
+        mPresidentOperationBtnGroupObj.SetActive(isLeader);
+        mVicePresidentOperationBtnGroupObj.SetActive(isAbove);
+        mNotLimitOperationBtnGroupObj.SetActive(!isLeader && !isAbove);
+    }
+
+    public void OnAppointedVicePresidentButtonClick() => Ask(
+        IsVice ? "remove {0} from his/her vice leader position?" : "appoint {0} as a vice leader.",
+        uuid => Client?.changePosition(IsVice ? G_Posi_Member : G_Posi_VicePresident, uuid));
+
+    public void OnAppointedPresidentButtonClick() => Ask("transfer your leader position to {0}?", static uuid => Client?.assignPresident(uuid));
+
+    public void OnFireMemberButtonClick() => Ask("expel {0}?", static uuid => Client?.kickMember(uuid));
+
+    public void OnAddFriendButtonClick()
+    {
+        Client?.addFriendByUUID(mGuildMember.UUID);
+        OnClosePanelButtonClick();
+    }
+
+    private void Ask(string step, Action<string> go) => Message.Instance.sendMessageBox(new sMessageBoxInfo
+    {
+        szContent = $"Are you sure you want to {string.Format(step, Label.Plain(mGuildMember.Name))}",
+        callback = (isClickOk, _) =>
+        {
+            if (!isClickOk)
+                return;
+            go(mGuildMember.UUID);
+            OnClosePanelButtonClick();
+        },
+    });
+}

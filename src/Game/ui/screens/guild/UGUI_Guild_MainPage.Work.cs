@@ -1,0 +1,36 @@
+using Engine;
+
+namespace Game;
+
+// The ways to what members do for their guild.
+public partial class UGUI_Guild_MainPage
+{
+    public SceneObject mGuildDonatedButtonNoticeIconObj = null!;
+
+    public void OnGuildDonatedButtonClick() => Window?.mGuildDonatedPage.InitPage();
+
+    public void OnGuildDungeonButtonClick() => Message.Instance.sendNotice("Not open yet.");
+
+    public void OnGuildShopButtonClick()
+    {
+        if (GuildInfo is { } guild)
+            Window?.mGuildShopPage.InitExchangeShopPage(guild.GuildLevel, static () => Client?.getMyGuildInfo());
+    }
+
+    public void DetectionGuildNoticeIcon() => mGuildDonatedButtonNoticeIconObj.SetActive(Global.mIsCanClaimDonationReward);
+
+    /// <summary>Leads on to where the player wanted to go by opening the window.</summary>
+    private void GoOn()
+    {
+        if (UGUI_GuildUI.isOpenShopDirect)
+            OnGuildShopButtonClick();
+        UGUI_GuildUI.isOpenShopDirect = false;
+        var way = Global.mAchieveGuildToGuildSystem;
+        Global.mAchieveGuildToGuildSystem = AchieveGuildToGuildSystem.AGTG_None;
+        if (way == AchieveGuildToGuildSystem.AGTG_GuildDungeon)
+            OnGuildDungeonButtonClick();
+        else if (way == AchieveGuildToGuildSystem.AGTA_GuildDonated)
+            OnGuildDonatedButtonClick();
+        DetectionGuildNoticeIcon();
+    }
+}
