@@ -120,11 +120,19 @@ public sealed class BattlegroundTests : IDisposable
         Until(() => she.Ways.ContainsKey(0));
         Assert.InRange(she.Ways[0].Length(), 10, 14.6);
         Assert.Equal(me.Ways, she.Ways);
+        var steps = she.Places.Count;
+        Pass(2.1);
+        Until(() => she.Places.Count >= steps + 2);
+        Assert.Equal(she.Game.ActorInfos[0].MoveSpeed, Vector2.Distance(she.Places[^1], she.Places[^2]), 0.01f);
 
+        // Whoever comes back finds the hero where he was, and as tired.
+        she.Client.actorCastSkill(5, 0, 0, 1);
+        Until(() => she.Rests.ContainsKey(5));
         she.Client.close();
-        Pass(1);
+        Pass(2);
         var again = Enter(players[1]);
-        Until(() => again.Units.Count == 2);
+        Until(() => again.Units.Count == 2 && again.Rests.ContainsKey(5));
+        Assert.InRange(again.Rests[5], 1, she.Rests[5] - 900);
         Assert.True(again.HasStarted);
         Assert.True(Vector2.Distance(again.Units[0], me.Units[0]) > 1);
 
@@ -134,6 +142,20 @@ public sealed class BattlegroundTests : IDisposable
         Assert.True(Enter(players[1]).IsRefused);
         PlayOn(me, () => me.Client.actorCastSkill(1, 0, 0, 1));
         Assert.Single(outcomes);
+    }
+
+    [Fact]
+    public void ABattleIsOverOnceItsPlayersHaveGivenUp()
+    {
+        var me = Player("me", 100001, level: 30);
+        Open(BattleGame.GameType.GT_Boss, [[me, Player("it", 100003, level: 30, isResident: true)]]);
+        Enter(me).Client.exitGame("me", 0);
+        run.Until(() =>
+        {
+            Pass(0.1);
+            return outcomes.Count > 0;
+        });
+        Assert.Equal(-1, Assert.Single(outcomes).Winner);
     }
 
     [Fact]
@@ -249,9 +271,15 @@ public sealed class BattlegroundTests : IDisposable
             client.OnGameOver += winner => Winner = winner;
             client.OnCreateActor += (_, index, _, _, _, _, _, x, _, z, _, _, _) => Units[index] = new(x, z);
             client.OnActorMoveTo += (index, x, _, z, _) => Ways[index] = new(x, z);
+            client.OnActorSync += unit =>
+            {
+                if (unit.ActorIndex == 0)
+                    Places.Add(new(unit.PosX, unit.PosZ));
+            };
             client.OnLeaveGame += uuid => Gone = uuid;
             client.OnDestroyActor += (index, _) => Units.Remove(index);
             client.OnNotifyCampInfo += (_, _) => Seconds++;
+            client.OnActorSkillColddown += (_, slot, milliseconds) => Rests[slot] = milliseconds;
             client.OnActorDamage += (_, _, _, _, _, _, _) => Blows++;
         }
 
@@ -269,6 +297,10 @@ public sealed class BattlegroundTests : IDisposable
         public string Gone { get; private set; } = "";
         public Dictionary<int, Vector2> Units { get; } = [];
         public Dictionary<int, Vector2> Ways { get; } = [];
+        public Dictionary<int, int> Rests { get; } = [];
+
+        /// <summary>Where the first unit was, second by second.</summary>
+        public List<Vector2> Places { get; } = [];
     }
 
     /// <summary>Somebody who doesn't keep to what was agreed, and comes again whenever he is thrown out.</summary>

@@ -61,9 +61,19 @@ public sealed class LobbyTests : IDisposable
         var gold = ben.Player.State.Player.Gold;
         ben.Leave();
         Assert.Equal((80, gold, true), (ben.Player.State.Player.PvPSeasonPoint, ben.Player.State.Player.Gold, ben.Room is null));
+
+        // His game may still wait on the field for the result.
+        var defeat = Assert.Single(ben.Results);
+        Assert.Equal((false, 80, -20), (defeat.Win, defeat.CurSeasonPoint, defeat.CurSeasonPointChange));
+
+        // A result waits for whoever has lost the connection.
+        ann.Client.close();
+        run.Until(() => !ann.Player.IsPresent);
         End(winner: 0);
+        run.Until(() => ann.Player.State.Player.PvPSeasonPoint == 140);
+        ann.Resume();
         run.Until(() => ann.Results.Count == 1);
-        Assert.Equal((140, 80, 0), (ann.Player.State.Player.PvPSeasonPoint, ben.Player.State.Player.PvPSeasonPoint, ben.Results.Count));
+        Assert.Equal((140, 80, 1), (ann.Player.State.Player.PvPSeasonPoint, ben.Player.State.Player.PvPSeasonPoint, ben.Results.Count));
     }
 
     [Fact]
@@ -143,6 +153,7 @@ public sealed class LobbyTests : IDisposable
     {
         private readonly WorldRun run;
         private readonly string name;
+        private string session = "";
 
         public Visitor(WorldRun run, string name)
         {
@@ -168,6 +179,13 @@ public sealed class LobbyTests : IDisposable
 
         public void Return() => Client = run.SignIn(name, Listen);
 
+        public void Resume()
+        {
+            Client.reconnect();
+            run.Until(Client.isOk);
+            Client.relogin(session, 1, "");
+        }
+
         public S2C_FG_CreateTeam Create(int game) => run.Ask<S2C_FG_CreateTeam>(Client, () => Client.fgCreateTeam(game, 0));
 
         public SysError Join(int room) => run.Ask<S2C_FG_JoinTeam>(Client, () => Client.fgJoinTeam(room)).Result;
@@ -190,6 +208,7 @@ public sealed class LobbyTests : IDisposable
 
         private void Listen(Client client)
         {
+            client.OnLoginToConnector += (_, _, id) => session = id;
             client.OnFGNotifyQueuingFinished += (ok, index, host, port) => Battles.Add(new() { Ok = ok, GameIndex = index, Hostname = host, Hostport = port });
             client.OnFGNotifyGameFinished += Results.Add;
             client.OnFGNotifyJoinTeam += fighter => Told.Add($"{fighter.UUID} joins");

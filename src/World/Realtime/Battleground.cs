@@ -153,10 +153,15 @@ public sealed class Battleground : Announcer, IDisposable
         foreach (var request in visitor.TakeAll())
         {
             visitor.HeardTime = time.GetTimestamp();
-            if (request is C2S_Login login)
-                SignIn(visitor, login);
-            else if (visitor is { Match: { IsOver: false } match, Fighter: { HasLeft: false } fighter } && fighter.Visitor == visitor)
-                match.Receive(fighter, request);
+            try
+            {
+                Handle(visitor, request);
+            }
+            catch (Exception e)
+            {
+                // What one player asks for must not end the battles of all.
+                Fail(e);
+            }
         }
         if (connected && time.GetElapsedTime(visitor.HeardTime) >= LongestSilence)
             visitor.Dispose();
@@ -173,6 +178,14 @@ public sealed class Battleground : Announcer, IDisposable
             visitor.Send([(byte)BS2CProtocol.S2C_Ping]);
         }
         return true;
+    }
+
+    private void Handle(Visitor visitor, BattleRequest request)
+    {
+        if (request is C2S_Login login)
+            SignIn(visitor, login);
+        else if (visitor is { Match: { IsOver: false } match, Fighter: { HasLeft: false } fighter } && fighter.Visitor == visitor)
+            match.Receive(fighter, request);
     }
 
     private void SignIn(Visitor visitor, C2S_Login login)

@@ -118,6 +118,9 @@ internal sealed class DeathMatch(Match match) : GameRules(match)
 
     public override void Fell(Unit unit, Unit by)
     {
+        // Whoever has won may still fall to a poison in the same step.
+        if (status == DeathMatchStatus.S_Finished)
+            return;
         var loser = corners.Find(corner => corner.Fighter == unit.Fighter)!;
         var winner = corners.Find(corner => corner != loser)!;
         (var lost, var won) = (loser.Current, winner.Current);

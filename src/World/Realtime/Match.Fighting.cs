@@ -52,6 +52,15 @@ internal sealed partial class Match
         }
     }
 
+    /// <summary>Does what a unit is asked to cast. Whoever steers it hears why not.</summary>
+    private bool TryCast(Unit unit, int slot, Vector2 facing)
+    {
+        var result = Cast(unit, slot, facing);
+        if (result != ActorCastResult.CR_Ok && unit.Fighter is { IsReady: true } fighter && fighter.Steered == unit)
+            Tell(new S2C_ActorCastSkill { Result = result, Index = unit.Index, TargetIndex = -1, SkillID = slot }, fighter);
+        return result == ActorCastResult.CR_Ok;
+    }
+
     /// <summary>Uses a slot of a unit, or runs to whom it is for.</summary>
     /// <param name="facing">Where the unit looks, which decides between two who stand equally near.</param>
     public ActorCastResult Cast(Unit unit, int slot, Vector2 facing)
@@ -126,7 +135,7 @@ internal sealed partial class Match
         if (unit.Wish is { } wish)
         {
             unit.Wish = null;
-            if (wish.Until >= Now && Cast(unit, wish.Slot, unit.Facing) == ActorCastResult.CR_Ok)
+            if (wish.Until >= Now && TryCast(unit, wish.Slot, unit.Facing))
                 return;
         }
         if (unit.Tower is not null)
@@ -211,8 +220,13 @@ internal sealed partial class Match
     private void Rest(Unit unit, int slot, double seconds)
     {
         unit.ReadyAt[slot] = Now + seconds;
+        TellRest(unit, slot);
+    }
+
+    private void TellRest(Unit unit, int slot)
+    {
         if (unit.Fighter is { } fighter)
-            Tell(new S2C_ActorSkillColddown { Index = unit.Index, SkillID = slot, Colddown = (int)(seconds * 1000) }, fighter);
+            Tell(new S2C_ActorSkillColddown { Index = unit.Index, SkillID = slot, Colddown = (int)((unit.ReadyAt[slot] - Now) * 1000) }, fighter);
     }
 
     private void TellCast(Unit unit, Unit? target, int slot)

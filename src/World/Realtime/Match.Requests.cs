@@ -54,9 +54,7 @@ internal sealed partial class Match
                 Stop(unit);
                 break;
             case C2S_ActorCastSkill cast:
-                var result = Cast(unit, cast.SkillID, new(cast.X, cast.Z));
-                if (result != ActorCastResult.CR_Ok && unit.Fighter is { IsReady: true } fighter && fighter.Steered == unit)
-                    Tell(new S2C_ActorCastSkill { Result = result, Index = unit.Index, TargetIndex = -1, SkillID = cast.SkillID }, fighter);
+                TryCast(unit, cast.SkillID, new(cast.X, cast.Z));
                 break;
         }
     }

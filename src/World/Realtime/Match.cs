@@ -84,6 +84,9 @@ internal sealed partial class Match
 
     private bool IsDecided => ends < double.MaxValue;
 
+    /// <summary>All players have given up: nobody is left to see how it ends.</summary>
+    private bool IsAbandoned => Fighters.Exists(static fighter => fighter.HasLeft) && Fighters.TrueForAll(static fighter => fighter.HasLeft || fighter.Player.IsResident);
+
     /// <summary>What somebody hears who has no place in any match.</summary>
     public static byte[] Refusal => Encode(new S2C_Login());
 
@@ -133,6 +136,8 @@ internal sealed partial class Match
     public int? Step()
     {
         steps++;
+        if (IsAbandoned)
+            return -1;
         if (!HasBegun)
         {
             if (Now >= LongestGathering || Fighters.TrueForAll(static fighter => fighter.IsReady || fighter.Player.IsResident || fighter.HasLeft))
@@ -258,6 +263,13 @@ internal sealed partial class Match
             InfoIndex = unit.Kind, ActorIndex = unit.Index, PlayerIndex = unit.Fighter?.Index ?? -1, CampID = unit.Side,
             CurLife = unit.Life, Hero = unit.Fighter is not null, X = unit.Place.X, Z = unit.Place.Y, OriX = unit.Facing.X, OriZ = unit.Facing.Y
         }, only);
+
+        // Clients take everything of a new unit for ready.
+        foreach (var (slot, time) in unit.ReadyAt)
+        {
+            if (time > Now && (only is null || only == unit.Fighter))
+                TellRest(unit, slot);
+        }
     }
 
     /// <summary>Once a second: the clock, how it stands, and where everybody is.</summary>

@@ -45,7 +45,7 @@ public sealed partial class ActorCreate
         public static readonly SpawnMode SummitEnemy =
             new((battle, _, unit) => battle.TeamFight?.onEnemyBackupCreated(unit))
             {
-                Side = ActorType.AT_Enemy, Units = static b => b.TeamFight?.mEnemyDict,
+                Side = ActorType.AT_Enemy, IsRole = false, Units = static b => b.TeamFight?.mEnemyDict,
             };
 
         public static readonly SpawnMode Guard = new((battle, _, unit) => battle.Guard?.onGuardCreated(unit))

@@ -58,6 +58,13 @@ public sealed partial class ArenaManager : StoredTeamFight
             base.OnSideFell(isOwn);
     }
 
+    public override void onEnemyBackupCreated(ActorBase? actor)
+    {
+        mEnemyActorCount--;
+        if (actor is null)
+            CheckOver();
+    }
+
     protected override void Report(Client client, bool isWon) =>
         client.arenaFinishAttack(isWon, mIndex, SetUp!.UUID, mChallengerUUID, Global.battleRecord?.toBytes());
 
@@ -68,9 +75,23 @@ public sealed partial class ArenaManager : StoredTeamFight
         List<Card> wave = [.. team.Where(card => !fallen.Contains(card.ID)).Take(FrontLine)];
         if (isOwn)
             CreateSelfHero(wave);
-        else
+        else if (mArenaState == DungeonState.DS_End)
             CreateEnemyHero(wave);
+        else
+            SendReserves(wave);
         return wave.Count > 0;
+    }
+
+    /// <summary>Defenders who come later need as long as the player's own do, or they would have the first blow each time.</summary>
+    private void SendReserves(List<Card> wave)
+    {
+        mEnemyActorCount = wave.Count;
+        foreach (var (i, card) in wave.Index())
+        {
+            var place = PlaceOfEnemy(i);
+            DungeonManager.Spawner("ActorCreate", place.Position).createSummitArenaEnemy(
+                card, CardTemplateSet.Instance.getCardTemplate(card.ID).ModelUrl, EnemyAI, SheetOf(card), place.Position, place.Rotation);
+        }
     }
 
     [Hears]

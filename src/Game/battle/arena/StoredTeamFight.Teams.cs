@@ -107,6 +107,8 @@ public abstract partial class StoredTeamFight
         GameManager.Instance.mFightUI?.changeArenaHero(hero.Object.Name);
     }
 
+    protected SceneObject PlaceOfEnemy(int slot) => Place(otherPlaces, slot);
+
     private void ReadPlaces()
     {
         foreach (var (slot, place) in DungeonManager.Numbered("ArenaPoint", "self_"))

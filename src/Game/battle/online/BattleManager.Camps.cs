@@ -26,8 +26,7 @@ public sealed partial class BattleManager
     /// <summary>Takes all units away before the next round.</summary>
     public void ClearForNextHeroCraftRound()
     {
-        foreach (var index in units.Keys.ToArray())
-            destroyActor(index);
+        ClearField();
         (PvPMainActor, CurActorIndex) = (null, -1);
         GameManager.Instance.mRoles.Clear();
         if (Screen is not { } screen)

@@ -135,8 +135,7 @@ public sealed partial class BattleManager
             return;
         }
 
-        foreach (var index in units.Keys.ToArray())
-            destroyActor(index);
+        ClearField();
 
         // It opens anew with the units, and nothing is seen twice or stays locked.
         UIManager.Instance.CloseUI("FightUI");

@@ -28,13 +28,16 @@ public sealed partial class BattleManager
             Add(0, [defence.mSelfBase, defence.mSelfTowerLeft, defence.mSelfTowerRight]);
         }
 
+        // The base comes first, and its id is 0.
         void Add(int camp, IEnumerable<DungeonTower?> towers)
         {
             mBuildinTowers[camp] = [];
-            foreach (var tower in towers.OfType<DungeonTower>())
+            foreach (var (id, tower) in towers.Index())
             {
+                if (tower is null)
+                    continue;
                 tower.Object.SetActive(false);
-                mBuildinTowers[camp][tower.mID] = tower;
+                mBuildinTowers[camp][tower.mID = id] = tower;
             }
         }
     }
@@ -53,7 +56,7 @@ public sealed partial class BattleManager
             if (!towers.TryGetValue(towerID, out var tower) || !tower.Exists())
                 return;
             tower.Object.SetActive(true);
-            (tower.Info, tower.mType) = (sheet, type);
+            (tower.Info, tower.mType, tower.mCardID, tower.mIsHero) = (sheet, type, info.ID, false);
             tower.startAttack();
             ActorManager.Instance.addActorToDict(tower.Object.Id, tower);
             units[actorIndex] = new OnlineUnit(tower, infoIndex);

@@ -197,6 +197,25 @@ public sealed partial class BattleManager
         ActorManager.Instance.GiveToPlayer(actor);
     }
 
+    /// <summary>Takes everybody away before the server sends them anew. Towers of the map don't fall for that; they wait unseen.</summary>
+    private void ClearField()
+    {
+        foreach (var (index, unit) in units.ToArray())
+        {
+            if (unit.Actor is DungeonTower tower && mBuildinTowers.Values.Any(side => side.ContainsValue(tower)))
+            {
+                units.Remove(index);
+                ActorManager.Instance.RecycleActor(tower);
+                tower.BeginPlacement();
+                tower.Object.SetActive(false);
+            }
+            else
+            {
+                destroyActor(index);
+            }
+        }
+    }
+
     private void destroyActor(int index)
     {
         if (!units.Remove(index, out var unit))

@@ -40,21 +40,31 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
     public S2C_FG_NotifyGameFinished Book(LobbyRules.Game game, BattleOutcome outcome, bool isWon)
     {
         EnterSeason();
-        var rules = Lobby.Rules!;
         List<Reward> rewards = [.. isWon ? game.Victory : game.Defeat, .. game.Stages.Where(stage => stage.Key <= outcome.Points).SelectMany(static stage => stage.Value)];
         var before = State.Player.PvPSeasonPoint;
-        if (isWon)
-            Player.Change(AttributeType.AT_PvPSeasonPoint, game.Won);
-        else
-            Forfeit(game);
+        Player.Change(AttributeType.AT_PvPSeasonPoint, isWon ? game.Won : -Math.Min(before, game.Lost));
         Player.Grant(rewards);
+        return Describe(isWon, outcome.Players, rewards, before);
+    }
+
+    /// <summary>Takes the points of a defeat. Whoever leaves a battle gets nothing for it, and hears how it has ended for him.</summary>
+    public void Forfeit(LobbyRules.Game game)
+    {
+        var before = State.Player.PvPSeasonPoint;
+        Player.Change(AttributeType.AT_PvPSeasonPoint, -Math.Min(before, game.Lost));
+        Player.Push(Describe(isWon: false, [], [], before));
+    }
+
+    private S2C_FG_NotifyGameFinished Describe(bool isWon, IReadOnlyList<FightGame.PlayerRecord> players, List<Reward> rewards, int before)
+    {
+        var rules = Lobby.Rules!;
         var points = State.Player.PvPSeasonPoint;
         return new S2C_FG_NotifyGameFinished
         {
             Result = new FightGame.GameResult
             {
                 Win = isWon,
-                PlayerRecords = [.. outcome.Players],
+                PlayerRecords = [.. players],
                 Rewards = rewards,
                 CurSeasonPoint = points,
                 CurSeasonPointChange = points - before,
@@ -63,9 +73,6 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
             }
         };
     }
-
-    /// <summary>Takes the points of a defeat. Whoever leaves a battle gets nothing for it.</summary>
-    public void Forfeit(LobbyRules.Game game) => Player.Change(AttributeType.AT_PvPSeasonPoint, -Math.Min(State.Player.PvPSeasonPoint, game.Lost));
 
     /// <summary>Tells a result, now or when the player is back.</summary>
     public void Tell(S2C_FG_NotifyGameFinished result)

@@ -28,7 +28,10 @@ public sealed class ArenaFightTests : IDisposable
         Assert.Equal((isWon, 3, "fight", "anna"), (Results.First().Win, Results.First().Index, Results.First().UUID, Results.First().ChallengerUUID));
         Assert.False(Global.OpenAI);
 
-        Answer();
+        Answer("another");
+        stage.Runtime.Advance(1);
+        Assert.NotNull(UIManager.Instance.getUI("FightUI"));
+        Answer("fight");
         stage.Until(() => stage.OpenWindow == "ArenaUI");
         var window = UIManager.Instance.getUI<UGUI_ArenaUI>("ArenaUI")!;
         stage.Until(() => isWon ? window.mArenaBattleFinishWinPageObj.Object.IsActive : window.mArenaBattleFinishLosePageObj.Object.IsActive);
@@ -45,7 +48,10 @@ public sealed class ArenaFightTests : IDisposable
         Begin([DungeonStage.Hero], defenders);
         Assert.Equal(defenders[..3], Fight.mEnemyDict.Values.Select(static unit => unit.Info.ID));
         KillAll(isOwn: false);
-        stage.Runtime.Advance(1);
+        Assert.Equal((0, 2, null), (Fight.mEnemyDict.Count, Fight.mEnemyActorCount, Fight.Outcome));
+        Fight.CheckOver();
+        stage.Until(static () => Fight.mEnemyActorCount == 0);
+        Assert.DoesNotContain(GameManager.Instance.mRoles, static unit => unit.mType == ActorType.AT_Enemy);
         Assert.Equal(defenders[3..], Fight.mEnemyDict.Values.Select(static unit => unit.Info.ID));
         Assert.Null(Fight.Outcome);
         KillAll(isOwn: false);
@@ -97,7 +103,7 @@ public sealed class ArenaFightTests : IDisposable
         stage.Until(() => Fight.mArenaState == DungeonState.DS_Start);
     }
 
-    private void Answer() => stage.Receive(new S2C_ArenaFinishAttack { Ok = true, UUID = "fight", NewRank = 4, OldRank = 9, NewMaxRank = 4, OldMaxRank = 9 });
+    private void Answer(string uuid) => stage.Receive(new S2C_ArenaFinishAttack { Ok = true, UUID = uuid, NewRank = 4, OldRank = 9, NewMaxRank = 4, OldMaxRank = 9 });
 
     private static void KillAll(bool isOwn)
     {

@@ -29,6 +29,7 @@ public sealed class MineFightTests : IDisposable
         Assert.Equal((isWon, 2, "raid"), (Results.First().Win, Results.First().TargetIndex, Results.First().BattleUUID));
 
         UGUI_HuntingUI.mPillageInfo = new() { ItemType = Item.Type.T_Halidom, ItemID = 6001002 };
+        stage.Receive(new S2C_FinishPillage { Win = !isWon, TargetIndex = 1 });
         stage.Receive(new S2C_FinishPillage { Win = isWon, TargetIndex = 2, Rewards = hasLoot ? [new IReward(AttributeType.AT_Item, Item.Type.T_Halidom, 6001002, 1)] : [] });
         stage.UntilText(told);
         stage.Click(hasLoot ? "OK-Button" : "okBtn");

@@ -24,7 +24,7 @@ public sealed class DuelTests : IDisposable
     [Fact]
     public void ThePlayerFightsAndHearsHowItEnds()
     {
-        Assert.Equal("ok", Ask(static w => w.Commands.Run("fight Solo")));
+        Assert.Equal("ok", Ask(static w => w.Commands.Run("fight Solo 8")));
         game.Until(static () => UIManager.Instance.getUI<UGUI_FightUI>("FightUI")?.mMainActor is not null && BattleManager.Instance.AllActors.Count > 1);
         var hero = BattleManager.Instance.PvPMainActor!;
         Assert.Equal((ActorType.AT_Self, true), (hero.mType, hero.SkillDict.ContainsKey(10)));
@@ -36,10 +36,16 @@ public sealed class DuelTests : IDisposable
         game.Until(static () => UIManager.Instance.getUI("ReconnectUI") is null);
         Assert.Equal((hero, BattleManager.Instance), (BattleManager.Instance.PvPMainActor, Battle.Current!.Online));
 
-        // Whoever loses the battle server gets everything anew.
+        // Whoever loses the battle server gets everything anew, and the towers stand.
+        var towers = Towers;
+        Assert.Equal(4, towers.Length);
         Ask(static w => w.Commands.Run("cut"));
         game.Until(() => BattleManager.Instance.PvPMainActor is { mIsAlive: true } risen && risen != hero && UIManager.Instance.getUI<UGUI_FightUI>("FightUI")?.mMainActor == risen);
         Assert.False(UIManager.Instance.getUI<UGUI_FightUI>("FightUI")!.mDict.Values.Single().isCommonLocked);
+
+        game.Runtime.Advance(3);
+        Assert.Equal(towers, Towers);
+        Assert.All(towers, static tower => Assert.True(tower.Object.IsActive && tower is { mIsAlive: true, Info.Life: > 0 }));
 
         Ask(static w =>
         {
@@ -51,6 +57,8 @@ public sealed class DuelTests : IDisposable
         game.UntilOpen("PvPBattleUI");
         Assert.False(Global.isPvPBattle);
     }
+
+    private static DungeonTower[] Towers => [.. BattleManager.Instance.AllActors.Values.OfType<DungeonTower>().OrderBy(static tower => tower.Object.Id)];
 
     private string Ask(Func<World.World, string> question) => world.Ask(question).GetAwaiter().GetResult();
 }

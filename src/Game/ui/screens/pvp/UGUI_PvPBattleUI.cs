@@ -117,7 +117,12 @@ public sealed partial class UGUI_PvPBattleUI : UGUI_UIBase, IPvPLobby
     private void onFGStartQueuing(SysError result)
     {
         if (Refusals.Lobby.Tell(result))
+        {
+            if (AutoFind)
+                mUGUI_PvPBattle_TeamPage.Leave();
             return;
+        }
+
         mUGUI_PvPBattle_SearchPlayerPage.CheckShowSearchPage();
         UIManager.Instance.CloseUI("DungeonArrayUI");
     }
@@ -127,16 +132,15 @@ public sealed partial class UGUI_PvPBattleUI : UGUI_UIBase, IPvPLobby
     {
         if (status == FightGame.QueuingStatus.QS_Start)
             mUGUI_PvPBattle_SearchPlayerPage.CheckShowSearchPage();
-        else if (status == FightGame.QueuingStatus.QS_Failed && mUGUI_PvPBattle_SearchPlayerPage.CloseSearchPage())
+        else if (status == FightGame.QueuingStatus.QS_Failed && EndSearch())
             Message.Instance.sendNotice("Match failed.");
     }
 
     [Hears]
     private void onFGStopQueuing(SysError result)
     {
-        if (result == SysError.E_NotMaster || (!Refusals.Lobby.Tell(result) && !mUGUI_PvPBattle_MainPage.Kind.HasRooms))
-            mUGUI_PvPBattle_TeamPage.Leave();
-        mUGUI_PvPBattle_SearchPlayerPage.CloseSearchPage();
+        var isLeaving = result == SysError.E_NotMaster || (!Refusals.Lobby.Tell(result) && !mUGUI_PvPBattle_MainPage.Kind.HasRooms);
+        EndSearch(isLeaving);
     }
 
     [Hears]
@@ -144,6 +148,15 @@ public sealed partial class UGUI_PvPBattleUI : UGUI_UIBase, IPvPLobby
     {
         if (ok && mUGUI_PvPBattle_MainPage.CurrentGameInfo is { } game)
             Enter(game.GameID, game.MapID, gameIndex, hostname, hostport, isNew: true);
+    }
+
+    /// <summary>No opponent was found, or the player doesn't want one any more. A team that was opened only for the search isn't kept.</summary>
+    /// <returns>Whether the search was shown.</returns>
+    private bool EndSearch(bool isLeaving = false)
+    {
+        if (isLeaving || AutoFind)
+            mUGUI_PvPBattle_TeamPage.Leave();
+        return mUGUI_PvPBattle_SearchPlayerPage.CloseSearchPage();
     }
 
     private void OfferReturn(FightGame.TeamInfo team) => Message.Instance.sendMessageBox(new sMessageBoxInfo

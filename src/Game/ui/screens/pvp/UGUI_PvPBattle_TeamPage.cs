@@ -207,7 +207,6 @@ public sealed partial class UGUI_PvPBattle_TeamPage : LobbyPage
             return;
         Message.Instance.sendNotice("You have left the team.");
         UIManager.Instance.CloseUI("DungeonArrayUI");
-        Lobby.mUGUI_PvPBattle_SearchPlayerPage.CloseSearchPage();
         Forget();
     }
 
@@ -250,6 +249,7 @@ public sealed partial class UGUI_PvPBattle_TeamPage : LobbyPage
     private void Forget()
     {
         IsInBattleTeam = Lobby.AutoFind = false;
+        Lobby.mUGUI_PvPBattle_SearchPlayerPage.CloseSearchPage();
         foreach (var cell in mTeamPageTeamMemberTipsGrids)
             cell.ClearTeamMember();
         if (!Choice.Kind.HasRooms)

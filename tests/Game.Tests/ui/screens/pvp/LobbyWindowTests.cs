@@ -60,6 +60,12 @@ public sealed class LobbyWindowTests : WindowTests
         game.UntilText("Open a team");
         Assert.Null(Ask(static me => me.World.Lobby.RoomOf(me)));
 
+        // One that was opened for a fight at once is given up with the search.
+        game.Click("alone");
+        game.UntilText("Matching…");
+        game.Click("leave");
+        game.Until(static () => !Lobby.mUGUI_PvPBattle_SearchPlayerPage.Object.IsActive && !Lobby.DetectionIsInTeam());
+
         // Another one's team, which starts once all are there.
         game.Click("join");
         game.UntilText("Captain");
