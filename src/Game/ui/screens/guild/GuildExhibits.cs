@@ -9,6 +9,8 @@ public sealed class GuildExhibits : IExhibits
 {
     private static readonly string[] names = ["Greta Holm", "Old Tobias", "Mirabel", "Ann", "HazelSwan", "Pip", "Wenna Marsh", "Corvin"];
 
+    private static readonly int[] heads = [100021, 100024, 100061, 100001, 100002, 100003, 100007, 100011];
+
     private static GuildInfo Guild => new()
     {
         GuildName = "Night Market", GuildUUID = "guild", GuildNotice = "Open late. No questions.", GuildHeadID = 100024, GuildLevel = 4, GuildExp = 3870, GuildMaxExp = 6000,
@@ -23,7 +25,7 @@ public sealed class GuildExhibits : IExhibits
         {
             window.mApprovalApplyGuildPage.InitPage();
             window.mApprovalApplyGuildPage.OnGetGuildAllReqList(
-                [.. names.Select(static (name, i) => new GuildRequestInfo { Name = name, UUID = name, Level = 20 + i, HeadID = 100001 + i })], 16, 26);
+                [.. names.Select(static (name, i) => new GuildRequestInfo { Name = name, UUID = name, Level = 20 + i, HeadID = heads[i] })], 16, 26);
         }),
         Page(" notice", static window => window.mManagerGuildPage.OnModifyGuildNoticeButtonClick()),
         Page(" settings", static window => window.mManagerGuildPage.OnGuildSettingButtonClick()),
@@ -35,7 +37,7 @@ public sealed class GuildExhibits : IExhibits
             window.RefreshGuildInfoState();
             window.mMainPage.OnGetGuildList(10, 1, [.. names.Select(static (name, i) => new GuildSimpleInfo
             {
-                GuildName = $"{name}'s", GuildUUID = name, GuildLevel = 8 - i, GuildLimitLevel = 14 + i * 5, GuildMemNum = 20 + i, GuildMemMaxNum = 26, GuildHeadID = 100001 + i,
+                GuildName = $"{name}'s", GuildUUID = name, GuildLevel = 8 - i, GuildLimitLevel = 14 + i * 5, GuildMemNum = 20 + i, GuildMemMaxNum = 26, GuildHeadID = heads[i],
                 GuildType = (GuildJoinType)(1 + i % 2), IsApply = i == 3,
             })]);
         }),
@@ -49,7 +51,7 @@ public sealed class GuildExhibits : IExhibits
 
     private static GuildMember Member(int place) => new()
     {
-        Name = names[place % names.Length], UUID = place == 0 ? "me" : $"{place}", Level = 60 - place, HeadID = 100001 + place, IsOnline = place % 3 != 1, LastLoginTime = place * 4000,
+        Name = names[place % names.Length], UUID = place == 0 ? "me" : $"{place}", Level = 60 - place, HeadID = heads[place % heads.Length], IsOnline = place % 3 != 1, LastLoginTime = place * 4000,
         TodayContribution = place * 10 % 70, Postion = (GuildPosition)Math.Min(4, place + 1),
     };
 
