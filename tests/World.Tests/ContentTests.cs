@@ -23,7 +23,7 @@ public sealed class ContentTests : IDisposable
             {
                 Dungeon.Type.T_Unknown when dungeon.ID / 1000 == 302 => 0, // floors of the tower
                 Dungeon.Type.T_HolloksExpulsion => 0,
-                Dungeon.Type.T_Unknown or Dungeon.Type.T_Activity => 1,
+                Dungeon.Type.T_Unknown or Dungeon.Type.T_Activity or Dungeon.Type.T_Guild => 1,
                 _ => 3,
             });
             Check(dungeon, "follows a stage that is not there", dungeon.PreDungeonID == 0 || DungeonSet.Instance.getDungeon(dungeon.PreDungeonID).ID != -1);

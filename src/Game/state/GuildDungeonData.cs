@@ -1,29 +1,107 @@
 using ClientCore;
 using Engine;
+using static ClientCore.GuildDungeon;
 
 namespace Game;
 
-/// <summary>The way into the battles of the guild.</summary>
-public sealed partial class GuildDungeonData
+/// <summary>
+/// A fight with the boss of the guild, whom other members fight at the same time. The server keeps his life: it hears of every
+/// wound at once, and of those that others gave him the screen knows with each answer.
+/// </summary>
+public sealed partial class GuildDungeonData(int dungeonID, string battleUUID) : IGuildDungeon
 {
-    private readonly Scope connection = new();
+    private const double mIntervalAutoRefreshBossLife = 2;
 
-    public static GuildDungeonData Instance => Runtime.Current.Single<GuildDungeonData>();
+    /// <summary>What was told of wounds and isn't in the server's answers yet.</summary>
+    private int unanswered;
+    private double mNextAutoRefreshBossLifeTime;
+    private ActorBase? mCurrentDungeonBossActorBase;
 
-    public void StartNetwork()
+    /// <summary>The boss of the fight; none before he has come.</summary>
+    public ActorBase? CurrentDungeonBossActorBase =>
+        mCurrentDungeonBossActorBase ??= DungeonManager.Instance.mMonstersDict.Values.FirstOrDefault(static monster => monster.mIsBoss);
+
+    private static Client? Client => GameUpdate.Instance.Client;
+
+    private static double Now => Runtime.Current.Clock.Time;
+
+    public void Begin(Battle battle)
     {
-        connection.Dispose();
-        Listen(connection);
+        Listen(battle.Scope);
+        battle.Run(IntervalAutoUpdateBossLife());
     }
 
-    public void StartGuildDungeon(int theGuildDungeonID, List<int> theCardIDs) =>
-        GameUpdate.Instance.Client?.startGuildDungeon(theGuildDungeonID, theCardIDs);
-
-    [Hears(nameof(Client.OnStartGuildDungeon))]
-    private static void OnStarted(
-        GuildSystem.Result result, int dungeonID, int timeLimitation, List<Dungeon.StarCondition> conditions, BattleData? battleData)
+    public void SyncBossLife(int killHP)
     {
-        if (result != GuildSystem.Result.R_Ok)
+        mNextAutoRefreshBossLifeTime = Now + mIntervalAutoRefreshBossLife;
+        if (Client?.syncBossLife(dungeonID, killHP) == true)
+            unanswered += killHP;
+    }
+
+    public void LeaveGuildDungeon() => Client?.leaveGuildDungeon(dungeonID, battleUUID);
+
+    /// <summary>Whoever does nothing to him still sees what others do.</summary>
+    private IEnumerator<Wait?> IntervalAutoUpdateBossLife()
+    {
+        while (!Global.isDungeonOver)
+        {
+            if (Now >= mNextAutoRefreshBossLifeTime)
+                SyncBossLife(0);
+            yield return null;
+        }
+    }
+
+    [Hears]
+    private void OnSyncBossLife(BossStatus stat, int bossHP)
+    {
+        if (Client?.Question is C2S_SyncBossLife { KillHP: var told })
+            unanswered = Math.Max(0, unanswered - told);
+        if (stat == BossStatus.BS_Died)
+            OnNotifyBossDied(dungeonID);
+        else if (CurrentDungeonBossActorBase is not { } boss || Global.isDungeonOver)
+            return;
+        else if (boss.Info.Life > 0)
+            ShowLife(boss, Math.Max(1, bossHP - unanswered));
+        else if (unanswered == 0)
+            SyncBossLife(bossHP);
+    }
+
+    [Hears]
+    private void OnNotifyBossDied(int dungeon)
+    {
+        if (dungeon != dungeonID || Global.isDungeonOver)
+            return;
+        if (CurrentDungeonBossActorBase is { } boss)
+            ShowLife(boss, 0);
+        DungeonManager.Instance.EndOtherFights();
+        DungeonManager.Instance.Decide(isWon: true);
+    }
+
+    [Hears]
+    private static void OnNotifyDungeonReset() => Message.Instance.sendMessageBox(new sMessageBoxInfo
+    {
+        szContent = "The dungeon of your organization has begun anew.",
+        type = eMessageBoxType.MB_OkWithoutSel,
+        callback = static (isOk, _) =>
+        {
+            if (isOk)
+                DungeonManager.Instance.onLeaveDungeon();
+        },
+    });
+
+    [Hears]
+    private static void OnLeaveGuildDungeon(GuildSystem.Result result)
+    {
+        if (result == GuildSystem.Result.R_Ok)
+            DungeonManager.Instance.onLeaveDungeon();
+        else
             Refusals.Guild.Tell(result);
+    }
+
+    private static void ShowLife(ActorBase boss, int life)
+    {
+        boss.Info.Life = life;
+        GameManager.Instance.mFightUI?.UpdateLifeBar(boss);
+        boss.updateBossLifeBar();
     }
 }

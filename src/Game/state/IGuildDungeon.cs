@@ -3,10 +3,10 @@ namespace Game;
 /// <summary>What the battle with a guild's boss reports.</summary>
 public interface IGuildDungeon
 {
-    void SyncBossLife(int damage);
+    /// <summary>All heroes are there.</summary>
+    void Begin(Battle battle);
 
-    /// <summary>The battle is over.</summary>
-    void FinishGuildDungeon();
+    void SyncBossLife(int damage);
 
     /// <summary>The player leaves the battle.</summary>
     void LeaveGuildDungeon();

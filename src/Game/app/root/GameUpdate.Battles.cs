@@ -54,6 +54,16 @@ public sealed partial class GameUpdate
         UGUI_HolloksExpulsionUI.OpenBossPage = true;
     }
 
+    [Hears(nameof(Client.OnStartGuildDungeon))]
+    private void onStartGuildDungeon(
+        GuildSystem.Result result, int dungeonID, int timeLimitation, List<Dungeon.StarCondition> conditions, BattleData? battleData)
+    {
+        if (result != GuildSystem.Result.R_Ok)
+            Refusals.Guild.Tell(result);
+        else
+            StartStage(_ => new GuildBossErrand(new GuildDungeonData(dungeonID, battleData!.UUID)), SR_Ok, dungeonID, timeLimitation, conditions, battleData);
+    }
+
     [Hears]
     private void onStartVesmarSearchDungeon(
         Dungeon.StartResult result, int dungeonID, int timeLimitation, List<Dungeon.StarCondition> conditions,

@@ -24,8 +24,15 @@ public sealed partial class GameUpdate
     private void onFinishHolloksExpulsionBattle(bool ok, bool win, int changedScore, int curScore, string battleUUID) =>
         Finish(ok, battleUUID, () => GameManager.Instance.mFightUI?.HolloksExpulsionFightEnd(win, changedScore, curScore));
 
+    [Hears(nameof(Client.OnFinishGuildDungeon))]
+    private void onFinishGuildDungeon(GuildSystem.Result result, GuildDungeon.GuildDungeonSettlement? settlement)
+    {
+        var uuid = (Client?.Question as C2S_FinishGuildDungeon)?.BattleUUID ?? "";
+        Finish(settlement is not null, uuid, () => GameManager.Instance.mFightUI?.GuildDungeonFinish(settlement!), () => Refusals.Guild.Tell(result));
+    }
+
     /// <summary>Only the first answer to the battle that is shown counts; others were answered before or left.</summary>
-    private void Finish(bool ok, string uuid, Action showResult)
+    private void Finish(bool ok, string uuid, Action showResult, Action? tellWhy = null)
     {
         if (ok)
             ClientData.CardsData.CardsDataChange();
@@ -36,7 +43,9 @@ public sealed partial class GameUpdate
         {
             // The way back closes all windows.
             DungeonManager.Instance.onLeaveDungeon();
-            Message.Instance.sendNotice("Dungeon data error, please try again later.");
+            if (tellWhy is null)
+                Message.Instance.sendNotice("Dungeon data error, please try again later.");
+            tellWhy?.Invoke();
             return;
         }
 

@@ -192,9 +192,10 @@ public sealed partial class DungeonManager
         var battle = Battle.Current!;
         if (mainCharacter is null && mTeamRoles.Count > 0)
             HandControlTo(mTeamRoles.GetAt(0).Value);
-        if (battle.GuildDungeon is not null)
+        if (battle.GuildDungeon is { } fight)
         {
             Global.restartBattleRecord();
+            fight.Begin(battle);
             battle.Run(WaitForTheGuild(battle));
         }
 

@@ -8,17 +8,15 @@ public sealed class GuildBossErrand(IGuildDungeon? run = null) : Errand
 {
     public IGuildDungeon? Run => run;
 
+    public override bool IsFoughtOnce => true;
+
     public override bool HasConditions => false;
 
     public override bool CanBeWonByTime => false;
 
-    public override void Start(Client client, List<int> team)
-    {
-        GuildDungeonData.Instance.StartNetwork();
-        GuildDungeonData.Instance.StartGuildDungeon(UGUI_DungeonArrayUI.mDungeonID, team);
-    }
+    public override void Start(Client client, List<int> team) => client.startGuildDungeon(UGUI_DungeonArrayUI.mDungeonID, team);
 
-    public override void Finish(DungeonManager dungeon) => run?.FinishGuildDungeon();
+    public override void Report(Client client, BattleResult result) => client.finishGuildDungeon(result.DungeonID, result.UUID, result.Record);
 
     public override void Leave()
     {
@@ -26,5 +24,11 @@ public sealed class GuildBossErrand(IGuildDungeon? run = null) : Errand
         base.Leave();
     }
 
-    public override void GiveUp() => run?.LeaveGuildDungeon();
+    public override void GiveUp()
+    {
+        if (Global.isDungeonOver)
+            base.GiveUp();
+        else
+            run?.LeaveGuildDungeon();
+    }
 }

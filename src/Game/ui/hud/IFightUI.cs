@@ -137,6 +137,8 @@ public interface IFightUI
 
     void HolloksExpulsionFightEnd(bool win, int changedScore, int curScore);
 
+    void GuildDungeonFinish(GuildDungeon.GuildDungeonSettlement settlement);
+
     /// <summary>Names a round that is about to begin.</summary>
     IEnumerator<Wait?> showReadyRound(float fSec, int nRound);
 

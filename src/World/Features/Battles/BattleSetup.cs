@@ -44,14 +44,20 @@ public static class BattleSetup
         if (endurance == 1)
             return battle;
 
-        // What their owners see of them must not change, so copies fight.
-        Wire w = new();
-        battle.Sync(w);
-        battle = new PVPBattleData();
-        battle.Sync(new Wire(w.Written.ToArray()));
+        battle = Copy(battle);
         foreach (var hero in battle.Attackers.Concat(battle.Defenders))
             hero.CurLife = hero.Life *= endurance;
         return battle;
+    }
+
+    /// <summary>The same with copies of all who fight, for changes that their owners must not see.</summary>
+    public static T Copy<T>(T battle) where T : IRecord, new()
+    {
+        Wire w = new();
+        battle.Sync(w);
+        T copy = new();
+        copy.Sync(new Wire(w.Written.ToArray()));
+        return copy;
     }
 
     /// <summary>The same in rounds, each between two teams of their own.</summary>

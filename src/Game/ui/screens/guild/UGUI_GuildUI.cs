@@ -49,6 +49,7 @@ public sealed partial class UGUI_GuildUI : UGUI_UIBase
         mEditorNoticePage.Listen(WhileOpen);
         mGuildDonatedPage.Listen(WhileOpen);
         mGuildShopPage.Listen(WhileOpen);
+        mGuildDungeonManagerPage.Listen(WhileOpen);
         mMainPage.InitMainPage(true, true);
         Client?.getGuildBattleMark();
     }

@@ -1,3 +1,4 @@
+using ClientCore;
 using Engine;
 
 namespace Game;
@@ -9,7 +10,16 @@ public partial class UGUI_Guild_MainPage
 
     public void OnGuildDonatedButtonClick() => Window?.mGuildDonatedPage.InitPage();
 
-    public void OnGuildDungeonButtonClick() => Message.Instance.sendNotice("Not open yet.");
+    /// <summary>Those who lead the guild choose its dungeons first.</summary>
+    public void OnGuildDungeonButtonClick()
+    {
+        if (Window?.mGuildDungeonManagerPage is not { } page || GuildMember is not { } me)
+            return;
+        if (me.Postion <= GuildSystem.GuildPosition.G_Posi_VicePresident)
+            page.InitPage();
+        else
+            page.OnGotoDungeonGroupButtonClick();
+    }
 
     public void OnGuildShopButtonClick()
     {

@@ -1,0 +1,73 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>The members of the guild by what they have done in its dungeon: at once, or in all.</summary>
+public sealed partial class UGUI_GuildDungeon_HarmRankingPage : FadingPage
+{
+    public Toggle mOnceAttackToggle = null!;
+    public Toggle mAccumulativeAttackToggle = null!;
+    public UGUI_GuildDungeon_HarmRankingPageTipsGrid mPlayerHarmRankingPageTipsGrid = null!;
+    public RecycledList mHarmRankingGroup = null!;
+    public SceneObject mOnceDamageText = null!;
+    public SceneObject mAccDamageText = null!;
+
+    private static Client? Client => GameUpdate.Instance.Client;
+
+    public void InitPage()
+    {
+        Object.SetActive(true);
+        Run(HandleCrossFadeColor());
+        mHarmRankingGroup.Count = 0;
+        mHarmRankingGroup.Refill();
+        Ask();
+    }
+
+    public void OnOnceAttackBtnValueChange() => AskFor(mOnceAttackToggle);
+
+    public void OnAccumulativeAttackBtnValueChange() => AskFor(mAccumulativeAttackToggle);
+
+    public void OnClosePageButtonClick() => Object.SetActive(false);
+
+    [Hears]
+    public void OnGetOnceHurtRanking(List<GuildDungeon.HurtRankInfo> onceHurtRanking)
+    {
+        if (mOnceAttackToggle.IsOn)
+            ShowRankingPage(onceHurtRanking);
+    }
+
+    [Hears]
+    public void OnGetTotalHurtRanking(List<GuildDungeon.HurtRankInfo> totalHurtRanking)
+    {
+        if (mAccumulativeAttackToggle.IsOn)
+            ShowRankingPage(totalHurtRanking);
+    }
+
+    private void AskFor(Toggle tab)
+    {
+        if (tab.IsOn && Object.IsActive)
+            Ask();
+    }
+
+    private void Ask()
+    {
+        mOnceDamageText.SetActive(mOnceAttackToggle.IsOn);
+        mAccDamageText.SetActive(!mOnceAttackToggle.IsOn);
+        if (mOnceAttackToggle.IsOn)
+            Client?.getOnceHurtRanking();
+        else
+            Client?.getTotalHurtRanking();
+    }
+
+    /// <param name="ranking">The player first, and then everybody by their place.</param>
+    private void ShowRankingPage(List<GuildDungeon.HurtRankInfo> ranking)
+    {
+        if (ranking.Count == 0)
+            return;
+        mPlayerHarmRankingPageTipsGrid.Attach(ranking[0]);
+        mHarmRankingGroup.Count = ranking.Count - 1;
+        mHarmRankingGroup.Fill = (row, index) => row.Get<UGUI_GuildDungeon_HarmRankingPageTipsGrid>()!.Attach(ranking[index + 1]);
+        mHarmRankingGroup.Refill();
+    }
+}

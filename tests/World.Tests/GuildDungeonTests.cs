@@ -1,0 +1,130 @@
+using ClientCore;
+using static ClientCore.GuildSystem;
+
+namespace World.Tests;
+
+/// <summary>Two members wear the bosses of their guild down, open chests and go on to the next group.</summary>
+public sealed class GuildDungeonTests : IDisposable
+{
+    private const int Sow = 8001001;
+
+    private readonly WorldRun run = new();
+    private readonly Client anna;
+    private readonly Client ben;
+
+    public GuildDungeonTests()
+    {
+        (anna, ben) = (SignIn("anna"), SignIn("ben"));
+        var guild = run.Ask<S2C_CreateGuild>(anna, () => anna.createGuild(100021, 100021, GuildJoinType.GT_Nomal, "Two Friends")).Guild!.GuildUUID;
+        Assert.Equal(Result.R_Ok, run.Ask<S2C_JoinGuild>(ben, () => ben.joinGuild(guild)).Result);
+
+        // No neighbours come in who would fight along.
+        run.Ask<S2C_GuildSet>(anna, () => anna.guildSetup(GuildJoinType.GT_Apply, 14));
+    }
+
+    public void Dispose() => run.Dispose();
+
+    [Fact]
+    public void EverybodyFightsTheSameBoss()
+    {
+        List<int> fallen = [];
+        var seen = 1f;
+        anna.OnNotifyBossDied += fallen.Add;
+        ben.OnGetGuildDungeons += (_, _, _, _, _, _, dungeons) => seen = dungeons[0].BossHPRedio;
+
+        var (first, second) = (Start(anna), Start(ben));
+        var boss = first.BattleData!.Monsters.GetAt(0).Value;
+        Assert.Equal(boss.Life, Hurt(anna, 0).BossHP);
+        Assert.Equal(boss.Life - 5000, Hurt(anna, 5000).BossHP);
+        run.Until(() => seen < 1);
+        Assert.Equal(boss.Life - 7000, Hurt(ben, 2000).BossHP);
+        Assert.Equal(GuildDungeon.BossStatus.BS_Died, Hurt(ben, int.MaxValue).Stat);
+        run.Until(() => fallen is [Sow]);
+
+        var contribution = Of("anna").State.Player.GuildContribution;
+        var result = Finish(anna, first);
+        Assert.Equal((5000, 0f, true), (result.TotalKilledHP, result.BossHPRatio, result.RewardContribution > 0));
+        Assert.Equal(contribution + result.RewardContribution, Of("anna").State.Player.GuildContribution);
+        Assert.Equal(result.RewardContribution, Finish(anna, first).RewardContribution);
+        Assert.Equal(contribution + result.RewardContribution, Of("anna").State.Player.GuildContribution);
+        Assert.Equal(boss.Life - 5000, Finish(ben, second).TotalKilledHP);
+
+        var ranking = run.Ask<S2C_GetTotalHurtRanking>(anna, anna.getTotalHurtRanking).TotalHurtRanking;
+        Assert.Equal([("anna", 2), ("ben", 1), ("anna", 2)], ranking.Select(static place => (place.Name, place.Ranking)));
+        Assert.Equal(Result.R_BossKilled, Start(anna).Result);
+    }
+
+    [Fact]
+    public void AnAttemptIsTakenByTheFirstWound()
+    {
+        for (var fights = 0; fights < 2; fights++)
+        {
+            run.Ask<S2C_LeaveGuildDungeon>(anna, () => anna.leaveGuildDungeon(Sow, Start(anna).BattleData!.UUID));
+            Start(anna);
+            Hurt(anna, 10);
+            Hurt(anna, 10);
+        }
+
+        Assert.Equal(Result.R_NoChallengeTimes, Start(anna).Result);
+        run.World.Commands.Run("next-day");
+        run.Time.Advance(5 * 3600);
+        var map = Map(anna);
+        Assert.Equal((2, true), (map.ChallengeNum, map.Dungeons[0].BossHPRedio < 1));
+    }
+
+    [Fact]
+    public void AClearedGroupHasChestsAndLeadsOn()
+    {
+        Assert.Equal(Result.R_NotPassAll, Open(anna, 0).Result);
+        Assert.Equal(Result.R_PreGroupNotPass, run.Ask<S2C_ChooseGuildGroup>(anna, () => anna.chooseGuildGroup(2)).Result);
+        Assert.Equal(Result.R_NoPrivilege, run.Ask<S2C_ChooseGuildGroup>(ben, () => ben.chooseGuildGroup(1)).Result);
+        foreach (var (fighter, dungeon) in new[] { (anna, Sow), (anna, Sow + 1), (ben, Sow + 2) })
+        {
+            Start(fighter, dungeon);
+            Hurt(fighter, int.MaxValue, dungeon);
+        }
+
+        Assert.True(Map(anna).HasReward);
+        var found = Open(anna, 3);
+        Assert.Equal((Result.R_Ok, Result.R_PassBoxClaimed), (found.Result, Open(ben, 3).Result));
+        var chests = run.Ask<S2C_GetGroupPassReward>(ben, ben.getGroupPassReward);
+        Assert.Equal((2, 1, found.Reward!.ToString()), (chests.ClaimTimes, chests.GroupPassRewards.Count(static chest => !chest.IsCanCliam), chests.GroupPassRewards[3].RewardInfo!.ToString()));
+        Assert.Equal((Result.R_Ok, Result.R_NoPassBoxTimes), (Open(anna, 4).Result, Open(anna, 5).Result));
+        Assert.Contains(run.Ask<S2C_GetGroupPassRanking>(ben, ben.getGroupPassRanking).GroupPass, static guild => guild.GuildName == "Two Friends");
+
+        Assert.Equal(1, Map(anna).GroupID);
+        run.World.Commands.Run("next-day");
+        run.World.Commands.Run("next-day");
+        var next = Map(anna);
+        Assert.Equal((2, false, 1f), (next.GroupID, next.HasReward, next.Dungeons[0].BossHPRedio));
+    }
+
+    [Fact]
+    public void HeroesWhomADungeonCallsForAreStrongerOnlyThere()
+    {
+        var hero = Of("anna").State.Cards.Find(static card => card.ID == 100021)!;
+        var (life, fighting) = (hero.Life, Start(anna).BattleData!.Team.Find(static card => card.ID == 100021)!);
+        Assert.Equal((life * 115L / 100, life), (fighting.Life, hero.Life));
+    }
+
+    private Client SignIn(string name)
+    {
+        var client = run.SignIn(name);
+        (Of(name).State.Player.Level, Of(name).State.Player.Gems) = (14, 1000);
+        return client;
+    }
+
+    private Resident Of(string name) => run.World.ResidentOf(name);
+
+    private S2C_GetGuildDungeons Map(Client client) => run.Ask<S2C_GetGuildDungeons>(client, client.getGuildDungeons);
+
+    private S2C_StartGuildDungeon Start(Client client, int dungeon = Sow) => run.Ask<S2C_StartGuildDungeon>(client, () =>
+        client.startGuildDungeon(dungeon, [.. Of("anna").State.Cards.Take(3).Select(static hero => hero.Index)]));
+
+    private S2C_SyncBossLife Hurt(Client client, int damage, int dungeon = Sow) => run.Ask<S2C_SyncBossLife>(client, () => client.syncBossLife(dungeon, damage));
+
+    private GuildDungeon.GuildDungeonSettlement Finish(Client client, S2C_StartGuildDungeon start) =>
+        run.Ask<S2C_FinishGuildDungeon>(client, () => client.finishGuildDungeon(start.DungeonID, start.BattleData!.UUID, null)).Settlement!;
+
+    private S2C_ClaimGroupPassReward Open(Client client, int chest) => run.Ask<S2C_ClaimGroupPassReward>(client, () => client.claimGroupPassReward(chest));
+}
