@@ -56,8 +56,9 @@ public partial class World
     /// <summary>Leaves the account without a player; the next sign-in begins anew.</summary>
     internal void Forget(Resident player) => player.Become(new PlayerState());
 
-    public bool IsNameTaken(string name) =>
-        Residents.Any(player => string.Equals(player.Seen.Player.Name, name, StringComparison.OrdinalIgnoreCase));
+    /// <summary>Private words find their way by the name, so nobody has another one's.</summary>
+    public bool IsNameTaken(string name) => Residents.Select(static player => player.Seen.Player.Name)
+        .Concat(Neighbours.All.Select(static neighbour => neighbour.Name)).Contains(name, StringComparer.OrdinalIgnoreCase);
 
     /// <summary>Whether an account has a player here.</summary>
     public bool HasPlayer(string account) => residents.TryGetValue(account, out var player) && player.Exists;

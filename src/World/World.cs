@@ -92,6 +92,18 @@ public sealed partial class World : Announcer, IDisposable
     /// <summary>A player or a neighbour, as others meet them.</summary>
     public Neighbour? FindAnybody(string uuid) => Neighbours.Find(uuid) ?? (FindPlayer(uuid) is { } player ? Ladder.Describe(player) : null);
 
+    /// <summary>The same by the number that friends and chats use.</summary>
+    public Neighbour? FindAnybody(int index) => Neighbours.All.FirstOrDefault(neighbour => neighbour.Index == index)
+        ?? (residents.Values.FirstOrDefault(player => player.Exists && player.Seen.Player.Index == index) is { } known ? Ladder.Describe(known) : null);
+
+    /// <summary>How long ago somebody left; nothing while they are here.</summary>
+    public TimeSpan AwayOf(Neighbour who) => FindPlayer(who.UUID) switch
+    {
+        null => who.AwayAt(Clock.Now),
+        { IsPresent: true } => TimeSpan.Zero,
+        var player => Clock.Now - player.Seen.LastHere
+    };
+
     public Resident? FindPlayer(string uuid) => residents.Values.FirstOrDefault(player => player.Exists && player.Seen.Player.UUID == uuid);
 
     public Commands Commands { get; }
@@ -185,7 +197,11 @@ public sealed partial class World : Announcer, IDisposable
         {
             player.Recover();
             if (player.IsPresent)
+            {
                 player.State.LastHere = Clock.Now;
+                player.Feature<Friendships>().CatchUp();
+            }
+
             player.Feature<Hints>().TellChange();
         }
     }
@@ -196,7 +212,7 @@ public sealed partial class World : Announcer, IDisposable
         player.Recover();
         player.Session = session;
         player.State.LastHere = Clock.Now;
-        if (!player.Exists && StartState is { } life)
+        if (!player.Exists && StartState is { } life && !Wishes.ContainsKey("newcomer"))
             Begin(player, session.Account, life);
         session.Push(new S2C_Login
         {

@@ -57,16 +57,24 @@ public sealed class MailAndChatTests : IDisposable
         me.chat((int)ChatTypes.Channel.C_World, "hello");
         run.Until(() => heard.Count == 5);
         run.Time.Advance(20);
-        run.Until(() => heard.Count == 6);
+        run.Until(() => heard.Count == 7);
 
         Assert.Equal(["me: 0 me hello", "me: 1 you a/b", "me: 2 nobody hello", "you: 0 me a/b", "you: 0 me hello"], heard.Take(5).Order());
-        Assert.StartsWith("me: 0 ", heard[5]);
+        Assert.Equal(["me: 0 ", "you: 0 "], heard.Skip(5).Select(line => line[..(line.IndexOf('0') + 2)]).Order());
 
         you.close();
         run.Until(() => !run.World.ResidentOf("you").IsPresent);
         me.chat((int)ChatTypes.Channel.C_Private, "/you/still there?");
-        run.Until(() => heard.Count == 7);
-        Assert.Equal("me: 2 you still there?", heard[6]);
+        run.Until(() => heard.Count == 8);
+        Assert.Equal("me: 2 you still there?", heard[7]);
+
+        // Neighbours who are here have an answer for those who speak to them.
+        var neighbour = run.World.Neighbours.All.First(who => run.World.AwayOf(who) == TimeSpan.Zero).Name;
+        me.chat((int)ChatTypes.Channel.C_Private, $"/{neighbour}/Hello!");
+        run.Until(() => heard.Count == 9);
+        run.Time.Advance(20);
+        run.Until(() => heard.Count == 10);
+        Assert.Equal([$"me: 1 {neighbour} Hello!", $"me: 0 {neighbour} "], [heard[8], heard[9][..(7 + neighbour.Length)]]);
 
         void Listen(Client client, string listener) => client.OnChat += (_, _, _, _, _, type, _, _, name, _, text) =>
             heard.Add($"{listener}: {type} {name} {text}");

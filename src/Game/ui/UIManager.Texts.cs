@@ -74,7 +74,7 @@ public sealed partial class UIManager
     }
 
     /// <summary>How long a name looks: ideographs count twice.</summary>
-    public int CountStringNum(string str) => str.Sum(static c => c is >= '\u4e00' and <= '\u9fff' ? 2 : 1);
+    public int CountStringNum(string str) => PlayerNames.LengthOf(str);
 
     /// <summary>Shows the explanation behind a help button.</summary>
     public void setSystemExplain(Label recieveLabel, SystemExplainType getType)

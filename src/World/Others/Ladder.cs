@@ -61,6 +61,7 @@ public sealed class Ladder(World world, RankSystem.RankType kind)
     internal static Neighbour Describe(Resident player) => new()
     {
         UUID = player.Seen.Player.UUID,
+        Index = player.Seen.Player.Index,
         Name = player.Seen.Player.Name,
         Guild = player.Seen.Player.GuildName,
         Level = player.Seen.Player.Level,

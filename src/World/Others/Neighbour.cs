@@ -13,6 +13,9 @@ public sealed class Neighbour
 
     /// <summary>Gives whatever is drawn for them the same result every day; 0 for players.</summary>
     public int Number;
+
+    /// <summary>By what friends and chats name them.</summary>
+    public int Index;
     public string Name = "";
     public string Guild = "";
     public int Level;

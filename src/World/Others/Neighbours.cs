@@ -11,6 +11,9 @@ public sealed class Neighbours
     private const int Seed = 7;
     private const int Heroes = 18;
 
+    /// <summary>Players are counted from 1.</summary>
+    private const int FirstIndex = 1_000_000;
+
     private readonly Dictionary<string, Neighbour> byUUID;
 
     /// <param name="age">The days since the world began.</param>
@@ -45,6 +48,7 @@ public sealed class Neighbours
             return new Neighbour
             {
                 Number = number,
+                Index = FirstIndex + number,
                 UUID = rules.Robots.Contains(number) ? $"Robot_{number}" : $"neighbour-{number}",
                 Name = name,
                 Guild = level < unlocks.Levels.GetValueOrDefault(SystemOnOffManager.ESystemOnOffType.SOFT_Guild) ? "" : rules.Guilds[number % rules.Guilds.Count],

@@ -70,6 +70,7 @@ public sealed class PlayerState
     public PillageLife Pillage = new();
 
     public SummitLife Summit = new();
+    public FriendLife Friendship = new();
 
     /// <summary>How many stars dungeons of these kinds have brought.</summary>
     public int StarsIn(params IReadOnlyCollection<Dungeon.Type> kinds) =>

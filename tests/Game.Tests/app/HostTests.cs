@@ -46,7 +46,7 @@ public sealed class HostTests : IDisposable
         Assert.Empty(heard);
         stage.Runtime.Advance();
         Assert.Equal(["quit False", "share True"], heard);
-        Assert.Equal(("https://example.org", "gems1"), (stage.Runtime.Single<Clipboard>().Text, module.Products![0]["ProductID"].Text));
+        Assert.Equal(("Vesmar\nCome along\nhttps://example.org", "gems1"), (stage.Runtime.Single<Clipboard>().Text, module.Products![0]["ProductID"].Text));
         Assert.False(module.buyProduct("gems1", "serial", 0));
     }
 

@@ -10,6 +10,7 @@ namespace Game;
 public sealed class StandInHost : Host
 {
     private const string GuestKey = "Guest";
+    private const string PictureFolder = "Vesmar";
     private const string NotHere = "This is not possible on this computer.";
 
     private readonly Runtime runtime = Runtime.Current;
@@ -44,12 +45,14 @@ public sealed class StandInHost : Host
                 Message.Instance.sendNotice(NotHere);
                 return false;
             case "infoShareLink":
-                runtime.Single<Clipboard>().Text = arguments is [_, _, string link, ..] ? link : "";
-                Message.Instance.sendNotice("The link was copied.");
+                Copy(arguments);
+                runtime.Single<ScreenCapture>().Take(KeepPicture);
                 Answer("_OnShareLink", Json.Object(("Error", "")).ToString());
                 break;
             case "infoInvite":
-                Answer("_OnInvite", Json.Object(("Error", NotHere), ("Num", 0)).ToString());
+                Copy(arguments);
+                Message.Instance.sendNotice("The invitation was copied. Paste it wherever your friends read.");
+                Answer("_OnInvite", Json.Object(("Error", ""), ("Num", 0)).ToString());
                 break;
             case "infoNetworkType":
                 return "lan";
@@ -60,6 +63,31 @@ public sealed class StandInHost : Host
         }
 
         return null;
+    }
+
+    private void Copy(ReadOnlySpan<object> words) =>
+        runtime.Single<Clipboard>().Text = string.Join('\n', words.ToArray().OfType<string>().Where(static text => text.Length > 0));
+
+    /// <summary>Puts a picture where players look for theirs, under the next free number.</summary>
+    private void KeepPicture(byte[]? picture)
+    {
+        var place = "";
+        try
+        {
+            if (picture is not null)
+            {
+                var folder = Directory.CreateDirectory(Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.Create), PictureFolder)).FullName;
+                place = Enumerable.Range(1, int.MaxValue).Select(number => Path.Combine(folder, $"{PictureFolder} {number}.png")).First(static file => !File.Exists(file));
+                File.WriteAllBytes(place, picture);
+            }
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            Log.Error($"{place}: {e.Message}");
+            place = "";
+        }
+
+        Message.Instance.sendNotice(place.Length == 0 ? "The words were copied." : $"The words were copied, and a picture is in {place}");
     }
 
     /// <summary>Lets a guest in with the account of this computer, which is made when it is first needed.</summary>

@@ -7,6 +7,9 @@ public sealed partial class SceneManager
 {
     public const int City = 1;
 
+    /// <summary>Where new players choose their names.</summary>
+    public const int Creation = 90;
+
     private static readonly MapMode dungeon = new(static () => DungeonManager.Instance.ShowVSByType(), DungeonManager.Cards);
 
     private readonly Runtime runtime = Runtime.Current;
@@ -37,6 +40,9 @@ public sealed partial class SceneManager
 
     /// <summary>Says what happens on maps of a kind, in place of what was said before.</summary>
     public void AddMode(MapType type, MapMode mode) => modes[type] = mode;
+
+    /// <summary>Whether anybody takes over on maps of a kind.</summary>
+    public bool HasMode(MapType type) => ModeOf(type) is not null;
 
     /// <summary>Goes to a map, unless the player is on one of its kind. In the city that opens the main screen.</summary>
     public void StartLoadMap(int nMapID, MapType type)

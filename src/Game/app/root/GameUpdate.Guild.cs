@@ -1,3 +1,4 @@
+using ClientCore;
 using Engine;
 
 namespace Game;
@@ -17,6 +18,14 @@ public sealed partial class GameUpdate
             return;
         Message.Instance.SendMessageBoxNotice($"You have been approved to join the organization {Label.Plain(guildName)}! Check it out!");
         JoinGuild(guildName, guildUUID);
+    }
+
+    /// <summary>However the player came into a guild, from now on it is known.</summary>
+    [Hears]
+    private static void onGetMyGuildInfo(GuildSystem.Result result, GuildSystem.GuildInfo? guild)
+    {
+        if (result == GuildSystem.Result.R_Ok && guild is not null)
+            JoinGuild(guild.GuildName, guild.GuildUUID);
     }
 
     private static void JoinGuild(string name, string uuid)

@@ -182,7 +182,11 @@ public sealed partial class SignIn
 
     private void BeginFirstBattle()
     {
-        SceneManager.Instance.StartLoadMap(FirstBattleMap, MapType.MT_Guide);
+        var maps = SceneManager.Instance;
+        if (maps.HasMode(MapType.MT_Guide))
+            maps.StartLoadMap(FirstBattleMap, MapType.MT_Guide);
+        else
+            maps.StartLoadMap(SceneManager.Creation, MapType.MT_CreateRole);
         Leave();
         Analytics.Instance?.AddEvent("Track3", DeviceDescription);
         runtime.Single<Attribution>().Track("Task 0");

@@ -5,8 +5,6 @@ namespace Game;
 // The way out of the scripted first battle, which leads to the making of the player.
 public partial class UGUI_FightUI
 {
-    private const int MapOfCreation = 90;
-
     private SceneObject mZeroSkipBtn = null!;
 
     public void onClickSkipZero()
@@ -25,6 +23,6 @@ public partial class UGUI_FightUI
     public void onUpdated()
     {
         UGUI_UpdateUI.OnUpdated -= onUpdated;
-        SceneManager.Instance.StartLoadMap(MapOfCreation, MapType.MT_CreateRole);
+        SceneManager.Instance.StartLoadMap(SceneManager.Creation, MapType.MT_CreateRole);
     }
 }

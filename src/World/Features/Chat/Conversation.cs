@@ -1,76 +1,110 @@
 using ClientCore;
+using static ClientCore.ChatTypes;
 
 namespace World;
 
-/// <summary>What players say. On the world channel somebody usually has an answer.</summary>
+/// <summary>What players say to each other. Neighbours have an answer to most of it.</summary>
 public sealed class Conversation(Resident player) : Feature(player)
 {
-    private const int ToSelf = (int)ChatTypes.PrivateType.PT_OtherToSelf;
-    private const int ToOther = (int)ChatTypes.PrivateType.PT_SelfToOther;
-    private const int Offline = (int)ChatTypes.PrivateType.PT_OtherOffline;
+    /// <summary>Longer messages end here, whoever wrote them.</summary>
+    private const int Longest = 200;
+
+    /// <summary>How many of the fellows in a guild answer.</summary>
+    private const double GuildAnswers = 0.7;
+
+    /// <summary>Somebody tells the player something, if the player is here.</summary>
+    /// <param name="sayings">One of them.</param>
+    public void Hear(Neighbour who, List<string> sayings)
+    {
+        if (Player.IsPresent)
+            Player.Push(Line(who, Channel.C_Private, (int)PrivateType.PT_OtherToSelf, OneOf(sayings)));
+    }
 
     private void Say(C2S_Chat request)
     {
+        var text = request.Message.Length > Longest ? request.Message[..Longest] : request.Message;
+        if (string.IsNullOrWhiteSpace(text))
+            return;
+        var me = Ladder.Describe(Player);
         switch (request.Channel)
         {
-            case ChatTypes.Channel.C_World:
+            case Channel.C_World:
                 foreach (var listener in World.Residents)
-                    listener.Push(Line(request.Channel, (int)ChatTypes.WorldType.WT_Normal, request.Message));
+                    listener.Push(Line(me, Channel.C_World, (int)WorldType.WT_Normal, text));
                 // Invitations travel as text too; nobody answers those.
-                if (request.Message.StartsWith($"{(int)ChatTypes.WorldTypeNormalMsgType.WTNMT_GuildInvitation}|", StringComparison.Ordinal))
+                if (text.StartsWith($"{(int)WorldTypeNormalMsgType.WTNMT_GuildInvitation}|", StringComparison.Ordinal))
                     Player.Feature<GuildDoors>().InviteAll();
-                if (!request.Message.Contains('|'))
-                    World.After(TimeSpan.FromSeconds(3 + World.Random.Next(8)), Answer);
+                if (!text.Contains('|'))
+                    AnswerLater(World.Neighbours.All, Channel.C_World, Sayings.World);
                 break;
-            case ChatTypes.Channel.C_Guild when State.Player.GuildName != "":
-                foreach (var member in World.Residents.Where(other => other.Seen.Player.GuildName == State.Player.GuildName))
-                    member.Push(Line(request.Channel, 0, request.Message));
+            case Channel.C_Guild when World.Guilds.Seen(me.UUID) is { } guild:
+                Neighbour[] fellows = [.. guild.Members.Select(member => World.Neighbours.Find(member.UUID)).OfType<Neighbour>()];
+                Tell(guild, Line(me, Channel.C_Guild, 0, text));
+                if (World.Random.NextDouble() < GuildAnswers)
+                    AnswerLater(fellows, Channel.C_Guild, Sayings.Guild);
                 break;
-            case ChatTypes.Channel.C_Private when request.Message.Split('/', 3) is ["", var name, var text]:
-                Whisper(name, text);
+            case Channel.C_Private when text.Split('/', 3) is ["", var name, var words]:
+                Whisper(me, name, words);
                 break;
         }
     }
 
+    private Sayings Sayings => World.Content.Get<Sayings>("sayings");
+
     /// <summary>The sender reads the partner's name above the own words.</summary>
-    private void Whisper(string name, string text)
+    private void Whisper(Neighbour me, string name, string text)
     {
-        var partner = World.Residents.FirstOrDefault(other => other.Seen.Player.Name == name);
-        var echo = Line(ChatTypes.Channel.C_Private, partner is { IsPresent: true } ? ToOther : Offline, text);
+        var player = World.Residents.FirstOrDefault(other => other.Seen.Player.Name == name);
+        var neighbour = player is null ? World.Neighbours.All.FirstOrDefault(other => other.Name == name) : null;
+        var isHere = player?.IsPresent ?? neighbour?.AwayAt(World.Clock.Now) == TimeSpan.Zero;
+        var echo = Line(me, Channel.C_Private, (int)(isHere ? PrivateType.PT_SelfToOther : PrivateType.PT_OtherOffline), text);
         echo.Name = name;
         Player.Push(echo);
-        partner?.Push(Line(ChatTypes.Channel.C_Private, ToSelf, text));
+        if (!isHere)
+            return;
+        player?.Push(Line(me, Channel.C_Private, (int)PrivateType.PT_OtherToSelf, text));
+        if (neighbour is not null)
+            World.After(Pause, () => Hear(neighbour, Sayings.Private));
     }
 
-    private void Answer()
+    private TimeSpan Pause => TimeSpan.FromSeconds(3 + World.Random.Next(8));
+
+    /// <summary>One of those who are here says something after a while.</summary>
+    private void AnswerLater(IEnumerable<Neighbour> people, Channel channel, List<string> sayings)
     {
-        var sayings = World.Content.Get<List<string>>("sayings");
-        var neighbour = World.Neighbours.All[World.Random.Next(World.Neighbours.All.Count)];
-        Player.Push(new S2C_Chat
+        Neighbour[] here = [.. people.Where(other => other.AwayAt(World.Clock.Now) == TimeSpan.Zero)];
+        if (here.Length == 0)
+            return;
+        var line = Line(here[World.Random.Next(here.Length)], channel, (int)WorldType.WT_Normal, OneOf(sayings));
+        World.After(Pause, () =>
         {
-            Level = neighbour.Level,
-            VipLevel = neighbour.VipLevel,
-            HeadIconID = neighbour.HeadIcon,
-            BattlePoint = neighbour.BattlePoint,
-            UUID = neighbour.UUID,
-            Name = neighbour.Name,
-            GuildName = neighbour.Guild,
-            Message = sayings[World.Random.Next(sayings.Count)]
+            if (channel == Channel.C_World)
+                World.Residents.ToList().ForEach(listener => listener.Push(line));
+            else if (World.Guilds.Seen(line.UUID) is { } guild)
+                Tell(guild, line);
         });
     }
 
-    private S2C_Chat Line(ChatTypes.Channel channel, int type, string text) => new()
+    private void Tell(Guild guild, S2C_Chat line)
     {
-        PlayerIndex = State.Player.Index,
-        Level = State.Player.Level,
-        VipLevel = State.Player.VipLevel,
-        HeadIconID = State.Player.HeadIconID,
-        BattlePoint = State.Player.BattlePoint,
+        foreach (var member in guild.Members)
+            World.FindPlayer(member.UUID)?.Push(line);
+    }
+
+    private string OneOf(List<string> sayings) => sayings[World.Random.Next(sayings.Count)];
+
+    private static S2C_Chat Line(Neighbour who, Channel channel, int type, string text) => new()
+    {
+        PlayerIndex = who.Index,
+        Level = who.Level,
+        VipLevel = who.VipLevel,
+        HeadIconID = who.HeadIcon,
+        BattlePoint = who.BattlePoint,
         Type = type,
         Channel = (int)channel,
-        UUID = State.Player.UUID,
-        Name = State.Player.Name,
-        GuildName = State.Player.GuildName,
+        UUID = who.UUID,
+        Name = who.Name,
+        GuildName = who.Guild,
         Message = text
     };
 }

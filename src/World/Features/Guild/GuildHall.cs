@@ -47,8 +47,7 @@ public sealed class GuildHall(Resident player) : Feature(player)
     private GuildMember Describe(Guild.Member member)
     {
         var who = World.FindAnybody(member.UUID)!;
-        var player = World.FindPlayer(member.UUID);
-        var away = player is null ? who.AwayAt(World.Clock.Now) : World.Clock.Now - player.Seen.LastHere;
+        var away = World.AwayOf(who);
         return new GuildMember
         {
             UUID = member.UUID,
@@ -59,7 +58,7 @@ public sealed class GuildHall(Resident player) : Feature(player)
             Privilege = member.Rights,
             CurContribution = member.Contribution,
             TodayContribution = member.ContributionToday,
-            IsOnline = player?.IsPresent ?? away == TimeSpan.Zero,
+            IsOnline = away == TimeSpan.Zero,
             LastLoginTime = (int)away.TotalSeconds
         };
     }

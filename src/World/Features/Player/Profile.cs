@@ -27,7 +27,7 @@ public sealed class Profile(Resident player) : Feature(player)
 
     private S2C_Rename Rename(C2S_Rename request)
     {
-        if (!PlayerNames.IsGood(request.Name) || World.IsNameTaken(request.Name))
+        if (!PlayerNames.SuitsPlayer(request.Name) || World.IsNameTaken(request.Name))
             return new S2C_Rename { Result = SysError.E_InvalidName };
         if (!Player.Spend(NameCard))
             return new S2C_Rename { Result = SysError.E_NoEnoughMaterial };

@@ -36,7 +36,7 @@ public sealed class Arrival(Resident player) : Feature(player)
     private IEnumerable<Reply> Create(C2S_Create request)
     {
         var name = request.RoleName;
-        var result = Player.Exists ? 0 : !PlayerNames.IsGood(name) ? BadName : World.IsNameTaken(name) ? NameTaken : Created;
+        var result = Player.Exists ? 0 : !PlayerNames.SuitsPlayer(name) ? BadName : World.IsNameTaken(name) ? NameTaken : Created;
         if (result == Created)
             World.Begin(Player, name, "new");
         yield return new S2C_Create { CreateResult = result };

@@ -31,6 +31,14 @@ public sealed partial class UGUI_SystemUI : UGUI_UIBase
         selectProfilePage();
     }
 
+    /// <summary>Leads back to the sign-in screen, as if nobody had been here.</summary>
+    internal static void SignOut()
+    {
+        GuideData.Instance.isGetServerData = false;
+        UGUI_MainUI.mShowedLevelTimeLimit = true;
+        GameUpdate.Instance.NtModule?.logout("{}");
+    }
+
     public override void OnGetClickBtnMsg(SceneObject obj)
     {
         base.OnGetClickBtnMsg(obj);
@@ -112,10 +120,7 @@ public sealed partial class UGUI_SystemUI : UGUI_UIBase
 
     private void mCallback(bool isclickOk, bool isSel)
     {
-        if (!isclickOk)
-            return;
-        GuideData.Instance.isGetServerData = false;
-        UGUI_MainUI.mShowedLevelTimeLimit = true;
-        GameUpdate.Instance.NtModule?.logout("{}");
+        if (isclickOk)
+            SignOut();
     }
 }

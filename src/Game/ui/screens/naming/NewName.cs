@@ -1,0 +1,21 @@
+using ClientCore;
+
+namespace Game;
+
+/// <summary>The rules for a name that a player has typed, as they are told.</summary>
+internal static class NewName
+{
+    public const string Refusal = "The name does not meet the requirement! Failed to create!";
+
+    /// <summary>Asks the server for a name; otherwise tells what is wrong with it.</summary>
+    /// <param name="ask">False when nothing could be sent.</param>
+    public static void Send(string name, Func<string, bool> ask)
+    {
+        var refusal = name.Length == 0 ? "Please input your name."
+            : !PlayerNames.HasGoodLength(name) ? "Name must be 3-16 characters."
+            : !PlayerNames.SuitsPlayer(name) || !ask(name) ? Refusal
+            : null;
+        if (refusal is not null)
+            Message.Instance.sendNotice(refusal);
+    }
+}

@@ -1,0 +1,194 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>Players tell others of the game: what a share brings, and what friends bring who come because of it.</summary>
+public sealed partial class UGUI_FaceBookUI : UGUI_UIBase
+{
+    private const int nFBInviteID = 48;
+    private const int nShareActivityID = 37;
+    private const string mFBShareSaveKey = "FBShare";
+
+    private static readonly Dictionary<SysError, string> codeAnswers = new()
+    {
+        [SysError.E_Ok] = "Success!",
+        [SysError.E_Used] = "The invite code has been used.",
+        [SysError.E_InvalidCode] = "The invite code you entered is invalid.",
+    };
+
+    public SceneObject[] mSelectImgs = null!;
+    public SceneObject[] mSelectPages = null!;
+    public GridLayout mShareRewardGrid = null!;
+    public UGUI_BaseRewardTipsGrid mShareRewardElement = null!;
+    public Label mFBAlreadyNumText = null!;
+    public GridLayout mFBGrid = null!;
+    public UGUI_FacebookElement mFBElement = null!;
+    public Button mInviteButton = null!;
+    public GridLayout mInviteeRewardGrid = null!;
+    public UGUI_BaseRewardTipsGrid mInviteeRewardElement = null!;
+    public GridLayout mInputRewardGrid = null!;
+    public UGUI_BaseRewardTipsGrid mInputRewardElement = null!;
+    public InputField mInviteCodeText = null!;
+
+    private Json? mInviteData;
+    private Json? mShareData;
+
+    private static int Today => Runtime.Current.Clock.Now.DayOfYear;
+
+    public override void OpenWindow()
+    {
+        base.OpenWindow();
+        (mInviteData, mShareData) = (null, null);
+        mInviteCodeText.Text = "";
+        mInviteButton.IsInteractable = false;
+        if (GameUpdate.Instance.NtModule is { } module)
+        {
+            WhileOpen.Add(() => module.OnInvite += onInvite, () => module.OnInvite -= onInvite);
+            WhileOpen.Add(() => module.OnShareLink += onShareLink, () => module.OnShareLink -= onShareLink);
+        }
+
+        onSelectPage(curSelectIndex);
+        ClaimMissedShare();
+    }
+
+    public override void OnReconnected() => ClaimMissedShare();
+
+    public void onSelectPage(int nIdx)
+    {
+        for (var i = 0; i < mSelectPages.Length; i++)
+        {
+            mSelectImgs[i].SetActive(i == nIdx);
+            mSelectPages[i].SetActive(i == nIdx);
+        }
+
+        Client?.getActivityInfo(nIdx == 0 ? nShareActivityID : nFBInviteID);
+    }
+
+    public void onClickShareLink()
+    {
+        if (mShareData is { } share)
+            GameUpdate.Instance.NtModule?.shareLink(share["Content"].Text, "", share["Url"].Text, "");
+    }
+
+    public void onClickInviteFriend()
+    {
+        if (mInviteData is { } invitation)
+            GameUpdate.Instance.NtModule?.invite(invitation["Content"].Text, invitation["Url"].Text);
+    }
+
+    public void onClickGetInviteReward(UGUI_FacebookElement goal) =>
+        Client?.doActivityAction(nFBInviteID, Json.Object(("Num", goal.Friends)).ToString());
+
+    public void onClickUseInviteCode()
+    {
+        if (mInviteCodeText.Text.Length == 0)
+            Message.Instance.sendNotice("Invitation code cannot be empty.");
+        else
+            Client?.useInviteCode(mInviteCodeText.Text);
+    }
+
+    /// <summary>Shows what a code brings.</summary>
+    public void updateInvitePage()
+    {
+        if (mInviteData is { } invitation)
+            Fill(mInputRewardElement, invitation["CodeRewards"]);
+    }
+
+    public void onClickClose()
+    {
+        CloseSelf();
+        UIManager.Instance.ClickExcitOneUI(Object.Name);
+    }
+
+    /// <summary>Puts rewards into the grid of a resting cell.</summary>
+    internal static void Fill(UGUI_BaseRewardTipsGrid element, Json rewards)
+    {
+        var grid = element.Object.Parent!.Get<GridLayout>()!;
+        UIManager.Instance.ClearNoActiveChildElment(grid);
+        foreach (var reward in UIManager.Instance.ParseRewards(rewards))
+            UIManager.Instance.AddChildElementByTemplete(element.Object, "re").Get<UGUI_BaseRewardTipsGrid>()!.Attach(reward);
+    }
+
+    [Hears]
+    internal void onGetActivityInfo(int actID, string jsonString)
+    {
+        if (actID is not (nFBInviteID or nShareActivityID) || ActivityAnswer.Read(jsonString) is not { } info)
+            return;
+        if (actID == nShareActivityID)
+        {
+            mShareData = info;
+            Fill(mShareRewardElement, info["Rewards"]);
+            return;
+        }
+
+        mInviteData = info;
+        mInviteButton.IsInteractable = true;
+        mFBAlreadyNumText.Text = $"Successfully invited: {info["CurInvites"].Int} friend(s)";
+        Fill(mInviteeRewardElement, info["InvitedRewards"]);
+        updateInvitePage();
+        UIManager.Instance.ClearNoActiveChildElment(mFBGrid);
+        foreach (var goal in info["Rewards"])
+            UIManager.Instance.AddChildElementByTemplete(mFBElement.Object, $"{goal["Num"].Int}").Get<UGUI_FacebookElement>()!.Attach(goal);
+        UIManager.Instance.ReCalculateGridRect(mFBGrid);
+    }
+
+    [Hears]
+    private void onDoActivityAction(int actID, string jsonString)
+    {
+        if (actID is not (nFBInviteID or nShareActivityID) || ActivityAnswer.Read(jsonString) is null)
+            return;
+        if (actID == nShareActivityID)
+            KeepDayOfShare(0);
+        if (ActivityAnswer.ReadDone(jsonString) is not { } answer)
+            return;
+        Message.Instance.SendGetRewardPrompt(UIManager.Instance.ParseRewards(answer["Rewards"]), null, 24, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve);
+        Client?.getActivityInfo(actID);
+    }
+
+    [Hears]
+    private void OnUseInviteCode(SysError result)
+    {
+        if (codeAnswers.TryGetValue(result, out var answer))
+            Message.Instance.sendNotice(answer);
+    }
+
+    private static void KeepDayOfShare(int day)
+    {
+        var preferences = Runtime.Current.Single<Preferences>();
+        preferences.Set(mFBShareSaveKey, day);
+        preferences.Flush();
+    }
+
+    /// <summary>A share of today may have been lost on its way to the server.</summary>
+    private static void ClaimMissedShare()
+    {
+        if (Runtime.Current.Single<Preferences>().Int(mFBShareSaveKey) == Today)
+            Client?.doActivityAction(nShareActivityID, "{}");
+    }
+
+    private static void onShareLink(bool ok)
+    {
+        if (!ok)
+            return;
+        KeepDayOfShare(Today);
+        Client?.doActivityAction(nShareActivityID, "{}");
+    }
+
+    private static void onInvite(bool ok, int num, List<string> userIds)
+    {
+        if (!ok || userIds.Count == 0)
+            return;
+        TextProtocol message = new("C2S_InviteFBUsers");
+        foreach (var id in userIds.Prepend(Global.fbUserId))
+            message.push(id);
+        Client?.sendTextProtocol(message);
+    }
+
+    [Forwarded]
+    private sealed class Memory
+    {
+        /// <summary>The page that the window opens with.</summary>
+        public int curSelectIndex;
+    }
+}

@@ -1,0 +1,112 @@
+using ClientCore;
+using static ClientCore.ChatTypes;
+
+namespace Game.Tests;
+
+/// <summary>The chat window, where the test is the game server.</summary>
+public sealed class ChatWindowTests : IDisposable
+{
+    private const string Words = "hello <b>there</b>";
+
+    private readonly SessionStage game = new();
+
+    public ChatWindowTests()
+    {
+        game.SignIn();
+        Global.player = new Player { Index = 1, Name = "Ann", Level = 20 };
+        game.Open<UGUI_ChatUI>("ChatUI");
+    }
+
+    private static UGUI_ChatUI Window => UIManager.Instance.getUI<UGUI_ChatUI>("ChatUI")!;
+
+    private static UGUI_chatMessageElement[] Rows => [.. Window.mChatArea.Object.GetInChildren<UGUI_chatMessageElement>()];
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void EveryTabShowsItsOwnAndWhatWasWrittenIsShownAsWritten()
+    {
+        Hear(Channel.C_World, Words);
+        Hear(Channel.C_Guild, "for members");
+        Hear(Channel.C_Private, "psst");
+        Assert.Equal([Words], Rows.Select(static row => row.mContent.Text));
+        Assert.Contains(Words, game.Texts);
+        Assert.True(Window.privateHint.IsActive);
+        game.Click("private");
+        Assert.Equal(["psst"], Rows.Select(static row => row.mContent.Text));
+        Assert.False(Window.privateHint.IsActive);
+        game.Click("guild");
+        Assert.Equal(["for members"], Rows.Select(static row => row.mContent.Text));
+    }
+
+    [Fact]
+    public void TheTwentyNewestAreShownOneBelowTheOther()
+    {
+        for (var i = 1; i <= 25; i++)
+            Hear(Channel.C_World, i % 3 == 0 ? new string('x', 20 * i) : $"{i}");
+        Assert.Equal((20, "25"), (Rows.Length, Rows[^1].mContent.Text));
+        for (var i = 1; i < Rows.Length; i++)
+            Assert.True(Rows[i].Get<Engine.Rect>()!.Position.Y <= Rows[i - 1].Get<Engine.Rect>()!.Position.Y - Rows[i - 1].Height + 0.1f);
+    }
+
+    [Theory]
+    [InlineData("world", "", "a|b", "Send fail,contains illegal characters.")]
+    [InlineData("guild", "", "hello", "You have to join an organization first.")]
+    [InlineData("private", "", "hello", "You have not select any player to chat.")]
+    [InlineData("private", "Be|n", "hello", "Send fail,contains illegal characters.")]
+    [InlineData("private", "Ben", "hello", null)]
+    public void WhatCannotBeSaidIsRefusedWithAReason(string tab, string partner, string words, string? refusal)
+    {
+        UGUI_ChatUI.oppositePersonName = partner;
+        game.Click(tab);
+        Window.mInputField.Text = words;
+        game.Click("send");
+        game.Runtime.Advance(0.2);
+        Assert.Equal("", Window.mInputField.Text);
+        if (refusal is not null)
+            Assert.Contains(refusal, game.Texts);
+        else
+            game.Until(() => game.Requests.OfType<C2S_Chat>().Any(request => request is { Channel: Channel.C_Private, Message: "/Ben/hello" }));
+    }
+
+    [Fact]
+    public void AnInvitationLeadsIntoTheOrganization()
+    {
+        Hear(Channel.C_World, "2|4:somebody|else");
+        Assert.False(Rows[0].isPvPInvitation);
+        Hear(Channel.C_World, "2|7:guild-1|Green Road");
+        Assert.Equal("Green Road invites you to join the organization", Rows[1].mContent.Text);
+        Window.onClickItem(Rows[1]);
+        Assert.Equal((false, true), (Window.mSelectObject.IsActive, Window.mInvationObject.IsActive));
+        Window.onClickJoinGuild();
+        game.Until(() => game.Requests.OfType<C2S_JoinGuild>().Any());
+        game.Receive(new S2C_JoinGuild { Result = GuildSystem.Result.R_JoinTimeLimit, Timediff = 3725 });
+        Assert.Contains(game.Texts, static text => text.Contains("01:02:05", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void TheStoreKeepsTheLatestOfEachKind()
+    {
+        List<string> told = [];
+        chatListener.OnReciveInfo += (_, _, _, _, _, name, message) => told.Add($"{name}:{message}");
+        chatListener.Instance.controlListener();
+        for (var i = 1; i <= 31; i++)
+            Hear(Channel.C_World, $"{i}");
+        Assert.Equal((30, "2", "Ben:31"), (chatListener.strList_w.Count, chatListener.strList_w.Peek().mMessage, chatListener.mCurrentLastMes));
+        Hear(Channel.C_Private, "psst", (int)PrivateType.PT_SelfToOther);
+        Assert.Equal(("I", "To Ben: ", "I:psst</color>"), (chatListener.strList_private.Peek().mName, chatListener.strList_private.Peek().speaker, chatListener.mCurrentLastMes));
+        Hear(Channel.C_Activity, "nothing");
+        Assert.Equal(("I:psst", 32), (told[^1], told.Count));
+    }
+
+    private void Hear(Channel channel, string words, int type = 0) => game.Receive(new S2C_Chat
+    {
+        PlayerIndex = 7,
+        Name = "Ben",
+        Level = 12,
+        HeadIconID = 100021,
+        Channel = (int)channel,
+        Type = type,
+        Message = words,
+    });
+}

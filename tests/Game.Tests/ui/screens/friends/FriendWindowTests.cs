@@ -1,0 +1,98 @@
+using ClientCore;
+using World;
+
+namespace Game.Tests;
+
+/// <summary>Friends of the player Ann, who lives in a world with Ben.</summary>
+public sealed class FriendWindowTests : WindowTests
+{
+    public FriendWindowTests()
+    {
+        Tell("as Ann level 20");
+        Ask(static me =>
+        {
+            var ben = me.World.ResidentOf("Ben");
+            me.World.Begin(ben, "Ben", "campaign");
+            ben.State.Player.Level = 20;
+            return true;
+        });
+        UIManager.Instance.OpenUIAsync("FriendUI");
+        game.UntilText("No friends yet");
+    }
+
+    private static UGUI_FriendUI Window => UIManager.Instance.getUI<UGUI_FriendUI>("FriendUI")!;
+
+    [Fact]
+    public void SomebodyIsFoundAskedAndHelpedOut()
+    {
+        game.Click("suggestions");
+        game.Click("search");
+        Window.searchFriends.Text = "nobody at all";
+        game.Click("go");
+        game.UntilText("The entered user's name is not valid");
+        Window.searchFriends.Text = " ben ";
+        game.Click("go");
+        game.Until(static () => Window.mSearchFriendElement.Person?.Name == "Ben");
+        Window.ClickRequestFriend(Window.mSearchFriendElement);
+        game.UntilText("Friend request sent to Ben.");
+        Window.clickCloseSearchPage();
+
+        // Ben has asked too, so the two are friends at once.
+        Ask(static me => Befriend(me.World.ResidentOf("Ben"), me));
+        game.Click("friends");
+        game.UntilText("Ben");
+        game.Click("give");
+        game.UntilText("Send: 19/20");
+        Assert.Equal(1, Ask(static me => me.World.ResidentOf("Ben").State.Friendship.Gifts.Count));
+        game.Click("takeAll");
+        game.UntilText("No Stamina can be claimed now.");
+
+        game.Click("more");
+        game.Click("remove");
+        game.Click("okBtn");
+        game.UntilText("No friends yet");
+        Assert.Contains("Number:0/50", game.Texts);
+    }
+
+    [Fact]
+    public void WhoeverWaitsIsReadPageByPage()
+    {
+        Ask(static me =>
+        {
+            me.State.Friendship.Applicants.AddRange(me.World.Neighbours.All.Where(static who => who.Level >= 20).Take(30).Select(static who => who.UUID));
+            return true;
+        });
+        game.Click("requests");
+        game.Until(static () => Window.mApplicantList.Count >= 30);
+        var count = Window.mApplicantList.Count;
+        Window.mApplicantList.Refill(count - 1);
+        game.Until(() => Window.mApplicantList.Cells.Where(static cell => cell.Object.IsActive)
+            .All(static cell => cell.Object.GetInChildren<UGUI_FriendReplyItem>().First().Person is not null));
+        Window.mApplicantList.Refill();
+        game.Click("accept");
+        game.UntilText("as friend.");
+        Assert.Equal(count - 1, Window.mApplicantList.Count);
+        game.Click("refuseAll");
+        game.UntilText("Nobody is waiting for your answer.");
+        Assert.Equal((1, 0), Ask(static me => (me.State.Friendship.Friends.Count, me.State.Friendship.Applicants.Count)));
+    }
+
+    [Fact]
+    public void FriendsWhoAreHereComeFirstAndThenThoseWithGifts()
+    {
+        Friend.FriendDetail[] friends =
+        [
+            new() { Name = "A", IsOnline = true }, new() { Name = "B", GiveMeVitalityNum = 1, VIPLevel = 9 },
+            new() { Name = "C", IsOnline = true, GiveMeVitalityNum = 1, VIPLevel = 1 },
+        ];
+        Assert.Equal(["C", "A", "B"], UGUI_FriendUI.Sort(friends).Select(static friend => friend.Name));
+    }
+
+    private static bool Befriend(Resident one, Resident other)
+    {
+        other.State.Friendship.Friends.Add(one.State.Player.UUID);
+        one.State.Friendship.Friends.Add(other.State.Player.UUID);
+        one.State.Friendship.Applicants.Clear();
+        return true;
+    }
+}

@@ -1,0 +1,34 @@
+using ClientCore;
+using World;
+
+namespace Game.Tests;
+
+/// <summary>Somebody who has no player yet.</summary>
+public sealed class CreationTests : IDisposable
+{
+    private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
+
+    public void Dispose() => world.Dispose();
+
+    [Fact]
+    public async Task ANewPlayerIsWelcomedNamedAndLedToTheCity()
+    {
+        await world.Ask(static w => w.StartState = null);
+        using HeadlessGame game = new(world, host: static () => new StandInHost());
+        game.UntilText("Play now");
+        game.Click("guestLogin");
+        game.UntilText("001-Vesmar Harbour");
+        game.Click("enterBtn");
+        game.UntilOpen("CreatePlayerNameUI");
+        game.UntilOpen("StoryDialogUI");
+        UIManager.Instance.CloseUI("StoryDialogUI");
+        var window = UIManager.Instance.getUI<UGUI_CreatePlayerNameUI>("CreatePlayerNameUI")!;
+        game.Until(() => window.mInputPage.IsActive);
+        window.OnClick_RandomName();
+        var name = window.mNameInput.Text;
+        Assert.True(PlayerNames.SuitsPlayer(name));
+        game.Click("create");
+        game.Until(static () => Global.isInCityMap);
+        Assert.Equal(name, Global.player!.Name);
+    }
+}
