@@ -13,11 +13,14 @@ public sealed class CampaignTests
     /// <summary>Nobody but his own arms reach from the sea to the mole, and here all units are footmen.</summary>
     private const int WorldBoss = 7001000;
 
-    /// <summary>Footmen set out on lanes for as long as there are lanes to fight over; <see cref="LaneFightTests"/> has those stages.</summary>
+    /// <summary>
+    /// Footmen set out on lanes for as long as there are lanes to fight over; <see cref="LaneFightTests"/> has those stages.
+    /// <see cref="GuildBossFightTests"/> has those of guilds, which nobody clears in a single fight.
+    /// </summary>
     public static TheoryData<int> Stages =>
     [
         .. content.Tables.Of<DungeonSet>().Dungeons.Values
-            .Where(static dungeon => dungeon.ID != WorldBoss && content.Find<DungeonScript>($"dungeons/{dungeon.ID}") is not null &&
+            .Where(static dungeon => dungeon.ID != WorldBoss && dungeon.DungeonType != Dungeon.Type.T_Guild && content.Find<DungeonScript>($"dungeons/{dungeon.ID}") is not null &&
                 dungeon.DungeonGameType is not (Dungeon.GameType.GT_Tower or Dungeon.GameType.GT_TwoTowers))
             .Select(static dungeon => dungeon.ID),
     ];
