@@ -152,8 +152,11 @@ public sealed class BattlegroundTests : IDisposable
         var (me, she) = (Enter(players[0]), Enter(players[1]));
         Pass(5.3);
         she.Client.close();
-        Pass(3);
-        Until(() => me.Ways.ContainsKey(1) || me.Blows > 0);
+        Until(() =>
+        {
+            Pass(0.1);
+            return me.Ways.ContainsKey(1) || me.Blows > 0;
+        });
     }
 
     [Fact]

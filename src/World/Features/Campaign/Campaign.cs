@@ -180,7 +180,7 @@ public sealed class Campaign(Resident player) : DungeonMode(player)
     private int RefreshPrice(int dungeon) => 50 * (1 + Player.Today($"refreshed {dungeon}"));
 
     private static IEnumerable<Dungeon> DungeonsOf(int chapter) =>
-        DungeonSet.Instance.Dungeons.Values.Where(dungeon => dungeon.GroupID == chapter);
+        DungeonSet.Instance.Dungeons.Values.Where(dungeon => dungeon.GroupID == chapter && Stages.Contains(dungeon.DungeonType));
 
     private bool IsOpen(Dungeon dungeon) => dungeon.PreDungeonID <= 0 || State.Stars.ContainsKey(dungeon.PreDungeonID);
 
