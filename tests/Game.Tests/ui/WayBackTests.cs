@@ -9,7 +9,7 @@ public sealed class WayBackTests : IDisposable
 
     public void Dispose() => stage.Dispose();
 
-    /// <summary>A window that a player can close by hand must have a button that takes Escape.</summary>
+    /// <summary>A window that a player can close by hand must have a button that takes Escape. Nobody gets by without a name.</summary>
     [Fact]
     public void EveryWindowWithButtonsHasAWayBack()
     {
@@ -19,7 +19,7 @@ public sealed class WayBackTests : IDisposable
             .Where(static w => w.Template.GetInChildren<Button>(withInactive: true).Any() &&
                 !w.Template.GetInChildren<Hotkey>(withInactive: true).Any(static h => h.Keys.Contains(Key.Escape)))
             .Select(static w => w.Name);
-        Assert.Equal(["NoticeUI", "BlackScreen", "UpPartResource"], without);
+        Assert.Equal(["NoticeUI", "BlackScreen", "CreatePlayerNameUI", "UpPartResource"], without);
     }
 
     [Fact]
