@@ -45,7 +45,7 @@ public sealed class ActorCreateTests : IDisposable
             ("AT_Enemy, onTriggerMonsterCreate(monster), 2.15 3.65", c => c.createEnemy(monster, 2, true)),
             ("AT_Self turned main role own, onActorCreated(7), 1.7 4.2", c => c.createArenaActor(card, Model, "", info, place, rotation, true)),
             ("AT_Friend turned role own, onBackupCreated(7, old), 1.75 4.25", c => c.createSummitArenaActorBackUp(card, Model, "", info, place, rotation, "old")),
-            ("AT_Enemy turned role others, onEnemyBackupCreated(7), 1.8 4.3", c => c.createSummitArenaEnemy(card, Model, "", info, place, rotation)),
+            ("AT_Enemy turned others, onEnemyBackupCreated(7), 1.8 4.3", c => c.createSummitArenaEnemy(card, Model, "", info, place, rotation)),
             ("AT_Friend guard, onGuardCreated(7), 1.85 4.35", c => c.createGuard(7, Model, "", info, place)),
             ("AT_Friend boss, onActorCreated(Friend1), 0.1 2.6", c => c.createGuideBoss(Model, "", "Friend1", info, place)),
             ("AT_Friend, onFriendActorCreated(Friend2), 1.9 3.4", c => c.createGuideActor(Model, "", "Friend2", info, place, false)),
