@@ -171,7 +171,7 @@ public sealed class ClimbTests : IDisposable
         stage.Heroes[0].Info.Life = 5;
         stage.Heroes[0].SendHpToEndlessTowerData();
         stage.Run.Errand.GiveUp();
-        stage.Until(static () => UIManager.Instance.getUI("EndlessTowerUI") is not null);
+        stage.Until(() => UIManager.Instance.getUI("EndlessTowerUI") is not null && Wounds.Any());
         Assert.StartsWith($"{Hero}:5", Wounds.Single());
         Assert.Empty(stage.Requests.OfType<C2S_LeaveEndlessTower>());
         Assert.Null(stage.Run.CurDungeon);
