@@ -132,10 +132,41 @@ public sealed class SummitTests : IDisposable
     }
 
     [Fact]
+    public void NobodyElseAttacksWhileAMatchMayLast()
+    {
+        var anna = run.SignIn("anna");
+        var other = run.World.ResidentOf("anna");
+        other.State.Player.Level = 60;
+        _ = (Now, Look(anna));
+        var rival = me.State.Summit.Rivals.First(uuid => uuid != other.State.Player.UUID);
+        me.State.Summit.Rivals = other.State.Summit.Rivals = [rival];
+        Assert.Equal(E_Ok, Attack(0, Teams).Result);
+        run.World.Commands.Run("later 570");
+        Assert.Equal(E_Locked, AttackOfAnna().Result);
+        run.World.Commands.Run("later 600");
+        Assert.Equal(E_Ok, AttackOfAnna().Result);
+
+        S2C_SummitArenaAttack AttackOfAnna() => run.Ask<S2C_SummitArenaAttack>(anna,
+            () => anna.summitArenaAttack(0, [.. other.State.Cards.Take(3).Select(static hero => new List<int> { hero.ID })]));
+    }
+
+    [Fact]
+    public void WhoHasTooFewHeroesLosesTheOtherRounds()
+    {
+        run.SignIn("anna");
+        var other = run.World.ResidentOf("anna");
+        other.State.Cards = [.. other.State.Cards.Take(1)];
+        _ = Now;
+        new SummitDays(run.World).Standing.Enter(other);
+        me.State.Summit.Rivals = [other.State.Player.UUID];
+        Assert.Equal([1, 0, 0], Attack(0, Teams).BattleData!.TeamPairs.Select(static pair => pair.Defender.Count));
+    }
+
+    [Fact]
     public void ItOpensAtItsLevel()
     {
         run.World.Commands.Run("level 41");
-        Assert.False(Now.Opened);
+        Assert.Equal((false, -1, -1), (Now.Opened, Now.Rank, Now.MaxRank));
         Assert.Equal(E_Unknown, Attack(0, Teams).Result);
     }
 

@@ -15,8 +15,8 @@ public sealed class Standing(World world, string name, Func<Neighbour, int> stre
     private const int Reach = 8;
     private const int ReachPart = 8;
 
-    /// <summary>A fight that nobody has finished by then was left.</summary>
-    private static readonly TimeSpan LongestFight = TimeSpan.FromMinutes(5);
+    /// <summary>Whoever needs longer for a round has left.</summary>
+    private static readonly TimeSpan LongestRound = TimeSpan.FromMinutes(5);
 
     public Places State { get; } = Fill(world, world.State.Get<Places>(name), strength);
 
@@ -65,13 +65,14 @@ public sealed class Standing(World world, string name, Func<Neighbour, int> stre
     }
 
     /// <summary>Keeps others away from somebody who is attacked.</summary>
+    /// <param name="rounds">How many the fight may take.</param>
     /// <returns>False while another one attacks.</returns>
-    public bool Attack(string attacker, string defender)
+    public bool Attack(string attacker, string defender, int rounds = 1)
     {
         var now = world.Clock.Now;
         if (State.Attacked.TryGetValue(defender, out var attack) && attack.By != attacker && attack.Until > now)
             return false;
-        State.Attacked[defender] = new Places.Attack(attacker, now + LongestFight);
+        State.Attacked[defender] = new Places.Attack(attacker, now + rounds * LongestRound);
         return true;
     }
 

@@ -125,6 +125,7 @@ public sealed partial class SummitArenaManager : StoredTeamFight
         (mSelfActorCount, mEnemyActorCount) = (0, 0);
         ActorManager.Instance.removeAllActor();
         GameManager.Instance.mRoles.Clear();
+        GC.Collect();
         var load = new MapLoad();
         foreach (var card in mCurSelfTeam.Concat(mCurEnemyTeam))
             load.Prepare(card.ID);

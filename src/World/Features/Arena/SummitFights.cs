@@ -22,7 +22,7 @@ public sealed class SummitFights(Resident player)
     private S2C_GetSummitArenaInfo Get(C2S_GetSummitArenaInfo request)
     {
         if (!IsOpen)
-            return new S2C_GetSummitArenaInfo { Result = SysError.E_Ok };
+            return new S2C_GetSummitArenaInfo { Result = SysError.E_Ok, Info = new Info { Rank = -1, MaxRank = -1 } };
         var days = Days;
         days.CatchUp();
         RenewAttempts();
@@ -151,7 +151,7 @@ public sealed class SummitFights(Resident player)
             Result = standing is null || teams is null || rival is null || standing.PlaceOf(rival) < 0 ? SysError.E_Unknown
                 : Pause > 0 ? SysError.E_Cooldown
                 : Player.Has(Attempt) == 0 ? SysError.E_NoEnoughSummitArenaPoint
-                : !standing.Attack(UUID, rival) ? SysError.E_Locked
+                : !standing.Attack(UUID, rival, MAX_TEAM_NUM) ? SysError.E_Locked
                 : SysError.E_Ok
         };
         if (reply.Result != SysError.E_Ok)

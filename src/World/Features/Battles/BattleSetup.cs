@@ -61,12 +61,12 @@ public static class BattleSetup
     }
 
     /// <summary>The same in rounds, each between two teams of their own.</summary>
-    public static SummitArena.BattleData MakeMatch(string uuid, IEnumerable<List<Card>> attackers, IEnumerable<List<Card>> defenders)
+    public static SummitArena.BattleData MakeMatch(string uuid, IEnumerable<List<Card>> attackers, List<List<Card>> defenders)
     {
         SummitArena.BattleData battle = new()
         {
             UUID = uuid,
-            TeamPairs = [.. attackers.Zip(defenders, static (attacker, defender) => new SummitArena.BattleTeamPair { Attacker = attacker, Defender = defender })]
+            TeamPairs = [.. attackers.Select((team, round) => new SummitArena.BattleTeamPair { Attacker = team, Defender = defenders.ElementAtOrDefault(round) ?? [] })]
         };
         AddSkills(battle.Skills, battle.TeamPairs.SelectMany(static pair => pair.Attacker.Concat(pair.Defender)));
         AddCamps(battle.CampDamageAmplify, battle.CampDamageResist);

@@ -13,6 +13,9 @@ public sealed partial class UGUI_FeedingGroundBattleUI
         "You will be rewarded for the first 5 successful defense.",
     ];
 
+    /// <summary>The matches in the list. Later ones may have become known since it was opened.</summary>
+    private List<SummitArena.BattleRecord> listed = [];
+
     public SceneObject mLogPage = null!;
     public SceneObject mLogMainPage = null!;
     public RecycledList mLogScrollRect = null!;
@@ -37,20 +40,21 @@ public sealed partial class UGUI_FeedingGroundBattleUI
             return;
         mLogPage.SetActive(true);
         onClickBackToLogMainPage();
-        mNothing.SetActive(info.Records.Count == 0);
-        mLogScrollRect.Count = info.Records.Count;
+        listed = info.Records;
+        mNothing.SetActive(listed.Count == 0);
+        mLogScrollRect.Count = listed.Count;
         mLogScrollRect.Fill = (cell, i) =>
         {
             var row = cell.GetInChildren<UGUI_FeedingGroundBattleElement>().First();
             row.Index = i;
-            row.AttachRecord(info.Records[i]);
+            row.AttachRecord(listed[i]);
         };
         mLogScrollRect.Refill();
     }
 
     public void onClickLogReport(UGUI_FeedingGroundBattleElement row)
     {
-        if (mInfo?.Records.ElementAtOrDefault(row.Index) is not { } match)
+        if (listed.ElementAtOrDefault(row.Index) is not { } match)
             return;
         mLogMainPage.SetActive(false);
         mLogInfoPage.SetActive(true);

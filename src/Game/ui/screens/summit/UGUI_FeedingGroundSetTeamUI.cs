@@ -89,7 +89,7 @@ public sealed partial class UGUI_FeedingGroundSetTeamUI : UGUI_UIBase
         }
 
         teams.Save();
-        if (UGUI_FeedingGroundBattleUI.curDefTeam?.Exists(static team => team.Cards.Count > 0) != true)
+        if (UGUI_FeedingGroundBattleUI.curDefTeam?.Exists(static team => team.Cards.Exists(static hero => hero.ID >= 0)) != true)
         {
             autoSaveDefTeam = true;
             Client?.setSummitArenaTeam(teams.ToLists());

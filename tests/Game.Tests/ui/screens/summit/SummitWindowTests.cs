@@ -70,6 +70,17 @@ public sealed class SummitWindowTests : IDisposable
         static string Mark(Engine.SceneObject? won) => won!.IsActive ? "Won" : "Lost";
     }
 
+    [Fact]
+    public void AReportBelongsToItsRowWhateverHasHappenedSince()
+    {
+        SummitArena.BattleRecord ann = new() { Name = "Ann", ServerID = 7 };
+        var window = Open(new() { Records = [ann] });
+        window.onClickShowLog();
+        game.Receive(new S2C_GetSummitArenaInfo { Result = SysError.E_Ok, Info = new() { Opened = true, Records = [new() { Name = "Ben", ServerID = 7 }, ann] } });
+        game.Click("report");
+        Assert.Equal("Ann_s7", window.mLogInfoEnemyName.Text);
+    }
+
     [Theory]
     [InlineData(999, "1 2 3")]
     [InlineData(998, "2 3")]
