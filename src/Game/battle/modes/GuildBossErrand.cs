@@ -20,7 +20,8 @@ public sealed class GuildBossErrand(IGuildDungeon? run = null) : Errand
 
     public override void Leave()
     {
-        Global.IsBackFromGuildDungeon = true;
+        // Nobody returns to the lair of a guild that has thrown them out meanwhile.
+        Global.IsBackFromGuildDungeon = Global.player is not { GuildUUID: "" };
         base.Leave();
     }
 
