@@ -20,8 +20,7 @@ public sealed class GuildBossErrand(IGuildDungeon? run = null) : Errand
 
     public override void Leave()
     {
-        // Nobody returns to the lair of a guild that has thrown them out meanwhile.
-        Global.IsBackFromGuildDungeon = Global.player is not { GuildUUID: "" };
+        Global.IsBackFromGuildDungeon = true;
         base.Leave();
     }
 
