@@ -59,6 +59,26 @@ public sealed class GuildTests : IDisposable
     }
 
     [Fact]
+    public void OnlyThoseWhoMayDecideTakeAnApplicantAndOnlyOnce()
+    {
+        var (anna, ben, cid, dora) = (SignIn("anna"), SignIn("ben"), SignIn("cid"), SignIn("dora"));
+        var (first, second) = (Found(anna, "First"), Found(cid, "Second"));
+        Assert.Equal(Result.R_Ok, Join(dora, first).Result);
+        foreach (var (leader, guild) in new[] { (anna, first), (cid, second) })
+        {
+            run.Ask<S2C_GuildSet>(leader, () => leader.guildSetup(GuildJoinType.GT_Apply, 14));
+            Assert.Equal(Result.R_Ok, Join(ben, guild).Result);
+        }
+
+        Assert.Equal(Result.R_NoPrivilege, Decide(dora, ReplyJoinType.GRJT_Deny));
+        Assert.Equal(Result.R_Ok, Decide(anna, ReplyJoinType.GRJT_Agree));
+        Assert.Equal(Result.R_UserCantFindReq, Decide(cid, ReplyJoinType.GRJT_Agree));
+        Assert.Equal(first, Of("ben").Seen.Player.GuildUUID);
+
+        Result Decide(Client client, ReplyJoinType answer) => run.Ask<S2C_ApprovalJoin>(client, () => client.approvalJoin(answer, IdOf("ben"))).Result;
+    }
+
+    [Fact]
     public void AnInvitationOpensAClosedDoor()
     {
         var (anna, ben) = (SignIn("anna"), SignIn("ben"));

@@ -68,6 +68,16 @@ public sealed class Guilds
         guild.Invited.Remove(uuid);
         homes[uuid] = guild.UUID;
         Tell(uuid, guild.UUID, guild.Name);
+
+        // Whoever has a guild waits at no other door, or its leader could take them away again.
+        foreach (var seen in All.Where(other => other.Applicants.Contains(uuid)).ToArray())
+        {
+            if (Find(seen.UUID) is not { } other)
+                continue;
+            other.Applicants.Remove(uuid);
+            GuildHall.Show(world, other);
+        }
+
         world.FindPlayer(uuid)?.Feature<GuildDonations>().Remind();
     }
 

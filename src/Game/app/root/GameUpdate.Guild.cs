@@ -28,6 +28,14 @@ public sealed partial class GameUpdate
             JoinGuild(guild.GuildName, guild.GuildUUID);
     }
 
+    /// <summary>The player has no guild any more, nor anything that waits there.</summary>
+    public static void LoseGuild()
+    {
+        if (Global.player is { } player)
+            (player.GuildName, player.GuildUUID) = ("", "");
+        (Global.GuildHeadID, Global.mIsCanClaimDonationReward) = (-1, false);
+    }
+
     private static void JoinGuild(string name, string uuid)
     {
         if (Global.player is { } player)
@@ -39,8 +47,7 @@ public sealed partial class GameUpdate
     private void onNotifyUserGuildKicked()
     {
         Ask($"You have been removed from the organization {Label.Plain(Global.player?.GuildName ?? "")}.", eMessageBoxType.MB_OkWithoutSel, onClickIdentCloseGuildPage);
-        if (Global.player is { } player)
-            (player.GuildName, player.GuildUUID) = ("", "");
+        LoseGuild();
     }
 
     /// <summary>Leaves everything that only members of a guild see.</summary>

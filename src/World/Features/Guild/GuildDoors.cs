@@ -41,7 +41,6 @@ public sealed class GuildDoors(Resident player) : Feature(player)
             : Result.R_Ok;
         if (result != Result.R_Ok)
             return new S2C_CreateGuild { Result = result, Timediff = SecondsToWait };
-        Withdraw();
         var guild = World.Guilds.Found(name, request.GuildHeadID, Me);
         (guild.JoinType, guild.LimitLevel) = (request.JoinType, World.Content.Get<Unlocks>("unlocks").Levels.GetValueOrDefault(SystemOnOffManager.ESystemOnOffType.SOFT_Guild));
         GuildLife.Begin(World, guild);
@@ -63,7 +62,7 @@ public sealed class GuildDoors(Resident player) : Feature(player)
         }
         else if (result == Result.R_Ok)
         {
-            Enter(guild!);
+            World.Guilds.Join(guild!, Me);
         }
 
         if (result == Result.R_Ok)
@@ -80,7 +79,7 @@ public sealed class GuildDoors(Resident player) : Feature(player)
             result = Result.R_NoPrivilege;
         if (result != Result.R_Ok)
             return new S2C_JoinGuildFromInvitation { Result = result, GuildUUID = request.GuildUUID, Timediff = SecondsToWait };
-        Enter(guild!);
+        World.Guilds.Join(guild!, Me);
         GuildHall.Show(World, guild!);
         return new S2C_JoinGuildFromInvitation { Result = result, GuildUUID = guild!.UUID, GuildName = guild.Name };
     }
@@ -107,9 +106,14 @@ public sealed class GuildDoors(Resident player) : Feature(player)
             : Result.R_Ok;
         if (result == Result.R_Ok && request.JoinResult == ReplyJoinType.GRJT_Agree)
             GuildLife.LetIn(World, guild!, who);
-        guild?.Applicants.Remove(who);
-        if (result == Result.R_Ok)
-            GuildHall.Show(World, guild!);
+
+        // Who can't come now, for want of room, goes on waiting.
+        if (result is Result.R_Ok or Result.R_UserInGuild or Result.R_UserCantFindReq)
+        {
+            guild!.Applicants.Remove(who);
+            GuildHall.Show(World, guild);
+        }
+
         return new S2C_ApprovalJoin { Result = result };
     }
 
@@ -147,23 +151,10 @@ public sealed class GuildDoors(Resident player) : Feature(player)
         return new S2C_DisMissGuild { Result = result };
     }
 
-    private void Enter(Guild guild)
-    {
-        Withdraw();
-        World.Guilds.Join(guild, Me);
-    }
-
     private void GoOut(Guild guild)
     {
         World.Guilds.Leave(guild, Me);
         State.EndTimes[Rejoin] = World.Clock.Now.AddHours(Rules.RejoinHours);
-    }
-
-    /// <summary>Whoever has a guild waits at no other door.</summary>
-    private void Withdraw()
-    {
-        foreach (var other in World.Guilds.All.Where(other => other.Applicants.Contains(Me)).ToArray())
-            World.Guilds.Find(other.UUID)!.Applicants.Remove(Me);
     }
 
     /// <summary>Why the player can't have a guild at all.</summary>

@@ -28,6 +28,22 @@ public sealed class GuildBossFightTests(ITestOutputHelper output)
     }
 
     [Fact]
+    public void ABlowWhoseAnswerIsLostIsNotCountedTwice()
+    {
+        using var stage = Begin();
+        var boss = stage.Monsters[0];
+        var life = boss.Info.Life;
+        boss.onHitIgnoreImmune(stage.Heroes[0], -1, false, 100, false, false, 0, false);
+        stage.Until(() => Told(stage).Any(static blow => blow.KillHP > 0));
+        stage.Client.login("me", AuthType.AT_Internal, 7, "");
+
+        answered = Told(stage).Count();
+        stage.Until(() => Told(stage).Count() > answered);
+        Answer(stage, life - 200);
+        Assert.Equal(life - 200, boss.Info.Life);
+    }
+
+    [Fact]
     public void TheBossFallsForEverybodyAtOnce()
     {
         using var stage = Begin();

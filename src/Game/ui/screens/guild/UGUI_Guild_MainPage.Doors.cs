@@ -103,6 +103,9 @@ public partial class UGUI_Guild_MainPage
     [Hears]
     public void OnGetGuildList(int totalSize, int page, List<GuildSimpleInfo> newGuilds)
     {
+        // An answer from before the list began anew.
+        if (mIsRefreshGuildList && page != 1)
+            return;
         isAsked = false;
         mCurrentPageNum = page;
         mSlideControl.IsEnabled = totalSize > 0;

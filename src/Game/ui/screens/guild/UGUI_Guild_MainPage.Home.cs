@@ -52,8 +52,7 @@ public partial class UGUI_Guild_MainPage
     {
         if (UGUI_GuildUI.IsRefused(result))
         {
-            if (Global.player is { } alone)
-                (alone.GuildName, alone.GuildUUID) = ("", "");
+            GameUpdate.LoseGuild();
             InitMainPage(true, true);
             return;
         }

@@ -140,8 +140,7 @@ public sealed partial class UGUI_Guild_ManagerGuildPage : FadingPage
         if (UGUI_GuildUI.IsRefused(result))
             return;
         Message.Instance.sendNotice(farewell);
-        if (Global.player is { } player)
-            (player.GuildName, player.GuildUUID) = ("", "");
+        GameUpdate.LoseGuild();
         ExitPanelButtonClick();
         Window?.OnClickExitGuild();
     }

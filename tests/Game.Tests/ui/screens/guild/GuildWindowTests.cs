@@ -46,11 +46,13 @@ public sealed class GuildWindowTests : WindowTests
         game.UntilText("Member: 2/20");
 
         game.Click("done");
+        Global.mIsCanClaimDonationReward = true;
         game.Click("leave");
         game.UntilText("Are you sure you want to dismiss the organization?");
         game.Click("okBtn");
         game.UntilText("The organization has been dismissed successfully.");
         Assert.Equal(("", ""), (Global.player!.GuildUUID, Ask(static me => me.Seen.Player.GuildUUID)));
+        Assert.False(Global.mIsCanClaimDonationReward);
     }
 
     [Fact]
