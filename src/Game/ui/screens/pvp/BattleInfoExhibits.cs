@@ -18,7 +18,8 @@ public sealed class BattleInfoExhibits : IExhibits
         Page(" stage", static _ =>
         {
             Card[] team = [.. heroes.Take(6).Select(static (id, place) => new Card { ID = id, Quality = place % 5 + 1, Level = 20 + place, BattlePoint = 2100 + 130 * place })];
-            Global.battleData = new BattleData { Team = [.. team.Take(3)], Actions = [new Dungeon.DAEnemyHero { Monsters = [.. team.Skip(3).Select(static card => new Dungeon.Monster { CardID = card.ID })] }] };
+            var enemies = new Dungeon.DAEnemyHero { Monsters = [.. team.Skip(3).Select(static card => new Dungeon.Monster { CardID = card.ID })] };
+            Global.battleData = new BattleData { Team = [.. team.Take(3)], Actions = [enemies] };
             foreach (var card in team)
                 Global.battleData.Monsters[card.ID] = card;
             UIManager.Instance.OpenUIAsync("VSUI", static (_, window) => ((UGUI_VSUI)window!).ShowBattleCountDownPageByTower(static () => { }));
