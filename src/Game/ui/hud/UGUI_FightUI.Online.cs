@@ -58,7 +58,7 @@ public partial class UGUI_FightUI
         setSiegeRewards(0);
     }
 
-    /// <summary>Shows the next stages.</summary>
+    /// <summary>Shows the next stages; none after the last one.</summary>
     /// <param name="minPoint">The points of the last one before them.</param>
     public void setSiegeRewards(int minPoint)
     {
@@ -77,7 +77,7 @@ public partial class UGUI_FightUI
     /// <param name="theNextStagePoint">Without effect: the stages are known.</param>
     public void SetPvPSiegeInfo(int theCurPoint, int theNextStagePoint)
     {
-        while (curMaxPoint < theCurPoint && curIndex < Global.siegeRewards.Count)
+        while (curMaxPoint < theCurPoint && curMinPoint < curMaxPoint)
             setSiegeRewards(curMaxPoint);
         mPvPSiegeInfoCurPointLabel.Text = $"{theCurPoint}";
         mPvPSiegeProcess.FillAmount = curMaxPoint <= curMinPoint ? 1 : (float)(theCurPoint - curMinPoint) / (curMaxPoint - curMinPoint);

@@ -43,7 +43,7 @@ public sealed class FightRivalTests : IDisposable
         screen.SetPvPSiegeInfo(450, 0);
         Assert.Equal(("450", "500 600", 0.25f), Shown());
         screen.SetPvPSiegeInfo(700, 0);
-        Assert.Equal(("700", "500 600", 1), Shown());
+        Assert.Equal(("700", "", 1), Shown());
 
         (string, string, float) Shown() => (
             stage.Words("earned"),

@@ -15,6 +15,15 @@ public sealed class BattleInfoExhibits : IExhibits
     [
         Page(" solo", static pages => pages.ShowBattleCountDownPage(Game(GameType.GT_Solo, 1))),
         Page(" towers", static pages => pages.ShowBattleCountDownPage(Game(GameType.GT_Tower, 1, players: 3))),
+        Page(" stage", static _ =>
+        {
+            Card[] team = [.. heroes.Take(6).Select(static (id, place) => new Card { ID = id, Quality = place % 5 + 1, Level = 20 + place, BattlePoint = 2100 + 130 * place })];
+            var enemies = new Dungeon.DAEnemyHero { Monsters = [.. team.Skip(3).Select(static card => new Dungeon.Monster { CardID = card.ID })] };
+            Global.battleData = new BattleData { Team = [.. team.Take(3)], Actions = [enemies] };
+            foreach (var card in team)
+                Global.battleData.Monsters[card.ID] = card;
+            UIManager.Instance.OpenUIAsync("VSUI", static (_, window) => ((UGUI_VSUI)window!).ShowBattleCountDownPageByTower(static () => { }));
+        }),
         Page(" lane", static pages => pages.ShowBattleCountDownPage(Game(GameType.GT_SingleTower, 6))),
         Page(" order", static pages => pages.ShowBattleDeathMatchCountDownPage(Match(5), Game(GameType.GT_DeathMatch, 5))),
         Page(" choice", static pages =>

@@ -55,8 +55,8 @@ public sealed class UGUI_PvPBattleInfo_DeathMatchWhenActorDeathPage : BattleInfo
         foreach (var (i, cell) in mBattleActorIconTipsGrids.Index())
         {
             var hero = i < team.ActorInfoIndex.Count ? team.ActorInfoIndex[i] : -1;
-            var isResting = team.WinningStreakOutActors.Contains(hero);
-            cell.AttachByActorInfo(Battle.battleGameInfo?.ActorInfos.ElementAtOrDefault(hero), isResting || team.DeadActors.Contains(hero), isResting ? 1 : 0);
+            var isDead = team.DeadActors.Contains(hero);
+            cell.AttachByActorInfo(Battle.battleGameInfo?.ActorInfos.ElementAtOrDefault(hero), isDead || team.WinningStreakOutActors.Contains(hero), isDead ? 0 : 1);
         }
     }
 

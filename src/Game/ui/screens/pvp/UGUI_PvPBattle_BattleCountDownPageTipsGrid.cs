@@ -6,6 +6,10 @@ namespace Game;
 /// <summary>One of those who are about to fight; its place stays empty where a team is smaller.</summary>
 public sealed class UGUI_PvPBattle_BattleCountDownPageTipsGrid : UGUI_BaseHeroTipsGrid
 {
+    private Image mHead = null!;
+
+    /// <summary>Shows heroes of a stage down to the waist.</summary>
+    private Image mHalfBody = null!;
     private Label mBattleMemberNameLabel = null!;
     private Label mFightingCapacityLabel = null!;
 
@@ -25,13 +29,16 @@ public sealed class UGUI_PvPBattle_BattleCountDownPageTipsGrid : UGUI_BaseHeroTi
 
     public void AttachByTower(Card? card)
     {
-        if (IsThere(card, card?.Name, card?.BattlePoint))
-            Attach(card!);
+        if (IsThere(card, card?.Name, card?.BattlePoint, isLarge: true))
+            AttachByVS(card!);
     }
 
-    private bool IsThere(object? who, string? name, int? power)
+    private bool IsThere(object? who, string? name, int? power, bool isLarge = false)
     {
         Object.SetActive(who is not null);
+        mIconImage = isLarge ? mHalfBody : mHead;
+        mHead.SetActive(!isLarge);
+        mHalfBody.SetActive(isLarge);
         mBattleMemberNameLabel.Text = Label.Plain(name ?? "");
         mFightingCapacityLabel.Text = $"Vemt:{power:N0}";
         return who is not null;

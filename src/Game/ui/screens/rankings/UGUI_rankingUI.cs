@@ -30,7 +30,7 @@ public sealed partial class UGUI_rankingUI : UGUI_UIBase
     public RecycledList mInfoScrollRect = null!;
 
     /// <summary>The page that tells more of a row.</summary>
-    public SceneObject mTipsDetailPage = null!;
+    public RankingDetailsPage mTipsDetailPage = null!;
     public rankingElementGrid mShowDetailInfoPage = null!;
     public Label mDetailRank = null!;
     public Label mDetailValue = null!;
@@ -76,13 +76,13 @@ public sealed partial class UGUI_rankingUI : UGUI_UIBase
     {
         if (Shown.Type == RankType.RT_GuildLevel)
             return;
-        mTipsDetailPage.SetActive(true);
+        mTipsDetailPage.Open();
         mShowDetailInfoPage.attach(row.mData, row.mRankValue, row.mData[Shown.Key].Int);
         mDetailRank.Text = $"Ranking: {row.mRankValue}";
         mDetailValue.Text = $"{Shown.Title}: {row.mData[Shown.Key].Int}";
     }
 
-    public void clickCloseTipsPage() => mTipsDetailPage.SetActive(false);
+    public void clickCloseTipsPage() => mTipsDetailPage.OnClosePanelButtonClick();
 
     public void lookPlayerViewInfo(rankingElementGrid row)
     {

@@ -42,6 +42,8 @@ internal sealed record ShopKind(AttributeType Currency, string RefreshQuestion)
             Lock = "{0} points to unlock",
             LastRefreshedShelf = -1,
             SellsSeveral = true,
+            Total = "Purchase {0}:",
+            MostReached = "Current support for maximum purchase quantity",
         },
         [T_VesmarSearch] = new(AT_VesmarSearchPoint, ForDiamonds)
         {
@@ -82,6 +84,12 @@ internal sealed record ShopKind(AttributeType Currency, string RefreshQuestion)
 
     /// <summary>The player says how many are wanted.</summary>
     public bool SellsSeveral { get; private init; }
+
+    /// <summary>Stands before the cost of all, with room for how many are wanted.</summary>
+    public string Total { get; private init; } = "Buy {0}:";
+
+    /// <summary>Said to whoever wants more than are sold at once; none where players can't even want more than they can pay.</summary>
+    public string? MostReached { get; private init; }
 
     /// <summary>Sold out articles lie behind the others.</summary>
     public bool SoldOutLast { get; private init; }

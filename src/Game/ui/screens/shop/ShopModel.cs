@@ -46,8 +46,8 @@ public sealed class ShopModel(Shop.Type type)
         .Where(entry => (Shelf is null || entry.Item.FliterType == Shelf) && (!Kind.HasOnlyItems || entry.Item.Reward is IReward))
         .OrderBy(entry => Kind.SoldOutLast && entry.Item.Soldout).ThenBy(entry => Kind.LockedLast ? entry.Item.LimitLevel : 0);
 
-    /// <summary>How many the player can pay, but at least one: then the server says what is lacking.</summary>
-    public int Most => Article is not { } article ? 1 : Math.Max(1, article.ExchangeMaterials.Prepend(article.Price)
+    /// <summary>How many the player can pay, but at least one: then the server says what is lacking. Some shops always leave that to it.</summary>
+    public int Most => Article is not { } article ? 1 : Kind.MostReached is not null ? MostAtOnce : Math.Max(1, article.ExchangeMaterials.Prepend(article.Price)
         .Where(static cost => Purse.AmountOf(cost) > 0)
         .Select(cost => (Purse.CountOf(cost) ?? Stock!.OwnValue) / Purse.AmountOf(cost))
         .Append(MostAtOnce).Min());

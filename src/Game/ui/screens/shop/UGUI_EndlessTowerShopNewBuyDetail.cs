@@ -49,7 +49,12 @@ public sealed class UGUI_EndlessTowerShopNewBuyDetail : UGUI_OpenAndCloseAnimati
         Appear();
     }
 
-    public void clickAddNum() => setBuyItemNum(shop!.Quantity + 1);
+    public void clickAddNum()
+    {
+        if (shop!.Quantity == ShopModel.MostAtOnce && shop.Kind.MostReached is { } limit)
+            Message.Instance.sendNotice(limit);
+        setBuyItemNum(shop.Quantity + 1);
+    }
 
     public void clickReduceNum() => setBuyItemNum(shop!.Quantity - 1);
 
@@ -64,7 +69,7 @@ public sealed class UGUI_EndlessTowerShopNewBuyDetail : UGUI_OpenAndCloseAnimati
         shop!.Quantity = nNum;
         var (count, article) = (shop.Quantity, shop.Article!);
         mMinMaxText.Text = $"{count}/{ShopModel.MostAtOnce}";
-        mBuyText.Text = $"Buy {count}:";
+        mBuyText.Text = string.Format(shop.Kind.Total, count);
         mItemPrice.Text = $"{count * Purse.AmountOf(article.Price)}";
         var material = article.ExchangeMaterials.OfType<IReward>().FirstOrDefault();
         mExchangeMaterial.SetActive(material is not null);

@@ -103,6 +103,13 @@ public sealed class LobbyWindowTests : WindowTests
         game.UntilText("100 points to unlock");
         game.Click("goods_2");
         game.Click("14");
+        game.Click("most");
+        game.Click("more");
+        game.UntilText("Current support for maximum purchase quantity");
+        game.Click("buy");
+        game.UntilText("Not enough resources, cannot buy.");
+        game.Click("exit");
+        game.Click("14");
         game.Click("more");
         game.Click("buy");
         game.UntilText("Purchased!");

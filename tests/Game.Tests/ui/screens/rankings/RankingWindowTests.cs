@@ -45,6 +45,7 @@ public sealed class RankingWindowTests : IDisposable
         game.Click("more");
         game.UntilText("Ranking: 1");
         game.Click("close");
+        game.Until(static () => !Rankings.mTipsDetailPage.Object.IsActive);
 
         game.Click("look");
         game.UntilText(best.Team[0].Name);
