@@ -38,8 +38,10 @@ public partial class UGUI_ChatUI
     {
         onClickCloseSelect();
         onClickCloseInvation();
-        if (chatInfo is { } info)
-            LeadTo(new UGUI_ViewFormationMainUI.Arguments { uuid = info.UUID, playerName = info.Name });
+        if (chatInfo is not { } info)
+            return;
+        LeadTo(new UGUI_ViewFormationMainUI.Arguments { uuid = info.UUID, playerName = info.Name });
+        UIManager.Instance.CloseUI("FriendUI");
     }
 
     public void onClickPrivateChat()

@@ -47,6 +47,9 @@ public sealed partial class UGUI_ChatUI : UGUI_UIBase
         Select(curSelChannel);
     }
 
+    /// <summary>Whoever asks for somebody else meanwhile must not go on writing to the one before.</summary>
+    public override void ActiveWhenOpen() => Select(curSelChannel);
+
     public override void CloseWindow()
     {
         base.CloseWindow();

@@ -12,9 +12,9 @@ public sealed class CityExhibits : IExhibits
     private static readonly Dictionary<ESystemOnOffType, int> levels = new()
     {
         [ESystemOnOffType.SOFT_Quest] = 5,
-        [ESystemOnOffType.SOFT_Friend] = 6,
         [ESystemOnOffType.SOFT_Arena] = 10,
         [ESystemOnOffType.SOFT_Rank] = 10,
+        [ESystemOnOffType.SOFT_Friend] = 12,
         [ESystemOnOffType.SOFT_EquipCardDraw] = 12,
         [ESystemOnOffType.SOFT_Guild] = 14,
         [ESystemOnOffType.SOFT_Halidom] = 22,

@@ -49,6 +49,7 @@ public partial class UGUI_FriendUI
                 playerName = friend.Name,
                 isFromWhichOpenUI = ViewFormationCloseType.friendUI,
             });
+            UIManager.Instance.CloseUI("ChatUI");
         }
     }
 

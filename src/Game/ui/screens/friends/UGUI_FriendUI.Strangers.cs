@@ -82,6 +82,7 @@ public partial class UGUI_FriendUI
         (currentFriendsCount, maxFriendsCount) = (curFriendsCnt, maxFriendsCnt);
         friendListCount.Text = $"Number:{curFriendsCnt}/{maxFriendsCnt}";
         ShowSuggestions(recommendFriends);
+        mRecommendList.Refill();
     }
 
     [Hears]

@@ -70,6 +70,19 @@ public sealed class ChatWindowTests : IDisposable
     }
 
     [Fact]
+    public void SomebodyElseIsAddressedWhileTheWindowIsOpen()
+    {
+        foreach (var partner in new[] { "Ben", "Cleo" })
+        {
+            UGUI_ChatUI.TalkTo(partner);
+            Assert.Equal($"send to {partner}", Window.mInputField.Placeholder);
+            Window.mInputField.Text = "hello";
+            Window.onClickSend();
+            game.Until(() => game.Requests.OfType<C2S_Chat>().Any(request => request.Channel == Channel.C_Private && request.Message == $"/{partner}/hello"));
+        }
+    }
+
+    [Fact]
     public void AnInvitationLeadsIntoTheOrganization()
     {
         Hear(Channel.C_World, "2|4:somebody|else");
