@@ -77,7 +77,8 @@ public sealed class RankingWindowTests : IDisposable
             Assert.Equal(["Level"], Chosen);
         }
 
-        Tell("level 14");
+        // Who rises by a command is told so, and that page would take the click.
+        Global.player!.Level = 14;
         game.Click("Guild");
         game.UntilText("Leader:");
         Assert.DoesNotContain("Team", game.Texts);
