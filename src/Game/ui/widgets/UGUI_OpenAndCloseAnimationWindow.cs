@@ -43,7 +43,7 @@ public abstract class UGUI_OpenAndCloseAnimationWindow : FadingPage
     }
 
     /// <summary>Lets the ground appear and the part on it pop up. The page is switched on already.</summary>
-    protected void Appear()
+    protected virtual void Appear()
     {
         Run(HandleCrossFadeColor());
         BeginOpenAnimation();

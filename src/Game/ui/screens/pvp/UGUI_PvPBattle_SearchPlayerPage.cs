@@ -3,16 +3,14 @@ using Engine;
 namespace Game;
 
 /// <summary>Shown while opponents are looked for. Who isn't found in time won't be found.</summary>
-public sealed class UGUI_PvPBattle_SearchPlayerPage : FadingPage
+public sealed class UGUI_PvPBattle_SearchPlayerPage : UGUI_OpenAndCloseAnimationWindow
 {
     private const int MINPredictConsumeTimeSecond = 81;
     private const int MAXPredictConsumeTimeSecond = 95;
     private const int PREDICTCHANGERANGE = 20;
-    private const float PopTime = 0.2f;
 
     public Label mPredictConsumeTimeLabel = null!;
     public Label mCurrentConsumeTimeLabel = null!;
-    public SceneObject mWindowsObj = null!;
 
     private double begin;
     private int limit;
@@ -25,10 +23,7 @@ public sealed class UGUI_PvPBattle_SearchPlayerPage : FadingPage
             return;
         Object.SetActive(true);
         Object.SiblingIndex = int.MaxValue;
-        Run(HandleCrossFadeColor());
-        var tween = TweenScale.Begin(mWindowsObj, PopTime, System.Numerics.Vector3.One);
-        tween.from = new(0.6f, 0.6f, 1);
-        tween.ResetToBeginning();
+        Appear();
         begin = Clock.RealTime;
         var expected = Runtime.Random.Next(MINPredictConsumeTimeSecond, MAXPredictConsumeTimeSecond);
         limit = expected + Runtime.Random.Next(PREDICTCHANGERANGE);
