@@ -48,6 +48,7 @@ public sealed class SignIn(Resident player) : Feature(player), IRunsEvents
     {
         ("accreward", var goal) => Claim(goal),
         ("reward", var day) when day == Today.Day && !HasCome(day) => Come(day),
+        ("reward", var day) when day != Today.Day => EventBoard.Refuse("A new day has begun."),
         ("reward", _) => EventBoard.Refuse("You have signed in today already."),
         ("reactive", var day) when day < 1 || day >= Today.Day || HasCome(day) => EventBoard.Refuse("You didn't miss that day."),
         ("reactive", var day) => Player.Spend(AttributeType.AT_Gems, calendar.Price) ? Come(day) : EventBoard.Refuse("Not enough Diamonds"),

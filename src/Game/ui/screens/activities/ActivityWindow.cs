@@ -37,10 +37,15 @@ public abstract partial class ActivityWindow : UGUI_UIBase
     [Hears]
     public void onDoActivityAction(int actID, string jsonString)
     {
-        if (actID != ActivityID || ActivityAnswer.ReadDone(jsonString) is not { } answer)
+        if (actID != ActivityID)
             return;
-        OnDone(answer, UIManager.Instance.ParseRewards(answer["Rewards"]));
-        ClientData.CardsData.CardsDataChange();
+        if (ActivityAnswer.ReadDone(jsonString) is { } answer)
+        {
+            OnDone(answer, UIManager.Instance.ParseRewards(answer["Rewards"]));
+            ClientData.CardsData.CardsDataChange();
+        }
+
+        // Also after a refusal: what the window offered may be over since midnight.
         Client?.getActivityInfo(ActivityID);
     }
 

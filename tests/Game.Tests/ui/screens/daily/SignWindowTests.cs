@@ -28,5 +28,19 @@ public sealed class SignWindowTests : WindowTests
         Assert.Equal(0, Ask(static me => me.State.Player.Gems));
     }
 
+    [Fact]
+    public void WhoeverSleepsOverMidnightSignsInForTheNewDay()
+    {
+        UIManager.Instance.OpenUIAsync("SignUI");
+        game.UntilText("0/3");
+        Tell("next-day");
+        game.Click("sign");
+        game.UntilText("A new day has begun.");
+        game.Runtime.Advance(1);
+        game.Click("sign");
+        game.UntilOpen("GetRewardPromptBoxUI");
+        game.UntilText("1/3");
+    }
+
     private static UGUI_SignUI Window => UIManager.Instance.getUI<UGUI_SignUI>("SignUI")!;
 }
