@@ -6,7 +6,6 @@ namespace Game;
 /// <summary>An event in a list of events. A template may leave out any part.</summary>
 public sealed class UGUI_CommonActivityBrief : Component
 {
-    private const int Rebate = 47;
     private const int Calm = 103;
     private const int Day = 86_400;
 
@@ -29,7 +28,7 @@ public sealed class UGUI_CommonActivityBrief : Component
     public string ActivityTimeString { get; private set; } = "";
 
     /// <summary>Whether the event began less than a day ago.</summary>
-    public static bool IsNew(Activity activity) => activity.PassedTime is >= 0 and < Day;
+    public static bool IsNew(Activity activity) => activity.CurStatus != Activity.Status.S_Incomming && activity.PassedTime is >= 0 and < Day;
 
     public void Attach(Activity activity)
     {
@@ -42,15 +41,13 @@ public sealed class UGUI_CommonActivityBrief : Component
     public void RecordData(Activity activity)
     {
         ActivityID = activity.ID;
-        ActivityName = activity.ID == Rebate ? "Top-Up Rebate" : activity.Name;
+        ActivityName = activity.Name;
         ActivityTimeString = activity.getFormatedTimeString(true);
     }
 
     public void SetActivityName(Activity activity)
     {
         activityName.Show(ActivityName);
-        if (activity.ID == Rebate)
-            return;
         state.SetActive(!UGUI_FestivalUI.IsFestivalAction(activity.ID));
         state.ShowOneOf(stateIcons, IsNew(activity) ? 2 : goals.Contains(activity.ID) ? 0 : 1);
     }
