@@ -42,10 +42,10 @@ public abstract class UGUI_OpenAndCloseAnimationWindow : FadingPage
         HanldeFinishClosePanel();
     }
 
-    /// <summary>Lets the ground appear and the part on it pop up. The page is switched on already.</summary>
+    /// <summary>Switches the page on, lets its ground appear and the part on it pop up.</summary>
     protected virtual void Appear()
     {
-        Run(HandleCrossFadeColor());
+        FadeIn();
         BeginOpenAnimation();
     }
 

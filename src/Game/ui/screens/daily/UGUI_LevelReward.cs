@@ -7,8 +7,6 @@ namespace Game;
 /// <summary>What the first victories over the difficulties of an event earn. Its window asks for that, and lists it anew after every claim.</summary>
 public sealed partial class UGUI_LevelReward : Component
 {
-    private const int Font = 24;
-
     private static readonly Refusals<Result> refusals = new() { [Result.R_Failed] = "Failed to claim" };
 
     public GridLayout mGrid = null!;
@@ -43,7 +41,7 @@ public sealed partial class UGUI_LevelReward : Component
         if (!refusals.Tell(result) || result == Result.R_Already)
             Message.Instance.sendNotice("Claimed");
         if (result == Result.R_Ok)
-            Message.Instance.SendGetRewardPrompt(rewards, null, Font, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve);
+            Message.Instance.SendGetRewardPrompt(rewards);
         Client?.getActivityDungeonFirstRewardInfo(mSelectActivityID);
     }
 

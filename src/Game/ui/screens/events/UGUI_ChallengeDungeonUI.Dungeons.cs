@@ -83,7 +83,7 @@ public partial class UGUI_ChallengeDungeonUI
     {
         if (result != SysError.E_Ok)
             return;
-        Message.Instance.SendGetRewardPrompt(rewards, null, Font, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve);
+        Message.Instance.SendGetRewardPrompt(rewards);
         Client?.getChallengeDungeonGroup(mCurGroup!.GroupID);
     }
 

@@ -6,8 +6,6 @@ namespace Game;
 /// <summary>The chests of a cleared group, of which each member may open a few. What was in one is seen by everybody.</summary>
 public sealed partial class UGUI_GuildDungeon_ClearanceDungeonRewardPage : FadingPage
 {
-    private const int FontSize = 24;
-
     public Label mRemaindOpenTimesLabel = null!;
     public GridLayout mRewardListGroup = null!;
     public SceneObject mRewardItemObj = null!;
@@ -41,7 +39,7 @@ public sealed partial class UGUI_GuildDungeon_ClearanceDungeonRewardPage : Fadin
         Run(HandleCrossFadeColor());
     }
 
-    public void RefreshChestInfo() => GameUpdate.Instance.Client?.getGroupPassReward();
+    public void RefreshChestInfo() => Client?.getGroupPassReward();
 
     public void OnClosePageButtonClick() => Object.SetActive(false);
 
@@ -63,11 +61,8 @@ public sealed partial class UGUI_GuildDungeon_ClearanceDungeonRewardPage : Fadin
     [Hears]
     public void OnGetGroupPassReward(GuildSystem.Result result, int claimTimes, List<GuildDungeon.GroupPassRewardDetail> groupPassRewards)
     {
-        if (result != GuildSystem.Result.R_Ok)
-        {
-            Refusals.Guild.Tell(result);
+        if (UGUI_GuildUI.IsRefused(result))
             return;
-        }
 
         prizes = PrizesOf(groupPassRewards);
         mRemaindOpenTimesLabel.Text = $"Open Attempts:{claimTimes}";
@@ -83,9 +78,7 @@ public sealed partial class UGUI_GuildDungeon_ClearanceDungeonRewardPage : Fadin
     public void OnClaimGroupPassReward(GuildSystem.Result result, Reward? reward)
     {
         RefreshChestInfo();
-        if (result == GuildSystem.Result.R_Ok)
-            Message.Instance.SendGetRewardPrompt([reward!], null, FontSize, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve);
-        else
-            Refusals.Guild.Tell(result);
+        if (!UGUI_GuildUI.IsRefused(result))
+            Message.Instance.SendGetRewardPrompt([reward!]);
     }
 }

@@ -110,7 +110,7 @@ public partial class UGUI_JewelUI
         mSmeltInfoPage.SetActive(false);
         updateSmeltBag(0);
         if (!smelting.Tell(result))
-            Message.Instance.SendGetRewardPrompt(rewards, null, 24, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve);
+            Message.Instance.SendGetRewardPrompt(rewards);
     }
 
     private void ShowQualities()

@@ -142,7 +142,7 @@ public sealed partial class UGUI_FaceBookUI : UGUI_UIBase
             KeepDayOfShare(0);
         if (ActivityAnswer.ReadDone(jsonString) is not { } answer)
             return;
-        Message.Instance.SendGetRewardPrompt(UIManager.Instance.ParseRewards(answer["Rewards"]), null, 24, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve);
+        Message.Instance.SendGetRewardPrompt(UIManager.Instance.ParseRewards(answer["Rewards"]));
         Client?.getActivityInfo(actID);
     }
 

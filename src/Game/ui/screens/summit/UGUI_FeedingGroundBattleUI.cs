@@ -207,7 +207,7 @@ public sealed partial class UGUI_FeedingGroundBattleUI : UGUI_UIBase
     {
         if (rewardRefusals.Tell(result))
             return;
-        Message.Instance.SendGetRewardPrompt(rewards, null, 24, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve);
+        Message.Instance.SendGetRewardPrompt(rewards);
         Client?.getSummitArenaInfo();
     }
 
