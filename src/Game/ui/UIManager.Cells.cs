@@ -1,3 +1,4 @@
+using ClientCore;
 using Engine;
 
 namespace Game;
@@ -40,6 +41,16 @@ public sealed partial class UIManager
             cell.SetActive(false);
             cell.Destroy();
         }
+    }
+
+    /// <summary>Shows rewards in a grid, a cell each, in place of those before.</summary>
+    /// <param name="template">The cell that is copied, a child of the grid.</param>
+    internal void ShowRewards(Layout grid, SceneObject template, IEnumerable<Reward> rewards)
+    {
+        template.SetActive(false);
+        ClearNoActiveChildElment(grid);
+        foreach (var reward in rewards)
+            AddChildElementByTemplete(template, "reward").Get<UGUI_BaseRewardTipsGrid>()!.Attach(reward);
     }
 
     /// <summary>Rests all cells of a list, to be used again by name.</summary>

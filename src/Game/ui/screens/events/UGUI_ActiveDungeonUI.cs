@@ -91,6 +91,8 @@ public sealed partial class UGUI_ActiveDungeonUI : UGUI_UIBase
         while (true)
         {
             yield return Wait.RealSeconds(1);
+
+            // All of them count down, so none may be left out after the first that is over.
             if (mActiveTypes.Count(static cell => cell.CountDown()) > 0)
                 Ask();
             ShowCooldown();

@@ -48,10 +48,7 @@ public sealed partial class UGUI_GuildDungeon_ClearanceDungeonRewardPage : Fadin
         if (prizes.Count == 0)
             return;
         mPreviewPage.SetActive(true);
-        mPreviewElement.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(mPreviewGrid);
-        foreach (var prize in prizes)
-            UIManager.Instance.AddChildElementByTemplete(mPreviewElement, "prize").Get<UGUI_BaseRewardTipsGrid>()!.Attach(prize);
+        UIManager.Instance.ShowRewards(mPreviewGrid, mPreviewElement, prizes);
         UIManager.Instance.ReCalculateGridRect(mPreviewGrid);
     }
 

@@ -102,13 +102,8 @@ public sealed partial class UGUI_FaceBookUI : UGUI_UIBase
     }
 
     /// <summary>Puts rewards into the grid of a resting cell.</summary>
-    internal static void Fill(UGUI_BaseRewardTipsGrid element, Json rewards)
-    {
-        var grid = element.Object.Parent!.Get<GridLayout>()!;
-        UIManager.Instance.ClearNoActiveChildElment(grid);
-        foreach (var reward in UIManager.Instance.ParseRewards(rewards))
-            UIManager.Instance.AddChildElementByTemplete(element.Object, "re").Get<UGUI_BaseRewardTipsGrid>()!.Attach(reward);
-    }
+    internal static void Fill(UGUI_BaseRewardTipsGrid element, Json rewards) =>
+        UIManager.Instance.ShowRewards(element.Object.Parent!.Get<GridLayout>()!, element.Object, UIManager.Instance.ParseRewards(rewards));
 
     [Hears]
     internal void onGetActivityInfo(int actID, string jsonString)
