@@ -25,6 +25,18 @@ public sealed partial class UIManager
         return cell;
     }
 
+    /// <summary>Fills a list anew, with a cell for each entry. Without a list or a resting cell there is nothing to do.</summary>
+    /// <param name="name">The cells' names begin with it; their numbers follow.</param>
+    public void Fill<TCell, T>(Layout? grid, SceneObject? template, string name, IEnumerable<T> entries, Action<TCell, T> show) where TCell : Component
+    {
+        if (grid is null || template is null)
+            return;
+        template.SetActive(false);
+        ClearNoActiveChildElment(grid);
+        foreach (var (i, entry) in entries.Index())
+            show(AddChildElementByTemplete(template, $"{name}{i:D2}").Get<TCell>()!, entry);
+    }
+
     /// <summary>Removes all cells of a list but the resting ones.</summary>
     public void ClearNoActiveChildElment(Layout? grid) => ClearNoActiveChildElmentByTransform(grid?.Object);
 

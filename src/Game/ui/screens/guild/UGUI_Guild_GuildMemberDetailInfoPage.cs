@@ -30,7 +30,6 @@ public sealed class UGUI_Guild_GuildMemberDetailInfoPage : UGUI_OpenAndCloseAnim
     public void ShowDetailInfoPage(GuildMember theGuildMember, GuildPosition thePlayerGuildPosition)
     {
         mGuildMember = theGuildMember;
-        Object.SetActive(true);
         Appear();
         mGuildMemeberHeadIconImage.ShowPicture(UIManager.Instance.GetHeadSpriteByID(theGuildMember.HeadID, UGUI_GuildUI.ResourceDirectory));
         mMemberNameLabel.Text = theGuildMember.Name;

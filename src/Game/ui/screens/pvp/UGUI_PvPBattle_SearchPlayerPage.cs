@@ -21,7 +21,6 @@ public sealed class UGUI_PvPBattle_SearchPlayerPage : UGUI_OpenAndCloseAnimation
     {
         if (Object.IsSwitchedOn)
             return;
-        Object.SetActive(true);
         Object.SiblingIndex = int.MaxValue;
         Appear();
         begin = Clock.RealTime;
