@@ -42,7 +42,7 @@ public abstract class UGUI_OpenAndCloseAnimationWindow : FadingPage
         HanldeFinishClosePanel();
     }
 
-    /// <summary>Switches the page on, lets its ground appear and the part on it pop up.</summary>
+    /// <summary>Shows the page: its ground appears and the part on it pops up.</summary>
     protected virtual void Appear()
     {
         FadeIn();

@@ -64,10 +64,8 @@ public sealed partial class UGUI_GuildDungeon_ClearanceDungeonRewardPage : Fadin
         prizes = PrizesOf(groupPassRewards);
         mRemaindOpenTimesLabel.Text = $"Open Attempts:{claimTimes}";
         UIManager.Instance.getUI<UGUI_GuildDungeonUI>("GuildDungeonSceneUI")?.mMainPage.SetClearanceDungeonRewardEffect(claimTimes > 0);
-        mRewardItemObj.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(mRewardListGroup);
-        foreach (var (i, chest) in groupPassRewards.Index())
-            UIManager.Instance.AddChildElementByTemplete(mRewardItemObj, $"{i}").Get<UGUI_GuildDungeon_ClearanceDungeonRewardPageTipsGrid>()!.Attach(claimTimes > 0, chest);
+        UIManager.Instance.Fill(mRewardListGroup, mRewardItemObj, "chest", groupPassRewards,
+            (UGUI_GuildDungeon_ClearanceDungeonRewardPageTipsGrid cell, GuildDungeon.GroupPassRewardDetail chest) => cell.Attach(claimTimes > 0, chest));
         UIManager.Instance.ReCalculateGridRect(mRewardListGroup);
     }
 

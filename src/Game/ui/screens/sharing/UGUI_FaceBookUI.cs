@@ -122,9 +122,7 @@ public sealed partial class UGUI_FaceBookUI : UGUI_UIBase
         mFBAlreadyNumText.Text = $"Successfully invited: {info["CurInvites"].Int} friend(s)";
         Fill(mInviteeRewardElement, info["InvitedRewards"]);
         updateInvitePage();
-        UIManager.Instance.ClearNoActiveChildElment(mFBGrid);
-        foreach (var goal in info["Rewards"])
-            UIManager.Instance.AddChildElementByTemplete(mFBElement.Object, $"{goal["Num"].Int}").Get<UGUI_FacebookElement>()!.Attach(goal);
+        UIManager.Instance.Fill(mFBGrid, mFBElement.Object, "goal", info["Rewards"], static (UGUI_FacebookElement cell, Json goal) => cell.Attach(goal));
         UIManager.Instance.ReCalculateGridRect(mFBGrid);
     }
 
