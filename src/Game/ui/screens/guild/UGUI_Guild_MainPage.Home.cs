@@ -65,8 +65,6 @@ public partial class UGUI_Guild_MainPage
         GuildInfo = guildInfo;
         members = SortGuildMember(guildInfo.Members);
         GuildMember = members.Find(static member => member.UUID == Global.player?.UUID) ?? new GuildMember { Postion = G_Posi_Member };
-        if (Global.player is { } player)
-            (player.GuildName, player.GuildUUID) = (guildInfo.GuildName, guildInfo.GuildUUID);
 
         mGuildIconImage.ShowHead(guildInfo.GuildHeadID);
         mGuildNameLabel.Text = $"Organization: <color=#ffffff>{Label.Plain(guildInfo.GuildName)}</color>";
