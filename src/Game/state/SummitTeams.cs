@@ -16,7 +16,7 @@ public sealed class SummitTeams
     private readonly int[][] teams = [.. Enumerable.Range(0, SummitArena.MAX_TEAM_NUM).Select(static _ => Enumerable.Repeat(Nobody, Places).ToArray())];
 
     /// <param name="text">What <see cref="ToString"/> gave; whatever is missing or no number is an empty place.</param>
-    public SummitTeams(string text)
+    public SummitTeams(string text = "")
     {
         foreach (var (team, line) in text.Replace("\r", "").Split('\n').Take(teams.Length).Index())
         {
