@@ -36,9 +36,9 @@ public sealed partial class UGUI_rankingUI : UGUI_UIBase
     private Routine? loading;
 
     /// <summary>The tab whose list is shown.</summary>
-    private Toggle mCurrentTip = null!;
+    private Toggle? mCurrentTip;
 
-    private RankList Shown => lists[mCurrentTip.Object.Name];
+    private RankList Shown => lists[(mCurrentTip ?? mTipsToggle[0]).Object.Name];
 
     private bool AreGuildsShown => Shown.Type == RankType.RT_GuildLevel;
 
@@ -53,7 +53,7 @@ public sealed partial class UGUI_rankingUI : UGUI_UIBase
         Show(tab);
     }
 
-    public override void OnReconnected() => Show(mCurrentTip);
+    public override void OnReconnected() => Show(mCurrentTip ?? mTipsToggle[0]);
 
     public void onSelectTips(bool isOn)
     {
@@ -65,7 +65,7 @@ public sealed partial class UGUI_rankingUI : UGUI_UIBase
         if (lists[tab.Object.Name].Gate?.LetPass() != false)
             Show(tab);
         else
-            mCurrentTip.SetSilently(true);
+            mCurrentTip?.SetSilently(true);
     }
 
     public void onClickBack()
