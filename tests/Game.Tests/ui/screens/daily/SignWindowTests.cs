@@ -36,7 +36,9 @@ public sealed class SignWindowTests : WindowTests
         Tell("next-day");
         game.Click("sign");
         game.UntilText("A new day has begun.");
-        game.Runtime.Advance(1);
+        var today = Ask(static me => $"{me.World.Clock.Now.Day}");
+        game.Until(() => Window.selectEffect.GetInParents<UGUI_SignRewardItem>()?.day.Text == today);
+        game.Runtime.Advance(0.5);
         game.Click("sign");
         game.UntilOpen("GetRewardPromptBoxUI");
         game.UntilText("1/3");
