@@ -3,15 +3,18 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Shows a growth fund, sells it and claims what it pays. A template may leave out any part.</summary>
+/// <summary>Shows a growth fund. A template may leave out any part.</summary>
 public sealed class GrowthFundView : Component
 {
+    public Label? title;
     public Image? hint;
     public Label? price;
+
+    /// <summary>What is there only until the fund is bought.</summary>
+    public SceneObject? priceObject;
     public Label? earnings;
     public Label? limit;
-    public SceneObject? buyButton;
-    public SceneObject? boughtImage;
+    public Label? buyButton;
     public GridLayout? grid;
     public UGUI_GrowthFundRewardItem? element;
 
@@ -24,22 +27,28 @@ public sealed class GrowthFundView : Component
 
     private GrowthFund? fund;
 
+    public bool IsBought => fund?.IsBought == true;
+
     /// <summary>Shows the fund that the view is about.</summary>
     internal void Attach(List<GrowthFund> funds)
     {
         fund = funds.Find(one => one.IsAdvanced == isAdvanced);
         if (fund is null)
             return;
+        title.Show(fund.Name);
         hint.SetActive(fund.HasReward);
         price.Show($"{fund.Price}");
+        priceObject?.SetActive(!fund.IsBought);
         earnings.Show(string.Format(earningsText, fund.Earnings));
         limit.Show(fund.VipLevel < 1 ? "" : $"Reach VIP {fund.VipLevel} or above to buy");
-        buyButton?.SetActive(!fund.IsBought);
-        boughtImage?.SetActive(fund.IsBought);
+        buyButton.Show(fund.IsBought ? "Claim" : "Buy Fund");
         UIManager.Instance.Fill(grid, element?.Object, "level", fund.Goals, (UGUI_GrowthFundRewardItem row, GrowthFund.Goal goal) => Show(row, goal));
+        if (grid is not null)
+            UIManager.Instance.ReCalculateGridRect(grid);
     }
 
-    public void ClickBuy()
+    /// <summary>Asks the player, then buys the fund.</summary>
+    internal void Buy()
     {
         if (fund is null)
             return;
@@ -58,12 +67,10 @@ public sealed class GrowthFundView : Component
             callback = (isClickOk, _) =>
             {
                 if (isClickOk)
-                    Do(action);
+                    GameUpdate.Instance.Client?.doActivityAction(GrowthFund.ActivityID, action);
             },
         });
     }
-
-    public void ClickRequestReward(UGUI_GrowthFundRewardItem item) => Do(item.JsonString);
 
     private void Show(UGUI_GrowthFundRewardItem row, GrowthFund.Goal goal)
     {
@@ -73,6 +80,4 @@ public sealed class GrowthFundView : Component
         row.gotImage.SetActive(goal.IsClaimed);
         row.JsonString = goal.Action;
     }
-
-    private static void Do(string action) => GameUpdate.Instance.Client?.doActivityAction(GrowthFund.ActivityID, action);
 }

@@ -2,38 +2,33 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Both growth funds, for those who have the basic one: what they cost and bring, and what each level of a bought one pays.</summary>
-public sealed class UGUI_GrowthFundItem : ActivityPage
+/// <summary>Both growth funds: what they cost and bring, and what each of them pays at which level.</summary>
+public sealed class UGUI_GrowthFundItem : GrowthFundPage
 {
-    /// <summary>The two funds side by side.</summary>
-    public SceneObject fundBuyPage = null!;
-
-    /// <summary>The levels of each fund.</summary>
+    /// <summary>Both funds side by side, then the levels of each.</summary>
     public SceneObject[] fundPages = null!;
-    public GrowthFundView[] views = null!;
 
-    /// <summary>Whether the player has a fund that the page for everybody else doesn't show.</summary>
+    /// <summary>Tells which of these is seen.</summary>
+    public event Action<int>? Turned;
+
+    /// <summary>Whether the player has a fund that the page of the advanced one doesn't show.</summary>
     public static bool IsFor(Json detail) => detail["0"]["Bought"].Bool || detail["1"]["Bought"].Bool;
 
-    public override void Attach(int actID, string jsonString)
+    /// <summary>Leads to the levels of a fund that was bought.</summary>
+    public override void ClickFund(GrowthFundView view)
     {
-        var funds = GrowthFund.Read(Json.Parse(jsonString));
-        foreach (var view in views)
-            view.Attach(funds);
-        HintState = funds.Exists(static fund => fund.HasReward);
+        if (view.IsBought)
+            TurnTo(view.isAdvanced ? 2 : 1);
+        else
+            base.ClickFund(view);
     }
 
-    public void ShowFund(int index)
+    public void TurnTo(int page)
     {
-        fundBuyPage.SetActive(false);
         for (var i = 0; i < fundPages.Length; i++)
-            fundPages[i].SetActive(i == index);
+            fundPages[i].SetActive(i == page);
+        Turned?.Invoke(page);
     }
 
-    /// <summary>Whoever comes to the page sees both funds.</summary>
-    protected override void OnEnable()
-    {
-        ShowFund(-1);
-        fundBuyPage.SetActive(true);
-    }
+    protected override void OnEnable() => TurnTo(0);
 }

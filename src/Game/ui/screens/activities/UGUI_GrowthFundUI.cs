@@ -3,18 +3,15 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The growth funds, which pay diamonds at certain levels: both side by side, each with its levels, and how they work.</summary>
+/// <summary>The growth funds, which pay diamonds at certain levels.</summary>
 public sealed partial class UGUI_GrowthFundUI : ActivityWindow
 {
+    /// <summary>Marks which page of the funds is seen.</summary>
     public SceneObject[] typeImages = null!;
-
-    /// <summary>Both funds, then the levels of each.</summary>
-    public SceneObject[] fundPages = null!;
-    public GrowthFundView[] views = null!;
+    public UGUI_GrowthFundItem fundPage = null!;
     public SceneObject rulePage = null!;
     public Label ruleContent = null!;
 
-    private int currentSelectedTypeIndex;
     private bool gotRewards;
     private bool activityInfoIsNull;
 
@@ -24,6 +21,11 @@ public sealed partial class UGUI_GrowthFundUI : ActivityWindow
     {
         base.InitUI();
         ruleContent.Text = ActivityRuleSet.Instance.GetActivityRule(ActivityID).RuleContent.Split('|')[0];
+        fundPage.Turned += page =>
+        {
+            for (var i = 0; i < typeImages.Length; i++)
+                typeImages[i].SetActive(i == page);
+        };
     }
 
     public override void OpenWindow()
@@ -31,26 +33,13 @@ public sealed partial class UGUI_GrowthFundUI : ActivityWindow
         base.OpenWindow();
         UIManager.Instance.GetUpPartResaurcePanel(Object);
         (gotRewards, activityInfoIsNull) = (false, false);
+        rulePage.SetActive(false);
         ClickSelectItem(0);
     }
 
-    public void ClickSelectItem(int index)
-    {
-        currentSelectedTypeIndex = index;
-        rulePage.SetActive(false);
-        for (var i = 0; i < fundPages.Length; i++)
-        {
-            typeImages[i].SetActive(i == index);
-            fundPages[i].SetActive(i == index);
-        }
-    }
+    public void ClickSelectItem(int index) => fundPage.TurnTo(index);
 
-    public void ClickRuleButton()
-    {
-        var isOpen = rulePage.IsSwitchedOn;
-        rulePage.SetActive(!isOpen);
-        fundPages[currentSelectedTypeIndex].SetActive(isOpen);
-    }
+    public void ClickRuleButton() => rulePage.SetActive(!rulePage.IsSwitchedOn);
 
     public void ClickExit()
     {
@@ -58,12 +47,7 @@ public sealed partial class UGUI_GrowthFundUI : ActivityWindow
         UIManager.Instance.ClickExcitOneUI(Object.Name);
     }
 
-    protected override void Show(Json activity)
-    {
-        var funds = GrowthFund.Read(activity);
-        foreach (var view in views)
-            view.Attach(funds);
-    }
+    protected override void Show(Json activity) => fundPage.Attach(ActivityID, activity.ToString());
 
     /// <summary>Both funds have paid all. The window goes once the player has seen the last diamonds.</summary>
     protected override void ShowNothing()
