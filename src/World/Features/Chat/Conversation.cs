@@ -87,8 +87,8 @@ public sealed class Conversation(Resident player) : Feature(player)
 
     private void Tell(Guild guild, S2C_Chat line)
     {
-        foreach (var member in guild.Members)
-            World.FindPlayer(member.UUID)?.Push(line);
+        foreach (var player in World.Guilds.PlayersIn(guild))
+            player.Push(line);
     }
 
     private string OneOf(List<string> sayings) => sayings[World.Random.Next(sayings.Count)];
