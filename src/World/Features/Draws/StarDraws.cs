@@ -15,7 +15,7 @@ public sealed class StarDraws(Resident player) : Feature(player), IRunsEvents
     public IEnumerable<Activity> Running => EventsOf(World).Where(IsSeen).Select(star => EventBoard.Entry(World, star.ID, star.Name, Begin(star), End(star),
         hasReward: IsFree(star) || star.Goals.Exists(goal => goal.At <= PointsOf(star) && !Player.HasClaimed(KeyOf(star, goal)))));
 
-    private int Today => DateOnly.FromDateTime(World.Clock.Now.DateTime).DayNumber;
+    private int Today => World.Clock.Today.DayNumber;
 
     /// <summary>Gives the best of all rounds that are over what they have won.</summary>
     public static void EndRounds(World world)
@@ -23,7 +23,7 @@ public sealed class StarDraws(Resident player) : Feature(player), IRunsEvents
         var ended = world.State.Get<WorldState>().EndedRounds;
         foreach (var star in EventsOf(world))
         {
-            var last = star.RoundAt(DateOnly.FromDateTime(world.Clock.Now.DateTime).DayNumber) - 1;
+            var last = star.RoundAt(world.Clock.Today.DayNumber) - 1;
             for (var round = ended.GetValueOrDefault(star.ID, last); round < last;)
                 EndRound(world, star, ++round);
             ended[star.ID] = last;
