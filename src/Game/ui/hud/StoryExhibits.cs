@@ -11,7 +11,7 @@ public sealed class StoryExhibits : IExhibits
 
     private static void Tell(bool isBeforePicture)
     {
-        for (var steps = Global.loadSettings(); !Global.settingsLoaded && steps.MoveNext();)
+        for (var steps = LiveWindow.LoadTables(); steps.MoveNext();)
         {
         }
 
