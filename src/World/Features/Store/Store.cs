@@ -5,6 +5,9 @@ namespace World;
 /// <summary>Diamonds for money. The money is as real as the city.</summary>
 public sealed class Store(Resident player) : Feature(player)
 {
+    /// <summary>No event looks further back.</summary>
+    private static readonly TimeSpan Remembered = TimeSpan.FromDays(60);
+
     private List<IAPProduct> Products => World.Content.Get<List<IAPProduct>>("products");
 
     /// <summary>Delivers an order that was paid; each is delivered once.</summary>
@@ -13,6 +16,8 @@ public sealed class Store(Resident player) : Feature(player)
         if (order.IsPaid || Products.Find(product => product.ProductID == order.ProductID) is not { } product)
             return;
         order.IsPaid = true;
+        State.TopUps.RemoveAll(old => old.Time < World.Clock.Now - Remembered);
+        State.TopUps.Add(new TopUp { Time = World.Clock.Now, ProductID = product.ProductID, Gems = product.Gems, Price = product.Price });
         var gems = product.Gems + product.ExtraGems;
         Player.Change(AttributeType.AT_Gems, gems);
         Player.Feature<Vip>().Credit(product.Gems);
