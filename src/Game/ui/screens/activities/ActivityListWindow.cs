@@ -126,7 +126,7 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
             Discard(item);
         commonActivityItems = [.. listed.Select(List)];
         UIManager.Instance.ReCalculateGridRect(activitiesListGrid);
-        Select(Find(Chosen) is null ? First : Chosen);
+        Select(IsThere(Chosen) ? Chosen : First);
     }
 
     [Hears]
@@ -171,10 +171,13 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
     }
 
     /// <summary>What the window shows first, and when the chosen event is over; 0 for none.</summary>
-    protected virtual int First => commonActivityItems.FirstOrDefault()?.activity.ID ?? 0;
+    private int First => commonActivityItems.FirstOrDefault()?.activity.ID ?? 0;
 
     /// <summary>Those of the running events that the window lists, from top to bottom.</summary>
     protected abstract List<Activity> Arrange(List<Activity> activities);
+
+    /// <summary>Whether the player can choose that event.</summary>
+    protected virtual bool IsThere(int id) => Find(id) is not null;
 
     /// <summary>Whether the player can do something in that event here.</summary>
     protected virtual bool Runs(int actID) => Find(actID) is not null;

@@ -3,7 +3,7 @@ using ClientCore;
 namespace Game;
 
 /// <summary>Which events the activity centre lists, and in which order.</summary>
-internal static class CentreOrder
+public static class CentreOrder
 {
     private const int GrowthFund = 6;
     private const int VipGifts = 31;

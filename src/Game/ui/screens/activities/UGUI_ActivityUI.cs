@@ -57,6 +57,8 @@ public sealed partial class UGUI_ActivityUI : ActivityListWindow
 
     protected override List<Activity> Arrange(List<Activity> activities) => CentreOrder.Arrange(activities);
 
+    protected override bool IsThere(int id) => id == GiftCodes && HasGiftCodes || base.IsThere(id);
+
     protected override ActivityPage? PageOf(int id, Json detail) => id switch
     {
         GrowthFund.ActivityID => UGUI_GrowthFundItem.IsFor(detail) ? growthFundActivity : growthFundActivityNew,
@@ -107,7 +109,7 @@ public sealed partial class UGUI_ActivityUI : ActivityListWindow
     {
         // What has nothing left to claim makes room for the others.
         if (item.briefObject.hint?.Object.IsSwitchedOn == true && item.detailObject?.HintState == false)
-            item.briefObject.Object.SiblingIndex = keyActivity.SiblingIndex;
+            item.briefObject.Object.SiblingIndex = keyActivity.SiblingIndex - 1;
         base.OnDrawn(item);
         AskForHolders(item);
     }

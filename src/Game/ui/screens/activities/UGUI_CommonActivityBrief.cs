@@ -8,6 +8,7 @@ public sealed class UGUI_CommonActivityBrief : Component
 {
     private const int Calm = 103;
     private const int Day = 86_400;
+    private const int Year = 365 * Day;
 
     /// <summary>Those about what was spent or reached.</summary>
     private static readonly HashSet<int> goals = [6, 7, 10, 12, 15, 16, 19, 21, 24, 31];
@@ -42,7 +43,7 @@ public sealed class UGUI_CommonActivityBrief : Component
     {
         ActivityID = activity.ID;
         ActivityName = activity.Name;
-        ActivityTimeString = activity.getFormatedTimeString(true);
+        ActivityTimeString = activity.LeftTime > Year ? "Always here" : activity.getFormatedTimeString(false);
     }
 
     public void SetActivityName(Activity activity)
