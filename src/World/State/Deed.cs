@@ -21,5 +21,8 @@ public enum Deed
     BossFights,
     DeathMatches,
     Sieges,
-    LiveBattles
+    LiveBattles,
+
+    /// <summary>What was claimed and bought in the events of a festival.</summary>
+    FestivalGifts
 }
