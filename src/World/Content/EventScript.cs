@@ -27,6 +27,8 @@ public sealed class EventScript : RecurringEvent
 
         /// <summary>What counts for this row, in events where that differs.</summary>
         public Deed? Counts;
+
+        /// <summary>What is to be done, with <c>{0}</c> for how much.</summary>
         public string Text = "";
 
         /// <summary>What has to be bought in the store for this.</summary>

@@ -113,14 +113,15 @@ internal static class EventKinds
             Progress = static (round, row) => row.Counts is { } deed ? round.Done(deed) : round.Player.Seen.Player.Level,
             Form = static (goal, _) => new object[] { goal.Key, goal.Words, goal.Status, goal.Rewards }
         },
-        [109] = new Goals("GoalNum", "GoalNum", static round => round.Done(Deed.FestivalGifts)) { Entry = static goal => new { GoalNum = goal.Key, goal.Status, goal.Rewards } }
+        [109] = new Goals("GoalNum", "GoalNum", static round => round.Done(Deed.FestivalGifts)) { Entry = static goal => new { GoalNum = goal.Key, goal.Status, goal.Rewards } },
+        [Harvest] = new Seasons()
     };
 
     /// <exception cref="WorldException">No event has this number.</exception>
     public static EventKind Of(EventScript script) =>
         Known.GetValueOrDefault(script.ID) ?? throw new WorldException($"Nobody knows how the event {script.ID}, \"{script.Name}\", works.");
 
-    private static object Told(Goals.Goal goal) => new { Desc = goal.Row.Text, goal.Status, goal.Rewards };
+    private static object Told(Goals.Goal goal) => new { Desc = goal.Wish, goal.Status, goal.Rewards };
 
     private static int DiamondsBought(EventRound round) => round.TopUps.Sum(static order => order.Gems);
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json;
 using ClientCore;
 
@@ -68,6 +69,8 @@ internal sealed class Goals(string action, string sum, Func<EventRound, int> tot
         public int[][] Rewards => EventBoard.Form(Row.Rewards);
 
         /// <summary>What is to be done, and how much of that is.</summary>
-        public string Words => $"{Row.Text} ({Math.Min(Done, Row.At)}/{Row.At})";
+        public string Words => $"{Wish} ({Math.Min(Done, Row.At)}/{Row.At})";
+
+        public string Wish => string.Format(CultureInfo.InvariantCulture, Row.Text, Row.At);
     }
 }
