@@ -187,7 +187,7 @@ public sealed partial class World : Announcer, IDisposable
     private void EveryMinute()
     {
         After(TimeSpan.FromMinutes(1), EveryMinute);
-        StarDraws.EndRounds(this);
+        Contest.EndRounds(this);
         BossFight.EndDays(this);
         ArenaDays.CatchUp(this);
         SummitDays.CatchUp(this);

@@ -256,11 +256,11 @@ public sealed class WorldBoss(Resident player) : Feature(player)
     }
 
     /// <summary>Only who has hurt him today has a share in his fall.</summary>
-    private KillState StateOf(StarEvent.Prize kill, int level) =>
+    private KillState StateOf(Prize kill, int level) =>
         Deeds.Kills.Contains(kill.At) ? KillState.Claimed
         : level > kill.At && Deeds.Damage > 0 ? KillState.Claimable : KillState.Alive;
 
-    private List<Reward> Give(StarEvent.Prize prize)
+    private List<Reward> Give(Prize prize)
     {
         Player.Grant(prize.Rewards);
         return prize.Rewards;
