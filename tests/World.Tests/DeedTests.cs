@@ -21,7 +21,7 @@ public sealed class DeedTests : IDisposable
         me.Spend(AttributeType.AT_Gems, 5);
         Assert.Equal((35, 5, 35, 0), (me.Done(Deed.DiamondsSpent), me.Done(Deed.DiamondsSpent, today), me.Done(Deed.DiamondsSpent, today.AddDays(-1)), me.Done(Deed.GoldSpent)));
 
-        run.Time.Advance(TimeSpan.FromMinutes(2));
+        run.Time.Advance(120);
         run.Until(() => me.Done(Deed.Days) == 2);
 
         // What lies long back is still part of the sum.
