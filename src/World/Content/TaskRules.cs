@@ -15,7 +15,7 @@ public sealed class TaskRules
     public List<Goal> Adventure = [];
 
     /// <summary>What the activity points of a day open.</summary>
-    public List<SignInCalendar.Goal> Boxes = [];
+    public List<Prize> Boxes = [];
 
     public sealed class Goal
     {

@@ -123,10 +123,10 @@ public sealed class Tasks(Resident player) : Feature(player)
         _ => goal.At
     };
 
-    private BoxStatus StatusOf(SignInCalendar.Goal box) =>
+    private BoxStatus StatusOf(Prize box) =>
         Player.Today(KeyOf(box)) > 0 ? BoxStatus.Empty : Points >= box.At ? BoxStatus.Full : BoxStatus.Locked;
 
     private static string KeyOf(TaskRules.Goal goal) => $"task {goal.ID}";
 
-    private static string KeyOf(SignInCalendar.Goal box) => $"task box {box.At}";
+    private static string KeyOf(Prize box) => $"task box {box.At}";
 }
