@@ -3,24 +3,14 @@ using ClientCore;
 namespace World.Tests;
 
 /// <summary>What players are asked to do, as a client sees and claims it.</summary>
-public sealed class TaskTests : IDisposable
+public sealed class TaskTests : PlayerTests
 {
     private const int Purchase = 1015;
     private const int Breakfast = 1001;
     private const int FirstStage = 1_001_001;
 
-    private readonly WorldRun run = new();
-    private readonly Client client;
-    private readonly Resident me;
-
-    public TaskTests()
-    {
-        client = run.SignIn();
-        me = run.World.ResidentOf("me");
-        run.World.Clock.Ahead += run.World.Clock.Now.Date.AddDays(1).AddHours(12) - run.World.Clock.Now.DateTime;
-    }
-
-    public void Dispose() => run.Dispose();
+    /// <summary>It is noon.</summary>
+    public TaskTests() => run.World.Clock.Ahead += run.World.Clock.Now.Date.AddHours(12) - run.World.Clock.Now.DateTime;
 
     [Fact]
     public void TasksOfADayPayOnceAndTheirPointsOpenBoxes()
@@ -56,7 +46,7 @@ public sealed class TaskTests : IDisposable
         Assert.Null(Find(Breakfast));
         Assert.Equal(Achievement.Result.R_NotFinished, Claim(Breakfast));
         Assert.Equal(Achievement.Result.R_NotFinished, Claim(Breakfast + 2));
-        Assert.EndsWith("|17:00 - 24:00", Find(Breakfast + 2)!.Description, StringComparison.Ordinal);
+        Assert.EndsWith("|17:00 - 23:00 PST", Find(Breakfast + 2)!.Description, StringComparison.Ordinal);
         Assert.Equal(Achievement.Result.R_Ok, Claim(Breakfast + 1));
     }
 

@@ -79,7 +79,7 @@ public sealed class Tasks(Resident player) : Feature(player)
     }
 
     private bool IsOpen(MainType list, TaskRules.Goal goal) =>
-        list == MainType.MT_Main || State.Player.Level >= World.Content.Get<Unlocks>("unlocks").Levels.GetValueOrDefault(goal.System);
+        list == MainType.MT_Main || Player.HasOpened(goal.System);
 
     private bool IsClaimed(MainType list, TaskRules.Goal goal) => list == MainType.MT_Daily ? Player.Today(KeyOf(goal)) > 0 : Player.HasClaimed(KeyOf(goal));
 
@@ -112,7 +112,7 @@ public sealed class Tasks(Resident player) : Feature(player)
     };
 
     /// <summary>Follows the words, where there is more than one step.</summary>
-    private string HowFar(TaskRules.Goal goal) => goal.Until > 0 ? $"|{goal.From}:00 - {goal.Until}:00"
+    private string HowFar(TaskRules.Goal goal) => goal.Until > 0 ? $"|{goal.From}:00 - {goal.Until}:00 {(World.Clock.LocalTimeZone.IsDaylightSavingTime(World.Clock.Now) ? "PDT" : "PST")}"
         : Rules.Adventure.Contains(goal) ? ""
         : ProgressOf(goal) is var (done, needed) ? $"|{done}/{needed}" : "";
 
