@@ -122,10 +122,10 @@ public sealed class ArenaFights(Resident player)
         return reply;
     }
 
-    private Reply Finish(C2S_ArenaFinishAttack request) => Player.Feature<Battles>().Settle(request.UUID, battle =>
+    private Reply Finish(C2S_ArenaFinishAttack request) => Player.Feature<Battles>().Settle("arena", request.UUID, battle =>
     {
         var standing = Days.Standing;
-        standing.EndAttack(battle.Rival);
+        standing.EndAttack(UUID, battle.Rival);
         var before = Enter(standing);
         var best = State.Arena.Best;
         var rival = standing.PlaceOf(battle.Rival);
@@ -174,6 +174,8 @@ public sealed class ArenaFights(Resident player)
         Player.Grant(Rules!.Victory);
         return new S2C_ArenaRaids { Result = SysError.E_Ok, Rewards = Rules!.Victory };
     }
+
+    protected override void GiveUp(string battle) => Finish(new C2S_ArenaFinishAttack { UUID = battle });
 
     private static Arena.Team Describe(Standing standing, int place)
     {
