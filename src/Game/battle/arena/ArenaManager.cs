@@ -88,7 +88,7 @@ public sealed partial class ArenaManager : StoredTeamFight
         mEnemyActorCount = wave.Count;
         foreach (var (i, card) in wave.Index())
         {
-            var place = PlaceOfEnemy(i);
+            var place = PlaceOf(isOwn: false, i);
             DungeonManager.Spawner("ActorCreate", place.Position).createSummitArenaEnemy(
                 card, CardTemplateSet.Instance.getCardTemplate(card.ID).ModelUrl, EnemyAI, SheetOf(card), place.Position, place.Rotation);
         }
