@@ -46,8 +46,8 @@ public sealed class BossRules
     public int SecretMinutes;
 
     /// <summary>What a day's contribution brings, and what it brings that a boss of some level has fallen.</summary>
-    public List<StarEvent.Prize> Goals = [];
-    public List<StarEvent.Prize> Kills = [];
+    public List<Prize> Goals = [];
+    public List<Prize> Kills = [];
 
     /// <summary>What the day's places in the rankings bring, from the first on.</summary>
     public List<List<Reward>> ScorePlaces = [];

@@ -14,7 +14,7 @@ public sealed class InvitationRules
     public string Words = "";
 
     /// <summary>For so many guests.</summary>
-    public List<SignInCalendar.Goal> Goals = [];
+    public List<Prize> Goals = [];
 
     /// <summary>What a guest finds in the mail, and what the code brings at once.</summary>
     public List<Reward> Guest = [];

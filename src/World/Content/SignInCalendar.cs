@@ -12,7 +12,7 @@ public sealed class SignInCalendar
     public List<Day> Days = [];
 
     /// <summary>For so many days of the same month.</summary>
-    public List<Goal> Goals = [];
+    public List<Prize> Goals = [];
 
     public sealed class Day
     {
@@ -20,11 +20,5 @@ public sealed class SignInCalendar
 
         /// <summary>The VIP level from which the day brings twice as much; 0 for none.</summary>
         public int Vip;
-    }
-
-    public sealed class Goal
-    {
-        public int At;
-        public List<Reward> Rewards = [];
     }
 }

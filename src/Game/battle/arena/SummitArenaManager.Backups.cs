@@ -25,10 +25,8 @@ public sealed partial class SummitArenaManager
 
     public override void onEnemyBackupCreated(ActorBase? actor)
     {
-        mEnemyActorCount--;
-        if (actor is null)
-            CheckOver();
-        else
+        base.onEnemyBackupCreated(actor);
+        if (actor is not null)
             Screen?.onSummitBackupSelfCreate(isSelf: false, actor);
     }
 
@@ -43,17 +41,16 @@ public sealed partial class SummitArenaManager
     {
         if (!(isSelf ? mCurLivedSelfActor : mCurLivedEnemeyActor).TryDequeue(out var card))
             return false;
-        var model = CardTemplateSet.Instance.getCardTemplate(card.ID).ModelUrl;
-        var spawner = DungeonManager.Spawner("ActorCreate", position);
         if (isSelf)
         {
             mSelfActorCount++;
-            spawner.createSummitArenaActorBackUp(card, model, Errand.HeroAI!, SheetOf(card), position, rotation, oldName);
+            DungeonManager.Spawner("ActorCreate", position).createSummitArenaActorBackUp(
+                card, CardTemplateSet.Instance.getCardTemplate(card.ID).ModelUrl, Errand.HeroAI!, SheetOf(card), position, rotation, oldName);
         }
         else
         {
             mEnemyActorCount++;
-            spawner.createSummitArenaEnemy(card, model, EnemyAI, SheetOf(card), position, rotation);
+            SendEnemy(card, position, rotation);
         }
 
         return true;

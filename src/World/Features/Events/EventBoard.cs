@@ -39,6 +39,13 @@ public sealed class EventBoard(Resident player) : Feature(player)
         };
     }
 
+    /// <summary>The entry for the round of an event that is open or comes next.</summary>
+    public static Activity Entry(World world, RecurringEvent known, bool hasReward = false)
+    {
+        var now = world.Clock.Now.DateTime;
+        return Entry(world, known.ID, known.Name, known.BeginAt(now), known.EndAt(now), hasReward);
+    }
+
     private S2C_GetActivityList List(C2S_GetActivityList request) =>
         new() { Activities = [.. Hosts.SelectMany(host => host.Running).OrderBy(activity => activity.ID)] };
 

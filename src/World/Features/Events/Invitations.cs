@@ -45,7 +45,7 @@ public sealed class Invitations(Resident player) : Feature(player), IRunsEvents
 
     private static string CodeOf(PlayerState state) => state.Player.UUID[^CodeLength..].ToUpperInvariant();
 
-    private static string KeyOf(SignInCalendar.Goal goal) => $"{Guests} {goal.At}";
+    private static string KeyOf(Prize goal) => $"{Guests} {goal.At}";
 
     private Activity Entry(int id, string name, bool hasReward)
     {
@@ -69,7 +69,7 @@ public sealed class Invitations(Resident player) : Feature(player), IRunsEvents
         return EventBoard.Give(Player, goal.Rewards);
     }
 
-    private int StatusOf(SignInCalendar.Goal goal) => Player.HasClaimed(KeyOf(goal)) ? 2 : State.Counts.GetValueOrDefault(Guests) >= goal.At ? 1 : 0;
+    private int StatusOf(Prize goal) => Player.HasClaimed(KeyOf(goal)) ? 2 : State.Counts.GetValueOrDefault(Guests) >= goal.At ? 1 : 0;
 
     /// <summary>Every player was brought here by one other at most.</summary>
     private S2C_UseInviteCode Use(C2S_UseInviteCode request)

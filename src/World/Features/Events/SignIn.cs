@@ -25,7 +25,7 @@ public sealed class SignIn(Resident player) : Feature(player), IRunsEvents
     /// <summary>A bit for each day on which the player came.</summary>
     private uint Days => (uint)State.Counts.GetValueOrDefault(Key);
 
-    private SignInCalendar.Goal Next => Calendar!.Goals.Find(goal => !Player.HasClaimed(KeyOf(goal))) ?? Calendar.Goals[^1];
+    private Prize Next => Calendar!.Goals.Find(goal => !Player.HasClaimed(KeyOf(goal))) ?? Calendar.Goals[^1];
 
     public object? Describe(int id) => id != ID || Calendar is not { } calendar ? null : new
     {
@@ -78,7 +78,7 @@ public sealed class SignIn(Resident player) : Feature(player), IRunsEvents
 
     private bool HasCome(int day) => (Days >> day & 1) != 0;
 
-    private bool IsReached(SignInCalendar.Goal goal) => BitOperations.PopCount(Days) >= goal.At && !Player.HasClaimed(KeyOf(goal));
+    private bool IsReached(Prize goal) => BitOperations.PopCount(Days) >= goal.At && !Player.HasClaimed(KeyOf(goal));
 
-    private string KeyOf(SignInCalendar.Goal goal) => $"{Key} {goal.At}";
+    private string KeyOf(Prize goal) => $"{Key} {goal.At}";
 }

@@ -1,0 +1,61 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>An event in a list of events. A template may leave out any part.</summary>
+public sealed class UGUI_CommonActivityBrief : Component
+{
+    private const int Rebate = 47;
+    private const int Calm = 103;
+    private const int Day = 86_400;
+
+    /// <summary>Those about what was spent or reached.</summary>
+    private static readonly HashSet<int> goals = [6, 7, 10, 12, 15, 16, 19, 21, 24, 31];
+
+    public Label? activityName;
+    public Image? hint;
+    public Image? state;
+    public Image? mImgFinished;
+
+    /// <summary>The signs of events about goals, of all others, and of those that began today.</summary>
+    public Picture[] stateIcons = [];
+
+    /// <summary>Shines behind the event that is on show.</summary>
+    public SceneObject? select;
+
+    public int ActivityID { get; private set; } = -1;
+    public string ActivityName { get; private set; } = "";
+    public string ActivityTimeString { get; private set; } = "";
+
+    /// <summary>Whether the event began less than a day ago.</summary>
+    public static bool IsNew(Activity activity) => activity.PassedTime is >= 0 and < Day;
+
+    public void Attach(Activity activity)
+    {
+        RecordData(activity);
+        SetActivityName(activity);
+        if (activity.ID != Calm)
+            SetHint(activity.HasReward);
+    }
+
+    public void RecordData(Activity activity)
+    {
+        ActivityID = activity.ID;
+        ActivityName = activity.ID == Rebate ? "Top-Up Rebate" : activity.Name;
+        ActivityTimeString = activity.getFormatedTimeString(true);
+    }
+
+    public void SetActivityName(Activity activity)
+    {
+        activityName.Show(ActivityName);
+        if (activity.ID == Rebate)
+            return;
+        state.SetActive(!UGUI_FestivalUI.IsFestivalAction(activity.ID));
+        state.ShowOneOf(stateIcons, IsNew(activity) ? 2 : goals.Contains(activity.ID) ? 0 : 1);
+    }
+
+    public void SetHint(bool shown) => hint.SetActive(shown);
+
+    public void setFinished(bool finished) => mImgFinished.SetActive(finished);
+}
