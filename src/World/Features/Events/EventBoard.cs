@@ -34,7 +34,7 @@ public sealed class EventBoard(Resident player) : Feature(player)
             HasReward = hasReward && now >= begin,
             BeginTime = TimeInfo.Of(begin),
             EndTime = TimeInfo.Of(end),
-            PassedTime = (int)Math.Max(0, (now - begin).TotalSeconds),
+            PassedTime = (int)(now - begin).TotalSeconds,
             LeftTime = (int)Math.Max(0, Math.Ceiling((end - now).TotalSeconds))
         };
     }
