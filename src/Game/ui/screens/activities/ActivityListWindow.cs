@@ -109,7 +109,6 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
 
     /// <summary>After something that may have changed every page.</summary>
     [Hears(nameof(BuyResourcesMessage.Instance.CallbackFunction))]
-    [Hears(nameof(UGUI_VIPUI.RechargeGems))]
     public void ResetUpdatedActivities()
     {
         foreach (var item in commonActivityItems)
@@ -168,6 +167,13 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
         // Also after a refusal: what the page offered may be over since midnight.
         Find(actID)?.IsUpToDate = false;
         Ask(actID);
+    }
+
+    [Hears]
+    public void onIAPPayForProduct(PayResult payResult, string productID, string orderSerial, int gems)
+    {
+        if (payResult == PayResult.PT_Ok)
+            ResetUpdatedActivities();
     }
 
     /// <summary>What the window shows first, and when the chosen event is over; 0 for none.</summary>
