@@ -10,6 +10,7 @@ namespace Game;
 /// </summary>
 public abstract partial class ActivityListWindow : UGUI_UIBase
 {
+    public ScrollView activitiesListScroll = null!;
     public GridLayout activitiesListGrid = null!;
 
     /// <summary>The resting entry of the list.</summary>
@@ -126,6 +127,8 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
         commonActivityItems = [.. listed.Select(List)];
         UIManager.Instance.ReCalculateGridRect(activitiesListGrid);
         Select(IsThere(Chosen) ? Chosen : First);
+        if (Shown is null)
+            ShowEntry();
     }
 
     [Hears]
@@ -235,6 +238,14 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
     protected virtual void OnDrawn(commonActivityObject item) => item.briefObject.SetHint(item.detailObject?.HintState == true);
 
     protected commonActivityObject? Find(int id) => commonActivityItems.Find(item => item.activity.ID == id);
+
+    /// <summary>Scrolls the list to the entry that the window opens with.</summary>
+    private void ShowEntry()
+    {
+        var place = commonActivityItems.FindIndex(item => item.activity.ID == Chosen);
+        var share = place < 0 ? 1 : place / Math.Max(1f, commonActivityItems.Count - 1);
+        activitiesListScroll.NormalizedPosition = new Vector2(0, 1 - share);
+    }
 
     private void Reload()
     {
