@@ -69,7 +69,7 @@ public sealed class Store(Resident player) : Feature(player)
         if (order.IsPaid || Products.Find(product => product.ProductID == order.ProductID) is not { } product)
             return false;
         order.IsPaid = true;
-        order.Gems = HasBonus(product) ? 2 * product.Gems : product.Gems;
+        order.Gems = Player.Feature<WorldEvents>().Raise(EventKinds.Rebate, product.Gems) + (HasBonus(product) ? product.Gems : 0);
         State.Claimed.Add(KeyOf(product));
         State.TopUps.RemoveAll(old => old.Time < World.Clock.Now - Remembered);
         State.TopUps.Add(new TopUp { Time = World.Clock.Now, ProductID = product.ProductID, Gems = product.Gems, Price = product.Price });
