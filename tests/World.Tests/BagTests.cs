@@ -108,7 +108,7 @@ public sealed class BagTests : IDisposable
     {
         Assert.Equal(UseItemResult.UIR_Ok, Use(Give(Type.T_MonthCard, 1, 2), 2));
         Assert.Equal(60, run.Ask<S2C_GetMonthCardValidDays>(client, client.getMonthCardValidDays).Days);
-        Assert.Empty(me.State.Items.Where(static item => item.ItemType == Type.T_MonthCard));
+        Assert.DoesNotContain(me.State.Items, static item => item.ItemType == Type.T_MonthCard);
     }
 
     [Fact]
