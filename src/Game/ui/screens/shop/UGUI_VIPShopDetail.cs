@@ -38,7 +38,8 @@ public sealed class UGUI_VIPShopDetail : UGUI_BaseTipsGrid
         offer = commodity;
         var look = RewardLook.Of(offer.Reward);
         look.Show(mIcon, mQualityImage, mFrag, null);
-        mItemName.Text = offer.Reward is IReward ? Card.GetContentForOneColorWithPropsQuality(look.Quality, look.Name) : look.Name;
+        var name = look.Amount > 1 ? $"{look.Name} x{look.Amount}" : look.Name;
+        mItemName.Text = offer.Reward is IReward ? Card.GetContentForOneColorWithPropsQuality(look.Quality, name) : name;
         mDescText.Text = look.Description;
         mPointImage.Show(RewardLook.Of(offer.DiscountPrice).Icon);
         SetOpen(Global.player?.VipLevel >= offer.VipLevel);
