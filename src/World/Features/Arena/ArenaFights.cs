@@ -121,10 +121,10 @@ public sealed class ArenaFights(Resident player)
         return reply;
     }
 
-    private Reply Finish(C2S_ArenaFinishAttack request) => Player.Feature<Battles>().Settle(request.UUID, battle =>
+    private Reply Finish(C2S_ArenaFinishAttack request) => Player.Feature<Battles>().Settle("arena", request.UUID, battle =>
     {
         var standing = Days.Standing;
-        standing.EndAttack(battle.Rival);
+        standing.EndAttack(UUID, battle.Rival);
         Player.Count(Deed.ArenaFights);
         var before = Enter(standing);
         var best = State.Arena.Best;
@@ -133,6 +133,7 @@ public sealed class ArenaFights(Resident player)
         var me = Ladder.Describe(Player);
         if (request.Win)
         {
+            Player.Count(Deed.ArenaVictories);
             standing.Lift(UUID, battle.Rival);
             State.Counts[Victories] = State.Counts.GetValueOrDefault(Victories) + 1;
             State.Arena.Rivals.Clear();
@@ -171,9 +172,13 @@ public sealed class ArenaFights(Resident player)
             return new S2C_ArenaRaids();
         if (!Player.Spend(Attempt))
             return new S2C_ArenaRaids { Result = SysError.E_NoEnoughArenaPoint };
+        Player.Count(Deed.ArenaFights);
+        Player.Count(Deed.ArenaVictories);
         Player.Grant(Rules!.Victory);
         return new S2C_ArenaRaids { Result = SysError.E_Ok, Rewards = Rules!.Victory };
     }
+
+    protected override void GiveUp(string battle) => Finish(new C2S_ArenaFinishAttack { UUID = battle });
 
     private static Arena.Team Describe(Standing standing, int place)
     {

@@ -114,8 +114,8 @@ public sealed class Campaign(Resident player) : DungeonMode(player)
                 MaxChallengeNum = dungeon.ChallengeNum,
                 CanChallenge = IsReached(dungeon) && attempts != 0,
                 Experience = dungeon.Experience,
-                CardExperience = dungeon.CardExperience,
-                Gold = dungeon.Gold,
+                CardExperience = Player.Feature<WorldEvents>().Raise(EventKinds.Drill, dungeon.CardExperience),
+                Gold = Player.Feature<WorldEvents>().Raise(EventKinds.GoldRush, dungeon.Gold),
                 Honours = dungeon.Honours,
                 RaidsItemType = Ticket.ItemType,
                 RaidsItemID = Ticket.ItemID,
@@ -185,6 +185,8 @@ public sealed class Campaign(Resident player) : DungeonMode(player)
     {
         Player.CountToday($"attempts {dungeon.ID}");
         Player.Count(Deed.Stages);
+        if (dungeon.DungeonType == Dungeon.Type.T_Hero)
+            Player.Count(Deed.HardStages);
     }
 
     private DungeonRaids.Result CheckSweep(Dungeon dungeon) =>
