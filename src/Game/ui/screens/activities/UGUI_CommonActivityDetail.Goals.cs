@@ -146,7 +146,7 @@ public sealed partial class UGUI_CommonActivityDetail
         SetCommonItemRewards(panel, target[1], false);
         panel.condition.Text = $"Top up {1 - target[1]["Day"].Int} days in a row to receive the reward.(Topped-up {detail["TotalPayDay"].Text} days)";
         panel.JsonString = ActionOf("Day", target[0]);
-        scrollRect.Object.Rect!.Size -= new Vector2(0, panel.Object.Rect!.Height);
+        scrollRect.Object.Get<Rect>()!.Size -= new Vector2(0, panel.Object.Get<Rect>()!.Height);
     }
 
     private static void ShowHero(UGUI_GiftItemElement row, Goal goal)

@@ -236,7 +236,7 @@ public sealed partial class UGUI_CommonActivityDetail
             else
             {
                 ShowMarks(row, isSoldOut: true);
-                row.Object.SiblingIndex = grid.Object.Children.Count - 1;
+                row.Object.SiblingIndex = grid.Object.Children.Count() - 1;
             }
         }
     }

@@ -68,9 +68,9 @@ public sealed partial class UGUI_CommonActivityDetail : ActivityPage
     private void SetScrollSize(Vector2 size)
     {
         if (mSetScrollSmallSizeFun is { } resize)
-            resize(Object.Rect!, scrollRect);
+            resize(Object.Get<Rect>()!, scrollRect);
         else
-            scrollRect.Object.Rect!.Size = size;
+            scrollRect.Object.Get<Rect>()!.Size = size;
     }
 
     private void Begin()
