@@ -73,7 +73,7 @@ public sealed class ChallengeDungeonTests : IDisposable
     [Fact]
     public void NobodyIsPaidForFloorsOfTheTowerHere()
     {
-        me.Feature<Battles>().Open(new OpenBattle { UUID = "floor", DungeonID = 302001, Team = [.. me.State.Team.Select(static card => card.Index)] });
+        me.Feature<Battles>().Open<C2S_FinishEndlessTowerDungeon>(new OpenBattle { UUID = "floor", DungeonID = 302001, Team = [.. me.State.Team.Select(static card => card.Index)] });
         var before = me.State.Player.Gold;
         run.Ask<S2C_FinishDungeon>(client, () => client.finishDungeon(true, 1, [], "floor", null));
         Assert.Equal((before, SR_NotOpen), (me.State.Player.Gold, Start(302001).Result));

@@ -4,6 +4,10 @@ namespace World;
 public sealed class OpenBattle
 {
     public string UUID = "";
+
+    /// <summary>The name of the request that tells how it ended: a stage can't be won as a fight in the arena.</summary>
+    public string EndsWith = "";
+
     public int DungeonID;
 
     /// <summary>The UUID of somebody whose team is fought; empty in a dungeon.</summary>

@@ -118,11 +118,11 @@ public sealed class ArenaFights(Resident player)
         Player.Spend(Attempt);
         reply.ChallengerUUID = rival!;
         reply.BattleData = BattleSetup.MakeDuel(World.NewUUID("arena"), team, standing.At(standing.PlaceOf(rival!)).Defence);
-        Player.Feature<Battles>().Open(new OpenBattle { UUID = reply.BattleData.UUID, Rival = rival!, Team = request.CardIndexList });
+        Player.Feature<Battles>().Open<C2S_ArenaFinishAttack>(new OpenBattle { UUID = reply.BattleData.UUID, Rival = rival!, Team = request.CardIndexList });
         return reply;
     }
 
-    private Reply Finish(C2S_ArenaFinishAttack request) => Player.Feature<Battles>().Settle(request.UUID, battle =>
+    private Reply Finish(C2S_ArenaFinishAttack request) => Player.Feature<Battles>().Settle(request, request.UUID, battle =>
     {
         var standing = Days.Standing;
         standing.EndAttack(battle.Rival);

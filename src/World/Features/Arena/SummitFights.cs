@@ -161,7 +161,7 @@ public sealed class SummitFights(Resident player)
         Player.Spend(Attempt);
         reply.ChallengerUUID = rival!;
         reply.BattleData = BattleSetup.MakeMatch(World.NewUUID("summit"), teams!, SummitDays.TeamsOf(World, standing!.At(standing.PlaceOf(rival!))));
-        Player.Feature<Battles>().Open(new OpenBattle { UUID = reply.BattleData.UUID, Rival = rival!, Teams = request.Teams });
+        Player.Feature<Battles>().Open<C2S_SummitArenaFinishAttack>(new OpenBattle { UUID = reply.BattleData.UUID, Rival = rival!, Teams = request.Teams });
         return reply;
     }
 
@@ -170,7 +170,7 @@ public sealed class SummitFights(Resident player)
         S2C_SummitArenaFinishAttack refusal = new() { BattleUUID = request.BattleUUID, Win = request.Win };
         if (request.MatchResults.Count != MAX_TEAM_NUM || request.MatchResults.Count(static won => won) >= RoundsToWin != request.Win)
             return refusal;
-        return Player.Feature<Battles>().Settle(request.BattleUUID, battle =>
+        return Player.Feature<Battles>().Settle(request, request.BattleUUID, battle =>
         {
             var days = Days;
             var standing = days.Standing;

@@ -90,7 +90,7 @@ public sealed class Crusade(Resident player) : DungeonMode(player)
         reply.TimeLimitation = dungeon.TimeLimitation;
         reply.Conditions = script.Stars;
         reply.BattleData = BattleSetup.Make(World.NewUUID("battle"), dungeon, script, team);
-        Player.Feature<Battles>().Open(new OpenBattle { UUID = reply.BattleData.UUID, DungeonID = dungeon.ID, Team = request.CardIndex });
+        Player.Feature<Battles>().Open<C2S_FinishDungeon>(new OpenBattle { UUID = reply.BattleData.UUID, DungeonID = dungeon.ID, Team = request.CardIndex });
         return reply;
     }
 

@@ -80,7 +80,7 @@ public sealed class Tower(Resident player) : Feature(player)
         var script = World.Content.Get<DungeonScript>($"dungeons/{dungeon.ID}");
         var battle = BattleSetup.Make(World.NewUUID("floor"), dungeon, script, team, Rules.LevelOf(floor));
         (run.Floor, run.Battle) = (floor, battle.UUID);
-        Player.Feature<Battles>().Open(new OpenBattle { UUID = battle.UUID, DungeonID = dungeon.ID, Team = [.. team.Select(static hero => hero.Index)] });
+        Player.Feature<Battles>().Open<C2S_FinishEndlessTowerDungeon>(new OpenBattle { UUID = battle.UUID, DungeonID = dungeon.ID, Team = [.. team.Select(static hero => hero.Index)] });
         return new S2C_StartEndlessTowerDungeon
         {
             Result = E_Ok,
@@ -101,7 +101,7 @@ public sealed class Tower(Resident player) : Feature(player)
             run.Battle = "";
             return new S2C_FinishEndlessTowerDungeon { Result = E_NoEnoughGems };
         }
-        return (S2C_FinishEndlessTowerDungeon?)Player.Feature<Battles>().Settle(request.UUID, battle => Book(run, battle, request))
+        return (S2C_FinishEndlessTowerDungeon?)Player.Feature<Battles>().Settle(request, request.UUID, battle => Book(run, battle, request))
             ?? new S2C_FinishEndlessTowerDungeon { Result = E_BattleUUIDError };
     }
 

@@ -116,7 +116,7 @@ public sealed class GuildLair(Resident player) : Feature(player)
 
         var deeds = lair.DeedsOf(Me);
         (deeds.Battle, deeds.Dungeon, deeds.Damage) = (battle.UUID, stage.ID, 0);
-        Player.Feature<Battles>().Open(new OpenBattle { UUID = battle.UUID, DungeonID = stage.ID, Team = request.Members });
+        Player.Feature<Battles>().Open<C2S_FinishGuildDungeon>(new OpenBattle { UUID = battle.UUID, DungeonID = stage.ID, Team = request.Members });
         return reply;
     }
 
@@ -142,7 +142,7 @@ public sealed class GuildLair(Resident player) : Feature(player)
         return new S2C_SyncBossLife { Stat = left > 0 ? GuildDungeon.BossStatus.BS_Live : GuildDungeon.BossStatus.BS_Died, BossHP = left };
     }
 
-    private Reply Finish(C2S_FinishGuildDungeon request) => Player.Feature<Battles>().Settle(request.BattleUUID, battle =>
+    private Reply Finish(C2S_FinishGuildDungeon request) => Player.Feature<Battles>().Settle(request, request.BattleUUID, battle =>
     {
         if (Guild is not { } guild)
             return new S2C_FinishGuildDungeon { Result = Result.R_UserHaveNotGuild };

@@ -76,11 +76,11 @@ public sealed class Pillage(Resident player) : Feature(player)
         if (reply.Result != E_Ok)
             return reply;
         reply.BattleData = BattleSetup.MakeDuel(World.NewUUID("pillage"), team, DefenceOf(target!), Rules.Endurance);
-        Player.Feature<Battles>().Open(new OpenBattle { UUID = reply.BattleData.UUID, Rival = target!.UUID, Team = request.CardIndics });
+        Player.Feature<Battles>().Open<C2S_FinishPillage>(new OpenBattle { UUID = reply.BattleData.UUID, Rival = target!.UUID, Team = request.CardIndics });
         return reply;
     }
 
-    private Reply Finish(C2S_FinishPillage request) => Player.Feature<Battles>().Settle(request.BattleUUID, battle => new S2C_FinishPillage
+    private Reply Finish(C2S_FinishPillage request) => Player.Feature<Battles>().Settle(request, request.BattleUUID, battle => new S2C_FinishPillage
     {
         Win = request.Win,
         TargetIndex = request.TargetIndex,

@@ -128,11 +128,11 @@ public sealed class WorldBoss(Resident player) : Feature(player)
         // He is a match for whoever comes; only his life is the same for all.
         var boss = reply.BattleData.Monsters[Rules.Boss];
         (boss.Level, boss.Life, boss.CurLife) = (fight.Level, fight.MaxLife, fight.Life);
-        Player.Feature<Battles>().Open(new OpenBattle { UUID = reply.BattleData.UUID, DungeonID = dungeon.ID, Team = request.CardIndex });
+        Player.Feature<Battles>().Open<C2S_FinishHolloksExpulsionBattle>(new OpenBattle { UUID = reply.BattleData.UUID, DungeonID = dungeon.ID, Team = request.CardIndex });
         return reply;
     }
 
-    private Reply Finish(C2S_FinishHolloksExpulsionBattle request) => Player.Feature<Battles>().Settle(request.BattleUUID, battle =>
+    private Reply Finish(C2S_FinishHolloksExpulsionBattle request) => Player.Feature<Battles>().Settle(request, request.BattleUUID, battle =>
     {
         var fight = Fight;
         List<Card> team = [.. battle.Team.Select(Player.FindCard).OfType<Card>()];
