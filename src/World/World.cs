@@ -71,7 +71,7 @@ public sealed partial class World : Announcer, IDisposable
     {
         get
         {
-            var today = DateOnly.FromDateTime(Clock.Now.DateTime).DayNumber;
+            var today = Clock.Today.DayNumber;
             var state = State.Get<WorldState>();
             if (state.FirstDay == 0)
                 state.FirstDay = today;
@@ -188,6 +188,7 @@ public sealed partial class World : Announcer, IDisposable
     {
         After(TimeSpan.FromMinutes(1), EveryMinute);
         Contest.EndRounds(this);
+        WorldEvents.EndDays(this);
         BossFight.EndDays(this);
         ArenaDays.CatchUp(this);
         SummitDays.CatchUp(this);

@@ -4,10 +4,6 @@ namespace World;
 public sealed class OpenBattle
 {
     public string UUID = "";
-
-    /// <summary>The name of the request that tells how it ended: a stage can't be won as a fight in the arena.</summary>
-    public string EndsWith = "";
-
     public int DungeonID;
 
     /// <summary>The UUID of somebody whose team is fought; empty in a dungeon.</summary>
@@ -21,4 +17,7 @@ public sealed class OpenBattle
 
     /// <summary>The whole reply, as it travels; empty while the battle is open.</summary>
     public byte[] Answer = [];
+
+    /// <summary>Whether it is fought for the mode whose name its UUID begins with.</summary>
+    public bool IsFor(string mode) => UUID.StartsWith($"{mode}-", StringComparison.Ordinal);
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using ClientCore;
 
 namespace Game;
@@ -24,35 +25,34 @@ public sealed partial class SummitArenaManager
 
     public override void onEnemyBackupCreated(ActorBase? actor)
     {
-        mEnemyActorCount--;
-        if (actor is null)
-            CheckOver();
-        else
+        base.onEnemyBackupCreated(actor);
+        if (actor is not null)
             Screen?.onSummitBackupSelfCreate(isSelf: false, actor);
     }
 
     protected override void OnFall(ActorBase unit, bool isOwn)
     {
-        if (mArenaState is DungeonState.DS_Prepare or DungeonState.DS_Start && (isOwn ? mCurLivedSelfActor : mCurLivedEnemeyActor).TryDequeue(out var next))
-            SummitRoundCoutinue(next, unit, isOwn);
-        else
+        if (mArenaState is not (DungeonState.DS_Prepare or DungeonState.DS_Start) || !SummitRoundCoutinue(isOwn, unit.Object.Position, unit.Object.Rotation, unit.Object.Name))
             base.OnFall(unit, isOwn);
     }
 
-    private void SummitRoundCoutinue(Card card, ActorBase fallen, bool isOwn)
+    /// <returns>False when nobody of the side waits any more.</returns>
+    private bool SummitRoundCoutinue(bool isSelf, Vector3 position, Quaternion rotation, string oldName = "")
     {
-        var (position, rotation) = (fallen.Object.Position, fallen.Object.Rotation);
-        var model = CardTemplateSet.Instance.getCardTemplate(card.ID).ModelUrl;
-        var spawner = DungeonManager.Spawner("ActorCreate", position);
-        if (isOwn)
+        if (!(isSelf ? mCurLivedSelfActor : mCurLivedEnemeyActor).TryDequeue(out var card))
+            return false;
+        if (isSelf)
         {
             mSelfActorCount++;
-            spawner.createSummitArenaActorBackUp(card, model, Errand.HeroAI!, SheetOf(card), position, rotation, fallen.Object.Name);
+            DungeonManager.Spawner("ActorCreate", position).createSummitArenaActorBackUp(
+                card, CardTemplateSet.Instance.getCardTemplate(card.ID).ModelUrl, Errand.HeroAI!, SheetOf(card), position, rotation, oldName);
         }
         else
         {
             mEnemyActorCount++;
-            spawner.createSummitArenaEnemy(card, model, EnemyAI, SheetOf(card), position, rotation);
+            SendEnemy(card, position, rotation);
         }
+
+        return true;
     }
 }

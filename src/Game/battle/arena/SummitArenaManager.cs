@@ -13,7 +13,7 @@ public sealed partial class SummitArenaManager : StoredTeamFight
     private const float RoundResultTime = 3;
 
     /// <summary>The match that runs, is on its way, or was left last.</summary>
-    public static SummitArenaManager Instance => Visit.Single<Place>().Manager;
+    public static SummitArenaManager Instance => Visit.Single<SummitArenaManager>();
 
     /// <summary>The rival's place among those on offer; −1 without a match.</summary>
     public int mSummitIndex { get; private init; } = -1;
@@ -41,17 +41,7 @@ public sealed partial class SummitArenaManager : StoredTeamFight
     private SummitArena.BattleTeamPair? Pair => SetUp?.TeamPairs.ElementAtOrDefault(mSummitRound);
 
     /// <summary>Takes over the map that is there now.</summary>
-    public void onEnterSummitArena()
-    {
-        if (SetUp is null)
-        {
-            Log.Error("There is no match for the summit arena");
-            Leave();
-            return;
-        }
-
-        Enter();
-    }
+    public void onEnterSummitArena() => Enter(SetUp);
 
     /// <summary>Goes back to the city, and there to the summit arena.</summary>
     public override void Leave()
@@ -72,7 +62,13 @@ public sealed partial class SummitArenaManager : StoredTeamFight
 
     protected override IEnumerator<Wait?> ShowReady(IFightUI screen) => screen.showReadyRound(RoundNameTime, mSummitRound);
 
-    protected override void OnSideFell(bool isOwn) => EndRound(!isOwn);
+    protected override void OnSideFell(bool isOwn)
+    {
+        // Where somebody couldn't come in, the next one does.
+        var place = PlaceOf(isOwn, slot: 0);
+        if (!SummitRoundCoutinue(isOwn, place.Position, place.Rotation))
+            EndRound(!isOwn);
+    }
 
     protected override void OnTimeUp() => EndRound(isWon: false);
 
@@ -90,6 +86,7 @@ public sealed partial class SummitArenaManager : StoredTeamFight
         mArenaState = DungeonState.DS_WaitRound;
         if (mCurSelfTeam.Count == 0 || mCurEnemyTeam.Count == 0)
         {
+            ShowHeads();
             EndRound(mCurSelfTeam.Count > 0);
             return;
         }
@@ -97,6 +94,11 @@ public sealed partial class SummitArenaManager : StoredTeamFight
         (mCurLivedSelfActor, mCurLivedEnemeyActor) = (new(mCurSelfTeam.Skip(FrontLine)), new(mCurEnemyTeam.Skip(FrontLine)));
         CreateSelfHero([.. mCurSelfTeam.Take(FrontLine)]);
         CreateEnemyHero([.. mCurEnemyTeam.Take(FrontLine)]);
+        ShowHeads();
+    }
+
+    private static void ShowHeads()
+    {
         Screen?.UpdateSummitHeroesIcon();
         Screen?.UpdateSummitEnemyIcon();
     }
@@ -160,11 +162,6 @@ public sealed partial class SummitArenaManager : StoredTeamFight
             yield return celebration.Current;
         Screen?.showSummitArenaResultPage(isWon, mSummitRoundResult, newRank, oldRank);
         if (rewards.Count > 0)
-            Message.Instance.SendGetRewardPrompt(rewards, null, 24, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve);
-    }
-
-    private sealed class Place
-    {
-        public SummitArenaManager Manager = new();
+            Message.Instance.SendGetRewardPrompt(rewards);
     }
 }

@@ -32,7 +32,6 @@ public sealed partial class BattleManager : IBattleManager
     /// <summary>The battle that runs or is on its way; an empty one without any.</summary>
     public static BattleManager Instance => Visit.Single<BattleManager>();
 
-    /// <summary>The connection to the battle server; none without a battle.</summary>
     public BattleClient? battleClient { get; private set; }
 
     /// <summary>The players are shown to each other before the next battle begins. The lobby says so.</summary>
@@ -49,6 +48,10 @@ public sealed partial class BattleManager : IBattleManager
     public void StartBattleNetWork()
     {
         scope.Dispose();
+
+        // From one battle to the next, the way leads to a map of the same kind.
+        if (SceneManager.Instance.mMapType == MapType.MT_PVP)
+            SceneManager.Instance.TurnBack();
         var next = new BattleManager { bNewGame = bNewGame, mCStatus = ConnectingStatus.CS_Connecting, mNeedRelogin = true };
         next.Begin(new BattleClient(Global.svrBattleHostname, Global.svrBattleHostport));
     }

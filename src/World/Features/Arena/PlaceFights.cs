@@ -20,10 +20,10 @@ public abstract class PlaceFights(Resident player, string name, ESystemOnOffType
 
     protected abstract PlaceLife Life { get; }
 
-    protected bool IsOpen => Rules is not null && State.Player.Level >= World.Content.Get<Unlocks>("unlocks").Levels.GetValueOrDefault(gate);
+    protected bool IsOpen => Rules is not null && Player.HasOpened(gate);
 
     /// <summary>The seconds until the next fight.</summary>
-    protected int Pause => Math.Max(0, (int)Math.Ceiling((State.EndTimes.GetValueOrDefault(PauseKey) - World.Clock.Now).TotalSeconds));
+    protected int Pause => Player.SecondsLeft(PauseKey);
 
     /// <summary>Today's attempts were given to the player already.</summary>
     protected bool AreAttemptsNew => Player.Today(AttemptsKey) > 0;
@@ -31,6 +31,15 @@ public abstract class PlaceFights(Resident player, string name, ESystemOnOffType
     private string PauseKey => $"{name} pause";
 
     private string AttemptsKey => $"{name} attempts";
+
+    /// <summary>A game that has just been started fights no more. What was begun before is lost, and both sides read of it.</summary>
+    public void Arrive()
+    {
+        foreach (var battle in State.Battles.Where(battle => battle.IsFor(name) && battle.Answer.Length == 0).ToArray())
+            GiveUp(battle.UUID);
+    }
+
+    protected abstract void GiveUp(string battle);
 
     protected void Rest() => State.EndTimes[PauseKey] = World.Clock.Now + TimeSpan.FromMinutes(Rules!.Pause);
 

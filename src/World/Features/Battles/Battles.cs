@@ -7,22 +7,21 @@ public sealed class Battles(Resident player) : Feature(player)
 {
     private const int Kept = 8;
 
-    /// <summary>Remembers a battle that begins, of whatever kind. Nothing but a <typeparamref name="TResult"/> ends it.</summary>
-    public void Open<TResult>(OpenBattle battle) where TResult : Request
+    /// <summary>Remembers a battle that begins, of whatever kind.</summary>
+    public void Open(OpenBattle battle)
     {
-        battle.EndsWith = typeof(TResult).Name;
         State.Battles.Add(battle);
         if (State.Battles.Count > Kept)
             State.Battles.RemoveAt(0);
     }
 
     /// <summary>
-    /// The answer to a battle's result, or null when no such battle ends with it. It is booked once; a result that comes again
-    /// gets the same answer again.
+    /// The answer to a battle's result, or null when the mode has no such battle. It is booked once; a result that comes
+    /// again gets the same answer again.
     /// </summary>
-    public Reply? Settle(Request result, string uuid, Func<OpenBattle, Reply> book)
+    public Reply? Settle(string mode, string uuid, Func<OpenBattle, Reply> book)
     {
-        if (State.Battles.Find(known => known.UUID == uuid && known.EndsWith == result.GetType().Name) is not { } battle)
+        if (State.Battles.Find(known => known.UUID == uuid && known.IsFor(mode)) is not { } battle)
             return null;
         if (battle.Answer.Length == 0)
         {
@@ -48,11 +47,11 @@ public sealed class Battles(Resident player) : Feature(player)
         reply.TimeLimitation = dungeon.TimeLimitation;
         reply.Conditions = script!.Stars;
         reply.BattleData = BattleSetup.Make(World.NewUUID("battle"), dungeon, script!, team, Player.ModeOf(dungeon.DungeonType)!.LevelOf(dungeon));
-        Open<C2S_FinishDungeon>(new OpenBattle { UUID = reply.BattleData.UUID, DungeonID = dungeon.ID, Team = request.CardIndex });
+        Open(new OpenBattle { UUID = reply.BattleData.UUID, DungeonID = dungeon.ID, Team = request.CardIndex });
         return reply;
     }
 
-    private Reply Finish(C2S_FinishDungeon request) => Settle(request, request.BattleUUID, battle =>
+    private Reply Finish(C2S_FinishDungeon request) => Settle("battle", request.BattleUUID, battle =>
     {
         var dungeon = DungeonSet.Instance.getDungeon(battle.DungeonID);
         return new S2C_FinishDungeon

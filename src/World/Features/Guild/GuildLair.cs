@@ -10,16 +10,12 @@ public sealed class GuildLair(Resident player) : Feature(player)
     private const int Shown = 50;
     private const int Whole = 10_000;
 
+    /// <summary>The guild whose boss the player has fought last.</summary>
+    private string host = "";
+
     private string Me => State.Player.UUID;
 
     private Guild? Guild => World.Guilds.Of(Me);
-
-    /// <summary>Tells all members who are here how their dungeon stands.</summary>
-    private static void Show(World world, Guild guild)
-    {
-        foreach (var player in guild.Members.Select(member => world.FindPlayer(member.UUID)).OfType<Resident>().Where(static player => player.IsPresent))
-            player.Push(player.Feature<GuildLair>().Describe(Lair.Of(world, guild)));
-    }
 
     private S2C_GetGuildDungeons Describe(Lair lair) => new()
     {
@@ -107,42 +103,47 @@ public sealed class GuildLair(Resident player) : Feature(player)
 
         var dungeon = DungeonSet.Instance.getDungeon(stage!.ID);
         var script = World.Content.Get<DungeonScript>($"dungeons/{stage.ID}");
-        var battle = BattleSetup.Copy(BattleSetup.Make(World.NewUUID("battle"), dungeon, script, team));
+        var battle = BattleSetup.Copy(BattleSetup.Make(World.NewUUID("lair"), dungeon, script, team));
         foreach (var hero in battle.Team.Where(hero => stage.Heroes.Contains(hero.ID)))
             Strengthen(hero, Whole + lair.Rules.Bonus);
         var boss = battle.Monsters[script.Units.First()];
         (boss.Life, boss.CurLife, boss.LifeRecovery) = (stage.Life, lair.LifeOf(stage), 0);
         (reply.TimeLimitation, reply.Conditions, reply.BattleData) = (dungeon.TimeLimitation, script.Stars, battle);
 
+        host = guild.UUID;
         var deeds = lair.DeedsOf(Me);
         (deeds.Battle, deeds.Dungeon, deeds.Damage) = (battle.UUID, stage.ID, 0);
-        Player.Feature<Battles>().Open<C2S_FinishGuildDungeon>(new OpenBattle { UUID = battle.UUID, DungeonID = stage.ID, Team = request.Members });
+        Player.Feature<Battles>().Open(new OpenBattle { UUID = battle.UUID, DungeonID = stage.ID, Team = request.Members });
         return reply;
     }
 
     /// <summary>Every blow is told at once, and answered with what all of them have left of the boss.</summary>
     private S2C_SyncBossLife Hurt(C2S_SyncBossLife request)
     {
-        if (Guild is not { } guild || Lair.Of(World, guild) is var lair && lair.Find(request.DungeonID) is not { } stage)
+        // Whoever has been thrown out meanwhile still sees the boss, but can't hurt him any more.
+        if ((Guild ?? World.Guilds.Find(host)) is not { } guild || Lair.Of(World, guild) is var lair && lair.Find(request.DungeonID) is not { } stage)
             return new S2C_SyncBossLife();
-        var deeds = lair.DeedsOf(Me);
         var before = lair.LifeOf(stage);
-        if (deeds.Battle != "" && deeds.Dungeon == stage.ID)
+        if (guild.MemberOf(Me) is not null && lair.DeedsOf(Me) is { Battle: not "" } deeds && deeds.Dungeon == stage.ID)
             lair.Hurt(stage, Me, request.KillHP);
         var left = lair.LifeOf(stage);
         if (left == 0 && before > 0)
         {
-            foreach (var fighter in guild.Members.Select(member => World.FindPlayer(member.UUID)).OfType<Resident>())
+            foreach (var fighter in World.Guilds.PlayersIn(guild))
                 fighter.Push(new S2C_NotifyBossDied { DungeonID = stage.ID });
         }
 
         // Those who look at the map see him grow weaker, but need not hear of every scratch.
         if (100L * left / stage.Life != 100L * before / stage.Life)
-            Show(World, guild);
+        {
+            foreach (var member in World.Guilds.PlayersIn(guild))
+                member.Push(member.Feature<GuildLair>().Describe(lair));
+        }
+
         return new S2C_SyncBossLife { Stat = left > 0 ? GuildDungeon.BossStatus.BS_Live : GuildDungeon.BossStatus.BS_Died, BossHP = left };
     }
 
-    private Reply Finish(C2S_FinishGuildDungeon request) => Player.Feature<Battles>().Settle(request, request.BattleUUID, battle =>
+    private Reply Finish(C2S_FinishGuildDungeon request) => Player.Feature<Battles>().Settle("lair", request.BattleUUID, battle =>
     {
         if (Guild is not { } guild)
             return new S2C_FinishGuildDungeon { Result = Result.R_UserHaveNotGuild };
@@ -151,6 +152,7 @@ public sealed class GuildLair(Resident player) : Feature(player)
         if (deeds.Battle != battle.UUID || lair.Find(battle.DungeonID) is not { } stage)
             return new S2C_FinishGuildDungeon { Result = Result.R_PassGuildDungeonTimeOut };
         deeds.Battle = "";
+        Player.Count(Deed.LairFights);
         GuildDungeon.GuildDungeonSettlement settlement = new()
         {
             TotalKilledHP = deeds.Damage,
@@ -220,7 +222,7 @@ public sealed class GuildLair(Resident player) : Feature(player)
                     HeadIcon = entry.Guild.Icon,
                     GuildLevel = entry.Guild.Level,
                     PassTime = (int)new DateTimeOffset(entry.Lair.Life.ClearedAt.DateTime, TimeSpan.Zero).ToUnixTimeSeconds(),
-                    PresidentName = World.FindAnybody(entry.Guild.Members.MinBy(static member => member.Position)!.UUID)?.Name ?? "",
+                    PresidentName = World.Guilds.LeaderOf(entry.Guild),
                     GuildName = entry.Guild.Name,
                     GroupName = entry.Lair.Rules.Groups[entry.Lair.Life.Cleared - 1].Name
                 })
@@ -264,7 +266,7 @@ public sealed class GuildLair(Resident player) : Feature(player)
             return new S2C_ClaimGroupPassReward { Result = result };
         var found = lair.Open(request.ID, Me);
         Player.Grant(found);
-        foreach (var other in guild.Members.Select(member => World.FindPlayer(member.UUID)).OfType<Resident>().Where(other => other != Player && other.IsPresent))
+        foreach (var other in World.Guilds.PlayersIn(guild).Where(other => other != Player))
             other.Push(other.Feature<GuildLair>().Chests(lair));
         return new S2C_ClaimGroupPassReward { Result = result, Reward = found };
     }

@@ -29,8 +29,7 @@ public sealed class WorldBoss(Resident player) : Feature(player)
 
     public bool IsSecretOpen => Deeds.SecretUntil > World.Clock.Now;
 
-    private bool IsKnown =>
-        State.Player.Level >= World.Content.Get<Unlocks>("unlocks").Levels.GetValueOrDefault(SystemOnOffManager.ESystemOnOffType.SOFT_HolloksExpulsion);
+    private bool IsKnown => Player.HasOpened(SystemOnOffManager.ESystemOnOffType.SOFT_HolloksExpulsion);
 
     /// <summary>Whether one of the dungeons around the boss is open: the first one always, and each after a victory in the one before.</summary>
     public bool IsOpen(int stage) => IsKnown && (stage == Rules.Secret ? IsSecretOpen
@@ -124,15 +123,15 @@ public sealed class WorldBoss(Resident player) : Feature(player)
 
         var dungeon = DungeonSet.Instance.getDungeon(Rules.Fight);
         reply.TimeLimitation = dungeon.TimeLimitation;
-        reply.BattleData = BattleSetup.Make(World.NewUUID("battle"), dungeon, World.Content.Get<DungeonScript>($"dungeons/{dungeon.ID}"), team, State.Player.Level);
+        reply.BattleData = BattleSetup.Make(World.NewUUID("boss"), dungeon, World.Content.Get<DungeonScript>($"dungeons/{dungeon.ID}"), team, State.Player.Level);
         // He is a match for whoever comes; only his life is the same for all.
         var boss = reply.BattleData.Monsters[Rules.Boss];
         (boss.Level, boss.Life, boss.CurLife) = (fight.Level, fight.MaxLife, fight.Life);
-        Player.Feature<Battles>().Open<C2S_FinishHolloksExpulsionBattle>(new OpenBattle { UUID = reply.BattleData.UUID, DungeonID = dungeon.ID, Team = request.CardIndex });
+        Player.Feature<Battles>().Open(new OpenBattle { UUID = reply.BattleData.UUID, DungeonID = dungeon.ID, Team = request.CardIndex });
         return reply;
     }
 
-    private Reply Finish(C2S_FinishHolloksExpulsionBattle request) => Player.Feature<Battles>().Settle(request, request.BattleUUID, battle =>
+    private Reply Finish(C2S_FinishHolloksExpulsionBattle request) => Player.Feature<Battles>().Settle("boss", request.BattleUUID, battle =>
     {
         var fight = Fight;
         List<Card> team = [.. battle.Team.Select(Player.FindCard).OfType<Card>()];
@@ -155,12 +154,11 @@ public sealed class WorldBoss(Resident player) : Feature(player)
     {
         var fight = Fight;
         var deeds = Deeds;
-        var needed = World.Content.Get<Unlocks>("unlocks").VipLevels.GetValueOrDefault(SystemOnOffManager.EVipPrivilege.VIP_HolloksExpulsionRaid);
         S2C_HolloksExpulsionRaidsBoss reply = new()
         {
             Result = !fight.IsOpen ? SysError.E_NotOpen
                 : deeds.LastDamage == 0 || deeds.LastLevel != fight.Level ? SysError.E_Cannot
-                : State.Player.VipLevel < needed ? SysError.E_Unknown
+                : !Player.HasPrivilege(SystemOnOffManager.EVipPrivilege.VIP_HolloksExpulsionRaid) ? SysError.E_Unknown
                 : AttemptsLeft == 0 ? SysError.E_NoEnoughChallengeNum
                 : SysError.E_Ok,
             CurScore = deeds.Score

@@ -28,10 +28,10 @@ public sealed class SummitMatchTests : IDisposable
         {
             UntilRound(i);
             Assert.Equal((180, heroes[i]), (Match.mStartTime, Match.mSelfDict.Values.Single().Info.ID));
-            KillAll(isOwn: round == "lost");
+            DungeonStage.KillAll(Match, isOwn: round == "lost");
 
             // Whoever falls once it is decided changes nothing.
-            KillAll(isOwn: round == "won");
+            DungeonStage.KillAll(Match, isOwn: round == "won");
         }
 
         stage.Until(() => Results.Any());
@@ -61,12 +61,25 @@ public sealed class SummitMatchTests : IDisposable
         Assert.Equal((heroes[3], ActorType.AT_Friend, place.X, place.Z), (next.Info.ID, next.mType, next.Object.Position.X, next.Object.Position.Z));
 
         // The last one is on his way when all others fall: the round goes on, and the view follows him.
-        KillAll(isOwn: true);
+        DungeonStage.KillAll(Match, isOwn: true);
         Assert.Equal((0, 1, 0), (Match.mSelfDict.Count, Match.mSelfActorCount, Match.mSummitRound));
         stage.Until(() => Match.mSelfDict.Count > 0);
         Assert.Equal(Match.mSelfDict.Values.Single().Object, Battle.Current!.mainCharacter);
-        KillAll(isOwn: true);
+        DungeonStage.KillAll(Match, isOwn: true);
         Assert.Equal([false], Match.mSummitRoundResult);
+    }
+
+    [Fact]
+    public void WhereSomebodyCannotComeTheNextOneDoes()
+    {
+        Begin(heroes[..5], [heroes[6]], [heroes[7]]);
+        UntilRound(0);
+        Global.OpenAI = false;
+        foreach (var absent in Match.mSelfDict.Skip(1).ToArray())
+            Match.mSelfDict.Remove(absent);
+        DungeonStage.KillAll(Match, isOwn: true);
+        Match.onBackupCreated(null, "");
+        Assert.Equal((0, 1), (Match.mSummitRound, Match.mSelfActorCount));
     }
 
     [Fact]
@@ -79,6 +92,9 @@ public sealed class SummitMatchTests : IDisposable
         Assert.Equal([false], Match.mSummitRoundResult);
         stage.Until(() => Match.Outcome is not null);
         Assert.Equal([false, false], Match.mSummitRoundResult);
+
+        // Nobody sees the heads of the round before.
+        Assert.Equal(2, stage.Shown.Count(static line => line.StartsWith("UpdateSummitEnemyIcon", StringComparison.Ordinal)));
     }
 
     [Fact]
@@ -86,7 +102,7 @@ public sealed class SummitMatchTests : IDisposable
     {
         Begin([heroes[0]], [heroes[1]], [heroes[2]]);
         UntilRound(0);
-        KillAll(isOwn: false);
+        DungeonStage.KillAll(Match, isOwn: false);
         Battle.Current!.Errand.GiveUp();
         stage.Runtime.Advance(8);
         Assert.Equal((false, 1, DungeonState.DS_End), (Match.Outcome, Match.mSummitRound, Match.mArenaState));
@@ -116,10 +132,4 @@ public sealed class SummitMatchTests : IDisposable
     }
 
     private void UntilRound(int round) => stage.Until(() => Match.mArenaState == DungeonState.DS_Start && Match.mSummitRound == round);
-
-    private static void KillAll(bool isOwn)
-    {
-        foreach (var unit in (isOwn ? Match.mSelfDict : Match.mEnemyDict).Values.ToArray())
-            DungeonStage.Kill(unit);
-    }
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using ClientCore;
 using static ClientCore.BattleClient;
 
@@ -45,6 +44,17 @@ public sealed class OnlineBattleTests : IDisposable
         for (var i = 0; i < 300; i++)
             stage.Advance();
         Assert.Equal(2, stage.Connections);
+    }
+
+    [Fact]
+    public void OneBattleFollowsAnother()
+    {
+        stage.Begin();
+        var first = Engine.Runtime.Current.Roots.Find("map002");
+        stage.Cut();
+        stage.Begin();
+        Assert.NotEqual(first, Engine.Runtime.Current.Roots.Find("map002"));
+        Assert.Equal((stage.Battle, 3), (Game.Battle.Current!.Online, stage.Battle.AllActors.Count));
     }
 
     [Fact]
