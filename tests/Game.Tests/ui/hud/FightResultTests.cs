@@ -129,7 +129,7 @@ public sealed class FightResultTests : IDisposable
         UGUI_ActiveDungeonUI.attemptsLeft = attempts;
         stage.Begin(new CavernsErrand()).FightEnd(true, new());
         stage.Runtime.Advance(8);
-        Assert.Equal((true, canRepeat), (stage.IsSeen("fightWinContinueBtn"), stage.IsSeen("fightWinCycleBtn")));
+        Assert.Equal((true, canRepeat), (stage.IsSeen("winContinueBtn"), stage.IsSeen("winCycleBtn")));
     }
 
     [Fact]
