@@ -76,6 +76,9 @@ public sealed class PlayerState
     public int StarsIn(params IReadOnlyCollection<Dungeon.Type> kinds) =>
         Stars.Where(won => kinds.Contains(DungeonSet.Instance.getDungeon(won.Key).DungeonType)).Sum(static won => BitOperations.PopCount(won.Value));
 
+    /// <summary>What the player has done, for all who count it.</summary>
+    public Dictionary<Deed, Tally> Deeds = [];
+
     /// <summary>What the player has bought of late, the last one at the end.</summary>
     public List<TopUp> TopUps = [];
 

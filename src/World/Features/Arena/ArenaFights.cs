@@ -126,6 +126,7 @@ public sealed class ArenaFights(Resident player)
     {
         var standing = Days.Standing;
         standing.EndAttack(battle.Rival);
+        Player.Count(Deed.ArenaFights);
         var before = Enter(standing);
         var best = State.Arena.Best;
         var rival = standing.PlaceOf(battle.Rival);

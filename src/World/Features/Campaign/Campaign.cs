@@ -186,7 +186,11 @@ public sealed class Campaign(Resident player) : DungeonMode(player)
 
     private int StarsOf(Dungeon dungeon) => BitOperations.PopCount(State.Stars.GetValueOrDefault(dungeon.ID));
 
-    private void CountAttempt(Dungeon dungeon) => Player.CountToday($"attempts {dungeon.ID}");
+    private void CountAttempt(Dungeon dungeon)
+    {
+        Player.CountToday($"attempts {dungeon.ID}");
+        Player.Count(Deed.Stages);
+    }
 
     private DungeonRaids.Result CheckSweep(Dungeon dungeon) =>
         !Types.Contains(dungeon.DungeonType) || StarsOf(dungeon) < AllStars ? DungeonRaids.Result.R_Not3Star

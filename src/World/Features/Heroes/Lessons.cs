@@ -61,6 +61,7 @@ public sealed class Lessons(Resident player) : Feature(player), IGivesBack
         {
             Remember(GoldKey(hero), ((NReward)price[0]).Value);
             Remember(ShardsKey(hero), price.OfType<IReward>().Sum(shards => shards.ItemNum));
+            Player.Count(Deed.SkillLessons);
             Player.Grow(hero, card => card.Skills[card.Skills.IndexOf(request.SkillID)]++);
         }
         return reply;

@@ -40,6 +40,12 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
     public S2C_FG_NotifyGameFinished Book(LobbyRules.Game game, BattleOutcome outcome, bool isWon)
     {
         EnterSeason();
+        Player.Count(game.Type switch
+        {
+            BattleGame.GameType.GT_DeathMatch => Deed.DeathMatches,
+            BattleGame.GameType.GT_Siege => Deed.Sieges,
+            _ => Deed.LiveBattles
+        });
         List<Reward> rewards = [.. isWon ? game.Victory : game.Defeat, .. game.Stages.Where(stage => stage.Key <= outcome.Points).SelectMany(static stage => stage.Value)];
         var before = State.Player.PvPSeasonPoint;
         Player.Change(AttributeType.AT_PvPSeasonPoint, isWon ? game.Won : -Math.Min(before, game.Lost));

@@ -198,6 +198,7 @@ public sealed class Pillage(Resident player) : Feature(player)
     /// <summary>What a victory brings. Whoever has lost what was hunted is left alone, so the next hunt begins anew.</summary>
     private List<Reward> Plunder(Neighbour target, int chance)
     {
+        Player.Count(Deed.Plunders);
         List<Reward> loot = [.. Rules.Victory];
         if (World.Random.Next(100) < chance && (World.FindPlayer(target.UUID) is not { } victim || MineRaids.Rob(victim, State.Player.Name, Life.ItemType, Life.ItemID)))
         {

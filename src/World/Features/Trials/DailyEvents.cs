@@ -48,6 +48,7 @@ public sealed class DailyEvents(Resident player) : DungeonMode(player)
         if (result.Win)
         {
             Player.CountToday(Won(one));
+            Player.Count(Deed.Trials);
             State.Stars[dungeon.ID] = 1;
         }
         else

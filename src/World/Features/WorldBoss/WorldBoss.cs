@@ -39,6 +39,7 @@ public sealed class WorldBoss(Resident player) : Feature(player)
     /// <summary>Takes one of the attempts, those of the day before those that were given or bought.</summary>
     public void TakeAttempt()
     {
+        Player.Count(Deed.BossFights);
         if (Deeds.Attempts < Rules.Attempts)
             Deeds.Attempts++;
         else

@@ -1,0 +1,25 @@
+namespace World;
+
+/// <summary>What players do that somebody counts: events, achievements, the tasks of the day.</summary>
+public enum Deed
+{
+    /// <summary>The days on which the player was here.</summary>
+    Days,
+    GoldSpent,
+    DiamondsSpent,
+    VitalitySpent,
+    VitalityBought,
+    HeroDraws,
+    EquipDraws,
+    SkillLessons,
+
+    /// <summary>Victories in stages of the campaign, sweeps among them.</summary>
+    Stages,
+    Trials,
+    ArenaFights,
+    Plunders,
+    BossFights,
+    DeathMatches,
+    Sieges,
+    LiveBattles
+}
