@@ -17,6 +17,7 @@ public sealed class Arrival(Resident player) : Feature(player)
         Player.Push(new S2C_SystemPrices { Prices = unlocks.Prices });
         Player.Push(new S2C_SendExtraHeadIconInfo { Info = { ExtraHeadIcons = State.HeadIcons } });
         Player.Feature<Gifts>().DeliverDaily();
+        Player.Feature<TopUpGifts>().SendForgotten();
         Player.Feature<LobbyVisits>().Arrive();
         Player.Feature<GuildDonations>().Remind();
         Player.Feature<Hints>().Tell();
