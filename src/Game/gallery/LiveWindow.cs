@@ -24,11 +24,14 @@ public static class LiveWindow
         GameContent.ReadLibraries();
     }
 
-    /// <summary>For windows that read the game's tables.</summary>
-    public static IEnumerator<Wait?> LoadTables()
+    /// <summary>For windows that read the game's tables: shows them once these are there.</summary>
+    public static void WithTables(Action show) => GameUpdate.Instance.Run(LoadTables(show));
+
+    private static IEnumerator<Wait?> LoadTables(Action then)
     {
         for (var steps = Global.loadSettings(); !Global.settingsLoaded && steps.MoveNext();)
             yield return steps.Current;
+        then();
     }
 
     private static void AddGround(Runtime runtime)

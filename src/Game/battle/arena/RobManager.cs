@@ -114,7 +114,7 @@ public sealed partial class RobManager : StoredTeamFight
         if (rewards.Count == 0)
             Tell("Sorry, no loot has been found.");
         else
-            Message.Instance.SendGetRewardPrompt(rewards, _ => Leave(), 24, UGUI_GetRewardPromptBoxUI.mBoxType.GT_RobSuccess);
+            Message.Instance.SendGetRewardPrompt(rewards, _ => Leave(), type: UGUI_GetRewardPromptBoxUI.mBoxType.GT_RobSuccess);
     }
 
     private void Tell(string text) =>

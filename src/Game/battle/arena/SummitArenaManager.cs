@@ -160,7 +160,7 @@ public sealed partial class SummitArenaManager : StoredTeamFight
             yield return celebration.Current;
         Screen?.showSummitArenaResultPage(isWon, mSummitRoundResult, newRank, oldRank);
         if (rewards.Count > 0)
-            Message.Instance.SendGetRewardPrompt(rewards, null, 24, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve);
+            Message.Instance.SendGetRewardPrompt(rewards);
     }
 
     private sealed class Place

@@ -124,7 +124,8 @@ public sealed partial class BattleManager
     private int Chosen(bool isOwn, int place) =>
         SideOf(isOwn)?.ActorInfoIndex is { } heroes && place >= 0 && place < heroes.Count ? heroes[place] : -1;
 
-    private PlayerInfo? SideOf(bool isOwn) => deathMatchInfo?.Players.Find(player => player.CampID == mSelfCampID == isOwn);
+    /// <summary>A side of the death match; none outside of one.</summary>
+    internal PlayerInfo? SideOf(bool isOwn) => deathMatchInfo?.Players.Find(player => player.CampID == mSelfCampID == isOwn);
 
     private bool IsChoosing(bool isOwn) => SideOf(isOwn)?.Choosing == true;
 
