@@ -71,7 +71,7 @@ public sealed partial class World : Announcer, IDisposable
     {
         get
         {
-            var today = DateOnly.FromDateTime(Clock.Now.DateTime).DayNumber;
+            var today = Clock.Today.DayNumber;
             var state = State.Get<WorldState>();
             if (state.FirstDay == 0)
                 state.FirstDay = today;

@@ -25,13 +25,23 @@ public static class LiveWindow
     }
 
     /// <summary>For windows that read the game's tables: shows them once these are there.</summary>
-    public static void WithTables(Action show) => GameUpdate.Instance.Run(LoadTables(show));
+    public static void WithTables(Action show)
+    {
+        GameUpdate.Instance.Run(Show());
 
-    private static IEnumerator<Wait?> LoadTables(Action then)
+        IEnumerator<Wait?> Show()
+        {
+            for (var steps = LoadTables(); steps.MoveNext();)
+                yield return steps.Current;
+            show();
+        }
+    }
+
+    /// <summary>Loads what is still missing of the game's tables.</summary>
+    public static IEnumerator<Wait?> LoadTables()
     {
         for (var steps = Global.loadSettings(); !Global.settingsLoaded && steps.MoveNext();)
             yield return steps.Current;
-        then();
     }
 
     private static void AddGround(Runtime runtime)

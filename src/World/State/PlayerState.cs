@@ -36,6 +36,13 @@ public sealed class PlayerState
     [JsonIgnore]
     public List<Card> Team => [.. Formations[CurrentFormation].Take(3).Select(index => Cards.Find(card => card.Index == index)).OfType<Card>()];
 
+    /// <summary>The heroes with these indexes, as players choose them to defend something; the main team when there are none.</summary>
+    public List<Card> DefenceOf(List<int> chosen)
+    {
+        List<Card> team = [.. chosen.Select(index => Cards.Find(card => card.Index == index)).OfType<Card>()];
+        return team.Count > 0 ? team : Team;
+    }
+
     /// <summary>Everybody in the present formation by their places: those who fight, and those who support them.</summary>
     [JsonIgnore]
     public IEnumerable<(int Place, Card Hero)> Placed =>

@@ -55,7 +55,7 @@ public sealed class ArenaFights(Resident player)
 
     private S2C_GetArenaTeam GetTeam(C2S_GetArenaTeam request)
     {
-        var team = ArenaDays.DefenceOf(State);
+        var team = State.DefenceOf(State.Arena.Team);
         return new S2C_GetArenaTeam
         {
             Team = { BattlePoint = team.Sum(static card => card.BattlePoint), Level = State.Player.Level, Name = State.Player.Name, Cards = team }
@@ -84,9 +84,8 @@ public sealed class ArenaFights(Resident player)
 
     private S2C_ArenaClearColddown ClearPause(C2S_ArenaClearColddown request)
     {
-        var needed = World.Content.Get<Unlocks>("unlocks").VipLevels.GetValueOrDefault(SystemOnOffManager.EVipPrivilege.VIP_ResetArenaCD);
         var result = Pause == 0 ? ClearColddownResult.CCR_NotColddown
-            : State.Player.VipLevel < needed ? ClearColddownResult.CCR_Failed
+            : !Player.HasPrivilege(SystemOnOffManager.EVipPrivilege.VIP_ResetArenaCD) ? ClearColddownResult.CCR_Failed
             : !Player.Spend(AttributeType.AT_Gems, Rules!.PausePrice) ? ClearColddownResult.CCR_NoEnoughGems
             : ClearColddownResult.CCR_Ok;
         if (result == ClearColddownResult.CCR_Ok)

@@ -25,7 +25,7 @@ public sealed class Draws(Resident player) : Feature(player), IRunsEvents
 
     IEnumerable<Activity> IRunsEvents.Running => [];
 
-    private int Today => DateOnly.FromDateTime(World.Clock.Now.DateTime).DayNumber;
+    private int Today => World.Clock.Today.DayNumber;
 
     /// <summary>Whether an item can come out of a draw of heroes, or of one of equipment.</summary>
     public bool Gives(Item.Type type, int id, bool isOfEquipment) => Pools.Exists(pool => pool.IsOfEquipment == isOfEquipment && pool.Prizes.Exists(prize =>
@@ -210,8 +210,8 @@ public sealed class Draws(Resident player) : Feature(player), IRunsEvents
     private bool IsFree(DrawPool pool) => FreeLeft(pool) > 0 && Pause(pool) == TimeSpan.Zero;
 
     private bool IsOpen(DrawPool pool) => pool.IsOfEquipment
-        ? State.Player.Level >= World.Content.Get<Unlocks>("unlocks").Levels.GetValueOrDefault(SystemOnOffManager.ESystemOnOffType.SOFT_EquipCardDraw)
-        : pool.Privilege is not { } privilege || State.Player.VipLevel >= World.Content.Get<Unlocks>("unlocks").VipLevels.GetValueOrDefault(privilege);
+        ? Player.HasOpened(SystemOnOffManager.ESystemOnOffType.SOFT_EquipCardDraw)
+        : pool.Privilege is not { } privilege || Player.HasPrivilege(privilege);
 
     private IEnumerable<CardDraw.Info> Describe(DrawPool pool) =>
     [

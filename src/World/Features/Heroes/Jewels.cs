@@ -11,7 +11,7 @@ public sealed class Jewels(Resident player) : Feature(player), IStrengthens, IGi
 
     private JewelRules Rules => World.Content.Get<JewelRules>("jewels");
 
-    private bool IsOpen => State.Player.Level >= World.Content.Get<Unlocks>("unlocks").Levels[ESystemOnOffType.SOFT_Jewel];
+    private bool IsOpen => Player.HasOpened(ESystemOnOffType.SOFT_Jewel);
 
     /// <summary>Whether a hero has an empty slot for a jewel of the bag.</summary>
     public bool IsReady(Card hero) => IsOpen && State.Items.Exists(IsJewel)

@@ -308,7 +308,7 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
     private int Season => World.Clock.Now.Year * 12 + World.Clock.Now.Month;
 
     /// <summary>Ends the player's last season, if another one has begun.</summary>
-    public void EnterSeason()
+    private void EnterSeason()
     {
         var known = State.Counts.GetValueOrDefault(SeasonKey);
         if (known == Season || Lobby.Rules is not { } rules)

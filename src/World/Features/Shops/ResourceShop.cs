@@ -33,7 +33,7 @@ public sealed class ResourceShop(Resident player) : Feature(player)
         if (Find(type) is not { } offer || count < 1)
             return SysError.E_Unknown;
         int[] prices = [.. PricesLeft(type, offer).Take(count)];
-        var result = offer.Privilege is { } privilege && State.Player.VipLevel < World.Content.Get<Unlocks>("unlocks").VipLevels.GetValueOrDefault(privilege) ? SysError.E_NoEnoughVipLevel
+        var result = offer.Privilege is { } privilege && !Player.HasPrivilege(privilege) ? SysError.E_NoEnoughVipLevel
             : prices.Length < count ? SysError.E_NoEnoughNum
             : !Player.Spend(AttributeType.AT_Gems, prices.Sum()) ? SysError.E_NoEnoughGems
             : SysError.E_Ok;
