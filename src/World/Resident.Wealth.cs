@@ -75,6 +75,9 @@ public partial class Resident
             case NReward { Type: AttributeType.AT_Experience } experience:
                 GainExperience(experience.Value);
                 break;
+            case NReward { Type: AttributeType.AT_AchiDailyPoint } points:
+                Count(Deed.ActivityPoints, points.Value);
+                break;
             case NReward amount:
                 Change(amount.Type, amount.Value);
                 break;

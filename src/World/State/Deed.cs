@@ -9,6 +9,7 @@ public enum Deed
     DiamondsSpent,
     VitalitySpent,
     VitalityBought,
+    /// <summary>For diamonds or their tickets.</summary>
     HeroDraws,
     EquipDraws,
     SkillLessons,
@@ -21,5 +22,31 @@ public enum Deed
     BossFights,
     DeathMatches,
     Sieges,
-    LiveBattles
+    LiveBattles,
+    HardStages,
+    TowerStages,
+    CrusadeLevels,
+    ArenaVictories,
+    SummitFights,
+    SummitVictories,
+    DeathMatchVictories,
+    GoldBought,
+    GoldHeroDraws,
+    GoldEquipDraws,
+    Purchases,
+    EquipmentMade,
+    EquipmentEnhanced,
+    EquipmentRefined,
+    ArtifactsMade,
+    ArtifactsEnhanced,
+    GemsEnhanced,
+    GemStars,
+    Donations,
+    LairFights,
+    MinesEmptied,
+    StaminaGifts,
+    WorldMessages,
+
+    /// <summary>Points for tasks of the day.</summary>
+    ActivityPoints
 }

@@ -133,6 +133,7 @@ public sealed class ArenaFights(Resident player)
         var me = Ladder.Describe(Player);
         if (request.Win)
         {
+            Player.Count(Deed.ArenaVictories);
             standing.Lift(UUID, battle.Rival);
             State.Counts[Victories] = State.Counts.GetValueOrDefault(Victories) + 1;
             State.Arena.Rivals.Clear();
@@ -171,6 +172,8 @@ public sealed class ArenaFights(Resident player)
             return new S2C_ArenaRaids();
         if (!Player.Spend(Attempt))
             return new S2C_ArenaRaids { Result = SysError.E_NoEnoughArenaPoint };
+        Player.Count(Deed.ArenaFights);
+        Player.Count(Deed.ArenaVictories);
         Player.Grant(Rules!.Victory);
         return new S2C_ArenaRaids { Result = SysError.E_Ok, Rewards = Rules!.Victory };
     }

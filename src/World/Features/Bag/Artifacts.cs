@@ -61,6 +61,7 @@ public sealed class Artifacts(Resident player) : Feature(player), IStrengthens
             reply.Result = SysError.E_NoEnoughMaterial;
         else
         {
+            Player.Count(Deed.ArtifactsEnhanced);
             (reply.OldAttributes, reply.NewAttributes) = Player.Grow(artifact, () => Feed(artifact, food));
             reply.Result = SysError.E_Ok;
         }

@@ -82,8 +82,10 @@ public sealed class Forge(Resident player) : Feature(player), IStrengthens
         {
             var levels = LevelsFor(piece, request.OneClick);
             reply.Result = Player.Pay([new NReward(AttributeType.AT_Gold, PriceOf(piece, piece.EnchantLevel, levels))]);
-            if (reply.Result == SysError.E_Ok)
-                (reply.OldAttributes, reply.NewAttributes) = Grow(piece, () => piece.EnchantLevel += levels);
+            if (reply.Result != SysError.E_Ok)
+                return reply;
+            Player.Count(Deed.EquipmentEnhanced, levels);
+            (reply.OldAttributes, reply.NewAttributes) = Grow(piece, () => piece.EnchantLevel += levels);
         }
         return reply;
     }
@@ -122,6 +124,7 @@ public sealed class Forge(Resident player) : Feature(player), IStrengthens
         else
         {
             var level = piece.RefiningLevel;
+            Player.Count(Deed.EquipmentRefined);
             (reply.OldAttributes, reply.NewAttributes) = Grow(piece, () => Feed(piece, stone, Math.Min(request.ExpItemNum, Player.Has(stone)), experience));
             (reply.Result, reply.Levelup) = (SysError.E_Ok, piece.RefiningLevel > level);
         }

@@ -185,6 +185,8 @@ public sealed class Campaign(Resident player) : DungeonMode(player)
     {
         Player.CountToday($"attempts {dungeon.ID}");
         Player.Count(Deed.Stages);
+        if (dungeon.DungeonType == Dungeon.Type.T_Hero)
+            Player.Count(Deed.HardStages);
     }
 
     private DungeonRaids.Result CheckSweep(Dungeon dungeon) =>

@@ -38,6 +38,7 @@ public sealed class TowerPath(Resident player) : DungeonMode(player)
         BookStars(dungeon, result, settlement);
         var key = KeyOf(dungeon.GroupID);
         Player.CountToday(key);
+        Player.Count(Deed.TowerStages);
         if (isNext)
             State.Counts[key] = State.Counts.GetValueOrDefault(key) + 1;
         return settlement;

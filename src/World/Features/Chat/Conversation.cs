@@ -29,6 +29,7 @@ public sealed class Conversation(Resident player) : Feature(player)
         switch (request.Channel)
         {
             case Channel.C_World:
+                Player.Count(Deed.WorldMessages);
                 Tell(World.Residents, Line(me, Channel.C_World, (int)WorldType.WT_Normal, text));
                 // Invitations travel as text too; nobody answers those.
                 if (text.StartsWith($"{(int)WorldTypeNormalMsgType.WTNMT_GuildInvitation}|", StringComparison.Ordinal))

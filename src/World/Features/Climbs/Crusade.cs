@@ -126,6 +126,7 @@ public sealed class Crusade(Resident player) : DungeonMode(player)
     private void Pass(Dungeon.Settlement settlement)
     {
         var level = Next!;
+        Player.Count(Deed.CrusadeLevels);
         settlement.Gold += Earn(AttributeType.AT_Gold, level.Gold, Rules.GoldADay);
         settlement.ChallengeCoin += Earn(AttributeType.AT_ChallengeCoin, level.Coins, Rules.CoinsADay);
         State.Crusade.Passed++;

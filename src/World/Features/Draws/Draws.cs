@@ -84,8 +84,13 @@ public sealed class Draws(Resident player) : Feature(player), IRunsEvents
         if (result != SysError.E_Ok)
             return reply;
         var times = request.Option == pool!.One ? 1 : Ten;
-        if (pool.Money == AttributeType.AT_Gems)
-            Player.Count(pool.IsOfEquipment ? Deed.EquipDraws : Deed.HeroDraws, times);
+        Player.Count((pool.Money, pool.IsOfEquipment) switch
+        {
+            (AttributeType.AT_Gems, false) => Deed.HeroDraws,
+            (AttributeType.AT_Gems, true) => Deed.EquipDraws,
+            (_, false) => Deed.GoldHeroDraws,
+            _ => Deed.GoldEquipDraws
+        }, times);
         Draw(pool, Key(pool), times, reply);
         if (pool.Besides.Count > 0)
             reply.ExtraRewards = [.. Enumerable.Range(0, times).CountBy(_ => World.Random.Next(pool.Besides.Count))

@@ -57,6 +57,7 @@ public sealed class GuildDonations(Resident player) : Feature(player)
         if (result == Result.R_Ok)
         {
             Player.CountToday(Given, request.DonationIndex);
+            Player.Count(Deed.Donations);
             Player.Change(AttributeType.AT_GuildContribution, kind!.Member);
             World.Guilds.Contribute(guild!, guild!.MemberOf(Me)!, kind.Guild);
             GuildHall.Show(World, guild);

@@ -148,6 +148,7 @@ public sealed class GuildLair(Resident player) : Feature(player)
         if (deeds.Battle != battle.UUID || lair.Find(battle.DungeonID) is not { } stage)
             return new S2C_FinishGuildDungeon { Result = Result.R_PassGuildDungeonTimeOut };
         deeds.Battle = "";
+        Player.Count(Deed.LairFights);
         GuildDungeon.GuildDungeonSettlement settlement = new()
         {
             TotalKilledHP = deeds.Damage,

@@ -68,6 +68,7 @@ public sealed class Jewels(Resident player) : Feature(player), IStrengthens, IGi
             if (reply.Result != SysError.E_Ok)
                 return reply;
             reply.EnchantCount = levels;
+            Player.Count(Deed.GemsEnhanced, levels);
             (reply.OldAttributes, reply.NewAttributes) = Grow(jewel, () => jewel.EnchantLevel += levels);
         }
         return reply;
@@ -98,7 +99,11 @@ public sealed class Jewels(Resident player) : Feature(player), IStrengthens, IGi
         else if (jewel.EnchantLevel < Rules.CapOf(jewel))
             reply.Result = SysError.E_NoEnoughEnchantLevel;
         else if ((reply.Result = Player.Pay([new NReward(AttributeType.AT_Gold, Rules.PriceOfStar(jewel, jewel.Star + 1))])) == SysError.E_Ok)
+        {
+            Player.Count(Deed.GemStars);
             (reply.OldAttributes, reply.NewAttributes) = Grow(jewel, () => jewel.Star++);
+        }
+
         return reply;
     }
 

@@ -46,6 +46,8 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
             BattleGame.GameType.GT_Siege => Deed.Sieges,
             _ => Deed.LiveBattles
         });
+        if (isWon && game.Type == BattleGame.GameType.GT_DeathMatch)
+            Player.Count(Deed.DeathMatchVictories);
         List<Reward> rewards = [.. isWon ? game.Victory : game.Defeat, .. game.Stages.Where(stage => stage.Key <= outcome.Points).SelectMany(static stage => stage.Value)];
         var before = State.Player.PvPSeasonPoint;
         Player.Change(AttributeType.AT_PvPSeasonPoint, isWon ? game.Won : -Math.Min(before, game.Lost));

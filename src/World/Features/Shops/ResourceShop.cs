@@ -47,8 +47,8 @@ public sealed class ResourceShop(Resident player) : Feature(player)
         S2C_BuyRes reply = new() { Type = request.Type };
         if (Find(request.Type) is not { } offer || (offer.Gives is null && !offer.IsCounted) || (reply.Result = Pay(request.Type, request.Count)) != SysError.E_Ok)
             return reply;
-        if (request.Type == ResShop.Type.T_Vitality)
-            Player.Count(Deed.VitalityBought, request.Count);
+        if (request.Type is ResShop.Type.T_Vitality or ResShop.Type.T_Gold)
+            Player.Count(request.Type == ResShop.Type.T_Gold ? Deed.GoldBought : Deed.VitalityBought, request.Count);
         reply.BuyCount = request.Count;
         reply.CriticalCount = Enumerable.Range(0, request.Count).Count(_ => World.Random.Next(100) < offer.CriticalChance);
         var total = AmountOf(offer) * (request.Count + reply.CriticalCount);
