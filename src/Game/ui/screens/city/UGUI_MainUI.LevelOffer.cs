@@ -14,7 +14,7 @@ public partial class UGUI_MainUI
     public static int mLevelTimeLimitTime
     {
         get => (int)Math.Ceiling(Math.Max(0, levelOfferEnd - Runtime.Current.Clock.Time));
-        internal set => levelOfferEnd = Runtime.Current.Clock.Time + value;
+        set => levelOfferEnd = Runtime.Current.Clock.Time + value;
     }
 
     public void onClickOpenLevelTimeLimit()
