@@ -19,6 +19,8 @@ public sealed class Arrival(Resident player) : Feature(player)
         Player.Feature<Gifts>().DeliverDaily();
         Player.Feature<TopUpGifts>().SendForgotten();
         Player.Feature<LobbyVisits>().Arrive();
+        Player.Feature<ArenaFights>().Arrive();
+        Player.Feature<SummitFights>().Arrive();
         Player.Feature<GuildDonations>().Remind();
         Player.Feature<Hints>().Tell();
         Player.Push(new S2C_GuideCompletes { IDList = State.Guide });
