@@ -1,16 +1,9 @@
-using System.Globalization;
 using ClientCore;
 
 namespace World;
 
 public partial class Resident
 {
-    /// <summary>Stands in the keys of what needs to be known for some time only, before the number of a day.</summary>
-    internal const string UntilDay = "until ";
-
-    /// <summary>Rewards of an event that was over while the player was away are still worked out from what is kept.</summary>
-    private const int DaysAfter = 60;
-
     /// <summary>Whether something was claimed, for good or in this period.</summary>
     public bool HasClaimed(string key) => State.Claimed.Contains(key);
 
@@ -71,18 +64,6 @@ public partial class Resident
             State.Counts[$"bought {key}"] = before + times;
         Grant(rewards);
         return SysError.E_Ok;
-    }
-
-    /// <summary>Drops what was kept for rounds of events that are long over.</summary>
-    internal void ForgetRounds()
-    {
-        var today = DateOnly.FromDateTime(World.Clock.Now.DateTime).DayNumber;
-        foreach (var past in State.Counts.Keys.Where(IsPast).ToList())
-            State.Counts.Remove(past);
-        State.Claimed.RemoveWhere(IsPast);
-
-        bool IsPast(string key) => key.IndexOf(UntilDay, StringComparison.Ordinal) is >= 0 and var found &&
-            int.Parse(key[(found + UntilDay.Length)..].Split(' ')[0], CultureInfo.InvariantCulture) + DaysAfter < today;
     }
 
     private static SysError ShortageOf(AttributeType kind) => kind switch

@@ -1,26 +1,20 @@
-using System.Text.Json.Serialization;
+using ClientCore;
 
 namespace World;
 
 /// <summary>Several things that are sold together, for less than each would cost.</summary>
-public sealed class Pack : Deal
+public sealed class Pack
 {
-    /// <summary>What the same things cost elsewhere, in diamonds.</summary>
-    public int OldPrice;
-
     /// <summary>The player's level from which it is offered.</summary>
     public int Level;
 
     /// <summary>The diamonds that have to be bought in the store first.</summary>
     public int TopUp;
 
-    /// <summary>What it costs, in diamonds.</summary>
-    [JsonIgnore]
-    public int Diamonds => Price.Sum(Resident.AmountOf);
+    /// <summary>In diamonds.</summary>
+    public int Price;
 
-    public Pack()
-    {
-        Limit = 1;
-        IsDaily = false;
-    }
+    /// <summary>What the same things cost elsewhere.</summary>
+    public int OldPrice;
+    public List<Reward> Rewards = [];
 }

@@ -38,12 +38,4 @@ public abstract class RecurringEvent
     public bool IsOpenAt(DateTime now) => BeginAt(now) <= now;
 
     public bool IsSeenAt(DateTime now) => BeginAt(now).AddDays(-Announced) <= now;
-
-    /// <summary>
-    /// Begins the keys under which players' deeds in a round are kept. It says on which day the round is over: a while after
-    /// that, whatever stands under such a key is forgotten.
-    /// </summary>
-    public string KeyOf(int round) => $"{Resident.UntilDay}{BeginOf(round) + Lasts} {ID} ";
-
-    public string KeyAt(DateTime now) => KeyOf(RoundAt(now));
 }

@@ -18,17 +18,8 @@ public sealed class EventBoard(Resident player) : Feature(player)
     {
         List<Reward> given = [.. rewards];
         player.Grant(given);
-        return Tell(given);
+        return new { Error = 0, ErrorMsg = "", Rewards = Form(given) };
     }
-
-    /// <summary>Sells a player something, and is the answer to it.</summary>
-    public static object Sell(Resident player, string key, Deal deal) => player.Buy(key, deal) switch
-    {
-        SysError.E_Ok => Tell(deal.Rewards),
-        SysError.E_Soldout => Refuse("You have bought this already."),
-        SysError.E_NoEnoughGems => Refuse("Not enough Diamonds"),
-        _ => Refuse("You cannot pay for this.")
-    };
 
     /// <summary>Rewards as windows of events read them.</summary>
     public static int[][] Form(IEnumerable<Reward> rewards) => [.. rewards.Select(reward => reward.ToJson())];
@@ -64,11 +55,8 @@ public sealed class EventBoard(Resident player) : Feature(player)
         return Entry(world, known.ID, known.Name, known.BeginAt(now), known.EndAt(now), hasReward);
     }
 
-    private S2C_GetActivityList List(C2S_GetActivityList request)
-    {
-        Player.ForgetRounds();
-        return new() { Activities = [.. Hosts.SelectMany(host => host.Running).OrderBy(activity => activity.ID)] };
-    }
+    private S2C_GetActivityList List(C2S_GetActivityList request) =>
+        new() { Activities = [.. Hosts.SelectMany(host => host.Running).OrderBy(activity => activity.ID)] };
 
     private S2C_GetActivityInfo Describe(C2S_GetActivityInfo request) => new()
     {
@@ -90,8 +78,6 @@ public sealed class EventBoard(Resident player) : Feature(player)
             return Refuse("Unknown error");
         }
     }
-
-    private static object Tell(IEnumerable<Reward> given) => new { Error = 0, ErrorMsg = "", Rewards = Form(given) };
 
     private static string Text(object answer) => JsonSerializer.Serialize(answer);
 }

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using ClientCore;
 
 namespace World;
 
@@ -7,13 +8,15 @@ public sealed class LevelOffers(Resident player) : Feature(player), IRunsEvents
 {
     private const int ID = 55;
 
-    /// <summary>What the player was told last; windows buy without saying what.</summary>
+    /// <summary>What the player was told last; the window buys without saying what.</summary>
     private Pack? told;
 
     /// <summary>The city asks for it by itself.</summary>
-    public IEnumerable<ClientCore.Activity> Running => [];
+    public IEnumerable<Activity> Running => [];
 
-    private OfferRules Rules => World.Content.Find<OfferRules>("offers") ?? new OfferRules();
+    private LevelPacks Rules => World.Content.Find<LevelPacks>("level-packs") ?? new LevelPacks();
+
+    private Pack? Current => Rules.Packs.Find(pack => State.EndTimes.GetValueOrDefault(KeyOf(pack)) > World.Clock.Now && !Player.HasClaimed(KeyOf(pack)));
 
     public object? Describe(int id)
     {
@@ -24,7 +27,7 @@ public sealed class LevelOffers(Resident player) : Feature(player), IRunsEvents
         {
             IsValid = true,
             LeftTime = (int)Math.Ceiling((State.EndTimes[KeyOf(told)] - World.Clock.Now).TotalSeconds),
-            Price = told.Diamonds,
+            told.Price,
             CurGems = BoughtFor(told),
             Gems = told.TopUp,
             Rewards = EventBoard.Form(told.Rewards)
@@ -35,26 +38,23 @@ public sealed class LevelOffers(Resident player) : Feature(player), IRunsEvents
     {
         if (id != ID)
             return null;
-        if (told is null || told != Current)
+        if (told is not { } pack || pack != Current)
             return EventBoard.Refuse("This offer is over.");
-        return BoughtFor(told) < told.TopUp
-            ? EventBoard.Refuse($"You have to buy {told.TopUp - BoughtFor(told)} more diamonds for this.")
-            : EventBoard.Sell(Player, KeyOf(told), told);
+        if (BoughtFor(pack) < pack.TopUp)
+            return EventBoard.Refuse($"You have to buy {pack.TopUp - BoughtFor(pack)} more diamonds for this.");
+        if (!Player.Spend(AttributeType.AT_Gems, pack.Price))
+            return EventBoard.Refuse("Not enough Diamonds");
+        State.Claimed.Add(KeyOf(pack));
+        return EventBoard.Give(Player, pack.Rewards);
     }
 
-    private static string KeyOf(Pack pack) => $"level offer {pack.Level}";
-
-    private Pack? Current => Rules.Levels.Find(pack => State.EndTimes.GetValueOrDefault(KeyOf(pack)) > World.Clock.Now && Player.Bought(KeyOf(pack), pack) == 0);
+    private static string KeyOf(Pack pack) => $"level pack {pack.Level}";
 
     /// <summary>Only the highest level counts: whoever has passed several at once needs none of the others.</summary>
-    private Pack? Begin()
-    {
-        if (Rules.Levels.FindLast(pack => pack.Level <= State.Player.Level) is not { } pack || !State.EndTimes.TryAdd(KeyOf(pack), World.Clock.Now.AddHours(Rules.LevelHours)))
-            return null;
-        return pack;
-    }
+    private Pack? Begin() =>
+        Rules.Packs.FindLast(pack => pack.Level <= State.Player.Level) is { } pack && State.EndTimes.TryAdd(KeyOf(pack), World.Clock.Now.AddHours(Rules.Hours)) ? pack : null;
 
     /// <summary>The diamonds that the player has bought since the offer began.</summary>
     private int BoughtFor(Pack pack) =>
-        State.TopUps.Where(order => order.Time > State.EndTimes[KeyOf(pack)].AddHours(-Rules.LevelHours)).Sum(static order => order.Gems);
+        State.TopUps.Where(order => order.Time > State.EndTimes[KeyOf(pack)].AddHours(-Rules.Hours)).Sum(static order => order.Gems);
 }

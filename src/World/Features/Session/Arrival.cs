@@ -17,7 +17,6 @@ public sealed class Arrival(Resident player) : Feature(player)
         Player.Push(new S2C_SystemPrices { Prices = unlocks.Prices });
         Player.Push(new S2C_SendExtraHeadIconInfo { Info = { ExtraHeadIcons = State.HeadIcons } });
         Player.Feature<Gifts>().DeliverDaily();
-        Player.Feature<TopUpGifts>().SendForgotten();
         Player.Feature<LobbyVisits>().Arrive();
         Player.Feature<ArenaFights>().Arrive();
         Player.Feature<SummitFights>().Arrive();

@@ -21,7 +21,7 @@ public sealed class Store(Resident player) : Feature(player)
         var gems = Player.Feature<WorldEvents>().Raise(EventKinds.Rebate, product.Gems) + product.ExtraGems;
         Player.Change(AttributeType.AT_Gems, gems);
         Player.Feature<Vip>().Credit(product.Gems);
-        Player.Grant(product.ExtraRewards.Concat(Player.Feature<TopUpGifts>().ExtrasOf(product.ProductID)));
+        Player.Grant(product.ExtraRewards.Concat(Player.Feature<WorldEvents>().ExtrasOf(product.ProductID)));
         Player.Push(new S2C_IAPPayForProduct { PayResult = PayResult.PT_Ok, ProductID = order.ProductID, OrderSerial = order.Serial, Gems = gems });
     }
 
