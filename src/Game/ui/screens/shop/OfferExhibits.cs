@@ -27,7 +27,16 @@ public sealed class OfferExhibits : IExhibits
         Show("SevenOpenPackUI", "", 12, $$"""
             {"Rewards":[{{string.Join(',', Enumerable.Range(0, 7).Select(static day => $$"""[{{day}},{"Rewards":{{Pack}},"Status":{{(day < 2 ? 2 : day == 2 ? 1 : 0)}}}]"""))}}]}
             """),
-        LiveWindow.Exhibit("special offers", static () => LiveWindow.WithTables(ShowSale)),
+        Show("AccumulativeTopupUI", "", 65, $$"""
+            {"Days":2,"GemsPerDay":60,"ImageUrl":"","Icon":"1049","Rewards":[{{string.Join(',', new[] { 1, 2, 3, 5, 7 }.Select(static day =>
+                $$"""[0,{"Day":{{day}},"Rewards":{{Pack}},"Status":{{(day < 2 ? 2 : day == 2 ? 1 : 0)}}}]"""))}}]}
+            """),
+        CentreExhibits.Centre(" special offers", 21, """
+            {"Rewards":[[1,{"Price":150,"Discount":99,"BuyMax":5,"Bought":5,"Total":0,"Rewards":[[15,1]]}],
+            [2,{"Price":60,"Discount":40,"BuyMax":10,"Bought":2,"Total":8,"Rewards":[[8,9,2001004,1]]}],
+            [3,{"Price":1350,"Discount":990,"BuyMax":1,"Bought":0,"Total":1,"Rewards":[[15,10]]}],
+            [4,{"Price":120,"Discount":80,"BuyMax":3,"Bought":0,"Total":3,"Rewards":[[8,7,1001045,10]]}]]}
+            """),
     ];
 
     private static Exhibit Show(string window, string name, int id, string json) => LiveWindow.Exhibit(window + name, () => LiveWindow.WithTables(() =>
@@ -37,18 +46,4 @@ public sealed class OfferExhibits : IExhibits
         (UGUI_LevelTimeLimitUI.mJsonString, UGUI_MainUI.mLevelTimeLimitTime) = (json, 100_000);
         UIManager.Instance.OpenUIAsync(window, (_, opened) => ((ActivityWindow)opened).onGetActivityInfo(id, json));
     }));
-
-    private static void ShowSale()
-    {
-        var page = Runtime.Current.Single<Packages>().Resource<SceneObject>("ui/activities/special-offer")!.Clone(CanvasRoot.Current.Object);
-        page.Layer = Canvas.InterfaceLayer;
-        page.Add(new Canvas { SortingOrder = 100 });
-        page.Get<Rect>()!.Fill(180, 110, 180, 110);
-        page.Get<UGUI_SpecialOfferItem>()!.Attach(21, """
-            {"Rewards":[["0",{"Price":150,"Discount":99,"BuyMax":5,"Bought":5,"Total":0,"Rewards":[[15,1]]}],
-            ["1",{"Price":60,"Discount":40,"BuyMax":10,"Bought":2,"Total":8,"Rewards":[[8,9,2001004,1]]}],
-            ["2",{"Price":1350,"Discount":990,"BuyMax":1,"Bought":0,"Total":1,"Rewards":[[15,10]]}],
-            ["3",{"Price":120,"Discount":80,"BuyMax":3,"Bought":0,"Total":3,"Rewards":[[8,7,1001045,10]]}]]}
-            """);
-    }
 }

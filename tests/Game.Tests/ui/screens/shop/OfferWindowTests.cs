@@ -101,7 +101,7 @@ public sealed class OfferWindowTests : WindowTests
         game.Click("claim");
         game.UntilOpen("GetRewardPromptBoxUI");
         game.Click("OK-Button");
-        game.Until(static () => Window<UGUI_SevenOpenPackUI>().mGrid.Object.GetInChildren<DayGoalRow>().First().claimed!.IsSwitchedOn);
+        game.Until(static () => Window<UGUI_SevenOpenPackUI>().mGrid.Object.GetInChildren<DayGoalRow>().First().claimed.IsSwitchedOn);
     }
 
     private static bool IsOpen(string window) => UIManager.Instance.getUI(window) is not null;
