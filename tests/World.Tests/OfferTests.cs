@@ -120,6 +120,7 @@ public sealed class OfferTests : PlayerTests
     {
         while (Look(47).GetRawText() == "{}")
             run.World.Commands.Run("next-day");
+        TopUp(60);
         me.State.Player.Gems = 0;
         TopUp(60);
         Assert.Equal(72, me.State.Player.Gems);
