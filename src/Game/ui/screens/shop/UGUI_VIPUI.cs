@@ -83,6 +83,7 @@ public sealed partial class UGUI_VIPUI : UGUI_UIBase
         {
             case ModifiedAttributeType.MAT_VipLevel:
                 currentLevel.Text = $"VIP {absValue}";
+                ShowLevels();
                 if (absValue > currentVipLevel)
                     OpenVipUpgradePanel(absValue);
                 break;
