@@ -1,3 +1,4 @@
+using ClientCore;
 using Engine;
 
 namespace Game;
@@ -24,6 +25,22 @@ public sealed partial class UIManager
             button.Clicked += PlayerAudioOnClickButton;
         return cell;
     }
+
+    /// <summary>Fills a list anew, with a cell for each entry. Without a list or a resting cell there is nothing to do.</summary>
+    /// <param name="name">The cells' names begin with it; their numbers follow.</param>
+    public void Fill<TCell, T>(Layout? grid, SceneObject? template, string name, IEnumerable<T> entries, Action<TCell, T> show) where TCell : Component
+    {
+        if (grid is null || template is null)
+            return;
+        template.SetActive(false);
+        ClearNoActiveChildElment(grid);
+        foreach (var (i, entry) in entries.Index())
+            show(AddChildElementByTemplete(template, $"{name}{i:D2}").Get<TCell>()!, entry);
+    }
+
+    /// <summary>Fills a list anew with rewards.</summary>
+    public void ShowRewards(Layout? grid, SceneObject? template, IEnumerable<Reward> rewards) =>
+        Fill(grid, template, "reward", rewards, static (UGUI_BaseRewardTipsGrid cell, Reward reward) => cell.Attach(reward));
 
     /// <summary>Removes all cells of a list but the resting ones.</summary>
     public void ClearNoActiveChildElment(Layout? grid) => ClearNoActiveChildElmentByTransform(grid?.Object);
