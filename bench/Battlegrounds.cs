@@ -33,8 +33,6 @@ internal static class Battlegrounds
             if (!sides[0][0].IsResident)
                 clients.Add(Watch(world, sides[0][0], time));
         }
-        while (clients.Exists(static client => client.isOffline()))
-            Update();
         List<double> times = [];
         for (var update = -Beginning; update < Updates; update++)
         {
@@ -48,12 +46,6 @@ internal static class Battlegrounds
         times.Sort();
         clients.ForEach(static client => client.close());
         Console.WriteLine($"  {Battles} battles of {2 * PlayersASide} heroes: median {times[Updates / 2]:N2} ms, slowest {times[^1]:N2} ms of the {Step} ms that an update has");
-
-        void Update()
-        {
-            world.Battleground.Pump();
-            clients.ForEach(static client => client.update());
-        }
     }
 
     private static BattleClient Watch(World.World world, BattlePlayer player, TimeProvider time)

@@ -19,7 +19,7 @@ public partial class Resident
     /// <summary>How often something was done today.</summary>
     public int Today(string key)
     {
-        var today = DateOnly.FromDateTime(World.Clock.Now.DateTime);
+        var today = World.Clock.Today;
         if (State.Today != today)
         {
             State.Today = today;
@@ -29,6 +29,9 @@ public partial class Resident
     }
 
     public void CountToday(string key, int by = 1) => State.CountsToday[key] = Today(key) + by;
+
+    /// <summary>The seconds until something is over that is kept among the player's end times.</summary>
+    public int SecondsLeft(string key) => Math.Max(0, (int)Math.Ceiling((State.EndTimes.GetValueOrDefault(key) - World.Clock.Now).TotalSeconds));
 
     /// <summary>Gives as much of an amount as the player may still earn there today, and says how much that was.</summary>
     public int Earn(AttributeType kind, int amount, string key, int mostADay)

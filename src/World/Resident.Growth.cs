@@ -18,6 +18,12 @@ public partial class Resident
     /// <summary>The heroes who enter a battle when nobody chooses others.</summary>
     public List<Card> Team => State.Team;
 
+    /// <summary>Whether the player's level has opened something.</summary>
+    public bool HasOpened(SystemOnOffManager.ESystemOnOffType system) => Seen.Player.Level >= World.Content.Get<Unlocks>("unlocks").Levels.GetValueOrDefault(system);
+
+    /// <summary>Whether the player's VIP level brings a privilege.</summary>
+    public bool HasPrivilege(SystemOnOffManager.EVipPrivilege privilege) => Seen.Player.VipLevel >= World.Content.Get<Unlocks>("unlocks").VipLevels.GetValueOrDefault(privilege);
+
     public Card? FindCard(int index) => State.Cards.Find(card => card.Index == index);
 
     /// <summary>The heroes behind the indexes; none when one of them is wrong, or when there are too many.</summary>

@@ -35,6 +35,13 @@ public partial class Resident
         [AttributeType.AT_SummitArenaPoint] = (ModifiedAttributeType.MAT_SummitArenaPoint, p => ref p.SummitArenaPoint)
     };
 
+    private static readonly Dictionary<AttributeType, Deed> Spending = new()
+    {
+        [AttributeType.AT_Gold] = Deed.GoldSpent,
+        [AttributeType.AT_Gems] = Deed.DiamondsSpent,
+        [AttributeType.AT_Vitality] = Deed.VitalitySpent
+    };
+
     /// <summary>How much the player has of something.</summary>
     public int Has(Reward thing) => thing switch
     {
@@ -67,6 +74,9 @@ public partial class Resident
                 break;
             case NReward { Type: AttributeType.AT_Experience } experience:
                 GainExperience(experience.Value);
+                break;
+            case NReward { Type: AttributeType.AT_AchiDailyPoint } points:
+                Count(Deed.ActivityPoints, points.Value);
                 break;
             case NReward amount:
                 Change(amount.Type, amount.Value);
@@ -104,6 +114,8 @@ public partial class Resident
             State.Counts[key] = State.Counts.GetValueOrDefault(key) + by;
             return;
         }
+        if (Spending.TryGetValue(kind, out var spent))
+            Count(spent, -by);
         ref var amount = ref value.Of(State.Player);
         amount = (int)Math.Clamp((long)amount + by, 0, int.MaxValue);
         Push(new S2C_NotifyModified { AttrType = value.Notice, Value = by, AbsValue = amount });

@@ -30,7 +30,7 @@ public partial class World
         now.Features = [.. start.Features];
         now.Guide = GuideAt(start.GuideStep);
         now.VitalitySince = Clock.Now;
-        now.Today = DateOnly.FromDateTime(Clock.Now.DateTime);
+        now.Today = Clock.Today;
         foreach (var dungeon in start.Cleared)
             now.Stars[dungeon] = 7;
 

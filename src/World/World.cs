@@ -71,7 +71,7 @@ public sealed partial class World : Announcer, IDisposable
     {
         get
         {
-            var today = DateOnly.FromDateTime(Clock.Now.DateTime).DayNumber;
+            var today = Clock.Today.DayNumber;
             var state = State.Get<WorldState>();
             if (state.FirstDay == 0)
                 state.FirstDay = today;
@@ -198,7 +198,7 @@ public sealed partial class World : Announcer, IDisposable
             player.Recover();
             if (player.IsPresent)
             {
-                player.State.LastHere = Clock.Now;
+                player.Visit();
                 player.Feature<Friendships>().CatchUp();
             }
 
@@ -211,9 +211,9 @@ public sealed partial class World : Announcer, IDisposable
         var player = ResidentOf(session.Account);
         player.Recover();
         player.Session = session;
-        player.State.LastHere = Clock.Now;
         if (!player.Exists && StartState is { } life && !Wishes.ContainsKey("newcomer"))
             Begin(player, session.Account, life);
+        player.Visit();
         session.Push(new S2C_Login
         {
             Result = LoginResult.LR_Ok,

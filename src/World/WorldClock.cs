@@ -26,6 +26,8 @@ public sealed class WorldClock(TimeProvider basis) : TimeProvider
 
     public DateTimeOffset Now => GetLocalNow();
 
+    public DateOnly Today => DateOnly.FromDateTime(Now.DateTime);
+
     public override DateTimeOffset GetUtcNow() => basis.GetUtcNow() + Ahead;
 
     public override long GetTimestamp() => basis.GetTimestamp();

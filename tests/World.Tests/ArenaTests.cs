@@ -5,23 +5,15 @@ using static ClientCore.Arena.AttackResult;
 namespace World.Tests;
 
 /// <summary>The arena as clients meet it: places are won and lost, and each fight counts once.</summary>
-public sealed class ArenaTests : IDisposable
+public sealed class ArenaTests : PlayerTests
 {
-    private readonly WorldRun run = new();
-    private readonly Client client;
-    private readonly Resident me;
-
     public ArenaTests()
     {
-        client = run.SignIn();
-        me = run.World.ResidentOf("me");
         run.World.Commands.Run("next-day");
         run.World.Commands.Run("level 12");
     }
 
     private Info Now => Look(client);
-
-    public void Dispose() => run.Dispose();
 
     [Fact]
     public void AVictoryGivesTheRivalsPlaceAndCountsOnce()

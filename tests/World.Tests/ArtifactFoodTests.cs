@@ -5,23 +5,15 @@ using Type = ClientCore.Item.Type;
 namespace World.Tests;
 
 /// <summary>What artifacts eat, and that nothing else is lost.</summary>
-public sealed class ArtifactFoodTests : IDisposable
+public sealed class ArtifactFoodTests : PlayerTests
 {
     private const int Eater = 6001000;
 
-    private readonly WorldRun run = new();
-    private readonly Client client;
-    private readonly Resident me;
-
     public ArtifactFoodTests()
     {
-        client = run.SignIn();
-        me = run.World.ResidentOf("me");
         me.State.Items.Clear();
         Give(Eater, 1);
     }
-
-    public void Dispose() => run.Dispose();
 
     /// <param name="id">The kind of food.</param>
     /// <param name="owned">How many there are.</param>

@@ -7,6 +7,8 @@ namespace World.Tests;
 /// <summary>A battle on the battle server, seen and fought through real clients.</summary>
 public sealed class BattlegroundTests : IDisposable
 {
+    private const int Level = 30;
+
     private readonly WorldRun run = new();
     private readonly List<BattleClient> clients = [];
     private readonly List<BattleOutcome> outcomes = [];
@@ -20,8 +22,8 @@ public sealed class BattlegroundTests : IDisposable
     [Fact]
     public void APlayerFightsAResidentToTheEnd()
     {
-        var me = Player("me", 100001, level: 30);
-        Open(BattleGame.GameType.GT_Solo, [[me], [Player("she", 100002, level: 30, isResident: true)]]);
+        var me = Player("me", 100001);
+        Open(BattleGame.GameType.GT_Solo, [[me], [Player("she", 100002, isResident: true)]]);
         var seat = Enter(me);
         Pass(0.2);
         Until(() => seat.Seconds > 0);
@@ -53,9 +55,8 @@ public sealed class BattlegroundTests : IDisposable
     {
         var isTogether = type is BattleGame.GameType.GT_Siege or BattleGame.GameType.GT_Boss;
         Open(type, [.. Enumerable.Range(0, isTogether ? 1 : 2).Select(side => Enumerable.Range(0, players).Select(player => new BattlePlayer(
-            $"{side} {player}", "", 30, [.. Enumerable.Range(1, heroes).Select(hero => HeroBook.Make(100001 + hero * 7 + player * 3 + side, 30))], IsResident: true)).ToList())], map);
-        var seconds = 0;
-        for (; outcomes.Count == 0 && seconds < 1000; seconds++)
+            $"{side} {player}", "", Level, [.. Enumerable.Range(1, heroes).Select(hero => HeroBook.Make(100001 + hero * 7 + player * 3 + side, Level))], IsResident: true)).ToList())], map);
+        for (var seconds = 0; outcomes.Count == 0 && seconds < 1000; seconds++)
             Pass(1);
         var outcome = Assert.Single(outcomes);
         Assert.InRange(outcome.Winner, 0, 1);
@@ -74,7 +75,7 @@ public sealed class BattlegroundTests : IDisposable
         {
             Open(type, [.. Enumerable.Range(0, 2).Select(side => new[]
             {
-                new BattlePlayer($"{side}", "", 30, [.. Enumerable.Range(0, heroes).Select(hero => HeroBook.Make(100020 + (battle + hero * 9) % 70, 30))], IsResident: true)
+                new BattlePlayer($"{side}", "", Level, [.. Enumerable.Range(0, heroes).Select(hero => HeroBook.Make(100020 + (battle + hero * 9) % 70, Level))], IsResident: true)
             })], map);
         }
         while (outcomes.Count < battles)
@@ -108,8 +109,7 @@ public sealed class BattlegroundTests : IDisposable
     [Fact]
     public void TwoPlayersSeeTheSameBattleAndOneComesBackAfterALostConnection()
     {
-        BattlePlayer[] players = [Player("me", 100001, level: 30), Player("she", 100002, level: 30)];
-        Open(BattleGame.GameType.GT_Solo, [[players[0]], [players[1]]]);
+        var players = OpenDuel();
         var (me, she) = (Enter(players[0]), Enter(players[1]));
         Pass(5.3);
         Until(() => me.Seconds > 5 && she.Seconds > 5);
@@ -147,8 +147,7 @@ public sealed class BattlegroundTests : IDisposable
     [Fact]
     public void AHeroFightsOnWhileHisPlayerIsAway()
     {
-        BattlePlayer[] players = [Player("me", 100001, level: 30), Player("she", 100002, level: 30)];
-        Open(BattleGame.GameType.GT_Solo, [[players[0]], [players[1]]]);
+        var players = OpenDuel();
         var (me, she) = (Enter(players[0]), Enter(players[1]));
         Pass(5.3);
         she.Client.close();
@@ -162,8 +161,8 @@ public sealed class BattlegroundTests : IDisposable
     [Fact]
     public void ABattleIsOverOnceItsPlayersHaveGivenUp()
     {
-        var me = Player("me", 100001, level: 30);
-        Open(BattleGame.GameType.GT_Boss, [[me, Player("it", 100003, level: 30, isResident: true)]]);
+        var me = Player("me", 100001);
+        Open(BattleGame.GameType.GT_Boss, [[me, Player("it", 100003, isResident: true)]]);
         Enter(me).Client.exitGame("me", 0);
         run.Until(() =>
         {
@@ -176,17 +175,15 @@ public sealed class BattlegroundTests : IDisposable
     [Fact]
     public void NobodyComesInAsSomebodyElse()
     {
-        BattlePlayer[] players = [Player("me", 100001, level: 30), Player("she", 100002, level: 30), Player("it", 100003, level: 30, isResident: true)];
-        Open(BattleGame.GameType.GT_Solo, [[players[0]], [players[1]]]);
-        foreach (var (name, key) in new[] { ("she", players[0].Key), ("me", players[1].Key), ("it", players[2].Key), ("", 0) })
+        var players = OpenDuel();
+        foreach (var (name, key) in new[] { ("she", players[0].Key), ("me", players[1].Key), ("it", Player("it", 100003, isResident: true).Key), ("", 0) })
             Assert.True(Enter(players[0] with { UUID = name }, key).IsRefused);
     }
 
     [Fact]
     public void NoMessageEndsOrStallsABattle()
     {
-        BattlePlayer[] players = [Player("me", 100001, level: 30), Player("she", 100002, level: 30)];
-        Open(BattleGame.GameType.GT_Solo, [[players[0]], [players[1]]]);
+        var players = OpenDuel();
         var seat = Enter(players[0]);
         Enter(players[1]);
         Pass(0.2);
@@ -224,8 +221,15 @@ public sealed class BattlegroundTests : IDisposable
         Assert.All(seat.Units.Values, place => Assert.InRange(place.Length(), 0, 14.6));
     }
 
-    private static BattlePlayer Player(string name, int hero, int level, bool isResident = false) =>
-        new(name, name, level, [HeroBook.Make(hero, level)], isResident);
+    private static BattlePlayer Player(string name, int hero, bool isResident = false) => new(name, name, Level, [HeroBook.Make(hero, Level)], isResident);
+
+    /// <summary>Lets two players fight each other.</summary>
+    private BattlePlayer[] OpenDuel()
+    {
+        BattlePlayer[] players = [Player("me", 100001), Player("she", 100002)];
+        Open(BattleGame.GameType.GT_Solo, [[players[0]], [players[1]]]);
+        return players;
+    }
 
     private void Open(BattleGame.GameType type, IReadOnlyList<IReadOnlyList<BattlePlayer>> sides, int map = 13) => run.World.Battleground.Open(
         new BattleOrder(new FightGame.GameInfo { GameType = type, MapID = map, MaxFighterPerSide = sides[0].Count, MaxHeroPerFighter = sides[0][0].Team.Count, MaxSide = sides.Count }, sides),
@@ -275,10 +279,9 @@ public sealed class BattlegroundTests : IDisposable
         public Seat(BattleClient client)
         {
             Client = client;
-            client.OnLogin += (ok, _, _) => IsRefused = !ok;
+            client.OnLogin += (ok, index, _) => (IsRefused, Index) = (!ok, index);
             client.OnGameInit += info => Game = info;
             client.OnGameInitActorInfo += some => Game.addActorInfo(some);
-            client.OnLogin += (_, index, _) => Index = index;
             // What follows is answered once the server knows that everything is loaded.
             client.OnGameInitActorInfoEnd += () => _ = client.gameLoaded() && client.changeCtrlHero(Game.FighterInfos[Index].ActorInfoIndex[0]);
             client.OnChangeCtrlHero += _ => IsReady = true;

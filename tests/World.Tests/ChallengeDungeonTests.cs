@@ -4,25 +4,17 @@ using static ClientCore.Dungeon.StartResult;
 namespace World.Tests;
 
 /// <summary>Challenge dungeons as a client plays them: they open one after the other, some for a week in turn, and pay once a week.</summary>
-public sealed class ChallengeDungeonTests : IDisposable
+public sealed class ChallengeDungeonTests : PlayerTests
 {
     private const int Wood = 601;
     private const int Sow = 6001001;
 
-    private readonly WorldRun run = new();
-    private readonly Client client;
-    private readonly Resident me;
-
     public ChallengeDungeonTests()
     {
-        client = run.SignIn();
-        me = run.World.ResidentOf("me");
         (me.State.Player.Level, me.State.Player.Vitality) = (40, 500);
     }
 
     private List<ChallengeDungeon.Group> Groups => run.Ask<S2C_GetChallengeDungeons>(client, client.getChallengeDungeons).Groups;
-
-    public void Dispose() => run.Dispose();
 
     [Fact]
     public void GroupsTakeTurnsByTheWeek()

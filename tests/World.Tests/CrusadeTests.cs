@@ -4,27 +4,19 @@ using static ClientCore.Dungeon.StartResult;
 namespace World.Tests;
 
 /// <summary>The crusade as a client climbs it: wounds stay, what was won well is swept, and a reset begins anew.</summary>
-public sealed class CrusadeTests : IDisposable
+public sealed class CrusadeTests : PlayerTests
 {
     private const int FirstLevel = 301001;
     private const uint AllStars = 0b111;
 
-    private readonly WorldRun run = new();
-    private readonly Client client;
-    private readonly Resident me;
-
     public CrusadeTests()
     {
-        client = run.SignIn();
-        me = run.World.ResidentOf("me");
         me.State.Player.Level = 18;
     }
 
     private Dungeon.OstrevandCrusadeInfo Info => run.Ask<S2C_GetOstrevandCrusadeInfo>(client, client.getOstrevandCrusadeInfo).Info;
 
     private List<int> Team => [.. me.State.Cards.Take(6).Select(static card => card.Index)];
-
-    public void Dispose() => run.Dispose();
 
     [Fact]
     public void WoundsStayFromLevelToLevelUntilAReset()

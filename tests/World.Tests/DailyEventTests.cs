@@ -5,27 +5,19 @@ using static ClientCore.Dungeon.StartResult;
 namespace World.Tests;
 
 /// <summary>The events of the day as a client plays them: who may enter, what a victory and a defeat cost, and what is there once.</summary>
-public sealed class DailyEventTests : IDisposable
+public sealed class DailyEventTests : PlayerTests
 {
     private const int Gold = 1;
     private const int Shields = 4;
     private const int Vault = 5001001;
     private const int Gate = 5004001;
 
-    private readonly WorldRun run = new();
-    private readonly Client client;
-    private readonly Resident me;
-
     public DailyEventTests()
     {
-        client = run.SignIn();
-        me = run.World.ResidentOf("me");
         (me.State.Player.Level, me.State.Player.Vitality) = (18, 100);
         while (run.World.Clock.Now.DayOfWeek != DayOfWeek.Saturday)
             run.World.Commands.Run("next-day");
     }
-
-    public void Dispose() => run.Dispose();
 
     [Fact]
     public void AVictoryTakesAnAttemptAndPaysWhatWasBroken()

@@ -8,7 +8,7 @@ namespace World.Tests;
 /// Every way in which a hero grows, walked from rags to the highest level of a player of level 60: nothing is free, each step takes the announced price once
 /// and gives the hero just what it promised, and no way is worthless or makes the others so. A new way is a row here.
 /// </summary>
-public sealed class GrowthRoadTests : IDisposable
+public sealed class GrowthRoadTests : PlayerTests
 {
     private const int Sword = 1001005;
     private const int Stone = 30013;
@@ -32,17 +32,11 @@ public sealed class GrowthRoadTests : IDisposable
         ["fame"] = static t => [t.Fame]
     };
 
-    private readonly WorldRun run = new();
-    private readonly Client client;
-    private readonly Resident me;
-
     /// <summary>The hero's power where the way begins.</summary>
     private int rags;
 
     public GrowthRoadTests()
     {
-        client = run.SignIn();
-        me = run.World.ResidentOf("me");
         run.World.Commands.Run("level 60");
         Hero.Level = 60;
         for (var slot = 0; slot < 4; slot++)
@@ -140,8 +134,6 @@ public sealed class GrowthRoadTests : IDisposable
                     : SysError.E_MaxLevel);
         }
     }
-
-    public void Dispose() => run.Dispose();
 
     /// <param name="name">What grows.</param>
     /// <param name="steps">How many steps there are.</param>

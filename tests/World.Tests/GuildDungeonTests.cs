@@ -4,25 +4,21 @@ using static ClientCore.GuildSystem;
 namespace World.Tests;
 
 /// <summary>Two members wear the bosses of their guild down, open chests and go on to the next group.</summary>
-public sealed class GuildDungeonTests : IDisposable
+public sealed class GuildDungeonTests : MemberTests
 {
     private const int Sow = 8001001;
 
-    private readonly WorldRun run = new();
     private readonly Client anna;
     private readonly Client ben;
 
     public GuildDungeonTests()
     {
         (anna, ben) = (SignIn("anna"), SignIn("ben"));
-        var guild = run.Ask<S2C_CreateGuild>(anna, () => anna.createGuild(100021, 100021, GuildJoinType.GT_Nomal, "Two Friends")).Guild!.GuildUUID;
-        Assert.Equal(Result.R_Ok, run.Ask<S2C_JoinGuild>(ben, () => ben.joinGuild(guild)).Result);
+        Assert.Equal(Result.R_Ok, Join(ben, Found(anna, "Two Friends")).Result);
 
         // No neighbours come in who would fight along.
         run.Ask<S2C_GuildSet>(anna, () => anna.guildSetup(GuildJoinType.GT_Apply, 14));
     }
-
-    public void Dispose() => run.Dispose();
 
     [Fact]
     public void EverybodyFightsTheSameBoss()
@@ -106,15 +102,6 @@ public sealed class GuildDungeonTests : IDisposable
         var (life, fighting) = (hero.Life, Start(anna).BattleData!.Team.Find(static card => card.ID == 100021)!);
         Assert.Equal((life * 115L / 100, life), (fighting.Life, hero.Life));
     }
-
-    private Client SignIn(string name)
-    {
-        var client = run.SignIn(name);
-        (Of(name).State.Player.Level, Of(name).State.Player.Gems) = (14, 1000);
-        return client;
-    }
-
-    private Resident Of(string name) => run.World.ResidentOf(name);
 
     private S2C_GetGuildDungeons Map(Client client) => run.Ask<S2C_GetGuildDungeons>(client, client.getGuildDungeons);
 

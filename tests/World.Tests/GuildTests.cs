@@ -4,14 +4,8 @@ using static ClientCore.GuildSystem;
 namespace World.Tests;
 
 /// <summary>Two players found a guild, live in it and leave it; where nobody else is, neighbours come.</summary>
-public sealed class GuildTests : IDisposable
+public sealed class GuildTests : MemberTests
 {
-    private const int Icon = 100021;
-
-    private readonly WorldRun run = new();
-
-    public void Dispose() => run.Dispose();
-
     [Fact]
     public void TwoPlayersLiveThroughAGuildTogether()
     {
@@ -102,7 +96,9 @@ public sealed class GuildTests : IDisposable
     [InlineData("Young", Result.R_LevelLack)]
     public void AGuildThatCannotBeFoundedSaysWhy(string name, Result reason)
     {
-        var client = SignIn("me", level: name == "Young" ? 13 : 14);
+        var client = SignIn("me");
+        if (name == "Young")
+            Of("me").State.Player.Level = 13;
         if (name == "Poor")
             Of("me").State.Player.Gems = 199;
         Assert.Equal(reason, run.Ask<S2C_CreateGuild>(client, () => client.createGuild(Icon, Icon, GuildJoinType.GT_Nomal, name)).Result);
@@ -150,24 +146,5 @@ public sealed class GuildTests : IDisposable
         Assert.Contains(run.Ask<S2C_GetMyGuildInfo>(client, client.getMyGuildInfo).Guild!.Members, static member => member.Name == "me");
     }
 
-    private Client SignIn(string name, int level = 14)
-    {
-        var client = run.SignIn(name);
-        Of(name).State.Player.Level = level;
-        Of(name).State.Player.Gems = 1000;
-        return client;
-    }
-
-    private Resident Of(string name) => run.World.ResidentOf(name);
-
     private string IdOf(string name) => Of(name).Seen.Player.UUID;
-
-    private string Found(Client client, string name) =>
-        run.Ask<S2C_CreateGuild>(client, () => client.createGuild(Icon, Icon, GuildJoinType.GT_Nomal, name)).Guild!.GuildUUID;
-
-    private (Result Result, GuildJoinType Type) Join(Client client, string guild)
-    {
-        var answer = run.Ask<S2C_JoinGuild>(client, () => client.joinGuild(guild));
-        return (answer.Result, answer.Type);
-    }
 }

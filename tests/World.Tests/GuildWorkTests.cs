@@ -4,19 +4,14 @@ using static ClientCore.GuildSystem;
 namespace World.Tests;
 
 /// <summary>What members do for their guild, and what they get for it.</summary>
-public sealed class GuildWorkTests : IDisposable
+public sealed class GuildWorkTests : MemberTests
 {
-    private readonly WorldRun run = new();
-
-    public void Dispose() => run.Dispose();
-
     [Fact]
     public void WhatOneMemberGivesOpensBoxesForAll()
     {
         var (anna, ben) = (SignIn("anna"), SignIn("ben"));
         Assert.Equal(Result.R_UserHaveNotGuild, Donate(anna, 1));
-        var guild = run.Ask<S2C_CreateGuild>(anna, () => anna.createGuild(100021, 100021, GuildJoinType.GT_Nomal, "Givers")).Guild!;
-        run.Ask<S2C_JoinGuild>(ben, () => ben.joinGuild(guild.GuildUUID));
+        Join(ben, Found(anna, "Givers"));
         GuildDonationInfo? seenByBen = null;
         ben.OnGetGuildDonationInfo += (_, info) => seenByBen = info;
         var isTold = false;
@@ -53,7 +48,7 @@ public sealed class GuildWorkTests : IDisposable
         var (open, closed) = (shop.Commodities.FindIndex(static a => a.LevelLimitation == 1), shop.Commodities.FindIndex(static a => a.LevelLimitation > 1));
         Assert.Equal(SysError.E_NoEnoughLevel, Buy(open));
 
-        run.Ask<S2C_CreateGuild>(client, () => client.createGuild(100021, 100021, GuildJoinType.GT_Nomal, "Buyers"));
+        Found(client, "Buyers");
         Assert.Equal([SysError.E_Ok, SysError.E_Soldout, SysError.E_NoEnoughLevel], [Buy(open), Buy(open), Buy(closed)]);
         Assert.Equal(10_000 - ((NReward)shop.Commodities[open].Price).Value, Of("me").State.Player.GuildContribution);
 
@@ -70,7 +65,7 @@ public sealed class GuildWorkTests : IDisposable
     {
         var client = SignIn("me");
         var city = run.Ask<S2C_GetGuildList>(client, () => client.getGuildList(1, 1)).Guilds.First(static guild => guild is { GuildLimitLevel: <= 14, GuildType: GuildJoinType.GT_Nomal });
-        run.Ask<S2C_JoinGuild>(client, () => client.joinGuild(city.GuildUUID));
+        Join(client, city.GuildUUID);
         run.World.Commands.Run("next-day");
         run.Time.Advance((TimeSpan.FromHours(23) - run.World.Clock.Now.TimeOfDay).TotalSeconds);
         run.Once();
@@ -78,15 +73,6 @@ public sealed class GuildWorkTests : IDisposable
         Assert.InRange(guild.Members.Count(static member => member.TodayContribution > 0), 3, guild.Members.Count - 1);
         Assert.Equal(guild.GuildTodayExp, guild.Members.Sum(static member => member.TodayContribution));
     }
-
-    private Client SignIn(string name)
-    {
-        var client = run.SignIn(name);
-        (Of(name).State.Player.Level, Of(name).State.Player.Gems, Of(name).State.Player.Gold) = (14, 1000, 10_000);
-        return client;
-    }
-
-    private Resident Of(string name) => run.World.ResidentOf(name);
 
     private Result Donate(Client client, int kind) => run.Ask<S2C_Donation>(client, () => client.donation(kind)).Result;
 

@@ -3,23 +3,11 @@ using ClientCore;
 namespace World.Tests;
 
 /// <summary>How heroes grow, and what stands in the way.</summary>
-public sealed class HeroGrowthTests : IDisposable
+public sealed class HeroGrowthTests : PlayerTests
 {
     private const int SmallPotion = 1001001;
 
-    private readonly WorldRun run = new();
-    private readonly Client client;
-    private readonly Resident me;
-
-    public HeroGrowthTests()
-    {
-        client = run.SignIn();
-        me = run.World.ResidentOf("me");
-    }
-
     private Card Hero => me.State.Cards[0];
-
-    public void Dispose() => run.Dispose();
 
     [Fact]
     public void PotionsRaiseAHeroToThePlayersLevelAndNoneIsWasted()

@@ -3,25 +3,13 @@ using ClientCore;
 namespace World.Tests;
 
 /// <summary>What heroes wear, and what they gain by each other.</summary>
-public sealed class HeroTests : IDisposable
+public sealed class HeroTests : PlayerTests
 {
     private const int Doom = 100021;
     private const int Lina = 100070;
     private const int Jakiro = 100067;
 
-    private readonly WorldRun run = new();
-    private readonly Client client;
-    private readonly Resident me;
-
-    public HeroTests()
-    {
-        client = run.SignIn();
-        me = run.World.ResidentOf("me");
-    }
-
     private Card Hero => me.State.Cards.Single(card => card.ID == Doom);
-
-    public void Dispose() => run.Dispose();
 
     [Fact]
     public void APieceIsEitherWornOrInTheBag()

@@ -5,20 +5,14 @@ using static ClientCore.SysError;
 namespace World.Tests;
 
 /// <summary>Who wears which jewels, what they make together, and what is left of them.</summary>
-public sealed class JewelTests : IDisposable
+public sealed class JewelTests : PlayerTests
 {
     private const int Ruby = 10;
     private const int Topaz = 40;
     private const int Opal = 60;
 
-    private readonly WorldRun run = new();
-    private readonly Client client;
-    private readonly Resident me;
-
     public JewelTests()
     {
-        client = run.SignIn();
-        me = run.World.ResidentOf("me");
         run.World.Commands.Run("level 60");
         Hero.Level = 49;
         me.Refresh(Hero);
@@ -27,8 +21,6 @@ public sealed class JewelTests : IDisposable
     private Card Hero => me.State.Cards[0];
 
     private List<JewelSystem.SlotGroup> Groups => Ask<S2C_GetCardJewelSlotInfo>(() => client.getCardJewelSlotInfo(Hero.ID)).SlotGroups;
-
-    public void Dispose() => run.Dispose();
 
     [Fact]
     public void AHeroWearsWhatFitsAndGivesItBack()

@@ -5,26 +5,18 @@ using static ClientCore.SysError;
 namespace World.Tests;
 
 /// <summary>The hunt for pieces of artifacts as clients meet it.</summary>
-public sealed class PillageTests : IDisposable
+public sealed class PillageTests : PlayerTests
 {
     private const int Piece = 6001002;
 
-    private readonly WorldRun run = new();
-    private readonly Client client;
-    private readonly Resident me;
-
     public PillageTests()
     {
-        client = run.SignIn();
-        me = run.World.ResidentOf("me");
         run.World.Commands.Run("next-day");
         run.World.Commands.Run("level 24");
         me.State.Items.RemoveAll(static item => item.ItemType == T_Halidom);
     }
 
     private int Pieces => me.Has(new IReward(AttributeType.AT_Item, T_Halidom, Piece, 1));
-
-    public void Dispose() => run.Dispose();
 
     [Fact]
     public void AFightTakesAnAttemptAndItsLootIsGivenOnce()
@@ -141,9 +133,4 @@ public sealed class PillageTests : IDisposable
     private S2C_FinishPillage Finish(string battle, bool isWon) => run.Ask<S2C_FinishPillage>(client, () => client.finishPillage(isWon, 0, battle));
 
     private SysError Sweep(int target) => run.Ask<S2C_QuickPillageRobot>(client, () => client.quickPillageRobot(target)).Result;
-
-    private sealed class Always(int number) : Random(1)
-    {
-        public override int Next(int maxValue) => Math.Min(number, maxValue - 1);
-    }
 }

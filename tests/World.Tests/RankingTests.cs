@@ -5,20 +5,8 @@ using static ClientCore.RankSystem.RankType;
 namespace World.Tests;
 
 /// <summary>Who is ahead, and whom one finds behind a row.</summary>
-public sealed class RankingTests : IDisposable
+public sealed class RankingTests : PlayerTests
 {
-    private readonly WorldRun run = new();
-    private readonly Client client;
-    private readonly Resident me;
-
-    public RankingTests()
-    {
-        client = run.SignIn();
-        me = run.World.ResidentOf("me");
-    }
-
-    public void Dispose() => run.Dispose();
-
     [Theory]
     [InlineData(RT_Level, "l", 20, 100)]
     [InlineData(RT_BattlePoint, "v", 10_000, 200_000)]

@@ -5,20 +5,14 @@ using Type = ClientCore.Item.Type;
 namespace World.Tests;
 
 /// <summary>What things that nobody needs become, and that what was spent on others comes back whole.</summary>
-public sealed class RecyclingTests : IDisposable
+public sealed class RecyclingTests : PlayerTests
 {
     private const int Sword = 1001005;
     private const int Artifact = 6003000;
     private const int Gems = 1000;
 
-    private readonly WorldRun run = new();
-    private readonly Client client;
-    private readonly Resident me;
-
     public RecyclingTests()
     {
-        client = run.SignIn();
-        me = run.World.ResidentOf("me");
         run.World.Commands.Run("level 60");
         me.State.Player.Gems = Gems;
         me.State.Player.Gold = 100_000_000;
@@ -29,8 +23,6 @@ public sealed class RecyclingTests : IDisposable
 
     private string Wealth => string.Join(' ', me.State.Items.Where(item => item.EnchantLevel <= 1).GroupBy(item => (item.ItemType, item.ID)).OrderBy(kind => kind.Key)
         .Select(kind => $"{kind.Key.ID}:{kind.Sum(item => item.Num)}").Prepend($"gold {me.State.Player.Gold}"));
-
-    public void Dispose() => run.Dispose();
 
     [Fact]
     public void APieceOfEquipmentGivesBackAllThatItTook()

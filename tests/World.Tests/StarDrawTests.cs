@@ -3,21 +3,9 @@ using ClientCore;
 
 namespace World.Tests;
 
-public sealed class StarDrawTests : IDisposable
+public sealed class StarDrawTests : PlayerTests
 {
     private const int Weekly = 301;
-
-    private readonly WorldRun run = new();
-    private readonly Client client;
-    private readonly Resident me;
-
-    public StarDrawTests()
-    {
-        client = run.SignIn();
-        me = run.World.ResidentOf("me");
-    }
-
-    public void Dispose() => run.Dispose();
 
     [Fact]
     public void OneIsAlwaysOpenAndEachWeekHasAHeroOfItsOwn()

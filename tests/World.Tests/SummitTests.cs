@@ -4,19 +4,13 @@ using static ClientCore.SysError;
 namespace World.Tests;
 
 /// <summary>The summit arena as clients meet it: three teams against three others, for a place that pays by the hour.</summary>
-public sealed class SummitTests : IDisposable
+public sealed class SummitTests : PlayerTests
 {
     private static readonly List<bool> won = [true, true, true];
     private static readonly List<bool> lost = [false, true, false];
 
-    private readonly WorldRun run = new();
-    private readonly Client client;
-    private readonly Resident me;
-
     public SummitTests()
     {
-        client = run.SignIn();
-        me = run.World.ResidentOf("me");
         run.World.Commands.Run("state full");
         run.World.Commands.Run("next-day");
     }
@@ -24,8 +18,6 @@ public sealed class SummitTests : IDisposable
     private SummitArena.Info Now => Look(client);
 
     private List<List<int>> Teams => [.. me.State.Cards.Take(9).Select(static hero => hero.ID).Chunk(3).Select(static team => team.ToList())];
-
-    public void Dispose() => run.Dispose();
 
     [Fact]
     public void AVictoryGivesTheRivalsPlaceAndCountsOnce()

@@ -4,24 +4,16 @@ using static ClientCore.SysError;
 namespace World.Tests;
 
 /// <summary>A climb of the endless tower, told to the world by a client.</summary>
-public sealed class TowerTests : IDisposable
+public sealed class TowerTests : PlayerTests
 {
-    private readonly WorldRun run = new();
-    private readonly Client client;
-    private readonly Resident me;
-
     public TowerTests()
     {
-        client = run.SignIn();
-        me = run.World.ResidentOf("me");
         me.State.Player.Level = 18;
     }
 
     private EndlessTower.Info Info => run.Ask<S2C_GetEndlessTowerInfo>(client, client.getEndlessTowerInfo).Info;
 
     private List<int> Team => [.. me.State.Cards.Take(3).Select(static card => card.ID)];
-
-    public void Dispose() => run.Dispose();
 
     [Fact]
     public void AClimbLeadsFromFloorToFloorWithItsWoundsAndEndsWithItsTotal()

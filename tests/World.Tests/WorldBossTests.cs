@@ -4,16 +4,10 @@ using static ClientCore.HolloksExpulsion;
 namespace World.Tests;
 
 /// <summary>The boss whom everybody wears down, as a player meets him through the whole of a day.</summary>
-public sealed class WorldBossTests : IDisposable
+public sealed class WorldBossTests : PlayerTests
 {
-    private readonly WorldRun run = new();
-    private readonly Client client;
-    private readonly Resident me;
-
     public WorldBossTests()
     {
-        client = run.SignIn();
-        me = run.World.ResidentOf("me");
         run.World.Commands.Run("next-day");
         run.World.Commands.Run("level 30");
     }
@@ -23,8 +17,6 @@ public sealed class WorldBossTests : IDisposable
     private BossInfo Boss => run.Ask<S2C_GetHolloksExpulsionBossInfo>(client, client.getHolloksExpulsionBossInfo).BossInfo;
 
     private List<int> Team => [.. me.State.Team.Select(static hero => hero.Index)];
-
-    public void Dispose() => run.Dispose();
 
     [Fact]
     public void HeLosesJustWhatIsReportedAndOnlyOnce()
@@ -182,9 +174,4 @@ public sealed class WorldBossTests : IDisposable
 
     private S2C_GetHolloksExpulsionRankingInfo Rank(RankType kind) =>
         run.Ask<S2C_GetHolloksExpulsionRankingInfo>(client, () => client.getHolloksExpulsionChallengeRankingInfo(kind));
-
-    private sealed class Always(int roll) : Random
-    {
-        public override int Next(int maxValue) => roll;
-    }
 }

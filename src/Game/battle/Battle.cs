@@ -44,9 +44,6 @@ public sealed class Battle : Component
     /// <summary>Set while a battle on the battle server is shown.</summary>
     public IBattleManager? Online { get; set; }
 
-    /// <summary>The connection to the server that decides a real-time battle.</summary>
-    public ClientCore.BattleClient? battleClient { get; set; }
-
     /// <summary>For whom the battle is fought.</summary>
     public Errand Errand { get; set; } = new StageErrand();
 

@@ -24,7 +24,20 @@ public static class LiveWindow
         GameContent.ReadLibraries();
     }
 
-    /// <summary>For windows that read the game's tables.</summary>
+    /// <summary>For windows that read the game's tables: shows them once these are there.</summary>
+    public static void WithTables(Action show)
+    {
+        GameUpdate.Instance.Run(Show());
+
+        IEnumerator<Wait?> Show()
+        {
+            for (var steps = LoadTables(); steps.MoveNext();)
+                yield return steps.Current;
+            show();
+        }
+    }
+
+    /// <summary>Loads what is still missing of the game's tables.</summary>
     public static IEnumerator<Wait?> LoadTables()
     {
         for (var steps = Global.loadSettings(); !Global.settingsLoaded && steps.MoveNext();)

@@ -78,13 +78,11 @@ public sealed class PropExhibits : IExhibits
     private static void ShowLine(string folder)
     {
         LiveWindow.Prepare(Runtime.Current, folder);
-        GameUpdate.Instance.Run(LineUp());
+        LiveWindow.WithTables(LineUp);
     }
 
-    private static IEnumerator<Wait?> LineUp()
+    private static void LineUp()
     {
-        for (var steps = LiveWindow.LoadTables(); steps.MoveNext();)
-            yield return steps.Current;
         Stage.Set(new Vector3(0, 1, 0), 8);
         var heroes = CardTemplateSet.Instance.Cards.Values.Where(static c => c is { IsHero: true, ModelUrl: "heroes/Axe" or "heroes/WindRunner" or "heroes/Doom" or "heroes/Sven" });
         var line = new SceneObject("line") { Degrees = new Vector3(0, 180, 0) };

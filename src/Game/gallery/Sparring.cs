@@ -42,7 +42,7 @@ internal sealed class Sparring : Component
     public static SceneObject SetGround(string content)
     {
         GameContent.Open(content);
-        for (var steps = Global.loadSettings(); !Global.settingsLoaded && steps.MoveNext();)
+        for (var steps = LiveWindow.LoadTables(); steps.MoveNext();)
         {
         }
 

@@ -33,7 +33,7 @@ public sealed class TeamFight(IReadOnlyList<string> heroes, IReadOnlyList<string
 
     private IEnumerator<Wait?> Fight()
     {
-        for (var settings = Global.loadSettings(); !Global.settingsLoaded && settings.MoveNext();)
+        for (var settings = LiveWindow.LoadTables(); settings.MoveNext();)
             yield return settings.Current;
         SceneManager.Instance.OnRealStartLoadMap(Map, MapType.MT_Story);
         yield return Wait.Until(static () => SceneManager.Instance.mGameCamera is not null);

@@ -8,9 +8,19 @@ public static class PlayerFile
 {
     /// <summary>The text, or none where nothing was kept or nobody is signed in.</summary>
     /// <param name="name">What the file's name ends with, such as "_GuideData.txt".</param>
-    public static string? Read(string name)
+    public static string? Read(string name) => PathOf(name) is { } path ? ReadAt(path) : null;
+
+    /// <inheritdoc cref="Read"/>
+    public static void Write(string name, string text)
     {
-        if (PathOf(name) is not { } path || !File.Exists(path))
+        if (PathOf(name) is { } path)
+            WriteAt(path, text);
+    }
+
+    /// <summary>The text of a file that is named in its own way, or none where there is no such file.</summary>
+    internal static string? ReadAt(string path)
+    {
+        if (!File.Exists(path))
             return null;
         try
         {
@@ -23,11 +33,9 @@ public static class PlayerFile
         }
     }
 
-    /// <inheritdoc cref="Read"/>
-    public static void Write(string name, string text)
+    /// <summary>Keeps a text in a file that is named in its own way.</summary>
+    internal static void WriteAt(string path, string text)
     {
-        if (PathOf(name) is not { } path)
-            return;
         try
         {
             Utils.WriteFile(path, Encoding.UTF8.GetBytes(text));

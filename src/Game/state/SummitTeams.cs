@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text;
 using ClientCore;
 using Engine;
 
@@ -16,12 +15,8 @@ public sealed class SummitTeams
 
     private readonly int[][] teams = [.. Enumerable.Range(0, SummitArena.MAX_TEAM_NUM).Select(static _ => Enumerable.Repeat(Nobody, Places).ToArray())];
 
-    public SummitTeams()
-    {
-    }
-
     /// <param name="text">What <see cref="ToString"/> gave; whatever is missing or no number is an empty place.</param>
-    public SummitTeams(string text)
+    public SummitTeams(string text = "")
     {
         foreach (var (team, line) in text.Replace("\r", "").Split('\n').Take(teams.Length).Index())
         {
@@ -50,30 +45,9 @@ public sealed class SummitTeams
     }
 
     /// <summary>The teams of the last attack.</summary>
-    public static SummitTeams Load()
-    {
-        try
-        {
-            return File.Exists(Path) ? new SummitTeams(Encoding.UTF8.GetString(Utils.ReadFile(Path))) : new SummitTeams();
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"{Path} could not be read: {e.Message}");
-            return new SummitTeams();
-        }
-    }
+    public static SummitTeams Load() => new(PlayerFile.ReadAt(Path) ?? "");
 
-    public void Save()
-    {
-        try
-        {
-            Utils.WriteFile(Path, Encoding.UTF8.GetBytes(ToString()));
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"{Path} could not be written: {e.Message}");
-        }
-    }
+    public void Save() => PlayerFile.WriteAt(Path, ToString());
 
     /// <summary>The first team with a hero; −1 for none.</summary>
     public int TeamOf(int hero) => Array.FindIndex(teams, team => team.Contains(hero));

@@ -8,7 +8,11 @@ public sealed partial class Message
     public void sendHighNotice(string text) => sendNotice(text);
 
     /// <summary>Shows the player what they were given.</summary>
-    public void SendGetRewardPrompt(List<Reward>? rewards, GetRewardPromptBoxOKButtonClickCallback? callback, int fontSize, UGUI_GetRewardPromptBoxUI.mBoxType type)
+    /// <param name="callback">Runs when the player has seen them.</param>
+    /// <param name="fontSize">Without effect: all such boxes look alike.</param>
+    public void SendGetRewardPrompt(
+        List<Reward>? rewards, GetRewardPromptBoxOKButtonClickCallback? callback = null, int fontSize = 24,
+        UGUI_GetRewardPromptBoxUI.mBoxType type = UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve)
     {
         if (rewards is null)
             return;

@@ -35,6 +35,10 @@ public sealed partial class UIManager
             : LoadSimpleImageFromResource($"{ResourceDirectory}/{head}", extraHeadid: int.TryParse(head, out var id) ? id : -1);
     }
 
+    /// <summary>The head of a hero who stands for a player; that of new players where it isn't known.</summary>
+    internal Picture? GetHeadOrDefault(int cardID) =>
+        GetHeadSpriteByID(cardID, Global.HeroIconResourceDirectoryPrefix) ?? GetHeadSprite(0, Global.HeroIconResourceDirectoryPrefix);
+
     public Picture? GetDungeonGroupIconSprite(string theIconPathName) =>
         LoadSimpleImageFromResource($"{Global.HeroIconResourceDirectoryPrefix}/{theIconPathName}");
 

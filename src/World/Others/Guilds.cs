@@ -24,6 +24,7 @@ public sealed class Guilds
     {
         get
         {
+            // They bring the guilds of the city with them.
             _ = world.Neighbours;
             return world.State.KeysOf<Guild>().Select(guild => world.State.Look<Guild>(guild)!).Where(static guild => guild.Members.Count > 0);
         }
@@ -35,12 +36,21 @@ public sealed class Guilds
     /// <summary>The same for those who change nothing.</summary>
     public Guild? Seen(string member) => homes.TryGetValue(member, out var guild) ? world.State.Look<Guild>(guild) : null;
 
+    /// <summary>The players among its members who are here.</summary>
+    public IEnumerable<Resident> PlayersIn(Guild guild) =>
+        guild.Members.Select(member => world.FindPlayer(member.UUID)).OfType<Resident>().Where(static player => player.IsPresent);
+
+    public bool IsFull(Guild guild) => guild.Members.Count >= Rules.At(guild.Level).Members;
+
+    /// <summary>The name of its leader.</summary>
+    public string LeaderOf(Guild guild) => world.FindAnybody(guild.Members.MinBy(static member => member.Position)!.UUID)?.Name ?? "";
+
     /// <summary>A guild as it is today, or null when there is none. What is changed in it is kept.</summary>
     public Guild? Find(string uuid)
     {
         if (world.State.Find<Guild>(uuid) is not { } guild)
             return null;
-        var today = DateOnly.FromDateTime(world.Clock.Now.DateTime).DayNumber;
+        var today = world.Clock.Today.DayNumber;
         if (guild.Day != today)
         {
             (guild.Day, guild.ExperienceToday) = (today, 0);

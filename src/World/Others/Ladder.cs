@@ -69,7 +69,7 @@ public sealed class Ladder(World world, RankSystem.RankType kind)
         HeadIcon = player.Seen.Player.HeadIconID,
         AllHeroes = new(() => [.. player.Seen.Cards.OrderByDescending(static hero => hero.BattlePoint)]),
         Team = [.. player.Seen.Placed.Select(static place => place.Hero)],
-        Defence = ArenaDays.DefenceOf(player.Seen),
+        Defence = player.Seen.DefenceOf(player.Seen.Arena.Team),
         Victories = player.Seen.Counts.GetValueOrDefault("arena victories"),
         IsPlayer = true
     };

@@ -192,12 +192,14 @@ public sealed class Battleground : Announcer, IDisposable
     {
         if (visitor.Match is not null)
             return;
-        var match = matches.Values.Select(static known => known.Match).FirstOrDefault(match => match.FindPlayer(login) is not null);
-        visitor.Match = match;
-        visitor.Fighter = match?.FindPlayer(login);
-        if (visitor.Fighter is { } fighter)
-            match!.Welcome(fighter, visitor);
-        else
-            visitor.Send(Match.Refusal);
+        foreach (var (match, _) in matches.Values)
+        {
+            if (match.FindPlayer(login) is not { } fighter)
+                continue;
+            (visitor.Match, visitor.Fighter) = (match, fighter);
+            match.Welcome(fighter, visitor);
+            return;
+        }
+        visitor.Send(Match.Refusal);
     }
 }

@@ -116,7 +116,7 @@ internal sealed class DeathMatch(Match match) : GameRules(match)
         }
     }
 
-    public override void Fell(Unit unit, Unit by)
+    public override void Fell(Unit unit)
     {
         // Whoever has won may still fall to a poison in the same step.
         if (status == DeathMatchStatus.S_Finished)

@@ -63,17 +63,12 @@ internal abstract class GameRules(Match match)
     {
     }
 
-    public virtual void Fell(Unit unit, Unit by)
+    public virtual void Fell(Unit unit)
     {
     }
 
     /// <summary>A player chooses one of his heroes by the place in his list.</summary>
     public virtual void Pick(Fighter fighter, int index)
-    {
-    }
-
-    /// <summary>A player sends another of his heroes.</summary>
-    public virtual void Switch(Fighter fighter, Unit unit)
     {
     }
 }

@@ -11,6 +11,9 @@ internal sealed partial class Match
     public const int AttackSlot = 1;
     public const int HealSlot = 5;
 
+    /// <summary>The tables tell shares in ten-thousandths.</summary>
+    private const float Whole = 10_000;
+
     private const double HealRest = 20;
     private const float HealShare = 0.25f;
 
@@ -63,7 +66,7 @@ internal sealed partial class Match
 
     /// <summary>Uses a slot of a unit, or runs to whom it is for.</summary>
     /// <param name="facing">Where the unit looks, which decides between two who stand equally near.</param>
-    public ActorCastResult Cast(Unit unit, int slot, Vector2 facing)
+    private ActorCastResult Cast(Unit unit, int slot, Vector2 facing)
     {
         if (slot is not (AttackSlot or HealSlot) && !unit.Skills.ContainsKey(slot))
             return ActorCastResult.CR_NoSkill;
@@ -107,7 +110,7 @@ internal sealed partial class Match
         var least = float.MaxValue;
         foreach (var other in Units)
         {
-            if (other.Side == unit.Side || !other.IsAlive || !other.IsOut || unit.DistanceTo(other) is var distance && distance > reach)
+            if (other.Side == unit.Side || !other.IsThere || unit.DistanceTo(other) is var distance && distance > reach)
                 continue;
             var isAhead = Vector2.Dot(other.Place - unit.Place, unit.Facing) >= 0;
             var cost = distance + (isAhead ? 0 : reach / 2) + (other.Tower is null ? 0 : 2);
@@ -154,7 +157,7 @@ internal sealed partial class Match
     private bool Chase(Unit unit, Unit prey)
     {
         const float aside = 0.7f;
-        if (!prey.IsAlive || !prey.IsOut)
+        if (!prey.IsThere)
         {
             unit.Prey = null;
             Stop(unit);
@@ -174,11 +177,9 @@ internal sealed partial class Match
     {
         if (!unit.IsWayTold)
             TellWay(unit);
-        var way = goal - unit.Place;
         var step = unit.Speed * (float)StepTime;
-        if (way.Length() > 0.01f)
-            unit.Facing = Vector2.Normalize(way);
-        if (way.Length() <= step)
+        unit.Facing = DirectionOf(goal - unit.Place, unit.Facing);
+        if (Vector2.Distance(goal, unit.Place) <= step)
         {
             unit.Place = goal;
             unit.Goal = null;
@@ -192,24 +193,24 @@ internal sealed partial class Match
             // Around a tower, not through it.
             if (tower is not { Tower: not null, IsAlive: true } || Vector2.Distance(tower.Place, unit.Place) >= tower.Radius + unit.Radius)
                 continue;
-            var away = unit.Place - tower.Place;
-            away = away.Length() < 0.01f ? Vector2.UnitX : Vector2.Normalize(away);
+            var away = DirectionOf(unit.Place - tower.Place, Vector2.UnitX);
             var along = new Vector2(away.Y, -away.X) * (Vector2.Dot(new(away.Y, -away.X), unit.Facing) < 0 ? -1 : 1);
             unit.Place = Field.Keep(tower.Place + Vector2.Normalize(away + along * 0.2f) * (tower.Radius + unit.Radius));
         }
     }
 
+    /// <param name="otherwise">For a way too short to have a direction.</param>
+    private static Vector2 DirectionOf(Vector2 way, Vector2 otherwise) => way.Length() < 0.01f ? otherwise : Vector2.Normalize(way);
+
     private void Strike(Unit unit, int slot, Unit target)
     {
         Stop(unit);
-        var way = target.Place - unit.Place;
-        if (way.Length() > 0.01f)
-            unit.Facing = Vector2.Normalize(way);
+        unit.Facing = DirectionOf(target.Place - unit.Place, unit.Facing);
         var pace = unit.Factor(StateKind.BlowSpeed) * Math.Max(0.5f, unit.Info.AttackSpeed);
         var isAttack = slot == AttackSlot;
         unit.BusyUntil = Now + (isAttack ? AttackTime / pace : SkillTime);
         if (!isAttack)
-            Rest(unit, slot, unit.Skills[slot].ColdDown * (1 - Math.Clamp(unit.Info.ReduceSkillCooldown / 10_000f, 0, 0.6f)));
+            Rest(unit, slot, unit.Skills[slot].ColdDown * (1 - Math.Clamp(unit.Info.ReduceSkillCooldown / Whole, 0, 0.6f)));
         TellCast(unit, target, slot);
         var flight = isAttack && unit.Info.AttackRange > ShotRange ? unit.DistanceTo(target) * FlightTime : 0;
         blows.Add(new Blow(Now + (isAttack ? AttackLands / pace : SkillLands) + flight, unit, target, slot));
@@ -261,9 +262,9 @@ internal sealed partial class Match
     /// <summary>One strikes another one.</summary>
     /// <param name="factor">On what the attack is worth.</param>
     /// <returns>Whether it has hurt.</returns>
-    public bool Hit(Unit by, Unit target, int slot, float factor)
+    private bool Hit(Unit by, Unit target, int slot, float factor)
     {
-        if (!target.IsAlive || !target.IsOut)
+        if (!target.IsThere)
             return false;
         if (slot == AttackSlot && Random.Next(10_000) >= by.Info.Hit - target.Info.Dodge / 2)
         {
@@ -271,12 +272,11 @@ internal sealed partial class Match
             return false;
         }
         var isCritical = Random.Next(10_000) < by.Info.Critical - target.Info.AntiCritical;
-        var damage = target.CountsHits ? 1
-            : by.CountsHits ? Math.Max(1, (int)(target.MaxLife * (by.Info.Attack / 10_000f)))
-            : (int)(DamageOf(by, target) * factor * (isCritical ? 1 + by.Info.CriticalEffect / 10_000f : 1));
-        Hurt(by, target, slot, Math.Max(1, damage), isCritical);
-        if (by.Info.StealLife > 0 && by.IsAlive)
-            Heal(by, by, slot, (int)(damage * (by.Info.StealLife / 10_000f)));
+        var damage = Math.Max(1, target.CountsHits ? 1
+            : by.CountsHits ? (int)(target.MaxLife * (by.Info.Attack / Whole))
+            : (int)(DamageOf(by, target) * factor * (isCritical ? 1 + by.Info.CriticalEffect / Whole : 1)));
+        Hurt(by, target, slot, damage, isCritical);
+        Heal(by, by, slot, (int)(damage * (by.Info.StealLife / Whole)));
         return true;
     }
 
@@ -345,7 +345,7 @@ internal sealed partial class Match
         var attack = by.Info.Attack * by.Factor(StateKind.Attack);
         var defence = Math.Max(1, (by.Info.CardType == Card.Type.T_Magic ? target.Info.MagicDefense : target.Info.PhysicsDefense) * target.Factor(StateKind.Defence));
         return Haste * attack * (attack / (attack + 3.5f * defence)) * (0.97f + 0.06f * Random.NextSingle())
-            * Math.Max(0.1f, 1 + (by.Info.DamageAmplify - target.Info.DamageResist) / 10_000f);
+            * Math.Max(0.1f, 1 + (by.Info.DamageAmplify - target.Info.DamageResist) / Whole);
     }
 
     private void Hurt(Unit by, Unit target, int slot, int damage, bool isCritical)
@@ -363,8 +363,7 @@ internal sealed partial class Match
 
     public void Fall(Unit unit, Unit by)
     {
-        (unit.Goal, unit.Prey, unit.Wish) = (null, null, null);
-        unit.Afflictions.Clear();
+        unit.Forget();
         unit.FellAt = Now;
         if (unit.Fighter is { } loser)
         {
@@ -378,7 +377,7 @@ internal sealed partial class Match
             Tell(new S2C_ActorReviveColddown { ActorIndex = unit.Index, ActorID = unit.Info.ID, PlayerIndex = unit.Fighter?.Index ?? -1, Colddown = (int)RestTime });
         }
         Tell(new S2C_DestroyActor { Index = unit.Index });
-        rules.Fell(unit, by);
+        rules.Fell(unit);
     }
 
     private readonly record struct Blow(double At, Unit By, Unit Target, int Slot);

@@ -24,11 +24,8 @@ internal sealed partial class Match
             case C2S_ChangeActor pick:
                 rules.Pick(fighter, pick.Index);
                 break;
-            case C2S_ChangeCtrlHero change when Find(change.ActorIndex) is { IsAlive: true, IsOut: true } unit && unit.Fighter == fighter:
+            case C2S_ChangeCtrlHero change when Find(change.ActorIndex) is { IsThere: true } unit && unit.Fighter == fighter:
                 Steer(fighter, unit);
-                break;
-            case C2S_SwitchActor change when Find(change.SwitchIndex) is { } unit && unit.Fighter == fighter:
-                rules.Switch(fighter, unit);
                 break;
             default:
                 if (fighter.Steered is { } steered && HasBegun && !IsDecided && rules.IsOn)
@@ -40,7 +37,7 @@ internal sealed partial class Match
     /// <summary>Has a unit do something. Whoever leads it asks like this, player or not.</summary>
     public void Obey(Unit unit, BattleRequest request)
     {
-        if (!unit.IsAlive || !unit.IsOut)
+        if (!unit.IsThere)
             return;
         switch (request)
         {

@@ -7,7 +7,6 @@ namespace World;
 // What skills do when they land.
 internal sealed partial class Match
 {
-    private const float Whole = 10_000;
     private const float LongestStun = 2.5f;
 
     /// <summary>Whoever is farther aside than this isn't in front: the cosine of 60 degrees.</summary>
@@ -42,7 +41,7 @@ internal sealed partial class Match
         {
             foreach (var target in Units)
             {
-                if (target.Side != by.Side && target is { IsAlive: true, IsOut: true } && Reaches(by, target, skill.Range, effects.HasFlag(CastEffects.Around))
+                if (target.Side != by.Side && target.IsThere && Reaches(by, target, skill.Range, effects.HasFlag(CastEffects.Around))
                     && Hit(by, target, slot, skill.Param))
                 {
                     Afflict(by, target, slot, skill, effects, Ills);
@@ -54,7 +53,7 @@ internal sealed partial class Match
 
         foreach (var friend in Units)
         {
-            if (friend != by && (!effects.HasFlag(CastEffects.Friends) || friend.Side != by.Side || friend is not { IsAlive: true, IsOut: true } || by.DistanceTo(friend) > skill.Range))
+            if (friend != by && (!effects.HasFlag(CastEffects.Friends) || friend.Side != by.Side || !friend.IsThere || by.DistanceTo(friend) > skill.Range))
                 continue;
             if (effects.HasFlag(CastEffects.Heal))
                 Heal(by, friend, slot, (int)(by.Info.Attack * Math.Min(skill.Param, 2)));
@@ -69,8 +68,7 @@ internal sealed partial class Match
         if (!target.IsAlive || target.Tower is not null)
             return;
         var from = target.Place;
-        var way = from - by.Place;
-        way = way.Length() < 0.01f ? by.Facing : Vector2.Normalize(way);
+        var way = DirectionOf(from - by.Place, by.Facing);
         target.Place = Field.Keep(from + way * distance);
         Stop(target);
         // Clients end the flight a little before the place that they are told.

@@ -247,7 +247,7 @@ internal sealed partial class Match
     }
 
     /// <summary>Shows a unit that has come onto the field.</summary>
-    public void Show(Unit unit, Fighter? only = null)
+    private void Show(Unit unit, Fighter? only = null)
     {
         if (unit.Tower is { } tower)
         {
@@ -280,7 +280,7 @@ internal sealed partial class Match
         Tell(standing);
         foreach (var unit in Units)
         {
-            if (unit is not { IsAlive: true, IsOut: true, Tower: null })
+            if (unit is not { IsThere: true, Tower: null })
                 continue;
             Tell(new S2C_ActorSync
             {
@@ -376,19 +376,14 @@ internal sealed partial class Match
         return Field.Keep(start + new Vector2(ahead.Y, -ahead.X) * aside * gap - ahead * (number / abreast) * gap);
     }
 
-    private Vector2 Ahead(Vector2 place)
-    {
-        var way = Field.Middle.ToVector() - place;
-        return way.Length() < 0.1f ? Vector2.UnitY : Vector2.Normalize(way);
-    }
+    private Vector2 Ahead(Vector2 place) => DirectionOf(Field.Middle.ToVector() - place, Vector2.UnitY);
 
     /// <summary>Puts a unit, unhurt, where it begins.</summary>
     private void Place(Unit unit)
     {
         unit.Place = unit.Home;
         unit.Facing = Ahead(unit.Place);
-        (unit.Goal, unit.Prey, unit.Wish) = (null, null, null);
-        unit.Afflictions.Clear();
+        unit.Forget();
         unit.Life = unit.MaxLife;
     }
 
@@ -409,7 +404,7 @@ internal sealed partial class Match
         // Clients take the first of their own heroes as the one whom the player steers.
         foreach (var unit in Units.OrderBy(unit => unit.Tower is not null ? 0 : unit == fighter.Steered ? 1 : unit.Fighter == fighter ? 2 : 3))
         {
-            if (!unit.IsAlive || !unit.IsOut)
+            if (!unit.IsThere)
                 continue;
             Show(unit, fighter);
             foreach (var state in unit.Afflictions)

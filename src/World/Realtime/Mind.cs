@@ -26,7 +26,7 @@ internal sealed class Mind(Match match, Unit unit)
         if (match.Now < next)
             return;
         next = match.Now + temper.Reaction * (Quickest + match.Random.NextDouble() * (Slowest - Quickest));
-        if (!unit.IsAlive || !unit.IsOut || unit.Fighter is { IsLed: false } fighter && fighter.Steered == unit)
+        if (!unit.IsThere || unit.Fighter is { IsLed: false } fighter && fighter.Steered == unit)
             return;
         if (Choose() is { } wish)
             match.Obey(unit, wish);
@@ -56,9 +56,8 @@ internal sealed class Mind(Match match, Unit unit)
     /// <summary>Goes where the others come from.</summary>
     private C2S_ActorMoveTo? Advance()
     {
-        var goal = match.Units.Where(other => other.Side != unit.Side && other is { IsAlive: true, IsOut: true })
-            .Select(static other => (Vector2?)other.Place).MinBy(place => Vector2.Distance(place!.Value, unit.Place)) ?? match.Field.Middle.ToVector();
-        return GoTo(goal);
+        var nearest = match.Units.Where(other => other.Side != unit.Side && other.IsThere).MinBy(other => Vector2.Distance(other.Place, unit.Place));
+        return GoTo(nearest?.Place ?? match.Field.Middle.ToVector());
     }
 
     private C2S_ActorMoveTo? GoTo(Vector2 goal) =>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using ClientCore;
 using static ClientCore.BattleGame;
 
@@ -53,9 +54,9 @@ internal sealed class PointsBattle(Match match) : GameRules(match)
             var isLeader = i == 0 && wave % 4 == 0;
             var lair = Match.Field.Lairs[(wave + i) % Match.Field.Lairs.Count];
             Match.Send(isLeader ? kinds[^1] : kinds[Match.Random.Next(Math.Min(kinds.Count - 1, 1 + wave / 2))], Enemies,
-                lair.ToVector() + new System.Numerics.Vector2(Match.Random.NextSingle() - 0.5f, Match.Random.NextSingle() - 0.5f) * 2);
+                lair.ToVector() + new Vector2(Match.Random.NextSingle() - 0.5f, Match.Random.NextSingle() - 0.5f) * 2);
         }
     }
 
-    public override void Fell(Unit unit, Unit by) => points += worth.GetValueOrDefault(unit.Kind);
+    public override void Fell(Unit unit) => points += worth.GetValueOrDefault(unit.Kind);
 }

@@ -41,7 +41,7 @@ internal sealed class RuneLayer(Match match)
                 lying[place] = match.Random.Next(Kinds.Length);
                 match.Tell(Describe(place));
             }
-            else if (lying[place] is { } kind && match.Units.Find(unit => unit is { Fighter: not null, IsAlive: true, IsOut: true } && Vector2.Distance(unit.Place, PlaceOf(place)) < Reach) is { } finder)
+            else if (lying[place] is { } kind && match.Units.Find(unit => unit is { Fighter: not null, IsThere: true } && Vector2.Distance(unit.Place, PlaceOf(place)) < Reach) is { } finder)
             {
                 lying[place] = null;
                 next[place] = match.Fought + RestTime;

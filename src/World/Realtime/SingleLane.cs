@@ -25,7 +25,7 @@ internal sealed class SingleLane(Match match) : Skirmish(match)
         }
     }
 
-    public override void Fell(Unit unit, Unit by)
+    public override void Fell(Unit unit)
     {
         if (unit.Fighter is not { } fighter)
             return;

@@ -58,12 +58,15 @@ internal sealed class Unit(int index, int kind, BattleGame.ActorInfo info, int s
 
     public int Life { get; set; }
 
-    public int MaxLife { get; set; } = info.Life;
+    public int MaxLife { get; } = info.Life;
 
     public bool IsAlive => Life > 0;
 
     /// <summary>On the field at all; heroes of some games wait for their turn.</summary>
     public bool IsOut { get; set; } = true;
+
+    /// <summary>Alive and on the field.</summary>
+    public bool IsThere => IsAlive && IsOut;
 
     public double BusyUntil { get; set; }
 
@@ -94,6 +97,13 @@ internal sealed class Unit(int index, int kind, BattleGame.ActorInfo info, int s
                 factor += state.Change;
         }
         return Math.Clamp(factor, 0.2f, 3);
+    }
+
+    /// <summary>Ends what lasts on the unit, and all that it was about to do.</summary>
+    public void Forget()
+    {
+        (Goal, Prey, Wish) = (null, null, null);
+        Afflictions.Clear();
     }
 
     private static int SlotOf(Skill skill) => skill.ID / 100 % 100;

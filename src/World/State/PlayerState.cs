@@ -36,6 +36,13 @@ public sealed class PlayerState
     [JsonIgnore]
     public List<Card> Team => [.. Formations[CurrentFormation].Take(3).Select(index => Cards.Find(card => card.Index == index)).OfType<Card>()];
 
+    /// <summary>The heroes with these indexes, as players choose them to defend something; the main team when there are none.</summary>
+    public List<Card> DefenceOf(List<int> chosen)
+    {
+        List<Card> team = [.. chosen.Select(index => Cards.Find(card => card.Index == index)).OfType<Card>()];
+        return team.Count > 0 ? team : Team;
+    }
+
     /// <summary>Everybody in the present formation by their places: those who fight, and those who support them.</summary>
     [JsonIgnore]
     public IEnumerable<(int Place, Card Hero)> Placed =>
@@ -75,6 +82,9 @@ public sealed class PlayerState
     /// <summary>How many stars dungeons of these kinds have brought.</summary>
     public int StarsIn(params IReadOnlyCollection<Dungeon.Type> kinds) =>
         Stars.Where(won => kinds.Contains(DungeonSet.Instance.getDungeon(won.Key).DungeonType)).Sum(static won => BitOperations.PopCount(won.Value));
+
+    /// <summary>What the player has done, for all who count it.</summary>
+    public Dictionary<Deed, Tally> Deeds = [];
 
     /// <summary>What the player has bought of late, the last one at the end.</summary>
     public List<TopUp> TopUps = [];

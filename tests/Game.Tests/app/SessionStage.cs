@@ -68,6 +68,10 @@ internal class SessionStage : HeadlessGame
         Receive(new S2C_GetPlayer { Player = player ?? new Player { Index = 42, Name = "Me", UUID = "me-1", Level = 9 } });
     }
 
+    /// <summary>Makes frames until the server has been asked for something.</summary>
+    /// <param name="isMeant">None for any request of that kind.</param>
+    public void UntilAsked<T>(Func<T, bool>? isMeant = null) where T : Request => Until(() => Requests.OfType<T>().Any(isMeant ?? (static _ => true)));
+
     /// <summary>Ends the connection on the server's side.</summary>
     public void Cut() => server.Dispose();
 

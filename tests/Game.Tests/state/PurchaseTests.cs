@@ -50,7 +50,7 @@ public sealed class PurchaseTests : IDisposable
         Shop.BuyResRequest(T_SkillPoint, true, null);
         Offer(T_SkillPoint, 3);
         game.Click("okBtn");
-        game.Until(() => game.Requests.OfType<C2S_BuyRes>().Any(static r => r is { Type: T_SkillPoint, Count: 1 }));
+        game.UntilAsked<C2S_BuyRes>(static r => r is { Type: T_SkillPoint, Count: 1 });
 
         game.Receive(new S2C_BuyRes { Type = T_SkillPoint, Result = SysError.E_NoEnoughGems });
         game.UntilText("You don't have enough Diamonds");

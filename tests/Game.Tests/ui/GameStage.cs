@@ -94,7 +94,9 @@ internal class GameStage : IDisposable
                 return $"{name} is covered by {hit?.ToString() ?? "nothing, but takes no clicks"}.";
         }
 
-        return canvas.Root.Pointers.IsHeld?.Invoke(target.Object) == true ? $"{name} waits for an answer." : null;
+        return canvas.Root.Pointers.IsHeld?.Invoke(target.Object) == true ? $"{name} waits for an answer."
+            : target.Object.GetInParents<UIBase>() is { TakesClicks: false } window ? $"{window.Object.Name} isn't ready."
+            : null;
     }
 
     public void Click(float x, float y) => canvas.Click(x, y);

@@ -37,6 +37,6 @@ public sealed class RefusalsTests : IDisposable
     {
         game.SignIn();
         Assert.True(refusals.Tell(E_NoEnoughGold));
-        game.Until(() => game.Requests.OfType<C2S_GetResShopInfo>().Any());
+        game.UntilAsked<C2S_GetResShopInfo>();
     }
 }

@@ -28,19 +28,20 @@ public sealed partial class GameUpdate
             JoinGuild(guild.GuildName, guild.GuildUUID);
     }
 
+    /// <summary>The player has a guild, and no use for invitations to others.</summary>
+    public static void JoinGuild(string name, string uuid)
+    {
+        if (Global.player is { } player)
+            (player.GuildName, player.GuildUUID) = (name, uuid);
+        Global.mFriendNameAndGuildName.Clear();
+    }
+
     /// <summary>The player has no guild any more, nor anything that waits there.</summary>
     public static void LoseGuild()
     {
         if (Global.player is { } player)
             (player.GuildName, player.GuildUUID) = ("", "");
         (Global.GuildHeadID, Global.mIsCanClaimDonationReward) = (-1, false);
-    }
-
-    private static void JoinGuild(string name, string uuid)
-    {
-        if (Global.player is { } player)
-            (player.GuildName, player.GuildUUID) = (name, uuid);
-        Global.mFriendNameAndGuildName.Clear();
     }
 
     [Hears]

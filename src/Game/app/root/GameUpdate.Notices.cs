@@ -98,11 +98,11 @@ public sealed partial class GameUpdate
             ClientData.CardsData.getCards(true);
         var single = rewards is [var only] ? only : null;
         if (single is not null && UIManager.Instance.getUI("VIPUI") is not null)
-            Message.Instance.SendGetRewardPrompt(rewards, null, 24, UGUI_GetRewardPromptBoxUI.mBoxType.GT_GiveAwayGem);
+            Message.Instance.SendGetRewardPrompt(rewards, type: UGUI_GetRewardPromptBoxUI.mBoxType.GT_GiveAwayGem);
         else if (single is NReward amount && smallRewards.TryGetValue(single.Type, out var text))
             Message.Instance.sendNotice(string.Format(text, amount.Value));
         else
-            Message.Instance.SendGetRewardPrompt(rewards, null, 24, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve);
+            Message.Instance.SendGetRewardPrompt(rewards);
     }
 
     [Hears]

@@ -45,7 +45,8 @@ public sealed partial class GameUpdate
             DungeonManager.Instance.onLeaveDungeon();
             if (tellWhy is null)
                 Message.Instance.sendNotice("Dungeon data error, please try again later.");
-            tellWhy?.Invoke();
+            else
+                tellWhy();
             return;
         }
 

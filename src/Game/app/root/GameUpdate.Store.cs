@@ -8,8 +8,6 @@ namespace Game;
 // Purchases with money: from the list of products to the order that everybody knows to be over.
 public sealed partial class GameUpdate
 {
-    private const int RewardFontSize = 24;
-
     private readonly Dictionary<string, IAPProduct> mProducts = [];
 
     /// <summary>What can be bought, by product id.</summary>
@@ -110,7 +108,7 @@ public sealed partial class GameUpdate
             Client?.iapGetAllProducts(PayChannel);
         List<Reward> rewards = gems > 0 ? [new NReward(AttributeType.AT_Gems, gems)] : [.. mProducts.GetValueOrDefault(productID)?.ExtraRewards ?? []];
         if (rewards.Count > 0)
-            Message.Instance.SendGetRewardPrompt(rewards, null, RewardFontSize, UGUI_GetRewardPromptBoxUI.mBoxType.GT_BuyGem);
+            Message.Instance.SendGetRewardPrompt(rewards, type: UGUI_GetRewardPromptBoxUI.mBoxType.GT_BuyGem);
         else
             Message.Instance.sendNotice("Success!");
     }

@@ -234,7 +234,7 @@ public sealed class ActorInfo
         _ => null,
     };
 
-    private static Skill FromTable(int id)
+    internal static Skill FromTable(int id)
     {
         var row = SkillTemplateSet.Instance.getSkillTemplate(id);
         return new Skill(row.ID, row.Level, row.Colddown, row.Range);

@@ -25,16 +25,10 @@ public sealed partial class ArenaManager
     /// <summary>Goes to the fight that the server has set up, or says why there is none.</summary>
     internal static void onArenaAttack(Arena.AttackResult result, int index, string challengerUUID, PVPBattleData? battleData)
     {
-        if (result != AR_Ok)
-        {
-            refusals.Tell(result);
-            return;
-        }
-
         // The answer to an impatient second click is none.
-        if (battleData is null || Running is not null)
+        if (refusals.Tell(result) || battleData is null || Running is not null)
             return;
-        Visit.Single<Place>().Manager = new ArenaManager { mIndex = index, mChallengerUUID = challengerUUID };
+        Visit.Put(new ArenaManager { mIndex = index, mChallengerUUID = challengerUUID });
         CommonPVPBattleData.Instance.mBattleData = battleData;
         Global.beginBattleRecord();
         SceneManager.Instance.StartLoadMap(Map, MapType.MT_Arena);

@@ -7,7 +7,7 @@ namespace Game;
 public sealed partial class ArenaManager : StoredTeamFight
 {
     /// <summary>The fight that runs, is on its way, or was left last.</summary>
-    public static ArenaManager Instance => Visit.Single<Place>().Manager;
+    public static ArenaManager Instance => Visit.Single<ArenaManager>();
 
     /// <summary>The rival's place in the list; −1 without a fight.</summary>
     public int mIndex { get; private init; } = -1;
@@ -19,17 +19,7 @@ public sealed partial class ArenaManager : StoredTeamFight
     private static PVPBattleData? SetUp => CommonPVPBattleData.Instance.mBattleData;
 
     /// <summary>Takes over the map that is there now.</summary>
-    public void onEnterArena()
-    {
-        if (SetUp is null)
-        {
-            Log.Error("There is no fight for the arena");
-            Leave();
-            return;
-        }
-
-        Enter();
-    }
+    public void onEnterArena() => Enter(SetUp);
 
     /// <summary>Goes back to the city, and there to the arena.</summary>
     public override void Leave()
@@ -58,13 +48,6 @@ public sealed partial class ArenaManager : StoredTeamFight
             base.OnSideFell(isOwn);
     }
 
-    public override void onEnemyBackupCreated(ActorBase? actor)
-    {
-        mEnemyActorCount--;
-        if (actor is null)
-            CheckOver();
-    }
-
     protected override void Report(Client client, bool isWon) =>
         client.arenaFinishAttack(isWon, mIndex, SetUp!.UUID, mChallengerUUID, Global.battleRecord?.toBytes());
 
@@ -82,15 +65,13 @@ public sealed partial class ArenaManager : StoredTeamFight
         return wave.Count > 0;
     }
 
-    /// <summary>Defenders who come later need as long as the player's own do, or they would have the first blow each time.</summary>
     private void SendReserves(List<Card> wave)
     {
         mEnemyActorCount = wave.Count;
         foreach (var (i, card) in wave.Index())
         {
             var place = PlaceOfEnemy(i);
-            DungeonManager.Spawner("ActorCreate", place.Position).createSummitArenaEnemy(
-                card, CardTemplateSet.Instance.getCardTemplate(card.ID).ModelUrl, EnemyAI, SheetOf(card), place.Position, place.Rotation);
+            SendEnemy(card, place.Position, place.Rotation);
         }
     }
 
@@ -118,10 +99,5 @@ public sealed partial class ArenaManager : StoredTeamFight
             else
                 arena.OpenArenaBattleFinishLosePage(SetUp?.Attackers.FirstOrDefault());
         });
-    }
-
-    private sealed class Place
-    {
-        public ArenaManager Manager = new();
     }
 }

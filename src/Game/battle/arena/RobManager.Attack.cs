@@ -26,7 +26,7 @@ public sealed partial class RobManager
         // The answer to an impatient second click is none.
         if (refusals.Tell(result) || battleData is null || Running is not null)
             return;
-        Visit.Single<Place>().Manager = new RobManager { mtargetIndex = targetIndex };
+        Visit.Put(new RobManager { mtargetIndex = targetIndex });
         CommonPVPBattleData.Instance.mBattleData = battleData;
         SceneManager.Instance.StartLoadMap(Map, MapType.MT_MinePillage);
     }

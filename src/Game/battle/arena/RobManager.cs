@@ -15,7 +15,7 @@ public sealed partial class RobManager : StoredTeamFight
     private bool hasLeft;
 
     /// <summary>The fight that runs, is on its way, or was left last.</summary>
-    public static RobManager Instance => Visit.Single<Place>().Manager;
+    public static RobManager Instance => Visit.Single<RobManager>();
 
     /// <summary>The number of whoever is attacked; −1 without a fight.</summary>
     public int mtargetIndex { get; private init; } = -1;
@@ -29,17 +29,7 @@ public sealed partial class RobManager : StoredTeamFight
     private static PVPBattleData? SetUp => CommonPVPBattleData.Instance.mBattleData;
 
     /// <summary>Takes over the map that is there now.</summary>
-    public void onEnterRob()
-    {
-        if (SetUp is null)
-        {
-            Log.Error("There is no mine to attack");
-            Leave();
-            return;
-        }
-
-        Enter();
-    }
+    public void onEnterRob() => Enter(SetUp);
 
     /// <summary>Whether the loot has the item that the player hunts.</summary>
     public bool checkIfResultContainsJewelFarg(List<Reward> rewards) =>
@@ -114,14 +104,9 @@ public sealed partial class RobManager : StoredTeamFight
         if (rewards.Count == 0)
             Tell("Sorry, no loot has been found.");
         else
-            Message.Instance.SendGetRewardPrompt(rewards, _ => Leave(), 24, UGUI_GetRewardPromptBoxUI.mBoxType.GT_RobSuccess);
+            Message.Instance.SendGetRewardPrompt(rewards, _ => Leave(), type: UGUI_GetRewardPromptBoxUI.mBoxType.GT_RobSuccess);
     }
 
     private void Tell(string text) =>
         Message.Instance.sendMessageBox(new sMessageBoxInfo { type = eMessageBoxType.MB_OkWithoutSel, szContent = text, callback = (_, _) => Leave() });
-
-    private sealed class Place
-    {
-        public RobManager Manager = new();
-    }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using ClientCore;
 using Engine;
 
@@ -45,6 +46,10 @@ public abstract partial class StoredTeamFight
         }
     }
 
+    /// <summary>Others who come later need as long as the player's own do, or they would have the first blow each time.</summary>
+    protected void SendEnemy(Card card, Vector3 position, Quaternion rotation) => DungeonManager.Spawner("ActorCreate", position).createSummitArenaEnemy(
+        card, CardTemplateSet.Instance.getCardTemplate(card.ID).ModelUrl, EnemyAI, SheetOf(card), position, rotation);
+
     /// <summary>Lets one of the player's heroes appear, in the way of the mode.</summary>
     protected virtual void Spawn(ActorCreate spawner, Card card, ActorInfo sheet, SceneObject place, bool isFirst) =>
         spawner.createArenaActor(card, CardTemplateSet.Instance.getCardTemplate(card.ID).ModelUrl, Errand.HeroAI!, sheet, place.Position, place.Rotation, isFirst);
@@ -64,6 +69,9 @@ public abstract partial class StoredTeamFight
 
     public virtual void onEnemyBackupCreated(ActorBase? actor)
     {
+        mEnemyActorCount--;
+        if (actor is null)
+            CheckOver();
     }
 
     public void onActorCreated(ActorBase? actor)

@@ -63,8 +63,16 @@ public abstract partial class StoredTeamFight : ITeamFight
     protected static Battle? Running => Battle.Current;
 
     /// <summary>Takes over the map that is there now.</summary>
-    protected void Enter()
+    /// <param name="setUp">What the server has told of the fight.</param>
+    protected void Enter(object? setUp)
     {
+        if (setUp is null)
+        {
+            Log.Error($"{GetType().Name} has no fight");
+            Leave();
+            return;
+        }
+
         var battle = Battle.Begin();
         battle.Errand = Errand;
         battle.TeamFight = this;

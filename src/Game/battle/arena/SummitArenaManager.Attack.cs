@@ -22,7 +22,7 @@ public sealed partial class SummitArenaManager
     {
         if (refusals.Tell(result) || battleData is null || Running is not null)
             return;
-        Visit.Single<Place>().Manager = new SummitArenaManager { mSummitIndex = index, mSummitChallengerUUID = challengerUUID };
+        Visit.Put(new SummitArenaManager { mSummitIndex = index, mSummitChallengerUUID = challengerUUID });
         CommonPVPBattleData.Instance.mSummitBattleData = battleData;
         Global.beginBattleRecord();
         SceneManager.Instance.StartLoadMap(Map, MapType.MT_SummitArena);

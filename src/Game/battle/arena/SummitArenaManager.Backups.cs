@@ -24,10 +24,8 @@ public sealed partial class SummitArenaManager
 
     public override void onEnemyBackupCreated(ActorBase? actor)
     {
-        mEnemyActorCount--;
-        if (actor is null)
-            CheckOver();
-        else
+        base.onEnemyBackupCreated(actor);
+        if (actor is not null)
             Screen?.onSummitBackupSelfCreate(isSelf: false, actor);
     }
 
@@ -42,17 +40,16 @@ public sealed partial class SummitArenaManager
     private void SummitRoundCoutinue(Card card, ActorBase fallen, bool isOwn)
     {
         var (position, rotation) = (fallen.Object.Position, fallen.Object.Rotation);
-        var model = CardTemplateSet.Instance.getCardTemplate(card.ID).ModelUrl;
-        var spawner = DungeonManager.Spawner("ActorCreate", position);
         if (isOwn)
         {
             mSelfActorCount++;
-            spawner.createSummitArenaActorBackUp(card, model, Errand.HeroAI!, SheetOf(card), position, rotation, fallen.Object.Name);
+            DungeonManager.Spawner("ActorCreate", position).createSummitArenaActorBackUp(
+                card, CardTemplateSet.Instance.getCardTemplate(card.ID).ModelUrl, Errand.HeroAI!, SheetOf(card), position, rotation, fallen.Object.Name);
         }
         else
         {
             mEnemyActorCount++;
-            spawner.createSummitArenaEnemy(card, model, EnemyAI, SheetOf(card), position, rotation);
+            SendEnemy(card, position, rotation);
         }
     }
 }

@@ -13,7 +13,7 @@ public sealed partial class SummitArenaManager : StoredTeamFight
     private const float RoundResultTime = 3;
 
     /// <summary>The match that runs, is on its way, or was left last.</summary>
-    public static SummitArenaManager Instance => Visit.Single<Place>().Manager;
+    public static SummitArenaManager Instance => Visit.Single<SummitArenaManager>();
 
     /// <summary>The rival's place among those on offer; −1 without a match.</summary>
     public int mSummitIndex { get; private init; } = -1;
@@ -41,17 +41,7 @@ public sealed partial class SummitArenaManager : StoredTeamFight
     private SummitArena.BattleTeamPair? Pair => SetUp?.TeamPairs.ElementAtOrDefault(mSummitRound);
 
     /// <summary>Takes over the map that is there now.</summary>
-    public void onEnterSummitArena()
-    {
-        if (SetUp is null)
-        {
-            Log.Error("There is no match for the summit arena");
-            Leave();
-            return;
-        }
-
-        Enter();
-    }
+    public void onEnterSummitArena() => Enter(SetUp);
 
     /// <summary>Goes back to the city, and there to the summit arena.</summary>
     public override void Leave()
@@ -160,11 +150,6 @@ public sealed partial class SummitArenaManager : StoredTeamFight
             yield return celebration.Current;
         Screen?.showSummitArenaResultPage(isWon, mSummitRoundResult, newRank, oldRank);
         if (rewards.Count > 0)
-            Message.Instance.SendGetRewardPrompt(rewards, null, 24, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve);
-    }
-
-    private sealed class Place
-    {
-        public SummitArenaManager Manager = new();
+            Message.Instance.SendGetRewardPrompt(rewards);
     }
 }

@@ -7,9 +7,6 @@ namespace Game;
 // The arrow at the hero's feet, which points to the next fight.
 public sealed partial class DungeonManager
 {
-    /// <summary>Whoever is nearer needs no arrow.</summary>
-    private const float InSight = 8;
-
     private readonly NavArrow arrow = new();
 
     /// <summary>No arrow is shown any more: the battle is over, or a scripted scene runs.</summary>
@@ -40,7 +37,7 @@ public sealed partial class DungeonManager
 
     private Vector3? NextPlace(Vector3 from)
     {
-        if (Rules.Charge is { } charge && Vector3.Distance(charge.Position, from) > InSight)
+        if (Rules.Charge is { } charge && Vector3.Distance(charge.Position, from) > NavArrow.InSight)
             return charge.Position;
         var nearest = float.MaxValue;
         Vector3? place = null;
@@ -53,7 +50,7 @@ public sealed partial class DungeonManager
         }
 
         if (place is not null)
-            return nearest > InSight ? place : ArmedPlace();
+            return nearest > NavArrow.InSight ? place : ArmedPlace();
         if (Rules.NextGroup is { } group && mMonsterPoints.GetValueOrDefault(group.GroupID) is { Count: > 0 } points)
             return points.Values.First();
         return mCurAction is null ? null : ArmedPlace();

@@ -6,6 +6,9 @@ namespace Game;
 /// <summary>What the battle screen asks and tells a battle on the battle server.</summary>
 public interface IBattleManager
 {
+    /// <summary>The connection to the battle server; none without a battle.</summary>
+    BattleClient? battleClient { get; }
+
     /// <summary>None until the server has told it.</summary>
     BattleGame.GameInfo? battleGameInfo { get; }
 
@@ -27,7 +30,7 @@ public interface IBattleManager
     /// <summary>Lets the steered unit attack with 1, heal itself with 5, or cast the skill of another key.</summary>
     void Cast(int key);
 
-    /// <summary>Places a unit where the server has it, with its face towards the second point.</summary>
+    /// <summary>Places a unit where the server has it, unless something stands in its way. It looks where it looked.</summary>
     void SetPvPActorPos(ActorBase actor, float x, float y, float z, float oriX, float oriY, float oriZ);
 
     /// <summary>Ends the connection and leads back to the city.</summary>

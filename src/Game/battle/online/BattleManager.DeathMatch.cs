@@ -9,9 +9,6 @@ namespace Game;
 // Death matches: the players choose their heroes in turns, and these fight one after the other.
 public sealed partial class BattleManager
 {
-    /// <summary>Whoever is nearer needs no arrow.</summary>
-    private const float InSight = 8;
-
     private readonly NavArrow arrow = new();
 
     /// <summary>None outside a death match.</summary>
@@ -124,7 +121,8 @@ public sealed partial class BattleManager
     private int Chosen(bool isOwn, int place) =>
         SideOf(isOwn)?.ActorInfoIndex is { } heroes && place >= 0 && place < heroes.Count ? heroes[place] : -1;
 
-    private PlayerInfo? SideOf(bool isOwn) => deathMatchInfo?.Players.Find(player => player.CampID == mSelfCampID == isOwn);
+    /// <summary>A side of the death match; none outside of one.</summary>
+    internal PlayerInfo? SideOf(bool isOwn) => deathMatchInfo?.Players.Find(player => player.CampID == mSelfCampID == isOwn);
 
     private bool IsChoosing(bool isOwn) => SideOf(isOwn)?.Choosing == true;
 
@@ -134,7 +132,7 @@ public sealed partial class BattleManager
         if (Kind != GameType.GT_DeathMatch || PvPMainActor is not { } hero)
             return;
         var place = hero.Object.Position;
-        arrow.Point(place, hero.mIsAlive && NearestEnemy(place) is { } enemy && Vector3.Distance(enemy, place) > InSight ? enemy : null);
+        arrow.Point(place, hero.mIsAlive && NearestEnemy(place) is { } enemy && Vector3.Distance(enemy, place) > NavArrow.InSight ? enemy : null);
     }
 
     private Vector3? NearestEnemy(Vector3 from)

@@ -38,7 +38,7 @@ public sealed partial class BattleManager
     {
         var battle = Battle.Begin();
         battle.Errand = new OnlineErrand();
-        (battle.Online, battle.battleClient) = (this, battleClient);
+        battle.Online = this;
         battle.Clock.TimeScale = 1;
         Global.battleData = null;
         GameManager.Instance.mRoles.Clear();

@@ -21,7 +21,6 @@ public sealed partial class BattleManager
 
     private Physics Physics => runtime.Single<Physics>();
 
-    /// <summary>Places a unit where the server has it, unless something stands in its way.</summary>
     public void SetPvPActorPos(ActorBase actor, float x, float y, float z, float oriX, float oriY, float oriZ)
     {
         var place = actor.Object.Position;

@@ -59,7 +59,7 @@ public sealed partial class BattleManager
             (tower.Info, tower.mType, tower.mCardID, tower.mIsHero) = (sheet, type, info.ID, false);
             tower.startAttack();
             ActorManager.Instance.addActorToDict(tower.Object.Id, tower);
-            units[actorIndex] = new OnlineUnit(tower, infoIndex);
+            units[actorIndex] = new OnlineUnit(tower);
             return;
         }
 
@@ -69,7 +69,7 @@ public sealed partial class BattleManager
             $"heroes/{(towerID == 0 ? "Base" : "Tower")}_{side}", "", $"{info.ID}_-1", new Vector3(x, y, z), info.HalidomEffect, sheet, row.IsHero, row.IsBoss, type, null);
         if (built is null)
             return;
-        units[actorIndex] = new OnlineUnit(built, infoIndex);
+        units[actorIndex] = new OnlineUnit(built);
         built.Object.LookAt(built.Object.Position + new Vector3(oriX, oriY, oriZ));
     }
 

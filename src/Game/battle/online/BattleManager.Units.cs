@@ -51,7 +51,7 @@ public sealed partial class BattleManager
         actor.Info.Life = curLife;
         actor.mIsHero = hero;
         actor.mBCloneOrSummon = bCloneOrSummon;
-        units[actorIndex] = new OnlineUnit(actor, infoIndex);
+        units[actorIndex] = new OnlineUnit(actor);
         LookAlong(actor, oriX, oriZ);
         if (type == ActorType.AT_Self)
             Steer(actorIndex, actor);
@@ -75,7 +75,7 @@ public sealed partial class BattleManager
             caster.onClone(curLife, new Vector3(x, caster.Object.Position.Y, z), clonedIndex, source) is { } clone)
         {
             clone.mBCloneOrSummon = true;
-            units[clonedIndex] = new OnlineUnit(clone, actorInfoIndex);
+            units[clonedIndex] = new OnlineUnit(clone);
             return;
         }
 
@@ -93,7 +93,7 @@ public sealed partial class BattleManager
         actor.Info.Life = actor.Info.MaxLife = curLife;
         actor.mIsHero = actor.mBCloneOrSummon = false;
         actor.Object.Position = place;
-        units[actorIndex] = new OnlineUnit(actor, -1);
+        units[actorIndex] = new OnlineUnit(actor);
         LookAlong(actor, oriX, oriZ);
     }
 
@@ -111,7 +111,7 @@ public sealed partial class BattleManager
 
         form.Object.Position = OnGround(before.Object.Position.X, before.Object.Position.Z);
         form.TakeLife(curLife, maxLife);
-        units[index] = new OnlineUnit(form, units[index].InfoIndex);
+        units[index] = new OnlineUnit(form);
         if (index == CurActorIndex)
             PvPMainActor = form;
     }

@@ -32,7 +32,6 @@ public sealed partial class BattleManager : IBattleManager
     /// <summary>The battle that runs or is on its way; an empty one without any.</summary>
     public static BattleManager Instance => Visit.Single<BattleManager>();
 
-    /// <summary>The connection to the battle server; none without a battle.</summary>
     public BattleClient? battleClient { get; private set; }
 
     /// <summary>The players are shown to each other before the next battle begins. The lobby says so.</summary>

@@ -4,15 +4,12 @@ using Engine;
 namespace Game;
 
 /// <summary>A unit of a battle that the battle server decides.</summary>
-/// <param name="infoIndex">Its position among the game's units; −1 for one that a skill has made.</param>
-internal sealed class OnlineUnit(ActorBase actor, int infoIndex)
+internal sealed class OnlineUnit(ActorBase actor)
 {
     private readonly PlacedActor unit = new(actor);
 
     /// <summary>None once the unit is gone.</summary>
     public ActorBase? Actor => unit.Actor;
-
-    public int InfoIndex => infoIndex;
 
     /// <summary>How far the server has the unit from where it is shown. It goes there by and by.</summary>
     public Vector3 Drift { get; set; }

@@ -6,6 +6,9 @@ namespace Game;
 /// <summary>The arrow at the hero's feet, which points to the next fight.</summary>
 public sealed class NavArrow
 {
+    /// <summary>Whoever is nearer needs no arrow.</summary>
+    public const float InSight = 8;
+
     private SceneObject? arrow;
 
     /// <param name="goal">None hides the arrow.</param>

@@ -9,10 +9,9 @@ namespace Game;
 public sealed class CellExhibits : IExhibits
 {
     public IEnumerable<Exhibit> List(GalleryContent content) =>
-
     [
         LiveWindow.Exhibit("cells", Show),
-        LiveWindow.Exhibit("cells with names", static () => GameUpdate.Instance.Run(ShowNamed())),
+        LiveWindow.Exhibit("cells with names", static () => LiveWindow.WithTables(ShowNamed)),
         LiveWindow.Exhibit("TipsBoxUI", ShowTips),
     ];
 
@@ -32,10 +31,8 @@ public sealed class CellExhibits : IExhibits
         }
     }
 
-    private static IEnumerator<Wait?> ShowNamed()
+    private static void ShowNamed()
     {
-        for (var steps = LiveWindow.LoadTables(); steps.MoveNext();)
-            yield return steps.Current;
         var grid = Grid(new(110, 146), 16);
         Reward[] rewards =
         [

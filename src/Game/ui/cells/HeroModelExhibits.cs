@@ -13,20 +13,18 @@ public sealed class HeroModelExhibits : IExhibits
 
     public IEnumerable<Exhibit> List(GalleryContent content) =>
     [
-        new Exhibit("window", Preview, () => Show(content.Folder, ShowPreview())),
-        new Exhibit("scene", "standing hero", () => Show(content.Folder, ShowStanding())),
+        new Exhibit("window", Preview, () => Show(content.Folder, ShowPreview)),
+        new Exhibit("scene", "standing hero", () => Show(content.Folder, ShowStanding)),
     ];
 
-    private static void Show(string folder, IEnumerator<Wait?> steps)
+    private static void Show(string folder, Action show)
     {
         LiveWindow.Prepare(Runtime.Current, folder);
-        GameUpdate.Instance.Run(steps);
+        LiveWindow.WithTables(show);
     }
 
-    private static IEnumerator<Wait?> ShowPreview()
+    private static void ShowPreview()
     {
-        for (var steps = LiveWindow.LoadTables(); steps.MoveNext();)
-            yield return steps.Current;
         var window = new SceneObject("window", CanvasRoot.Current.Object) { Layer = Canvas.InterfaceLayer };
         window.Add(new Canvas { SortingOrder = 100 });
         var view = Runtime.Current.Single<Packages>().Resource<SceneObject>("ui/gallery/heroview")!.Clone(window).FirstInChildren<UGUI_HeroModelTexture>()!;
@@ -35,10 +33,8 @@ public sealed class HeroModelExhibits : IExhibits
         view.showHeroEffectPreview(Halo);
     }
 
-    private static IEnumerator<Wait?> ShowStanding()
+    private static void ShowStanding()
     {
-        for (var steps = LiveWindow.LoadTables(); steps.MoveNext();)
-            yield return steps.Current;
         Stage.Set(new Vector3(0, 1, 0), 4);
         var place = new SceneObject("place");
         var view = place.Add(new UGUI_HeroModleInUI { mHeroAnchor = new SceneObject("anchor", place) });

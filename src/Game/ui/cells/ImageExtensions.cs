@@ -18,6 +18,10 @@ internal static class ImageExtensions
             image?.SetNativeSize();
     }
 
+    /// <summary>Shows the head of a hero, who may also stand for a player or an organization.</summary>
+    public static void ShowHead(this Image? image, int hero) =>
+        image.ShowPicture(UIManager.Instance.GetHeadSpriteByID(hero, Global.HeroIconResourceDirectoryPrefix));
+
     /// <summary>Shows one of the pictures that a window brings along; a number without one brings back that of the template.</summary>
     public static void ShowOneOf(this Image? image, Picture[] pictures, int number, bool isNativeSize = false) =>
         image.ShowPicture(pictures.ElementAtOrDefault(number), isNativeSize);

@@ -56,7 +56,7 @@ public sealed class BattleExhibits : IExhibits
     private static IEnumerator<Wait?> FightRounds()
     {
         GameContent.Open(Path.Combine(AppContext.BaseDirectory, "content"));
-        for (var steps = Global.loadSettings(); !Global.settingsLoaded && steps.MoveNext();)
+        for (var steps = LiveWindow.LoadTables(); steps.MoveNext();)
             yield return steps.Current;
         Global.player = new Player { Level = Level, Name = "Anna" };
         int[] others = [100001, 100022, 100023, 100025];
@@ -70,7 +70,7 @@ public sealed class BattleExhibits : IExhibits
         Action<UGUI_FightUI> show, int stage, int map, List<Dungeon.Action> script, Errand? errand = null)
     {
         GameContent.Open(Path.Combine(AppContext.BaseDirectory, "content"));
-        for (var steps = Global.loadSettings(); !Global.settingsLoaded && steps.MoveNext();)
+        for (var steps = LiveWindow.LoadTables(); steps.MoveNext();)
             yield return steps.Current;
         Global.player = new Player { Level = Level, Name = "Anna" };
         Global.battleData = SetUp(map, script);

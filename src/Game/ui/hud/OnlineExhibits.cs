@@ -36,7 +36,7 @@ public sealed class OnlineExhibits : IExhibits
     private static IEnumerator<Wait?> Fight(GameType kind, List<CampInfo> camps)
     {
         GameContent.Open(Path.Combine(AppContext.BaseDirectory, "content"));
-        for (var steps = Global.loadSettings(); !Global.settingsLoaded && steps.MoveNext();)
+        for (var steps = LiveWindow.LoadTables(); steps.MoveNext();)
             yield return steps.Current;
         Global.player = new Player { Level = 30, Name = "Anna", UUID = "anna" };
         foreach (var points in (int[])[100, 200, 300, 400, 600])
@@ -81,7 +81,7 @@ public sealed class OnlineExhibits : IExhibits
         return new BattleGame.ActorInfo
         {
             ID = id, CardType = row.Type, Life = 3000, MoveSpeed = row.MoveSpeed, AttackRange = row.AttackRange, ViewRange = row.ViewRange,
-            Skills = [.. row.Skills.Where(static skill => skill > 0).Select(static skill => SkillTemplateSet.Instance.getSkillTemplate(skill)).Select(static row => new Skill(row.ID, row.Level, row.Colddown, row.Range))],
+            Skills = [.. row.Skills.Where(static skill => skill > 0).Select(ActorInfo.FromTable)],
         };
     }
 }

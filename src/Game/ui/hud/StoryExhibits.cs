@@ -9,13 +9,9 @@ public sealed class StoryExhibits : IExhibits
         LiveWindow.Exhibit("StoryDialogUI at home", static () => Tell(isBeforePicture: true)),
     ];
 
-    private static void Tell(bool isBeforePicture)
+    private static void Tell(bool isBeforePicture) => LiveWindow.WithTables(() =>
     {
-        for (var steps = Global.loadSettings(); !Global.settingsLoaded && steps.MoveNext();)
-        {
-        }
-
         StoryDialogUI.isBgAlpha = !isBeforePicture;
         StoryDialogUI.ShowDialog(105, null);
-    }
+    });
 }

@@ -94,7 +94,7 @@ public partial class UGUI_FightUI
         Clock.TimeScale = 1;
         if (OnlineGame == BattleGame.GameType.GT_Boss)
         {
-            Fight?.battleClient?.exitGame(Global.player?.UUID ?? "", Global.battleGameIndex);
+            Fight?.Online?.battleClient?.exitGame(Global.player?.UUID ?? "", Global.battleGameIndex);
             return;
         }
 

@@ -90,21 +90,15 @@ public partial class UGUI_FightUI
         foreach (var (place, (player, damage)) in damages.Take(mPVPteamBossLabels.Length).Index())
         {
             var form = player == Global.player?.Name ? "<color=#3cff00>{0}</color>" : "{0}";
-            var rank = mPVPteamBossLabels[place];
-            rank.Text = string.Format(form, ranks.ElementAtOrDefault(place) ?? $"{place + 1}th");
-            rank.Object.Child("child")?.Get<Label>().Show(string.Format(form, damage));
-            rank.Object.Child("nameLabel")?.Get<Label>().Show(string.Format(form, Label.Plain(player)));
+            var rank = ranks.ElementAtOrDefault(place) ?? $"{place + 1}th";
+            ShowRank(mPVPteamBossLabels[place], string.Format(form, rank), string.Format(form, Label.Plain(player)), string.Format(form, damage));
         }
     }
 
     public void clearPvPBossShowLabels()
     {
-        foreach (var rank in mPVPteamBossLabels)
-        {
-            rank.Text = "";
-            rank.Object.Child("child")?.Get<Label>().Show("");
-            rank.Object.Child("nameLabel")?.Get<Label>().Show("");
-        }
+        foreach (var label in mPVPteamBossLabels)
+            ShowRank(label, "", "", "");
     }
 
     /// <summary>Shows both teams, each beginning with the hero that fights.</summary>
@@ -220,6 +214,13 @@ public partial class UGUI_FightUI
             resetActorLifeBar(actor);
         else
             ShowTeam();
+    }
+
+    private static void ShowRank(Label label, string rank, string player, string damage)
+    {
+        label.Text = rank;
+        label.Object.Child("child")?.Get<Label>().Show(damage);
+        label.Object.Child("nameLabel")?.Get<Label>().Show(player);
     }
 
     private void OpenSiege()

@@ -35,9 +35,6 @@ public partial class UGUI_FightUI
     private UGUI_FightUIHeadElement[] mSummitEnemyHeads = null!;
     private UGUI_FightUIHeadElement[] mSummitEnemyBackupHeads = null!;
 
-    private SceneObject[] SummitParts =>
-        [mSummitArenaCountObject, mSummitSelfHeadObject, mSummitSelfBackupHeadObject, mSummitEnemyHeadObject, mSummitEnemyBackupHeadObject];
-
     public void showSummitRound(int nRound, int nState)
     {
         mSummitArenaCountObject.SetActive(true);
@@ -111,7 +108,8 @@ public partial class UGUI_FightUI
     private (SceneObject Field, SceneObject Behind) SummitRows(bool isSelf) =>
         isSelf ? (mSummitSelfHeadObject, mSummitSelfBackupHeadObject) : (mSummitEnemyHeadObject, mSummitEnemyBackupHeadObject);
 
-    private void RestSummit() => HideAll(SummitParts);
+    private void RestSummit() =>
+        HideAll([mSummitArenaCountObject, mSummitSelfHeadObject, mSummitSelfBackupHeadObject, mSummitEnemyHeadObject, mSummitEnemyBackupHeadObject]);
 
     /// <summary>The heads come with the teams of the first round.</summary>
     private void OpenSummit()

@@ -176,7 +176,7 @@ public partial class UGUI_FightUI
         {
             var index = mElements.FirstOrDefault(slot => slot.Name == name)?.Get<UGUI_FightUIHeadElement>()?.PVPActorIndex ?? online.CurActorIndex;
             if (index != online.CurActorIndex && online.AllActors.TryGetValue(index, out var chosen) && chosen.mIsAlive)
-                battle.battleClient?.changeCtrlHero(index);
+                online.battleClient?.changeCtrlHero(index);
         }
         else if (mDict.GetValueOrDefault(name)?.actor is not { mIsAlive: true } hero)
         {
@@ -186,7 +186,7 @@ public partial class UGUI_FightUI
             foreach (var (index, actor) in online.AllActors)
             {
                 if (actor == hero && hero != mMainActor)
-                    battle.battleClient?.switchActor(index);
+                    online.battleClient?.switchActor(index);
             }
         }
         else

@@ -42,16 +42,18 @@ public sealed class UGUI_GuildDungeon_GuildDungeonFinishPage : Component
         mDungeonTotalScheduleLabel.Show(PercentOf(settlement.BossHPRatio));
         mDungeonScheduleSlider?.FillAmount = settlement.BossHPRatio;
         mHarmLabel.Show($"Damage Dealt: {settlement.TotalKilledHP}");
-        Fill(mBattleHeroGroup, mBattleHeroElement, "Fighter", settlement.CardSimpleInfo, static (UGUI_BaseHeroTipsGrid cell, Card.MetaData hero) => cell.Attach(hero));
+        UIManager.Instance.Fill(
+            mBattleHeroGroup, mBattleHeroElement, "Fighter", settlement.CardSimpleInfo, static (UGUI_BaseHeroTipsGrid cell, Card.MetaData hero) => cell.Attach(hero));
         mGuildDonatedCoinGameobj.Attach(new NReward(AttributeType.AT_GuildContribution, settlement.RewardContribution));
-        Fill(mBattleRewardGroup, mBattleRewardElement, "BattleReward", settlement.Rewards, static (UGUI_BaseRewardTipsGrid cell, Reward reward) => cell.Attach(reward));
+        UIManager.Instance.ShowRewards(mBattleRewardGroup, mBattleRewardElement, settlement.Rewards);
     }
 
     public void showHolloksExpulsionPage(int nScore)
     {
         ShowOnly(mHolloksExpulsionPage, mHolloksContinueBtn);
         mHolloksDamageLabel.Text = $"Damage:{UGUI_HolloksExpulsionUI.setDamageString(GameManager.Instance.DungeonFight.TotalDamage)}";
-        Fill(mHolloksHeroGroup, mHolloksHeroElement, "hero", Global.battleData?.Team ?? [], static (UGUI_BaseHeroTipsGrid cell, Card hero) => cell.Attach(hero));
+        UIManager.Instance.Fill(
+            mHolloksHeroGroup, mHolloksHeroElement, "hero", Global.battleData?.Team ?? [], static (UGUI_BaseHeroTipsGrid cell, Card hero) => cell.Attach(hero));
         mHolloksScoreObj.Attach(new NReward(AttributeType.AT_HolloksExpulsion, nScore));
         mHolloksScoreObj.mRecommondAddLabel.Show(UGUI_HolloksExpulsionUI.BonusOfTeam());
     }
@@ -59,8 +61,10 @@ public sealed class UGUI_GuildDungeon_GuildDungeonFinishPage : Component
     public void showVesmarSearchPage(Dungeon.Settlement settlement)
     {
         ShowOnly(mVesmarPage);
-        Fill(mVesmarHeroGrid, mVesmarHeroElement, "Fighter", settlement.CardExpInfo, static (UGUI_BaseHeroTipsGrid cell, Card.ExperienceInfo hero) => cell.Attach(hero.CardID));
-        Fill(mVesmarRewardGrid, mVesmarRewardElement, "BattleReward", settlement.Items, static (UGUI_BaseRewardTipsGrid cell, Item item) => cell.Attach(item.ItemType, item.ID));
+        UIManager.Instance.Fill(
+            mVesmarHeroGrid, mVesmarHeroElement, "Fighter", settlement.CardExpInfo, static (UGUI_BaseHeroTipsGrid cell, Card.ExperienceInfo hero) => cell.Attach(hero.CardID));
+        UIManager.Instance.Fill(
+            mVesmarRewardGrid, mVesmarRewardElement, "BattleReward", settlement.Items, static (UGUI_BaseRewardTipsGrid cell, Item item) => cell.Attach(item.ItemType, item.ID));
     }
 
     /// <summary>Leads from the guild's boss back to his lair.</summary>
@@ -73,14 +77,6 @@ public sealed class UGUI_GuildDungeon_GuildDungeonFinishPage : Component
 
     /// <summary>Cut down, so that nobody reads of more than he has done.</summary>
     private static string PercentOf(float share) => FormattableString.Invariant($"{Math.Floor((decimal)share * 10_000) / 100:0.00}%");
-
-    private static void Fill<TCell, T>(GridLayout grid, SceneObject template, string name, List<T> entries, Action<TCell, T> show) where TCell : Component
-    {
-        template.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(grid);
-        foreach (var (i, entry) in entries.Index())
-            show(UIManager.Instance.AddChildElementByTemplete(template, $"{name}{i:00}").Get<TCell>()!, entry);
-    }
 
     private void ShowOnly(params ReadOnlySpan<SceneObject> shown)
     {

@@ -1,3 +1,4 @@
+using ClientCore;
 using Engine;
 
 namespace Game;
@@ -8,6 +9,8 @@ public abstract class FadingPage : Component
     private const double FadeTime = 0.5;
 
     private float? opacity;
+
+    protected static Client? Client => GameUpdate.Instance.Client;
 
     /// <summary>Lets the page's own ground appear; without one there is nothing to do.</summary>
     public IEnumerator<Wait?> HandleCrossFadeColor()
@@ -26,5 +29,12 @@ public abstract class FadingPage : Component
             yield return null;
         }
         while (passed < 1);
+    }
+
+    /// <summary>Switches the page on and lets its ground appear.</summary>
+    protected void FadeIn()
+    {
+        Object.SetActive(true);
+        Run(HandleCrossFadeColor());
     }
 }

@@ -42,10 +42,10 @@ public abstract class UGUI_OpenAndCloseAnimationWindow : FadingPage
         HanldeFinishClosePanel();
     }
 
-    /// <summary>Lets the ground appear and the part on it pop up. The page is switched on already.</summary>
+    /// <summary>Shows the page: its ground appears and the part on it pops up.</summary>
     protected virtual void Appear()
     {
-        Run(HandleCrossFadeColor());
+        FadeIn();
         BeginOpenAnimation();
     }
 

@@ -18,13 +18,6 @@ public sealed class ArenaDays(World world)
             new ArenaDays(world).CatchUp();
     }
 
-    /// <summary>The heroes who defend a player's place.</summary>
-    public static List<Card> DefenceOf(PlayerState player)
-    {
-        List<Card> team = [.. player.Arena.Team.Select(index => player.Cards.Find(card => card.Index == index)).OfType<Card>()];
-        return team.Count > 0 ? team : player.Team;
-    }
-
     /// <summary>What a place brings each morning.</summary>
     public static List<Reward> RewardsOf(int place)
     {

@@ -55,7 +55,7 @@ public sealed class ArenaFights(Resident player)
 
     private S2C_GetArenaTeam GetTeam(C2S_GetArenaTeam request)
     {
-        var team = ArenaDays.DefenceOf(State);
+        var team = State.DefenceOf(State.Arena.Team);
         return new S2C_GetArenaTeam
         {
             Team = { BattlePoint = team.Sum(static card => card.BattlePoint), Level = State.Player.Level, Name = State.Player.Name, Cards = team }
@@ -84,9 +84,8 @@ public sealed class ArenaFights(Resident player)
 
     private S2C_ArenaClearColddown ClearPause(C2S_ArenaClearColddown request)
     {
-        var needed = World.Content.Get<Unlocks>("unlocks").VipLevels.GetValueOrDefault(SystemOnOffManager.EVipPrivilege.VIP_ResetArenaCD);
         var result = Pause == 0 ? ClearColddownResult.CCR_NotColddown
-            : State.Player.VipLevel < needed ? ClearColddownResult.CCR_Failed
+            : !Player.HasPrivilege(SystemOnOffManager.EVipPrivilege.VIP_ResetArenaCD) ? ClearColddownResult.CCR_Failed
             : !Player.Spend(AttributeType.AT_Gems, Rules!.PausePrice) ? ClearColddownResult.CCR_NoEnoughGems
             : ClearColddownResult.CCR_Ok;
         if (result == ClearColddownResult.CCR_Ok)
@@ -126,6 +125,7 @@ public sealed class ArenaFights(Resident player)
     {
         var standing = Days.Standing;
         standing.EndAttack(battle.Rival);
+        Player.Count(Deed.ArenaFights);
         var before = Enter(standing);
         var best = State.Arena.Best;
         var rival = standing.PlaceOf(battle.Rival);
@@ -133,6 +133,7 @@ public sealed class ArenaFights(Resident player)
         var me = Ladder.Describe(Player);
         if (request.Win)
         {
+            Player.Count(Deed.ArenaVictories);
             standing.Lift(UUID, battle.Rival);
             State.Counts[Victories] = State.Counts.GetValueOrDefault(Victories) + 1;
             State.Arena.Rivals.Clear();
@@ -171,6 +172,8 @@ public sealed class ArenaFights(Resident player)
             return new S2C_ArenaRaids();
         if (!Player.Spend(Attempt))
             return new S2C_ArenaRaids { Result = SysError.E_NoEnoughArenaPoint };
+        Player.Count(Deed.ArenaFights);
+        Player.Count(Deed.ArenaVictories);
         Player.Grant(Rules!.Victory);
         return new S2C_ArenaRaids { Result = SysError.E_Ok, Rewards = Rules!.Victory };
     }

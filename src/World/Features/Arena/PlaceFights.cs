@@ -20,10 +20,10 @@ public abstract class PlaceFights(Resident player, string name, ESystemOnOffType
 
     protected abstract PlaceLife Life { get; }
 
-    protected bool IsOpen => Rules is not null && State.Player.Level >= World.Content.Get<Unlocks>("unlocks").Levels.GetValueOrDefault(gate);
+    protected bool IsOpen => Rules is not null && Player.HasOpened(gate);
 
     /// <summary>The seconds until the next fight.</summary>
-    protected int Pause => Math.Max(0, (int)Math.Ceiling((State.EndTimes.GetValueOrDefault(PauseKey) - World.Clock.Now).TotalSeconds));
+    protected int Pause => Player.SecondsLeft(PauseKey);
 
     /// <summary>Today's attempts were given to the player already.</summary>
     protected bool AreAttemptsNew => Player.Today(AttemptsKey) > 0;

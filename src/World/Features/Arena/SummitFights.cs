@@ -175,6 +175,7 @@ public sealed class SummitFights(Resident player)
             var days = Days;
             var standing = days.Standing;
             standing.EndAttack(battle.Rival);
+            Player.Count(Deed.SummitFights);
             var (before, best) = (Enter(standing), Life.Best);
             var rival = standing.PlaceOf(battle.Rival);
             var foe = rival < 0 ? new Neighbour() : standing.At(rival);
@@ -182,6 +183,7 @@ public sealed class SummitFights(Resident player)
             {
                 standing.Lift(UUID, battle.Rival);
                 Life.Victories++;
+                Player.Count(Deed.SummitVictories);
             }
 
             Rest();

@@ -9,8 +9,6 @@ public sealed class Artifacts(Resident player) : Feature(player), IStrengthens
 
     private ArtifactRules Rules => World.Content.Get<ArtifactRules>("artifacts");
 
-    private int RefiningLevel => World.Content.Get<Unlocks>("unlocks").Levels.GetValueOrDefault(SystemOnOffManager.ESystemOnOffType.SOFT_HalidomRefining);
-
     /// <summary>Whether an artifact can be refined now.</summary>
     public bool IsReady(Item artifact) =>
         IsWhole(artifact) && Rules.NextOf(artifact) is { } next && Player.SparesOf(artifact).Count() >= next.Copies && Player.CanPay(next.Price);
@@ -63,6 +61,7 @@ public sealed class Artifacts(Resident player) : Feature(player), IStrengthens
             reply.Result = SysError.E_NoEnoughMaterial;
         else
         {
+            Player.Count(Deed.ArtifactsEnhanced);
             (reply.OldAttributes, reply.NewAttributes) = Player.Grow(artifact, () => Feed(artifact, food));
             reply.Result = SysError.E_Ok;
         }
@@ -93,7 +92,7 @@ public sealed class Artifacts(Resident player) : Feature(player), IStrengthens
         S2C_HalidomRefining reply = new() { ItemIndex = request.ItemIndex };
         if (Find(request.ItemIndex) is not { } artifact)
             reply.Result = SysError.E_InvalidItem;
-        else if (State.Player.Level < RefiningLevel)
+        else if (!Player.HasOpened(SystemOnOffManager.ESystemOnOffType.SOFT_HalidomRefining))
             reply.Result = SysError.E_NoEnoughLevel;
         else if (Rules.NextOf(artifact) is not { } next)
             reply.Result = SysError.E_MaxLevel;

@@ -82,8 +82,10 @@ public sealed class Forge(Resident player) : Feature(player), IStrengthens
         {
             var levels = LevelsFor(piece, request.OneClick);
             reply.Result = Player.Pay([new NReward(AttributeType.AT_Gold, PriceOf(piece, piece.EnchantLevel, levels))]);
-            if (reply.Result == SysError.E_Ok)
-                (reply.OldAttributes, reply.NewAttributes) = Grow(piece, () => piece.EnchantLevel += levels);
+            if (reply.Result != SysError.E_Ok)
+                return reply;
+            Player.Count(Deed.EquipmentEnhanced, levels);
+            (reply.OldAttributes, reply.NewAttributes) = Grow(piece, () => piece.EnchantLevel += levels);
         }
         return reply;
     }
@@ -113,7 +115,7 @@ public sealed class Forge(Resident player) : Feature(player), IStrengthens
         if (Find(request.ItemIndex) is not { } piece || request.ExpItemNum < 1
             || request.ExpItemType != stone.ItemType || !Rules.Refined.Stones.TryGetValue(request.ExpItemID, out var experience))
             reply.Result = SysError.E_InvalidItem;
-        else if (State.Player.Level < LevelOf(SystemOnOffManager.ESystemOnOffType.SOFT_EquipRefining))
+        else if (!Player.HasOpened(SystemOnOffManager.ESystemOnOffType.SOFT_EquipRefining))
             reply.Result = SysError.E_NoEnoughLevel;
         else if (piece.RefiningLevel >= Rules.Refined.MaxLevel)
             reply.Result = SysError.E_MaxLevel;
@@ -122,6 +124,7 @@ public sealed class Forge(Resident player) : Feature(player), IStrengthens
         else
         {
             var level = piece.RefiningLevel;
+            Player.Count(Deed.EquipmentRefined);
             (reply.OldAttributes, reply.NewAttributes) = Grow(piece, () => Feed(piece, stone, Math.Min(request.ExpItemNum, Player.Has(stone)), experience));
             (reply.Result, reply.Levelup) = (SysError.E_Ok, piece.RefiningLevel > level);
         }
@@ -151,7 +154,7 @@ public sealed class Forge(Resident player) : Feature(player), IStrengthens
         S2C_EquipUpgradeStar reply = new() { ItemIndex = request.ItemIndex };
         if (Find(request.ItemIndex) is not { } piece)
             reply.Result = SysError.E_InvalidItem;
-        else if (State.Player.Level < LevelOf(SystemOnOffManager.ESystemOnOffType.SOFT_EquipRiseStar))
+        else if (!Player.HasOpened(SystemOnOffManager.ESystemOnOffType.SOFT_EquipRiseStar))
             reply.Result = SysError.E_NoEnoughLevel;
         else if (NextStar(piece) is not { } next)
             reply.Result = SysError.E_MaxLevel;
@@ -171,8 +174,6 @@ public sealed class Forge(Resident player) : Feature(player), IStrengthens
     private static int StarsFor(int quality) => quality is >= 1 and <= 4 ? quality + 1 : 6;
 
     private Item? Find(int index) => Player.FindItem(index) is { Item: { ItemType: <= Item.Type.T_Shoe } piece } ? piece : null;
-
-    private int LevelOf(SystemOnOffManager.ESystemOnOffType system) => World.Content.Get<Unlocks>("unlocks").Levels.GetValueOrDefault(system);
 
     private int LevelsFor(Item piece, bool isQuick) => isQuick ? Math.Clamp(Cap - piece.EnchantLevel, 1, LevelsAtOnce) : 1;
 

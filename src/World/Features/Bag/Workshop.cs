@@ -37,6 +37,8 @@ public sealed class Workshop(Resident player) : Feature(player)
         if (result != SysError.E_Ok)
             return new S2C_ItemCombine { Result = result };
         Player.Grant(recipe.Result);
+        if (recipe.Result.ItemType <= Item.Type.T_Halidom)
+            Player.Count(recipe.Result.ItemType == Item.Type.T_Halidom ? Deed.ArtifactsMade : Deed.EquipmentMade);
         return new S2C_ItemCombine { Result = SysError.E_Ok, Reward = recipe.Result };
     }
 

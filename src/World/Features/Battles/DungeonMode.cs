@@ -24,7 +24,7 @@ public abstract class DungeonMode(Resident player) : Feature(player)
     public virtual int LevelOf(Dungeon dungeon) => ScriptOf(dungeon).Level;
 
     /// <summary>What the next victory may bring besides loot.</summary>
-    public virtual List<Reward> ExtrasOf(Dungeon dungeon) => Player.HasClaimed($"first {dungeon.ID}") ? [] : ScriptOf(dungeon).First;
+    public virtual List<Reward> ExtrasOf(Dungeon dungeon) => Player.HasClaimed(FirstOf(dungeon.ID)) ? [] : ScriptOf(dungeon).First;
 
     /// <summary>Books a result and says what it brought. Called once a battle.</summary>
     public virtual Dungeon.Settlement Finish(Dungeon dungeon, IReadOnlyList<Card> team, C2S_FinishDungeon result)
@@ -38,16 +38,24 @@ public abstract class DungeonMode(Resident player) : Feature(player)
     /// <summary>How much more gold and loot this team brings, in ten thousandths.</summary>
     protected virtual int BonusOf(Dungeon dungeon, IReadOnlyList<Card> team) => 0;
 
+    /// <summary>Under which the first victory's reward is claimed.</summary>
+    protected static string FirstOf(int dungeon) => $"first {dungeon}";
+
     /// <summary>Notes the stars of a victory, and gives what there is only once.</summary>
     protected void BookStars(Dungeon dungeon, C2S_FinishDungeon result, Dungeon.Settlement settlement)
     {
         var script = ScriptOf(dungeon);
         State.Stars[dungeon.ID] = State.Stars.GetValueOrDefault(dungeon.ID) | result.ConditionFlags & (1u << script.Stars.Count) - 1;
-        if (Player.Claim($"first {dungeon.ID}", script.First))
+        if (Player.Claim(FirstOf(dungeon.ID), script.First))
             settlement.Rewards.AddRange(script.First);
     }
 
-    protected DungeonScript ScriptOf(Dungeon dungeon) => World.Content.Get<DungeonScript>($"dungeons/{dungeon.ID}");
+    /// <summary>Whether the dungeon before it was won.</summary>
+    protected bool IsReached(Dungeon dungeon) => dungeon.PreDungeonID <= 0 || State.Stars.ContainsKey(dungeon.PreDungeonID);
+
+    protected DungeonScript ScriptOf(Dungeon dungeon) => ScriptOf(dungeon.ID);
+
+    protected DungeonScript ScriptOf(int dungeon) => World.Content.Get<DungeonScript>($"dungeons/{dungeon}");
 
     /// <summary>What a victory gives, given to the player.</summary>
     protected Dungeon.Settlement Reward(Dungeon dungeon, IReadOnlyList<Card> team)

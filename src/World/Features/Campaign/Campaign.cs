@@ -20,7 +20,7 @@ public sealed class Campaign(Resident player) : DungeonMode(player)
     public override IReadOnlyList<Dungeon.Type> Types => Stages;
 
     public override Dungeon.StartResult Check(Dungeon dungeon, IReadOnlyList<Card> team) =>
-        !IsOpen(dungeon) ? Dungeon.StartResult.SR_NotOpen
+        !IsReached(dungeon) ? Dungeon.StartResult.SR_NotOpen
         : State.Player.Level < dungeon.LevelLimitation ? Dungeon.StartResult.SR_LevelLimitation
         : AttemptsLeft(dungeon) == 0 ? Dungeon.StartResult.SR_NoEnoughChallgenNum
         : State.Player.Vitality < dungeon.VitalityNeed ? Dungeon.StartResult.SR_NoEnoughVitality
@@ -41,7 +41,7 @@ public sealed class Campaign(Resident player) : DungeonMode(player)
         .Where(dungeon => Types.Contains(dungeon.DungeonType)
             && World.Content.Find<DungeonScript>($"dungeons/{dungeon.ID}") is { } script
             && script.Drops.SelectMany(drop => drop.Rewards).Any(reward => reward is IReward item && items.Contains((item.ItemType, item.ItemID))))
-        .Select(dungeon => new LootDungeon { DungeonID = dungeon.ID, Star = StarsOf(dungeon), Opened = IsOpen(dungeon) });
+        .Select(dungeon => new LootDungeon { DungeonID = dungeon.ID, Star = StarsOf(dungeon), Opened = IsReached(dungeon) });
 
     /// <summary>The chapters are the same in all modes.</summary>
     private S2C_GetDungeonGroups GetChapters(C2S_GetDungeonGroups request) => new()
@@ -58,7 +58,7 @@ public sealed class Campaign(Resident player) : DungeonMode(player)
                     Name = chapter.Name,
                     ImgName = chapter.Picture,
                     DungeonNum = dungeons.Count,
-                    OpenNum = dungeons.Count(IsOpen),
+                    OpenNum = dungeons.Count(IsReached),
                     CurStar = dungeons.Sum(StarsOf),
                     MaxStar = dungeons.Count * AllStars
                 };
@@ -80,7 +80,7 @@ public sealed class Campaign(Resident player) : DungeonMode(player)
                 ID = dungeon.ID,
                 CurChallengeNum = AttemptsLeft(dungeon),
                 MaxChallengeNum = dungeon.ChallengeNum,
-                CanChallenge = IsOpen(dungeon),
+                CanChallenge = IsReached(dungeon),
                 Type = dungeon.DungeonType,
                 Star = StarsOf(dungeon),
                 StarFlags = State.Stars.GetValueOrDefault(dungeon.ID),
@@ -112,7 +112,7 @@ public sealed class Campaign(Resident player) : DungeonMode(player)
                 Vitality = dungeon.VitalityNeed,
                 ChallengeNum = attempts,
                 MaxChallengeNum = dungeon.ChallengeNum,
-                CanChallenge = IsOpen(dungeon) && attempts != 0,
+                CanChallenge = IsReached(dungeon) && attempts != 0,
                 Experience = dungeon.Experience,
                 CardExperience = dungeon.CardExperience,
                 Gold = dungeon.Gold,
@@ -172,9 +172,6 @@ public sealed class Campaign(Resident player) : DungeonMode(player)
         return new S2C_RefreshDungeon { Result = result };
     }
 
-    private int VipForGems => World.Content.Get<Unlocks>("unlocks").VipLevels
-        .GetValueOrDefault(SystemOnOffManager.EVipPrivilege.VIP_MopupDungeonByGems);
-
     private int RefreshesADay => 1 + State.Player.VipLevel / 3;
 
     private int RefreshPrice(int dungeon) => 50 * (1 + Player.Today($"refreshed {dungeon}"));
@@ -182,11 +179,15 @@ public sealed class Campaign(Resident player) : DungeonMode(player)
     private static IEnumerable<Dungeon> DungeonsOf(int chapter) =>
         DungeonSet.Instance.Dungeons.Values.Where(dungeon => dungeon.GroupID == chapter && Stages.Contains(dungeon.DungeonType));
 
-    private bool IsOpen(Dungeon dungeon) => dungeon.PreDungeonID <= 0 || State.Stars.ContainsKey(dungeon.PreDungeonID);
-
     private int StarsOf(Dungeon dungeon) => BitOperations.PopCount(State.Stars.GetValueOrDefault(dungeon.ID));
 
-    private void CountAttempt(Dungeon dungeon) => Player.CountToday($"attempts {dungeon.ID}");
+    private void CountAttempt(Dungeon dungeon)
+    {
+        Player.CountToday($"attempts {dungeon.ID}");
+        Player.Count(Deed.Stages);
+        if (dungeon.DungeonType == Dungeon.Type.T_Hero)
+            Player.Count(Deed.HardStages);
+    }
 
     private DungeonRaids.Result CheckSweep(Dungeon dungeon) =>
         !Types.Contains(dungeon.DungeonType) || StarsOf(dungeon) < AllStars ? DungeonRaids.Result.R_Not3Star
@@ -197,7 +198,7 @@ public sealed class Campaign(Resident player) : DungeonMode(player)
     /// <summary>A ticket, or a gem for players who may.</summary>
     private DungeonRaids.Result PayForSweep() =>
         Player.Spend(Ticket) ? DungeonRaids.Result.R_Ok
-        : State.Player.VipLevel < VipForGems ? DungeonRaids.Result.R_NoItem
+        : !Player.HasPrivilege(SystemOnOffManager.EVipPrivilege.VIP_MopupDungeonByGems) ? DungeonRaids.Result.R_NoItem
         : Player.Spend(InPlaceOfATicket) ? DungeonRaids.Result.R_Ok
         : DungeonRaids.Result.R_NoGems;
 }

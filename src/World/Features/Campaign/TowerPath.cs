@@ -16,8 +16,7 @@ public sealed class TowerPath(Resident player) : DungeonMode(player)
 
     public override IReadOnlyList<Dungeon.Type> Types => [Dungeon.Type.T_ActivityTower];
 
-    private bool IsOpen =>
-        State.Player.Level >= World.Content.Get<Unlocks>("unlocks").Levels.GetValueOrDefault(SystemOnOffManager.ESystemOnOffType.SOFT_TimeTravel);
+    private bool IsOpen => Player.HasOpened(SystemOnOffManager.ESystemOnOffType.SOFT_TimeTravel);
 
     public override Dungeon.StartResult Check(Dungeon dungeon, IReadOnlyList<Card> team) =>
         !IsOpen ? Dungeon.StartResult.SR_LevelLimitation
@@ -39,6 +38,7 @@ public sealed class TowerPath(Resident player) : DungeonMode(player)
         BookStars(dungeon, result, settlement);
         var key = KeyOf(dungeon.GroupID);
         Player.CountToday(key);
+        Player.Count(Deed.TowerStages);
         if (isNext)
             State.Counts[key] = State.Counts.GetValueOrDefault(key) + 1;
         return settlement;
@@ -54,7 +54,7 @@ public sealed class TowerPath(Resident player) : DungeonMode(player)
         var won = State.Counts.GetValueOrDefault(KeyOf(way));
         return stages.Count == 0 ? None
             : won < stages.Count ? stages[won]
-            : stages[DateOnly.FromDateTime(World.Clock.Now.Date).DayNumber % stages.Count];
+            : stages[World.Clock.Today.DayNumber % stages.Count];
     }
 
     private static string KeyOf(int way) => $"tower path {way}";

@@ -29,8 +29,8 @@ public sealed class Conversation(Resident player) : Feature(player)
         switch (request.Channel)
         {
             case Channel.C_World:
-                foreach (var listener in World.Residents)
-                    listener.Push(Line(me, Channel.C_World, (int)WorldType.WT_Normal, text));
+                Player.Count(Deed.WorldMessages);
+                Tell(World.Residents, Line(me, Channel.C_World, (int)WorldType.WT_Normal, text));
                 // Invitations travel as text too; nobody answers those.
                 if (text.StartsWith($"{(int)WorldTypeNormalMsgType.WTNMT_GuildInvitation}|", StringComparison.Ordinal))
                     Player.Feature<GuildDoors>().InviteAll();
@@ -39,7 +39,7 @@ public sealed class Conversation(Resident player) : Feature(player)
                 break;
             case Channel.C_Guild when World.Guilds.Seen(me.UUID) is { } guild:
                 Neighbour[] fellows = [.. guild.Members.Select(member => World.Neighbours.Find(member.UUID)).OfType<Neighbour>()];
-                Tell(guild, Line(me, Channel.C_Guild, 0, text));
+                Tell(World.Guilds.PlayersIn(guild), Line(me, Channel.C_Guild, 0, text));
                 if (World.Random.NextDouble() < GuildAnswers)
                     AnswerLater(fellows, Channel.C_Guild, Sayings.Guild);
                 break;
@@ -79,16 +79,16 @@ public sealed class Conversation(Resident player) : Feature(player)
         World.After(Pause, () =>
         {
             if (channel == Channel.C_World)
-                World.Residents.ToList().ForEach(listener => listener.Push(line));
+                Tell(World.Residents, line);
             else if (World.Guilds.Seen(line.UUID) is { } guild)
-                Tell(guild, line);
+                Tell(World.Guilds.PlayersIn(guild), line);
         });
     }
 
-    private void Tell(Guild guild, S2C_Chat line)
+    private static void Tell(IEnumerable<Resident> listeners, S2C_Chat line)
     {
-        foreach (var member in guild.Members)
-            World.FindPlayer(member.UUID)?.Push(line);
+        foreach (var listener in listeners)
+            listener.Push(line);
     }
 
     private string OneOf(List<string> sayings) => sayings[World.Random.Next(sayings.Count)];

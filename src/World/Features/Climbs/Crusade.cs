@@ -33,8 +33,7 @@ public sealed class Crusade(Resident player) : DungeonMode(player)
             ? WhatCanDoType.WCDT_Endless
             : default;
 
-    private bool IsOpen =>
-        State.Player.Level >= World.Content.Get<Unlocks>("unlocks").Levels.GetValueOrDefault(SystemOnOffManager.ESystemOnOffType.SOFT_EndlessTower);
+    private bool IsOpen => Player.HasOpened(SystemOnOffManager.ESystemOnOffType.SOFT_EndlessTower);
 
     /// <summary>Its levels begin with a request of their own.</summary>
     public override Dungeon.StartResult Check(Dungeon dungeon, IReadOnlyList<Card> team) => SR_NotOpen;
@@ -127,6 +126,7 @@ public sealed class Crusade(Resident player) : DungeonMode(player)
     private void Pass(Dungeon.Settlement settlement)
     {
         var level = Next!;
+        Player.Count(Deed.CrusadeLevels);
         settlement.Gold += Earn(AttributeType.AT_Gold, level.Gold, Rules.GoldADay);
         settlement.ChallengeCoin += Earn(AttributeType.AT_ChallengeCoin, level.Coins, Rules.CoinsADay);
         State.Crusade.Passed++;
@@ -140,8 +140,8 @@ public sealed class Crusade(Resident player) : DungeonMode(player)
     /// <summary>What the next victory may bring: the coins, then what there is only once, then what chance gives.</summary>
     private List<Reward> Promised(CrusadeRules.Level level)
     {
-        var script = World.Content.Get<DungeonScript>($"dungeons/{level.Dungeon}");
-        var first = Player.HasClaimed($"first {level.Dungeon}") ? [] : script.First;
+        var script = ScriptOf(level.Dungeon);
+        var first = Player.HasClaimed(FirstOf(level.Dungeon)) ? [] : script.First;
         return [new NReward(AttributeType.AT_ChallengeCoin, level.Coins), new NReward(AttributeType.AT_Gold, level.Gold), .. first, .. script.Drops.SelectMany(static drop => drop.Rewards)];
     }
 }

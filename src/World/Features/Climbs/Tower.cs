@@ -15,8 +15,6 @@ public sealed class Tower(Resident player) : Feature(player)
 
     private TowerRules Rules => World.Content.Get<TowerRules>("tower");
 
-    private Unlocks Unlocks => World.Content.Get<Unlocks>("unlocks");
-
     private int AttemptsLeft => Rules.Attempts + Player.Today(Bought) - Player.Today(Begun);
 
     private int MostToBuy => 1 + (State.Player.VipLevel >= 4 ? 1 : 0) + (State.Player.VipLevel >= 9 ? 1 : 0);
@@ -64,7 +62,7 @@ public sealed class Tower(Resident player) : Feature(player)
         var run = State.Tower;
         var floor = run.IsOn ? run.Passed + 1 : 1;
         List<Card> team = [.. Chosen(request.CardsID).Select(hero => run.IsOn ? run.Hurt(hero) : hero)];
-        var result = State.Player.Level < Unlocks.Levels.GetValueOrDefault(SystemOnOffManager.ESystemOnOffType.SOFT_EndlessTower) ? E_NotOpen
+        var result = !Player.HasOpened(SystemOnOffManager.ESystemOnOffType.SOFT_EndlessTower) ? E_NotOpen
             : !run.IsOn && AttemptsLeft < 1 ? E_MaxNum
             : floor > Rules.Floors ? E_AllCleared
             : CheckTeam(request.CardsID, team);
@@ -195,7 +193,7 @@ public sealed class Tower(Resident player) : Feature(player)
     private int SkipPrice(int floor) => Rules.SkipPrice * Math.Max(0, HighestFloor - floor);
 
     private bool PayForSkipping(int floor) =>
-        State.Player.VipLevel >= Unlocks.VipLevels.GetValueOrDefault(SystemOnOffManager.EVipPrivilege.VIP_EndlesstowerJump)
+        Player.HasPrivilege(SystemOnOffManager.EVipPrivilege.VIP_EndlesstowerJump)
         && HighestFloor > floor && Player.Spend(AttributeType.AT_Gems, SkipPrice(floor));
 
     private int Earn(AttributeType kind, int amount, int mostADay) => Player.Earn(kind, amount, Earned(kind), mostADay);

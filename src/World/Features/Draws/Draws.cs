@@ -25,7 +25,7 @@ public sealed class Draws(Resident player) : Feature(player), IRunsEvents
 
     IEnumerable<Activity> IRunsEvents.Running => [];
 
-    private int Today => DateOnly.FromDateTime(World.Clock.Now.DateTime).DayNumber;
+    private int Today => World.Clock.Today.DayNumber;
 
     /// <summary>Whether an item can come out of a draw of heroes, or of one of equipment.</summary>
     public bool Gives(Item.Type type, int id, bool isOfEquipment) => Pools.Exists(pool => pool.IsOfEquipment == isOfEquipment && pool.Prizes.Exists(prize =>
@@ -84,6 +84,13 @@ public sealed class Draws(Resident player) : Feature(player), IRunsEvents
         if (result != SysError.E_Ok)
             return reply;
         var times = request.Option == pool!.One ? 1 : Ten;
+        Player.Count((pool.Money, pool.IsOfEquipment) switch
+        {
+            (AttributeType.AT_Gems, false) => Deed.HeroDraws,
+            (AttributeType.AT_Gems, true) => Deed.EquipDraws,
+            (_, false) => Deed.GoldHeroDraws,
+            _ => Deed.GoldEquipDraws
+        }, times);
         Draw(pool, Key(pool), times, reply);
         if (pool.Besides.Count > 0)
             reply.ExtraRewards = [.. Enumerable.Range(0, times).CountBy(_ => World.Random.Next(pool.Besides.Count))
@@ -208,8 +215,8 @@ public sealed class Draws(Resident player) : Feature(player), IRunsEvents
     private bool IsFree(DrawPool pool) => FreeLeft(pool) > 0 && Pause(pool) == TimeSpan.Zero;
 
     private bool IsOpen(DrawPool pool) => pool.IsOfEquipment
-        ? State.Player.Level >= World.Content.Get<Unlocks>("unlocks").Levels.GetValueOrDefault(SystemOnOffManager.ESystemOnOffType.SOFT_EquipCardDraw)
-        : pool.Privilege is not { } privilege || State.Player.VipLevel >= World.Content.Get<Unlocks>("unlocks").VipLevels.GetValueOrDefault(privilege);
+        ? Player.HasOpened(SystemOnOffManager.ESystemOnOffType.SOFT_EquipCardDraw)
+        : pool.Privilege is not { } privilege || Player.HasPrivilege(privilege);
 
     private IEnumerable<CardDraw.Info> Describe(DrawPool pool) =>
     [

@@ -14,7 +14,7 @@ public partial class Friendships
             : guild?.Allows(Me, GuildSystem.GuildPriviType.GPT_Invatation) != true ? R_NoPrivilege
             : World.Guilds.Seen(friend.UUID) is not null ? R_FriendsHasGuild
             : friend.Level < Math.Max(guild.LimitLevel, Gate(SystemOnOffManager.ESystemOnOffType.SOFT_Guild)) ? R_FriendLevelLack
-            : guild.Members.Count >= World.Guilds.Rules.At(guild.Level).Members ? R_GuildMemberCapacityFull
+            : World.Guilds.IsFull(guild) ? R_GuildMemberCapacityFull
             : World.AwayOf(friend) > TimeSpan.Zero ? R_FriendsOffLine
             : R_Ok;
         if (result != R_Ok)
@@ -31,8 +31,7 @@ public partial class Friendships
     /// <summary>A neighbour does what a friend has asked for, if that is still possible.</summary>
     private void Follow(string uuid, string home)
     {
-        if (World.Guilds.Find(home) is not { } guild || !guild.Invited.Contains(uuid) || World.Guilds.Seen(uuid) is not null
-            || guild.Members.Count >= World.Guilds.Rules.At(guild.Level).Members)
+        if (World.Guilds.Find(home) is not { } guild || !guild.Invited.Contains(uuid) || World.Guilds.Seen(uuid) is not null || World.Guilds.IsFull(guild))
             return;
         GuildLife.LetIn(World, guild, uuid);
         GuildHall.Show(World, guild);

@@ -5,7 +5,7 @@ namespace World;
 // What players read of each other.
 public partial class Friendships
 {
-    private bool IsOpen => State.Player.Level >= Gate(SystemOnOffManager.ESystemOnOffType.SOFT_Friend);
+    private bool IsOpen => Player.HasOpened(SystemOnOffManager.ESystemOnOffType.SOFT_Friend);
 
     private IEnumerable<Neighbour> OtherPlayers =>
         World.Residents.Where(other => other != Player && other.Exists).OrderByDescending(static other => other.IsPresent).Select(Ladder.Describe);

@@ -73,7 +73,7 @@ public partial class Friendships
     /// <summary>Once a day, some friends send stamina and some strangers would like to be friends.</summary>
     private bool ThinkOfPlayer()
     {
-        var today = DateOnly.FromDateTime(World.Clock.Now.DateTime).DayNumber;
+        var today = World.Clock.Today.DayNumber;
         if (Life.Day == today)
             return false;
         Life.Day = today;

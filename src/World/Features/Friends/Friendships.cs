@@ -178,6 +178,7 @@ public sealed partial class Friendships(Resident player) : Feature(player)
         if (Player.Today(GiftsSent) >= Rules.GiftsADay)
             return R_GiveVatalityLimited;
         Player.CountToday(GiftsSent);
+        Player.Count(Deed.StaminaGifts);
         Player.CountToday(SentTo(uuid));
         if (World.FindPlayer(uuid)?.Feature<Friendships>() is { } other)
             other.Receive(Me);

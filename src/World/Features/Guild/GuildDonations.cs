@@ -20,15 +20,13 @@ public sealed class GuildDonations(Resident player) : Feature(player)
     public static void Show(World world, Guild guild, Guild.Member giver, int amount)
     {
         var opened = RulesOf(world).Boxes.Exists(box => box.Needs <= guild.ExperienceToday && box.Needs > guild.ExperienceToday - amount);
-        foreach (var member in guild.Members)
+        foreach (var player in world.Guilds.PlayersIn(guild))
         {
-            if (world.FindPlayer(member.UUID) is not { IsPresent: true } player)
-                continue;
             if (opened)
                 player.Push(new S2C_NotifyClaimDonationReward());
 
             // The giver asks, and then sees the bar grow.
-            if (member != giver)
+            if (player.Seen.Player.UUID != giver.UUID)
                 player.Push(player.Feature<GuildDonations>().Describe(guild));
         }
     }
@@ -59,6 +57,7 @@ public sealed class GuildDonations(Resident player) : Feature(player)
         if (result == Result.R_Ok)
         {
             Player.CountToday(Given, request.DonationIndex);
+            Player.Count(Deed.Donations);
             Player.Change(AttributeType.AT_GuildContribution, kind!.Member);
             World.Guilds.Contribute(guild!, guild!.MemberOf(Me)!, kind.Guild);
             GuildHall.Show(World, guild);

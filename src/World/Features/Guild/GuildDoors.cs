@@ -19,7 +19,7 @@ public sealed class GuildDoors(Resident player) : Feature(player)
 
     private string Me => State.Player.UUID;
 
-    private int SecondsToWait => (int)Math.Ceiling((State.EndTimes.GetValueOrDefault(Rejoin) - World.Clock.Now).TotalSeconds);
+    private int SecondsToWait => Player.SecondsLeft(Rejoin);
 
     /// <summary>The player has invited everybody.</summary>
     public void InviteAll()
@@ -101,7 +101,7 @@ public sealed class GuildDoors(Resident player) : Feature(player)
             : !guild.Allows(Me, GuildPriviType.GPT_Approval) ? Result.R_NoPrivilege
             : !guild.Applicants.Contains(who) || World.FindAnybody(who) is null ? Result.R_UserCantFindReq
             : request.JoinResult != ReplyJoinType.GRJT_Agree ? Result.R_Ok
-            : guild.Members.Count >= Rules.At(guild.Level).Members ? Result.R_GuildIsFull
+            : World.Guilds.IsFull(guild) ? Result.R_GuildIsFull
             : World.Guilds.Of(who) is { } other && other.MemberOf(who)!.Position == GuildPosition.G_Posi_President ? Result.R_UserInGuild
             : Result.R_Ok;
         if (result == Result.R_Ok && request.JoinResult == ReplyJoinType.GRJT_Agree)
@@ -159,13 +159,13 @@ public sealed class GuildDoors(Resident player) : Feature(player)
 
     /// <summary>Why the player can't have a guild at all.</summary>
     private Result Refuse() => World.Guilds.Of(Me) is not null ? Result.R_UserHasGuild
-        : State.Player.Level < World.Content.Get<Unlocks>("unlocks").Levels.GetValueOrDefault(SystemOnOffManager.ESystemOnOffType.SOFT_Guild) ? Result.R_LevelLack
+        : !Player.HasOpened(SystemOnOffManager.ESystemOnOffType.SOFT_Guild) ? Result.R_LevelLack
         : SecondsToWait > 0 ? Result.R_JoinTimeLimit
         : Result.R_Ok;
 
     private Result Refuse(Guild? guild) => Refuse() is var refusal and not Result.R_Ok ? refusal
         : guild is null ? Result.R_GuildsHaveNotGuild
         : State.Player.Level < guild.LimitLevel ? Result.R_LevelLack
-        : guild.Members.Count >= Rules.At(guild.Level).Members ? Result.R_GuildIsFull
+        : World.Guilds.IsFull(guild) ? Result.R_GuildIsFull
         : Result.R_Ok;
 }

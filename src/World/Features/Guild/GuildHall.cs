@@ -12,12 +12,10 @@ public sealed class GuildHall(Resident player) : Feature(player)
     /// <summary>Tells all members who are here how their guild looks now.</summary>
     public static void Show(World world, Guild guild)
     {
-        foreach (var member in guild.Members)
+        foreach (var player in world.Guilds.PlayersIn(guild))
         {
-            if (world.FindPlayer(member.UUID) is not { IsPresent: true } player)
-                continue;
             player.Push(new S2C_GetMyGuildInfo { Result = Result.R_Ok, Guild = player.Feature<GuildHall>().Describe(guild) });
-            if (guild.Allows(member.UUID, GuildPriviType.GPT_Approval))
+            if (guild.Allows(player.Seen.Player.UUID, GuildPriviType.GPT_Approval))
                 player.Push(player.Feature<GuildHall>().Applicants(guild));
         }
     }
@@ -138,6 +136,6 @@ public sealed class GuildHall(Resident player) : Feature(player)
         GuildContribution = guild.Members.Sum(static member => member.Contribution),
         GuildHeadID = guild.Icon,
         GuildName = guild.Name,
-        PresidentName = World.FindAnybody(guild.Members.MinBy(static member => member.Position)!.UUID)?.Name ?? ""
+        PresidentName = World.Guilds.LeaderOf(guild)
     };
 }

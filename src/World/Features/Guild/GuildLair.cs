@@ -14,13 +14,6 @@ public sealed class GuildLair(Resident player) : Feature(player)
 
     private Guild? Guild => World.Guilds.Of(Me);
 
-    /// <summary>Tells all members who are here how their dungeon stands.</summary>
-    private static void Show(World world, Guild guild)
-    {
-        foreach (var player in guild.Members.Select(member => world.FindPlayer(member.UUID)).OfType<Resident>().Where(static player => player.IsPresent))
-            player.Push(player.Feature<GuildLair>().Describe(Lair.Of(world, guild)));
-    }
-
     private S2C_GetGuildDungeons Describe(Lair lair) => new()
     {
         Result = Result.R_Ok,
@@ -132,13 +125,17 @@ public sealed class GuildLair(Resident player) : Feature(player)
         var left = lair.LifeOf(stage);
         if (left == 0 && before > 0)
         {
-            foreach (var fighter in guild.Members.Select(member => World.FindPlayer(member.UUID)).OfType<Resident>())
+            foreach (var fighter in World.Guilds.PlayersIn(guild))
                 fighter.Push(new S2C_NotifyBossDied { DungeonID = stage.ID });
         }
 
         // Those who look at the map see him grow weaker, but need not hear of every scratch.
         if (100L * left / stage.Life != 100L * before / stage.Life)
-            Show(World, guild);
+        {
+            foreach (var member in World.Guilds.PlayersIn(guild))
+                member.Push(member.Feature<GuildLair>().Describe(lair));
+        }
+
         return new S2C_SyncBossLife { Stat = left > 0 ? GuildDungeon.BossStatus.BS_Live : GuildDungeon.BossStatus.BS_Died, BossHP = left };
     }
 
@@ -151,6 +148,7 @@ public sealed class GuildLair(Resident player) : Feature(player)
         if (deeds.Battle != battle.UUID || lair.Find(battle.DungeonID) is not { } stage)
             return new S2C_FinishGuildDungeon { Result = Result.R_PassGuildDungeonTimeOut };
         deeds.Battle = "";
+        Player.Count(Deed.LairFights);
         GuildDungeon.GuildDungeonSettlement settlement = new()
         {
             TotalKilledHP = deeds.Damage,
@@ -220,7 +218,7 @@ public sealed class GuildLair(Resident player) : Feature(player)
                     HeadIcon = entry.Guild.Icon,
                     GuildLevel = entry.Guild.Level,
                     PassTime = (int)new DateTimeOffset(entry.Lair.Life.ClearedAt.DateTime, TimeSpan.Zero).ToUnixTimeSeconds(),
-                    PresidentName = World.FindAnybody(entry.Guild.Members.MinBy(static member => member.Position)!.UUID)?.Name ?? "",
+                    PresidentName = World.Guilds.LeaderOf(entry.Guild),
                     GuildName = entry.Guild.Name,
                     GroupName = entry.Lair.Rules.Groups[entry.Lair.Life.Cleared - 1].Name
                 })
@@ -264,7 +262,7 @@ public sealed class GuildLair(Resident player) : Feature(player)
             return new S2C_ClaimGroupPassReward { Result = result };
         var found = lair.Open(request.ID, Me);
         Player.Grant(found);
-        foreach (var other in guild.Members.Select(member => World.FindPlayer(member.UUID)).OfType<Resident>().Where(other => other != Player && other.IsPresent))
+        foreach (var other in World.Guilds.PlayersIn(guild).Where(other => other != Player))
             other.Push(other.Feature<GuildLair>().Chests(lair));
         return new S2C_ClaimGroupPassReward { Result = result, Reward = found };
     }

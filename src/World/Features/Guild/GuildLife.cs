@@ -18,11 +18,12 @@ public static class GuildLife
 
     public static void CatchUp(World world)
     {
+        // Nobody has met the people of the city yet, and to make them all takes a moment.
         if (!world.State.KeysOf<Guild>().Any())
             return;
         foreach (var seen in world.Guilds.All.ToArray())
         {
-            if (seen.Applicants.Count > 0 && !seen.Members.Exists(member => ((int)member.Rights & (int)GuildPriviType.GPT_Approval) != 0 && world.FindPlayer(member.UUID) is not null))
+            if (seen.Applicants.Count > 0 && !seen.Members.Exists(member => seen.Allows(member.UUID, GuildPriviType.GPT_Approval) && world.FindPlayer(member.UUID) is not null))
                 Welcome(world, world.Guilds.Find(seen.UUID)!);
             if (seen.NextCaller > DateTimeOffset.MinValue && seen.NextCaller <= world.Clock.Now)
                 Call(world, world.Guilds.Find(seen.UUID)!);
@@ -71,7 +72,7 @@ public static class GuildLife
     {
         foreach (var uuid in guild.Applicants.ToArray())
         {
-            if (guild.Members.Count < world.Guilds.Rules.At(guild.Level).Members && world.Guilds.Of(uuid) is null && world.FindAnybody(uuid) is not null)
+            if (!world.Guilds.IsFull(guild) && world.Guilds.Of(uuid) is null && world.FindAnybody(uuid) is not null)
                 LetIn(world, guild, uuid);
         }
 

@@ -11,7 +11,7 @@ public sealed class Jewels(Resident player) : Feature(player), IStrengthens, IGi
 
     private JewelRules Rules => World.Content.Get<JewelRules>("jewels");
 
-    private bool IsOpen => State.Player.Level >= World.Content.Get<Unlocks>("unlocks").Levels[ESystemOnOffType.SOFT_Jewel];
+    private bool IsOpen => Player.HasOpened(ESystemOnOffType.SOFT_Jewel);
 
     /// <summary>Whether a hero has an empty slot for a jewel of the bag.</summary>
     public bool IsReady(Card hero) => IsOpen && State.Items.Exists(IsJewel)
@@ -68,6 +68,7 @@ public sealed class Jewels(Resident player) : Feature(player), IStrengthens, IGi
             if (reply.Result != SysError.E_Ok)
                 return reply;
             reply.EnchantCount = levels;
+            Player.Count(Deed.GemsEnhanced, levels);
             (reply.OldAttributes, reply.NewAttributes) = Grow(jewel, () => jewel.EnchantLevel += levels);
         }
         return reply;
@@ -98,7 +99,11 @@ public sealed class Jewels(Resident player) : Feature(player), IStrengthens, IGi
         else if (jewel.EnchantLevel < Rules.CapOf(jewel))
             reply.Result = SysError.E_NoEnoughEnchantLevel;
         else if ((reply.Result = Player.Pay([new NReward(AttributeType.AT_Gold, Rules.PriceOfStar(jewel, jewel.Star + 1))])) == SysError.E_Ok)
+        {
+            Player.Count(Deed.GemStars);
             (reply.OldAttributes, reply.NewAttributes) = Grow(jewel, () => jewel.Star++);
+        }
+
         return reply;
     }
 

@@ -14,7 +14,7 @@ public sealed class Lessons(Resident player) : Feature(player), IGivesBack
     private GrowthTable.SkillRules Rules => World.Content.Get<GrowthTable>("growth").Skills;
 
     /// <summary>Whether one of the hero's skills can be taught now.</summary>
-    public bool IsReady(Card hero) => State.Player.Level >= World.Content.Get<Unlocks>("unlocks").Levels.GetValueOrDefault(SystemOnOffManager.ESystemOnOffType.SOFT_Skill)
+    public bool IsReady(Card hero) => Player.HasOpened(SystemOnOffManager.ESystemOnOffType.SOFT_Skill)
         && hero.Skills.Exists(skill => Check(hero, skill) == SysError.E_Ok && Player.CanPay(PriceOf(hero, skill)));
 
     /// <summary>Stars teach too, so what was paid is kept. Points come back by themselves.</summary>
@@ -61,6 +61,7 @@ public sealed class Lessons(Resident player) : Feature(player), IGivesBack
         {
             Remember(GoldKey(hero), ((NReward)price[0]).Value);
             Remember(ShardsKey(hero), price.OfType<IReward>().Sum(shards => shards.ItemNum));
+            Player.Count(Deed.SkillLessons);
             Player.Grow(hero, card => card.Skills[card.Skills.IndexOf(request.SkillID)]++);
         }
         return reply;

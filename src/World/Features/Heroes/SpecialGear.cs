@@ -8,7 +8,7 @@ public sealed class SpecialGear(Resident player) : Feature(player), IStrengthens
 {
     private const int ItemIDsFrom = 800_000;
 
-    public bool IsOpen => State.Player.Level >= World.Content.Get<Unlocks>("unlocks").Levels[ESystemOnOffType.SOFT_SpecialEquipment];
+    public bool IsOpen => Player.HasOpened(ESystemOnOffType.SOFT_SpecialEquipment);
 
     /// <summary>The pieces of the player's heroes that are still missing.</summary>
     public List<int> Missing => [.. State.Cards.Where(hero => IsThere(hero.ID) && !State.SpecialGear.ContainsKey(hero.ID)).Select(hero => ItemOf(hero.ID))];

@@ -9,8 +9,6 @@ public sealed class Wardrobe(Resident player) : Feature(player)
     /// <summary>In place of an item: whatever suits the slot best.</summary>
     private const int TheBest = -1;
 
-    private int ArtifactLevel => World.Content.Get<Unlocks>("unlocks").Levels[SystemOnOffManager.ESystemOnOffType.SOFT_Halidom];
-
     /// <summary>Fills the hero's empty slots with the best that the bag holds for them.</summary>
     public void Dress(Card hero)
     {
@@ -65,7 +63,7 @@ public sealed class Wardrobe(Resident player) : Feature(player)
     {
         if (!Fits(item, slot))
             return SysError.E_InvalidItem;
-        var isOpen = item.ItemType != Item.Type.T_Halidom || State.Player.Level >= ArtifactLevel;
+        var isOpen = item.ItemType != Item.Type.T_Halidom || Player.HasOpened(SystemOnOffManager.ESystemOnOffType.SOFT_Halidom);
         return isOpen && hero.Level >= item.LevelLimitation ? SysError.E_Ok : SysError.E_NoEnoughLevel;
     }
 

@@ -11,10 +11,13 @@ public partial class Lobby
     /// <summary>Guests are drawn from so many who are as strong as the players.</summary>
     private const int Choice = 8;
 
+    /// <summary>Nobody is in two rooms.</summary>
+    private HashSet<string> Taken => [.. rooms.Values.SelectMany(static room => room.Members).Select(static member => member.UUID)];
+
     /// <summary>Opens rooms until players have some to choose from.</summary>
     public void Welcome(LobbyRules.Game game, double strength)
     {
-        HashSet<string> taken = [.. rooms.Values.SelectMany(static room => room.Members).Select(static member => member.UUID)];
+        var taken = Taken;
         while (game.HasRooms && OpenRooms(game.ID).Count() < RoomsOfGuests)
         {
             var room = Open(game, Invite(game, strength, taken));
@@ -70,7 +73,7 @@ public partial class Lobby
             else if (!room.IsFull)
             {
                 if (world.Random.Next(3) > 0)
-                    Join(room, Invite(room.Game, StrengthOf(room), [.. rooms.Values.SelectMany(static known => known.Members).Select(static member => member.UUID)]));
+                    Join(room, Invite(room.Game, StrengthOf(room), Taken));
             }
             else if (room.Members[0].Player is null)
             {

@@ -114,9 +114,9 @@ public sealed partial class Lobby(World world)
         var strength = StrengthOf(room);
         HashSet<string> taken = [.. room.Members.Concat(rivals?.Members ?? []).Select(static member => member.UUID)];
         Room[] sides = game.Sides == 1 ? [room] : [room, rivals ?? new Room(0, game)];
-        foreach (var side in sides.Where(_ => sides.Length > 1))
+        foreach (var side in sides)
         {
-            while (!side.IsFull)
+            while (game.Sides > 1 && !side.IsFull)
                 side.Members.Add(Invite(game, strength, taken));
         }
 
@@ -142,8 +142,8 @@ public sealed partial class Lobby(World world)
         foreach (var (number, side) in sides.Index())
         {
             Close(side);
-            foreach (var player in side.Players)
-                player.Feature<LobbyVisits>().Tell(player.Feature<LobbyVisits>().Book(side.Game, outcome, outcome.Winner == number));
+            foreach (var visits in side.Players.Select(static player => player.Feature<LobbyVisits>()))
+                visits.Tell(visits.Book(side.Game, outcome, outcome.Winner == number));
         }
     }
 }

@@ -40,6 +40,14 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
     public S2C_FG_NotifyGameFinished Book(LobbyRules.Game game, BattleOutcome outcome, bool isWon)
     {
         EnterSeason();
+        Player.Count(game.Type switch
+        {
+            BattleGame.GameType.GT_DeathMatch => Deed.DeathMatches,
+            BattleGame.GameType.GT_Siege => Deed.Sieges,
+            _ => Deed.LiveBattles
+        });
+        if (isWon && game.Type == BattleGame.GameType.GT_DeathMatch)
+            Player.Count(Deed.DeathMatchVictories);
         List<Reward> rewards = [.. isWon ? game.Victory : game.Defeat, .. game.Stages.Where(stage => stage.Key <= outcome.Points).SelectMany(static stage => stage.Value)];
         var before = State.Player.PvPSeasonPoint;
         Player.Change(AttributeType.AT_PvPSeasonPoint, isWon ? game.Won : -Math.Min(before, game.Lost));
@@ -302,7 +310,7 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
     private int Season => World.Clock.Now.Year * 12 + World.Clock.Now.Month;
 
     /// <summary>Ends the player's last season, if another one has begun.</summary>
-    public void EnterSeason()
+    private void EnterSeason()
     {
         var known = State.Counts.GetValueOrDefault(SeasonKey);
         if (known == Season || Lobby.Rules is not { } rules)

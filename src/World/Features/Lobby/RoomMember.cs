@@ -17,7 +17,7 @@ public sealed class RoomMember(string uuid, string name, int level, Resident? pl
     /// <summary>The number by which this one comes into the running battle; 0 before it.</summary>
     public int Key { get; private set; }
 
-    public List<Card?> Heroes { get; set; } = [];
+    public List<Card?> Heroes { get; init; } = [];
 
     public bool IsReady => Heroes.Count > 0 && !Heroes.Contains(null);
 

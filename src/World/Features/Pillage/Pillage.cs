@@ -24,17 +24,13 @@ public sealed class Pillage(Resident player) : Feature(player)
 
     private IReward Guard => (IReward)Rules.Guard[0];
 
-    private DateTimeOffset GuardEnd => State.EndTimes.GetValueOrDefault(Guarded);
-
     /// <summary>Whether others can hunt in the player's mine now.</summary>
     internal bool IsExposed => IsOpen && Player.Seen.EndTimes.GetValueOrDefault(Guarded) <= World.Clock.Now;
 
     /// <summary>The heroes who defend the player's mine.</summary>
-    internal List<Card> Defence => Player.Seen.Pillage.Team.Select(index => Player.Seen.Cards.Find(card => card.Index == index)).OfType<Card>().ToList() is { Count: > 0 } team
-        ? team : Player.Seen.Team;
+    internal List<Card> Defence => Player.Seen.DefenceOf(Player.Seen.Pillage.Team);
 
-    private bool IsOpen => MineRaids.RulesOf(World) is not null &&
-        Player.Seen.Player.Level >= World.Content.Get<Unlocks>("unlocks").Levels.GetValueOrDefault(SystemOnOffManager.ESystemOnOffType.SOFT_Pillage);
+    private bool IsOpen => MineRaids.RulesOf(World) is not null && Player.HasOpened(SystemOnOffManager.ESystemOnOffType.SOFT_Pillage);
 
     private bool CanSweep => State.Stars.ContainsKey(World.Content.Get<Unlocks>("unlocks").Dungeons.GetValueOrDefault(SystemOnOffManager.ESystemOnOffDungeonType.SOFDP_PillageSweep));
 
@@ -52,7 +48,7 @@ public sealed class Pillage(Resident player) : Feature(player)
 
         reply.Info.CurPillagePoint = Player.Has(Attempt);
         reply.Info.MaxPillagePoint = Rules.Attempts;
-        reply.Info.PillagePointTime = Player.Has(Attempt) < Rules.Attempts ? SecondsUntil(State.EndTimes[NextAttempt]) : 0;
+        reply.Info.PillagePointTime = Player.Has(Attempt) < Rules.Attempts ? Player.SecondsLeft(NextAttempt) : 0;
         reply.Info.Targets = [.. Life.Owners.Concat(Life.Robots).Select(World.FindAnybody).Index().Where(static one => one.Item is not null).Select(one => Describe(one.Item!, one.Index))];
         return reply;
     }
@@ -113,7 +109,7 @@ public sealed class Pillage(Resident player) : Feature(player)
             ItemNumOwned = Player.Has(Guard),
             Price = Rules.GuardPrice,
             Time = Rules.GuardHours * 3600,
-            CurTime = SecondsUntil(GuardEnd)
+            CurTime = Player.SecondsLeft(Guarded)
         }
     };
 
@@ -123,8 +119,8 @@ public sealed class Pillage(Resident player) : Feature(player)
             return new S2C_PillageProtect { Result = E_NoEnoughLevel };
         if (!Player.Spend(Guard) && !Player.Spend(AttributeType.AT_Gems, Rules.GuardPrice))
             return new S2C_PillageProtect { Result = E_NoEnoughGems };
-        var from = GuardEnd > World.Clock.Now ? GuardEnd : World.Clock.Now;
-        State.EndTimes[Guarded] = from + TimeSpan.FromHours(Rules.GuardHours);
+        var end = State.EndTimes.GetValueOrDefault(Guarded);
+        State.EndTimes[Guarded] = (end > World.Clock.Now ? end : World.Clock.Now).AddHours(Rules.GuardHours);
         return new S2C_PillageProtect { Result = E_Ok };
     }
 
@@ -198,6 +194,7 @@ public sealed class Pillage(Resident player) : Feature(player)
     /// <summary>What a victory brings. Whoever has lost what was hunted is left alone, so the next hunt begins anew.</summary>
     private List<Reward> Plunder(Neighbour target, int chance)
     {
+        Player.Count(Deed.Plunders);
         List<Reward> loot = [.. Rules.Victory];
         if (World.Random.Next(100) < chance && (World.FindPlayer(target.UUID) is not { } victim || MineRaids.Rob(victim, State.Player.Name, Life.ItemType, Life.ItemID)))
         {
@@ -208,6 +205,4 @@ public sealed class Pillage(Resident player) : Feature(player)
         Player.Grant(loot);
         return loot;
     }
-
-    private int SecondsUntil(DateTimeOffset end) => (int)Math.Ceiling(Math.Max(0, (end - World.Clock.Now).TotalSeconds));
 }

@@ -109,6 +109,7 @@ public sealed class ChangingShops(Resident player) : Feature(player)
         if (Player.Pay([.. Reward.Times(article.Price.Concat(article.Materials), count)]) is var result and not SysError.E_Ok)
             return result == SysError.E_NoEnoughMaterial ? SysError.E_NoEnoughResource : result;
         stock.Bought[number] = bought + count;
+        Player.Count(Deed.Purchases, count);
         Player.Grant(Reward.Times(article.Rewards, count));
         return SysError.E_Ok;
     }

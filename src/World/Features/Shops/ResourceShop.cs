@@ -33,7 +33,7 @@ public sealed class ResourceShop(Resident player) : Feature(player)
         if (Find(type) is not { } offer || count < 1)
             return SysError.E_Unknown;
         int[] prices = [.. PricesLeft(type, offer).Take(count)];
-        var result = offer.Privilege is { } privilege && State.Player.VipLevel < World.Content.Get<Unlocks>("unlocks").VipLevels.GetValueOrDefault(privilege) ? SysError.E_NoEnoughVipLevel
+        var result = offer.Privilege is { } privilege && !Player.HasPrivilege(privilege) ? SysError.E_NoEnoughVipLevel
             : prices.Length < count ? SysError.E_NoEnoughNum
             : !Player.Spend(AttributeType.AT_Gems, prices.Sum()) ? SysError.E_NoEnoughGems
             : SysError.E_Ok;
@@ -47,6 +47,8 @@ public sealed class ResourceShop(Resident player) : Feature(player)
         S2C_BuyRes reply = new() { Type = request.Type };
         if (Find(request.Type) is not { } offer || (offer.Gives is null && !offer.IsCounted) || (reply.Result = Pay(request.Type, request.Count)) != SysError.E_Ok)
             return reply;
+        if (request.Type is ResShop.Type.T_Vitality or ResShop.Type.T_Gold)
+            Player.Count(request.Type == ResShop.Type.T_Gold ? Deed.GoldBought : Deed.VitalityBought, request.Count);
         reply.BuyCount = request.Count;
         reply.CriticalCount = Enumerable.Range(0, request.Count).Count(_ => World.Random.Next(100) < offer.CriticalChance);
         var total = AmountOf(offer) * (request.Count + reply.CriticalCount);

@@ -16,17 +16,16 @@ public sealed class ChallengeDungeons(Resident player) : DungeonMode(player)
 
     private List<ChallengeGroup> Groups => World.Content.Get<List<ChallengeGroup>>("challenge-groups");
 
-    private bool IsUnlocked =>
-        State.Player.Level >= World.Content.Get<Unlocks>("unlocks").Levels.GetValueOrDefault(SystemOnOffManager.ESystemOnOffType.SOFT_ChallengeDungeonOpenLevel);
+    private bool IsUnlocked => Player.HasOpened(SystemOnOffManager.ESystemOnOffType.SOFT_ChallengeDungeonOpenLevel);
 
     /// <summary>Weeks begin on Mondays.</summary>
-    private int Week => DateOnly.FromDateTime(World.Clock.Now.DateTime).DayNumber / DaysOfWeek;
+    private int Week => World.Clock.Today.DayNumber / DaysOfWeek;
 
     /// <summary>The weeks until those groups that take turns have all been open.</summary>
     private int Round => Groups.Max(static group => group.Week ?? 0) + 1;
 
     public override Dungeon.StartResult Check(Dungeon dungeon, IReadOnlyList<Card> team) =>
-        Find(dungeon) is not { } group || !IsOpen(group) || !IsOpen(dungeon) ? SR_NotOpen
+        Find(dungeon) is not { } group || !IsOpen(group) || !IsReached(dungeon) ? SR_NotOpen
         : !IsUnlocked || State.Player.Level < dungeon.LevelLimitation ? SR_LevelLimitation
         : State.Player.Vitality < dungeon.VitalityNeed ? SR_NoEnoughVitality
         : SR_Ok;
@@ -65,7 +64,7 @@ public sealed class ChallengeDungeons(Resident player) : DungeonMode(player)
         if (IsOfThisWeek(Paid(request.DungeonID)))
             return new S2C_ClaimChallengeDungeonPassReward { Result = SysError.E_Already };
         State.Counts[Paid(request.DungeonID)] = Week;
-        var rewards = PassRewardsOf(request.DungeonID);
+        var rewards = ScriptOf(request.DungeonID).First;
         Player.Grant(rewards);
         return new S2C_ClaimChallengeDungeonPassReward { Result = SysError.E_Ok, Rewards = rewards };
     }
@@ -76,13 +75,9 @@ public sealed class ChallengeDungeons(Resident player) : DungeonMode(player)
 
     private bool IsOfThisWeek(string key) => State.Counts.GetValueOrDefault(key) == Week;
 
-    private List<Reward> PassRewardsOf(int dungeon) => World.Content.Get<DungeonScript>($"dungeons/{dungeon}").First;
-
     private ChallengeGroup? Find(Dungeon dungeon) => Groups.Find(group => group.Dungeons.Contains(dungeon.ID));
 
     private bool IsOpen(ChallengeGroup group) => WeeksUntil(group) == 0;
-
-    private bool IsOpen(Dungeon dungeon) => dungeon.PreDungeonID <= 0 || State.Stars.ContainsKey(dungeon.PreDungeonID);
 
     private int WeeksUntil(ChallengeGroup group) => group.Week is { } week ? (week - Week % Round + Round) % Round : 0;
 
@@ -107,7 +102,7 @@ public sealed class ChallengeDungeons(Resident player) : DungeonMode(player)
                     ID = dungeon.ID,
                     Name = dungeon.Name,
                     Type = dungeon.DungeonType,
-                    CanChallenge = IsOpen(group) && IsOpen(dungeon),
+                    CanChallenge = IsOpen(group) && IsReached(dungeon),
                     IsPassed = State.Stars.ContainsKey(dungeon.ID)
                 })
             ],
@@ -116,7 +111,7 @@ public sealed class ChallengeDungeons(Resident player) : DungeonMode(player)
                 DungeonID = id,
                 CanClaim = IsOfThisWeek(Won(id)) && !IsOfThisWeek(Paid(id)),
                 Claimed = IsOfThisWeek(Paid(id)),
-                Rewards = PassRewardsOf(id)
+                Rewards = ScriptOf(id).First
             }))),
             BonusCards = [.. group.Heroes.Select(static hero => new ChallengeDungeon.BonusCard { CardID = hero.Key, Percent = hero.Value })]
         };

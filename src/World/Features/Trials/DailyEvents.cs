@@ -17,7 +17,7 @@ public sealed class DailyEvents(Resident player) : DungeonMode(player)
 
     private List<DailyEvent> Events => World.Content.Get<List<DailyEvent>>("daily-events");
 
-    private int DayOfWeek => DateOnly.FromDateTime(World.Clock.Now.DateTime).DayNumber % 7;
+    private int DayOfWeek => World.Clock.Today.DayNumber % 7;
 
     public override Dungeon.StartResult Check(Dungeon dungeon, IReadOnlyList<Card> team) =>
         Find(dungeon) is not { } one ? SR_NotOpen
@@ -48,6 +48,7 @@ public sealed class DailyEvents(Resident player) : DungeonMode(player)
         if (result.Win)
         {
             Player.CountToday(Won(one));
+            Player.Count(Deed.Trials);
             State.Stars[dungeon.ID] = 1;
         }
         else
@@ -75,7 +76,7 @@ public sealed class DailyEvents(Resident player) : DungeonMode(player)
                 Description = one.Description,
                 Items =
                 [
-                    .. one.Dungeons.Select(id => World.Content.Get<DungeonScript>($"dungeons/{id}")).SelectMany(script => script.Drops.SelectMany(drop => drop.Rewards))
+                    .. one.Dungeons.SelectMany(id => ScriptOf(id).Drops).SelectMany(static drop => drop.Rewards)
                         .OfType<IReward>().Select(item => (item.ItemType, item.ItemID)).Distinct().Select(item => new Dungeon.Loot { Type = item.ItemType, ID = item.ItemID })
                 ]
             })
@@ -102,11 +103,7 @@ public sealed class DailyEvents(Resident player) : DungeonMode(player)
         S2C_BuyActivityDungeonRes reply = new() { Type = request.Type };
         if (Find(request.ID) is not { } one || one.Purchase != request.Type)
             return reply;
-        reply.Result = StateOf(one) == SysError.E_NotOpen ? SysError.E_NotOpen
-            : State.Player.VipLevel < World.Content.Get<Unlocks>("unlocks").VipLevels.GetValueOrDefault(SystemOnOffManager.EVipPrivilege.VIP_ActiveDungeonByGems) ? SysError.E_NoEnoughVipLevel
-            : Player.Feature<ResourceShop>().Pay(request.Type, 1);
-        if (reply.Result == SysError.E_Ok)
-            Player.CountToday(Bought(one));
+        reply.Result = StateOf(one) == SysError.E_NotOpen ? SysError.E_NotOpen : Player.Feature<ResourceShop>().Pay(request.Type, 1);
         return reply;
     }
 
@@ -121,7 +118,7 @@ public sealed class DailyEvents(Resident player) : DungeonMode(player)
                 Status = Player.HasClaimed(FirstOf(id)) ? ActivityDungeonFristRewardStatus.ADFRS_Got
                     : State.Stars.ContainsKey(id) ? ActivityDungeonFristRewardStatus.ADFRS_CanGet
                     : ActivityDungeonFristRewardStatus.ADFRS_CanNotGet,
-                Rewards = World.Content.Get<DungeonScript>($"dungeons/{id}").First
+                Rewards = ScriptOf(id).First
             })
         ]
     };
@@ -131,16 +128,12 @@ public sealed class DailyEvents(Resident player) : DungeonMode(player)
         S2C_GetActivityDungeonFirstReward reply = new() { ActivityID = request.ActivityID, DungeonID = request.DungeonID };
         if (Find(request.ActivityID)?.Dungeons.Contains(request.DungeonID) != true || !State.Stars.ContainsKey(request.DungeonID))
             return reply;
-        reply.Rewards = World.Content.Get<DungeonScript>($"dungeons/{request.DungeonID}").First;
+        reply.Rewards = ScriptOf(request.DungeonID).First;
         reply.Result = Player.Claim(FirstOf(request.DungeonID), reply.Rewards) ? Result.R_Ok : Result.R_Already;
         return reply;
     }
 
-    private static string FirstOf(int dungeon) => $"first {dungeon}";
-
     private static string Won(DailyEvent one) => $"event {one.ID} won";
-
-    private static string Bought(DailyEvent one) => $"event {one.ID} bought";
 
     private static string Resting(DailyEvent one) => $"event {one.ID} rests";
 
@@ -148,11 +141,10 @@ public sealed class DailyEvents(Resident player) : DungeonMode(player)
 
     private DailyEvent? Find(Dungeon dungeon) => Events.Find(one => one.Dungeons.Contains(dungeon.ID));
 
-    private int AttemptsLeft(DailyEvent one) => Math.Max(0, one.Attempts + Player.Today(Bought(one)) - Player.Today(Won(one)));
+    private int AttemptsLeft(DailyEvent one) => Math.Max(0, one.Attempts + Player.Feature<ResourceShop>().BoughtToday(one.Purchase) - Player.Today(Won(one)));
 
     /// <summary>The seconds until the next attempt.</summary>
-    private int RestOf(DailyEvent one) =>
-        State.EndTimes.TryGetValue(Resting(one), out var end) ? Math.Max(0, (int)Math.Ceiling((end - World.Clock.Now).TotalSeconds)) : 0;
+    private int RestOf(DailyEvent one) => Player.SecondsLeft(Resting(one));
 
     private SysError StateOf(DailyEvent one) =>
         !one.Days.Contains(DayOfWeek) ? SysError.E_NotOpen

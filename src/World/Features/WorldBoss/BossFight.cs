@@ -38,7 +38,7 @@ public sealed class BossFight
 
     private BossDay Now => world.State.Get<BossDay>();
 
-    private int Today => DateOnly.FromDateTime(world.Clock.Now.DateTime).DayNumber;
+    private int Today => world.Clock.Today.DayNumber;
 
     private int Minute => (int)world.Clock.Now.TimeOfDay.TotalMinutes;
 

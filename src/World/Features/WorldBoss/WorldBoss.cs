@@ -29,8 +29,7 @@ public sealed class WorldBoss(Resident player) : Feature(player)
 
     public bool IsSecretOpen => Deeds.SecretUntil > World.Clock.Now;
 
-    private bool IsKnown =>
-        State.Player.Level >= World.Content.Get<Unlocks>("unlocks").Levels.GetValueOrDefault(SystemOnOffManager.ESystemOnOffType.SOFT_HolloksExpulsion);
+    private bool IsKnown => Player.HasOpened(SystemOnOffManager.ESystemOnOffType.SOFT_HolloksExpulsion);
 
     /// <summary>Whether one of the dungeons around the boss is open: the first one always, and each after a victory in the one before.</summary>
     public bool IsOpen(int stage) => IsKnown && (stage == Rules.Secret ? IsSecretOpen
@@ -39,6 +38,7 @@ public sealed class WorldBoss(Resident player) : Feature(player)
     /// <summary>Takes one of the attempts, those of the day before those that were given or bought.</summary>
     public void TakeAttempt()
     {
+        Player.Count(Deed.BossFights);
         if (Deeds.Attempts < Rules.Attempts)
             Deeds.Attempts++;
         else
@@ -154,12 +154,11 @@ public sealed class WorldBoss(Resident player) : Feature(player)
     {
         var fight = Fight;
         var deeds = Deeds;
-        var needed = World.Content.Get<Unlocks>("unlocks").VipLevels.GetValueOrDefault(SystemOnOffManager.EVipPrivilege.VIP_HolloksExpulsionRaid);
         S2C_HolloksExpulsionRaidsBoss reply = new()
         {
             Result = !fight.IsOpen ? SysError.E_NotOpen
                 : deeds.LastDamage == 0 || deeds.LastLevel != fight.Level ? SysError.E_Cannot
-                : State.Player.VipLevel < needed ? SysError.E_Unknown
+                : !Player.HasPrivilege(SystemOnOffManager.EVipPrivilege.VIP_HolloksExpulsionRaid) ? SysError.E_Unknown
                 : AttemptsLeft == 0 ? SysError.E_NoEnoughChallengeNum
                 : SysError.E_Ok,
             CurScore = deeds.Score

@@ -21,8 +21,8 @@ public sealed class ArenaFightTests : IDisposable
     {
         Begin([DungeonStage.Hero, DungeonStage.OtherHero], [DungeonStage.ThirdHero]);
         Assert.Equal((true, true, 180), (Global.OpenAI, Global.isAutoFight, Fight.mStartTime));
-        KillAll(isOwn: !isWon);
-        KillAll(isOwn: isWon);
+        DungeonStage.KillAll(Fight, isOwn: !isWon);
+        DungeonStage.KillAll(Fight, isOwn: isWon);
         Fight.GiveUp();
         stage.Until(() => Results.Any());
         Assert.Equal((isWon, 3, "fight", "anna"), (Results.First().Win, Results.First().Index, Results.First().UUID, Results.First().ChallengerUUID));
@@ -47,14 +47,14 @@ public sealed class ArenaFightTests : IDisposable
         int[] defenders = [DungeonStage.ThirdHero, 100022, 100023, 100025, 100026];
         Begin([DungeonStage.Hero], defenders);
         Assert.Equal(defenders[..3], Fight.mEnemyDict.Values.Select(static unit => unit.Info.ID));
-        KillAll(isOwn: false);
+        DungeonStage.KillAll(Fight, isOwn: false);
         Assert.Equal((0, 2, null), (Fight.mEnemyDict.Count, Fight.mEnemyActorCount, Fight.Outcome));
         Fight.CheckOver();
         stage.Until(static () => Fight.mEnemyActorCount == 0);
         Assert.DoesNotContain(GameManager.Instance.mRoles, static unit => unit.mType == ActorType.AT_Enemy);
         Assert.Equal(defenders[3..], Fight.mEnemyDict.Values.Select(static unit => unit.Info.ID));
         Assert.Null(Fight.Outcome);
-        KillAll(isOwn: false);
+        DungeonStage.KillAll(Fight, isOwn: false);
         Assert.True(Fight.Outcome);
     }
 
@@ -64,7 +64,7 @@ public sealed class ArenaFightTests : IDisposable
         Begin([DungeonStage.Hero, DungeonStage.OtherHero, 100022, 100023], [DungeonStage.ThirdHero]);
         foreach (var enemy in Fight.mEnemyDict.Values)
             enemy.Info.Life = enemy.Info.MaxLife = 100_000_000;
-        KillAll(isOwn: true);
+        DungeonStage.KillAll(Fight, isOwn: true);
         Assert.Equal((0, 1), (Fight.mSelfDict.Count, Fight.mSelfActorCount));
         Fight.CheckOver();
         stage.Until(() => Fight.mSelfDict.Count > 0);
@@ -104,10 +104,4 @@ public sealed class ArenaFightTests : IDisposable
     }
 
     private void Answer(string uuid) => stage.Receive(new S2C_ArenaFinishAttack { Ok = true, UUID = uuid, NewRank = 4, OldRank = 9, NewMaxRank = 4, OldMaxRank = 9 });
-
-    private static void KillAll(bool isOwn)
-    {
-        foreach (var unit in (isOwn ? Fight.mSelfDict : Fight.mEnemyDict).Values.ToArray())
-            DungeonStage.Kill(unit);
-    }
 }

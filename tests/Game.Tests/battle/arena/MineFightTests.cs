@@ -22,8 +22,8 @@ public sealed class MineFightTests : IDisposable
     {
         Begin();
         Assert.Equal((true, 180, 3), (Global.OpenAI, Fight.mStartTime, Fight.mSelfDict.Count));
-        KillAll(isOwn: !isWon);
-        KillAll(isOwn: isWon);
+        DungeonStage.KillAll(Fight, isOwn: !isWon);
+        DungeonStage.KillAll(Fight, isOwn: isWon);
         Fight.GiveUp();
         stage.Until(() => Results.Any());
         Assert.Equal((isWon, 2, "raid"), (Results.First().Win, Results.First().TargetIndex, Results.First().BattleUUID));
@@ -73,10 +73,4 @@ public sealed class MineFightTests : IDisposable
     }
 
     private static IEnumerable<Card> Heroes(params int[] ids) => ids.Select(static id => HeroBook.Make(id, 5));
-
-    private static void KillAll(bool isOwn)
-    {
-        foreach (var unit in (isOwn ? Fight.mSelfDict : Fight.mEnemyDict).Values.ToArray())
-            DungeonStage.Kill(unit);
-    }
 }

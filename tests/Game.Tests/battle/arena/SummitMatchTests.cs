@@ -28,10 +28,10 @@ public sealed class SummitMatchTests : IDisposable
         {
             UntilRound(i);
             Assert.Equal((180, heroes[i]), (Match.mStartTime, Match.mSelfDict.Values.Single().Info.ID));
-            KillAll(isOwn: round == "lost");
+            DungeonStage.KillAll(Match, isOwn: round == "lost");
 
             // Whoever falls once it is decided changes nothing.
-            KillAll(isOwn: round == "won");
+            DungeonStage.KillAll(Match, isOwn: round == "won");
         }
 
         stage.Until(() => Results.Any());
@@ -61,11 +61,11 @@ public sealed class SummitMatchTests : IDisposable
         Assert.Equal((heroes[3], ActorType.AT_Friend, place.X, place.Z), (next.Info.ID, next.mType, next.Object.Position.X, next.Object.Position.Z));
 
         // The last one is on his way when all others fall: the round goes on, and the view follows him.
-        KillAll(isOwn: true);
+        DungeonStage.KillAll(Match, isOwn: true);
         Assert.Equal((0, 1, 0), (Match.mSelfDict.Count, Match.mSelfActorCount, Match.mSummitRound));
         stage.Until(() => Match.mSelfDict.Count > 0);
         Assert.Equal(Match.mSelfDict.Values.Single().Object, Battle.Current!.mainCharacter);
-        KillAll(isOwn: true);
+        DungeonStage.KillAll(Match, isOwn: true);
         Assert.Equal([false], Match.mSummitRoundResult);
     }
 
@@ -86,7 +86,7 @@ public sealed class SummitMatchTests : IDisposable
     {
         Begin([heroes[0]], [heroes[1]], [heroes[2]]);
         UntilRound(0);
-        KillAll(isOwn: false);
+        DungeonStage.KillAll(Match, isOwn: false);
         Battle.Current!.Errand.GiveUp();
         stage.Runtime.Advance(8);
         Assert.Equal((false, 1, DungeonState.DS_End), (Match.Outcome, Match.mSummitRound, Match.mArenaState));
@@ -116,10 +116,4 @@ public sealed class SummitMatchTests : IDisposable
     }
 
     private void UntilRound(int round) => stage.Until(() => Match.mArenaState == DungeonState.DS_Start && Match.mSummitRound == round);
-
-    private static void KillAll(bool isOwn)
-    {
-        foreach (var unit in (isOwn ? Match.mSelfDict : Match.mEnemyDict).Values.ToArray())
-            DungeonStage.Kill(unit);
-    }
 }

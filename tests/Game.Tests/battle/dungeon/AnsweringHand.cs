@@ -21,18 +21,15 @@ internal static class AnsweringHand
     /// <summary>Half of a hero is hit as well as all of him.</summary>
     private const float Width = 0.4f;
 
-    /// <summary>Seconds that a choice lasts.</summary>
-    private const float Moment = 0.25f;
-
     public static void Act()
     {
-        if (PlayerAIControlInterface.Instance.GetCurPlayerActor()?.Get<ActorBase>() is not { mIsAlive: true } hero || hero.Get<AIOnCharacter>() is not { } ai)
+        if (Steering.Current is not { } steering)
             return;
         var dangers = LiveUnits.Current.Where(static unit => !unit.IsPlayerSide && unit is { mIsAlive: true, isCharge: true }).SelectMany(DangersOf).ToList();
         if (LiveUnits.Current.Any(unit => unit.IsPlayerSide && unit.mIsAlive && IsMarked(unit.Object.Position, 0)))
-            LeadAway(hero, ai, place => MathF.Abs(place.X) > 13 || IsMarked(place, RoomForFriends));
+            LeadAway(steering, place => MathF.Abs(place.X) > 13 || IsMarked(place, RoomForFriends));
         else
-            SendAtHelpers(hero, ai);
+            SendAtHelpers(steering);
 
         bool IsMarked(Vector3 place, float room) => dangers.Exists(danger => Vector3.Distance(place, danger.Middle) < danger.Radius + room);
     }
@@ -47,31 +44,25 @@ internal static class AnsweringHand
             : Enumerable.Range(0, (int)reach + 1).Select(step => (place + enemy.Object.Forward * step, BesideTheWay));
     }
 
-    private static void LeadAway(ActorBase hero, AIOnCharacter ai, Func<Vector3, bool> isUnsafe)
+    private static void LeadAway(Steering steering, Func<Vector3, bool> isUnsafe)
     {
-        var here = hero.Object.Position;
+        var here = steering.Hero.Object.Position;
         var ways = from length in (float[])[0, 2, 4, 6, 8]
                    from turn in Enumerable.Range(0, 16)
                    select here + Vector3.Transform(Vector3.UnitX * length, Turn.FromDegrees(0, turn * 22.5f, 0));
-        if (!hero.IsNoAttackAction())
-            hero.onCastEnd();
-        ai.AIMove(ways.FirstOrDefault(place => !isUnsafe(place), here));
-        ai.SetAIActionCD(Moment);
-        PlayerAIControlInterface.Instance.StartFollowMode(2 * Moment);
+        steering.Go(ways.FirstOrDefault(place => !isUnsafe(place), here));
     }
 
-    private static void SendAtHelpers(ActorBase hero, AIOnCharacter ai)
+    private static void SendAtHelpers(Steering steering)
     {
-        var orders = PlayerAIControlInterface.Instance;
-        if (orders.IsFollowModel)
+        if (PlayerAIControlInterface.Instance.IsFollowModel)
             return;
-        ai.LockedAttackTarget = LiveUnits.Current
-            .Where(unit => unit is { mIsAlive: true, mCanAttach: true, Info.ID: Shaman or Archer } && Vector3.Distance(unit.Object.Position, hero.Object.Position) < 16)
+        var helper = LiveUnits.Current
+            .Where(unit => unit is { mIsAlive: true, mCanAttach: true, Info.ID: Shaman or Archer } && Vector3.Distance(unit.Object.Position, steering.Hero.Object.Position) < 16)
             .OrderByDescending(static unit => unit.Info.ID).ThenBy(static unit => unit.Info.Life).FirstOrDefault();
-        if (ai.LockedAttackTarget is not { } target)
-            return;
-        orders.MainTarget = target;
-        if (!orders.IsFocusModel)
-            orders.StartFocusFireMode(8 * Moment);
+        if (helper is null)
+            steering.AI.LockedAttackTarget = null;
+        else
+            steering.Strike(helper);
     }
 }

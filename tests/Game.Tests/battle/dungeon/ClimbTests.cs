@@ -61,7 +61,7 @@ public sealed class ClimbTests : IDisposable
         stage.Settle();
         Assert.EndsWith($"{OtherHero}:9", Wounds.Single());
         Assert.Empty(stage.Results);
-        stage.Until(static () => UIManager.Instance.getUI("OstrevandCrusadeUI") is not null);
+        stage.UntilOpen("OstrevandCrusadeUI");
     }
 
     [Fact]
@@ -84,10 +84,10 @@ public sealed class ClimbTests : IDisposable
         stage.Receive(new S2C_FinishEndlessTowerDungeon { Result = SysError.E_Ok, Win = true, AwardGold = 100 });
         Assert.Null(UIManager.Instance.getUI("EndlessTowerFightWinUI"));
         Tell(1, isWon: true);
-        stage.Until(static () => UIManager.Instance.getUI("EndlessTowerFightWinUI") is not null);
+        stage.UntilOpen("EndlessTowerFightWinUI");
         Assert.Contains("Congrats! You have passed Stage 1!", stage.Texts);
         stage.Requests.Clear();
-        stage.Until(() => stage.Requests.OfType<C2S_StartEndlessTowerDungeon>().Any());
+        stage.UntilAsked<C2S_StartEndlessTowerDungeon>();
         Assert.Equal([Hero, OtherHero], stage.Requests.OfType<C2S_StartEndlessTowerDungeon>().Single().CardsID);
         SendFloor();
         stage.UntilFight();
@@ -102,14 +102,14 @@ public sealed class ClimbTests : IDisposable
     {
         StartTower();
         stage.Run.KillTeams();
-        stage.Until(static () => UIManager.Instance.getUI("EndlessTowerFightFaildUI") is not null);
+        stage.UntilOpen("EndlessTowerFightFaildUI");
         stage.Settle();
         Assert.Single(stage.Requests.OfType<C2S_LeaveEndlessTower>());
         Assert.Empty(stage.Requests.OfType<C2S_FinishEndlessTowerDungeon>());
         stage.Receive(new S2C_LeaveEndlessTower { Result = SysError.E_Ok, Gold = 500, RewardList = [new NReward(AttributeType.AT_Gold, 50)] });
         Assert.Null(UIManager.Instance.getUI("EndlessTowerTotalRewardUI"));
         stage.Click("giveUp");
-        stage.Until(static () => UIManager.Instance.getUI("EndlessTowerTotalRewardUI") is not null);
+        stage.UntilOpen("EndlessTowerTotalRewardUI");
         Assert.Contains("550", stage.Texts);
     }
 
@@ -149,12 +149,12 @@ public sealed class ClimbTests : IDisposable
         StartTower();
         Tower.onGetEndlessTowerCards([.. Global.battleData!.Team, .. stage.Make([ThirdHero]).Team]);
         stage.Run.KillTeams();
-        stage.Until(static () => UIManager.Instance.getUI("EndlessTowerFightFaildUI") is not null);
+        stage.UntilOpen("EndlessTowerFightFaildUI");
         stage.Settle();
         Assert.Equal($"{Hero}:0 {OtherHero}:0", Wounds.Single());
         Assert.Empty(stage.Requests.OfType<C2S_LeaveEndlessTower>());
         stage.Click("others");
-        stage.Until(static () => UIManager.Instance.getUI("DungeonArrayUI") is not null);
+        stage.UntilOpen("DungeonArrayUI");
 
         stage.Receive(new S2C_EndlessTowerChangeMember { Result = SysError.E_Ok, Cards = stage.Make([ThirdHero]).Team });
         stage.Until(() => stage.Heroes.Any(static hero => hero.Info.ID == ThirdHero));
@@ -184,14 +184,14 @@ public sealed class ClimbTests : IDisposable
         stage.KillAll();
         Result();
         stage.Requests.Clear();
-        stage.Until(() => stage.Requests.OfType<C2S_EndlessTowerReconnect>().Any());
+        stage.UntilAsked<C2S_EndlessTowerReconnect>();
         stage.Receive(new S2C_EndlessTowerReconnect { Flag = 0 });
         Assert.Equal("floor 1", Result().UUID);
     }
 
     private C2S_FinishEndlessTowerDungeon Result()
     {
-        stage.Until(() => stage.Requests.OfType<C2S_FinishEndlessTowerDungeon>().Any());
+        stage.UntilAsked<C2S_FinishEndlessTowerDungeon>();
         return stage.Requests.OfType<C2S_FinishEndlessTowerDungeon>().Last();
     }
 

@@ -95,7 +95,7 @@ public sealed class DailyEventFightTests(ITestOutputHelper output)
     /// <summary>Leads everybody around the middle, away from whoever is slow.</summary>
     private static void KeepMoving()
     {
-        if (Steered is not var (hero, ai))
+        if (Steering.Current is not var (hero, ai))
             return;
         var here = hero.Object.Position with { Y = 0 };
         var angle = MathF.Atan2(here.X, here.Z) + 0.6f;
@@ -107,7 +107,7 @@ public sealed class DailyEventFightTests(ITestOutputHelper output)
     /// <summary>Breaks one barrel after the other, while the others fight.</summary>
     private static void Break()
     {
-        if (Steered is not var (hero, ai))
+        if (Steering.Current is not var (hero, ai))
             return;
         var next = DungeonManager.Instance.mDungeonWreckObject.Values.Where(static obj => obj.Exists() && obj.Get<WreckObject>() is { mIsAlive: true } && obj.IsActive)
             .OrderBy(obj => Vector3.Distance(obj.Position, hero.Object.Position)).FirstOrDefault();
@@ -119,17 +119,13 @@ public sealed class DailyEventFightTests(ITestOutputHelper output)
     /// <summary>Sends everybody at whoever is nearest to the gate.</summary>
     private static void HoldGate()
     {
-        if (Steered is not var (_, ai) || DungeonDefenseType.Instance?.mSelfTowerDict.GetValueOrDefault(0) is not { } gate)
+        if (Steering.Current is not { } steering || DungeonDefenseType.Instance?.mSelfTowerDict.GetValueOrDefault(0) is not { } gate)
             return;
-        var orders = PlayerAIControlInterface.Instance;
-        orders.MainTarget = ai.LockedAttackTarget = DungeonManager.Instance.mMonstersDict.Values.Where(static enemy => enemy.mIsAlive)
+        var nearest = DungeonManager.Instance.mMonstersDict.Values.Where(static enemy => enemy.mIsAlive)
             .OrderBy(enemy => Vector3.Distance(enemy.Object.Position, gate.Object.Position)).FirstOrDefault();
-        if (ai.LockedAttackTarget is not null && !orders.IsFocusModel)
-            orders.StartFocusFireMode(2);
+        if (nearest is not null)
+            steering.Strike(nearest);
     }
-
-    private static (ActorBase Hero, AIOnCharacter AI)? Steered =>
-        PlayerAIControlInterface.Instance.GetCurPlayerActor()?.Get<ActorBase>() is { mIsAlive: true } hero && hero.Get<AIOnCharacter>() is { } ai ? (hero, ai) : null;
 
     private static int[] HeroesOf(int dungeon) => (dungeon / 1000 % 10) switch { 3 => supporters, 4 => shields, 5 => attackers, _ => anybody };
 

@@ -175,6 +175,13 @@ internal sealed class DungeonStage : SessionStage
             Kill(monster, killer);
     }
 
+    /// <summary>Lets everybody of one side die who is on the field.</summary>
+    public static void KillAll(StoredTeamFight fight, bool isOwn)
+    {
+        foreach (var unit in (isOwn ? fight.mSelfDict : fight.mEnemyDict).Values.ToArray())
+            Kill(unit);
+    }
+
     private static IEnumerator<Wait?> Nothing()
     {
         yield break;

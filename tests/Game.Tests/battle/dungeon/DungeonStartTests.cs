@@ -56,7 +56,7 @@ public sealed class DungeonStartTests : IDisposable
     public void WhoeverLacksStaminaIsOfferedSome()
     {
         stage.Receive(new S2C_StartDungeon { Result = SR_NoEnoughVitality });
-        stage.Until(() => stage.Requests.OfType<C2S_GetResShopInfo>().Any(static r => r.Type == ResShop.Type.T_Vitality));
+        stage.UntilAsked<C2S_GetResShopInfo>(static r => r.Type == ResShop.Type.T_Vitality);
     }
 
     [Fact]

@@ -50,7 +50,7 @@ public sealed class GuildBossFightTests(ITestOutputHelper output)
         stage.Receive(new S2C_NotifyBossDied { DungeonID = Landlady + 1 });
         Assert.False(Global.isDungeonOver);
         stage.Receive(new S2C_NotifyBossDied { DungeonID = Landlady });
-        stage.Until(() => stage.Requests.OfType<C2S_FinishGuildDungeon>().Any());
+        stage.UntilAsked<C2S_FinishGuildDungeon>();
         Assert.True(stage.Run.mCurDungeonResult);
         stage.Receive(new S2C_FinishGuildDungeon { Result = GuildSystem.Result.R_Ok, Settlement = new() });
         stage.Until(() => stage.Shown.Exists(static line => line.StartsWith("GuildDungeonFinish", StringComparison.Ordinal)));
@@ -61,7 +61,7 @@ public sealed class GuildBossFightTests(ITestOutputHelper output)
     {
         using var stage = Begin();
         stage.Run.Errand.GiveUp();
-        stage.Until(() => stage.Requests.OfType<C2S_LeaveGuildDungeon>().Any());
+        stage.UntilAsked<C2S_LeaveGuildDungeon>();
         Assert.NotNull(stage.Run.CurDungeon);
         stage.Receive(new S2C_LeaveGuildDungeon { Result = GuildSystem.Result.R_Ok });
         Assert.Equal((null, true), (stage.Run.CurDungeon, Global.IsBackFromGuildDungeon));

@@ -18,21 +18,17 @@ internal static class LaneHand
     /// <summary>From here on a tower is struck.</summary>
     private const float Reach = 14;
 
-    private const float Moment = 0.25f;
-
     /// <summary>The share of life with which heroes go back to the spring.</summary>
     private const float Weak = 0.25f;
 
     public static void Act()
     {
-        var orders = PlayerAIControlInterface.Instance;
-        if (Battle.Current is not { Towers: { } towers } || orders.GetCurPlayerActor()?.Get<ActorBase>() is not { mIsAlive: true } hero ||
-            hero.Get<AIOnCharacter>() is not { } ai)
+        if (Battle.Current is not { Towers: { } towers } || Steering.Current is not { Hero: var hero, AI: var ai } steering)
             return;
         if (hero.IsEscaping || hero.Info.Life < hero.Info.MaxLife * Weak)
         {
             ai.LockedAttackTarget = null;
-            orders.Release();
+            PlayerAIControlInterface.Instance.Release();
             return;
         }
 
@@ -44,29 +40,18 @@ internal static class LaneHand
         var foe = LiveUnits.Current.Where(unit => unit is { IsPlayerSide: false, IsHero: true, mIsAlive: true, IsEscaping: false } && Gap(unit, here) < Threat)
             .OrderBy(static unit => unit.Info.Life).FirstOrDefault();
         if (foe is not null)
-            Strike(foe);
+            steering.Strike(foe);
         else if (towers.GetActiveRunes().Select(static rune => rune.Position).Where(rune => Gap(hero, rune) < Detour).OrderBy(rune => Gap(hero, rune)).ToArray() is [var near, ..])
             Go(near);
         else if (Gap(hero, tower.Object.Position) < Reach)
-            Strike(tower);
+            steering.Strike(tower);
         else
             Go(tower.Object.Position);
-
-        void Strike(ActorBase target)
-        {
-            orders.MainTarget = ai.LockedAttackTarget = target;
-            if (!orders.IsFocusModel)
-                orders.StartFocusFireMode(8 * Moment);
-        }
 
         void Go(Vector3 place)
         {
             ai.LockedAttackTarget = null;
-            if (!hero.IsNoAttackAction())
-                hero.onCastEnd();
-            ai.AIMove(place);
-            ai.SetAIActionCD(Moment);
-            orders.StartFollowMode(2 * Moment);
+            steering.Go(place);
         }
     }
 

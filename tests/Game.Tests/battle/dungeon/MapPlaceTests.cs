@@ -79,7 +79,7 @@ public sealed class MapPlaceTests : IDisposable
         stage.Runtime.Advance(5.2);
         Assert.False(lid.canOpen);
         lid.onOpen();
-        stage.Until(static () => UIManager.Instance.getUI("EndlessTowerFightWinUI") is not null);
+        stage.UntilOpen("EndlessTowerFightWinUI");
     }
 
     [Fact]

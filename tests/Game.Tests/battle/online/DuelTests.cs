@@ -1,37 +1,23 @@
-using World;
-
 namespace Game.Tests;
 
 /// <summary>A duel on the world's own battle server, from its notice to its end.</summary>
-public sealed class DuelTests : IDisposable
+public sealed class DuelTests : WindowTests
 {
-    private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
-    private readonly HeadlessGame game;
-
-    public DuelTests()
+    public DuelTests() : base("PvPBattleUI")
     {
-        game = new HeadlessGame(world);
-        game.AddTestWindows("LoginUI", "MainUI", "PvPBattleUI");
-        game.Enter("Ann");
-    }
-
-    public void Dispose()
-    {
-        game.Dispose();
-        world.Dispose();
     }
 
     [Fact]
     public void ThePlayerFightsAndHearsHowItEnds()
     {
-        Assert.Equal("ok", Ask(static w => w.Commands.Run("fight Solo 8")));
+        Assert.Equal("ok", Ask(static me => me.World.Commands.Run("fight Solo 8")));
         game.Until(static () => UIManager.Instance.getUI<UGUI_FightUI>("FightUI")?.mMainActor is not null && BattleManager.Instance.AllActors.Count > 1);
         var hero = BattleManager.Instance.PvPMainActor!;
         Assert.Equal((ActorType.AT_Self, true), (hero.mType, hero.SkillDict.ContainsKey(10)));
         Assert.True(hero.mCanMove);
 
         // Whoever loses the game server for a while fights on.
-        Ask(static w => w.Commands.Run("drop"));
+        Ask(static me => me.World.Commands.Run("drop"));
         game.UntilOpen("ReconnectUI");
         game.Until(static () => UIManager.Instance.getUI("ReconnectUI") is null);
         Assert.Equal((hero, BattleManager.Instance), (BattleManager.Instance.PvPMainActor, Battle.Current!.Online));
@@ -39,7 +25,7 @@ public sealed class DuelTests : IDisposable
         // Whoever loses the battle server gets everything anew, and the towers stand.
         var towers = Towers;
         Assert.Equal(4, towers.Length);
-        Ask(static w => w.Commands.Run("cut"));
+        Ask(static me => me.World.Commands.Run("cut"));
         game.Until(() => BattleManager.Instance.PvPMainActor is { mIsAlive: true } risen && risen != hero && UIManager.Instance.getUI<UGUI_FightUI>("FightUI")?.mMainActor == risen);
         Assert.False(UIManager.Instance.getUI<UGUI_FightUI>("FightUI")!.mDict.Values.Single().isCommonLocked);
 
@@ -47,10 +33,10 @@ public sealed class DuelTests : IDisposable
         Assert.Equal(towers, Towers);
         Assert.All(towers, static tower => Assert.True(tower.Object.IsActive && tower is { mIsAlive: true, Info.Life: > 0 }));
 
-        Ask(static w =>
+        Ask(static me =>
         {
-            w.Battleground.End(1, 0);
-            return "";
+            me.World.Battleground.End(1, 0);
+            return true;
         });
         game.Until(static () => BattleManager.Instance.battleGameInfo is null || UIManager.Instance.getUI("PvPBattleInfoUI") is not null);
         BattleManager.Instance.onBattleEnd();
@@ -59,6 +45,4 @@ public sealed class DuelTests : IDisposable
     }
 
     private static DungeonTower[] Towers => [.. BattleManager.Instance.AllActors.Values.OfType<DungeonTower>().OrderBy(static tower => tower.Object.Id)];
-
-    private string Ask(Func<World.World, string> question) => world.Ask(question).GetAwaiter().GetResult();
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using ClientCore;
 using static ClientCore.BattleClient;
 

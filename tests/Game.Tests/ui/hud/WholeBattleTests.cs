@@ -37,8 +37,9 @@ public sealed class WholeBattleTests : IDisposable
     public void ASlowAnswerIsWaitedForAndShownOnce()
     {
         Begin();
-        Assert.Equal("ok", game.Fetch("debug?c=delay%200.5"));
+        Assert.Equal("ok", game.Fetch("debug?c=delay%2060"));
         End(isWon: true, "Waiting for the result...");
+        Assert.Equal("ok", game.Fetch("debug?c=later%2060"));
         game.UntilText("Victory!");
         Assert.DoesNotContain("Waiting for the result...", game.Texts);
     }

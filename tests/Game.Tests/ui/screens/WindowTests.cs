@@ -36,6 +36,14 @@ public abstract class WindowTests : IDisposable
     /// <summary>What the world knows of Ann, or what it does for her.</summary>
     protected T Ask<T>(Func<Resident, T> question) => world.Ask(w => question(w.ResidentOf("Ann"))).Result;
 
+    /// <summary>Has Ben live in the world, too, as somebody who has come some way.</summary>
+    protected static Resident Settle(World.World world)
+    {
+        var ben = world.ResidentOf("Ben");
+        world.Begin(ben, "Ben", "campaign");
+        return ben;
+    }
+
     /// <summary>Ann's card of a hero, as the world has it.</summary>
     protected Card CardOf(int hero) => Ask(me => me.State.Cards.Find(card => card.ID == hero)!);
 }

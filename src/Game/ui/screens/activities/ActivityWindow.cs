@@ -6,8 +6,6 @@ namespace Game;
 /// <summary>A window about one event: it asks for it, shows what the world tells of it, and tells what came of each thing that the player did there.</summary>
 public abstract partial class ActivityWindow : UGUI_UIBase
 {
-    private const int Font = 24;
-
     /// <summary>The number of the event.</summary>
     protected abstract int ActivityID { get; }
 
@@ -74,6 +72,6 @@ public abstract partial class ActivityWindow : UGUI_UIBase
     protected static void TellRewards(List<Reward> rewards, GetRewardPromptBoxOKButtonClickCallback? then = null)
     {
         if (rewards.Count > 0)
-            Message.Instance.SendGetRewardPrompt(rewards, then, Font, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve);
+            Message.Instance.SendGetRewardPrompt(rewards, then);
     }
 }

@@ -66,12 +66,10 @@ public sealed class ArenaExhibits : IExhibits
         show(window);
     }));
 
-    internal static Exhibit Exhibit(string name, Action show) => LiveWindow.Exhibit(name, () => GameUpdate.Instance.Run(ShowWithTables(show)));
+    internal static Exhibit Exhibit(string name, Action show) => LiveWindow.Exhibit(name, () => LiveWindow.WithTables(() => Open(show)));
 
-    private static IEnumerator<Wait?> ShowWithTables(Action show)
+    private static void Open(Action show)
     {
-        for (var steps = LiveWindow.LoadTables(); steps.MoveNext();)
-            yield return steps.Current;
         Global.player = new Player { Name = "Ann", Level = 20, Gold = 20000, Gems = 500, Vitality = 60, MaxVitality = 65, BattlePoint = 5120, HeadIconID = 100021 };
         Global.features = [GameFeature.GF_Ranking];
         UIManager.Instance.MakeStanding("UIBackGround");

@@ -7,7 +7,6 @@ public abstract class ArenaPage : UGUI_OpenAndCloseAnimationWindow
 
     protected override void Appear()
     {
-        Object.SetActive(true);
         Object.SiblingIndex = int.MaxValue;
         base.Appear();
     }

@@ -6,8 +6,6 @@ namespace Game;
 /// <summary>A rival in the arena, or somebody to pillage; each has buttons of its own.</summary>
 public sealed class UGUI_ArenaElement : Component
 {
-    private const int MostSweeps = 5;
-
     /// <summary>Whoever is no further away than this counts as the player's equal.</summary>
     private const int NearLevels = 5;
 
@@ -63,7 +61,7 @@ public sealed class UGUI_ArenaElement : Component
             < -NearLevels => "<color=#20ff93>Low chance</color>",
             _ => "<color=#20c3ff>General chance</color>",
         };
-        mSweepLabel.Show(points < 1 ? "Sweep" : $"Sweepx{Math.Min(points, MostSweeps)}");
+        mSweepLabel.Show(points < 1 ? "Sweep" : $"Sweepx{Math.Min(points, UGUI_HuntingUI.MostSweeps)}");
         ShowTeam(target.Cards);
     }
 

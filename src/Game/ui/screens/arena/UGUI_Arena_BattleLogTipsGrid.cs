@@ -26,7 +26,6 @@ public sealed class UGUI_Arena_BattleLogTipsGrid : Component
 
     public void Attach(Arena.RecordInfo record)
     {
-        const string heads = Global.HeroIconResourceDirectoryPrefix;
         var climb = record.LastRank - record.Rank;
         mWinIconTexutreImageObj.SetActive(record.Win);
         mLoseIconTextureImageObj.SetActive(!record.Win);
@@ -40,9 +39,9 @@ public sealed class UGUI_Arena_BattleLogTipsGrid : Component
             mRankingVariantValueLabel.Color = mRankingValueLabel.Color = mRankingUpColor;
 
         var own = record.HeadIconID < 1 ? Global.player?.HeadIconID ?? 0 : record.HeadIconID;
-        mPlayerHeadIconImage.ShowPicture(UIManager.Instance.GetHeadSpriteByID(own, heads) ?? UIManager.Instance.GetHeadSprite(0, heads));
+        mPlayerHeadIconImage.ShowPicture(UIManager.Instance.GetHeadOrDefault(own));
         mBattleDirectionObj.LocalScale = mBattleDirectionObj.LocalScale with { X = record.Attacker ? 1 : -1 };
-        mChallangerHeadIconImage.ShowPicture(UIManager.Instance.GetHeadSpriteByID(record.CardID, heads) ?? UIManager.Instance.GetHeadSprite(0, heads));
+        mChallangerHeadIconImage.ShowPicture(UIManager.Instance.GetHeadOrDefault(record.CardID));
         mChallangerNameLabel.Text = Label.Plain(record.Name);
         mChallangerGradeInfoLabel.Text = $"lv.{record.Level}";
         mBattleTimeValueLabel.Text = $"{UIManager.Instance.GetCountDownTime(record.BattleTime)} ago";

@@ -24,9 +24,7 @@ public sealed class UGUI_Arena_DefensiveTeamDetailInfoPage : ArenaPage
         mRankingLabel.Text = $"{team.Rank + 1}";
         mVictoryPartidosValueLabel.Text = $"{team.WinCount}";
         mBattlePointLabel.Text = $"{team.BattlePoint}";
-        mDefensiveInfoObj.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(mDefensiveTeamInfoGroup);
-        foreach (var (i, card) in team.Cards.Index())
-            UIManager.Instance.AddChildElementByTemplete(mDefensiveInfoObj.Object, $"DefensiveInfo{i:D2}").Get<UGUI_BaseHeroTipsGrid>()!.Attach(card);
+        UIManager.Instance.Fill(
+            mDefensiveTeamInfoGroup, mDefensiveInfoObj.Object, "DefensiveInfo", team.Cards, static (UGUI_BaseHeroTipsGrid cell, Card hero) => cell.Attach(hero));
     }
 }

@@ -31,10 +31,9 @@ public sealed class UGUI_Arena_FightFinishWinPage : ArenaFinishPage
         mNewRecordTransform.SetActive(newRank < oldRank);
         mCurRankText.Text = $"{newRank + 1}";
         mRankUpText.Text = $"{oldRank - newRank}";
-        mBattleHeroElement.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(mBattleHeroGroup);
-        foreach (var (i, card) in (CommonPVPBattleData.Instance.mBattleData?.Attackers ?? []).Index())
-            UIManager.Instance.AddChildElementByTemplete(mBattleHeroElement.Object, $"BattleHero{i:D2}").Get<UGUI_BaseHeroTipsGrid>()!.Attach(card);
+        UIManager.Instance.Fill(
+            mBattleHeroGroup, mBattleHeroElement.Object, "BattleHero", CommonPVPBattleData.Instance.mBattleData?.Attackers ?? [],
+            static (UGUI_BaseHeroTipsGrid cell, Card hero) => cell.Attach(hero));
 
         // The fight and a new best place may bring the same.
         void Show(AttributeType kind, SceneObject group, Label amount)

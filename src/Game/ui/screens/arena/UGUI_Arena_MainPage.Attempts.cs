@@ -78,7 +78,7 @@ public partial class UGUI_Arena_MainPage
         // What was won before a refusal is the player's all the same.
         mNeedSendCount = 0;
         if (mRaidRewardList.Count > 0)
-            Message.Instance.SendGetRewardPrompt([.. mRaidRewardList], null, 24, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve);
+            Message.Instance.SendGetRewardPrompt([.. mRaidRewardList]);
         if (result == E_NoEnoughVipLevel)
             Message.Instance.SendMessageBoxNotice("VIP Level is not high enough.");
         Client?.getArenaInfo();

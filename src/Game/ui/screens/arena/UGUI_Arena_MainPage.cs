@@ -38,8 +38,6 @@ public sealed partial class UGUI_Arena_MainPage : FadingPage
     private Info? mArenaInfo;
     private double pauseEnd;
 
-    private static Client? Client => GameUpdate.Instance.Client;
-
     private int Points => mArenaInfo?.ArenaPoint ?? 0;
 
     /// <summary>The seconds until the next fight.</summary>

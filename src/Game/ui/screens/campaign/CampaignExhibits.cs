@@ -76,12 +76,10 @@ public sealed class CampaignExhibits : IExhibits
             campaign.OnGetDungeonStarRewardInfo(Dungeon.Type.T_Hero, chapter.ID, 0, 0, []);
     }
 
-    private static Exhibit Exhibit(string name, Action show) => LiveWindow.Exhibit(name, () => GameUpdate.Instance.Run(ShowWithTables(show)));
+    private static Exhibit Exhibit(string name, Action show) => LiveWindow.Exhibit(name, () => LiveWindow.WithTables(() => Open(show)));
 
-    private static IEnumerator<Wait?> ShowWithTables(Action show)
+    private static void Open(Action show)
     {
-        for (var steps = LiveWindow.LoadTables(); steps.MoveNext();)
-            yield return steps.Current;
         UIManager.Instance.MakeStanding("UIBackGround");
         show();
     }

@@ -12,12 +12,10 @@ public sealed class TowerWayExhibits : IExhibits
         Ways(" used up", 4001002, 4002002, 0),
     ];
 
-    private static Exhibit Ways(string name, int one, int two, int left) => LiveWindow.Exhibit($"WayOfTower{name}", () => GameUpdate.Instance.Run(Open(one, two, left)));
+    private static Exhibit Ways(string name, int one, int two, int left) => LiveWindow.Exhibit($"WayOfTower{name}", () => LiveWindow.WithTables(() => Open(one, two, left)));
 
-    private static IEnumerator<Wait?> Open(int one, int two, int left)
+    private static void Open(int one, int two, int left)
     {
-        for (var steps = LiveWindow.LoadTables(); steps.MoveNext();)
-            yield return steps.Current;
         Global.player = new Player { Level = 30, Gold = 123456, Gems = 2345 };
         UIManager.Instance.OpenUIAsync("WayOfTower", (_, opened) =>
         {

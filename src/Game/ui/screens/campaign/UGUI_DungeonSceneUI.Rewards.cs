@@ -70,7 +70,7 @@ public partial class UGUI_DungeonSceneUI
         ClientData.CardsData.CardsDataChange();
         Global.DungeonScenceUIneedResetPage = false;
         Data.UpdateDungeonGroup(groupID);
-        Message.Instance.SendGetRewardPrompt(rewards, null, 24, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve);
+        Message.Instance.SendGetRewardPrompt(rewards);
     }
 
     private void ShowStars(int groupID, ClientDungeonData.DungeonStarReward stars)

@@ -17,12 +17,10 @@ public sealed class ChatExhibits : IExhibits
     ];
 
     private static Exhibit Show(string name, Channel tab, Action<UGUI_ChatUI>? then = null) =>
-        LiveWindow.Exhibit($"ChatUI{name}", () => GameUpdate.Instance.Run(Open(tab, then)));
+        LiveWindow.Exhibit($"ChatUI{name}", () => LiveWindow.WithTables(() => Open(tab, then)));
 
-    private static IEnumerator<Wait?> Open(Channel tab, Action<UGUI_ChatUI>? then)
+    private static void Open(Channel tab, Action<UGUI_ChatUI>? then)
     {
-        for (var steps = LiveWindow.LoadTables(); steps.MoveNext();)
-            yield return steps.Current;
         Global.player = new Player { Index = 1, Level = 30, Name = "Wren", HeadIconID = 100024 };
         Global.chatWorldInfoList.AddRange(
         [

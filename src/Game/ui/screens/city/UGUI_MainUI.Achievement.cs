@@ -44,7 +44,7 @@ public partial class UGUI_MainUI
             return;
         ClientData.CardsData.CardsDataChange();
         GameUpdate.Instance.Client?.getAchievements((int)Achievement.MainType.MT_Main);
-        Message.Instance.SendGetRewardPrompt(rewards, null, 24, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve);
+        Message.Instance.SendGetRewardPrompt(rewards);
     }
 
     /// <summary>What can be claimed goes first, then what can be done now.</summary>

@@ -7,9 +7,12 @@ namespace Game;
 /// <summary>What the first victories over the difficulties of an event earn. Its window asks for that, and lists it anew after every claim.</summary>
 public sealed partial class UGUI_LevelReward : Component
 {
-    private const int Font = 24;
-
-    private static readonly Refusals<Result> refusals = new() { [Result.R_Failed] = "Failed to claim" };
+    private static readonly Refusals<Result> refusals = new()
+    {
+        [Result.R_Ok] = "Claimed",
+        [Result.R_Already] = "Claimed",
+        [Result.R_Failed] = "Failed to claim",
+    };
 
     public GridLayout mGrid = null!;
     public SceneObject mElement = null!;
@@ -40,10 +43,8 @@ public sealed partial class UGUI_LevelReward : Component
     [Hears(nameof(Client.OnGetActivityDungeonFirstReward))]
     public void Client_OnGetActivityDungeonFirstReward(Result result, int activityID, int dungeonID, List<Reward> rewards)
     {
-        if (!refusals.Tell(result) || result == Result.R_Already)
-            Message.Instance.sendNotice("Claimed");
-        if (result == Result.R_Ok)
-            Message.Instance.SendGetRewardPrompt(rewards, null, Font, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve);
+        if (!refusals.Tell(result))
+            Message.Instance.SendGetRewardPrompt(rewards);
         Client?.getActivityDungeonFirstRewardInfo(mSelectActivityID);
     }
 

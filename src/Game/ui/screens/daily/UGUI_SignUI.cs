@@ -108,9 +108,8 @@ public sealed partial class UGUI_SignUI : ActivityWindow
         accumulateText.Text = $"{goal["Day"].Int}/{goal["NextDay"].Int}";
         accumulateBtn.IsInteractable = goal["Status"].Int == 1;
         accumulated = Json.Object(("Action", "accreward"), ("Day", goal["NextDay"].Int));
-        UIManager.Instance.ClearNoActiveChildElment(accumulateGrid);
-        foreach (var reward in UIManager.Instance.ParseRewards(goal["Rewards"]))
-            UIManager.Instance.AddChildElementByTemplete(accumulateItem, "reward").Get<UGUI_SignRewardItem>()!.SetAccumulateItem(reward);
+        UIManager.Instance.Fill(accumulateGrid, accumulateItem, "reward", UIManager.Instance.ParseRewards(goal["Rewards"]),
+            static (UGUI_SignRewardItem cell, Reward reward) => cell.SetAccumulateItem(reward));
         UIManager.Instance.ReCalculateGridRect(accumulateGrid);
     }
 

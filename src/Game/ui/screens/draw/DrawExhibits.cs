@@ -70,7 +70,7 @@ public sealed class DrawExhibits : IExhibits
         Exhibit<UGUI_ItemDrawUI>("ItemDrawUI", static window => window.onGetCardDrawInfo(gearOffers, 0, [])),
         Exhibit<UGUI_ItemDrawUI>("ItemDrawUI pool", static window => window.ongetsystemloot(GameSystemType.GST_EquipDrawGems, gear)),
         Exhibit<UGUI_ItemDrawUI>("ItemDrawUI ten", static window => window.Show(CardDraw.Option.O_EquipTenGems, [.. gear, .. gear[..4]], [])),
-        LiveWindow.Exhibit("ContinuePage", static () => GameUpdate.Instance.Run(Present(Chunli))),
+        LiveWindow.Exhibit("ContinuePage", static () => LiveWindow.WithTables(static () => Present(Chunli))),
     ];
 
     private static Exhibit Exhibit<T>(string name, Action<T> show) where T : UGUI_UIBase =>
@@ -113,10 +113,8 @@ public sealed class DrawExhibits : IExhibits
     private static void Draw(UGUI_CardDrawUI window, CardDraw.Option option, List<Reward> rewards, params List<Reward.ConvertedInfo> converted) =>
         window.Show(option, rewards, converted);
 
-    private static IEnumerator<Wait?> Present(int hero)
+    private static void Present(int hero)
     {
-        for (var steps = LiveWindow.LoadTables(); steps.MoveNext();)
-            yield return steps.Current;
         UIManager.Instance.Open(new UGUI_ContinuePage.Arguments { mCard = CardTemplateSet.Instance.getCardTemplate(hero) });
     }
 

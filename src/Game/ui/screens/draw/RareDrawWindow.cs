@@ -141,14 +141,7 @@ public abstract partial class RareDrawWindow : DrawShowWindow
         mOnceExtraReward.SetActive(rewards.Count > 0 && !IsTen);
         mTenthExtraReward.SetActive(rewards.Count > 0 && IsTen);
         var (grid, element) = IsTen ? (mTenthExtraRewardGrid, mTenthExtraRewardElement) : (mOnceExtraRewardGrid, mOnceExtraRewardElement);
-        Fill(grid, element, rewards);
-    }
-
-    protected static void Fill(GridLayout grid, SceneObject element, List<Reward> rewards)
-    {
-        UIManager.Instance.ClearNoActiveChildElment(grid);
-        foreach (var reward in rewards)
-            UIManager.Instance.AddChildElementByTemplete(element, "re").Get<UGUI_BaseRewardTipsGrid>()!.Attach(reward);
+        UIManager.Instance.ShowRewards(grid, element, rewards);
     }
 
     protected override void Leave() => onClickCloseDrawResult();

@@ -244,7 +244,7 @@ public sealed partial class UGUI_CardDrawLimitUI : RareDrawWindow
             BeginShow(rewards, [.. answer.At("CardChanged").Elements().Select(static entry =>
                 new Reward.ConvertedInfo { CardID = entry.At(0).At(1).Int(), Index = entry.At(1).Int() })]);
         else
-            Message.Instance.SendGetRewardPrompt(rewards, null, 24, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve);
+            Message.Instance.SendGetRewardPrompt(rewards);
         Client?.getActivityInfo(curSelectID);
         ClientData.CardsData.CardsDataChange();
     }

@@ -57,7 +57,7 @@ public partial class UGUI_CardDrawResultUI
         UIManager.Instance.HideMainScene();
         foreach (var behind in (ReadOnlySpan<SceneObject?>)[UIManager.Instance.mUIBackGround, UIManager.Instance.getUI("VIPUI")?.Object])
             behind?.LocalPosition = behind.LocalPosition with { X = 0, Y = 0 };
-        Message.Instance.SendGetRewardPrompt(mRewards, null, 0, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve);
+        Message.Instance.SendGetRewardPrompt(mRewards);
     }
 
     protected override void ShowResults(bool on)

@@ -153,7 +153,7 @@ public sealed partial class UGUI_CardDrawVIPUI : RareDrawWindow
     public void ongetsystemloot(GameSystemType systemType, List<Reward> rewards)
     {
         if (systemType == GameSystemType.GST_CardDrawVipExtra)
-            Fill(mExtraGrid, mExtraElement, rewards);
+            UIManager.Instance.ShowRewards(mExtraGrid, mExtraElement, rewards);
         else if (systemType == GameSystemType.GST_CardDrawVip)
             ShowPool(rewards);
     }

@@ -16,10 +16,5 @@ public sealed class cardDrawLimitRankElement : Component
     public SceneObject? mCliamedOjbect;
     public Image[] mTopThreeImgs = [];
 
-    public void ShowRewards(List<ClientCore.Reward> rewards)
-    {
-        UIManager.Instance.ClearNoActiveChildElment(mRewardGrid!);
-        foreach (var reward in rewards)
-            UIManager.Instance.AddChildElementByTemplete(mRewardElement!, "reward").Get<UGUI_BaseRewardTipsGrid>()!.Attach(reward);
-    }
+    public void ShowRewards(List<ClientCore.Reward> rewards) => UIManager.Instance.ShowRewards(mRewardGrid!, mRewardElement!, rewards);
 }

@@ -78,12 +78,10 @@ public sealed class EventExhibits : IExhibits
     private static Exhibit Challenges(string name, Action<UGUI_ChallengeDungeonUI, List<ChallengeDungeon.Group>> show) =>
         Exhibit($"ChallengeDungeonUI{name}", window => show((UGUI_ChallengeDungeonUI)window, Groups));
 
-    private static Exhibit Exhibit(string name, Action<UIBase> show) => LiveWindow.Exhibit(name, () => GameUpdate.Instance.Run(Open(name.Split(' ')[0], show)));
+    private static Exhibit Exhibit(string name, Action<UIBase> show) => LiveWindow.Exhibit(name, () => LiveWindow.WithTables(() => Open(name.Split(' ')[0], show)));
 
-    private static IEnumerator<Wait?> Open(string window, Action<UIBase> show)
+    private static void Open(string window, Action<UIBase> show)
     {
-        for (var steps = LiveWindow.LoadTables(); steps.MoveNext();)
-            yield return steps.Current;
         Global.player = new Player { Level = 24, Gold = 123456, Gems = 2345 };
         UIManager.Instance.OpenUIAsync(window, (_, opened) => show(opened));
     }

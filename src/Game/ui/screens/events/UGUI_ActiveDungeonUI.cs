@@ -27,7 +27,6 @@ public sealed partial class UGUI_ActiveDungeonUI : UGUI_UIBase
         mLevelReward.Listen(WhileOpen);
         setCommonBar();
         mCavernTemplate.SetActive(false);
-        mReadmeAwardTemplete.SetActive(false);
         onCloseSubPanel();
         Ask();
         Run(CountDown());
@@ -61,9 +60,8 @@ public sealed partial class UGUI_ActiveDungeonUI : UGUI_UIBase
     {
         mReadmmePanel.SetActive(true);
         mReadmeDesc.Text = cell.CavernInfo.Description.Replace("\\n", "\n").Replace("；", "");
-        UIManager.Instance.ClearNoActiveChildElment(mReadmeAwardGrid);
-        foreach (var loot in cell.CavernInfo.Items)
-            UIManager.Instance.AddChildElementByTemplete(mReadmeAwardTemplete, $"{loot.ID}").Get<UGUI_BaseRewardTipsGrid>()!.Attach(loot.Type, loot.ID);
+        UIManager.Instance.Fill(
+            mReadmeAwardGrid, mReadmeAwardTemplete, "loot", cell.CavernInfo.Items, static (UGUI_BaseRewardTipsGrid prize, Dungeon.Loot loot) => prize.Attach(loot.Type, loot.ID));
         UIManager.Instance.ReCalculateGridRect(mReadmeAwardGrid);
     }
 
@@ -91,6 +89,8 @@ public sealed partial class UGUI_ActiveDungeonUI : UGUI_UIBase
         while (true)
         {
             yield return Wait.RealSeconds(1);
+
+            // All of them count down, so none may be left out after the first that is over.
             if (mActiveTypes.Count(static cell => cell.CountDown()) > 0)
                 Ask();
             ShowCooldown();

@@ -64,15 +64,11 @@ public partial class UGUI_ChallengeDungeonUI
         }
 
         mPreviewPage.SetActive(true);
-        mPreviewElement.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(mPreviewGrid);
-        foreach (var reward in cell.mRewards)
+        UIManager.Instance.Fill(mPreviewGrid, mPreviewElement, "re", cell.mRewards, (UGUI_BaseRewardTipsGrid shown, Reward reward) =>
         {
-            var shown = UIManager.Instance.AddChildElementByTemplete(mPreviewElement, "re").Get<UGUI_BaseRewardTipsGrid>()!;
             shown.Attach(reward);
             shown.mExtraObject?.SetActive(cell.Claimed);
-        }
-
+        });
         UIManager.Instance.ReCalculateGridRect(mPreviewGrid);
     }
 
@@ -83,22 +79,19 @@ public partial class UGUI_ChallengeDungeonUI
     {
         if (result != SysError.E_Ok)
             return;
-        Message.Instance.SendGetRewardPrompt(rewards, null, Font, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve);
+        Message.Instance.SendGetRewardPrompt(rewards);
         Client?.getChallengeDungeonGroup(mCurGroup!.GroupID);
     }
 
     public void onClickRecommendedPage()
     {
         mRecommendedPage.SetActive(true);
-        mRecommendedElement.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(mRecommendedGrid);
-        foreach (var bonus in mCurGroup!.BonusCards.OrderByDescending(static bonus => bonus.Percent))
+        var heroes = mCurGroup!.BonusCards.OrderByDescending(static bonus => bonus.Percent);
+        UIManager.Instance.Fill(mRecommendedGrid, mRecommendedElement, "hero", heroes, static (UGUI_BaseRewardTipsGrid cell, ChallengeDungeon.BonusCard bonus) =>
         {
-            var cell = UIManager.Instance.AddChildElementByTemplete(mRecommendedElement, $"{bonus.CardID}").Get<UGUI_BaseRewardTipsGrid>()!;
             cell.AttachCard(CardTemplateSet.Instance.getCardTemplate(bonus.CardID));
             cell.mRecommondAddLabel.Show($"Rewards <color=#FFFFFF>x{bonus.Percent / 100}%</color>");
-        }
-
+        });
         UIManager.Instance.ReCalculateGridRect(mRecommendedGrid);
     }
 

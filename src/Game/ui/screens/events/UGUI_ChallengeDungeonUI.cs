@@ -6,8 +6,6 @@ namespace Game;
 /// <summary>The groups of challenge dungeons, and the dungeons of one of them.</summary>
 public sealed partial class UGUI_ChallengeDungeonUI : UGUI_UIBase
 {
-    private const int Font = 24;
-
     public Image mImage = null!;
     public SceneObject mGroupPage = null!;
     public GridLayout mGroupGrid = null!;

@@ -17,12 +17,10 @@ public sealed class FameExhibits : IExhibits
             { ID = i, Score = i * 50, Actived = i < 2, CanActived = i == 2, MagicAttributes = new() { [MagicAttribute.MA_Life] = 50 * i, [MagicAttribute.MA_Attack] = 5 * i } })])),
     ];
 
-    private static Exhibit Hall(string name, Action<UGUI_HallOfFameUI> then) => LiveWindow.Exhibit($"HallOfFameUI{name}", () => GameUpdate.Instance.Run(Open(then)));
+    private static Exhibit Hall(string name, Action<UGUI_HallOfFameUI> then) => LiveWindow.Exhibit($"HallOfFameUI{name}", () => LiveWindow.WithTables(() => Open(then)));
 
-    private static IEnumerator<Wait?> Open(Action<UGUI_HallOfFameUI> then)
+    private static void Open(Action<UGUI_HallOfFameUI> then)
     {
-        for (var steps = LiveWindow.LoadTables(); steps.MoveNext();)
-            yield return steps.Current;
         Global.player = new Player { Level = 36, Gold = 123456, Gems = 2345 };
         UIManager.Instance.MakeStanding("UIBackGround");
         UIManager.Instance.OpenUIAsync("HallOfFameUI", (_, window) =>

@@ -35,12 +35,10 @@ public sealed class FriendExhibits : IExhibits
         Show(" empty", static window => window.OnGetFriendsInfo(50, 0, "", [], isCanInvitation: false, hasApply: false, 0, 20)),
     ];
 
-    private static Exhibit Show(string name, Action<UGUI_FriendUI> fill) => LiveWindow.Exhibit($"FriendUI{name}", () => GameUpdate.Instance.Run(Open(fill)));
+    private static Exhibit Show(string name, Action<UGUI_FriendUI> fill) => LiveWindow.Exhibit($"FriendUI{name}", () => LiveWindow.WithTables(() => Open(fill)));
 
-    private static IEnumerator<Wait?> Open(Action<UGUI_FriendUI> fill)
+    private static void Open(Action<UGUI_FriendUI> fill)
     {
-        for (var steps = LiveWindow.LoadTables(); steps.MoveNext();)
-            yield return steps.Current;
         Global.player = new Player { Level = 30, Gold = 123456, Gems = 2345 };
         UIManager.Instance.MakeStanding("UIBackGround");
         UIManager.Instance.OpenUIAsync("FriendUI", (_, window) => fill((UGUI_FriendUI)window));

@@ -103,7 +103,7 @@ public partial class UGUI_FriendUI
                 waiting[i] = person;
         }
 
-        ShowApplicants(waiting.Count);
+        ShowApplicants();
     }
 
     [Hears]
@@ -170,7 +170,7 @@ public partial class UGUI_FriendUI
         Message.Instance.sendNotice(string.Format(notice, Label.Plain(waiting[place]!.Name)));
         waiting.RemoveAt(place);
         askedPages.Clear();
-        ShowApplicants(waiting.Count);
+        ShowApplicants();
     }
 
     private bool IsAnybodyWaiting()
@@ -194,13 +194,12 @@ public partial class UGUI_FriendUI
             cell.Attach(sortedRecommendFriends[i], requested.Contains(sortedRecommendFriends[i].Index)));
     }
 
-    private void ShowApplicants(int count)
+    private void ShowApplicants()
     {
-        waiting = [.. waiting.Take(count)];
-        applicants.Text = $"Number of times you can receive:{count}/{maxApplicantsNum}";
-        applicationHint.SetActive(count > 0);
-        mNoApplicantNotice.SetActive(count == 0);
-        Fill<UGUI_FriendReplyItem>(mApplicantList, count, ShowApplicant);
+        applicants.Text = $"Number of times you can receive:{waiting.Count}/{maxApplicantsNum}";
+        applicationHint.SetActive(waiting.Count > 0);
+        mNoApplicantNotice.SetActive(waiting.Count == 0);
+        Fill<UGUI_FriendReplyItem>(mApplicantList, waiting.Count, ShowApplicant);
     }
 
     private void ShowApplicant(UGUI_FriendReplyItem cell, int index)

@@ -33,7 +33,8 @@ public sealed partial class UGUI_FriendUI : UGUI_UIBase
         searchFriends.Text = "";
         ShowFriends([]);
         ShowSuggestions([]);
-        ShowApplicants(0);
+        waiting.Clear();
+        ShowApplicants();
     }
 
     public override void OnReconnected() => Show(friendPanelIndex);

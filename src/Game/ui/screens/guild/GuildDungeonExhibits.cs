@@ -10,8 +10,6 @@ public sealed class GuildDungeonExhibits : IExhibits
 {
     private const int First = 8001001;
 
-    private static readonly string[] names = ["Greta Holm", "Old Tobias", "Mirabel", "Ann", "HazelSwan", "Pip", "Wenna Marsh", "Corvin"];
-
     public IEnumerable<Exhibit> List(GalleryContent content) =>
     [
         Page("", static _ => { }),
@@ -25,7 +23,7 @@ public sealed class GuildDungeonExhibits : IExhibits
         Page(" guilds", static window =>
         {
             window.mMainPage.OnScheduleListButtonClick();
-            window.mScheduleListPage.OnGetGroupPassRanking([.. names.Select(static (name, i) => new GroupPassInfo
+            window.mScheduleListPage.OnGetGroupPassRanking([.. GuildExhibits.Names.Select(static (name, i) => new GroupPassInfo
             {
                 GuildName = $"{name}'s", PresidentName = name, GuildLevel = 9 - i, GroupName = "Ostrevand's Back Gate", HeadIcon = 100001 + i, PassTime = 1_700_000_000 + i * 90_000,
             })]);
@@ -39,7 +37,7 @@ public sealed class GuildDungeonExhibits : IExhibits
         Page(" rule", static window => window.onClickRulePage()),
     ];
 
-    private static HurtRankInfo Place(int place) => new() { Name = names[place], Ranking = place < 7 ? place + 1 : 0, Hurt = (7 - place) * 12_345, HeadIcon = 100001 + place };
+    private static HurtRankInfo Place(int place) => new() { Name = GuildExhibits.Names[place], Ranking = place < 7 ? place + 1 : 0, Hurt = (7 - place) * 12_345, HeadIcon = 100001 + place };
 
     private static void ShowChests(UGUI_GuildDungeonUI window)
     {
@@ -49,12 +47,10 @@ public sealed class GuildDungeonExhibits : IExhibits
             Result.R_Ok, 1, [.. Enumerable.Range(0, 20).Select(i => new GroupPassRewardDetail { ID = i, IsCanCliam = i % 4 != 1, RewardInfo = prizes[i % prizes.Count] })]);
     }
 
-    private static Exhibit Page(string name, Action<UGUI_GuildDungeonUI> show) => LiveWindow.Exhibit($"GuildDungeonSceneUI{name}", () => GameUpdate.Instance.Run(Open(show)));
+    private static Exhibit Page(string name, Action<UGUI_GuildDungeonUI> show) => LiveWindow.Exhibit($"GuildDungeonSceneUI{name}", () => LiveWindow.WithTables(() => Open(show)));
 
-    private static IEnumerator<Wait?> Open(Action<UGUI_GuildDungeonUI> show)
+    private static void Open(Action<UGUI_GuildDungeonUI> show)
     {
-        for (var steps = LiveWindow.LoadTables(); steps.MoveNext();)
-            yield return steps.Current;
         Global.player = new Player { UUID = "me", Level = 30, MaxLevel = 100, Gold = 123456, Gems = 2345, GuildUUID = "guild", GuildName = "Night Market" };
         UIManager.Instance.MakeStanding("UIBackGround");
         UIManager.Instance.OpenUIAsync("GuildDungeonSceneUI", (_, opened) =>

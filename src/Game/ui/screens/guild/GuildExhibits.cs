@@ -7,7 +7,7 @@ namespace Game;
 /// <summary>A guild of many members, and the way into one.</summary>
 public sealed class GuildExhibits : IExhibits
 {
-    private static readonly string[] names = ["Greta Holm", "Old Tobias", "Mirabel", "Ann", "HazelSwan", "Pip", "Wenna Marsh", "Corvin"];
+    internal static readonly string[] Names = ["Greta Holm", "Old Tobias", "Mirabel", "Ann", "HazelSwan", "Pip", "Wenna Marsh", "Corvin"];
 
     private static readonly int[] heads = [100021, 100024, 100061, 100001, 100002, 100003, 100007, 100011];
 
@@ -25,7 +25,7 @@ public sealed class GuildExhibits : IExhibits
         {
             window.mApprovalApplyGuildPage.InitPage();
             window.mApprovalApplyGuildPage.OnGetGuildAllReqList(
-                [.. names.Select(static (name, i) => new GuildRequestInfo { Name = name, UUID = name, Level = 20 + i, HeadID = heads[i] })], 16, 26);
+                [.. Names.Select(static (name, i) => new GuildRequestInfo { Name = name, UUID = name, Level = 20 + i, HeadID = heads[i] })], 16, 26);
         }),
         Page(" notice", static window => window.mManagerGuildPage.OnModifyGuildNoticeButtonClick()),
         Page(" settings", static window => window.mManagerGuildPage.OnGuildSettingButtonClick()),
@@ -35,7 +35,7 @@ public sealed class GuildExhibits : IExhibits
             window.mMainPage.ClearData();
             Global.player!.GuildUUID = "";
             window.RefreshGuildInfoState();
-            window.mMainPage.OnGetGuildList(10, 1, [.. names.Select(static (name, i) => new GuildSimpleInfo
+            window.mMainPage.OnGetGuildList(10, 1, [.. Names.Select(static (name, i) => new GuildSimpleInfo
             {
                 GuildName = $"{name}'s", GuildUUID = name, GuildLevel = 8 - i, GuildLimitLevel = 14 + i * 5, GuildMemNum = 20 + i, GuildMemMaxNum = 26, GuildHeadID = heads[i],
                 GuildType = (GuildJoinType)(1 + i % 2), IsApply = i == 3,
@@ -51,16 +51,14 @@ public sealed class GuildExhibits : IExhibits
 
     private static GuildMember Member(int place) => new()
     {
-        Name = names[place % names.Length], UUID = place == 0 ? "me" : $"{place}", Level = 60 - place, HeadID = heads[place % heads.Length], IsOnline = place % 3 != 1, LastLoginTime = place * 4000,
+        Name = Names[place % Names.Length], UUID = place == 0 ? "me" : $"{place}", Level = 60 - place, HeadID = heads[place % heads.Length], IsOnline = place % 3 != 1, LastLoginTime = place * 4000,
         TodayContribution = place * 10 % 70, Postion = (GuildPosition)Math.Min(4, place + 1),
     };
 
-    internal static Exhibit Page(string name, Action<UGUI_GuildUI> show) => LiveWindow.Exhibit($"GuildUI{name}", () => GameUpdate.Instance.Run(Open(show)));
+    internal static Exhibit Page(string name, Action<UGUI_GuildUI> show) => LiveWindow.Exhibit($"GuildUI{name}", () => LiveWindow.WithTables(() => Open(show)));
 
-    private static IEnumerator<Wait?> Open(Action<UGUI_GuildUI> show)
+    private static void Open(Action<UGUI_GuildUI> show)
     {
-        for (var steps = LiveWindow.LoadTables(); steps.MoveNext();)
-            yield return steps.Current;
         Global.player = new Player { UUID = "me", Level = 30, MaxLevel = 100, Gold = 123456, Gems = 2345, GuildContribution = 640, GuildUUID = "guild", GuildName = "Night Market" };
         UIManager.Instance.MakeStanding("UIBackGround");
         UIManager.Instance.OpenUIAsync("GuildUI", (_, opened) =>

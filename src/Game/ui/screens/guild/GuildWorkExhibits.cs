@@ -32,16 +32,14 @@ public sealed class GuildWorkExhibits : IExhibits
                 Commodities = [.. Enumerable.Range(0, 7).Select(static place => new GuildShop.Commodity { LevelLimitation = 5 - place / 2, Soldout = place == 6, Price = new NReward(AT_GuildContribution, 40 + 20 * place), Reward = Ore })],
             });
         }),
-        LiveWindow.Exhibit("guild skills", static () => GameUpdate.Instance.Run(ShowSkills())),
+        LiveWindow.Exhibit("guild skills", static () => LiveWindow.WithTables(ShowSkills)),
     ];
 
     private static GuildDonationDetail Gift(AttributeType currency, int price, int guild, int member) =>
         new() { PriceType = currency, PriceValue = price, AddGuildContribution = guild, AddPlayerContribution = member };
 
-    private static IEnumerator<Wait?> ShowSkills()
+    private static void ShowSkills()
     {
-        for (var steps = LiveWindow.LoadTables(); steps.MoveNext();)
-            yield return steps.Current;
         var window = new SceneObject("window", CanvasRoot.Current.Object) { Layer = Canvas.InterfaceLayer };
         window.Add(new Canvas { SortingOrder = 100 });
         GuildSkill[] skills =

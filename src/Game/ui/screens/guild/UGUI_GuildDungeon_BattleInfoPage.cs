@@ -37,7 +37,7 @@ public sealed class UGUI_GuildDungeon_BattleInfoPage : Component
         {
             place.SetActive(i < theGuildDungeonInfo.MVPCardIDs.Count);
             if (i < theGuildDungeonInfo.MVPCardIDs.Count)
-                mMVPHeroIconImages[i].ShowPicture(UIManager.Instance.GetHeadSpriteByID(theGuildDungeonInfo.MVPCardIDs[i], "HeadIcon"));
+                mMVPHeroIconImages[i].ShowHead(theGuildDungeonInfo.MVPCardIDs[i]);
         }
 
         mMVPHeroDescriptionLabel.Text =

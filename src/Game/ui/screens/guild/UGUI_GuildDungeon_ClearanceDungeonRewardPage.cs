@@ -6,8 +6,6 @@ namespace Game;
 /// <summary>The chests of a cleared group, of which each member may open a few. What was in one is seen by everybody.</summary>
 public sealed partial class UGUI_GuildDungeon_ClearanceDungeonRewardPage : FadingPage
 {
-    private const int FontSize = 24;
-
     public Label mRemaindOpenTimesLabel = null!;
     public GridLayout mRewardListGroup = null!;
     public SceneObject mRewardItemObj = null!;
@@ -41,7 +39,7 @@ public sealed partial class UGUI_GuildDungeon_ClearanceDungeonRewardPage : Fadin
         Run(HandleCrossFadeColor());
     }
 
-    public void RefreshChestInfo() => GameUpdate.Instance.Client?.getGroupPassReward();
+    public void RefreshChestInfo() => Client?.getGroupPassReward();
 
     public void OnClosePageButtonClick() => Object.SetActive(false);
 
@@ -50,10 +48,7 @@ public sealed partial class UGUI_GuildDungeon_ClearanceDungeonRewardPage : Fadin
         if (prizes.Count == 0)
             return;
         mPreviewPage.SetActive(true);
-        mPreviewElement.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(mPreviewGrid);
-        foreach (var prize in prizes)
-            UIManager.Instance.AddChildElementByTemplete(mPreviewElement, "prize").Get<UGUI_BaseRewardTipsGrid>()!.Attach(prize);
+        UIManager.Instance.ShowRewards(mPreviewGrid, mPreviewElement, prizes);
         UIManager.Instance.ReCalculateGridRect(mPreviewGrid);
     }
 
@@ -63,19 +58,14 @@ public sealed partial class UGUI_GuildDungeon_ClearanceDungeonRewardPage : Fadin
     [Hears]
     public void OnGetGroupPassReward(GuildSystem.Result result, int claimTimes, List<GuildDungeon.GroupPassRewardDetail> groupPassRewards)
     {
-        if (result != GuildSystem.Result.R_Ok)
-        {
-            Refusals.Guild.Tell(result);
+        if (UGUI_GuildUI.IsRefused(result))
             return;
-        }
 
         prizes = PrizesOf(groupPassRewards);
         mRemaindOpenTimesLabel.Text = $"Open Attempts:{claimTimes}";
         UIManager.Instance.getUI<UGUI_GuildDungeonUI>("GuildDungeonSceneUI")?.mMainPage.SetClearanceDungeonRewardEffect(claimTimes > 0);
-        mRewardItemObj.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(mRewardListGroup);
-        foreach (var (i, chest) in groupPassRewards.Index())
-            UIManager.Instance.AddChildElementByTemplete(mRewardItemObj, $"{i}").Get<UGUI_GuildDungeon_ClearanceDungeonRewardPageTipsGrid>()!.Attach(claimTimes > 0, chest);
+        UIManager.Instance.Fill(mRewardListGroup, mRewardItemObj, "chest", groupPassRewards,
+            (UGUI_GuildDungeon_ClearanceDungeonRewardPageTipsGrid cell, GuildDungeon.GroupPassRewardDetail chest) => cell.Attach(claimTimes > 0, chest));
         UIManager.Instance.ReCalculateGridRect(mRewardListGroup);
     }
 
@@ -83,9 +73,7 @@ public sealed partial class UGUI_GuildDungeon_ClearanceDungeonRewardPage : Fadin
     public void OnClaimGroupPassReward(GuildSystem.Result result, Reward? reward)
     {
         RefreshChestInfo();
-        if (result == GuildSystem.Result.R_Ok)
-            Message.Instance.SendGetRewardPrompt([reward!], null, FontSize, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve);
-        else
-            Refusals.Guild.Tell(result);
+        if (!UGUI_GuildUI.IsRefused(result))
+            Message.Instance.SendGetRewardPrompt([reward!]);
     }
 }

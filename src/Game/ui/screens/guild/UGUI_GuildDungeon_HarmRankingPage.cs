@@ -13,12 +13,9 @@ public sealed partial class UGUI_GuildDungeon_HarmRankingPage : FadingPage
     public SceneObject mOnceDamageText = null!;
     public SceneObject mAccDamageText = null!;
 
-    private static Client? Client => GameUpdate.Instance.Client;
-
     public void InitPage()
     {
-        Object.SetActive(true);
-        Run(HandleCrossFadeColor());
+        FadeIn();
         mHarmRankingGroup.Count = 0;
         mHarmRankingGroup.Refill();
         Ask();

@@ -16,7 +16,7 @@ public sealed class UGUI_GuildDungeon_HarmRankingPageTipsGrid : Component
 
     public void Attach(GuildDungeon.HurtRankInfo place)
     {
-        mHeadIconImage.ShowPicture(UIManager.Instance.GetHeadSpriteByID(place.HeadIcon, "HeadIcon"));
+        mHeadIconImage.ShowHead(place.HeadIcon);
         mMemberNameLabel.Text = place.Name;
         mHarmValueLabel.Text = $"Damage:{place.Hurt}";
         mRankingLabel.Text = place.Ranking < 1 ? "" : $"{place.Ranking}";

@@ -46,11 +46,8 @@ public sealed partial class UGUI_GuildDungeon_MainPage : Component
         List<GuildDungeon.GuildDungeonPreviewInfo> dungeons)
     {
         SetClearanceDungeonRewardEffect(hasReward && result == GuildSystem.Result.R_Ok);
-        if (result != GuildSystem.Result.R_Ok)
-        {
-            Refusals.Guild.Tell(result);
+        if (UGUI_GuildUI.IsRefused(result))
             return;
-        }
 
         mGuildDungeonName.Text = groupName;
         mDungeonGroup.SetActive(true);

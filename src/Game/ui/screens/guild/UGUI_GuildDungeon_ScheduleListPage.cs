@@ -10,10 +10,9 @@ public sealed partial class UGUI_GuildDungeon_ScheduleListPage : FadingPage
 
     public void InitPage()
     {
-        Object.SetActive(true);
-        Run(HandleCrossFadeColor());
+        FadeIn();
         OnGetGroupPassRanking([]);
-        GameUpdate.Instance.Client?.getGroupPassRanking();
+        Client?.getGroupPassRanking();
     }
 
     public void OnClosePageButtonClick() => Object.SetActive(false);

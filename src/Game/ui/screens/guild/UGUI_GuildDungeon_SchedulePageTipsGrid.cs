@@ -15,7 +15,7 @@ public sealed class UGUI_GuildDungeon_SchedulePageTipsGrid : Component
 
     public void Attach(GuildDungeon.GroupPassInfo guild)
     {
-        mGuildIconImage.ShowPicture(UIManager.Instance.GetHeadSpriteByID(guild.HeadIcon, "HeadIcon"));
+        mGuildIconImage.ShowHead(guild.HeadIcon);
         mGuildNameLabel.Text = guild.GuildName;
         mGuildLevelLabel.Text = $"Lv.{guild.GuildLevel}";
         mScheduleDungeonGroupNameLabel.Text = $"Currently:{guild.GroupName}";

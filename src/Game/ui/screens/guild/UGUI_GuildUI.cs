@@ -19,6 +19,8 @@ public sealed partial class UGUI_GuildUI : UGUI_UIBase
     public UGUI_Guild_GuildIconSettingPage mGuildIconSettingPage = null!;
     public UGUI_Guild_GuildDonatedPage mGuildDonatedPage = null!;
     public UGUI_Guild_GuildShopPage mGuildShopPage = null!;
+    public UGUI_Guild_GuildDungeonManagerPage mGuildDungeonManagerPage = null!;
+    public UGUI_Guild_GuildDungeonRulePage mGuildDungeonRulePage = null!;
     public SceneObject mRulePage = null!;
     public Rect mRuleTrans = null!;
     public Label mRuleText = null!;

@@ -11,12 +11,9 @@ public sealed partial class UGUI_Guild_ApprovalApplyGuildPage : FadingPage
     public Label mNobodyLabel = null!;
     public RecycledList mApprovalApplyGuildGroup = null!;
 
-    private static Client? Client => GameUpdate.Instance.Client;
-
     public void InitPage()
     {
-        Object.SetActive(true);
-        Run(HandleCrossFadeColor());
+        FadeIn();
         Client?.getGuildAllReqList();
     }
 

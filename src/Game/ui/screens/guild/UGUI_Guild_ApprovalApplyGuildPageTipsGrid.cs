@@ -16,7 +16,7 @@ public sealed class UGUI_Guild_ApprovalApplyGuildPageTipsGrid : Component
     public void Attach(GuildRequestInfo theGuildRequestInfo)
     {
         MyGuildRequestInfo = theGuildRequestInfo;
-        mMemberHeadIconImage.ShowPicture(UIManager.Instance.GetHeadSpriteByID(theGuildRequestInfo.HeadID, UGUI_GuildUI.ResourceDirectory));
+        mMemberHeadIconImage.ShowHead(theGuildRequestInfo.HeadID);
         mMemberNameLabel.Text = theGuildRequestInfo.Name;
         mMemberLevelLabel.Text = $"Lv.{theGuildRequestInfo.Level}";
     }

@@ -16,8 +16,7 @@ public sealed partial class UGUI_Guild_EditorNoticePage : FadingPage
     /// <param name="theSaveOKCallBack">Follows once the notice is saved.</param>
     public void InitPage(string theOldNoticeContent, PSaveOKCallBack theSaveOKCallBack)
     {
-        Object.SetActive(true);
-        Run(HandleCrossFadeColor());
+        FadeIn();
         mNoticeInputField.Text = theOldNoticeContent;
         OnValueChange(theOldNoticeContent);
         mSaveOKCallBack = theSaveOKCallBack;
@@ -26,7 +25,7 @@ public sealed partial class UGUI_Guild_EditorNoticePage : FadingPage
     public void OnValueChange(string theValue) =>
         mRemaindWordNumLabel.Text = $"(You can enter up to {mNoticeInputField.CharacterLimit - mNoticeInputField.Text.Length} characters.)";
 
-    public void OnOkButtonClick() => GameUpdate.Instance.Client?.changeNotice(mNoticeInputField.Text);
+    public void OnOkButtonClick() => Client?.changeNotice(mNoticeInputField.Text);
 
     public void OnExitPageButtonClick()
     {

@@ -20,12 +20,9 @@ public sealed partial class UGUI_Guild_GuildDonatedPage : FadingPage
     /// <summary>The guild that it belongs to.</summary>
     private string? mCurrentGuildUUID;
 
-    private static Client? Client => GameUpdate.Instance.Client;
-
     public void InitPage()
     {
-        Object.SetActive(true);
-        Run(HandleCrossFadeColor());
+        FadeIn();
         if (mCurrentGuildUUID != Global.player?.GuildUUID)
             mLastTodayContribution = -1;
         mCurrentGuildUUID = Global.player?.GuildUUID;
@@ -75,7 +72,7 @@ public sealed partial class UGUI_Guild_GuildDonatedPage : FadingPage
 
         // Shards may have made a hero whole.
         ClientData.CardsData.CardsDataChange();
-        Message.Instance.SendGetRewardPrompt(rewards, null, 24, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve);
+        Message.Instance.SendGetRewardPrompt(rewards);
         Client?.getGuildDonationInfo();
     }
 

@@ -12,14 +12,11 @@ public sealed partial class UGUI_Guild_GuildDungeonManagerPage : FadingPage
     private List<GuildDungeonGroup> groups = [];
     private int mCurrentChoseGroupID = -1;
 
-    private static Client? Client => GameUpdate.Instance.Client;
-
     private static UGUI_GuildUI? Window => UIManager.Instance.getUI<UGUI_GuildUI>("GuildUI");
 
     public void InitPage()
     {
-        Object.SetActive(true);
-        Run(HandleCrossFadeColor());
+        FadeIn();
         mDungeonGroupListGroup.Count = 0;
         mDungeonGroupListGroup.Refill();
         Client?.getGuildDungeonGroups();
@@ -29,11 +26,8 @@ public sealed partial class UGUI_Guild_GuildDungeonManagerPage : FadingPage
     public void OnGetGuildDungeonGroups(
         GuildSystem.Result result, int curGroupID, int curChoseGroupID, int highestChoseGroupID, List<GuildDungeonGroup> theGroups)
     {
-        if (result != GuildSystem.Result.R_Ok)
-        {
-            Refusals.Guild.Tell(result);
+        if (UGUI_GuildUI.IsRefused(result))
             return;
-        }
 
         (groups, mCurrentChoseGroupID) = (theGroups, curChoseGroupID);
         mDungeonGroupListGroup.Count = groups.Count;
@@ -45,11 +39,8 @@ public sealed partial class UGUI_Guild_GuildDungeonManagerPage : FadingPage
     [Hears]
     public void OnChooseGuildGroup(GuildSystem.Result result, int newChoseGroupID)
     {
-        if (result != GuildSystem.Result.R_Ok)
-        {
-            Refusals.Guild.Tell(result);
+        if (UGUI_GuildUI.IsRefused(result))
             return;
-        }
 
         Message.Instance.sendNotice("Success!");
         mCurrentChoseGroupID = newChoseGroupID;

@@ -11,8 +11,7 @@ public sealed class UGUI_Guild_GuildDungeonRulePage : FadingPage
     public void InitPage()
     {
         UIManager.Instance.setSystemExplain(mRuleContentLabel, SystemExplainType.EP_GuidDungeon);
-        Object.SetActive(true);
-        Run(HandleCrossFadeColor());
+        FadeIn();
     }
 
     public void OnClosePageButtonClick() => Object.SetActive(false);

@@ -15,7 +15,6 @@ public sealed class UGUI_Guild_GuildIconSettingPage : UGUI_OpenAndCloseAnimation
     /// <param name="theModifyGuildIconCallBack">Gets what the player chooses.</param>
     public void ShowGuildIconSettingPage(int theDefualtChoiceIconID, PModifyGuildIconCallBack theModifyGuildIconCallBack)
     {
-        Object.SetActive(true);
         Appear();
         mModifyGuildIconCallBack = theModifyGuildIconCallBack;
         int[] heads = [.. (ClientData.handbookData.GetHandbook()?.Cards ?? []).Select(static card => card.CardID)];

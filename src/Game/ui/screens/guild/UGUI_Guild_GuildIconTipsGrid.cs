@@ -13,7 +13,7 @@ public sealed class UGUI_Guild_GuildIconTipsGrid : Component
     public void Attach(int theIconID, bool theCheckState)
     {
         mCardID = theIconID;
-        mGuildIconImage.ShowPicture(UIManager.Instance.GetHeadSpriteByID(theIconID, UGUI_GuildUI.ResourceDirectory));
+        mGuildIconImage.ShowHead(theIconID);
         SetCheckState(theCheckState);
     }
 

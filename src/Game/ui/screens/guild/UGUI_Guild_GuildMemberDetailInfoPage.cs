@@ -23,16 +23,13 @@ public sealed class UGUI_Guild_GuildMemberDetailInfoPage : UGUI_OpenAndCloseAnim
 
     private GuildMember mGuildMember = new();
 
-    private static Client? Client => GameUpdate.Instance.Client;
-
     private bool IsVice => mGuildMember.Postion == G_Posi_VicePresident;
 
     public void ShowDetailInfoPage(GuildMember theGuildMember, GuildPosition thePlayerGuildPosition)
     {
         mGuildMember = theGuildMember;
-        Object.SetActive(true);
         Appear();
-        mGuildMemeberHeadIconImage.ShowPicture(UIManager.Instance.GetHeadSpriteByID(theGuildMember.HeadID, UGUI_GuildUI.ResourceDirectory));
+        mGuildMemeberHeadIconImage.ShowHead(theGuildMember.HeadID);
         mMemberNameLabel.Text = theGuildMember.Name;
         mMemberLevelLabel.Text = $"Lv.{theGuildMember.Level}";
         mMemberPositionLabel.Text = theGuildMember.PostionName ?? "Member";

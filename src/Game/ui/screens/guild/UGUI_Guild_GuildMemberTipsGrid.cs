@@ -19,7 +19,7 @@ public sealed class UGUI_Guild_GuildMemberTipsGrid : Component
     public void Attach(GuildSystem.GuildMember theGuildMember, bool theClickButtonState)
     {
         MyGuildMember = theGuildMember;
-        mMemberHeadIconImage.ShowPicture(UIManager.Instance.GetHeadSpriteByID(theGuildMember.HeadID, UGUI_GuildUI.ResourceDirectory));
+        mMemberHeadIconImage.ShowHead(theGuildMember.HeadID);
         mMemberNameLabel.Text = theGuildMember.Name;
         mMemberLevelLabel.Text = $"Lv.{theGuildMember.Level}";
         mMemberDonatedAtTodayLabel.Text = $"{theGuildMember.TodayContribution}";

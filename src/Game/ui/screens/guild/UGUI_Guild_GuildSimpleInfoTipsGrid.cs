@@ -22,7 +22,7 @@ public sealed class UGUI_Guild_GuildSimpleInfoTipsGrid : Component
         MyGuildSimpleInfo = theGuildSimpleInfo;
         var isOpen = theGuildSimpleInfo.GuildType == GuildJoinType.GT_Nomal;
         var limit = $"[Level Required:Lv.{theGuildSimpleInfo.GuildLimitLevel}]";
-        mGuildIconImage.ShowPicture(UIManager.Instance.GetHeadSpriteByID(theGuildSimpleInfo.GuildHeadID, UGUI_GuildUI.ResourceDirectory));
+        mGuildIconImage.ShowHead(theGuildSimpleInfo.GuildHeadID);
         mGuildNameLabel.Text = theGuildSimpleInfo.GuildName;
         mGuildLevelLabel.Text = $"Lv.{theGuildSimpleInfo.GuildLevel}";
         mGuildMemberNumLabel.Text = $"{theGuildSimpleInfo.GuildMemNum}/{theGuildSimpleInfo.GuildMemMaxNum}";

@@ -159,6 +159,7 @@ public partial class UGUI_Guild_MainPage
     {
         if (IsTooEarly(result, "create", timediff) || UGUI_GuildUI.IsRefused(result) || guild is null)
             return;
+        GameUpdate.JoinGuild(guild.GuildName, guild.GuildUUID);
         InitMainPage(false, false);
         Message.Instance.SendMessageBoxNotice("Congrats! You have created an organization!");
         OnGetMyGuildInfo(result, guild);

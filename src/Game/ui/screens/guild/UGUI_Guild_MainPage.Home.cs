@@ -65,10 +65,8 @@ public partial class UGUI_Guild_MainPage
         GuildInfo = guildInfo;
         members = SortGuildMember(guildInfo.Members);
         GuildMember = members.Find(static member => member.UUID == Global.player?.UUID) ?? new GuildMember { Postion = G_Posi_Member };
-        if (Global.player is { } player)
-            (player.GuildName, player.GuildUUID) = (guildInfo.GuildName, guildInfo.GuildUUID);
 
-        mGuildIconImage.ShowPicture(UIManager.Instance.GetHeadSpriteByID(guildInfo.GuildHeadID, UGUI_GuildUI.ResourceDirectory));
+        mGuildIconImage.ShowHead(guildInfo.GuildHeadID);
         mGuildNameLabel.Text = $"Organization: <color=#ffffff>{Label.Plain(guildInfo.GuildName)}</color>";
         mGuildLevelLabel.Text = $"Organization Level: <color=#ffffff>{guildInfo.GuildLevel}</color>";
         mGuildMemberNumLabel.Text = $"Member: <color=#ffffff>{members.Count}/{guildInfo.GuildMemMaxNum}</color>";
@@ -78,9 +76,9 @@ public partial class UGUI_Guild_MainPage
         mGuildExperienceSlider.FillAmount = guildInfo.GuildMaxExp < 1 ? 1 : (float)guildInfo.GuildExp / guildInfo.GuildMaxExp;
 
         mGuildMemberGroup.Fill = ShowMember;
-        var isLonger = mGuildMemberGroup.Count != members.Count;
+        var hasOtherLength = mGuildMemberGroup.Count != members.Count;
         mGuildMemberGroup.Count = members.Count;
-        if (isLonger)
+        if (hasOtherLength)
             mGuildMemberGroup.Refill();
         else
             mGuildMemberGroup.Redraw();

@@ -27,8 +27,6 @@ public sealed partial class UGUI_Guild_ManagerGuildPage : FadingPage
     private GuildInfo? mGuildInfo;
     private double mSendInvitationNextTime;
 
-    private static Client? Client => GameUpdate.Instance.Client;
-
     private static UGUI_GuildUI? Window => UIManager.Instance.getUI<UGUI_GuildUI>("GuildUI");
 
     public void InitManagerGuilPage(GuildMember thePlayerMemberInfo, GuildInfo theGuildInfo, bool theApprovalApplyGuildNoticeIconState)
@@ -46,11 +44,7 @@ public sealed partial class UGUI_Guild_ManagerGuildPage : FadingPage
             dot.SetActive(theApprovalApplyGuildNoticeIconState);
     }
 
-    public void ShowMamagerGuilPage()
-    {
-        Object.SetActive(true);
-        Run(HandleCrossFadeColor());
-    }
+    public void ShowMamagerGuilPage() => FadeIn();
 
     public void ExitPanelButtonClick() => Object.SetActive(false);
 
@@ -148,6 +142,6 @@ public sealed partial class UGUI_Guild_ManagerGuildPage : FadingPage
     private void ShowIcon(int id)
     {
         Global.GuildHeadID = id;
-        mGuildMemberHeadIconImage.ShowPicture(UIManager.Instance.GetHeadSpriteByID(id, UGUI_GuildUI.ResourceDirectory));
+        mGuildMemberHeadIconImage.ShowHead(id);
     }
 }

@@ -19,8 +19,7 @@ public sealed class UGUI_Guild_SettingGuildPage : FadingPage
 
     public void InitSettingPanel(GuildJoinType theGuildJoinType, int theGuildJoinLevelLimitValue)
     {
-        Object.SetActive(true);
-        Run(HandleCrossFadeColor());
+        FadeIn();
         (mCurrentShowJoinConditionIndex, mCurrentShowLevelLimitValue) = (theGuildJoinType == GuildJoinType.GT_Apply ? 1 : 0, theGuildJoinLevelLimitValue);
         OnJoinGuildConditionButtonClick(0);
         OnGuildLevelLimitButtonClick(0);
@@ -47,7 +46,7 @@ public sealed class UGUI_Guild_SettingGuildPage : FadingPage
 
     public void OnOkButtonClick()
     {
-        GameUpdate.Instance.Client?.guildSetup(mCurrentShowJoinConditionIndex == 1 ? GuildJoinType.GT_Apply : GuildJoinType.GT_Nomal, mCurrentShowLevelLimitValue);
+        Client?.guildSetup(mCurrentShowJoinConditionIndex == 1 ? GuildJoinType.GT_Apply : GuildJoinType.GT_Nomal, mCurrentShowLevelLimitValue);
         OnCloseButtonClick();
     }
 

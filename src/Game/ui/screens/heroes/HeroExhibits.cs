@@ -81,12 +81,10 @@ public sealed class HeroExhibits : IExhibits
         UIManager.Instance.OpenUIAsync("HeroDetailInfoUI", (_, window) => show((UGUI_HeroDetailInfoUI)window));
     });
 
-    private static Exhibit Exhibit(string name, Action show) => LiveWindow.Exhibit(name, () => GameUpdate.Instance.Run(ShowWithTables(show)));
+    private static Exhibit Exhibit(string name, Action show) => LiveWindow.Exhibit(name, () => LiveWindow.WithTables(() => Open(show)));
 
-    private static IEnumerator<Wait?> ShowWithTables(Action show)
+    private static void Open(Action show)
     {
-        for (var steps = LiveWindow.LoadTables(); steps.MoveNext();)
-            yield return steps.Current;
         Global.player = new Player { Level = 50 };
         UIManager.Instance.MakeStanding("UIBackGround");
         show();

@@ -151,7 +151,7 @@ public sealed partial class UGUI_HeroEquipMaterialsUI : UGUI_HeroUIBase
     {
         if (Refusals.Combining.Tell(result) || reward is null)
             return;
-        Message.Instance.SendGetRewardPrompt([reward], null, 24, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Combie);
+        Message.Instance.SendGetRewardPrompt([reward], type: UGUI_GetRewardPromptBoxUI.mBoxType.GT_Combie);
         ShowChosen();
     }
 

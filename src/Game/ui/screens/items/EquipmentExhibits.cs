@@ -129,12 +129,10 @@ public sealed class EquipmentExhibits : IExhibits
     };
 
     /// <summary>Opens a window for a player of a level; a player of level 0 has no equipment.</summary>
-    internal static void Begin(int level, Action open) => GameUpdate.Instance.Run(Prepare(level, open));
+    internal static void Begin(int level, Action open) => LiveWindow.WithTables(() => Prepare(level, open));
 
-    private static IEnumerator<Wait?> Prepare(int level, Action open)
+    private static void Prepare(int level, Action open)
     {
-        for (var steps = LiveWindow.LoadTables(); steps.MoveNext();)
-            yield return steps.Current;
         Global.player = new Player { Level = level, MaxLevel = 100, Gold = 123456, Gems = 2345 };
         UIManager.Instance.MakeStanding("UIBackGround");
         if (level > 0)

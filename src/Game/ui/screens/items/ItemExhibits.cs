@@ -26,19 +26,17 @@ public sealed class ItemExhibits : IExhibits
         }, T_Lottery, 2001004),
     ];
 
-    private static Exhibit Bag(string name, int most) => LiveWindow.Exhibit($"BagUI{name}", () => GameUpdate.Instance.Run(Open(most, static _ => { })));
+    private static Exhibit Bag(string name, int most) => LiveWindow.Exhibit($"BagUI{name}", () => LiveWindow.WithTables(() => Open(most, static _ => { })));
 
     /// <summary>A full bag with one item chosen.</summary>
-    private static Exhibit Bag(string name, Action<UGUI_BagUI> then, Item.Type type, int id) => LiveWindow.Exhibit($"BagUI{name}", () => GameUpdate.Instance.Run(Open(60, bag =>
+    private static Exhibit Bag(string name, Action<UGUI_BagUI> then, Item.Type type, int id) => LiveWindow.Exhibit($"BagUI{name}", () => LiveWindow.WithTables(() => Open(60, bag =>
     {
         bag.displayItemInfo(ClientData.BagData.GetItemInBag(type, id)!);
         then(bag);
     })));
 
-    private static IEnumerator<Wait?> Open(int most, Action<UGUI_BagUI> then)
+    private static void Open(int most, Action<UGUI_BagUI> then)
     {
-        for (var steps = LiveWindow.LoadTables(); steps.MoveNext();)
-            yield return steps.Current;
         Global.player = new Player { Level = 30, Gold = 123456, Gems = 2345 };
         var bag = ClientData.BagData.GetAllItems();
         bag.AddRange(listed.SelectMany(static t => ItemTemplateSet.Instance.Items[t].Values).Take(most)

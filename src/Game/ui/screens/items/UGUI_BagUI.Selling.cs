@@ -51,7 +51,7 @@ public partial class UGUI_BagUI
     }
 
     private static void TellRewards(List<Reward> rewards, UGUI_GetRewardPromptBoxUI.mBoxType type) =>
-        Message.Instance.SendGetRewardPrompt(rewards, null, 24, type);
+        Message.Instance.SendGetRewardPrompt(rewards, type: type);
 
     private void showNoticeAutoSell(List<Item> treasures)
     {

@@ -19,9 +19,7 @@ public sealed partial class UGUI_SelectBoxPeiview : UGUI_UIBase
             return;
         }
 
-        UIManager.Instance.ClearNoActiveChildElment(mSelectRewardGrid);
-        for (var i = 0; i < contents.Count; i++)
-            UIManager.Instance.AddChildElementByTemplete(mSelectRewardElement, $"{i}").Get<UGUI_BaseRewardTipsGrid>()!.Attach(contents[i]);
+        UIManager.Instance.ShowRewards(mSelectRewardGrid, mSelectRewardElement, contents);
         UIManager.Instance.ReCalculateGridRect(mSelectRewardGrid);
     }
 

@@ -35,12 +35,10 @@ public sealed class JewelExhibits : IExhibits
         Exhibit(" rules", static window => window.onClickRule()),
     ];
 
-    private static Exhibit Exhibit(string name, Action<UGUI_JewelUI> show) => LiveWindow.Exhibit($"JewelUI{name}", () => GameUpdate.Instance.Run(Open(show)));
+    private static Exhibit Exhibit(string name, Action<UGUI_JewelUI> show) => LiveWindow.Exhibit($"JewelUI{name}", () => LiveWindow.WithTables(() => Open(show)));
 
-    private static IEnumerator<Wait?> Open(Action<UGUI_JewelUI> show)
+    private static void Open(Action<UGUI_JewelUI> show)
     {
-        for (var steps = LiveWindow.LoadTables(); steps.MoveNext();)
-            yield return steps.Current;
         Global.player = new Player { Level = 60, MaxLevel = 100, Gold = 123456, Gems = 2345, JewelFragment = 1234 };
         UIManager.Instance.MakeStanding("UIBackGround");
         ClientData.CardsData.Cards.AddRange(heroes.Select(static (id, i) => new Card(new Card.MetaData { Index = i, ID = id, Level = 60 - 14 * i })));

@@ -97,10 +97,7 @@ public partial class UGUI_JewelUI
     private void onGetJewelDeconstructInfo(List<Reward> rewards)
     {
         mSmeltInfoPage.SetActive(true);
-        mSmeltInfoElement.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(mSmeltInfoGrid);
-        foreach (var reward in rewards)
-            UIManager.Instance.AddChildElementByTemplete(mSmeltInfoElement, "re").Get<UGUI_BaseRewardTipsGrid>()!.Attach(reward);
+        UIManager.Instance.ShowRewards(mSmeltInfoGrid, mSmeltInfoElement, rewards);
     }
 
     [Hears]
@@ -110,7 +107,7 @@ public partial class UGUI_JewelUI
         mSmeltInfoPage.SetActive(false);
         updateSmeltBag(0);
         if (!smelting.Tell(result))
-            Message.Instance.SendGetRewardPrompt(rewards, null, 24, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve);
+            Message.Instance.SendGetRewardPrompt(rewards);
     }
 
     private void ShowQualities()

@@ -16,12 +16,10 @@ public sealed class MailExhibits : IExhibits
         Letters(" empty"),
     ];
 
-    private static Exhibit Letters(string name, params List<Mail> mails) => LiveWindow.Exhibit($"MailUI{name}", () => GameUpdate.Instance.Run(Open(mails)));
+    private static Exhibit Letters(string name, params List<Mail> mails) => LiveWindow.Exhibit($"MailUI{name}", () => LiveWindow.WithTables(() => Open(mails)));
 
-    private static IEnumerator<Wait?> Open(List<Mail> mails)
+    private static void Open(List<Mail> mails)
     {
-        for (var steps = LiveWindow.LoadTables(); steps.MoveNext();)
-            yield return steps.Current;
         Global.player = new Player { Level = 30, Gold = 123456, Gems = 2345 };
         UIManager.Instance.MakeStanding("UIBackGround");
         UIManager.Instance.OpenUIAsync("MailUI", (_, window) => ((UGUI_Mail)window).OnGetMails(0, mails));

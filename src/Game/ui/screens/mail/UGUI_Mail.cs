@@ -98,7 +98,7 @@ public sealed partial class UGUI_Mail : UGUI_UIBase
     {
         if (refusals.Tell(result) || Client is not { Question: C2S_GetRewardByMail { MailUUID: var claimed } } client)
             return;
-        Message.Instance.SendGetRewardPrompt(mCurMailList.Find(m => m.UUID == claimed)?.Rewards, null, 24, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve);
+        Message.Instance.SendGetRewardPrompt(mCurMailList.Find(m => m.UUID == claimed)?.Rewards);
 
         // A hero may have been among them.
         ClientData.CardsData.CardsDataChange();

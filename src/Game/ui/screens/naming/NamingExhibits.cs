@@ -7,13 +7,11 @@ public sealed class NamingExhibits : IExhibits
 {
     public IEnumerable<Exhibit> List(GalleryContent content) =>
     [
-        LiveWindow.Exhibit("CreatePlayerNameUI", static () => GameUpdate.Instance.Run(Open())),
+        LiveWindow.Exhibit("CreatePlayerNameUI", static () => LiveWindow.WithTables(Open)),
     ];
 
-    private static IEnumerator<Wait?> Open()
+    private static void Open()
     {
-        for (var steps = LiveWindow.LoadTables(); steps.MoveNext();)
-            yield return steps.Current;
         SceneManager.Instance.StartLoadMap(SceneManager.Creation, MapType.MT_CreateRole);
     }
 }

@@ -31,12 +31,10 @@ public sealed class HuntingExhibits : IExhibits
         }),
     ];
 
-    private static Exhibit Show(string name, Action<UGUI_HuntingUI> show) => LiveWindow.Exhibit($"HuntingUI{name}", () => GameUpdate.Instance.Run(Open(show)));
+    private static Exhibit Show(string name, Action<UGUI_HuntingUI> show) => LiveWindow.Exhibit($"HuntingUI{name}", () => LiveWindow.WithTables(() => Open(show)));
 
-    private static IEnumerator<Wait?> Open(Action<UGUI_HuntingUI> show)
+    private static void Open(Action<UGUI_HuntingUI> show)
     {
-        for (var steps = LiveWindow.LoadTables(); steps.MoveNext();)
-            yield return steps.Current;
         Global.player = new Player { Name = "Ann", Level = 24, Gold = 48000, Gems = 500, Vitality = 60, MaxVitality = 65, BattlePoint = 5120, HeadIconID = 100021 };
         ClientData.BagData.equipList.AddRange(new[] { 6001001, 6001003, 6001004 }.Select(static id => new Item(T_Halidom, id, 3, id, 0, 1, 0, 0, -1, false)));
         UIManager.Instance.MakeStanding("UIBackGround");

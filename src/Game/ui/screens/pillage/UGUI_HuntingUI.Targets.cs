@@ -8,7 +8,7 @@ namespace Game;
 // Those who have what the player wants, and the attempts to take it from them.
 public partial class UGUI_HuntingUI
 {
-    private const int MostSweeps = 5;
+    internal const int MostSweeps = 5;
 
     /// <summary>How far the list must be from an end before an arrow leads there.</summary>
     private const float AtTheEnd = 0.02f;

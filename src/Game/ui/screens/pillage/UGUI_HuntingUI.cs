@@ -194,7 +194,7 @@ public sealed partial class UGUI_HuntingUI : UGUI_UIBase
         foreach (var cell in tipsGrid)
             cell.mStartHoleTemplete?.SetActive(false);
         mVemtEffect.SetActive(false);
-        Message.Instance.SendGetRewardPrompt(rewards, null, 24, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve);
+        Message.Instance.SendGetRewardPrompt(rewards);
         curSelectItem = null;
         Bag.GetMineProducts();
     }

@@ -47,12 +47,10 @@ public sealed class BattleInfoExhibits : IExhibits
     ];
 
     private static Exhibit Page(string name, Action<UGUI_PvPBattleInfoUI> show) =>
-        LiveWindow.Exhibit($"PvPBattleInfoUI{name}", () => GameUpdate.Instance.Run(ShowWithTables(show)));
+        LiveWindow.Exhibit($"PvPBattleInfoUI{name}", () => LiveWindow.WithTables(() => Open(show)));
 
-    private static IEnumerator<Wait?> ShowWithTables(Action<UGUI_PvPBattleInfoUI> show)
+    private static void Open(Action<UGUI_PvPBattleInfoUI> show)
     {
-        for (var steps = LiveWindow.LoadTables(); steps.MoveNext();)
-            yield return steps.Current;
         Global.player = new Player { UUID = Me, Name = "Ann", Level = 30 };
         UIManager.Instance.OpenUIAsync("PvPBattleInfoUI", (_, window) => show((UGUI_PvPBattleInfoUI)window!));
     }

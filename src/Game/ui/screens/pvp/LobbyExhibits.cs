@@ -44,12 +44,10 @@ public sealed class LobbyExhibits : IExhibits
     ];
 
     private static Exhibit Lobby(string name, Action<UGUI_PvPBattleUI> show, UGUI_PvPBattleUI.TypeEnter enter = UGUI_PvPBattleUI.TypeEnter.PvPEnter) =>
-        LiveWindow.Exhibit($"PvPBattleUI{name}", () => GameUpdate.Instance.Run(ShowWithTables(show, enter)));
+        LiveWindow.Exhibit($"PvPBattleUI{name}", () => LiveWindow.WithTables(() => Open(show, enter)));
 
-    private static IEnumerator<Wait?> ShowWithTables(Action<UGUI_PvPBattleUI> show, UGUI_PvPBattleUI.TypeEnter enter)
+    private static void Open(Action<UGUI_PvPBattleUI> show, UGUI_PvPBattleUI.TypeEnter enter)
     {
-        for (var steps = LiveWindow.LoadTables(); steps.MoveNext();)
-            yield return steps.Current;
         Global.player = new Player { UUID = Me, Name = "Ann", Level = 30, Gold = 20000, Gems = 500, Vitality = 60, MaxVitality = 65 };
         UIManager.Instance.MakeStanding("UIBackGround");
         UIManager.Instance.Open(new UGUI_PvPBattleUI.Arguments { mEnterType = enter }, (_, window) =>

@@ -5,8 +5,6 @@ namespace Game;
 /// <summary>A page of the lobby. Only one of them is seen at a time.</summary>
 public abstract class LobbyPage : FadingPage
 {
-    protected static Client? Client => GameUpdate.Instance.Client;
-
     protected UGUI_PvPBattleUI Lobby => Object.GetInParents<UGUI_PvPBattleUI>()!;
 
     /// <summary>What the player is about to fight.</summary>

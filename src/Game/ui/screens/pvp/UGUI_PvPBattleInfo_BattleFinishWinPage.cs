@@ -26,24 +26,19 @@ public sealed class UGUI_PvPBattleInfo_BattleFinishWinPage : BattleFinishPage
         mBattleFinishObj.SetActive(isSiege);
         mSiegeInfoObj.SetActive(isSiege);
         mSiegeInfoLabel.Text = $"Obtain Points: <color=#74cd78ff>{BattleManager.Instance.SiegePoints}</color>";
-        Fill(mBattleRewardGroup, mBattleRewardElement, "BattleReward", result.Rewards, static (cell, reward) => cell.Attach(reward));
+        UIManager.Instance.ShowRewards(mBattleRewardGroup, mBattleRewardElement.Object, result.Rewards);
         var own = theGameInfo.FighterInfos.FindIndex(static fighter => fighter.UUID == Global.player?.UUID);
         if (theGameInfo.GameType is GameType.GT_DeathMatch or GameType.GT_SingleTower)
-            Fill(mBattleHeroGroup, mBattleHeroElement, "Fighter", own < 0 ? [] : theGameInfo.HeroesOf(theGameInfo.FighterInfos[own]), static (cell, hero) => cell.Attach(hero));
+            ShowTeam(own < 0 ? [] : theGameInfo.HeroesOf(theGameInfo.FighterInfos[own]), static (cell, hero) => cell.Attach(hero));
         else
-            Fill(mBattleHeroGroup, mBattleHeroElement, "Fighter", own < 0 ? [] : SideOf(own, theGameInfo), static (cell, fighter) => cell.Attach(fighter));
+            ShowTeam(own < 0 ? [] : SideOf(own, theGameInfo), static (cell, fighter) => cell.Attach(fighter));
     }
+
+    private void ShowTeam<T>(IEnumerable<T> team, Action<UGUI_BaseHeroTipsGrid, T> attach) =>
+        UIManager.Instance.Fill(mBattleHeroGroup, mBattleHeroElement.Object, "Fighter", team, attach);
 
     /// <summary>A player and his fellows.</summary>
     private static IEnumerable<BattleGame.FighterInfo> SideOf(int player, GameInfo game) => player < game.MaxFighterPerSide
         ? game.FighterInfos.Take(game.MaxFighterPerSide)
         : game.FighterInfos.Skip(game.MaxFighterPerSide);
-
-    private static void Fill<TCell, TItem>(Layout group, TCell template, string name, IEnumerable<TItem> items, Action<TCell, TItem> attach) where TCell : Component
-    {
-        template.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(group);
-        foreach (var (i, item) in items.Index())
-            attach(UIManager.Instance.AddChildElementByTemplete(template.Object, $"{name}{i:D2}").Get<TCell>()!, item);
-    }
 }

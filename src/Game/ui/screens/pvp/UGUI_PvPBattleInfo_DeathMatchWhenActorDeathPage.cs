@@ -22,9 +22,6 @@ public sealed class UGUI_PvPBattleInfo_DeathMatchWhenActorDeathPage : BattleInfo
 
     private static BattleManager Battle => BattleManager.Instance;
 
-    private static BattleGame.CampInfo_DeathMatch.PlayerInfo? Own =>
-        Battle.deathMatchInfo?.Players.ElementAtOrDefault(Battle.battleGameInfo?.FighterInfos.ElementAtOrDefault(1)?.UUID == Global.player?.UUID ? 1 : 0);
-
     /// <param name="theDeathActorIndex">The player's hero that left, as a position in the game's units; −1 for none.</param>
     /// <param name="theDeathReason">0 for a fall, else a row of wins.</param>
     public void ShowWinnerPanel(int theDeathActorIndex, int theDeathReason, BattleGame.ActorInfo theWinnerInfo, string winnerName)
@@ -49,7 +46,7 @@ public sealed class UGUI_PvPBattleInfo_DeathMatchWhenActorDeathPage : BattleInfo
     {
         yield return Wait.Seconds(WinnerTime);
         ShowCountDownPanel();
-        if (Own is not { } team || !team.ActorInfoIndex.Contains(lost))
+        if (Battle.SideOf(isOwn: true) is not { } team || !team.ActorInfoIndex.Contains(lost))
             yield break;
         mChoiceActorWindowsObj.SetActive(true);
         foreach (var (i, cell) in mBattleActorIconTipsGrids.Index())

@@ -38,10 +38,7 @@ public sealed partial class UGUI_PvPBattle_BattleInfoPage : LobbyPage
         mPicture.Show($"mode/{Choice.Kind.Picture}");
         mBattleMapNameLabel.Text = Choice.Kind.Name;
         mBattleDecriptionLabel.Text = Choice.Kind.Description;
-        mItem.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(mGrid);
-        foreach (var reward in Choice.CurrentGameInfo?.Rewards ?? [])
-            UIManager.Instance.AddChildElementByTemplete(mItem.Object, "reward").Get<UGUI_BaseRewardTipsGrid>()!.Attach(reward);
+        UIManager.Instance.ShowRewards(mGrid, mItem.Object, Choice.CurrentGameInfo?.Rewards ?? []);
         UIManager.Instance.ReCalculateGridRect(mGrid);
         RefreshPvPPointInfo();
         Appear();

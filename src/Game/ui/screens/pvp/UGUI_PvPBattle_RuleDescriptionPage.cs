@@ -22,9 +22,8 @@ public sealed class UGUI_PvPBattle_RuleDescriptionPage : FadingPage
 
     public void ShowRuleDescriptionPanel(int RuleDescriptionID)
     {
-        Object.SetActive(true);
+        FadeIn();
         Object.SiblingIndex = int.MaxValue;
-        Run(HandleCrossFadeColor());
         mRuleContentLabel.Text = RuleDescriptionID is 0 or 2
             ? ""
             : SystemExplainSet.Instance.getSystemExplain(explanations.GetValueOrDefault(RuleDescriptionID, RuleDescriptionID)).RuleContent;

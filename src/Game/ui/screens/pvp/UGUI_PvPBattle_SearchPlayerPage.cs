@@ -21,7 +21,6 @@ public sealed class UGUI_PvPBattle_SearchPlayerPage : UGUI_OpenAndCloseAnimation
     {
         if (Object.IsSwitchedOn)
             return;
-        Object.SetActive(true);
         Object.SiblingIndex = int.MaxValue;
         Appear();
         begin = Clock.RealTime;
@@ -40,7 +39,7 @@ public sealed class UGUI_PvPBattle_SearchPlayerPage : UGUI_OpenAndCloseAnimation
 
     public void CloseSearching() => Object.SetActive(false);
 
-    public void OnExitSearchPalyerPageButtonClick() => GameUpdate.Instance.Client?.fgStopQueuing();
+    public void OnExitSearchPalyerPageButtonClick() => Client?.fgStopQueuing();
 
     public string ConvertIntoMinuteAndSecond(int theSecond) => theSecond < 0 ? "" : $"{theSecond / 60:D2}:{theSecond % 60:D2}";
 

@@ -179,9 +179,8 @@ public sealed partial class UGUI_PvPBattle_TeamPage : LobbyPage
     public void onFGLeaveTeam(SysError result)
     {
         isLeaving = false;
-        if (Refusals.Lobby.Tell(result))
-            return;
-        Forget();
+        if (!Refusals.Lobby.Tell(result))
+            Forget();
     }
 
     [Hears]

@@ -8,21 +8,19 @@ public sealed class RankingExhibits : IExhibits
 {
     public IEnumerable<Exhibit> List(GalleryContent content) =>
     [
-        LiveWindow.Exhibit("rankingUI", static () => GameUpdate.Instance.Run(Open(RankSystem.RankType.RT_Level, static window =>
+        LiveWindow.Exhibit("rankingUI", static () => LiveWindow.WithTables(static () => Open(RankSystem.RankType.RT_Level, static window =>
             window.UpdateCurPage(Json.Object(("selfRank", Json.Object(("rank", 4))), ("ranks", Json.Array(Enumerable.Range(0, 12).Select(Row)))))))),
-        LiveWindow.Exhibit("rankingUI details", static () => GameUpdate.Instance.Run(Open(RankSystem.RankType.RT_Level, static window =>
+        LiveWindow.Exhibit("rankingUI details", static () => LiveWindow.WithTables(static () => Open(RankSystem.RankType.RT_Level, static window =>
         {
             window.UpdateCurPage(Json.Object(("ranks", Json.Array(Enumerable.Range(0, 12).Select(Row)))));
             window.clickRankElement(window.mInfoScrollRect.Cells.First().Object.GetInChildren<rankingElementGrid>().First());
         }))),
-        LiveWindow.Exhibit("rankingUI guilds", static () => GameUpdate.Instance.Run(Open(RankSystem.RankType.RT_GuildLevel, static window =>
+        LiveWindow.Exhibit("rankingUI guilds", static () => LiveWindow.WithTables(static () => Open(RankSystem.RankType.RT_GuildLevel, static window =>
             window.OnGetGuildRankInfo(1, [.. Enumerable.Range(1, 8).Select(Guild)])))),
     ];
 
-    private static IEnumerator<Wait?> Open(RankSystem.RankType list, Action<UGUI_rankingUI> fill)
+    private static void Open(RankSystem.RankType list, Action<UGUI_rankingUI> fill)
     {
-        for (var steps = LiveWindow.LoadTables(); steps.MoveNext();)
-            yield return steps.Current;
         Global.player = new Player { Level = 36, Gold = 123456, Gems = 2345 };
         UIManager.Instance.MakeStanding("UIBackGround");
         UIManager.Instance.Open(new UGUI_rankingUI.Arguments { sOpenRankType = list }, (_, window) =>

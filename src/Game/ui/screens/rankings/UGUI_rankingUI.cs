@@ -8,8 +8,6 @@ namespace Game;
 /// <summary>Who is ahead of all others, in whatever the chosen tab counts.</summary>
 public sealed partial class UGUI_rankingUI : UGUI_UIBase
 {
-    private const string Guilds = "Guild";
-
     /// <summary>By the names of the tabs.</summary>
     private static readonly Dictionary<string, RankList> lists = new()
     {
@@ -20,7 +18,7 @@ public sealed partial class UGUI_rankingUI : UGUI_UIBase
         ["PvPSeasonPoint"] = new(RankType.RT_PvPSeasonPoint, "v", "SeasonPoint"),
         ["HeroesCraft"] = new(RankType.RT_HeroesCraft_PVAI, "v", "Highest"),
         ["Fame"] = new(RankType.RT_HallOfFame, "s", "Fame"),
-        [Guilds] = new(RankType.RT_GuildLevel, "l", "Level") { Gate = new(SOFT_Guild, "Guild unlocks at Lv.{0}.") },
+        ["Guild"] = new(RankType.RT_GuildLevel, "l", "Level") { Gate = new(SOFT_Guild, "Guild unlocks at Lv.{0}.") },
     };
 
     public Toggle[] mTipsToggle = null!;
@@ -42,6 +40,8 @@ public sealed partial class UGUI_rankingUI : UGUI_UIBase
 
     private RankList Shown => lists[(mCurrentTip ?? mTipsToggle[0]).Object.Name];
 
+    private bool AreGuildsShown => Shown.Type == RankType.RT_GuildLevel;
+
     public override void OpenWindow()
     {
         base.OpenWindow();
@@ -57,7 +57,10 @@ public sealed partial class UGUI_rankingUI : UGUI_UIBase
 
     public void onSelectTips(bool isOn)
     {
-        if (!isOn || mTipsToggle.First(static t => t.IsOn) is var tab && tab == mCurrentTip)
+        if (!isOn)
+            return;
+        var tab = mTipsToggle.First(static t => t.IsOn);
+        if (tab == mCurrentTip)
             return;
         if (lists[tab.Object.Name].Gate?.LetPass() != false)
             Show(tab);
@@ -74,12 +77,13 @@ public sealed partial class UGUI_rankingUI : UGUI_UIBase
     /// <summary>Tells more of whoever stands in a row.</summary>
     public void clickRankElement(rankingElementGrid row)
     {
-        if (Shown.Type == RankType.RT_GuildLevel)
+        if (AreGuildsShown)
             return;
+        var value = row.mData[Shown.Key].Int;
         mTipsDetailPage.Open();
-        mShowDetailInfoPage.attach(row.mData, row.mRankValue, row.mData[Shown.Key].Int);
+        mShowDetailInfoPage.attach(row.mData, row.mRankValue, value);
         mDetailRank.Text = $"Ranking: {row.mRankValue}";
-        mDetailValue.Text = $"{Shown.Title}: {row.mData[Shown.Key].Int}";
+        mDetailValue.Text = $"{Shown.Title}: {value}";
     }
 
     public void clickCloseTipsPage() => mTipsDetailPage.OnClosePanelButtonClick();
@@ -116,7 +120,7 @@ public sealed partial class UGUI_rankingUI : UGUI_UIBase
     [Hears]
     internal void OnGetGuildRankInfo(int pageNo, List<GuildSystem.GuildRankInfo> guilds)
     {
-        if (Shown.Type == RankType.RT_GuildLevel)
+        if (AreGuildsShown)
             Fill(guilds.Count, (cell, i) => cell.guildAttach(guilds[i]));
     }
 
@@ -131,12 +135,12 @@ public sealed partial class UGUI_rankingUI : UGUI_UIBase
     {
         mCurrentTip = tab;
         sOpenRankType = Shown.Type;
-        mBattleNameTitle.Text = tab.Object.Name == Guilds ? "Organization" : "Name";
+        mBattleNameTitle.Text = AreGuildsShown ? "Organization" : "Name";
         mBattleArrayTitle.Text = Shown.Title;
         mSelfRankText.Text = "";
         Fill(0, static (_, _) => { });
         loading?.Stop();
-        if (Shown.Type == RankType.RT_GuildLevel)
+        if (AreGuildsShown)
             Client?.getGuildRankInfo(1);
         else
             loading = Run(Rankings.Load(sOpenRankType, WhileOpen, UpdateCurPage));

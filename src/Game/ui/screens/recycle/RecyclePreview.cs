@@ -20,10 +20,7 @@ public sealed class RecyclePreview : Component
         this.confirm = confirm;
         (mPreviewPageTitle.Text, mPreviewPageDesc.Text) = (title, description);
         this.SetActive(true);
-        mPrePageRewardElement.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(mPreviewPageGrid);
-        foreach (var reward in rewards)
-            UIManager.Instance.AddChildElementByTemplete(mPrePageRewardElement).Get<UGUI_BaseRewardTipsGrid>()!.Attach(reward);
+        UIManager.Instance.ShowRewards(mPreviewPageGrid, mPrePageRewardElement, rewards);
         UIManager.Instance.ReCalculateGridRect(mPreviewPageGrid);
     }
 

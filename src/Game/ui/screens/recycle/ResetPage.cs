@@ -109,7 +109,7 @@ public abstract class ResetPage : RecyclePage
             if (rewards.Count == 0)
                 Message.Instance.sendNotice(done);
             else
-                Message.Instance.SendGetRewardPrompt(rewards, null, 24, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Reset);
+                Message.Instance.SendGetRewardPrompt(rewards, type: UGUI_GetRewardPromptBoxUI.mBoxType.GT_Reset);
         }
     }
 

@@ -120,7 +120,7 @@ public sealed partial class UGUI_EquipResolve : RecyclePage
         SetBusy(false);
         if (resolveEquipRewards.Count == 0)
             return;
-        Message.Instance.SendGetRewardPrompt(Reward.Sum(resolveEquipRewards), null, 24, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Resolve);
+        Message.Instance.SendGetRewardPrompt(Reward.Sum(resolveEquipRewards), type: UGUI_GetRewardPromptBoxUI.mBoxType.GT_Resolve);
         resolveEquipRewards.Clear();
     }
 

@@ -108,6 +108,6 @@ public sealed partial class UGUI_FragmentRecycle : RecyclePage
             return;
         Clear();
         getNewestFragItem();
-        Message.Instance.SendGetRewardPrompt(rewards, null, 24, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve);
+        Message.Instance.SendGetRewardPrompt(rewards);
     }
 }

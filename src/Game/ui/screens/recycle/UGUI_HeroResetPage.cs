@@ -81,7 +81,7 @@ public sealed partial class UGUI_HeroResetPage : RecyclePage
             mPlace.setEffect(true);
             yield return Wait.Seconds(EffectTime);
             Clear();
-            Message.Instance.SendGetRewardPrompt(rewards, null, 24, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Reset);
+            Message.Instance.SendGetRewardPrompt(rewards, type: UGUI_GetRewardPromptBoxUI.mBoxType.GT_Reset);
         }
     }
 }

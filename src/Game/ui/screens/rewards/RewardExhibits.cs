@@ -1,5 +1,4 @@
 using ClientCore;
-using static Game.UGUI_GetRewardPromptBoxUI.mBoxType;
 
 namespace Game;
 
@@ -21,6 +20,6 @@ public sealed class RewardExhibits : IExhibits
     {
         AttributeType[] kinds = [AttributeType.AT_Gold, AttributeType.AT_Gems, AttributeType.AT_Experience, AttributeType.AT_Vitality];
         List<Reward> rewards = [.. Enumerable.Range(0, count).Select(i => new NReward { Type = kinds[i % kinds.Length], Value = 150 * (i + 1) })];
-        Message.Instance.SendGetRewardPrompt(rewards, null, 24, GT_Ahieve);
+        Message.Instance.SendGetRewardPrompt(rewards);
     }
 }

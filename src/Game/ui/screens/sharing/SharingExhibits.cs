@@ -15,12 +15,10 @@ public sealed class SharingExhibits : IExhibits
 
     public IEnumerable<Exhibit> List(GalleryContent content) => [Show("", 0), Show(" invite", 1), Show(" guests", 2), Show(" code", 3)];
 
-    private static Exhibit Show(string name, int page) => LiveWindow.Exhibit($"FaceBookUI{name}", () => GameUpdate.Instance.Run(Open(page)));
+    private static Exhibit Show(string name, int page) => LiveWindow.Exhibit($"FaceBookUI{name}", () => LiveWindow.WithTables(() => Open(page)));
 
-    private static IEnumerator<Wait?> Open(int page)
+    private static void Open(int page)
     {
-        for (var steps = LiveWindow.LoadTables(); steps.MoveNext();)
-            yield return steps.Current;
         Global.player = new Player { Level = 30 };
         UIManager.Instance.MakeStanding("UIBackGround");
         UIManager.Instance.OpenUIAsync("FaceBookUI", (_, window) =>

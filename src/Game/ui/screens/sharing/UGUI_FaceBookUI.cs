@@ -102,13 +102,8 @@ public sealed partial class UGUI_FaceBookUI : UGUI_UIBase
     }
 
     /// <summary>Puts rewards into the grid of a resting cell.</summary>
-    internal static void Fill(UGUI_BaseRewardTipsGrid element, Json rewards)
-    {
-        var grid = element.Object.Parent!.Get<GridLayout>()!;
-        UIManager.Instance.ClearNoActiveChildElment(grid);
-        foreach (var reward in UIManager.Instance.ParseRewards(rewards))
-            UIManager.Instance.AddChildElementByTemplete(element.Object, "re").Get<UGUI_BaseRewardTipsGrid>()!.Attach(reward);
-    }
+    internal static void Fill(UGUI_BaseRewardTipsGrid element, Json rewards) =>
+        UIManager.Instance.ShowRewards(element.Object.Parent!.Get<GridLayout>()!, element.Object, UIManager.Instance.ParseRewards(rewards));
 
     [Hears]
     internal void onGetActivityInfo(int actID, string jsonString)
@@ -127,9 +122,7 @@ public sealed partial class UGUI_FaceBookUI : UGUI_UIBase
         mFBAlreadyNumText.Text = $"Successfully invited: {info["CurInvites"].Int} friend(s)";
         Fill(mInviteeRewardElement, info["InvitedRewards"]);
         updateInvitePage();
-        UIManager.Instance.ClearNoActiveChildElment(mFBGrid);
-        foreach (var goal in info["Rewards"])
-            UIManager.Instance.AddChildElementByTemplete(mFBElement.Object, $"{goal["Num"].Int}").Get<UGUI_FacebookElement>()!.Attach(goal);
+        UIManager.Instance.Fill(mFBGrid, mFBElement.Object, "goal", info["Rewards"], static (UGUI_FacebookElement cell, Json goal) => cell.Attach(goal));
         UIManager.Instance.ReCalculateGridRect(mFBGrid);
     }
 
@@ -142,7 +135,7 @@ public sealed partial class UGUI_FaceBookUI : UGUI_UIBase
             KeepDayOfShare(0);
         if (ActivityAnswer.ReadDone(jsonString) is not { } answer)
             return;
-        Message.Instance.SendGetRewardPrompt(UIManager.Instance.ParseRewards(answer["Rewards"]), null, 24, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve);
+        Message.Instance.SendGetRewardPrompt(UIManager.Instance.ParseRewards(answer["Rewards"]));
         Client?.getActivityInfo(actID);
     }
 

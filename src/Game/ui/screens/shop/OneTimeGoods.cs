@@ -68,7 +68,7 @@ public sealed partial class OneTimeGoods : Component
         // It may be a hero.
         ClientData.CardsData.CardsDataChange();
         Ask();
-        Message.Instance.SendGetRewardPrompt([mCureentWantBuyComdity.Reward], null, 24, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Exchange);
+        Message.Instance.SendGetRewardPrompt([mCureentWantBuyComdity.Reward], type: UGUI_GetRewardPromptBoxUI.mBoxType.GT_Exchange);
     }
 
     private static Refusals<SysError> Refuse(string tooFewPoints) => new("Failed to purchase!")

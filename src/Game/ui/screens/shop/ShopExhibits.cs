@@ -52,12 +52,10 @@ public sealed class ShopExhibits : IExhibits
     ];
 
     private static Exhibit Exhibit<T>(string name, string window, Action<T> show) where T : UIBase =>
-        LiveWindow.Exhibit(name, () => GameUpdate.Instance.Run(Open(window, show)));
+        LiveWindow.Exhibit(name, () => LiveWindow.WithTables(() => Open(window, show)));
 
-    private static IEnumerator<Wait?> Open<T>(string window, Action<T> show) where T : UIBase
+    private static void Open<T>(string window, Action<T> show) where T : UIBase
     {
-        for (var steps = LiveWindow.LoadTables(); steps.MoveNext();)
-            yield return steps.Current;
         Global.player = new Player { Level = 30, Gold = 20000, Gems = 500, Honours = 820, EndlessTowerPoint = 340 };
         UIManager.Instance.OpenUIAsync(window, (_, opened) => show((T)opened));
     }

@@ -69,7 +69,6 @@ public sealed class UGUI_Arena_ExchangeShopArticleBuyPromptPage : UGUI_OpenAndCl
         mPriceImage.Show(RewardLook.Of(itsPrice).Icon);
 
         // Over the resource bar, which came last so far.
-        Object.SetActive(true);
         Object.SiblingIndex = int.MaxValue;
         Appear();
     }

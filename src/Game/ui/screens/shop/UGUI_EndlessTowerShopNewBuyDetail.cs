@@ -44,7 +44,6 @@ public sealed class UGUI_EndlessTowerShopNewBuyDetail : UGUI_OpenAndCloseAnimati
         mItemLastNum.Text = Purse.CountOf(reward) is { } owned ? $"Owned {owned}" : "";
         mPriceImage.Show(RewardLook.Of(theShop.Article.Price).Icon);
         setBuyItemNum(theShop.Quantity);
-        Object.SetActive(true);
         Object.SiblingIndex = int.MaxValue;
         Appear();
     }

@@ -82,7 +82,7 @@ public sealed class UGUI_FeedingGroundBattleElement : Component
     public void AttachRewards(string title, IEnumerable<Reward> rewards)
     {
         mRankLabel.Show(title);
-        Fill<UGUI_BaseRewardTipsGrid, Reward>(mHeroGrid, mHeroElement, rewards, "re", static (cell, reward) => cell.Attach(reward));
+        UIManager.Instance.ShowRewards(mHeroGrid, mHeroElement, rewards);
     }
 
     public void ShowResult(bool isWon)
@@ -96,26 +96,13 @@ public sealed class UGUI_FeedingGroundBattleElement : Component
     /// <summary>Shows the player's heroes of a round.</summary>
     public void ShowHeroes(IEnumerable<Card> heroes) => Fill(mHeroGrid, mHeroElement, heroes, static (cell, hero) => cell.Attach(hero));
 
-    internal static Picture? HeadOf(int hero) => UIManager.Instance.GetHeadSpriteByID(hero, Global.HeroIconResourceDirectoryPrefix)
-        ?? UIManager.Instance.GetHeadSprite(0, Global.HeroIconResourceDirectoryPrefix);
-
     private void ShowPlayer(string name, int level, int head)
     {
         mName.Show(name);
         mLevel.Show($"Lv.{level}");
-        mHeadIcon?.ShowPicture(HeadOf(head));
+        mHeadIcon?.ShowPicture(UIManager.Instance.GetHeadOrDefault(head));
     }
 
     private static void Fill<T>(Layout? grid, SceneObject? template, IEnumerable<T> heroes, Action<UGUI_BaseHeroTipsGrid, T> attach) =>
-        Fill(grid, template, heroes, "card", attach);
-
-    private static void Fill<TCell, T>(Layout? grid, SceneObject? template, IEnumerable<T> entries, string name, Action<TCell, T> attach) where TCell : Component
-    {
-        if (grid is null || template is null)
-            return;
-        template.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(grid);
-        foreach (var entry in entries)
-            attach(UIManager.Instance.AddChildElementByTemplete(template, name).Get<TCell>()!, entry);
-    }
+        UIManager.Instance.Fill(grid, template, "card", heroes, attach);
 }

@@ -10,6 +10,7 @@ public sealed partial class UGUI_FeedingGroundBattleUI : UGUI_UIBase
 {
     /// <summary>The purses lie over the ground and below all that opens over the pages.</summary>
     private const int PursesPlace = 3;
+    private const string NoMorePoints = "Today's purchase attempts have been used up.";
 
     private static readonly Vector2 besideRivals = new(-376, 79);
     private static readonly Vector2 besideRanking = new(-376, -46);
@@ -19,8 +20,6 @@ public sealed partial class UGUI_FeedingGroundBattleUI : UGUI_UIBase
     private static readonly Refusals<SysError> purchaseRefusals = new() { [E_NoEnoughNum] = NoMorePoints };
 
     private static readonly Refusals<SysError> rewardRefusals = new() { [E_Cannot] = "Nothing has been earned yet." };
-
-    private const string NoMorePoints = "Today's purchase attempts have been used up.";
 
     public Rect mHeadInfoTrans = null!;
     public Label mNameText = null!;
@@ -142,7 +141,7 @@ public sealed partial class UGUI_FeedingGroundBattleUI : UGUI_UIBase
         mRankHighestText.Text = info.MaxRank < 0 ? "Unranked" : mRankHighestOutsideText.Text;
         mNameText.Text = Label.Plain(Global.player?.Name ?? "");
         mLevelText.Text = $"Lv.{Global.player?.Level}";
-        mHeroIcon.ShowPicture(UGUI_FeedingGroundBattleElement.HeadOf(Global.player?.HeadIconID ?? 0));
+        mHeroIcon.ShowPicture(UIManager.Instance.GetHeadOrDefault(Global.player?.HeadIconID ?? 0));
         ShowPoints(info);
         pauseEnd = Clock.RealTime + info.Colddown;
         StopRoutine(nameof(IECoolDown));
@@ -207,7 +206,7 @@ public sealed partial class UGUI_FeedingGroundBattleUI : UGUI_UIBase
     {
         if (rewardRefusals.Tell(result))
             return;
-        Message.Instance.SendGetRewardPrompt(rewards, null, 24, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve);
+        Message.Instance.SendGetRewardPrompt(rewards);
         Client?.getSummitArenaInfo();
     }
 

@@ -30,12 +30,10 @@ public sealed class TeamExhibits : IExhibits
         Exhibit("DungeonArrayUI mine", static () => OpenPage(DungeonArrayType.DAT_MineExploit, 2)),
     ];
 
-    private static Exhibit Exhibit(string name, Action show) => LiveWindow.Exhibit(name, () => GameUpdate.Instance.Run(ShowWithTables(show)));
+    private static Exhibit Exhibit(string name, Action show) => LiveWindow.Exhibit(name, () => LiveWindow.WithTables(() => Open(show)));
 
-    private static IEnumerator<Wait?> ShowWithTables(Action show)
+    private static void Open(Action show)
     {
-        for (var steps = Global.loadSettings(); !Global.settingsLoaded && steps.MoveNext();)
-            yield return steps.Current;
         for (var i = 0; i < heroes.Length; i++)
         {
             var card = new Card(new Card.MetaData { Index = i, ID = heroes[i], Level = 19 - i, Star = 1 + i % 4, Quality = 1 + i * 3 % 20, BattlePoint = 1240 - i * 90 });

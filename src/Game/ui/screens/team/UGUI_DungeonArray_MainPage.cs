@@ -39,8 +39,6 @@ public sealed partial class UGUI_DungeonArray_MainPage : FadingPage
 
     private static DungeonArrayType Mode => UGUI_DungeonArrayUI.dungeonArrayType;
 
-    private static Client? Client => GameUpdate.Instance.Client;
-
     public void InitMainPage()
     {
         Run(HandleCrossFadeColor());

@@ -6,7 +6,7 @@ using static ClientCore.SystemOnOffManager;
 
 namespace Game;
 
-// What the hero wears: four pieces of gear, two artifacts and a piece that only this hero can wear.
+// What becomes of a press on a piece of the hero, and which pieces fit where.
 public partial class UGUI_FormationMainUI
 {
     /// <summary>What each slot takes.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using ClientCore;
 using Engine;
 using static ClientCore.SystemOnOffManager;

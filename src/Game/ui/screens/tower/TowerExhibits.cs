@@ -29,12 +29,10 @@ public sealed class TowerExhibits : IExhibits
         Exhibit("EndlessTowerTotalRewardUI", static () => ShowEnd("EndlessTowerTotalRewardUI")),
     ];
 
-    private static Exhibit Exhibit(string name, Action show) => LiveWindow.Exhibit(name, () => GameUpdate.Instance.Run(ShowWithTables(show)));
+    private static Exhibit Exhibit(string name, Action show) => LiveWindow.Exhibit(name, () => LiveWindow.WithTables(() => Open(show)));
 
-    private static IEnumerator<Wait?> ShowWithTables(Action show)
+    private static void Open(Action show)
     {
-        for (var steps = LiveWindow.LoadTables(); steps.MoveNext();)
-            yield return steps.Current;
         Global.player = new Player { Name = "Ann", Level = 20, Gold = 20000, Gems = 500, Vitality = 60, MaxVitality = 65, BattlePoint = 13120 };
         UIManager.Instance.MakeStanding("UIBackGround");
         show();

@@ -22,9 +22,7 @@ public sealed class UGUI_EndlessTowerTotalRewardUI : UGUI_UIBase
         base.OpenWindow();
         var floor = Tower.EndlessTowerInfo is { } info ? info.CurrentStage - (info.IsCompleteCurStage ? 0 : 1) : 0;
         mFloorText.Text = $"{Math.Max(0, floor)} Stage";
-        UIManager.Instance.ClearNoActiveChildElment(mGrid);
-        foreach (var reward in Tower.TotalReward)
-            UIManager.Instance.AddChildElementByTemplete(mRewardTempelte).Get<UGUI_BaseRewardTipsGrid>()!.Attach(reward);
+        UIManager.Instance.ShowRewards(mGrid, mRewardTempelte, Tower.TotalReward);
         UIManager.Instance.ReCalculateGridRect(mGrid);
         Client?.getEndlessTowerInfo();
         Client?.getEndlessTowerCards();

@@ -83,7 +83,7 @@ public partial class UGUI_EndlessTowerUI
         var flag = cell.GetInChildren<UGUI_EndlessTowerFloorFlag>().First();
         flag.Floor = floor;
         flag.mFontImage.SetActive(false);
-        flag.mIcon.OverridePicture = UIManager.Instance.GetHeadSpriteByID(cardicon, "HeadIcon");
+        flag.mIcon.ShowHead(cardicon);
         mFlagsList.Add(flag);
         return flag;
     }

@@ -158,6 +158,6 @@ public sealed partial class UGUI_EndlessTowerUI : UGUI_UIBase
             return;
         textPlayerName.Text = Label.Plain(player.Name);
         textPlayerLevel.Text = $"Lv.{player.Level}";
-        mHeadIcon.OverridePicture = UIManager.Instance.GetHeadSpriteByID(GameUpdate.Instance.getCurRoleInLocal(), "HeadIcon");
+        mHeadIcon.ShowHead(GameUpdate.Instance.getCurRoleInLocal());
     }
 }

@@ -192,7 +192,7 @@ public sealed partial class UGUI_OstrevandCrusadeUI : UGUI_UIBase
         textPlayerName.Text = Label.Plain(player.Name);
         textPlayerLevel.Text = $"Lv.{player.Level}";
         textTotalBattlePoint.Text = $"Team Vemt:{player.BattlePoint:N0}";
-        mHeadIcon.OverridePicture = UIManager.Instance.GetHeadSpriteByID(GameUpdate.Instance.getCurRoleInLocal(), "HeadIcon");
+        mHeadIcon.ShowHead(GameUpdate.Instance.getCurRoleInLocal());
     }
 
     private void ShowRewards(List<Reward> rewards)

@@ -53,12 +53,10 @@ public sealed class BossExhibits : IExhibits
         Show(" rule", static window => window.onClickRule()),
     ];
 
-    private static Exhibit Show(string name, Action<UGUI_HolloksExpulsionUI> show) => LiveWindow.Exhibit($"HolloksExpulsionUI{name}", () => GameUpdate.Instance.Run(Open(show)));
+    private static Exhibit Show(string name, Action<UGUI_HolloksExpulsionUI> show) => LiveWindow.Exhibit($"HolloksExpulsionUI{name}", () => LiveWindow.WithTables(() => Open(show)));
 
-    private static IEnumerator<Wait?> Open(Action<UGUI_HolloksExpulsionUI> show)
+    private static void Open(Action<UGUI_HolloksExpulsionUI> show)
     {
-        for (var steps = LiveWindow.LoadTables(); steps.MoveNext();)
-            yield return steps.Current;
         Global.player = new Player { Name = "Anna", Level = 30, Gold = 123456, Gems = 2345, BattlePoint = 31200, HeadIconID = 100021 };
         UIManager.Instance.MakeStanding("UIBackGround");
         UIManager.Instance.OpenUIAsync("HolloksExpulsionUI", (_, opened) =>

@@ -280,7 +280,7 @@ public partial class UGUI_HolloksExpulsionUI
     {
         if (claimRefusals.Tell(result))
             return false;
-        Message.Instance.SendGetRewardPrompt(rewards, null, 24, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve);
+        Message.Instance.SendGetRewardPrompt(rewards);
         return true;
     }
 }

@@ -29,7 +29,7 @@ public sealed class FlipCardTests : IDisposable
         Assert.Equal((turns, !turns), (card.card.IsActive, card.cardBack.IsActive));
         Assert.Equal(turns ? ["50"] : [], game.Texts.Where(static t => t == "50"));
         if (turns)
-            game.Until(() => game.Requests.OfType<C2S_DoActivityAction>().Any(static r => r is { ActID: 57, Action: """{"Type":"Flip","Index":4}""" }));
+            game.UntilAsked<C2S_DoActivityAction>(static r => r is { ActID: 57, Action: """{"Type":"Flip","Index":4}""" });
     }
 
     [Fact]

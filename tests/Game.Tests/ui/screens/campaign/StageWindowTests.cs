@@ -69,7 +69,7 @@ public sealed class StageWindowTests : IDisposable
         var window = Open(new Dungeon.Detail { Vitality = 6, CanChallenge = true });
         game.Receive(new S2C_GetMainTeam { Infos = [.. new[] { 11, -1, 13, -1, 15, -1 }.Select(static (card, i) => new Player.MainTeamSlotInfo { SlotIndex = i, CardIndex = card })] });
         game.DoubleClick("challengeBtn");
-        game.Until(() => game.Requests.OfType<C2S_StartDungeon>().Any());
+        game.UntilAsked<C2S_StartDungeon>();
         game.Receive(new S2C_StartDungeon { Result = Dungeon.StartResult.SR_NotOpen });
         window.OnGetClickBtnMsg(new SceneObject("challengeBtn"));
         game.Until(() => game.Requests.OfType<C2S_StartDungeon>().Count() == 2);
@@ -94,7 +94,7 @@ public sealed class StageWindowTests : IDisposable
         game.Click("buy");
         Assert.Equal("Do you want to spend <color=#af0c00>50</color> Diamonds to reset challenge attempts?  (Used <color=#af0c00>1/2</color>)", Question);
         Message.Instance.mMessageBoxInfos[0].callback!(true, false);
-        game.Until(() => game.Requests.OfType<C2S_RefreshDungeon>().Any());
+        game.UntilAsked<C2S_RefreshDungeon>();
         game.Receive(new S2C_GetDungeonInfo { Detail = new Dungeon.Detail { ID = Stage, ChallengeNum = 3, MaxChallengeNum = 3, CanChallenge = true } });
         Assert.DoesNotContain("Buy", game.Texts);
     }

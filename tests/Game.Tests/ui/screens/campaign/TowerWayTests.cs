@@ -42,7 +42,7 @@ public sealed class TowerWayTests : IDisposable
     {
         var window = Open(Road, Wall);
         window.mTwoWayOfTower.OnClickItem();
-        game.Until(static () => UIManager.Instance.getUI("DungeonInfoUI") is not null);
+        game.UntilOpen("DungeonInfoUI");
         Assert.Equal((Wall, DungeonInfoType.T_Tower, WayOfTowerType.T_Two), (UGUI_DungeonInfoUI.mDungeonID, UGUI_DungeonInfoUI.mDgnInfoType, UGUI_DungeonInfoUI.mWayType));
         Assert.Null(UIManager.Instance.getUI("WayOfTower"));
     }
@@ -54,7 +54,7 @@ public sealed class TowerWayTests : IDisposable
         Open(Road, Wall);
         game.Receive(new S2C_GetDungeonInfo { Detail = new Dungeon.Detail { ID = Road } });
         Assert.False(UGUI_WayOfTower.isOpenDungeonInfo);
-        game.Until(static () => UIManager.Instance.getUI("DungeonInfoUI") is not null);
+        game.UntilOpen("DungeonInfoUI");
     }
 
     private UGUI_WayOfTower Open(int road, int wall)

@@ -66,7 +66,7 @@ public sealed class ChatWindowTests : IDisposable
         if (refusal is not null)
             Assert.Contains(refusal, game.Texts);
         else
-            game.Until(() => game.Requests.OfType<C2S_Chat>().Any(request => request is { Channel: Channel.C_Private, Message: "/Ben/hello" }));
+            game.UntilAsked<C2S_Chat>(request => request is { Channel: Channel.C_Private, Message: "/Ben/hello" });
     }
 
     [Fact]
@@ -78,7 +78,7 @@ public sealed class ChatWindowTests : IDisposable
             Assert.Equal($"send to {partner}", Window.mInputField.Placeholder);
             Window.mInputField.Text = "hello";
             Window.onClickSend();
-            game.Until(() => game.Requests.OfType<C2S_Chat>().Any(request => request.Channel == Channel.C_Private && request.Message == $"/{partner}/hello"));
+            game.UntilAsked<C2S_Chat>(request => request.Channel == Channel.C_Private && request.Message == $"/{partner}/hello");
         }
     }
 
@@ -92,7 +92,7 @@ public sealed class ChatWindowTests : IDisposable
         Window.onClickItem(Rows[1]);
         Assert.Equal((false, true), (Window.mSelectObject.IsActive, Window.mInvationObject.IsActive));
         Window.onClickJoinGuild();
-        game.Until(() => game.Requests.OfType<C2S_JoinGuild>().Any());
+        game.UntilAsked<C2S_JoinGuild>();
         game.Receive(new S2C_JoinGuild { Result = GuildSystem.Result.R_JoinTimeLimit, Timediff = 3725 });
         Assert.Contains(game.Texts, static text => text.Contains("01:02:05", StringComparison.Ordinal));
     }

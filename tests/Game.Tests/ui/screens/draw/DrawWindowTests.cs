@@ -55,7 +55,7 @@ public sealed class DrawWindowTests : IDisposable
         game.Click(button);
         Assert.Equal(question, Message.Instance.mMessageBoxInfos.FirstOrDefault()?.szContent);
         if (question is null)
-            game.Until(() => game.Requests.OfType<C2S_CardDraw>().Any());
+            game.UntilAsked<C2S_CardDraw>();
     }
 
     /// <param name="option">The draw.</param>
@@ -105,7 +105,7 @@ public sealed class DrawWindowTests : IDisposable
     {
         Open();
         game.Click("OnceJuniorButton");
-        game.Until(() => game.Requests.OfType<C2S_CardDraw>().Any());
+        game.UntilAsked<C2S_CardDraw>();
         game.Receive(new S2C_NotifyRelationChanged { RelationNames = ["Iron Wall"] });
         game.Receive(new S2C_CardDraw { Result = SysError.E_Ok, Rewards = [Hero(100065)] });
         game.UntilText("Skip");
@@ -147,7 +147,7 @@ public sealed class DrawWindowTests : IDisposable
 
         game.Click("stars");
         game.Click("find");
-        game.Until(() => game.Requests.OfType<C2S_AtlasLoot>().Any());
+        game.UntilAsked<C2S_AtlasLoot>();
         Assert.Equal(1001069, game.Requests.OfType<C2S_AtlasLoot>().Single().ItemID);
     }
 

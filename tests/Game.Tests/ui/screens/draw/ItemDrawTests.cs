@@ -40,7 +40,7 @@ public sealed class ItemDrawTests : IDisposable
     {
         var window = Open();
         game.DoubleClick("TenthSeniorButton");
-        game.Until(() => game.Requests.OfType<C2S_CardDraw>().Any());
+        game.UntilAsked<C2S_CardDraw>();
         Assert.Equal(O_EquipTenGems, game.Requests.OfType<C2S_CardDraw>().Single().Option);
         game.Receive(new S2C_CardDraw { Result = SysError.E_Cooldown });
         game.UntilText("Cooling down…");

@@ -35,7 +35,7 @@ public sealed class RareDrawTests : IDisposable
         window.onClickOnce();
         Assert.Equal(firstQuestion, Message.Instance.mMessageBoxInfos.SingleOrDefault()?.szContent);
         if (firstQuestion is null)
-            game.Until(() => game.Requests.OfType<C2S_CardDraw>().Any());
+            game.UntilAsked<C2S_CardDraw>();
     }
 
     [Fact]
@@ -57,7 +57,7 @@ public sealed class RareDrawTests : IDisposable
         Global.player!.VIPCardDrawTicket = 1;
         var window = OpenVip();
         game.DoubleClick("once");
-        game.Until(() => game.Requests.OfType<C2S_CardDraw>().Any());
+        game.UntilAsked<C2S_CardDraw>();
         game.Runtime.Advance(0.2);
         Assert.Single(game.Requests.OfType<C2S_CardDraw>());
         Assert.All(window.mButtons, static button => Assert.False(button.IsInteractable));
@@ -114,7 +114,7 @@ public sealed class RareDrawTests : IDisposable
     {
         var window = OpenEvent(opensIn: 0, free: 1);
         game.Click("once");
-        game.Until(() => game.Requests.OfType<C2S_DoActivityAction>().Any(static action => action.Action == """{"type":1,"param":1}"""));
+        game.UntilAsked<C2S_DoActivityAction>(static action => action.Action == """{"type":1,"param":1}""");
         game.Receive(new S2C_DoActivityAction { ActID = 301, JsonString = """{"Error":1,"ErrorMsg":"The star is late.","Rewards":[]}""" });
         Assert.Contains("The star is late.", game.Texts);
         Assert.All(window.mBackBtns, static button => Assert.True(button.IsInteractable));
@@ -139,7 +139,7 @@ public sealed class RareDrawTests : IDisposable
         game.Click("goals");
         Assert.Contains("Point reach 50 can claim", game.Texts);
         game.DoubleClick("claim");
-        game.Until(() => game.Requests.OfType<C2S_DoActivityAction>().Any());
+        game.UntilAsked<C2S_DoActivityAction>();
         game.Runtime.Advance(0.2);
         Assert.Equal("""{"type":2,"param":50}""", game.Requests.OfType<C2S_DoActivityAction>().Single().Action);
         game.Receive(new S2C_DoActivityAction { ActID = 301, JsonString = """{"Error":0,"type":2,"Rewards":[[1,60]]}""" });
@@ -162,7 +162,7 @@ public sealed class RareDrawTests : IDisposable
         var middle = tab.PointToCanvas(tab.Area.Center);
         game.Runtime.Advance(0.4);
         game.Click(middle.X, middle.Y);
-        game.Until(() => game.Requests.OfType<C2S_GetActivityInfo>().Any(static info => info.ActID == 302));
+        game.UntilAsked<C2S_GetActivityInfo>(static info => info.ActID == 302);
         game.Receive(new S2C_GetActivityInfo { ActID = 302, JsonString = "{}" });
         Receive(free: 1);
         Assert.DoesNotContain("Free", game.Texts);

@@ -46,10 +46,10 @@ public sealed class ChallengeWindowTests : IDisposable
         game.Click($"{Sow + 1}");
         Assert.Null(UIManager.Instance.getUI("DungeonInfoUI"));
         game.Click($"{Sow}");
-        game.Until(static () => UIManager.Instance.getUI("DungeonInfoUI") is not null);
+        game.UntilOpen("DungeonInfoUI");
         Assert.Equal((Sow, DungeonInfoType.T_ChallengeDungeon, "ChallengeDungeonUI"), (UGUI_DungeonInfoUI.mDungeonID, UGUI_DungeonInfoUI.mDgnInfoType, UGUI_HeroUIBase.heroUINameBeforeEnterDungeon));
         UIManager.Instance.OpenUIAsync("ChallengeDungeonUI");
-        game.Until(() => game.Requests.OfType<C2S_GetChallengeDungeonGroup>().Any(static request => request.GroupID == 601));
+        game.UntilAsked<C2S_GetChallengeDungeonGroup>(static request => request.GroupID == 601);
 
         // It has closed meanwhile.
         game.Receive(new S2C_GetChallengeDungeonGroup());
@@ -63,9 +63,9 @@ public sealed class ChallengeWindowTests : IDisposable
         var window = Open(Wood);
         game.Click("601");
         game.Click("box");
-        game.Until(() => game.Requests.OfType<C2S_ClaimChallengeDungeonPassReward>().Any(static request => request is { GroupID: 601, DungeonID: Sow }));
+        game.UntilAsked<C2S_ClaimChallengeDungeonPassReward>(static request => request is { GroupID: 601, DungeonID: Sow });
         game.Receive(new S2C_ClaimChallengeDungeonPassReward { Result = SysError.E_Ok });
-        game.Until(() => game.Requests.OfType<C2S_GetChallengeDungeonGroup>().Any());
+        game.UntilAsked<C2S_GetChallengeDungeonGroup>();
         var after = Wood;
         (after.PassRewards[Sow].CanClaim, after.PassRewards[Sow].Claimed) = (false, true);
         game.Receive(new S2C_GetChallengeDungeonGroup { Group = after });

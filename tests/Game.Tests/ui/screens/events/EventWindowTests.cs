@@ -73,7 +73,7 @@ public sealed class EventWindowTests : IDisposable
         game.Click("Button_1");
         Assert.Null(UIManager.Instance.getUI("DungeonInfoUI"));
         game.Click("Button_0");
-        game.Until(static () => UIManager.Instance.getUI("DungeonInfoUI") is not null);
+        game.UntilOpen("DungeonInfoUI");
         Assert.Equal((Vault, DungeonInfoType.T_CavernsOfTime, 50), (UGUI_DungeonInfoUI.mDungeonID, UGUI_DungeonInfoUI.mDgnInfoType, ((NReward)UGUI_DungeonInfoUI.mReward!).Value));
         Assert.Equal(ActivityDungeonFristRewardStatus.ADFRS_CanGet, UGUI_DungeonInfoUI.mActivityRewardType);
     }
@@ -84,7 +84,7 @@ public sealed class EventWindowTests : IDisposable
         Choose(new() { ID = Gold, Name = "Gold Event", ChallengeNum = 2 });
         game.Click("rewards");
         game.Click("claim");
-        game.Until(() => game.Requests.OfType<C2S_GetActivityDungeonFirstReward>().Any());
+        game.UntilAsked<C2S_GetActivityDungeonFirstReward>();
         game.Receive(new S2C_GetActivityDungeonFirstReward { Result = Result.R_Already, ActivityID = Gold, DungeonID = Vault });
         Assert.Contains("Claimed", game.Texts);
         game.Until(() => game.Requests.OfType<C2S_GetActivityDungeonFirstRewardInfo>().Count() == 2);
@@ -100,7 +100,7 @@ public sealed class EventWindowTests : IDisposable
         Assert.Contains("Not enough challenge attempts!", game.Texts);
         game.Click("buy");
         if (isSold)
-            game.Until(() => game.Requests.OfType<C2S_GetResShopInfo>().Any());
+            game.UntilAsked<C2S_GetResShopInfo>();
         game.Receive(new S2C_GetResShopInfo { Info = { Type = ResShop.Type.T_ActivityDungeon_2, Num = 1, Price = 1, ResNum = 1 } });
         Assert.Empty(Message.Instance.mMessageBoxInfos);
         game.Receive(new S2C_GetResShopInfo { Info = { Type = ResShop.Type.T_ActivityDungeon_1, Num = 1, Price = 50, ResNum = 1 } });

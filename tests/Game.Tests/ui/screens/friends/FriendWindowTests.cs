@@ -9,13 +9,7 @@ public sealed class FriendWindowTests : WindowTests
     public FriendWindowTests()
     {
         Tell("as Ann level 20");
-        Ask(static me =>
-        {
-            var ben = me.World.ResidentOf("Ben");
-            me.World.Begin(ben, "Ben", "campaign");
-            ben.State.Player.Level = 20;
-            return true;
-        });
+        Ask(static me => Settle(me.World).State.Player.Level = 20);
         UIManager.Instance.OpenUIAsync("FriendUI");
         game.UntilText("No friends yet");
     }

@@ -35,7 +35,7 @@ public sealed class HeroPagesTests : IDisposable
             window.ChangeCardPageUp();
         else
             window.ChangeCardPageDown();
-        game.Until(() => game.Requests.OfType<C2S_GetCard>().Any());
+        game.UntilAsked<C2S_GetCard>();
         Assert.Equal(asked, game.Requests.OfType<C2S_GetCard>().Single().CardIndex);
     }
 

@@ -85,7 +85,7 @@ public sealed class MailWindowTests : IDisposable
         Assert.Equal(["3", "1"], Claims);
         game.Send(new S2C_GetRewardByMail { Result = MR_NotEnoughSpace });
         game.Send(new S2C_GetRewardByMail { Result = MR_Ok });
-        game.Until(static () => UIManager.Instance.getUI("GetRewardPromptBoxUI") is not null);
+        game.UntilOpen("GetRewardPromptBoxUI");
         var given = UIManager.Instance.getUI("GetRewardPromptBoxUI")!.Object.GetInChildren<UGUI_BaseRewardTipsGrid>().Select(static c => ((NReward)c.MyReward!).Value);
         Assert.Equal([111], given);
     }
@@ -97,7 +97,7 @@ public sealed class MailWindowTests : IDisposable
         Assert.Contains("c", game.Texts);
         game.Click(-398, 31);
         game.Click("achieveBtn");
-        game.Until(() => game.Requests.OfType<C2S_RemoveMail>().Any(static r => r.MailUUID == "1"));
+        game.UntilAsked<C2S_RemoveMail>(static r => r.MailUUID == "1");
         var lists = game.Requests.OfType<C2S_GetMailList>().Count();
         game.Send(new S2C_RemoveMail { Result = MR_Ok });
         game.Until(() => game.Requests.OfType<C2S_GetMailList>().Count() > lists);

@@ -34,7 +34,7 @@ public sealed class NamingTests : IDisposable
         if (refusal is not null)
             Assert.Contains(refusal, game.Texts);
         else
-            game.Until(() => game.Requests.OfType<C2S_Rename>().Any(request => request.Name == name));
+            game.UntilAsked<C2S_Rename>(request => request.Name == name);
         Assert.Equal(name, Window.mNameInput.Text);
     }
 

@@ -1,20 +1,12 @@
 using ClientCore;
-using World;
 
 namespace Game.Tests;
 
 /// <summary>How a player comes by an artifact, against the world.</summary>
-public sealed class HuntingWindowTests : IDisposable
+public sealed class HuntingWindowTests : WindowTests
 {
-    private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
-    private readonly HeadlessGame game;
-
-    public HuntingWindowTests()
+    public HuntingWindowTests() : base("FormationFightUI", "DungeonArrayUI")
     {
-        game = new HeadlessGame(world);
-        game.AddTestWindows("LoginUI", "MainUI", "FormationFightUI", "DungeonArrayUI");
-        game.Enter("Ann");
-        Global.GuideStep = -1;
         game.Change("Ann", static state =>
         {
             state.Items.Clear();
@@ -31,12 +23,6 @@ public sealed class HuntingWindowTests : IDisposable
         .Select(static cell => $"{cell.mHalidomName!.Text}:{cell.mNumber!.Text}{(cell.mSpr!.Object.IsActive ? "!" : "")}"));
 
     private static string? CountOf(string product) => Window.mVemtGrid.Object.Child(product)?.Get<UGUI_ItemTipsGrid>()?.mNumber?.Text;
-
-    public void Dispose()
-    {
-        game.Dispose();
-        world.Dispose();
-    }
 
     [Fact]
     public void AMissingPieceIsHuntedUntilTheArtifactIsWhole()
@@ -92,11 +78,5 @@ public sealed class HuntingWindowTests : IDisposable
         Tell($"grant {things}");
         UGUI_Utility.GotoDungeonByName("MineUIEx", BulidNameType.none, true);
         game.UntilOpen("HuntingUI");
-    }
-
-    private void Tell(string command)
-    {
-        Assert.Equal("ok", world.Ask(w => w.Commands.Run(command)).Result);
-        game.Runtime.Advance(0.2);
     }
 }

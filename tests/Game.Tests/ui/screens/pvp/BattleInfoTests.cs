@@ -9,9 +9,11 @@ namespace Game.Tests;
 /// <summary>What lies over a battle between players, from the first look at the others to the way home.</summary>
 public sealed class BattleInfoTests : IDisposable
 {
-    private OnlineStage stage = new(GameType.GT_DeathMatch, [DungeonStage.Hero, DungeonStage.ThirdHero], [DungeonStage.OtherHero, DungeonStage.Footman]);
+    private OnlineStage stage = null!;
 
-    public void Dispose() => stage.Dispose();
+    private static OnlineStage DeathMatch => new(GameType.GT_DeathMatch, [DungeonStage.Hero, DungeonStage.ThirdHero], [DungeonStage.OtherHero, DungeonStage.Footman]);
+
+    public void Dispose() => stage?.Dispose();
 
     [Theory]
     [InlineData(1, true, true, "chooseType defaultType defaultType")]
@@ -25,7 +27,7 @@ public sealed class BattleInfoTests : IDisposable
     [Fact]
     public void HeroesOfADeathMatchAreChosenFightAndAreCountedInTheEnd()
     {
-        Begin();
+        Begin(DeathMatch);
         Stand(DeathMatchStatus.S_Choosing, [], [], isChoosing: true);
         stage.Send(new S2C_Event { Type = (int)EventType.ET_ChooseActor });
         stage.Game.UntilText("Choosing a hero");
@@ -68,7 +70,7 @@ public sealed class BattleInfoTests : IDisposable
     [Fact]
     public void WhoComesBackInTheMiddleChoosesAtOnce()
     {
-        Begin(isNew: false);
+        Begin(DeathMatch, isNew: false);
         Stand(DeathMatchStatus.S_Choosing, [1], [2, 3], isChoosing: true);
         stage.Game.UntilText("Choosing a hero");
         stage.Game.Click("0");
@@ -79,8 +81,7 @@ public sealed class BattleInfoTests : IDisposable
     [Fact]
     public void WhoHasLostIsLedToWhereHeroesGrow()
     {
-        Restart(GameType.GT_Solo);
-        Begin();
+        Begin(new OnlineStage(GameType.GT_Solo));
         stage.Game.UntilText("Whoever defeats the other more often wins.");
 
         // The other one leaves while the seconds are counted: nothing begins any more.
@@ -97,8 +98,7 @@ public sealed class BattleInfoTests : IDisposable
     [Fact]
     public void APointsBattleEndsWithItsPoints()
     {
-        Restart(GameType.GT_Siege);
-        Begin();
+        Begin(new OnlineStage(GameType.GT_Siege));
         stage.Send(new S2C_NotifyCampInfo { GameType = GameType.GT_Siege, CampInfos = [new CampInfo_Siege { CurPoint = 345 }] });
         stage.Settle();
         stage.Game.Receive(Finished(isWon: true));
@@ -108,14 +108,9 @@ public sealed class BattleInfoTests : IDisposable
         stage.Game.UntilOpen("PvPBattleUI");
     }
 
-    private void Restart(GameType kind)
+    private void Begin(OnlineStage battle, bool isNew = true)
     {
-        stage.Dispose();
-        stage = new OnlineStage(kind);
-    }
-
-    private void Begin(bool isNew = true)
-    {
+        stage = battle;
         stage.Info.MaxFighterPerSide = 1;
         stage.Battle.bNewGame = isNew;
         stage.Begin();

@@ -4,31 +4,15 @@ using World;
 namespace Game.Tests;
 
 /// <summary>The rankings and the teams behind their rows, against the world.</summary>
-public sealed class RankingWindowTests : IDisposable
+public sealed class RankingWindowTests : WindowTests
 {
-    private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
-    private readonly HeadlessGame game;
-
-    public RankingWindowTests()
-    {
-        game = new HeadlessGame(world);
-        game.AddTestWindows("LoginUI", "MainUI");
-        game.Enter("Ann");
-        Global.GuideStep = -1;
-        game.Until(static () => HeadlessGame.HasAllData);
-    }
+    public RankingWindowTests() => game.Until(static () => HeadlessGame.HasAllData);
 
     private static UGUI_rankingUI Rankings => UIManager.Instance.getUI<UGUI_rankingUI>("rankingUI")!;
 
     private static UGUI_ViewFormationMainUI Team => UIManager.Instance.getUI<UGUI_ViewFormationMainUI>("viewFormationMainUI")!;
 
     private static string[] Chosen => [.. Rankings.mTipsToggle.Where(static tab => tab.IsOn).Select(static tab => tab.Object.Name)];
-
-    public void Dispose()
-    {
-        game.Dispose();
-        world.Dispose();
-    }
 
     [Fact]
     public void ARowOfTheArenaLeadsToItsTeamAndBackToTheArena()
@@ -40,7 +24,7 @@ public sealed class RankingWindowTests : IDisposable
         Assert.Equal(["ArenaRank"], Chosen);
         game.Click("battlePoint");
         game.UntilText("My ranking:");
-        var best = Ask(static w => new Ladder(w, RankSystem.RankType.RT_BattlePoint).Rows[0].Who);
+        var best = Ask(static me => new Ladder(me.World, RankSystem.RankType.RT_BattlePoint).Rows[0].Who);
         game.UntilText(best.Name);
         game.Click("more");
         game.UntilText("Ranking: 1");
@@ -87,10 +71,9 @@ public sealed class RankingWindowTests : IDisposable
     [Fact]
     public void SomebodyWhoStandsAmongTheSupportersIsShown()
     {
-        var uuid = Ask(static w =>
+        var uuid = Ask(static me =>
         {
-            var ben = w.ResidentOf("Ben");
-            w.Begin(ben, "Ben", "campaign");
+            var ben = Settle(me.World);
             ben.State.Formations[0] = [-1, -1, -1, -1, 1, -1];
             return ben.State.Player.UUID;
         });
@@ -98,13 +81,5 @@ public sealed class RankingWindowTests : IDisposable
         game.UntilText("Brannock Ember");
         game.Click("closeButton");
         game.Until(static () => UIManager.Instance.getUI("viewFormationMainUI") is null);
-    }
-
-    private T Ask<T>(Func<World.World, T> question) => world.Ask(question).Result;
-
-    private void Tell(string command)
-    {
-        Assert.Equal("ok", Ask(w => w.Commands.Run(command)));
-        game.Runtime.Advance(0.2);
     }
 }

@@ -30,12 +30,7 @@ public sealed class SharingWindowTests : WindowTests
     [Fact]
     public void ACodeRewardsHostAndGuest()
     {
-        var code = Ask(static me =>
-        {
-            var ben = me.World.ResidentOf("Ben");
-            me.World.Begin(ben, "Ben", "campaign");
-            return ben.State.Player.UUID[^8..];
-        });
+        var code = Ask(static me => Settle(me.World).State.Player.UUID[^8..]);
         UIManager.Instance.OpenUIAsync("FaceBookUI");
         game.UntilText("Once a day");
         game.Click("code");

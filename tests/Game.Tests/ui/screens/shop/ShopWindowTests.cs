@@ -64,7 +64,7 @@ public sealed class ShopWindowTests : IDisposable
         game.Click("refresh");
         Assert.Matches(@"cost 20 Diamond\(s\).*used:2\)", string.Join(' ', game.Texts));
         game.Click("okBtn");
-        game.Until(() => game.Requests.OfType<C2S_RefreshCommodities>().Any());
+        game.UntilAsked<C2S_RefreshCommodities>();
         game.Receive(new S2C_RefreshCommodities { Result = SysError.E_Ok });
         Assert.Contains("Refreshed!", game.Texts);
 

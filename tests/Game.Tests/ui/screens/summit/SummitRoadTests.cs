@@ -38,7 +38,7 @@ public sealed class SummitRoadTests : WindowTests
         game.Click("waitHero1");
         game.Click("saveBtn");
         game.Click("saveBtn");
-        Match(isWon: true);
+        WinMatch();
 
         game.UntilText("Victory!");
         game.UntilText($"{rival.Rank + 1}");
@@ -59,15 +59,14 @@ public sealed class SummitRoadTests : WindowTests
             [.. UIManager.Instance.getUI<UGUI_FeedingGroundSetTeamUI>("FeedingGroundSetTeamUI")!.mHeroScripts.Select(static slot => slot.MyCard?.ID ?? -1).Where(static id => id > 0)];
     }
 
-    private void Match(bool isWon)
+    private void WinMatch()
     {
         for (var round = 0; round < 2; round++)
         {
             game.Until(() => SummitArenaManager.Instance is { mArenaState: DungeonState.DS_Start } match && match.mSummitRound == round);
             while (SummitArenaManager.Instance.mSummitRound == round)
             {
-                foreach (var unit in (isWon ? SummitArenaManager.Instance.mEnemyDict : SummitArenaManager.Instance.mSelfDict).Values.ToArray())
-                    DungeonStage.Kill(unit);
+                DungeonStage.KillAll(SummitArenaManager.Instance, isOwn: false);
                 game.Runtime.Advance(0.2);
             }
         }

@@ -45,7 +45,7 @@ public sealed class SummitWindowTests : IDisposable
 
         if (points == 0)
         {
-            game.Until(() => game.Requests.OfType<C2S_GetBuySummitArenaPointPrice>().Any());
+            game.UntilAsked<C2S_GetBuySummitArenaPointPrice>();
             game.Receive(new S2C_GetBuySummitArenaPointPrice { CurNum = 4, MaxNum = 8, Price = 60 });
         }
 
@@ -114,7 +114,7 @@ public sealed class SummitWindowTests : IDisposable
         var window = SetTeams(new UGUI_FeedingGroundSetTeamUI.Arguments { defenseTeam = false, enemyInfo = Rival("Ann"), enemyIndex = 2 });
         window.onClickTeam(2);
         window.onClickNextTeam();
-        game.Until(() => game.Requests.OfType<C2S_SummitArenaAttack>().Any());
+        game.UntilAsked<C2S_SummitArenaAttack>();
         var attack = game.Requests.OfType<C2S_SummitArenaAttack>().Single();
         Assert.Equal((2, "404 405 406"), (attack.Index, string.Join(' ', attack.Teams.Select(static team => team.Single()))));
         Assert.Empty(game.Requests.OfType<C2S_SetSummitArenaTeam>());

@@ -55,7 +55,7 @@ public sealed class MainTeamTests : IDisposable
         var question = Message.Instance.mMessageBoxInfos.Single();
         question.callback!(false, false);
         question.callback(true, false);
-        game.Until(() => game.Requests.OfType<C2S_SetMainTeam>().Any());
+        game.UntilAsked<C2S_SetMainTeam>();
         Assert.Equal((-1, 0), game.Requests.OfType<C2S_SetMainTeam>().Select(static r => (r.CardIndex, r.SlotIndex)).Single());
         game.Receive(new S2C_SetMainTeam { Result = SysError.E_TeamEmpty });
         Assert.Contains("Somebody has to stay in your team.", game.Texts);

@@ -46,7 +46,7 @@ public sealed class TeamBeforeBattleTests : IDisposable
         game.Runtime.Advance();
         Assert.Equal(team, string.Join(',', Shown));
         if (request is not null)
-            game.Until(() => game.Requests.OfType<C2S_SetMainTeam>().Any());
+            game.UntilAsked<C2S_SetMainTeam>();
         Assert.Equal(request, game.Requests.OfType<C2S_SetMainTeam>().Select(static r => $"{r.CardIndex}_{r.SlotIndex}").SingleOrDefault());
         Assert.All(Window.mheros, static h => Assert.Equal(h.mHeroIconParentTransform, h.mHeroIconInfoObj!.Parent));
     }
@@ -171,7 +171,7 @@ public sealed class TeamBeforeBattleTests : IDisposable
     public void AMissingHeroIsFetchedOnce()
     {
         Open(10, 99, 12, -1, -1, -1);
-        game.Until(() => game.Requests.OfType<C2S_GetCards>().Any());
+        game.UntilAsked<C2S_GetCards>();
         var asked = game.Requests.OfType<C2S_GetCards>().Count();
         game.Receive(new S2C_GetCards { Cards = [new Card { Index = 10, ID = 100021 }, new Card { Index = 12, ID = 100023 }] });
         game.Receive(new S2C_GetCards { Cards = null });

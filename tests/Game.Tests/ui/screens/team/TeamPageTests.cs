@@ -49,7 +49,7 @@ public sealed class TeamPageTests : IDisposable
         Page.onGetCards([.. heroes]);
         Assert.Equal("4,0,3", Team);
         Confirm();
-        game.Until(() => game.Requests.OfType<C2S_StartDungeon>().Any());
+        game.UntilAsked<C2S_StartDungeon>();
         Assert.Equal([53, 52], game.Requests.OfType<C2S_StartDungeon>().Single().CardIndex);
         Assert.Equal("|100004|100003", PlayerFile.Read("_LocalTeam_T_Normal.txt"));
     }
@@ -177,7 +177,7 @@ public sealed class TeamPageTests : IDisposable
         question.callback!(false, false);
         Assert.Null(PlayerFile.Read("_LocalArenaTeam.txt"));
         question.callback(true, false);
-        game.Until(() => game.Requests.OfType<C2S_ArenaAttack>().Any());
+        game.UntilAsked<C2S_ArenaAttack>();
         Assert.Equal("|100001|100002", PlayerFile.Read("_LocalArenaTeam.txt"));
     }
 

@@ -25,7 +25,7 @@ public sealed class CrusadeWindowTests : IDisposable
     public void ItAsksForAllThatItShows()
     {
         var window = Open(Info(passed: 3));
-        game.Until(() => game.Requests.OfType<C2S_GetEndlessTowerCards>().Any());
+        game.UntilAsked<C2S_GetEndlessTowerCards>();
         Assert.Equal(
             ["GetOstrevandCrusadeInfo", "GetDungeons 6", "GetDisposableCommodities T_OstrevandCrusade"],
             game.Requests.Select(RequestText.Of).Where(static r => r.Contains("Crusade") || r.StartsWith("GetDungeons") || r.Contains("Disposable")).Take(3));
@@ -66,7 +66,7 @@ public sealed class CrusadeWindowTests : IDisposable
         game.Click("closeRaid");
         game.Runtime.Advance(2);
         game.Client.getEndlessTowerInfo();
-        game.Until(() => game.Requests.OfType<C2S_GetEndlessTowerInfo>().Any());
+        game.UntilAsked<C2S_GetEndlessTowerInfo>();
         Assert.Single(Swept);
     }
 
@@ -82,7 +82,7 @@ public sealed class CrusadeWindowTests : IDisposable
         if (!isAsked)
             return;
         Message.Instance.mMessageBoxInfos[0].callback!(true, false);
-        game.Until(() => game.Requests.OfType<C2S_ResetOstrevandCrusade>().Any());
+        game.UntilAsked<C2S_ResetOstrevandCrusade>();
         game.Receive(new S2C_ResetOstrevandCrusade { Result = SysError.E_MaxNum });
         Assert.Contains("There's no more reset times left for current VIP level.", game.Texts);
     }
@@ -92,7 +92,7 @@ public sealed class CrusadeWindowTests : IDisposable
     {
         var window = Open(Info(passed: 2));
         game.Click("fight");
-        game.Until(static () => UIManager.Instance.getUI("FormationFightUI") is not null);
+        game.UntilOpen("FormationFightUI");
         for (var i = 0; i < 6; i++)
             ClientData.CardsData.Cards.Add(new Card { Index = 10 + i, ID = 100021 + i, Life = 100, CurLife = 100 });
         game.Receive(new S2C_GetMainTeam { Infos = [.. Enumerable.Range(0, 6).Select(static i => new Player.MainTeamSlotInfo { SlotIndex = i, CardIndex = 10 + i })] });

@@ -28,11 +28,11 @@ public sealed class TowerWindowTests : IDisposable
         game.Click("fight");
         Assert.Contains("(Used <color=#af0c00>1/3</color>)", Message.Instance.mMessageBoxInfos.Single().szContent);
         game.Click("okBtn");
-        game.Until(() => game.Requests.OfType<C2S_BuyEndlessTowerChallengeNum>().Any());
+        game.UntilAsked<C2S_BuyEndlessTowerChallengeNum>();
         game.Receive(new S2C_BuyEndlessTowerChallengeNum { Result = SysError.E_Ok, Price = 160, Num = 1, MaxNum = 3 });
         Assert.Equal(("Challenge", "1 Challenge(s) remaining"), (Window.mFightBtnText.Text, Window.mLastChallengeNum.Text));
         game.Click("fight");
-        game.Until(static () => UIManager.Instance.getUI("DungeonArrayUI") is not null);
+        game.UntilOpen("DungeonArrayUI");
     }
 
     [Fact]
@@ -44,7 +44,7 @@ public sealed class TowerWindowTests : IDisposable
         Assert.Equal([31, 90], Window.Object.GetInChildren<UGUI_EndlessTowerFloorFlag>().Select(static flag => flag.Floor).Where(static floor => floor > 0));
         game.Click("leave");
         game.Click("okBtn");
-        game.Until(() => game.Requests.OfType<C2S_LeaveEndlessTower>().Any());
+        game.UntilAsked<C2S_LeaveEndlessTower>();
     }
 
     private void Tell(int attempts, int floor = 0, int highest = 0) => game.Receive(new S2C_GetEndlessTowerInfo

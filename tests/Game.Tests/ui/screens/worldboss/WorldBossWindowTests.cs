@@ -48,7 +48,7 @@ public sealed class WorldBossWindowTests : IDisposable
         info.BossOpened = UGUI_HolloksExpulsionUI.OpenBossPage = true;
         Tell(info);
         Assert.Equal((Vector2.Zero, false), (Window.mMapRect.Position, UGUI_HolloksExpulsionUI.OpenBossPage));
-        game.Until(() => game.Requests.OfType<C2S_GetHolloksExpulsionBossInfo>().Any());
+        game.UntilAsked<C2S_GetHolloksExpulsionBossInfo>();
     }
 
     [Fact]
@@ -125,7 +125,7 @@ public sealed class WorldBossWindowTests : IDisposable
         Assert.Equal((true, false, true), (Window.mRewardHint.Object.IsActive, Window.mCreditRewardHint.Object.IsActive, Window.mSlayRewardHint.Object.IsActive));
 
         game.Click("claim");
-        game.Until(() => game.Requests.OfType<C2S_ObtainHolloksExpulsionBossKilledRewards>().Any(static r => r.Level == 10));
+        game.UntilAsked<C2S_ObtainHolloksExpulsionBossKilledRewards>(static r => r.Level == 10);
 
         static IEnumerable<(string, bool, bool)> Rows(RecycledList list) => list.Cells.OrderBy(static c => c.Index)
             .Select(static c => (c.Object.Name, c.Object.Get<cardDrawLimitRankElement>()!.mBtn!.IsActive, c.Object.Get<cardDrawLimitRankElement>()!.mCliamedOjbect!.IsActive));

@@ -1,0 +1,30 @@
+namespace World;
+
+public partial class Resident
+{
+    private int Day => DateOnly.FromDateTime(World.Clock.Now.DateTime).DayNumber;
+
+    /// <summary>Counts what the player has done.</summary>
+    public void Count(Deed deed, int times = 1)
+    {
+        if (times < 1)
+            return;
+        if (!State.Deeds.TryGetValue(deed, out var tally))
+            State.Deeds[deed] = tally = new Tally();
+        tally.Add(Day, times);
+    }
+
+    /// <summary>How often the player has ever done something.</summary>
+    public int Done(Deed deed) => Seen.Deeds.GetValueOrDefault(deed)?.Sum ?? 0;
+
+    /// <summary>The same since the beginning of a day.</summary>
+    public int Done(Deed deed, DateTime since) => Seen.Deeds.GetValueOrDefault(deed)?.Since(DateOnly.FromDateTime(since).DayNumber) ?? 0;
+
+    /// <summary>Notes that the player is here now.</summary>
+    internal void Visit()
+    {
+        State.LastHere = World.Clock.Now;
+        if (Done(Deed.Days, World.Clock.Now.Date) == 0)
+            Count(Deed.Days);
+    }
+}

@@ -1,0 +1,24 @@
+namespace World;
+
+/// <summary>How often something was done, by the numbers of days, as far back as anybody asks.</summary>
+public sealed class Tally
+{
+    private const int Remembered = 60;
+
+    public int Earlier;
+    public Dictionary<int, int> Days = [];
+
+    public int Sum => Earlier + Days.Values.Sum();
+
+    public int Since(int day) => Days.Where(done => done.Key >= day).Sum(static done => done.Value);
+
+    public void Add(int day, int times)
+    {
+        Days[day] = Days.GetValueOrDefault(day) + times;
+        foreach (var old in Days.Keys.Where(known => known < day - Remembered).ToList())
+        {
+            Earlier += Days[old];
+            Days.Remove(old);
+        }
+    }
+}

@@ -1,0 +1,25 @@
+using ClientCore;
+
+namespace World.Tests;
+
+/// <summary>Tries the world through the client of one player.</summary>
+public abstract class PlayerTests : IDisposable
+{
+    protected PlayerTests()
+    {
+        client = run.SignIn();
+        me = run.World.ResidentOf("me");
+    }
+
+    protected WorldRun run { get; } = new();
+
+    protected Client client { get; }
+
+    protected Resident me { get; }
+
+    public void Dispose()
+    {
+        run.Dispose();
+        GC.SuppressFinalize(this);
+    }
+}

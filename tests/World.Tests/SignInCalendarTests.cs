@@ -1,0 +1,51 @@
+using ClientCore;
+
+namespace World.Tests;
+
+/// <summary>The calendar of a month, as a client fills it.</summary>
+public sealed class SignInCalendarTests : PlayerTests
+{
+    private const int ID = 13;
+
+    public SignInCalendarTests()
+    {
+        GoTo(3);
+    }
+
+    [Fact]
+    public void EachDayPaysOnceAndManyDaysPayMore()
+    {
+        Assert.Equal(0, Do("""{"Day":3,"Action":"reward"}"""));
+        Assert.Equal(1, Do("""{"Day":3,"Action":"reward"}"""));
+        me.State.Player.Gems = 25;
+        Assert.Equal(1, Do("""{"Day":4,"Action":"reward"}"""));
+        Assert.Equal(1, Do("""{"Day":4,"Action":"reactive"}"""));
+        Assert.Equal(1, Do("""{"Action":"accreward","Day":3}"""));
+        Assert.Equal(0, Do("""{"Day":1,"Action":"reactive"}"""));
+        Assert.Equal(1, Do("""{"Day":2,"Action":"reactive"}"""));
+        Assert.Equal(5, me.State.Player.Gems);
+
+        run.World.Commands.Run("next-day");
+        Assert.Equal(0, Do("""{"Day":4,"Action":"reward"}"""));
+        Assert.Equal(0, Do("""{"Action":"accreward","Day":3}"""));
+        Assert.Equal(1, Do("""{"Action":"accreward","Day":3}"""));
+        Assert.Equal((3, 7), (Info.At("AccRewards").At("Day").Int(), Info.At("AccRewards").At("NextDay").Int()));
+
+        // The next month begins anew.
+        GoTo(1);
+        Assert.Equal((0, 3), (Info.At("AccRewards").At("Day").Int(), Info.At("AccRewards").At("NextDay").Int()));
+        Assert.Equal(0, Do("""{"Day":1,"Action":"reward"}"""));
+        Assert.Single(me.State.Counts.Keys, static key => key.StartsWith("sign-in", StringComparison.Ordinal));
+    }
+
+    /// <summary>To a day of the next month.</summary>
+    private void GoTo(int day)
+    {
+        var now = run.World.Clock.Now.DateTime;
+        run.World.Clock.Ahead += new DateTime(now.Year, now.Month, 1, 12, 0, 0).AddMonths(1).AddDays(day - 1) - now;
+    }
+
+    private System.Text.Json.JsonElement Info => JsonForm.Parse(run.Ask<S2C_GetActivityInfo>(client, () => client.getActivityInfo(ID)).JsonString);
+
+    private int Do(string action) => JsonForm.Parse(run.Ask<S2C_DoActivityAction>(client, () => client.doActivityAction(ID, action)).JsonString).At("Error").Int();
+}

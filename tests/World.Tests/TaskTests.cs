@@ -1,0 +1,107 @@
+using ClientCore;
+
+namespace World.Tests;
+
+/// <summary>What players are asked to do, as a client sees and claims it.</summary>
+public sealed class TaskTests : PlayerTests
+{
+    private const int Purchase = 1015;
+    private const int Breakfast = 1001;
+    private const int FirstStage = 1_001_001;
+
+    /// <summary>It is noon.</summary>
+    public TaskTests() => run.World.Clock.Ahead += run.World.Clock.Now.Date.AddHours(12) - run.World.Clock.Now.DateTime;
+
+    [Fact]
+    public void TasksOfADayPayOnceAndTheirPointsOpenBoxes()
+    {
+        Assert.Equal(Achievement.Result.R_NotFinished, Claim(Purchase));
+        Assert.Equal((0, 0), (List(Achievement.MainType.MT_Daily).DailyPoint, Box(30).Status));
+        me.Count(Deed.Purchases);
+        me.Count(Deed.Stages, 3);
+        Assert.Equal("Win 5 stages|3/5", Find(1011)!.Description);
+        Assert.True(List(Achievement.MainType.MT_Daily).Achievements[0].Finished);
+        Assert.Equal(Achievement.Result.R_Ok, Claim(Purchase));
+        Assert.Equal(Achievement.Result.R_AlreadyGet, Claim(Purchase));
+        Assert.Null(Find(Purchase));
+        Assert.Equal(10, List(Achievement.MainType.MT_Daily).DailyPoint);
+
+        Assert.Equal(SysError.E_Cannot, Open(30));
+        me.Grant(new NReward(AttributeType.AT_AchiDailyPoint, 20));
+        Assert.Equal(1, Box(30).Status);
+        var before = me.State.Player.Gems;
+        Assert.Equal((SysError.E_Ok, SysError.E_Cannot), (Open(30), Open(30)));
+        Assert.Equal((before + 10, 2), (me.State.Player.Gems, Box(30).Status));
+
+        // What was done yesterday is over, claimed or not.
+        run.World.Commands.Run("next-day");
+        Assert.Equal((0, 0), (List(Achievement.MainType.MT_Daily).DailyPoint, Box(30).Status));
+        Assert.Equal("Win 5 stages|0/5", Find(1011)!.Description);
+        Assert.Equal(Achievement.Result.R_NotFinished, Claim(Purchase));
+    }
+
+    [Fact]
+    public void PresentsWaitForTheirHours()
+    {
+        Assert.Null(Find(Breakfast));
+        Assert.Equal(Achievement.Result.R_NotFinished, Claim(Breakfast));
+        Assert.Equal(Achievement.Result.R_NotFinished, Claim(Breakfast + 2));
+        Assert.EndsWith("|17:00 - 23:00 PST", Find(Breakfast + 2)!.Description, StringComparison.Ordinal);
+        Assert.Equal(Achievement.Result.R_Ok, Claim(Breakfast + 1));
+    }
+
+    [Fact]
+    public void AchievementsComeOneAfterTheOther()
+    {
+        me.State.Player.Level = 16;
+        Assert.Equal("Reach level 10|10/10", Find(1, Achievement.MainType.MT_Normal)!.Description);
+        Assert.Equal(Achievement.Result.R_NotFinished, Claim(2));
+        Assert.Equal((Achievement.Result.R_Ok, Achievement.Result.R_Ok, Achievement.Result.R_NotFinished), (Claim(1), Claim(2), Claim(3)));
+        Assert.Equal("Reach level 20|16/20", Find(3, Achievement.MainType.MT_Normal)!.Description);
+        Assert.Equal(Achievement.Result.R_LevelLimitation, Claim(181 + 60));
+
+        Assert.Equal("Clear The Broken Gate", List(Achievement.MainType.MT_Main).Achievements.Single().Description);
+        me.State.Stars[FirstStage] = 1;
+        Assert.Equal(Achievement.Result.R_Ok, Claim(2001));
+        Assert.Equal("Clear Pots and Clubs", List(Achievement.MainType.MT_Main).Achievements.Single().Description);
+    }
+
+    /// <summary>Whoever names a goal that nobody counts hears of it here.</summary>
+    [Fact]
+    public void AllGoalsAreCountedAndHaveNumbersOfTheirOwn()
+    {
+        var rules = run.World.Content.Get<TaskRules>("tasks");
+        var goals = rules.Daily.Concat(rules.Achievements).Concat(rules.Adventure).ToList();
+        Assert.Equal(goals.Count, goals.DistinctBy(static goal => goal.ID).Count());
+        Assert.All(goals.Where(static goal => goal.Until == 0), goal => Assert.True(Progress.Of(me, goal.Type, goal.At, rules.Daily.Contains(goal) ? run.World.Clock.Now.Date : null).Needed > 0));
+    }
+
+    [Fact]
+    public void EveryDotGoesOut()
+    {
+        const WhatCanDoType Tasks = WhatCanDoType.WCDT_AchiDailyReward | WhatCanDoType.WCDT_AchiNormalReward | WhatCanDoType.WCDT_AchiMainReward;
+        me.State.Player.Level = 60;
+        me.State.Stars[FirstStage] = 1;
+        foreach (var deed in Enum.GetValues<Deed>())
+            me.Count(deed, 100_000);
+        Assert.Equal(Tasks, me.Feature<Tasks>().CanDo);
+        foreach (var list in Enum.GetValues<Achievement.MainType>())
+        {
+            while (List(list).Achievements is [{ Finished: true } first, ..])
+                Assert.Equal(Achievement.Result.R_Ok, Claim(first.ID));
+        }
+
+        Assert.All(List(Achievement.MainType.MT_Daily).DailyRewards, box => Assert.Equal(SysError.E_Ok, Open(box.Point)));
+        Assert.Equal(WhatCanDoType.WCDT_Unknown, me.Feature<Tasks>().CanDo);
+    }
+
+    private S2C_GetAchievements List(Achievement.MainType list) => run.Ask<S2C_GetAchievements>(client, () => client.getAchievements((int)list));
+
+    private Achievement? Find(int id, Achievement.MainType list = Achievement.MainType.MT_Daily) => List(list).Achievements.Find(task => task.ID == id);
+
+    private Achievement.DailyActiveReward Box(int points) => List(Achievement.MainType.MT_Daily).DailyRewards.Find(box => box.Point == points)!;
+
+    private Achievement.Result Claim(int id) => run.Ask<S2C_GetAchievementReward>(client, () => client.getAchievementReward(id)).Result;
+
+    private SysError Open(int points) => run.Ask<S2C_GetAchiDailyReward>(client, () => client.getAchiDailyReward(points)).Result;
+}
