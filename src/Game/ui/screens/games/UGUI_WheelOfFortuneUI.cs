@@ -98,6 +98,7 @@ public sealed partial class UGUI_WheelOfFortuneUI : EventWindow
     {
         base.OnFrame();
         ShowCountdown();
+        ShowNotices();
         if (Clock.RealTime - theLastTimeGotDetailInfo > RefreshPause)
         {
             theLastTimeGotDetailInfo = Clock.RealTime;
@@ -125,6 +126,9 @@ public sealed partial class UGUI_WheelOfFortuneUI : EventWindow
     {
         theLastTimeGotDetailInfo = Clock.RealTime;
         activityDetailInfo = activity;
+
+        // It has all that was told before.
+        receivedNotices.Clear();
 
         // Points and winners would tell what the wheel has not shown yet.
         if (spin is null)

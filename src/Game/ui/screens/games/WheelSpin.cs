@@ -2,7 +2,7 @@ namespace Game;
 
 /// <summary>How the pointer of the wheel turns, from the start until it rests in the sector that was drawn.</summary>
 /// <param name="start">The pointer's angle before, in degrees, counted as the screen's: it turns towards smaller ones.</param>
-internal sealed class WheelSpin(float start)
+public sealed class WheelSpin(float start)
 {
     public const int Sectors = 8;
     public const int SectorAngle = 360 / Sectors;
