@@ -18,6 +18,8 @@ public sealed class Arrival(Resident player) : Feature(player)
         Player.Push(new S2C_SendExtraHeadIconInfo { Info = { ExtraHeadIcons = State.HeadIcons } });
         Player.Feature<Gifts>().DeliverDaily();
         Player.Feature<LobbyVisits>().Arrive();
+        Player.Feature<ArenaFights>().Arrive();
+        Player.Feature<SummitFights>().Arrive();
         Player.Feature<GuildDonations>().Remind();
         Player.Feature<Hints>().Tell();
         Player.Push(new S2C_GuideCompletes { IDList = State.Guide });

@@ -18,7 +18,7 @@ public sealed class Store(Resident player) : Feature(player)
         order.IsPaid = true;
         State.TopUps.RemoveAll(old => old.Time < World.Clock.Now - Remembered);
         State.TopUps.Add(new TopUp { Time = World.Clock.Now, ProductID = product.ProductID, Gems = product.Gems, Price = product.Price });
-        var gems = product.Gems + product.ExtraGems;
+        var gems = Player.Feature<WorldEvents>().Raise(EventKinds.Rebate, product.Gems) + product.ExtraGems;
         Player.Change(AttributeType.AT_Gems, gems);
         Player.Feature<Vip>().Credit(product.Gems);
         Player.Grant(product.ExtraRewards);
