@@ -17,7 +17,7 @@ public sealed class WheelWindowTests() : FairWindowTests<World.Wheel>("WheelOfFo
         Assert.True(Window.mSpinButtons[1].IsInteractable);
 
         // The second one costs what it says.
-        Tell("grant 1,-481");
+        Tell($"grant 1,-{Global.player!.Gems}");
         game.Click("once");
         game.UntilText("You don't have enough Diamonds to proceed, do you want to purchase from the store?");
     }
