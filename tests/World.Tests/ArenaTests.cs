@@ -90,7 +90,7 @@ public sealed class ArenaTests : PlayerTests
         _ = Now;
         Assert.Equal((AR_NotChallenger, AAR_MemberError, AAR_MemberError), (Attack(5).Result, Attack(0, []).Result, Attack(0, [1, 999]).Result));
         Assert.False(run.Ask<S2C_SetArenaTeam>(client, () => client.setArenaTeam([999])).Ok);
-        run.World.Commands.Run("level 9");
+        run.World.Commands.Run("level 8");
         Assert.Equal((false, AR_Failed), (Now.Opened, Attack(0).Result));
     }
 
