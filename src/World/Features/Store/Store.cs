@@ -74,7 +74,7 @@ public sealed class Store(Resident player) : Feature(player)
         State.TopUps.RemoveAll(old => old.Time < World.Clock.Now - Remembered);
         State.TopUps.Add(new TopUp { Time = World.Clock.Now, ProductID = product.ProductID, Gems = product.Gems, Price = product.Price });
         Player.Change(AttributeType.AT_Gems, order.Gems);
-        Player.Grant(product.ExtraRewards);
+        Player.Grant(product.ExtraRewards.Concat(Player.Feature<WorldEvents>().ExtrasOf(product.ProductID)));
         Player.Feature<MonthCards>().Begin(product.ProductType);
 
         // Windows ask for everything anew when they hear of these diamonds.
