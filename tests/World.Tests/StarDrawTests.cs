@@ -58,7 +58,7 @@ public sealed class StarDrawTests : PlayerTests
 
         for (var day = 0; day < 8; day++)
             run.World.Commands.Run("next-day");
-        run.Until(() => me.State.Mails.Exists(static letter => letter.Body.Contains("at place 1 with 2000 points", StringComparison.Ordinal)));
+        run.Until(() => me.State.Mails.Exists(static mail => mail.Body.Contains("at place 1 with 2000 points", StringComparison.Ordinal)));
         Assert.Equal((0, -1), (Look().At("score").Int(), Look().At("Rank").Int()));
         Assert.DoesNotContain(me.State.Counts.Keys.Concat(me.State.Claimed), key => key.StartsWith("star"));
     }
