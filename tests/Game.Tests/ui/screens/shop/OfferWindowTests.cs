@@ -77,7 +77,7 @@ public sealed class OfferWindowTests : WindowTests
     [Fact]
     public void ThePackForALevelIsClaimedInTime()
     {
-        Tell("level 10");
+        Tell("level 12");
         UGUI_MainUI.mLevelTimeLimitTime = 1_000_000;
         UGUI_LevelTimeLimitUI.mJsonString = """{"IsValid":true}""";
         Open("LevelTimeLimitUI", "Topped-up: 0/60");
