@@ -70,7 +70,7 @@ public sealed class EventBoard(Resident player) : Feature(player)
     {
         try
         {
-            var action = JsonForm.Parse(wish);
+            var action = JsonForm.Parse(wish.Length > 0 ? wish : "{}");
             return Hosts.Select(host => host.Act(id, action)).FirstOrDefault(done => done is not null) ?? Refuse("This event is over.");
         }
         catch (FormatException)

@@ -50,6 +50,10 @@ public sealed class WorldEvents(Resident player) : Feature(player), IRunsEvents
     public int Raise(int id, int amount) =>
         Find(id) is { } script && RoundOf(script).IsOpen ? (int)Math.Min(int.MaxValue, amount * (100L + script.Percent) / 100) : amount;
 
+    /// <summary>What an event adds to a product of the store while it runs.</summary>
+    public List<Reward> ExtrasOf(string product) =>
+        Find(EventKinds.Extras) is { } script && RoundOf(script).IsOpen ? script.Rows.Find(row => row.Product == product)?.Rewards ?? [] : [];
+
     /// <summary>Those that players see now. What never ends is over for whoever has had all of it.</summary>
     private IEnumerable<EventScript> Known => ScriptsOf(World).Where(script => script.IsForGood
         ? script.Rows.Exists(row => RoundOf(script).Taken(row.Key) == 0)

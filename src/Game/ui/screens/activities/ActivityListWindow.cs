@@ -10,6 +10,7 @@ namespace Game;
 /// </summary>
 public abstract partial class ActivityListWindow : UGUI_UIBase
 {
+    public ScrollView activitiesListScroll = null!;
     public GridLayout activitiesListGrid = null!;
 
     /// <summary>The resting entry of the list.</summary>
@@ -109,7 +110,6 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
 
     /// <summary>After something that may have changed every page.</summary>
     [Hears(nameof(BuyResourcesMessage.Instance.CallbackFunction))]
-    [Hears(nameof(UGUI_VIPUI.RechargeGems))]
     public void ResetUpdatedActivities()
     {
         foreach (var item in commonActivityItems)
@@ -127,6 +127,8 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
         commonActivityItems = [.. listed.Select(List)];
         UIManager.Instance.ReCalculateGridRect(activitiesListGrid);
         Select(IsThere(Chosen) ? Chosen : First);
+        if (Shown is null)
+            ShowEntry();
     }
 
     [Hears]
@@ -168,6 +170,13 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
         // Also after a refusal: what the page offered may be over since midnight.
         Find(actID)?.IsUpToDate = false;
         Ask(actID);
+    }
+
+    [Hears]
+    public void onIAPPayForProduct(PayResult payResult, string productID, string orderSerial, int gems)
+    {
+        if (payResult == PayResult.PT_Ok)
+            ResetUpdatedActivities();
     }
 
     /// <summary>What the window shows first, and when the chosen event is over; 0 for none.</summary>
@@ -229,6 +238,14 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
     protected virtual void OnDrawn(commonActivityObject item) => item.briefObject.SetHint(item.detailObject?.HintState == true);
 
     protected commonActivityObject? Find(int id) => commonActivityItems.Find(item => item.activity.ID == id);
+
+    /// <summary>Scrolls the list to the entry that the window opens with.</summary>
+    private void ShowEntry()
+    {
+        var place = commonActivityItems.FindIndex(item => item.activity.ID == Chosen);
+        var share = place < 0 ? 1 : place / Math.Max(1f, commonActivityItems.Count - 1);
+        activitiesListScroll.NormalizedPosition = new Vector2(0, 1 - share);
+    }
 
     private void Reload()
     {

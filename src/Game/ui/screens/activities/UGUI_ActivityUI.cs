@@ -44,7 +44,8 @@ public sealed partial class UGUI_ActivityUI : ActivityListWindow
     {
         base.OpenWindow();
         updateActiveKeyPanel();
-        UGUI_MainUI.WriteLocalActivityUIRecord();
+        if (!UGUI_MainUI.HaveOpenedActivityUIToday)
+            UGUI_MainUI.WriteLocalActivityUIRecord();
     }
 
     public override void ClickGetGift(UGUI_GiftItemElement item)
