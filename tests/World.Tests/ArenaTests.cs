@@ -44,6 +44,16 @@ public sealed class ArenaTests : PlayerTests
     }
 
     [Fact]
+    public void AVictoryInAStageIsNoneInTheArena()
+    {
+        var place = Now.Rank;
+        var stage = run.Ask<S2C_StartDungeon>(client, () => client.startDungeon(1001001, [me.State.Team[0].Index], "")).BattleData!;
+        Assert.False(Finish(new S2C_ArenaAttack { BattleData = new() { UUID = stage.UUID } }, isWon: true).Ok);
+        Assert.Equal(place, Now.Rank);
+        Assert.True(run.Ask<S2C_FinishDungeon>(client, () => client.finishDungeon(true, 0, [], stage.UUID, null)).Ok);
+    }
+
+    [Fact]
     public void WhoHasLostRestsUntilThePauseIsOverOrPaid()
     {
         var place = Now.Rank;
@@ -90,7 +100,7 @@ public sealed class ArenaTests : PlayerTests
         _ = Now;
         Assert.Equal((AR_NotChallenger, AAR_MemberError, AAR_MemberError), (Attack(5).Result, Attack(0, []).Result, Attack(0, [1, 999]).Result));
         Assert.False(run.Ask<S2C_SetArenaTeam>(client, () => client.setArenaTeam([999])).Ok);
-        run.World.Commands.Run("level 9");
+        run.World.Commands.Run("level 8");
         Assert.Equal((false, AR_Failed), (Now.Opened, Attack(0).Result));
     }
 

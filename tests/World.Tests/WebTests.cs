@@ -32,6 +32,10 @@ public sealed class WebTests : IDisposable
         Assert.True(JsonDocument.Parse(run.Web.Answer(address).Text).RootElement.TryGetProperty(member, out _));
 
     [Fact]
+    public void EveryLevelBringsSomething() =>
+        Assert.All(Enumerable.Range(2, 99), level => Assert.InRange(run.Web.Answer($"lvlup?l={level}").Text.Split('\n').Count(line => line.Split('|').Length == 4), 2, 4));
+
+    [Fact]
     public void LaddersCountThePlayer()
     {
         run.SignIn();
@@ -58,7 +62,7 @@ public sealed class WebTests : IDisposable
         Assert.Equal("ok", run.Web.Answer($"paynotify/0/?data={data}").Text);
         Assert.Equal("ok", run.Web.Answer($"paynotify/0/?data={data}").Text);
         run.Until(() => paid.Count > 0);
-        Assert.Equal([60], paid);
-        Assert.Equal(560, run.World.ResidentOf("me").State.Player.Gems);
+        Assert.Equal([120], paid);
+        Assert.Equal(620, run.World.ResidentOf("me").State.Player.Gems);
     }
 }

@@ -11,6 +11,12 @@ public sealed class EventScript : RecurringEvent
     /// <summary>How much more there is, in an event that makes something else bring more.</summary>
     public int Percent;
 
+    /// <summary>The diamonds that make a day count, in an event that counts days.</summary>
+    public int Gems;
+
+    /// <summary>Stands for the event in its picture.</summary>
+    public int Hero;
+
     /// <summary>What there is to reach, to buy or to win, in the order in which players see it.</summary>
     public List<Row> Rows = [];
 

@@ -10,6 +10,7 @@ internal static class EventKinds
     public const int Drill = 19;
     public const int Rebate = 44;
     public const int FirstVictories = 46;
+    public const int Extras = 47;
     public const int Harvest = 201;
     public const int FirstOfFestival = 101;
     public const int LastOfFestival = 106;
@@ -48,6 +49,10 @@ internal static class EventKinds
                 price.ItemType, price.ItemID, offer.Rewards
             };
         }) { IsDaily = true },
+        [21] = new Offers(static offer => new
+        {
+            Price = offer.Row.OldPrice, Discount = offer.Price, BuyMax = offer.Row.Limit, offer.Bought, Total = offer.Left, offer.Rewards
+        }),
         [23] = new Goals("Gems", "Consumed", static round => round.Done(Deed.DiamondsSpent)) { IsDaily = true },
         [24] = new Goals("Gems", "Recharged", DiamondsBought) { IsDaily = true },
         [25] = new Goals("ID", "CardDrawCnt", static round => round.Done(Deed.EquipDraws)) { Entry = Told },
@@ -77,6 +82,7 @@ internal static class EventKinds
         [Rebate] = new Seasons(),
         [45] = new PointShop(),
         [FirstVictories] = new Seasons(),
+        [Extras] = new ProductExtras(),
         [51] = new Goals("Vitality", "Consumed", static round => round.Done(Deed.VitalitySpent)),
         [52] = new Goals("CardID", "Count", static round => round.Player.Seen.Cards.Count)
         {
@@ -85,6 +91,7 @@ internal static class EventKinds
         [53] = new Goals("Count", "Count", static round => round.Done(Deed.Plunders)),
         [54] = new Goals("Count", "Count", static round => round.Done(Deed.BossFights)),
         [62] = new Goals("Day", "Count", static round => round.Done(Deed.Days)) { Less = 1 },
+        [65] = new TopUpDays { Entry = static goal => new { Day = goal.Key, Status = 2 - goal.Status, goal.Rewards } },
         [67] = new Goals("Gems", "Count", DiamondsBought)
         {
             Progress = static (round, row) => round.TopUps.Count(order => order.ProductID == row.Product),

@@ -7,7 +7,7 @@ namespace World;
 /// <summary>An event with goals, each of which pays once.</summary>
 /// <param name="action">Under which the page says which goal it is about; without a name it says nothing else.</param>
 /// <param name="sum">Under which the page reads how far the player is.</param>
-internal sealed class Goals(string action, string sum, Func<EventRound, int> total) : EventKind
+internal class Goals(string action, string sum, Func<EventRound, int> total) : EventKind
 {
     private const int Claimed = 0;
     private const int Reached = 1;

@@ -49,6 +49,10 @@ public sealed class WorldEvents(Resident player) : Feature(player), IRunsEvents
     public int Raise(int id, int amount) =>
         Find(id) is { } script && RoundOf(script).IsOpen ? (int)Math.Min(int.MaxValue, amount * (100L + script.Percent) / 100) : amount;
 
+    /// <summary>What an event adds to a product of the store while it runs.</summary>
+    public List<Reward> ExtrasOf(string product) =>
+        Find(EventKinds.Extras) is { } script && RoundOf(script).IsOpen ? script.Rows.Find(row => row.Product == product)?.Rewards ?? [] : [];
+
     private static IReadOnlyList<EventScript> ScriptsOf(World world) => world.Content.All<EventScript>("events");
 
     /// <summary>An event that is open or announced.</summary>
