@@ -70,6 +70,13 @@ public sealed partial class UGUI_VIPUI : UGUI_UIBase
             Now.Recharged?.Invoke();
     }
 
+    public override void OnReconnected()
+    {
+        base.OnReconnected();
+        Client?.iapGetAllProducts(PayChannel);
+        Client?.getAllVipInfo();
+    }
+
     public void ClickRecharge() => ShowStore();
 
     public void ClickPrivilege() => ShowPrivileges(VipLevel);
@@ -83,6 +90,7 @@ public sealed partial class UGUI_VIPUI : UGUI_UIBase
         {
             case ModifiedAttributeType.MAT_VipLevel:
                 currentLevel.Text = $"VIP {absValue}";
+                ShowLevels();
                 if (absValue > currentVipLevel)
                     OpenVipUpgradePanel(absValue);
                 break;
