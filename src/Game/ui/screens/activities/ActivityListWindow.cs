@@ -279,7 +279,7 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
         (item.detailObject, page.Activity, item.IsUpToDate) = (page, item.activity, true);
         page.Attach(id, detail.ToString());
         OnDrawn(item);
-        if (id == Chosen && (Shown != item || !page.Object.IsSwitchedOn) && !rulePage.IsSwitchedOn)
+        if (id == Chosen && (Shown != item || !rulePage.IsSwitchedOn))
             Show(item);
     }
 
