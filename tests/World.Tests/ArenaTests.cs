@@ -90,7 +90,7 @@ public sealed class ArenaTests : PlayerTests
         _ = Now;
         Assert.Equal((AR_NotChallenger, AAR_MemberError, AAR_MemberError), (Attack(5).Result, Attack(0, []).Result, Attack(0, [1, 999]).Result));
         Assert.False(run.Ask<S2C_SetArenaTeam>(client, () => client.setArenaTeam([999])).Ok);
-        run.World.Commands.Run("level 9");
+        run.World.Commands.Run("level 8");
         Assert.Equal((false, AR_Failed), (Now.Opened, Attack(0).Result));
     }
 
@@ -123,6 +123,39 @@ public sealed class ArenaTests : PlayerTests
     }
 
     [Fact]
+    public void WhoeverLeavesAFightByEndingTheGameHasLostIt()
+    {
+        var rival = Now.Teams[0];
+        var attack = Attack(0);
+        var again = run.SignIn();
+        var after = Look(again);
+        var log = Assert.Single(after.Records);
+        Assert.Equal((false, true, rival.Name), (log.Win, log.Attacker, log.Name));
+        Assert.InRange(after.Colddown, 590, 600);
+        Assert.Equal(after.Rank, Finish(again, attack).NewRank);
+
+        // Coming back after a bad connection ends nothing.
+        run.World.Commands.Run("later 601");
+        attack = Attack(again, 0);
+        me.Feature<Arrival>().WelcomeBack();
+        Assert.True(Finish(again, attack).NewRank < after.Rank);
+    }
+
+    [Fact]
+    public void NobodyEndsTheAttackOfSomebodyElse()
+    {
+        var standing = new ArenaDays(run.World).Standing;
+        var rival = standing.State.Order[0];
+        Assert.True(standing.Attack("slow", rival));
+        run.World.Commands.Run("later 301");
+        Assert.True(standing.Attack("next", rival));
+        standing.EndAttack("slow", rival);
+        Assert.False(standing.Attack("third", rival));
+        standing.EndAttack("next", rival);
+        Assert.True(standing.Attack("third", rival));
+    }
+
+    [Fact]
     public void NeighboursFightForTheirPlacesToo()
     {
         _ = Now;
@@ -141,6 +174,8 @@ public sealed class ArenaTests : PlayerTests
     private S2C_ArenaAttack Attack(Client who, int index, List<int>? team = null) =>
         run.Ask<S2C_ArenaAttack>(who, () => who.arenaAttack(index, team ?? [1, 2, 3]));
 
-    private S2C_ArenaFinishAttack Finish(S2C_ArenaAttack attack, bool isWon) =>
-        run.Ask<S2C_ArenaFinishAttack>(client, () => client.arenaFinishAttack(isWon, attack.Index, attack.BattleData!.UUID, attack.ChallengerUUID, []));
+    private S2C_ArenaFinishAttack Finish(S2C_ArenaAttack attack, bool isWon) => Finish(client, attack, isWon);
+
+    private S2C_ArenaFinishAttack Finish(Client who, S2C_ArenaAttack attack, bool isWon = true) =>
+        run.Ask<S2C_ArenaFinishAttack>(who, () => who.arenaFinishAttack(isWon, attack.Index, attack.BattleData!.UUID, attack.ChallengerUUID, []));
 }

@@ -104,24 +104,11 @@ public sealed class BagTests : IDisposable
     }
 
     [Fact]
-    public void AMonthCardSendsALetterEveryDay()
+    public void AMonthCardBringsSomethingEveryDay()
     {
-        var letters = me.State.Mails.Count;
-        Assert.Equal(UseItemResult.UIR_Ok, Use(Give(Type.T_MonthCard, 1, 1), 1));
-        Assert.Equal(30, Ask<int>(answer =>
-        {
-            client.OnGetMonthCardValidDays += answer.Invoke;
-            client.getMonthCardValidDays();
-        }));
-        run.SignIn();
-        Assert.Equal(letters + 1, me.State.Mails.Count);
-        run.World.Clock.Ahead += TimeSpan.FromDays(1);
-        run.SignIn();
-        run.SignIn();
-        Assert.Equal(letters + 2, me.State.Mails.Count);
-        run.World.Clock.Ahead += TimeSpan.FromDays(30);
-        run.SignIn();
-        Assert.Equal(letters + 2, me.State.Mails.Count);
+        Assert.Equal(UseItemResult.UIR_Ok, Use(Give(Type.T_MonthCard, 1, 2), 2));
+        Assert.Equal(60, run.Ask<S2C_GetMonthCardValidDays>(client, client.getMonthCardValidDays).Days);
+        Assert.DoesNotContain(me.State.Items, static item => item.ItemType == Type.T_MonthCard);
     }
 
     [Fact]

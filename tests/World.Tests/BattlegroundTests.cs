@@ -64,19 +64,18 @@ public sealed class BattlegroundTests : IDisposable
     }
 
     [Theory]
-    [InlineData(BattleGame.GameType.GT_Solo, 13)]
-    [InlineData(BattleGame.GameType.GT_Solo, 8)]
-    [InlineData(BattleGame.GameType.GT_DeathMatch, 13)]
-    public void NeitherSideHasTheBetterPlace(BattleGame.GameType type, int map)
+    [InlineData(BattleGame.GameType.GT_Solo, 13, 1, 1)]
+    [InlineData(BattleGame.GameType.GT_Solo, 8, 1, 1)]
+    [InlineData(BattleGame.GameType.GT_DeathMatch, 13, 1, 5)]
+    [InlineData(BattleGame.GameType.GT_Tower, 8, 3, 1)]
+    [InlineData(BattleGame.GameType.GT_SingleTower, 8, 1, 6)]
+    public void NeitherSideHasTheBetterPlace(BattleGame.GameType type, int map, int players, int heroes)
     {
         const int battles = 40;
-        var heroes = type == BattleGame.GameType.GT_Solo ? 1 : 5;
         for (var battle = 0; battle < battles; battle++)
         {
-            Open(type, [.. Enumerable.Range(0, 2).Select(side => new[]
-            {
-                new BattlePlayer($"{side}", "", Level, [.. Enumerable.Range(0, heroes).Select(hero => HeroBook.Make(100020 + (battle + hero * 9) % 70, Level))], IsResident: true)
-            })], map);
+            Open(type, [.. Enumerable.Range(0, 2).Select(side => Enumerable.Range(0, players).Select(player => new BattlePlayer(
+                $"{side} {player}", "", Level, [.. Enumerable.Range(0, heroes).Select(hero => HeroBook.Make(100020 + (battle + (hero + player) * 9) % 70, Level))], IsResident: true)).ToList())], map);
         }
         while (outcomes.Count < battles)
             Pass(1);
@@ -84,22 +83,39 @@ public sealed class BattlegroundTests : IDisposable
     }
 
     [Theory]
-    [InlineData(25, BattleGame.GameType.GT_Solo, 1)]
-    [InlineData(40, BattleGame.GameType.GT_Solo, 1)]
-    [InlineData(40, BattleGame.GameType.GT_DeathMatch, 5)]
-    public void NeighboursOfTheSameProwessWinAboutHalf(int level, BattleGame.GameType type, int heroes)
+    [InlineData(25, BattleGame.GameType.GT_Solo, 13, 1, 1)]
+    [InlineData(40, BattleGame.GameType.GT_Solo, 13, 1, 1)]
+    [InlineData(40, BattleGame.GameType.GT_DeathMatch, 13, 1, 5)]
+    [InlineData(25, BattleGame.GameType.GT_Tower, 8, 3, 1)]
+    [InlineData(40, BattleGame.GameType.GT_Tower, 8, 3, 1)]
+    [InlineData(25, BattleGame.GameType.GT_SingleTower, 8, 1, 6)]
+    [InlineData(40, BattleGame.GameType.GT_SingleTower, 8, 1, 6)]
+    public void NeighboursOfTheSameProwessWinAboutHalf(int level, BattleGame.GameType type, int map, int players, int heroes)
     {
-        const int battles = 100;
+        const int battles = 200;
+        const int choice = 8;
+        Random random = new(5);
         var fighters = run.World.Content.Fighters;
         for (var battle = 0; battle < battles; battle++)
         {
             List<Card> team = [.. Enumerable.Range(0, heroes).Select(hero => HeroBook.Make(fighters[(battle * 7 + hero * 9) % fighters.Count].ID, level))];
-            var foe = run.World.Neighbours.All.OrderBy(who => Math.Abs(who.Heroes.Take(heroes).Average(Prowess.Of) - team.Average(Prowess.Of))).ElementAt(battle % 4);
-            Open(type, [[new BattlePlayer("me", "", level, team, IsResident: true)], [new BattlePlayer(foe.UUID, "", foe.Level, [.. foe.Heroes.Take(heroes)], IsResident: true)]]);
+            var strength = team.Average(Prowess.Of);
+            var near = run.World.Neighbours.All.Where(who => who.Heroes.Count >= heroes)
+                .OrderBy(who => Math.Abs(who.Heroes.Take(heroes).Average(Prowess.Of) - strength)).Take(choice).ToArray();
+            random.Shuffle(near);
+            Queue<BattlePlayer> others = new(near.Select(who => new BattlePlayer(who.UUID, "", who.Level, [.. who.Heroes.Take(heroes)], IsResident: true)));
+            List<BattlePlayer> own = [new("me", "", level, team, IsResident: true)], foes = [others.Dequeue()];
+            while (foes.Count < players)
+            {
+                own.Add(others.Dequeue());
+                foes.Add(others.Dequeue());
+            }
+
+            Open(type, [own, foes], map);
         }
         while (outcomes.Count < battles)
             Pass(1);
-        Assert.InRange(outcomes.Count(static outcome => outcome.Winner == 0), 33, 67);
+        Assert.InRange(outcomes.Count(static outcome => outcome.Winner == 0), battles * 0.33, battles * 0.67);
     }
 
     [Fact]

@@ -15,8 +15,8 @@ public sealed class FriendTests : IDisposable
     {
         ann = run.SignIn("Ann");
         ben = run.SignIn("Ben");
-        run.World.Commands.Run("as Ann level 20");
-        run.World.Commands.Run("as Ben level 20");
+        run.World.Commands.Run("as Ann level 25");
+        run.World.Commands.Run("as Ben level 25");
     }
 
     private Resident Ann => run.World.ResidentOf("Ann");
@@ -64,7 +64,7 @@ public sealed class FriendTests : IDisposable
             [Add(ann, Ann.State.Player.Index), Add(ann, 4711), Add(ann, Ben.State.Player.Index, AF_AgreeAdd)]);
         run.World.Commands.Run("as Ben level 1");
         Assert.Equal([R_SomeoneLevelLack, R_MyLevelLack], [Add(ann, Ben.State.Player.Index), Add(ben, Ann.State.Player.Index)]);
-        run.World.Commands.Run("as Ben level 20");
+        run.World.Commands.Run("as Ben level 25");
         Ben.State.Friendship.Friends.AddRange(run.World.Neighbours.All.Take(50).Select(neighbour => neighbour.UUID));
         Assert.Equal([R_FriendSomeoneCapacityFull, R_FriendMyCapacityFull], [Add(ann, Ben.State.Player.Index), Add(ben, Ann.State.Player.Index)]);
         Assert.Equal(R_NotFriends, run.Ask<S2C_FriendsInviteJoinGuild>(ann, () => ann.friendsInviteJoinGuild(Ben.State.Player.Index)).Result);

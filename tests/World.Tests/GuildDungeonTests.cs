@@ -51,6 +51,16 @@ public sealed class GuildDungeonTests : MemberTests
     }
 
     [Fact]
+    public void WhoeverIsThrownOutHurtsTheBossNoMore()
+    {
+        Start(ben);
+        var life = Hurt(ben, 100).BossHP;
+        Assert.Equal(Result.R_Ok, run.Ask<S2C_KickMember>(anna, () => anna.kickMember(Of("ben").State.Player.UUID)).Result);
+        var answer = Hurt(ben, 100);
+        Assert.Equal((GuildDungeon.BossStatus.BS_Live, life), (answer.Stat, answer.BossHP));
+    }
+
+    [Fact]
     public void AnAttemptIsTakenByTheFirstWound()
     {
         for (var fights = 0; fights < 2; fights++)

@@ -21,7 +21,7 @@ public sealed class GuildTests : MemberTests
         var gems = Of("anna").State.Player.Gems;
         var guild = Found(anna, "Two Friends");
         Assert.Equal(gems - 200, Of("anna").State.Player.Gems);
-        Assert.Equal(Result.R_Ok, run.Ask<S2C_GuildSet>(anna, () => anna.guildSetup(GuildJoinType.GT_Apply, 14)).Result);
+        Assert.Equal(Result.R_Ok, run.Ask<S2C_GuildSet>(anna, () => anna.guildSetup(GuildJoinType.GT_Apply, 23)).Result);
 
         Assert.Equal(guild, Assert.Single(run.Ask<S2C_SearchGuild>(ben, () => ben.searchGuild("friend")).Guilds).GuildUUID);
         Assert.Equal((Result.R_Ok, GuildJoinType.GT_Apply), Join(ben, guild));
@@ -60,7 +60,7 @@ public sealed class GuildTests : MemberTests
         Assert.Equal(Result.R_Ok, Join(dora, first).Result);
         foreach (var (leader, guild) in new[] { (anna, first), (cid, second) })
         {
-            run.Ask<S2C_GuildSet>(leader, () => leader.guildSetup(GuildJoinType.GT_Apply, 14));
+            run.Ask<S2C_GuildSet>(leader, () => leader.guildSetup(GuildJoinType.GT_Apply, 23));
             Assert.Equal(Result.R_Ok, Join(ben, guild).Result);
         }
 
@@ -77,7 +77,7 @@ public sealed class GuildTests : MemberTests
     {
         var (anna, ben) = (SignIn("anna"), SignIn("ben"));
         var guild = Found(anna, "Closed");
-        run.Ask<S2C_GuildSet>(anna, () => anna.guildSetup(GuildJoinType.GT_Apply, 14));
+        run.Ask<S2C_GuildSet>(anna, () => anna.guildSetup(GuildJoinType.GT_Apply, 23));
         Assert.Equal(Result.R_NoPrivilege, run.Ask<S2C_JoinGuildFromInvitation>(ben, () => ben.joinGuildFromInvitation(guild)).Result);
         anna.chat((int)ChatTypes.Channel.C_World, $"2|1:{guild}|Closed");
         var answer = run.Ask<S2C_JoinGuildFromInvitation>(ben, () =>
@@ -98,7 +98,7 @@ public sealed class GuildTests : MemberTests
     {
         var client = SignIn("me");
         if (name == "Young")
-            Of("me").State.Player.Level = 13;
+            Of("me").State.Player.Level = 22;
         if (name == "Poor")
             Of("me").State.Player.Gems = 199;
         Assert.Equal(reason, run.Ask<S2C_CreateGuild>(client, () => client.createGuild(Icon, Icon, GuildJoinType.GT_Nomal, name)).Result);
@@ -139,8 +139,8 @@ public sealed class GuildTests : MemberTests
         var isIn = false;
         client.OnNotifyUserHaveGuild += (_, _) => isIn = true;
 
-        Assert.Equal(Result.R_LevelLack, Join(client, list.Guilds.First(static guild => guild.GuildLimitLevel > 14).GuildUUID).Result);
-        Assert.Equal(Result.R_Ok, Join(client, list.Guilds.First(static guild => guild is { GuildLimitLevel: <= 14, GuildType: GuildJoinType.GT_Apply }).GuildUUID).Result);
+        Assert.Equal(Result.R_LevelLack, Join(client, list.Guilds.First(static guild => guild.GuildLimitLevel > 23).GuildUUID).Result);
+        Assert.Equal(Result.R_Ok, Join(client, list.Guilds.First(static guild => guild is { GuildLimitLevel: <= 23, GuildType: GuildJoinType.GT_Apply }).GuildUUID).Result);
         run.Time.Advance(120);
         run.Until(() => isIn);
         Assert.Contains(run.Ask<S2C_GetMyGuildInfo>(client, client.getMyGuildInfo).Guild!.Members, static member => member.Name == "me");

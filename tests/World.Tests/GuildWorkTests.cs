@@ -64,7 +64,7 @@ public sealed class GuildWorkTests : MemberTests
     public void NeighboursGiveTheirShare()
     {
         var client = SignIn("me");
-        var city = run.Ask<S2C_GetGuildList>(client, () => client.getGuildList(1, 1)).Guilds.First(static guild => guild is { GuildLimitLevel: <= 14, GuildType: GuildJoinType.GT_Nomal });
+        var city = run.Ask<S2C_GetGuildList>(client, () => client.getGuildList(1, 1)).Guilds.First(static guild => guild is { GuildLimitLevel: <= 23, GuildType: GuildJoinType.GT_Nomal });
         Join(client, city.GuildUUID);
         run.World.Commands.Run("next-day");
         run.Time.Advance((TimeSpan.FromHours(23) - run.World.Clock.Now.TimeOfDay).TotalSeconds);

@@ -19,7 +19,7 @@ public abstract class MemberTests : IDisposable
     protected Client SignIn(string name)
     {
         var client = run.SignIn(name);
-        (Of(name).State.Player.Level, Of(name).State.Player.Gems) = (14, 1000);
+        (Of(name).State.Player.Level, Of(name).State.Player.Gems) = (23, 1000);
         return client;
     }
 

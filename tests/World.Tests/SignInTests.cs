@@ -28,7 +28,7 @@ public sealed class SignInTests : IDisposable
         });
         run.Until(() => player is not null);
 
-        Assert.Equal(["login True 5", "52 14 6", "GF_Ranking GF_MineText GF_CloseAutoFightLimit GF_HalidomEffect GF_NoGuide", "4 prices", "0 icons",
+        Assert.Equal(["login True 5", "52 14 6", "GF_VipUI GF_ActiveKey GF_Ranking GF_MineText GF_CloseAutoFightLimit GF_HalidomEffect GF_NoGuide", "4 prices", "0 icons",
             "can 52", "guide 36"], told);
         Assert.Equal(("me", 5, 20_000, 500), (player!.Name, player.Level, player.Gold, player.Gems));
     }

@@ -58,7 +58,7 @@ public sealed class WebTests : IDisposable
         Assert.Equal("ok", run.Web.Answer($"paynotify/0/?data={data}").Text);
         Assert.Equal("ok", run.Web.Answer($"paynotify/0/?data={data}").Text);
         run.Until(() => paid.Count > 0);
-        Assert.Equal([60], paid);
-        Assert.Equal(560, run.World.ResidentOf("me").State.Player.Gems);
+        Assert.Equal([120], paid);
+        Assert.Equal(620, run.World.ResidentOf("me").State.Player.Gems);
     }
 }

@@ -5,7 +5,9 @@ namespace Game;
 
 public sealed partial class UIManager
 {
-    private const float FarAway = 100000;
+    /// <summary>Out of sight, where windows stay that are open and make way.</summary>
+    internal const float FarAway = 100000;
+
     private const float FadeTime = 0.12f;
 
     /// <summary>

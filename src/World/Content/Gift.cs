@@ -14,8 +14,5 @@ public sealed class Gift
     /// <summary>One of these is drawn or, from a gift of choice, chosen.</summary>
     public List<Reward> OneOf = [];
 
-    /// <summary>For so many days a letter brings what it holds; 0 for what is given at once.</summary>
-    public int Days;
-
     public bool IsIn(Item item) => Item[0] is IReward own && own.ItemType == item.ItemType && own.ItemID == item.ID;
 }

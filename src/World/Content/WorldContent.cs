@@ -20,12 +20,14 @@ public sealed class WorldContent
     };
 
     private readonly Func<string, string?> read;
+    private readonly Func<string, IEnumerable<string>> names;
     private readonly ConcurrentDictionary<(Type, string), object> known = [];
 
+    /// <param name="names">Tells the files of a folder.</param>
     /// <param name="units">The names of those who have what it takes to fight.</param>
-    private WorldContent(Func<string, string?> read, Tables tables, IEnumerable<string> units)
+    private WorldContent(Func<string, string?> read, Func<string, IEnumerable<string>> names, Tables tables, IEnumerable<string> units)
     {
-        this.read = read;
+        (this.read, this.names) = (read, names);
         Tables = tables;
         var models = units.Select(unit => $"heroes/{Path.GetFileNameWithoutExtension(unit)}").ToHashSet(StringComparer.OrdinalIgnoreCase);
         Fighters = [.. tables.Of<CardsOutputSet>().CardsOutput.Keys.Select(tables.Of<CardTemplateSet>().getCardTemplate).Where(hero => models.Contains(hero.ModelUrl))];
@@ -41,8 +43,9 @@ public sealed class WorldContent
     /// <param name="tables">Tables that are known already; none for the folder's own.</param>
     public static WorldContent FromFolder(string folder, Tables? tables = null) => new(
         name => TextOf(Path.Combine(folder, "world", name)),
+        inner => FilesOf(Path.Combine(folder, "world", inner)).Select(Path.GetFileNameWithoutExtension)!,
         tables ?? Tables.Load(name => TextOf(Path.Combine(folder, "settings", name + ".tsv")) ?? ""),
-        Directory.Exists(Path.Combine(folder, "heroes")) ? Directory.EnumerateFiles(Path.Combine(folder, "heroes")) : []);
+        FilesOf(Path.Combine(folder, "heroes")));
 
     /// <summary>Reads the packages that lie beside the program.</summary>
     /// <exception cref="WorldException">A package is missing or broken.</exception>
@@ -53,6 +56,7 @@ public sealed class WorldContent
         var texts = Unpack(settings);
         var own = Unpack(Package(folder, "world"));
         return new WorldContent(name => own.GetValueOrDefault(name.ToLowerInvariant()),
+            inner => own.Keys.Where(name => Path.GetDirectoryName(name) == inner).Select(Path.GetFileNameWithoutExtension)!,
             Tables.Load(name => texts.GetValueOrDefault(name.ToLowerInvariant() + ".tsv", "")), Unpack(Package(folder, "heroes")).Keys);
     }
 
@@ -76,6 +80,12 @@ public sealed class WorldContent
     /// <summary>A file that the world cannot do without.</summary>
     public T Get<T>(string name) where T : class =>
         Find<T>(name) ?? throw new WorldException($"world/{name}.json is missing.");
+
+    /// <summary>All files of a folder of the world's own data.</summary>
+    public IReadOnlyList<T> All<T>(string folder) where T : class =>
+        (IReadOnlyList<T>)known.GetOrAdd((typeof(T), folder), _ => names(folder).Order(StringComparer.Ordinal).Select(name => Get<T>($"{folder}/{name}")).ToArray());
+
+    private static IEnumerable<string> FilesOf(string folder) => Directory.Exists(folder) ? Directory.EnumerateFiles(folder) : [];
 
     private static string? TextOf(string file) => File.Exists(file) ? File.ReadAllText(file) : null;
 

@@ -30,6 +30,12 @@ public sealed class Guilds
         }
     }
 
+    /// <summary>All in their order.</summary>
+    public IEnumerable<Guild> Ranked => All.OrderByDescending(static guild => guild.Level).ThenByDescending(static guild => guild.Experience);
+
+    /// <summary>The place of somebody's guild, from 1; 0 for whoever has none.</summary>
+    public int RankOf(string member) => Seen(member) is { } guild ? Ranked.Index().First(place => place.Item == guild).Index + 1 : 0;
+
     /// <summary>The guild of a player or neighbour as it is today, or null. What is changed in it is kept.</summary>
     public Guild? Of(string member) => homes.TryGetValue(member, out var guild) ? Find(guild) : null;
 

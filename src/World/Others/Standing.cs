@@ -76,7 +76,12 @@ public sealed class Standing(World world, string name, Func<Neighbour, int> stre
         return true;
     }
 
-    public void EndAttack(string defender) => State.Attacked.Remove(defender);
+    /// <summary>Lets others come, unless another one attacks by now.</summary>
+    public void EndAttack(string attacker, string defender)
+    {
+        if (State.Attacked.TryGetValue(defender, out var attack) && attack.By == attacker)
+            State.Attacked.Remove(defender);
+    }
 
     /// <summary>Newcomers of the city join those of their strength, and whoever has left is forgotten.</summary>
     private static Places Fill(World world, Places places, Func<Neighbour, int> strength)

@@ -48,5 +48,8 @@ public enum Deed
     WorldMessages,
 
     /// <summary>Points for tasks of the day.</summary>
-    ActivityPoints
+    ActivityPoints,
+
+    /// <summary>What was claimed and bought in the events of a festival.</summary>
+    FestivalGifts
 }

@@ -17,4 +17,7 @@ public sealed class OpenBattle
 
     /// <summary>The whole reply, as it travels; empty while the battle is open.</summary>
     public byte[] Answer = [];
+
+    /// <summary>Whether it is fought for the mode whose name its UUID begins with.</summary>
+    public bool IsFor(string mode) => UUID.StartsWith($"{mode}-", StringComparison.Ordinal);
 }

@@ -7,4 +7,7 @@ public sealed class Order
     public string Account = "";
     public string ProductID = "";
     public bool IsPaid;
+
+    /// <summary>The diamonds that it brought.</summary>
+    public int Gems;
 }

@@ -86,6 +86,9 @@ public sealed class PlayerState
     /// <summary>What the player has done, for all who count it.</summary>
     public Dictionary<Deed, Tally> Deeds = [];
 
+    /// <summary>What the player has had of events, by their numbers.</summary>
+    public Dictionary<int, EventLife> Events = [];
+
     /// <summary>What the player has bought of late, the last one at the end.</summary>
     public List<TopUp> TopUps = [];
 

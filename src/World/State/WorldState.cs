@@ -11,4 +11,7 @@ public sealed class WorldState
 
     /// <summary>The last round of each star draw whose winners have been told.</summary>
     public Dictionary<int, int> EndedRounds = [];
+
+    /// <summary>The number of the day whose events are not over yet.</summary>
+    public int EventDay;
 }

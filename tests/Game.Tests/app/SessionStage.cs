@@ -17,7 +17,7 @@ internal class SessionStage : HeadlessGame
         GameContent.ReadLibraries();
     })
     {
-        AddTestWindows("LoginUI", "ReconnectUI", "MainUI", "SignUI", "FriendUI", "VIPUI", "GuildUI", "PvPBattleUI", "TeamUpgradeUI");
+        AddTestWindows("LoginUI", "ReconnectUI", "MainUI", "SignUI", "FriendUI", "GuildUI", "PvPBattleUI", "TeamUpgradeUI");
         server.OnSignedIn += (signedIn, _) =>
         {
             session = signedIn;

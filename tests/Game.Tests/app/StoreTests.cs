@@ -79,7 +79,11 @@ public sealed class StoreTests : IDisposable
         Global.webApiUrl = web.Address;
         Global.authType = AuthType.AT_Internal;
         stage.Root.onIAPGetOrderSerial("gems>>1", "serial??");
+        stage.UntilText("No real money is asked for");
+        Assert.Empty(web.Requests);
+        stage.Click("okBtn");
         stage.Until(() => !web.Requests.IsEmpty);
+        Assert.Equal("gems>>1", preferences.Text("serial??"));
         var data = Uri.UnescapeDataString(web.Requests.Single().Split("paynotify/0/?data=")[1]);
         Assert.Equal("""{"OrderSerial":"serial??","ProductID":"gems>>1"}""", System.Text.Encoding.UTF8.GetString(Convert.FromBase64String(data)));
         Assert.DoesNotContain('+', web.Requests.Single());

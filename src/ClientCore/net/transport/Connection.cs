@@ -20,7 +20,7 @@ public sealed class Connection : IDisposable
 
     private const int Prefix = 2;
 
-    private static readonly TimeSpan LastWords = TimeSpan.FromSeconds(0.2);
+    private static readonly TimeSpan LastWords = TimeSpan.FromSeconds(2);
 
     private readonly Compress? decoder;
     private readonly Action? happened;
@@ -79,7 +79,7 @@ public sealed class Connection : IDisposable
     }
 
     /// <summary>
-    /// Ends the connection once what was queued has left, if that takes no time worth naming. Nothing happens on it any
+    /// Ends the connection once what was queued has left, unless the network keeps it waiting. Nothing happens on it any
     /// more when this returns. An attempt to connect ends by itself: looking up a name can take long and cannot be stopped.
     /// </summary>
     public void Dispose()

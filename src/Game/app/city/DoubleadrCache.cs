@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>Keeps the multiplier of the rewards while an activity raises them.</summary>
 public sealed class DoubleadrCache
 {
-    private const int ActivityID = 46;
+    public const int ActivityID = 46;
     private const double Freshness = 900;
 
     private int nDoubleadrValue;

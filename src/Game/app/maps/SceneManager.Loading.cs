@@ -40,7 +40,7 @@ public sealed partial class SceneManager
         onMap.Dispose();
     }
 
-    /// <summary>Whoever was on a map, or on the way to one, has signed out. The next player arrives anew.</summary>
+    /// <summary>Forgets the map that the player is on, or on the way to. The next way leads to any map, even of the same kind.</summary>
     public void TurnBack()
     {
         mMapType = MapType.MT_None;

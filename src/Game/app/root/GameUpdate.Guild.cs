@@ -56,6 +56,12 @@ public sealed partial class GameUpdate
     {
         if (!IsClickOk)
             return;
+        if (Battle.Current?.GuildDungeon is not null)
+        {
+            DungeonManager.Instance.onLeaveDungeon();
+            Global.IsBackFromGuildDungeon = false;
+        }
+
         var windows = UIManager.Instance;
         if (windows.getUI("GuildDungeonSceneUI") is { } dungeon)
         {

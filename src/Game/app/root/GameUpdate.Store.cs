@@ -48,7 +48,7 @@ public sealed partial class GameUpdate
         if (productID.Length == 0)
             return;
         if (Global.authType == AuthType.AT_Internal)
-            Run(TellPaid(productID, orderSerial));
+            AskForPayment(productID, orderSerial);
         else
             NtModule?.buyProduct(productID, orderSerial, Global.balance);
     }
@@ -113,7 +113,23 @@ public sealed partial class GameUpdate
             Message.Instance.sendNotice("Success!");
     }
 
-    /// <summary>The game's own accounts have no store: the web interface hears of the purchase instead.</summary>
+    /// <summary>The game's own accounts have no store, so the game stands in for one.</summary>
+    private void AskForPayment(string productID, string orderSerial) => Message.Instance.sendMessageBox(new sMessageBoxInfo
+    {
+        szContent = $"No real money is asked for: this store is part of the game.\nDo you want to pay {PriceOf(productID)} of play money?",
+        szOkBtnText = "Pay",
+        callback = (isClickOk, _) =>
+        {
+            if (!isClickOk)
+                return;
+            Orders.Add(orderSerial, productID);
+            Run(TellPaid(productID, orderSerial));
+        },
+    });
+
+    private string PriceOf(string productID) => string.Create(CultureInfo.InvariantCulture, $"${mProducts.GetValueOrDefault(productID)?.Price / 100m:0.00}");
+
+    /// <summary>The web interface hears of the purchase; where it doesn't, the server gets the receipt as from any store.</summary>
     private IEnumerator<Wait?> TellPaid(string productID, string orderSerial)
     {
         var told = Json.Object(("OrderSerial", orderSerial), ("ProductID", productID)).ToString();
@@ -121,5 +137,7 @@ public sealed partial class GameUpdate
         var request = Runtime.Single<Web>().Get($"{Global.webApiUrl}paynotify/0/?data={data}");
         yield return request;
         Log.Info($"The notice of a purchase: {(request.Error == WebError.None ? request.Text : request.ErrorText)}");
+        if (request.Error != WebError.None)
+            Client?.iapPayForProduct(PayChannel, productID, orderSerial);
     }
 }

@@ -70,7 +70,7 @@ public sealed partial class ArenaManager : StoredTeamFight
         mEnemyActorCount = wave.Count;
         foreach (var (i, card) in wave.Index())
         {
-            var place = PlaceOfEnemy(i);
+            var place = PlaceOf(isOwn: false, i);
             SendEnemy(card, place.Position, place.Rotation);
         }
     }

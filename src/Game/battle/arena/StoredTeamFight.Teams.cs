@@ -115,7 +115,7 @@ public abstract partial class StoredTeamFight
         GameManager.Instance.mFightUI?.changeArenaHero(hero.Object.Name);
     }
 
-    protected SceneObject PlaceOfEnemy(int slot) => Place(otherPlaces, slot);
+    protected SceneObject PlaceOf(bool isOwn, int slot) => Place(isOwn ? ownPlaces : otherPlaces, slot);
 
     private void ReadPlaces()
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using ClientCore;
 
 namespace Game;
@@ -31,25 +32,27 @@ public sealed partial class SummitArenaManager
 
     protected override void OnFall(ActorBase unit, bool isOwn)
     {
-        if (mArenaState is DungeonState.DS_Prepare or DungeonState.DS_Start && (isOwn ? mCurLivedSelfActor : mCurLivedEnemeyActor).TryDequeue(out var next))
-            SummitRoundCoutinue(next, unit, isOwn);
-        else
+        if (mArenaState is not (DungeonState.DS_Prepare or DungeonState.DS_Start) || !SummitRoundCoutinue(isOwn, unit.Object.Position, unit.Object.Rotation, unit.Object.Name))
             base.OnFall(unit, isOwn);
     }
 
-    private void SummitRoundCoutinue(Card card, ActorBase fallen, bool isOwn)
+    /// <returns>False when nobody of the side waits any more.</returns>
+    private bool SummitRoundCoutinue(bool isSelf, Vector3 position, Quaternion rotation, string oldName = "")
     {
-        var (position, rotation) = (fallen.Object.Position, fallen.Object.Rotation);
-        if (isOwn)
+        if (!(isSelf ? mCurLivedSelfActor : mCurLivedEnemeyActor).TryDequeue(out var card))
+            return false;
+        if (isSelf)
         {
             mSelfActorCount++;
             DungeonManager.Spawner("ActorCreate", position).createSummitArenaActorBackUp(
-                card, CardTemplateSet.Instance.getCardTemplate(card.ID).ModelUrl, Errand.HeroAI!, SheetOf(card), position, rotation, fallen.Object.Name);
+                card, CardTemplateSet.Instance.getCardTemplate(card.ID).ModelUrl, Errand.HeroAI!, SheetOf(card), position, rotation, oldName);
         }
         else
         {
             mEnemyActorCount++;
             SendEnemy(card, position, rotation);
         }
+
+        return true;
     }
 }

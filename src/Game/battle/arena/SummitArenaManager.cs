@@ -62,7 +62,13 @@ public sealed partial class SummitArenaManager : StoredTeamFight
 
     protected override IEnumerator<Wait?> ShowReady(IFightUI screen) => screen.showReadyRound(RoundNameTime, mSummitRound);
 
-    protected override void OnSideFell(bool isOwn) => EndRound(!isOwn);
+    protected override void OnSideFell(bool isOwn)
+    {
+        // Where somebody couldn't come in, the next one does.
+        var place = PlaceOf(isOwn, slot: 0);
+        if (!SummitRoundCoutinue(isOwn, place.Position, place.Rotation))
+            EndRound(!isOwn);
+    }
 
     protected override void OnTimeUp() => EndRound(isWon: false);
 
@@ -80,6 +86,7 @@ public sealed partial class SummitArenaManager : StoredTeamFight
         mArenaState = DungeonState.DS_WaitRound;
         if (mCurSelfTeam.Count == 0 || mCurEnemyTeam.Count == 0)
         {
+            ShowHeads();
             EndRound(mCurSelfTeam.Count > 0);
             return;
         }
@@ -87,6 +94,11 @@ public sealed partial class SummitArenaManager : StoredTeamFight
         (mCurLivedSelfActor, mCurLivedEnemeyActor) = (new(mCurSelfTeam.Skip(FrontLine)), new(mCurEnemyTeam.Skip(FrontLine)));
         CreateSelfHero([.. mCurSelfTeam.Take(FrontLine)]);
         CreateEnemyHero([.. mCurEnemyTeam.Take(FrontLine)]);
+        ShowHeads();
+    }
+
+    private static void ShowHeads()
+    {
         Screen?.UpdateSummitHeroesIcon();
         Screen?.UpdateSummitEnemyIcon();
     }

@@ -48,6 +48,10 @@ public sealed partial class BattleManager : IBattleManager
     public void StartBattleNetWork()
     {
         scope.Dispose();
+
+        // From one battle to the next, the way leads to a map of the same kind.
+        if (SceneManager.Instance.mMapType == MapType.MT_PVP)
+            SceneManager.Instance.TurnBack();
         var next = new BattleManager { bNewGame = bNewGame, mCStatus = ConnectingStatus.CS_Connecting, mNeedRelogin = true };
         next.Begin(new BattleClient(Global.svrBattleHostname, Global.svrBattleHostport));
     }

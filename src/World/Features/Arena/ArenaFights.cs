@@ -121,10 +121,10 @@ public sealed class ArenaFights(Resident player)
         return reply;
     }
 
-    private Reply Finish(C2S_ArenaFinishAttack request) => Player.Feature<Battles>().Settle(request.UUID, battle =>
+    private Reply Finish(C2S_ArenaFinishAttack request) => Player.Feature<Battles>().Settle("arena", request.UUID, battle =>
     {
         var standing = Days.Standing;
-        standing.EndAttack(battle.Rival);
+        standing.EndAttack(UUID, battle.Rival);
         Player.Count(Deed.ArenaFights);
         var before = Enter(standing);
         var best = State.Arena.Best;
@@ -177,6 +177,8 @@ public sealed class ArenaFights(Resident player)
         Player.Grant(Rules!.Victory);
         return new S2C_ArenaRaids { Result = SysError.E_Ok, Rewards = Rules!.Victory };
     }
+
+    protected override void GiveUp(string battle) => Finish(new C2S_ArenaFinishAttack { UUID = battle });
 
     private static Arena.Team Describe(Standing standing, int place)
     {

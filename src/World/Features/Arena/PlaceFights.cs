@@ -32,6 +32,15 @@ public abstract class PlaceFights(Resident player, string name, ESystemOnOffType
 
     private string AttemptsKey => $"{name} attempts";
 
+    /// <summary>A game that has just been started fights no more. What was begun before is lost, and both sides read of it.</summary>
+    public void Arrive()
+    {
+        foreach (var battle in State.Battles.Where(battle => battle.IsFor(name) && battle.Answer.Length == 0).ToArray())
+            GiveUp(battle.UUID);
+    }
+
+    protected abstract void GiveUp(string battle);
+
     protected void Rest() => State.EndTimes[PauseKey] = World.Clock.Now + TimeSpan.FromMinutes(Rules!.Pause);
 
     protected void EndRest() => State.EndTimes.Remove(PauseKey);

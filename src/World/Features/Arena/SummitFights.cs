@@ -170,11 +170,11 @@ public sealed class SummitFights(Resident player)
         S2C_SummitArenaFinishAttack refusal = new() { BattleUUID = request.BattleUUID, Win = request.Win };
         if (request.MatchResults.Count != MAX_TEAM_NUM || request.MatchResults.Count(static won => won) >= RoundsToWin != request.Win)
             return refusal;
-        return Player.Feature<Battles>().Settle(request.BattleUUID, battle =>
+        return Player.Feature<Battles>().Settle("summit", request.BattleUUID, battle =>
         {
             var days = Days;
             var standing = days.Standing;
-            standing.EndAttack(battle.Rival);
+            standing.EndAttack(UUID, battle.Rival);
             Player.Count(Deed.SummitFights);
             var (before, best) = (Enter(standing), Life.Best);
             var rival = standing.PlaceOf(battle.Rival);
@@ -215,6 +215,9 @@ public sealed class SummitFights(Resident player)
             };
         }) ?? refusal;
     }
+
+    protected override void GiveUp(string battle) =>
+        Finish(new C2S_SummitArenaFinishAttack { BattleUUID = battle, MatchResults = [.. Enumerable.Repeat(false, MAX_TEAM_NUM)] });
 
     /// <summary>The heroes behind the ids; none when that is no way to fill three teams. Heroes who have left are left out.</summary>
     private List<List<Card>>? TeamsOf(List<List<int>> ids)

@@ -3,7 +3,7 @@ using static ClientCore.Item;
 
 namespace World;
 
-/// <summary>What is opened: gifts, chests with and without a key, and cards that give something every day.</summary>
+/// <summary>What is opened: gifts, and chests with and without a key.</summary>
 public sealed class Gifts(Resident player) : Feature(player)
 {
     /// <summary>So many covers the client turns over around the prize.</summary>
@@ -11,29 +11,19 @@ public sealed class Gifts(Resident player) : Feature(player)
 
     private List<Gift> All => World.Content.Find<List<Gift>>("gifts") ?? [];
 
-    /// <summary>Sends what the player's cards give today, once.</summary>
-    public void DeliverDaily()
-    {
-        foreach (var card in All.Where(gift => gift.Days > 0 && State.EndTimes.GetValueOrDefault(KeyOf(gift)) > World.Clock.Now && Player.Today(KeyOf(gift)) == 0))
-        {
-            Player.CountToday(KeyOf(card));
-            Player.Feature<Letters>().Deliver(NameOf(card), "Good morning! This is for today.", card.Holds);
-        }
-    }
-
     private S2C_UseItem Open(C2S_UseItem request)
     {
+        if (State.Items.Find(item => item.Index == request.ItemIndex) is { } card && request.Num >= 1 && request.Num <= card.Num && Player.Feature<MonthCards>().Begin(card, request.Num))
+        {
+            Player.RemoveItem(card, request.Num);
+            return new S2C_UseItem { Result = UseItemResult.UIR_Ok };
+        }
         if (Find(request.ItemIndex, request.Num) is not var (item, gift) || item.ItemType == Item.Type.T_SelectionGift)
             return new S2C_UseItem { Result = UseItemResult.UIR_Failed };
         var isLocked = item.ItemType == Item.Type.T_Lottery && ItemTemplateSet.Instance.getItemTemplate(Item.Type.T_LotteryKey, item.ID).ID != -1;
         if (isLocked && !Player.Spend(new IReward(AttributeType.AT_Item, Item.Type.T_LotteryKey, item.ID, request.Num)))
             return new S2C_UseItem { Result = UseItemResult.UIR_NoKey };
         Player.RemoveItem(item, request.Num);
-        if (gift.Days > 0)
-        {
-            Extend(gift, request.Num);
-            return new S2C_UseItem { Result = UseItemResult.UIR_Ok };
-        }
         List<Reward> rewards = [.. Reward.Times(gift.Holds, request.Num), .. Draw(gift, request.Num)];
         Player.Grant(rewards);
         if (isLocked)
@@ -42,12 +32,6 @@ public sealed class Gifts(Resident player) : Feature(player)
             Player.Push(new S2C_NotifyGotRewards { Rewards = rewards });
         return new S2C_UseItem { Result = UseItemResult.UIR_Ok };
     }
-
-    private S2C_GetMonthCardValidDays CountDays(C2S_GetMonthCardValidDays request) => new()
-    {
-        Days = (int)Math.Ceiling(All.Where(gift => gift.Days > 0).Select(card => (State.EndTimes.GetValueOrDefault(KeyOf(card)) - World.Clock.Now).TotalDays)
-            .Append(0).Max())
-    };
 
     private S2C_GetSelectionGiftInfo Describe(C2S_GetSelectionGiftInfo request) => new()
     {
@@ -84,16 +68,4 @@ public sealed class Gifts(Resident player) : Feature(player)
         : Enumerable.Range(0, times).CountBy(_ => DrawOne(gift)).SelectMany(drawn => Reward.Times([drawn.Key], drawn.Value));
 
     private Reward DrawOne(Gift gift) => gift.OneOf[World.Random.Next(gift.OneOf.Count)];
-
-    /// <summary>Another card of a kind begins when the first one ends.</summary>
-    private void Extend(Gift card, int num)
-    {
-        var end = State.EndTimes.GetValueOrDefault(KeyOf(card));
-        State.EndTimes[KeyOf(card)] = (end > World.Clock.Now ? end : World.Clock.Now).AddDays(card.Days * num);
-        DeliverDaily();
-    }
-
-    private static string KeyOf(Gift card) => $"gift {NameOf(card)}";
-
-    private static string NameOf(Gift gift) => gift.Item[0] is IReward item ? ItemTemplateSet.Instance.getItemTemplate(item.ItemType, item.ItemID).Name : "";
 }

@@ -16,12 +16,12 @@ public sealed class Battles(Resident player) : Feature(player)
     }
 
     /// <summary>
-    /// The answer to a battle's result, or null when there is no such battle. It is booked once; a result that comes again
-    /// gets the same answer again.
+    /// The answer to a battle's result, or null when the mode has no such battle. It is booked once; a result that comes
+    /// again gets the same answer again.
     /// </summary>
-    public Reply? Settle(string uuid, Func<OpenBattle, Reply> book)
+    public Reply? Settle(string mode, string uuid, Func<OpenBattle, Reply> book)
     {
-        if (State.Battles.Find(known => known.UUID == uuid) is not { } battle)
+        if (State.Battles.Find(known => known.UUID == uuid && known.IsFor(mode)) is not { } battle)
             return null;
         if (battle.Answer.Length == 0)
         {
@@ -51,7 +51,7 @@ public sealed class Battles(Resident player) : Feature(player)
         return reply;
     }
 
-    private Reply Finish(C2S_FinishDungeon request) => Settle(request.BattleUUID, battle =>
+    private Reply Finish(C2S_FinishDungeon request) => Settle("battle", request.BattleUUID, battle =>
     {
         var dungeon = DungeonSet.Instance.getDungeon(battle.DungeonID);
         return new S2C_FinishDungeon

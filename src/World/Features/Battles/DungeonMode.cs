@@ -61,7 +61,9 @@ public abstract class DungeonMode(Resident player) : Feature(player)
     protected Dungeon.Settlement Reward(Dungeon dungeon, IReadOnlyList<Card> team)
     {
         var share = 10_000 + BonusOf(dungeon, team);
-        var gold = (int)((long)dungeon.Gold * share / 10_000);
+        var events = Player.Feature<WorldEvents>();
+        var gold = events.Raise(EventKinds.GoldRush, (int)((long)dungeon.Gold * share / 10_000));
+        var lesson = events.Raise(EventKinds.Drill, dungeon.CardExperience);
         Player.Change(AttributeType.AT_Vitality, -dungeon.VitalityNeed);
         Player.Change(AttributeType.AT_Gold, gold);
         Player.Change(AttributeType.AT_Honours, dungeon.Honours);
@@ -72,13 +74,13 @@ public abstract class DungeonMode(Resident player) : Feature(player)
         settlement.PlayerLevelUpNum = State.Player.Level - level;
         settlement.PlayerEndExpPercent = ExperienceShare;
         settlement.Experience = dungeon.Experience;
-        settlement.CardExperience = dungeon.CardExperience;
+        settlement.CardExperience = lesson;
         settlement.Gold = gold;
         settlement.Honours = dungeon.Honours;
-        settlement.CardExpInfo = [.. team.Select(hero => Player.GainExperience(hero, dungeon.CardExperience))];
+        settlement.CardExpInfo = [.. team.Select(hero => Player.GainExperience(hero, lesson))];
         Player.RefreshBattlePoint();
 
-        List<Reward> drops = [.. ScriptOf(dungeon).Drops.Where(drop => World.Random.Next(100) < drop.Chance * share / 10_000).SelectMany(drop => drop.Rewards)];
+        List<Reward> drops = [.. ScriptOf(dungeon).Drops.Where(drop => World.Random.Next(100) < events.Raise(EventKinds.Harvest, drop.Chance * share / 10_000)).SelectMany(drop => drop.Rewards)];
         Player.Grant(drops);
         settlement.Items = [.. drops.OfType<IReward>().Select(ItemOf)];
         var money = drops.OfType<NReward>().ToLookup(drop => drop.Type == AttributeType.AT_Gold);

@@ -99,7 +99,7 @@ public sealed class Tower(Resident player) : Feature(player)
             run.Battle = "";
             return new S2C_FinishEndlessTowerDungeon { Result = E_NoEnoughGems };
         }
-        return (S2C_FinishEndlessTowerDungeon?)Player.Feature<Battles>().Settle(request.UUID, battle => Book(run, battle, request))
+        return (S2C_FinishEndlessTowerDungeon?)Player.Feature<Battles>().Settle("floor", request.UUID, battle => Book(run, battle, request))
             ?? new S2C_FinishEndlessTowerDungeon { Result = E_BattleUUIDError };
     }
 

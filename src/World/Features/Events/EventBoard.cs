@@ -6,6 +6,8 @@ namespace World;
 /// <summary>What is on for some time, whoever runs it.</summary>
 public sealed class EventBoard(Resident player) : Feature(player)
 {
+    private const int ManyYears = 10;
+
     private IEnumerable<IRunsEvents> Hosts => FeatureTable.RunningEvents.Select(Player.Feature).Cast<IRunsEvents>();
 
     /// <summary>An answer to whoever cannot do that.</summary>
@@ -34,9 +36,16 @@ public sealed class EventBoard(Resident player) : Feature(player)
             HasReward = hasReward && now >= begin,
             BeginTime = TimeInfo.Of(begin),
             EndTime = TimeInfo.Of(end),
-            PassedTime = (int)Math.Max(0, (now - begin).TotalSeconds),
+            PassedTime = (int)(now - begin).TotalSeconds,
             LeftTime = (int)Math.Max(0, Math.Ceiling((end - now).TotalSeconds))
         };
+    }
+
+    /// <summary>The entry for an event that is always there.</summary>
+    public static Activity Entry(World world, int id, string name, bool hasReward)
+    {
+        DateTime begin = new(world.Clock.Now.Year, 1, 1);
+        return Entry(world, id, name, begin, begin.AddYears(ManyYears), hasReward);
     }
 
     /// <summary>The entry for the round of an event that is open or comes next.</summary>
@@ -61,7 +70,7 @@ public sealed class EventBoard(Resident player) : Feature(player)
     {
         try
         {
-            var action = JsonForm.Parse(wish);
+            var action = JsonForm.Parse(wish.Length > 0 ? wish : "{}");
             return Hosts.Select(host => host.Act(id, action)).FirstOrDefault(done => done is not null) ?? Refuse("This event is over.");
         }
         catch (FormatException)

@@ -123,8 +123,7 @@ public sealed class GuildHall(Resident player) : Feature(player)
             PageNo = request.PageNo,
             GuildRank =
             [
-                .. World.Guilds.All.OrderByDescending(static guild => guild.Level).ThenByDescending(static guild => guild.Experience)
-                    .Skip(first).Take(RankPage).Select((guild, index) => Describe(guild, first + index + 1))
+                .. World.Guilds.Ranked.Skip(first).Take(RankPage).Select((guild, index) => Describe(guild, first + index + 1))
             ]
         };
     }

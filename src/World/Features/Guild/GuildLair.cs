@@ -10,6 +10,9 @@ public sealed class GuildLair(Resident player) : Feature(player)
     private const int Shown = 50;
     private const int Whole = 10_000;
 
+    /// <summary>The guild whose boss the player has fought last.</summary>
+    private string host = "";
+
     private string Me => State.Player.UUID;
 
     private Guild? Guild => World.Guilds.Of(Me);
@@ -100,13 +103,14 @@ public sealed class GuildLair(Resident player) : Feature(player)
 
         var dungeon = DungeonSet.Instance.getDungeon(stage!.ID);
         var script = World.Content.Get<DungeonScript>($"dungeons/{stage.ID}");
-        var battle = BattleSetup.Copy(BattleSetup.Make(World.NewUUID("battle"), dungeon, script, team));
+        var battle = BattleSetup.Copy(BattleSetup.Make(World.NewUUID("lair"), dungeon, script, team));
         foreach (var hero in battle.Team.Where(hero => stage.Heroes.Contains(hero.ID)))
             Strengthen(hero, Whole + lair.Rules.Bonus);
         var boss = battle.Monsters[script.Units.First()];
         (boss.Life, boss.CurLife, boss.LifeRecovery) = (stage.Life, lair.LifeOf(stage), 0);
         (reply.TimeLimitation, reply.Conditions, reply.BattleData) = (dungeon.TimeLimitation, script.Stars, battle);
 
+        host = guild.UUID;
         var deeds = lair.DeedsOf(Me);
         (deeds.Battle, deeds.Dungeon, deeds.Damage) = (battle.UUID, stage.ID, 0);
         Player.Feature<Battles>().Open(new OpenBattle { UUID = battle.UUID, DungeonID = stage.ID, Team = request.Members });
@@ -116,11 +120,11 @@ public sealed class GuildLair(Resident player) : Feature(player)
     /// <summary>Every blow is told at once, and answered with what all of them have left of the boss.</summary>
     private S2C_SyncBossLife Hurt(C2S_SyncBossLife request)
     {
-        if (Guild is not { } guild || Lair.Of(World, guild) is var lair && lair.Find(request.DungeonID) is not { } stage)
+        // Whoever has been thrown out meanwhile still sees the boss, but can't hurt him any more.
+        if ((Guild ?? World.Guilds.Find(host)) is not { } guild || Lair.Of(World, guild) is var lair && lair.Find(request.DungeonID) is not { } stage)
             return new S2C_SyncBossLife();
-        var deeds = lair.DeedsOf(Me);
         var before = lair.LifeOf(stage);
-        if (deeds.Battle != "" && deeds.Dungeon == stage.ID)
+        if (guild.MemberOf(Me) is not null && lair.DeedsOf(Me) is { Battle: not "" } deeds && deeds.Dungeon == stage.ID)
             lair.Hurt(stage, Me, request.KillHP);
         var left = lair.LifeOf(stage);
         if (left == 0 && before > 0)
@@ -139,7 +143,7 @@ public sealed class GuildLair(Resident player) : Feature(player)
         return new S2C_SyncBossLife { Stat = left > 0 ? GuildDungeon.BossStatus.BS_Live : GuildDungeon.BossStatus.BS_Died, BossHP = left };
     }
 
-    private Reply Finish(C2S_FinishGuildDungeon request) => Player.Feature<Battles>().Settle(request.BattleUUID, battle =>
+    private Reply Finish(C2S_FinishGuildDungeon request) => Player.Feature<Battles>().Settle("lair", request.BattleUUID, battle =>
     {
         if (Guild is not { } guild)
             return new S2C_FinishGuildDungeon { Result = Result.R_UserHaveNotGuild };

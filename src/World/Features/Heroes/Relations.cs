@@ -7,6 +7,9 @@ public sealed class Relations(Resident player) : Feature(player), IStrengthens
 {
     private Fates Fates => World.Content.Get<Fates>("fates");
 
+    /// <summary>How many fates are complete.</summary>
+    public int Complete => Fates.Heroes.Count(fate => fate.Heroes.TrueForAll(Has));
+
     public void Strengthen(Card hero, Strength strength)
     {
         foreach (var fate in FatesOf(hero.ID))

@@ -76,7 +76,7 @@ public sealed class Pillage(Resident player) : Feature(player)
         return reply;
     }
 
-    private Reply Finish(C2S_FinishPillage request) => Player.Feature<Battles>().Settle(request.BattleUUID, battle => new S2C_FinishPillage
+    private Reply Finish(C2S_FinishPillage request) => Player.Feature<Battles>().Settle("pillage", request.BattleUUID, battle => new S2C_FinishPillage
     {
         Win = request.Win,
         TargetIndex = request.TargetIndex,

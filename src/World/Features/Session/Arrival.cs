@@ -16,8 +16,9 @@ public sealed class Arrival(Resident player) : Feature(player)
         Player.Push(new S2C_NotifyFeatureOpened { Features = [.. unlocks.Features.Union(State.Features)] });
         Player.Push(new S2C_SystemPrices { Prices = unlocks.Prices });
         Player.Push(new S2C_SendExtraHeadIconInfo { Info = { ExtraHeadIcons = State.HeadIcons } });
-        Player.Feature<Gifts>().DeliverDaily();
         Player.Feature<LobbyVisits>().Arrive();
+        Player.Feature<ArenaFights>().Arrive();
+        Player.Feature<SummitFights>().Arrive();
         Player.Feature<GuildDonations>().Remind();
         Player.Feature<Hints>().Tell();
         Player.Push(new S2C_GuideCompletes { IDList = State.Guide });

@@ -10,22 +10,33 @@ public sealed class Store(Resident player) : Feature(player)
 
     private List<IAPProduct> Products => World.Content.Get<List<IAPProduct>>("products");
 
-    /// <summary>Delivers an order that was paid; each is delivered once.</summary>
+    /// <summary>Delivers an order that was paid, and tells the player; each is delivered once.</summary>
     public void Deliver(Order order)
     {
-        if (order.IsPaid || Products.Find(product => product.ProductID == order.ProductID) is not { } product)
-            return;
-        order.IsPaid = true;
-        State.TopUps.RemoveAll(old => old.Time < World.Clock.Now - Remembered);
-        State.TopUps.Add(new TopUp { Time = World.Clock.Now, ProductID = product.ProductID, Gems = product.Gems, Price = product.Price });
-        var gems = product.Gems + product.ExtraGems;
-        Player.Change(AttributeType.AT_Gems, gems);
-        Player.Feature<Vip>().Credit(product.Gems);
-        Player.Grant(product.ExtraRewards);
-        Player.Push(new S2C_IAPPayForProduct { PayResult = PayResult.PT_Ok, ProductID = order.ProductID, OrderSerial = order.Serial, Gems = gems });
+        if (Book(order))
+            Player.Push(Confirm(order));
     }
 
-    private S2C_IAPGetAllProducts List(C2S_IAPGetAllProducts request) => new() { Products = Products };
+    private IEnumerable<Reply> List(C2S_IAPGetAllProducts request)
+    {
+        Player.Feature<MonthCards>().Tell();
+        yield return new S2C_IAPGetAllProducts
+        {
+            Products =
+            [
+                .. Products.Select(product => new IAPProduct
+                {
+                    PayType = product.PayType,
+                    FirstPay = HasBonus(product),
+                    ProductType = product.ProductType,
+                    Gems = product.Gems,
+                    Price = product.Price,
+                    ProductID = product.ProductID,
+                    ExtraRewards = product.ExtraRewards
+                })
+            ]
+        };
+    }
 
     private S2C_IAPGetOrderSerial Order(C2S_IAPGetOrderSerial request)
     {
@@ -36,17 +47,48 @@ public sealed class Store(Resident player) : Feature(player)
         return new S2C_IAPGetOrderSerial { ProductID = order.ProductID, OrderSerial = order.Serial };
     }
 
-    /// <summary>A receipt that comes again after its order was delivered.</summary>
+    /// <summary>
+    /// A receipt, which is the product's name. It comes again as long as the game has not heard that the order is over, also
+    /// when somebody else plays on that computer by then.
+    /// </summary>
     private S2C_IAPPayForProduct Pay(C2S_IAPPayForProduct request)
     {
-        var order = World.State.Find<Order>(request.OrderSerial) is { } known && known.Account == Player.Account ? known : null;
-        return new S2C_IAPPayForProduct
+        if (World.State.Find<Order>(request.OrderSerial) is not { } order || order.ProductID != request.Receipt)
+            return new S2C_IAPPayForProduct { PayResult = PayResult.PT_NoOrderSerial, OrderSerial = request.OrderSerial };
+        if (order.Account != Player.Account)
         {
-            PayResult = order is null ? PayResult.PT_NoOrderSerial : order.IsPaid ? PayResult.PT_AlreadyPurchased : PayResult.PT_NotPurchased,
-            ProductID = order?.ProductID ?? "",
-            OrderSerial = request.OrderSerial
-        };
+            World.ResidentOf(order.Account).Feature<Store>().Deliver(order);
+            return new S2C_IAPPayForProduct { PayResult = PayResult.PT_Processing, OrderSerial = request.OrderSerial };
+        }
+        Book(order);
+        return Confirm(order);
     }
+
+    private bool Book(Order order)
+    {
+        if (order.IsPaid || Products.Find(product => product.ProductID == order.ProductID) is not { } product)
+            return false;
+        order.IsPaid = true;
+        order.Gems = Player.Feature<WorldEvents>().Raise(EventKinds.Rebate, product.Gems) + (HasBonus(product) ? product.Gems : 0);
+        State.Claimed.Add(KeyOf(product));
+        State.TopUps.RemoveAll(old => old.Time < World.Clock.Now - Remembered);
+        State.TopUps.Add(new TopUp { Time = World.Clock.Now, ProductID = product.ProductID, Gems = product.Gems, Price = product.Price });
+        Player.Change(AttributeType.AT_Gems, order.Gems);
+        Player.Grant(product.ExtraRewards.Concat(Player.Feature<WorldEvents>().ExtrasOf(product.ProductID)));
+        Player.Feature<MonthCards>().Begin(product.ProductType);
+
+        // Windows ask for everything anew when they hear of these diamonds.
+        Player.Feature<Vip>().Credit(product.Gems);
+        return true;
+    }
+
+    /// <summary>The first time, a product brings its diamonds twice.</summary>
+    private bool HasBonus(IAPProduct product) => product is { ProductType: IAPProduct.Type.Normal, Gems: > 0 } && !Player.HasClaimed(KeyOf(product));
+
+    private static string KeyOf(IAPProduct product) => $"store {product.ProductID}";
+
+    private static S2C_IAPPayForProduct Confirm(Order order) =>
+        new() { PayResult = PayResult.PT_Ok, ProductID = order.ProductID, OrderSerial = order.Serial, Gems = order.Gems };
 
     private S2C_IAPGetBalance GetBalance(C2S_IAPGetBalance request) => new()
     {

@@ -43,6 +43,7 @@ public sealed class Vip(Resident player) : Feature(player)
         S2C_GetVipReward reply = new() { VipLevel = request.VipLevel };
         if (Levels.ElementAtOrDefault(request.VipLevel) is not { Rewards.Count: > 0 } level)
             return reply;
+        HashSet<int> known = [.. State.Cards.Select(static card => card.ID)];
         reply.Result = State.Player.VipLevel < request.VipLevel
             ? VipInfo.Result.VRR_LevelLimitation
             : Player.Buy(GiftOf(request.VipLevel), level) switch
@@ -51,8 +52,16 @@ public sealed class Vip(Resident player) : Feature(player)
                 SysError.E_Soldout => VipInfo.Result.VRR_Got,
                 _ => VipInfo.Result.VRR_NoEnoughGems
             };
-        if (reply.Result == VipInfo.Result.VRR_Ok)
-            reply.Rewards = level.Rewards;
+        if (reply.Result != VipInfo.Result.VRR_Ok)
+            return reply;
+        foreach (var reward in level.Rewards)
+        {
+            // A hero who is there already has left shards.
+            var shards = reward is NReward { Type: AttributeType.AT_Card } hero && known.Contains(hero.Value) ? Resident.ShardsOf(hero.Value, Resident.ShardsOfAHero) : null;
+            if (shards is not null)
+                reply.ConvertedInfos.Add(new Reward.ConvertedInfo { Index = reply.Rewards.Count, CardID = ((NReward)reward).Value });
+            reply.Rewards.Add(shards ?? reward);
+        }
         return reply;
     }
 

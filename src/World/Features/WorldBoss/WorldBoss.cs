@@ -123,7 +123,7 @@ public sealed class WorldBoss(Resident player) : Feature(player)
 
         var dungeon = DungeonSet.Instance.getDungeon(Rules.Fight);
         reply.TimeLimitation = dungeon.TimeLimitation;
-        reply.BattleData = BattleSetup.Make(World.NewUUID("battle"), dungeon, World.Content.Get<DungeonScript>($"dungeons/{dungeon.ID}"), team, State.Player.Level);
+        reply.BattleData = BattleSetup.Make(World.NewUUID("boss"), dungeon, World.Content.Get<DungeonScript>($"dungeons/{dungeon.ID}"), team, State.Player.Level);
         // He is a match for whoever comes; only his life is the same for all.
         var boss = reply.BattleData.Monsters[Rules.Boss];
         (boss.Level, boss.Life, boss.CurLife) = (fight.Level, fight.MaxLife, fight.Life);
@@ -131,7 +131,7 @@ public sealed class WorldBoss(Resident player) : Feature(player)
         return reply;
     }
 
-    private Reply Finish(C2S_FinishHolloksExpulsionBattle request) => Player.Feature<Battles>().Settle(request.BattleUUID, battle =>
+    private Reply Finish(C2S_FinishHolloksExpulsionBattle request) => Player.Feature<Battles>().Settle("boss", request.BattleUUID, battle =>
     {
         var fight = Fight;
         List<Card> team = [.. battle.Team.Select(Player.FindCard).OfType<Card>()];

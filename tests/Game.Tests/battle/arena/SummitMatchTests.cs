@@ -70,6 +70,19 @@ public sealed class SummitMatchTests : IDisposable
     }
 
     [Fact]
+    public void WhereSomebodyCannotComeTheNextOneDoes()
+    {
+        Begin(heroes[..5], [heroes[6]], [heroes[7]]);
+        UntilRound(0);
+        Global.OpenAI = false;
+        foreach (var absent in Match.mSelfDict.Skip(1).ToArray())
+            Match.mSelfDict.Remove(absent);
+        DungeonStage.KillAll(Match, isOwn: true);
+        Match.onBackupCreated(null, "");
+        Assert.Equal((0, 1), (Match.mSummitRound, Match.mSelfActorCount));
+    }
+
+    [Fact]
     public void TimeAndEmptyTeamsDecideRoundsToo()
     {
         Begin([heroes[0]], [], [heroes[2]]);
@@ -79,6 +92,9 @@ public sealed class SummitMatchTests : IDisposable
         Assert.Equal([false], Match.mSummitRoundResult);
         stage.Until(() => Match.Outcome is not null);
         Assert.Equal([false, false], Match.mSummitRoundResult);
+
+        // Nobody sees the heads of the round before.
+        Assert.Equal(2, stage.Shown.Count(static line => line.StartsWith("UpdateSummitEnemyIcon", StringComparison.Ordinal)));
     }
 
     [Fact]

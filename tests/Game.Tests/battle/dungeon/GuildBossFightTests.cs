@@ -67,6 +67,17 @@ public sealed class GuildBossFightTests(ITestOutputHelper output)
         Assert.Equal((null, true), (stage.Run.CurDungeon, Global.IsBackFromGuildDungeon));
     }
 
+    [Fact]
+    public void WhoeverIsThrownOutOfTheGuildLeavesItsBossAlone()
+    {
+        using var stage = Begin();
+        (Global.player ??= new Player()).GuildName = "Dawn";
+        stage.Receive(new S2C_NotifyUserKicked());
+        stage.UntilText("You have been removed from the organization Dawn.");
+        stage.Click("okBtn");
+        Assert.Equal((null, false, MapType.MT_City), (stage.Run.CurDungeon, Global.IsBackFromGuildDungeon, SceneManager.Instance.mMapType));
+    }
+
     /// <summary>Three players of the strength that is usual at a group's level.</summary>
     [Theory]
     [InlineData(1)]

@@ -47,6 +47,17 @@ public sealed class OnlineBattleTests : IDisposable
     }
 
     [Fact]
+    public void OneBattleFollowsAnother()
+    {
+        stage.Begin();
+        var first = Engine.Runtime.Current.Roots.Find("map002");
+        stage.Cut();
+        stage.Begin();
+        Assert.NotEqual(first, Engine.Runtime.Current.Roots.Find("map002"));
+        Assert.Equal((stage.Battle, 3), (Game.Battle.Current!.Online, stage.Battle.AllActors.Count));
+    }
+
+    [Fact]
     public void ABattleThatIsOverLeadsBackToTheCity()
     {
         stage.Begin();

@@ -21,6 +21,10 @@ public abstract partial class ActivityWindow : UGUI_UIBase
         Client?.getActivityInfo(ActivityID);
     }
 
+    /// <summary>Diamonds that were bought may have changed what is offered.</summary>
+    [Hears(nameof(UGUI_VIPUI.RechargeGems))]
+    public void RequestRewardsInfo() => Client?.getActivityInfo(ActivityID);
+
     [Hears]
     public void onGetActivityInfo(int actID, string jsonString)
     {

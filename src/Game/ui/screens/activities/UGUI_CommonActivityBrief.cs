@@ -6,9 +6,9 @@ namespace Game;
 /// <summary>An event in a list of events. A template may leave out any part.</summary>
 public sealed class UGUI_CommonActivityBrief : Component
 {
-    private const int Rebate = 47;
     private const int Calm = 103;
     private const int Day = 86_400;
+    private const int Year = 365 * Day;
 
     /// <summary>Those about what was spent or reached.</summary>
     private static readonly HashSet<int> goals = [6, 7, 10, 12, 15, 16, 19, 21, 24, 31];
@@ -29,7 +29,7 @@ public sealed class UGUI_CommonActivityBrief : Component
     public string ActivityTimeString { get; private set; } = "";
 
     /// <summary>Whether the event began less than a day ago.</summary>
-    public static bool IsNew(Activity activity) => activity.PassedTime is >= 0 and < Day;
+    public static bool IsNew(Activity activity) => activity.CurStatus != Activity.Status.S_Incomming && activity.PassedTime is >= 0 and < Day;
 
     public void Attach(Activity activity)
     {
@@ -42,15 +42,14 @@ public sealed class UGUI_CommonActivityBrief : Component
     public void RecordData(Activity activity)
     {
         ActivityID = activity.ID;
-        ActivityName = activity.ID == Rebate ? "Top-Up Rebate" : activity.Name;
-        ActivityTimeString = activity.getFormatedTimeString(true);
+        ActivityName = activity.Name;
+        ActivityTimeString = activity.CurStatus == Activity.Status.S_Incomming ? $"Begins on {activity.BeginTime.getFormatedTimeString(false)}"
+            : activity.LeftTime > Year ? "Always here" : activity.getFormatedTimeString(false);
     }
 
     public void SetActivityName(Activity activity)
     {
         activityName.Show(ActivityName);
-        if (activity.ID == Rebate)
-            return;
         state.SetActive(!UGUI_FestivalUI.IsFestivalAction(activity.ID));
         state.ShowOneOf(stateIcons, IsNew(activity) ? 2 : goals.Contains(activity.ID) ? 0 : 1);
     }

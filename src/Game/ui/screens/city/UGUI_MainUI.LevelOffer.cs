@@ -10,6 +10,13 @@ public partial class UGUI_MainUI
 
     private Routine? offerCountdown;
 
+    /// <summary>The seconds that the offer for the player's level is still open, also while the city's screen is closed.</summary>
+    public static int mLevelTimeLimitTime
+    {
+        get => (int)Math.Ceiling(Math.Max(0, levelOfferEnd - Runtime.Current.Clock.Time));
+        set => levelOfferEnd = Runtime.Current.Clock.Time + value;
+    }
+
     public void onClickOpenLevelTimeLimit()
     {
         if (UGUI_LevelTimeLimitUI.mJsonString != NoData)
@@ -19,17 +26,15 @@ public partial class UGUI_MainUI
     private void ShowLevelOffer(string jsonString, Json offer)
     {
         UGUI_LevelTimeLimitUI.mJsonString = jsonString;
-        if (jsonString != NoData && !offer["IsValid"].Bool)
+        offerCountdown?.Stop();
+        mLevelTimeLimitTime = offer["IsValid"].Bool ? offer["LeftTime"].Int : 0;
+        mTimeLimitObject.SetActive(mLevelTimeLimitTime > 0);
+        if (mLevelTimeLimitTime == 0)
         {
-            mTimeLimitObject.SetActive(false);
+            mShowedLevelTimeLimit = true;
             return;
         }
 
-        offerCountdown?.Stop();
-        mLevelTimeLimitTime = Math.Max(0, offer["LeftTime"].Int);
-        mTimeLimitObject.SetActive(mLevelTimeLimitTime > 0);
-        if (mLevelTimeLimitTime == 0)
-            return;
         if (mShowedLevelTimeLimit && GameUpdate.Instance.Get<GuideStepBase>() is null)
             UIManager.Instance.OpenUIAsync("LevelTimeLimitUI");
         mShowedLevelTimeLimit = false;
@@ -38,7 +43,7 @@ public partial class UGUI_MainUI
 
     private IEnumerator<Wait?> setRemainTime()
     {
-        for (; mLevelTimeLimitTime > 0; mLevelTimeLimitTime--)
+        while (mLevelTimeLimitTime > 0)
         {
             mTimeLimitText.Text = $"TimeLimit\n{UIManager.Instance.ShowTimeBySecond(mLevelTimeLimitTime)}";
             yield return Wait.Seconds(1);

@@ -21,7 +21,7 @@ public partial class UGUI_MainUI
         /// <summary>The next offer for the player's level opens by itself.</summary>
         public bool mShowedLevelTimeLimit = true;
 
-        /// <summary>The seconds that the offer for the player's level is still open; −1 before the first.</summary>
-        public int mLevelTimeLimitTime = -1;
+        /// <summary>When the offer for the player's level ends, by the game's clock.</summary>
+        public double levelOfferEnd;
     }
 }

@@ -47,6 +47,8 @@ public partial class UGUI_BagUI
     {
         if (result == Item.UseItemResult.UIR_NoKey)
             OfferKeys("You do not have enough keys to open the chests. Do you want to go to the shop and buy more?");
+        else if (result == Item.UseItemResult.UIR_Ok && mCurSelItem?.ItemType == T_MonthCard)
+            Message.Instance.sendNotice("The card is good now. Claim its rewards in the city every day.");
     }
 
     /// <summary>Potions are drunk elsewhere while the bag is open; the bag itself changes by the server's notices.</summary>

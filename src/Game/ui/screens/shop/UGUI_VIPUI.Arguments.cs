@@ -8,8 +8,8 @@ public partial class UGUI_VIPUI
     [Forwarded]
     public sealed class Arguments : WindowArguments
     {
-        /// <summary>The VIP level whose privileges the window shows first.</summary>
-        public int currentLevelIndex = 1;
+        /// <summary>The VIP level whose privileges the window shows; without one it opens with what is sold.</summary>
+        public int currentLevelIndex = -1;
     }
 
     [Forwarded]

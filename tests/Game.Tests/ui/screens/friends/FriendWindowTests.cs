@@ -8,7 +8,7 @@ public sealed class FriendWindowTests : WindowTests
 {
     public FriendWindowTests()
     {
-        Tell("as Ann level 20");
+        Tell("as Ann level 25");
         Ask(static me => Settle(me.World).State.Player.Level = 20);
         UIManager.Instance.OpenUIAsync("FriendUI");
         game.UntilText("No friends yet");

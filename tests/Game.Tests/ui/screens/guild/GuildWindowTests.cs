@@ -8,8 +8,8 @@ public sealed class GuildWindowTests : WindowTests
 {
     public GuildWindowTests()
     {
-        game.Change("Ann", static state => (state.Player.Level, state.Player.Gems) = (20, 500));
-        (Global.player!.Level, Global.player.Gems) = (20, 500);
+        game.Change("Ann", static state => (state.Player.Level, state.Player.Gems) = (23, 500));
+        (Global.player!.Level, Global.player.Gems) = (23, 500);
         UGUI_Utility.GotoDungeonByName("GuildUI", BulidNameType.none, true);
         game.UntilOpen("GuildUI");
     }

@@ -7,8 +7,8 @@ public sealed class GuildWorkWindowTests : WindowTests
 {
     public GuildWorkWindowTests()
     {
-        game.Change("Ann", static state => (state.Player.Level, state.Player.Gold) = (20, 6000));
-        (Global.player!.Level, Global.player.Gold) = (20, 6000);
+        game.Change("Ann", static state => (state.Player.Level, state.Player.Gold) = (23, 6000));
+        (Global.player!.Level, Global.player.Gold) = (23, 6000);
         Global.player.GuildUUID = Ask(static me => me.World.Guilds.Found("Givers", 100021, me.State.Player.UUID).UUID);
         UGUI_Utility.GotoDungeonByName("GuildUI", BulidNameType.none, true);
         game.UntilText("Organization: Givers");

@@ -51,10 +51,10 @@ public sealed class RankingWindowTests : WindowTests
     [Fact]
     public void ATabThatIsNotOpenYetLeavesTheListAsItIs()
     {
-        Tell("level 9");
+        Tell("level 8");
         UIManager.Instance.OpenUIAsync("rankingUI");
         game.UntilText("My ranking:");
-        foreach (var (tab, reason) in new[] { ("ArenaRank", "Arena unlocks at Lv.10."), ("Guild", "Guild unlocks at Lv.14."), ("look", "Ranking unlocks at Lv.10.") })
+        foreach (var (tab, reason) in new[] { ("ArenaRank", "Arena unlocks at Lv.9."), ("Guild", "Guild unlocks at Lv.23."), ("look", "Ranking unlocks at Lv.25.") })
         {
             game.Click(tab);
             game.UntilText(reason);
@@ -62,7 +62,7 @@ public sealed class RankingWindowTests : WindowTests
         }
 
         // Who rises by a command is told so, and that page would take the click.
-        Global.player!.Level = 14;
+        Global.player!.Level = 23;
         game.Click("Guild");
         game.UntilText("Leader:");
         Assert.DoesNotContain("Team", game.Texts);

@@ -1,0 +1,18 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>An event that is only told of.</summary>
+public sealed class ActivityTextPage : ActivityPage
+{
+    public Label activityText = null!;
+
+    public override void Attach(int actID, string jsonString)
+    {
+        var detail = Json.Parse(jsonString);
+        activityText.Text = detail["Rule"].Text is { Length: > 0 } told ? told : ActivityRuleSet.Instance.GetActivityRule(actID).RuleContent;
+        if (actID == DoubleadrCache.ActivityID)
+            Global.doubleadrCache.OnGetActivityInfo(detail["multiple"].Int);
+    }
+}

@@ -1,0 +1,113 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>What the first bought diamonds bring: three gifts, a page each.</summary>
+public sealed partial class UGUI_InitialRechargeUI : ActivityWindow
+{
+    public Label mTitleText = null!;
+    public GridLayout grid = null!;
+    public SceneObject rewardItem = null!;
+    public SceneObject getBtn = null!;
+    public SceneObject mClaimed = null!;
+    public Label getText = null!;
+
+    /// <summary>Shows the hero who comes with the gift, else the picture of the page.</summary>
+    public Image mImage = null!;
+    public Picture[] mTextures = [];
+
+    /// <summary>The tabs, and what marks the chosen one.</summary>
+    public SceneObject[] mTipObjects = [];
+    public SceneObject[] mTipSelect = [];
+
+    public SceneObject mPage0 = null!;
+    public SceneObject mPage1 = null!;
+    public SceneObject mPage2 = null!;
+
+    /// <summary>The diamonds that a gift takes, and how many were bought.</summary>
+    public Label mPage1Text = null!;
+    public Label mPage1DiamondNeedText = null!;
+    public Label mPage2Text = null!;
+    public Label mPage2DiamondNeedText = null!;
+
+    private Json gifts = Json.Parse("[]");
+    private int gemsPurchased;
+    private int curPage;
+
+    protected override int ActivityID => 5;
+
+    private (SceneObject Body, Label? Needed, Label? Progress)[] Pages =>
+        [(mPage0, null, null), (mPage1, mPage1Text, mPage1DiamondNeedText), (mPage2, mPage2Text, mPage2DiamondNeedText)];
+
+    public override void OpenWindow()
+    {
+        base.OpenWindow();
+        curPage = 0;
+    }
+
+    public void OnClickTips(int index)
+    {
+        curPage = index;
+        for (var i = 0; i < mTipSelect.Length; i++)
+            mTipSelect[i].SetActive(i == index);
+        if (index < Pages.Length && index < gifts.Count)
+            ShowPage(index, gifts[index]);
+    }
+
+    public void ClickGetRewards()
+    {
+        if (CanClaim(gifts[curPage]))
+            Do(Json.Object(("Gems", gifts[curPage][0].Int)));
+        else
+            UIManager.Instance.OpenUIAsync("VIPUI");
+    }
+
+    /// <summary>Turns to the first gift behind all that were claimed.</summary>
+    protected override void Show(Json activity)
+    {
+        (gifts, gemsPurchased) = (activity["AllRewards"], activity["GemsPurchased"].Int);
+        for (var i = 0; i < Math.Min(gifts.Count, mTipObjects.Length); i++)
+        {
+            var isClaimed = IsClaimed(gifts[i]);
+            mTipObjects[i].SetActive(!isClaimed);
+            if (isClaimed && i >= curPage)
+                curPage = i + 1;
+        }
+
+        OnClickTips(curPage);
+    }
+
+    protected override void ShowNothing() => CloseSelf();
+
+    /// <summary>The city learns that there is less to claim.</summary>
+    protected override void OnDone(Json answer, List<Reward> rewards)
+    {
+        base.OnDone(answer, rewards);
+        Client?.getActivityList();
+    }
+
+    private static bool IsClaimed(Json gift) => gift[3].Bool;
+
+    private static bool CanClaim(Json gift) => gift[4].Bool;
+
+    private void ShowPage(int index, Json gift)
+    {
+        var gems = gift[0].Int;
+        mTitleText.Text = index == 0 ? "First Top-Up Reward" : "Top-Up Reward";
+        foreach (var (i, page) in Pages.Index())
+            page.Body.SetActive(i == index);
+        Pages[index].Needed.Show($"{gems}");
+        Pages[index].Progress.Show(gemsPurchased < gems ? $"Topped-up: {gemsPurchased}/{gems}" : "");
+
+        var rewards = UIManager.Instance.ParseRewards(gift[2]);
+        UIManager.Instance.ShowRewards(grid, rewardItem, rewards);
+        UIManager.Instance.ReCalculateGridRect(grid);
+        var hero = rewards.OfType<NReward>().FirstOrDefault(static reward => reward.Type == AttributeType.AT_Card);
+        mImage.ShowPicture(hero is null ? mTextures.ElementAtOrDefault(index) : HeroLook.Of(hero.Value).Body, isNativeSize: true);
+
+        mClaimed.SetActive(IsClaimed(gift));
+        getBtn.SetActive(!IsClaimed(gift));
+        getText.Text = CanClaim(gift) ? "Claim" : "Top up";
+    }
+}

@@ -1,0 +1,47 @@
+using ClientCore;
+
+namespace World;
+
+/// <summary>A round of an event as one player lives it, at some time of it.</summary>
+public sealed class EventRound(Resident player, EventScript script, EventKind kind, DateTime now)
+{
+    public Resident Player => player;
+
+    public EventScript Script => script;
+
+    public bool IsOpen => script.IsOpenAt(now);
+
+    /// <summary>The number of the day, from 1; 0 before the first.</summary>
+    public int Day => IsOpen ? (now.Date - script.BeginAt(now)).Days + 1 : 0;
+
+    /// <summary>What the player has paid for since the round began, or today where only that counts.</summary>
+    public IEnumerable<TopUp> TopUps => player.Seen.TopUps.Where(order => order.Time.DateTime >= Since && order.Time.DateTime < Tomorrow);
+
+    private DateTime Since => kind.IsDaily ? now.Date : script.BeginAt(now);
+
+    private DateTime Tomorrow => now.Date.AddDays(1);
+
+    private int Period => kind.IsDaily ? DateOnly.FromDateTime(now).DayNumber : script.RoundAt(now);
+
+    /// <summary>How often the player has done something since the round began, or today where only that counts.</summary>
+    public int Done(Deed deed) => player.Done(deed, Since) - player.Done(deed, Tomorrow);
+
+    /// <summary>The same on one day of the round.</summary>
+    public int Done(Deed deed, int day) => player.Done(deed, DateOf(day)) - player.Done(deed, DateOf(day + 1));
+
+    public IEnumerable<TopUp> TopUpsOn(int day) => TopUps.Where(order => order.Time.Date == DateOf(day));
+
+    /// <summary>How often the player has had what a row gives.</summary>
+    public int Taken(int key) => player.Seen.Events.GetValueOrDefault(script.ID) is { } life && life.Period == Period ? life.Taken.GetValueOrDefault(key) : 0;
+
+    public void Take(int key, int times = 1)
+    {
+        if (player.State.Events.GetValueOrDefault(script.ID) is not { } life || life.Period != Period)
+            player.State.Events[script.ID] = life = new EventLife { Period = Period };
+        life.Taken[key] = life.Taken.GetValueOrDefault(key) + times;
+        if (script.ID is >= EventKinds.FirstOfFestival and <= EventKinds.LastOfFestival)
+            player.Count(Deed.FestivalGifts, times);
+    }
+
+    private DateTime DateOf(int day) => script.BeginAt(now).AddDays(day - 1);
+}

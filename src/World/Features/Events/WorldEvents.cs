@@ -1,0 +1,66 @@
+using System.Text.Json;
+using ClientCore;
+
+namespace World;
+
+/// <summary>The events that stand in files of their own. What each of them counts and gives is a row there.</summary>
+public sealed class WorldEvents(Resident player) : Feature(player), IRunsEvents
+{
+    public IEnumerable<Activity> Running
+    {
+        get
+        {
+            EndDays(World);
+            return ScriptsOf(World).Where(script => script.IsSeenAt(World.Clock.Now.DateTime))
+                .Select(script => EventBoard.Entry(World, script, EventKinds.Of(script).HasReward(RoundOf(script))));
+        }
+    }
+
+    /// <summary>Ends the days that are over: what players have won or not claimed by then comes by mail.</summary>
+    public static void EndDays(World world)
+    {
+        var state = world.State.Get<WorldState>();
+        var today = DateOnly.FromDateTime(world.Clock.Now.DateTime).DayNumber;
+        if (state.EventDay == 0)
+            state.EventDay = today;
+        for (; state.EventDay < today; state.EventDay++)
+        {
+            var end = DateOnly.FromDayNumber(state.EventDay + 1).ToDateTime(default).AddTicks(-1);
+            foreach (var script in ScriptsOf(world).Where(script => script.IsOpenAt(end)))
+            {
+                var kind = EventKinds.Of(script);
+                if (!kind.IsDaily && script.EndAt(end) > end.AddTicks(1))
+                    continue;
+                foreach (var player in world.Residents.Where(static player => player.Exists))
+                {
+                    var (words, rewards) = kind.Close(new EventRound(player, script, kind, end));
+                    if (rewards.Count > 0)
+                        player.Feature<Letters>().Deliver(script.Name, words, rewards);
+                }
+            }
+        }
+    }
+
+    public object? Describe(int id) => Find(id) is { } script ? EventKinds.Of(script).Describe(RoundOf(script)) : null;
+
+    public object? Act(int id, JsonElement action) => Find(id) is { } script ? EventKinds.Of(script).Act(RoundOf(script), action) : null;
+
+    /// <summary>An amount, and what an event adds to it while it runs.</summary>
+    public int Raise(int id, int amount) =>
+        Find(id) is { } script && RoundOf(script).IsOpen ? (int)Math.Min(int.MaxValue, amount * (100L + script.Percent) / 100) : amount;
+
+    /// <summary>What an event adds to a product of the store while it runs.</summary>
+    public List<Reward> ExtrasOf(string product) =>
+        Find(EventKinds.Extras) is { } script && RoundOf(script).IsOpen ? script.Rows.Find(row => row.Product == product)?.Rewards ?? [] : [];
+
+    private static IReadOnlyList<EventScript> ScriptsOf(World world) => world.Content.All<EventScript>("events");
+
+    /// <summary>An event that is open or announced.</summary>
+    private EventScript? Find(int id)
+    {
+        EndDays(World);
+        return ScriptsOf(World).FirstOrDefault(script => script.ID == id && script.IsSeenAt(World.Clock.Now.DateTime));
+    }
+
+    private EventRound RoundOf(EventScript script) => new(Player, script, EventKinds.Of(script), World.Clock.Now.DateTime);
+}

@@ -1,0 +1,59 @@
+using System.Text.Json;
+using ClientCore;
+
+namespace World;
+
+/// <summary>What the first bought diamonds and the first days in this world bring, once in a life.</summary>
+public sealed class Beginnings(Resident player) : Feature(player), IRunsEvents
+{
+    private const int TopUp = 5;
+    private const int Days = 12;
+
+    private static readonly (int ID, string Name)[] names = [(TopUp, "First top-up"), (Days, "Welcome")];
+
+    public IEnumerable<Activity> Running => names.Where(known => GoalsOf(known.ID).Exists(goal => !Player.HasClaimed(KeyOf(known.ID, goal))))
+        .Select(known => EventBoard.Entry(World, known.ID, known.Name, GoalsOf(known.ID).Exists(goal => CanClaim(known.ID, goal))));
+
+    public object? Describe(int id) => id switch
+    {
+        // Its window closes when there is nothing more to claim.
+        TopUp when GoalsOf(TopUp).Exists(goal => !Player.HasClaimed(KeyOf(TopUp, goal))) => new
+        {
+            State.Player.GemsPurchased,
+            AllRewards = GoalsOf(TopUp).Select(goal => new object[]
+            {
+                goal.At, 0, EventBoard.Form(goal.Rewards), Player.HasClaimed(KeyOf(TopUp, goal)), CanClaim(TopUp, goal)
+            })
+        },
+        Days => new
+        {
+            Rewards = GoalsOf(Days).Select(goal => new object[]
+            {
+                goal.At - 1, new { Rewards = EventBoard.Form(goal.Rewards), Status = Player.HasClaimed(KeyOf(Days, goal)) ? 2 : CanClaim(Days, goal) ? 1 : 0 }
+            })
+        },
+        _ => null
+    };
+
+    public object? Act(int id, JsonElement action) => id switch
+    {
+        TopUp => Claim(TopUp, action.At("Gems").Int()),
+        Days => Claim(Days, action.At("Day").Int() + 1),
+        _ => null
+    };
+
+    private static string KeyOf(int id, Prize goal) => $"beginning {id}/{goal.At}";
+
+    private List<Prize> GoalsOf(int id) => World.Content.Find<Dictionary<int, List<Prize>>>("beginnings")?.GetValueOrDefault(id) ?? [];
+
+    private object Claim(int id, int at)
+    {
+        if (GoalsOf(id).Find(goal => goal.At == at) is not { } goal || !CanClaim(id, goal))
+            return EventBoard.Refuse("You cannot claim this now.");
+        State.Claimed.Add(KeyOf(id, goal));
+        return EventBoard.Give(Player, goal.Rewards);
+    }
+
+    private bool CanClaim(int id, Prize goal) =>
+        (id == Days ? Player.Done(Deed.Days) : State.Player.GemsPurchased) >= goal.At && !Player.HasClaimed(KeyOf(id, goal));
+}

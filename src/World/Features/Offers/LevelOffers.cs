@@ -1,0 +1,60 @@
+using System.Text.Json;
+using ClientCore;
+
+namespace World;
+
+/// <summary>A pack that comes with a new level. Its time begins when the player first sees it, and the next one waits until then.</summary>
+public sealed class LevelOffers(Resident player) : Feature(player), IRunsEvents
+{
+    private const int ID = 55;
+
+    /// <summary>What the player was told last; the window buys without saying what.</summary>
+    private Pack? told;
+
+    /// <summary>The city asks for it by itself.</summary>
+    public IEnumerable<Activity> Running => [];
+
+    private LevelPacks Rules => World.Content.Find<LevelPacks>("level-packs") ?? new LevelPacks();
+
+    private Pack? Current => Rules.Packs.Find(pack => State.EndTimes.GetValueOrDefault(KeyOf(pack)) > World.Clock.Now && !Player.HasClaimed(KeyOf(pack)));
+
+    public object? Describe(int id)
+    {
+        if (id != ID)
+            return null;
+        told = Current ?? Begin();
+        return told is null ? new { IsValid = false } : new
+        {
+            IsValid = true,
+            LeftTime = (int)Math.Ceiling((State.EndTimes[KeyOf(told)] - World.Clock.Now).TotalSeconds),
+            told.Price,
+            CurGems = BoughtFor(told),
+            Gems = told.TopUp,
+            Rewards = EventBoard.Form(told.Rewards)
+        };
+    }
+
+    public object? Act(int id, JsonElement action)
+    {
+        if (id != ID)
+            return null;
+        if (told is not { } pack || pack != Current)
+            return EventBoard.Refuse("This offer is over.");
+        if (BoughtFor(pack) < pack.TopUp)
+            return EventBoard.Refuse($"You have to buy {pack.TopUp - BoughtFor(pack)} more diamonds for this.");
+        if (!Player.Spend(AttributeType.AT_Gems, pack.Price))
+            return EventBoard.Refuse("Not enough Diamonds");
+        State.Claimed.Add(KeyOf(pack));
+        return EventBoard.Give(Player, pack.Rewards);
+    }
+
+    private static string KeyOf(Pack pack) => $"level pack {pack.Level}";
+
+    /// <summary>Only the highest level counts: whoever has passed several at once needs none of the others.</summary>
+    private Pack? Begin() =>
+        Rules.Packs.FindLast(pack => pack.Level <= State.Player.Level) is { } pack && State.EndTimes.TryAdd(KeyOf(pack), World.Clock.Now.AddHours(Rules.Hours)) ? pack : null;
+
+    /// <summary>The diamonds that the player has bought since the offer began.</summary>
+    private int BoughtFor(Pack pack) =>
+        State.TopUps.Where(order => order.Time > State.EndTimes[KeyOf(pack)].AddHours(-Rules.Hours)).Sum(static order => order.Gems);
+}

@@ -1,0 +1,70 @@
+using System.Text.Json;
+using ClientCore;
+
+namespace World;
+
+/// <summary>Cards that bring something on every day of a month, to be claimed on that day.</summary>
+public sealed class MonthCards(Resident player) : Feature(player), IRunsEvents
+{
+    private const int ID = 56;
+
+    public IEnumerable<Activity> Running => All.Count == 0
+        ? []
+        : [EventBoard.Entry(World, ID, "Monthly cards", All.Exists(CanClaim))];
+
+    private List<MonthCard> All => World.Content.Find<List<MonthCard>>("month-cards") ?? [];
+
+    public object? Describe(int id) => id != ID || All.Count == 0 ? null : new
+    {
+        Rewards = All.Select(card => new { card.Type, ValidDays = DaysOf(card), Status = CanClaim(card) ? 1 : 0, Rewards = EventBoard.Form(card.Rewards) })
+    };
+
+    public object? Act(int id, JsonElement action)
+    {
+        if (id != ID)
+            return null;
+        if (All.Find(card => card.Type == action.At("Type").Int()) is not { } card || DaysOf(card) == 0)
+            return EventBoard.Refuse("This card is over.");
+        if (!CanClaim(card))
+            return EventBoard.Refuse("You have claimed this today already.");
+        Player.CountToday(KeyOf(card));
+        return EventBoard.Give(Player, card.Rewards);
+    }
+
+    /// <summary>Begins the card that a product is, if it is one.</summary>
+    public void Begin(IAPProduct.Type product)
+    {
+        if (product != IAPProduct.Type.Normal)
+            Begin(All.Find(card => card.Product == product), 1);
+    }
+
+    /// <summary>Begins the cards that an item is; false for any other item.</summary>
+    public bool Begin(Item item, int times) => Begin(All.Find(card => card.Is(item)), times);
+
+    /// <summary>Tells how long the card is still good, if there is one.</summary>
+    public void Tell()
+    {
+        if (CountDays() is { Days: > 0 } told)
+            Player.Push(told);
+    }
+
+    private bool Begin(MonthCard? card, int times)
+    {
+        if (card is null)
+            return false;
+
+        // Another one begins when the first one ends.
+        State.Counts[KeyOf(card)] = World.Clock.Today.DayNumber + DaysOf(card) + card.Days * times;
+        Tell();
+        return true;
+    }
+
+    private S2C_GetMonthCardValidDays CountDays(C2S_GetMonthCardValidDays? request = null) => new() { Days = All.Select(DaysOf).FirstOrDefault() };
+
+    /// <summary>The days on which the card can still be claimed, today among them. What is kept is the day after the last one.</summary>
+    private int DaysOf(MonthCard card) => Math.Max(0, State.Counts.GetValueOrDefault(KeyOf(card)) - World.Clock.Today.DayNumber);
+
+    private bool CanClaim(MonthCard card) => DaysOf(card) > 0 && Player.Today(KeyOf(card)) == 0;
+
+    private static string KeyOf(MonthCard card) => $"month card {card.Type}";
+}

@@ -1,0 +1,189 @@
+using System.Text.Json;
+using ClientCore;
+
+namespace World.Tests;
+
+/// <summary>The events that stand in files, as a player lives them.</summary>
+public sealed class WorldEventTests : PlayerTests
+{
+    private const int Level = 3;
+    private const int Spending = 8;
+    private const int DaysInARow = 9;
+    private const int GoldRush = 11;
+    private const int PowerRanking = 16;
+    private const int SpentToday = 23;
+    private const int Exchanges = 28;
+    private const int BehindTheCounter = 32;
+    private const int Points = 45;
+    private const int Bargains = 103;
+    private const int Crown = 109;
+
+    private DateTime Today => run.World.Clock.Now.Date;
+
+    [Fact]
+    public void EveryDaySomethingEndsSomethingBeginsTomorrowAndAllIsThere()
+    {
+        HashSet<int> seen = [];
+        for (var day = 0; day < 28; day++)
+        {
+            var events = run.Ask<S2C_GetActivityList>(client, client.getActivityList).Activities;
+            Assert.Equal(events.Count, events.DistinctBy(static known => known.ID).Count());
+            Assert.Contains(events, static known => known is { CurStatus: Activity.Status.S_Open, LeftTime: <= 86_400 });
+            Assert.Contains(events, static known => known is { CurStatus: Activity.Status.S_Incomming, PassedTime: < 0 and >= -86_400, HasReward: false });
+            Assert.All(events, known => Assert.NotEqual("{}", Text(known.ID)));
+            Assert.InRange(events.Count(static known => known.ID is < 100 or > 200), 8, 30);
+            seen.UnionWith(events.Select(static known => known.ID));
+            run.World.Commands.Run("next-day");
+        }
+        Assert.Empty(run.World.Content.All<EventScript>("events").Select(static script => script.ID).Except(seen));
+    }
+
+    [Fact]
+    public void GoalsPayOnceAndWhatWasNotClaimedComesByMail()
+    {
+        GoTo(Spending, day: 5);
+        me.State.Player.Gems = 1000;
+        Assert.Equal("You haven't reached this goal yet.", Refusal(Spending, """{"Gems":50}"""));
+        me.Spend(AttributeType.AT_Gems, 200);
+        Assert.Equal(("200", "1", "1", "2"), (Info(Spending).At("Consumed").Text(), Status(0), Status(1), Status(2)));
+        Assert.Equal("", Refusal(Spending, """{"Gems":50}"""));
+        Assert.Equal("You have claimed this already.", Refusal(Spending, """{"Gems":50}"""));
+        Assert.Equal("0", Status(0));
+
+        run.World.Commands.Run("next-day");
+        Assert.Equal("{}", Text(Spending));
+        Assert.Equal("This event is over.", Refusal(Spending, """{"Gems":200}"""));
+        var letter = Assert.Single(me.State.Mails, static mail => mail.Head == "Open Hands");
+        Assert.Equal(["1,20", "8,6,1001002,2"], letter.Rewards.Select(static reward => string.Join(',', reward.ToJson())));
+
+        // Its next round begins with nothing.
+        GoTo(Spending, day: 1);
+        Assert.Equal(("0", "2"), (Info(Spending).At("Consumed").Text(), Status(0)));
+
+        string Status(int row) => Info(Spending).At("Rewards").At(row).At(1).At("Status").Text();
+    }
+
+    [Fact]
+    public void WhatCountsTodayBeginsAnewAtMidnight()
+    {
+        GoTo(SpentToday, day: 1);
+        me.Spend(AttributeType.AT_Gems, 30);
+        Assert.Equal("", Refusal(SpentToday, """{"Gems":30}"""));
+        me.Spend(AttributeType.AT_Gems, 70);
+        run.World.Commands.Run("next-day");
+        Assert.Equal("You haven't reached this goal yet.", Refusal(SpentToday, """{"Gems":30}"""));
+        Assert.Single(me.State.Mails, static mail => mail.Head == "Market Day");
+        me.Spend(AttributeType.AT_Gems, 30);
+        Assert.Equal("", Refusal(SpentToday, """{"Gems":30}"""));
+    }
+
+    [Fact]
+    public void LevelsHaveAnswersOfTheirOwn()
+    {
+        me.State.Player.Level = 6;
+        Assert.Equal("2", Do(Level, "10").At("Result").Text());
+        var gift = Do(Level, "6");
+        Assert.Equal(("1", 2), (gift.At("Result").Text(), gift.At("Rewards").GetArrayLength()));
+        Assert.Equal("3", Do(Level, "6").At("Result").Text());
+    }
+
+    [Fact]
+    public void DaysInARowAreCountedFromWhatWasPaidFor()
+    {
+        GoTo(DaysInARow, day: 1);
+        BuyDiamonds(300);
+        run.World.Commands.Run("next-day");
+        run.World.Commands.Run("next-day");
+        BuyDiamonds(60);
+        run.World.Commands.Run("next-day");
+        BuyDiamonds(300);
+
+        // 4.99 counts as 5; 0.99 is too little for the day, but it is a day with a purchase.
+        Assert.Equal("2", Info(DaysInARow).At("TotalPayDay").Text());
+        Assert.Equal(["", "You haven't reached this goal yet.", "You haven't reached this goal yet.", "", "You haven't reached this goal yet."],
+            Enumerable.Range(1, 5).Select(day => Refusal(DaysInARow, $$"""{"Day":{{day}}}""")));
+        run.World.Commands.Run("next-day");
+        BuyDiamonds(60);
+        Assert.Equal("", Refusal(DaysInARow, """{"Day":103}"""));
+    }
+
+    [Fact]
+    public void ExchangesTakeTheirPriceAndAreLimited()
+    {
+        GoTo(Exchanges, day: 1);
+        me.Grant(Reward.ParseList("8,5,30010,47"));
+        Assert.Equal("", Refusal(Exchanges, """{"Index":3,"Num":9}"""));
+        Assert.Equal(2, me.Has(Reward.ParseList("8,5,30010,1")[0]));
+        Assert.Equal("You don't have enough for this.", Refusal(Exchanges, """{"Index":3}"""));
+        Assert.Equal("There is no more of this for you.", Refusal(Exchanges, """{"Index":3,"Num":2}"""));
+        Assert.Equal("Unknown error", Refusal(Exchanges, """{"Index":3,"Num":-5}"""));
+        Assert.Equal("9", Info(Exchanges).At("Rewards").At(2).At(1).At("Bought").Text());
+    }
+
+    [Fact]
+    public void SomeThingsWaitForAVipLevelOrADay()
+    {
+        GoTo(BehindTheCounter, day: 1);
+        Assert.Equal("VIP 1 can buy", Refusal(BehindTheCounter, """{"Index":1}"""));
+        me.State.Player.VipLevel = 1;
+        me.State.Player.Gems = 30;
+        Assert.Equal("", Refusal(BehindTheCounter, """{"Index":1}"""));
+        Assert.Equal("Not enough Diamonds", Refusal(BehindTheCounter, """{"Index":1}"""));
+
+        GoTo(Bargains, day: 2);
+        me.State.Player.Gems = 200;
+        Assert.Equal(["", "", "This is sold on another day."], Enumerable.Range(1, 3).Select(day => Refusal(Bargains, $$"""{"Day":{{day}}}""")));
+        Assert.Equal("2", Info(Crown).At("GoalNum").Text());
+    }
+
+    [Fact]
+    public void PointsComeWithDiamondsAndAreSpentOnce()
+    {
+        GoTo(Points, day: 1);
+        Assert.Equal("You need more points.", Refusal(Points, """{"Integral":60}"""));
+        BuyDiamonds(300);
+        Assert.Equal("", Refusal(Points, """{"Integral":200}"""));
+        Assert.Equal("100", Info(Points).At("Integral").Text());
+        Assert.Equal("You need more points.", Refusal(Points, """{"Integral":200}"""));
+    }
+
+    [Fact]
+    public void TheFirstOfARankingGetALetterAndARushLastsAsLongAsItSays()
+    {
+        GoTo(PowerRanking, day: 7);
+        me.State.Player.BattlePoint = int.MaxValue;
+        run.World.Commands.Run("next-day");
+        run.Ask<S2C_GetActivityList>(client, client.getActivityList);
+        Assert.Contains(me.State.Mails, static mail => mail.Head == "Parade of Arms" && mail.Body.Contains("place 1."));
+
+        var events = me.Feature<WorldEvents>();
+        GoTo(GoldRush, day: 3);
+        Assert.Equal(150, events.Raise(GoldRush, 100));
+        run.World.Commands.Run("next-day");
+        Assert.Equal(100, events.Raise(GoldRush, 100));
+    }
+
+    /// <summary>To a day of the next round of an event.</summary>
+    private void GoTo(int id, int day)
+    {
+        var script = run.World.Content.All<EventScript>("events").First(known => known.ID == id);
+        run.World.Clock.Ahead += script.EndAt(Today) - Today;
+        run.World.Clock.Ahead += script.BeginAt(Today).AddDays(day - 1).AddHours(12) - run.World.Clock.Now.DateTime;
+        run.Ask<S2C_GetActivityList>(client, client.getActivityList);
+        me.State.Mails.Clear();
+    }
+
+    private void BuyDiamonds(int number)
+    {
+        Order order = new() { Account = me.Account, ProductID = $"vesmar.gems.{number}" };
+        me.Feature<Store>().Deliver(order);
+    }
+
+    private string Text(int id) => run.Ask<S2C_GetActivityInfo>(client, () => client.getActivityInfo(id)).JsonString;
+
+    private JsonElement Info(int id) => JsonForm.Parse(Text(id));
+
+    private JsonElement Do(int id, string action) => JsonForm.Parse(run.Ask<S2C_DoActivityAction>(client, () => client.doActivityAction(id, action)).JsonString);
+
+    private string Refusal(int id, string action) => Do(id, action).At("ErrorMsg").Text();
+}
