@@ -188,6 +188,7 @@ public sealed partial class World : Announcer, IDisposable
     {
         After(TimeSpan.FromMinutes(1), EveryMinute);
         Contest.EndRounds(this);
+        Wheel.CatchUp(this);
         WorldEvents.EndDays(this);
         BossFight.EndDays(this);
         ArenaDays.CatchUp(this);

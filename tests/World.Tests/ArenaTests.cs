@@ -44,6 +44,16 @@ public sealed class ArenaTests : PlayerTests
     }
 
     [Fact]
+    public void AVictoryInAStageIsNoneInTheArena()
+    {
+        var place = Now.Rank;
+        var stage = run.Ask<S2C_StartDungeon>(client, () => client.startDungeon(1001001, [me.State.Team[0].Index], "")).BattleData!;
+        Assert.False(Finish(new S2C_ArenaAttack { BattleData = new() { UUID = stage.UUID } }, isWon: true).Ok);
+        Assert.Equal(place, Now.Rank);
+        Assert.True(run.Ask<S2C_FinishDungeon>(client, () => client.finishDungeon(true, 0, [], stage.UUID, null)).Ok);
+    }
+
+    [Fact]
     public void WhoHasLostRestsUntilThePauseIsOverOrPaid()
     {
         var place = Now.Rank;

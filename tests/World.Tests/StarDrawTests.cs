@@ -56,11 +56,9 @@ public sealed class StarDrawTests : PlayerTests
         Assert.NotEqual(0, Act(2, 100).At("Error").Int());
         Assert.Equal(("true", 0), (Look().At("ScoreRewards").At(1).At(1).Text().ToLowerInvariant(), Look().At("Rank").Int()));
 
-        var letters = me.State.Mails.Count;
         for (var day = 0; day < 8; day++)
             run.World.Commands.Run("next-day");
-        run.Until(() => me.State.Mails.Count > letters);
-        Assert.Contains("at place 1 with 2000 points", me.State.Mails[0].Body);
+        run.Until(() => me.State.Mails.Exists(static mail => mail.Body.Contains("at place 1 with 2000 points", StringComparison.Ordinal)));
         Assert.Equal((0, -1), (Look().At("score").Int(), Look().At("Rank").Int()));
         Assert.DoesNotContain(me.State.Counts.Keys.Concat(me.State.Claimed), key => key.StartsWith("star"));
     }

@@ -32,6 +32,10 @@ public sealed class WebTests : IDisposable
         Assert.True(JsonDocument.Parse(run.Web.Answer(address).Text).RootElement.TryGetProperty(member, out _));
 
     [Fact]
+    public void EveryLevelBringsSomething() =>
+        Assert.All(Enumerable.Range(2, 99), level => Assert.InRange(run.Web.Answer($"lvlup?l={level}").Text.Split('\n').Count(line => line.Split('|').Length == 4), 2, 4));
+
+    [Fact]
     public void LaddersCountThePlayer()
     {
         run.SignIn();

@@ -1,3 +1,4 @@
+using System.Globalization;
 using ClientCore;
 
 namespace World;
@@ -18,14 +19,19 @@ public sealed class Unlocks
     /// <summary>What a new level is told to bring: picture, name and description of a feature.</summary>
     public Dictionary<SystemOnOffManager.ESystemOnOffType, string> News = [];
 
+    /// <summary>What every level brings, in the same way; {0} is the level, {1} the most stamina.</summary>
+    public List<string> EachLevel = [];
+
     /// <summary>The player's level that opens each place in the team.</summary>
     public List<int> TeamSlots = [];
 
-    /// <summary>What has just opened and what opens next, one line each, ending with the level.</summary>
-    public IEnumerable<string> NewsAt(int level) => News
+    /// <summary>What has just opened, what opens next, and what each level brings: one line each, ending with the level.</summary>
+    public IEnumerable<string> NewsAt(int level, int maxVitality) => News
         .Select(entry => (Text: entry.Value, Level: Levels.GetValueOrDefault(entry.Key)))
-        .Where(entry => entry.Level >= level).OrderBy(entry => entry.Level).Take(4)
-        .Select(entry => $"{entry.Text}|{entry.Level}");
+        .Where(entry => entry.Level >= level).OrderBy(entry => entry.Level)
+        .Select(entry => $"{entry.Text}|{entry.Level}")
+        .Concat(EachLevel.Select(text => $"{string.Format(CultureInfo.InvariantCulture, text, level, maxVitality)}|{level}"))
+        .Take(4);
 
     /// <summary>All features are named, because one that is missing counts as open here and as closed there.</summary>
     public S2C_SystemOnOffInfo ToReply() => new()

@@ -42,7 +42,7 @@ internal static class FeatureTable
     }
 
     private static Type[] Those(Type kind) =>
-        [.. typeof(Feature).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Feature)) && type.IsAssignableTo(kind))];
+        [.. typeof(Feature).Assembly.GetTypes().Where(type => type is { IsAbstract: false } && type.IsSubclassOf(typeof(Feature)) && type.IsAssignableTo(kind))];
 
     private static IEnumerable<(Type Request, Type Feature, MethodInvoker Method)> MethodsOf(Type feature) => feature
         .GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)

@@ -78,6 +78,7 @@ public sealed class PlayerState
 
     public SummitLife Summit = new();
     public FriendLife Friendship = new();
+    public FairLife Fair = new();
 
     /// <summary>How many stars dungeons of these kinds have brought.</summary>
     public int StarsIn(params IReadOnlyCollection<Dungeon.Type> kinds) =>

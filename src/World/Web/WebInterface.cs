@@ -71,7 +71,7 @@ public sealed class WebInterface(World world)
                     : WebAnswer.NotFound;
             case "lvlup":
                 return int.TryParse(Field("l"), out var level)
-                    ? WebAnswer.Plain(string.Join('\n', world.Content.Get<Unlocks>("unlocks").NewsAt(level)))
+                    ? WebAnswer.Plain(string.Join('\n', world.Content.Get<Unlocks>("unlocks").NewsAt(level, world.Levels.MaxVitality(level))))
                     : WebAnswer.NotFound;
             case "paynotify/0":
                 return Pay(Field("data"));

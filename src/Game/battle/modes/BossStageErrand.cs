@@ -7,7 +7,7 @@ public sealed class BossStageErrand : StageErrand
 
     public override bool HasReserves => true;
 
-    public override bool IsFoughtOnce => true;
+    public override bool CanBeRepeated(bool isWon) => false;
 
     public override bool HasConditions => false;
 }

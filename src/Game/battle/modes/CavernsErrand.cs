@@ -9,6 +9,9 @@ public sealed class CavernsErrand : StageErrand
 
     public override bool AnnouncesBosses => false;
 
+    /// <summary>A victory takes an attempt, a defeat some time.</summary>
+    public override bool CanBeRepeated(bool isWon) => isWon && UGUI_ActiveDungeonUI.attemptsLeft > 1;
+
     public override void Return(bool isAgain)
     {
         Open("ActiveDungeonUI");

@@ -7,7 +7,7 @@ public sealed class CitySearchErrand : Errand
 {
     public override MapType Map => MapType.MT_VesmarSearch;
 
-    public override bool IsFoughtOnce => true;
+    public override bool CanBeRepeated(bool isWon) => false;
 
     public override void Start(Client client, List<int> team) => client.startVesmarSearchDungeon(UGUI_DungeonArrayUI.mDungeonID, team);
 

@@ -13,7 +13,7 @@ public sealed class CrusadeErrand : Errand
 
     public override bool HasReserves => true;
 
-    public override bool IsFoughtOnce => true;
+    public override bool CanBeRepeated(bool isWon) => false;
 
     public override bool EndsWithItsBoss => false;
 

@@ -7,7 +7,7 @@ public sealed class EndlessTowerErrand(IEndlessTower run) : Errand
 {
     public IEndlessTower Run => run;
 
-    public override bool IsFoughtOnce => true;
+    public override bool CanBeRepeated(bool isWon) => false;
 
     public override bool HasConditions => false;
 

@@ -26,8 +26,8 @@ public abstract class Errand
     /// <summary>All heroes fight by themselves.</summary>
     public virtual bool IsWatched => false;
 
-    /// <summary>The same battle can't be fought again.</summary>
-    public virtual bool IsFoughtOnce => false;
+    /// <summary>The same battle can be fought again at once after such an end.</summary>
+    public virtual bool CanBeRepeated(bool isWon) => true;
 
     /// <summary>The screen tells the conditions for stars.</summary>
     public virtual bool HasConditions => true;

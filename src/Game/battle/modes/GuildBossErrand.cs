@@ -8,7 +8,7 @@ public sealed class GuildBossErrand(IGuildDungeon? run = null) : Errand
 {
     public IGuildDungeon? Run => run;
 
-    public override bool IsFoughtOnce => true;
+    public override bool CanBeRepeated(bool isWon) => false;
 
     public override bool HasConditions => false;
 

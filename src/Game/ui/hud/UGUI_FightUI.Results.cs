@@ -53,7 +53,7 @@ public partial class UGUI_FightUI
 
     public void showLosePage()
     {
-        ShowDefeat(Errand.IsFoughtOnce);
+        ShowDefeat(!Errand.CanBeRepeated(isWon: false));
         if (mLoseRestartButton.IsActive && Global.GuideStep is >= 0 and <= 7 && Global.player is { Level: <= 9 })
             PointAt("fightLoseCycleBtn", "Tap Restart");
     }

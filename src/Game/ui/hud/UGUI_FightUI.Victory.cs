@@ -90,8 +90,9 @@ public partial class UGUI_FightUI
 
         mWinRecordBtn.SetActive(true);
         mSingleWinPageButtons.SetActive(true);
-        mWinCycleButton.SetActive(!Errand.IsFoughtOnce);
-        mWinContinueButton.LocalPosition = Errand.IsFoughtOnce ? Vector3.Zero : winContinueBesideCycle;
+        var canRepeat = Errand.CanBeRepeated(isWon: true);
+        mWinCycleButton.SetActive(canRepeat);
+        mWinContinueButton.LocalPosition = canRepeat ? winContinueBesideCycle : Vector3.Zero;
         LeadOn();
     }
 

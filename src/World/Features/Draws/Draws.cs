@@ -158,8 +158,7 @@ public sealed class Draws(Resident player) : Feature(player), IRunsEvents
             prizes = HeroesFrom(DrawPool.Grade.C);
         if (prizes.Count == 0)
             prizes = there;
-        var place = World.Random.Next(prizes.Sum(prize => prize.Chance));
-        return prizes.First(prize => (place -= prize.Chance) < 0);
+        return World.Random.Choose(prizes, prize => prize.Chance);
 
         List<DrawPool.Prize> HeroesFrom(DrawPool.Grade least) => there.FindAll(prize => prize.Hero >= least);
     }

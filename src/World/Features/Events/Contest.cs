@@ -24,7 +24,7 @@ public static class Contest
     public static void EndRounds(World world)
     {
         var ended = world.State.Get<WorldState>().EndedRounds;
-        foreach (var known in StarDraws.EventsOf(world))
+        foreach (var known in ((ContestEvent?[])[.. StarDraws.EventsOf(world), Wheel.RulesOf(world)]).OfType<ContestEvent>())
         {
             var last = known.RoundAt(world.Clock.Now.DateTime) - 1;
             for (var round = ended.GetValueOrDefault(known.ID, last); round < last;)

@@ -110,6 +110,7 @@ public sealed class FightResultTests : IDisposable
     [InlineData(typeof(StageErrand), true, 134)]
     [InlineData(typeof(CrusadeErrand), false, 0)]
     [InlineData(typeof(CitySearchErrand), false, 0)]
+    [InlineData(typeof(CavernsErrand), false, 0)]
     public void ADefeatOffersAnotherTryWhereThereIsOne(Type errand, bool canRestart, float place)
     {
         GuideManager.Instance.InitManager();
@@ -118,6 +119,17 @@ public sealed class FightResultTests : IDisposable
         Assert.Equal(canRestart, stage.IsSeen("fightLoseCycleBtn"));
         Assert.Equal(new Vector3(place, -328, 0), stage.Find("loseContinueBtn").LocalPosition);
         Assert.Equal(canRestart, stage.Texts.Contains("Tap Restart"));
+    }
+
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(1, false)]
+    public void AnEventIsWonAgainWhileAttemptsAreLeft(int attempts, bool canRepeat)
+    {
+        UGUI_ActiveDungeonUI.attemptsLeft = attempts;
+        stage.Begin(new CavernsErrand()).FightEnd(true, new());
+        stage.Runtime.Advance(8);
+        Assert.Equal((true, canRepeat), (stage.IsSeen("winContinueBtn"), stage.IsSeen("winCycleBtn")));
     }
 
     [Fact]

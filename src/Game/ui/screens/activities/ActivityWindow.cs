@@ -46,6 +46,10 @@ public abstract partial class ActivityWindow : UGUI_UIBase
             OnDone(answer, UIManager.Instance.ParseRewards(answer["Rewards"]));
             ClientData.CardsData.CardsDataChange();
         }
+        else
+        {
+            OnRefused();
+        }
 
         // Also after a refusal: what the window offered may be over since midnight.
         Client?.getActivityInfo(ActivityID);
@@ -60,6 +64,11 @@ public abstract partial class ActivityWindow : UGUI_UIBase
 
     /// <summary>Something that the player did worked. What it brought is shown in a box, unless the window has a way of its own.</summary>
     protected virtual void OnDone(Json answer, List<Reward> rewards) => TellRewards(rewards);
+
+    /// <summary>What the player wanted came to nothing, which they have been told.</summary>
+    protected virtual void OnRefused()
+    {
+    }
 
     protected void Do(Json action) => Client?.doActivityAction(ActivityID, action.ToString());
 

@@ -39,6 +39,7 @@ public sealed partial class UGUI_ActiveDungeonUI : UGUI_UIBase
     {
         mActiveTypes.Clear();
         UIManager.Instance.ClearNoActiveChildElment(mCavernsGrid);
+        attemptsLeft = infos.Find(static info => info.ID == lastEvent)?.ChallengeNum ?? 0;
         var open = 0;
         foreach (var info in infos)
         {
