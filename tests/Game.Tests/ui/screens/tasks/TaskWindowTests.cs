@@ -11,9 +11,7 @@ public sealed class TaskWindowTests : WindowTests
     private const string FirstLevels = "1";
 
     public TaskWindowTests()
-        : base("DungeonSceneUI")
-    {
-    }
+        : base("DungeonSceneUI") => Do(static me => me.State.Player.Level = 10);
 
     [Fact]
     public void TasksAreClaimedAndTheirPointsOpenABox()
