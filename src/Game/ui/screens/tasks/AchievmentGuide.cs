@@ -8,14 +8,12 @@ namespace Game;
 public static class AchievmentGuide
 {
     private static readonly GoalWay heroes = new("HeroDetailInfoUI") { With = static () => new ShownHero { enterWithoutSpecifyCard = true } };
-    private static readonly GoalWay skills = new("HeroDetailInfoUI") { With = static () => new ShownHero { enterWithoutSpecifyCard = true, defaultIndexSubSelect = 2 } };
     private static readonly GoalWay equipment = new("HeroEquipBagUI");
     private static readonly GoalWay draws = new("CardDrawUI") { IsAlone = true };
     private static readonly GoalWay arena = new("ArenaUI");
     private static readonly GoalWay crusade = new("OstrevandCrusadeUI");
     private static readonly GoalWay friends = new("FriendUI");
     private static readonly GoalWay gems = new("JewelUI") { Gates = [new(SOFT_Jewel, "Gem system unlocks at Lv.{0}.")] };
-    private static readonly GoalWay deathMatch = new("PvPBattleUI") { With = static () => new UGUI_PvPBattleUI.Arguments { mEnterType = UGUI_PvPBattleUI.TypeEnter.PvPEnter } };
     private static readonly GoalWay summit = new("FeedingGroundBattleUI") { Gates = [new(SOFT_SummitArena, "Vivovuz Iverir Aduvoz unlocks at Lv.{0}")] };
 
     private static readonly FeatureGate expulsion = new(SOFT_HolloksExpulsion, "Holloks Expulsion unlocks at Lv.{0}.");
@@ -33,10 +31,10 @@ public static class AchievmentGuide
     /// <summary>The others are reached by themselves.</summary>
     private static readonly Dictionary<Achievement.Type, GoalWay> ways = new()
     {
-        [T_FinishDungeon] = StageMap(AchieveGuildToDungeon.AGTD_NormalDungeon),
-        [T_FinishDungeonGroup] = StageMap(AchieveGuildToDungeon.AGTD_NormalDungeonGroup),
-        [T_FinishHeroDungeon] = StageMap(AchieveGuildToDungeon.AGTD_HeroDungeon),
-        [T_FinishHeroDungeonGroup] = StageMap(AchieveGuildToDungeon.AGTD_HeroDungeonGroup),
+        [T_FinishDungeon] = GoalWay.StageMap(AchieveGuildToDungeon.AGTD_NormalDungeon),
+        [T_FinishDungeonGroup] = GoalWay.StageMap(AchieveGuildToDungeon.AGTD_NormalDungeonGroup),
+        [T_FinishHeroDungeon] = GoalWay.StageMap(AchieveGuildToDungeon.AGTD_HeroDungeon),
+        [T_FinishHeroDungeonGroup] = GoalWay.StageMap(AchieveGuildToDungeon.AGTD_HeroDungeonGroup),
         [T_FinishActivityDungeon] = new("ActiveDungeonUI"),
         [T_FinishChallengeDungeon] = crusade,
         [T_FinishChallengeDungeonGroup] = crusade,
@@ -45,7 +43,7 @@ public static class AchievmentGuide
         [T_ArenaWin] = arena,
         [T_CardLevel] = heroes,
         [T_BattlePoint] = heroes,
-        [T_CardUpgradeSkill] = skills,
+        [T_CardUpgradeSkill] = GoalWay.Skills,
         [T_CardNum] = draws,
         [T_CardDrawGoldNum] = draws,
         [T_CardDrawGemsNum] = draws,
@@ -70,9 +68,9 @@ public static class AchievmentGuide
         [T_HolloksExpulsion] = new() { Prepare = AskForExpulsion },
         [T_ACHI_JEWEL_ENCHANT] = gems,
         [T_ACHI_JEWEL_UPGRADESTAR] = gems,
-        [T_ACHI_PVP_SIEGE] = new("PvPBattleUI") { With = static () => new UGUI_PvPBattleUI.Arguments { mEnterType = UGUI_PvPBattleUI.TypeEnter.PvEEnter } },
-        [T_ACHI_PVP_DEATH_MATCH] = deathMatch,
-        [T_ACHI_PVP_DEATH_MATCH_WIN] = deathMatch,
+        [T_ACHI_PVP_SIEGE] = GoalWay.Siege,
+        [T_ACHI_PVP_DEATH_MATCH] = GoalWay.DeathMatch,
+        [T_ACHI_PVP_DEATH_MATCH_WIN] = GoalWay.DeathMatch,
         [T_SummitArenaWinNumber] = summit,
         [T_SummitArenaNumber] = summit,
     };
@@ -95,8 +93,6 @@ public static class AchievmentGuide
 
     /// <summary>Whether a press leads anywhere.</summary>
     public static bool Knows(Achievement.Type type) => type is T_FinishDungeonSpecial or T_FinishHeroDungeonSpecial || ways.ContainsKey(type);
-
-    private static GoalWay StageMap(AchieveGuildToDungeon page) => new("DungeonSceneUI") { Prepare = () => Global.achieveGuildType = page };
 
     private static GoalWay Guild(AchieveGuildToGuildSystem page) => new("GuildUI") { Prepare = () => Global.mAchieveGuildToGuildSystem = page };
 
