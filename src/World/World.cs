@@ -202,6 +202,7 @@ public sealed partial class World : Announcer, IDisposable
             {
                 player.Visit();
                 player.Feature<Friendships>().CatchUp();
+                player.Feature<ChallengeDungeons>().SendRewards();
             }
 
             player.Feature<Hints>().TellChange();

@@ -118,6 +118,34 @@ public sealed class BattlegroundTests : IDisposable
         Assert.InRange(outcomes.Count(static outcome => outcome.Winner == 0), battles * 0.33, battles * 0.67);
     }
 
+    /// <summary>One alone reaches some goals of a points battle and three together most of them, also with good equipment.</summary>
+    [Theory]
+    [InlineData(30, 1, 250, 750)]
+    [InlineData(60, 1, 400, 800)]
+    [InlineData(30, 3, 850, 1150)]
+    public void MonstersKeepUpWithWhoeverHuntsThem(int level, int players, int least, int most)
+    {
+        const int battles = 20;
+        var near = run.World.Neighbours.All.OrderBy(who => Math.Abs(who.Level - level)).Take(battles + players).ToArray();
+        for (var battle = 0; battle < battles; battle++)
+            Open(BattleGame.GameType.GT_Siege, [[.. near.Skip(battle).Take(players).Select(static who => new BattlePlayer(who.UUID, "", who.Level, [who.Heroes[0]], IsResident: true))]]);
+        while (outcomes.Count < battles)
+            Pass(1);
+        Assert.InRange(outcomes.Average(static outcome => outcome.Points), least, most);
+    }
+
+    [Fact]
+    public void FriendsStandAroundAnEnemyAndNotInEachOther()
+    {
+        List<BattlePlayer> players = [.. Enumerable.Range(0, 4).Select(player => Player($"{player}", 100021, isResident: player > 0))];
+        Open(BattleGame.GameType.GT_Boss, [players]);
+        var seat = Enter(players[0]);
+        while (seat.Seconds < 14 && outcomes.Count == 0)
+            PassASecond(seat);
+        var (first, second, third) = (seat.Stands[1], seat.Stands[2], seat.Stands[3]);
+        Assert.All([Vector2.Distance(first, second), Vector2.Distance(first, third), Vector2.Distance(second, third)], static gap => Assert.InRange(gap, 1, 8));
+    }
+
     [Fact]
     public void WhatSkillsDoIsSaidOfSkillsThatExist() => Assert.All(run.World.Content.Get<Dictionary<int, CastEffects>>("casts").Keys,
         static family => Assert.NotNull(HeroBook.SkillOf(family * 100 + 1)));
@@ -229,9 +257,7 @@ public sealed class BattlegroundTests : IDisposable
                 insider.SendAnything(random);
             }
 
-            var seconds = seat.Seconds;
-            Pass(1);
-            Until(() => seat.Seconds > seconds || outcomes.Count > 0);
+            PassASecond(seat);
         }
         Assert.True(seat.Seconds > 50 || outcomes.Count > 0);
         Assert.All(seat.Units.Values, place => Assert.InRange(place.Length(), 0, 14.6));
@@ -268,10 +294,16 @@ public sealed class BattlegroundTests : IDisposable
         while (outcomes.Count == 0)
         {
             act();
-            var seconds = seat.Seconds;
-            Pass(1);
-            Until(() => seat.Seconds > seconds || outcomes.Count > 0);
+            PassASecond(seat);
         }
+    }
+
+    /// <summary>Lets a second pass, and the player hear of it.</summary>
+    private void PassASecond(Seat seat)
+    {
+        var seconds = seat.Seconds;
+        Pass(1);
+        Until(() => seat.Seconds > seconds || outcomes.Count > 0);
     }
 
     private void Pass(double seconds)
@@ -307,6 +339,7 @@ public sealed class BattlegroundTests : IDisposable
             client.OnActorMoveTo += (index, x, _, z, _) => Ways[index] = new(x, z);
             client.OnActorSync += unit =>
             {
+                Stands[unit.ActorIndex] = new(unit.PosX, unit.PosZ);
                 if (unit.ActorIndex == 0)
                     Places.Add(new(unit.PosX, unit.PosZ));
             };
@@ -331,6 +364,9 @@ public sealed class BattlegroundTests : IDisposable
         public string Gone { get; private set; } = "";
         public Dictionary<int, Vector2> Units { get; } = [];
         public Dictionary<int, Vector2> Ways { get; } = [];
+
+        /// <summary>Where each unit was last.</summary>
+        public Dictionary<int, Vector2> Stands { get; } = [];
         public Dictionary<int, int> Rests { get; } = [];
 
         /// <summary>Where the first unit was, second by second.</summary>

@@ -50,6 +50,14 @@ public sealed class ChallengeDungeonTests : PlayerTests
         Win(Sow);
         Assert.True(Pass().CanClaim);
 
+        // What is left there comes by mail in the next week, once.
+        for (var day = 0; day < 8; day++)
+            run.World.Commands.Run("next-day");
+        run.Until(() => Letters() == 1);
+        Win(Sow);
+        Assert.Equal(1, Letters());
+
+        int Letters() => me.State.Mails.Count(static mail => mail.Head == DungeonSet.Instance.getDungeon(Sow).Name && mail.Rewards.Count > 0);
         SysError Claim() => run.Ask<S2C_ClaimChallengeDungeonPassReward>(client, () => client.claimChallengeDungeonPassReward(Wood, Sow)).Result;
         ChallengeDungeon.PassReward Pass() => run.Ask<S2C_GetChallengeDungeonGroup>(client, () => client.getChallengeDungeonGroup(Wood)).Group!.PassRewards[Sow];
     }

@@ -128,9 +128,9 @@ public sealed class LobbyTests : IDisposable
         Assert.Equal(2, ann.Game(DeathMatch).PvPPoint);
 
         ann.Player.State.Player.PvPSeasonPoint = 950;
-        var letters = ann.Player.State.Mails.Count;
         run.World.Commands.Run("later 2700000");
-        Assert.Equal((5, 0, letters + 1), (ann.Game(DeathMatch).PvPPoint, ann.Player.State.Player.PvPSeasonPoint, ann.Player.State.Mails.Count));
+        Assert.Equal((5, 0), (ann.Game(DeathMatch).PvPPoint, ann.Player.State.Player.PvPSeasonPoint));
+        Assert.Single(ann.Player.State.Mails, static letter => letter.Head == "The season is over");
         run.World.Commands.Run("level 27");
         Assert.Equal(E_NoEnoughLevel, ann.Create(DeathMatch).Result);
     }

@@ -30,7 +30,8 @@ public sealed class MailAndChatTests : IDisposable
     {
         var client = run.SignIn();
         List<int>? left = null;
-        client.OnGetMailList += (_, list) => left = [.. list.Select(mail => mail.ValidTime)];
+        var first = run.World.ResidentOf("me").State.Mails.Single().UUID;
+        client.OnGetMailList += (_, list) => left = [.. list.Where(mail => mail.UUID == first).Select(static mail => mail.ValidTime)];
         Assert.Equal([20 * 86_400], After(10));
         Assert.Equal([], After(20));
 

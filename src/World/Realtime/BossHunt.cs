@@ -20,8 +20,7 @@ internal sealed class BossHunt(Match match) : GameRules(match)
 
     public override void Prepare()
     {
-        var level = (int)Match.Fighters.Average(static fighter => fighter.Player.Level);
-        var card = HeroBook.Make(Bosses[Match.Random.Next(Bosses.Length)], level);
+        var card = MakeFoe(Bosses[Match.Random.Next(Bosses.Length)]);
         // As much as the players can do in the time, if they stay on their feet.
         card.Life = Match.Fighters.Sum(static fighter => fighter.Units.Sum(static unit => unit.Info.Attack)) * BlowsNeeded;
         kind = Match.AddKind(card);

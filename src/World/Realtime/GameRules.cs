@@ -44,6 +44,19 @@ internal abstract class GameRules(Match match)
     {
     }
 
+    /// <summary>
+    /// Somebody whom the players fight together. He grows with what they have made of their heroes, only more slowly, so that
+    /// it is worth it.
+    /// </summary>
+    /// <param name="share">What his level is of theirs.</param>
+    protected Card MakeFoe(int unit, double share = 1)
+    {
+        const double pace = 0.9;
+        var players = Match.Fighters.ConvertAll(static fighter => fighter.Player);
+        var growth = players.SelectMany(static player => player.Team).Average(static hero => Prowess.Of(hero) - Prowess.Of(HeroBook.Make(hero.ID, hero.Level)));
+        return Prowess.Grow(HeroBook.Make(unit, Math.Max(1, (int)(players.Average(static player => player.Level) * share))), growth * pace);
+    }
+
     /// <summary>Adds how each side stands, for games whose clients show it.</summary>
     public virtual void AddStanding(List<CampInfo> standing)
     {

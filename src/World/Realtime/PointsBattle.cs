@@ -28,11 +28,10 @@ internal sealed class PointsBattle(Match match) : GameRules(match)
 
     public override void Prepare()
     {
-        // Some weaker than the players, as they are many.
-        var level = Math.Max(1, (int)(Match.Fighters.Average(static fighter => fighter.Player.Level) * 0.8));
         foreach (var (unit, value) in Monsters)
         {
-            kinds.Add(Match.AddKind(HeroBook.Make(unit, level)));
+            // Some weaker than the players, as they are many.
+            kinds.Add(Match.AddKind(MakeFoe(unit, share: 0.8)));
             worth[kinds[^1]] = value;
         }
     }

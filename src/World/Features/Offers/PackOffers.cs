@@ -29,7 +29,7 @@ public sealed class PackOffers(Resident player) : Feature(player), IRunsEvents
             pack.Price,
             Rewards = EventBoard.Form(pack.Rewards),
             Desc1 = $"{pack.Price} diamonds instead of {pack.OldPrice}",
-            Desc2 = $"For everybody who has bought {pack.TopUp} diamonds since the first day.",
+            Desc2 = $"For everybody who has ever bought {pack.TopUp} diamonds.",
             EndTime = (int)Math.Ceiling((sale.EndAt(Now) - Now).TotalSeconds),
             CurRecharge = State.Player.GemsPurchased,
             NeedRecharge = pack.TopUp

@@ -39,12 +39,26 @@ public sealed class ChallengeDungeons(Resident player) : DungeonMode(player)
     {
         if (Find(dungeon) is null)
             return Nothing(team);
+        SendRewards();
         if (result.Win)
         {
             State.Stars[dungeon.ID] = 1;
             State.Counts[Won(dungeon.ID)] = Week;
         }
         return base.Finish(dungeon, team, result);
+    }
+
+    /// <summary>What was won in an earlier week and not claimed comes by mail.</summary>
+    internal void SendRewards()
+    {
+        foreach (var id in Groups.SelectMany(static group => group.Dungeons))
+        {
+            var won = State.Counts.GetValueOrDefault(Won(id));
+            if (won == Week || State.Counts.GetValueOrDefault(Paid(id)) >= won)
+                continue;
+            State.Counts[Paid(id)] = won;
+            Player.Feature<Letters>().Deliver(DungeonSet.Instance.getDungeon(id).Name, "The week is over, and your reward still lay there.", ScriptOf(id).First);
+        }
     }
 
     protected override int BonusOf(Dungeon dungeon, IReadOnlyList<Card> team) =>

@@ -211,7 +211,8 @@ public sealed partial class UGUI_CommonActivityDetail
     private void ShowBargains(Json detail)
     {
         ShowSums(null);
-        foreach (var bargain in detail["Rewards"])
+        var today = detail["CurDay"].Int;
+        foreach (var bargain in detail["Rewards"].OrderBy(bargain => bargain[0].Int <= today && LeftOf(bargain[1]).Left is null))
         {
             var row = InstantiateCommonItem(bargain[0].Text);
             var entry = bargain[1];
@@ -224,7 +225,7 @@ public sealed partial class UGUI_CommonActivityDetail
             row.mExPrice.Show($"Price Now: {entry["Price"].Int} ");
             SetCommonItemRewards(row, entry, false);
             row.extraData.SetActive(false);
-            if (detail["CurDay"].Int < bargain[0].Int)
+            if (today < bargain[0].Int)
             {
                 ShowMarks(row);
             }

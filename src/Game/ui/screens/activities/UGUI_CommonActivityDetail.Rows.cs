@@ -123,7 +123,7 @@ public sealed partial class UGUI_CommonActivityDetail
         3 or 6 => $"Player's level reaches {value}",
         7 => $"Topped up {value} Diamonds",
         8 => $"Spent {value} Diamonds",
-        DaysInARow => $"Top up ${(int)(((Json)value).Int / Global.moneyFactor)} on day {extra}",
+        DaysInARow => $"Top up ${(Global.moneyFactor > 0 ? (int)(((Json)value).Int / Global.moneyFactor) : 0)} on day {extra}",
         10 => $"Single top-up reaches {value} Diamonds or above on day {extra}",
         12 => $"Log in for {value} days",
         14 => $"Team Vemt reaches {value}",

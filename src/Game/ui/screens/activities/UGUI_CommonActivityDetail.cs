@@ -54,6 +54,9 @@ public sealed partial class UGUI_CommonActivityDetail : ActivityPage
         End();
     }
 
+    /// <summary>Has the window do what the button of a row says.</summary>
+    public void ClickGetGift(UGUI_GiftItemElement item) => Object.GetInParents<ActivityListWindow>()?.ClickGetGift(item);
+
     public void SetExtraDataState(bool one, bool two)
     {
         extraDataOne.SetActive(one);

@@ -22,7 +22,8 @@ public partial class UGUI_CardDrawResultUI : DrawShowWindow
 
     public override void OpenWindow()
     {
-        resources = UIManager.Instance.GetUpPartResaurcePanel(Object);
+        // Where rewards come from elsewhere, the bar stays with the window that it is on.
+        resources = isGettingCommonRewards ? null : UIManager.Instance.GetUpPartResaurcePanel(Object);
         resources?.SetParent(mUpPartResaurce, keepWorldPose: false);
         base.OpenWindow();
 

@@ -19,7 +19,7 @@ public sealed class OfferExhibits : IExhibits
         Show("InitialRechargeUI", "", 5, $$"""{"GemsPurchased":60,"AllRewards":{{Gifts}}}"""),
         Show("InitialRechargeUI", " second", 5, $$"""{"GemsPurchased":360,"AllRewards":{{Gifts.Replace("false,true", "true,false")}}}"""),
         Show("TimeLimitCommodityUI", "", 41, $$"""
-            {"Price":390,"Rewards":{{Pack}},"Desc1":"390 diamonds instead of 780","Desc2":"For everybody who has bought 60 diamonds since the first day.",
+            {"Price":390,"Rewards":{{Pack}},"Desc1":"390 diamonds instead of 780","Desc2":"For everybody who has ever bought 60 diamonds.",
             "EndTime":200000,"CurRecharge":0,"NeedRecharge":60}
             """),
         Show("LevelTimeLimitUI", "", 55, $$"""{"IsValid":true,"LeftTime":100000,"Price":60,"CurGems":60,"Gems":300,"Rewards":{{Pack}}}"""),

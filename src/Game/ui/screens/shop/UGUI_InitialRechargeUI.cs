@@ -80,13 +80,6 @@ public sealed partial class UGUI_InitialRechargeUI : ActivityWindow
 
     protected override void ShowNothing() => CloseSelf();
 
-    /// <summary>The city learns that there is less to claim.</summary>
-    protected override void OnDone(Json answer, List<Reward> rewards)
-    {
-        base.OnDone(answer, rewards);
-        Client?.getActivityList();
-    }
-
     private static bool IsClaimed(Json gift) => gift[3].Bool;
 
     private static bool CanClaim(Json gift) => gift[4].Bool;

@@ -18,7 +18,8 @@ public sealed class UGUI_SpecialOfferRewardItem : Component
     /// <summary>In diamonds.</summary>
     public int Price { get; private set; }
 
-    public static bool IsSoldOut(Json pack) => pack["BuyMax"].Int <= pack["Bought"].Int || pack["Total"].Int == 0;
+    /// <summary>For this player, or because the server has no more of it.</summary>
+    public static bool IsSoldOut(Json pack) => pack["BuyMax"].Int <= pack["Bought"].Int || pack["Total"] is { Exists: true, Int: 0 };
 
     /// <param name="offer">Its number, and the pack.</param>
     public void Attach(Json offer)

@@ -38,7 +38,7 @@ public sealed partial class UGUI_TimeLimitCommodityUI : ActivityWindow
         Message.Instance.sendMessageBox(new sMessageBoxInfo
         {
             type = eMessageBoxType.MB_BothWithoutSel,
-            szContent = $"Purchase conditions are not met. Cumulative top-up total must be more than ${(mNeedRecharge - mCurRecharge) / Global.moneyFactor} to purchase.",
+            szContent = $"Purchase conditions are not met. Cumulative top-up total must be more than ${(mNeedRecharge - mCurRecharge) / Global.moneyFactor:0.##} to purchase.",
             szOkBtnText = "Top Up",
             szCancelBtnText = "Cancel",
             callback = onBuyMoreGem,

@@ -46,6 +46,12 @@ public sealed partial class UGUI_VIPShopUI : UGUI_UIBase
         Client?.getVipCommodities();
     }
 
+    public override void OnReconnected()
+    {
+        base.OnReconnected();
+        Client?.getVipCommodities();
+    }
+
     public void onClickTips(int nIDx)
     {
         mCurIndex = nIDx;

@@ -77,7 +77,7 @@ public sealed class OfferWindowTests : WindowTests
     [Fact]
     public void ThePackForALevelIsClaimedInTime()
     {
-        Tell("level 10");
+        Tell("level 12");
         UGUI_MainUI.mLevelTimeLimitTime = 1_000_000;
         UGUI_LevelTimeLimitUI.mJsonString = """{"IsValid":true}""";
         Open("LevelTimeLimitUI", "Topped-up: 0/60");
@@ -102,6 +102,45 @@ public sealed class OfferWindowTests : WindowTests
         game.UntilOpen("GetRewardPromptBoxUI");
         game.Click("OK-Button");
         game.Until(static () => Window<UGUI_SevenOpenPackUI>().mGrid.Object.GetInChildren<DayGoalRow>().First().claimed.IsSwitchedOn);
+    }
+
+    [Fact]
+    public void DaysWithATopUpCount()
+    {
+        while (Ask(static me => me.World.Clock.Today.DayNumber % 14) != 1)
+            Tell("next-day");
+        TopUp(60);
+        Open("AccumulativeTopupUI", "Completed Top-up Days: 1 day");
+        game.DoubleClick("claim");
+        game.UntilOpen("GetRewardPromptBoxUI");
+        game.Click("OK-Button");
+        game.Until(static () => Window<UGUI_AccumulativeTopupUI>().mGrid.Object.GetInChildren<DayGoalRow>().First().claimed.IsSwitchedOn);
+        game.Click("more");
+        game.UntilOpen("VIPUI");
+    }
+
+    [Fact]
+    public void WhatASaleHasNoMoreOfLiesBehindTheRest()
+    {
+        game.Change("Ann", static state => state.Player.Gems = 1000);
+        Global.player!.Gems = 1000;
+        UIManager.Instance.Open(new UGUI_ActivityUI.Arguments { expectSelectActivityID = 21 });
+        game.UntilText("Purchase");
+        var first = Cells().First().JsonString;
+        while (Cells().First(cell => cell.JsonString == first).button.IsInteractable)
+        {
+            game.Click("buy");
+            game.UntilOpen("GetRewardPromptBoxUI");
+            game.Click("OK-Button");
+            game.Until(static () => !IsOpen("GetRewardPromptBoxUI"));
+        }
+
+        Assert.Equal((first, true), (Cells().Last().JsonString, Cells().Last().soldOut.IsSwitchedOn));
+        Global.player!.Gems = 1;
+        game.Click("buy");
+        game.UntilText("You don't have enough Diamonds");
+
+        static IEnumerable<UGUI_SpecialOfferRewardItem> Cells() => Window<UGUI_ActivityUI>().specialOfferActivity!.Object.GetInChildren<UGUI_SpecialOfferRewardItem>();
     }
 
     private static bool IsOpen(string window) => UIManager.Instance.getUI(window) is not null;
