@@ -39,6 +39,15 @@ public sealed class WorldEventTests : PlayerTests
     }
 
     [Fact]
+    public void EveryEventGivesThingsThatExistAndSaysItsRules() => Assert.All(run.World.Content.All<EventScript>("events"), static script =>
+    {
+        Assert.True(script.Text.Length > 0 || ActivityRuleSet.Instance.GetActivityRule(script.ID).ActivityID != -1, $"{script.Name} has no rules.");
+        Assert.Equal(script.Rows.Count, script.Rows.DistinctBy(static row => row.Key).Count());
+        Assert.All(script.Rows.SelectMany(static row => row.Rewards.Concat(row.Price)).OfType<IReward>(),
+            static item => Assert.NotEqual(-1, ItemTemplateSet.Instance.getItemTemplate(item.ItemType, item.ItemID).ID));
+    });
+
+    [Fact]
     public void GoalsPayOnceAndWhatWasNotClaimedComesByMail()
     {
         GoTo(Spending, day: 5);
