@@ -1,0 +1,36 @@
+namespace Game;
+
+/// <summary>Where something is done that a task or an event asks for.</summary>
+/// <param name="Window">The window to open; none where <see cref="Prepare"/> does it all.</param>
+internal sealed record GoalWay(string? Window = null)
+{
+    /// <summary>What players have to have reached, in the order in which they are told.</summary>
+    public FeatureGate[] Gates { get; init; } = [];
+
+    /// <summary>Done before the window is asked for.</summary>
+    public Action? Prepare { get; init; }
+
+    /// <summary>What the window is opened with.</summary>
+    public Func<WindowArguments>? With { get; init; }
+
+    /// <summary>The window doesn't suffer any other that was opened from the city.</summary>
+    public bool IsAlone { get; init; }
+
+    /// <summary>Leads there. Whoever may not go yet stays, and is told why.</summary>
+    /// <param name="from">The window that asks; it closes once the other is open.</param>
+    public void Take(string from)
+    {
+        if (!Gates.All(static gate => gate.LetPass()) || (Window is not null && !UIManager.Instance.LetPass(Window)))
+            return;
+        Prepare?.Invoke();
+        if (Window is not null)
+            UIManager.Instance.OpenAnew(Window, (name, _) => Leave(from, name), With?.Invoke());
+    }
+
+    private void Leave(string from, string window)
+    {
+        UIManager.Instance.CloseUI(from);
+        if (IsAlone)
+            UGUI_MainUI.CloseSubWindows(window);
+    }
+}
