@@ -46,8 +46,8 @@ public sealed class CentreActionTests : WindowTests
         // Whoever reads the rules of one event can go on to another.
         game.Click("rules");
         game.Until(() => Centre.rulePage.IsActive);
-        game.Click("6");
-        game.UntilText("Upgrade to get a total 3000 diamonds");
+        game.Click("3");
+        game.UntilText("Player's level reaches 6");
         Assert.False(Centre.rulePage.IsActive);
     }
 
