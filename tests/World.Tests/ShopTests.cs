@@ -59,6 +59,30 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void TheVipCountersLimitsBeginAnewAtNoonAndOnMondays()
+    {
+        const int daily = 1;
+        const int weekly = 21;
+        const int onlyOne = 46;
+        var client = run.SignIn();
+        var me = run.World.ResidentOf("me");
+        me.Grant(Reward.ParseList("1,9000;8,5,103064,400"));
+        me.State.Player.VipLevel = 5;
+
+        // Monday, eleven o'clock.
+        var now = run.World.Clock.Now.DateTime;
+        run.World.Clock.Ahead += now.Date.AddDays(14 - DateOnly.FromDateTime(now).DayNumber % 7).AddHours(11) - now;
+        Assert.Equal([SysError.E_Ok, SysError.E_NoEnoughNum, SysError.E_Ok, SysError.E_NoEnoughNum], new[] { (daily, 10), (daily, 1), (weekly, 5), (weekly, 1) }.Select(Buy));
+        Assert.Equal([SysError.E_OwnedOnlyOne, SysError.E_Ok, SysError.E_OwnedOnlyOne], new[] { (onlyOne, 2), (onlyOne, 1), (onlyOne, 1) }.Select(Buy));
+        run.World.Clock.Ahead += TimeSpan.FromHours(2);
+        Assert.Equal([SysError.E_Ok, SysError.E_NoEnoughNum], new[] { (daily, 10), (weekly, 1) }.Select(Buy));
+        run.World.Clock.Ahead += TimeSpan.FromDays(7);
+        Assert.Equal([SysError.E_Ok, SysError.E_OwnedOnlyOne], new[] { (weekly, 5), (onlyOne, 1) }.Select(Buy));
+
+        SysError Buy((int Article, int Count) wish) => run.Ask<S2C_BuyVipCommodity>(client, () => client.buyVipCommodity(wish.Article, wish.Count)).Result;
+    }
+
+    [Fact]
     public void StarsOpenArticlesThatAreThereOnce()
     {
         var client = run.SignIn();

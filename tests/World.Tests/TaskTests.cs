@@ -9,11 +9,11 @@ public sealed class TaskTests : PlayerTests
     private const int Breakfast = 1001;
     private const int FirstStage = 1_001_001;
 
-    /// <summary>It is noon, and the player is old enough for tasks.</summary>
+    /// <summary>It is noon, and the player has just heard of tasks.</summary>
     public TaskTests()
     {
         run.World.Clock.Ahead += run.World.Clock.Now.Date.AddHours(12) - run.World.Clock.Now.DateTime;
-        me.State.Player.Level = 8;
+        me.State.Player.Level = run.World.Content.Get<Unlocks>("unlocks").Levels[SystemOnOffManager.ESystemOnOffType.SOFT_Quest];
     }
 
     [Fact]

@@ -28,7 +28,7 @@ public sealed class WorldEventTests : PlayerTests
         {
             var events = run.Ask<S2C_GetActivityList>(client, client.getActivityList).Activities;
             Assert.Equal(events.Count, events.DistinctBy(static known => known.ID).Count());
-            Assert.Contains(events, static known => known is { CurStatus: Activity.Status.S_Open, LeftTime: <= 86_400 });
+            Assert.Contains(events, static known => known is { CurStatus: Activity.Status.S_Open, LeftTime: <= 86_400, ID: < 300 });
             Assert.Contains(events, static known => known is { CurStatus: Activity.Status.S_Incomming, PassedTime: < 0 and >= -86_400, HasReward: false });
             Assert.All(events, known => Assert.NotEqual("{}", Text(known.ID)));
             Assert.InRange(events.Count(static known => known.ID is < 100 or > 200), 8, 30);

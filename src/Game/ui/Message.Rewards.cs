@@ -4,8 +4,8 @@ namespace Game;
 
 public sealed partial class Message
 {
-    /// <summary>Tells the player what matters more than other notices.</summary>
-    public void sendHighNotice(string text) => sendNotice(text);
+    /// <summary>Tells the player what matters more than other notices: each has its turn.</summary>
+    public void sendHighNotice(string text) => UIManager.Instance.mHighNoticeUI?.setNotice(text);
 
     /// <summary>Shows the player what they were given.</summary>
     /// <param name="callback">Runs when the player has seen them.</param>

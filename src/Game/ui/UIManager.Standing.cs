@@ -5,6 +5,19 @@ namespace Game;
 // Windows that are there from the start and are not opened by name.
 public sealed partial class UIManager
 {
+    private UGUI_HighNoticeUI? highNotices;
+
+    /// <summary>Shows what must not be missed. It is there as soon as it is needed.</summary>
+    public UGUI_HighNoticeUI? mHighNoticeUI
+    {
+        get
+        {
+            if (highNotices.OrNone() is null && (highNotices = MakeStanding<UGUI_HighNoticeUI>("HighNoticeUI")) is { } made)
+                made.Object.SetActive(true);
+            return highNotices;
+        }
+    }
+
     /// <summary>The banner for messages of the server.</summary>
     public HorseUI? mHorseUI { get; set; }
 

@@ -51,7 +51,7 @@ public static class Windows
         new("LoadingUI", "UGUI_LoadingUI", Kept, 3050),
         new("WaitingUI", "UGUI_WaitingUI", Kept, 3150),
         new("BlackScreen", "UGUI_BlackScreen", Kept),
-        new("HighNoticeUI", "UGUI_HighNoticeUI", Kept),
+        new("HighNoticeUI", "UGUI_HighNoticeUI", Kept | Unsorted, 3205),
         new("HorseUI", "HorseUI", Unsorted, 3400),
 
         new("StoryDialogUI", "StoryDialogUI", Unsorted, 2900),

@@ -8,6 +8,9 @@ public sealed class EventScript : RecurringEvent
     /// <summary>What players read about it.</summary>
     public string Text = "";
 
+    /// <summary>Whether it never ends. It has no days then, and what it gives is there once.</summary>
+    public bool IsForGood => Every == 0;
+
     /// <summary>How much more there is, in an event that makes something else bring more.</summary>
     public int Percent;
 

@@ -37,6 +37,39 @@ public sealed class WidgetTests : IDisposable
         void Say(ChatTypes.Channel channel, string message) => banner.onChat(0, 0, 0, 0, 0, 0, (int)channel, "", "", "", message);
     }
 
+    [Fact]
+    public void HighNoticesFollowEachOther()
+    {
+        stage.Runtime.Advance(1);
+        foreach (var text in (string[])["Life +10", "Attack +5", "Speed +1"])
+            Message.Instance.sendHighNotice(text);
+        List<string> seen = [];
+        for (var frame = 0; frame < 25; frame++)
+            seen.Add(string.Join(" ", stage.Texts.Order()));
+        Assert.Equal(["Life +10", "Attack +5 Life +10", "Attack +5 Life +10 Speed +1"], seen.Where(static shown => shown.Length > 0).Distinct());
+        Assert.Equal(10, seen.LastIndexOf("Life +10") - seen.IndexOf("Life +10") + 1);
+        stage.Runtime.Advance(3);
+        Assert.Empty(stage.Texts);
+    }
+
+    [Theory]
+    [InlineData(1, 1.3f, 17)]
+    [InlineData(2, 1.4f, 10)]
+    public void ANoticePopsInAndItsTextFades(int speed, float largest, int frames)
+    {
+        var notice = Open($"text gain \"Mastered!\" size=300,40\n    activeMasterNotice mDurationSpeed={speed}").Find("gain")!;
+        List<float> scales = [];
+        for (var frame = 0; frame < frames; frame++)
+        {
+            stage.Runtime.Advance();
+            scales.Add(notice.LocalScale.X);
+        }
+
+        Assert.Equal((largest, 1), (scales.Max(), scales[^1]));
+        stage.Runtime.Advance(1.3);
+        Assert.Equal(0, notice.Get<Label>()!.Color.A);
+    }
+
     [Theory]
     [InlineData("ETF_HH_MM_SS", 3700, "In 01:01:39")]
     [InlineData("ETF_HH_MM_TO_MM_SS", 3702, "In 01:01")]

@@ -8,6 +8,8 @@ namespace Game;
 // Purchases with money: from the list of products to the order that everybody knows to be over.
 public sealed partial class GameUpdate
 {
+    private const string TryLater = "The system is busy now. Please try again later.";
+
     private readonly Dictionary<string, IAPProduct> mProducts = [];
 
     /// <summary>What can be bought, by product id.</summary>
@@ -46,7 +48,11 @@ public sealed partial class GameUpdate
     {
         UIManager.Instance.closeWaitingUI("");
         if (productID.Length == 0)
+        {
+            Message.Instance.sendNotice(TryLater);
             return;
+        }
+
         if (Global.authType == AuthType.AT_Internal)
             AskForPayment(productID, orderSerial);
         else
@@ -79,7 +85,7 @@ public sealed partial class GameUpdate
         else if (result == PayResult.PT_NotEnough)
             Message.Instance.sendNotice("Insufficient Balance");
         else if (result is PayResult.PT_DatabaseFailed or PayResult.PT_NotPurchased or PayResult.PT_AlreadyPurchased or PayResult.PT_NoOrderSerial)
-            Message.Instance.sendNotice("The system is busy now. Please try again later.");
+            Message.Instance.sendNotice(TryLater);
 
         // The server could not write the purchase down: the receipt is sent again after the next sign-in.
         var isOpen = result == PayResult.PT_DatabaseFailed;

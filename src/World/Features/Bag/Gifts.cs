@@ -13,11 +13,8 @@ public sealed class Gifts(Resident player) : Feature(player)
 
     private S2C_UseItem Open(C2S_UseItem request)
     {
-        if (State.Items.Find(item => item.Index == request.ItemIndex) is { } card && request.Num >= 1 && request.Num <= card.Num && Player.Feature<MonthCards>().Begin(card, request.Num))
-        {
-            Player.RemoveItem(card, request.Num);
-            return new S2C_UseItem { Result = UseItemResult.UIR_Ok };
-        }
+        if (State.Items.Find(item => item.Index == request.ItemIndex) is { ItemType: Item.Type.T_MonthCard } card)
+            return new S2C_UseItem { Result = Player.Feature<MonthCards>().Use(card, request.Num) ? UseItemResult.UIR_Ok : UseItemResult.UIR_Failed };
         if (Find(request.ItemIndex, request.Num) is not var (item, gift) || item.ItemType == Item.Type.T_SelectionGift)
             return new S2C_UseItem { Result = UseItemResult.UIR_Failed };
         var isLocked = item.ItemType == Item.Type.T_Lottery && ItemTemplateSet.Instance.getItemTemplate(Item.Type.T_LotteryKey, item.ID).ID != -1;

@@ -9,19 +9,21 @@ public sealed class EventRound(Resident player, EventScript script, EventKind ki
 
     public EventScript Script => script;
 
-    public bool IsOpen => script.IsOpenAt(now);
+    public bool IsOpen => script.IsForGood || script.IsOpenAt(now);
 
     /// <summary>The number of the day, from 1; 0 before the first.</summary>
-    public int Day => IsOpen ? (now.Date - script.BeginAt(now)).Days + 1 : 0;
+    public int Day => IsOpen ? (now.Date - Begin).Days + 1 : 0;
 
     /// <summary>What the player has paid for since the round began, or today where only that counts.</summary>
     public IEnumerable<TopUp> TopUps => player.Seen.TopUps.Where(order => order.Time.DateTime >= Since && order.Time.DateTime < Tomorrow);
 
-    private DateTime Since => kind.IsDaily ? now.Date : script.BeginAt(now);
+    private DateTime Begin => script.IsForGood ? default : script.BeginAt(now);
+
+    private DateTime Since => kind.IsDaily ? now.Date : Begin;
 
     private DateTime Tomorrow => now.Date.AddDays(1);
 
-    private int Period => kind.IsDaily ? DateOnly.FromDateTime(now).DayNumber : script.RoundAt(now);
+    private int Period => kind.IsDaily ? DateOnly.FromDateTime(now).DayNumber : script.IsForGood ? 0 : script.RoundAt(now);
 
     /// <summary>How often the player has done something since the round began, or today where only that counts.</summary>
     public int Done(Deed deed) => player.Done(deed, Since) - player.Done(deed, Tomorrow);
@@ -43,5 +45,5 @@ public sealed class EventRound(Resident player, EventScript script, EventKind ki
             player.Count(Deed.FestivalGifts, times);
     }
 
-    private DateTime DateOf(int day) => script.BeginAt(now).AddDays(day - 1);
+    private DateTime DateOf(int day) => Begin.AddDays(day - 1);
 }

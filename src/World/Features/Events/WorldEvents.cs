@@ -11,8 +11,9 @@ public sealed class WorldEvents(Resident player) : Feature(player), IRunsEvents
         get
         {
             EndDays(World);
-            return ScriptsOf(World).Where(script => script.IsSeenAt(World.Clock.Now.DateTime))
-                .Select(script => EventBoard.Entry(World, script, EventKinds.Of(script).HasReward(RoundOf(script))));
+            return Known.Select(script => (Script: script, HasReward: EventKinds.Of(script).HasReward(RoundOf(script)))).Select(known => known.Script.IsForGood
+                ? EventBoard.Entry(World, known.Script.ID, known.Script.Name, known.HasReward)
+                : EventBoard.Entry(World, known.Script, known.HasReward));
         }
     }
 
@@ -26,7 +27,7 @@ public sealed class WorldEvents(Resident player) : Feature(player), IRunsEvents
         for (; state.EventDay < today; state.EventDay++)
         {
             var end = DateOnly.FromDayNumber(state.EventDay + 1).ToDateTime(default).AddTicks(-1);
-            foreach (var script in ScriptsOf(world).Where(script => script.IsOpenAt(end)))
+            foreach (var script in ScriptsOf(world).Where(script => !script.IsForGood && script.IsOpenAt(end)))
             {
                 var kind = EventKinds.Of(script);
                 if (!kind.IsDaily && script.EndAt(end) > end.AddTicks(1))
@@ -53,13 +54,18 @@ public sealed class WorldEvents(Resident player) : Feature(player), IRunsEvents
     public List<Reward> ExtrasOf(string product) =>
         Find(EventKinds.Extras) is { } script && RoundOf(script).IsOpen ? script.Rows.Find(row => row.Product == product)?.Rewards ?? [] : [];
 
+    /// <summary>Those that players see now. What never ends is over for whoever has had all of it.</summary>
+    private IEnumerable<EventScript> Known => ScriptsOf(World).Where(script => script.IsForGood
+        ? script.Rows.Exists(row => RoundOf(script).Taken(row.Key) == 0)
+        : script.IsSeenAt(World.Clock.Now.DateTime));
+
     private static IReadOnlyList<EventScript> ScriptsOf(World world) => world.Content.All<EventScript>("events");
 
     /// <summary>An event that is open or announced.</summary>
     private EventScript? Find(int id)
     {
         EndDays(World);
-        return ScriptsOf(World).FirstOrDefault(script => script.ID == id && script.IsSeenAt(World.Clock.Now.DateTime));
+        return Known.FirstOrDefault(script => script.ID == id);
     }
 
     private EventRound RoundOf(EventScript script) => new(Player, script, EventKinds.Of(script), World.Clock.Now.DateTime);

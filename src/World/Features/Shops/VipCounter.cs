@@ -8,13 +8,11 @@ public sealed class VipCounter(Resident player) : Feature(player)
     /// <summary>When the new day begins at the counter.</summary>
     private static readonly TimeSpan Noon = TimeSpan.FromHours(12);
 
-    private List<VipPage> Pages => World.Content.Find<List<VipPage>>("vip-shop") ?? [];
-
     private S2C_GetVipCommodities Get(C2S_GetVipCommodities request) => new()
     {
         Pages =
         [
-            .. Pages.Select(page => new VipShop.Page
+            .. Open().Select(page => new VipShop.Page
             {
                 ID = page.ID,
                 Commodities =
@@ -24,7 +22,7 @@ public sealed class VipCounter(Resident player) : Feature(player)
                         ID = article.ID,
                         VipLevel = article.VipLevel,
                         LimitNum = LimitOf(article),
-                        BoughtNum = IsOwned(article) ? 1 : Player.Bought(KeyOf(page, article), article),
+                        BoughtNum = IsOwned(article) ? 1 : Player.Bought(KeyOf(article), article),
                         RefreshType = page.Refresh,
                         OnlyOne = article.IsOnlyOne,
                         Price = article.Price[0],
@@ -38,11 +36,11 @@ public sealed class VipCounter(Resident player) : Feature(player)
 
     private S2C_BuyVipCommodity Buy(C2S_BuyVipCommodity request)
     {
-        var (page, article) = Pages.SelectMany(static page => page.Articles.Select(article => (page, article))).FirstOrDefault(entry => entry.article.ID == request.CommodityID);
+        var article = Open().SelectMany(static page => page.Articles).FirstOrDefault(article => article.ID == request.CommodityID);
         var result = article is null ? SysError.E_InvalidIndex
             : State.Player.VipLevel < article.VipLevel ? SysError.E_NoEnoughVipLevel
             : IsOwned(article) || article.IsOnlyOne && request.Num > 1 ? SysError.E_OwnedOnlyOne
-            : Player.Buy(KeyOf(page, article), article, request.Num) is var bought and not SysError.E_Soldout ? bought
+            : Player.Buy(KeyOf(article), article, request.Num) is var bought and not SysError.E_Soldout ? bought
             : SysError.E_NoEnoughNum;
         return new S2C_BuyVipCommodity
         {
@@ -54,18 +52,30 @@ public sealed class VipCounter(Resident player) : Feature(player)
     private static int LimitOf(VipArticle article) => article.IsOnlyOne ? 1 : article.Limit;
 
     /// <summary>Whoever has a hero already, from wherever, doesn't need them.</summary>
-    private bool IsOwned(VipArticle article) => article.IsOnlyOne && (Player.Has(article.Rewards[0]) > 0 || State.Counts.ContainsKey($"bought vip {article.ID}"));
+    private bool IsOwned(VipArticle article) => article.IsOnlyOne && (Player.Has(article.Rewards[0]) > 0 || Player.Bought(KeyOf(article), article) > 0);
 
-    private string KeyOf(VipPage page, VipArticle article) => $"vip {article.ID}{PeriodOf(page)}";
+    private static string KeyOf(VipArticle article) => $"vip {article.ID}";
 
-    private string PeriodOf(VipPage page)
+    /// <summary>The pages. Where a new day or week has begun since the player was here last, so have the limits.</summary>
+    private List<VipPage> Open()
     {
-        var today = DateOnly.FromDateTime(World.Clock.Now.DateTime + Noon);
-        return page.Refresh switch
+        var pages = World.Content.Find<List<VipPage>>("vip-shop") ?? [];
+        foreach (var page in pages)
         {
-            VipShop.RefreshType.RT_Daily => $" until {today.DayNumber}",
-            VipShop.RefreshType.RT_Weekly => $" until {World.Clock.Today.DayNumber / 7 * 7 + 7}",
-            _ => ""
-        };
+            var (key, period) = ($"vip page {page.ID}", PeriodOf(page));
+            if (State.Counts.GetValueOrDefault(key) == period)
+                continue;
+            State.Counts[key] = period;
+            foreach (var article in page.Articles)
+                State.Counts.Remove($"bought {KeyOf(article)}");
+        }
+        return pages;
     }
+
+    private int PeriodOf(VipPage page) => page.Refresh switch
+    {
+        VipShop.RefreshType.RT_Daily => DateOnly.FromDateTime(World.Clock.Now.DateTime + Noon).DayNumber,
+        VipShop.RefreshType.RT_Weekly => World.Clock.Today.DayNumber / 7,
+        _ => 0
+    };
 }

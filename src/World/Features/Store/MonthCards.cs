@@ -34,12 +34,19 @@ public sealed class MonthCards(Resident player) : Feature(player), IRunsEvents
     /// <summary>Begins the card that a product is, if it is one.</summary>
     public void Begin(IAPProduct.Type product)
     {
-        if (product != IAPProduct.Type.Normal)
-            Begin(All.Find(card => card.Product == product), 1);
+        if (All.Find(card => card.Product == product) is { } card)
+            Begin(card, 1);
     }
 
-    /// <summary>Begins the cards that an item is; false for any other item.</summary>
-    public bool Begin(Item item, int times) => Begin(All.Find(card => card.Is(item)), times);
+    /// <summary>Begins cards that lay in the bag.</summary>
+    public bool Use(Item item, int num)
+    {
+        if (num < 1 || num > item.Num || All.Find(card => card.Is(item)) is not { } card)
+            return false;
+        Player.RemoveItem(item, num);
+        Begin(card, num);
+        return true;
+    }
 
     /// <summary>Tells how long the card is still good, if there is one.</summary>
     public void Tell()
@@ -48,15 +55,11 @@ public sealed class MonthCards(Resident player) : Feature(player), IRunsEvents
             Player.Push(told);
     }
 
-    private bool Begin(MonthCard? card, int times)
+    /// <summary>Another one begins when the first one ends.</summary>
+    private void Begin(MonthCard card, int times)
     {
-        if (card is null)
-            return false;
-
-        // Another one begins when the first one ends.
         State.Counts[KeyOf(card)] = World.Clock.Today.DayNumber + DaysOf(card) + card.Days * times;
         Tell();
-        return true;
     }
 
     private S2C_GetMonthCardValidDays CountDays(C2S_GetMonthCardValidDays? request = null) => new() { Days = All.Select(DaysOf).FirstOrDefault() };

@@ -82,8 +82,8 @@ public sealed class Store(Resident player) : Feature(player)
         return true;
     }
 
-    /// <summary>The first time, a product brings its diamonds twice.</summary>
-    private bool HasBonus(IAPProduct product) => product is { ProductType: IAPProduct.Type.Normal, Gems: > 0 } && !Player.HasClaimed(KeyOf(product));
+    /// <summary>Some products bring their diamonds twice the first time.</summary>
+    private bool HasBonus(IAPProduct product) => product.FirstPay && !Player.HasClaimed(KeyOf(product));
 
     private static string KeyOf(IAPProduct product) => $"store {product.ProductID}";
 

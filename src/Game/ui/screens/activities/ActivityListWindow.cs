@@ -98,7 +98,7 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
         var isOpen = rulePage.IsSwitchedOn;
         rulePage.SetActive(!isOpen);
         item.detailObject.SetActive(isOpen);
-        ruleContent.Text = RuleOf(item.activity.ID);
+        ruleContent.Text = RuleOf(RunBy(item.activity.ID));
         ruleScroll.NormalizedPosition = Vector2.One;
     }
 
@@ -194,9 +194,9 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
     protected virtual Json? ReadAnswer(int actID, string jsonString) => ActivityAnswer.ReadDone(jsonString);
 
     /// <summary>Asks for what an event's page shows.</summary>
-    protected virtual void Ask(int id) => Client?.getActivityInfo(id);
+    protected virtual void Ask(int id) => Client?.getActivityInfo(RunBy(id));
 
-    protected virtual void Act(int id, string action) => Client?.doActivityAction(id, action);
+    protected virtual void Act(int id, string action) => Client?.doActivityAction(RunBy(id), action);
 
     /// <summary>Leads to where the goal of a row is reached.</summary>
     protected virtual void GoTo(UGUI_GiftItemElement item)
@@ -205,12 +205,33 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
 
     protected virtual string RuleOf(int id) => ActivityRuleSet.Instance.GetActivityRule(id).RuleContent;
 
+    /// <summary>The event that the server knows, where the list has several entries for one.</summary>
+    protected virtual int RunBy(int id) => id;
+
     /// <summary>The page on which an event is drawn.</summary>
     protected virtual ActivityPage? PageOf(int id, Json detail) => MakePage(commonActivityDetail, id);
 
     /// <summary>The event's own copy of a resting page.</summary>
     protected static ActivityPage? MakePage(ActivityPage? template, int id) =>
         template is null ? null : UIManager.Instance.AddChildElementByTemplete(template.Object, $"{id}", reuse: true).Get<ActivityPage>();
+
+    protected void Draw(commonActivityObject item, Json detail)
+    {
+        var id = item.activity.ID;
+        if (PageOf(id, detail) is not { } page)
+            return;
+        if (item.detailObject != page)
+            item.detailObject.SetActive(false);
+
+        // A page that was made before is switched on again.
+        if (item.detailObject != page || Shown != item || rulePage.IsSwitchedOn)
+            page.SetActive(false);
+        (item.detailObject, item.Detail, page.Activity, item.IsUpToDate) = (page, detail, item.activity, true);
+        page.Attach(RunBy(id), detail.ToString());
+        OnDrawn(item);
+        if (id == Chosen && (Shown != item || !page.Object.IsSwitchedOn) && !rulePage.IsSwitchedOn)
+            Show(item);
+    }
 
     protected virtual void Select(int id)
     {
@@ -263,24 +284,6 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
         item.briefObject.setFinished(activity.IsAllRewardsObtained);
         item.briefObject.Object.SiblingIndex = commonActivityBrief.Object.SiblingIndex + 1 + place;
         return item;
-    }
-
-    private void Draw(commonActivityObject item, Json detail)
-    {
-        var id = item.activity.ID;
-        if (PageOf(id, detail) is not { } page)
-            return;
-        if (item.detailObject != page)
-        {
-            item.detailObject.SetActive(false);
-            page.SetActive(false);
-        }
-
-        (item.detailObject, page.Activity, item.IsUpToDate) = (page, item.activity, true);
-        page.Attach(id, detail.ToString());
-        OnDrawn(item);
-        if (id == Chosen && (Shown != item || !page.Object.IsSwitchedOn) && !rulePage.IsSwitchedOn)
-            Show(item);
     }
 
     private static void Discard(commonActivityObject item)

@@ -50,6 +50,7 @@ public sealed class CentreExhibits : IExhibits
     {
         Global.player = new Player { Level = 18, Gold = 123456, Gems = 2345, VipLevel = 1 };
         Global.features.Add(GameFeature.GF_ActiveKey);
+        Global.moneyFactor = 100;
         UIManager.Instance.MakeStanding("UIBackGround");
     }
 }

@@ -25,7 +25,9 @@ public partial class UGUI_CommonActivityDetail
         (left["exchangeNum"].Int < 1, left["Integral"].Int).CompareTo((right["exchangeNum"].Int < 1, right["Integral"].Int));
 
     /// <summary>For the rewards of a ranking.</summary>
-    public static int SortByRank(Json left, Json right) => left[0]["BeginRank"].Int.CompareTo(right[0]["BeginRank"].Int);
+    public static int SortByRank(Json left, Json right) => FirstOf(left).CompareTo(FirstOf(right));
+
+    private static int FirstOf(Json tier) => (tier.IsArray ? tier[0] : tier)["BeginRank"].Int;
 
     private static (bool IsClaimed, bool IsToBeReached, int ID) PlaceOf(Json status, Json id) => (status.Int == 0, status.Int == 2, id.Int);
 }

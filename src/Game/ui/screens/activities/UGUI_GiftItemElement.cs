@@ -10,6 +10,10 @@ public sealed class UGUI_GiftItemElement : Component
     public Button getButton = null!;
     public Label buttonText = null!;
 
+    /// <summary>Shows where the button leads elsewhere.</summary>
+    public Image? mGetBtnImg;
+    public Picture? mGotoBtnSprite;
+
     /// <summary>Marks a goal that was not reached yet.</summary>
     public SceneObject? unreached;
 

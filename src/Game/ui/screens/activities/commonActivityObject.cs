@@ -1,4 +1,5 @@
 using ClientCore;
+using Engine;
 
 namespace Game;
 
@@ -7,6 +8,9 @@ public sealed class commonActivityObject(UGUI_CommonActivityBrief brief)
 {
     public Activity activity = new();
     public ActivityPage? detailObject;
+
+    /// <summary>What the server told of it last.</summary>
+    public Json Detail { get; set; } = Json.None;
 
     /// <summary>Nothing has happened since the page was drawn that may have changed it.</summary>
     public bool IsUpToDate { get; set; }

@@ -6,14 +6,6 @@ namespace Game;
 // The next aim of the adventure, and its reward.
 public partial class UGUI_MainUI
 {
-    private static readonly Refusals<Achievement.Result> refusals = new()
-    {
-        [Achievement.Result.R_Unknown] = "System error",
-        [Achievement.Result.R_NotFinished] = "The goal is not achieved, cannot claim.",
-        [Achievement.Result.R_AlreadyGet] = "You have already claimed.",
-        [Achievement.Result.R_LevelLimitation] = "Level is too low, cannot claim.",
-    };
-
     public SceneObject mAchievementStrip = null!;
     public Label mAchievementText = null!;
     public SceneObject mAchievementClaim = null!;
@@ -40,7 +32,7 @@ public partial class UGUI_MainUI
     [Hears]
     public void OnGetAchievementReward(Achievement.MainType mainType, int achiID, Achievement.Result result, List<Reward> rewards)
     {
-        if (mainType != Achievement.MainType.MT_Main || refusals.Tell(result))
+        if (mainType != Achievement.MainType.MT_Main || TaskClaims.Refusals.Tell(result))
             return;
         ClientData.CardsData.CardsDataChange();
         GameUpdate.Instance.Client?.getAchievements((int)Achievement.MainType.MT_Main);

@@ -6,9 +6,6 @@ namespace Game;
 // What lies over the wheel: the shop that points open, the ranking, and what is told of the jackpot.
 public partial class UGUI_WheelOfFortuneUI
 {
-    private const int Gold = 0;
-    private const int Gems = 1;
-
     public SceneObject mJackpotPanel = null!;
 
     public SceneObject mShopPanel = null!;
@@ -46,12 +43,7 @@ public partial class UGUI_WheelOfFortuneUI
 
     public void ClickRequestShopReward(UGUI_FortuneShopItem item)
     {
-        var (currency, price) = (item.Price[0].Int, item.Price[1].Int);
-        if (currency == Gems && Global.player?.Gems < price)
-            BuyResourcesMessage.Instance.NoEnoughGems(null);
-        else if (currency == Gold && Global.player?.Gold < price)
-            BuyResourcesMessage.Instance.BuyResRequest(ResShop.Type.T_Gold, false, null);
-        else
+        if (Purse.CanPay(new NReward((AttributeType)item.Price[0].Int, item.Price[1].Int)))
             Do(Json.Object(("type", 2), ("param", item.Index)));
     }
 

@@ -153,12 +153,8 @@ public sealed partial class UGUI_WheelOfFortuneUI : EventWindow
 
     private void Spin(int times, int price)
     {
-        if (Global.player?.Gems < price)
-        {
-            BuyResourcesMessage.Instance.NoEnoughGems(null);
+        if (!Purse.CanPay(new NReward(AttributeType.AT_Gems, price)))
             return;
-        }
-
         DisableButton();
         achievedRewards = [];
         spin = new WheelSpin(angle);

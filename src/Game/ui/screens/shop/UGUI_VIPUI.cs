@@ -22,9 +22,6 @@ public sealed partial class UGUI_VIPUI : UGUI_UIBase
     public Label upgradeNumText = null!;
     public AudioSource? upgradeAudio;
 
-    /// <summary>The bar with what the player has to spend.</summary>
-    private SceneObject? mUpResaurceBox;
-
     /// <summary>Diamonds were bought since the window opened.</summary>
     private bool gemsChanged;
     private int currentVipLevel;
@@ -38,8 +35,9 @@ public sealed partial class UGUI_VIPUI : UGUI_UIBase
     public override void OpenWindow()
     {
         base.OpenWindow();
-        mUpResaurceBox = UIManager.Instance.GetVIPUpPartResourcePanel(Object);
-        mUpResaurceBox?.SiblingIndex = 2;
+
+        // Below the panel that tells of a new level.
+        UIManager.Instance.GetVIPUpPartResourcePanel(Object)?.SiblingIndex = 2;
         Client?.iapGetAllProducts(PayChannel);
         (currentVipLevel, gemsChanged) = (VipLevel, false);
         upgradePanel.SetActive(false);

@@ -1,0 +1,23 @@
+using static ClientCore.SystemOnOffManager.ESystemOnOffType;
+
+namespace Game;
+
+// Where the goals of events are reached.
+public sealed partial class UGUI_ActivityUI
+{
+    private static readonly Dictionary<int, GoalWay> ways = new()
+    {
+        [25] = new("ItemDrawUI") { IsAlone = true, Gates = [new(SOFT_EquipCardDraw, "Equipment Draw unlocks at Lv.{0}.")] },
+        [26] = new("CardDrawUI") { IsAlone = true },
+        [51] = new("DungeonSceneUI"),
+        [53] = new("HuntingUI") { Gates = [new(SOFT_Pillage, "Group Feeding unlocks at Lv.{0}.")] },
+        [54] = new("HolloksExpulsionUI") { Gates = [new(SOFT_HolloksExpulsion, "Holloks Expulsion unlocks at Lv.{0}.")] },
+    };
+
+    /// <summary>From there, the way back leads to the event again.</summary>
+    protected override void GoTo(UGUI_GiftItemElement item)
+    {
+        if (ways.TryGetValue(Chosen, out var way))
+            (way with { Prepare = () => Global.mCurrentMainUI = Object.Name }).Take(Object.Name);
+    }
+}

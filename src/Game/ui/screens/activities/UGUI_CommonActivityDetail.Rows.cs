@@ -1,0 +1,140 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+// What the rows of all events have in common.
+public sealed partial class UGUI_CommonActivityDetail
+{
+    private const int ItemExchange = 20;
+    private const int RareDraws = 26;
+    private const int SingleTopUps = 67;
+    private const int RewardsInSight = 3;
+    private const int LargeFont = 28;
+
+    private const int Claimed = 0;
+    private const int CanClaim = 1;
+
+    /// <summary>Events whose goals are reached by buying diamonds.</summary>
+    private static readonly HashSet<int> topUps = [31, SingleTopUps, 104];
+
+    /// <summary>The row of that name, a new one at the end of the list when there is none.</summary>
+    public UGUI_GiftItemElement InstantiateCommonItem(string value) =>
+        UIManager.Instance.AddChildElementByTemplete(giftItem, value, reuse: true).Get<UGUI_GiftItemElement>()!;
+
+    /// <summary>Shows whether a row was claimed, can be claimed or is still to be reached.</summary>
+    /// <param name="actId">Events whose rows offer something before they are reached.</param>
+    public void SetCommonItemStatus(UGUI_GiftItemElement script, Json info, int actId)
+    {
+        switch (info["Status"].Int)
+        {
+            case Claimed:
+                ShowMarks(script, isClaimed: true);
+                break;
+            case CanClaim:
+                HintState = true;
+                Offer(script, actId == ItemExchange ? "Redeem" : "Claim", GiftAction.Claim);
+                break;
+            default:
+                if (actId == RareDraws)
+                    Offer(script, "GO", GiftAction.Go);
+                else if (topUps.Contains(actId))
+                    Offer(script, "Top Up", GiftAction.TopUp);
+                else
+                    ShowMarks(script, isUnreached: true);
+                break;
+        }
+    }
+
+    public void SetCommonItemRewards(UGUI_GiftItemElement script, Json info, bool setlock)
+    {
+        var rewards = UIManager.Instance.ParseRewards(info["Rewards"]);
+        rewards.Reverse();
+        Show(script, rewards);
+        if (setlock)
+            script.getButton.SetActive(false);
+    }
+
+    /// <summary>The same for rewards that stand by themselves.</summary>
+    public void SetCommonItemRewards_2(UGUI_GiftItemElement script, Json info) => Show(script, UIManager.Instance.ParseRewards(info));
+
+    /// <summary>Shows what an exchange takes.</summary>
+    public void SetCommonItemExchanges(UGUI_GiftItemElement script, Json info) => ShowCosts(script, UIManager.Instance.ParseRewards(info["Exchanges"]));
+
+    private static void Show(UGUI_GiftItemElement row, List<Reward> rewards)
+    {
+        row.rewardScroll?.IsHorizontal = rewards.Count > RewardsInSight;
+        UIManager.Instance.ShowRewards(row.rewardGrid, row.rewardElement, rewards);
+        UIManager.Instance.ReCalculateGridRect(row.rewardGrid);
+    }
+
+    /// <param name="count">What stands in place of a cost's count.</param>
+    private static void ShowCosts(UGUI_GiftItemElement row, IEnumerable<Reward> costs, Func<Reward, string>? count = null)
+    {
+        row.exchangeGrid.SetActive(true);
+        row.arrow?.SetActive(true);
+        UIManager.Instance.Fill(row.exchangeGrid, row.exchangeElement, "cost", costs, (UGUI_BaseRewardTipsGrid cell, Reward cost) =>
+        {
+            cell.Attach(cost);
+            if (count is not null)
+                cell.mRewardInfoCountValueLabel.Show(count(cost));
+        });
+    }
+
+    /// <summary>Shows at most one of the marks that stand in the button's place.</summary>
+    private static void ShowMarks(UGUI_GiftItemElement row, bool isClaimed = false, bool isUnreached = false, bool isSoldOut = false)
+    {
+        row.getButton.SetActive(false);
+        row.getedImage.SetActive(isClaimed);
+        row.unreached?.SetActive(isUnreached);
+        row.mSoldOutflag.SetActive(isSoldOut);
+    }
+
+    private static void Offer(UGUI_GiftItemElement row, string words, GiftAction action, bool isOpen = true)
+    {
+        ShowMarks(row);
+        row.getButton.SetActive(true);
+        row.getButton.IsInteractable = isOpen;
+        row.mGetBtnImg?.OverridePicture = action is GiftAction.Go or GiftAction.TopUp ? row.mGotoBtnSprite : null;
+        row.buttonText.Text = words;
+        row.Action = action;
+    }
+
+    private static void Tell(UGUI_GiftItemElement row, string words)
+    {
+        row.extraData.SetActive(true);
+        row.extraData.Show(words);
+    }
+
+    private static void TellDay(UGUI_GiftItemElement row, Json day)
+    {
+        row.mDayDesc.SetActive(true);
+        row.mDayDesc.Show($"Day <color=#fffc00>{day.Int}</color>");
+    }
+
+    private static string ActionOf(string name, Json value) => Json.Object((name, value.Int)).ToString();
+
+    private static List<Json> Sort(IEnumerable<Json> list, Comparison<Json> order) => [.. list.Order(Comparer<Json>.Create(order))];
+
+    /// <summary>What is to be done for a row.</summary>
+    /// <param name="extra">The day, or the name of what is to be collected.</param>
+    public static string ActivityConditionDescribe(int actID, string value, string extra) => actID switch
+    {
+        3 or 6 => $"Player's level reaches {value}",
+        7 => $"Topped up {value} Diamonds",
+        8 => $"Spent {value} Diamonds",
+        DaysInARow => $"Top up ${(Global.moneyFactor > 0 ? (int)(((Json)value).Int / Global.moneyFactor) : 0)} on day {extra}",
+        10 => $"Single top-up reaches {value} Diamonds or above on day {extra}",
+        12 => $"Log in for {value} days",
+        14 => $"Team Vemt reaches {value}",
+        15 or 16 or 17 or 43 => $"No.{value}",
+        ItemExchange => $"Collect {extra} x{value} ",
+        21 => $"Price: {value} Diamonds",
+        23 => $"Spend a total of {value} Diamonds today.",
+        24 => $"Total top-up amount reaches {value} Diamonds today.",
+        42 => value,
+        45 => $"Redemption Attempts {value}",
+        62 => $"Cumulative Login {value} day",
+        _ => "",
+    };
+}

@@ -1,0 +1,156 @@
+using System.Numerics;
+using ClientCore;
+using Engine;
+using static ClientCore.SystemOnOffManager.ESystemOnOffType;
+
+namespace Game;
+
+/// <summary>The events of the festival. Its goals are listed by groups, and whatever is claimed there fills a bar with boxes.</summary>
+public sealed partial class UGUI_FestivalUI : ActivityListWindow
+{
+    private const int Goals = 106;
+    private const int Hidden = 107;
+    private const int BigGoal = 109;
+    private const int Uppermost = 104;
+    private const int Claimed = 0;
+    private const int Claimable = 1;
+    private const float BarLength = 600;
+    private const float LastBoxScale = 1.2f;
+
+    /// <summary>What a page says above its rows.</summary>
+    private const float SumHeight = 80;
+
+    private static readonly GoalWay stages = GoalWay.StageMap(AchieveGuildToDungeon.AGTD_NormalDungeon);
+
+    /// <summary>Where the goals of each group are reached.</summary>
+    private static readonly Dictionary<string, GoalWay> ways = new()
+    {
+        ["Clear Stage"] = stages,
+        ["Upgrade Level"] = stages,
+        ["Diamond Consumed"] = new("VIPShopUI"),
+        ["Gold Consumed"] = GoalWay.Skills,
+        ["Upgrade Skill"] = GoalWay.Skills,
+        ["Buy Stamina"] = new("MainUI") { Then = static () => BuyResourcesMessage.Instance.BuyResRequest(ResShop.Type.T_Vitality, true, null) },
+        ["Clear the Trial"] = new("ActiveDungeonUI") { Gates = [new(SOFT_ActiveDungeon, "Unlocks at Lv.{0}.")] },
+        ["Arena"] = new("ArenaUI") { Gates = [new(SOFT_Arena, "Arena unlocks at Lv.{0}.")] },
+        ["Holloks Expulsion"] = new("HolloksExpulsionUI") { Gates = [new(SOFT_HolloksExpulsion, "Holloks Expulsion unlocks at Lv.{0}.")] },
+        ["Plunder"] = new("HuntingUI") { Gates = [new(SOFT_Pillage, "Group Feeding unlocks at Lv.{0}.")] },
+        ["Death Match"] = GoalWay.DeathMatch,
+        ["Real-time Battle"] = GoalWay.DeathMatch,
+        ["Team Challenge"] = GoalWay.Siege,
+    };
+
+    public Label currentActivityDesc = null!;
+    public Label mCurrentGoalText = null!;
+    public Image mBigGoalProcess = null!;
+
+    /// <summary>The left end of the bar.</summary>
+    public SceneObject mBigGoalTrans = null!;
+
+    /// <summary>The resting box on it.</summary>
+    public SceneObject mBigGoalElement = null!;
+
+    protected override int Chosen { get => expectSelectActivityID; set => expectSelectActivityID = value; }
+
+    public override void InitUI()
+    {
+        base.InitUI();
+        if (commonActivityDetail is not UGUI_CommonActivityDetail page)
+            return;
+
+        // The bar takes some of the room that pages have elsewhere.
+        var room = page.Object.Parent!.Get<Rect>()!.Size;
+        (page.commonActivityScrollBig, page.commonActivityScrollSmall) = (room, room - new Vector2(0, SumHeight));
+    }
+
+    public override void OpenWindow()
+    {
+        // Before the list, which needs to know the groups.
+        Client?.getActivityInfo(Goals);
+        base.OpenWindow();
+    }
+
+    /// <summary>To the heroes who are drawn.</summary>
+    public void goToCardDrawPage()
+    {
+        Global.mCurrentMainUI = Object.Name;
+        UIManager.Instance.OpenUIAsync("CardDrawUI", (name, _) =>
+        {
+            UGUI_MainUI.CloseSubWindows(name);
+            CloseSelf();
+        });
+    }
+
+    protected override List<Activity> Arrange(List<Activity> activities)
+    {
+        if (activities.Exists(static activity => activity.ID == BigGoal))
+            Client?.getActivityInfo(BigGoal);
+        return
+        [
+            .. activities.Where(static activity => IsFestivalAction(activity.ID) && activity.ID is not (Hidden or BigGoal))
+                .OrderBy(static activity => (activity.ID != Uppermost, activity.ID))
+                .SelectMany(static activity => activity.ID == Goals ? festivalTargetDict.Select(group => Describe(activity, group.Key, group.Value)) : [activity])
+        ];
+    }
+
+    protected override int RunBy(int id) => festivalTargetDict.ContainsKey(id) ? Goals : id;
+
+    protected override bool Runs(int actID) => actID is Goals or BigGoal || base.Runs(actID);
+
+    protected override void GoTo(UGUI_GiftItemElement item) => ways.GetValueOrDefault(item.changeToUIString)?.Take(Object.Name);
+
+    protected override void Show(commonActivityObject? item)
+    {
+        base.Show(item);
+        currentActivityDesc.Text = item is null ? "" : $"Event content: {item.Detail["Desc"].Text}";
+    }
+
+    [Hears(nameof(Client.OnGetActivityInfo))]
+    internal void ShowGoals(int actID, string jsonString)
+    {
+        if (actID == BigGoal && ActivityAnswer.Read(jsonString) is { } goal)
+            ShowBigGoal(goal["GoalNum"].Int, goal["Rewards"]);
+        if (actID != Goals)
+            return;
+        setFestivalTargetData(jsonString);
+        foreach (var (group, goals) in festivalTargetDict)
+        {
+            if (Find(group) is { } item)
+                Draw(item, Json.Object(("Desc", festivalTargetDesc), ("Rewards", Json.Array(goals))));
+        }
+    }
+
+    /// <summary>What was claimed counts for the great goal, and may have finished an event.</summary>
+    [Hears(nameof(Client.OnDoActivityAction))]
+    private void AskForAll(int actID, string jsonString)
+    {
+        if (Runs(actID))
+            Client?.getActivityList();
+    }
+
+    private void ShowBigGoal(int reached, Json goals)
+    {
+        var most = goals.Select(static goal => goal[1]["GoalNum"].Int).Append(1).Max();
+        mCurrentGoalText.Text = $"{reached}";
+        mBigGoalProcess.FillAmount = (float)reached / most;
+        mBigGoalElement.SetActive(false);
+        UIManager.Instance.ClearNoActiveChildElmentByTransform(mBigGoalTrans);
+        foreach (var (i, goal) in goals.Index())
+        {
+            var (number, entry) = (goal[1]["GoalNum"].Int, goal[1]);
+            var box = UIManager.Instance.AddChildElementByTemplete(mBigGoalElement, goal[0].Text).Get<UGUI_SlotMachineBoxElement>()!;
+            box.setBox(number, UIManager.Instance.ParseRewards(entry["Rewards"]), entry["Status"].Int, BigGoal);
+            box.Get<Rect>()!.Position = new Vector2(BarLength * number / most, 0);
+            if (i == goals.Count - 1)
+                box.mBoxImage.Get<Rect>()!.Scale = LastBoxScale;
+        }
+    }
+
+    private static Activity Describe(Activity activity, int group, List<Json> goals) => new(activity)
+    {
+        ID = group,
+        Name = GetActivityNameByID(group),
+        HasReward = goals.Exists(static goal => goal[2].Int == Claimable),
+        IsAllRewardsObtained = goals.TrueForAll(static goal => goal[2].Int == Claimed)
+    };
+}

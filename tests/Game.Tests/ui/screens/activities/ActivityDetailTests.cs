@@ -1,0 +1,90 @@
+using Engine;
+
+namespace Game.Tests;
+
+/// <summary>What the pages of events make of what the server tells.</summary>
+public sealed class ActivityDetailTests : IDisposable
+{
+    private readonly GameStage stage = new();
+    private readonly UGUI_CommonActivityDetail page;
+
+    public ActivityDetailTests()
+    {
+        Global.moneyFactor = 100;
+        stage.AddTestWindows("UpPartResource");
+        page = (UGUI_CommonActivityDetail)stage.Open<UGUI_ActivityUI>("ActivityUI").commonActivityDetail!;
+        page.Object.Parent!.Parent!.SetActive(true);
+        page.Object.SetActive(true);
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    [Theory]
+    [InlineData(3, """{"Info":[[8,{"Status":2,"Rewards":~}],[6,{"Status":1,"Rewards":~}]]}""", "Player's level reaches 6|Claim|6", "Player's level reaches 8||8")]
+    [InlineData(7, """{"Recharged":60,"Rewards":[[60,{"Status":0,"Rewards":~}]]}""", "Topped up 60 Diamonds||{\"Gems\":60}")]
+    [InlineData(9, """{"TotalPayDay":1,"Rewards":[[1,{"Day":0,"Recharge":650,"Status":2,"Rewards":~}],[2,{"Day":1,"Recharge":600,"Status":1,"Rewards":~}],[9,{"Day":-3,"Status":1,"Rewards":~}]]}""",
+        "Top up $6 on day 2|Claim|{\"Day\":2}", "Top up $6 on day 1||{\"Day\":1}")]
+    [InlineData(14, """{"BattlePoint":9,"Rewards":[[1,{"BattlePoint":5000,"Status":2,"Rewards":~}]]}""", "Team Vemt reaches 5000||{\"BattlePoint\":1}")]
+    [InlineData(25, """{"CardDrawCnt":1,"Rewards":[[3,{"Desc":"Draw!","Status":2,"Rewards":~}]]}""", "Draw!|GO|{\"ID\":3}")]
+    [InlineData(42, """{"Info":[{"TaskID":4,"TaskDesc":"Work","Status":1,"Rewards":~}]}""", "Work|Claim|4")]
+    [InlineData(54, """{"Count":2,"Rewards":[[5,{"Status":3,"Rewards":~}]]}""", "Join Hollok Battle 5 times (Now 2)|GO|{\"Count\":5}")]
+    [InlineData(62, """{"Rewards":[[2,{"Status":1,"Rewards":~}]]}""", "Cumulative Login 3 day|Claim|{\"Day\":2}")]
+    [InlineData(67, """{"Rewards":[{"Gems":60,"ProductID":"a","Status":2,"Rewards":~}]}""", "|Top Up|{\"Gems\":60}")]
+    [InlineData(104, """{"TotalDay":2,"Rewards":[[1,{"Gems":[60],"Status":2,"Rewards":~}],[2,{"Gems":[60],"Status":2,"Rewards":~}]]}""",
+        "Top up 60 Diamonds at one time.||{\"Day\":1}", "Top up 60 Diamonds at one time.|Top Up|{\"Day\":2}")]
+    [InlineData(106, """{"Rewards":[[48,"Fight",2,~],[13,"March",1,~]]}""", "March|Claim|{\"TargetID\":13}", "Fight|GO|{\"TargetID\":48}")]
+    [InlineData(15, """{"Rewards":[{"BeginRank":3,"EndRank":9,"Rewards":~},{"BeginRank":0,"EndRank":0,"Rewards":~}]}""", "No.1||{}", "No.4-10||{}")]
+    [InlineData(20, """{"Rewards":[[1,{"Status":1,"BuyLimit":5,"BuyCount":7,"NumOwned":1,"Num":2,"ItemType":5,"ItemID":30001,"Rewards":[[0,500]]}]]}""", "500 Gold|(Redeem)|{\"Index\":1}")]
+    [InlineData(21, """{"Rewards":[[1,{"Price":"9","Discount":5,"BuyMax":3,"Bought":1,"Total":1,"Rewards":~}],[2,{"Price":"9","Discount":5,"BuyMax":"x","Bought":1,"Total":0,"Rewards":~}]]}""",
+        "Price: 9 Diamonds|Purchase 2/3|{\"Index\":1}", "Price: 9 Diamonds|Purchase|{\"Index\":2}")]
+    [InlineData(32, """{"Rewards":[{"Index":1,"VipLevel":1,"LeftNum":0,"CanBuy":0,"Price":5,"Rewards":~},{"Index":2,"VipLevel":2,"LeftNum":1,"CanBuy":2,"Price":5,"Rewards":~}]}""",
+        "<color=#FFF920>VIP 2</color> attempts:1|Top up|{\"Index\":2}", "<color=#FFF920>VIP 1</color> attempts:0||{\"Index\":1}")]
+    [InlineData(45, """{"exchangeDesc":"","Integral":60,"Rewards":[{"Integral":10,"exchangeNum":0,"Rewards":~},{"Integral":60,"exchangeNum":1,"Rewards":~},{"Integral":90,"exchangeNum":1,"Rewards":~}]}""",
+        "Redemption Attempts 1|Redeem|{\"Integral\":60}", "Redemption Attempts 1|Top Up|{\"Integral\":90}", "Redemption Attempts 0||{\"Integral\":10}")]
+    [InlineData(101, """{"Rewards":[[1,{"CanBuy":0,"Status":0,"Rewards":~,"Exchanges":~}]]}""", "|(Redeem)|{\"Index\":1}")]
+    [InlineData(103, """{"CurDay":1,"Rewards":[[1,{"Price":60,"BuyMax":2,"Bought":2,"Total":1,"Rewards":~}],[2,{"Price":60,"BuyMax":2,"Bought":0,"Total":1,"Rewards":~}]]}""",
+        "||{\"Day\":2}", "||{\"Day\":1}")]
+    [InlineData(4, """{"Rewards":[[1,{"Status":1,"Rewards":~}]]}""")]
+    public void RowsSayWhatIsToBeDoneAndWhatThatBrings(int id, string detail, params string[] rows)
+    {
+        page.Attach(id, detail.Replace("~", "[[0,500]]", StringComparison.Ordinal));
+        Assert.Equal(rows, Rows.Select(static row => $"{row.condition.Text}|{(!row.getButton.Object.IsSwitchedOn ? "" : row.getButton.IsInteractable ? row.buttonText.Text : $"({row.buttonText.Text})")}|{row.JsonString}"));
+    }
+
+    [Theory]
+    [InlineData("1,2,4,5,6", 3)]
+    [InlineData("1,2,3,5", 1)]
+    [InlineData("4", 1)]
+    [InlineData("", 0)]
+    public void DaysInARowEndWithTheLast(string days, int row)
+    {
+        var entries = days.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(static day => $$"""[{{day}},{"Day":{{int.Parse(day) - 1}},"ProductID":"a_5","Status":{{int.Parse(day) % 2}},"Rewards":[]}]""");
+        page.Attach(10, $$"""{"CurDay":6,"Rewards":[{{string.Join(',', entries)}}]}""");
+        Assert.Equal($"Top up for {row} Diamonds straight day(s).", page.extraDataTwo!.Text);
+    }
+
+    [Fact]
+    public void ThePresentForDaysInARowIsTheFirstThatWasNotClaimed()
+    {
+        const string detail = """{"TotalPayDay":4,"Rewards":[[3,{"Day":-2,"Status":A,"Rewards":[[0,1]]}],[5,{"Day":-4,"Status":B,"Rewards":[[0,2]]}]]}""";
+        page.Attach(9, detail.Replace("A", "0", StringComparison.Ordinal).Replace("B", "2", StringComparison.Ordinal));
+        Assert.Equal("Top up 5 days in a row to receive the reward.(Topped-up 4 days)", page.mDailyTopupTargetObject!.condition.Text);
+        page.Attach(9, detail.Replace("A", "1", StringComparison.Ordinal).Replace("B", "2", StringComparison.Ordinal));
+        Assert.Equal("{\"Day\":3}", page.mDailyTopupTargetObject.JsonString);
+        Assert.True(page.HintState);
+        page.Attach(3, """{"Info":[]}""");
+        Assert.False(page.mDailyTopupTargetObject.Object.IsSwitchedOn || page.HintState);
+    }
+
+    [Fact]
+    public void AnExchangeKnowsHowOftenItIsStillThere()
+    {
+        page.Attach(28, """{"Rewards":[[1,{"Status":1,"Bought":3,"BuyMax":10,"Rewards":[[8,5,30004,2]],"Exchanges":[[8,5,30001,5],[0,9]]}],[2,{"Status":0,"Bought":1,"BuyMax":1,"Rewards":[[0,1],[0,2]],"Exchanges":[[0,9]]}]]}""");
+        var (one, several) = (Rows[0], Rows[1]);
+        Assert.Equal((GiftAction.Exchange, 7, "Sun Featherx2", "Progress: 3/10"), (one.Action, one.mMaxExchangeNum, one.condition.Text, one.extraData!.Text));
+        Assert.Equal(2, one.exchangeGrid!.Object.Children.Count(static cell => cell.IsSwitchedOn));
+        Assert.Equal((GiftAction.Claim, null, false), (several.Action, several.mExchangeReward, several.getButton.IsInteractable));
+    }
+
+    private List<UGUI_GiftItemElement> Rows => [.. page.grid.Object.Children.Where(static row => row.IsSwitchedOn).Select(static row => row.Get<UGUI_GiftItemElement>()!)];
+}

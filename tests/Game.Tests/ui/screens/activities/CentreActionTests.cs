@@ -1,0 +1,59 @@
+using ClientCore;
+
+namespace Game.Tests;
+
+/// <summary>What the buttons of the activity centre's rows do, with events of the world.</summary>
+public sealed class CentreActionTests : WindowTests
+{
+    [Fact]
+    public void AnExchangeAsksHowOften()
+    {
+        Begin(28);
+        Tell("grant 8,5,30001,12;8,5,30002,12");
+        game.UntilText("Sun Featherx2");
+        game.Click("get");
+        game.UntilText("(Redeem 2x10 at most this time.)");
+        foreach (var (number, refusal) in new[] { ("0", "Please enter the correct amount."), ("eleven", "Please enter the correct amount."), ("11", "You have exceeded the limit. Please enter again.") })
+        {
+            Prompt.mExchangeNumInput.Text = number;
+            game.Click("ok");
+            game.UntilText(refusal);
+        }
+
+        Prompt.mExchangeNumInput.Text = " 2 ";
+        game.Click("ok");
+        game.UntilText("Progress: 2/10");
+        Assert.Equal(2, Ask(static me => me.Has(new IReward(AttributeType.AT_Item, Item.Type.T_Material, 30001, 1))));
+    }
+
+    [Fact]
+    public void AGoalLeadsToWhereItIsReachedAndBack()
+    {
+        Tell("level 15");
+        Begin(53);
+        game.UntilText("Plunder 3 times (Now 0)");
+        game.Click("get");
+        game.UntilText("Group Feeding unlocks at Lv.16.");
+        Tell("level 16");
+        game.Until(static () => Global.player!.Level == 16);
+        UIManager.Instance.CloseUI("TeamUpgradeUI");
+        game.Click("get");
+        game.UntilOpen("HuntingUI");
+        game.Until(static () => UIManager.Instance.getUI<UGUI_ActivityUI>("ActivityUI") is null);
+        game.Click("closeBtn");
+        game.UntilText("Plunder 3 times (Now 0)");
+    }
+
+    /// <summary>Opens the centre on a day on which the event runs.</summary>
+    private void Begin(int id)
+    {
+        for (var day = 0; day < 28 && !Ask(me => me.Feature<World.WorldEvents>().Running.Any(known => known.ID == id && known.CurStatus == Activity.Status.S_Open)); day++)
+            Tell("next-day");
+        UIManager.Instance.Open(new UGUI_ActivityUI.Arguments { expectSelectActivityID = id });
+        game.UntilOpen("ActivityUI");
+    }
+
+    private static UGUI_ActivityUI Centre => UIManager.Instance.getUI<UGUI_ActivityUI>("ActivityUI")!;
+
+    private static UGUI_ExchangeActivityPromptPage Prompt => Centre.mExchangeActivityPromptPage;
+}

@@ -1,0 +1,55 @@
+using ClientCore;
+using World;
+
+namespace Game.Tests;
+
+/// <summary>The festival, against the world.</summary>
+public sealed class FestivalWindowTests : WindowTests
+{
+    private const int Goals = 106;
+
+    public FestivalWindowTests()
+        : base("DungeonSceneUI")
+    {
+        var isOn = false;
+        for (var day = 0; day < 60 && !isOn; day++)
+        {
+            isOn = Ask(static me =>
+            {
+                if (me.Feature<WorldEvents>().Running.Any(static activity => activity is { ID: Goals, CurStatus: Activity.Status.S_Open }))
+                    return true;
+                me.World.Clock.Ahead += TimeSpan.FromDays(1);
+                return false;
+            });
+        }
+    }
+
+    [Fact]
+    public void GoalsAreClaimedInTheirGroupsAndCountForTheCrown()
+    {
+        Ask(static me =>
+        {
+            me.Count(World.Deed.Stages, 5);
+            return true;
+        });
+        UIManager.Instance.OpenUIAsync("FestivalUI");
+        game.UntilText("Clear Stage");
+        game.Click("1061");
+        game.UntilText("Claim");
+        var before = Ask(static me => me.State.Player.Gold);
+        game.DoubleClick("get");
+        game.UntilOpen("GetRewardPromptBoxUI");
+        game.Click("OK-Button");
+        game.Until(() => Window.mCurrentGoalText.Text == "1");
+        Assert.Equal(before + 8000, Ask(static me => me.State.Player.Gold));
+
+        // The next one is still ahead, and leads to its place.
+        game.UntilText("GO");
+        game.Runtime.Advance(0.5);
+        game.Click("get");
+        game.UntilOpen("DungeonSceneUI");
+        Assert.Null(UIManager.Instance.getUI("FestivalUI"));
+    }
+
+    private static UGUI_FestivalUI Window => UIManager.Instance.getUI<UGUI_FestivalUI>("FestivalUI")!;
+}

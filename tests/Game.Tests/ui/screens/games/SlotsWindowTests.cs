@@ -1,0 +1,41 @@
+namespace Game.Tests;
+
+/// <summary>The slot machine, against the world.</summary>
+public sealed class SlotsWindowTests() : FairWindowTests<World.Slots>("SlotMachineUI")
+{
+    [Fact]
+    public void AResultCanBeChangedAndStaysUntilItIsClaimed()
+    {
+        // Whoever has chosen nothing chooses first.
+        game.UntilText("Free Attempts: 1");
+        game.Click("rock");
+        game.UntilText("Take this one");
+        game.Click("confirm");
+        game.Until(() => Window.mBigReward.Object.IsActive && !Window.mSelectPage.IsActive);
+
+        game.Click("rock");
+        game.Until(() => Window.IsBusy);
+        Assert.False(Window.mRewardPage.IsActive);
+        game.Until(() => Window.mRewardPage.IsActive);
+        Assert.Equal(Reels, Ask(static me => string.Join(' ', me.State.Fair.Slots.Reels.Select(static symbol => $"Icon/{symbol}"))));
+
+        game.Click("change");
+        game.Until(() => Window.IsBusy);
+        game.Until(() => !Window.IsBusy);
+        game.Click("change");
+        game.UntilText("Do you want use 15 diamond to change?");
+        game.Click("cancelBtn");
+
+        UIManager.Instance.CloseUI("SlotMachineUI");
+        UIManager.Instance.OpenUIAsync("SlotMachineUI");
+        game.Until(() => Window.mRewardPage.IsActive);
+        game.Click("claim");
+        game.UntilOpen("GetRewardPromptBoxUI");
+        game.Click("OK-Button");
+        game.Until(() => Window.mRockPage.IsActive && !Window.mBigReward.Object.IsActive);
+    }
+
+    private static string Reels => string.Join(' ', Window.mImgItems.Select(static reel => reel.imgs[1].ShownPicture?.Path));
+
+    private static UGUI_SlotMachineUI Window => UIManager.Instance.getUI<UGUI_SlotMachineUI>("SlotMachineUI")!;
+}

@@ -1,0 +1,28 @@
+namespace Game.Tests;
+
+/// <summary>The treasure hunt, against the world.</summary>
+public sealed class TreasureWindowTests() : FairWindowTests<World.TreasureHunt>("WinTreasureUI")
+{
+    [Fact]
+    public void TheLightStopsWhereSomethingWasFoundAndTheShopTakesGems()
+    {
+        game.UntilText("0/60");
+        game.Click("once");
+        game.Until(() => Window.mSelectObject.IsActive);
+        Assert.False(Window.mButtons[0].IsInteractable);
+        game.UntilOpen("GetRewardPromptBoxUI");
+        var cell = Window.mRewards.Single(static cell => cell.Object.LocalPosition == Window.mSelectObject.LocalPosition);
+        Assert.Contains($"{cell.MyReward}", UIManager.Instance.getUI<UGUI_GetRewardPromptBoxUI>("GetRewardPromptBoxUI")!.Object.GetInChildren<UGUI_BaseRewardTipsGrid>().Select(static shown => $"{shown.MyReward}"));
+        game.Click("OK-Button");
+        game.UntilText("1/60");
+
+        Tell("grant 8,5,30070,9");
+        game.Click("shop");
+        game.Click("buy");
+        game.UntilText("Do you want to spend 3 Crystal Gem to buy?");
+        game.Click("okBtn");
+        game.UntilOpen("GetRewardPromptBoxUI");
+    }
+
+    private static UGUI_WinTreasureUI Window => UIManager.Instance.getUI<UGUI_WinTreasureUI>("WinTreasureUI")!;
+}

@@ -1,0 +1,76 @@
+using ClientCore;
+using World;
+
+namespace Game.Tests;
+
+/// <summary>Achievements and the tasks of the day, against the world.</summary>
+public sealed class TaskWindowTests : WindowTests
+{
+    private const string Stages = "1011";
+    private const string Purchase = "1015";
+    private const string FirstLevels = "1";
+
+    public TaskWindowTests()
+        : base("DungeonSceneUI") => Do(static me => me.State.Player.Level = 10);
+
+    [Fact]
+    public void TasksAreClaimedAndTheirPointsOpenABox()
+    {
+        Do(static me => me.Count(World.Deed.Purchases));
+        UIManager.Instance.OpenUIAsync("DailyAchieveUI");
+        game.UntilText("Activity Points:0");
+        game.DoubleClick(Purchase);
+        game.UntilOpen("GetRewardPromptBoxUI");
+        game.Click("OK-Button");
+        game.UntilText("Activity Points:10");
+
+        Do(static me => me.Grant(new NReward(AttributeType.AT_AchiDailyPoint, 20)));
+        game.Until(() => Daily.mBoxRewards[0].mReward is { Status: 1 } || Renew());
+        game.Click("box1");
+        game.UntilOpen("GetRewardPromptBoxUI");
+        game.Until(() => Daily.mBoxRewards[0].mReward is { Status: 2 });
+    }
+
+    [Fact]
+    public void WhatIsNotDoneLeadsToItsPlace()
+    {
+        UIManager.Instance.OpenUIAsync("DailyAchieveUI");
+        game.UntilText("Win 5 stages");
+        game.Click(Stages);
+        game.UntilOpen("DungeonSceneUI");
+        Assert.Null(UIManager.Instance.getUI("DailyAchieveUI"));
+    }
+
+    /// <summary>What the player is asked to do each day has a place, and its window.</summary>
+    [Fact]
+    public void EveryTaskOfTheDayLeadsSomewhere()
+    {
+        foreach (var goal in WorldContent.FromFolder(ContentFiles.Folder).Get<TaskRules>("tasks").Daily.Where(static goal => goal.Until == 0))
+            Assert.True(AchievmentGuide.Knows(goal.Type), goal.Name);
+    }
+
+    [Fact]
+    public void AchievementsMakeRoomForTheNext()
+    {
+        Do(static me => me.State.Player.Level = 16);
+        UIManager.Instance.OpenUIAsync("AchievementUI");
+        game.UntilText("Reach level 10");
+        game.Click(FirstLevels);
+        game.UntilOpen("GetRewardPromptBoxUI");
+        game.UntilText("Reach level 15");
+    }
+
+    private static UGUI_DailyTaskUI Daily => UIManager.Instance.getUI<UGUI_DailyTaskUI>("DailyAchieveUI")!;
+
+    private static bool Renew()
+    {
+        Daily.AchievementTypeButtonClick();
+        return false;
+    }
+
+    private void Do(Action<Resident> deed) => Ask(me =>
+    {
+        deed(me);
+        return true;
+    });
+}
