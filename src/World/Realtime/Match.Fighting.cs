@@ -185,7 +185,7 @@ internal sealed partial class Match
     private Vector2? FindRoom(Unit unit, Unit enemy)
     {
         const float room = 1.3f;
-        if (!Units.Exists(friend => friend.Index < unit.Index && IsInTheWay(friend, unit.Place)))
+        if (!Units.Exists(friend => IsInTheWay(friend, unit.Place)))
             return null;
         var way = unit.Place - enemy.Place;
         var distance = Math.Max(way.Length(), unit.Radius + enemy.Radius);
