@@ -54,6 +54,19 @@ public sealed class ContentTests : IDisposable
             item => Assert.NotEqual(-1, ItemTemplateSet.Instance.getItemTemplate(item.ItemType, item.ItemID).ID));
 
     [Fact]
+    public void EveryPackHoldsThingsThatExist()
+    {
+        var content = run.World.Content;
+        List<Reward> rewards =
+        [
+            .. content.Get<List<PackEvent>>("packs").SelectMany(static sale => sale.Packs).Concat(content.Get<LevelPacks>("level-packs").Packs).SelectMany(static pack => pack.Rewards),
+            .. content.Get<Dictionary<int, List<Prize>>>("beginnings").Values.SelectMany(static goals => goals).SelectMany(static goal => goal.Rewards)
+        ];
+        Assert.All(rewards.OfType<IReward>(), item => Assert.NotEqual(-1, ItemTemplateSet.Instance.getItemTemplate(item.ItemType, item.ItemID).ID));
+        Assert.All(rewards.OfType<NReward>().Where(static reward => reward.Type == AttributeType.AT_Card), hero => Assert.Contains(content.Fighters, fighter => fighter.ID == hero.Value));
+    }
+
+    [Fact]
     public void EveryShopSellsThingsThatExistForOnePriceEach() =>
         Assert.All(run.World.Content.Get<Dictionary<Shop.Type, ShopRules>>("shops").Values.SelectMany(shop => shop.Articles), row =>
         {

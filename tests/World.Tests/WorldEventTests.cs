@@ -15,6 +15,7 @@ public sealed class WorldEventTests : PlayerTests
     private const int Exchanges = 28;
     private const int BehindTheCounter = 32;
     private const int Points = 45;
+    private const int ToldInTheStore = 47;
     private const int Bargains = 103;
     private const int Crown = 109;
 
@@ -37,6 +38,15 @@ public sealed class WorldEventTests : PlayerTests
         }
         Assert.Empty(run.World.Content.All<EventScript>("events").Select(static script => script.ID).Except(seen));
     }
+
+    [Fact]
+    public void EveryEventGivesThingsThatExistAndSaysItsRules() => Assert.All(run.World.Content.All<EventScript>("events"), static script =>
+    {
+        Assert.True(script.ID == ToldInTheStore || script.Text.Length > 0 || ActivityRuleSet.Instance.GetActivityRule(script.ID).ActivityID != -1, $"{script.Name} has no rules.");
+        Assert.Equal(script.Rows.Count, script.Rows.DistinctBy(static row => (row.Key, row.Product)).Count());
+        Assert.All(script.Rows.SelectMany(static row => row.Rewards.Concat(row.Price)).OfType<IReward>(),
+            static item => Assert.NotEqual(-1, ItemTemplateSet.Instance.getItemTemplate(item.ItemType, item.ItemID).ID));
+    });
 
     [Fact]
     public void GoalsPayOnceAndWhatWasNotClaimedComesByMail()

@@ -20,12 +20,16 @@ public sealed class CityLifeTests : IDisposable
 
         city.Tell("grant 0,500");
         city.Tell("level 14");
-        city.Tell("""push S2C_GetActivityList {"Activities":[{"ID":22,"HasReward":true}]}""");
-        city.Tell("""push S2C_Chat {"Channel":3,"Message":"Psst"}""");
-        city.Tell("push S2C_NotifyWhatCanDo {\"WcdType\":2097152}");
         city.Game.UntilText("20,500");
         city.Game.UntilText("Lv 14");
-        city.Game.Until(() => city.Main.sevenDaysGoalHint.IsActive && city.Main.mChatHint.Object.IsActive && city.Main.mHallOfFameHint.Object.IsActive);
+
+        // Each is awaited by itself, for the world soon tells what is true.
+        city.Tell("""push S2C_GetActivityList {"Activities":[{"ID":22,"HasReward":true}]}""");
+        city.Game.Until(() => city.Main.sevenDaysGoalHint.IsActive);
+        city.Tell("""push S2C_Chat {"Channel":3,"Message":"Psst"}""");
+        city.Game.Until(() => city.Main.mChatHint.Object.IsActive);
+        city.Tell("push S2C_NotifyWhatCanDo {\"WcdType\":2097152}");
+        city.Game.Until(() => city.Main.mHallOfFameHint.Object.IsActive);
 
         GameUpdate.Instance.DealLogout();
         Assert.Null(UGUI_FormationMainUI.mInfos);

@@ -82,7 +82,7 @@ public sealed class WayInTests : IDisposable
         game.Click("close");
         game.UntilOpen("MainUI");
         Assert.Contains("Rankings", game.Texts);
-        Assert.Contains("Lv.10", game.Texts);
+        Assert.Contains("Lv.25", game.Texts);
     }
 
     [Fact]

@@ -15,6 +15,7 @@ public abstract partial class EventWindow : ActivityWindow
     {
         base.OpenWindow();
         UIManager.Instance.GetUpPartResaurcePanel(Object);
+        mRulePage.SiblingIndex = int.MaxValue;
         mRulePage.SetActive(false);
         mRuleText.Text = ActivityRuleSet.Instance.GetActivityRule(ActivityID).RuleContent;
         Client?.getActivityList();

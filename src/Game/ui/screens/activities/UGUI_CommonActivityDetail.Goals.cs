@@ -153,7 +153,7 @@ public sealed partial class UGUI_CommonActivityDetail
     {
         row.mConditionItem.SetActive(true);
         row.mConditionItem?.Attach(new NReward(AttributeType.AT_Card, goal.Key.Int));
-        row.extraData.SetActive(true);
+        row.ShowHolder(CardTemplateSet.Instance.getCardTemplate(goal.Key.Int).Name, "Have this hero with you");
         row.arrow?.SetActive(true);
     }
 

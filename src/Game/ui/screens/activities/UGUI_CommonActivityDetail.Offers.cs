@@ -139,7 +139,7 @@ public sealed partial class UGUI_CommonActivityDetail
             Tell(row, $"Discount Price: {row.Price} Diamonds");
             SetCommonItemRewards(row, entry, false);
             var (left, max) = LeftOf(entry);
-            Offer(row, left is null ? Purchase : $"{Purchase} {left}/{max}", GiftAction.Purchase);
+            Offer(row, left is null ? Purchase : $"{Purchase} {left}/{max}", GiftAction.Purchase, left is not null);
             row.mSoldOutflag.SetActive(left is null);
         }
     }

@@ -75,11 +75,4 @@ public sealed class UGUI_GiftItemElement : Component
         mRankTypeOne.Show(name);
         mRankTypeTwo.Show(value);
     }
-
-    protected override void OnCreate()
-    {
-        mSoldOutflag.SetActive(false);
-        mRankTypeOne.SetActive(false);
-        mRankTypeTwo.SetActive(false);
-    }
 }

@@ -51,6 +51,13 @@ public sealed class StoreExhibits : IExhibits
         Exhibit<UGUI_VIPUI>("VIPUI rebate", static window => window.onGetActivityInfo(47, """{"Rewards":[{"ProductID":"60","Status":"1","Rewards":[[1,12]]}]}""")),
         Exhibit<UGUI_VIPUI>("VIPUI blood", static window => window.onSelectStorePage(1)),
         Exhibit<UGUI_VIPUI>("VIPUI levels", static window => window.ClickPrivilege()),
+        Exhibit<UGUI_VIPUI>("VIPUI top", static window =>
+        {
+            window.CloseSelf();
+            (Global.player!.VipLevel, Global.player.GemsPurchased) = (15, 250000);
+            Global.features.Add(GameFeature.GF_VipUI);
+            UIManager.Instance.Open(new UGUI_VIPUI.Arguments { currentLevelIndex = 15 });
+        }),
         Exhibit<UGUI_VIPUI>("VIPUI risen", static window => window.onNotifyModified(ModifiedAttributeType.MAT_VipLevel, 1, 4)),
         Exhibit<UGUI_VIPShopUI>("VIPShopUI", static window => window.onGetVipCommodities(pages)),
         Exhibit<UGUI_VIPShopUI>("VIPShopUI blood", static window => { window.onGetVipCommodities(pages); window.onClickTips(2); }),

@@ -212,10 +212,10 @@ public sealed partial class UGUI_FeedingGroundBattleUI : UGUI_UIBase
 
     private IEnumerator<Wait?> IECoolDown()
     {
-        while (curCooldownTime > 0)
+        while (curCooldownTime is > 0 and var left)
         {
-            mCooldownLabel.Text = $"Cooldown: <color=#8CD4FCFF>{UIManager.Instance.GetCountDownWithoutHour(curCooldownTime)}</color>";
-            yield return Wait.Seconds(1);
+            mCooldownLabel.Text = $"Cooldown: <color=#8CD4FCFF>{UIManager.Instance.GetCountDownWithoutHour(left)}</color>";
+            yield return Wait.Until(() => curCooldownTime != left);
         }
 
         mCooldownLabel.Text = "";

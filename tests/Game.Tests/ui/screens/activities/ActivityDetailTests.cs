@@ -36,7 +36,7 @@ public sealed class ActivityDetailTests : IDisposable
     [InlineData(15, """{"Rewards":[{"BeginRank":3,"EndRank":9,"Rewards":~},{"BeginRank":0,"EndRank":0,"Rewards":~}]}""", "No.1||{}", "No.4-10||{}")]
     [InlineData(20, """{"Rewards":[[1,{"Status":1,"BuyLimit":5,"BuyCount":7,"NumOwned":1,"Num":2,"ItemType":5,"ItemID":30001,"Rewards":[[0,500]]}]]}""", "500 Gold|(Redeem)|{\"Index\":1}")]
     [InlineData(21, """{"Rewards":[[1,{"Price":"9","Discount":5,"BuyMax":3,"Bought":1,"Total":1,"Rewards":~}],[2,{"Price":"9","Discount":5,"BuyMax":"x","Bought":1,"Total":0,"Rewards":~}]]}""",
-        "Price: 9 Diamonds|Purchase 2/3|{\"Index\":1}", "Price: 9 Diamonds|Purchase|{\"Index\":2}")]
+        "Price: 9 Diamonds|Purchase 2/3|{\"Index\":1}", "Price: 9 Diamonds|(Purchase)|{\"Index\":2}")]
     [InlineData(32, """{"Rewards":[{"Index":1,"VipLevel":1,"LeftNum":0,"CanBuy":0,"Price":5,"Rewards":~},{"Index":2,"VipLevel":2,"LeftNum":1,"CanBuy":2,"Price":5,"Rewards":~}]}""",
         "<color=#FFF920>VIP 2</color> attempts:1|Top up|{\"Index\":2}", "<color=#FFF920>VIP 1</color> attempts:0||{\"Index\":1}")]
     [InlineData(45, """{"exchangeDesc":"","Integral":60,"Rewards":[{"Integral":10,"exchangeNum":0,"Rewards":~},{"Integral":60,"exchangeNum":1,"Rewards":~},{"Integral":90,"exchangeNum":1,"Rewards":~}]}""",

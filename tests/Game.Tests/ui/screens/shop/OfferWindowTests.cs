@@ -47,12 +47,12 @@ public sealed class OfferWindowTests : WindowTests
     {
         Open("RecommendCommodityUI", "Buy");
         game.Until(() => Window<UGUI_RecommendCommodityUI>().mNumText.Text.Length > 0);
-        var gems = Ask(static me => me.State.Player.Gems);
+        var (gems, seen) = (Ask(static me => me.State.Player.Gems), Window<UGUI_RecommendCommodityUI>().mNumText.Text);
         Tell("next-day");
         game.Click("buy");
         game.UntilText("There is another offer now.");
         Assert.Equal(gems, Ask(static me => me.State.Player.Gems));
-        game.Runtime.Advance(0.5);
+        game.Until(() => Window<UGUI_RecommendCommodityUI>().mNumText.Text != seen);
         var price = int.Parse(Window<UGUI_RecommendCommodityUI>().mNumText.Text);
         game.DoubleClick("buy");
         game.UntilOpen("GetRewardPromptBoxUI");
