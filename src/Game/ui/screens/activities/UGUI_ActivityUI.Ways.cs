@@ -14,10 +14,5 @@ public sealed partial class UGUI_ActivityUI
         [54] = new("HolloksExpulsionUI") { Gates = [new(SOFT_HolloksExpulsion, "Holloks Expulsion unlocks at Lv.{0}.")] },
     };
 
-    /// <summary>From there, the way back leads to the event again.</summary>
-    protected override void GoTo(UGUI_GiftItemElement item)
-    {
-        if (ways.TryGetValue(Chosen, out var way))
-            (way with { Prepare = () => Global.mCurrentMainUI = Object.Name }).Take(Object.Name);
-    }
+    protected override void GoTo(UGUI_GiftItemElement item) => ways.GetValueOrDefault(Chosen)?.Take(Object.Name);
 }

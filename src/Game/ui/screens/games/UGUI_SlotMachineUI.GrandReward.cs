@@ -8,6 +8,8 @@ public partial class UGUI_SlotMachineUI
     public UGUI_BaseRewardTipsGrid mBigReward = null!;
     public SceneObject mBigRewardEffect = null!;
 
+    /// <summary>Leads to the offers, as long as nothing waits to be claimed.</summary>
+    public SceneObject mChooseBtn = null!;
     public SceneObject mSelectPage = null!;
     public GridLayout mSelectGrid = null!;
     public SceneObject mSelectElement = null!;
@@ -36,7 +38,7 @@ public partial class UGUI_SlotMachineUI
     public void onClickConfirmSelect() => Do("select", curSelIndex);
 
     public void onClickRefreshSelect() =>
-        Spend(mJson["RefreshPrice"].Int, "refresh", "refresh", showRefreshNotice, static isAsking => showRefreshNotice = isAsking);
+        Spend(mJson["RefreshPrice"].Int, "refresh", showRefreshNotice, static isAsking => showRefreshNotice = isAsking, () => Do("refresh"));
 
     public void onCloseSelectPage() => mSelectPage.SetActive(false);
 
@@ -68,6 +70,7 @@ public partial class UGUI_SlotMachineUI
     private void ShowGrandReward()
     {
         var chosen = mJson["CurSelected"].Int;
+        mChooseBtn.SetActive(mJson["CurImages"].Count == 0);
         mBigReward.SetActive(chosen != None);
         mBigRewardEffect.SetActive(chosen != None);
         if (chosen == None)

@@ -42,6 +42,9 @@ public sealed partial class UGUI_SlotMachineUI : EventWindow
     private Json mJson = Json.None;
     private double resetsAt;
 
+    /// <summary>A new day has begun, and the window doesn't know yet what that brings.</summary>
+    private bool isReset;
+
     protected override int ActivityID => currentActivityID;
 
     protected override IEnumerable<Button> Lockable => mButtons;
@@ -69,19 +72,25 @@ public sealed partial class UGUI_SlotMachineUI : EventWindow
         if (mJson["CurSelected"].Int == None)
             showSelectPage();
         else
-            Spend(mJson["FreeNum"].Int > 0 ? 0 : mJson["Price"].Int, "start", "Rock", showRockNotice, static isAsking => showRockNotice = isAsking);
+            Spend(mJson["FreeNum"].Int > 0 ? 0 : mJson["Price"].Int, "Rock", showRockNotice, static isAsking => showRockNotice = isAsking, () => Turn("start"));
     }
 
     public void onClickChangeResult() =>
-        Spend(mJson["FreeModifyNum"].Int > 0 ? 0 : mJson["ModifyPrice"].Int, "modify", "change", showChangeNotice, static isAsking => showChangeNotice = isAsking);
+        Spend(mJson["FreeModifyNum"].Int > 0 ? 0 : mJson["ModifyPrice"].Int, "change", showChangeNotice, static isAsking => showChangeNotice = isAsking, () => Turn("modify"));
 
     public void onClickGetReward() => Do("get");
 
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (mJson.Exists)
-            mResetLabel.Text = $"Reset Countdown: {UIManager.Instance.ShowTimeBySecond(Math.Max(0, (int)Math.Ceiling(resetsAt - Clock.RealTime)))}";
+        if (!mJson.Exists)
+            return;
+        var left = Math.Max(0, (int)Math.Ceiling(resetsAt - Clock.RealTime));
+        mResetLabel.Text = $"Reset Countdown: {UIManager.Instance.ShowTimeBySecond(left)}";
+        if (left > 0 || isReset)
+            return;
+        isReset = true;
+        Client?.getActivityInfo(ActivityID);
     }
 
     protected override void ShowPeriod(Activity entry) => mActivityTimeText.Text = $"Activity Time: {entry.getFormatedTimeString(true)}";
@@ -90,6 +99,7 @@ public sealed partial class UGUI_SlotMachineUI : EventWindow
     {
         mJson = activity;
         resetsAt = Clock.RealTime + activity["ResetLeftTime"].Int;
+        isReset = false;
 
         // The result would be told before the reels show it.
         if (!IsBusy)
@@ -104,7 +114,6 @@ public sealed partial class UGUI_SlotMachineUI : EventWindow
             return;
         }
 
-        DisableButton();
         mRockPage.SetActive(false);
         mRewardPage.SetActive(false);
         foreach (var (reel, image) in mImgItems.Zip(answer["Images"]))
@@ -112,14 +121,16 @@ public sealed partial class UGUI_SlotMachineUI : EventWindow
         Run(randomResult());
     }
 
+    protected override void OnRefused() => EnableButton();
+
     /// <summary>Asks before it takes diamonds, until the player doesn't want to be asked any more.</summary>
-    private void Spend(int price, string action, string word, bool isAsking, Action<bool> remember)
+    private static void Spend(int price, string word, bool isAsking, Action<bool> remember, Action action)
     {
         if (!Purse.CanPay(new NReward(AttributeType.AT_Gems, price)))
             return;
         if (price == 0 || !isAsking)
         {
-            Do(action);
+            action();
             return;
         }
 
@@ -132,9 +143,16 @@ public sealed partial class UGUI_SlotMachineUI : EventWindow
                 if (!isClickOk)
                     return;
                 remember(!isSelect);
-                Do(action);
+                action();
             },
         });
+    }
+
+    /// <summary>Nothing else can be asked for until the reels stand.</summary>
+    private void Turn(string type)
+    {
+        DisableButton();
+        Do(type);
     }
 
     private void Do(string type, int param = 0) => Do(Json.Object(("type", type), ("param", param)));

@@ -149,7 +149,12 @@ public sealed partial class UGUI_WheelOfFortuneUI : EventWindow
         mSpinEffect.SetActive(true);
     }
 
-    protected override void OnRefused() => StopMovement();
+    protected override void OnRefused()
+    {
+        // It may have been the shop; what the wheel has won is shown all the same.
+        if (achievedRewards.Count == 0)
+            StopMovement();
+    }
 
     private void Spin(int times, int price)
     {

@@ -111,7 +111,6 @@ public sealed partial class UGUI_WinTreasureUI : EventWindow
             return;
         }
 
-        DisableButton();
         mTreasureRewards = rewards;
 
         // A place that is not on the way would let the light run for ever.
@@ -120,10 +119,18 @@ public sealed partial class UGUI_WinTreasureUI : EventWindow
         mSelectObject.SetActive(true);
     }
 
+    protected override void OnRefused()
+    {
+        if (targetIndex is null)
+            EnableButton();
+    }
+
     private void Hunt(int times, int price)
     {
-        if (mJson.Exists && Purse.CanPay(new NReward(AttributeType.AT_Gems, price)))
-            Do(Json.Object(("type", "Lottery"), ("param", times)));
+        if (!mJson.Exists || !Purse.CanPay(new NReward(AttributeType.AT_Gems, price)))
+            return;
+        DisableButton();
+        Do(Json.Object(("type", "Lottery"), ("param", times)));
     }
 
     private void Stop()

@@ -48,7 +48,12 @@ public sealed class UGUI_VIPShopDetail : UGUI_BaseTipsGrid
         setBuyItemNum(1);
     }
 
-    public void clickAddNum() => setBuyItemNum(mItemBuyNum + 1);
+    public void clickAddNum()
+    {
+        if (mItemBuyNum == MostAtOnce)
+            Message.Instance.sendNotice("Current support for maximum purchase quantity");
+        setBuyItemNum(mItemBuyNum + 1);
+    }
 
     public void clickReduceNum() => setBuyItemNum(Math.Max(1, mItemBuyNum - 1));
 

@@ -25,15 +25,18 @@ internal sealed record GoalWay(string? Window = null)
 
     public static GoalWay StageMap(AchieveGuildToDungeon page) => new("DungeonSceneUI") { Prepare = () => Global.achieveGuildType = page };
 
-    /// <summary>Leads there. Whoever may not go yet stays, and is told why.</summary>
+    /// <summary>Leads there, and the way back to where the goal is claimed. Whoever may not go yet stays, and is told why.</summary>
     /// <param name="from">The window that asks; it closes once the other is open.</param>
     public void Take(string from)
     {
         if (!Gates.All(static gate => gate.LetPass()) || (Window is not null && !UIManager.Instance.LetPass(Window)))
             return;
         Prepare?.Invoke();
-        if (Window is not null)
-            UIManager.Instance.OpenAnew(Window, (name, _) => Leave(from, name), With?.Invoke());
+        if (Window is null)
+            return;
+        if (Window != "MainUI")
+            Global.mCurrentMainUI = from;
+        UIManager.Instance.OpenAnew(Window, (name, _) => Leave(from, name), With?.Invoke());
     }
 
     private static GoalWay Battle(UGUI_PvPBattleUI.TypeEnter mode) => new("PvPBattleUI") { With = () => new UGUI_PvPBattleUI.Arguments { mEnterType = mode } };
