@@ -31,14 +31,12 @@ public sealed class OfferWindowTests : WindowTests
         TopUp(3280);
         UIManager.Instance.CloseUI("InitialRechargeUI");
         Open("InitialRechargeUI", "Claim");
-        foreach (var _ in (int[])[1, 2])
-        {
-            game.Click("claim");
-            game.UntilOpen("GetRewardPromptBoxUI");
-            game.Click("OK-Button");
-        }
+        game.Click("claim");
+        game.UntilText("For 3280 in all");
+        game.Click("OK-Button");
 
-        // There is nothing left to show.
+        // After the last one, there is nothing left to show.
+        game.Click("claim");
         game.Until(static () => !IsOpen("InitialRechargeUI"));
     }
 
@@ -68,7 +66,9 @@ public sealed class OfferWindowTests : WindowTests
         game.Click("buy");
         game.UntilText("Cumulative top-up total must be more than $1 to purchase.");
         game.Click("cancelBtn");
+        UIManager.Instance.CloseUI("TimeLimitCommodityUI");
         TopUp(980);
+        Open("TimeLimitCommodityUI", "Remaining Time: ");
         game.Click("buy");
         game.UntilOpen("GetRewardPromptBoxUI");
         game.Until(static () => !IsOpen("TimeLimitCommodityUI"));
