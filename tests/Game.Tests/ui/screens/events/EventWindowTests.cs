@@ -59,6 +59,18 @@ public sealed class EventWindowTests : IDisposable
     }
 
     [Fact]
+    public void TheServerIsAskedAgainOnceItsDayIsOver()
+    {
+        game.Root.onServerTime(2026, 12, 31, 23, 59, 40, 0);
+        Open(new ActivityDungeon.Info { ID = 3, Open = SysError.E_NoEnoughChallengeNum });
+        game.Root.onServerTime(2026, 12, 31, 23, 59, 50, 0);
+        game.Runtime.Advance(0.5);
+        Assert.Single(game.Requests.OfType<C2S_GetActivityDungeonTypeInfo>());
+        game.Root.onServerTime(2027, 1, 1, 0, 0, 0, 0);
+        game.Until(() => game.Requests.OfType<C2S_GetActivityDungeonTypeInfo>().Count() == 2);
+    }
+
+    [Fact]
     public void ADifficultyLeadsToItsStageWithItsReward()
     {
         var window = Choose(new() { ID = Gold, Name = "Gold Event", ChallengeNum = 2 });
