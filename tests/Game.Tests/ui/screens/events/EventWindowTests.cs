@@ -64,10 +64,13 @@ public sealed class EventWindowTests : IDisposable
         game.Root.onServerTime(2026, 12, 31, 23, 59, 40, 0);
         Open(new ActivityDungeon.Info { ID = 3, Open = SysError.E_NoEnoughChallengeNum });
         game.Root.onServerTime(2026, 12, 31, 23, 59, 50, 0);
-        game.Runtime.Advance(0.5);
-        Assert.Single(game.Requests.OfType<C2S_GetActivityDungeonTypeInfo>());
         game.Root.onServerTime(2027, 1, 1, 0, 0, 0, 0);
-        game.Until(() => game.Requests.OfType<C2S_GetActivityDungeonTypeInfo>().Count() == 2);
+        game.Root.onServerTime(2027, 1, 1, 0, 0, 10, 0);
+
+        // Requests arrive in their order.
+        game.Client.getMailList();
+        game.UntilAsked<C2S_GetMailList>();
+        Assert.Equal(2, game.Requests.OfType<C2S_GetActivityDungeonTypeInfo>().Count());
     }
 
     [Fact]
