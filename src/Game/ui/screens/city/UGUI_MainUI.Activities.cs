@@ -137,8 +137,6 @@ public partial class UGUI_MainUI
                 OfferFirstTopUp();
                 break;
             case SignIn when hasData:
-                UGUI_SignUI.mJsonString = jsonString;
-                Global.isSignedToday = json["AccRewards"]["Status"].Int != 1 && json["Rewards"].All(static r => r[1]["Status"].Int != 1);
                 signHint.SetActive(!Global.isSignedToday);
                 break;
             case OnlineTime:
