@@ -37,12 +37,11 @@ public sealed class LuckyCardsPageTests : WindowTests
         Ask(static me => me.State.Fair.Cards.Tries = 4);
         UIManager.Instance.getUI<UGUI_ActivityUI>("ActivityUI")!.ResetUpdatedActivities();
         game.Until(static () => Chests is [{ mStatus: 1 }, ..]);
-        var chest = Chests[0];
-        for (var press = 0; press < 2; press++)
-        {
-            chest.OnPointerDown(new Pointer());
-            chest.OnPointerUp(new Pointer());
-        }
+        game.Runtime.Advance(0.5);
+        var rect = Chests[0].Get<Rect>()!;
+        var middle = rect.PointToCanvas(rect.Area.Center);
+        game.Click(middle.X, middle.Y);
+        game.Click(middle.X, middle.Y);
         game.UntilOpen("GetRewardPromptBoxUI");
         game.Runtime.Advance(0.5);
         Assert.DoesNotContain("Turn more cards to open this.", game.Texts);
