@@ -5,7 +5,8 @@ namespace Game;
 /// <summary>A chest for so much of something. It tells what is in it while it is held, and is claimed when it is let go.</summary>
 public abstract class CountBox : Component, IPress
 {
-    private const int Claimed = 0;
+    protected const int Claimed = 0;
+
     private const int Claimable = 1;
 
     public Image mBoxImage = null!;

@@ -54,7 +54,6 @@ public sealed partial class UGUI_SignUI : ActivityWindow
 
     protected override void Show(Json activity)
     {
-        mJsonString = activity.ToString();
         ShowAccumulated(activity["AccRewards"]);
         selectEffect.SetParent(Object, keepWorldPose: false);
         selectEffect.SetActive(false);

@@ -25,5 +25,10 @@ public sealed class UGUI_LuckFlipBoxItem : CountBox
 
     protected override void HidePage() => mCumulativeReward?.HideDtailInfo();
 
-    protected override void Claim() => UGUI_LuckyFlipCard.Do(Json.Object(("Type", "AccReward"), ("Count", rewardsCount)));
+    protected override void Claim()
+    {
+        // It can't be claimed again until the server has told what has become of it.
+        if (UGUI_LuckyFlipCard.Do(Json.Object(("Type", "AccReward"), ("Count", rewardsCount))))
+            ShowStatus(Claimed);
+    }
 }

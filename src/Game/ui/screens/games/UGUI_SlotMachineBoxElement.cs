@@ -47,8 +47,10 @@ public sealed class UGUI_SlotMachineBoxElement : CountBox
         UIManager.Instance.ShowRewards(mRewardGrid, mRewardElement, mRewards);
         mRewardShowPage.SetActive(true);
 
-        // What is in it lies over its neighbours.
-        Object.SiblingIndex = int.MaxValue;
+        // The last chests of a row may stand close to the edge of the screen.
+        var (place, tip) = (Get<Rect>()!, mRewardShowPage.Get<Rect>()!);
+        var most = (Screen.CanvasWidth - tip.Width) / 2;
+        tip.Position = tip.Position with { X = place.PointFromCanvas(new(Math.Clamp(place.PointToCanvas(default).X, -most, most), 0)).X };
     }
 
     protected override void HidePage() => mRewardShowPage.SetActive(false);
