@@ -95,6 +95,14 @@ public sealed partial class UGUI_FestivalUI : ActivityListWindow
 
     protected override int RunBy(int id) => festivalTargetDict.ContainsKey(id) ? Goals : id;
 
+    /// <summary>What is known of a group's goals is there at once; the answer may tell more.</summary>
+    protected override void Ask(int id)
+    {
+        if (festivalTargetDict.ContainsKey(id) && Find(id) is { } item)
+            DrawGoals(item);
+        base.Ask(id);
+    }
+
     protected override bool Runs(int actID) => actID is Goals or BigGoal || base.Runs(actID);
 
     protected override void GoTo(UGUI_GiftItemElement item) => ways.GetValueOrDefault(item.changeToUIString)?.Take(Object.Name);
@@ -117,7 +125,7 @@ public sealed partial class UGUI_FestivalUI : ActivityListWindow
         {
             // The others are drawn when the player comes to them.
             if (item.activity.ID == Chosen)
-                Draw(item, Json.Object(("Desc", festivalTargetDesc), ("Rewards", Json.Array(festivalTargetDict[Chosen]))));
+                DrawGoals(item);
             else
                 item.IsUpToDate = false;
         }
@@ -130,6 +138,9 @@ public sealed partial class UGUI_FestivalUI : ActivityListWindow
         if (Runs(actID))
             Client?.getActivityList();
     }
+
+    private void DrawGoals(commonActivityObject item) =>
+        Draw(item, Json.Object(("Desc", festivalTargetDesc), ("Rewards", Json.Array(festivalTargetDict[item.activity.ID]))));
 
     private void ShowBigGoal(int reached, Json goals)
     {
