@@ -63,13 +63,6 @@ public sealed partial class UGUI_FestivalUI : ActivityListWindow
         (page.commonActivityScrollBig, page.commonActivityScrollSmall) = (room, room - new Vector2(0, SumHeight));
     }
 
-    public override void OpenWindow()
-    {
-        // Before the list, which needs to know the groups.
-        Client?.getActivityInfo(Goals);
-        base.OpenWindow();
-    }
-
     /// <summary>To the heroes who are drawn.</summary>
     public void goToCardDrawPage()
     {
@@ -79,6 +72,13 @@ public sealed partial class UGUI_FestivalUI : ActivityListWindow
             UGUI_MainUI.CloseSubWindows(name);
             CloseSelf();
         });
+    }
+
+    protected override void Reload()
+    {
+        // Before the list, which needs to know the groups.
+        Client?.getActivityInfo(Goals);
+        base.Reload();
     }
 
     protected override List<Activity> Arrange(List<Activity> activities)
