@@ -46,6 +46,8 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
         Reload();
     }
 
+    public override void OnNewDay() => Reload();
+
     public void ClickSelectActivity(UGUI_CommonActivityBrief activity) => Select(activity.ActivityID);
 
     /// <summary>Does what a gift row offers.</summary>
@@ -258,6 +260,14 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
     /// <summary>A page was drawn, also one that the player doesn't see.</summary>
     protected virtual void OnDrawn(commonActivityObject item) => item.briefObject.SetHint(item.detailObject?.HintState == true);
 
+    /// <summary>Asks for all that the window shows.</summary>
+    protected virtual void Reload()
+    {
+        foreach (var item in commonActivityItems)
+            item.IsUpToDate = false;
+        Client?.getActivityList();
+    }
+
     protected commonActivityObject? Find(int id) => commonActivityItems.Find(item => item.activity.ID == id);
 
     /// <summary>Scrolls the list to the entry that the window opens with.</summary>
@@ -266,13 +276,6 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
         var place = commonActivityItems.FindIndex(item => item.activity.ID == Chosen);
         var share = place < 0 ? 1 : place / Math.Max(1f, commonActivityItems.Count - 1);
         activitiesListScroll.NormalizedPosition = new Vector2(0, 1 - share);
-    }
-
-    private void Reload()
-    {
-        foreach (var item in commonActivityItems)
-            item.IsUpToDate = false;
-        Client?.getActivityList();
     }
 
     private commonActivityObject List(Activity activity, int place)

@@ -63,13 +63,6 @@ public sealed partial class UGUI_FestivalUI : ActivityListWindow
         (page.commonActivityScrollBig, page.commonActivityScrollSmall) = (room, room - new Vector2(0, SumHeight));
     }
 
-    public override void OpenWindow()
-    {
-        // Before the list, which needs to know the groups.
-        Client?.getActivityInfo(Goals);
-        base.OpenWindow();
-    }
-
     /// <summary>To the heroes who are drawn.</summary>
     public void goToCardDrawPage()
     {
@@ -79,6 +72,13 @@ public sealed partial class UGUI_FestivalUI : ActivityListWindow
             UGUI_MainUI.CloseSubWindows(name);
             CloseSelf();
         });
+    }
+
+    protected override void Reload()
+    {
+        // Before the list, which needs to know the groups.
+        Client?.getActivityInfo(Goals);
+        base.Reload();
     }
 
     protected override List<Activity> Arrange(List<Activity> activities)
@@ -94,6 +94,14 @@ public sealed partial class UGUI_FestivalUI : ActivityListWindow
     }
 
     protected override int RunBy(int id) => festivalTargetDict.ContainsKey(id) ? Goals : id;
+
+    /// <summary>What is known of a group's goals is there at once; the answer may tell more.</summary>
+    protected override void Ask(int id)
+    {
+        if (festivalTargetDict.ContainsKey(id) && Find(id) is { } item)
+            DrawGoals(item);
+        base.Ask(id);
+    }
 
     protected override bool Runs(int actID) => actID is Goals or BigGoal || base.Runs(actID);
 
@@ -117,7 +125,7 @@ public sealed partial class UGUI_FestivalUI : ActivityListWindow
         {
             // The others are drawn when the player comes to them.
             if (item.activity.ID == Chosen)
-                Draw(item, Json.Object(("Desc", festivalTargetDesc), ("Rewards", Json.Array(festivalTargetDict[Chosen]))));
+                DrawGoals(item);
             else
                 item.IsUpToDate = false;
         }
@@ -130,6 +138,9 @@ public sealed partial class UGUI_FestivalUI : ActivityListWindow
         if (Runs(actID))
             Client?.getActivityList();
     }
+
+    private void DrawGoals(commonActivityObject item) =>
+        Draw(item, Json.Object(("Desc", festivalTargetDesc), ("Rewards", Json.Array(festivalTargetDict[item.activity.ID]))));
 
     private void ShowBigGoal(int reached, Json goals)
     {
