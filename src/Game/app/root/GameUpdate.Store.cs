@@ -53,7 +53,7 @@ public sealed partial class GameUpdate
     }
 
     /// <summary>Begins to buy a product. The player is asked for the payment when the server has an order for it.</summary>
-    internal void Order(string productID)
+    internal void Buy(string productID)
     {
         UIManager.Instance.showWaitingUI("Loading...", 0, "");
         Client?.iapGetOrderSerial(PayChannel, productID);

@@ -68,7 +68,7 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
                 });
                 break;
             case GiftAction.TopUp when item.mProductID.Length > 0:
-                GameUpdate.Instance.Order(item.mProductID);
+                GameUpdate.Instance.Buy(item.mProductID);
                 break;
             case GiftAction.TopUp:
                 GotoRecharge();

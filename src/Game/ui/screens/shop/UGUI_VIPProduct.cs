@@ -68,6 +68,6 @@ public sealed class UGUI_VIPProduct : Component
     public void Recharge()
     {
         if (ProductID is not null)
-            GameUpdate.Instance.Order(ProductID);
+            GameUpdate.Instance.Buy(ProductID);
     }
 }
