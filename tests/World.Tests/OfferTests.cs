@@ -122,8 +122,9 @@ public sealed class OfferTests : PlayerTests
             run.World.Commands.Run("next-day");
         TopUp(60);
         me.State.Player.Gems = 0;
-        TopUp(60);
-        Assert.Equal(72, me.State.Player.Gems);
+        Order order = new() { ProductID = "vesmar.gems.60" };
+        me.Feature<Store>().Deliver(order);
+        Assert.Equal((72, 72), (me.State.Player.Gems, order.Gems));
     }
 
     [Fact]

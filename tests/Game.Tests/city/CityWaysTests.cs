@@ -90,6 +90,17 @@ public sealed class CityWaysTests : IDisposable
         Assert.Equal(1, UGUI_FormationMainUI.openPostion);
     }
 
+    [Fact]
+    public void WhoeverIsBackInTheCityIsLedThereFromThenOn()
+    {
+        city.Press("onClickAccumulative");
+        Global.mCurrentMainUI = "AccumulativeTopupUI";
+        UIManager.Instance.getUI("AccumulativeTopupUI")!.LeadTo("MainUI");
+        city.Press("04_Bag_Btn");
+        UIManager.Instance.ClickExcitOneUI("BagUI");
+        Assert.NotNull(UIManager.Instance.getUI("MainUI"));
+    }
+
     [Theory]
     [InlineData("07_Friend_Btn", SOFT_Friend, "The Friend System unlocks at Lv.12.")]
     [InlineData("08_Halidon_Btn", SOFT_Halidom, "Vemt Cell Combine unlocks at Lv.12.")]

@@ -17,7 +17,8 @@ public sealed partial class GameUpdate
 
     private UnsentOrders Orders => Runtime.Single<UnsentOrders>();
 
-    private static int PayChannel => (int)PayTypeConvertor.convertFromAuthType(Global.authType);
+    /// <summary>The way in which this account pays.</summary>
+    internal static int PayChannel => (int)PayTypeConvertor.convertFromAuthType(Global.authType);
 
     /// <summary>Keeps the orders that the server has not confirmed.</summary>
     public void saveOrders() => Orders.Save();
@@ -40,6 +41,22 @@ public sealed partial class GameUpdate
             module.getProductInfo(Json.Object(("data", Json.Array(products.Select(static p =>
                 Json.Object(("ProductID", p.ProductID), ("GoldMoney", p.Gems), ("Price", p.Price)))))).ToString());
         }
+    }
+
+    /// <summary>Asks what is sold, and what the player has on account there.</summary>
+    internal void AskStore()
+    {
+        if (NtModule is not { } module)
+            return;
+        Client?.iapGetAllProducts(PayChannel);
+        Client?.iapGetBalance(PayChannel, module.getPayInfo());
+    }
+
+    /// <summary>Begins to buy a product. The player is asked for the payment when the server has an order for it.</summary>
+    internal void Buy(string productID)
+    {
+        UIManager.Instance.showWaitingUI("Loading...", 0, "");
+        Client?.iapGetOrderSerial(PayChannel, productID);
     }
 
     /// <summary>The server has an order ready to be paid.</summary>

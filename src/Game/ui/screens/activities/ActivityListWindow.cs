@@ -70,8 +70,7 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
                 });
                 break;
             case GiftAction.TopUp when item.mProductID.Length > 0:
-                UIManager.Instance.showWaitingUI("Loading...", 0, "");
-                Client?.iapGetOrderSerial((int)PayTypeConvertor.convertFromAuthType(Global.authType), item.mProductID);
+                GameUpdate.Instance.Buy(item.mProductID);
                 break;
             case GiftAction.TopUp:
                 GotoRecharge();

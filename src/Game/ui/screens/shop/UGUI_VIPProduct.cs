@@ -67,9 +67,7 @@ public sealed class UGUI_VIPProduct : Component
 
     public void Recharge()
     {
-        if (ProductID is null)
-            return;
-        UIManager.Instance.showWaitingUI("Loading...", 0, "");
-        GameUpdate.Instance.Client?.iapGetOrderSerial((int)PayTypeConvertor.convertFromAuthType(Global.authType), ProductID);
+        if (ProductID is not null)
+            GameUpdate.Instance.Buy(ProductID);
     }
 }
