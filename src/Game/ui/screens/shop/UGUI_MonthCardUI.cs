@@ -11,9 +11,6 @@ public sealed partial class UGUI_MonthCardUI : ActivityWindow
     /// <summary>A card can be bought again in its last days.</summary>
     private const int DaysToRenew = 3;
 
-    /// <summary>How long each card is still good; none before the server has told.</summary>
-    private readonly int?[] daysLeft = new int?[2];
-
     /// <summary>The card and the advanced one, each with a price.</summary>
     public UGUI_VIPProduct[] mProducts = [];
 
@@ -39,6 +36,9 @@ public sealed partial class UGUI_MonthCardUI : ActivityWindow
 
     public SceneObject mRulePage = null!;
     public Label mRuleText = null!;
+
+    /// <summary>How long each card is still good; none before the server has told.</summary>
+    private readonly int?[] daysLeft = new int?[2];
 
     protected override int ActivityID => 56;
 
