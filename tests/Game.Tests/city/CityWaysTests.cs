@@ -109,6 +109,7 @@ public sealed class CityWaysTests : IDisposable
     [InlineData("btn_Ranking", SOFT_Rank, "Ranking unlocks at Lv.12.")]
     [InlineData("onClickGuildUI", SOFT_Guild, "Organization unlocks at Lv.12.")]
     [InlineData("onClickEquipDraw", SOFT_EquipCardDraw, "Equipment Draw unlocks at Lv.12.")]
+    [InlineData("onClickGem", SOFT_Jewel, "Gem system unlocks at Lv.12.")]
     [InlineData("onClickActionUI", SOFT_Arena, "Event unlocks at Lv.18.", 18)]
     public void AGateOpensAtItsLevel(string button, ESystemOnOffType feature, string refusal, int level = 12)
     {

@@ -69,7 +69,7 @@ internal static class CityWays
         new("btn_Shop", "ShopUI", IsReplaced),
         new("HeadBoard", "SystemUI"),
         new("halloffame_btn", "HallOfFameUI", ClosesWithWindows) { Gate = new(SOFT_Fame, "Fame unlocks at Lv.{0}."), FirstStep = "GuideHallOfFame.TryCompleteStep4" },
-        new("btn_Arena", "ArenaSelectUI", Closes) { Gate = new(SOFT_Arena, "Arena unlocks at Lv.{0}."), Prepare = Click },
+        new("btn_Arena", "ArenaSelectUI", Closes) { Gate = FeatureGate.Arena, Prepare = Click },
         new("03_Achieve_Btn", "AchievementUI", ClosesWithWindows)
         {
             Gate = new(SOFT_Quest, "Achievement unlocks at Lv.{0}."),
@@ -93,7 +93,7 @@ internal static class CityWays
             Gate = new(SOFT_ChallengeDungeonOpenLevel, "Event Dungeon unlocks at Lv.{0}."),
         },
         new("clickFestivalBtn", "FestivalUI", Closes),
-        new("onClickGem", "JewelUI", ClosesWithWindows) { FirstStep = "GuideGem.TryCompleteStep3" },
+        new("onClickGem", "JewelUI", ClosesWithWindows) { Button = "jewel_Btn", FirstStep = "GuideGem.TryCompleteStep3", Gate = FeatureGate.Jewels },
         new("onClickTraining", "TrainingUI", ClosesWithWindows)
         {
             Button = "trainingBtn",
@@ -125,7 +125,7 @@ internal static class CityWays
         new("onClickEquipDraw", "ItemDrawUI", Closes)
         {
             Button = "equipDrawBtn",
-            Gate = new(SOFT_EquipCardDraw, "Equipment Draw unlocks at Lv.{0}."),
+            Gate = FeatureGate.EquipmentDraw,
             Prepare = static () => LeadBackTo("ItemDrawUI"),
         },
         new("onClickPvPUI", "BattleSelectUI", Closes),

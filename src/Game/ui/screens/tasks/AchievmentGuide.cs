@@ -13,10 +13,8 @@ public static class AchievmentGuide
     private static readonly GoalWay arena = new("ArenaUI");
     private static readonly GoalWay crusade = new("OstrevandCrusadeUI");
     private static readonly GoalWay friends = new("FriendUI");
-    private static readonly GoalWay gems = new("JewelUI") { Gates = [new(SOFT_Jewel, "Gem system unlocks at Lv.{0}.")] };
-    private static readonly GoalWay summit = new("FeedingGroundBattleUI") { Gates = [new(SOFT_SummitArena, "Vivovuz Iverir Aduvoz unlocks at Lv.{0}")] };
-
-    private static readonly FeatureGate expulsion = new(SOFT_HolloksExpulsion, "Holloks Expulsion unlocks at Lv.{0}.");
+    private static readonly GoalWay gems = new("JewelUI") { Gates = [FeatureGate.Jewels] };
+    private static readonly GoalWay summit = new("FeedingGroundBattleUI") { Gates = [FeatureGate.Summit] };
 
     private static readonly GoalWay equipmentDraws = new("ItemDrawUI")
     {
@@ -24,7 +22,7 @@ public static class AchievmentGuide
         Gates =
         [
             new("Equipment Draw unlocks at VIP {0}.", static () => SystemsOnOff.Instance.GetVipPrivilegeOpenLevel(SystemOnOffManager.EVipPrivilege.VIP_ItemDraw)) { IsForVip = true },
-            new(SOFT_EquipCardDraw, "Equipment Draw unlocks at Lv.{0}."),
+            FeatureGate.EquipmentDraw,
         ],
     };
 
@@ -50,8 +48,8 @@ public static class AchievmentGuide
         [T_CardDrawNum] = draws,
         [T_EquipCardDrawGoldNum] = equipmentDraws,
         [T_EquipCardDrawGemsNum] = equipmentDraws,
-        [T_DailyTimeTravel] = new("WayOfTower") { Gates = [new(SOFT_TimeTravel, "Training Center unlocks at Lv.{0}.")] },
-        [T_DailyShop] = new("ShopUI") { Gates = [new(SOFT_Shop, "Mysterious Shop unlocks at Lv.{0}.")] },
+        [T_DailyTimeTravel] = new("WayOfTower") { Gates = [FeatureGate.Tower] },
+        [T_DailyShop] = new("ShopUI") { Gates = [FeatureGate.Shop] },
         [T_GuildDonation] = Guild(AchieveGuildToGuildSystem.AGTA_GuildDonated),
         [T_GuildDungeon] = Guild(AchieveGuildToGuildSystem.AGTG_GuildDungeon),
         [T_MonthCard] = new("MonthCardUI") { Prepare = static () => UIManager.Instance.ClickExcitOneUI("AchievementUI") },
@@ -64,7 +62,7 @@ public static class AchievmentGuide
         [T_BuyVitality] = Purchase(ResShop.Type.T_Vitality),
         [T_EquipRefining] = equipment,
         [T_EquipmentIntensify] = equipment,
-        [T_FinishMine] = new("MineMainUI") { Gates = [new(SOFT_Mine, "Feeding Ground unlocks at Lv.{0}.")] },
+        [T_FinishMine] = new("MineMainUI") { Gates = [FeatureGate.Mines] },
         [T_HolloksExpulsion] = new() { Prepare = AskForExpulsion },
         [T_ACHI_JEWEL_ENCHANT] = gems,
         [T_ACHI_JEWEL_UPGRADESTAR] = gems,
@@ -104,7 +102,7 @@ public static class AchievmentGuide
     /// <summary>Its answer opens the window, if the expulsion is on.</summary>
     private static void AskForExpulsion()
     {
-        if (Global.features.Contains(GameFeature.GF_HolloksExplusion) || !expulsion.LetPass())
+        if (Global.features.Contains(GameFeature.GF_HolloksExplusion) || !FeatureGate.Expulsion.LetPass())
             return;
         Global.isSendFromAchieve = true;
         GameUpdate.Instance.Client?.getHolloksExpulsionInfo();
