@@ -13,6 +13,7 @@ public sealed class WorldEventTests : EventTests
     private const int SpentToday = 23;
     private const int Exchanges = 28;
     private const int BehindTheCounter = 32;
+    private const int EveryWeek = 42;
     private const int Points = 45;
     private const int ToldInTheStore = 47;
     private const int Bargains = 103;
@@ -170,6 +171,16 @@ public sealed class WorldEventTests : EventTests
         Assert.Equal(150, events.Raise(GoldRush, 100));
         run.World.Commands.Run("next-day");
         Assert.Equal(100, events.Raise(GoldRush, 100));
+    }
+
+    [Theory]
+    [InlineData(2, "PST")]
+    [InlineData(7, "PDT")]
+    public void APeriodIsToldInTheZoneOfItsDays(int month, string zone)
+    {
+        run.World.Clock.Ahead += new DateTime(Today.Year + 1, month, 15) - run.World.Clock.Now.DateTime;
+        var week = Events.Find(static known => known.ID == EveryWeek)!.getFormatedTimeString(true);
+        Assert.Matches($"^.{{10}} 12:00 AM, {zone} - .{{10}} 11:59 PM, {zone}$", week);
     }
 
     /// <summary>To a day of the next round of an event.</summary>
