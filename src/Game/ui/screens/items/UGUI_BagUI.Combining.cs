@@ -66,7 +66,7 @@ public partial class UGUI_BagUI
             FindSources(item.Template);
     }
 
-    private static bool Uses(ItemCombine.Info recipe, Item item) => recipe.Materials.Exists(m => m.IsOf(item));
+    private static bool Uses(ItemCombine.Info recipe, Item item) => recipe.Materials.Exists(m => m.ItemType == item.ItemType && m.ItemID == item.ID);
 
     private static bool checkHuntingUIOpenLevel() => new FeatureGate(ESystemOnOffType.SOFT_Pillage, "Vemt Cell Combine unlocks at Lv.{0}.").LetPass();
 
