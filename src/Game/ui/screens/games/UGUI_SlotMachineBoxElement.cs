@@ -24,16 +24,17 @@ public sealed class UGUI_SlotMachineBoxElement : CountBox
 
     /// <summary>Puts a chest for each goal of an event above a bar, where that is as full as the goal wants, and removes those of before.</summary>
     /// <param name="template">The resting chest; its parent is as wide as the bar.</param>
-    /// <param name="goals">Ascending entries of two, the second with "Count", "Rewards" and "Status".</param>
+    /// <param name="goals">Ascending entries of two, the second with its count, "Rewards" and "Status".</param>
+    /// <param name="name">Under which the count stands.</param>
     /// <returns>The last goal, at which the bar is full.</returns>
-    public static int ShowAll(SceneObject template, Json goals, int actID)
+    public static int ShowAll(SceneObject template, Json goals, int actID, string name = "Count")
     {
-        var most = Math.Max(1, goals[^1][1]["Count"].Int);
+        var most = Math.Max(1, goals[^1][1][name].Int);
         var width = template.Parent!.Get<Rect>()!.Width;
         UIManager.Instance.ClearNoActiveChildElmentByTransform(template.Parent);
         foreach (var goal in goals.Select(static entry => entry[1]))
         {
-            var count = goal["Count"].Int;
+            var count = goal[name].Int;
             var box = UIManager.Instance.AddChildElementByTemplete(template, $"box{count}");
             box.Get<Rect>()!.Position = new(width * count / most - width / 2, 0);
             box.Get<UGUI_SlotMachineBoxElement>()!.setBox(count, UIManager.Instance.ParseRewards(goal["Rewards"]), goal["Status"].Int, actID);
