@@ -1,5 +1,3 @@
-using static ClientCore.SystemOnOffManager.ESystemOnOffType;
-
 namespace Game;
 
 // Where the goals of events are reached.
@@ -8,10 +6,10 @@ public sealed partial class UGUI_ActivityUI
     private static readonly Dictionary<int, GoalWay> ways = new()
     {
         [25] = new("ItemDrawUI") { IsAlone = true, Gates = [FeatureGate.EquipmentDraw] },
-        [26] = new("CardDrawUI") { IsAlone = true },
+        [26] = GoalWay.Draws,
         [51] = new("DungeonSceneUI"),
-        [53] = new("HuntingUI") { Gates = [FeatureGate.Hunting] },
-        [54] = new("HolloksExpulsionUI") { Gates = [FeatureGate.Expulsion] },
+        [53] = GoalWay.Plunder,
+        [54] = GoalWay.Expulsion,
     };
 
     protected override void GoTo(UGUI_GiftItemElement item) => ways.GetValueOrDefault(Chosen)?.Take(Object.Name);
