@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 using ClientCore;
 using Engine;
@@ -88,10 +87,7 @@ public sealed partial class GameUpdate
     public void onPurchased(string productID)
     {
         if (mProducts.TryGetValue(productID, out var product))
-        {
-            Runtime.Single<Attribution>().Track(
-                "purchase", ("currency", "USD"), ("revenue", (product.Price / 100m).ToString("0.00", CultureInfo.InvariantCulture)), ("quantity", "1"));
-        }
+            Runtime.Single<Attribution>().Track("purchase", ("currency", "USD"), ("revenue", $"{product.Price / 100m:0.00}"), ("quantity", "1"));
     }
 
     [Hears]
@@ -139,7 +135,7 @@ public sealed partial class GameUpdate
     /// <summary>The game's own accounts have no store, so the game stands in for one.</summary>
     private void AskForPayment(string productID, string orderSerial) => Message.Instance.sendMessageBox(new sMessageBoxInfo
     {
-        szContent = $"No real money is asked for: this store is part of the game.\nDo you want to pay {PriceOf(productID)} of play money?",
+        szContent = $"No real money is asked for: this store is part of the game.\nDo you want to pay ${mProducts.GetValueOrDefault(productID)?.Price / 100m:0.00} of play money?",
         szOkBtnText = "Pay",
         callback = (isClickOk, _) =>
         {
@@ -149,8 +145,6 @@ public sealed partial class GameUpdate
             Run(TellPaid(productID, orderSerial));
         },
     });
-
-    private string PriceOf(string productID) => string.Create(CultureInfo.InvariantCulture, $"${mProducts.GetValueOrDefault(productID)?.Price / 100m:0.00}");
 
     /// <summary>The web interface hears of the purchase; where it doesn't, the server gets the receipt as from any store.</summary>
     private IEnumerator<Wait?> TellPaid(string productID, string orderSerial)

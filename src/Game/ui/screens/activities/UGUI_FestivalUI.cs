@@ -14,7 +14,6 @@ public sealed partial class UGUI_FestivalUI : ActivityListWindow
     private const int Uppermost = 104;
     private const int Claimed = 0;
     private const int Claimable = 1;
-    private const float BarLength = 600;
     private const float LastBoxScale = 1.2f;
 
     /// <summary>What a page says above its rows.</summary>
@@ -44,7 +43,7 @@ public sealed partial class UGUI_FestivalUI : ActivityListWindow
     public Label mCurrentGoalText = null!;
     public Image mBigGoalProcess = null!;
 
-    /// <summary>The left end of the bar.</summary>
+    /// <summary>As wide as the bar.</summary>
     public SceneObject mBigGoalTrans = null!;
 
     /// <summary>The resting box on it.</summary>
@@ -144,20 +143,10 @@ public sealed partial class UGUI_FestivalUI : ActivityListWindow
 
     private void ShowBigGoal(int reached, Json goals)
     {
-        var most = goals.Select(static goal => goal[1]["GoalNum"].Int).Append(1).Max();
+        var most = UGUI_SlotMachineBoxElement.ShowAll(mBigGoalElement, goals, BigGoal, "GoalNum");
         mCurrentGoalText.Text = $"{reached}";
         mBigGoalProcess.FillAmount = (float)reached / most;
-        mBigGoalElement.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElmentByTransform(mBigGoalTrans);
-        foreach (var (i, goal) in goals.Index())
-        {
-            var (number, entry) = (goal[1]["GoalNum"].Int, goal[1]);
-            var box = UIManager.Instance.AddChildElementByTemplete(mBigGoalElement, goal[0].Text).Get<UGUI_SlotMachineBoxElement>()!;
-            box.setBox(number, UIManager.Instance.ParseRewards(entry["Rewards"]), entry["Status"].Int, BigGoal);
-            box.Get<Rect>()!.Position = new Vector2(BarLength * number / most, 0);
-            if (i == goals.Count - 1)
-                box.mBoxImage.Get<Rect>()!.Scale = LastBoxScale;
-        }
+        mBigGoalTrans.GetInChildren<UGUI_SlotMachineBoxElement>().LastOrDefault()?.mBoxImage.Rect.Scale = LastBoxScale;
     }
 
     private static Activity Describe(Activity activity, int group, List<Json> goals) => new(activity)

@@ -59,6 +59,7 @@ internal static class CityWays
         },
         new("11_Worship_Btn")
         {
+            Answer = "WorshipUI",
             Gate = new(SOFT_StatueSystem, "The Worship system unlocks at Lv.{0}."),
             Prepare = static () => GameUpdate.Instance.Client?.getStatueInfo((int)ClientCore.StatueSystem.StatueType.ST_Arena),
         },
@@ -85,7 +86,7 @@ internal static class CityWays
 
         // Operations of the screen.
         new("onClickHolloksExplusion", "HolloksExpulsionUI", ClosesWithWindows),
-        new("onClickVesmarSearch", "VesmarSearchUI", ClosesWithWindows),
+        new("onClickVesmarSearch", "VesmarSearchUI", ClosesWithWindows) { Button = "search" },
         new("onClickChallengeDungeon", "ChallengeDungeonUI", ClosesWithWindows)
         {
             FirstStep = "GuideChallengeDungeon.TryCompleteStep5",

@@ -47,7 +47,7 @@ internal static class HubWays
             With = static () => new UGUI_PvPBattleUI.Arguments { mEnterType = UGUI_PvPBattleUI.TypeEnter.PvPEnter },
         },
         Way("arena", "ArenaUI", new(SOFT_Arena, "Arena unlocks at Lv.{0}.")) with { From = "BattleSelectUI", Dot = WhatCanDoType.WCDT_Arena },
-        Way("heroesCraft"),
+        Way("heroesCraft", "HeroesCraftUI") with { From = "BattleSelectUI" },
         Way("trainingTower", "WayOfTower", new(SOFT_TimeTravel, "Training Center unlocks at Lv.{0}.")) with { From = "BattleSelectUI" },
     }.ToDictionary(static way => way.Name);
 

@@ -23,11 +23,11 @@ public sealed class UGUI_SlotMachineBoxElement : CountBox
     }
 
     /// <summary>Shows the chests of an event above its bar.</summary>
-    /// <param name="goals">Entries of two, the second with "Count", "Rewards" and "Status".</param>
+    /// <param name="goals">Entries of two, the second with its count, "Rewards" and "Status".</param>
     /// <inheritdoc cref="CountBox.ShowRow"/>
-    public static int ShowAll(SceneObject template, Json goals, int actID) =>
+    public static int ShowAll(SceneObject template, Json goals, int actID, string name = "Count") =>
         ShowRow(template, [.. goals.Select(static entry => entry[1])], (UGUI_SlotMachineBoxElement box, Json goal) =>
-            box.setBox(goal["Count"].Int, UIManager.Instance.ParseRewards(goal["Rewards"]), goal["Status"].Int, actID));
+            box.setBox(goal[name].Int, UIManager.Instance.ParseRewards(goal["Rewards"]), goal["Status"].Int, actID), name);
 
     protected override void showPage()
     {

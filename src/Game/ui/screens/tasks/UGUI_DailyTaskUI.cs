@@ -59,10 +59,10 @@ public sealed partial class UGUI_DailyTaskUI : UGUI_UIBase
     {
         if (mainType != MT_Daily)
             return;
-        mAchievements = achievements;
+        mAchievements = achievements.FindAll(static task => task.Finished || AchievmentGuide.CanBeDone(task.AchiType));
         showDailyBoxReward(dailyPoint, dailyRewards);
         mOneKeyReward.IsInteractable = Claimable.Any();
-        mScrollRect.Count = achievements.Count;
+        mScrollRect.Count = mAchievements.Count;
         mScrollRect.Fill = onItemScrollCallback;
         mScrollRect.Refill();
     }
@@ -82,7 +82,7 @@ public sealed partial class UGUI_DailyTaskUI : UGUI_UIBase
     public void onGetAchiDailyReward(SysError result, List<Reward> rewards)
     {
         if (result == SysError.E_Ok)
-            TaskClaims.Tell(rewards);
+            Message.Instance.SendGetRewardPrompt(rewards);
         AchievementTypeButtonClick();
     }
 
