@@ -1,3 +1,4 @@
+using ClientCore;
 using Engine;
 
 namespace Game;
@@ -8,6 +9,9 @@ public abstract class CountBox : Component, IPress
     protected const int Claimed = 0;
 
     private const int Claimable = 1;
+
+    /// <summary>Around the rewards of a tip, and between that and the edge of the screen.</summary>
+    private const float Margin = 12;
 
     public Image mBoxImage = null!;
 
@@ -65,6 +69,20 @@ public abstract class CountBox : Component, IPress
     protected abstract void HidePage();
 
     protected abstract void Claim();
+
+    /// <summary>Tells in a tip above the chest what is in it.</summary>
+    protected void ShowTip(SceneObject tip, GridLayout grid, SceneObject cell, List<Reward> rewards)
+    {
+        UIManager.Instance.ShowRewards(grid, cell, rewards);
+        var (chest, page) = (Get<Rect>()!, tip.Get<Rect>()!);
+        page.Width = UIManager.Instance.getReCalculateGridRectSize(grid) + 2 * Margin;
+
+        // The last chests of a row may stand close to the edge of the screen.
+        var most = (Screen.CanvasWidth - page.Width) / 2 - Margin;
+        var middle = Math.Clamp(chest.PointToCanvas(chest.Area.Center).X, -most, most);
+        page.Position = page.Position with { X = tip.Parent!.Get<Rect>()!.PointFromCanvas(new(middle, 0)).X };
+        tip.SetActive(true);
+    }
 
     protected void ShowStatus(int status)
     {

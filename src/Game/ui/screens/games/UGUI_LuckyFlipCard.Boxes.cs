@@ -1,4 +1,3 @@
-using ClientCore;
 using Engine;
 
 namespace Game;
@@ -8,19 +7,12 @@ public partial class UGUI_LuckyFlipCard
 {
     public Label curCumulativeValue = null!;
     public Image imageFillAmount = null!;
-
     public SceneObject gridItem = null!;
 
     /// <summary>Tells what is in a chest.</summary>
     public SceneObject getRewardObj = null!;
     public GridLayout mItemrGrid = null!;
     public SceneObject mItemTemplate = null!;
-
-    internal void ShowDtailInfo(List<Reward> rewards)
-    {
-        UIManager.Instance.ShowRewards(mItemrGrid, mItemTemplate, rewards);
-        getRewardObj.SetActive(true);
-    }
 
     internal void HideDtailInfo() => getRewardObj.SetActive(false);
 

@@ -29,16 +29,7 @@ public sealed class UGUI_SlotMachineBoxElement : CountBox
         ShowRow(template, [.. goals.Select(static entry => entry[1])], (UGUI_SlotMachineBoxElement box, Json goal) =>
             box.setBox(goal[name].Int, UIManager.Instance.ParseRewards(goal["Rewards"]), goal["Status"].Int, actID), name);
 
-    protected override void showPage()
-    {
-        UIManager.Instance.ShowRewards(mRewardGrid, mRewardElement, mRewards);
-        mRewardShowPage.SetActive(true);
-
-        // The last chests of a row may stand close to the edge of the screen.
-        var (place, tip) = (Get<Rect>()!, mRewardShowPage.Get<Rect>()!);
-        var most = (Screen.CanvasWidth - tip.Width) / 2;
-        tip.Position = tip.Position with { X = place.PointFromCanvas(new(Math.Clamp(place.PointToCanvas(default).X, -most, most), 0)).X };
-    }
+    protected override void showPage() => ShowTip(mRewardShowPage, mRewardGrid, mRewardElement, mRewards);
 
     protected override void HidePage() => mRewardShowPage.SetActive(false);
 
