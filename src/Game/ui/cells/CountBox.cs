@@ -19,6 +19,27 @@ public abstract class CountBox : Component, IPress
 
     private bool isHeld;
 
+    /// <summary>Puts a chest for each goal above a bar, where that is as full as the goal wants, and removes those of before.</summary>
+    /// <param name="template">The resting chest; its parent is as wide as the bar.</param>
+    /// <param name="name">Under which each goal has its count.</param>
+    /// <returns>The greatest goal, at which the bar is full.</returns>
+    public static int ShowRow<TBox>(SceneObject template, List<Json> goals, Action<TBox, Json> show, string name = "Count") where TBox : CountBox
+    {
+        var most = goals.Select(goal => goal[name].Int).Append(1).Max();
+        var row = template.Parent!;
+        var width = row.Get<Rect>()!.Width;
+        UIManager.Instance.ClearNoActiveChildElmentByTransform(row);
+        foreach (var goal in goals)
+        {
+            var count = goal[name].Int;
+            var box = UIManager.Instance.AddChildElementByTemplete(template, $"box{count}").Get<TBox>()!;
+            box.Get<Rect>()!.Position = new(width * count / most - width / 2, 0);
+            show(box, goal);
+        }
+
+        return most;
+    }
+
     public void OnPointerDown(Pointer pointer)
     {
         if (mStatus == Claimed)

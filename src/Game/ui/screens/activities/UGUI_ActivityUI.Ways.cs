@@ -8,10 +8,10 @@ public sealed partial class UGUI_ActivityUI
     private static readonly Dictionary<int, GoalWay> ways = new()
     {
         [25] = new("ItemDrawUI") { IsAlone = true, Gates = [new(SOFT_EquipCardDraw, "Equipment Draw unlocks at Lv.{0}.")] },
-        [26] = new("CardDrawUI") { IsAlone = true },
+        [26] = GoalWay.Draws,
         [51] = new("DungeonSceneUI"),
-        [53] = new("HuntingUI") { Gates = [new(SOFT_Pillage, "Group Feeding unlocks at Lv.{0}.")] },
-        [54] = new("HolloksExpulsionUI") { Gates = [new(SOFT_HolloksExpulsion, "Holloks Expulsion unlocks at Lv.{0}.")] },
+        [53] = GoalWay.Plunder,
+        [54] = GoalWay.Expulsion,
     };
 
     protected override void GoTo(UGUI_GiftItemElement item) => ways.GetValueOrDefault(Chosen)?.Take(Object.Name);

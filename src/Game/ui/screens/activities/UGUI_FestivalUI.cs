@@ -32,8 +32,8 @@ public sealed partial class UGUI_FestivalUI : ActivityListWindow
         ["Buy Stamina"] = new("MainUI") { Then = static () => BuyResourcesMessage.Instance.BuyResRequest(ResShop.Type.T_Vitality, true, null) },
         ["Clear the Trial"] = new("ActiveDungeonUI") { Gates = [new(SOFT_ActiveDungeon, "Unlocks at Lv.{0}.")] },
         ["Arena"] = new("ArenaUI") { Gates = [new(SOFT_Arena, "Arena unlocks at Lv.{0}.")] },
-        ["Holloks Expulsion"] = new("HolloksExpulsionUI") { Gates = [new(SOFT_HolloksExpulsion, "Holloks Expulsion unlocks at Lv.{0}.")] },
-        ["Plunder"] = new("HuntingUI") { Gates = [new(SOFT_Pillage, "Group Feeding unlocks at Lv.{0}.")] },
+        ["Holloks Expulsion"] = GoalWay.Expulsion,
+        ["Plunder"] = GoalWay.Plunder,
         ["Death Match"] = GoalWay.DeathMatch,
         ["Real-time Battle"] = GoalWay.DeathMatch,
         ["Team Challenge"] = GoalWay.Siege,
@@ -63,15 +63,7 @@ public sealed partial class UGUI_FestivalUI : ActivityListWindow
     }
 
     /// <summary>To the heroes who are drawn.</summary>
-    public void goToCardDrawPage()
-    {
-        Global.mCurrentMainUI = Object.Name;
-        UIManager.Instance.OpenUIAsync("CardDrawUI", (name, _) =>
-        {
-            UGUI_MainUI.CloseSubWindows(name);
-            CloseSelf();
-        });
-    }
+    public void goToCardDrawPage() => GoalWay.Draws.Take(Object.Name);
 
     protected override void Reload()
     {

@@ -9,7 +9,6 @@ public static class AchievmentGuide
 {
     private static readonly GoalWay heroes = new("HeroDetailInfoUI") { With = static () => new ShownHero { enterWithoutSpecifyCard = true } };
     private static readonly GoalWay equipment = new("HeroEquipBagUI");
-    private static readonly GoalWay draws = new("CardDrawUI") { IsAlone = true };
     private static readonly GoalWay arena = new("ArenaUI");
     private static readonly GoalWay crusade = new("OstrevandCrusadeUI");
     private static readonly GoalWay friends = new("FriendUI");
@@ -44,10 +43,10 @@ public static class AchievmentGuide
         [T_CardLevel] = heroes,
         [T_BattlePoint] = heroes,
         [T_CardUpgradeSkill] = GoalWay.Skills,
-        [T_CardNum] = draws,
-        [T_CardDrawGoldNum] = draws,
-        [T_CardDrawGemsNum] = draws,
-        [T_CardDrawNum] = draws,
+        [T_CardNum] = GoalWay.Draws,
+        [T_CardDrawGoldNum] = GoalWay.Draws,
+        [T_CardDrawGemsNum] = GoalWay.Draws,
+        [T_CardDrawNum] = GoalWay.Draws,
         [T_EquipCardDrawGoldNum] = equipmentDraws,
         [T_EquipCardDrawGemsNum] = equipmentDraws,
         [T_DailyTimeTravel] = new("WayOfTower") { Gates = [new(SOFT_TimeTravel, "Training Center unlocks at Lv.{0}.")] },

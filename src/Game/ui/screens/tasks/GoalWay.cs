@@ -1,3 +1,5 @@
+using static ClientCore.SystemOnOffManager.ESystemOnOffType;
+
 namespace Game;
 
 /// <summary>Where something is done that a task or an event asks for.</summary>
@@ -5,6 +7,9 @@ namespace Game;
 internal sealed record GoalWay(string? Window = null)
 {
     public static readonly GoalWay Skills = new("HeroDetailInfoUI") { With = static () => new ShownHero { enterWithoutSpecifyCard = true, defaultIndexSubSelect = 2 } };
+    public static readonly GoalWay Draws = new("CardDrawUI") { IsAlone = true };
+    public static readonly GoalWay Plunder = new("HuntingUI") { Gates = [new(SOFT_Pillage, "Group Feeding unlocks at Lv.{0}.")] };
+    public static readonly GoalWay Expulsion = new("HolloksExpulsionUI") { Gates = [new(SOFT_HolloksExpulsion, "Holloks Expulsion unlocks at Lv.{0}.")] };
     public static readonly GoalWay DeathMatch = Battle(UGUI_PvPBattleUI.TypeEnter.PvPEnter);
     public static readonly GoalWay Siege = Battle(UGUI_PvPBattleUI.TypeEnter.PvEEnter);
 
