@@ -21,7 +21,11 @@ public sealed class UGUI_LuckFlipBoxItem : CountBox
         ShowStatus(box["Status"].Int);
     }
 
-    protected override void showPage() => mCumulativeReward?.ShowDtailInfo(mReward);
+    protected override void showPage()
+    {
+        if (mCumulativeReward is { } page)
+            ShowTip(page.getRewardObj, page.mItemrGrid, page.mItemTemplate, mReward);
+    }
 
     protected override void HidePage() => mCumulativeReward?.HideDtailInfo();
 

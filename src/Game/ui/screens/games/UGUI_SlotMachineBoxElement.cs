@@ -22,37 +22,14 @@ public sealed class UGUI_SlotMachineBoxElement : CountBox
         ShowStatus(nStatus);
     }
 
-    /// <summary>Puts a chest for each goal of an event above a bar, where that is as full as the goal wants, and removes those of before.</summary>
-    /// <param name="template">The resting chest; its parent is as wide as the bar.</param>
-    /// <param name="goals">Ascending entries of two, the second with its count, "Rewards" and "Status".</param>
-    /// <param name="name">Under which the count stands.</param>
-    /// <returns>The last goal, at which the bar is full.</returns>
-    public static int ShowAll(SceneObject template, Json goals, int actID, string name = "Count")
-    {
-        var most = Math.Max(1, goals[^1][1][name].Int);
-        var width = template.Parent!.Get<Rect>()!.Width;
-        UIManager.Instance.ClearNoActiveChildElmentByTransform(template.Parent);
-        foreach (var goal in goals.Select(static entry => entry[1]))
-        {
-            var count = goal[name].Int;
-            var box = UIManager.Instance.AddChildElementByTemplete(template, $"box{count}");
-            box.Get<Rect>()!.Position = new(width * count / most - width / 2, 0);
-            box.Get<UGUI_SlotMachineBoxElement>()!.setBox(count, UIManager.Instance.ParseRewards(goal["Rewards"]), goal["Status"].Int, actID);
-        }
+    /// <summary>Shows the chests of an event above its bar.</summary>
+    /// <param name="goals">Entries of two, the second with its count, "Rewards" and "Status".</param>
+    /// <inheritdoc cref="CountBox.ShowRow"/>
+    public static int ShowAll(SceneObject template, Json goals, int actID, string name = "Count") =>
+        ShowRow(template, [.. goals.Select(static entry => entry[1])], (UGUI_SlotMachineBoxElement box, Json goal) =>
+            box.setBox(goal[name].Int, UIManager.Instance.ParseRewards(goal["Rewards"]), goal["Status"].Int, actID), name);
 
-        return most;
-    }
-
-    protected override void showPage()
-    {
-        UIManager.Instance.ShowRewards(mRewardGrid, mRewardElement, mRewards);
-        mRewardShowPage.SetActive(true);
-
-        // The last chests of a row may stand close to the edge of the screen.
-        var (place, tip) = (Get<Rect>()!, mRewardShowPage.Get<Rect>()!);
-        var most = (Screen.CanvasWidth - tip.Width) / 2;
-        tip.Position = tip.Position with { X = place.PointFromCanvas(new(Math.Clamp(place.PointToCanvas(default).X, -most, most), 0)).X };
-    }
+    protected override void showPage() => ShowTip(mRewardShowPage, mRewardGrid, mRewardElement, mRewards);
 
     protected override void HidePage() => mRewardShowPage.SetActive(false);
 
