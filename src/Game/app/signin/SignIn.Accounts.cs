@@ -18,7 +18,7 @@ public sealed partial class SignIn
     private string typedAccount = "";
 
     /// <summary>Whom the last guest on this machine plays; empty before the first one.</summary>
-    public static string GuestName => Runtime.Single<Preferences>().Text(KnownGuest);
+    public static string GuestName => Runtime.Current.Single<Preferences>().Text(KnownGuest);
 
     private static string LastLoginState => Utils.GetDocumentPath() + "LastLoginState.txt";
 
@@ -31,7 +31,7 @@ public sealed partial class SignIn
     {
         if (!Global.isGuest || name == GuestName)
             return;
-        var preferences = Runtime.Single<Preferences>();
+        var preferences = Runtime.Current.Single<Preferences>();
         preferences.Set(KnownGuest, name);
         preferences.Flush();
     }
