@@ -33,7 +33,7 @@ internal static class HubWays
             FirstStep = "GuidePVE.TryCompleteStep4",
             With = static () => new UGUI_PvPBattleUI.Arguments { mEnterType = UGUI_PvPBattleUI.TypeEnter.PvEEnter },
         },
-        Way("mineBtn", "HuntingUI", new(SOFT_Mine, "Feeding Ground unlocks at Lv.{0}.")) with { Dot = WhatCanDoType.WCDT_Mine, NextSteps = ["GuideHunt.TryCompleteStep4"] },
+        Way("mineBtn", "MineMainUI", new(SOFT_Mine, "Feeding Ground unlocks at Lv.{0}.")) with { Dot = WhatCanDoType.WCDT_Mine, NextSteps = ["GuideHunt.TryCompleteStep4"] },
         Way("shopBtn", "ShopUI", new(SOFT_Shop, "Mysterious Shop unlocks at Lv.{0}.")) with { FirstStep = "GuideCommonShop.TryCompleteStep4" },
         Way("ArenaBtn", "ArenaUI") with { From = "ArenaSelectUI", Dot = WhatCanDoType.WCDT_Arena },
         Way("FeedingGroundBattle", "FeedingGroundBattleUI", new(SOFT_SummitArena, "Vivovuz Iverir Aduvoz unlocks at Lv.{0}")) with
