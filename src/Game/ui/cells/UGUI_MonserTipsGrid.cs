@@ -20,6 +20,6 @@ public sealed class UGUI_MonserTipsGrid : UGUI_BaseTipsGrid
             return;
         SetIcon(row.HeadUrl);
         mBOSSFlag.SetActive(isBoss);
-        element.LocalPose = element.LocalPose with { Scale = isBoss ? bossScale : Vector3.One };
+        element.LocalScale = isBoss ? bossScale : Vector3.One;
     }
 }

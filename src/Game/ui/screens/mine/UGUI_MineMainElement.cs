@@ -48,7 +48,8 @@ public sealed class UGUI_MineMainElement : Component
     {
         if (state == MWS_Working && nCountDown <= 0)
             state = MWS_Complete;
-        (mRewardNum, mExtraRewardNum, end) = (nReward, nExtraReward, state == MWS_Working ? Clock.RealTime + nCountDown : null);
+        (mRewardNum, mExtraRewardNum) = (nReward, nExtraReward);
+        end = state == MWS_Working ? Clock.RealTime + nCountDown : null;
         mStateBackgound.SetActive(true);
         var (name, tint, ground) = state switch
         {

@@ -50,7 +50,7 @@ public sealed partial class UGUI_MineMainUI : UGUI_UIBase
         mRuleTrans.Height = mRuleText.PreferredHeight + 50;
         mRulePage.SetActive(false);
         mMinePage.SetActive(false);
-        (curSelectIndex, curMineScaleIndex, mCurSelectMine) = (-1, 0, null);
+        (curSelectIndex, curMineScaleIndex, mCurSelectMine, bUpdateCards) = (-1, 0, null, false);
         mMinescales = [];
         Ask();
     }

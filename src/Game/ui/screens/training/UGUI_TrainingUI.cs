@@ -1,7 +1,6 @@
 using System.Globalization;
 using ClientCore;
 using Engine;
-using static ClientCore.SysError;
 using static ClientCore.TrainingSystem;
 
 namespace Game;

@@ -1,5 +1,3 @@
-using ClientCore;
-
 namespace Game.Tests;
 
 /// <summary>Heroes go into a mine and bring home what they find, against the world.</summary>
