@@ -93,7 +93,7 @@ public partial class UGUI_MineMainUI
     [Hears]
     public void onRefreshMine(int mineID, SysError result)
     {
-        if (refreshing.Tell(result) || mineID != mCurSelectMine?.ID)
+        if (refreshing.Tell(mineID == mCurSelectMine?.ID ? result : E_InvalidMine))
             return;
         mRefreshEffect.SetActive(false);
         mRefreshEffect.SetActive(true);

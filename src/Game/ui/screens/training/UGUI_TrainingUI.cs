@@ -151,7 +151,7 @@ public sealed partial class UGUI_TrainingUI : UGUI_UIBase
             var (kind, now) = value;
             var cap = group.MaxAttributes[kind];
             cell.mAttriText.Show(MagicAttributeConverter.convertString(kind));
-            cell.mLevel.Show($"{UGUI_HeroEquipUI.GetEquipValueByAttr(kind, now)}/{UGUI_HeroEquipUI.GetEquipValueByAttr(kind, cap)}");
+            cell.mLevel.Show($"{UGUI_HeroEquipUI.GetEquipValueByAttr(kind, now).TrimEnd()}/{UGUI_HeroEquipUI.GetEquipValueByAttr(kind, cap)}");
             cell.mBoard?.FillAmount = cap > 0 ? (float)now / cap : 1;
             cell.mEffect?.SetActive(needPlayEffect && lastAttriDict.TryGetValue(kind, out var before) && now > before);
             lastAttriDict[kind] = now;

@@ -35,7 +35,7 @@ public sealed class MineWindowTests : WindowTests
 
         Tell("later 21600");
         game.Click("info0");
-        game.UntilText("Training Point");
+        game.UntilText("Claimed");
         game.Click("OK-Button");
         game.Until(static () => States == "Enter Enter Close Close Close");
         Assert.Equal(30, Ask(static me => me.State.Player.TrainingPoint));
