@@ -14,6 +14,7 @@ public sealed class UGUI_MineMainElement : Component
     public Image mStateBackgound = null!;
     public Image mArrow = null!;
     public Image mArrowBg = null!;
+    public Label mMineName = null!;
     public Label mStateName = null!;
     public SceneObject mTimeObject = null!;
     public Label mTimeText = null!;

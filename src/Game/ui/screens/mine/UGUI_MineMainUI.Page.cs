@@ -117,7 +117,7 @@ public partial class UGUI_MineMainUI
 
     private void showOneMineScale(MineInfo mine)
     {
-        mHuntName.Text = Card.GetContentForOneColorWithPropsQuality(mine.Quality, mine.Name);
+        mHuntName.Text = NameOf(mine);
         mHuntValue.Text = $"{mUpgradePrice}";
         mHuntBasicReward.Text = $"{100 * mine.Quality - 100}%";
 

@@ -87,6 +87,7 @@ public sealed partial class UGUI_MineMainUI : UGUI_UIBase
         foreach (var (i, cell) in mElements.Index())
         {
             cell.mMineIndex = -1;
+            cell.mMineName.Text = "";
             foreach (var mark in (ReadOnlySpan<Image>)[cell.mArrow, cell.mArrowBg])
             {
                 mark.Show((string?)null);
@@ -100,7 +101,7 @@ public sealed partial class UGUI_MineMainUI : UGUI_UIBase
         {
             var cell = mElements[mine.ID];
             cell.mMineIndex = mine.ID;
-            ShowQuality(cell, mine.Quality);
+            ShowGround(cell, mine);
             if (mine.Status == MineStatus.MS_Idle)
                 cell.setState(MWS_Free, 0, 0, 0, null);
             else
@@ -119,7 +120,7 @@ public sealed partial class UGUI_MineMainUI : UGUI_UIBase
             return;
         }
 
-        ShowQuality(mElements[mineID], mine.Quality);
+        ShowGround(mElements[mineID], mine);
         if (mine.Status != MineStatus.MS_Idle)
         {
             if (mine.EndTime > 0)
@@ -163,10 +164,13 @@ public sealed partial class UGUI_MineMainUI : UGUI_UIBase
         Client?.getMines();
     }
 
-    private void ShowQuality(UGUI_MineMainElement cell, int quality)
+    private static string NameOf(MineInfo mine) => Card.GetContentForOneColorWithPropsQuality(mine.Quality, mine.Name);
+
+    private void ShowGround(UGUI_MineMainElement cell, MineInfo mine)
     {
-        cell.mArrow.ShowOneOf(mMineSprs, quality - FirstQuality);
-        cell.mArrowBg.ShowOneOf(mMineBgSprs, quality - FirstQuality);
+        cell.mMineName.Text = NameOf(mine);
+        cell.mArrow.ShowOneOf(mMineSprs, mine.Quality - FirstQuality);
+        cell.mArrowBg.ShowOneOf(mMineBgSprs, mine.Quality - FirstQuality);
         UIManager.Instance.ReductionImageColor(cell.mArrow);
         UIManager.Instance.ReductionImageColor(cell.mArrowBg);
     }

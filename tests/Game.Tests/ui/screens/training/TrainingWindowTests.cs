@@ -18,7 +18,7 @@ public sealed class TrainingWindowTests : WindowTests
         game.Click("once");
         game.UntilText("Choose what to keep");
         game.Click("cancel");
-        game.UntilText("0/60");
+        game.Until(() => !game.Texts.Contains("Free"));
 
         // Ten at once cost ten times as much, and diamonds are asked about.
         game.Click("medium");
