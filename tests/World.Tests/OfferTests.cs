@@ -1,10 +1,9 @@
-using System.Text.Json;
 using ClientCore;
 
 namespace World.Tests;
 
 /// <summary>Packs for diamonds, and what buying diamonds brings.</summary>
-public sealed class OfferTests : PlayerTests
+public sealed class OfferTests : EventTests
 {
     public OfferTests()
     {
@@ -147,14 +146,4 @@ public sealed class OfferTests : PlayerTests
             run.World.Commands.Run("next-day");
         while (run.World.Clock.Now.DayOfWeek != day);
     }
-
-    private void TopUp(int gems) => me.Feature<Store>().Deliver(new Order { ProductID = $"vesmar.gems.{gems}" });
-
-    private bool Listed(int id) => run.Ask<S2C_GetActivityList>(client, client.getActivityList).Activities.Exists(known => known.ID == id);
-
-    private JsonElement Look(int id) => JsonForm.Parse(run.Ask<S2C_GetActivityInfo>(client, () => client.getActivityInfo(id)).JsonString);
-
-    /// <summary>What the player is told who can't do that; empty for all others.</summary>
-    private string Act(int id, string action) =>
-        JsonForm.Parse(run.Ask<S2C_DoActivityAction>(client, () => client.doActivityAction(id, action)).JsonString).At("ErrorMsg").Text();
 }
