@@ -27,13 +27,13 @@ public sealed class DailyExhibits : IExhibits
             {"CurDay":1,"Rewards":{"0":{"25":[[100,"Reach level 6",0,{{Things}},6,6],[101,"Reach level 7",1,{{Things}},7,7],[102,"Reach level 8",2,{{Things}},7,8]],
             "1":[[110,"Clear 3 stages",2,{{Things}},1,3]],"16":[]},
             "1":{"0":[[200,"Enhance equipment by 5 levels",0,{{Things}},5,5],[201,"Enhance equipment by 15 levels",1,{{Things}},15,15],[202,"Enhance equipment by 30 levels",2,{{Things}},18,30]],
-            "4":[],"20":[[220,"Buy 1 things in the shop",1,{{Things}},1,1]]}},
+            "4":[],"20":[[220,"Buy 1 things in the shop",1,{{Things}},1,1]]} },
             "CurReward":[[15,2]],"NextReward":[],"LastReward":[],"AllFinishedNum":9,"AllNum":15}
             """),
     ];
 
     private static string Days(int next) => string.Join(',', new[] { 1, 2, 3, 5 }.Select(day =>
-        $$"""{"Day":{{day}},"Status":{{(day < next ? 0 : day == next ? 1 : 2)}},"Rewards":{{Things}}}"""));
+        $$"""{"Day":{{day}},"Status":{{(day < next ? 0 : day == next ? 1 : 2)}},"Rewards":{{Things}} }"""));
 
     private static Exhibit Show(string window, int id, string json) => LiveWindow.Exhibit(window, () => LiveWindow.WithTables(() =>
     {

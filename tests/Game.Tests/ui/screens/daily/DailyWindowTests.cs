@@ -35,7 +35,7 @@ public sealed class DailyWindowTests : WindowTests
         Global.player!.Gems = 1000;
         UIManager.Instance.Open(new UGUI_ActivityUI.Arguments { expectSelectActivityID = 70 });
         game.UntilText("School Bag");
-        Row("School Bag").mBuyButton.Click();
+        Row("School Bag").mBuyButton.Press();
         game.UntilText("Do you want to spend 30 Diamonds to buy School Bag");
         game.Click("okBtn");
         game.UntilOpen("GetRewardPromptBoxUI");
@@ -49,7 +49,7 @@ public sealed class DailyWindowTests : WindowTests
     {
         UIManager.Instance.Open(new UGUI_ActivityUI.Arguments { expectSelectActivityID = 71 });
         game.UntilText("$0.99");
-        Row("Day Pack").mBuyButton.Click();
+        Row("Day Pack").mBuyButton.Press();
         game.UntilOpen("MessageBoxUI");
         game.Click("okBtn");
         game.UntilText("Update Tomorrow");
