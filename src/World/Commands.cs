@@ -147,11 +147,12 @@ public sealed class Commands
             BattleGame.GameType.GT_Tower => (1, 8),
             _ => (1, 13)
         };
+        var isTogether = kind is BattleGame.GameType.GT_Siege or BattleGame.GameType.GT_Boss;
         FightGame.GameInfo game = new()
         {
             GameType = kind,
             MapID = map == "" ? usualMap : int.Parse(map, CultureInfo.InvariantCulture),
-            MaxFighterPerSide = 1,
+            MaxFighterPerSide = isTogether ? 2 : 1,
             MaxHeroPerFighter = heroes,
             MaxSide = 2
         };
@@ -163,7 +164,6 @@ public sealed class Commands
             var foe = world.Neighbours.All.MinBy(neighbour => Math.Abs(neighbour.Heroes.Take(heroes).Average(Prowess.Of) - strength))!;
             fighters.Add(new BattlePlayer(foe.UUID, foe.Name, foe.Level, [.. foe.Heroes.Take(heroes)], IsResident: true));
         }
-        var isTogether = kind is BattleGame.GameType.GT_Siege or BattleGame.GameType.GT_Boss;
         world.Battleground.End(fight, winner: -1);
         var number = 0;
         fight = number = world.Battleground.Open(new BattleOrder(game, isTogether ? [fighters] : [[fighters[0]], [fighters[1]]]), outcome =>

@@ -184,4 +184,18 @@ public sealed class ShopTests : IDisposable
         Assert.Equal((16, gems - levels[3].Price), (levels.Count, me.State.Player.Gems));
         Assert.Equal([3], levels.Where(level => level.Got).Select(level => level.CurVipLevel));
     }
+
+    [Fact]
+    public void AHeroInAGiftPackWhoIsThereAlreadyLeavesShards()
+    {
+        const int maren = 100060;
+        var client = run.SignIn();
+        var me = run.World.ResidentOf("me");
+        me.State.Player.VipLevel = 4;
+        me.AddCard(maren);
+        var gift = run.Ask<S2C_GetVipReward>(client, () => client.getVipReward(4));
+        Assert.Equal([(0, maren)], gift.ConvertedInfos.Select(static info => (info.Index, info.CardID)));
+        Assert.Equal(((IReward)gift.Rewards[0]).ItemNum, me.Has(gift.Rewards[0]));
+        Assert.Single(me.State.Cards, static hero => hero.ID == maren);
+    }
 }

@@ -35,6 +35,11 @@ public sealed class DialogExhibits : IExhibits
             UIManager.Instance.mHorseUI?._OpenWindow();
             UIManager.Instance.mHorseUI?.onChat(0, 0, 0, 0, 0, 0, (int)ChatTypes.Channel.C_Horse, "", "", "", "<color=#FF9D40>Anna</color> drew a hero of the sixth grade!");
         }),
+        LiveWindow.Exhibit("HighNoticeUI", static () =>
+        {
+            foreach (var gain in (string[])["Life +120", "Attack +14", "Team Vemt +86"])
+                Message.Instance.sendHighNotice(gain);
+        }),
         LiveWindow.Exhibit("NoticeUI", static () => Message.Instance.sendNotice("The stage opens at level 12.")),
         LiveWindow.Exhibit("NoticeUI gold", static () => Message.Instance.sendBuyGoldNotice(10, 216400, 2)),
         LiveWindow.Exhibit("NoticeUI gold once", static () => Message.Instance.sendBuyGoldNotice(1, 37000, 1)),

@@ -120,34 +120,6 @@ internal sealed partial class Match
         return best;
     }
 
-    /// <summary>
-    /// Where a unit has room beside an enemy, so that friends stand around him and not in each other. Null for one who has
-    /// room already, or finds none.
-    /// </summary>
-    public Vector2? FindRoom(Unit unit, Unit enemy)
-    {
-        const float room = 1.3f;
-        if (!Units.Exists(friend => friend.Index < unit.Index && IsInTheWay(friend, unit.Place)))
-            return null;
-        var way = unit.Place - enemy.Place;
-        var distance = Math.Max(way.Length(), unit.Radius + enemy.Radius);
-        var (angle, step) = (MathF.Atan2(way.Y, way.X), room / distance);
-        for (var aside = step; aside < MathF.PI; aside += step)
-        {
-            foreach (var turn in (ReadOnlySpan<float>)[aside, -aside])
-            {
-                var place = enemy.Place + distance * new Vector2(MathF.Cos(angle + turn), MathF.Sin(angle + turn));
-                if (Vector2.Distance(Field.Keep(place), place) < 0.1f && !Units.Exists(friend => IsInTheWay(friend, place)))
-                    return place;
-            }
-        }
-
-        return null;
-
-        bool IsInTheWay(Unit friend, Vector2 place) =>
-            friend != unit && friend.Side == unit.Side && friend is { IsAlive: true, IsOut: true, Tower: null } && Vector2.Distance(friend.Goal ?? friend.Place, place) < room * 0.9f;
-    }
-
     /// <summary>Whether a hero recovers where his side begins, as on all maps with towers.</summary>
     public bool HasSpring(Unit unit) => unit.Fighter is not null && Field.Towers.Count > 0;
 
@@ -191,14 +163,47 @@ internal sealed partial class Match
             Stop(unit);
             return false;
         }
+        var place = prey.Place;
         if (unit.DistanceTo(prey) <= unit.Info.AttackRange)
         {
-            Strike(unit, AttackSlot, prey);
-            return false;
+            if (unit.Goal is null || FindRoom(unit, prey) is not { } room)
+            {
+                Strike(unit, AttackSlot, prey);
+                return false;
+            }
+            place = room;
         }
-        if (unit.Goal is not { } goal || Vector2.Distance(goal, prey.Place) > aside)
-            Run(unit, prey.Place);
+        if (unit.Goal is not { } goal || Vector2.Distance(goal, place) > aside)
+            Run(unit, place);
         return true;
+    }
+
+    /// <summary>
+    /// Where a unit has room beside an enemy, so that friends stand around him and not in each other. Null for one who has
+    /// room already, or finds none.
+    /// </summary>
+    private Vector2? FindRoom(Unit unit, Unit enemy)
+    {
+        const float room = 1.3f;
+        if (!Units.Exists(friend => IsInTheWay(friend, unit.Place)))
+            return null;
+        var way = unit.Place - enemy.Place;
+        var distance = Math.Max(way.Length(), unit.Radius + enemy.Radius);
+        var (angle, step) = (MathF.Atan2(way.Y, way.X), room / distance);
+        for (var aside = step; aside < MathF.PI; aside += step)
+        {
+            foreach (var turn in (ReadOnlySpan<float>)[aside, -aside])
+            {
+                var place = enemy.Place + distance * new Vector2(MathF.Cos(angle + turn), MathF.Sin(angle + turn));
+                if (Vector2.Distance(Field.Keep(place), place) < 0.1f && !Units.Exists(friend => IsInTheWay(friend, place)))
+                    return place;
+            }
+        }
+
+        return null;
+
+        bool IsInTheWay(Unit friend, Vector2 place) =>
+            friend != unit && friend.Side == unit.Side && friend is { IsAlive: true, IsOut: true, Tower: null } && Vector2.Distance(friend.Goal ?? friend.Place, place) < room * 0.9f;
     }
 
     private void Walk(Unit unit, Vector2 goal)

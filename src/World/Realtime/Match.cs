@@ -363,7 +363,7 @@ internal sealed partial class Match
         fighter.Steered = fighter.Units[0];
     }
 
-    /// <summary>Each hero of a side has his own place there, side by side and then behind.</summary>
+    /// <summary>Each hero of a side has his own place there, the first of three a little ahead so that none hides another.</summary>
     private Vector2 HomeOf(Fighter fighter)
     {
         const int abreast = 3;
@@ -373,7 +373,8 @@ internal sealed partial class Match
         var number = Units.Count(unit => unit.Side == fighter.Side);
         // 0, 1, −1: the first stands in the middle.
         var aside = number % abreast * (number % abreast == 2 ? -0.5f : 1);
-        return Field.Keep(start + new Vector2(ahead.Y, -ahead.X) * aside * gap - ahead * (number / abreast) * gap);
+        var behind = number / abreast + 0.6f * aside * aside;
+        return Field.Keep(start + new Vector2(ahead.Y, -ahead.X) * aside * gap - ahead * behind * gap);
     }
 
     private Vector2 Ahead(Vector2 place) => DirectionOf(Field.Middle.ToVector() - place, Vector2.UnitY);

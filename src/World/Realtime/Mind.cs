@@ -41,8 +41,6 @@ internal sealed class Mind(Match match, Unit unit)
         if (unit.Life < unit.MaxLife * temper.Retreat && match.HasSpring(unit))
             return GoTo(unit.Home);
         var distance = unit.DistanceTo(enemy);
-        if (distance <= unit.Info.AttackRange && match.FindRoom(unit, enemy) is { } room)
-            return new C2S_ActorMoveTo { X = room.X, Z = room.Y };
         foreach (var (slot, skill) in unit.Skills)
         {
             if (distance <= Math.Min(skill.Range, 5) && IsReady(slot) && match.Random.NextDouble() < Eagerness)

@@ -55,7 +55,8 @@ internal class Goals(string action, string sum, Func<EventRound, int> total) : E
         return Answer(goal.Status, round, goal.Row.Rewards);
     }
 
-    public override (string Words, List<Reward> Rewards) Close(EventRound round) =>
+    /// <summary>Some goals are reached without doing anything, so whoever was not here gets nothing.</summary>
+    public override (string Words, List<Reward> Rewards) Close(EventRound round) => round.Done(Deed.Days) == 0 ? ("", []) :
         ("You have earned this, and not claimed it in time. Here it is.", [.. Of(round).Where(static goal => goal.Status == Reached).SelectMany(static goal => goal.Row.Rewards)]);
 
     private IEnumerable<Goal> Of(EventRound round) => round.Script.Rows.Select(row =>

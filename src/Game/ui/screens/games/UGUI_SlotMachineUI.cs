@@ -198,7 +198,8 @@ public sealed partial class UGUI_SlotMachineUI : EventWindow
 
     private void ShowResult(bool isFinal)
     {
-        UIManager.Instance.ShowRewards(mRewardGrid, mRewardElement, UIManager.Instance.ParseRewards(mJson["ImageRewards"]));
+        // The grand reward, which comes last, is seen first.
+        UIManager.Instance.ShowRewards(mRewardGrid, mRewardElement, Enumerable.Reverse(UIManager.Instance.ParseRewards(mJson["ImageRewards"])));
         var free = mJson["FreeModifyNum"].Int;
         mDescObject.SetActive(!isFinal);
         mChangeBtn.SetActive(!isFinal);

@@ -63,6 +63,21 @@ public sealed class VipWindowTests : IDisposable
     }
 
     [Fact]
+    public void AHeroInAPackComesThroughTheGate()
+    {
+        var window = Open();
+        game.Receive(new S2C_GetVipReward { VipLevel = 3, Result = VipInfo.Result.VRR_Ok, Rewards = [new NReward(AttributeType.AT_Card, 100060), new NReward(AttributeType.AT_Gold, 5)] });
+        game.UntilOpen("CardDrawResultUI");
+        Assert.NotEqual(0, window.Object.LocalPosition.X);
+        game.Click("skip");
+        var show = UIManager.Instance.getUI<UGUI_CardDrawResultUI>("CardDrawResultUI")!;
+        game.Until(() => show.mContinuePage.IsActive);
+        show.onClickContinuePage();
+        game.UntilOpen("GetRewardPromptBoxUI");
+        Assert.Equal(0, window.Object.LocalPosition.X);
+    }
+
+    [Fact]
     public void WhoeverReachesALevelIsToldAndOthersHearOfTheDiamonds()
     {
         var heard = 0;
