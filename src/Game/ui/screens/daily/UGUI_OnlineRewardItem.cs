@@ -17,7 +17,7 @@ public sealed class UGUI_OnlineRewardItem : Component
     public SceneObject mFinishState = null!;
     public Label mTimeText = null!;
 
-    private UGUI_OnlineReward mOnline = null!;
+    private UGUI_OnlineReward? mOnline;
     private List<Reward> mReward = [];
     private int mTime;
 
@@ -32,11 +32,11 @@ public sealed class UGUI_OnlineRewardItem : Component
 
     public void ClickOpenBox()
     {
-        mOnline.Open(mTime);
+        mOnline?.Open(mTime);
         SetRewardByStatus(Claimed);
     }
 
-    public void ClickCloseBox() => mOnline.ShowDtailInfo(mReward, mTime);
+    public void ClickCloseBox() => mOnline?.ShowDtailInfo(mReward, mTime);
 
     private void SetRewardByStatus(int status)
     {
