@@ -26,9 +26,12 @@ public partial class Resident
     {
         var now = World.Clock.Now;
         DateTimeOffset midnight = new(now.Date, now.Offset);
-        if (!wasAway)
-            Count(Deed.SecondsHere, (int)(now - (State.LastHere > midnight ? State.LastHere : midnight)).TotalSeconds);
-        State.LastHere = now;
+        var since = wasAway ? now : State.LastHere > midnight ? State.LastHere : midnight;
+        var seconds = (int)(now - since).TotalSeconds;
+        Count(Deed.SecondsHere, seconds);
+
+        // What is left of a second counts the next time.
+        State.LastHere = since.AddSeconds(seconds);
         if (Done(Deed.Days, World.Clock.Now.Date) == 0)
             Count(Deed.Days);
     }

@@ -126,10 +126,6 @@ public sealed partial class UGUI_SevenDaysGoalUI : ActivityWindow
         var left = Math.Max(0, (int)Math.Ceiling(end - Clock.RealTime));
         if (left == shownTime)
             return;
-
-        // A new day has new goals, and after the last one there are none.
-        if (shownTime > 0 && (left == 0 || (left - 1) / Day != (shownTime - 1) / Day))
-            Client?.getActivityInfo(ActivityID);
         shownTime = left;
         activityTime.Text = $"Remaining Time: {left / Day:00}Day {left % Day / 3600:00}:{left % 3600 / 60:00}:{left % 60:00}";
     }

@@ -1,3 +1,4 @@
+using ClientCore;
 using World;
 
 namespace Game.Tests;
@@ -47,6 +48,8 @@ public sealed class DailyWindowTests : WindowTests
     [Fact]
     public void APackOfTheStoreIsPaidForOnce()
     {
+        GameUpdate.Instance.Client!.iapGetAllProducts((int)PayType.PT_Internal);
+        game.Until(static () => GameUpdate.Instance.Products.Count > 0);
         UIManager.Instance.Open(new UGUI_ActivityUI.Arguments { expectSelectActivityID = 71 });
         game.UntilText("$0.99");
         Row("Day Pack").mBuyButton.Press();
