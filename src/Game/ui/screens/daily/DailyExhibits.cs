@@ -1,5 +1,4 @@
 using ClientCore;
-using Engine;
 
 namespace Game;
 

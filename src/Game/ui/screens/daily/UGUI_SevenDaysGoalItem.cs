@@ -1,4 +1,3 @@
-using ClientCore;
 using Engine;
 
 namespace Game;

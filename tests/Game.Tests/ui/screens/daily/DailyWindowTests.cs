@@ -53,7 +53,7 @@ public sealed class DailyWindowTests : WindowTests
         UIManager.Instance.Open(new UGUI_ActivityUI.Arguments { expectSelectActivityID = 71 });
         game.UntilText("$0.99");
         Row("Day Pack").mBuyButton.Press();
-        game.UntilOpen("MessageBoxUI");
+        game.UntilText("Do you want to pay $0.99 of play money?");
         game.Click("okBtn");
         game.UntilText("Update Tomorrow");
         Assert.Equal(1, Ask(static me => me.State.TopUps.Count(static order => order.ProductID == "vesmar.pack.day")));
@@ -102,9 +102,11 @@ public sealed class DailyWindowTests : WindowTests
         game.UntilText("Open on Day 5");
         Tell("next-day");
         GameUpdate.Instance.Client!.getActivityInfo(22);
-        game.Until(() => !Window.topHints[0].IsSwitchedOn);
-        game.Runtime.Advance(0.5);
-        game.Click("day2");
+        game.Until(() =>
+        {
+            Window.ClickSelectDay(2);
+            return Window.topSelectImages[1].IsSwitchedOn;
+        });
         game.UntilText("Enhance equipment by 5 levels");
     }
 
