@@ -16,23 +16,23 @@ public sealed class DailyGoalTests : EventTests
     public void GoalsOfTheFirstWeekAreClaimedOnceAndNoneBeforeItsDay()
     {
         Assert.Equal((0, 2), (Look(FirstDays).At("CurDay").Int(), StatusOf(100)));
-        Assert.Equal("You haven't reached this goal yet.", Act(FirstDays, """{"TaskID":100}"""));
+        Assert.Equal("You haven't reached this goal yet.", Refusal(FirstDays, """{"TaskID":100}"""));
         me.State.Player.Level = 10;
-        Assert.Equal((1, true), (StatusOf(100), Entry(FirstDays)!.HasReward));
+        Assert.Equal((1, true), (StatusOf(100), EntryOf(FirstDays).HasReward));
         foreach (var goal in new[] { 100, 101, 102 })
-            Assert.Equal("", Act(FirstDays, $$"""{"TaskID":{{goal}}}"""));
-        Assert.Equal((0, "You have claimed this already."), (StatusOf(100), Act(FirstDays, """{"TaskID":100}""")));
-        Assert.False(Entry(FirstDays)!.HasReward);
-        Assert.Equal("Open on Day 6", Act(FirstDays, """{"TaskID":600}"""));
-        Assert.Equal(("Reach 3 more goals for this.", 3, 6), (Act(FirstDays, """{"TaskID":-1}"""), Look(FirstDays).At("AllFinishedNum").Int(), Look(FirstDays).At("AllNum").Int()));
+            Assert.Equal("", Refusal(FirstDays, $$"""{"TaskID":{{goal}}}"""));
+        Assert.Equal((0, "You have claimed this already."), (StatusOf(100), Refusal(FirstDays, """{"TaskID":100}""")));
+        Assert.False(EntryOf(FirstDays).HasReward);
+        Assert.Equal("Open on Day 6", Refusal(FirstDays, """{"TaskID":600}"""));
+        Assert.Equal(("Reach 3 more goals for this.", 3, 6), (Refusal(FirstDays, """{"TaskID":-1}"""), Look(FirstDays).At("AllFinishedNum").Int(), Look(FirstDays).At("AllNum").Int()));
         me.Count(Deed.GoldHeroDraws, 5);
-        Assert.Equal("", Act(FirstDays, """{"TaskID":-1}"""));
+        Assert.Equal("", Refusal(FirstDays, """{"TaskID":-1}"""));
         Assert.Equal(15, Look(FirstDays).At("AllNum").Int());
 
         // What was left, three draws, comes by letter when the week is over.
         run.World.Clock.Ahead += TimeSpan.FromDays(7);
         for (var times = 0; times < 2; times++)
-            Assert.False(Listed(FirstDays));
+            Assert.False(IsListed(FirstDays));
         Assert.Equal("{}", Look(FirstDays).GetRawText());
         Assert.Contains(Assert.Single(me.State.Mails, static letter => letter.Head == "Seven days").Rewards, static reward => reward is NReward { Type: AttributeType.AT_Gems });
 
@@ -47,12 +47,12 @@ public sealed class DailyGoalTests : EventTests
         run.World.Commands.Run("later 1000");
         var info = Look(OnlineTime);
         Assert.InRange(info.At("Online").Int() - before, 1000, 1010);
-        Assert.Equal(("", "You have claimed this already."), (Act(OnlineTime, """{"Time":600}"""), Act(OnlineTime, """{"Time":600}""")));
-        Assert.Equal("Unknown error", Act(OnlineTime, """{"Time":601}"""));
+        Assert.Equal(("", "You have claimed this already."), (Refusal(OnlineTime, """{"Time":600}"""), Refusal(OnlineTime, """{"Time":600}""")));
+        Assert.Equal("Unknown error", Refusal(OnlineTime, """{"Time":601}"""));
         run.World.Commands.Run("later 7200");
         foreach (var time in new[] { 1800, 3600, 5400, 7200 })
-            Assert.Equal("", Act(OnlineTime, $$"""{"Time":{{time}}}"""));
-        Assert.Equal((true, false), (Look(OnlineTime).At("AllGot").GetBoolean(), Entry(OnlineTime)!.HasReward));
+            Assert.Equal("", Refusal(OnlineTime, $$"""{"Time":{{time}}}"""));
+        Assert.Equal((true, false), (Look(OnlineTime).At("AllGot").GetBoolean(), EntryOf(OnlineTime).HasReward));
         run.World.Commands.Run("next-day");
         Assert.False(Look(OnlineTime).At("AllGot").GetBoolean());
     }
@@ -71,18 +71,18 @@ public sealed class DailyGoalTests : EventTests
     [Fact]
     public void ADayCountsForEveryPurseThatItFills()
     {
-        while (Look(TwoPurses).GetRawText() == "{}" || Entry(TwoPurses)!.CurStatus != Activity.Status.S_Open)
+        while (!Events.Exists(static known => known is { ID: TwoPurses, CurStatus: Activity.Status.S_Open }))
             run.World.Commands.Run("next-day");
         TopUp(60);
         Assert.Equal((60, 1, 2), (Look(TwoPurses).At("CurGems").Int(), StatusOf(0, 0), StatusOf(1, 0)));
         run.World.Commands.Run("next-day");
         TopUp(300);
         Assert.Equal((1, 1, 2), (StatusOf(0, 1), StatusOf(1, 0), StatusOf(1, 1)));
-        Assert.Equal(("", "You have claimed this already."), (Act(TwoPurses, """{"Gems":50,"Day":1}"""), Act(TwoPurses, """{"Gems":50,"Day":1}""")));
-        Assert.Equal("You haven't reached this goal yet.", Act(TwoPurses, """{"Gems":250,"Day":2}"""));
+        Assert.Equal(("", "You have claimed this already."), (Refusal(TwoPurses, """{"Gems":50,"Day":1}"""), Refusal(TwoPurses, """{"Gems":50,"Day":1}""")));
+        Assert.Equal("You haven't reached this goal yet.", Refusal(TwoPurses, """{"Gems":250,"Day":2}"""));
         run.World.Clock.Ahead += TimeSpan.FromDays(7);
         for (var times = 0; times < 2; times++)
-            Listed(TwoPurses);
+            IsListed(TwoPurses);
         Assert.Single(me.State.Mails, static letter => letter.Head == "Two Purses");
 
         int StatusOf(int tier, int day) => Look(TwoPurses).At("Rewards").At(tier).At(2).At(day).At("Status").Int();
@@ -105,7 +105,7 @@ public sealed class DailyGoalTests : EventTests
         me.State.Player.Gems = 19;
         Assert.Equal("Not enough Diamonds", Buy(7001));
 
-        string Buy(int pack) => Act(Bargains, $$"""{"GiftId":{{pack}}}""");
+        string Buy(int pack) => Refusal(Bargains, $$"""{"GiftId":{{pack}}}""");
     }
 
     [Fact]
@@ -122,4 +122,6 @@ public sealed class DailyGoalTests : EventTests
 
         string Order() => run.Ask<S2C_IAPGetOrderSerial>(client, () => client.iapGetOrderSerial(0, "vesmar.pack.day")).OrderSerial;
     }
+
+    private Activity EntryOf(int id) => Events.Find(known => known.ID == id)!;
 }

@@ -8,7 +8,6 @@ internal sealed record SevenDaysSubject(string Name, GoalWay Way)
 {
     private static readonly GoalWay team = new("FormationMainUI") { With = static () => new UGUI_FormationMainUI.Arguments { openPostion = 0 } };
     private static readonly GoalWay equipment = new("HeroEquipBagUI");
-    private static readonly GoalWay draws = new("CardDrawUI") { IsAlone = true };
     private static readonly GoalWay heroes = new("HeroListingUI");
     private static readonly GoalWay arena = new("ArenaUI") { Gates = [new(SOFT_Arena, "Arena unlocks at Lv.{0}.")] };
     private static readonly GoalWay shop = new("ShopUI") { Gates = [new(SOFT_Shop, "Secret Shop unlocks at Lv.{0}.")] };
@@ -33,8 +32,8 @@ internal sealed record SevenDaysSubject(string Name, GoalWay Way)
         new("Organization", new("GuildUI") { Gates = [new(SOFT_Guild, "Organization unlocks at Lv.{0}.")] }),
         new("Hard Stage", GoalWay.StageMap(AchieveGuildToDungeon.AGTD_HeroDungeon) with { Gates = [new(SOFT_HeroDungeon, "Elite Stage unlocks at Lv.{0}.")] }),
         new("Hero Collection", heroes),
-        new("Gold Draw", draws),
-        new("Diamond Draw", draws),
+        new("Gold Draw", GoalWay.Draws),
+        new("Diamond Draw", GoalWay.Draws),
         new("Hero Star-up", team),
         new("Refresh the Secret Shop", shop),
         new("Secret Shop", shop),

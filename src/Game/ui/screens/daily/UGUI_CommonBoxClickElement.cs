@@ -24,11 +24,7 @@ public sealed class UGUI_CommonBoxClickElement : CountBox
         ShowStatus(nStatus);
     }
 
-    protected override void showPage()
-    {
-        UIManager.Instance.ShowRewards(mRewardGrid, mRewardElement, mRewards);
-        mRewardShowPage.SetActive(true);
-    }
+    protected override void showPage() => ShowTip(mRewardShowPage, mRewardGrid, mRewardElement, mRewards);
 
     protected override void HidePage() => mRewardShowPage.SetActive(false);
 

@@ -30,8 +30,7 @@ public sealed class UGUI_DailySoldUI : ActivityPage
             return;
         if (row.mProduct is { } product)
         {
-            UIManager.Instance.showWaitingUI("Loading...", 0, "");
-            Client?.iapGetOrderSerial((int)PayTypeConvertor.convertFromAuthType(Global.authType), product.ProductID);
+            GameUpdate.Instance.Buy(product.ProductID);
             return;
         }
 
