@@ -188,11 +188,13 @@ public sealed class HeroGrowthTests : WindowTests
         game.Click("stars");
         game.Click("find");
         game.UntilText("This dungeon is locked");
-        var stages = Window.mSourcePage.Object.GetInChildren<UGUI_HeroFragmentSourceGridInfo>().Where(static r => r is { isSpecialLoot: false, dungeonID: > 0 }).ToList();
+        // A late answer lists them anew, so whoever presses one looks for it then.
+        List<UGUI_HeroFragmentSourceGridInfo> Stages() => [.. Window.mSourcePage.Object.GetInChildren<UGUI_HeroFragmentSourceGridInfo>().Where(static r => r is { isSpecialLoot: false, dungeonID: > 0 })];
+        var stages = Stages();
         Assert.Equal(HardStage, stages[0].dungeonID);
         Assert.All(stages, static s => Assert.Equal(s.dungeonIsOpen, s.gotoDungeon!.IsInteractable));
         Assert.False(stages[^1].dungeonIsOpen);
-        Press(stages[0].gotoDungeon!, isClick: true);
+        Press(() => Stages()[0].gotoDungeon!, isClick: true);
         game.UntilOpen("DungeonInfoUI");
         Assert.Equal(HardStage, UGUI_DungeonInfoUI.mDungeonID);
 
@@ -441,10 +443,12 @@ public sealed class HeroGrowthTests : WindowTests
         game.UntilOpen("HeroDetailInfoUI");
     }
 
-    private void Press(Component cell, bool isClick = false)
+    private void Press(Component cell) => Press(() => cell);
+
+    private void Press(Func<Component> find, bool isClick = false)
     {
         game.Runtime.Advance(0.5);
-        var rect = cell.Get<Rect>()!;
+        var rect = find().Get<Rect>()!;
         var middle = rect.PointToCanvas(rect.Area.Center);
         game.Press(middle.X, middle.Y);
         if (isClick)
