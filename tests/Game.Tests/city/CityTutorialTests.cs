@@ -1,5 +1,5 @@
-using ClientCore;
 using Engine;
+using static ClientCore.SystemOnOffManager;
 
 namespace Game.Tests;
 
@@ -61,7 +61,7 @@ public sealed class CityTutorialTests : IDisposable
     {
         GuideManager.Instance.InitManager();
         Global.GuideStep = 18;
-        SystemsOnOff.Instance.OnGetInfos([new SOnOffInfo { TypeID = SystemOnOffManager.ESystemOnOffType.SOFT_ActiveDungeon, OpenLevel = 21 }], [], []);
+        SystemsOnOff.Instance.OnGetInfos([new SOnOffInfo { TypeID = ESystemOnOffType.SOFT_ActiveDungeon, OpenLevel = 21 }], [], []);
         Assert.False(Begins());
 
         CityScreen.Player.Level = 21;
