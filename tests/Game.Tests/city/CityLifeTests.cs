@@ -19,9 +19,9 @@ public sealed class CityLifeTests : IDisposable
         city.Game.Until(() => city.Main.mMailNoticeIcon.Object.IsActive);
 
         city.Tell("grant 0,500");
-        city.Tell("level 14");
+        city.Tell("level 31");
         city.Game.UntilText("20,500");
-        city.Game.UntilText("Lv 14");
+        city.Game.UntilText("Lv 31");
 
         // Each is awaited by itself, for the world soon tells what is true.
         city.Tell("""push S2C_GetActivityList {"Activities":[{"ID":5,"HasReward":true}]}""");
@@ -35,7 +35,7 @@ public sealed class CityLifeTests : IDisposable
         Assert.Null(UGUI_FormationMainUI.mInfos);
         city.Enter("Bob");
         city.Game.UntilText("Winter Nessaro");
-        Assert.Equal(["20,000", "Bob", "Lv 5"], Seen("Ann", "Bob", "Lv 14", "Lv 5", "20,500", "20,000"));
+        Assert.Equal(["20,000", "Bob", "Lv 5"], Seen("Ann", "Bob", "Lv 31", "Lv 5", "20,500", "20,000"));
         Assert.Equal((false, false, false), (city.Main.initialRechargeHint.IsActive, city.Main.mChatHint.Object.IsActive, city.Main.mHallOfFameHint.Object.IsActive));
     }
 
