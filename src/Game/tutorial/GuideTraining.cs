@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>The whole squad trains.</summary>
 public sealed class GuideTraining : GuideStepBase
 {
-    protected override IEnumerable<string> Windows => ["TrainingUI"];
-
     public void TryCompleteStep1()
     {
         Global.GuideTraining = true;

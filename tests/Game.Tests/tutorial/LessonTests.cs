@@ -12,7 +12,7 @@ public sealed class LessonTests : IDisposable
     {
         Assert.Equal("full", world.Ask(static w => w.StartState = "full").Result);
         game = new HeadlessGame(world);
-        game.AddTestWindows("LoginUI", "TrainingUI");
+        game.AddTestWindows("LoginUI");
         game.Enter("Ann");
         GuideManager.Instance.InitManager();
         SceneManager.Instance.StartLoadMap(SceneManager.City, MapType.MT_City);
