@@ -1,3 +1,4 @@
+using ClientCore;
 using Engine;
 using static ClientCore.SystemOnOffManager;
 
@@ -29,6 +30,24 @@ public sealed class CityTutorialTests : IDisposable
         Assert.Equal(1140 - 92 * city.Main.rightBottomHideBtnList.Count(static b => !b.IsActive), city.Main.mRightBottomImageRect.Width);
     }
 
+    [Theory]
+    [InlineData(2, "")]
+    [InlineData(3, "Sign SevenDaysGoal")]
+    [InlineData(8, "Sign SevenDaysGoal Festival")]
+    [InlineData(10, "Sign SevenDaysGoal Festival InitialRecharge monthCard")]
+    public void BeginnersFindFewEvents(int level, string seen)
+    {
+        CityScreen.Player.Level = level;
+        city.Main.UpdateMainZoneButton();
+        city.Main.onGetActivityList([.. new[] { 5, 13, 22, 101 }.Select(static id => new Activity { ID = id, HasReward = true })]);
+        Assert.Equal(seen, string.Join(' ', city.Find("events").Children.Where(static c => c.IsSwitchedOn).Select(static c => c.Name)));
+
+        // Whoever isn't taught knows such games.
+        Global.OpenGuide = false;
+        city.Main.onGetActivityList([new Activity { ID = 5 }]);
+        Assert.True(city.Find("InitialRecharge").IsActive);
+    }
+
     [Fact]
     public void RankingsNeedAServerThatHasThem()
     {
@@ -43,7 +62,7 @@ public sealed class CityTutorialTests : IDisposable
     [InlineData(9, 17, "GuideStepArena")]
     [InlineData(20, 17, "GuideStepArena")]
     [InlineData(20, 18, "GuideActivityDungeon")]
-    [InlineData(20, 12, null)]
+    [InlineData(20, 12, "GuideStep12")]
     [InlineData(26, 18, null)]
     [InlineData(40, 18, "GuideMoba")]
     [InlineData(50, 18, "GuidePVP")]
@@ -60,21 +79,20 @@ public sealed class CityTutorialTests : IDisposable
     public void ALessonComesOnceAndInPeace()
     {
         GuideManager.Instance.InitManager();
-        Global.GuideStep = 18;
-        SystemsOnOff.Instance.OnGetInfos([new SOnOffInfo { TypeID = ESystemOnOffType.SOFT_ActiveDungeon, OpenLevel = 21 }], [], []);
+        (CityScreen.Player.Level, Global.GuideStep) = (10, 17);
+        SystemsOnOff.Instance.OnGetInfos([new SOnOffInfo { TypeID = ESystemOnOffType.SOFT_Arena, OpenLevel = 11 }], [], []);
         Assert.False(Begins());
 
-        CityScreen.Player.Level = 21;
+        CityScreen.Player.Level = 11;
         city.Open<TestWindow>("MailUI");
         Assert.False(Begins());
         UIManager.Instance.CloseUI("MailUI");
-        city.Runtime.Advance(1);
-        Assert.True(GuideStepBase.Runs("GuideActivityDungeon"));
+        city.Runtime.Advance(4);
+        Assert.Equal("btn_Arena", GuideManager.Instance.GetMaskPanelButtons()?.Name);
 
         city.Click("skip");
         city.Click("okBtn");
         Assert.False(GuideUI.Instance!.mMaskPanel.Object.IsActive);
-        GameUpdate.Instance.clearGuide();
         Assert.False(Begins());
 
         bool Begins()
