@@ -14,7 +14,7 @@ public sealed class GuideRecycle : GuideStepBase
 
     public void TryCompleteStep3() => Talk(TryCompleteStep4);
 
-    public void TryCompleteStep4() => Light("EquipRecycleUI", "equipReset", 180, "Click equipReset");
+    public void TryCompleteStep4() => Light("EquipRecycleUI", "equipReset", 180, "Click Reset gear");
 
     public void TryCompleteStep5() => Talk(TryCompleteStep6);
 
