@@ -100,7 +100,7 @@ public sealed class CellTests : IDisposable
     }
 
     [Fact]
-    public void TipsThatStillLoadDoNotComeAfterTheCellWasLetGo()
+    public void TipsThatStillLoadAreSeenForAMomentAfterTheCellWasLetGo()
     {
         reward.Attach(Item.Type.T_MainWeapon, TestTables.Sword);
         TestWindow.WhenOpened["BagUI"] = () =>
@@ -110,6 +110,8 @@ public sealed class CellTests : IDisposable
         };
         UIManager.Instance.CloseUI("BagUI");
         stage.Open<TestWindow>("BagUI");
+        Assert.Contains("Gold", stage.Texts);
+        stage.Runtime.Advance(2.5);
         Assert.DoesNotContain("Gold", stage.Texts);
     }
 
