@@ -84,6 +84,8 @@ public partial class UGUI_MainUI
     public Image commonActivitiesHint = null!;
     public Image mVipRewardNoticeHint = null!;
 
+    private Routine? chestWait;
+
     /// <summary>Events begin and end at midnight.</summary>
     public override void OnNewDay() => UpdateActivitiesList();
 
@@ -141,6 +143,8 @@ public partial class UGUI_MainUI
                 break;
             case OnlineTime:
                 OnlineReward.SetActive(hasData && !json["AllGot"].Bool);
+                chestWait?.Stop();
+                chestWait = Run(AwaitChest(json));
                 break;
             case DoubleRewards:
                 Global.doubleadrCache.OnGetActivityInfo(json["multiple"].Int);
@@ -185,6 +189,17 @@ public partial class UGUI_MainUI
             return;
         Global.bFestivalState = true;
         CheckshowFestivalNoticeUI();
+    }
+
+    /// <summary>Lights the dot once the next chest for the time spent here can be opened.</summary>
+    private static IEnumerator<Wait?> AwaitChest(Json times)
+    {
+        var waiting = times["Rewards"].Where(static chest => chest["Status"].Int == 0).Select(static chest => chest["Time"].Int).ToList();
+        if (waiting.Count == 0)
+            yield break;
+        yield return Wait.Seconds(Math.Max(0, waiting.Min() - times["Online"].Int) + 1);
+        GameUpdate.Instance.Client?.getActivityList();
+        GameUpdate.Instance.Client?.getActivityInfo(OnlineTime);
     }
 
     /// <summary>Shows the offer by itself, once on this machine.</summary>
