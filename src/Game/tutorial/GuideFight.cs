@@ -11,6 +11,7 @@ namespace Game;
 public sealed partial class GuideFight : GuideStepBase, IGuideFight
 {
     private const int Map = 0;
+    private const float ArrowDistance = 2.4f;
 
     private readonly Step[] steps;
     private readonly NavArrow arrow = new();
@@ -131,7 +132,7 @@ public sealed partial class GuideFight : GuideStepBase, IGuideFight
         if (mPlayer?.Object.Position is not { } from)
             return;
         Vector3? goal = mShowDirectEffect.Exists() && Vector3.Distance(mShowDirectEffect.Position, from) >= NavArrow.InSight ? mShowDirectEffect.Position : null;
-        arrow.Point(goal is { } there ? from + (there - from).Unit() : from, goal);
+        arrow.Point(goal is { } there ? from + (there - from).Unit() * ArrowDistance : from, goal);
     }
 
     protected override void OnDestroy()
