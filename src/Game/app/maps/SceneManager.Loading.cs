@@ -90,7 +90,7 @@ public sealed partial class SceneManager
             var isCity = mMapType == MapType.MT_City;
 
             // Whoever has no player yet is at home nowhere.
-            var canGoHome = !isCity && Global.player is not null;
+            var canGoHome = mMapType is not (MapType.MT_City or MapType.MT_Guide or MapType.MT_CreateRole);
             var question = new Question(
                 $"The way to {(isCity ? "the city" : "the next place")} could not be loaded.", "Try again", canGoHome ? "To the city" : "Sign out");
             onMap.Add(question);
