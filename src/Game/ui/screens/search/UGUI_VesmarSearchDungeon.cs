@@ -32,11 +32,12 @@ public sealed class UGUI_VesmarSearchDungeon : Component
     {
         Get<Rect>()!.Position = PlaceOf(stage);
         mCanChallenge = stage.CanChallenge;
-        mIcon.Look = mIconBg!.Look = mNameRect!.Look = stage.CanChallenge ? null : Looks.Grey;
+        foreach (var part in (ReadOnlySpan<Image?>)[mIcon, mIconBg, mNameRect])
+            part?.Look = stage.CanChallenge ? null : Looks.Grey;
         setIcon(stage.Icon);
         mDungeonName.Show(stage.Name);
-        mNameRect.Rect.Width = mDungeonName!.PreferredWidth + 20;
-        mStarParentRect!.SetActive(stage.CanChallenge);
+        mNameRect?.Rect.Width = (mDungeonName?.PreferredWidth ?? 0) + 20;
+        mStarParentRect?.SetActive(stage.CanChallenge);
         mStarRect.FitStars(stage.Star);
         mLine.SetActive(next is not null);
         mLine.Look = stage.IsPassed ? null : Looks.Grey;
@@ -49,7 +50,7 @@ public sealed class UGUI_VesmarSearchDungeon : Component
         Get<Rect>()!.Position = new Vector2(place.IconPosX, place.IconPosY);
         mIcon.Look = isOpen ? null : Looks.Grey;
         mLine.SetActive(isOpen && place.Status == SearchBaseStatus.SBS_Idel);
-        mComplete!.SetActive(isOpen && place.Status == SearchBaseStatus.SBS_Finished);
+        mComplete?.SetActive(isOpen && place.Status == SearchBaseStatus.SBS_Finished);
         mColddown.Show("");
         end = null;
         if (isOpen && place.EndTime >= 1)
@@ -67,7 +68,7 @@ public sealed class UGUI_VesmarSearchDungeon : Component
         if (left > 0)
             return;
         end = null;
-        mComplete!.SetActive(true);
+        mComplete?.SetActive(true);
     }
 
     private static Vector2 PlaceOf(Dungeon.MetaData stage) => new(stage.IconPosX, stage.IconPosY);
@@ -78,8 +79,8 @@ public sealed class UGUI_VesmarSearchDungeon : Component
         var hasHead = IconID >= 0;
         mIcon.Show(hasHead ? $"{Global.HeroIconResourceDirectoryPrefix}/{IconID}" : null);
         mIconBg.SetActive(hasHead);
-        mNameRect!.Rect.Position = new Vector2(0, hasHead ? -70 : -50);
-        mStarParentRect!.Get<Rect>()!.Position = new Vector2(0, hasHead ? -98 : -78);
+        mNameRect?.Rect.Position = new Vector2(0, hasHead ? -70 : -50);
+        mStarParentRect?.Get<Rect>()?.Position = new Vector2(0, hasHead ? -98 : -78);
     }
 
     private void setLine(Vector2 way)

@@ -63,7 +63,7 @@ public partial class UGUI_VesmarSearchUI
         var heroes = sortCardByVesmarSearch(ClientData.CardsData.Cards.Where(IsAdmitted));
         for (var i = 0; i < mBaseHeroes.Length; i++)
         {
-            if (curSupportingHeroList[i] != -1 || heroes.Find(static hero => !curSupportingHeroList.Contains(hero.ID)) is not { } hero)
+            if (curSupportingHeroList[i] != -1 || heroes.Find(static one => !curSupportingHeroList.Contains(one.ID)) is not { } hero)
                 continue;
             curSelectBaseSlot = i;
             showSelectHero(hero);
