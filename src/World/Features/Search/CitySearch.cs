@@ -95,7 +95,7 @@ public sealed class CitySearch(Resident player) : Feature(player)
             .Concat(RewardedLevels.Where(level => level.Number <= Level && !State.Search.Levels.Contains(level.Number)).SelectMany(static level => level.Rewards))
             .Concat(rules.Bases.Where(place => State.Search.Parties.ContainsKey(place.ID)).SelectMany(static place => place.Rewards));
         List<Reward> useful = [.. Reward.Sum(left.Where(static reward => !ofARound.Contains(reward.Type)))];
-        var wasHere = State.Search.Done.Count > 0 || State.Search.Parties.Count > 0;
+        var wasHere = State.Search is { Done.Count: > 0 } or { Parties.Count: > 0 } or { Tasks.Count: > 0 };
         State.Search = new SearchLife { Round = rules.RoundAt(Now), TicketSince = World.Clock.Now };
         foreach (var kind in ofARound)
             Player.Change(kind, -Player.Has(new NReward(kind, 0)));
