@@ -38,6 +38,21 @@ public sealed class SignInCalendarTests : PlayerTests
         Assert.Single(me.State.Counts.Keys, static key => key.StartsWith("sign-in", StringComparison.Ordinal));
     }
 
+    [Fact]
+    public void WhatWasEarnedAndNotClaimedComesByLetter()
+    {
+        for (var day = 3; day <= 5; day++)
+        {
+            Assert.Equal(0, Do($$"""{"Day":{{day}},"Action":"reward"}"""));
+            run.World.Commands.Run("next-day");
+        }
+        var left = Info.At("AccRewards").At("Rewards").ToString();
+        GoTo(1);
+        Assert.Equal(0, Do("""{"Day":1,"Action":"reward"}"""));
+        var letter = Assert.Single(me.State.Mails, static mail => mail.Body.Contains("left this behind"));
+        Assert.Equal(left, System.Text.Json.JsonSerializer.Serialize(letter.Rewards.Select(static reward => reward.ToJson())));
+    }
+
     /// <summary>To a day of the next month.</summary>
     private void GoTo(int day)
     {

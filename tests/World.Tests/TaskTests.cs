@@ -44,6 +44,15 @@ public sealed class TaskTests : PlayerTests
         Assert.Equal(Achievement.Result.R_NotFinished, Claim(Purchase));
     }
 
+    /// <summary>No box is out of reach for those who do all that they can.</summary>
+    [Fact]
+    public void TheTasksOfTheFirstLevelAreEnoughForAllBoxes()
+    {
+        var day = List(Achievement.MainType.MT_Daily);
+        var points = day.Achievements.SelectMany(static task => task.Rewards).OfType<NReward>().Where(static reward => reward.Type == AttributeType.AT_AchiDailyPoint);
+        Assert.InRange(points.Sum(static reward => reward.Value), day.DailyRewards.Max(static box => box.Point), int.MaxValue);
+    }
+
     [Fact]
     public void PresentsWaitForTheirHours()
     {

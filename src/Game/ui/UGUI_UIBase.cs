@@ -38,6 +38,8 @@ public abstract class UGUI_UIBase : UIBase
 
         foreach (var button in Object.GetInChildren<Button>(mButtonClickSoundIncludeInactive))
             button.Clicked += PlayerAudioOnClickButton;
+        foreach (var list in Object.GetInChildren<RecycledList>(withInactive: true))
+            list.Made += UIManager.Instance.LetClick;
         var rect = Get<Rect>()!;
         rect.Scale = 1;
         rect.SetAnchors(new Vector2(0.5f), new Vector2(0.5f));

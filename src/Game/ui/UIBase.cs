@@ -76,6 +76,11 @@ public abstract partial class UIBase : Component
     {
     }
 
+    /// <summary>At midnight on the server: whoever shows what the day brings asks anew.</summary>
+    public virtual void OnNewDay()
+    {
+    }
+
     /// <summary>When the player signs out, also while the window is closed: forget what was theirs. Opens and closes nothing.</summary>
     public virtual void OnLogout()
     {

@@ -21,9 +21,15 @@ public sealed partial class UIManager
         cell.SetActive(true);
         if (!string.IsNullOrEmpty(in_name))
             cell.Name = in_name;
+        LetClick(cell);
+        return cell;
+    }
+
+    /// <summary>Gives the buttons of a new cell the sound of clicks, which copies don't take over.</summary>
+    internal void LetClick(SceneObject cell)
+    {
         foreach (var button in cell.GetInChildren<Button>(withInactive: true))
             button.Clicked += PlayerAudioOnClickButton;
-        return cell;
     }
 
     /// <summary>Fills a list anew, with a cell for each entry. Without a list or a resting cell there is nothing to do.</summary>

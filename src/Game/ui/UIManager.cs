@@ -59,6 +59,12 @@ public sealed partial class UIManager
         NeedServerNoticeCardAttributesChanged = false;
     }
 
+    public void OnNewDay()
+    {
+        foreach (var name in mLoadedUI.Keys.ToArray())
+            getUI(name)?.OnNewDay();
+    }
+
     public void onLogout()
     {
         foreach (var window in mLoadedUI.Values)

@@ -76,6 +76,10 @@ public sealed class PlayerState
     public ArenaLife Arena = new();
     public PillageLife Pillage = new();
 
+    /// <summary>The player's own mines, by their places.</summary>
+    public Dictionary<int, MineLife> Mines = [];
+    public TrainingLife Training = new();
+
     public SummitLife Summit = new();
     public FriendLife Friendship = new();
     public FairLife Fair = new();

@@ -85,6 +85,19 @@ public sealed class ScreenToolsTests : IDisposable
         }
     }
 
+    [Fact]
+    public void RowsOfLongListsClickToo()
+    {
+        stage.Add("BagUI", "window BagUI\n  TestWindow\n  list rows size=400,300\n    box content top=0 pivot=0.5,1 size=400,100\n      button row size=400,100");
+        var window = stage.Open<TestWindow>("BagUI");
+        window.InitUI();
+        var list = window.Object.Find("rows")!.Get<RecycledList>()!;
+        (list.Count, list.Fill) = (2, static (row, index) => row.Name = $"row{index}");
+        list.Refill();
+        stage.Click("row1");
+        Assert.Equal(1, stage.Runtime.Single<SoundStage>().Sources.Where(static s => s.Sound == "click").Sum(static s => s.PlayCount));
+    }
+
     [Theory]
     [InlineData(TestTables.HeadIcon, "Icon/crown")]
     [InlineData(1021, "HeadIcon/1021")]

@@ -11,6 +11,9 @@ public sealed class RecycledList : ScrollView
     private readonly List<(SceneObject Object, int Index)> cells = [];
     private float height;
 
+    /// <summary>Tells of each new cell, before it shows an entry for the first time.</summary>
+    public event Action<SceneObject>? Made;
+
     /// <summary>How many entries there are.</summary>
     public int Count { get; set; }
 
@@ -103,6 +106,7 @@ public sealed class RecycledList : ScrollView
             return place;
         var cell = template.Clone(Content!.Object);
         cell.Name = template.Name;
+        Made?.Invoke(cell);
         cells.Add((cell, -1));
         return cells.Count - 1;
     }

@@ -15,6 +15,9 @@ public sealed partial class GameUpdate
     /// <summary>What ends with the connection to the game server.</summary>
     private readonly Scope session = new();
 
+    /// <summary>The day of the month on the server; 0 until it tells.</summary>
+    private int today;
+
     /// <summary>Connects to the chosen game server and listens to it. Signing in is up to the sign-in screen.</summary>
     public void StartNetwork()
     {
@@ -50,9 +53,18 @@ public sealed partial class GameUpdate
         Reconnecting = false;
         client.close();
         session.Dispose();
+        today = 0;
         UIManager.Instance.FreeClicks();
         foreach (var chat in (ReadOnlySpan<List<ChatInfo>>)[Global.chatWorldInfoList, Global.chatGuildInfoList, Global.chatPrivateInfoList, Global.chatSystemInfoList])
             chat.Clear();
+    }
+
+    [Hears]
+    public void onServerTime(int year, int month, int day, int hour, int minute, int second, int dst)
+    {
+        if (today > 0 && today != day)
+            UIManager.Instance.OnNewDay();
+        today = day;
     }
 
     /// <summary>For the reconnect screen: the session goes on.</summary>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A dungeon around the world boss: all six of the team may be needed, and each time takes one of the day's attempts.</summary>
+/// <summary>A dungeon around the world boss: all six of the team may be needed, and each victory takes one of the day's attempts.</summary>
 public sealed class BossStageErrand : StageErrand
 {
     public override int Places => 6;

@@ -102,6 +102,9 @@ public partial class UGUI_FightUI
         onPause(false);
         HideSkillEffect();
         HideAll(mFightCommonObjs);
+
+        // Whoever has won against the player still stands there, with a life bar.
+        UIManager.Instance.hideUI("FightFontUI");
     }
 
     private void RestResults()

@@ -57,12 +57,25 @@ public sealed class SignIn(Resident player) : Feature(player), IRunsEvents
 
     private object Come(int day)
     {
-        foreach (var past in State.Counts.Keys.Where(key => key.StartsWith("sign-in ", StringComparison.Ordinal) && key != Key).ToList())
-            State.Counts.Remove(past);
-        State.Claimed.RemoveWhere(key => key.StartsWith("sign-in ", StringComparison.Ordinal) && !key.StartsWith(Key, StringComparison.Ordinal));
+        EndPastMonths();
         State.Counts[Key] = (int)(Days | 1u << day);
         var present = Calendar!.Days[day - 1];
         return EventBoard.Give(Player, Reward.Times(present.Rewards, present.Vip > 0 && State.Player.VipLevel >= present.Vip ? 2 : 1));
+    }
+
+    /// <summary>Forgets the months that are over. Presents for many days that were earned and not claimed come by letter.</summary>
+    private void EndPastMonths()
+    {
+        foreach (var past in State.Counts.Keys.Where(key => key.StartsWith("sign-in ", StringComparison.Ordinal) && key != Key).ToList())
+        {
+            var days = BitOperations.PopCount((uint)State.Counts[past]);
+            List<Reward> left = [.. Calendar!.Goals.Where(goal => days >= goal.At && !Player.HasClaimed($"{past} {goal.At}")).SelectMany(goal => goal.Rewards)];
+            if (left.Count > 0)
+                Player.Feature<Letters>().Deliver("Sign-in", "The month is over. You had left this behind.", Reward.Sum(left));
+            State.Counts.Remove(past);
+        }
+
+        State.Claimed.RemoveWhere(key => key.StartsWith("sign-in ", StringComparison.Ordinal) && !key.StartsWith(Key, StringComparison.Ordinal));
     }
 
     private object Claim(int days)

@@ -67,8 +67,8 @@ public sealed class Slots(Resident player) : FairGame<SlotRules, SlotRound>(play
     /// <summary>What the reels pay as they stand.</summary>
     private static List<Reward> RewardsOf(SlotRules rules, SlotRound round) => Reward.Sum(
     [
-        .. IsGrand(round) ? round.Offers[round.Chosen] : [],
-        .. round.Reels.SelectMany(symbol => rules.Symbols.Find(known => known.Icon == symbol)?.Rewards ?? [])
+        .. round.Reels.SelectMany(symbol => rules.Symbols.Find(known => known.Icon == symbol)?.Rewards ?? []),
+        .. IsGrand(round) ? round.Offers[round.Chosen] : []
     ]);
 
     private static object Result(SlotRules rules, SlotRound round, string type) => new

@@ -159,6 +159,16 @@ public sealed class FightResultTests : IDisposable
     }
 
     [Fact]
+    public void NothingOverTheUnitsIsSeenThroughADefeat()
+    {
+        var screen = stage.Begin();
+        var numbers = stage.Open<UIBase>("FightFontUI").Object;
+        Assert.Equal(Canvas.InterfaceLayer, numbers.Layer);
+        screen.FightEnd(false, new());
+        Assert.NotEqual(Canvas.InterfaceLayer, numbers.Layer);
+    }
+
+    [Fact]
     public void ADefeatLeadsToWhatMakesStronger()
     {
         Global.battleData = new BattleData { Team = [new Card { Index = 17 }] };

@@ -229,7 +229,7 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
         (item.detailObject, item.Detail, page.Activity, item.IsUpToDate) = (page, detail, item.activity, true);
         page.Attach(RunBy(id), detail.ToString());
         OnDrawn(item);
-        if (id == Chosen && (Shown != item || !page.Object.IsSwitchedOn) && !rulePage.IsSwitchedOn)
+        if (id == Chosen && (Shown != item || !rulePage.IsSwitchedOn))
             Show(item);
     }
 

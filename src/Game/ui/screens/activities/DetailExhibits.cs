@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Every kind of event that is a list, with rows in each of their states.</summary>
+/// <summary>Events of the centre that are lists, with rows in each of their states.</summary>
 public sealed class DetailExhibits : IExhibits
 {
     private static readonly (int ID, string Name, string Detail)[] shown =
@@ -11,7 +11,6 @@ public sealed class DetailExhibits : IExhibits
         (10, "large top-ups", """{"CurDay":2,"Rewards":[[1,{"Day":0,"ProductID":"gems_300","Status":1,"Rewards":[[1,40]]}],[2,{"Day":1,"ProductID":"gems_300","Status":2,"Rewards":[[1,40]]}]]}"""),
         (15, "places", """{"Rewards":[{"BeginRank":0,"EndRank":0,"Rewards":[[1,500],[0,50000]]},{"BeginRank":1,"EndRank":1,"Rewards":[[1,400],[0,50000]]},{"BeginRank":10,"EndRank":19,"Rewards":[[1,80],[0,50000]]}],"Ranks":[[21,0,"Wuddle"],[20,0,"Odo Hopwell"]]}"""),
         (20, "ragpicker", """{"Rewards":[[1,{"Status":1,"BuyLimit":5,"BuyCount":2,"NumOwned":23,"Num":10,"ItemType":5,"ItemID":30001,"Rewards":[[8,5,30002,5]]}],[5,{"Status":0,"BuyLimit":2,"BuyCount":2,"NumOwned":3,"Num":10,"ItemType":5,"ItemID":30010,"Rewards":[[14,1]]}]]}"""),
-        (21, "packs", """{"Rewards":[[1,{"Price":"300","Discount":120,"BuyMax":3,"Bought":1,"Total":9,"Rewards":[[15,1],[8,5,30010,5]]}],[2,{"Price":"100","Discount":50,"BuyMax":1,"Bought":1,"Total":9,"Rewards":[[14,1]]}]]}"""),
         (26, "rare draws", """{"CardDrawCnt":7,"Rewards":[[5,{"Desc":"Make 5 rare draws","Status":1,"Rewards":[[1,40]]}],[10,{"Desc":"Make 10 rare draws","Status":2,"Rewards":[[1,80],[14,3]]}]]}"""),
         (28, "merchant", """{"Rewards":[[1,{"Status":1,"Bought":3,"BuyMax":10,"Rewards":[[8,5,30004,2]],"Exchanges":[[8,5,30001,5],[8,5,30002,5]]}],[4,{"Status":0,"Bought":3,"BuyMax":3,"Rewards":[[15,1]],"Exchanges":[[8,5,30005,10],[0,50000]]}]]}"""),
         (31, "VIP presents", """{"Rewards":[{"VIPLevel":1,"Status":0,"Rewards":[[0,20000]]},{"VIPLevel":2,"Status":1,"Rewards":[[0,40000],[8,6,1001002,5]]},{"VIPLevel":3,"Status":2,"Rewards":[[1,50],[14,5]]}]}"""),
@@ -20,15 +19,8 @@ public sealed class DetailExhibits : IExhibits
         (45, "points", """{"exchangeDesc":"Every diamond that you buy is a point.","Integral":260,"Rewards":[{"Integral":60,"exchangeNum":0,"Rewards":[[8,5,30010,5]]},{"Integral":200,"exchangeNum":3,"Rewards":[[8,6,1001003,2]]},{"Integral":500,"exchangeNum":3,"Rewards":[[14,5],[16,5]]}]}"""),
         (51, "stamina", """{"Consumed":130,"Rewards":[[60,{"Status":0,"Rewards":[[0,10000]]}],[120,{"Status":1,"Rewards":[[8,5,30010,3]]}],[300,{"Status":2,"Rewards":[[1,40]]}]]}"""),
         (52, "wanted", """{"Rewards":[[100021,{"Status":1,"Rewards":[[0,10000],[8,7,1001021,5]]}],[100050,{"Status":2,"Rewards":[[1,100]]}]]}"""),
-        (67, "products", """{"Rewards":[{"Gems":60,"ProductID":"vesmar.gems.60","Status":1,"Rewards":[[0,30000]]},{"Gems":300,"ProductID":"vesmar.gems.300","Status":2,"Rewards":[[14,5],[8,5,30010,10]]}]}"""),
-        (101, "stalls", """{"Rewards":[[1,{"CanBuy":3,"Status":1,"Rewards":[[0,8000]],"Exchanges":[[8,5,30001,5]]}],[4,{"CanBuy":0,"Status":0,"Rewards":[[14,1]],"Exchanges":[[8,5,30003,5],[8,5,30002,5]]}]]}"""),
-        (102, "lanterns", """{"Rewards":[[1,{"Status":0,"Rewards":[[0,10000],[8,6,1001001,5]]}],[2,{"Status":1,"Rewards":[[1,20]]}],[3,{"Status":2,"Rewards":[[8,5,30010,5]]}]]}"""),
-        (103, "bargains", """{"CurDay":2,"Rewards":[[1,{"Price":20,"OriginalPrice":40,"BuyMax":2,"Bought":2,"Total":0,"Rewards":[[8,6,1001003,5]]}],[2,{"Price":30,"OriginalPrice":0,"BuyMax":2,"Bought":1,"Total":1,"Rewards":[[8,5,10010030,10]]}],[3,{"Price":75,"BuyMax":2,"Bought":0,"Total":2,"Rewards":[[15,1]]}]]}"""),
-        (104, "patrons", """{"TotalDay":2,"Rewards":[[1,{"Gems":[60],"Status":1,"Rewards":[[0,30000]]}],[2,{"Gems":[60],"Status":2,"Rewards":[[8,5,30010,10]]}],[3,{"Gems":[300],"Status":2,"Rewards":[[14,5],[1,30]]}]]}"""),
-        (105, "rounds", """{"TotalDay":2,"Rewards":[[1,{"Gems":[30],"Consumed":30,"Status":0,"Rewards":[[0,10000]]}],[2,{"Gems":[50],"Consumed":20,"Status":2,"Rewards":[[8,6,1001002,2]]}]]}"""),
-        (106, "games", """{"Rewards":[[13,"Clear 5 stages (5/5)",1,[[0,8000]]],[20,"Spend 50 diamonds (10/50)",2,[[0,10000]]],[48,"Fight 3 times in the arena (3/3)",0,[[0,8000]]]]}"""),
-        (109, "crown", """{"GoalNum":7,"Rewards":[[5,{"Status":1,"Rewards":[[0,30000]]}],[12,{"Status":2,"Rewards":[[1,60],[14,3]]}]]}""")
+        (67, "products", """{"Rewards":[{"Gems":60,"ProductID":"vesmar.gems.60","Status":1,"Rewards":[[0,30000]]},{"Gems":300,"ProductID":"vesmar.gems.300","Status":2,"Rewards":[[14,5],[8,5,30010,10]]}]}""")
     ];
 
-    public IEnumerable<Exhibit> List(GalleryContent content) => shown.Where(static page => !UGUI_FestivalUI.IsFestivalAction(page.ID)).Select(static page => CentreExhibits.Centre($" {page.Name}", page.ID, page.Detail));
+    public IEnumerable<Exhibit> List(GalleryContent content) => shown.Select(static page => CentreExhibits.Centre($" {page.Name}", page.ID, page.Detail));
 }

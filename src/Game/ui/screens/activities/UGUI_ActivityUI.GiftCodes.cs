@@ -35,6 +35,8 @@ public sealed partial class UGUI_ActivityUI
             Client?.useActiveKey(code.ToUpperInvariant());
     }
 
+    public void SubmitKey(string code) => ClickUseKey();
+
     [Hears]
     private void onUseActiveKey(ActiveKey.Result result, List<Reward> rewards)
     {

@@ -168,6 +168,7 @@ public sealed partial class UGUI_CommonActivityDetail
     private static void ShowOneOfSeveralDays(UGUI_GiftItemElement row, Goal goal)
     {
         TellDay(row, goal.Key);
+        row.unreached?.Get<Label>()?.Text = goal.Key.Int < goal.Page["TotalDay"].Int ? "Missed" : "Not yet";
         if (goal.Key.Int != goal.Page["TotalDay"].Int && goal.Entry["Status"].Int != CanClaim)
             row.getButton.SetActive(false);
     }

@@ -107,19 +107,14 @@ public sealed partial class UGUI_CommonActivityDetail
         Tell(row, $"Progress: {entry["Bought"].Text}/{entry["BuyMax"].Text}");
         SetCommonItemExchanges(row, entry);
         Show(row, gains);
-        row.condition.Text = gains.FirstOrDefault() switch
-        {
-            IReward item => $"{NameOf(item)}x{item.ItemNum}",
-            NReward { Type: AttributeType.AT_Card } hero => NameOf(hero),
-            NReward amount => $"{amount.Value}x{NameOf(amount)}",
-            _ => ""
-        };
+        row.condition.Text = TitleOf(gains);
     }
 
     private void ShowStall(UGUI_GiftItemElement row, Json entry)
     {
         Offer(row, Redeem, GiftAction.Claim, entry["Status"].Int == CanClaim);
         Tell(row, $"Rewards redeemable today: {entry["CanBuy"].Int}");
+        row.condition.Text = TitleOf(UIManager.Instance.ParseRewards(entry["Rewards"]));
         SetCommonItemRewards(row, entry, false);
         SetCommonItemExchanges(row, entry);
     }
@@ -248,6 +243,14 @@ public sealed partial class UGUI_CommonActivityDetail
         var (max, bought) = (extraCurStateCanAchieveNum(entry["BuyMax"].Text), extraCurStateCanAchieveNum(entry["Bought"].Text));
         return (max == bought || extraCurStateCanAchieveNum(entry["Total"].Text) == 0 ? null : max - bought, max);
     }
+
+    private static string TitleOf(List<Reward> gains) => gains.FirstOrDefault() switch
+    {
+        IReward item => $"{NameOf(item)}x{item.ItemNum}",
+        NReward { Type: AttributeType.AT_Card } hero => NameOf(hero),
+        NReward amount => $"{amount.Value}x{NameOf(amount)}",
+        _ => ""
+    };
 
     private static string NameOf(Reward reward) => reward switch
     {

@@ -113,10 +113,13 @@ public sealed partial class UGUI_FestivalUI : ActivityListWindow
         if (actID != Goals)
             return;
         setFestivalTargetData(jsonString);
-        foreach (var (group, goals) in festivalTargetDict)
+        foreach (var item in commonActivityItems.Where(item => festivalTargetDict.ContainsKey(item.activity.ID)))
         {
-            if (Find(group) is { } item)
-                Draw(item, Json.Object(("Desc", festivalTargetDesc), ("Rewards", Json.Array(goals))));
+            // The others are drawn when the player comes to them.
+            if (item.activity.ID == Chosen)
+                Draw(item, Json.Object(("Desc", festivalTargetDesc), ("Rewards", Json.Array(festivalTargetDict[Chosen]))));
+            else
+                item.IsUpToDate = false;
         }
     }
 

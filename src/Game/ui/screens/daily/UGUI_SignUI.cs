@@ -33,6 +33,8 @@ public sealed partial class UGUI_SignUI : ActivityWindow
         (today, missed, accumulated) = (null, null, null);
     }
 
+    public override void OnNewDay() => Client?.getActivityInfo(ActivityID);
+
     public void ClickSign() => Ask(today);
 
     public void GetSignAddUPReward() => Ask(accumulated);

@@ -28,6 +28,8 @@ public sealed partial class UGUI_ChallengeDungeonUI : UGUI_UIBase
 
     public override void OnReconnected() => Ask();
 
+    public override void OnNewDay() => Ask();
+
     [Hears]
     public void onGetChallengeDungeons(string backgroundImageUrl, List<ChallengeDungeon.Group> groups)
     {

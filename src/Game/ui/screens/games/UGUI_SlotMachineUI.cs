@@ -100,6 +100,7 @@ public sealed partial class UGUI_SlotMachineUI : EventWindow
         mJson = activity;
         resetsAt = Clock.RealTime + activity["ResetLeftTime"].Int;
         isReset = false;
+        ShowBoxes();
 
         // The result would be told before the reels show it.
         if (!IsBusy)
@@ -121,7 +122,12 @@ public sealed partial class UGUI_SlotMachineUI : EventWindow
         Run(randomResult());
     }
 
-    protected override void OnRefused() => EnableButton();
+    protected override void OnRefused()
+    {
+        // While the reels run, neither page is there: then it was a chest, and they run on.
+        if (mRockPage.IsSwitchedOn || mRewardPage.IsSwitchedOn)
+            EnableButton();
+    }
 
     /// <summary>Asks before it takes diamonds, until the player doesn't want to be asked any more.</summary>
     private static void Spend(int price, string word, bool isAsking, Action<bool> remember, Action action)
@@ -174,15 +180,19 @@ public sealed partial class UGUI_SlotMachineUI : EventWindow
             reel.setImgs(strip, key, images.Count > 0 && key == TopSymbol);
         }
 
-        var most = UGUI_SlotMachineBoxElement.ShowAll(mBoxReward, mJson["CountRewards"], ActivityID);
-        mBoxBar.FillAmount = (float)mJson["Count"].Int / most;
-        mBoxLabel.Text = $"Claim required times to gain rewards above: {mJson["Count"].Int}/{most}";
         ShowGrandReward();
         ShowPrice(images.Count > 0);
         if (images.Count > 0)
             ShowResult(isFinal: images.TrueForAll(static key => key == TopSymbol));
         if (mSelectPage.IsSwitchedOn)
             FillOffers();
+    }
+
+    private void ShowBoxes()
+    {
+        var most = UGUI_SlotMachineBoxElement.ShowAll(mBoxReward, mJson["CountRewards"], ActivityID);
+        mBoxBar.FillAmount = (float)mJson["Count"].Int / most;
+        mBoxLabel.Text = $"Claim required times to gain rewards above: {mJson["Count"].Int}/{most}";
     }
 
     private void ShowPrice(bool isWon)
@@ -198,7 +208,8 @@ public sealed partial class UGUI_SlotMachineUI : EventWindow
 
     private void ShowResult(bool isFinal)
     {
-        UIManager.Instance.ShowRewards(mRewardGrid, mRewardElement, UIManager.Instance.ParseRewards(mJson["ImageRewards"]));
+        // The grand reward, which comes last, is seen first.
+        UIManager.Instance.ShowRewards(mRewardGrid, mRewardElement, Enumerable.Reverse(UIManager.Instance.ParseRewards(mJson["ImageRewards"])));
         var free = mJson["FreeModifyNum"].Int;
         mDescObject.SetActive(!isFinal);
         mChangeBtn.SetActive(!isFinal);

@@ -57,7 +57,7 @@ public sealed partial class UGUI_WheelOfFortuneUI : EventWindow
         Forget();
     }
 
-    /// <summary>What the wheel would have won is told by nobody any more; it is in the bag if it was won.</summary>
+    /// <summary>An answer that was lost doesn't come any more; what it would have told is in the bag.</summary>
     public override void OnReconnected()
     {
         base.OnReconnected();
@@ -85,8 +85,7 @@ public sealed partial class UGUI_WheelOfFortuneUI : EventWindow
     /// <summary>Whoever leaves while the wheel turns still hears what it has won.</summary>
     public override void onClickExit()
     {
-        if (spin is not null)
-            TellRewards(achievedRewards);
+        Rest();
         base.onClickExit();
     }
 
@@ -218,9 +217,11 @@ public sealed partial class UGUI_WheelOfFortuneUI : EventWindow
             Fill(info);
     }
 
-    /// <summary>Ends a turn and puts the pointer where it began.</summary>
+    /// <summary>Ends a turn, tells what it has won, and puts the pointer where it began.</summary>
     private void Rest()
     {
+        if (spin is not null)
+            TellRewards(achievedRewards);
         StopMovement();
         Point(0);
     }

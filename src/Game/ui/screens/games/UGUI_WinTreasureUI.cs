@@ -71,8 +71,7 @@ public sealed partial class UGUI_WinTreasureUI : EventWindow
     /// <summary>Whoever leaves while the light runs still hears what it has found.</summary>
     public override void onClickExit()
     {
-        if (targetIndex is not null)
-            TellRewards(mTreasureRewards);
+        Stop();
         base.onClickExit();
     }
 
@@ -85,7 +84,6 @@ public sealed partial class UGUI_WinTreasureUI : EventWindow
         if (Clock.RealTime >= endTime && curSelectIndex == targetIndex)
         {
             Stop();
-            TellRewards(mTreasureRewards);
             Fill();
             return;
         }
@@ -99,6 +97,7 @@ public sealed partial class UGUI_WinTreasureUI : EventWindow
     protected override void Show(Json activity)
     {
         mJson = activity;
+        ShowBoxes();
         if (targetIndex is null)
             Fill();
     }
@@ -133,8 +132,11 @@ public sealed partial class UGUI_WinTreasureUI : EventWindow
         Do(Json.Object(("type", "Lottery"), ("param", times)));
     }
 
+    /// <summary>Ends the way of the light, wherever it is, and tells what it has found.</summary>
     private void Stop()
     {
+        if (targetIndex is not null)
+            TellRewards(mTreasureRewards);
         targetIndex = null;
         EnableButton();
     }
@@ -150,11 +152,15 @@ public sealed partial class UGUI_WinTreasureUI : EventWindow
             Fill();
     }
 
-    private void Fill()
+    private void ShowBoxes()
     {
         var most = UGUI_SlotMachineBoxElement.ShowAll(mBoxReward, mJson["CountRewards"], ActivityID);
         mBoxBar.FillAmount = (float)mJson["Count"].Int / most;
         mBoxLabel.Text = $"Treasure Hunt\n{mJson["Count"].Int}/{most}";
+    }
+
+    private void Fill()
+    {
         if (mShopPage.IsSwitchedOn)
             showShopPage();
         else

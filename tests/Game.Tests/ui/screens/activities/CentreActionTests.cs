@@ -42,6 +42,13 @@ public sealed class CentreActionTests : WindowTests
         game.Until(static () => UIManager.Instance.getUI<UGUI_ActivityUI>("ActivityUI") is null);
         game.Click("closeBtn");
         game.UntilText("Plunder 3 times (Now 0)");
+
+        // Whoever reads the rules of one event can go on to another.
+        game.Click("rules");
+        game.Until(() => Centre.rulePage.IsActive);
+        game.Click("3");
+        game.UntilText("Player's level reaches 6");
+        Assert.False(Centre.rulePage.IsActive);
     }
 
     /// <summary>Opens the centre on a day on which the event runs.</summary>

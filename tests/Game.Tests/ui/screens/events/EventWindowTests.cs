@@ -59,6 +59,21 @@ public sealed class EventWindowTests : IDisposable
     }
 
     [Fact]
+    public void TheServerIsAskedAgainOnceItsDayIsOver()
+    {
+        game.Root.onServerTime(2026, 12, 31, 23, 59, 40, 0);
+        Open(new ActivityDungeon.Info { ID = 3, Open = SysError.E_NoEnoughChallengeNum });
+        game.Root.onServerTime(2026, 12, 31, 23, 59, 50, 0);
+        game.Root.onServerTime(2027, 1, 1, 0, 0, 0, 0);
+        game.Root.onServerTime(2027, 1, 1, 0, 0, 10, 0);
+
+        // Requests arrive in their order.
+        game.Client.getMailList();
+        game.UntilAsked<C2S_GetMailList>();
+        Assert.Equal(2, game.Requests.OfType<C2S_GetActivityDungeonTypeInfo>().Count());
+    }
+
+    [Fact]
     public void ADifficultyLeadsToItsStageWithItsReward()
     {
         var window = Choose(new() { ID = Gold, Name = "Gold Event", ChallengeNum = 2 });

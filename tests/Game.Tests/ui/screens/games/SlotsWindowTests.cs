@@ -16,6 +16,11 @@ public sealed class SlotsWindowTests() : FairWindowTests<World.Slots>("SlotMachi
         game.Click("rock");
         game.Until(() => Window.IsBusy);
         Assert.False(Window.mRewardPage.IsActive);
+
+        // A chest that can't be opened doesn't stop the reels.
+        game.Until(() => !Window.mRockPage.IsActive);
+        Window.onDoActivityAction(61, """{"Error":1,"ErrorMsg":"Rock more often to open this."}""");
+        Assert.True(Window.IsBusy);
         game.Until(() => Window.mRewardPage.IsActive);
         Assert.Equal(Reels, Ask(static me => string.Join(' ', me.State.Fair.Slots.Reels.Select(static symbol => $"Icon/{symbol}"))));
 
