@@ -68,9 +68,7 @@ public sealed partial class UGUI_VesmarSearchUI : UGUI_UIBase, IVesmarSearch
         isFirstOpen = true;
         eventEnd = double.MaxValue;
         UGUI_HeroUIBase.heroUINameBeforeEnterDungeon = "";
-
-        // Below the pages, which need its room.
-        UIManager.Instance.GetUpPartResaurcePanel(Object)?.SiblingIndex = mBasePage.SiblingIndex;
+        TakeResourceBar();
         foreach (var page in (ReadOnlySpan<SceneObject>)[mBasePage, mTaskPage, mLevelPage, mTechPage, mShopPage.Object, mRulePage])
             page.SetActive(false);
         mShopPage.Listen(WhileOpen);
@@ -81,6 +79,14 @@ public sealed partial class UGUI_VesmarSearchUI : UGUI_UIBase, IVesmarSearch
         Global.GuideVesmarSearch = true;
         GuideData.Instance.SaveGuideData();
         onClickRule();
+    }
+
+    /// <summary>On the way back from a stage, which has taken the bar along.</summary>
+    public override void ActiveWhenOpen()
+    {
+        base.ActiveWhenOpen();
+        TakeResourceBar();
+        Ask();
     }
 
     public override void OnReconnected() => Ask();
@@ -146,6 +152,9 @@ public sealed partial class UGUI_VesmarSearchUI : UGUI_UIBase, IVesmarSearch
     private static int IdOf(SceneObject cell) => int.Parse(cell.Name, CultureInfo.InvariantCulture);
 
     private int SecondsUntil(double time) => (int)Math.Ceiling(time - Clock.Time);
+
+    /// <summary>Puts it below the pages, which need its room.</summary>
+    private void TakeResourceBar() => UIManager.Instance.GetUpPartResaurcePanel(Object)?.SiblingIndex = mBasePage.SiblingIndex;
 
     private void Ask() => Client?.getVesmarSearchInfo();
 
