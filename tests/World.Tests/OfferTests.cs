@@ -40,11 +40,11 @@ public sealed class OfferTests : PlayerTests
     public void NobodyPaysForAPackThatIsAnotherSinceMidnight()
     {
         Assert.True(Listed(35));
-        var price = Look(35).At("Price").Int();
+        _ = Look(35);
         run.World.Commands.Run("next-day");
         Assert.Equal("There is another offer now.", Act(35, ""));
         Assert.Equal(1000, me.State.Player.Gems);
-        price = Look(35).At("Price").Int();
+        var price = Look(35).At("Price").Int();
         Assert.Equal("", Act(35, ""));
         Assert.Equal(1000 - price, me.State.Player.Gems);
         Assert.False(Listed(35));

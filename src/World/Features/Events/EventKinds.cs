@@ -48,7 +48,8 @@ internal static class EventKinds
                 offer.Status, BuyLimit = offer.Row.Limit, BuyCount = offer.Bought, NumOwned = offer.Round.Player.Has(price), Num = price.ItemNum,
                 price.ItemType, price.ItemID, offer.Rewards
             };
-        }) { IsDaily = true },
+        })
+        { IsDaily = true },
         [21] = new Offers(static offer => new
         {
             Price = offer.Row.OldPrice, Discount = offer.Price, BuyMax = offer.Row.Limit, offer.Bought, Total = offer.Left, offer.Rewards

@@ -30,7 +30,7 @@ public partial class UGUI_LuckyFlipCard
     {
         var boxes = mJson["AccRewards"];
         var turned = mJson["FlipCount"].Int;
-        var boxNumMax = Math.Max(1, boxes[boxes.Count - 1]["Count"].Int);
+        var boxNumMax = Math.Max(1, boxes[^1]["Count"].Int);
         curCumulativeValue.Text = $"{turned}";
         imageFillAmount.FillAmount = (float)turned / boxNumMax;
         HintState = boxes.Any(static box => box["Status"].Int == 1);

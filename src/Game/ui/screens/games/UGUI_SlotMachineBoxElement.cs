@@ -28,7 +28,7 @@ public sealed class UGUI_SlotMachineBoxElement : CountBox
     /// <returns>The last goal, at which the bar is full.</returns>
     public static int ShowAll(SceneObject template, Json goals, int actID)
     {
-        var most = Math.Max(1, goals[goals.Count - 1][1]["Count"].Int);
+        var most = Math.Max(1, goals[^1][1]["Count"].Int);
         var width = template.Parent!.Get<Rect>()!.Width;
         UIManager.Instance.ClearNoActiveChildElmentByTransform(template.Parent);
         foreach (var goal in goals.Select(static entry => entry[1]))
