@@ -1,5 +1,4 @@
 using ClientCore;
-using Engine;
 using static ClientCore.VesmarSearch;
 
 namespace Game;

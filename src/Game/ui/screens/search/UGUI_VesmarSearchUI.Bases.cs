@@ -35,9 +35,9 @@ public partial class UGUI_VesmarSearchUI
 
     public void onClickSearchBase(UGUI_VesmarSearchDungeon cell)
     {
-        if (!IsOn() || mInfo!.Bases.Find(place => place.BaseID == IdOf(cell.Object)) is not { } place)
+        if (!IsOn() || mInfo is not { } info || info.Bases.Find(known => known.BaseID == IdOf(cell.Object)) is not { } place)
             return;
-        if (mInfo.Dungeons.Find(stage => stage.ID == place.DungeonID) is { IsPassed: false } guard)
+        if (info.Dungeons.Find(stage => stage.ID == place.DungeonID) is { IsPassed: false } guard)
             Message.Instance.sendNotice($"Please pass the stage {guard.Name} to enter the stronghold");
         else
             Client?.getVesmarSearchBaseInfo(place.BaseID);

@@ -96,7 +96,7 @@ public partial class UGUI_VesmarSearchUI
         mLevelScroll.Refill();
     }
 
-    [Hears(nameof(Client.OnObtainVesmarSearchLeveLRewards))]
+    [Hears]
     public void onObtainVesmarSearchLeveLRewards(SysError result, int level, List<Reward> rewards)
     {
         if (Receive(levelRefusals, result, rewards))

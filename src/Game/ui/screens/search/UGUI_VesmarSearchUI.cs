@@ -257,8 +257,9 @@ public sealed partial class UGUI_VesmarSearchUI : UGUI_UIBase, IVesmarSearch
 
     private void ShowTickets(int tickets)
     {
-        mTicketText.Text = $"{tickets}/{mInfo!.MaxSearchTicket}";
-        mAddTicketImg.SetActive(tickets < mInfo.MaxSearchTicket);
+        var most = mInfo?.MaxSearchTicket ?? 0;
+        mTicketText.Text = $"{tickets}/{most}";
+        mAddTicketImg.SetActive(tickets < most);
     }
 
     private void ShowStages(List<Dungeon.MetaData> stages)

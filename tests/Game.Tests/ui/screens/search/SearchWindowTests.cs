@@ -58,7 +58,7 @@ public sealed class SearchWindowTests : IDisposable
 
         Global.player.VesmarSearchTicket = 1;
         game.Click($"{First}");
-        game.Until(() => game.OpenWindow == "DungeonInfoUI");
+        game.UntilOpen("DungeonInfoUI");
         Assert.Equal((First, DungeonInfoType.T_VesmarSearch), (UGUI_DungeonInfoUI.mDungeonID, UGUI_DungeonInfoUI.mDgnInfoType));
     }
 
