@@ -2,8 +2,6 @@ namespace World;
 
 public partial class Resident
 {
-    private int Day => DateOnly.FromDateTime(World.Clock.Now.DateTime).DayNumber;
-
     /// <summary>Counts what the player has done.</summary>
     public void Count(Deed deed, int times = 1)
     {
@@ -11,7 +9,7 @@ public partial class Resident
             return;
         if (!State.Deeds.TryGetValue(deed, out var tally))
             State.Deeds[deed] = tally = new Tally();
-        tally.Add(Day, times);
+        tally.Add(World.Clock.Today.DayNumber, times);
     }
 
     /// <summary>How often the player has ever done something.</summary>

@@ -45,8 +45,7 @@ public partial class Resident
     /// <summary>How much the player has of something.</summary>
     public int Has(Reward thing) => thing switch
     {
-        IReward item => State.Items.Where(owned => owned.ItemType == item.ItemType && owned.ID == item.ItemID)
-            .Sum(owned => owned.Num),
+        IReward item => State.Items.Where(item.IsOf).Sum(static owned => owned.Num),
         NReward { Type: AttributeType.AT_Card, Value: int id } => State.Cards.Count(card => card.ID == id),
         _ when Values.TryGetValue(thing.Type, out var value) => value.Of(State.Player),
         _ => State.Counts.GetValueOrDefault($"has {thing.Type}")

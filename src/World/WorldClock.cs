@@ -1,3 +1,5 @@
+using ClientCore;
+
 namespace World;
 
 /// <summary>The world's clock. It shows the city's time, wherever the program runs, and can be set forward.</summary>
@@ -27,6 +29,9 @@ public sealed class WorldClock(TimeProvider basis) : TimeProvider
     public DateTimeOffset Now => GetLocalNow();
 
     public DateOnly Today => DateOnly.FromDateTime(Now.DateTime);
+
+    /// <summary>A time of the city as players are told it.</summary>
+    public TimeInfo Tell(DateTime time) => TimeInfo.Of(time, LocalTimeZone.IsDaylightSavingTime(time));
 
     public override DateTimeOffset GetUtcNow() => basis.GetUtcNow() + Ahead;
 

@@ -67,6 +67,31 @@ public sealed class ContentTests : IDisposable
     }
 
     [Fact]
+    public void TheFairHasWhatItsWindowsShow()
+    {
+        var content = run.World.Content;
+        var (wheel, hunt, cards) = (content.Get<WheelRules>("fair/wheel"), content.Get<HuntRules>("fair/hunt"), content.Get<CardRules>("fair/cards"));
+        Assert.Equal((8, 1, 16), (wheel.Sectors.Count, wheel.Sectors.Count(static sector => sector.IsJackpot), hunt.Cells.Count));
+        Assert.InRange(cards.Cards.Count, 8, int.MaxValue);
+        Assert.All<FairRules>([hunt, cards, Slots], static game => Assert.Equal(game.Boxes.OrderBy(static box => box.At), game.Boxes));
+        Assert.All<FairRules.Chance>([.. wheel.Sectors, .. hunt.Cells, .. cards.Cards, .. Slots.Symbols, .. Slots.GrandRewards], chance =>
+            Assert.All(chance.Rewards.OfType<IReward>(), item => Assert.NotEqual(-1, ItemTemplateSet.Instance.getItemTemplate(item.ItemType, item.ItemID).ID)));
+        Assert.Equal(31, content.Get<SignInCalendar>("sign-in").Days.Count);
+    }
+
+    [Fact]
+    public void NobodyLivesOnTheSlotMachine()
+    {
+        // Essences stay, so whoever changes on and on wins the grand reward for sure. That must cost more diamonds than it holds.
+        var share = (double)Slots.Symbols[0].Weight / Slots.Symbols.Sum(static symbol => symbol.Weight);
+        var draws = Enumerable.Range(0, 1000).Sum(draw => 1 - Math.Pow(1 - Math.Pow(1 - share, draw), 6));
+        var most = Slots.GrandRewards.SelectMany(static grand => grand.Rewards).OfType<NReward>().Where(static reward => reward.Type == AttributeType.AT_Gems).Max(static reward => reward.Value);
+        Assert.InRange(Slots.Price + (draws - 1 - Slots.FreeChanges) * Slots.ChangePrice, most, double.MaxValue);
+    }
+
+    private SlotRules Slots => run.World.Content.Get<SlotRules>("fair/slots");
+
+    [Fact]
     public void EveryShopSellsThingsThatExistForOnePriceEach() =>
         Assert.All(run.World.Content.Get<Dictionary<Shop.Type, ShopRules>>("shops").Values.SelectMany(shop => shop.Articles), row =>
         {

@@ -3,17 +3,11 @@ using ClientCore;
 namespace World.Tests;
 
 /// <summary>What players do is counted by days.</summary>
-public sealed class DeedTests : IDisposable
+public sealed class DeedTests : PlayerTests
 {
-    private readonly WorldRun run = new();
-
-    public void Dispose() => run.Dispose();
-
     [Fact]
     public void DeedsAreKnownSinceEveryDayAndForever()
     {
-        run.SignIn();
-        var me = run.World.ResidentOf("me");
         me.Change(AttributeType.AT_Gems, -30);
         me.Change(AttributeType.AT_Gems, 30);
         run.World.Commands.Run("next-day");

@@ -4,7 +4,7 @@ using ClientCore;
 namespace World.Tests;
 
 /// <summary>The games of the fair, each on a day on which it is open.</summary>
-public sealed class FairTests : PlayerTests
+public sealed class FairTests : EventTests
 {
     private const int Cards = 57;
     private const int Wheel = 27;
@@ -16,7 +16,7 @@ public sealed class FairTests : PlayerTests
     {
         for (var day = 0; day < 28; day++)
         {
-            var open = run.Ask<S2C_GetActivityList>(client, client.getActivityList).Activities.FindAll(static game => game.ID is Cards or Wheel or Slots or Hunt);
+            var open = Events.FindAll(static game => game.ID is Cards or Wheel or Slots or Hunt);
             Assert.Equal(2, open.Count);
             Assert.All(open, game => Assert.Equal((Activity.Status.S_Open, true), (game.CurStatus, Look(game.ID).EnumerateObject().Any())));
             run.World.Commands.Run("next-day");
@@ -106,7 +106,7 @@ public sealed class FairTests : PlayerTests
 
         for (var day = 0; day < 4; day++)
             run.World.Commands.Run("next-day");
-        run.Ask<S2C_GetActivityList>(client, client.getActivityList);
+        _ = Events;
         Assert.Equal("0,15000;8,5,30070,3", string.Join(';', me.State.Mails[0].Rewards.Select(static reward => string.Join(',', reward.ToJson()))));
     }
 
@@ -133,11 +133,7 @@ public sealed class FairTests : PlayerTests
 
     private void GoTo(int game)
     {
-        while (!run.Ask<S2C_GetActivityList>(client, client.getActivityList).Activities.Exists(open => open.ID == game))
+        while (!IsListed(game))
             run.World.Commands.Run("next-day");
     }
-
-    private JsonElement Look(int game) => JsonForm.Parse(run.Ask<S2C_GetActivityInfo>(client, () => client.getActivityInfo(game)).JsonString);
-
-    private JsonElement Do(int game, string action) => JsonForm.Parse(run.Ask<S2C_DoActivityAction>(client, () => client.doActivityAction(game, action)).JsonString);
 }

@@ -1,16 +1,15 @@
-using System.Text.Json;
 using ClientCore;
 
 namespace World.Tests;
 
 /// <summary>Packs for diamonds, and what buying diamonds brings.</summary>
-public sealed class OfferTests : PlayerTests
+public sealed class OfferTests : EventTests
 {
     public OfferTests()
     {
         // A Tuesday, on which all of them run.
         GoTo(DayOfWeek.Tuesday);
-        while (!Listed(65))
+        while (!IsListed(65))
             GoTo(DayOfWeek.Tuesday);
         me.State.Player.Gems = 1000;
     }
@@ -24,30 +23,30 @@ public sealed class OfferTests : PlayerTests
         for (var left = most; left > 0; left--)
         {
             Assert.Equal(left, Look(21).At("Rewards").At(1).At(1).At("Total").Int());
-            Assert.Equal("", Act(21, $$"""{"Index":{{key}}}"""));
+            Assert.Equal("", Refusal(21, $$"""{"Index":{{key}}}"""));
         }
-        Assert.Equal("There is no more of this for you.", Act(21, $$"""{"Index":{{key}}}"""));
+        Assert.Equal("There is no more of this for you.", Refusal(21, $$"""{"Index":{{key}}}"""));
         Assert.Equal(1, me.State.Player.Gems);
 
         // Next week has others, and the week after sells this one anew.
         GoTo(DayOfWeek.Tuesday);
-        Assert.Equal("Unknown error", Act(21, $$"""{"Index":{{key}}}"""));
+        Assert.Equal("Unknown error", Refusal(21, $$"""{"Index":{{key}}}"""));
         GoTo(DayOfWeek.Tuesday);
-        Assert.Equal("Not enough Diamonds", Act(21, $$"""{"Index":{{key}}}"""));
+        Assert.Equal("Not enough Diamonds", Refusal(21, $$"""{"Index":{{key}}}"""));
     }
 
     [Fact]
     public void NobodyPaysForAPackThatIsAnotherSinceMidnight()
     {
-        Assert.True(Listed(35));
+        Assert.True(IsListed(35));
         _ = Look(35);
         run.World.Commands.Run("next-day");
-        Assert.Equal("There is another offer now.", Act(35, ""));
+        Assert.Equal("There is another offer now.", Refusal(35, ""));
         Assert.Equal(1000, me.State.Player.Gems);
         var price = Look(35).At("Price").Int();
-        Assert.Equal("", Act(35, ""));
+        Assert.Equal("", Refusal(35, ""));
         Assert.Equal(1000 - price, me.State.Player.Gems);
-        Assert.False(Listed(35));
+        Assert.False(IsListed(35));
         Assert.Equal("{}", Look(35).GetRawText());
     }
 
@@ -55,12 +54,12 @@ public sealed class OfferTests : PlayerTests
     public void ThePackOfTheWeekIsForThoseWhoHaveToppedUp()
     {
         Assert.Equal(3 * 86_400, Look(41).At("EndTime").Int() + (int)run.World.Clock.Now.TimeOfDay.TotalSeconds);
-        Assert.Equal("You have to buy 60 more diamonds for this.", Act(41, ""));
+        Assert.Equal("You have to buy 60 more diamonds for this.", Refusal(41, ""));
         TopUp(60);
-        Assert.Equal("", Act(41, ""));
-        Assert.False(Listed(41));
+        Assert.Equal("", Refusal(41, ""));
+        Assert.False(IsListed(41));
         GoTo(DayOfWeek.Friday);
-        Assert.Equal("This offer is over.", Act(41, ""));
+        Assert.Equal("This offer is over.", Refusal(41, ""));
     }
 
     [Fact]
@@ -73,29 +72,29 @@ public sealed class OfferTests : PlayerTests
         run.World.Commands.Run("later 3600");
         me.State.Player.Level = 33;
         Assert.Equal(47 * 3600, Look(55).At("LeftTime").Int());
-        Assert.Equal("You have to buy 60 more diamonds for this.", Act(55, "{}"));
+        Assert.Equal("You have to buy 60 more diamonds for this.", Refusal(55, "{}"));
         TopUp(60);
-        Assert.Equal("", Act(55, "{}"));
+        Assert.Equal("", Refusal(55, "{}"));
 
         // The next one waited, and counts for itself.
         Assert.Equal((48 * 3600, 0, 300), (Look(55).At("LeftTime").Int(), Look(55).At("CurGems").Int(), Look(55).At("Gems").Int()));
         run.World.Commands.Run($"later {49 * 3600}");
-        Assert.Equal("This offer is over.", Act(55, "{}"));
+        Assert.Equal("This offer is over.", Refusal(55, "{}"));
         Assert.False(Look(55).At("IsValid").GetBoolean());
     }
 
     [Fact]
     public void TheFirstDiamondsBringGiftsOnce()
     {
-        Assert.NotEqual("", Act(5, """{"Gems":60}"""));
+        Assert.NotEqual("", Refusal(5, """{"Gems":60}"""));
         TopUp(60);
-        Assert.Equal("", Act(5, """{"Gems":60}"""));
-        Assert.NotEqual("", Act(5, """{"Gems":60}"""));
+        Assert.Equal("", Refusal(5, """{"Gems":60}"""));
+        Assert.NotEqual("", Refusal(5, """{"Gems":60}"""));
         Assert.True(Look(5).At("AllRewards").At(0).At(3).GetBoolean());
         for (var i = 0; i < 11; i++)
             TopUp(300);
-        Assert.Equal(("", ""), (Act(5, """{"Gems":980}"""), Act(5, """{"Gems":3280}""")));
-        Assert.False(Listed(5));
+        Assert.Equal(("", ""), (Refusal(5, """{"Gems":980}"""), Refusal(5, """{"Gems":3280}""")));
+        Assert.False(IsListed(5));
     }
 
     [Fact]
@@ -106,10 +105,10 @@ public sealed class OfferTests : PlayerTests
         Assert.Equal((1, 1, 0), (Look(65).At("Days").Int(), StatusOf(0), StatusOf(1)));
         run.World.Commands.Run("next-day");
         TopUp(60);
-        Assert.Equal(("", 2, 1), (Act(65, """{"Day":1}"""), StatusOf(0), StatusOf(1)));
+        Assert.Equal(("", 2, 1), (Refusal(65, """{"Day":1}"""), StatusOf(0), StatusOf(1)));
         run.World.Clock.Ahead += TimeSpan.FromDays(10);
         for (var times = 0; times < 2; times++)
-            Listed(65);
+            IsListed(65);
         Assert.Single(me.State.Mails, static letter => letter.Head == "Faithful Friends");
 
         int StatusOf(int goal) => Look(65).At("Rewards").At(goal).At(1).At("Status").Int();
@@ -122,21 +121,22 @@ public sealed class OfferTests : PlayerTests
             run.World.Commands.Run("next-day");
         TopUp(60);
         me.State.Player.Gems = 0;
-        TopUp(60);
-        Assert.Equal(72, me.State.Player.Gems);
+        Order order = new() { ProductID = "vesmar.gems.60" };
+        me.Feature<Store>().Deliver(order);
+        Assert.Equal((72, 72), (me.State.Player.Gems, order.Gems));
     }
 
     [Fact]
     public void EachOfTheFirstDaysHasAPack()
     {
         var days = me.Done(Deed.Days);
-        Assert.Equal("", Act(12, """{"Day":0}"""));
-        Assert.NotEqual("", Act(12, """{"Day":0}"""));
-        Assert.NotEqual("", Act(12, $$"""{"Day":{{days}}}"""));
+        Assert.Equal("", Refusal(12, """{"Day":0}"""));
+        Assert.NotEqual("", Refusal(12, """{"Day":0}"""));
+        Assert.NotEqual("", Refusal(12, $$"""{"Day":{{days}}}"""));
         me.Count(Deed.Days, 7);
         for (var day = 1; day < 7; day++)
-            Assert.Equal("", Act(12, $$"""{"Day":{{day}}}"""));
-        Assert.False(Listed(12));
+            Assert.Equal("", Refusal(12, $$"""{"Day":{{day}}}"""));
+        Assert.False(IsListed(12));
         Assert.Equal(7, Look(12).At("Rewards").GetArrayLength());
     }
 
@@ -149,12 +149,4 @@ public sealed class OfferTests : PlayerTests
     }
 
     private void TopUp(int gems) => me.Feature<Store>().Deliver(new Order { ProductID = $"vesmar.gems.{gems}" });
-
-    private bool Listed(int id) => run.Ask<S2C_GetActivityList>(client, client.getActivityList).Activities.Exists(known => known.ID == id);
-
-    private JsonElement Look(int id) => JsonForm.Parse(run.Ask<S2C_GetActivityInfo>(client, () => client.getActivityInfo(id)).JsonString);
-
-    /// <summary>What the player is told who can't do that; empty for all others.</summary>
-    private string Act(int id, string action) =>
-        JsonForm.Parse(run.Ask<S2C_DoActivityAction>(client, () => client.doActivityAction(id, action)).JsonString).At("ErrorMsg").Text();
 }

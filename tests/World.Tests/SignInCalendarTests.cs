@@ -3,7 +3,7 @@ using ClientCore;
 namespace World.Tests;
 
 /// <summary>The calendar of a month, as a client fills it.</summary>
-public sealed class SignInCalendarTests : PlayerTests
+public sealed class SignInCalendarTests : EventTests
 {
     private const int ID = 13;
 
@@ -60,7 +60,7 @@ public sealed class SignInCalendarTests : PlayerTests
         run.World.Clock.Ahead += new DateTime(now.Year, now.Month, 1, 12, 0, 0).AddMonths(1).AddDays(day - 1) - now;
     }
 
-    private System.Text.Json.JsonElement Info => JsonForm.Parse(run.Ask<S2C_GetActivityInfo>(client, () => client.getActivityInfo(ID)).JsonString);
+    private System.Text.Json.JsonElement Info => Look(ID);
 
-    private int Do(string action) => JsonForm.Parse(run.Ask<S2C_DoActivityAction>(client, () => client.doActivityAction(ID, action)).JsonString).At("Error").Int();
+    private int Do(string action) => Do(ID, action).At("Error").Int();
 }

@@ -3,7 +3,7 @@ using ClientCore;
 
 namespace World.Tests;
 
-public sealed class StarDrawTests : PlayerTests
+public sealed class StarDrawTests : EventTests
 {
     private const int Weekly = 301;
 
@@ -13,7 +13,7 @@ public sealed class StarDrawTests : PlayerTests
         HashSet<int> heroes = [];
         for (var day = 0; day < 28; day++)
         {
-            var open = run.Ask<S2C_GetActivityList>(client, client.getActivityList).Activities.FindAll(static star => star.ID >= Weekly);
+            var open = Events.FindAll(static star => star.ID >= Weekly);
             Assert.Equal(Activity.Status.S_Open, open.Find(star => star.ID == Weekly)?.CurStatus);
             Assert.All(open, star => Assert.Equal(star.CurStatus == Activity.Status.S_Incomming, Look(star.ID).At("LeftTime").Int() > 0));
             heroes.Add(Look().At("TargetCard").Int());
@@ -63,8 +63,7 @@ public sealed class StarDrawTests : PlayerTests
         Assert.DoesNotContain(me.State.Counts.Keys.Concat(me.State.Claimed), key => key.StartsWith("star"));
     }
 
-    private JsonElement Look(int id = Weekly) => JsonForm.Parse(run.Ask<S2C_GetActivityInfo>(client, () => client.getActivityInfo(id)).JsonString);
+    private JsonElement Look() => Look(Weekly);
 
-    private JsonElement Act(int type, int param) => JsonForm.Parse(
-        run.Ask<S2C_DoActivityAction>(client, () => client.doActivityAction(Weekly, $$"""{"type":{{type}},"param":{{param}}}""")).JsonString);
+    private JsonElement Act(int type, int param) => Do(Weekly, $$"""{"type":{{type}},"param":{{param}}}""");
 }

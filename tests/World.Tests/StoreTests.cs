@@ -1,24 +1,11 @@
-using System.Text.Json;
 using ClientCore;
 
 namespace World.Tests;
 
 /// <summary>What money buys, whatever is cut off in between.</summary>
-public sealed class StoreTests : IDisposable
+public sealed class StoreTests : EventTests
 {
     private const int Cards = 56;
-
-    private readonly WorldRun run = new();
-    private readonly Client client;
-    private readonly Resident me;
-
-    public StoreTests()
-    {
-        client = run.SignIn();
-        me = run.World.ResidentOf("me");
-    }
-
-    public void Dispose() => run.Dispose();
 
     [Fact]
     public void TheFirstTimeAProductBringsTwice()
@@ -82,10 +69,9 @@ public sealed class StoreTests : IDisposable
 
     private (int Days, int Status) Card(int type)
     {
-        var card = JsonDocument.Parse(run.Ask<S2C_GetActivityInfo>(client, () => client.getActivityInfo(Cards)).JsonString).RootElement.GetProperty("Rewards")[type - 1];
-        return (card.GetProperty("ValidDays").GetInt32(), card.GetProperty("Status").GetInt32());
+        var card = Look(Cards).At("Rewards").At(type - 1);
+        return (card.At("ValidDays").Int(), card.At("Status").Int());
     }
 
-    private int Claim(int type) => JsonDocument.Parse(run.Ask<S2C_DoActivityAction>(client, () => client.doActivityAction(Cards, $$"""{"Type":{{type}}}""")).JsonString)
-        .RootElement.GetProperty("Error").GetInt32();
+    private int Claim(int type) => Do(Cards, $$"""{"Type":{{type}}}""").At("Error").Int();
 }

@@ -1,10 +1,9 @@
-using System.Text.Json;
 using ClientCore;
 
 namespace World.Tests;
 
 /// <summary>The events that stand in files, as a player lives them.</summary>
-public sealed class WorldEventTests : PlayerTests
+public sealed class WorldEventTests : EventTests
 {
     private const int Level = 3;
     private const int Spending = 8;
@@ -14,6 +13,7 @@ public sealed class WorldEventTests : PlayerTests
     private const int SpentToday = 23;
     private const int Exchanges = 28;
     private const int BehindTheCounter = 32;
+    private const int EveryWeek = 42;
     private const int Points = 45;
     private const int ToldInTheStore = 47;
     private const int Bargains = 103;
@@ -27,7 +27,7 @@ public sealed class WorldEventTests : PlayerTests
         HashSet<int> seen = [];
         for (var day = 0; day < 28; day++)
         {
-            var events = run.Ask<S2C_GetActivityList>(client, client.getActivityList).Activities;
+            var events = Events;
             Assert.Equal(events.Count, events.DistinctBy(static known => known.ID).Count());
             Assert.Contains(events, static known => known is { CurStatus: Activity.Status.S_Open, LeftTime: <= 86_400, ID: < 300 });
             Assert.Contains(events, static known => known is { CurStatus: Activity.Status.S_Incomming, PassedTime: < 0 and >= -86_400, HasReward: false });
@@ -55,7 +55,7 @@ public sealed class WorldEventTests : PlayerTests
         me.State.Player.Gems = 1000;
         Assert.Equal("You haven't reached this goal yet.", Refusal(Spending, """{"Gems":50}"""));
         me.Spend(AttributeType.AT_Gems, 200);
-        Assert.Equal(("200", "1", "1", "2"), (Info(Spending).At("Consumed").Text(), Status(0), Status(1), Status(2)));
+        Assert.Equal(("200", "1", "1", "2"), (Look(Spending).At("Consumed").Text(), Status(0), Status(1), Status(2)));
         Assert.Equal("", Refusal(Spending, """{"Gems":50}"""));
         Assert.Equal("You have claimed this already.", Refusal(Spending, """{"Gems":50}"""));
         Assert.Equal("0", Status(0));
@@ -68,9 +68,9 @@ public sealed class WorldEventTests : PlayerTests
 
         // Its next round begins with nothing.
         GoTo(Spending, day: 1);
-        Assert.Equal(("0", "2"), (Info(Spending).At("Consumed").Text(), Status(0)));
+        Assert.Equal(("0", "2"), (Look(Spending).At("Consumed").Text(), Status(0)));
 
-        string Status(int row) => Info(Spending).At("Rewards").At(row).At(1).At("Status").Text();
+        string Status(int row) => Look(Spending).At("Rewards").At(row).At(1).At("Status").Text();
     }
 
     [Fact]
@@ -109,7 +109,7 @@ public sealed class WorldEventTests : PlayerTests
         BuyDiamonds(300);
 
         // 4.99 counts as 5; 0.99 is too little for the day, but it is a day with a purchase.
-        Assert.Equal("2", Info(DaysInARow).At("TotalPayDay").Text());
+        Assert.Equal("2", Look(DaysInARow).At("TotalPayDay").Text());
         Assert.Equal(["", "You haven't reached this goal yet.", "You haven't reached this goal yet.", "", "You haven't reached this goal yet."],
             Enumerable.Range(1, 5).Select(day => Refusal(DaysInARow, $$"""{"Day":{{day}}}""")));
         run.World.Commands.Run("next-day");
@@ -127,7 +127,7 @@ public sealed class WorldEventTests : PlayerTests
         Assert.Equal("You don't have enough for this.", Refusal(Exchanges, """{"Index":3}"""));
         Assert.Equal("There is no more of this for you.", Refusal(Exchanges, """{"Index":3,"Num":2}"""));
         Assert.Equal("Unknown error", Refusal(Exchanges, """{"Index":3,"Num":-5}"""));
-        Assert.Equal("9", Info(Exchanges).At("Rewards").At(2).At(1).At("Bought").Text());
+        Assert.Equal("9", Look(Exchanges).At("Rewards").At(2).At(1).At("Bought").Text());
     }
 
     [Fact]
@@ -143,7 +143,7 @@ public sealed class WorldEventTests : PlayerTests
         GoTo(Bargains, day: 2);
         me.State.Player.Gems = 200;
         Assert.Equal(["", "", "This is sold on another day."], Enumerable.Range(1, 3).Select(day => Refusal(Bargains, $$"""{"Day":{{day}}}""")));
-        Assert.Equal("2", Info(Crown).At("GoalNum").Text());
+        Assert.Equal("2", Look(Crown).At("GoalNum").Text());
     }
 
     [Fact]
@@ -153,7 +153,7 @@ public sealed class WorldEventTests : PlayerTests
         Assert.Equal("You need more points.", Refusal(Points, """{"Integral":60}"""));
         BuyDiamonds(300);
         Assert.Equal("", Refusal(Points, """{"Integral":200}"""));
-        Assert.Equal("100", Info(Points).At("Integral").Text());
+        Assert.Equal("100", Look(Points).At("Integral").Text());
         Assert.Equal("You need more points.", Refusal(Points, """{"Integral":200}"""));
     }
 
@@ -163,7 +163,7 @@ public sealed class WorldEventTests : PlayerTests
         GoTo(PowerRanking, day: 7);
         me.State.Player.BattlePoint = int.MaxValue;
         run.World.Commands.Run("next-day");
-        run.Ask<S2C_GetActivityList>(client, client.getActivityList);
+        _ = Events;
         Assert.Contains(me.State.Mails, static mail => mail.Head == "Parade of Arms" && mail.Body.Contains("place 1."));
 
         var events = me.Feature<WorldEvents>();
@@ -173,13 +173,23 @@ public sealed class WorldEventTests : PlayerTests
         Assert.Equal(100, events.Raise(GoldRush, 100));
     }
 
+    [Theory]
+    [InlineData(2, "PST")]
+    [InlineData(7, "PDT")]
+    public void APeriodIsToldInTheZoneOfItsDays(int month, string zone)
+    {
+        run.World.Clock.Ahead += new DateTime(Today.Year + 1, month, 15) - run.World.Clock.Now.DateTime;
+        var week = Events.Find(static known => known.ID == EveryWeek)!.getFormatedTimeString(true);
+        Assert.Matches($"^.{{10}} 12:00 AM, {zone} - .{{10}} 11:59 PM, {zone}$", week);
+    }
+
     /// <summary>To a day of the next round of an event.</summary>
     private void GoTo(int id, int day)
     {
         var script = run.World.Content.All<EventScript>("events").First(known => known.ID == id);
         run.World.Clock.Ahead += script.EndAt(Today) - Today;
         run.World.Clock.Ahead += script.BeginAt(Today).AddDays(day - 1).AddHours(12) - run.World.Clock.Now.DateTime;
-        run.Ask<S2C_GetActivityList>(client, client.getActivityList);
+        _ = Events;
         me.State.Mails.Clear();
     }
 
@@ -189,11 +199,5 @@ public sealed class WorldEventTests : PlayerTests
         me.Feature<Store>().Deliver(order);
     }
 
-    private string Text(int id) => run.Ask<S2C_GetActivityInfo>(client, () => client.getActivityInfo(id)).JsonString;
-
-    private JsonElement Info(int id) => JsonForm.Parse(Text(id));
-
-    private JsonElement Do(int id, string action) => JsonForm.Parse(run.Ask<S2C_DoActivityAction>(client, () => client.doActivityAction(id, action)).JsonString);
-
-    private string Refusal(int id, string action) => Do(id, action).At("ErrorMsg").Text();
+    private string Text(int id) => Look(id).GetRawText();
 }

@@ -1,4 +1,5 @@
-using ClientCore;
+using static ClientCore.SystemOnOffManager;
+using static ClientCore.SystemOnOffManager.ESystemOnOffType;
 
 namespace Game;
 
@@ -7,10 +8,21 @@ namespace Game;
 /// <param name="ReadLevel">The level; 0 where the server named none.</param>
 internal sealed record FeatureGate(string Refusal, Func<int> ReadLevel)
 {
-    /// <summary>Guards the artifacts, whose slots every hero has.</summary>
-    public static readonly FeatureGate Artifacts = new(SystemOnOffManager.ESystemOnOffType.SOFT_Halidom, "Vemt Cell Combine unlocks at Lv.{0}.");
+    public static readonly FeatureGate Arena = new(SOFT_Arena, "Arena unlocks at Lv.{0}.");
 
-    public FeatureGate(SystemOnOffManager.ESystemOnOffType feature, string refusal)
+    /// <summary>Guards the artifacts, whose slots every hero has.</summary>
+    public static readonly FeatureGate Artifacts = new(SOFT_Halidom, "Vemt Cell Combine unlocks at Lv.{0}.");
+    public static readonly FeatureGate Crusade = new(SOFT_EndlessTower, "Ostrevand Crusade unlocks at Lv.{0}.");
+    public static readonly FeatureGate EquipmentDraw = new(SOFT_EquipCardDraw, "Equipment Draw unlocks at Lv.{0}.");
+    public static readonly FeatureGate Expulsion = new(SOFT_HolloksExpulsion, "Holloks Expulsion unlocks at Lv.{0}.");
+    public static readonly FeatureGate Hunting = new(SOFT_Pillage, "Group Feeding unlocks at Lv.{0}.");
+    public static readonly FeatureGate Jewels = new(SOFT_Jewel, "Gem system unlocks at Lv.{0}.");
+    public static readonly FeatureGate Mines = new(SOFT_Mine, "Feeding Ground unlocks at Lv.{0}.");
+    public static readonly FeatureGate Shop = new(SOFT_Shop, "Mysterious Shop unlocks at Lv.{0}.");
+    public static readonly FeatureGate Summit = new(SOFT_SummitArena, "Vivovuz Iverir Aduvoz unlocks at Lv.{0}");
+    public static readonly FeatureGate Tower = new(SOFT_TimeTravel, "Training Center unlocks at Lv.{0}.");
+
+    public FeatureGate(ESystemOnOffType feature, string refusal)
         : this(refusal, () => SystemsOnOff.Instance.GetSystemOpenLevel(feature))
     {
     }

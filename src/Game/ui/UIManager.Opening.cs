@@ -33,6 +33,10 @@ public sealed partial class UIManager
     /// <summary>Whether a window of that name or alias can be opened.</summary>
     public bool Has(string name) => IsPackageThere() && FindTemplate(Windows.Find(name)?.Name ?? name) is not null;
 
+    /// <summary>As <see cref="Has"/>, but a window that has a file isn't loaded for it.</summary>
+    internal bool IsBuilt(string name) =>
+        runtime.Single<Packages>().Find(mUIBundleName)?.Has(Windows.Find(name)?.Name ?? name) == true || Has(name);
+
     /// <summary>Tells the player when a way leads nowhere yet: ask before anything is changed for it.</summary>
     public bool LetPass(string name)
     {

@@ -13,6 +13,4 @@ public sealed class Gift
 
     /// <summary>One of these is drawn or, from a gift of choice, chosen.</summary>
     public List<Reward> OneOf = [];
-
-    public bool IsIn(Item item) => Item[0] is IReward own && own.ItemType == item.ItemType && own.ItemID == item.ID;
 }

@@ -17,6 +17,4 @@ public sealed class MonthCard
 
     /// <summary>What each day brings.</summary>
     public List<Reward> Rewards = [];
-
-    public bool Is(Item item) => Item[0] is IReward own && own.ItemType == item.ItemType && own.ItemID == item.ID;
 }

@@ -203,7 +203,7 @@ internal sealed partial class Match
         return null;
 
         bool IsInTheWay(Unit friend, Vector2 place) =>
-            friend != unit && friend.Side == unit.Side && friend is { IsAlive: true, IsOut: true, Tower: null } && Vector2.Distance(friend.Goal ?? friend.Place, place) < room * 0.9f;
+            friend != unit && friend.Side == unit.Side && friend is { IsThere: true, Tower: null } && Vector2.Distance(friend.Goal ?? friend.Place, place) < room * 0.9f;
     }
 
     private void Walk(Unit unit, Vector2 goal)

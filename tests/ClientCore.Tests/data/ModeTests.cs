@@ -53,7 +53,7 @@ public class ModeTests
         });
 
     [Theory]
-    [InlineData(0, 5, 0, false, "03/05/2017 00:05 AM")]
+    [InlineData(0, 5, 0, false, "03/05/2017 12:05 AM")]
     [InlineData(12, 30, 0, true, "03/05/2017 12:30 PM, PST")]
     [InlineData(13, 7, 1, true, "03/05/2017 01:07 PM, PDT")]
     public void Times(int hour, int minute, int dst, bool zone, string text) => Assert.Equal(text,

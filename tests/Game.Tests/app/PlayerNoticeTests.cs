@@ -58,6 +58,17 @@ public sealed class PlayerNoticeTests : IDisposable
     }
 
     [Fact]
+    public void ANewDayHasAPresentForSigningIn()
+    {
+        foreach (var (day, hour) in (ReadOnlySpan<(int, int)>)[(30, 23), (30, 23), (31, 0)])
+        {
+            Assert.True(Global.isSignedToday);
+            game.Root.onServerTime(2026, 12, day, hour, 59, 0, 0);
+        }
+        Assert.False(Global.isSignedToday);
+    }
+
+    [Fact]
     public void SmallRewardsAreToldInPassing()
     {
         game.Receive(new S2C_NotifyGotRewards { Rewards = [new NReward(AT_Vitality, 60)] });

@@ -5,7 +5,7 @@ namespace Game.Tests;
 /// <summary>The city as the world fills it.</summary>
 public sealed class CityLifeTests : IDisposable
 {
-    private readonly CityStage city = new("BagUI", "SignUI");
+    private readonly CityStage city = new("BagUI", "SignUI", "SevenDaysGoalUI", "WorshipUI");
 
     private IReadOnlyList<string> Texts => city.Game.Texts;
 

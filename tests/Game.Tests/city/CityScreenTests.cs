@@ -7,7 +7,7 @@ namespace Game.Tests;
 
 public sealed class CityScreenTests : IDisposable
 {
-    private readonly CityScreen city = new("LevelTimeLimitUI", "InitialRechargeUI", "DungeonSceneUI");
+    private readonly CityScreen city = new("LevelTimeLimitUI", "InitialRechargeUI", "DungeonSceneUI", "SevenDaysGoalUI", "VesmarSearchUI");
 
     public void Dispose() => city.Dispose();
 
@@ -51,6 +51,10 @@ public sealed class CityScreenTests : IDisposable
         city.Open<UGUI_MainUI>("MainUI");
         Assert.Contains("chatBtn", Dotted());
     }
+
+    [Fact]
+    public void WhatIsNotBuiltHasNoButton() =>
+        Assert.Equal(["search"], city.Main.Object.GetInChildren<Button>(withInactive: true).Select(static b => b.Object.Name).Intersect(["11_Worship_Btn", "search"]));
 
     [Theory]
     [InlineData("302", "limitDraw")]

@@ -5,7 +5,7 @@ namespace Game.Tests;
 /// <summary>Which buttons a player finds in the city, and how new ones come.</summary>
 public sealed class CityTutorialTests : IDisposable
 {
-    private readonly CityScreen city = new();
+    private readonly CityScreen city = new("TrainingUI");
 
     public void Dispose() => city.Dispose();
 

@@ -90,6 +90,17 @@ public sealed class CityWaysTests : IDisposable
         Assert.Equal(1, UGUI_FormationMainUI.openPostion);
     }
 
+    [Fact]
+    public void WhoeverIsBackInTheCityIsLedThereFromThenOn()
+    {
+        city.Press("onClickAccumulative");
+        Global.mCurrentMainUI = "AccumulativeTopupUI";
+        UIManager.Instance.getUI("AccumulativeTopupUI")!.LeadTo("MainUI");
+        city.Press("04_Bag_Btn");
+        UIManager.Instance.ClickExcitOneUI("BagUI");
+        Assert.NotNull(UIManager.Instance.getUI("MainUI"));
+    }
+
     [Theory]
     [InlineData("07_Friend_Btn", SOFT_Friend, "The Friend System unlocks at Lv.12.")]
     [InlineData("08_Halidon_Btn", SOFT_Halidom, "Vemt Cell Combine unlocks at Lv.12.")]
@@ -98,6 +109,7 @@ public sealed class CityWaysTests : IDisposable
     [InlineData("btn_Ranking", SOFT_Rank, "Ranking unlocks at Lv.12.")]
     [InlineData("onClickGuildUI", SOFT_Guild, "Organization unlocks at Lv.12.")]
     [InlineData("onClickEquipDraw", SOFT_EquipCardDraw, "Equipment Draw unlocks at Lv.12.")]
+    [InlineData("onClickGem", SOFT_Jewel, "Gem system unlocks at Lv.12.")]
     [InlineData("onClickActionUI", SOFT_Arena, "Event unlocks at Lv.18.", 18)]
     public void AGateOpensAtItsLevel(string button, ESystemOnOffType feature, string refusal, int level = 12)
     {

@@ -13,7 +13,12 @@ public sealed class TimeInfo : IRecord
     /// <summary>Anything but 0 during daylight saving time.</summary>
     public int DST;
 
-    public static TimeInfo Of(DateTime time) => new() { Year = time.Year, Month = time.Month, Day = time.Day, Hour = time.Hour, Minute = time.Minute };
+    public static TimeInfo Of(DateTime time, bool isSummer = false) =>
+        new() { Year = time.Year, Month = time.Month, Day = time.Day, Hour = time.Hour, Minute = time.Minute, DST = isSummer ? 1 : 0 };
+
+    /// <summary>A time of the day as players read it.</summary>
+    /// <param name="hour">From 0 to 23.</param>
+    public static string OnClock(int hour, int minute) => $"{(hour + 11) % 12 + 1:00}:{minute:00} {(hour < 12 ? "AM" : "PM")}";
 
     public void Sync(Wire w)
     {
@@ -28,9 +33,7 @@ public sealed class TimeInfo : IRecord
 
     public string getFormatedTimeString(bool showPST)
     {
-        var half = Hour < 12 ? "AM" : "PM";
-        var hour = Hour > 12 ? Hour - 12 : Hour;
         var zone = !showPST ? "" : DST != 0 ? ", PDT" : ", PST";
-        return $"{Month:00}/{Day:00}/{Year:00} {hour:00}:{Minute:00} {half}{zone}";
+        return $"{Month:00}/{Day:00}/{Year:00} {OnClock(Hour, Minute)}{zone}";
     }
 }

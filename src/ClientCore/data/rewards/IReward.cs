@@ -18,6 +18,9 @@ public sealed class IReward : Reward
         ItemNum = itemNum;
     }
 
+    /// <summary>Whether an item is of this kind.</summary>
+    public bool IsOf(Item item) => ItemType == item.ItemType && ItemID == item.ID;
+
     public override int[] ToJson() => [(int)Type, (int)ItemType, ItemID, ItemNum];
 
     public override string ToString() =>

@@ -63,7 +63,13 @@ public sealed partial class GameUpdate
     public void onServerTime(int year, int month, int day, int hour, int minute, int second, int dst)
     {
         if (today > 0 && today != day)
+        {
+            // There is a present for coming again, which the city's dot tells.
+            Global.isSignedToday = false;
+            UGUI_SignUI.CheckIfHaveSignedToday();
             UIManager.Instance.OnNewDay();
+        }
+
         today = day;
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 using ClientCore;
 using Engine;
@@ -17,7 +16,8 @@ public sealed partial class GameUpdate
 
     private UnsentOrders Orders => Runtime.Single<UnsentOrders>();
 
-    private static int PayChannel => (int)PayTypeConvertor.convertFromAuthType(Global.authType);
+    /// <summary>The way in which this account pays.</summary>
+    internal static int PayChannel => (int)PayTypeConvertor.convertFromAuthType(Global.authType);
 
     /// <summary>Keeps the orders that the server has not confirmed.</summary>
     public void saveOrders() => Orders.Save();
@@ -40,6 +40,22 @@ public sealed partial class GameUpdate
             module.getProductInfo(Json.Object(("data", Json.Array(products.Select(static p =>
                 Json.Object(("ProductID", p.ProductID), ("GoldMoney", p.Gems), ("Price", p.Price)))))).ToString());
         }
+    }
+
+    /// <summary>Asks what is sold, and what the player has on account there.</summary>
+    internal void AskStore()
+    {
+        if (NtModule is not { } module)
+            return;
+        Client?.iapGetAllProducts(PayChannel);
+        Client?.iapGetBalance(PayChannel, module.getPayInfo());
+    }
+
+    /// <summary>Begins to buy a product. The player is asked for the payment when the server has an order for it.</summary>
+    internal void Buy(string productID)
+    {
+        UIManager.Instance.showWaitingUI("Loading...", 0, "");
+        Client?.iapGetOrderSerial(PayChannel, productID);
     }
 
     /// <summary>The server has an order ready to be paid.</summary>
@@ -71,10 +87,7 @@ public sealed partial class GameUpdate
     public void onPurchased(string productID)
     {
         if (mProducts.TryGetValue(productID, out var product))
-        {
-            Runtime.Single<Attribution>().Track(
-                "purchase", ("currency", "USD"), ("revenue", (product.Price / 100m).ToString("0.00", CultureInfo.InvariantCulture)), ("quantity", "1"));
-        }
+            Runtime.Single<Attribution>().Track("purchase", ("currency", "USD"), ("revenue", $"{product.Price / 100m:0.00}"), ("quantity", "1"));
     }
 
     [Hears]
@@ -122,7 +135,7 @@ public sealed partial class GameUpdate
     /// <summary>The game's own accounts have no store, so the game stands in for one.</summary>
     private void AskForPayment(string productID, string orderSerial) => Message.Instance.sendMessageBox(new sMessageBoxInfo
     {
-        szContent = $"No real money is asked for: this store is part of the game.\nDo you want to pay {PriceOf(productID)} of play money?",
+        szContent = $"No real money is asked for: this store is part of the game.\nDo you want to pay ${mProducts.GetValueOrDefault(productID)?.Price / 100m:0.00} of play money?",
         szOkBtnText = "Pay",
         callback = (isClickOk, _) =>
         {
@@ -132,8 +145,6 @@ public sealed partial class GameUpdate
             Run(TellPaid(productID, orderSerial));
         },
     });
-
-    private string PriceOf(string productID) => string.Create(CultureInfo.InvariantCulture, $"${mProducts.GetValueOrDefault(productID)?.Price / 100m:0.00}");
 
     /// <summary>The web interface hears of the purchase; where it doesn't, the server gets the receipt as from any store.</summary>
     private IEnumerator<Wait?> TellPaid(string productID, string orderSerial)

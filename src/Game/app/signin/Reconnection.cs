@@ -100,11 +100,7 @@ public sealed partial class Reconnection : IDisposable
         Succeeded?.Invoke();
         if (created)
             root.onReconnected();
-        if (root.NtModule is not { } module)
-            return;
-        var channel = (int)PayTypeConvertor.convertFromAuthType(Global.authType);
-        client.iapGetAllProducts(channel);
-        client.iapGetBalance(channel, module.getPayInfo());
+        root.AskStore();
     }
 
     /// <summary>The player may wait on, or leave for the sign-in screen.</summary>

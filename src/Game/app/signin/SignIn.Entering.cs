@@ -75,13 +75,7 @@ public sealed partial class SignIn
         UGUI_MainUI.CheckIfHaveOpenedActivityUIToday();
         (Global.isPlayerCreated, Global.sendInfoToNtModule) = (created, false);
         TellRegistration();
-        if (GameUpdate.Instance.Client is { } client && NtModule.Instance is { } module)
-        {
-            var channel = (int)PayTypeConvertor.convertFromAuthType(Global.authType);
-            client.iapGetAllProducts(channel);
-            client.iapGetBalance(channel, module.getPayInfo());
-        }
-
+        GameUpdate.Instance.AskStore();
         if (created)
             Patch(curLevel < fullPatchLevel);
         else

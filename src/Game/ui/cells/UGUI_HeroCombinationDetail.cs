@@ -28,18 +28,10 @@ public sealed class UGUI_HeroCombinationDetail : Component
         for (var i = 0; i < heros.Length; i++)
             heros[i].SetActive(i == 0);
         heros[0].Attach(equipRelation.ItemType, equipRelation.ItemID);
-        SetGrey(heros[0], !equipRelation.Enabled);
+        heros[0].mRewardInfoIconImage?.Look = equipRelation.Enabled ? null : Looks.Grey;
     }
 
     private static string Grey(string text) => $"<color=#777777>{text}</color>";
-
-    private static void SetGrey(UGUI_BaseRewardTipsGrid cell, bool isGrey)
-    {
-        if (isGrey)
-            UIManager.Instance.FadeImageColor(cell.mRewardInfoIconImage);
-        else
-            UIManager.Instance.ReductionImageColor(cell.mRewardInfoIconImage);
-    }
 
     private void SetCombinationText(CardRelation bonus)
     {
@@ -78,7 +70,7 @@ public sealed class UGUI_HeroCombinationDetail : Component
             heros[i].mRewardInfoIconImage.Show(HeroLook.Of(id).Head);
             heros[i].Get<UGUI_BaseHeroTipsGrid>()?.CardID = id;
             heros[i].setQuality(Card.GetIconQuality(bonus.Quality));
-            SetGrey(heros[i], !isThere);
+            heros[i].mRewardInfoIconImage?.Look = isThere ? null : Looks.Grey;
         }
     }
 }

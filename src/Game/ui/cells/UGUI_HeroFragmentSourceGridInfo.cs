@@ -86,7 +86,7 @@ public sealed partial class UGUI_HeroFragmentSourceGridInfo : Component
         var isOpen = Global.player?.Level >= level;
         openLevelDescription.Show(isOpen ? "" : $"Unlock at Lv.{level}");
         ShowPart(other, dungeon, mOtherIcon, otherDisable, isOpen);
-        gotoDungeon.SetActive(places.ContainsKey(type));
+        gotoDungeon.SetActive(places.TryGetValue(type, out var place) && UIManager.Instance.IsBuilt(place.Window));
     }
 
     /// <summary>Tells how the shown hero is to be had, or that nothing more is needed for them; nothing for a hero without such words.</summary>

@@ -78,10 +78,7 @@ public class UGUI_ItemTipsGrid : UGUI_BaseTipsGrid, IPress
         if (!needFadeIconWhenNotOwn)
             return;
         ItemNum = ownNum;
-        if (ownNum == 0)
-            UIManager.Instance.FadeImageColor(mIcon);
-        else
-            UIManager.Instance.ReductionImageColor(mIcon);
+        mIcon?.Look = ownNum == 0 ? Looks.Grey : null;
     }
 
     /// <summary>Shows the round frame of a quality; none below 1.</summary>

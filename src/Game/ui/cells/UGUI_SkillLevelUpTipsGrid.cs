@@ -99,10 +99,7 @@ public sealed class UGUI_SkillLevelUpTipsGrid : UGUI_SkillTipsGrid, IPress
         mLevel.SetActive(state);
         mLevelUpButton.IsInteractable = !isMaxLevel;
         disableImg.SetActive(!state);
-        if (state)
-            UIManager.Instance.ReductionImageColor(mIcon);
-        else
-            UIManager.Instance.FadeImageColor(mIcon);
+        mIcon?.Look = state ? null : Looks.Grey;
     }
 
     private void UpGradeSkill()

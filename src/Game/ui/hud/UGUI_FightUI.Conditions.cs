@@ -80,11 +80,7 @@ public partial class UGUI_FightUI
             mConditionsStars[i].SetActive(i < shown);
             if (i >= shown)
                 continue;
-            var star = mConditionsStars[i].Get<Image>();
-            if (displayOneCondition(mConditions[i], Global.conditions[i], false))
-                UIManager.Instance.ReductionImageColor(star);
-            else
-                UIManager.Instance.FadeImageColor(star);
+            mConditionsStars[i].Get<Image>()?.Look = displayOneCondition(mConditions[i], Global.conditions[i], false) ? null : Looks.Grey;
         }
     }
 

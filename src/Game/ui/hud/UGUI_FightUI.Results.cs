@@ -119,7 +119,7 @@ public partial class UGUI_FightUI
         setRelifeText(-1);
         mWinPage.SetActive(false);
         mLosePage.SetActive(true);
-        mLoseReason.Text = $"{DungeonManager.Instance.Defeat ?? "Close!"} One of these will turn the tide:";
+        mLoseReason.Text = $"{DungeonManager.Instance.Defeat ?? "Your heroes have fallen."} One of these will turn the tide:";
         mLoseRestartButton.SetActive(!isFinal);
         mLoseContinueBtn.LocalPosition = isFinal ? loseContinueAlone : loseContinueBesideRestart;
         AudioManager.Instance.playLoseSource();

@@ -55,7 +55,7 @@ public sealed class Gifts(Resident player) : Feature(player)
 
     /// <summary>A stack that holds as many, with what is in it.</summary>
     private (Item Item, Gift Gift)? Find(int index, int num) =>
-        State.Items.Find(item => item.Index == index) is { } item && num >= 1 && num <= item.Num && All.Find(gift => gift.IsIn(item)) is { } gift
+        State.Items.Find(item => item.Index == index) is { } item && num >= 1 && num <= item.Num && All.Find(gift => gift.Item[0] is IReward own && own.IsOf(item)) is { } gift
             ? (item, gift)
             : null;
 

@@ -34,8 +34,8 @@ public sealed class EventBoard(Resident player) : Feature(player)
             Name = name,
             CurStatus = now < begin ? Activity.Status.S_Incomming : now < end ? Activity.Status.S_Open : Activity.Status.S_Closed,
             HasReward = hasReward && now >= begin,
-            BeginTime = TimeInfo.Of(begin),
-            EndTime = TimeInfo.Of(end),
+            BeginTime = world.Clock.Tell(begin),
+            EndTime = world.Clock.Tell(end.AddMinutes(-1)),
             PassedTime = (int)(now - begin).TotalSeconds,
             LeftTime = (int)Math.Max(0, Math.Ceiling((end - now).TotalSeconds))
         };

@@ -18,7 +18,7 @@ internal static class EventKinds
     private static readonly Dictionary<int, EventKind> Known = new()
     {
         [3] = new Goals("", "Level", static round => round.Player.Seen.Player.Level) { List = "Info", Answer = TellLevelGift },
-        [7] = new Goals("Gems", "Recharged", DiamondsBought),
+        [7] = new Goals("Gems", "Recharged", static round => round.DiamondsBought),
         [8] = new Goals("Gems", "Consumed", static round => round.Done(Deed.DiamondsSpent)),
         [9] = new Goals("Day", "TotalPayDay", DaysInARow)
         {
@@ -55,7 +55,7 @@ internal static class EventKinds
             Price = offer.Row.OldPrice, Discount = offer.Price, BuyMax = offer.Row.Limit, offer.Bought, Total = offer.Left, offer.Rewards
         }),
         [23] = new Goals("Gems", "Consumed", static round => round.Done(Deed.DiamondsSpent)) { IsDaily = true },
-        [24] = new Goals("Gems", "Recharged", DiamondsBought) { IsDaily = true },
+        [24] = new Goals("Gems", "Recharged", static round => round.DiamondsBought) { IsDaily = true },
         [25] = new Goals("ID", "CardDrawCnt", static round => round.Done(Deed.EquipDraws)) { Entry = Told },
         [26] = new Goals("ID", "CardDrawCnt", static round => round.Done(Deed.HeroDraws)) { Entry = Told },
         [28] = new Offers(static offer => new
@@ -93,7 +93,7 @@ internal static class EventKinds
         [54] = new Goals("Count", "Count", static round => round.Done(Deed.BossFights)),
         [62] = new Goals("Day", "Count", static round => round.Done(Deed.Days)) { Less = 1 },
         [65] = new TopUpDays { Entry = static goal => new { Day = goal.Key, Status = 2 - goal.Status, goal.Rewards } },
-        [67] = new Goals("Gems", "Count", DiamondsBought)
+        [67] = new Goals("Gems", "Count", static round => round.DiamondsBought)
         {
             Progress = static (round, row) => round.TopUps.Count(order => order.ProductID == row.Product),
             Form = static (_, entry) => entry, Entry = static goal => new { Gems = goal.Key, ProductID = goal.Row.Product, goal.Status, goal.Rewards }
@@ -130,8 +130,6 @@ internal static class EventKinds
         Known.GetValueOrDefault(script.ID) ?? throw new WorldException($"Nobody knows how the event {script.ID}, \"{script.Name}\", works.");
 
     private static object Told(Goals.Goal goal) => new { Desc = goal.Wish, goal.Status, goal.Rewards };
-
-    private static int DiamondsBought(EventRound round) => round.TopUps.Sum(static order => order.Gems);
 
     private static int LargestTopUp(EventRound round, EventScript.Row row) => round.TopUpsOn(row.Day).Select(static order => order.Gems).DefaultIfEmpty().Max();
 

@@ -17,6 +17,9 @@ public sealed class EventRound(Resident player, EventScript script, EventKind ki
     /// <summary>What the player has paid for since the round began, or today where only that counts.</summary>
     public IEnumerable<TopUp> TopUps => player.Seen.TopUps.Where(order => order.Time.DateTime >= Since && order.Time.DateTime < Tomorrow);
 
+    /// <summary>The diamonds among it, without what came on top.</summary>
+    public int DiamondsBought => TopUps.Sum(static order => order.Gems);
+
     private DateTime Begin => script.IsForGood ? default : script.BeginAt(now);
 
     private DateTime Since => kind.IsDaily ? now.Date : Begin;

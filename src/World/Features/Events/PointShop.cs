@@ -28,7 +28,7 @@ internal sealed class PointShop : EventKind
         return EventBoard.Give(round.Player, row.Rewards);
     }
 
-    private static int PointsIn(EventRound round) => round.TopUps.Sum(static order => order.Gems) - round.Script.Rows.Sum(row => row.At * round.Taken(row.At));
+    private static int PointsIn(EventRound round) => round.DiamondsBought - round.Script.Rows.Sum(row => row.At * round.Taken(row.At));
 
     private static int LeftOf(EventRound round, EventScript.Row row) => Math.Max(0, row.Limit - round.Taken(row.At));
 }

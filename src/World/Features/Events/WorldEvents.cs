@@ -21,7 +21,7 @@ public sealed class WorldEvents(Resident player) : Feature(player), IRunsEvents
     public static void EndDays(World world)
     {
         var state = world.State.Get<WorldState>();
-        var today = DateOnly.FromDateTime(world.Clock.Now.DateTime).DayNumber;
+        var today = world.Clock.Today.DayNumber;
         if (state.EventDay == 0)
             state.EventDay = today;
         for (; state.EventDay < today; state.EventDay++)

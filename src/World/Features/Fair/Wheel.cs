@@ -23,8 +23,6 @@ public sealed class Wheel(Resident player) : FairGame<WheelRules, FairRound>(pla
             LetNeighbourTurn(world, rules);
     }
 
-    protected override bool IsWaiting(WheelRules rules, FairRound round) => FreeTries(rules) > 0;
-
     protected override object Describe(WheelRules rules, FairRound round)
     {
         var life = World.State.Get<WheelLife>();

@@ -121,10 +121,7 @@ public sealed class GuildHall(Resident player) : Feature(player)
         return new S2C_GetGuildRankInfo
         {
             PageNo = request.PageNo,
-            GuildRank =
-            [
-                .. World.Guilds.Ranked.Skip(first).Take(RankPage).Select((guild, index) => Describe(guild, first + index + 1))
-            ]
+            GuildRank = [.. World.Guilds.Ranked.Skip(first).Take(RankPage).Select((guild, index) => Describe(guild, first + index + 1))]
         };
     }
 

@@ -41,7 +41,7 @@ public sealed class MonthCards(Resident player) : Feature(player), IRunsEvents
     /// <summary>Begins cards that lay in the bag.</summary>
     public bool Use(Item item, int num)
     {
-        if (num < 1 || num > item.Num || All.Find(card => card.Is(item)) is not { } card)
+        if (num < 1 || num > item.Num || All.Find(card => card.Item[0] is IReward own && own.IsOf(item)) is not { } card)
             return false;
         Player.RemoveItem(item, num);
         Begin(card, num);

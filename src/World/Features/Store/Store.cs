@@ -69,12 +69,14 @@ public sealed class Store(Resident player) : Feature(player)
         if (order.IsPaid || Products.Find(product => product.ProductID == order.ProductID) is not { } product)
             return false;
         order.IsPaid = true;
-        order.Gems = Player.Feature<WorldEvents>().Raise(EventKinds.Rebate, product.Gems) + (HasBonus(product) ? product.Gems : 0);
+        var events = Player.Feature<WorldEvents>();
+        var onTop = product.ExtraRewards.Concat(events.ExtrasOf(product.ProductID)).ToLookup(static reward => reward.Type == AttributeType.AT_Gems);
+        order.Gems = events.Raise(EventKinds.Rebate, product.Gems) + (HasBonus(product) ? product.Gems : 0) + onTop[true].Sum(Resident.AmountOf);
         State.Claimed.Add(KeyOf(product));
         State.TopUps.RemoveAll(old => old.Time < World.Clock.Now - Remembered);
         State.TopUps.Add(new TopUp { Time = World.Clock.Now, ProductID = product.ProductID, Gems = product.Gems, Price = product.Price });
         Player.Change(AttributeType.AT_Gems, order.Gems);
-        Player.Grant(product.ExtraRewards.Concat(Player.Feature<WorldEvents>().ExtrasOf(product.ProductID)));
+        Player.Grant(onTop[false]);
         Player.Feature<MonthCards>().Begin(product.ProductType);
 
         // Windows ask for everything anew when they hear of these diamonds.

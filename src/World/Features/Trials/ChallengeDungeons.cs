@@ -107,8 +107,8 @@ public sealed class ChallengeDungeons(Resident player) : DungeonMode(player)
             AlwaysOpen = group.Week is null,
             Opened = IsOpen(group),
             Flag = group.Week is not null && IsOpen(group) && !group.Dungeons.Exists(dungeon => IsOfThisWeek(Won(dungeon))) ? 1 : 0,
-            BeginTime = TimeInfo.Of(begin),
-            EndTime = TimeInfo.Of(begin.AddDays(DaysOfWeek).AddMinutes(-1)),
+            BeginTime = World.Clock.Tell(begin),
+            EndTime = World.Clock.Tell(begin.AddDays(DaysOfWeek).AddMinutes(-1)),
             Dungeons =
             [
                 .. group.Dungeons.Select(DungeonSet.Instance.getDungeon).Select(dungeon => new Dungeon.MetaData

@@ -46,6 +46,8 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
         Reload();
     }
 
+    public override void OnNewDay() => Reload();
+
     public void ClickSelectActivity(UGUI_CommonActivityBrief activity) => Select(activity.ActivityID);
 
     /// <summary>Does what a gift row offers.</summary>
@@ -68,8 +70,7 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
                 });
                 break;
             case GiftAction.TopUp when item.mProductID.Length > 0:
-                UIManager.Instance.showWaitingUI("Loading...", 0, "");
-                Client?.iapGetOrderSerial((int)PayTypeConvertor.convertFromAuthType(Global.authType), item.mProductID);
+                GameUpdate.Instance.Buy(item.mProductID);
                 break;
             case GiftAction.TopUp:
                 GotoRecharge();
@@ -258,6 +259,14 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
     /// <summary>A page was drawn, also one that the player doesn't see.</summary>
     protected virtual void OnDrawn(commonActivityObject item) => item.briefObject.SetHint(item.detailObject?.HintState == true);
 
+    /// <summary>Asks for all that the window shows.</summary>
+    protected virtual void Reload()
+    {
+        foreach (var item in commonActivityItems)
+            item.IsUpToDate = false;
+        Client?.getActivityList();
+    }
+
     protected commonActivityObject? Find(int id) => commonActivityItems.Find(item => item.activity.ID == id);
 
     /// <summary>Scrolls the list to the entry that the window opens with.</summary>
@@ -266,13 +275,6 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
         var place = commonActivityItems.FindIndex(item => item.activity.ID == Chosen);
         var share = place < 0 ? 1 : place / Math.Max(1f, commonActivityItems.Count - 1);
         activitiesListScroll.NormalizedPosition = new Vector2(0, 1 - share);
-    }
-
-    private void Reload()
-    {
-        foreach (var item in commonActivityItems)
-            item.IsUpToDate = false;
-        Client?.getActivityList();
     }
 
     private commonActivityObject List(Activity activity, int place)

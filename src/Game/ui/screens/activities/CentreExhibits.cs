@@ -8,7 +8,7 @@ public sealed class CentreExhibits : IExhibits
     private const string Funds = """
         {"0":{"Bought":true,"Price":300,"VipLevel":0,"Rewards":[[12,{"Status":0,"Rewards":[[1,80]]}],[16,{"Status":1,"Rewards":[[1,80]]}],
         [20,{"Status":2,"Rewards":[[1,100]]}],[25,{"Status":2,"Rewards":[[1,120]]}]]},"2":{"Bought":false,"Price":980,"VipLevel":2,
-        "Rewards":[[15,{"Status":2,"Rewards":[[1,200]]}],[20,{"Status":2,"Rewards":[[1,250]]}],[25,{"Status":2,"Rewards":[[1,300]]}]]}}
+        "Rewards":[[15,{"Status":2,"Rewards":[[1,200]]}],[20,{"Status":2,"Rewards":[[1,250]]}],[25,{"Status":2,"Rewards":[[1,300]]}],[30,{"Status":2,"Rewards":[[1,600]]}]]}}
         """;
 
     private static readonly (int ID, string Name, bool HasReward)[] events =
@@ -36,7 +36,7 @@ public sealed class CentreExhibits : IExhibits
             var centre = (UGUI_ActivityUI)window;
             List<(int ID, string Name, bool HasReward)> listed = [.. events];
             if (chosen > 0 && !listed.Exists(known => known.ID == chosen))
-                listed.Add((chosen, name.Trim(), true));
+                listed.Add((chosen, char.ToUpperInvariant(name[1]) + name[2..], true));
             centre.onGetActivityList([.. listed.Select(static known => new Activity
             {
                 ID = known.ID, Name = known.Name, HasReward = known.HasReward, PassedTime = known.ID == 7 ? 3600 : 200_000,

@@ -5,7 +5,6 @@ namespace Game;
 /// <summary>Which events the activity centre lists, and in which order.</summary>
 public static class CentreOrder
 {
-    private const int GrowthFund = 6;
     private const int VipGifts = 31;
 
     /// <summary>Those of a group stand together.</summary>
@@ -30,7 +29,7 @@ public static class CentreOrder
         List<Activity> rewarding = [.. known.Where(static activity => activity.HasReward && !offers.Contains(activity.ID))];
         if ((rewarding.FirstOrDefault() ?? known.FirstOrDefault()) is not { } first)
             return [];
-        List<Activity> fresh = [.. known.Except(rewarding).Where(static activity => UGUI_CommonActivityBrief.IsNew(activity) && activity.ID is not (GrowthFund or VipGifts))];
+        List<Activity> fresh = [.. known.Except(rewarding).Where(static activity => UGUI_CommonActivityBrief.IsNew(activity) && activity.ID is not (GrowthFund.ActivityID or VipGifts))];
 
         // Each of these came to the top in its turn.
         return [first, .. rewarding.Skip(1).Reverse(), .. fresh.Except([first]).Reverse(), .. known.Except(rewarding).Except(fresh).Except([first])];

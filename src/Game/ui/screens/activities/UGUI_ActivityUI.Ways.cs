@@ -1,5 +1,3 @@
-using static ClientCore.SystemOnOffManager.ESystemOnOffType;
-
 namespace Game;
 
 // Where the goals of events are reached.
@@ -7,11 +5,11 @@ public sealed partial class UGUI_ActivityUI
 {
     private static readonly Dictionary<int, GoalWay> ways = new()
     {
-        [25] = new("ItemDrawUI") { IsAlone = true, Gates = [new(SOFT_EquipCardDraw, "Equipment Draw unlocks at Lv.{0}.")] },
-        [26] = new("CardDrawUI") { IsAlone = true },
+        [25] = new("ItemDrawUI") { IsAlone = true, Gates = [FeatureGate.EquipmentDraw] },
+        [26] = GoalWay.Draws,
         [51] = new("DungeonSceneUI"),
-        [53] = new("HuntingUI") { Gates = [new(SOFT_Pillage, "Group Feeding unlocks at Lv.{0}.")] },
-        [54] = new("HolloksExpulsionUI") { Gates = [new(SOFT_HolloksExpulsion, "Holloks Expulsion unlocks at Lv.{0}.")] },
+        [53] = GoalWay.Plunder,
+        [54] = GoalWay.Expulsion,
     };
 
     protected override void GoTo(UGUI_GiftItemElement item) => ways.GetValueOrDefault(Chosen)?.Take(Object.Name);

@@ -164,12 +164,13 @@ public sealed partial class UGUI_CommonActivityDetail
         row.mSingleTopupText.Show($"x{goal.Key.Int}");
     }
 
-    /// <summary>Of other days than today only the presents are left.</summary>
+    /// <summary>Of other days than today only the presents are left. Whatever was to be done there is over, or still to come.</summary>
     private static void ShowOneOfSeveralDays(UGUI_GiftItemElement row, Goal goal)
     {
         TellDay(row, goal.Key);
-        row.unreached?.Get<Label>()?.Text = goal.Key.Int < goal.Page["TotalDay"].Int ? "Missed" : "Not yet";
-        if (goal.Key.Int != goal.Page["TotalDay"].Int && goal.Entry["Status"].Int != CanClaim)
-            row.getButton.SetActive(false);
+        var today = goal.Page["TotalDay"].Int;
+        row.unreached?.Get<Label>()?.Text = goal.Key.Int < today ? "Missed" : "Not yet";
+        if (goal.Key.Int != today && goal.Entry["Status"].Int is not (Claimed or CanClaim))
+            ShowMarks(row, isUnreached: true);
     }
 }

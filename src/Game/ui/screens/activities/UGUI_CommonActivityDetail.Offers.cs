@@ -222,7 +222,7 @@ public sealed partial class UGUI_CommonActivityDetail
             row.extraData.SetActive(false);
             if (today < bargain[0].Int)
             {
-                ShowMarks(row);
+                ShowMarks(row, isUnreached: true);
             }
             else if (LeftOf(entry).Left is { } left)
             {

@@ -11,6 +11,7 @@ public sealed partial class UGUI_CommonActivityDetail
     private const int SingleTopUps = 67;
     private const int RewardsInSight = 3;
     private const int LargeFont = 28;
+    private const float RoomBesideCosts = 236;
 
     private const int Claimed = 0;
     private const int CanClaim = 1;
@@ -72,6 +73,7 @@ public sealed partial class UGUI_CommonActivityDetail
     private static void ShowCosts(UGUI_GiftItemElement row, IEnumerable<Reward> costs, Func<Reward, string>? count = null)
     {
         row.exchangeGrid.SetActive(true);
+        row.condition.Rect.Width = RoomBesideCosts;
         row.arrow?.SetActive(true);
         UIManager.Instance.Fill(row.exchangeGrid, row.exchangeElement, "cost", costs, (UGUI_BaseRewardTipsGrid cell, Reward cost) =>
         {

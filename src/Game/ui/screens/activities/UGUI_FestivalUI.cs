@@ -14,7 +14,6 @@ public sealed partial class UGUI_FestivalUI : ActivityListWindow
     private const int Uppermost = 104;
     private const int Claimed = 0;
     private const int Claimable = 1;
-    private const float BarLength = 600;
     private const float LastBoxScale = 1.2f;
 
     /// <summary>What a page says above its rows.</summary>
@@ -32,9 +31,9 @@ public sealed partial class UGUI_FestivalUI : ActivityListWindow
         ["Upgrade Skill"] = GoalWay.Skills,
         ["Buy Stamina"] = new("MainUI") { Then = static () => BuyResourcesMessage.Instance.BuyResRequest(ResShop.Type.T_Vitality, true, null) },
         ["Clear the Trial"] = new("ActiveDungeonUI") { Gates = [new(SOFT_ActiveDungeon, "Unlocks at Lv.{0}.")] },
-        ["Arena"] = new("ArenaUI") { Gates = [new(SOFT_Arena, "Arena unlocks at Lv.{0}.")] },
-        ["Holloks Expulsion"] = new("HolloksExpulsionUI") { Gates = [new(SOFT_HolloksExpulsion, "Holloks Expulsion unlocks at Lv.{0}.")] },
-        ["Plunder"] = new("HuntingUI") { Gates = [new(SOFT_Pillage, "Group Feeding unlocks at Lv.{0}.")] },
+        ["Arena"] = new("ArenaUI") { Gates = [FeatureGate.Arena] },
+        ["Holloks Expulsion"] = GoalWay.Expulsion,
+        ["Plunder"] = GoalWay.Plunder,
         ["Death Match"] = GoalWay.DeathMatch,
         ["Real-time Battle"] = GoalWay.DeathMatch,
         ["Team Challenge"] = GoalWay.Siege,
@@ -44,7 +43,7 @@ public sealed partial class UGUI_FestivalUI : ActivityListWindow
     public Label mCurrentGoalText = null!;
     public Image mBigGoalProcess = null!;
 
-    /// <summary>The left end of the bar.</summary>
+    /// <summary>As wide as the bar.</summary>
     public SceneObject mBigGoalTrans = null!;
 
     /// <summary>The resting box on it.</summary>
@@ -63,22 +62,14 @@ public sealed partial class UGUI_FestivalUI : ActivityListWindow
         (page.commonActivityScrollBig, page.commonActivityScrollSmall) = (room, room - new Vector2(0, SumHeight));
     }
 
-    public override void OpenWindow()
+    /// <summary>To the heroes who are drawn.</summary>
+    public void goToCardDrawPage() => GoalWay.Draws.Take(Object.Name);
+
+    protected override void Reload()
     {
         // Before the list, which needs to know the groups.
         Client?.getActivityInfo(Goals);
-        base.OpenWindow();
-    }
-
-    /// <summary>To the heroes who are drawn.</summary>
-    public void goToCardDrawPage()
-    {
-        Global.mCurrentMainUI = Object.Name;
-        UIManager.Instance.OpenUIAsync("CardDrawUI", (name, _) =>
-        {
-            UGUI_MainUI.CloseSubWindows(name);
-            CloseSelf();
-        });
+        base.Reload();
     }
 
     protected override List<Activity> Arrange(List<Activity> activities)
@@ -94,6 +85,14 @@ public sealed partial class UGUI_FestivalUI : ActivityListWindow
     }
 
     protected override int RunBy(int id) => festivalTargetDict.ContainsKey(id) ? Goals : id;
+
+    /// <summary>What is known of a group's goals is there at once; the answer may tell more.</summary>
+    protected override void Ask(int id)
+    {
+        if (festivalTargetDict.ContainsKey(id) && Find(id) is { } item)
+            DrawGoals(item);
+        base.Ask(id);
+    }
 
     protected override bool Runs(int actID) => actID is Goals or BigGoal || base.Runs(actID);
 
@@ -117,7 +116,7 @@ public sealed partial class UGUI_FestivalUI : ActivityListWindow
         {
             // The others are drawn when the player comes to them.
             if (item.activity.ID == Chosen)
-                Draw(item, Json.Object(("Desc", festivalTargetDesc), ("Rewards", Json.Array(festivalTargetDict[Chosen]))));
+                DrawGoals(item);
             else
                 item.IsUpToDate = false;
         }
@@ -131,22 +130,15 @@ public sealed partial class UGUI_FestivalUI : ActivityListWindow
             Client?.getActivityList();
     }
 
+    private void DrawGoals(commonActivityObject item) =>
+        Draw(item, Json.Object(("Desc", festivalTargetDesc), ("Rewards", Json.Array(festivalTargetDict[item.activity.ID]))));
+
     private void ShowBigGoal(int reached, Json goals)
     {
-        var most = goals.Select(static goal => goal[1]["GoalNum"].Int).Append(1).Max();
+        var most = UGUI_SlotMachineBoxElement.ShowAll(mBigGoalElement, goals, BigGoal, "GoalNum");
         mCurrentGoalText.Text = $"{reached}";
         mBigGoalProcess.FillAmount = (float)reached / most;
-        mBigGoalElement.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElmentByTransform(mBigGoalTrans);
-        foreach (var (i, goal) in goals.Index())
-        {
-            var (number, entry) = (goal[1]["GoalNum"].Int, goal[1]);
-            var box = UIManager.Instance.AddChildElementByTemplete(mBigGoalElement, goal[0].Text).Get<UGUI_SlotMachineBoxElement>()!;
-            box.setBox(number, UIManager.Instance.ParseRewards(entry["Rewards"]), entry["Status"].Int, BigGoal);
-            box.Get<Rect>()!.Position = new Vector2(BarLength * number / most, 0);
-            if (i == goals.Count - 1)
-                box.mBoxImage.Get<Rect>()!.Scale = LastBoxScale;
-        }
+        mBigGoalTrans.GetInChildren<UGUI_SlotMachineBoxElement>().LastOrDefault()?.mBoxImage.Rect.Scale = LastBoxScale;
     }
 
     private static Activity Describe(Activity activity, int group, List<Json> goals) => new(activity)

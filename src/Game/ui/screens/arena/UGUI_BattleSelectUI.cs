@@ -46,7 +46,7 @@ public sealed partial class UGUI_BattleSelectUI : UGUI_UIBase
 
     public void onClickArena() => HubWays.All["arena"].Take();
 
-    public void onClickHeroesCraft() => Message.Instance.sendNotice("Not open yet.");
+    public void onClickHeroesCraft() => HubWays.All["heroesCraft"].Take();
 
     public void onClickWayOfTower() => HubWays.All["trainingTower"].Take();
 }

@@ -25,11 +25,6 @@ public sealed class UGUI_DungeonChapterElement : Component
             mChapterImg.Show($"HeadIcon/{chapter.ImgName}");
         mHint.SetActive(stars.mRewards.Exists(r => !r.IsGot && stars.mCurStar >= r.Star));
         foreach (var image in Object.GetInChildren<Image>())
-        {
-            if (isOpen)
-                UIManager.Instance.ReductionImageColor(image);
-            else
-                UIManager.Instance.FadeImageColor(image);
-        }
+            image.Look = isOpen ? null : Looks.Grey;
     }
 }

@@ -167,7 +167,7 @@ public partial class UGUI_DungeonInfoUI
     private void GreyStars()
     {
         foreach (var part in (ReadOnlySpan<Graphic>)[mStart1, mStart2, mStart3, .. mStars])
-            SetGrey(part, true);
+            part.Look = Looks.Grey;
         foreach (var label in mConditionLabels)
             label.Color = missing;
     }
@@ -180,8 +180,7 @@ public partial class UGUI_DungeonInfoUI
         {
             if ((flags >> i & 1) == 0)
                 continue;
-            SetGrey(large[i], false);
-            SetGrey(mStars[i], false);
+            large[i].Look = mStars[i].Look = null;
             mConditionLabels[i].Color = Color.White;
         }
 

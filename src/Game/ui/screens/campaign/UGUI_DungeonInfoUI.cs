@@ -201,15 +201,7 @@ public sealed partial class UGUI_DungeonInfoUI : UGUI_UIBase
         mNormalConditionPanel.SetActive(false);
         mHolloksExpulsionRemainObject.SetActive(true);
         for (var i = 0; i < mHolloksExpulsionRemainImgs.Length; i++)
-            SetGrey(mHolloksExpulsionRemainImgs[i], i >= UGUI_HolloksExpulsionUI.remainTimes);
-    }
-
-    private static void SetGrey(Graphic part, bool isGrey)
-    {
-        if (isGrey)
-            UIManager.Instance.FadeImageColor(part);
-        else
-            UIManager.Instance.ReductionImageColor(part);
+            mHolloksExpulsionRemainImgs[i].Look = i < UGUI_HolloksExpulsionUI.remainTimes ? null : Looks.Grey;
     }
 
     private void ClearAllInfo()

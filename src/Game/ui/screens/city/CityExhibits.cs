@@ -11,16 +11,18 @@ public sealed class CityExhibits : IExhibits
 
     private static readonly Dictionary<ESystemOnOffType, int> levels = new()
     {
-        [ESystemOnOffType.SOFT_Quest] = 5,
-        [ESystemOnOffType.SOFT_Arena] = 10,
-        [ESystemOnOffType.SOFT_Rank] = 10,
+        [ESystemOnOffType.SOFT_Quest] = 8,
+        [ESystemOnOffType.SOFT_Arena] = 9,
         [ESystemOnOffType.SOFT_Friend] = 12,
         [ESystemOnOffType.SOFT_EquipCardDraw] = 12,
-        [ESystemOnOffType.SOFT_Guild] = 14,
-        [ESystemOnOffType.SOFT_Halidom] = 22,
+        [ESystemOnOffType.SOFT_Guild] = 23,
+        [ESystemOnOffType.SOFT_Rank] = 25,
         [ESystemOnOffType.SOFT_CardRefining] = 25,
         [ESystemOnOffType.SOFT_Training] = 28,
-        [ESystemOnOffType.SOFT_ChallengeDungeonOpenLevel] = 32,
+        [ESystemOnOffType.SOFT_ChallengeDungeonOpenLevel] = 30,
+        [ESystemOnOffType.SOFT_Fame] = 30,
+        [ESystemOnOffType.SOFT_Halidom] = 32,
+        [ESystemOnOffType.SOFT_Jewel] = 35,
         [ESystemOnOffType.SOFT_SpecialEquipment] = 40,
     };
 

@@ -21,6 +21,12 @@ internal sealed record CityWay(string Name, string? Window = null, CityAfter Aft
     /// <summary>What the server says can be done there, where the button shows it.</summary>
     public WhatCanDoType Dot { get; init; }
 
+    /// <summary>The window that opens with the server's answer to what <see cref="Prepare"/> asks.</summary>
+    public string? Answer { get; init; }
+
+    /// <summary>False while the window isn't built; players don't see such a button.</summary>
+    public bool IsThere => (Window ?? Answer) is not { } window || UIManager.Instance.IsBuilt(window);
+
     /// <summary>The level that the player needs, to be shown before they press.</summary>
     public int OpenLevel => (Gate ?? (Feature is null ? null : UGUI_Utility.GateOf(Feature)))?.Level ?? 0;
 

@@ -59,6 +59,7 @@ internal static class CityWays
         },
         new("11_Worship_Btn")
         {
+            Answer = "WorshipUI",
             Gate = new(SOFT_StatueSystem, "The Worship system unlocks at Lv.{0}."),
             Prepare = static () => GameUpdate.Instance.Client?.getStatueInfo((int)ClientCore.StatueSystem.StatueType.ST_Arena),
         },
@@ -68,7 +69,7 @@ internal static class CityWays
         new("btn_Shop", "ShopUI", IsReplaced),
         new("HeadBoard", "SystemUI"),
         new("halloffame_btn", "HallOfFameUI", ClosesWithWindows) { Gate = new(SOFT_Fame, "Fame unlocks at Lv.{0}."), FirstStep = "GuideHallOfFame.TryCompleteStep4" },
-        new("btn_Arena", "ArenaSelectUI", Closes) { Gate = new(SOFT_Arena, "Arena unlocks at Lv.{0}."), Prepare = Click },
+        new("btn_Arena", "ArenaSelectUI", Closes) { Gate = FeatureGate.Arena, Prepare = Click },
         new("03_Achieve_Btn", "AchievementUI", ClosesWithWindows)
         {
             Gate = new(SOFT_Quest, "Achievement unlocks at Lv.{0}."),
@@ -85,14 +86,14 @@ internal static class CityWays
 
         // Operations of the screen.
         new("onClickHolloksExplusion", "HolloksExpulsionUI", ClosesWithWindows),
-        new("onClickVesmarSearch", "VesmarSearchUI", ClosesWithWindows),
+        new("onClickVesmarSearch", "VesmarSearchUI", ClosesWithWindows) { Button = "search" },
         new("onClickChallengeDungeon", "ChallengeDungeonUI", ClosesWithWindows)
         {
             FirstStep = "GuideChallengeDungeon.TryCompleteStep5",
             Gate = new(SOFT_ChallengeDungeonOpenLevel, "Event Dungeon unlocks at Lv.{0}."),
         },
         new("clickFestivalBtn", "FestivalUI", Closes),
-        new("onClickGem", "JewelUI", ClosesWithWindows) { FirstStep = "GuideGem.TryCompleteStep3" },
+        new("onClickGem", "JewelUI", ClosesWithWindows) { Button = "jewel_Btn", FirstStep = "GuideGem.TryCompleteStep3", Gate = FeatureGate.Jewels },
         new("onClickTraining", "TrainingUI", ClosesWithWindows)
         {
             Button = "trainingBtn",
@@ -124,7 +125,7 @@ internal static class CityWays
         new("onClickEquipDraw", "ItemDrawUI", Closes)
         {
             Button = "equipDrawBtn",
-            Gate = new(SOFT_EquipCardDraw, "Equipment Draw unlocks at Lv.{0}."),
+            Gate = FeatureGate.EquipmentDraw,
             Prepare = static () => LeadBackTo("ItemDrawUI"),
         },
         new("onClickPvPUI", "BattleSelectUI", Closes),

@@ -14,7 +14,12 @@ public sealed class HubCard : Component
     internal CityWay Way => HubWays.All[Object.Name];
 
     /// <param name="isOver">The mode doesn't run now.</param>
-    public void Show(bool isOver = false) => Show(Way.Gate, isOver);
+    public void Show(bool isOver = false)
+    {
+        if (!Way.IsThere)
+            Object.SetActive(false);
+        Show(Way.Gate, isOver);
+    }
 
     /// <summary>The same for a mode that other windows lead to.</summary>
     internal void Show(FeatureGate? gate, bool isOver = false)

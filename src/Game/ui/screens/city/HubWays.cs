@@ -11,7 +11,7 @@ internal static class HubWays
 
     public static IReadOnlyDictionary<string, CityWay> All { get; } = new CityWay[]
     {
-        Way("endlessTowerBtn", "OstrevandCrusadeUI", new(SOFT_EndlessTower, "Ostrevand Crusade unlocks at Lv.{0}.")) with
+        Way("endlessTowerBtn", "OstrevandCrusadeUI", FeatureGate.Crusade) with
         {
             Dot = WhatCanDoType.WCDT_Endless,
             NextSteps = ["GuideEndless.TryCompleteStep4"],
@@ -21,8 +21,8 @@ internal static class HubWays
             Dot = WhatCanDoType.WCDT_ActivityDungeon,
             NextSteps = ["GuideActivityDungeon.TryCompleteStep4", "GuideActivityExp.TryCompleteStep4", "GuideActivityMaterial.TryCompleteStep4"],
         },
-        Way(Tower, "WayOfTower", new(SOFT_TimeTravel, "Training Center unlocks at Lv.{0}.")) with { NextSteps = ["GuideMoba.TryCompleteStep4"] },
-        Way(Boss, "HolloksExpulsionUI", new(SOFT_HolloksExpulsion, "Holloks Expulsion unlocks at Lv.{0}.")) with { FirstStep = "GuideHolloksExpulsion.TryCompleteStep4" },
+        Way(Tower, "WayOfTower", FeatureGate.Tower) with { NextSteps = ["GuideMoba.TryCompleteStep4"] },
+        Way(Boss, "HolloksExpulsionUI", FeatureGate.Expulsion) with { FirstStep = "GuideHolloksExpulsion.TryCompleteStep4" },
         Way("PvpBtn", "PvPBattleUI", new(SOFT_PVP, "Real-time Battle unlooks at Lv.{0}.")) with
         {
             FirstStep = "GuidePVP.TryCompleteStep4",
@@ -33,10 +33,10 @@ internal static class HubWays
             FirstStep = "GuidePVE.TryCompleteStep4",
             With = static () => new UGUI_PvPBattleUI.Arguments { mEnterType = UGUI_PvPBattleUI.TypeEnter.PvEEnter },
         },
-        Way("mineBtn", "HuntingUI", new(SOFT_Mine, "Feeding Ground unlocks at Lv.{0}.")) with { Dot = WhatCanDoType.WCDT_Mine, NextSteps = ["GuideHunt.TryCompleteStep4"] },
-        Way("shopBtn", "ShopUI", new(SOFT_Shop, "Mysterious Shop unlocks at Lv.{0}.")) with { FirstStep = "GuideCommonShop.TryCompleteStep4" },
+        Way("mineBtn", "HuntingUI", FeatureGate.Mines) with { Dot = WhatCanDoType.WCDT_Mine, NextSteps = ["GuideHunt.TryCompleteStep4"] },
+        Way("shopBtn", "ShopUI", FeatureGate.Shop) with { FirstStep = "GuideCommonShop.TryCompleteStep4" },
         Way("ArenaBtn", "ArenaUI") with { From = "ArenaSelectUI", Dot = WhatCanDoType.WCDT_Arena },
-        Way("FeedingGroundBattle", "FeedingGroundBattleUI", new(SOFT_SummitArena, "Vivovuz Iverir Aduvoz unlocks at Lv.{0}")) with
+        Way("FeedingGroundBattle", "FeedingGroundBattleUI", FeatureGate.Summit) with
         {
             From = "ArenaSelectUI",
             FirstStep = "GuideFeedingGroundBattle.TryCompleteStep5",
@@ -46,9 +46,9 @@ internal static class HubWays
             From = "BattleSelectUI",
             With = static () => new UGUI_PvPBattleUI.Arguments { mEnterType = UGUI_PvPBattleUI.TypeEnter.PvPEnter },
         },
-        Way("arena", "ArenaUI", new(SOFT_Arena, "Arena unlocks at Lv.{0}.")) with { From = "BattleSelectUI", Dot = WhatCanDoType.WCDT_Arena },
-        Way("heroesCraft"),
-        Way("trainingTower", "WayOfTower", new(SOFT_TimeTravel, "Training Center unlocks at Lv.{0}.")) with { From = "BattleSelectUI" },
+        Way("arena", "ArenaUI", FeatureGate.Arena) with { From = "BattleSelectUI", Dot = WhatCanDoType.WCDT_Arena },
+        Way("heroesCraft", "HeroesCraftUI") with { From = "BattleSelectUI" },
+        Way("trainingTower", "WayOfTower", FeatureGate.Tower) with { From = "BattleSelectUI" },
     }.ToDictionary(static way => way.Name);
 
     private static CityWay Way(string button, string? window = null, FeatureGate? gate = null) =>

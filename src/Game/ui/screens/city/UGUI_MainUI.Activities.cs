@@ -84,6 +84,9 @@ public partial class UGUI_MainUI
     public Image commonActivitiesHint = null!;
     public Image mVipRewardNoticeHint = null!;
 
+    /// <summary>Events begin and end at midnight.</summary>
+    public override void OnNewDay() => UpdateActivitiesList();
+
     /// <summary>Asks again for what a purchase may have changed.</summary>
     [Hears(nameof(BuyResourcesMessage.Instance.CallbackFunction))]
     [Hears(nameof(UGUI_VIPUI.RechargeGems))]
@@ -134,8 +137,6 @@ public partial class UGUI_MainUI
                 OfferFirstTopUp();
                 break;
             case SignIn when hasData:
-                UGUI_SignUI.mJsonString = jsonString;
-                Global.isSignedToday = json["AccRewards"]["Status"].Int != 1 && json["Rewards"].All(static r => r[1]["Status"].Int != 1);
                 signHint.SetActive(!Global.isSignedToday);
                 break;
             case OnlineTime:

@@ -10,6 +10,20 @@ public partial class UGUI_MainUI
     /// <summary>Lies over the buttons that the player can't use yet, with the level that opens them.</summary>
     public SceneObject mLock = null!;
 
+    public override void InitUI()
+    {
+        base.InitUI();
+        foreach (var (way, button) in WaysOut())
+        {
+            if (way.IsThere)
+                continue;
+
+            // Whoever counts the buttons that are on still knows it.
+            button.SetActive(false);
+            button.Destroy();
+        }
+    }
+
     public override void OnGetClickBtnMsg(SceneObject obj)
     {
         if (Global.isWaitResetCamera)
@@ -90,12 +104,14 @@ public partial class UGUI_MainUI
     /// <summary>Dims the buttons that the player's level does not open yet.</summary>
     private void ShowLocks()
     {
+        foreach (var (way, button) in WaysOut())
+            ShowLock(button, way.OpenLevel);
+    }
+
+    private IEnumerable<(CityWay Way, SceneObject Button)> WaysOut()
+    {
         var buttons = Object.GetInChildren<Button>(withInactive: true).ToLookup(static b => b.Object.Name);
-        foreach (var way in CityWays.All)
-        {
-            foreach (var button in buttons[way.Button ?? way.Name])
-                ShowLock(button.Object, way.OpenLevel);
-        }
+        return CityWays.All.SelectMany(way => buttons[way.Button ?? way.Name].Select(button => (way, button.Object)));
     }
 
     private void ShowLock(SceneObject button, int level)

@@ -13,19 +13,20 @@ public sealed class UGUI_MainUIIconHide : Component
     {
         Object.SetActive(!containMain);
         ShowParts(false);
-        UIManager.Instance.FadeImageColor(Get<Image>());
     }
 
     public void setShow()
     {
         Object.SetActive(true);
         ShowParts(true);
-        UIManager.Instance.ReductionImageColor(Get<Image>());
     }
 
     private void ShowParts(bool on)
     {
         foreach (var part in mHideObject)
             part.SetActive(on);
+
+        // A button that leads nowhere yet is gone.
+        Get<Image>()?.Look = on ? null : Looks.Grey;
     }
 }

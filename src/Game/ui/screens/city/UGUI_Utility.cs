@@ -11,22 +11,22 @@ public static class UGUI_Utility
     private static readonly Dictionary<string, FeatureGate[]> gates = new()
     {
         ["ActiveDungeonUI"] = [new(SOFT_ActiveDungeon, "Gold Trial unlocks at Lv.{0}.")],
-        ["HolloksExpulsionUI"] = [new(SOFT_HolloksExpulsion, "Holloks Expulsion unlocks at Lv.{0}.")],
-        ["ArenaUI"] = [new(SOFT_Arena, "Arena unlocks at Lv.{0}.")],
-        ["ShopUI"] = [new(SOFT_Shop, "Mysterious Shop unlocks at Lv.{0}.")],
+        ["HolloksExpulsionUI"] = [FeatureGate.Expulsion],
+        ["ArenaUI"] = [FeatureGate.Arena],
+        ["ShopUI"] = [FeatureGate.Shop],
         ["WayOfTower"] = [new(SOFT_TimeTravel, "Feeding Ground Hunt unlocks at Lv.{0}")],
         ["rankingUI"] = [new(SOFT_Rank, "Ranking unlocks at Lv.{0}.")],
-        ["MineUI"] = [new(SOFT_Mine, "Feeding Ground unlocks at Lv.{0}.")],
-        ["MineUIEx"] = [new(SOFT_Pillage, "Group Feeding unlocks at Lv.{0}.")],
+        ["MineUI"] = [FeatureGate.Mines],
+        ["MineUIEx"] = [FeatureGate.Hunting],
         ["PvPBattleUI"] = [new(SOFT_PVP, "Hit Lv.{0} or lower enemies.")],
         ["GuildUI"] = [new(SOFT_Guild, "Organization unlocks at Lv.{0}.")],
         ["ItemDrawUI"] =
         [
             new("Equipment Draw unlocks at VIP {0}.", static () => SystemsOnOff.Instance.GetVipPrivilegeOpenLevel(SystemOnOffManager.EVipPrivilege.VIP_ItemDraw)) { IsForVip = true },
-            new(SOFT_EquipCardDraw, "Equipment Draw unlocks at Lv.{0}."),
+            FeatureGate.EquipmentDraw,
         ],
-        [Crusade] = [new(SOFT_EndlessTower, "Ostrevand Crusade unlocks at Lv.{0}.")],
-        ["FeedingGroundBattleUI"] = [new(SOFT_SummitArena, "Vivovuz Iverir Aduvoz unlocks at Lv.{0}")],
+        [Crusade] = [FeatureGate.Crusade],
+        ["FeedingGroundBattleUI"] = [FeatureGate.Summit],
     };
 
     /// <summary>Opens the window of a feature in place of the city's screen, if the player has come so far.</summary>

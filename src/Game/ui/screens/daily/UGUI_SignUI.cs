@@ -33,8 +33,6 @@ public sealed partial class UGUI_SignUI : ActivityWindow
         (today, missed, accumulated) = (null, null, null);
     }
 
-    public override void OnNewDay() => Client?.getActivityInfo(ActivityID);
-
     public void ClickSign() => Ask(today);
 
     public void GetSignAddUPReward() => Ask(accumulated);
@@ -54,7 +52,6 @@ public sealed partial class UGUI_SignUI : ActivityWindow
 
     protected override void Show(Json activity)
     {
-        mJsonString = activity.ToString();
         ShowAccumulated(activity["AccRewards"]);
         selectEffect.SetParent(Object, keepWorldPose: false);
         selectEffect.SetActive(false);

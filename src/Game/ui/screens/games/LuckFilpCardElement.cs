@@ -6,8 +6,6 @@ namespace Game;
 /// <summary>A card of the lucky game: the player turns it up and gets what is on its face.</summary>
 public sealed class LuckFilpCardElement : Component
 {
-    private const int Activity = 57;
-
     public SceneObject card = null!;
     public SceneObject cardBack = null!;
     public UGUI_BaseRewardTipsGrid cardElement = null!;
@@ -39,8 +37,7 @@ public sealed class LuckFilpCardElement : Component
     /// <summary>Turns the card up, unless the server can't be asked.</summary>
     public void OnClickFilpCard()
     {
-        if (mCallBack?.Invoke() == true &&
-            GameUpdate.Instance.Client?.doActivityAction(Activity, $$"""{"Type":"Flip","Index":{{index}}}""") == true)
+        if (mCallBack?.Invoke() == true && UGUI_LuckyFlipCard.Do(Json.Object(("Type", "Flip"), ("Index", index))))
             SetRewardByStatus(true);
     }
 }

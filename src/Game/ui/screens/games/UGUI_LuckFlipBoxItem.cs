@@ -21,9 +21,18 @@ public sealed class UGUI_LuckFlipBoxItem : CountBox
         ShowStatus(box["Status"].Int);
     }
 
-    protected override void showPage() => mCumulativeReward?.ShowDtailInfo(mReward);
+    protected override void showPage()
+    {
+        if (mCumulativeReward is { } page)
+            ShowTip(page.getRewardObj, page.mItemrGrid, page.mItemTemplate, mReward);
+    }
 
     protected override void HidePage() => mCumulativeReward?.HideDtailInfo();
 
-    protected override void Claim() => UGUI_LuckyFlipCard.Do(Json.Object(("Type", "AccReward"), ("Count", rewardsCount)));
+    protected override void Claim()
+    {
+        // It can't be claimed again until the server has told what has become of it.
+        if (UGUI_LuckyFlipCard.Do(Json.Object(("Type", "AccReward"), ("Count", rewardsCount))))
+            ShowStatus(Claimed);
+    }
 }

@@ -22,34 +22,14 @@ public sealed class UGUI_SlotMachineBoxElement : CountBox
         ShowStatus(nStatus);
     }
 
-    /// <summary>Puts a chest for each goal of an event above a bar, where that is as full as the goal wants, and removes those of before.</summary>
-    /// <param name="template">The resting chest; its parent is as wide as the bar.</param>
-    /// <param name="goals">Ascending entries of two, the second with "Count", "Rewards" and "Status".</param>
-    /// <returns>The last goal, at which the bar is full.</returns>
-    public static int ShowAll(SceneObject template, Json goals, int actID)
-    {
-        var most = Math.Max(1, goals[^1][1]["Count"].Int);
-        var width = template.Parent!.Get<Rect>()!.Width;
-        UIManager.Instance.ClearNoActiveChildElmentByTransform(template.Parent);
-        foreach (var goal in goals.Select(static entry => entry[1]))
-        {
-            var count = goal["Count"].Int;
-            var box = UIManager.Instance.AddChildElementByTemplete(template, $"box{count}");
-            box.Get<Rect>()!.Position = new(width * count / most - width / 2, 0);
-            box.Get<UGUI_SlotMachineBoxElement>()!.setBox(count, UIManager.Instance.ParseRewards(goal["Rewards"]), goal["Status"].Int, actID);
-        }
+    /// <summary>Shows the chests of an event above its bar.</summary>
+    /// <param name="goals">Entries of two, the second with its count, "Rewards" and "Status".</param>
+    /// <inheritdoc cref="CountBox.ShowRow"/>
+    public static int ShowAll(SceneObject template, Json goals, int actID, string name = "Count") =>
+        ShowRow(template, [.. goals.Select(static entry => entry[1])], (UGUI_SlotMachineBoxElement box, Json goal) =>
+            box.setBox(goal[name].Int, UIManager.Instance.ParseRewards(goal["Rewards"]), goal["Status"].Int, actID), name);
 
-        return most;
-    }
-
-    protected override void showPage()
-    {
-        UIManager.Instance.ShowRewards(mRewardGrid, mRewardElement, mRewards);
-        mRewardShowPage.SetActive(true);
-
-        // What is in it lies over its neighbours.
-        Object.SiblingIndex = int.MaxValue;
-    }
+    protected override void showPage() => ShowTip(mRewardShowPage, mRewardGrid, mRewardElement, mRewards);
 
     protected override void HidePage() => mRewardShowPage.SetActive(false);
 

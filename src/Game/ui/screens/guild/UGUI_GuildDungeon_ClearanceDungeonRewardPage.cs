@@ -30,13 +30,12 @@ public sealed partial class UGUI_GuildDungeon_ClearanceDungeonRewardPage : Fadin
 
     public void InitPage()
     {
-        Object.SetActive(true);
+        FadeIn();
         mPreviewPage.SetActive(false);
         mRemaindOpenTimesLabel.Text = "";
         mRewardItemObj.SetActive(false);
         UIManager.Instance.ClearNoActiveChildElment(mRewardListGroup);
         RefreshChestInfo();
-        Run(HandleCrossFadeColor());
     }
 
     public void RefreshChestInfo() => Client?.getGroupPassReward();

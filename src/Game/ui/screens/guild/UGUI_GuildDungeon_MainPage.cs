@@ -17,9 +17,9 @@ public sealed partial class UGUI_GuildDungeon_MainPage : Component
 
     private static UGUI_GuildDungeonUI? Window => UIManager.Instance.getUI<UGUI_GuildDungeonUI>("GuildDungeonSceneUI");
 
-    /// <summary>Tells when the day of the dungeon begins, on a clock of twelve hours.</summary>
+    /// <summary>Tells when the day of the dungeon begins.</summary>
     public static string ResetText(int hour, int minute, bool isSummer) =>
-        $"Reset at {(hour + 11) % 12 + 1:00}:{minute:00} {(hour < 12 ? "AM" : "PM")}, {(isSummer ? "PDT" : "PST")}";
+        $"Reset at {TimeInfo.OnClock(hour, minute)}, {(isSummer ? "PDT" : "PST")}";
 
     public void InitMainPage()
     {

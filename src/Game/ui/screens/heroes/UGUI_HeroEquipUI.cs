@@ -13,8 +13,6 @@ public sealed partial class UGUI_HeroEquipUI : UGUI_HeroUIBase
         [E_NoEnoughLevel] = "hero level is too low to equip it.",
     };
 
-    private static readonly FeatureGate jewels = new(SystemOnOffManager.ESystemOnOffType.SOFT_Jewel, "Gem system unlocks at Lv.{0}.");
-
     /// <summary>One a place.</summary>
     public UGUI_EquipTipsGrid[] cardEquips = null!;
     public UGUI_BaseHeroTipsGrid cardHead = null!;
@@ -105,7 +103,7 @@ public sealed partial class UGUI_HeroEquipUI : UGUI_HeroUIBase
     /// <summary>Leads to the hero's jewels and back.</summary>
     public void OpenJewels()
     {
-        if (currentCard is not { } card || !jewels.LetPass())
+        if (currentCard is not { } card || !FeatureGate.Jewels.LetPass())
             return;
         Global.mCurrentMainUI = Object.Name;
         LeadTo(new UGUI_JewelUI.Arguments { curSelectCardID = card.ID });

@@ -124,15 +124,12 @@ public sealed partial class UGUI_Mail : UGUI_UIBase
         mAchieveText.Text = CanBeClaimed(mail) ? "Claim" : "Delete";
         mClaimedRewardImage.SetActive(mail is { Flag: 2, Rewards.Count: > 0 });
 
-        UIManager.Instance.ClearNoActiveChildElment(gridElement);
-        foreach (var reward in mail.Rewards)
+        UIManager.Instance.Fill(gridElement, mElement, "item", mail.Rewards, (UGUI_BaseRewardTipsGrid cell, Reward reward) =>
         {
-            var cell = UIManager.Instance.AddChildElementByTemplete(mElement, "item");
-            cell.Get<UGUI_BaseRewardTipsGrid>()!.Attach(reward);
-            foreach (var image in cell.GetInChildren<Image>(withInactive: true))
+            cell.Attach(reward);
+            foreach (var image in cell.Object.GetInChildren<Image>(withInactive: true))
                 image.Look = CanBeClaimed(mail) ? null : Looks.Grey;
-        }
-
+        });
         UIManager.Instance.ReCalculateGridRect(gridElement);
     }
 

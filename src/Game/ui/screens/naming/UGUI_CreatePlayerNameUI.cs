@@ -73,13 +73,7 @@ public sealed partial class UGUI_CreatePlayerNameUI : UGUI_UIBase
         if (!GuideManager.Instance.IsCloseGuide)
             PlayerFile.Write("_LocalTeam.txt", "");
         CloseSelf();
-        if (Client is { } client && GameUpdate.Instance.NtModule is { } module)
-        {
-            var channel = (int)PayTypeConvertor.convertFromAuthType(Global.authType);
-            client.iapGetAllProducts(channel);
-            client.iapGetBalance(channel, module.getPayInfo());
-        }
-
+        GameUpdate.Instance.AskStore();
         SceneManager.Instance.StartLoadMap(SceneManager.City, MapType.MT_City);
     }
 

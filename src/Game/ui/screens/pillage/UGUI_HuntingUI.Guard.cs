@@ -64,10 +64,7 @@ public partial class UGUI_HuntingUI
     {
         mLogPage.SetActive(true);
         mNoLog.SetActive(records.Count == 0);
-        mLogElement.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(mLogGrid);
-        foreach (var (i, record) in records.Index())
-            UIManager.Instance.AddChildElementByTemplete(mLogElement.Object, $"{i}").Get<UGUI_MineLogElement>()!.Attach(record);
+        UIManager.Instance.Fill(mLogGrid, mLogElement.Object, "record", records, static (UGUI_MineLogElement cell, PillageSystem.Record record) => cell.Attach(record));
         UIManager.Instance.ReCalculateGridRect(mLogGrid);
     }
 

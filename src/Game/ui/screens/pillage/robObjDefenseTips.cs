@@ -16,10 +16,7 @@ public sealed class robObjDefenseTips : Component
 
     public void Attach(PillageSystem.Target info)
     {
-        mDefenHeroElement.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(mDefenseGroup);
-        foreach (var card in info.Cards)
-            UIManager.Instance.AddChildElementByTemplete(mDefenHeroElement.Object, $"{card.ID}").Get<UGUI_DungeonArray_HeroTipsGrid>()!.Attach(card, true);
+        UIManager.Instance.Fill(mDefenseGroup, mDefenHeroElement.Object, "hero", info.Cards, static (UGUI_DungeonArray_HeroTipsGrid cell, Card hero) => cell.Attach(hero, true));
         DefensePoint.Text = $"Defence Vemt: {UIManager.Instance.getNumLagerLakh(info.Cards.Sum(static card => card.BattlePoint))}";
         objName.Show(Label.Plain(info.Name));
         mIconInfo?.Attach(info.Cards.FirstOrDefault(), true);

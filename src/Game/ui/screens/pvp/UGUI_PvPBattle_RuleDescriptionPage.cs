@@ -48,10 +48,8 @@ public sealed class UGUI_PvPBattle_RuleDescriptionPage : FadingPage
     private float ShowRewards(string title, IEnumerable<(string Title, List<Reward> Rewards)> rows)
     {
         mRewardText.Text = title;
-        mSiegeRewardElement.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(mSiegeRewardGrid);
-        foreach (var (name, rewards) in rows)
-            UIManager.Instance.AddChildElementByTemplete(mSiegeRewardElement.Object, name).Get<UGUI_SiegeRewardElement>()!.Attach(name, rewards);
+        UIManager.Instance.Fill(mSiegeRewardGrid, mSiegeRewardElement.Object, "reward", rows,
+            static (UGUI_SiegeRewardElement cell, (string Title, List<Reward> Rewards) row) => cell.Attach(row.Title, row.Rewards));
         return UIManager.Instance.getReCalculateGridRectSize(mSiegeRewardGrid) + 2 * Gap;
     }
 }

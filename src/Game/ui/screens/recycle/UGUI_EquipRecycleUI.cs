@@ -15,9 +15,6 @@ public sealed partial class UGUI_EquipRecycleUI : UGUI_UIBase, IEquipRecycle
         [FragmentPage] = new(SOFT_CardFragmentRecycle, "Recovery unlocks at Lv.{0}."),
     };
 
-    private static readonly FeatureGate crusade = new(SOFT_EndlessTower, "Ostrevand Crusade unlocks at Lv.{0}.");
-    private static readonly FeatureGate shop = new(SOFT_Shop, "Mysterious Shop unlocks at Lv.{0}.");
-
     private static readonly SystemExplainType[] rules =
         [SystemExplainType.EP_EquipResolve, SystemExplainType.EP_EquipReset, SystemExplainType.EP_HalidomRest, SystemExplainType.EP_HeroFragRecyle, SystemExplainType.EP_HeroReset];
 
@@ -76,13 +73,13 @@ public sealed partial class UGUI_EquipRecycleUI : UGUI_UIBase, IEquipRecycle
 
     public void ClickOpenEndlessShop()
     {
-        if (crusade.LetPass())
+        if (FeatureGate.Crusade.LetPass())
             UIManager.Instance.OpenUIAsync("OstrevandCrusadeShopUI");
     }
 
     public void clickOpenShop()
     {
-        if (shop.LetPass())
+        if (FeatureGate.Shop.LetPass())
             UIManager.Instance.Open(new UGUI_ShopUI.Arguments { isFromEquipRecycleUI = true });
     }
 

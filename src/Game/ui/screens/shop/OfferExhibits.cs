@@ -41,7 +41,7 @@ public sealed class OfferExhibits : IExhibits
 
     private static Exhibit Show(string window, string name, int id, string json) => LiveWindow.Exhibit(window + name, () => LiveWindow.WithTables(() =>
     {
-        Global.player = new Player { Level = 30, Gold = 20000, Gems = 500 };
+        Global.player = new Player { Level = 30, Vitality = 60, MaxVitality = 65, Gold = 20000, Gems = 500 };
         UIManager.Instance.MakeStanding("UIBackGround");
         (UGUI_LevelTimeLimitUI.mJsonString, UGUI_MainUI.mLevelTimeLimitTime) = (json, 100_000);
         UIManager.Instance.OpenUIAsync(window, (_, opened) => ((ActivityWindow)opened).onGetActivityInfo(id, json));

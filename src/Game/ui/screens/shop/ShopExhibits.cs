@@ -56,7 +56,7 @@ public sealed class ShopExhibits : IExhibits
 
     private static void Open<T>(string window, Action<T> show) where T : UIBase
     {
-        Global.player = new Player { Level = 30, Gold = 20000, Gems = 500, Honours = 820, EndlessTowerPoint = 340 };
+        Global.player = new Player { Level = 30, Vitality = 60, MaxVitality = 65, Gold = 20000, Gems = 500, Honours = 820, EndlessTowerPoint = 340 };
         UIManager.Instance.OpenUIAsync(window, (_, opened) => show((T)opened));
     }
 

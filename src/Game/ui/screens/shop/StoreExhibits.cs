@@ -69,7 +69,7 @@ public sealed class StoreExhibits : IExhibits
 
     private static Exhibit Exhibit<T>(string name, Action<T> show) where T : UIBase => LiveWindow.Exhibit(name, () => LiveWindow.WithTables(() =>
     {
-        Global.player = new Player { Level = 30, Gold = 123456, Gems = 2345, GemsPurchased = 2480, VipLevel = 3 };
+        Global.player = new Player { Level = 30, Vitality = 60, MaxVitality = 65, Gold = 123456, Gems = 2345, GemsPurchased = 2480, VipLevel = 3 };
         GameUpdate.Instance.NtModule ??= new SceneObject("NtModule").Add<NtModule>();
         GameUpdate.Instance.onIAPGetAllProducts(products);
         GameUpdate.Instance.NtModule._OnGetProductInfo(Json.Object(("Products", Json.Array(products.Select(static product => Json.Object(("ProductID", product.ProductID)))))).ToString());

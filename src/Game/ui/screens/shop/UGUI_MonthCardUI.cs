@@ -11,9 +11,6 @@ public sealed partial class UGUI_MonthCardUI : ActivityWindow
     /// <summary>A card can be bought again in its last days.</summary>
     private const int DaysToRenew = 3;
 
-    private const string Buy = "Buy";
-    private const string Claim = "Claim";
-
     /// <summary>The card and the advanced one, each with a price.</summary>
     public UGUI_VIPProduct[] mProducts = [];
 
@@ -39,6 +36,9 @@ public sealed partial class UGUI_MonthCardUI : ActivityWindow
 
     public SceneObject mRulePage = null!;
     public Label mRuleText = null!;
+
+    /// <summary>How long each card is still good; none before the server has told.</summary>
+    private readonly int?[] daysLeft = new int?[2];
 
     protected override int ActivityID => 56;
 
@@ -100,8 +100,9 @@ public sealed partial class UGUI_MonthCardUI : ActivityWindow
                 continue;
             var days = card["ValidDays"].Int;
             var isClaimed = days > 0 && card["Status"].Int != 1;
+            daysLeft[number] = days;
             side.Time.Text = $"{side.Name} Effective Days: {Math.Max(0, days)}";
-            side.ClaimText.Text = days > 0 ? Claim : Buy;
+            side.ClaimText.Text = days > 0 ? "Claim" : "Buy";
             side.Claim.SetActive(!isClaimed);
             side.Claimed.SetActive(isClaimed);
             side.Offer(isOpen: days <= DaysToRenew, isKnown: true);
@@ -115,9 +116,9 @@ public sealed partial class UGUI_MonthCardUI : ActivityWindow
 
     private void ClaimOrBuy(int number)
     {
-        if (Sides[number].ClaimText.Text == Claim)
+        if (daysLeft[number] > 0)
             Do(Json.Object(("Type", number + 1)));
-        else if (Sides[number].ClaimText.Text == Buy)
+        else if (daysLeft[number] is not null)
             mProducts[number].Recharge();
     }
 

@@ -1,3 +1,4 @@
+using ClientCore;
 using Engine;
 
 namespace Game;
@@ -21,9 +22,7 @@ public sealed class UGUI_SpecialOfferItem : ActivityPage
 
     public void ClickBuy(UGUI_SpecialOfferRewardItem item)
     {
-        if (Global.player?.Gems < item.Price)
-            BuyResourcesMessage.Instance.NoEnoughGems(null);
-        else
+        if (Purse.CanPay(new NReward(AttributeType.AT_Gems, item.Price)))
             Client?.doActivityAction(Sale, item.JsonString);
     }
 }

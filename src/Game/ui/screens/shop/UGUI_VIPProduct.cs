@@ -1,4 +1,3 @@
-using System.Globalization;
 using ClientCore;
 using Engine;
 using static ClientCore.IAPProduct.Type;
@@ -40,7 +39,7 @@ public sealed class UGUI_VIPProduct : Component
         mFirstInitLabel.Show($"{product.Gems}");
         noDescribeImg.SetActive(!isFirstPay);
         mExtraReward?.SetActive(product.ProductType != Normal);
-        moneyNum.Show(string.Create(CultureInfo.InvariantCulture, $"${product.Price / 100m:0.00} buy"));
+        moneyNum.Show($"${product.Price / 100m:0.00} buy");
         if (product.ProductType is MonthCard or NewMonthCard)
         {
             mExtraLabel.Show(product.ProductType == MonthCard ? "Monthly Card" : "Adv. Monthly Card");
@@ -67,9 +66,7 @@ public sealed class UGUI_VIPProduct : Component
 
     public void Recharge()
     {
-        if (ProductID is null)
-            return;
-        UIManager.Instance.showWaitingUI("Loading...", 0, "");
-        GameUpdate.Instance.Client?.iapGetOrderSerial((int)PayTypeConvertor.convertFromAuthType(Global.authType), ProductID);
+        if (ProductID is not null)
+            GameUpdate.Instance.Buy(ProductID);
     }
 }

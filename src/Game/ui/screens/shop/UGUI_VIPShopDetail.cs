@@ -71,10 +71,7 @@ public sealed class UGUI_VIPShopDetail : UGUI_BaseTipsGrid
         mEnsureBuyBtn.SetActive(isOpen);
         foreach (var image in needFadeBtnWhenVipNotAchieve)
         {
-            if (isOpen)
-                UIManager.Instance.ReductionImageColor(image);
-            else
-                UIManager.Instance.FadeImageColor(image);
+            image.Look = isOpen ? null : Looks.Grey;
             image.Get<Button>()?.IsInteractable = isOpen;
         }
     }

@@ -91,7 +91,6 @@ public sealed partial class UGUI_VIPShopUI : UGUI_UIBase
     [Hears(nameof(Client.OnBuyVipCommodity))]
     public void onBuyVipCommondity(SysError result, Reward? reward)
     {
-        updateBloodStoneNum();
         if (Refusals.VipShop.Tell(result))
             return;
         Message.Instance.sendNotice("Purchased!");
@@ -123,5 +122,7 @@ public sealed partial class UGUI_VIPShopUI : UGUI_UIBase
         UIManager.Instance.ReCalculateGridRect(mGroup);
     }
 
+    /// <summary>They may also come from the store, which opens above this window.</summary>
+    [Hears(nameof(ClientData.BagData.OnBagDataChanged))]
     private void updateBloodStoneNum() => mBloodStoneOwnLabel.Text = $"{ClientData.BagData.GetMaterialNumInBag(Item.Type.T_Material, Global.bloodStoneID)}";
 }

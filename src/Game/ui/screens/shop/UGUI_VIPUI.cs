@@ -26,8 +26,6 @@ public sealed partial class UGUI_VIPUI : UGUI_UIBase
     private bool gemsChanged;
     private int currentVipLevel;
 
-    private static int PayChannel => (int)PayTypeConvertor.convertFromAuthType(Global.authType);
-
     private static int VipLevel => Global.player?.VipLevel ?? 0;
 
     private static int Bought => Global.player?.GemsPurchased ?? 0;
@@ -38,7 +36,7 @@ public sealed partial class UGUI_VIPUI : UGUI_UIBase
 
         // Below the panel that tells of a new level.
         UIManager.Instance.GetVIPUpPartResourcePanel(Object)?.SiblingIndex = 2;
-        Client?.iapGetAllProducts(PayChannel);
+        Client?.iapGetAllProducts(GameUpdate.PayChannel);
         (currentVipLevel, gemsChanged) = (VipLevel, false);
         upgradePanel.SetActive(false);
         txt_mcDays.SetActive(false);
@@ -71,7 +69,7 @@ public sealed partial class UGUI_VIPUI : UGUI_UIBase
     public override void OnReconnected()
     {
         base.OnReconnected();
-        Client?.iapGetAllProducts(PayChannel);
+        Client?.iapGetAllProducts(GameUpdate.PayChannel);
         Client?.getAllVipInfo();
     }
 

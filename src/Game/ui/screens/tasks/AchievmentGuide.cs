@@ -9,14 +9,11 @@ public static class AchievmentGuide
 {
     private static readonly GoalWay heroes = new("HeroDetailInfoUI") { With = static () => new ShownHero { enterWithoutSpecifyCard = true } };
     private static readonly GoalWay equipment = new("HeroEquipBagUI");
-    private static readonly GoalWay draws = new("CardDrawUI") { IsAlone = true };
     private static readonly GoalWay arena = new("ArenaUI");
     private static readonly GoalWay crusade = new("OstrevandCrusadeUI");
     private static readonly GoalWay friends = new("FriendUI");
-    private static readonly GoalWay gems = new("JewelUI") { Gates = [new(SOFT_Jewel, "Gem system unlocks at Lv.{0}.")] };
-    private static readonly GoalWay summit = new("FeedingGroundBattleUI") { Gates = [new(SOFT_SummitArena, "Vivovuz Iverir Aduvoz unlocks at Lv.{0}")] };
-
-    private static readonly FeatureGate expulsion = new(SOFT_HolloksExpulsion, "Holloks Expulsion unlocks at Lv.{0}.");
+    private static readonly GoalWay gems = new("JewelUI") { Gates = [FeatureGate.Jewels] };
+    private static readonly GoalWay summit = new("FeedingGroundBattleUI") { Gates = [FeatureGate.Summit] };
 
     private static readonly GoalWay equipmentDraws = new("ItemDrawUI")
     {
@@ -24,7 +21,7 @@ public static class AchievmentGuide
         Gates =
         [
             new("Equipment Draw unlocks at VIP {0}.", static () => SystemsOnOff.Instance.GetVipPrivilegeOpenLevel(SystemOnOffManager.EVipPrivilege.VIP_ItemDraw)) { IsForVip = true },
-            new(SOFT_EquipCardDraw, "Equipment Draw unlocks at Lv.{0}."),
+            FeatureGate.EquipmentDraw,
         ],
     };
 
@@ -44,14 +41,14 @@ public static class AchievmentGuide
         [T_CardLevel] = heroes,
         [T_BattlePoint] = heroes,
         [T_CardUpgradeSkill] = GoalWay.Skills,
-        [T_CardNum] = draws,
-        [T_CardDrawGoldNum] = draws,
-        [T_CardDrawGemsNum] = draws,
-        [T_CardDrawNum] = draws,
+        [T_CardNum] = GoalWay.Draws,
+        [T_CardDrawGoldNum] = GoalWay.Draws,
+        [T_CardDrawGemsNum] = GoalWay.Draws,
+        [T_CardDrawNum] = GoalWay.Draws,
         [T_EquipCardDrawGoldNum] = equipmentDraws,
         [T_EquipCardDrawGemsNum] = equipmentDraws,
-        [T_DailyTimeTravel] = new("WayOfTower") { Gates = [new(SOFT_TimeTravel, "Training Center unlocks at Lv.{0}.")] },
-        [T_DailyShop] = new("ShopUI") { Gates = [new(SOFT_Shop, "Mysterious Shop unlocks at Lv.{0}.")] },
+        [T_DailyTimeTravel] = new("WayOfTower") { Gates = [FeatureGate.Tower] },
+        [T_DailyShop] = new("ShopUI") { Gates = [FeatureGate.Shop] },
         [T_GuildDonation] = Guild(AchieveGuildToGuildSystem.AGTA_GuildDonated),
         [T_GuildDungeon] = Guild(AchieveGuildToGuildSystem.AGTG_GuildDungeon),
         [T_MonthCard] = new("MonthCardUI") { Prepare = static () => UIManager.Instance.ClickExcitOneUI("AchievementUI") },
@@ -64,7 +61,7 @@ public static class AchievmentGuide
         [T_BuyVitality] = Purchase(ResShop.Type.T_Vitality),
         [T_EquipRefining] = equipment,
         [T_EquipmentIntensify] = equipment,
-        [T_FinishMine] = new("MineMainUI") { Gates = [new(SOFT_Mine, "Feeding Ground unlocks at Lv.{0}.")] },
+        [T_FinishMine] = new("MineMainUI") { Gates = [FeatureGate.Mines] },
         [T_HolloksExpulsion] = new() { Prepare = AskForExpulsion },
         [T_ACHI_JEWEL_ENCHANT] = gems,
         [T_ACHI_JEWEL_UPGRADESTAR] = gems,
@@ -94,6 +91,9 @@ public static class AchievmentGuide
     /// <summary>Whether a press leads anywhere.</summary>
     public static bool Knows(Achievement.Type type) => type is T_FinishDungeonSpecial or T_FinishHeroDungeonSpecial || ways.ContainsKey(type);
 
+    /// <summary>False while the place isn't built where the player would have to go.</summary>
+    public static bool CanBeDone(Achievement.Type type) => ways.GetValueOrDefault(type)?.Window is not { } window || UIManager.Instance.IsBuilt(window);
+
     private static GoalWay Guild(AchieveGuildToGuildSystem page) => new("GuildUI") { Prepare = () => Global.mAchieveGuildToGuildSystem = page };
 
     private static GoalWay Purchase(ResShop.Type type) => new() { Prepare = () => BuyResourcesMessage.Instance.BuyResRequest(type, true, null) };
@@ -101,7 +101,7 @@ public static class AchievmentGuide
     /// <summary>Its answer opens the window, if the expulsion is on.</summary>
     private static void AskForExpulsion()
     {
-        if (Global.features.Contains(GameFeature.GF_HolloksExplusion) || !expulsion.LetPass())
+        if (Global.features.Contains(GameFeature.GF_HolloksExplusion) || !FeatureGate.Expulsion.LetPass())
             return;
         Global.isSendFromAchieve = true;
         GameUpdate.Instance.Client?.getHolloksExpulsionInfo();

@@ -5,6 +5,9 @@ namespace Game;
 internal sealed record GoalWay(string? Window = null)
 {
     public static readonly GoalWay Skills = new("HeroDetailInfoUI") { With = static () => new ShownHero { enterWithoutSpecifyCard = true, defaultIndexSubSelect = 2 } };
+    public static readonly GoalWay Draws = new("CardDrawUI") { IsAlone = true };
+    public static readonly GoalWay Plunder = new("HuntingUI") { Gates = [FeatureGate.Hunting] };
+    public static readonly GoalWay Expulsion = new("HolloksExpulsionUI") { Gates = [FeatureGate.Expulsion] };
     public static readonly GoalWay DeathMatch = Battle(UGUI_PvPBattleUI.TypeEnter.PvPEnter);
     public static readonly GoalWay Siege = Battle(UGUI_PvPBattleUI.TypeEnter.PvEEnter);
 

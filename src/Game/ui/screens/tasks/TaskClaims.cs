@@ -14,8 +14,6 @@ internal sealed class TaskClaims(string window)
         [Achievement.Result.R_LevelLimitation] = "Level is too low, cannot claim.",
     };
 
-    private const int Font = 24;
-
     /// <summary>The only one that was claimed by its own button.</summary>
     private Achievement.Type claimed = Achievement.Type.T_Count;
 
@@ -49,12 +47,9 @@ internal sealed class TaskClaims(string window)
             if (claimed == Achievement.Type.T_DailyVitalityGift)
                 Message.Instance.sendNotice(rewards.Aggregate("Claim Reward: ", static (text, reward) => $"{text} {reward} "));
             else
-                Tell(rewards);
+                Message.Instance.SendGetRewardPrompt(rewards);
         }
 
         claimed = Achievement.Type.T_Count;
     }
-
-    public static void Tell(List<Reward> rewards) =>
-        Message.Instance.SendGetRewardPrompt(rewards, null, Font, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve);
 }

@@ -32,7 +32,7 @@ public sealed class TaskExhibits : IExhibits
 
     private static Exhibit Window(string name, Action<UIBase> fill) => LiveWindow.Exhibit(name, () => LiveWindow.WithTables(() =>
     {
-        Global.player = new Player { Level = 30, Gold = 123456, Gems = 2345, Vitality = 80 };
+        Global.player = new Player { Level = 30, Gold = 123456, Gems = 2345, Vitality = 80, MaxVitality = 100 };
         UIManager.Instance.MakeStanding("UIBackGround");
         UIManager.Instance.OpenUIAsync(name.Split(' ')[0], (_, window) => fill(window));
     }));

@@ -27,17 +27,14 @@ public sealed class UGUI_Achievement_ItemTipsGrid : Component
     public SceneObject mItemElement = null!;
     public ScrollView? mScrollRect;
 
-    private Achievement? mAchievement;
-    private VesmarSearch.Task? mTask;
+    public Achievement? MyAchievement { get; private set; }
 
-    public Achievement? MyAchievement => mAchievement;
-
-    public VesmarSearch.Task? MyTask => mTask;
+    public VesmarSearch.Task? MyTask { get; private set; }
 
     /// <param name="mainType">Without effect: all lists look alike.</param>
     public void Attach(Achievement.MainType mainType, Achievement theAchievement)
     {
-        mAchievement = theAchievement;
+        MyAchievement = theAchievement;
         var description = theAchievement.Description.Split('|');
         mItemNameLabel.Show(theAchievement.Name);
         mItemDescriptionLabel.Show(description[0]);
@@ -54,7 +51,7 @@ public sealed class UGUI_Achievement_ItemTipsGrid : Component
 
     public void Attach(VesmarSearch.Task task)
     {
-        mTask = task;
+        MyTask = task;
         mItemNameLabel.Show(task.Type switch
         {
             TT_PassDungeon or TT_PassSpecifyDungeon => "Clear the Search Dungeon",

@@ -42,6 +42,8 @@ public sealed partial class UGUI_DailyTaskUI : UGUI_UIBase
 
     public override void OnReconnected() => AchievementTypeButtonClick();
 
+    public override void OnNewDay() => AchievementTypeButtonClick();
+
     /// <summary>Also after an answer to a question: what was bought may have finished a task.</summary>
     [Hears(nameof(Message.Instance.BoxClosed))]
     public void AchievementTypeButtonClick() => Client?.getAchievements((int)MT_Daily);
@@ -57,10 +59,10 @@ public sealed partial class UGUI_DailyTaskUI : UGUI_UIBase
     {
         if (mainType != MT_Daily)
             return;
-        mAchievements = achievements;
+        mAchievements = achievements.FindAll(static task => task.Finished || AchievmentGuide.CanBeDone(task.AchiType));
         showDailyBoxReward(dailyPoint, dailyRewards);
         mOneKeyReward.IsInteractable = Claimable.Any();
-        mScrollRect.Count = achievements.Count;
+        mScrollRect.Count = mAchievements.Count;
         mScrollRect.Fill = onItemScrollCallback;
         mScrollRect.Refill();
     }
@@ -80,7 +82,7 @@ public sealed partial class UGUI_DailyTaskUI : UGUI_UIBase
     public void onGetAchiDailyReward(SysError result, List<Reward> rewards)
     {
         if (result == SysError.E_Ok)
-            TaskClaims.Tell(rewards);
+            Message.Instance.SendGetRewardPrompt(rewards);
         AchievementTypeButtonClick();
     }
 

@@ -192,13 +192,5 @@ public class UGUI_DungeonArray_HeroTipsGrid : UGUI_BaseHeroTipsGrid
             ClearCard();
     }
 
-    private void SetGrey(bool isGrey)
-    {
-        if (mIconImage is null)
-            return;
-        if (isGrey)
-            UIManager.Instance.FadeImageColor(mIconImage);
-        else
-            UIManager.Instance.ReductionImageColor(mIconImage);
-    }
+    private void SetGrey(bool isGrey) => mIconImage?.Look = isGrey ? Looks.Grey : null;
 }

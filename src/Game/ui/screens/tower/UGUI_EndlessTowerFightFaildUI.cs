@@ -1,3 +1,4 @@
+using ClientCore;
 using Engine;
 
 namespace Game;
@@ -26,13 +27,11 @@ public sealed class UGUI_EndlessTowerFightFaildUI : UGUI_UIBase
     public override void OpenWindow()
     {
         base.OpenWindow();
-        UIManager.Instance.ClearNoActiveChildElment(mHeroGrid);
-        foreach (var hero in Tower.GetTeam().Take(MostHeroes))
+        UIManager.Instance.Fill(mHeroGrid, mHeroTemeplete, "hero", Tower.GetTeam().Take(MostHeroes), static (UGUI_EndlessTowerHeroTipsGrid cell, Card hero) =>
         {
-            var cell = UIManager.Instance.AddChildElementByTemplete(mHeroTemeplete).Get<UGUI_EndlessTowerHeroTipsGrid>()!;
             cell.SelfAttach(hero);
             cell.ShowDeathImg();
-        }
+        });
 
         var isOver = Tower.AllDead();
         mMessage.Text = isOver ? "Your heroes fought to the last. The climb ends here." : "Your heroes have fallen. Others can go on where they stood.";

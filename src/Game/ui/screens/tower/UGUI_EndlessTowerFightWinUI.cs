@@ -1,3 +1,4 @@
+using ClientCore;
 using Engine;
 
 namespace Game;
@@ -27,17 +28,14 @@ public sealed class UGUI_EndlessTowerFightWinUI : UGUI_UIBase
     {
         base.OpenWindow();
         mCongratulationsText.Text = Congratulate(Tower.CurrentStage ?? 0, Tower.EndlessTowerInfo?.MaxStage ?? 0, Tower.JumpFloor);
-        UIManager.Instance.ClearNoActiveChildElment(mHeroGrid);
-        foreach (var hero in Tower.GetTeam().Where(static hero => hero.CurLife > 0).Take(MostHeroes))
-            UIManager.Instance.AddChildElementByTemplete(mHeroTemeplete).Get<UGUI_EndlessTowerHeroTipsGrid>()!.SelfAttach(hero);
-        UIManager.Instance.ClearNoActiveChildElment(mRewardGrid);
-        foreach (var reward in Tower.DungeonReward)
+        var standing = Tower.GetTeam().Where(static hero => hero.CurLife > 0).Take(MostHeroes);
+        UIManager.Instance.Fill(mHeroGrid, mHeroTemeplete, "hero", standing, static (UGUI_EndlessTowerHeroTipsGrid cell, Card hero) => cell.SelfAttach(hero));
+        UIManager.Instance.Fill(mRewardGrid, mRewardTemplete, "reward", Tower.DungeonReward, static (UGUI_EndlessTowerRewardTipsGrid cell, Reward reward) =>
         {
-            var cell = UIManager.Instance.AddChildElementByTemplete(mRewardTemplete).Get<UGUI_EndlessTowerRewardTipsGrid>()!;
             cell.Attach(reward);
             if (Tower.HasChest)
                 cell.PlayRandomAnimation();
-        }
+        });
 
         Run(GoOn());
     }

@@ -20,15 +20,12 @@ public sealed class UGUI_OstrevandCrusadeSweepElement : Component
         LabelNumber.Text = $"Stage {count + 1}";
         LabelExp.Text = $"+{run.ChallengeCoin}";
         LabelGold.Text = $"+{run.Gold}";
-        mItemTemplate.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(mGrid);
-        foreach (var kind in run.Items.GroupBy(static item => (item.ItemType, item.ID)))
+        var kinds = run.Items.GroupBy(static item => (item.ItemType, item.ID), static item => item.Num);
+        UIManager.Instance.Fill(mGrid, mItemTemplate, "item", kinds, static (UGUI_BaseRewardTipsGrid cell, IGrouping<(Item.Type Type, int ID), int> kind) =>
         {
-            var cell = UIManager.Instance.AddChildElementByTemplete(mItemTemplate, "item").Get<UGUI_BaseRewardTipsGrid>()!;
-            cell.Attach(kind.Key.ItemType, kind.Key.ID);
-            cell.mRewardInfoCountValueLabel.Show($"x{kind.Sum(static item => item.Num)}");
-        }
-
+            cell.Attach(kind.Key.Type, kind.Key.ID);
+            cell.mRewardInfoCountValueLabel.Show($"x{kind.Sum()}");
+        });
         UIManager.Instance.ReCalculateGridRect(mGrid);
     }
 }

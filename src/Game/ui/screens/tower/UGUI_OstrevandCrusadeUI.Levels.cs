@@ -105,8 +105,7 @@ public partial class UGUI_OstrevandCrusadeUI
 
     private void ShowTeam()
     {
-        UIManager.Instance.ClearNoActiveChildElment(mTeamGrid);
-        foreach (var hero in team.Select(index => heroes.Find(card => card.Index == index)).OfType<Card>())
-            UIManager.Instance.AddChildElementByTemplete(mTeamElement.Object, "hero").Get<UGUI_EndlessTowerHeroTipsGrid>()!.SelfAttach(hero);
+        var chosen = team.Select(index => heroes.Find(card => card.Index == index)).OfType<Card>();
+        UIManager.Instance.Fill(mTeamGrid, mTeamElement.Object, "hero", chosen, static (UGUI_EndlessTowerHeroTipsGrid cell, Card hero) => cell.SelfAttach(hero));
     }
 }

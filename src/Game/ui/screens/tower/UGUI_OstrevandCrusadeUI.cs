@@ -197,19 +197,14 @@ public sealed partial class UGUI_OstrevandCrusadeUI : UGUI_UIBase
 
     private void ShowRewards(List<Reward> rewards)
     {
-        mRewardElement.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(mRewardGrid);
-        foreach (var reward in rewards)
+        UIManager.Instance.Fill(mRewardGrid, mRewardElement, "reward", rewards, static (UGUI_BaseRewardTipsGrid cell, Reward reward) =>
         {
-            var cell = UIManager.Instance.AddChildElementByTemplete(mRewardElement, "reward");
-            var shown = cell.Get<UGUI_BaseRewardTipsGrid>()!;
-            shown.Attach(reward);
+            cell.Attach(reward);
             if (reward.Type == AttributeType.AT_Item)
-                shown.mRewardInfoCountValueLabel.Show("");
+                cell.mRewardInfoCountValueLabel.Show("");
             if (reward.Type == AttributeType.AT_ChallengeCoin)
-                cell.SiblingIndex = 0;
-        }
-
+                cell.Object.SiblingIndex = 0;
+        });
         UIManager.Instance.ReCalculateGridRect(mRewardGrid);
     }
 }

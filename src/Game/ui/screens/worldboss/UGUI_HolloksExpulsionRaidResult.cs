@@ -15,9 +15,7 @@ public sealed class UGUI_HolloksExpulsionRaidResult : Component
     {
         Object.SetActive(true);
         mHolloksDamageLabel.Text = $"Damage:{UGUI_HolloksExpulsionUI.setDamageString(nDamage)}";
-        UIManager.Instance.ClearNoActiveChildElment(mHolloksHeroGroup);
-        foreach (var card in cardList)
-            UIManager.Instance.AddChildElementByTemplete(mHolloksHeroElement, "hero").Get<UGUI_BaseHeroTipsGrid>()?.Attach(card);
+        UIManager.Instance.Fill(mHolloksHeroGroup, mHolloksHeroElement, "hero", cardList, static (UGUI_BaseHeroTipsGrid cell, Card hero) => cell.Attach(hero));
         mHolloksScoreObj.Attach(new NReward(AttributeType.AT_HolloksExpulsion, nScore));
         mHolloksScoreObj.mRecommondAddLabel.Show("");
     }

@@ -76,6 +76,15 @@ public sealed class ActivityDetailTests : IDisposable
         Assert.False(page.mDailyTopupTargetObject.Object.IsSwitchedOn || page.HintState);
     }
 
+    [Theory]
+    [InlineData(104)]
+    [InlineData(105)]
+    public void WhatAnotherDayAsksForIsOverOrStillToCome(int id)
+    {
+        page.Attach(id, """{"TotalDay":2,"Rewards":[[1,{"Gems":[60],"Status":2,"Rewards":[]}],[3,{"Gems":[60],"Status":2,"Rewards":[]}],[4,{"Gems":[60],"Status":0,"Rewards":[]}]]}""");
+        Assert.Equal(["Missed", "Not yet", ""], Rows.Select(static row => row.unreached!.IsSwitchedOn ? row.unreached.Get<Label>()!.Text : ""));
+    }
+
     [Fact]
     public void AnExchangeKnowsHowOftenItIsStillThere()
     {

@@ -31,6 +31,24 @@ public sealed class LuckyCardsPageTests : WindowTests
         Assert.Equal(1, Ask(static me => me.State.Fair.Cards.Turned.Count));
     }
 
+    [Fact]
+    public void AChestIsClaimedOnce()
+    {
+        Ask(static me => me.State.Fair.Cards.Tries = 4);
+        UIManager.Instance.getUI<UGUI_ActivityUI>("ActivityUI")!.ResetUpdatedActivities();
+        game.Until(static () => Chests is [{ mStatus: 1 }, ..]);
+        game.Runtime.Advance(0.5);
+        var rect = Chests[0].Get<Rect>()!;
+        var middle = rect.PointToCanvas(rect.Area.Center);
+        game.Click(middle.X, middle.Y);
+        game.Click(middle.X, middle.Y);
+        game.UntilOpen("GetRewardPromptBoxUI");
+        game.Runtime.Advance(0.5);
+        Assert.DoesNotContain("Turn more cards to open this.", game.Texts);
+    }
+
+    private static UGUI_LuckFlipBoxItem[] Chests => [.. Page!.GetInChildren<UGUI_LuckFlipBoxItem>()];
+
     private static SceneObject? Page => UIManager.Instance.getUI<UGUI_ActivityUI>("ActivityUI")?.luckyFlipCard?.Object;
 
     private static LuckFilpCardElement[] Cards => Page!.Get<UGUI_LuckyFlipCard>()!.mCardTemplates;

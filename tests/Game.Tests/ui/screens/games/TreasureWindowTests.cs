@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game.Tests;
 
 /// <summary>The treasure hunt, against the world.</summary>
@@ -22,6 +24,22 @@ public sealed class TreasureWindowTests() : FairWindowTests<World.TreasureHunt>(
         game.UntilText("Do you want to spend 3 Crystal Gem to buy?");
         game.Click("okBtn");
         game.UntilOpen("GetRewardPromptBoxUI");
+    }
+
+    [Fact]
+    public void WhatTheLastChestHoldsIsSeenWhole()
+    {
+        game.UntilText("0/60");
+        game.Runtime.Advance(0.5);
+        var chest = Window.Object.GetInChildren<UGUI_SlotMachineBoxElement>().Last();
+        var place = chest.Get<Rect>()!;
+        var middle = place.PointToCanvas(place.Area.Center);
+        game.Press(middle.X, middle.Y);
+        var tip = chest.mRewardShowPage.Get<Rect>()!;
+        Assert.True(tip.Object.IsActive);
+        Assert.InRange(tip.PointToCanvas(new(tip.Area.Right, 0)).X, middle.X, Screen.CanvasWidth / 2);
+        game.Release(middle.X, middle.Y);
+        Assert.False(tip.Object.IsActive);
     }
 
     private static UGUI_WinTreasureUI Window => UIManager.Instance.getUI<UGUI_WinTreasureUI>("WinTreasureUI")!;

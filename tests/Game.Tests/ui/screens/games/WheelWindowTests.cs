@@ -37,6 +37,9 @@ public sealed class WheelWindowTests() : FairWindowTests<World.Wheel>("WheelOfFo
     public void ItLeadsToTheCityWhenTheEventIsOver()
     {
         game.UntilText("Total Point: 0");
+
+        // Whoever hears of the new day first is in the city before he can press anything.
+        Tell("pings off");
         for (var day = 0; day < 7; day++)
             Tell("next-day");
         game.Click("once");

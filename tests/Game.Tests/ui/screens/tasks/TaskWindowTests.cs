@@ -41,6 +41,17 @@ public sealed class TaskWindowTests : WindowTests
         Assert.Null(UIManager.Instance.getUI("DailyAchieveUI"));
     }
 
+    [Fact]
+    public void AtMidnightTheTasksBeginAnew()
+    {
+        Do(static me => me.Count(World.Deed.Stages, 3));
+        UIManager.Instance.OpenUIAsync("DailyAchieveUI");
+        game.UntilText("3/5");
+        Do(static me => me.World.Commands.Run("next-day"));
+        UIManager.Instance.OnNewDay();
+        game.Until(() => !game.Texts.Contains("3/5"));
+    }
+
     /// <summary>What the player is asked to do each day has a place, and its window.</summary>
     [Fact]
     public void EveryTaskOfTheDayLeadsSomewhere()
