@@ -138,7 +138,9 @@ public sealed class CitySearchTests : PlayerTests
         run.World.Commands.Run("grant 30,100");
         Assert.Equal(E_Cannot, Learn(Technologies[1].ID).Result);
 
-        var held = Learn(first.ID).TechID;
+        var learned = Learn(first.ID);
+        var held = learned.TechID;
+        Assert.Equal(E_Ok, learned.Result);
         for (var level = 2; level <= first.MaxLevel; level++)
         {
             Assert.Equal((level - 1, true), (all[held].Level, Technologies[0].Learned));

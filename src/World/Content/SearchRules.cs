@@ -33,8 +33,13 @@ public sealed class SearchRules : RecurringEvent
     public sealed class Stage
     {
         public int ID;
+
+        /// <summary>How far its monsters are ahead of the player, in percent of his level.</summary>
+        public int Ahead;
         public int Points;
         public int Experience;
+
+        public int LevelFor(int playerLevel) => playerLevel * (100 + Ahead) / 100;
     }
 
     /// <summary>A place that three heroes of one camp search for a while, once the stage that guards it is won.</summary>

@@ -26,8 +26,8 @@ public sealed class SearchStages(Resident player) : DungeonMode(player)
 
     private SearchRules Rules => Search.Rules!;
 
-    /// <summary>They are a match for whoever comes.</summary>
-    public override int LevelOf(Dungeon dungeon) => State.Player.Level;
+    /// <summary>They are a match for whoever comes, and harder from one to the next.</summary>
+    public override int LevelOf(Dungeon dungeon) => Find(dungeon)?.LevelFor(State.Player.Level) ?? State.Player.Level;
 
     public override Dungeon.StartResult Check(Dungeon dungeon, IReadOnlyList<Card> team) =>
         !Search.IsOpen || Find(dungeon) is null || !IsReached(dungeon) ? SR_NotOpen

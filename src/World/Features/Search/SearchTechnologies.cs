@@ -71,7 +71,7 @@ public sealed class SearchTechnologies(Resident player) : Feature(player)
         if (result != SysError.E_Ok)
             return new S2C_UpgradeVesmarSearchTechnology { Result = result, TechID = request.TechID };
         State.Technologies[known!.ID / 10] = known.CurLevel + 1;
-        return new S2C_UpgradeVesmarSearchTechnology { TechID = known.Learned ? known.NextID : known.ID };
+        return new S2C_UpgradeVesmarSearchTechnology { Result = SysError.E_Ok, TechID = known.Learned ? known.NextID : known.ID };
     }
 
     /// <summary>The kind, the grade from 1, and the level, a digit each behind it.</summary>

@@ -38,9 +38,14 @@ public partial class UGUI_VesmarSearchUI
         if (!IsOn() || mInfo is not { } info || info.Bases.Find(known => known.BaseID == IdOf(cell.Object)) is not { } place)
             return;
         if (info.Dungeons.Find(stage => stage.ID == place.DungeonID) is { IsPassed: false } guard)
+        {
             Message.Instance.sendNotice($"Please pass the stage {guard.Name} to enter the stronghold");
-        else
-            Client?.getVesmarSearchBaseInfo(place.BaseID);
+            return;
+        }
+
+        // They are there before the page is.
+        ClientData.CardsData.getCards(false);
+        Client?.getVesmarSearchBaseInfo(place.BaseID);
     }
 
     public void onClickCloseSearchBase() => mBasePage.SetActive(false);

@@ -50,10 +50,10 @@ public sealed class SearchWindowTests : IDisposable
         game.Click($"{First}");
         game.UntilAsked<C2S_GetVesmarSearchTicketPrice>();
         game.Send(new S2C_GetVesmarSearchTicketPrice { Price = 20, CurBuyNum = 1, MaxBuyNum = 6 });
-        game.Until(() => game.Texts.Any(static text => text.StartsWith("Not enough Search Tokens! Would you like to use 20 Diamonds", StringComparison.Ordinal)));
+        game.UntilText("Not enough Search Tokens! Would you like to use 20 Diamonds");
         game.Click("okBtn");
         game.UntilAsked<C2S_BuyVesmarSearchTicket>();
-        game.Send(new S2C_BuyVesmarSearchTicket { CurTickets = 1 });
+        game.Send(new S2C_BuyVesmarSearchTicket { Result = SysError.E_Ok, CurTickets = 1 });
         game.Until(() => game.Texts.Contains("Success"));
 
         Global.player.VesmarSearchTicket = 1;
@@ -79,8 +79,12 @@ public sealed class SearchWindowTests : IDisposable
     public void QuickSelectFillsOnlyWhatIsEmptyWithWhoeverAddsMost()
     {
         Tell(Day());
-        ClientData.CardsData.Cards.AddRange([Hero(1, 100021, 2), Hero(2, 100001, 4), Hero(3, 100011, 3), Hero(4, 100016, 1), Hero(5, 100024, 5)]);
-        game.Receive(Base(SearchBaseStatus.SBS_Idel));
+        game.Click("1");
+        game.UntilAsked<C2S_GetVesmarSearchBaseInfo>();
+        game.Receive(new S2C_GetCards { Cards = [Hero(1, 100021, 2), Hero(2, 100001, 4), Hero(3, 100011, 3), Hero(4, 100016, 1), Hero(5, 100024, 5)] });
+        game.Receive(new S2C_GetCards { Cards = null });
+        game.Send(Base(SearchBaseStatus.SBS_Idel));
+        game.Until(() => Window.mBasePage.IsActive);
         Window.onClickAddCards(Window.mBaseHeroes[1]);
         Window.updateSelectHero(1);
         Window.onClickQuickSelectCard();
@@ -131,7 +135,7 @@ public sealed class SearchWindowTests : IDisposable
 
         game.Click("learn");
         game.UntilAsked<C2S_UpgradeVesmarSearchTechnology>(static request => request.TechID == 11);
-        game.Send(new S2C_UpgradeVesmarSearchTechnology { TechID = 12 });
+        game.Send(new S2C_UpgradeVesmarSearchTechnology { Result = SysError.E_Ok, TechID = 12 });
         game.Until(() => game.Requests.OfType<C2S_GetPlayerVesmarSearchTechnologies>().Count() == 2);
         game.Receive(Mine(new PlayerTechnologyInfo { ID = 12, Learned = true, CurLevel = 2, MaxLevel = 2, IsMaxLevel = true }));
         Assert.Equal(("Tech Lv.2/2", "Crit: 2.50%", "", false), (Window.mTechLevel.Text, Window.mCurAttri.Text, Window.mNextAttri.Text, Window.mUpgradeObject.IsActive));
