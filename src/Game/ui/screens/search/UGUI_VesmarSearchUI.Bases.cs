@@ -115,10 +115,8 @@ public partial class UGUI_VesmarSearchUI
     [Hears]
     public void onObtainVesmarSearchBaseRewards(SysError result, int baseID, List<Reward> rewards)
     {
-        if (!Receive(findRefusals, result, rewards))
-            return;
-        mBasePage.SetActive(false);
-        Ask();
+        if (Receive(findRefusals, result, rewards))
+            mBasePage.SetActive(false);
     }
 
     private void showSelectHero(Card hero)

@@ -167,7 +167,7 @@ public sealed partial class UGUI_VesmarSearchUI : UGUI_UIBase, IVesmarSearch
     }
 
     /// <summary>Shows what was won, or says why nothing was.</summary>
-    private static bool Receive(Refusals<SysError> refusals, SysError result, List<Reward> rewards)
+    private bool Receive(Refusals<SysError> refusals, SysError result, List<Reward> rewards)
     {
         if (refusals.Tell(result))
             return false;
@@ -175,6 +175,9 @@ public sealed partial class UGUI_VesmarSearchUI : UGUI_UIBase, IVesmarSearch
         // Shards may have made a hero whole.
         ClientData.CardsData.CardsDataChange();
         Message.Instance.SendGetRewardPrompt(rewards);
+
+        // They may have brought another level, or the points for a technology.
+        Ask();
         return true;
     }
 
@@ -249,7 +252,7 @@ public sealed partial class UGUI_VesmarSearchUI : UGUI_UIBase, IVesmarSearch
         mActivityTimeText.Text = mActivityTimeRuleText.Text = $"Activity time:\n{Tell(begin)} - {Tell(end)}";
         mActivityRuleDesc.Text =
             $"Vesmar Search is a time-limited event, starting from <color=#FF7E16>{Tell(begin)}</color> to <color=#FF7E16>{Tell(end)}</color>, " +
-            $"<color=#FF7E16>{end.DayNumber - begin.DayNumber} days</color> in total. When the event ends, all contents except the search technology will be " +
+            $"<color=#FF7E16>{end.DayNumber - begin.DayNumber + 1} days</color> in total. When the event ends, all contents except the search technology will be " +
             "<color=#FF7E16>reset</color>, SP will be <color=#FF7E16>cleared</color> as well.";
 
         static string Tell(DateOnly day) => $"{day.Month}/{day.Day}/{day.Year}";

@@ -29,6 +29,7 @@ public sealed class SearchWindowTests : IDisposable
     public void TheMapTurnsToTheNextStageOnceAndKeepsItsMarkers()
     {
         var info = Tell(Day());
+        Assert.Contains("7 days</color> in total", Window.mActivityRuleDesc.Text);
         Assert.Equal(new Vector2(384, 400), Window.mMapRect.Position);
         Assert.Equal((true, false), (Marker(First).mLine.Look is null, Marker(Second).mLine.Object.IsActive));
         Assert.Equal((Marker(Second).Object, 2), (Window.mDungeonEffect.Parent, Window.mMapRect.Object.Children.Count(static cell => cell.Name.StartsWith("900", StringComparison.Ordinal))));
@@ -40,6 +41,21 @@ public sealed class SearchWindowTests : IDisposable
         info.Dungeons[1].CanChallenge = true;
         Tell(info);
         Assert.Null(Marker(Second).mIcon.Look);
+    }
+
+    [Fact]
+    public void TheRulesShowThemselvesOnTheFirstVisitOnly()
+    {
+        Assert.False(Window.mRulePage.IsActive);
+        Window.onClickExit();
+        Global.GuideVesmarSearch = false;
+        game.Open<UGUI_VesmarSearchUI>("VesmarSearchUI");
+        Assert.Equal((true, true), (Window.mRulePage.IsActive, Global.GuideVesmarSearch));
+        Window.onClickRulePageUp();
+        Assert.Equal(("1/3", true), (Window.mRuleText.Text, Window.mActivityRuleDesc.Object.IsActive));
+        for (var turns = 0; turns < 4; turns++)
+            Window.onClickRulePageDown();
+        Assert.Equal(("3/3", false), (Window.mRuleText.Text, Window.mActivityRuleDesc.Object.IsActive));
     }
 
     [Fact]
