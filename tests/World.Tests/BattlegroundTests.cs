@@ -161,7 +161,7 @@ public sealed class BattlegroundTests : IDisposable
 
         // Each moves his own hero, as far as the field goes.
         me.Client.actorMoveTo(100, 0, -7);
-        Until(() => she.Ways.ContainsKey(0));
+        Until(() => she.Ways.ContainsKey(0) && me.Ways.ContainsKey(0));
         Assert.InRange(she.Ways[0].Length(), 10, 14.6);
         Assert.Equal(me.Ways, she.Ways);
         var steps = she.Places.Count;

@@ -55,8 +55,20 @@ public sealed partial class GuideManager
         }
 
         mButton = theButton;
-        theButton.Get<Button>()?.Clicked += screen.OnClickLightButton;
+        if (theButton.Get<Button>() is { } button)
+            button.Clicked += screen.OnClickLightButton;
+        else
+            CanvasRoot.Current.Pointers.Pressed += OnPressed;
         return true;
+    }
+
+    /// <summary>What is no button answers as soon as it is held.</summary>
+    private void OnPressed(SceneObject? hit)
+    {
+        while (hit is not null && hit != mButton)
+            hit = hit.Parent;
+        if (hit is not null)
+            GuideUI.Instance?.OnClickLightButton();
     }
 
     /// <summary>What the player sees of a button: its cell, where the button itself only catches presses.</summary>
@@ -69,6 +81,7 @@ public sealed partial class GuideManager
         lift?.Destroy();
         if (GuideUI.Instance is { } screen)
             mButton?.Get<Button>()?.Clicked -= screen.OnClickLightButton;
+        CanvasRoot.Current.Pointers.Pressed -= OnPressed;
         (mButton, lift) = (null, null);
     }
 }

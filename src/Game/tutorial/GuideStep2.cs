@@ -29,7 +29,7 @@ public sealed class GuideStep2 : GuideStepBase
     public IEnumerator<Wait?> TryCompleteStep3()
     {
         yield return Wait.Seconds(UnlockTime);
-        Light("MainUI", "06_HeroFormation_Btn", 180, "Tap \"Team\" to add character or modify your team list.");
+        LightTeam(ModifyTeam);
     }
 
     public void TryCompleteStep4()
@@ -38,16 +38,13 @@ public sealed class GuideStep2 : GuideStepBase
         Talk(TryCompleteStep5);
     }
 
-    public void TryCompleteStep5() => Light("FormationMainUI", "1", 0, "Tap Empty Positions to add partners to the team.");
+    public void TryCompleteStep5() => LightPlace(1);
 
     public void TryCompleteStep6()
     {
         Save(Chosen);
         Track("Track8.2");
-        var team = UGUI_FormationMainUI.mInfos ?? [];
-        var free = ClientData.CardsData.Cards.Where(hero => !team.Exists(slot => slot.CardIndex == hero.Index)).Select(static hero => hero.ID).ToList();
-        if (free.Count > 0)
-            Light("HeroSetFormationUI", $"{(free.Contains(Newcomer) ? Newcomer : free[0])}", 0);
+        LightFreeHero(Newcomer);
     }
 
     public void TryCompleteStep7()

@@ -9,7 +9,7 @@ public sealed class GuideStep5 : GuideStepBase
 
     public void TryCompleteStep1() => Talk(TryCompleteStep3);
 
-    public void TryCompleteStep3() => Light("MainUI", "06_HeroFormation_Btn", 180, "Tap Team icon to try equipment.");
+    public void TryCompleteStep3() => LightTeam("Tap Team icon to try equipment.");
 
     public void TryCompleteStep4()
     {

@@ -10,7 +10,7 @@ public sealed class GuideStep6 : GuideStepBase
 
     protected override IEnumerable<string> Windows => [Forge];
 
-    public void TryCompleteStep() => Light("MainUI", "06_HeroFormation_Btn", 180, "Tap Team icon to enhance your equipment.");
+    public void TryCompleteStep() => LightTeam("Tap Team icon to enhance your equipment.");
 
     public void TryCompleteStep7() => Talk(TryCompleteStep8);
 

@@ -14,7 +14,7 @@ public sealed class GuideStep7 : GuideStepBase
 
     public void TryCompleteStep3() => Talk(TryCompleteStep5);
 
-    public void TryCompleteStep5() => Light("MainUI", "06_HeroFormation_Btn", 180, Evolve);
+    public void TryCompleteStep5() => LightTeam(Evolve);
 
     public void TryCompleteStep6()
     {

@@ -7,7 +7,7 @@ namespace Game;
 /// A tutorial that runs. It is a part of the game's root for as long as it does. Each of its steps shows one thing; the
 /// next one is called when a talk is over, or by the window whose button was lit.
 /// </summary>
-public abstract class GuideStepBase : Component
+public abstract partial class GuideStepBase : Component
 {
     /// <summary>Seconds until a button that was unlocked is there.</summary>
     protected const double UnlockTime = 2.1;
@@ -46,8 +46,8 @@ public abstract class GuideStepBase : Component
             var dot = step.IndexOf('.');
             foreach (var tutorial in GameUpdate.Instance.Object.GetAll<GuideStepBase>().ToArray())
             {
-                if (tutorial.GetType().Name == step[..dot])
-                    Operations.Call(tutorial, step[(dot + 1)..]);
+                if (tutorial.GetType().Name == step[..dot] && !Operations.Call(tutorial, step[(dot + 1)..]))
+                    Log.Error($"There is no {step} to go on with.");
             }
         }
     }

@@ -56,10 +56,7 @@ public sealed class FirstStepsTests : IDisposable
         Win();
         Assert.Equal(4, Global.GuideStep);
 
-        game.UntilOpen("TeamUpgradeUI");
-        game.Runtime.Advance(3);
-        Click("backdrop");
-        game.Until(static () => UIManager.Instance.getUI("TeamUpgradeUI") is null);
+        CloseLevelUp();
         Click("Back-Button");
         Listen("06_HeroFormation_Btn");
         Click("06_HeroFormation_Btn");
@@ -92,7 +89,41 @@ public sealed class FirstStepsTests : IDisposable
         Press("StoryBtn", "1001004");
         Press("1001004", "challengeBtn");
         Win();
-        Assert.Equal((9, null), (Global.GuideStep, GameUpdate.Instance.Get<GuideStepBase>()));
+
+        CloseLevelUp();
+        Listen("starReward0");
+        Press("starReward0", "OK-Button");
+        Assert.Equal(10, Global.GuideStep);
+        Press("OK-Button", "Back-Button");
+        Click("Back-Button");
+        Listen("05_Hero_Btn");
+        Press("05_Hero_Btn", "Hero_0");
+        Click("Hero_0");
+        game.UntilOpen("ContinuePage");
+        Assert.Equal(11, Global.GuideStep);
+        Click("go");
+
+        Listen("100008");
+        Press("100008", "ExpAddButton");
+        Press("ExpAddButton", "smallBottle");
+        Press("smallBottle", "source");
+        Press("source", "risesAstral");
+        Click("risesAstral");
+        Assert.Equal(13, Global.GuideStep);
+        game.UntilText("New star");
+        Click("ok");
+        Reach("closeButton");
+        Press("closeButton", "closeButton");
+        Click("closeButton");
+
+        Listen("06_HeroFormation_Btn");
+        Click("06_HeroFormation_Btn");
+        Listen("2");
+        Press("2", "100008");
+        Press("100008", "closeButton");
+        Press("closeButton", "StoryBtn");
+        Click("StoryBtn");
+        Assert.Equal((14, null), (Global.GuideStep, GameUpdate.Instance.Get<GuideStepBase>()));
         game.Until(static () => !GuideUI.Instance!.mMaskPanel.Object.IsActive);
     }
 
@@ -202,6 +233,14 @@ public sealed class FirstStepsTests : IDisposable
         game.Until(static () => UIManager.Instance.mWaitingUI is not { Object.IsActive: true }
             && UIManager.Instance.getUI<UGUI_FormationMainUI>("FormationMainUI") is not { mSelectBoard.IsActive: false });
         game.Click(button);
+    }
+
+    private void CloseLevelUp()
+    {
+        game.UntilOpen("TeamUpgradeUI");
+        game.Runtime.Advance(3);
+        Click("backdrop");
+        game.Until(static () => UIManager.Instance.getUI("TeamUpgradeUI") is null);
     }
 
     private void Win()

@@ -8,6 +8,7 @@ namespace Game.Tests;
 public sealed class ChapterTests : IDisposable
 {
     private const int FirstStage = 1001001;
+    private const int StageWithShards = 1001004;
     private const int Defence = 1001009;
     private const int Stages = 12;
     private const int LongestBattle = 300;
@@ -30,10 +31,14 @@ public sealed class ChapterTests : IDisposable
         game.Enter("Ann");
         GameUpdate.Instance.Client!.OnCardDraw += static (_, _, _, _) => ClientData.CardsData.getCards(true);
         GameUpdate.Instance.Client.cardDraw(CardDraw.Option.O_Gold);
-        game.Until(static () => ClientData.CardsData.getCardNumber == 3);
+        game.Until(static () => ClientData.CardsData.getCardNumber == 2);
         Global.isAutoFight = true;
         foreach (var stage in Enumerable.Range(FirstStage, Stages))
+        {
             Win(game, stage);
+            if (stage == StageWithShards)
+                CallAThirdHero(game);
+        }
     }
 
     [Fact]
@@ -45,6 +50,13 @@ public sealed class ChapterTests : IDisposable
         game.Until(static () => ClientData.CardsData.getCardNumber == 3);
         ReachTheDefence();
         Assert.Equal("Your base has fallen.", Fight(game, Defence, static hero => hero.Get<AIOnCharacter>()?.Destroy()).Defeat);
+    }
+
+    private static void CallAThirdHero(HeadlessGame game)
+    {
+        GameUpdate.Instance.Client!.OnCardCombine += static (_, _, _, _) => ClientData.CardsData.getCards(true);
+        GameUpdate.Instance.Client.cardCombine(1001008);
+        game.Until(static () => ClientData.CardsData.getCardNumber == 3);
     }
 
     private void LiveInMidChapter() => world.Ask(static w => w.StartState = "campaign").Wait();

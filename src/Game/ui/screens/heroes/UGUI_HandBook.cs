@@ -117,7 +117,7 @@ public sealed partial class UGUI_HandBook : Component
         {
             if (!free.TryDequeue(out var cell))
                 cells.Add(cell = UIManager.Instance.AddChildElementByTemplete(element).Get<UGUI_HeroHandBook>()!);
-            cell.Object.Name = $"Hero_{i}";
+            cell.Object.Name = cell.Object.GetInChildren<Button>(withInactive: true).First().Object.Name = $"Hero_{i}";
             cell.SetActive(true);
             Show(cell, heroInfo[i]);
             if (heroInfo[i].IsReady)

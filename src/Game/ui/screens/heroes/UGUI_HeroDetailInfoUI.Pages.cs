@@ -17,6 +17,7 @@ public partial class UGUI_HeroDetailInfoUI
     private const int Spirit = 6;
     private const int FamousStars = 5;
     private const int LessonOfEvolving = 7;
+    private const int LessonOfStars = 12;
 
     private static readonly FeatureGate refining = new(ESystemOnOffType.SOFT_CardRefining, "Refining unlocks at Lv.{0}.");
     private static readonly Color closed = new(0.6f, 0.6f, 0.6f);
@@ -73,7 +74,9 @@ public partial class UGUI_HeroDetailInfoUI
             UIManager.Instance.PlayerAudioOnClickButton();
         if (Global.GuideStep == LessonOfEvolving)
             GuideStepBase.TryComplete("GuideStep7.TryCompleteStep8");
-        GuideStepBase.TryComplete("GuideStep12.TryCompleteStep3", "GuideStepSkill.TryCompleteStep8");
+        if (Global.GuideStep == LessonOfStars)
+            GuideStepBase.TryComplete("GuideStep12.TryCompleteStep3");
+        GuideStepBase.TryComplete("GuideStepSkill.TryCompleteStep8");
         ShowSourcePage(false);
         foreach (var other in subPanels)
             other.SetActive(other == page);
@@ -114,7 +117,8 @@ public partial class UGUI_HeroDetailInfoUI
                 break;
             case Stars:
                 heroFragmentSource.setPage();
-                GuideStepBase.TryComplete("GuideStep12.TryCompleteStep4");
+                if (Global.GuideStep == LessonOfStars)
+                    GuideStepBase.TryComplete("GuideStep12.TryCompleteStep4");
                 break;
             case Fame:
                 Client?.getCardHallOfFameLevelInfo(card.ID);

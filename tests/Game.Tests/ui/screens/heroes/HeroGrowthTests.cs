@@ -23,7 +23,7 @@ public sealed class HeroGrowthTests : WindowTests
         Tell("level 9", "grant 8,6,1001001,90");
         Open(Doom);
         var power = Hero.BattlePoint;
-        game.Click("feed");
+        game.Click("ExpAddButton");
         Press(Window.expBottles[0]);
         game.UntilText("Hero experience is full");
         var asked = 0;
@@ -48,7 +48,7 @@ public sealed class HeroGrowthTests : WindowTests
     {
         Tell("grant 8,6,1001002,30");
         Open(Doom);
-        game.Click("feed");
+        game.Click("ExpAddButton");
         var portions = new List<int>();
         GameUpdate.Instance.Client!.OnUseExpBottle += (_, _, experience, _, _, _) => portions.Add(experience);
         Press(Window.expBottles[1]);
@@ -63,7 +63,7 @@ public sealed class HeroGrowthTests : WindowTests
     public void EscapePutsThePotionsAwayBeforeItLeavesTheHero()
     {
         Open(Doom);
-        game.Click("feed");
+        game.Click("ExpAddButton");
         Assert.True(Window.expBottlePanel.IsSwitchedOn);
         var input = game.Runtime.Single<Input>();
         input.Press(Key.Escape);
@@ -103,7 +103,7 @@ public sealed class HeroGrowthTests : WindowTests
         game.UntilText("Not enough materials");
         game.Click("stars");
         game.UntilText("0/20");
-        game.Click("rise");
+        game.Click("risesAstral");
         game.UntilText("Not enough hero shards");
 
         Tell("grant 8,5,30001,5;8,7,1001021,25");
@@ -120,7 +120,7 @@ public sealed class HeroGrowthTests : WindowTests
         game.UntilText("2/6");
         game.Click("stars");
         game.UntilText("25/20");
-        game.Click("rise");
+        game.Click("risesAstral");
         game.Until(() => Hero.Star == 2);
         game.Until(static () => Window.heroRiseStarPanel.Object.IsActive);
         Assert.Equal([true, false, false, false, false, false], Lit());
@@ -164,7 +164,7 @@ public sealed class HeroGrowthTests : WindowTests
         game.Click("stars");
         game.UntilText("0/20");
         Tell("delay 60");
-        game.DoubleClick("rise", pause: 1);
+        game.DoubleClick("risesAstral", pause: 1);
         Assert.Equal(1, asked);
 
         // No frame passes meanwhile, or the game might have connected anew already.
@@ -173,7 +173,7 @@ public sealed class HeroGrowthTests : WindowTests
         client.reconnect();
         game.Until(client.isOk);
         client.relogin(Global.sessionID, 1, "");
-        game.Click("rise");
+        game.Click("risesAstral");
         game.UntilText("Not enough hero shards");
         Assert.Equal(2, asked);
     }
@@ -188,11 +188,13 @@ public sealed class HeroGrowthTests : WindowTests
         game.Click("stars");
         game.Click("find");
         game.UntilText("This dungeon is locked");
-        var stages = Window.mSourcePage.Object.GetInChildren<UGUI_HeroFragmentSourceGridInfo>().Where(static r => r is { isSpecialLoot: false, dungeonID: > 0 }).ToList();
+        // A late answer lists them anew, so whoever presses one looks for it then.
+        List<UGUI_HeroFragmentSourceGridInfo> Stages() => [.. Window.mSourcePage.Object.GetInChildren<UGUI_HeroFragmentSourceGridInfo>().Where(static r => r is { isSpecialLoot: false, dungeonID: > 0 })];
+        var stages = Stages();
         Assert.Equal(HardStage, stages[0].dungeonID);
         Assert.All(stages, static s => Assert.Equal(s.dungeonIsOpen, s.gotoDungeon!.IsInteractable));
         Assert.False(stages[^1].dungeonIsOpen);
-        Press(stages[0].gotoDungeon!, isClick: true);
+        Press(() => Stages()[0].gotoDungeon!, isClick: true);
         game.UntilOpen("DungeonInfoUI");
         Assert.Equal(HardStage, UGUI_DungeonInfoUI.mDungeonID);
 
@@ -441,10 +443,12 @@ public sealed class HeroGrowthTests : WindowTests
         game.UntilOpen("HeroDetailInfoUI");
     }
 
-    private void Press(Component cell, bool isClick = false)
+    private void Press(Component cell) => Press(() => cell);
+
+    private void Press(Func<Component> find, bool isClick = false)
     {
         game.Runtime.Advance(0.5);
-        var rect = cell.Get<Rect>()!;
+        var rect = find().Get<Rect>()!;
         var middle = rect.PointToCanvas(rect.Area.Center);
         game.Press(middle.X, middle.Y);
         if (isClick)

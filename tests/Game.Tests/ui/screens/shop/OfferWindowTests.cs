@@ -46,6 +46,9 @@ public sealed class OfferWindowTests : WindowTests
         Open("RecommendCommodityUI", "Buy");
         game.Until(() => Window<UGUI_RecommendCommodityUI>().mNumText.Text.Length > 0);
         var (gems, seen) = (Ask(static me => me.State.Player.Gems), Window<UGUI_RecommendCommodityUI>().mNumText.Text);
+
+        // Nobody tells the window of the new day before the click.
+        Tell("pings off");
         Tell("next-day");
         game.Click("buy");
         game.UntilText("There is another offer now.");

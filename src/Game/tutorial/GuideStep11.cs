@@ -1,0 +1,39 @@
+namespace Game;
+
+/// <summary>The new hero drinks a potion.</summary>
+public sealed class GuideStep11 : GuideStepBase
+{
+    private const int Fed = 12;
+    private const string Potion = "Use an EXP Potion to increase hero's level quickly. ";
+
+    public void TryCompleteStep0() => LightHeroes(Potion);
+
+    public void TryCompleteStep1() => LightHero(Latecomer, Potion);
+
+    public void TryCompleteStep2()
+    {
+        Track("Track18.1");
+        Light("HeroDetailInfoUI", "ExpAddButton", 180, Potion);
+    }
+
+    public void TryCompleteStep3()
+    {
+        Track("Track18.2");
+        Light("HeroDetailInfoUI", "smallBottle", 180, Potion);
+    }
+
+    public void TryCompleteStep4()
+    {
+        Track("Track18.3");
+        Save(Fed);
+        Clear();
+        HandOver("GuideStep12.TryCompleteStep3");
+    }
+
+    public override void onSkipGuide()
+    {
+        Track("Track18.3");
+        Save(Fed);
+        End();
+    }
+}

@@ -1,0 +1,59 @@
+namespace Game;
+
+/// <summary>The new hero gets another star.</summary>
+public sealed class GuideStep12 : GuideStepBase
+{
+    private const int Risen = 13;
+    private const string Star = "Upgrade stars for heroes to increase their star level and evolve their skill.";
+
+    private bool isUseExp;
+
+    public void TryCompleteStep1() => LightHeroes("Go and combine them into a hero!");
+
+    public void TryCompleteStep2()
+    {
+        if (isUseExp)
+            return;
+        isUseExp = true;
+        LightHero(Latecomer, Star);
+    }
+
+    public void TryCompleteStep3()
+    {
+        isUseExp = true;
+        Light("HeroDetailInfoUI", "source", 0, Star);
+    }
+
+    public void TryCompleteStep4()
+    {
+        Track("Track19.1");
+        Light("HeroDetailInfoUI", "risesAstral", 0, Star);
+    }
+
+    public void TryCompleteStep5()
+    {
+        Track("Track19.2");
+        Save(Risen);
+        Clear();
+    }
+
+    public void TryCompleteStep6() => Light("HeroDetailInfoUI", "closeButton", 0);
+
+    public void TryCompleteStep7()
+    {
+        Track("Track19.3");
+        Light("HeroListingUI", "closeButton", 0);
+    }
+
+    public void TryCompleteStep8()
+    {
+        Track("Track19.4");
+        HandOver("GuideStep13.TryCompleteStep1");
+    }
+
+    public override void onSkipGuide()
+    {
+        TryCompleteStep5();
+        End();
+    }
+}

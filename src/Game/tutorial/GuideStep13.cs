@@ -1,0 +1,56 @@
+namespace Game;
+
+/// <summary>The new hero joins the team, and the player goes on alone.</summary>
+public sealed class GuideStep13 : GuideStepBase
+{
+    private const int Over = 14;
+
+    /// <summary>The places before those of supporters, which open later.</summary>
+    private const int Fighters = 3;
+
+    public void TryCompleteStep1() => LightTeam(ModifyTeam);
+
+    public void TryCompleteStep2()
+    {
+        Track("Track20.1");
+        Talk(TryCompleteStep3);
+    }
+
+    public void TryCompleteStep3()
+    {
+        // Whoever has filled the team without a word knows how to.
+        if ((UGUI_FormationMainUI.mInfos?.FindIndex(static slot => slot.CardIndex == -1) ?? Fighters - 1) is >= 0 and < Fighters and var place)
+            LightPlace(place);
+        else
+            onSkipGuide();
+    }
+
+    public void TryCompleteStep4()
+    {
+        Track("Track20.2");
+        LightFreeHero(Latecomer);
+    }
+
+    public void TryCompleteStep5()
+    {
+        Track("Track20.3");
+        Save(Over);
+        LightWayBack("FormationMainUI", "closeButton");
+    }
+
+    public void TryCompleteStep6()
+    {
+        Track("Track20.4");
+        Report("Tutorial Completion");
+        Light("MainUI", "StoryBtn", 180);
+    }
+
+    public void TryCompleteStep7() => End();
+
+    public override void onSkipGuide()
+    {
+        Track("Track20.3");
+        Save(Over);
+        End();
+    }
+}

@@ -1,0 +1,53 @@
+namespace Game;
+
+/// <summary>The stars of the first stages earn a reward.</summary>
+public sealed class GuideStep9 : GuideStepBase
+{
+    private const int Claimed = 10;
+
+    private bool isTelling;
+
+    public void TryCompleteStep1() => LightCampaign();
+
+    /// <summary>The map comes here each time it is drawn, also while she speaks.</summary>
+    public void TryCompleteStep2()
+    {
+        if (isTelling)
+            return;
+        isTelling = true;
+        Talk(TryCompleteStep3);
+    }
+
+    public void TryCompleteStep3()
+    {
+        isTelling = false;
+        Light("DungeonSceneUI", "starReward0", 180,
+            "You can receive a star rating after meeting a stage goal. Collect a required amount of star ratings to claim rewards");
+    }
+
+    public void TryCompleteStep4()
+    {
+        Track("Track16.1");
+        Save(Claimed);
+        Light("GetRewardPromptBoxUI", "OK-Button", 180);
+    }
+
+    public void TryCompleteStep5()
+    {
+        Track("Track16.2");
+        Light("DungeonSceneUI", "Back-Button", 180, "Back to city");
+    }
+
+    public void TryCompleteStep6()
+    {
+        Track("Track16.3");
+        HandOver("GuideStep10.TryCompleteStep1");
+    }
+
+    public override void onSkipGuide()
+    {
+        Track("Track16.1");
+        Save(Claimed);
+        End();
+    }
+}
