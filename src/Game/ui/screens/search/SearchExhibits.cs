@@ -70,8 +70,8 @@ public sealed class SearchExhibits : IExhibits
         ],
         Bases =
         [
-            Place(1, First + 1, -640, -440, SearchBaseStatus.SBS_Finished), Place(2, First + 3, 230, -820, SearchBaseStatus.SBS_Idel),
-            Place(3, First + 5, 840, -80, SearchBaseStatus.SBS_Searching), Place(4, First + 7, 20, 120, SearchBaseStatus.SBS_Idel),
+            Place(1, First + 1, -420, -430, SearchBaseStatus.SBS_Finished), Place(2, First + 3, 250, -770, SearchBaseStatus.SBS_Idel),
+            Place(3, First + 5, 640, -20, SearchBaseStatus.SBS_Searching), Place(4, First + 7, 20, 120, SearchBaseStatus.SBS_Idel),
         ],
     };
 
@@ -82,7 +82,7 @@ public sealed class SearchExhibits : IExhibits
 
     private static void Visit(UGUI_VesmarSearchUI window, SearchBaseStatus status)
     {
-        var place = Place(2, First + 3, 230, -820, status);
+        var place = Place(2, First + 3, 250, -770, status);
         place.SearchPoint = 70;
         place.LimitCardCampTypes = [Card.CampType.CT_4];
         place.Rewards = [.. Reward.ParseList("28,15;8,5,30014,1;0,6000")];
