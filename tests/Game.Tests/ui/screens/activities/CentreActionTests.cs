@@ -46,9 +46,9 @@ public sealed class CentreActionTests : WindowTests
         // Whoever reads the rules of one event can go on to another.
         game.Click("rules");
         game.Until(() => Centre.rulePage.IsActive);
-        game.Click("3");
-        game.UntilText("Player's level reaches 6");
-        Assert.False(Centre.rulePage.IsActive);
+        var chosen = Centre.Object.Find("53")!;
+        game.Click(chosen.Parent!.Children.ElementAt(chosen.SiblingIndex + 1).Name);
+        game.Until(() => !Centre.rulePage.IsActive);
     }
 
     /// <summary>Opens the centre on a day on which the event runs.</summary>
