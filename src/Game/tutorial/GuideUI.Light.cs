@@ -124,12 +124,19 @@ public partial class GuideUI
         if (wanted.NoMask)
             GuideManager.Instance.BindButtonClickEvent(button);
         else if (GuideManager.Instance.MoveButtonToOverMaskPanel(button))
-            mMaskPanel.SetActive(true);
+            Hold();
         mArrowParent.SetActive(wanted.arrowAngle >= 0);
         mArrowEffect.SetActive(wanted.arrowAngle >= 0);
         SetTips(wanted.tipsIsLeft, wanted.tips, wanted.useGirl);
         if (needFindPlayTeamLeaderChangeAnimation)
             StartGuideTeamLeaderChangeAnimation(button);
+    }
+
+    /// <summary>The screen may have been given back while the button was missing.</summary>
+    private void Hold()
+    {
+        mMaskPanel.SetActive(true);
+        SkipGuideButton.SetActive(skipped is not null);
     }
 
     /// <summary>The arrow stands beside the button, or on its other side where the screen ends.</summary>

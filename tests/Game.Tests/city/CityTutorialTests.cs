@@ -1,11 +1,12 @@
 using Engine;
+using static ClientCore.SystemOnOffManager;
 
 namespace Game.Tests;
 
 /// <summary>Which buttons a player finds in the city, and how new ones come.</summary>
 public sealed class CityTutorialTests : IDisposable
 {
-    private readonly CityScreen city = new("TrainingUI");
+    private readonly CityScreen city = new("TrainingUI", "ActiveDungeonUI", "WayOfTower", "PvPBattleUI", "ArenaSelectUI", "ArenaUI", "MailUI");
 
     public void Dispose() => city.Dispose();
 
@@ -35,6 +36,53 @@ public sealed class CityTutorialTests : IDisposable
         Global.features = [];
         city.Main.setGuideData();
         Assert.DoesNotContain("Rankings", city.Texts);
+    }
+
+    [Theory]
+    [InlineData(8, 17, null)]
+    [InlineData(9, 17, "GuideStepArena")]
+    [InlineData(20, 17, "GuideStepArena")]
+    [InlineData(20, 18, "GuideActivityDungeon")]
+    [InlineData(20, 12, null)]
+    [InlineData(26, 18, null)]
+    [InlineData(40, 18, "GuideMoba")]
+    [InlineData(50, 18, "GuidePVP")]
+    [InlineData(61, 17, null)]
+    public void ALessonComesAtItsLevel(int level, int step, string? lesson)
+    {
+        (CityScreen.Player.Level, Global.GuideStep) = (level, step);
+        city.Main.setGuideData();
+        city.Runtime.Advance(1);
+        Assert.Equal(lesson, GameUpdate.Instance.Get<GuideStepBase>()?.GetType().Name);
+    }
+
+    [Fact]
+    public void ALessonComesOnceAndInPeace()
+    {
+        GuideManager.Instance.InitManager();
+        Global.GuideStep = 18;
+        SystemsOnOff.Instance.OnGetInfos([new SOnOffInfo { TypeID = ESystemOnOffType.SOFT_ActiveDungeon, OpenLevel = 21 }], [], []);
+        Assert.False(Begins());
+
+        CityScreen.Player.Level = 21;
+        city.Open<TestWindow>("MailUI");
+        Assert.False(Begins());
+        UIManager.Instance.CloseUI("MailUI");
+        city.Runtime.Advance(1);
+        Assert.True(GuideStepBase.Runs("GuideActivityDungeon"));
+
+        city.Click("skip");
+        city.Click("okBtn");
+        Assert.False(GuideUI.Instance!.mMaskPanel.Object.IsActive);
+        GameUpdate.Instance.clearGuide();
+        Assert.False(Begins());
+
+        bool Begins()
+        {
+            city.Main.setGuideData();
+            city.Runtime.Advance(2);
+            return GameUpdate.Instance.Get<GuideStepBase>() is not null;
+        }
     }
 
     [Fact]
