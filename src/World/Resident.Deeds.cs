@@ -19,9 +19,17 @@ public partial class Resident
     public int Done(Deed deed, DateTime since) => Seen.Deeds.GetValueOrDefault(deed)?.Since(DateOnly.FromDateTime(since).DayNumber) ?? 0;
 
     /// <summary>Notes that the player is here now.</summary>
-    internal void Visit()
+    /// <param name="wasAway">Whether the player has just come, and wasn't here since the last time.</param>
+    internal void Visit(bool wasAway = false)
     {
-        State.LastHere = World.Clock.Now;
+        var now = World.Clock.Now;
+        DateTimeOffset midnight = new(now.Date, now.Offset);
+        var since = wasAway ? now : State.LastHere > midnight ? State.LastHere : midnight;
+        var seconds = (int)(now - since).TotalSeconds;
+        Count(Deed.SecondsHere, seconds);
+
+        // What is left of a second counts the next time.
+        State.LastHere = since.AddSeconds(seconds);
         if (Done(Deed.Days, World.Clock.Now.Date) == 0)
             Count(Deed.Days);
     }

@@ -216,7 +216,7 @@ public sealed partial class World : Announcer, IDisposable
         player.Session = session;
         if (!player.Exists && StartState is { } life && !Wishes.ContainsKey("newcomer"))
             Begin(player, session.Account, life);
-        player.Visit();
+        player.Visit(wasAway: true);
         session.Push(new S2C_Login
         {
             Result = LoginResult.LR_Ok,

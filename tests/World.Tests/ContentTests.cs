@@ -54,6 +54,11 @@ public sealed class ContentTests : IDisposable
             item => Assert.NotEqual(-1, ItemTemplateSet.Instance.getItemTemplate(item.ItemType, item.ItemID).ID));
 
     [Fact]
+    public void EveryMineHoldsThingsThatExist() =>
+        Assert.All(run.World.Content.Get<MineRules>("mines").Qualities.SelectMany(static kind => kind.Finds).SelectMany(static find => find.Rewards).OfType<IReward>(),
+            item => Assert.NotEqual(-1, ItemTemplateSet.Instance.getItemTemplate(item.ItemType, item.ItemID).ID));
+
+    [Fact]
     public void EveryPackHoldsThingsThatExist()
     {
         var content = run.World.Content;

@@ -6,6 +6,8 @@ namespace World.Tests;
 /// <summary>Tries events as their windows do: through the list, the JSON that they read and the wishes that they send.</summary>
 public abstract class EventTests : PlayerTests
 {
+    protected void TopUp(int gems) => me.Feature<Store>().Deliver(new Order { ProductID = $"vesmar.gems.{gems}" });
+
     protected List<Activity> Events => run.Ask<S2C_GetActivityList>(client, client.getActivityList).Activities;
 
     protected bool IsListed(int id) => Events.Exists(known => known.ID == id);

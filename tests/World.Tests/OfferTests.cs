@@ -147,6 +147,4 @@ public sealed class OfferTests : EventTests
             run.World.Commands.Run("next-day");
         while (run.World.Clock.Now.DayOfWeek != day);
     }
-
-    private void TopUp(int gems) => me.Feature<Store>().Deliver(new Order { ProductID = $"vesmar.gems.{gems}" });
 }

@@ -19,6 +19,9 @@ public sealed class WorldEventTests : EventTests
     private const int Bargains = 103;
     private const int Crown = 109;
 
+    /// <summary>Those with a window of their own. All others share the list of the activity centre, which should stay short enough to read.</summary>
+    private static readonly int[] own = [5, 12, 13, 22, 27, 33, 35, 41, 47, 55, 56, 61, 64, 65];
+
     private DateTime Today => run.World.Clock.Now.Date;
 
     [Fact]
@@ -32,7 +35,7 @@ public sealed class WorldEventTests : EventTests
             Assert.Contains(events, static known => known is { CurStatus: Activity.Status.S_Open, LeftTime: <= 86_400, ID: < 300 });
             Assert.Contains(events, static known => known is { CurStatus: Activity.Status.S_Incomming, PassedTime: < 0 and >= -86_400, HasReward: false });
             Assert.All(events, known => Assert.NotEqual("{}", Text(known.ID)));
-            Assert.InRange(events.Count(static known => known.ID is < 100 or > 200), 8, 30);
+            Assert.InRange(events.Count(static known => known.ID is < 100 or > 200 and < 300 && !own.Contains(known.ID)), 8, 24);
             seen.UnionWith(events.Select(static known => known.ID));
             run.World.Commands.Run("next-day");
         }

@@ -28,7 +28,7 @@ public sealed class EventScript : RecurringEvent
         /// <summary>What the row is about, such as a hero. Without it, the row is known by its day, or by what is to be reached.</summary>
         public int ID;
 
-        /// <summary>The day of the round that the row is about, from 1.</summary>
+        /// <summary>The day of the round that the row is about, from 1, or how many days have to count.</summary>
         public int Day;
 
         /// <summary>What is to be reached: an amount, a level, the last place of several.</summary>

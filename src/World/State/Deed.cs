@@ -5,6 +5,7 @@ public enum Deed
 {
     /// <summary>The days on which the player was here.</summary>
     Days,
+    SecondsHere,
     GoldSpent,
     DiamondsSpent,
     VitalitySpent,

@@ -97,6 +97,9 @@ public sealed class PlayerState
     /// <summary>What the player has bought of late, the last one at the end.</summary>
     public List<TopUp> TopUps = [];
 
+    /// <summary>How often the player has bought what is sold so often a day, a week or a month.</summary>
+    public Dictionary<int, Tally> Bargains = [];
+
     public HashSet<string> Claimed = [];
     public Dictionary<string, int> Counts = [];
     public Dictionary<string, DateTimeOffset> EndTimes = [];

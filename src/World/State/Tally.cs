@@ -8,6 +8,9 @@ public sealed class Tally
     public int Earlier;
     public Dictionary<int, int> Days = [];
 
+    /// <summary>The first day, unless that is too long ago for anybody to ask.</summary>
+    public int? First => Earlier > 0 || Days.Count == 0 ? null : Days.Keys.Min();
+
     public int Sum => Earlier + Days.Values.Sum();
 
     public int Since(int day) => Days.Where(done => done.Key >= day).Sum(static done => done.Value);

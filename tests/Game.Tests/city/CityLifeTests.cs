@@ -24,8 +24,8 @@ public sealed class CityLifeTests : IDisposable
         city.Game.UntilText("Lv 14");
 
         // Each is awaited by itself, for the world soon tells what is true.
-        city.Tell("""push S2C_GetActivityList {"Activities":[{"ID":22,"HasReward":true}]}""");
-        city.Game.Until(() => city.Main.sevenDaysGoalHint.IsActive);
+        city.Tell("""push S2C_GetActivityList {"Activities":[{"ID":5,"HasReward":true}]}""");
+        city.Game.Until(() => city.Main.initialRechargeHint.IsActive);
         city.Tell("""push S2C_Chat {"Channel":3,"Message":"Psst"}""");
         city.Game.Until(() => city.Main.mChatHint.Object.IsActive);
         city.Tell("push S2C_NotifyWhatCanDo {\"WcdType\":2097152}");
@@ -36,7 +36,7 @@ public sealed class CityLifeTests : IDisposable
         city.Enter("Bob");
         city.Game.UntilText("Winter Nessaro");
         Assert.Equal(["20,000", "Bob", "Lv 5"], Seen("Ann", "Bob", "Lv 14", "Lv 5", "20,500", "20,000"));
-        Assert.Equal((false, false, false), (city.Main.sevenDaysGoalActivity.IsActive, city.Main.mChatHint.Object.IsActive, city.Main.mHallOfFameHint.Object.IsActive));
+        Assert.Equal((false, false, false), (city.Main.initialRechargeHint.IsActive, city.Main.mChatHint.Object.IsActive, city.Main.mHallOfFameHint.Object.IsActive));
     }
 
     [Fact]

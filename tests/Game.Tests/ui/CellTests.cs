@@ -1,3 +1,4 @@
+using System.Numerics;
 using ClientCore;
 using Engine;
 using static ClientCore.AttributeType;
@@ -30,6 +31,11 @@ public sealed class CellTests : IDisposable
                 row stars bind=mStarsGrid
                   image star bind=mStartTemplete
                   image hole bind=mStartHoleTemplete
+              box monster
+                UGUI_MonserTipsGrid ResourceDirectory=HeadIcon
+                box body at=10,20 bind=element
+                  image head bind=mIcon
+                  image boss bind=mBOSSFlag
             """);
         var window = stage.Open<TestWindow>("BagUI").Object;
         reward = window.Find("first")!.Get<UGUI_BaseRewardTipsGrid>()!;
@@ -83,6 +89,14 @@ public sealed class CellTests : IDisposable
         Assert.Equal(-640, stage.Look().Pieces.First(static p => p.Picture == "kit/tooltip").Area.X);
         stage.Release(-590, 0);
         Assert.Equal(["2"], stage.Texts);
+
+        // Whoever only clicks has the time to read it.
+        stage.Press(-590, 0);
+        stage.Release(-590, 0);
+        stage.Runtime.Advance(1);
+        Assert.Contains("Iron Sword", stage.Texts);
+        stage.Runtime.Advance(1.5);
+        Assert.Equal(["2"], stage.Texts);
     }
 
     [Fact]
@@ -125,6 +139,19 @@ public sealed class CellTests : IDisposable
         plain.SetStar(stars);
         var cells = plain.mStarsGrid!.Object.Children.Where(static c => c.IsSwitchedOn).ToArray();
         Assert.Equal(Enumerable.Range(0, places).Select(static i => $"{i}"), cells.Select(static c => c.Name));
+    }
+
+    [Fact]
+    public void OnlyBossesAreLarge()
+    {
+        var monster = plain.Object.Parent!.Find("monster")!.Get<UGUI_MonserTipsGrid>()!;
+        var (place, size) = (monster.element.LocalPosition, monster.element.LocalScale);
+        monster.Attach(TestTables.Hero, true);
+        monster.Attach(TestTables.Hero, true);
+        Assert.Equal((place - new Vector3(0, 2, 0), 1.4f, true), (monster.element.LocalPosition, monster.element.LocalScale.X, monster.mBOSSFlag.Object.IsActive));
+        monster.Attach(TestTables.StrongHero, false);
+        Assert.Equal((place, size, false), (monster.element.LocalPosition, monster.element.LocalScale, monster.mBOSSFlag.Object.IsActive));
+        Assert.Equal("HeadIcon/1024", monster.mIcon!.ShownPicture!.Path);
     }
 
     [Fact]

@@ -91,6 +91,7 @@ internal static class EventKinds
         },
         [53] = new Goals("Count", "Count", static round => round.Done(Deed.Plunders)),
         [54] = new Goals("Count", "Count", static round => round.Done(Deed.BossFights)),
+        [58] = new TopUpTiers(),
         [62] = new Goals("Day", "Count", static round => round.Done(Deed.Days)) { Less = 1 },
         [65] = new TopUpDays { Entry = static goal => new { Day = goal.Key, Status = 2 - goal.Status, goal.Rewards } },
         [67] = new Goals("Gems", "Count", static round => round.DiamondsBought)

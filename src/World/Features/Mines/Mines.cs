@@ -23,17 +23,20 @@ public sealed class Mines(Resident player) : Feature(player)
     public WhatCanDoType CanDo =>
         IsOpen && Player.Seen.Mines.Values.Any(mine => StatusOf(mine) == MineStatus.MS_Finished) ? WhatCanDoType.WCDT_Mine : 0;
 
-    private S2C_GetMines GetAll(C2S_GetMines request) => !IsOpen ? new S2C_GetMines() : new S2C_GetMines
+    private S2C_GetMines GetAll(C2S_GetMines request)
     {
-        Mines = [.. Rules.Mines.Index().Where(mine => Find(mine.Index) is not null).Select(mine => Describe(mine.Index, Find(mine.Index)!))],
-        MineSlots = new(Rules.Mines.Index().Where(mine => Find(mine.Index) is null).Select(static mine => KeyValuePair.Create(mine.Index, new MineSlotInfo
+        S2C_GetMines reply = new();
+        if (!IsOpen)
+            return reply;
+        foreach (var (id, opening) in Rules.Mines.Index())
         {
-            ID = mine.Index,
-            LevelLimitation = mine.Item.Level,
-            VipLevelLimitation = mine.Item.VipLevel,
-            Gems = mine.Item.Gems
-        })))
-    };
+            if (Find(id) is { } mine)
+                reply.Mines.Add(Describe(id, mine));
+            else
+                reply.MineSlots[id] = new MineSlotInfo { ID = id, LevelLimitation = opening.Level, VipLevelLimitation = opening.VipLevel, Gems = opening.Gems };
+        }
+        return reply;
+    }
 
     private S2C_GetMine Get(C2S_GetMine request) =>
         new() { MineID = request.MineID, Mine = Find(request.MineID) is { } mine ? Describe(request.MineID, mine) : null };

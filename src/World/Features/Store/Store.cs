@@ -40,7 +40,7 @@ public sealed class Store(Resident player) : Feature(player)
 
     private S2C_IAPGetOrderSerial Order(C2S_IAPGetOrderSerial request)
     {
-        if (!Products.Exists(product => product.ProductID == request.ProductID))
+        if (!Products.Exists(product => product.ProductID == request.ProductID) || Player.Feature<Bargains>().IsSoldOut(request.ProductID))
             return new S2C_IAPGetOrderSerial();
         Order order = new() { Serial = World.NewUUID("order"), Account = Player.Account, ProductID = request.ProductID };
         World.State.Put(order.Serial, order);

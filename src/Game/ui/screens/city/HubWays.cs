@@ -33,7 +33,7 @@ internal static class HubWays
             FirstStep = "GuidePVE.TryCompleteStep4",
             With = static () => new UGUI_PvPBattleUI.Arguments { mEnterType = UGUI_PvPBattleUI.TypeEnter.PvEEnter },
         },
-        Way("mineBtn", "HuntingUI", FeatureGate.Mines) with { Dot = WhatCanDoType.WCDT_Mine, NextSteps = ["GuideHunt.TryCompleteStep4"] },
+        Way("mineBtn", "MineMainUI", FeatureGate.Mines) with { Dot = WhatCanDoType.WCDT_Mine, NextSteps = ["GuideHunt.TryCompleteStep4"] },
         Way("shopBtn", "ShopUI", FeatureGate.Shop) with { FirstStep = "GuideCommonShop.TryCompleteStep4" },
         Way("ArenaBtn", "ArenaUI") with { From = "ArenaSelectUI", Dot = WhatCanDoType.WCDT_Arena },
         Way("FeedingGroundBattle", "FeedingGroundBattleUI", FeatureGate.Summit) with

@@ -75,10 +75,12 @@ public sealed partial class UGUI_TeamUpgradeUI : UGUI_UIBase
         UIManager.Instance.ClearNoActiveChildElment(mGrid);
         foreach (var line in list.Replace("\r", "").Split('\n'))
         {
-            if (line.Split('|') is not [var icon, var name, var description, var level, ..])
+            if (line.Split('|') is not [var icon, var name, var description, var level, ..]
+                || !int.TryParse(level, NumberStyles.Integer, CultureInfo.InvariantCulture, out var openLevel))
+            {
                 continue;
-            if (!int.TryParse(level, NumberStyles.Integer, CultureInfo.InvariantCulture, out var openLevel))
-                break;
+            }
+
             UIManager.Instance.AddChildElementByTemplete(mElement, "item").Get<UGUI_TeamUpgradeElement>()?
                 .Show(icon, name, description, openLevel, preTeamGrade >= openLevel);
         }

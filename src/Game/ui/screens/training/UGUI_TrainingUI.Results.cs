@@ -1,0 +1,157 @@
+using System.Globalization;
+using ClientCore;
+using Engine;
+using static ClientCore.SysError;
+using static ClientCore.TrainingSystem;
+
+namespace Game;
+
+// A training, what it costs, and which of its outcomes are kept.
+public partial class UGUI_TrainingUI
+{
+    private const int Many = 10;
+
+    private static readonly Refusals<SysError> training = new("System error.")
+    {
+        [E_NoEnoughMaterial] = "Not enough resources, cannot train.",
+        [E_MaxLevel] = "Everything here is trained to the full.",
+    };
+
+    private static readonly Refusals<SysError> saving = new("System error.");
+
+    public SceneObject[] mRightAttriBtnSelects = null!;
+    public Layout mRightResGrid = null!;
+    public SceneObject mRightResElement = null!;
+    public SceneObject mOnceBtn = null!;
+    public Button mTenBtn = null!;
+    public SceneObject mSaveBtn = null!;
+    public SceneObject mCancelBtn = null!;
+    public SceneObject mAttriMainPage = null!;
+    public GridLayout mAttriMainGrid = null!;
+    public SceneObject mAttriMainElement = null!;
+    public Label mAttriMainResText = null!;
+    public SceneObject mAttriMainAutoSelect = null!;
+    public Picture mGreenArrow = null!;
+    public Picture mRedArrow = null!;
+
+    /// <summary>The numbers of the outcomes to keep.</summary>
+    private readonly List<int> selectIndex = [];
+    private int nCurSelectModeIdx;
+
+    /// <summary>Outcomes that are recommended are chosen from the start.</summary>
+    private bool bRecommend = true;
+
+    public void onClickMode(int nID)
+    {
+        if (mAttriMainPage.IsSwitchedOn || mCurGroup is not { } group)
+            return;
+        nCurSelectModeIdx = nID;
+        foreach (var (i, mark) in mRightAttriBtnSelects.Index())
+            mark.SetActive(i == nID);
+        mTenBtn.IsInteractable = !group.Free;
+        var price = group.CostForOne.GetValueOrDefault((Option)nID, []);
+        UIManager.Instance.ShowRewards(mRightResGrid, mRightResElement, group.Free ? price.Take(1) : price);
+        if (group.Free)
+            mRightResGrid.Object.GetInChildren<UGUI_BaseRewardTipsGrid>().FirstOrDefault()?.mRewardInfoCountValueLabel.Show("Free");
+    }
+
+    public void onClickTrain(int nTimes)
+    {
+        if (mCurGroup is not { } group)
+            return;
+        var option = (Option)nCurSelectModeIdx;
+        var price = (nTimes == Many ? group.CostForTen : group.CostForOne).GetValueOrDefault(option, []);
+        var gems = price.OfType<NReward>().Where(static part => part.Type == AttributeType.AT_Gems).Sum(static part => part.Value);
+        if (gems < 1 || group.Free)
+        {
+            Client?.train(group.ID, nTimes, option);
+            return;
+        }
+
+        Message.Instance.sendMessageBox(new sMessageBoxInfo
+        {
+            szContent = $"Do you want to spend {gems} Diamonds to train?",
+            callback = (isClickOk, _) =>
+            {
+                if (!isClickOk)
+                    return;
+                if (Global.player?.Gems < gems)
+                    BuyResourcesMessage.Instance.NoEnoughGems(null);
+                else
+                    Client?.train(group.ID, nTimes, option);
+            },
+        });
+    }
+
+    public void onClickSelectTrain(UGUI_TrainingAttriElement cell)
+    {
+        var index = int.Parse(cell.Object.Name, CultureInfo.InvariantCulture);
+        var isKept = !selectIndex.Remove(index);
+        if (isKept)
+            selectIndex.Add(index);
+        cell.Choose(isKept);
+    }
+
+    public void onClickAutoRecommend()
+    {
+        bRecommend = !bRecommend;
+        mAttriMainAutoSelect.SetActive(bRecommend);
+    }
+
+    public void onClickSaveResult()
+    {
+        if (mCurGroup is { } group)
+            Client?.saveTrainingResult(group.ID, [.. selectIndex]);
+    }
+
+    public void onClickCancelResult()
+    {
+        Client?.getTrainingInfo();
+        ShowButtons(isTrained: false);
+        mAttriMainPage.SetActive(false);
+        mMainPage.SetActive(true);
+    }
+
+    [Hears]
+    public void onTrain(SysError result, List<TrainingResult> trainingResult)
+    {
+        if (training.Tell(result))
+            return;
+        ShowButtons(isTrained: true);
+        selectIndex.Clear();
+        mMainPage.SetActive(false);
+        mAttriMainPage.SetActive(true);
+        mAttriMainResText.Text = $"{Points}";
+        mAttriMainAutoSelect.SetActive(bRecommend);
+        mAttriMainElement.SetActive(false);
+        UIManager.Instance.ClearNoActiveChildElment(mAttriMainGrid);
+        foreach (var outcome in trainingResult)
+        {
+            var cell = UIManager.Instance.AddChildElementByTemplete(mAttriMainElement, $"{outcome.Index}").Get<UGUI_TrainingAttriElement>()!;
+            cell.Show(outcome, mGreenArrow, mRedArrow);
+            var isKept = bRecommend && outcome.Recommend;
+            if (isKept)
+                selectIndex.Add(outcome.Index);
+            cell.Choose(isKept);
+        }
+
+        UIManager.Instance.ReCalculateGridRect(mAttriMainGrid);
+    }
+
+    [Hears]
+    public void onSaveTrainingResult(SysError result)
+    {
+        if (saving.Tell(result))
+            return;
+        needPlayEffect = true;
+        Client?.getTrainingInfo();
+    }
+
+    private void ShowButtons(bool isTrained)
+    {
+        mOnceBtn.SetActive(!isTrained);
+        mTenBtn.SetActive(!isTrained);
+        mSaveBtn.SetActive(isTrained);
+        mCancelBtn.SetActive(isTrained);
+    }
+}

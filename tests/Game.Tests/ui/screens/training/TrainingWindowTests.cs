@@ -1,0 +1,36 @@
+using ClientCore;
+
+namespace Game.Tests;
+
+/// <summary>A group is opened, trained and made better, against the world.</summary>
+public sealed class TrainingWindowTests : WindowTests
+{
+    [Fact]
+    public void WhatIsKeptIsSeenInTheGroup()
+    {
+        game.Change("Ann", static state => (state.Player.Level, state.Player.TrainingPoint, state.Player.Gems) = (28, 100, 50));
+        (Global.player!.Level, Global.player.TrainingPoint, Global.player.Gems) = (28, 100, 50);
+        UIManager.Instance.OpenUIAsync("TrainingUI");
+        game.UntilText("Reach Lv.28");
+        game.Click("begin");
+        game.UntilText("0/60");
+        game.UntilText("Free");
+        game.Click("once");
+        game.UntilText("Choose what to keep");
+        game.Click("cancel");
+        game.Until(() => !game.Texts.Contains("Free"));
+
+        // Ten at once cost ten times as much, and diamonds are asked about.
+        game.Click("medium");
+        game.Click("ten");
+        game.UntilText("spend 100 Diamonds to train?");
+        game.Click("cancelBtn");
+        game.Click("normal");
+        game.Click("ten");
+        game.UntilText("Choose what to keep");
+        game.Click("save");
+        game.Until(() => Ask(static me => me.State.Training.Results.Count) == 0);
+        game.UntilText($"{Ask(static me => me.State.Training.Groups[1][MagicAttribute.MA_Attack])}/60");
+        Assert.Equal(0, Ask(static me => me.State.Player.TrainingPoint));
+    }
+}
