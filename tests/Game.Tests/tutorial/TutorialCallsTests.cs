@@ -27,7 +27,8 @@ public sealed class TutorialCallsTests : IDisposable
     {
         GuideManager.Instance.InitManager();
         var steps = Tutorials.SelectMany(static type => type.GetMethods().Where(static m => m.DeclaringType!.IsSubclassOf(typeof(GuideStepBase)) && m.GetParameters().Length == 0));
-        Assert.Empty(MissingSteps().Concat(steps.Select(MissingButton).OfType<string>()));
+        var missing = string.Join('\n', MissingSteps().Concat(steps.Select(MissingButton).OfType<string>()));
+        Assert.True(missing.Length == 0, missing);
     }
 
     /// <summary>What the game writes as "GuideStep1.TryCompleteStep9".</summary>
@@ -47,7 +48,7 @@ public sealed class TutorialCallsTests : IDisposable
     private string? MissingButton(MethodInfo step)
     {
         GuideUI.Instance!.ClearAll();
-        var tutorial = (GuideStepBase)Activator.CreateInstance(step.DeclaringType!)!;
+        var tutorial = (GuideStepBase)Activator.CreateInstance(step.ReflectedType!)!;
         GameUpdate.Instance.Object.Add(tutorial);
         Operations.Call(tutorial, step.Name);
         if (step.ReturnType != typeof(void))
@@ -55,7 +56,7 @@ public sealed class TutorialCallsTests : IDisposable
         var lit = GuideUI.Instance!.Wanted;
         foreach (var running in GameUpdate.Instance.Object.GetAll<GuideStepBase>().ToArray())
             running.Destroy();
-        return lit is not var (window, button) || namedLater.IsMatch(button) || CanBeLit(window, button) ? null : $"{step.DeclaringType!.Name}.{step.Name}: {window} has no {button}";
+        return lit is not var (window, button) || namedLater.IsMatch(button) || CanBeLit(window, button) ? null : $"{step.ReflectedType!.Name}.{step.Name}: {window} has no {button}";
     }
 
     private bool CanBeLit(string window, string button) =>
