@@ -62,7 +62,7 @@ public sealed class CityTutorialTests : IDisposable
     [InlineData(9, 17, "GuideStepArena")]
     [InlineData(20, 17, "GuideStepArena")]
     [InlineData(20, 18, "GuideActivityDungeon")]
-    [InlineData(20, 12, null)]
+    [InlineData(20, 12, "GuideStep12")]
     [InlineData(26, 18, null)]
     [InlineData(40, 18, "GuideMoba")]
     [InlineData(50, 18, "GuidePVP")]
@@ -79,21 +79,20 @@ public sealed class CityTutorialTests : IDisposable
     public void ALessonComesOnceAndInPeace()
     {
         GuideManager.Instance.InitManager();
-        Global.GuideStep = 18;
-        SystemsOnOff.Instance.OnGetInfos([new SOnOffInfo { TypeID = ESystemOnOffType.SOFT_ActiveDungeon, OpenLevel = 21 }], [], []);
+        (CityScreen.Player.Level, Global.GuideStep) = (10, 17);
+        SystemsOnOff.Instance.OnGetInfos([new SOnOffInfo { TypeID = ESystemOnOffType.SOFT_Arena, OpenLevel = 11 }], [], []);
         Assert.False(Begins());
 
-        CityScreen.Player.Level = 21;
+        CityScreen.Player.Level = 11;
         city.Open<TestWindow>("MailUI");
         Assert.False(Begins());
         UIManager.Instance.CloseUI("MailUI");
-        city.Runtime.Advance(1);
-        Assert.True(GuideStepBase.Runs("GuideActivityDungeon"));
+        city.Runtime.Advance(4);
+        Assert.Equal("btn_Arena", GuideManager.Instance.GetMaskPanelButtons()?.Name);
 
         city.Click("skip");
         city.Click("okBtn");
         Assert.False(GuideUI.Instance!.mMaskPanel.Object.IsActive);
-        GameUpdate.Instance.clearGuide();
         Assert.False(Begins());
 
         bool Begins()
