@@ -10,8 +10,8 @@ namespace Game.Tests;
 /// <summary>Windows and tutorials know each other by names only. All of them must be right.</summary>
 public sealed class TutorialCallsTests : IDisposable
 {
-    /// <summary>Cells that are named when they are filled: by the ids of stages and heroes, or by their place in the list.</summary>
-    private static readonly Regex namedLater = new(@"^(\d{6,}|Hero_\d)$");
+    /// <summary>Cells that are named when they are filled: by ids, or by their place in a list.</summary>
+    private static readonly Regex namedLater = new(@"^(\d{6,}|(Hero_|Act|waitHero)\d)$");
 
     /// <summary>Seconds that a step takes before it shows something.</summary>
     private const double LongestPause = 3;
@@ -25,6 +25,9 @@ public sealed class TutorialCallsTests : IDisposable
     [Fact]
     public void EverythingThatTutorialsAndWindowsCallIsThere()
     {
+        _ = GameUpdate.Instance.Run(Global.loadSettings());
+        while (!Global.settingsLoaded)
+            stage.Runtime.Advance();
         GuideManager.Instance.InitManager();
         var steps = Tutorials.SelectMany(static type => type.GetMethods().Where(static m => m.DeclaringType!.IsSubclassOf(typeof(GuideStepBase)) && m.GetParameters().Length == 0));
         var missing = string.Join('\n', MissingSteps().Concat(steps.Select(MissingButton).OfType<string>()));
@@ -47,6 +50,8 @@ public sealed class TutorialCallsTests : IDisposable
     /// <summary>Takes a step, and looks whether what it lights can be pressed.</summary>
     private string? MissingButton(MethodInfo step)
     {
+        var name = $"{step.ReflectedType!.Name}.{step.Name}";
+        var before = LogBook.Mark();
         GuideUI.Instance!.ClearAll();
         var tutorial = (GuideStepBase)Activator.CreateInstance(step.ReflectedType!)!;
         GameUpdate.Instance.Object.Add(tutorial);
@@ -56,7 +61,9 @@ public sealed class TutorialCallsTests : IDisposable
         var lit = GuideUI.Instance!.Wanted;
         foreach (var running in GameUpdate.Instance.Object.GetAll<GuideStepBase>().ToArray())
             running.Destroy();
-        return lit is not var (window, button) || namedLater.IsMatch(button) || CanBeLit(window, button) ? null : $"{step.ReflectedType!.Name}.{step.Name}: {window} has no {button}";
+        if (LogBook.Since(before).Any(line => line.EndsWith($"says anything in {name}.", StringComparison.Ordinal)))
+            return $"{name} has no words";
+        return lit is not var (window, button) || namedLater.IsMatch(button) || CanBeLit(window, button) ? null : $"{name}: {window} has no {button}";
     }
 
     private bool CanBeLit(string window, string button) =>

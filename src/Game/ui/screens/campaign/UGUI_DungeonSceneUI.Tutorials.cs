@@ -4,6 +4,7 @@ namespace Game;
 public partial class UGUI_DungeonSceneUI
 {
     private const int LastOfFirstChapter = 1001012;
+    private const int AfterFirstSteps = 14;
 
     private static readonly Dictionary<int, string> stepsOfStages = new()
     {
@@ -33,9 +34,10 @@ public partial class UGUI_DungeonSceneUI
         GuideUI.Instance?.OfferSkip(static () => { });
     }
 
+    /// <summary>The first steps come before all lessons.</summary>
     private static void BeginLesson(string step, bool isLearnt)
     {
-        if (!isLearnt && GameUpdate.Instance.Get<GuideStepBase>() is null)
+        if (!isLearnt && Global.GuideStep >= AfterFirstSteps && GameUpdate.Instance.Get<GuideStepBase>() is null)
             GuideStepBase.Begin(step);
     }
 
