@@ -24,8 +24,6 @@ public partial class UGUI_DungeonSceneUI
             GuideStepBase.TryComplete(step);
     }
 
-    private static bool CanTeach(string tutorial) => !GuideStepBase.Runs(tutorial) && GuideStepBase.CanBegin(tutorial);
-
     private static void PointAtWayBack()
     {
         GuideUI.Instance?.SetLightButton(
@@ -68,8 +66,8 @@ public partial class UGUI_DungeonSceneUI
             case (1001002, 3):
                 GuideStepBase.Begin("GuideStep4.TryCompleteStep1");
                 break;
-            case (1001003, 4) when CanTeach("GuideStep5"):
-            case (1001004, 7) when CanTeach("GuideStep7"):
+            case (1001003, 4) when !GuideStepBase.Runs("GuideStep5"):
+            case (1001004, 7) when !GuideStepBase.Runs("GuideStep7"):
                 PointAtWayBack();
                 break;
             case (>= 1001005 and <= LastOfFirstChapter, 9):
