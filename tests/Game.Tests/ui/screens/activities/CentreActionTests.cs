@@ -33,9 +33,9 @@ public sealed class CentreActionTests : WindowTests
         Begin(53);
         game.UntilText("Plunder 3 times (Now 0)");
         game.Click("get");
-        game.UntilText("Group Feeding unlocks at Lv.16.");
-        Tell("level 16");
-        game.Until(static () => Global.player!.Level == 16);
+        game.UntilText("Group Feeding unlocks at Lv.18.");
+        Tell("level 18");
+        game.Until(static () => Global.player!.Level == 18);
         UIManager.Instance.CloseUI("TeamUpgradeUI");
         game.Click("get");
         game.UntilOpen("HuntingUI");
