@@ -46,6 +46,7 @@ public sealed class CentreActionTests : WindowTests
         // Whoever reads the rules of one event can go on to another.
         game.Click("rules");
         game.Until(() => Centre.rulePage.IsActive);
+        Centre.activitiesListScroll.NormalizedPosition = new(0, 1);
         game.Click("3");
         game.UntilText("Player's level reaches 6");
         Assert.False(Centre.rulePage.IsActive);
