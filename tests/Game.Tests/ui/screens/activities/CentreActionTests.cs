@@ -46,9 +46,10 @@ public sealed class CentreActionTests : WindowTests
         // Whoever reads the rules of one event can go on to another.
         game.Click("rules");
         game.Until(() => Centre.rulePage.IsActive);
-        var chosen = Centre.Object.Find("53")!;
-        game.Click(chosen.Parent!.Children.ElementAt(chosen.SiblingIndex + 1).Name);
-        game.Until(() => !Centre.rulePage.IsActive);
+        Centre.activitiesListScroll.NormalizedPosition = new(0, 1);
+        game.Click("3");
+        game.UntilText("Player's level reaches 6");
+        Assert.False(Centre.rulePage.IsActive);
     }
 
     /// <summary>Opens the centre on a day on which the event runs.</summary>
