@@ -40,6 +40,16 @@ public sealed class CityLifeTests : IDisposable
     }
 
     [Fact]
+    public void AChestForTheTimeSpentHereIsNoticedOnceItOpens()
+    {
+        city.Game.Until(() => city.Main.OnlineReward.IsActive);
+        city.Tell("later 700");
+        Assert.False(city.Main.OnlineRewardHint.IsActive);
+        city.Tell("""push S2C_GetActivityInfo {"ActID":33,"JsonString":"{\"Online\":598,\"Rewards\":[{\"Time\":600,\"Status\":0}]}"}""");
+        city.Game.Until(() => city.Main.OnlineRewardHint.IsActive);
+    }
+
+    [Fact]
     public void ANewLevelShowsWhatItOpens()
     {
         city.Tell("level 16");
