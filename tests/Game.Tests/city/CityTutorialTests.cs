@@ -1,3 +1,4 @@
+using ClientCore;
 using Engine;
 
 namespace Game.Tests;
@@ -26,6 +27,24 @@ public sealed class CityTutorialTests : IDisposable
         Assert.Equal(seen.Split(' ').Length, buttons.Length);
         Assert.All(seen.Split(' '), name => Assert.Contains(buttons, b => b.Object.Name.Contains(name, StringComparison.Ordinal)));
         Assert.Equal(1140 - 92 * city.Main.rightBottomHideBtnList.Count(static b => !b.IsActive), city.Main.mRightBottomImageRect.Width);
+    }
+
+    [Theory]
+    [InlineData(2, "")]
+    [InlineData(3, "Sign SevenDaysGoal")]
+    [InlineData(8, "Sign SevenDaysGoal Festival")]
+    [InlineData(10, "Sign SevenDaysGoal Festival InitialRecharge monthCard")]
+    public void BeginnersFindFewEvents(int level, string seen)
+    {
+        CityScreen.Player.Level = level;
+        city.Main.UpdateMainZoneButton();
+        city.Main.onGetActivityList([.. new[] { 5, 13, 22, 101 }.Select(static id => new Activity { ID = id, HasReward = true })]);
+        Assert.Equal(seen, string.Join(' ', city.Find("events").Children.Where(static c => c.IsSwitchedOn).Select(static c => c.Name)));
+
+        // Whoever isn't taught knows such games.
+        Global.OpenGuide = false;
+        city.Main.onGetActivityList([new Activity { ID = 5 }]);
+        Assert.True(city.Find("InitialRecharge").IsActive);
     }
 
     [Fact]

@@ -127,7 +127,7 @@ public sealed class CityWaysTests : IDisposable
     public void WhatIsStillClosedShowsItsLevel()
     {
         Open(SOFT_CardRefining, 12);
-        CityScreen.Player.Level = 11;
+        (CityScreen.Player.Level, Global.OpenGuide) = (11, false);
         city.Main.UpdateMainZoneButton();
         Assert.Contains("Lv.12", city.Texts);
         Assert.Equal(Looks.Grey, city.Find("awakeningBtn").Get<Image>()!.Look);
@@ -135,6 +135,30 @@ public sealed class CityWaysTests : IDisposable
         city.Main.UpdateMainZoneButton();
         Assert.DoesNotContain(city.Texts, static t => t.StartsWith("Lv.", StringComparison.Ordinal));
         Assert.Null(city.Find("awakeningBtn").Get<Image>()!.Look);
+    }
+
+    /// <summary>By the button that leads there, for all that a new level is told to bring.</summary>
+    private static readonly Dictionary<ESystemOnOffType, string> announced = new()
+    {
+        [SOFT_Shop] = "btn_Shop", [SOFT_Quest] = "DailyAchieve_Btn", [SOFT_Friend] = "07_Friend_Btn", [SOFT_HeroCombination] = "05_Hero_Btn",
+        [SOFT_Arena] = "btn_Arena", [SOFT_ActiveDungeon] = "11_Activity_Btn", [SOFT_Rank] = "btn_Ranking", [SOFT_Guild] = "12_Guild_Btn",
+        [SOFT_Mine] = "11_Activity_Btn", [SOFT_Pillage] = "11_Activity_Btn", [SOFT_EndlessTower] = "11_Activity_Btn", [SOFT_PVP] = "battleBtn",
+        [SOFT_Halidom] = "08_Halidon_Btn", [SOFT_CardRefining] = "awakeningBtn", [SOFT_Training] = "trainingBtn", [SOFT_Fame] = "halloffame_btn",
+        [SOFT_Jewel] = "jewel_Btn", [SOFT_SummitArena] = "btn_Arena",
+    };
+
+    [Fact]
+    public void WhatANewLevelAnnouncesIsOpen()
+    {
+        var unlocks = World.WorldContent.FromFolder(ContentFiles.Folder).Get<World.Unlocks>("unlocks");
+        SystemsOnOff.Instance.OnGetInfos(unlocks.ToReply().Infos, [], []);
+        Assert.All(unlocks.News.Keys, feature =>
+        {
+            CityScreen.Player.Level = unlocks.Levels[feature];
+            city.Main.UpdateMainZoneButton();
+            var button = city.Find(announced[feature]);
+            Assert.Equal((true, null), (button.IsActive, button.Get<Image>()!.Look));
+        });
     }
 
     [Fact]

@@ -89,6 +89,14 @@ public sealed class CellTests : IDisposable
         Assert.Equal(-640, stage.Look().Pieces.First(static p => p.Picture == "kit/tooltip").Area.X);
         stage.Release(-590, 0);
         Assert.Equal(["2"], stage.Texts);
+
+        // Whoever only clicks has the time to read it.
+        stage.Press(-590, 0);
+        stage.Release(-590, 0);
+        stage.Runtime.Advance(1);
+        Assert.Contains("Iron Sword", stage.Texts);
+        stage.Runtime.Advance(1.5);
+        Assert.Equal(["2"], stage.Texts);
     }
 
     [Fact]

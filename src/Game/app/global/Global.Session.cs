@@ -20,6 +20,9 @@ public static partial class Global
         /// <summary>The way of signing in, as the host knows it.</summary>
         public string platform = "";
 
+        /// <summary>The player has no account but that of this machine.</summary>
+        public bool isGuest;
+
         public string deviceID = "";
         public bool autoLogin = true;
 

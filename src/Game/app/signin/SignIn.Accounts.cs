@@ -10,17 +10,31 @@ public sealed partial class SignIn
 {
     private const string SavedAccount = "UserAndPassword";
     private const string Guest = "Guest";
+    private const string KnownGuest = "GuestName";
 
     /// <summary>The ways of signing in that are taken again by themselves the next time.</summary>
     private static readonly HashSet<string> repeated = ["Facebook", "Google"];
 
     private string typedAccount = "";
 
+    /// <summary>Whom the last guest on this machine plays; empty before the first one.</summary>
+    public static string GuestName => Runtime.Current.Single<Preferences>().Text(KnownGuest);
+
     private static string LastLoginState => Utils.GetDocumentPath() + "LastLoginState.txt";
 
     /// <summary>The name and password that were accepted last; empty ones for none.</summary>
     public static (string Name, string Password) ReadSavedAccount() =>
         Secrets.Get(SavedAccount).Split('|', 2) is [var name, var password] ? (name, password) : ("", "");
+
+    /// <summary>Remembers who has come in, so that a guest is greeted the next time.</summary>
+    public static void KeepName(string name)
+    {
+        if (!Global.isGuest || name == GuestName)
+            return;
+        var preferences = Runtime.Current.Single<Preferences>();
+        preferences.Set(KnownGuest, name);
+        preferences.Flush();
+    }
 
     /// <summary>Signs in with a channel that the player chose.</summary>
     public void SignInWith(string platform)
@@ -115,6 +129,7 @@ public sealed partial class SignIn
 
     private void AskHost(Json options, Action<NtModule, string>? ask = null)
     {
+        Global.isGuest = options["Platform"].Text == Guest;
         options["AuthType"] = Global.authType.ToString();
         UIManager.Instance.showWaitingUI("Loading...", 0, "");
         Enter(LS_LoginNtModule);

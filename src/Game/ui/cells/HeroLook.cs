@@ -77,6 +77,15 @@ internal readonly record struct HeroLook(
 
     public static string? RoleMarkOf(int role) => roles.ElementAtOrDefault(role) is { } name ? $"Icon/HeroType/{name}" : null;
 
+    /// <summary>What somebody of a role does in a fight, in a few words.</summary>
+    public static string DutyOf(Card.SubType role) => role switch
+    {
+        Card.SubType.ST_Defense => "takes the blows",
+        Card.SubType.ST_Attack => "deals the damage",
+        Card.SubType.ST_Support => "helps the others",
+        _ => "",
+    };
+
     public static string? CampMarkOf(int camp) => camp < 0 ? null : $"Icon/camp{camp}";
 
     /// <param name="quality">The quality of a hero's shards, from 1 to 6, which is one more than the hero's grade.</param>

@@ -4,9 +4,15 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Tells more of an item beside the cell that the player holds. It serves one cell at a time.</summary>
+/// <summary>
+/// Tells more of an item beside the cell that the player holds. It serves one cell at a time. After a mere click it stays
+/// for a moment, so that it can be read.
+/// </summary>
 public sealed class UGUI_BaseItemTipsBox : Component
 {
+    private const double Click = 0.25;
+    private const double ReadingTime = 2;
+
     private static readonly Vector2 offsetFromCell = new(100, 105);
 
     // How far the box reaches from its place; what hangs below follows from its height.
@@ -25,6 +31,8 @@ public sealed class UGUI_BaseItemTipsBox : Component
     private Label mItemDescriptionLabel = null!;
     private SceneObject mWindowsObj = null!;
     private Component? mCurrentOpenTipsBoxScript;
+    private Component? clicked;
+    private double shownAt;
     private float mbgInitHeigth;
 
     public void ShowTipsBox(Component theOpenTipsBoxScript, ItemTemplate it, Vector3 theShowPosition)
@@ -67,8 +75,10 @@ public sealed class UGUI_BaseItemTipsBox : Component
         if (mCurrentOpenTipsBoxScript != theOpenTipsBoxScript)
             return;
         mCurrentOpenTipsBoxScript = null;
-        Object.SetActive(false);
-        Object.GetInParents<UIBase>()?.CloseSelf();
+        if (theOpenTipsBoxScript.IsRunning && Clock.RealTime - shownAt < Click)
+            clicked = theOpenTipsBoxScript;
+        else
+            Hide();
     }
 
     protected override void OnCreate() => mbgInitHeigth = mBackgroundRectTransform.Height - mItemDescriptionLabel.PreferredHeight;
@@ -77,13 +87,22 @@ public sealed class UGUI_BaseItemTipsBox : Component
     {
         if (mCurrentOpenTipsBoxScript is { IsRunning: false } owner)
             CloseTipsBox(owner);
+        else if (clicked is { } cell && (!cell.IsRunning || Clock.RealTime - shownAt > ReadingTime))
+            Hide();
+    }
+
+    private void Hide()
+    {
+        clicked = null;
+        Object.SetActive(false);
+        Object.GetInParents<UIBase>()?.CloseSelf();
     }
 
     private bool Begin(Component owner)
     {
         if (mCurrentOpenTipsBoxScript.Exists())
             return false;
-        mCurrentOpenTipsBoxScript = owner;
+        (mCurrentOpenTipsBoxScript, clicked, shownAt) = (owner, null, Clock.RealTime);
         Object.SetActive(true);
         var tween = TweenScale.Begin(mWindowsObj, 0.2f, Vector3.One);
         (tween.from, tween.Easing) = (new Vector3(0.6f, 0.6f, 1), Easing.Out);

@@ -11,6 +11,9 @@ internal sealed record CityActivity(int First, Func<UGUI_MainUI, SceneObject>? I
     /// <summary>The last id that shares the icon.</summary>
     public int Last { get; init; } = First;
 
+    /// <summary>Those who have just begun see it from this level on.</summary>
+    public int Level { get; init; } = UGUI_MainUI.EventsLevel;
+
     /// <summary>The one of them whose rewards light no dot.</summary>
     public int Silent { get; init; }
 

@@ -34,6 +34,6 @@ public sealed class HubCard : Component
     public void ShowHint()
     {
         if (Way.Dot != 0)
-            mHint.SetActive(((WhatCanDoType)Global.mWCDType & Way.Dot) != 0);
+            mHint.SetActive(((WhatCanDoType)Global.mWCDType & Way.Dot) != 0 && Way.Gate is not { IsOpen: false });
     }
 }

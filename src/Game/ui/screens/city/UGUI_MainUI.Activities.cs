@@ -27,21 +27,21 @@ public partial class UGUI_MainUI
     private static readonly CityActivity[] activityIcons =
     [
         new(mMinLimitDrawID, static m => m.limitDraw, static m => m.limitDrawHint) { Last = mMaxLimitDrawID },
-        new(22, static m => m.sevenDaysGoalActivity, static m => m.sevenDaysGoalHint),
-        new(FirstTopUp, static m => m.initialRechargeActivity, static m => m.initialRechargeHint),
-        new(SignIn, static m => m.signActivity),
+        new(22, static m => m.sevenDaysGoalActivity, static m => m.sevenDaysGoalHint) { Level = GiftsLevel },
+        new(FirstTopUp, static m => m.initialRechargeActivity, static m => m.initialRechargeHint) { Level = OffersLevel },
+        new(SignIn, static m => m.signActivity) { Level = GiftsLevel },
         new(27, static m => m.WheelOfFortune, static m => m.WheelOfFortuneHint),
         new(FirstFestival, static m => m.Festival, static m => m.FestivalHint) { Last = LastFestival, Silent = 103 },
         new(OnlineTime, null, static m => m.OnlineRewardHint),
-        new(41, static m => m.TimeLimitCommodity),
+        new(41, static m => m.TimeLimitCommodity) { Level = OffersLevel },
         new(DoubleRewards, null),
-        new(48, static m => m.FacebookActivity),
-        new(12, static m => m.sevenOpenPack, static m => m.sevenOpenPackHint),
-        new(35, null, static m => m.recommendcommodityObj),
+        new(48, static m => m.FacebookActivity) { Level = OffersLevel },
+        new(12, static m => m.sevenOpenPack, static m => m.sevenOpenPackHint) { Level = GiftsLevel },
+        new(35, null, static m => m.recommendcommodityObj) { Level = OffersLevel },
         new(56, null, static m => m.mMonthlyCardHint),
         new(61, static m => m.slotMachineObject, static m => m.slotMachineHint),
         new(64, static m => m.mTreasureObject, static m => m.mTreasureHint),
-        new(TotalTopUp, static m => m.mAccumulativeBtn, static m => m.mAccumulativeHint),
+        new(TotalTopUp, static m => m.mAccumulativeBtn, static m => m.mAccumulativeHint) { Level = OffersLevel },
     ];
 
     /// <summary>Those of the activity centre that light its dot.</summary>
@@ -107,9 +107,9 @@ public partial class UGUI_MainUI
         foreach (var icon in activityIcons)
             Show(icon, activities.FindAll(a => icon.Holds(a.ID)));
         var others = activities.FindAll(static a => !Array.Exists(activityIcons, icon => icon.Holds(a.ID)));
-        cdKey.SetActive(others.Count > 0 || Global.features.Contains(GameFeature.GF_ActiveKey));
+        cdKey.SetActive(IsReady(EventsLevel) && (others.Count > 0 || Global.features.Contains(GameFeature.GF_ActiveKey)));
         commonActivitiesHint.SetActive(others.Exists(static a => a.HasReward && commonRewards.Contains(a.ID)));
-        GrowthFund.SetActive(activities.Exists(static a => a.ID == Fund));
+        GrowthFund.SetActive(IsReady(OffersLevel) && activities.Exists(static a => a.ID == Fund));
         signHint.SetActive(!Global.isSignedToday);
         NoticeFestival(activities);
 
@@ -179,8 +179,9 @@ public partial class UGUI_MainUI
 
     private void Show(CityActivity icon, List<Activity> running)
     {
-        icon.Icon?.Invoke(this).SetActive(running.Count > 0);
-        icon.Dot?.Invoke(this).SetActive(running.Exists(a => a.HasReward && a.ID != icon.Silent));
+        var isReady = IsReady(icon.Level);
+        icon.Icon?.Invoke(this).SetActive(isReady && running.Count > 0);
+        icon.Dot?.Invoke(this).SetActive(isReady && running.Exists(a => a.HasReward && a.ID != icon.Silent));
     }
 
     private void NoticeFestival(List<Activity> activities)

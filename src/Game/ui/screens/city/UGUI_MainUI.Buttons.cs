@@ -8,13 +8,22 @@ namespace Game;
 // The buttons that appear as the player gets on.
 public partial class UGUI_MainUI
 {
+    internal const int EventsLevel = 8;
+
     private const int LastLevelWithTutorials = 60;
+    private const int GiftsLevel = 3;
+    private const int OffersLevel = 10;
     private const int StripWidth = 1140;
     private const int StripHeight = 307;
     private const int ButtonWidth = 92;
 
     public SceneObject mChallengeDungeonBtn = null!;
     public SceneObject vipShop = null!;
+    public SceneObject monthCard = null!;
+    public SceneObject mAwakeningBtn = null!;
+    public SceneObject mEquipDrawBtn = null!;
+    public SceneObject mShopBtn = null!;
+    public SceneObject mDuelsBtn = null!;
     public UGUI_MainUIIconHide mCardDrawBtnHide = null!;
     public UGUI_MainUIIconHide mHeroFormationBtnHide = null!;
     public UGUI_MainUIIconHide mHalidonBtnHide = null!;
@@ -53,12 +62,22 @@ public partial class UGUI_MainUI
             mRightBottomImageRect.Size = size;
     }
 
+    /// <summary>Beginners aren't shown everything at once.</summary>
+    private static bool IsReady(int level) => !IsTaught || Global.player?.Level >= level;
+
+    private static bool IsReady(SystemOnOffManager.ESystemOnOffType feature) => !IsTaught || SystemsOnOff.IsOpen(feature);
+
     /// <summary>Nothing else decides which buttons are there, but for those of what runs for some time only.</summary>
     private void ShowButtons()
     {
         var level = Global.player?.Level ?? 0;
         mChallengeDungeonBtn.SetActive(SystemsOnOff.IsOpen(SOFT_ChallengeDungeonOpenLevel));
-        vipShop.SetActive(Global.features.Contains(GameFeature.GF_VipUI));
+        vipShop.SetActive(Global.features.Contains(GameFeature.GF_VipUI) && IsReady(OffersLevel));
+        monthCard.SetActive(IsReady(OffersLevel));
+        mAwakeningBtn.SetActive(IsReady(SOFT_CardRefining));
+        mEquipDrawBtn.SetActive(IsReady(SOFT_EquipCardDraw));
+        mShopBtn.SetActive(IsReady(SOFT_Shop));
+        mDuelsBtn.SetActive(IsReady(SOFT_Arena));
 
         // Whoever left the first level without the tutorial finds their own way to these.
         Show(mCardDrawBtnHide, Global.GuideStep >= 1 || level > 1);

@@ -36,9 +36,9 @@ public partial class UGUI_MainUI
     public void onNotifyWhatCanDo(int nWCDType)
     {
         foreach (var (bits, dot) in dots)
-            dot(this).SetActive(CanDo(bits));
+            ShowDot(dot(this), CanDo(bits));
         if (Global.MainUILoadUIType == LoadUIType.LT_3D)
-            mCardNoticeIcon.SetActive(CanDo(WCDT_CardDrawGold | WCDT_CardDrawGems));
+            ShowDot(mCardNoticeIcon, CanDo(WCDT_CardDrawGold | WCDT_CardDrawGems));
         SetDailyAchieveCompleted(CanDo(WCDT_AchiDailyReward));
         SetAchievementCompleted(CanDo(WCDT_AchiNormalReward));
     }
@@ -62,7 +62,7 @@ public partial class UGUI_MainUI
 
     [Hears]
     public void onGetApplyFriends(int mApplicants, int maxApplyNum, int pageIndex, List<Friend.FriendApply> friendsApply) =>
-        mFriendNoticeEffect.SetActive(mApplicants > 0);
+        mFriendNoticeEffect.SetActive(mApplicants > 0 && !IsLocked(mFriendNoticeEffect.Parent!));
 
     [Hears]
     public void onChat(
@@ -74,6 +74,9 @@ public partial class UGUI_MainUI
         isChatHintEnable = true;
         mChatHint.SetActive(true);
     }
+
+    /// <summary>What can't be reached yet calls nobody.</summary>
+    private void ShowDot(Image dot, bool on) => dot.SetActive(on && !IsLocked(dot.Object.Parent!));
 
     private static bool AreQuestsOpen => SystemsOnOff.Instance.SystenIsValueAndOpen(Global.player?.Level ?? 0, SOFT_Quest);
 

@@ -108,6 +108,8 @@ public partial class UGUI_MainUI
             ShowLock(button, way.OpenLevel);
     }
 
+    private bool IsLocked(SceneObject button) => button.Child(mLock.Name)?.IsSwitchedOn == true;
+
     private IEnumerable<(CityWay Way, SceneObject Button)> WaysOut()
     {
         var buttons = Object.GetInChildren<Button>(withInactive: true).ToLookup(static b => b.Object.Name);

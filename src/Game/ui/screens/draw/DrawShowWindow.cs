@@ -20,6 +20,7 @@ public abstract partial class DrawShowWindow : UGUI_UIBase
 
     /// <summary>What the hero does in a team.</summary>
     public Label mHeroDefine = null!;
+    public Label mHeroDuty = null!;
     public Image mHeroStar = null!;
 
     /// <summary>What decorates the page, by the hero's grade.</summary>
@@ -172,6 +173,7 @@ public abstract partial class DrawShowWindow : UGUI_UIBase
         Present(hero, grade);
         mHeroStar.FitStars(hero.Star, isLarge: true);
         mHeroDefine.Text = Card.getSubTypeString(hero.SubType);
+        mHeroDuty.Text = HeroLook.DutyOf(hero.SubType);
         mContinueHaveHeroText.Text = "";
         if (ConvertedAt(nIndex) is null || mRewards[nIndex] is not IReward shards)
             yield break;

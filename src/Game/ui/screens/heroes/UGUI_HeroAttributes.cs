@@ -68,7 +68,7 @@ public sealed class UGUI_HeroAttributes : Component
 
     private void SetValues(Card.SubType role, int life, int attack, int physicsDefense, int magicDefense)
     {
-        cardType.Show(Card.getSubTypeString(role));
+        cardType.Show($"{Card.getSubTypeString(role)}, {HeroLook.DutyOf(role)}");
         cardLife.Show($"{life}");
         cardStrength.Show($"{attack}");
         cardPhyDefense.Show($"{physicsDefense}");

@@ -18,6 +18,7 @@ public sealed partial class UGUI_LoginUI
     /// <summary>For the game's own accounts: in as a guest, or with a name.</summary>
     private SceneObject mLoginInputObj = null!;
     private SceneObject mWelcome = null!;
+    private Label mGuestLabel = null!;
     private SceneObject mAccountForm = null!;
     private InputField mAccountLabel = null!;
     private InputField mPasswordLabel = null!;
@@ -44,6 +45,8 @@ public sealed partial class UGUI_LoginUI
         }
 
         mLoginInputObj.SetActive(true);
+        if (SignIn.GuestName is { Length: > 0 } guest)
+            mGuestLabel.Text = $"Welcome back, {guest}! Your heroes are waiting.";
         var (name, password) = SignIn.ReadSavedAccount();
         if (name.Length > 0 && mAccountLabel.Text.Length == 0)
         {

@@ -16,6 +16,7 @@ public sealed class UGUI_MineMainElement : Component
     public Image mArrowBg = null!;
     public Label mMineName = null!;
     public Label mStateName = null!;
+    public SceneObject mFreeObject = null!;
     public SceneObject mTimeObject = null!;
     public Label mTimeText = null!;
     public SceneObject mRewardObject = null!;
@@ -63,6 +64,7 @@ public sealed class UGUI_MineMainElement : Component
         mStateName.Object.Get<Gradient>()?.bottomColor = tint;
         mStateBackgound.Color = state == MWS_Close ? Color.White : tint;
         mBackground.Color = ground;
+        mFreeObject.SetActive(state == MWS_Free);
         mTimeObject.SetActive(state == MWS_Working);
         mRewardObject.SetActive(state is MWS_Working or MWS_Complete);
         mExtraRewardObject.SetActive(state is MWS_Working or MWS_Complete);

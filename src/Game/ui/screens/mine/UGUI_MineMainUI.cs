@@ -157,14 +157,14 @@ public sealed partial class UGUI_MineMainUI : UGUI_UIBase
     /// <summary>Takes the mine that the next team is for.</summary>
     internal void Choose(MineInfo mine) => mCurSelectMine = mine;
 
+    private static string NameOf(MineInfo mine) => Card.GetContentForOneColorWithPropsQuality(mine.Quality, mine.Name);
+
     private void Ask()
     {
         Client?.getMineScale();
         Client?.getRefreshMinePrice();
         Client?.getMines();
     }
-
-    private static string NameOf(MineInfo mine) => Card.GetContentForOneColorWithPropsQuality(mine.Quality, mine.Name);
 
     private void ShowGround(UGUI_MineMainElement cell, MineInfo mine)
     {

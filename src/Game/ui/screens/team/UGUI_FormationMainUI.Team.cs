@@ -79,6 +79,7 @@ public partial class UGUI_FormationMainUI
 
         var isLocked = !IsFilled(info) && Global.player?.Level < info?.OpenLevel;
         place.cardType.SetActive(isLocked);
+        place.cardType?.Object.Child("opens")!.Get<Label>().Show($"Lv.{info?.OpenLevel}");
         place.hint?.SetActive(!IsFilled(info) && !isLocked);
     }
 

@@ -5,7 +5,7 @@ public sealed class MineWindowTests : WindowTests
 {
     public MineWindowTests()
     {
-        game.Change("Ann", static state => (state.Player.Level, state.Player.Gems) = (20, 400));
+        game.Change("Ann", static state => (state.Player.Level, state.Player.Gems, state.Mines[0]) = (20, 400, new World.MineLife()));
         (Global.player!.Level, Global.player.Gems) = (20, 400);
         UIManager.Instance.OpenUIAsync("MineMainUI");
         game.UntilOpen("MineMainUI");
@@ -25,8 +25,11 @@ public sealed class MineWindowTests : WindowTests
             game.Click(hero);
         game.Click("fightTextBtn");
         game.UntilText("Team Vemt:");
+        game.UntilText("2 finds");
+        game.Click("refresh");
+        game.UntilText("4 finds");
         game.Click("more");
-        game.UntilText("6hours");
+        game.UntilText("10 finds");
         game.Click("huntBtn");
         game.Until(static () => States == "Fighting Enter Close Close Close");
         Assert.Empty(UGUI_MineMainUI.curSelectCards);
@@ -38,7 +41,7 @@ public sealed class MineWindowTests : WindowTests
         game.UntilText("Claimed");
         game.Click("OK-Button");
         game.Until(static () => States == "Enter Enter Close Close Close");
-        Assert.Equal(30, Ask(static me => me.State.Player.TrainingPoint));
+        Assert.Equal((30, 370), Ask(static me => (me.State.Player.TrainingPoint, me.State.Player.Gems)));
     }
 
     [Fact]
