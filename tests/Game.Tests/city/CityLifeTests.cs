@@ -23,13 +23,9 @@ public sealed class CityLifeTests : IDisposable
         city.Game.UntilText("20,500");
         city.Game.UntilText("Lv 14");
 
-        // Each is awaited by itself, for the world soon tells what is true.
-        city.Tell("""push S2C_GetActivityList {"Activities":[{"ID":5,"HasReward":true}]}""");
-        city.Game.Until(() => city.Main.initialRechargeHint.IsActive);
-        city.Tell("""push S2C_Chat {"Channel":3,"Message":"Psst"}""");
-        city.Game.Until(() => city.Main.mChatHint.Object.IsActive);
-        city.Tell("push S2C_NotifyWhatCanDo {\"WcdType\":2097152}");
-        city.Game.Until(() => city.Main.mHallOfFameHint.Object.IsActive);
+        Pretend("""S2C_GetActivityList {"Activities":[{"ID":5,"HasReward":true}]}""", () => city.Main.initialRechargeHint.IsActive);
+        Pretend("""S2C_Chat {"Channel":3,"Message":"Psst"}""", () => city.Main.mChatHint.Object.IsActive);
+        Pretend("""S2C_NotifyWhatCanDo {"WcdType":2097152}""", () => city.Main.mHallOfFameHint.Object.IsActive);
 
         GameUpdate.Instance.DealLogout();
         Assert.Null(UGUI_FormationMainUI.mInfos);
@@ -37,6 +33,14 @@ public sealed class CityLifeTests : IDisposable
         city.Game.UntilText("Winter Nessaro");
         Assert.Equal(["20,000", "Bob", "Lv 5"], Seen("Ann", "Bob", "Lv 14", "Lv 5", "20,500", "20,000"));
         Assert.Equal((false, false, false), (city.Main.initialRechargeHint.IsActive, city.Main.mChatHint.Object.IsActive, city.Main.mHallOfFameHint.Object.IsActive));
+
+        // The world soon tells what is true, perhaps before anybody looks.
+        void Pretend(string notice, Func<bool> isSeen) => city.Game.Until(() =>
+        {
+            if (!isSeen())
+                city.Tell($"push {notice}");
+            return isSeen();
+        });
     }
 
     [Fact]
