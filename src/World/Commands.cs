@@ -27,7 +27,7 @@ public sealed class Commands
             ["pings"] = ("on|off – without pings the client reconnects", (_, text) => world.SendsPings = text != "off"),
             ["grant"] = ("REWARDS – as the tables write them: 0,500;8,5,30010,2", (player, text) => player.Grant(Rewards(text))),
             ["level"] = ("N – the player's level", SetLevel),
-            ["guide"] = ("STEP – where the tutorial stands; 0 begins it; sign in again to see it", SetGuide),
+            ["guide"] = ("STEP – where the tutorial stands; 0 begins it, 14 leaves the lessons, 1000 ends it; sign in again to see it", SetGuide),
             ["later"] = ("SECONDS – sets the clock forward", (_, text) => world.Clock.Ahead += Seconds(text)),
             ["next-day"] = ("sets the clock to the next morning", (_, _) => world.Clock.Ahead += NextMorning()),
             ["seed"] = ("N – makes what follows repeatable", (_, text) => world.Random = new Random(int.Parse(text, CultureInfo.InvariantCulture))),
@@ -100,10 +100,9 @@ public sealed class Commands
         var step = int.Parse(text, CultureInfo.InvariantCulture);
         player.State.Guide = World.GuideAt(step);
         player.State.Features.Remove(GameFeature.GF_NoGuide);
-        if (step > 0)
+        if (step >= World.TaughtAll)
             player.State.Features.Add(GameFeature.GF_NoGuide);
-        else
-            Say(player, "S2C_ForgetGuide");
+        Say(player, "S2C_ForgetGuide");
     }
 
     private void StartLife(Resident player, string life)

@@ -5,6 +5,10 @@ namespace World;
 public partial class World
 {
     private const int Formations = 4;
+
+    /// <summary>The step of whoever has nothing more to learn.</summary>
+    internal const int TaughtAll = 1000;
+
     private const int Tutorials = 34;
 
     /// <summary>Gives a player a life of their own, in place of any they had.</summary>
@@ -51,7 +55,7 @@ public partial class World
     }
 
     /// <summary>The tutorials' progress: two steps, then one flag a tutorial.</summary>
-    internal static List<int> GuideAt(int step) => [step, step, .. Enumerable.Repeat(step > 0 ? 1 : 0, Tutorials)];
+    internal static List<int> GuideAt(int step) => [step, step, .. Enumerable.Repeat(step >= TaughtAll ? 1 : 0, Tutorials)];
 
     /// <summary>Leaves the account without a player; the next sign-in begins anew.</summary>
     internal void Forget(Resident player) => player.Become(new PlayerState());

@@ -107,7 +107,7 @@ public sealed class CommandTests : IDisposable
         client.registerTextProtocol("S2C_ForgetGuide", (_, _) => forgotten++);
         foreach (var command in new[] { "state campaign", "state new", "guide 0", "guide 5", "letters" })
             Assert.Equal("ok", run.World.Commands.Run(command));
-        run.Until(() => forgotten == 2);
+        run.Until(() => forgotten == 3);
         Assert.Equal([2, 2, 0, 2], run.World.ResidentOf("me").State.Mails.Select(mail => Math.Min(2, mail.Rewards.Count)));
         Assert.Contains("\"Mails\"", run.World.Commands.Run("show"));
     }

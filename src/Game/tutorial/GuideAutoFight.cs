@@ -1,13 +1,36 @@
 namespace Game;
 
-/// <summary>Teaches to let the heroes fight by themselves.</summary>
+/// <summary>Teaches to let the heroes fight by themselves. Until the player does, everybody stands still.</summary>
 public sealed class GuideAutoFight : GuideStepBase
 {
-    /// <summary>The player has done it; it is not taught again.</summary>
+    public void TryCompleteStep()
+    {
+        Global.OpenAI = false;
+        Talk(TryCompleteStep1);
+    }
+
+    public void TryCompleteStep1()
+    {
+        UIManager.Instance.RecoverFightUIInfo();
+        Light("FightUI", "autoFightBtn", 180, "Click Auto-Battle");
+    }
+
     public void TryCompleteStep3()
     {
         Global.GuideAutoFight = true;
-        GuideData.Instance.SaveGuideData();
+        Save();
         End();
+    }
+
+    public override void onSkipGuide()
+    {
+        UIManager.Instance.RecoverFightUIInfo();
+        TryCompleteStep3();
+    }
+
+    protected override void OnDestroy()
+    {
+        Global.OpenAI = true;
+        base.OnDestroy();
     }
 }

@@ -20,6 +20,6 @@ public sealed class GuideLines
         if (lines.TryGetValue(step, out var line))
             return line;
         Log.Error($"Nobody says anything in {step}.");
-        return default;
+        return (0, "");
     }
 }

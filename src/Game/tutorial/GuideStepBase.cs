@@ -12,6 +12,9 @@ public abstract partial class GuideStepBase : Component
     /// <summary>Seconds until a button that was unlocked is there.</summary>
     protected const double UnlockTime = 2.1;
 
+    /// <summary>Seconds for which nothing else may come up before a lesson begins.</summary>
+    private const double Pause = 0.3;
+
     private const string AboutStages = "You can battle with your team in stages or experience story in Vesmar Hollok.";
 
     /// <summary>The windows that the player is led through. The tutorial waits until all of them are there.</summary>
@@ -35,6 +38,25 @@ public abstract partial class GuideStepBase : Component
         if (!Runs(step[..dot]) && Make(step[..dot]) is { } script && Operations.Has(script.GetType(), step[(dot + 1)..]))
             GameUpdate.Instance.Object.Add(script);
         TryComplete(step);
+    }
+
+    /// <summary>Begins a tutorial that doesn't run yet.</summary>
+    /// <inheritdoc cref="Begin"/>
+    public static void BeginOnce(string step)
+    {
+        if (!Runs(step[..step.IndexOf('.')]))
+            Begin(step);
+    }
+
+    /// <summary>Begins a lesson once the player has read and closed whatever lies above a window.</summary>
+    /// <param name="step">Asked when that is so; none if there is nothing to be taught any more.</param>
+    public static IEnumerator<Wait?> BeginInPeace(UIBase window, Func<string?> step)
+    {
+        do
+            yield return Wait.RealSeconds(Pause);
+        while (!UIManager.Instance.IsInFront(window));
+        if (step() is { } first)
+            BeginOnce(first);
     }
 
     /// <summary>Completes steps of those tutorials that run now.</summary>
@@ -70,27 +92,36 @@ public abstract partial class GuideStepBase : Component
     /// <param name="next">Follows when the player has read it.</param>
     protected void Talk(PGuideDialogOver next, [CallerMemberName] string step = "")
     {
-        var (portrait, words) = Runtime.Single<GuideLines>().Of($"{GetType().Name}.{step}");
-        Screen?.PlayTalk(portrait, [words], next);
+        Screen?.PlayTalk(Line(step).Portrait, [Line(step).Words], next);
+        Screen?.OfferSkip(onSkipGuide);
     }
+
+    /// <summary>What is said in a step, for the button that it is about.</summary>
+    protected string Words(string step) => Line(step).Words;
 
     /// <summary>Shows the player what to press. The window with that button calls the next step.</summary>
     /// <param name="angle">Where the arrow stands: 0 to the right of the button, 180 to its left.</param>
     /// <param name="distance">Moves the words further away.</param>
-    protected static void Light(string window, string button, int angle, string tips = "", int distance = 0)
+    protected void Light(string window, string button, int angle, string tips = "", int distance = 0)
     {
         Screen?.ClearCallback();
         Screen?.SetLightButton(window, button, tipsIsLeft: true, tips, angle, distance, PositionNoChange: true, noMask: false, useGirl: true, canSkip: true);
+        Screen?.OfferSkip(onSkipGuide);
     }
 
-    protected static void LightWayBack(string window, string button) =>
+    protected void LightWayBack(string window, string button) =>
         Light(window, button, 0, "Tap Back to return to the main interface.", -50);
 
-    protected static void LightCampaign() => Light("MainUI", "StoryBtn", 180, "Tap Battle to enter the stage battle, or watch the story scene.");
+    protected void LightCampaign() => Light("MainUI", "StoryBtn", 180, "Tap Battle to enter the stage battle, or watch the story scene.");
 
-    protected static void LightStage(int id, string tips = AboutStages) => Light("DungeonSceneUI", $"{id}", 180, tips);
+    protected void LightStage(int id, string tips = AboutStages) => Light("DungeonSceneUI", $"{id}", 180, tips);
 
-    protected static void LightChallenge(string tips = AboutStages) => Light("DungeonInfoUI", "challengeBtn", 180, tips);
+    protected void LightChallenge(string tips = AboutStages) => Light("DungeonInfoUI", "challengeBtn", 180, tips);
+
+    /// <summary>The way from the city to the modes besides the campaign.</summary>
+    protected void LightModes(string tips) => Light("MainUI", "11_Activity_Btn", 180, tips);
+
+    protected void LightMode(string button, string tips, int angle = 180) => Light("ActionSelectUI", button, angle, tips);
 
     /// <summary>Gives the screen back to the player.</summary>
     protected static void Clear()
@@ -117,11 +148,14 @@ public abstract partial class GuideStepBase : Component
         GameUpdate.Instance.NtModule?.fbEvent(milestone);
     }
 
+    /// <summary>Keeps what was just marked as taught, such as <see cref="Global.GuideSign"/>.</summary>
+    protected static void Save() => GuideData.Instance.SaveGuideData();
+
     /// <summary>The main tutorial has come to a step, and won't go back behind it.</summary>
     protected static void Save(int step)
     {
         Global.GuideStep = step;
-        GuideData.Instance.SaveGuideData();
+        Save();
     }
 
     /// <summary>Ends the tutorial with all that it shows.</summary>
@@ -137,6 +171,8 @@ public abstract partial class GuideStepBase : Component
         Destroy();
         Begin(step);
     }
+
+    private (int Portrait, string Words) Line(string step) => Runtime.Single<GuideLines>().Of($"{GetType().Name}.{step}");
 
     private static GuideStepBase? Find(string tutorial) =>
         GameUpdate.Instance.Object.GetAll<GuideStepBase>().FirstOrDefault(t => t.GetType().Name == tutorial);

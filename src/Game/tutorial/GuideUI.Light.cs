@@ -16,6 +16,9 @@ public partial class GuideUI
     private const int TipsLeftEnd = -330;
     private const int TipsTopEnd = 300;
 
+    /// <summary>What the head of the one who speaks needs above the words.</summary>
+    private const int HeadHeight = 78;
+
     public SceneObject mTipsPanel = null!;
     public Image mTipsBackground = null!;
     public Label mTipsText = null!;
@@ -121,12 +124,19 @@ public partial class GuideUI
         if (wanted.NoMask)
             GuideManager.Instance.BindButtonClickEvent(button);
         else if (GuideManager.Instance.MoveButtonToOverMaskPanel(button))
-            mMaskPanel.SetActive(true);
+            Hold();
         mArrowParent.SetActive(wanted.arrowAngle >= 0);
         mArrowEffect.SetActive(wanted.arrowAngle >= 0);
         SetTips(wanted.tipsIsLeft, wanted.tips, wanted.useGirl);
         if (needFindPlayTeamLeaderChangeAnimation)
             StartGuideTeamLeaderChangeAnimation(button);
+    }
+
+    /// <summary>The screen may have been given back while the button was missing.</summary>
+    private void Hold()
+    {
+        mMaskPanel.SetActive(true);
+        SkipGuideButton.SetActive(skipped is not null);
     }
 
     /// <summary>The arrow stands beside the button, or on its other side where the screen ends.</summary>
@@ -141,7 +151,9 @@ public partial class GuideUI
         mArrowParent.LocalPosition = new Vector3(isTurned ? point - arrow : point + arrow, 0);
         mArrowParent.LocalDegrees = new Vector3(0, 0, wanted.arrowAngle + (isTurned ? 180 : 0));
         mArrowEffect.Object.LocalPosition = new Vector3(point, 0);
-        mTipsPanel.LocalPosition = new Vector3(TipsPlace(point, wanted.distanceArrowFromButton), 0);
+        var tips = TipsPlace(point, wanted.distanceArrowFromButton);
+        var highest = (Screen.CanvasHeight - mTipsBackground.Rect.Height) / 2 - HeadHeight;
+        mTipsPanel.LocalPosition = new Vector3(tips.X, Math.Min(tips.Y, highest), 0);
     }
 
     private void HidePointer()

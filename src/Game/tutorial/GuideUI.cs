@@ -16,6 +16,9 @@ public sealed partial class GuideUI : UGUI_UIBase
     public Button mClickPanel = null!;
     public SceneObject SkipGuideButton = null!;
 
+    /// <summary>What follows when the player does without what is shown; none where that can't be.</summary>
+    private Action? skipped;
+
     /// <summary>The open window; none before the sign-in screen.</summary>
     public static GuideUI? Instance => UIManager.Instance.getUI<GuideUI>("GuideUI");
 
@@ -47,7 +50,7 @@ public sealed partial class GuideUI : UGUI_UIBase
         mTalkPanel.SetActive(false);
         HidePointer();
         talkContentQueue.Clear();
-        mLightButtonConfig = null;
+        (mLightButtonConfig, skipped) = (null, null);
         GuideManager.Instance.RecoverButtonOfOverMaskPanel();
     }
 
@@ -62,6 +65,7 @@ public sealed partial class GuideUI : UGUI_UIBase
     {
         mMaskPanel.SetActive(false);
         mClickPanel.SetActive(false);
+        SkipGuideButton.SetActive(false);
     }
 
     /// <summary>Catches all presses without a sign of it.</summary>
@@ -70,6 +74,13 @@ public sealed partial class GuideUI : UGUI_UIBase
         mMaskPanel.SetActive(true);
         mMaskPanel.Color = Color.White.WithAlpha(0.01f);
         mClickPanel.SetActive(true);
+    }
+
+    /// <summary>Lets the player do without what is shown now, for as long as it holds them.</summary>
+    public void OfferSkip(Action then)
+    {
+        skipped = then;
+        SkipGuideButton.SetActive(true);
     }
 
     public void SkipGuide() => Message.Instance.sendMessageBox(new sMessageBoxInfo
@@ -85,8 +96,9 @@ public sealed partial class GuideUI : UGUI_UIBase
     {
         if (!isClickOk)
             return;
+        var then = skipped ?? (() => GameUpdate.Instance.Get<GuideStepBase>()?.onSkipGuide());
         ClearAll();
-        GameUpdate.Instance.Get<GuideStepBase>()?.onSkipGuide();
+        then();
     }
 
     protected override void OnFrame()

@@ -14,17 +14,22 @@ public sealed partial class UIManager
     /// False where nothing is left to close. Buttons that close something or give a question its harmless answer have
     /// <c>keys=Escape</c>, most of them by their style; the uppermost takes the key.
     /// </summary>
-    public bool HasWayBack
+    public bool HasWayBack => getUI("FightUI") is not null || Windows.Find(Uppermost?.Name ?? "")?.Marks.HasFlag(WindowMarks.Outermost) == false;
+
+    /// <summary>The window that a press in the middle of the screen meets.</summary>
+    private SceneObject? Uppermost
     {
         get
         {
             var window = CanvasRoot.Current.HitAt(Vector2.Zero);
             while (window?.Parent is { } above && above != uiRoot)
                 window = above;
-            return getUI("FightUI") is not null ||
-                Windows.Find(window?.Name ?? "")?.Marks.HasFlag(WindowMarks.Outermost) == false;
+            return window;
         }
     }
+
+    /// <summary>Nothing lies above that open window, and nothing is about to.</summary>
+    public bool IsInFront(UIBase window) => window.Object.IsActive && mUILoading.Count == 0 && (Uppermost is null || Uppermost == window.Object);
 
     /// <summary>Closes a window; one that was asked for and isn't open yet won't open.</summary>
     public void CloseUI(string szName)

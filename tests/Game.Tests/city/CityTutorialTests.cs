@@ -1,12 +1,13 @@
 using ClientCore;
 using Engine;
+using static ClientCore.SystemOnOffManager;
 
 namespace Game.Tests;
 
 /// <summary>Which buttons a player finds in the city, and how new ones come.</summary>
 public sealed class CityTutorialTests : IDisposable
 {
-    private readonly CityScreen city = new("TrainingUI");
+    private readonly CityScreen city = new("TrainingUI", "ActiveDungeonUI", "WayOfTower", "PvPBattleUI", "ArenaSelectUI", "ArenaUI", "MailUI");
 
     public void Dispose() => city.Dispose();
 
@@ -54,6 +55,52 @@ public sealed class CityTutorialTests : IDisposable
         Global.features = [];
         city.Main.setGuideData();
         Assert.DoesNotContain("Rankings", city.Texts);
+    }
+
+    [Theory]
+    [InlineData(8, 17, null)]
+    [InlineData(9, 17, "GuideStepArena")]
+    [InlineData(20, 17, "GuideStepArena")]
+    [InlineData(20, 18, "GuideActivityDungeon")]
+    [InlineData(20, 12, "GuideStep12")]
+    [InlineData(26, 18, null)]
+    [InlineData(40, 18, "GuideMoba")]
+    [InlineData(50, 18, "GuidePVP")]
+    [InlineData(61, 17, null)]
+    public void ALessonComesAtItsLevel(int level, int step, string? lesson)
+    {
+        (CityScreen.Player.Level, Global.GuideStep) = (level, step);
+        city.Main.setGuideData();
+        city.Runtime.Advance(1);
+        Assert.Equal(lesson, GameUpdate.Instance.Get<GuideStepBase>()?.GetType().Name);
+    }
+
+    [Fact]
+    public void ALessonComesOnceAndInPeace()
+    {
+        GuideManager.Instance.InitManager();
+        (CityScreen.Player.Level, Global.GuideStep) = (10, 17);
+        SystemsOnOff.Instance.OnGetInfos([new SOnOffInfo { TypeID = ESystemOnOffType.SOFT_Arena, OpenLevel = 11 }], [], []);
+        Assert.False(Begins());
+
+        CityScreen.Player.Level = 11;
+        city.Open<TestWindow>("MailUI");
+        Assert.False(Begins());
+        UIManager.Instance.CloseUI("MailUI");
+        city.Runtime.Advance(4);
+        Assert.Equal("btn_Arena", GuideManager.Instance.GetMaskPanelButtons()?.Name);
+
+        city.Click("skip");
+        city.Click("okBtn");
+        Assert.False(GuideUI.Instance!.mMaskPanel.Object.IsActive);
+        Assert.False(Begins());
+
+        bool Begins()
+        {
+            city.Main.setGuideData();
+            city.Runtime.Advance(2);
+            return GameUpdate.Instance.Get<GuideStepBase>() is not null;
+        }
     }
 
     [Fact]

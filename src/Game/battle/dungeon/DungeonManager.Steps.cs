@@ -26,8 +26,10 @@ public sealed partial class DungeonManager
             case DungeonState.DS_Prepare when Now > mDungeonPrepareTime:
                 mLastTimeCount = Now;
                 dungeonState = DungeonState.DS_Start;
-                if (CurDungeon.ID == StageWithAutoFight && !Global.GuideAutoFight && !GuideStepBase.Runs("GuideAutoFight"))
-                    GuideStepBase.Begin("GuideAutoFight.TryCompleteStep");
+
+                // Whoever lets them fight already would be told to end it.
+                if (CurDungeon.ID == StageWithAutoFight && !Global.GuideAutoFight && !Global.isAutoFight)
+                    GuideStepBase.BeginOnce("GuideAutoFight.TryCompleteStep");
                 break;
             case DungeonState.DS_Start:
                 Fight();

@@ -150,7 +150,7 @@ public sealed class FightControlTests : IDisposable
     public void AnOrderKeepsTheHerosOwnWillAwayForASecond()
     {
         Begin();
-        stage.Click("autoBtn");
+        stage.Click("autoFightBtn");
         Assert.NotNull(hero.Get<AIOnCharacter>());
         Input.Press(Key.D);
         stage.Runtime.Advance(0.1);
@@ -159,7 +159,7 @@ public sealed class FightControlTests : IDisposable
         Assert.Null(hero.Get<AIOnCharacter>());
         stage.Runtime.Advance(0.4);
         Assert.NotNull(hero.Get<AIOnCharacter>());
-        stage.Click("autoBtn");
+        stage.Click("autoFightBtn");
         Assert.Null(hero.Get<AIOnCharacter>());
     }
 

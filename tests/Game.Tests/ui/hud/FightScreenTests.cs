@@ -32,9 +32,9 @@ public sealed class FightScreenTests : IDisposable
         string Seen(Errand errand)
         {
             stage.Begin(errand);
-            if (stage.IsSeen("autoBtn"))
-                Assert.Equal(new Vector3(stage.IsSeen("infoBtn") ? 210 : 124, -50, 0), stage.Find("autoBtn").LocalPosition);
-            return string.Join(' ', new[] { ("infoBtn", "info"), ("autoBtn", "auto"), ("joystick", "steering") }
+            if (stage.IsSeen("autoFightBtn"))
+                Assert.Equal(new Vector3(stage.IsSeen("infoBtn") ? 210 : 124, -50, 0), stage.Find("autoFightBtn").LocalPosition);
+            return string.Join(' ', new[] { ("infoBtn", "info"), ("autoFightBtn", "auto"), ("joystick", "steering") }
                 .Where(part => stage.IsSeen(part.Item1)).Select(static part => part.Item2));
         }
     }

@@ -18,11 +18,10 @@ public partial class UGUI_DungeonSceneUI
             GuideStepBase.TryComplete(step);
     }
 
-    private static void TeachStarShop()
-    {
-        if (!Global.GuideStarShop && GameUpdate.Instance.Get<GuideStepBase>() is null)
-            GuideStepBase.Begin("GuideStarShop.TryCompleteStep1");
-    }
+    private void TeachStarShop() => TeachInPeace("GuideStarShop.TryCompleteStep1", static () => Global.GuideStarShop);
+
+    private void TeachInPeace(string step, Func<bool> isLearnt) => WhileOpen.Run(
+        this, GuideStepBase.BeginInPeace(this, () => isLearnt() || GameUpdate.Instance.Get<GuideStepBase>() is not null ? null : step));
 
     private static bool CanTeach(string tutorial) => !GuideStepBase.Runs(tutorial) && GuideStepBase.CanBegin(tutorial);
 
@@ -51,8 +50,8 @@ public partial class UGUI_DungeonSceneUI
             case (1001005, 9):
                 GuideStepBase.Begin("GuideStep9.TryCompleteStep2");
                 break;
-            case (1002007, _) when !Global.GuideHeroDungeon && GameUpdate.Instance.Get<GuideStepBase>() is null:
-                GuideStepBase.Begin("GuideHeroDungeon.TryCompleteStep1");
+            case (1002007, _):
+                TeachInPeace("GuideHeroDungeon.TryCompleteStep1", static () => Global.GuideHeroDungeon);
                 break;
         }
     }

@@ -1,4 +1,5 @@
 using static ClientCore.SystemOnOffManager;
+using static ClientCore.SystemOnOffManager.ESystemOnOffType;
 
 namespace Game;
 
@@ -7,8 +8,8 @@ namespace Game;
 /// <param name="IsDue">Whether it is time for it, at the player's level.</param>
 internal sealed record CityTutorial(string FirstStep, Func<int, bool> IsDue)
 {
-    /// <summary>The first step comes again while the tutorial runs.</summary>
-    public bool BeginsAgain { get; init; }
+    /// <summary>Waits until the player has nothing else before them.</summary>
+    public bool IsLesson { get; init; }
 
     /// <summary>Only the first one that is due begins.</summary>
     public static IReadOnlyList<CityTutorial> All { get; } =
@@ -27,43 +28,42 @@ internal sealed record CityTutorial(string FirstStep, Func<int, bool> IsDue)
         new("GuideStep11.TryCompleteStep0", static _ => Global.GuideStep == 11),
         new("GuideStep12.TryCompleteStep1", static _ => Global.GuideStep == 12),
         new("GuideStep13.TryCompleteStep1", static _ => Global.GuideStep == 13),
-        new("GuideStepDailyTask.TryCompleteStep1", static level => Global.GuideStep is >= 14 and <= 16 && level > 7),
-        new("GuideStepArena.TryCompleteStep1", static level => Global.GuideStep == 17 && level > 8),
-        new("GuideStepFriend.TryCompleteStep1", static level => !Global.GuideAddFriend && level == 12),
-        new("GuideSign.TryCompleteStep1", static level => !Global.GuideSign && level == 13) { BeginsAgain = true },
-        new("GuideSupport.TryCompleteStep1", static level => !Global.GuideSupport && level == 14) { BeginsAgain = true },
-        new("GuideAchieve.TryCompleteStep1", static level => !Global.GuideAchieve && level == 17) { BeginsAgain = true },
-        new("GuideStepEquipRefine.TryCompleteStep1", static level => !Global.GuideNewEquipRefine && level == 18),
-        new("GuideEndless.TryCompleteStep1", static level => !Global.GuideNewEndlessTower && level == 18) { BeginsAgain = true },
-        new("GuideActivityDungeon.TryCompleteStep1", static level => !Global.GuideActivityDungeon && level == 20) { BeginsAgain = true },
-        new("GuideCommonShop.TryCompleteStep1", static level => !Global.GuideMysteriousShop && level == 21) { BeginsAgain = true },
-        new("GuideStepSkill.TryCompleteStep4", static level => !Global.GuideUpgradeSkill && level == 22),
-        new("GuideOrg.TryCompleteStep1", static level => !Global.GuideOrg && level == 23) { BeginsAgain = true },
-        new("GuideActivityExp.TryCompleteStep1", static level => !Global.GuideActivityExp && level == 27) { BeginsAgain = true },
-        new("GuideHolloksExpulsion.TryCompleteStep1", static level => !Global.GuideHolloksExpulsion && level == 28) { BeginsAgain = true },
-        new("GuideChallengeDungeon.TryCompleteStep1", static level => !Global.GuideChallengeDungeon && level == 30) { BeginsAgain = true },
-        new("GuideHunt.TryCompleteStep1", static level => !Global.GuideHunt && level == 33) { BeginsAgain = true },
-        new("GuideVemtRefine.TryCompleteStep1", static level => !Global.GuideVemtRefine && level == 33) { BeginsAgain = true },
-        new("GuideActivityMaterial.TryCompleteStep1", static level => !Global.GuideActivityMaterial && level == 34) { BeginsAgain = true },
-        new("GuideRecycle.TryCompleteStep1", static level => !Global.GuideEquipRecycle && level == 36) { BeginsAgain = true },
-        new("GuideMoba.TryCompleteStep1", static level => !Global.GuideWayOfTower && level == 40) { BeginsAgain = true },
-        new("GuideEquipUpstar.TryCompleteStep1", static level => !Global.GuideEquipUpStar && level == 41) { BeginsAgain = true },
-        new("GuideHallOfFame.TryCompleteStep1", static level => !Global.GuideHallOfFame && level == 42) { BeginsAgain = true },
-        new("GuidePVP.TryCompleteStep1", static level => !Global.GuidePvP && level == 50) { BeginsAgain = true },
-        new("GuideGem.TryCompleteStep1", static level => !Global.GuideGem && level == 50) { BeginsAgain = true },
-        new("GuidePVE.TryCompleteStep1", static level => !Global.GuidePvE && level == 52) { BeginsAgain = true },
-        new("GuideFeedingGroundBattle.TryCompleteStep1",
-            static level => !Global.GuideFeedingGroundBattle && level == OpenLevel(ESystemOnOffType.SOFT_SummitArena)) { BeginsAgain = true },
-        new("GuideSpecialEquip.TryCompleteStep1",
-            static level => !Global.GuideSpecialEquip && level == OpenLevel(ESystemOnOffType.SOFT_SpecialEquipment)) { BeginsAgain = true },
-        new("GuideTraining.TryCompleteStep1", static level => !Global.GuideTraining && level == OpenLevel(ESystemOnOffType.SOFT_Training)) { BeginsAgain = true },
+        new("GuideStepDailyTask.TryCompleteStep1", static level => Global.GuideStep is >= 14 and <= 16 && level > 7 && level >= OpenLevel(SOFT_Quest)) { IsLesson = true },
+        new("GuideStepArena.TryCompleteStep1", static level => Global.GuideStep == 17 && level > 8 && level >= OpenLevel(SOFT_Arena)) { IsLesson = true },
+        Lesson("GuideStepFriend", SOFT_Friend, 12, static () => Global.GuideAddFriend),
+        Lesson("GuideSign", null, 13, static () => Global.GuideSign),
+        Lesson("GuideSupport", null, 14, static () => Global.GuideSupport),
+        Lesson("GuideAchieve", SOFT_Quest, 17, static () => Global.GuideAchieve),
+        Lesson("GuideStepEquipRefine", SOFT_EquipRefining, 18, static () => Global.GuideNewEquipRefine),
+        Lesson("GuideEndless", SOFT_EndlessTower, 18, static () => Global.GuideNewEndlessTower),
+        Lesson("GuideActivityDungeon", SOFT_ActiveDungeon, 20, static () => Global.GuideActivityDungeon),
+        Lesson("GuideCommonShop", SOFT_Shop, 21, static () => Global.GuideMysteriousShop),
+        Lesson("GuideStepSkill", SOFT_Skill, 22, static () => Global.GuideUpgradeSkill, "TryCompleteStep4"),
+        Lesson("GuideOrg", SOFT_Guild, 23, static () => Global.GuideOrg),
+        Lesson("GuideActivityExp", SOFT_ActiveDungeon, 27, static () => Global.GuideActivityExp),
+        Lesson("GuideHolloksExpulsion", SOFT_HolloksExpulsion, 28, static () => Global.GuideHolloksExpulsion),
+        Lesson("GuideChallengeDungeon", SOFT_ChallengeDungeonOpenLevel, 30, static () => Global.GuideChallengeDungeon),
+        Lesson("GuideHunt", SOFT_Mine, 33, static () => Global.GuideHunt),
+        Lesson("GuideVemtRefine", SOFT_Halidom, 33, static () => Global.GuideVemtRefine),
+        Lesson("GuideActivityMaterial", SOFT_ActiveDungeon, 34, static () => Global.GuideActivityMaterial),
+        Lesson("GuideRecycle", SOFT_EquipReset, 36, static () => Global.GuideEquipRecycle),
+        Lesson("GuideMoba", SOFT_TimeTravel, 40, static () => Global.GuideWayOfTower),
+        Lesson("GuideEquipUpstar", SOFT_EquipRiseStar, 41, static () => Global.GuideEquipUpStar),
+        Lesson("GuideHallOfFame", SOFT_Fame, 42, static () => Global.GuideHallOfFame),
+        Lesson("GuidePVP", SOFT_PVP, 50, static () => Global.GuidePvP),
+        Lesson("GuideGem", SOFT_Jewel, 50, static () => Global.GuideGem),
+        Lesson("GuidePVE", SOFT_PVP_Siege, 52, static () => Global.GuidePvE),
+        Lesson("GuideFeedingGroundBattle", SOFT_SummitArena, 0, static () => Global.GuideFeedingGroundBattle),
+        Lesson("GuideSpecialEquip", SOFT_SpecialEquipment, 0, static () => Global.GuideSpecialEquip),
+        Lesson("GuideTraining", SOFT_Training, 0, static () => Global.GuideTraining),
     ];
 
-    public void Begin()
-    {
-        if (BeginsAgain || !GuideStepBase.Runs(FirstStep[..FirstStep.IndexOf('.')]))
-            GuideStepBase.Begin(FirstStep);
-    }
+    /// <param name="feature">What it is about. Nobody learns of it before it opens.</param>
+    /// <param name="level">The only level at which it comes; 0 for that at which the feature opens.</param>
+    /// <param name="isLearnt">Whether it has begun once.</param>
+    private static CityTutorial Lesson(string tutorial, ESystemOnOffType? feature, int level, Func<bool> isLearnt, string step = "TryCompleteStep1") => new(
+        $"{tutorial}.{step}",
+        now => now == Math.Max(level, feature is { } gate ? OpenLevel(gate) : 0) && !isLearnt() && GuideStepBase.CanBegin(tutorial)) { IsLesson = true };
 
     private static int OpenLevel(ESystemOnOffType feature) => SystemsOnOff.Instance.GetSystemOpenLevel(feature);
 }

@@ -10,13 +10,21 @@ public partial class UGUI_MainUI
     public SceneObject mUnlockEffect = null!;
 
     private readonly HashSet<UGUI_MainUIIconHide> unlocked = [];
+    private Routine? lesson;
+
+    /// <summary>The first one whose time has come; the others follow when the player is here again.</summary>
+    private static CityTutorial? DueTutorial =>
+        IsTaught ? CityTutorial.All.FirstOrDefault(static tutorial => tutorial.IsDue(Global.player!.Level)) : null;
 
     /// <summary>Shows the buttons that the player has come to, and begins the tutorial that is due.</summary>
     public void setGuideData()
     {
         ShowButtons();
-        if (IsTaught && Global.player is { Level: var level })
-            CityTutorial.All.FirstOrDefault(tutorial => tutorial.IsDue(level))?.Begin();
+        lesson?.Stop();
+        if (DueTutorial is { IsLesson: false, FirstStep: var step })
+            GuideStepBase.BeginOnce(step);
+        else
+            lesson = WhileOpen.Run(this, GuideStepBase.BeginInPeace(this, static () => DueTutorial?.FirstStep));
         GuideData.Instance.SaveSystemOpenData();
     }
 

@@ -45,7 +45,7 @@ public sealed class ChapterMapTests : WindowTests
     public void HarderModesOpenWithTheirConditions()
     {
         OpenMap("0/36");
-        game.Click("hard");
+        game.Click("heroBtn");
         game.UntilText("to unlock hard mode.");
         game.Click("nightmare");
         game.UntilText("Nightmare mode unlocks at Lv.");
@@ -56,7 +56,7 @@ public sealed class ChapterMapTests : WindowTests
         UIManager.Instance.CloseUI("DungeonSceneUI");
         Global.DungeonScenceUIneedResetPage = true;
         OpenMap("36/36");
-        game.Click("hard");
+        game.Click("heroBtn");
         game.UntilText("Gate at Night");
         Assert.Equal((Dungeon.Type.T_Hero, "2001001"), (Map.dungeonType, Map.mHeroSceneElements[0].Object.Name));
     }

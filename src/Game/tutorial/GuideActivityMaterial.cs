@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>Leads to the events that are about one role each.</summary>
+public sealed class GuideActivityMaterial() : GuideActivity("Act2")
+{
+    protected override void Remember() => Global.GuideActivityMaterial = true;
+}

@@ -1,0 +1,18 @@
+namespace Game;
+
+/// <summary>Leads to the bosses that change from time to time.</summary>
+public sealed class GuideChallengeDungeon : GuideStepBase
+{
+    protected override IEnumerable<string> Windows => ["ChallengeDungeonUI"];
+
+    public void TryCompleteStep1()
+    {
+        Global.GuideChallengeDungeon = true;
+        Save();
+        Talk(TryCompleteStep2);
+    }
+
+    public void TryCompleteStep2() => Light("MainUI", "ChallengeDungeonBtn", 180, "Enter Challenge Dungeon");
+
+    public void TryCompleteStep5() => End();
+}

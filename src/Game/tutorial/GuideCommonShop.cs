@@ -1,0 +1,24 @@
+namespace Game;
+
+/// <summary>Leads to the shop whose goods change.</summary>
+public sealed class GuideCommonShop : GuideStepBase
+{
+    private const string Enter = "Enter Mysterious shop";
+
+    protected override IEnumerable<string> Windows => ["ShopUI"];
+
+    public void TryCompleteStep1()
+    {
+        Global.GuideMysteriousShop = true;
+        Save();
+        Talk(TryCompleteStep2);
+    }
+
+    public void TryCompleteStep2() => LightModes(Enter);
+
+    public void TryCompleteStep3() => LightMode("shopBtn", Enter);
+
+    public void TryCompleteStep4() => Talk(TryCompleteStep5);
+
+    public void TryCompleteStep5() => End();
+}

@@ -1,0 +1,38 @@
+namespace Game;
+
+/// <summary>Leads to the battles of lanes and towers.</summary>
+public sealed class GuideMoba : GuideStepBase
+{
+    private const string Tower = "WayOfTower";
+    private const string Enter = "Enter Training Ground";
+
+    protected override IEnumerable<string> Windows => [Tower];
+
+    public void TryCompleteStep1()
+    {
+        Remember();
+        Talk(TryCompleteStep2);
+    }
+
+    public void TryCompleteStep2() => LightModes(Enter);
+
+    public void TryCompleteStep3() => LightMode("wayoftower", Enter);
+
+    public void TryCompleteStep4() => Talk(TryCompleteStep5);
+
+    public void TryCompleteStep5() => Light(Tower, "ImageBgOne", 180, Enter, 150);
+
+    public void TryCompleteStep6() => End();
+
+    public override void onSkipGuide()
+    {
+        Remember();
+        End();
+    }
+
+    private static void Remember()
+    {
+        Global.GuideWayOfTower = true;
+        Save();
+    }
+}

@@ -1,0 +1,22 @@
+namespace Game;
+
+/// <summary>Leads to the battles against other players at the same time.</summary>
+public sealed class GuidePVP : GuideStepBase
+{
+    private const string Enter = "Enter PVP";
+
+    protected override IEnumerable<string> Windows => ["PvPBattleUI"];
+
+    public void TryCompleteStep1()
+    {
+        Global.GuidePvP = true;
+        Save();
+        Talk(TryCompleteStep2);
+    }
+
+    public void TryCompleteStep2() => LightModes(Enter);
+
+    public void TryCompleteStep3() => LightMode("PvpBtn", Enter);
+
+    public void TryCompleteStep4() => End();
+}

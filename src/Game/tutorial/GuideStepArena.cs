@@ -1,0 +1,36 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The main tutorial ends with a first fight in the arena.</summary>
+public sealed class GuideStepArena : GuideStepBase
+{
+    private const int Fought = 18;
+    private const string Duel = "Duel in the arena and maintain your Arena Ranking to receive lush rewards.";
+
+    protected override IEnumerable<string> Windows => ["ArenaSelectUI", "ArenaUI"];
+
+    public void TryCompleteStep1()
+    {
+        Unlock(MainUIIconHideType.MUIHT_ArenaBtnHide);
+        Run(TryCompleteStep2());
+    }
+
+    public IEnumerator<Wait?> TryCompleteStep2()
+    {
+        yield return Wait.Seconds(UnlockTime);
+        Light("MainUI", "btn_Arena", 180, Duel);
+    }
+
+    public void TryCompleteStep2_2() => Light("ArenaSelectUI", "ArenaBtn", 180, Duel, 110);
+
+    public void TryCompleteStep3() => Light("ArenaUI", "ChoiceChallangeCandidate-Button", 180, Duel);
+
+    public void TryCompleteStep4()
+    {
+        Save(Fought);
+        End();
+    }
+
+    public override void onSkipGuide() => TryCompleteStep4();
+}

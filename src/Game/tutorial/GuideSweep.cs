@@ -1,0 +1,20 @@
+namespace Game;
+
+/// <summary>Shows how a stage is won again without a battle.</summary>
+public sealed class GuideSweep : GuideStepBase
+{
+    public void TryCompleteStep1()
+    {
+        Global.achieveGuildType = AchieveGuildToDungeon.AGTD_NormalDungeon;
+        Global.GuideSweep = true;
+        Save();
+        Talk(TryCompleteStep6);
+    }
+
+    public void TryCompleteStep6() => Light("DungeonInfoUI", "raidBtn", 180, "Tap here");
+
+    public void TryCompleteStep7() => End();
+
+    /// <summary>Else it would take the next press that was meant for the stage.</summary>
+    public override void onSkipGuide() => End();
+}
