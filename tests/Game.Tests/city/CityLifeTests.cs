@@ -19,9 +19,9 @@ public sealed class CityLifeTests : IDisposable
         city.Game.Until(() => city.Main.mMailNoticeIcon.Object.IsActive);
 
         city.Tell("grant 0,500");
-        city.Tell("level 14");
+        city.Tell("level 30");
         city.Game.UntilText("20,500");
-        city.Game.UntilText("Lv 14");
+        city.Game.UntilText("Lv 30");
 
         Pretend("""S2C_GetActivityList {"Activities":[{"ID":5,"HasReward":true}]}""", () => city.Main.initialRechargeHint.IsActive);
         Pretend("""S2C_Chat {"Channel":3,"Message":"Psst"}""", () => city.Main.mChatHint.Object.IsActive);
@@ -31,7 +31,7 @@ public sealed class CityLifeTests : IDisposable
         Assert.Null(UGUI_FormationMainUI.mInfos);
         city.Enter("Bob");
         city.Game.UntilText("Winter Nessaro");
-        Assert.Equal(["20,000", "Bob", "Lv 5"], Seen("Ann", "Bob", "Lv 14", "Lv 5", "20,500", "20,000"));
+        Assert.Equal(["20,000", "Bob", "Lv 5"], Seen("Ann", "Bob", "Lv 30", "Lv 5", "20,500", "20,000"));
         Assert.Equal((false, false, false), (city.Main.initialRechargeHint.IsActive, city.Main.mChatHint.Object.IsActive, city.Main.mHallOfFameHint.Object.IsActive));
 
         // The world soon tells what is true, perhaps before anybody looks.
