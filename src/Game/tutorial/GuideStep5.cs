@@ -5,8 +5,6 @@ public sealed class GuideStep5 : GuideStepBase
 {
     private const int Worn = 5;
 
-    protected override IEnumerable<string> Windows => ["ItemBagUI"];
-
     public void TryCompleteStep1() => Talk(TryCompleteStep3);
 
     public void TryCompleteStep3() => LightTeam("Tap Team icon to try equipment.");

@@ -8,8 +8,6 @@ public sealed class GuideStep6 : GuideStepBase
 
     private bool mIsStrengthed;
 
-    protected override IEnumerable<string> Windows => [Forge];
-
     public void TryCompleteStep() => LightTeam("Tap Team icon to enhance your equipment.");
 
     public void TryCompleteStep7() => Talk(TryCompleteStep8);

@@ -17,18 +17,12 @@ public abstract partial class GuideStepBase : Component
 
     private const string AboutStages = "You can battle with your team in stages or experience story in Vesmar Hollok.";
 
-    /// <summary>The windows that the player is led through. The tutorial waits until all of them are there.</summary>
-    protected virtual IEnumerable<string> Windows => [];
-
     /// <summary>The city's screen while it is open.</summary>
     protected static UGUI_MainUI? mMainUI => UIManager.Instance.getUI<UGUI_MainUI>("MainUI");
 
     private static GuideUI? Screen => GuideUI.Instance;
 
     public static bool Runs(string tutorial) => Find(tutorial) is not null;
-
-    /// <summary>False while something is missing that the tutorial would lead to.</summary>
-    public static bool CanBegin(string tutorial) => Make(tutorial) is not null;
 
     /// <summary>Completes a step of a tutorial, which begins now if it doesn't run yet.</summary>
     /// <param name="step">Named as in "GuideSign.TryCompleteStep1".</param>
@@ -179,5 +173,6 @@ public abstract partial class GuideStepBase : Component
 
     private static GuideStepBase? Make(string tutorial) =>
         typeof(GuideStepBase).Assembly.GetType($"{typeof(GuideStepBase).Namespace}.{tutorial}") is { } type
-        && Activator.CreateInstance(type) is GuideStepBase script && script.Windows.All(UIManager.Instance.Has) ? script : null;
+            ? Activator.CreateInstance(type) as GuideStepBase
+            : null;
 }

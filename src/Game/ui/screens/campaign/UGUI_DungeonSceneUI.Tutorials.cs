@@ -23,8 +23,6 @@ public partial class UGUI_DungeonSceneUI
     private void TeachInPeace(string step, Func<bool> isLearnt) => WhileOpen.Run(
         this, GuideStepBase.BeginInPeace(this, () => isLearnt() || GameUpdate.Instance.Get<GuideStepBase>() is not null ? null : step));
 
-    private static bool CanTeach(string tutorial) => !GuideStepBase.Runs(tutorial) && GuideStepBase.CanBegin(tutorial);
-
     private static void PointAtWayBack() => GuideUI.Instance?.SetLightButton(
         "DungeonSceneUI", "Back-Button", tipsIsLeft: true, "Back to city", arrowAngle: 180, distanceArrowFromButton: 0,
         PositionNoChange: true, noMask: false, useGirl: true, canSkip: true);
@@ -43,8 +41,8 @@ public partial class UGUI_DungeonSceneUI
             case (1001002, 3):
                 GuideStepBase.Begin("GuideStep4.TryCompleteStep1");
                 break;
-            case (1001003, 4) when CanTeach("GuideStep5"):
-            case (1001004, 7) when CanTeach("GuideStep7"):
+            case (1001003, 4) when !GuideStepBase.Runs("GuideStep5"):
+            case (1001004, 7) when !GuideStepBase.Runs("GuideStep7"):
                 PointAtWayBack();
                 break;
             case (1001005, 9):
