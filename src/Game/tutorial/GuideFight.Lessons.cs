@@ -180,7 +180,7 @@ public sealed partial class GuideFight
     /// <param name="isFree">Leaves the rest of the screen to the player.</param>
     private void Point(string button, int angle, string tips, bool isFree = false)
     {
-        GuideUI.Instance?.SetLightButton("FightUI", button, tipsIsLeft: true, tips, angle, 0, PositionNoChange: true, noMask: isFree, useGirl: false, canSkip: false);
+        GuideUI.Instance?.SetLightButton("FightUI", button, tipsIsLeft: true, tips, angle, isFree ? 90 : 0, PositionNoChange: true, noMask: isFree, useGirl: false, canSkip: false);
         if (!isFree)
             GuideUI.Instance?.OfferSkip(onSkipGuide);
     }
