@@ -43,14 +43,12 @@ public abstract partial class GuideStepBase : Component
     }
 
     /// <summary>Begins a lesson once the player has read and closed whatever lies above a window.</summary>
-    /// <param name="step">Asked when that is so; none if there is nothing to be taught any more.</param>
-    public static IEnumerator<Wait?> BeginInPeace(UIBase window, Func<string?> step)
+    public static IEnumerator<Wait?> InPeace(UIBase window, Action begin)
     {
         do
             yield return Wait.RealSeconds(Pause);
         while (!UIManager.Instance.IsInFront(window));
-        if (step() is { } first)
-            BeginOnce(first);
+        begin();
     }
 
     /// <summary>Completes steps of those tutorials that run now.</summary>
@@ -163,7 +161,7 @@ public abstract partial class GuideStepBase : Component
     protected void HandOver(string step)
     {
         Destroy();
-        Begin(step);
+        BeginOnce(step);
     }
 
     private (int Portrait, string Words) Line(string step) => Runtime.Single<GuideLines>().Of($"{GetType().Name}.{step}");
