@@ -55,6 +55,15 @@ public sealed class LessonTests : IDisposable
         game.Until(static () => !GuideUI.Instance!.mMaskPanel.Object.IsActive);
     }
 
+    [Fact]
+    public void WhoSkipsTheQuestsHasThemBehindThem()
+    {
+        Global.GuideStep = 14;
+        GuideStepBase.Begin("GuideStepDailyTask.TryCompleteStep1");
+        GameUpdate.Instance.Get<GuideStepBase>()!.onSkipGuide();
+        Assert.Equal((17, null), (Global.GuideStep, GameUpdate.Instance.Get<GuideStepBase>()));
+    }
+
     /// <summary>Reads all that is said until something is so.</summary>
     private void Listen(Func<bool> condition) => game.Until(() =>
     {
