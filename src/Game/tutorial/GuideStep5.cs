@@ -32,4 +32,9 @@ public sealed class GuideStep5 : GuideStepBase
         Clear();
         HandOver("GuideStep6.TryCompleteStep7");
     }
+
+    /// <summary>Goes on with the next press on the team. Had it ended, it would begin anew whenever the player comes to the city.</summary>
+    public override void onSkipGuide()
+    {
+    }
 }

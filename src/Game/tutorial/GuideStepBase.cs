@@ -75,9 +75,7 @@ public abstract partial class GuideStepBase : Component
     }
 
     /// <summary>The player wants to do without.</summary>
-    public virtual void onSkipGuide()
-    {
-    }
+    public virtual void onSkipGuide() => End();
 
     protected override void OnCreate()
     {
