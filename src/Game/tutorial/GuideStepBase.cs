@@ -40,11 +40,11 @@ public abstract partial class GuideStepBase : Component
         TryComplete(step);
     }
 
-    /// <summary>Begins a tutorial that doesn't run yet.</summary>
+    /// <summary>Begins a tutorial that doesn't run yet, for players who are taught.</summary>
     /// <inheritdoc cref="Begin"/>
     public static void BeginOnce(string step)
     {
-        if (!Runs(step[..step.IndexOf('.')]))
+        if (Global.OpenGuide && !Runs(step[..step.IndexOf('.')]))
             Begin(step);
     }
 

@@ -13,9 +13,11 @@ public partial class GuideUI
     private const int TipsDistance = 280;
     private const int TipsWidth = 300;
     private const int TipsMargin = 35;
-    private const int TipsHead = 76;
     private const int TipsLeftEnd = -330;
     private const int TipsTopEnd = 300;
+
+    /// <summary>What the head of the one who speaks needs above the words.</summary>
+    private const int HeadHeight = 78;
 
     public SceneObject mTipsPanel = null!;
     public Image mTipsBackground = null!;
@@ -149,10 +151,8 @@ public partial class GuideUI
         mArrowParent.LocalPosition = new Vector3(isTurned ? point - arrow : point + arrow, 0);
         mArrowParent.LocalDegrees = new Vector3(0, 0, wanted.arrowAngle + (isTurned ? 180 : 0));
         mArrowEffect.Object.LocalPosition = new Vector3(point, 0);
-
-        // Whoever gives the advice looks over its edge.
-        var highest = (Screen.CanvasHeight - mTipsBackground.Rect.Height) / 2 - TipsHead;
         var tips = TipsPlace(point, wanted.distanceArrowFromButton);
+        var highest = (Screen.CanvasHeight - mTipsBackground.Rect.Height) / 2 - HeadHeight;
         mTipsPanel.LocalPosition = new Vector3(tips.X, Math.Min(tips.Y, highest), 0);
     }
 

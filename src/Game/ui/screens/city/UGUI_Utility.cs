@@ -20,11 +20,7 @@ public static class UGUI_Utility
         ["MineUIEx"] = [FeatureGate.Hunting],
         ["PvPBattleUI"] = [new(SOFT_PVP, "Hit Lv.{0} or lower enemies.")],
         ["GuildUI"] = [new(SOFT_Guild, "Organization unlocks at Lv.{0}.")],
-        ["ItemDrawUI"] =
-        [
-            new("Equipment Draw unlocks at VIP {0}.", static () => SystemsOnOff.Instance.GetVipPrivilegeOpenLevel(SystemOnOffManager.EVipPrivilege.VIP_ItemDraw)) { IsForVip = true },
-            FeatureGate.EquipmentDraw,
-        ],
+        ["ItemDrawUI"] = [FeatureGate.EquipmentDrawVip, FeatureGate.EquipmentDraw],
         [Crusade] = [FeatureGate.Crusade],
         ["FeedingGroundBattleUI"] = [FeatureGate.Summit],
     };

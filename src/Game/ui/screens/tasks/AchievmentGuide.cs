@@ -15,15 +15,7 @@ public static class AchievmentGuide
     private static readonly GoalWay gems = new("JewelUI") { Gates = [FeatureGate.Jewels] };
     private static readonly GoalWay summit = new("FeedingGroundBattleUI") { Gates = [FeatureGate.Summit] };
 
-    private static readonly GoalWay equipmentDraws = new("ItemDrawUI")
-    {
-        IsAlone = true,
-        Gates =
-        [
-            new("Equipment Draw unlocks at VIP {0}.", static () => SystemsOnOff.Instance.GetVipPrivilegeOpenLevel(SystemOnOffManager.EVipPrivilege.VIP_ItemDraw)) { IsForVip = true },
-            FeatureGate.EquipmentDraw,
-        ],
-    };
+    private static readonly GoalWay equipmentDraws = new("ItemDrawUI") { IsAlone = true, Gates = [FeatureGate.EquipmentDrawVip, FeatureGate.EquipmentDraw] };
 
     /// <summary>The others are reached by themselves.</summary>
     private static readonly Dictionary<Achievement.Type, GoalWay> ways = new()

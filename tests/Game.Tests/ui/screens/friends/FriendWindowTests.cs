@@ -19,7 +19,7 @@ public sealed class FriendWindowTests : WindowTests
     [Fact]
     public void SomebodyIsFoundAskedAndHelpedOut()
     {
-        game.Click("suggestions");
+        game.Click("request");
         game.Click("search");
         Window.searchFriends.Text = "nobody at all";
         game.Click("go");

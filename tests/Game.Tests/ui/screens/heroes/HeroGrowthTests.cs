@@ -84,12 +84,12 @@ public sealed class HeroGrowthTests : WindowTests
         game.UntilText($"Damage {strike.CurrentHurtValue} (+{strike.NextHurtValue})");
         for (var level = 2; level <= 5; level++)
         {
-            game.Click("learn");
+            game.Click("add");
             game.Until(() => SkillTemplateSet.Instance.getSkillTemplate(Hero.Skills[0]).Level == level);
             game.UntilText($"{11 - level}/10");
         }
 
-        game.Click("learn");
+        game.Click("add");
         game.UntilText("Skill level cannot exceed the hero level.");
     }
 

@@ -1,0 +1,35 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The day has its quests.</summary>
+public sealed class GuideStepDailyTask : GuideStepBase
+{
+    private const int Known = 17;
+
+    public void TryCompleteStep1()
+    {
+        Unlock(MainUIIconHideType.MUIHT_DailyQuestBtnHide);
+        Run(TryCompleteStep2());
+    }
+
+    public IEnumerator<Wait?> TryCompleteStep2()
+    {
+        yield return Wait.Seconds(UnlockTime);
+        Light("MainUI", "DailyAchieve_Btn", 180, Words(nameof(TryCompleteStep3)));
+    }
+
+    public void TryCompleteStep3()
+    {
+        Save(Known);
+        Talk(TryCompleteStep4);
+    }
+
+    public void TryCompleteStep4() => End();
+
+    public override void onSkipGuide()
+    {
+        Save(Known);
+        End();
+    }
+}

@@ -1,0 +1,20 @@
+namespace Game;
+
+/// <summary>Heroes wear cells beside their gear.</summary>
+public sealed class GuideVemtRefine : GuideStepBase
+{
+    public void TryCompleteStep1()
+    {
+        Global.GuideVemtRefine = true;
+        Save();
+        Talk(TryCompleteStep1Ex);
+    }
+
+    public void TryCompleteStep1Ex() => Light("MainUI", "06_HeroFormation_Btn", 180);
+
+    public void TryCompleteStep2() => Talk(TryCompleteStep2Ex);
+
+    public void TryCompleteStep2Ex() => Light("FormationMainUI", "equip4", 180);
+
+    public void TryCompleteStep3() => End();
+}

@@ -1,0 +1,81 @@
+using World;
+
+namespace Game.Tests;
+
+/// <summary>Each lesson is played from its first word to its last, against the world.</summary>
+public sealed class LessonTests : IDisposable
+{
+    private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
+    private readonly HeadlessGame game;
+
+    public LessonTests()
+    {
+        Assert.Equal("full", world.Ask(static w => w.StartState = "full").Result);
+        game = new HeadlessGame(world);
+        game.AddTestWindows("LoginUI");
+        game.Enter("Ann");
+        GuideManager.Instance.InitManager();
+        SceneManager.Instance.StartLoadMap(SceneManager.City, MapType.MT_City);
+        game.UntilOpen("MainUI");
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        world.Dispose();
+    }
+
+    /// <summary>What is lit is pressed, and leads to the next button or to the end of the lesson.</summary>
+    [Theory]
+    [InlineData("GuideStepDailyTask.TryCompleteStep1", "DailyAchieve_Btn")]
+    [InlineData("GuideStepFriend.TryCompleteStep1", "07_Friend_Btn request")]
+    [InlineData("GuideSign.TryCompleteStep1", "Sign")]
+    [InlineData("GuideSupport.TryCompleteStep1", "06_HeroFormation_Btn 3")]
+    [InlineData("GuideAchieve.TryCompleteStep1", "03_Achieve_Btn")]
+    [InlineData("GuideStepEquipRefine.TryCompleteStep1", "07_EquipBag_Btn refine item0 closeButton")]
+    [InlineData("GuideStepSkill.TryCompleteStep4", "06_HeroFormation_Btn infoBtn skill add")]
+    [InlineData("GuideOrg.TryCompleteStep1", "12_Guild_Btn")]
+    [InlineData("GuideVemtRefine.TryCompleteStep1", "06_HeroFormation_Btn equip4")]
+    [InlineData("GuideRecycle.TryCompleteStep1", "09_Recycle_Btn equipReset")]
+    [InlineData("GuideEquipUpstar.TryCompleteStep1", "07_EquipBag_Btn starup")]
+    [InlineData("GuideHallOfFame.TryCompleteStep1", "halloffame_btn btn")]
+    [InlineData("GuideGem.TryCompleteStep1", "jewel_Btn")]
+    [InlineData("GuideSpecialEquip.TryCompleteStep1", "specialBtn")]
+    [InlineData("GuideTraining.TryCompleteStep1", "trainingBtn")]
+    [InlineData("GuideStepArena.TryCompleteStep1", "btn_Arena ArenaBtn ChoiceChallangeCandidate-Button")]
+    [InlineData("GuideFeedingGroundBattle.TryCompleteStep1", "btn_Arena FeedingGroundBattle")]
+    [InlineData("GuideChallengeDungeon.TryCompleteStep1", "ChallengeDungeonBtn")]
+    [InlineData("GuideActivityDungeon.TryCompleteStep1", "11_Activity_Btn activeBtn Act0 Button_0")]
+    [InlineData("GuideActivityExp.TryCompleteStep1", "11_Activity_Btn activeBtn Act1 Button_0")]
+    [InlineData("GuideActivityMaterial.TryCompleteStep1", "11_Activity_Btn activeBtn Act2 Button_0")]
+    [InlineData("GuideCommonShop.TryCompleteStep1", "11_Activity_Btn shopBtn")]
+    [InlineData("GuideEndless.TryCompleteStep1", "11_Activity_Btn endlessTowerBtn shop")]
+    [InlineData("GuideHolloksExpulsion.TryCompleteStep1", "11_Activity_Btn holloksExpulsion")]
+    [InlineData("GuideMoba.TryCompleteStep1", "11_Activity_Btn wayoftower ImageBgOne")]
+    [InlineData("GuidePVP.TryCompleteStep1", "11_Activity_Btn PvpBtn")]
+    [InlineData("GuidePVE.TryCompleteStep1", "11_Activity_Btn PvEBtn")]
+    [InlineData("GuideHunt.TryCompleteStep1", "11_Activity_Btn mineBtn info0 waitHero0 waitHero1 waitHero2 fightTextBtn huntBtn PlunderBtn itemTemplete0")]
+    [InlineData("GuideStarShop.TryCompleteStep1", "starShopBtn", "DungeonSceneUI")]
+    [InlineData("GuideHeroDungeon.TryCompleteStep1", "heroBtn 2001001 challengeBtn", "DungeonSceneUI")]
+    public void ALessonLeadsToItsFeature(string firstStep, string buttons, string from = "MainUI")
+    {
+        UIManager.Instance.OpenUIAsync(from);
+        GuideStepBase.Begin(firstStep);
+        foreach (var button in buttons.Split(' '))
+        {
+            Listen(() => GuideManager.Instance.GetMaskPanelButtons()?.Name == button);
+            game.Click(button);
+        }
+
+        Listen(() => GameUpdate.Instance.Get<GuideStepBase>() is null);
+        game.Until(static () => !GuideUI.Instance!.mMaskPanel.Object.IsActive);
+    }
+
+    /// <summary>Reads all that is said until something is so.</summary>
+    private void Listen(Func<bool> condition) => game.Until(() =>
+    {
+        if (GuideUI.Instance is { mTalkPanel.IsActive: true } guide)
+            guide.OnClickMask();
+        return condition();
+    });
+}
