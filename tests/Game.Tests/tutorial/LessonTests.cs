@@ -42,7 +42,6 @@ public sealed class LessonTests : IDisposable
     [InlineData("GuideGem.TryCompleteStep1", "jewel_Btn")]
     [InlineData("GuideSpecialEquip.TryCompleteStep1", "specialBtn")]
     [InlineData("GuideTraining.TryCompleteStep1", "trainingBtn")]
-    [InlineData("GuideStepArena.TryCompleteStep1", "btn_Arena ArenaBtn ChoiceChallangeCandidate-Button")]
     [InlineData("GuideFeedingGroundBattle.TryCompleteStep1", "btn_Arena FeedingGroundBattle")]
     [InlineData("GuideChallengeDungeon.TryCompleteStep1", "ChallengeDungeonBtn")]
     [InlineData("GuideActivityDungeon.TryCompleteStep1", "11_Activity_Btn activeBtn Act0 Button_0")]
@@ -61,14 +60,55 @@ public sealed class LessonTests : IDisposable
     {
         UIManager.Instance.OpenUIAsync(from);
         GuideStepBase.Begin(firstStep);
-        foreach (var button in buttons.Split(' '))
-        {
-            Listen(() => GuideManager.Instance.GetMaskPanelButtons()?.Name == button);
-            game.Click(button);
-        }
-
+        Press(buttons.Split(' '));
         Listen(() => GameUpdate.Instance.Get<GuideStepBase>() is null);
         game.Until(static () => !GuideUI.Instance!.mMaskPanel.Object.IsActive);
+    }
+
+    /// <summary>Every rival has a button of that name; one of them is lit.</summary>
+    [Fact]
+    public void TheMainTutorialEndsWithAFightInTheArena()
+    {
+        GuideStepBase.Begin("GuideStepArena.TryCompleteStep1");
+        Press("btn_Arena", "ArenaBtn");
+        Listen(static () => IsLit("ChoiceChallangeCandidate-Button"));
+        game.Until(() =>
+        {
+            if (GuideManager.Instance.GetTargetButtonPositionOnMaskPanel(GuideManager.Instance.GetMaskPanelButtons(), out var fight))
+                game.Click(fight.X, fight.Y);
+            return GameUpdate.Instance.Get<GuideStepBase>() is null;
+        });
+        Assert.Equal(18, Global.GuideStep);
+        game.UntilOpen("FormationFightUI");
+    }
+
+    [Theory]
+    [InlineData("autoFightBtn", true)]
+    [InlineData("skip okBtn", false)]
+    public void EverybodyStandsStillUntilTheHeroesFightByThemselves(string buttons, bool isAutoFight)
+    {
+        (Global.OpenGuide, Global.GuideAutoFight) = (true, false);
+        game.UntilOpen("LevelTimeLimitUI");
+        UIManager.Instance.CloseUI("LevelTimeLimitUI");
+        UIManager.Instance.Open(new UGUI_DungeonInfoUI.Arguments { mDungeonID = 1002001 });
+        game.Click("challengeBtn");
+        Listen(static () => IsLit("autoFightBtn"));
+        Assert.False(Global.OpenAI);
+        foreach (var button in buttons.Split(' '))
+            game.Click(button);
+        Assert.Equal((true, true, isAutoFight), (Global.OpenAI, Global.GuideAutoFight, Global.isAutoFight));
+    }
+
+    private static bool IsLit(string button) => GuideManager.Instance.GetMaskPanelButtons()?.Name == button;
+
+    /// <summary>Presses one lit button after the other.</summary>
+    private void Press(params string[] buttons)
+    {
+        foreach (var button in buttons)
+        {
+            Listen(() => IsLit(button));
+            game.Click(button);
+        }
     }
 
     /// <summary>Reads all that is said until something is so.</summary>
