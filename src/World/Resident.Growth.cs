@@ -61,13 +61,21 @@ public partial class Resident
     public void Recover()
     {
         Feature<Lessons>().Recover();
-        var missing = State.Player.MaxVitality - State.Player.Vitality;
-        var points = (int)((World.Clock.Now - State.VitalitySince) / VitalityPause);
-        if (missing <= 0 || points >= missing)
-            State.VitalitySince = World.Clock.Now;
-        else
-            State.VitalitySince += points * VitalityPause;
-        Change(AttributeType.AT_Vitality, Math.Clamp(points, 0, Math.Max(0, missing)));
+        State.VitalitySince = Refill(AttributeType.AT_Vitality, State.Player.MaxVitality, VitalityPause, State.VitalitySince);
+    }
+
+    /// <summary>Gives as much as has come back by itself, one each pause, and says since when the next one has been on its way.</summary>
+    public DateTimeOffset Refill(AttributeType kind, int most, TimeSpan pause, DateTimeOffset since)
+    {
+        var missing = most - Has(new NReward(kind, 0));
+        var come = (World.Clock.Now - since) / pause;
+        if (come >= missing)
+        {
+            Change(kind, Math.Max(0, missing));
+            return World.Clock.Now;
+        }
+        Change(kind, Math.Max(0, (int)come));
+        return since + Math.Max(0, (int)come) * pause;
     }
 
     /// <summary>Experience for the player. A new level brings stamina back.</summary>

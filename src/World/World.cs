@@ -195,7 +195,7 @@ public sealed partial class World : Announcer, IDisposable
         SummitDays.CatchUp(this);
         MineRaids.CatchUp(this);
         GuildLife.CatchUp(this);
-        foreach (var player in residents.Values.Where(player => player.Session is not null))
+        foreach (var player in residents.Values.Where(static player => player.Session is not null && player.Exists))
         {
             player.Recover();
             if (player.IsPresent)
@@ -214,7 +214,7 @@ public sealed partial class World : Announcer, IDisposable
         var player = ResidentOf(session.Account);
         player.Recover();
         player.Session = session;
-        if (!player.Exists && StartState is { } life && !Wishes.ContainsKey("newcomer"))
+        if (!player.Exists && StartState is { } life)
             Begin(player, session.Account, life);
         player.Visit(wasAway: true);
         session.Push(new S2C_Login

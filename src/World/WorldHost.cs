@@ -17,15 +17,15 @@ public sealed class WorldHost : IDisposable
     private readonly ConcurrentQueue<Func<Action>> asked = new();
     private volatile bool ends;
 
+    /// <summary>A world for players, who begin with their first battle and choose a name.</summary>
     /// <param name="content">The folder with the packages.</param>
     /// <param name="data">The folder that keeps the world; it is made when missing.</param>
     /// <param name="webPort">The web interface's port on this machine; 0 takes a free one.</param>
     /// <exception cref="WorldException">It cannot start; the message says why.</exception>
     public WorldHost(string content, string data, int webPort = 0)
-        : this(WorldContent.FromPackages(content), Path.Combine(data, "world.db"), webPort)
-    {
-    }
+        : this(WorldContent.FromPackages(content), Path.Combine(data, "world.db"), webPort) => Ask(static w => w.StartState = null);
 
+    /// <summary>A world for trying things out, where everybody has heroes at once.</summary>
     /// <param name="content">The tables and the world's own data.</param>
     /// <param name="stateFile">Where the world is kept; without it, it is new every time.</param>
     /// <param name="webPort">The web interface's port on this machine; 0 takes a free one.</param>

@@ -9,7 +9,7 @@ public sealed class MineTests : PlayerTests
 {
     public MineTests()
     {
-        me.State.Player.Level = 16;
+        me.State.Player.Level = 18;
         while (me.State.Cards.Count < 7)
             me.AddCard(HeroBook.Heroes.First(hero => !me.State.Cards.Exists(card => card.ID == hero.ID)).ID);
     }

@@ -123,15 +123,16 @@ internal sealed class Sparring : Component
         {
             ExtraSkills = [],
         };
-        sheet.Skills!.AddRange((row?.Skills ?? []).Select(static id => SkillOf(SkillTemplateSet.Instance.getSkillTemplate(id))));
+        sheet.Skills!.AddRange((row?.Skills ?? []).Select(static id => id > 0 ? SkillOf(id) : null));
         return ActorManager.Instance.AddActor(model, "", name, Vector3.Zero, -1, sheet, true, false, side, null)
             ?? throw new InvalidOperationException($"There is no unit {model}.");
     }
 
-    internal static Skill? SkillOf(SkillTemplate row) => row.ID < 0 ? null : new Skill(row.ID, row.Level, 0, row.Range)
+    /// <summary>A skill that is ready all the time.</summary>
+    private static Skill SkillOf(int id)
     {
-        Damage = row.Damage, TargetNumber = row.TargetNumber, CastTime = row.CastTime, EffectTime = row.EffectTime,
-        EffectRange = row.EffectRange, EffectNumber = row.EffectNumber, EffectDamage = row.EffectDamage, Percent = row.Percent,
-        Param = row.Param, ChargeTime = row.ChargeTime, Params = [.. row.Params],
-    };
+        var skill = ActorInfo.FromTable(id);
+        skill.ColdDown = 0;
+        return skill;
+    }
 }

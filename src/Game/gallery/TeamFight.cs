@@ -92,10 +92,8 @@ public sealed class TeamFight(IReadOnlyList<string> heroes, IReadOnlyList<string
         card.Attack *= strength;
         foreach (var id in row.Skills.Where(static id => id > 0))
         {
-            var skill = SkillTemplateSet.Instance.getSkillTemplate(id);
             card.Skills.Add(id);
-            Global.battleData!.Skills[id] = Sparring.SkillOf(skill)!;
-            Global.battleData.Skills[id].ColdDown = skill.Colddown;
+            Global.battleData!.Skills[id] = ActorInfo.FromTable(id);
         }
 
         var unit = ActorManager.Instance.AddActor(

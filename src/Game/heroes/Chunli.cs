@@ -88,9 +88,9 @@ public sealed partial class Chunli : HeroKit
 
     public override void onHit(in HitInfo hit)
     {
-        if (Global.isInGuideDungeon && Battle.Current?.GuideFight is { } lesson && lesson.mBossStage < lessons.Length &&
+        if (Battle.Current?.GuideFight is { } lesson && lesson.mBossStage < lessons.Length &&
             (float)(Info.MaxLife - Info.Life) / Info.MaxLife > lessons[lesson.mBossStage])
-            lesson.TryCompleteStep();
+            lesson.TryCompleteStep(GuideFightEvent.BossWounded);
         base.onHit(hit);
     }
     protected override void OnCritical(SceneObject? target) => checkPassiveSkill(target);

@@ -12,9 +12,6 @@ public sealed partial class Doom : HeroKit
     [Shown("playSkill3Effects", 2)]
     public SceneObject[] mSkill3Effects = [];
 
-    /// <summary>His first ultimate is a lesson of the first battle.</summary>
-    private bool guideFirstDoom = true;
-
     public Doom()
     {
         mActorHeight = 1.65f;
@@ -37,9 +34,6 @@ public sealed partial class Doom : HeroKit
     public void doom()
     {
         Strike(Ultimate, 120, shake: Heavy, then: [Stun, Burn]);
-        if (!Global.isInGuideDungeon || !guideFirstDoom)
-            return;
-        guideFirstDoom = false;
-        Battle.Current?.GuideFight?.TryCompleteStep();
+        Battle.Current?.GuideFight?.TryCompleteStep(GuideFightEvent.UltimateCast);
     }
 }

@@ -6,8 +6,6 @@ public abstract class GuideActivity(string entry) : GuideStepBase
 {
     private const string Events = "ActiveDungeonUI";
 
-    protected sealed override IEnumerable<string> Windows => [Events];
-
     private string About => Words(nameof(TryCompleteStep1));
 
     public void TryCompleteStep1()

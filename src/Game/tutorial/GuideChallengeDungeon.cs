@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>Leads to the bosses that change from time to time.</summary>
 public sealed class GuideChallengeDungeon : GuideStepBase
 {
-    protected override IEnumerable<string> Windows => ["ChallengeDungeonUI"];
-
     public void TryCompleteStep1()
     {
         Global.GuideChallengeDungeon = true;

@@ -5,8 +5,6 @@ public sealed class GuideCommonShop : GuideStepBase
 {
     private const string Enter = "Enter Mysterious shop";
 
-    protected override IEnumerable<string> Windows => ["ShopUI"];
-
     public void TryCompleteStep1()
     {
         Global.GuideMysteriousShop = true;

@@ -5,8 +5,6 @@ public sealed class GuideEndless : GuideStepBase
 {
     private const string Crusade = "OstrevandCrusadeUI";
 
-    protected override IEnumerable<string> Windows => [Crusade, "OstrevandCrusadeShopUI"];
-
     private string About => Words(nameof(TryCompleteStep1));
 
     public void TryCompleteStep1()

@@ -5,8 +5,6 @@ public sealed class GuideFeedingGroundBattle : GuideStepBase
 {
     private const string Enter = "Enter Vivovuz Iverir Aduvoz";
 
-    protected override IEnumerable<string> Windows => ["ArenaSelectUI", "FeedingGroundBattleUI"];
-
     public void TryCompleteStep1()
     {
         Global.GuideFeedingGroundBattle = true;

@@ -5,8 +5,6 @@ public sealed class GuideHolloksExpulsion : GuideStepBase
 {
     private const string Enter = "Enter Holloks Expulsion";
 
-    protected override IEnumerable<string> Windows => ["HolloksExpulsionUI"];
-
     public void TryCompleteStep1()
     {
         Global.GuideHolloksExpulsion = true;

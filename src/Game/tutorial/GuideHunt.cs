@@ -9,8 +9,6 @@ public sealed class GuideHunt : GuideStepBase
     private const string Choose = "Select one hero";
     private const string Plunder = "Go to Plunder";
 
-    protected override IEnumerable<string> Windows => [Mines, Team, Others];
-
     private string About => Words(nameof(TryCompleteStep1));
 
     public void TryCompleteStep1()

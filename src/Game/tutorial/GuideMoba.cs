@@ -6,8 +6,6 @@ public sealed class GuideMoba : GuideStepBase
     private const string Tower = "WayOfTower";
     private const string Enter = "Enter Training Ground";
 
-    protected override IEnumerable<string> Windows => [Tower];
-
     public void TryCompleteStep1()
     {
         Remember();

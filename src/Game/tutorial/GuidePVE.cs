@@ -5,8 +5,6 @@ public sealed class GuidePVE : GuideStepBase
 {
     private const string Enter = "Enter Team Challenge";
 
-    protected override IEnumerable<string> Windows => ["PvPBattleUI"];
-
     public void TryCompleteStep1()
     {
         Global.GuidePvE = true;

@@ -5,8 +5,6 @@ public sealed class GuidePVP : GuideStepBase
 {
     private const string Enter = "Enter PVP";
 
-    protected override IEnumerable<string> Windows => ["PvPBattleUI"];
-
     public void TryCompleteStep1()
     {
         Global.GuidePvP = true;

@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>Leads to the shop that the stars of the stages open.</summary>
 public sealed class GuideStarShop : GuideStepBase
 {
-    protected override IEnumerable<string> Windows => ["StarOrLevelShop"];
-
     public void TryCompleteStep1()
     {
         Remember();

@@ -5,8 +5,6 @@ public sealed class GuideStep5 : GuideStepBase
 {
     private const int Worn = 5;
 
-    protected override IEnumerable<string> Windows => ["ItemBagUI"];
-
     public void TryCompleteStep1() => Talk(TryCompleteStep3);
 
     public void TryCompleteStep3() => LightTeam("Tap Team icon to try equipment.");
@@ -33,8 +31,10 @@ public sealed class GuideStep5 : GuideStepBase
         HandOver("GuideStep6.TryCompleteStep7");
     }
 
-    /// <summary>Goes on with the next press on the team. Had it ended, it would begin anew whenever the player comes to the city.</summary>
     public override void onSkipGuide()
     {
+        Track("Track11.3");
+        Save(Worn);
+        End();
     }
 }

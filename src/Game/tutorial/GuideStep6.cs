@@ -8,8 +8,6 @@ public sealed class GuideStep6 : GuideStepBase
 
     private bool mIsStrengthed;
 
-    protected override IEnumerable<string> Windows => [Forge];
-
     public void TryCompleteStep() => LightTeam("Tap Team icon to enhance your equipment.");
 
     public void TryCompleteStep7() => Talk(TryCompleteStep8);
@@ -70,5 +68,9 @@ public sealed class GuideStep6 : GuideStepBase
         End();
     }
 
-    public override void onSkipGuide() => TryCompleteStep16();
+    public override void onSkipGuide()
+    {
+        Save(Enhanced);
+        TryCompleteStep16();
+    }
 }

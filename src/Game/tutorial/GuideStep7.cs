@@ -6,8 +6,6 @@ public sealed class GuideStep7 : GuideStepBase
     private const int Evolved = 8;
     private const string Evolve = "Evolve now!";
 
-    protected override IEnumerable<string> Windows => ["HeroDetailInfoUI"];
-
     public void TryCompleteStep1() => Talk(TryCompleteStep2);
 
     public void TryCompleteStep2() => Talk(TryCompleteStep3);

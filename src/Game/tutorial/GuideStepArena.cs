@@ -8,8 +8,6 @@ public sealed class GuideStepArena : GuideStepBase
     private const int Fought = 18;
     private const string Duel = "Duel in the arena and maintain your Arena Ranking to receive lush rewards.";
 
-    protected override IEnumerable<string> Windows => ["ArenaSelectUI", "ArenaUI"];
-
     public void TryCompleteStep1()
     {
         Unlock(MainUIIconHideType.MUIHT_ArenaBtnHide);

@@ -17,18 +17,12 @@ public abstract partial class GuideStepBase : Component
 
     private const string AboutStages = "You can battle with your team in stages or experience story in Vesmar Hollok.";
 
-    /// <summary>The windows that the player is led through. The tutorial waits until all of them are there.</summary>
-    protected virtual IEnumerable<string> Windows => [];
-
     /// <summary>The city's screen while it is open.</summary>
     protected static UGUI_MainUI? mMainUI => UIManager.Instance.getUI<UGUI_MainUI>("MainUI");
 
     private static GuideUI? Screen => GuideUI.Instance;
 
     public static bool Runs(string tutorial) => Find(tutorial) is not null;
-
-    /// <summary>False while something is missing that the tutorial would lead to.</summary>
-    public static bool CanBegin(string tutorial) => Make(tutorial) is not null;
 
     /// <summary>Completes a step of a tutorial, which begins now if it doesn't run yet.</summary>
     /// <param name="step">Named as in "GuideSign.TryCompleteStep1".</param>
@@ -49,14 +43,12 @@ public abstract partial class GuideStepBase : Component
     }
 
     /// <summary>Begins a lesson once the player has read and closed whatever lies above a window.</summary>
-    /// <param name="step">Asked when that is so; none if there is nothing to be taught any more.</param>
-    public static IEnumerator<Wait?> BeginInPeace(UIBase window, Func<string?> step)
+    public static IEnumerator<Wait?> InPeace(UIBase window, Action begin)
     {
         do
             yield return Wait.RealSeconds(Pause);
         while (!UIManager.Instance.IsInFront(window));
-        if (step() is { } first)
-            BeginOnce(first);
+        begin();
     }
 
     /// <summary>Completes steps of those tutorials that run now.</summary>
@@ -167,7 +159,7 @@ public abstract partial class GuideStepBase : Component
     protected void HandOver(string step)
     {
         Destroy();
-        Begin(step);
+        BeginOnce(step);
     }
 
     private (int Portrait, string Words) Line(string step) => Runtime.Single<GuideLines>().Of($"{GetType().Name}.{step}");
@@ -177,5 +169,6 @@ public abstract partial class GuideStepBase : Component
 
     private static GuideStepBase? Make(string tutorial) =>
         typeof(GuideStepBase).Assembly.GetType($"{typeof(GuideStepBase).Namespace}.{tutorial}") is { } type
-        && Activator.CreateInstance(type) is GuideStepBase script && script.Windows.All(UIManager.Instance.Has) ? script : null;
+            ? Activator.CreateInstance(type) as GuideStepBase
+            : null;
 }

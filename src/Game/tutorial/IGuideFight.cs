@@ -6,11 +6,8 @@ public interface IGuideFight
     /// <summary>How far the fight against its boss has come, from 0 on.</summary>
     int mBossStage { get; }
 
-    /// <summary>The step that the lesson has come to.</summary>
-    int stepCount { get; }
-
-    /// <summary>What the lesson waits for has happened.</summary>
-    void TryCompleteStep();
+    /// <summary>Something has happened that the lesson may wait for.</summary>
+    void TryCompleteStep(GuideFightEvent happened);
 
     void onActorCreated(ActorBase? actor);
 
@@ -18,4 +15,7 @@ public interface IGuideFight
 
     /// <summary>Ends the battle before its time.</summary>
     void CloseFight();
+
+    /// <summary>Leads on to where the player gets a name.</summary>
+    void Leave();
 }

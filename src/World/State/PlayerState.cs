@@ -83,6 +83,10 @@ public sealed class PlayerState
     public SummitLife Summit = new();
     public FriendLife Friendship = new();
     public FairLife Fair = new();
+    public SearchLife Search = new();
+
+    /// <summary>The level of each technology of the search. They outlast its rounds.</summary>
+    public Dictionary<int, int> Technologies = [];
 
     /// <summary>How many stars dungeons of these kinds have brought.</summary>
     public int StarsIn(params IReadOnlyCollection<Dungeon.Type> kinds) =>

@@ -498,17 +498,14 @@ public sealed class KitSkillTests
         foreach (var model in (string[])["Doom", "Chunli"])
         {
             using var stage = new KitStage(model);
-            Global.isInGuideDungeon = true;
             stage.Arena.Battle.GuideFight = Witness.Of<IGuideFight>(told, (nameof(IGuideFight.mBossStage), 1));
-            stage.Cast(10);
-            stage.Arena.Advance(10);
             stage.Cast(10);
             foreach (var share in (float[])[0.3f, 0.1f, 0])
                 stage.Unit.onHitIgnoreImmune(stage["close"], -1, false, (int)(share * 1_000_000), false, false, 1, false);
             told.Add(model);
         }
 
-        Assert.Equal(["TryCompleteStep()", "Doom", "TryCompleteStep()", "Chunli"], told);
+        Assert.Equal(["TryCompleteStep(UltimateCast)", "Doom", "TryCompleteStep(BossWounded)", "Chunli"], told);
     }
 
     [Fact]

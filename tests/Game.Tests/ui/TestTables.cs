@@ -13,7 +13,7 @@ internal static class TestTables
     public const int SelectionGift = 1;
     public const int Hero = 190021;
     public const int StrongHero = 190024;
-    public const int Stage = 9001001;
+    public const int Stage = 9301001;
     public const int ActivityStage = 9401001;
     public const int Frost = 98765401;
     public const int Kiss = 98765501;

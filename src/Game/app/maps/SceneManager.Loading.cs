@@ -88,16 +88,19 @@ public sealed partial class SceneManager
                 break;
             Log.Error($"{name}: {scene.Error}");
             var isCity = mMapType == MapType.MT_City;
+
+            // Whoever has no player yet is at home nowhere.
+            var canGoHome = mMapType is not (MapType.MT_City or MapType.MT_Guide or MapType.MT_CreateRole);
             var question = new Question(
-                $"The way to {(isCity ? "the city" : "the next place")} could not be loaded.", "Try again", isCity ? "Sign out" : "To the city");
+                $"The way to {(isCity ? "the city" : "the next place")} could not be loaded.", "Try again", canGoHome ? "To the city" : "Sign out");
             onMap.Add(question);
             yield return question;
             if (question.IsAccepted)
                 continue;
-            if (isCity)
-                GameUpdate.Instance.DealLogout();
-            else
+            if (canGoHome)
                 DungeonManager.Instance.onLeaveDungeon();
+            else
+                GameUpdate.Instance.DealLogout();
             yield break;
         }
 

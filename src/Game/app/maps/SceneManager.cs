@@ -23,6 +23,7 @@ public sealed partial class SceneManager
         AddMode(MapType.MT_MinePillage, new MapMode(static () => RobManager.Instance.onEnterRob(), static () => CommonPVPBattleData.Instance.Cards));
         AddMode(MapType.MT_PVP, new MapMode(static () => BattleManager.Instance.onEnterBattle(), static () => BattleManager.Instance.Cards));
         AddMode(MapType.MT_SummitArena, new MapMode(static () => SummitArenaManager.Instance.onEnterSummitArena(), static () => SummitArenaManager.Cards));
+        AddMode(MapType.MT_Guide, new MapMode(GuideFight.OnMapLoaded, static () => GuideFight.useResID));
         AddMode(MapType.MT_Mine, new MapMode(static () => OpenAsMain("MineUI", "MineUI")));
     }
 
@@ -40,9 +41,6 @@ public sealed partial class SceneManager
 
     /// <summary>Says what happens on maps of a kind, in place of what was said before.</summary>
     public void AddMode(MapType type, MapMode mode) => modes[type] = mode;
-
-    /// <summary>Whether anybody takes over on maps of a kind.</summary>
-    public bool HasMode(MapType type) => ModeOf(type) is not null;
 
     /// <summary>Goes to a map, unless the player is on one of its kind. In the city that opens the main screen.</summary>
     public void StartLoadMap(int nMapID, MapType type)

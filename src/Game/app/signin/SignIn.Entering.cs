@@ -8,7 +8,6 @@ namespace Game;
 public sealed partial class SignIn
 {
     private const string FirstLogin = "FirstLogin";
-    private const int FirstBattleMap = 0;
 
     /// <summary>Calls the chosen server.</summary>
     /// <returns>False when there is none.</returns>
@@ -176,11 +175,7 @@ public sealed partial class SignIn
 
     private void BeginFirstBattle()
     {
-        var maps = SceneManager.Instance;
-        if (maps.HasMode(MapType.MT_Guide))
-            maps.StartLoadMap(FirstBattleMap, MapType.MT_Guide);
-        else
-            maps.StartLoadMap(SceneManager.Creation, MapType.MT_CreateRole);
+        GuideFight.OpenGuideFight();
         Leave();
         Analytics.Instance?.AddEvent("Track3", DeviceDescription);
         runtime.Single<Attribution>().Track("Task 0");

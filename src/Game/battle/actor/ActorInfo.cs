@@ -234,10 +234,16 @@ public sealed class ActorInfo
         _ => null,
     };
 
+    /// <summary>A skill as the table tells of it.</summary>
     internal static Skill FromTable(int id)
     {
         var row = SkillTemplateSet.Instance.getSkillTemplate(id);
-        return new Skill(row.ID, row.Level, row.Colddown, row.Range);
+        return new Skill(row.ID, row.Level, row.Colddown, row.Range)
+        {
+            Damage = row.Damage, TargetNumber = row.TargetNumber, CastTime = row.CastTime, EffectTime = row.EffectTime,
+            EffectRange = row.EffectRange, EffectNumber = row.EffectNumber, EffectDamage = row.EffectDamage, Percent = row.Percent,
+            Param = row.Param, ChargeTime = row.ChargeTime, Params = [.. row.Params],
+        };
     }
 
     private static List<Skill?> CopiesOf(IEnumerable<Skill?> skills) =>

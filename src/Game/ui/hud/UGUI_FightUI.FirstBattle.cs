@@ -2,27 +2,15 @@ using Engine;
 
 namespace Game;
 
-// The way out of the scripted first battle, which leads to the making of the player.
+// What only the scripted first battle has.
 public partial class UGUI_FightUI
 {
     private SceneObject mZeroSkipBtn = null!;
 
-    public void onClickSkipZero()
-    {
-        AudioManager.Instance.StopPlay();
-        AudioManager.Instance.stopGuideAudio();
-        Fight?.GuideFight?.CloseFight();
-        GuideManager.Instance.SkipGuide();
-        Global.isInGuideDungeon = false;
-        Global.OpenAI = true;
-        UGUI_UpdateUI.OnUpdated -= onUpdated;
-        UGUI_UpdateUI.OnUpdated += onUpdated;
-        UIManager.Instance.Open(new UGUI_UpdateUI.Arguments { downloadMode = UGUI_UpdateUI.Mode.Patch1 });
-    }
+    /// <summary>Shines around the joystick until the player has found it.</summary>
+    private SceneObject mGuideEffect = null!;
 
-    public void onUpdated()
-    {
-        UGUI_UpdateUI.OnUpdated -= onUpdated;
-        SceneManager.Instance.StartLoadMap(SceneManager.Creation, MapType.MT_CreateRole);
-    }
+    public void onClickSkipZero() => Fight?.GuideFight?.Leave();
+
+    internal void ShowJoystickHint(bool isShown) => mGuideEffect.SetActive(isShown);
 }

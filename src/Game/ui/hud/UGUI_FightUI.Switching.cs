@@ -6,9 +6,6 @@ namespace Game;
 // Every way in which the player comes to steer another hero.
 public partial class UGUI_FightUI
 {
-    /// <summary>The step of the scripted first battle that waits for another hero to be taken.</summary>
-    private const int LessonOfHeads = 13;
-
     /// <summary>A press on a head, whose object is named after its hero.</summary>
     public void onClickChangeHero(SceneObject obj)
     {
@@ -54,8 +51,7 @@ public partial class UGUI_FightUI
             SwitchTo(hero);
             SetRuneIconActive(false);
             ShowRuneOf(hero);
-            if (Fight?.GuideFight is { stepCount: LessonOfHeads } lesson)
-                lesson.TryCompleteStep();
+            Fight?.GuideFight?.TryCompleteStep(GuideFightEvent.HeroTaken);
         }
     }
 

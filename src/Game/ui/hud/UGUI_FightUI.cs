@@ -41,7 +41,7 @@ public partial class UGUI_FightUI : UGUI_UIBase, IFightUI
         RestMap();
         RestOnline();
         RestSummit();
-        mZeroSkipBtn.SetActive(false);
+        HideAll([mZeroSkipBtn, mGuideEffect]);
         OpenConditions();
         RestControls();
         OpenMode();

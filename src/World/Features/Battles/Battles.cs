@@ -32,7 +32,7 @@ public sealed class Battles(Resident player) : Feature(player)
         return Messages.Replies.Read(new Wire(battle.Answer));
     }
 
-    private S2C_StartDungeon Start(C2S_StartDungeon request)
+    internal S2C_StartDungeon Start(C2S_StartDungeon request)
     {
         var dungeon = DungeonSet.Instance.getDungeon(request.DungeonID);
         var script = World.Content.Find<DungeonScript>($"dungeons/{dungeon.ID}");
@@ -51,7 +51,7 @@ public sealed class Battles(Resident player) : Feature(player)
         return reply;
     }
 
-    private Reply Finish(C2S_FinishDungeon request) => Settle("battle", request.BattleUUID, battle =>
+    internal Reply Finish(C2S_FinishDungeon request) => Settle("battle", request.BattleUUID, battle =>
     {
         var dungeon = DungeonSet.Instance.getDungeon(battle.DungeonID);
         return new S2C_FinishDungeon

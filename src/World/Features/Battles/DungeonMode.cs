@@ -1,3 +1,4 @@
+using System.Numerics;
 using ClientCore;
 
 namespace World;
@@ -52,6 +53,25 @@ public abstract class DungeonMode(Resident player) : Feature(player)
 
     /// <summary>Whether the dungeon before it was won.</summary>
     protected bool IsReached(Dungeon dungeon) => dungeon.PreDungeonID <= 0 || State.Stars.ContainsKey(dungeon.PreDungeonID);
+
+    protected int StarsOf(Dungeon dungeon) => BitOperations.PopCount(State.Stars.GetValueOrDefault(dungeon.ID));
+
+    /// <summary>A dungeon as maps show it.</summary>
+    protected Dungeon.MetaData Describe(Dungeon dungeon) => new()
+    {
+        ID = dungeon.ID,
+        CurChallengeNum = AttemptsLeft(dungeon),
+        MaxChallengeNum = dungeon.ChallengeNum,
+        CanChallenge = IsReached(dungeon),
+        Type = dungeon.DungeonType,
+        Star = StarsOf(dungeon),
+        StarFlags = State.Stars.GetValueOrDefault(dungeon.ID),
+        IsPassed = State.Stars.ContainsKey(dungeon.ID),
+        IsBossDungeon = dungeon.DungeonIsBoss == 1,
+        IconPosX = dungeon.PosX,
+        IconPosY = dungeon.PosY,
+        Name = dungeon.Name
+    };
 
     protected DungeonScript ScriptOf(Dungeon dungeon) => ScriptOf(dungeon.ID);
 

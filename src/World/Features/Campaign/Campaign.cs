@@ -1,4 +1,3 @@
-using System.Numerics;
 using ClientCore;
 
 namespace World;
@@ -75,21 +74,7 @@ public sealed class Campaign(Resident player) : DungeonMode(player)
             .. (request.Selector < 0
                 ? DungeonsOf(-request.Selector)
                 : DungeonSet.Instance.Dungeons.Values.Where(dungeon => dungeon.DungeonType == (Dungeon.Type)request.Selector))
-            .Select(dungeon => new Dungeon.MetaData
-            {
-                ID = dungeon.ID,
-                CurChallengeNum = AttemptsLeft(dungeon),
-                MaxChallengeNum = dungeon.ChallengeNum,
-                CanChallenge = IsReached(dungeon),
-                Type = dungeon.DungeonType,
-                Star = StarsOf(dungeon),
-                StarFlags = State.Stars.GetValueOrDefault(dungeon.ID),
-                IsPassed = State.Stars.ContainsKey(dungeon.ID),
-                IsBossDungeon = dungeon.DungeonIsBoss == 1,
-                IconPosX = dungeon.PosX,
-                IconPosY = dungeon.PosY,
-                Name = dungeon.Name
-            })
+            .Select(Describe)
         ]
     };
 
@@ -178,8 +163,6 @@ public sealed class Campaign(Resident player) : DungeonMode(player)
 
     private static IEnumerable<Dungeon> DungeonsOf(int chapter) =>
         DungeonSet.Instance.Dungeons.Values.Where(dungeon => dungeon.GroupID == chapter && Stages.Contains(dungeon.DungeonType));
-
-    private int StarsOf(Dungeon dungeon) => BitOperations.PopCount(State.Stars.GetValueOrDefault(dungeon.ID));
 
     private void CountAttempt(Dungeon dungeon)
     {

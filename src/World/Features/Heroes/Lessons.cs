@@ -33,14 +33,8 @@ public sealed class Lessons(Resident player) : Feature(player), IGivesBack
     }
 
     /// <summary>Points come back one by one; whoever has never counted them has all.</summary>
-    public void Recover()
-    {
-        var missing = MostPoints - State.Player.SkillPoint;
-        var since = State.EndTimes.GetValueOrDefault(CountedUntil);
-        var points = (int)Math.Clamp((World.Clock.Now - since) / PointPause, 0, Math.Max(0, missing));
-        State.EndTimes[CountedUntil] = points >= missing ? World.Clock.Now : since + points * PointPause;
-        Player.Change(AttributeType.AT_SkillPoint, points);
-    }
+    public void Recover() =>
+        State.EndTimes[CountedUntil] = Player.Refill(AttributeType.AT_SkillPoint, MostPoints, PointPause, State.EndTimes.GetValueOrDefault(CountedUntil));
 
     private S2C_GetCardSkillUpgradeInfo Describe(C2S_GetCardSkillUpgradeInfo request) => new()
     {

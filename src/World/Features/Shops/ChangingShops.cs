@@ -128,6 +128,7 @@ public sealed class ChangingShops(Resident player) : Feature(player)
         T_OstrevandCrusade => Player.Feature<OneTimeShop>().PointsIn(DisposableShop.Type.T_OstrevandCrusade),
         T_SeasonPoint => State.Player.PvPSeasonPoint,
         T_Guild => World.Guilds.Of(State.Player.UUID)?.Level ?? 0,
+        T_VesmarSearch => Player.Feature<CitySearch>().Level,
         _ => State.Counts.GetValueOrDefault($"points {shop}")
     };
 

@@ -207,10 +207,9 @@ public sealed class FightControlTests : IDisposable
         var told = new List<string>();
         Begin(new FirstBattleErrand());
         screen.setGuideHead(friend, 1);
-        FightStage.Fight.GuideFight = Witness.Of<IGuideFight>(told, (nameof(IGuideFight.stepCount), 13));
-        Global.isInGuideDungeon = true;
+        FightStage.Fight.GuideFight = Witness.Of<IGuideFight>(told);
         stage.Click(friend.Object.Name);
-        Assert.Equal((friend, "TryCompleteStep()"), (screen.mMainActor, Assert.Single(told)));
+        Assert.Equal((friend, "TryCompleteStep(HeroTaken)"), (screen.mMainActor, Assert.Single(told)));
     }
 
     [Fact]

@@ -63,7 +63,7 @@ internal sealed record CityTutorial(string FirstStep, Func<int, bool> IsDue)
     /// <param name="isLearnt">Whether it has begun once.</param>
     private static CityTutorial Lesson(string tutorial, ESystemOnOffType? feature, int level, Func<bool> isLearnt, string step = "TryCompleteStep1") => new(
         $"{tutorial}.{step}",
-        now => now == Math.Max(level, feature is { } gate ? OpenLevel(gate) : 0) && !isLearnt() && GuideStepBase.CanBegin(tutorial)) { IsLesson = true };
+        now => now == Math.Max(level, feature is { } gate ? OpenLevel(gate) : 0) && !isLearnt()) { IsLesson = true };
 
     private static int OpenLevel(ESystemOnOffType feature) => SystemsOnOff.Instance.GetSystemOpenLevel(feature);
 }

@@ -6,8 +6,10 @@ namespace Game;
 public partial class UGUI_VesmarSearchUI
 {
     /// <summary>What a hero adds to the finds of a search, in hundredths of a percent.</summary>
-    public static int BonusOf(Card hero) =>
-        curCardStartAdditions.GetValueOrDefault(hero.Star) + curCardQualificationAdditions.GetValueOrDefault(Card.GetCardAptitudeInt(hero.Qualifications));
+    public static int BonusOf(Card hero) => BonusOf(hero.Star, hero.Qualifications);
+
+    public static int BonusOf(int star, float aptitude) =>
+        curCardStartAdditions.GetValueOrDefault(star) + curCardQualificationAdditions.GetValueOrDefault(Card.GetCardAptitudeInt(aptitude));
 
     /// <summary>"+2.50%", or nothing for a hero who adds nothing.</summary>
     public static string BonusText(int bonus) => bonus > 0 ? $"+{bonus / 100m:0.00}%" : "";
@@ -32,6 +34,9 @@ public partial class UGUI_VesmarSearchUI
 
         /// <summary>What heroes bring by their stars, in hundredths of a percent.</summary>
         public IReadOnlyDictionary<int, int> curCardStartAdditions = new Dictionary<int, int>();
+
+        /// <summary>The level of the search, as the server told it last.</summary>
+        public int mCurLevel;
 
         /// <summary>What heroes bring by the grade of their aptitude, in hundredths of a percent.</summary>
         public IReadOnlyDictionary<int, int> curCardQualificationAdditions = new Dictionary<int, int>();

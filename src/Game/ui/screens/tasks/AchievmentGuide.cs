@@ -83,9 +83,6 @@ public static class AchievmentGuide
     /// <summary>Whether a press leads anywhere.</summary>
     public static bool Knows(Achievement.Type type) => type is T_FinishDungeonSpecial or T_FinishHeroDungeonSpecial || ways.ContainsKey(type);
 
-    /// <summary>False while the place isn't built where the player would have to go.</summary>
-    public static bool CanBeDone(Achievement.Type type) => ways.GetValueOrDefault(type)?.Window is not { } window || UIManager.Instance.IsBuilt(window);
-
     private static GoalWay Guild(AchieveGuildToGuildSystem page) => new("GuildUI") { Prepare = () => Global.mAchieveGuildToGuildSystem = page };
 
     private static GoalWay Purchase(ResShop.Type type) => new() { Prepare = () => BuyResourcesMessage.Instance.BuyResRequest(type, true, null) };

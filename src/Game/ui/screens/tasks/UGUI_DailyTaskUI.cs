@@ -59,7 +59,7 @@ public sealed partial class UGUI_DailyTaskUI : UGUI_UIBase
     {
         if (mainType != MT_Daily)
             return;
-        mAchievements = achievements.FindAll(static task => task.Finished || AchievmentGuide.CanBeDone(task.AchiType));
+        mAchievements = achievements;
         showDailyBoxReward(dailyPoint, dailyRewards);
         mOneKeyReward.IsInteractable = Claimable.Any();
         mScrollRect.Count = mAchievements.Count;

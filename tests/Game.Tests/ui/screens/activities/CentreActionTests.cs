@@ -33,9 +33,9 @@ public sealed class CentreActionTests : WindowTests
         Begin(53);
         game.UntilText("Plunder 3 times (Now 0)");
         game.Click("get");
-        game.UntilText("Group Feeding unlocks at Lv.16.");
-        Tell("level 16");
-        game.Until(static () => Global.player!.Level == 16);
+        game.UntilText("Group Feeding unlocks at Lv.18.");
+        Tell("level 18");
+        game.Until(static () => Global.player!.Level == 18);
         UIManager.Instance.CloseUI("TeamUpgradeUI");
         game.Click("get");
         game.UntilOpen("HuntingUI");
@@ -46,6 +46,7 @@ public sealed class CentreActionTests : WindowTests
         // Whoever reads the rules of one event can go on to another.
         game.Click("rules");
         game.Until(() => Centre.rulePage.IsActive);
+        Centre.activitiesListScroll.NormalizedPosition = new(0, 1);
         game.Click("3");
         game.UntilText("Player's level reaches 6");
         Assert.False(Centre.rulePage.IsActive);

@@ -19,6 +19,8 @@ public sealed class CreationTests : IDisposable
         game.Click("guestLogin");
         game.UntilText("001-Vesmar Harbour");
         game.Click("enterBtn");
+        game.Until(static () => Battle.Current?.GuideFight is not null);
+        Battle.Current!.GuideFight!.Leave();
         game.UntilOpen("CreatePlayerNameUI");
         game.UntilOpen("StoryDialogUI");
         UIManager.Instance.CloseUI("StoryDialogUI");

@@ -1,0 +1,180 @@
+using System.Numerics;
+using Engine;
+using static Game.GuideFightEvent;
+
+namespace Game;
+
+// What each step shows.
+public sealed partial class GuideFight
+{
+    private const float ShotTime = 2;
+    private const float Calm = 1;
+    private const string ToStrike = "Press here to attack enemy.";
+
+    private void Awake() => Talk(OnTalkOver);
+
+    private void Warn() => Talk(OnTalkOver);
+
+    private void AskWho() => Talk(OnTalkOver);
+
+    private void GetReady() => Talk(Follow);
+
+    private void Follow() => Talk(OnTalkOver);
+
+    private void LearnToWalk()
+    {
+        LetFight();
+        Point("guideMoveBtn", 45, "Use the virtual joystick to move your hero.", isFree: true);
+        screen?.ShowJoystickHint(true);
+        mShowDirectEffect = GameManager.Instance.getEffect("GuidePlace")?.Clone(Battle.Root);
+        mShowDirectEffect?.Position = Runtime.Roots.Find("ZeroGate")?.Position ?? meetingPoint;
+        mDarrig?.StoryMoveTo(bossPoint, 10);
+    }
+
+    private void EndLessonOfWalking()
+    {
+        screen?.ShowJoystickHint(false);
+        Clear();
+    }
+
+    /// <summary>The two stand face to face, and the view goes around them.</summary>
+    private IEnumerator<Wait?> Meet()
+    {
+        View.mCameraFollow = false;
+        UIManager.Instance.HideFightUIInfo();
+        mPlayer?.RunToPoint(meetingPoint);
+        mDarrig?.StorySetPosition(bossPoint);
+        mDarrig?.LookAtTarget(playerInitPos);
+        foreach (var shot in Runtime.Roots.Find("actor1")?.Children ?? [])
+        {
+            View.setCameraMoveTo(shot.Position, shot.Degrees, null, ShotTime);
+            yield return Wait.Seconds(ShotTime);
+        }
+
+        Challenge();
+    }
+
+    private void Challenge() => Talk(OnTalkOver);
+
+    private IEnumerator<Wait?> LearnToStrike()
+    {
+        LetFight();
+        if (screen is not null)
+            yield return Run(screen.showBossWarning(null));
+        View.mCameraFollow = true;
+        BecomeEnemy();
+        ShowSkill(1, 180, ToStrike);
+    }
+
+    private IEnumerator<Wait?> LearnFirstSkill()
+    {
+        BeginLesson();
+        yield return Wait.Seconds(Calm);
+        mPlayer?.LookAtTarget(mDarrig!.Object.Position);
+        NeedFire();
+    }
+
+    private void NeedFire() => Talk(() => MeetWave(firstWave, 2, 180));
+
+    private IEnumerator<Wait?> LearnSecondSkill()
+    {
+        BeginLesson();
+        yield return Wait.Seconds(Calm);
+        NeedRing();
+    }
+
+    private void NeedRing() => Talk(() => MeetWave(secondWave, 3, 135));
+
+    private void StrikeAgain()
+    {
+        LetFight();
+        LetActBoss(true);
+        ShowSkill(1, 180, ToStrike);
+    }
+
+    private void LearnUltimate()
+    {
+        Global.OpenAI = Global.AutoCommonAttack = false;
+        LetAct(mPlayer, false);
+        StepAside();
+        GetSerious();
+    }
+
+    private void GetSerious() => Talk(Promise);
+
+    private void Promise() => Talk(StopHer);
+
+    private void StopHer()
+    {
+        LetFight();
+        GatherBreath();
+        LetAct(mPlayer, true);
+        mPlayer?.SkillDict[10].CurColdDown = 0;
+        ShowSkill(10, 90, "Control skills can interrupt enemies trying to use skills.");
+    }
+
+    private IEnumerator<Wait?> CallFriends()
+    {
+        // The blow is worth seeing.
+        yield return Wait.Seconds(Calm);
+        stopAllActor(false);
+        View.mCameraFollow = false;
+        View.setCameraPosition(new Vector3(998.0247f, -3, 24.5f));
+        NeedFriends();
+    }
+
+    private void NeedFriends() => Talk(Arrive);
+
+    private void Arrive()
+    {
+        CreateFriend2();
+        Talk(OnTalkOver);
+    }
+
+    private void Doubt() => Talk(OnTalkOver);
+
+    private void LearnToSwitch()
+    {
+        LetFight();
+        stopAllActor(false);
+        View.mCameraFollow = true;
+        Point("Friend2", 180, "You can switch heroes in battle.");
+    }
+
+    private void FightTogether()
+    {
+        Clear();
+        stopAllActor(true);
+    }
+
+    private IEnumerator<Wait?> EndLesson()
+    {
+        stopAllActor(false);
+        UIManager.Instance.HideFightUIInfo();
+        yield return Wait.Seconds(2);
+        Judge();
+    }
+
+    private void Judge() => Talk(OnTalkOver);
+
+    private void Apologise() => Talk(OnTalkOver);
+
+    private void Invite() => Talk(OnTalkOver);
+
+    /// <summary>The battle goes on, with all that the player has to fight with.</summary>
+    private static void LetFight()
+    {
+        Clear();
+        UIManager.Instance.RecoverFightUIInfo();
+    }
+
+    /// <summary>Brings in the button of an attack or skill, the only one that works until it is pressed.</summary>
+    private void ShowSkill(int id, int angle, string tips)
+    {
+        screen?.ShowSkill(id);
+        Point($"{id}", angle, tips);
+    }
+
+    private static void Point(string button, int angle, string tips, bool isFree = false) => GuideUI.Instance?.SetLightButton(
+        "FightUI", button, tipsIsLeft: true, tips, angle, 0, PositionNoChange: true, noMask: isFree, useGirl: false, canSkip: false);
+}

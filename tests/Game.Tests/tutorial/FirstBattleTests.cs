@@ -1,0 +1,87 @@
+using Engine;
+using World;
+
+namespace Game.Tests;
+
+/// <summary>The battle with which a new player begins, from the sign-in screen to the gate of the city.</summary>
+public sealed class FirstBattleTests : IDisposable
+{
+    private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
+    private readonly HeadlessGame game;
+
+    public FirstBattleTests()
+    {
+        Assert.Null(world.Ask(static w => w.StartState = null).Result);
+        game = new HeadlessGame(world, host: static () => new StandInHost());
+        game.UntilText("Play now");
+        game.Click("guestLogin");
+        game.UntilText("001-Vesmar Harbour");
+        game.Click("enterBtn");
+        game.Until(static () => GuideUI.Instance?.mTalkPanel.IsActive == true);
+    }
+
+    private static GuideFight Lesson => GameUpdate.Instance.Get<GuideFight>()!;
+
+    private Input Input => game.Runtime.Single<Input>();
+
+    public void Dispose()
+    {
+        game.Dispose();
+        world.Dispose();
+    }
+
+    [Fact]
+    public void AStrangerLearnsToFightAndComesToTheGate()
+    {
+        // Nothing but the end of the talk leads on from here.
+        Lesson.TryCompleteStep(~GuideFightEvent.TalkOver);
+        Assert.Equal(0, Lesson.stepCount);
+
+        Listen("guideMoveBtn");
+        Do(Key.W, "1");
+        Do(Key.J, "2");
+        game.Click("2");
+        Do(Key.J, "3");
+        game.Click("3");
+        Do(Key.J, "10");
+        game.Click("10");
+        Listen("Friend2");
+        game.Click("Friend2");
+        Assert.Equal("Friend2", UIManager.Instance.getUI<UGUI_FightUI>("FightUI")!.szCurMainActorName);
+        Input.Press(Key.J);
+        game.Until(static () =>
+        {
+            Read();
+            return UIManager.Instance.getUI("CreatePlayerNameUI") is not null;
+        });
+        Assert.Equal((null, null, false), (GameUpdate.Instance.Get<GuideFight>(), Battle.Current, Global.isInGuideDungeon));
+    }
+
+    [Fact]
+    public void WhoeverSignsOutLeavesNothingOfIt()
+    {
+        GameUpdate.Instance.DealLogout();
+        game.UntilOpen("LoginUI");
+        Assert.Equal((null, null, false), (GameUpdate.Instance.Get<GuideFight>(), Battle.Current, Global.isInGuideDungeon));
+    }
+
+    private static void Read()
+    {
+        if (GuideUI.Instance is { mTalkPanel.IsActive: true } guide)
+            guide.OnClickMask();
+    }
+
+    private void Listen(string button) => game.Until(() =>
+    {
+        Read();
+        return GuideManager.Instance.GetMaskPanelButtons()?.Name == button;
+    });
+
+    /// <summary>Holds a key down until the next lesson lights its button.</summary>
+    private void Do(Key key, string next)
+    {
+        Input.Press(key);
+        Listen(next);
+        Input.Release(key);
+    }
+}
