@@ -59,6 +59,8 @@ public sealed class LessonTests : IDisposable
     public void ALessonLeadsToItsFeature(string firstStep, string buttons, string from = "MainUI")
     {
         UIManager.Instance.OpenUIAsync(from);
+        if (from == "DungeonSceneUI")
+            game.UntilText("The Salt Coast");
         GuideStepBase.Begin(firstStep);
         Press(buttons.Split(' '));
         Listen(() => GameUpdate.Instance.Get<GuideStepBase>() is null);
