@@ -67,6 +67,15 @@ public sealed class LessonTests : IDisposable
         game.Until(static () => !GuideUI.Instance!.mMaskPanel.Object.IsActive);
     }
 
+    [Fact]
+    public void WhoSkipsTheQuestsHasThemBehindThem()
+    {
+        Global.GuideStep = 14;
+        GuideStepBase.Begin("GuideStepDailyTask.TryCompleteStep1");
+        GameUpdate.Instance.Get<GuideStepBase>()!.onSkipGuide();
+        Assert.Equal((17, null), (Global.GuideStep, GameUpdate.Instance.Get<GuideStepBase>()));
+    }
+
     /// <summary>Every rival has a button of that name; one of them is lit.</summary>
     [Fact]
     public void TheMainTutorialEndsWithAFightInTheArena()

@@ -97,6 +97,7 @@ public partial class UGUI_MainUI
         if (GameUpdate.Instance.Client is not { } client)
             return;
         client.getActivityList();
+        client.getActivityInfo(OnlineTime);
         client.getActivityInfo(LevelOffer);
         client.getActivityInfo(FestivalGoals);
     }
@@ -193,14 +194,13 @@ public partial class UGUI_MainUI
     }
 
     /// <summary>Lights the dot once the next chest for the time spent here can be opened.</summary>
-    private static IEnumerator<Wait?> AwaitChest(Json times)
+    private IEnumerator<Wait?> AwaitChest(Json times)
     {
         var waiting = times["Rewards"].Where(static chest => chest["Status"].Int == 0).Select(static chest => chest["Time"].Int).ToList();
         if (waiting.Count == 0)
             yield break;
         yield return Wait.Seconds(Math.Max(0, waiting.Min() - times["Online"].Int) + 1);
-        GameUpdate.Instance.Client?.getActivityList();
-        GameUpdate.Instance.Client?.getActivityInfo(OnlineTime);
+        UpdateActivitiesList();
     }
 
     /// <summary>Shows the offer by itself, once on this machine.</summary>
