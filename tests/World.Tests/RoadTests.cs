@@ -57,17 +57,17 @@ public sealed class RoadTests : IDisposable
         (SysError Result, int Rewards) box = default;
         client.OnGetDungeonStarReward += (result, _, _, _, rewards) => box = (result, rewards.Count);
 
-        for (var stage = 0; stage < 4; stage++)
+        for (var stage = 0; stage < 2; stage++)
         {
             var battle = Start(client, team, FirstStage + stage);
             Finish(client, battle, 0b111);
-            client.getDungeonStarReward(Dungeon.Type.T_Normal, 1, 10);
+            client.getDungeonStarReward(Dungeon.Type.T_Normal, 1, 4);
             client.getDungeonsByGroupID(1);
             run.Until(() => stages.Count(known => known.IsPassed) == stage + 1);
             Assert.Equal(stage + 2, stages.Count(known => known.CanChallenge));
-            Assert.Equal(stage == 3 ? (SysError.E_Ok, 2) : (SysError.E_NoEnoughStar, 0), box);
+            Assert.Equal(stage == 1 ? (SysError.E_Ok, 3) : (SysError.E_NoEnoughStar, 0), box);
         }
-        client.getDungeonStarReward(Dungeon.Type.T_Normal, 1, 10);
+        client.getDungeonStarReward(Dungeon.Type.T_Normal, 1, 4);
         run.Until(() => box.Result == SysError.E_Already);
     }
 

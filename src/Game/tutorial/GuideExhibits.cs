@@ -9,6 +9,12 @@ public sealed class GuideExhibits : IExhibits
     public IEnumerable<Exhibit> List(GalleryContent content) =>
     [
         Exhibit("GuideUI", static guide => guide.PlayTalk(Shopkeeper, ["Everybody in this town needs a <color=#FFD65A>team</color>. Who is in yours?"], null)),
+        new Exhibit("fight", "First battle", () =>
+        {
+            GameContent.Open(content.Folder);
+            GuideManager.Instance.InitManager();
+            LiveWindow.WithTables(GuideFight.OpenGuideFight);
+        }),
         Exhibit("GuideUI button", static guide =>
         {
             Global.player = new Player { Name = "Anna", Level = 3, HeadIconID = 100021 };

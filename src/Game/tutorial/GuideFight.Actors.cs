@@ -43,6 +43,8 @@ public sealed partial class GuideFight
     private ActorBase? mPlayer;
     private ActorBase? mDarrig;
 
+    private Vector3 BesideBoss => (mDarrig?.Object.Position ?? bossPoint) + new Vector3(-2.6f, 0, -1);
+
     /// <summary>The mistress has arrived.</summary>
     public void onActorCreated(ActorBase? actor)
     {
@@ -150,13 +152,14 @@ public sealed partial class GuideFight
         TweenWorldPosition.Begin(hero.Object, 0.2f, lessonPoint);
     }
 
-    /// <summary>What comes now should not be hidden by the player's own hero.</summary>
+    /// <summary>The player's hero comes to her side, where he hides nothing of her.</summary>
+    private void WalkUp() => mPlayer?.RunToPoint(BesideBoss);
+
+    /// <inheritdoc cref="WalkUp"/>
     private void StepAside()
     {
-        if (mPlayer is not { } hero || mDarrig is not { } boss)
-            return;
-        var place = boss.Object.Position + new Vector3(-2.6f, 0, -1);
-        TweenWorldPosition.Begin(hero.Object, 0.3f, place).Finished += () => hero.LookAtTarget(boss.Object.Position);
+        if (mPlayer is { } hero)
+            TweenWorldPosition.Begin(hero.Object, 0.3f, BesideBoss).Finished += () => hero.LookAtTarget(mDarrig!.Object.Position);
     }
 
     private void LetActBoss(bool canAct)

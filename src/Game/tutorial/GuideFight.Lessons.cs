@@ -59,6 +59,7 @@ public sealed partial class GuideFight
     private IEnumerator<Wait?> LearnToStrike()
     {
         LetFight();
+        WalkUp();
         if (screen is not null)
             yield return Run(screen.showBossWarning(null));
         View.mCameraFollow = true;
@@ -88,6 +89,7 @@ public sealed partial class GuideFight
     private void StrikeAgain()
     {
         LetFight();
+        WalkUp();
         LetActBoss(true);
         ShowSkill(1, 180, ToStrike);
     }
@@ -175,6 +177,11 @@ public sealed partial class GuideFight
         Point($"{id}", angle, tips);
     }
 
-    private static void Point(string button, int angle, string tips, bool isFree = false) => GuideUI.Instance?.SetLightButton(
-        "FightUI", button, tipsIsLeft: true, tips, angle, 0, PositionNoChange: true, noMask: isFree, useGirl: false, canSkip: false);
+    /// <param name="isFree">Leaves the rest of the screen to the player.</param>
+    private void Point(string button, int angle, string tips, bool isFree = false)
+    {
+        GuideUI.Instance?.SetLightButton("FightUI", button, tipsIsLeft: true, tips, angle, isFree ? 90 : 0, PositionNoChange: true, noMask: isFree, useGirl: false, canSkip: false);
+        if (!isFree)
+            GuideUI.Instance?.OfferSkip(onSkipGuide);
+    }
 }

@@ -11,7 +11,7 @@ namespace Game;
 public sealed partial class GuideFight : GuideStepBase, IGuideFight
 {
     private const int Map = 0;
-    private const float ArrowDistance = 2.4f;
+    private const float ArrowDistance = 5;
 
     private readonly Step[] steps;
     private readonly NavArrow arrow = new();

@@ -10,14 +10,13 @@ public sealed class GuideStep2 : GuideStepBase
     /// <summary>Who is drawn first.</summary>
     private const int Newcomer = 100061;
 
-    private bool init;
-
     public void TryCompleteStep1()
     {
-        if (init)
-            return;
-        init = true;
-        Talk(TryCompleteStep2);
+        // Whoever has skipped the draw is alone, and won't get far.
+        if (ClientData.CardsData.Cards.Count == 1)
+            HandOver("GuideStep1.TryCompleteStep8");
+        else
+            Talk(TryCompleteStep2);
     }
 
     public void TryCompleteStep2()

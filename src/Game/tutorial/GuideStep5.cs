@@ -30,4 +30,11 @@ public sealed class GuideStep5 : GuideStepBase
         Clear();
         HandOver("GuideStep6.TryCompleteStep7");
     }
+
+    public override void onSkipGuide()
+    {
+        Track("Track11.3");
+        Save(Worn);
+        End();
+    }
 }

@@ -68,5 +68,9 @@ public sealed class GuideStep6 : GuideStepBase
         End();
     }
 
-    public override void onSkipGuide() => TryCompleteStep16();
+    public override void onSkipGuide()
+    {
+        Save(Enhanced);
+        TryCompleteStep16();
+    }
 }

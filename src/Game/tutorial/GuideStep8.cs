@@ -3,15 +3,7 @@ namespace Game;
 /// <summary>The fourth battle.</summary>
 public sealed class GuideStep8 : GuideStepBase
 {
-    private bool init;
-
-    public void TryCompleteStep1()
-    {
-        if (init)
-            return;
-        init = true;
-        LightCampaign();
-    }
+    public void TryCompleteStep1() => LightCampaign();
 
     public void TryCompleteStep2()
     {

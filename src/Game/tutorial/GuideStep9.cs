@@ -5,25 +5,13 @@ public sealed class GuideStep9 : GuideStepBase
 {
     private const int Claimed = 10;
 
-    private bool isTelling;
-
     public void TryCompleteStep1() => LightCampaign();
 
-    /// <summary>The map comes here each time it is drawn, also while she speaks.</summary>
-    public void TryCompleteStep2()
-    {
-        if (isTelling)
-            return;
-        isTelling = true;
-        Talk(TryCompleteStep3);
-    }
+    public void TryCompleteStep2() => Talk(TryCompleteStep3);
 
-    public void TryCompleteStep3()
-    {
-        isTelling = false;
-        Light("DungeonSceneUI", "starReward0", 180,
-            "You can receive a star rating after meeting a stage goal. Collect a required amount of star ratings to claim rewards");
-    }
+    public void TryCompleteStep3() => Light(
+        "DungeonSceneUI", "starReward0", 180,
+        "You can receive a star rating after meeting a stage goal. Collect a required amount of star ratings to claim rewards");
 
     public void TryCompleteStep4()
     {

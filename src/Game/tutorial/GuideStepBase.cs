@@ -34,23 +34,21 @@ public abstract partial class GuideStepBase : Component
         TryComplete(step);
     }
 
-    /// <summary>Begins a tutorial that doesn't run yet.</summary>
+    /// <summary>Begins a tutorial that doesn't run yet, for players who are taught.</summary>
     /// <inheritdoc cref="Begin"/>
     public static void BeginOnce(string step)
     {
-        if (!Runs(step[..step.IndexOf('.')]))
+        if (Global.OpenGuide && !Runs(step[..step.IndexOf('.')]))
             Begin(step);
     }
 
     /// <summary>Begins a lesson once the player has read and closed whatever lies above a window.</summary>
-    /// <param name="step">Asked when that is so; none if there is nothing to be taught any more.</param>
-    public static IEnumerator<Wait?> BeginInPeace(UIBase window, Func<string?> step)
+    public static IEnumerator<Wait?> InPeace(UIBase window, Action begin)
     {
         do
             yield return Wait.RealSeconds(Pause);
         while (!UIManager.Instance.IsInFront(window));
-        if (step() is { } first)
-            BeginOnce(first);
+        begin();
     }
 
     /// <summary>Completes steps of those tutorials that run now.</summary>
@@ -69,9 +67,7 @@ public abstract partial class GuideStepBase : Component
     }
 
     /// <summary>The player wants to do without.</summary>
-    public virtual void onSkipGuide()
-    {
-    }
+    public virtual void onSkipGuide() => End();
 
     protected override void OnCreate()
     {
@@ -163,7 +159,7 @@ public abstract partial class GuideStepBase : Component
     protected void HandOver(string step)
     {
         Destroy();
-        Begin(step);
+        BeginOnce(step);
     }
 
     private (int Portrait, string Words) Line(string step) => Runtime.Single<GuideLines>().Of($"{GetType().Name}.{step}");

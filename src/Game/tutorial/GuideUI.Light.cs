@@ -36,6 +36,9 @@ public partial class GuideUI
     private LightButtonParams? mLightButtonConfig;
     private Vector3 mTipsBasePos;
 
+    /// <summary>The button that the player is to press, whether it is there yet or not.</summary>
+    public (string Window, string Button)? Wanted => mLightButtonConfig is { } wanted ? (wanted.UIBaseName, wanted.Buttonname) : null;
+
     /// <summary>Lights a button as soon as it is there, and darkens the rest.</summary>
     /// <param name="tipsIsLeft">Words without a button stand to the left.</param>
     /// <param name="PositionNoChange">Without effect: a lit button stays in its window.</param>

@@ -99,6 +99,9 @@ public sealed partial class GuideUI : UGUI_UIBase
         var then = skipped ?? (() => GameUpdate.Instance.Get<GuideStepBase>()?.onSkipGuide());
         ClearAll();
         then();
+
+        // What the tutorial would have unlocked is there now.
+        UIManager.Instance.getUI<UGUI_MainUI>("MainUI")?.UpdateMainZoneButton();
     }
 
     protected override void OnFrame()

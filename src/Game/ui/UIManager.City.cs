@@ -67,8 +67,9 @@ public sealed partial class UIManager
             return;
 
         // The main screen itself shows the city.
-        if (!mLoadedUI.Values.Any(w => w.Object.IsActive && IsMarked(w, WindowMarks.HidesCity) && !(IsCityMain && w.Object.Name == "MainUI")))
-            HideBackground();
+        if (mLoadedUI.Values.Any(w => w.Object.IsActive && IsMarked(w, WindowMarks.HidesCity) && !(IsCityMain && w.Object.Name == "MainUI")))
+            return;
+        HideBackground();
         if (IsCityMain && name == "VIPUI" && Global.mCurrentMainUI == "MainUI")
             ShowCity();
     }

@@ -71,7 +71,6 @@ public sealed class SearchRules : RecurringEvent
         /// <summary>How much is to be done, then which stage, camp, hero or level it is about.</summary>
         public int Times = 1;
         public int Of;
-        public bool IsDaily;
         public List<Reward> Rewards = [];
     }
 

@@ -19,24 +19,38 @@ public sealed class CityLifeTests : IDisposable
         city.Game.Until(() => city.Main.mMailNoticeIcon.Object.IsActive);
 
         city.Tell("grant 0,500");
-        city.Tell("level 14");
+        city.Tell("level 30");
         city.Game.UntilText("20,500");
-        city.Game.UntilText("Lv 14");
+        city.Game.UntilText("Lv 30");
 
-        // Each is awaited by itself, for the world soon tells what is true.
-        city.Tell("""push S2C_GetActivityList {"Activities":[{"ID":5,"HasReward":true}]}""");
-        city.Game.Until(() => city.Main.initialRechargeHint.IsActive);
-        city.Tell("""push S2C_Chat {"Channel":3,"Message":"Psst"}""");
-        city.Game.Until(() => city.Main.mChatHint.Object.IsActive);
-        city.Tell("push S2C_NotifyWhatCanDo {\"WcdType\":2097152}");
-        city.Game.Until(() => city.Main.mHallOfFameHint.Object.IsActive);
+        Pretend("""S2C_GetActivityList {"Activities":[{"ID":5,"HasReward":true}]}""", () => city.Main.initialRechargeHint.IsActive);
+        Pretend("""S2C_Chat {"Channel":3,"Message":"Psst"}""", () => city.Main.mChatHint.Object.IsActive);
+        Pretend("""S2C_NotifyWhatCanDo {"WcdType":2097152}""", () => city.Main.mHallOfFameHint.Object.IsActive);
 
         GameUpdate.Instance.DealLogout();
         Assert.Null(UGUI_FormationMainUI.mInfos);
         city.Enter("Bob");
         city.Game.UntilText("Winter Nessaro");
-        Assert.Equal(["20,000", "Bob", "Lv 5"], Seen("Ann", "Bob", "Lv 14", "Lv 5", "20,500", "20,000"));
+        Assert.Equal(["20,000", "Bob", "Lv 5"], Seen("Ann", "Bob", "Lv 30", "Lv 5", "20,500", "20,000"));
         Assert.Equal((false, false, false), (city.Main.initialRechargeHint.IsActive, city.Main.mChatHint.Object.IsActive, city.Main.mHallOfFameHint.Object.IsActive));
+
+        // The world soon tells what is true, perhaps before anybody looks.
+        void Pretend(string notice, Func<bool> isSeen) => city.Game.Until(() =>
+        {
+            if (!isSeen())
+                city.Tell($"push {notice}");
+            return isSeen();
+        });
+    }
+
+    [Fact]
+    public void AChestForTheTimeSpentHereIsNoticedOnceItOpens()
+    {
+        city.Game.Until(() => city.Main.OnlineReward.IsActive);
+        city.Tell("later 700");
+        Assert.False(city.Main.OnlineRewardHint.IsActive);
+        city.Tell("""push S2C_GetActivityInfo {"ActID":33,"JsonString":"{\"Online\":598,\"Rewards\":[{\"Time\":600,\"Status\":0}]}"}""");
+        city.Game.Until(() => city.Main.OnlineRewardHint.IsActive);
     }
 
     [Fact]

@@ -58,6 +58,15 @@ public sealed class FirstBattleTests : IDisposable
     }
 
     [Fact]
+    public void ALostConnectionDoesNotEndIt()
+    {
+        game.Ask("debug?c=drop");
+        game.UntilOpen("ReconnectUI");
+        game.Until(static () => UIManager.Instance.getUI("ReconnectUI") is null);
+        Listen("guideMoveBtn");
+    }
+
+    [Fact]
     public void WhoeverSignsOutLeavesNothingOfIt()
     {
         GameUpdate.Instance.DealLogout();

@@ -130,6 +130,7 @@ public sealed class FirstStepsTests : IDisposable
     [Fact]
     public void ARestartGoesOnWithTheStepThatWasReached()
     {
+        game.Tell("grant 9,100061");
         Save(1);
         game.Dispose();
         game = Start();

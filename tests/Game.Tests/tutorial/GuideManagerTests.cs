@@ -1,3 +1,5 @@
+using System.Numerics;
+using Engine;
 using static Game.GuideDef;
 using static Game.GuideDef.EGuideTriggerType;
 
@@ -78,6 +80,34 @@ public sealed class GuideManagerTests : IDisposable
         Assert.False(GuideData.Instance.IsComplete(1));
         stage.Runtime.Advance(1.5);
         Assert.True(GuideData.Instance.IsComplete(1));
+    }
+
+    [Fact]
+    public void MarksOnTheMapTellThatTheHeroIsThere()
+    {
+        Add(11, 1, EGT_AUTO_TRIGGER, 0, "", Wait, done: "GuideFightPointSet");
+        Add(12, 1, EGT_AUTO_TRIGGER, 0, "", Wait, done: "GuideHeroArrived");
+        Add(13, 1, EGT_AUTO_TRIGGER, 0, "", Wait, done: "GuideFightPoint");
+        Begin();
+        Happen(EGT_AUTO_TRIGGER);
+        Battle.Begin();
+        var hero = new SceneObject("Player").Add<ActorBase>();
+        GameManager.Instance.mKeyBoardEvent = new SceneObject("keyboardEvent").Add(new keyboardEvent { mPlayer = hero });
+
+        var mark = new SceneObject("mark").Add<GuideHeroPositionCheck>();
+        mark.SetTo(new Vector3(9, 0, 0));
+        stage.Runtime.Advance(0.2);
+        Assert.Equal((12, true), (Guides.currentGuide!.ID, mark.Object.IsActive));
+        hero.Object.Position = new Vector3(8, 0, 0);
+        stage.Runtime.Advance(0.2);
+        Assert.Equal((13, false), (Guides.currentGuide.ID, mark.Object.IsActive));
+
+        hero.Object.Add<GuideArrow>().SetArrow(new Vector3(20, 0, 0));
+        stage.Runtime.Advance(0.2);
+        Assert.NotNull(hero.Get<GuideArrow>());
+        hero.Object.Position = new Vector3(16, 0, 0);
+        stage.Runtime.Advance(0.2);
+        Assert.Equal((null, true), (hero.Get<GuideArrow>(), GuideData.Instance.IsComplete(1)));
     }
 
     [Fact]

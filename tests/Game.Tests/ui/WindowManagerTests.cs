@@ -172,6 +172,8 @@ public sealed class WindowManagerTests : IDisposable
         windows.OpenUIAsync("BagUI");
         windows.OpenUIAsync("MailUI");
         windows.CloseUI("BagUI");
+        windows.OpenUIAsync("VIPUI");
+        windows.CloseUI("VIPUI");
         Assert.Equal((0, true), (camera.LayerMask, ground.IsActive));
         windows.CloseUI("MailUI");
         Assert.Equal((isCityMain, !isCityMain), (camera.LayerMask != 0, ground.IsActive));

@@ -3,6 +3,9 @@ namespace Game;
 // Where the map of a chapter leads tutorials on.
 public partial class UGUI_DungeonSceneUI
 {
+    private const int LastOfFirstChapter = 1001012;
+    private const int AfterFirstSteps = 14;
+
     private static readonly Dictionary<int, string> stepsOfStages = new()
     {
         [1001001] = "GuideStep3.TryCompleteStep8",
@@ -12,22 +15,44 @@ public partial class UGUI_DungeonSceneUI
         [2001001] = "GuideHeroDungeon.TryCompleteStep5",
     };
 
+    /// <summary>The newest stage and the step at which this visit has spoken of it.</summary>
+    private (int Stage, int Step) taught;
+
     private static void TeachStage(int id)
     {
         if (stepsOfStages.TryGetValue(id, out var step))
             GuideStepBase.TryComplete(step);
     }
 
-    private void TeachStarShop() => TeachInPeace("GuideStarShop.TryCompleteStep1", static () => Global.GuideStarShop);
+    private static void PointAtWayBack()
+    {
+        GuideUI.Instance?.SetLightButton(
+            "DungeonSceneUI", "Back-Button", tipsIsLeft: true, "Back to city", arrowAngle: 180, distanceArrowFromButton: 0,
+            PositionNoChange: true, noMask: false, useGirl: true, canSkip: true);
+        GuideUI.Instance?.OfferSkip(static () => { });
+    }
 
-    private void TeachInPeace(string step, Func<bool> isLearnt) => WhileOpen.Run(
-        this, GuideStepBase.BeginInPeace(this, () => isLearnt() || GameUpdate.Instance.Get<GuideStepBase>() is not null ? null : step));
+    /// <summary>The first steps come before all lessons.</summary>
+    private static void BeginLesson(string step, bool isLearnt)
+    {
+        if (!isLearnt && Global.GuideStep >= AfterFirstSteps && GameUpdate.Instance.Get<GuideStepBase>() is null)
+            GuideStepBase.BeginOnce(step);
+    }
 
-    private static void PointAtWayBack() => GuideUI.Instance?.SetLightButton(
-        "DungeonSceneUI", "Back-Button", tipsIsLeft: true, "Back to city", arrowAngle: 180, distanceArrowFromButton: 0,
-        PositionNoChange: true, noMask: false, useGirl: true, canSkip: true);
+    private void TeachStarShop() => InPeace(static () => BeginLesson("GuideStarShop.TryCompleteStep1", Global.GuideStarShop));
 
-    private void TeachOnMap()
+    /// <summary>The map is drawn several times a visit, but speaks only once of the same thing.</summary>
+    private void TeachOnMap() => InPeace(() =>
+    {
+        if (taught == (mNewDungeonID, Global.GuideStep))
+            return;
+        taught = (mNewDungeonID, Global.GuideStep);
+        TeachNewest();
+    });
+
+    private void InPeace(Action teach) => WhileOpen.Run(this, GuideStepBase.InPeace(this, teach));
+
+    private void TeachNewest()
     {
         if (Global.GuideStep == 3 && mNewDungeonID != 1001002 && GuideStepBase.Runs("GuideStep4"))
         {
@@ -45,11 +70,11 @@ public partial class UGUI_DungeonSceneUI
             case (1001004, 7) when !GuideStepBase.Runs("GuideStep7"):
                 PointAtWayBack();
                 break;
-            case (1001005, 9):
+            case (>= 1001005 and <= LastOfFirstChapter, 9):
                 GuideStepBase.Begin("GuideStep9.TryCompleteStep2");
                 break;
             case (1002007, _):
-                TeachInPeace("GuideHeroDungeon.TryCompleteStep1", static () => Global.GuideHeroDungeon);
+                BeginLesson("GuideHeroDungeon.TryCompleteStep1", Global.GuideHeroDungeon);
                 break;
         }
     }
@@ -66,7 +91,7 @@ public partial class UGUI_DungeonSceneUI
                 if (!GuideStepBase.Runs("GuideStep7"))
                     GuideStepBase.Begin("GuideStep7.TryCompleteStep1");
                 break;
-            case (1001005, 10):
+            case (_, 10):
                 GuideStepBase.TryComplete("GuideStep9.TryCompleteStep6");
                 break;
         }

@@ -44,6 +44,7 @@ public sealed partial class UGUI_DungeonSceneUI : UGUI_UIBase
     {
         base.OpenWindow();
         firstOpenUI = true;
+        taught = default;
         mUpPartResaurce = UIManager.Instance.GetUpPartResaurcePanel(Object);
         Client?.getDisposableCommodities((int)DisposableShop.Type.T_Dungeon);
         dungeonType = Global.achieveGuildType switch

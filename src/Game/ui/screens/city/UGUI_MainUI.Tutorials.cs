@@ -19,13 +19,20 @@ public partial class UGUI_MainUI
     /// <summary>Shows the buttons that the player has come to, and begins the tutorial that is due.</summary>
     public void setGuideData()
     {
+        DungeonManager.PassWonStages();
         ShowButtons();
         lesson?.Stop();
         if (DueTutorial is { IsLesson: false, FirstStep: var step })
             GuideStepBase.BeginOnce(step);
         else
-            lesson = WhileOpen.Run(this, GuideStepBase.BeginInPeace(this, static () => DueTutorial?.FirstStep));
+            lesson = WhileOpen.Run(this, GuideStepBase.InPeace(this, BeginLesson));
         GuideData.Instance.SaveSystemOpenData();
+    }
+
+    private static void BeginLesson()
+    {
+        if (DueTutorial is { FirstStep: var step })
+            GuideStepBase.BeginOnce(step);
     }
 
     /// <summary>Lets a button come into its colours.</summary>

@@ -11,6 +11,9 @@ public sealed class UGUI_DailyRechargeExElement : ActivityPage
 
     /// <summary>One a tier; that of the shown one is lit.</summary>
     public SceneObject[] mSelectTips = null!;
+
+    /// <summary>One a tier, for a chest that waits there.</summary>
+    public SceneObject[] mTierHints = null!;
     public GridLayout mDailyRewardGrid = null!;
     public SceneObject mDailyRewardElement = null!;
 
@@ -22,7 +25,9 @@ public sealed class UGUI_DailyRechargeExElement : ActivityPage
     {
         var json = ActivityAnswer.Read(jsonString) ?? Json.None;
         (curGems, tiers) = (json["CurGems"].Int, json["Rewards"]);
-        HintState = tiers.Any(static tier => tier[2].Any(static day => day["Status"].Int == 1));
+        foreach (var (i, dot) in mTierHints.Index())
+            dot.SetActive(tiers[i][2].Any(static day => day["Status"].Int == 1));
+        HintState = Array.Exists(mTierHints, static dot => dot.IsSwitchedOn);
         showPage(curSelectIndex);
     }
 

@@ -55,7 +55,6 @@ public sealed partial class UGUI_SevenDaysGoalUI : ActivityWindow
         ruleContent.Text = ActivityRuleSet.Instance.GetActivityRule(ActivityID).RuleContent;
         base.OpenWindow();
         UIManager.Instance.GetUpPartResaurcePanel(Object);
-        Client?.getActivityList();
     }
 
     /// <summary>Stamina and gold that were bought may have been a goal.</summary>
@@ -113,6 +112,9 @@ public sealed partial class UGUI_SevenDaysGoalUI : ActivityWindow
             currentSelectedDay = currentActivityDay <= topSelectImages.Length ? currentActivityDay : 1;
         ShowUltimateReward(activity);
         ChangeActivityDay();
+
+        // It tells how much time is left, also after a pause of the connection.
+        Client?.getActivityList();
     }
 
     /// <summary>The week is over.</summary>

@@ -16,7 +16,7 @@ public sealed class VisitExhibits : IExhibits
 
     public IEnumerable<Exhibit> List(GalleryContent content) =>
     [
-        CentreExhibits.Centre(" daily top-up", 58, $$"""{"CurGems":60,"Rewards":[[50,4,[{{Days(1)}}]],[250,4,[{{Days(3)}}]]]}"""),
+        CentreExhibits.Centre(" daily top-up", 58, $$"""{"CurGems":60,"Rewards":[[50,5,[{{Days(1)}}]],[250,5,[{{Days(3)}}]]]}"""),
         CentreExhibits.Centre(" daily bargains", 70, packs),
         Show("OnlineReward", 33, $$"""
             {"Online":2000,"AllGot":false,"Rewards":[{"Time":600,"Status":2,"Rewards":{{Things}}},{"Time":1800,"Status":1,"Rewards":{{Things}}},
@@ -31,7 +31,7 @@ public sealed class VisitExhibits : IExhibits
             """),
     ];
 
-    private static string Days(int next) => string.Join(',', new[] { 1, 2, 3, 5 }.Select(day =>
+    private static string Days(int next) => string.Join(',', Enumerable.Range(1, 5).Select(day =>
         $$"""{"Day":{{day}},"Status":{{(day < next ? 0 : day == next ? 1 : 2)}},"Rewards":{{Things}} }"""));
 
     private static Exhibit Show(string window, int id, string json) => LiveWindow.Exhibit(window, () => LiveWindow.WithTables(() =>

@@ -77,7 +77,7 @@ public sealed class SearchExhibits : IExhibits
 
     private static SearchBase Place(int id, int guard, int x, int y, SearchBaseStatus status) => new()
     {
-        BaseID = id, DungeonID = guard, IconPosX = x, IconPosY = y, Status = status, EndTime = status == SearchBaseStatus.SBS_Searching ? 7_384 : 0,
+        BaseID = id, DungeonID = guard, IconPosX = x, IconPosY = y, Status = status, NeedTime = 7_200, EndTime = status == SearchBaseStatus.SBS_Searching ? 7_384 : 0,
     };
 
     private static void Visit(UGUI_VesmarSearchUI window, SearchBaseStatus status)

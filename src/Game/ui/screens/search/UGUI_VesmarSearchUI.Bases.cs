@@ -20,6 +20,9 @@ public partial class UGUI_VesmarSearchUI
     public GridLayout mBaseRewardGrid = null!;
     public SceneObject mBaseRewardElement = null!;
     public Label mBaseColddown = null!;
+
+    /// <summary>How long a search takes.</summary>
+    public Label mBaseTime = null!;
     public SceneObject mBaseSearchBtn = null!;
     public SceneObject mQuickSelect = null!;
     public UGUI_VesmarSearchHeroElement[] mBaseHeroes = null!;
@@ -139,6 +142,7 @@ public partial class UGUI_VesmarSearchUI
         var isIdle = place.Status == SearchBaseStatus.SBS_Idel;
         searchEnd = isIdle ? null : Clock.Time + place.EndTime;
         mBaseColddown.Text = "";
+        mBaseTime.Text = isIdle ? $"Back after {UIManager.Instance.ShowTimeBySecond(place.NeedTime)}" : "";
         mBaseSearchBtn.SetActive(isIdle);
         mQuickSelect.SetActive(isIdle);
         foreach (var (i, slot) in mBaseHeroes.Index())

@@ -75,6 +75,7 @@ public sealed class DailyWindowTests : WindowTests
         game.UntilText("Activated");
         var page = (UGUI_DailyRechargeExElement)UIManager.Instance.getUI<UGUI_ActivityUI>("ActivityUI")!.dailyRechargeEx!;
         Assert.Equal((true, 1), (page.HintState, Chests()[0].mStatus));
+        Assert.Equal([true, false], page.mTierHints.Select(static dot => dot.IsSwitchedOn));
         page.showPage(1);
         Assert.Equal(2, Chests()[0].mStatus);
         page.showPage(0);

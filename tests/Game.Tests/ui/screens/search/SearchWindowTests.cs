@@ -101,6 +101,7 @@ public sealed class SearchWindowTests : IDisposable
         game.Receive(new S2C_GetCards { Cards = null });
         game.Send(Base(SearchBaseStatus.SBS_Idel));
         game.Until(() => Window.mBasePage.IsActive);
+        Assert.Contains("Back after 01:00:00", game.Texts);
         Window.onClickAddCards(Window.mBaseHeroes[1]);
         Window.updateSelectHero(1);
         Window.onClickQuickSelectCard();
@@ -187,7 +188,7 @@ public sealed class SearchWindowTests : IDisposable
 
     private static S2C_GetVesmarSearchBaseInfo Base(SearchBaseStatus status) => new()
     {
-        Valid = true, SearchBase = new() { BaseID = 1, DungeonID = First, Status = status, SearchPoint = 40, LimitCardCampTypes = [Card.CampType.CT_1] },
+        Valid = true, SearchBase = new() { BaseID = 1, DungeonID = First, Status = status, NeedTime = 3_600, SearchPoint = 40, LimitCardCampTypes = [Card.CampType.CT_1] },
         CardStartAdditions = new() { [2] = 100, [3] = 200, [4] = 300, [5] = 900 }, ValidCardIDs = [100021, 100001, 100011, 100016],
     };
 
