@@ -6,7 +6,9 @@ namespace Game;
 
 public sealed partial class Message
 {
-    private Component? heldCell;
+    /// <summary>Waits for the window of the tips.</summary>
+    private Component? askingCell;
+    private bool isLetGo;
 
     /// <summary>Tells more of a reward beside its cell until that is let go.</summary>
     public void SendItemTipsBox(Component? owner, Reward? reward, Vector3 position)
@@ -22,13 +24,12 @@ public sealed partial class Message
             OpenTips(owner, (window, cell) => window.ShowTipsBox(cell, item, position));
     }
 
-    /// <summary>Closes the tips of a cell, also those that are still to open.</summary>
+    /// <summary>Closes the tips of a cell. Those that are still to open are seen for a moment, as after any click.</summary>
     public void CloseITemTipsBox(Component? owner)
     {
         if (owner is null)
             return;
-        if (heldCell == owner)
-            heldCell = null;
+        isLetGo |= askingCell == owner;
         UIManager.Instance.getUI<UGUI_TipsBoxUI>("TipsBoxUI")?.CloseTipsBox(owner);
     }
 
@@ -36,11 +37,17 @@ public sealed partial class Message
     {
         if (owner is null)
             return;
-        heldCell = owner;
+        (askingCell, isLetGo) = (owner, false);
         UIManager.Instance.OpenUIAsync("TipsBoxUI", (_, window) =>
         {
-            if (heldCell == owner && window is UGUI_TipsBoxUI tips)
-                show(tips, owner);
+            if (askingCell != owner || window is not UGUI_TipsBoxUI tips)
+                return;
+            askingCell = null;
+            if (!owner.IsRunning)
+                return;
+            show(tips, owner);
+            if (isLetGo)
+                tips.CloseTipsBox(owner);
         });
     }
 }

@@ -120,7 +120,15 @@ internal class HeadlessGame : GameStage
     /// <summary>Clicks as soon as nothing covers the object: what the game waits for takes its time.</summary>
     public override void Click(string name)
     {
-        Until(() => Hindrance(name, out _) is null);
+        try
+        {
+            Until(() => Hindrance(name, out _) is null);
+        }
+        catch (TimeoutException e)
+        {
+            throw new TimeoutException($"{Hindrance(name, out _)} {e.Message}", e);
+        }
+
         base.Click(name);
     }
 

@@ -37,14 +37,15 @@ public sealed class CityTutorialTests : IDisposable
     [InlineData(10, "Sign SevenDaysGoal Festival InitialRecharge monthCard")]
     public void BeginnersFindFewEvents(int level, string seen)
     {
+        CityScreen.Player.Level = 1;
+        city.Main.onGetActivityList([.. new[] { 5, 13, 22, 101 }.Select(static id => new Activity { ID = id, HasReward = true })]);
         CityScreen.Player.Level = level;
         city.Main.UpdateMainZoneButton();
-        city.Main.onGetActivityList([.. new[] { 5, 13, 22, 101 }.Select(static id => new Activity { ID = id, HasReward = true })]);
         Assert.Equal(seen, string.Join(' ', city.Find("events").Children.Where(static c => c.IsSwitchedOn).Select(static c => c.Name)));
 
         // Whoever isn't taught knows such games.
         Global.OpenGuide = false;
-        city.Main.onGetActivityList([new Activity { ID = 5 }]);
+        city.Main.UpdateMainZoneButton();
         Assert.True(city.Find("InitialRecharge").IsActive);
     }
 

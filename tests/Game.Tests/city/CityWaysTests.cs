@@ -144,7 +144,7 @@ public sealed class CityWaysTests : IDisposable
         [SOFT_Arena] = "btn_Arena", [SOFT_ActiveDungeon] = "11_Activity_Btn", [SOFT_Rank] = "btn_Ranking", [SOFT_Guild] = "12_Guild_Btn",
         [SOFT_Mine] = "11_Activity_Btn", [SOFT_Pillage] = "11_Activity_Btn", [SOFT_EndlessTower] = "11_Activity_Btn", [SOFT_PVP] = "battleBtn",
         [SOFT_Halidom] = "08_Halidon_Btn", [SOFT_CardRefining] = "awakeningBtn", [SOFT_Training] = "trainingBtn", [SOFT_Fame] = "halloffame_btn",
-        [SOFT_Jewel] = "jewel_Btn", [SOFT_SummitArena] = "btn_Arena",
+        [SOFT_Jewel] = "jewel_Btn", [SOFT_SummitArena] = "btn_Arena", [SOFT_VesmarSearch] = "search",
     };
 
     [Fact]
@@ -156,6 +156,7 @@ public sealed class CityWaysTests : IDisposable
         {
             CityScreen.Player.Level = unlocks.Levels[feature];
             city.Main.UpdateMainZoneButton();
+            city.Main.onGetVesmarSearchInfo(new ClientCore.VesmarSearch.Info { Opened = true, LeftTime = 60 });
             var button = city.Find(announced[feature]);
             Assert.Equal((true, null), (button.IsActive, button.Get<Image>()!.Look));
         });

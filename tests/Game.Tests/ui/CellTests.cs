@@ -100,16 +100,18 @@ public sealed class CellTests : IDisposable
     }
 
     [Fact]
-    public void TipsThatStillLoadDoNotComeAfterTheCellWasLetGo()
+    public void TipsThatStillLoadAreSeenForAMomentAfterTheCellWasLetGo()
     {
         reward.Attach(Item.Type.T_MainWeapon, TestTables.Sword);
-        TestWindow.WhenOpened["BagUI"] = () =>
+        stage.Add("MailUI", "window MailUI\n  TestWindow");
+        TestWindow.WhenOpened["MailUI"] = () =>
         {
             Message.Instance.SendItemTipsBox(reward, new NReward(AT_Gold, 1), default);
             Message.Instance.CloseITemTipsBox(reward);
         };
-        UIManager.Instance.CloseUI("BagUI");
-        stage.Open<TestWindow>("BagUI");
+        stage.Open<TestWindow>("MailUI");
+        Assert.Contains("Gold", stage.Texts);
+        stage.Runtime.Advance(2.5);
         Assert.DoesNotContain("Gold", stage.Texts);
     }
 

@@ -84,6 +84,8 @@ public partial class UGUI_MainUI
     public Image commonActivitiesHint = null!;
     public Image mVipRewardNoticeHint = null!;
 
+    private List<Activity> running = [];
+
     private Routine? chestWait;
 
     /// <summary>Events begin and end at midnight.</summary>
@@ -105,12 +107,8 @@ public partial class UGUI_MainUI
     [Hears]
     public void onGetActivityList(List<Activity> activities)
     {
-        foreach (var icon in activityIcons)
-            Show(icon, activities.FindAll(a => icon.Holds(a.ID)));
-        var others = activities.FindAll(static a => !Array.Exists(activityIcons, icon => icon.Holds(a.ID)));
-        cdKey.SetActive(IsReady(EventsLevel) && (others.Count > 0 || Global.features.Contains(GameFeature.GF_ActiveKey)));
-        commonActivitiesHint.SetActive(others.Exists(static a => a.HasReward && commonRewards.Contains(a.ID)));
-        GrowthFund.SetActive(IsReady(OffersLevel) && activities.Exists(static a => a.ID == Fund));
+        running = activities;
+        ShowEvents();
         signHint.SetActive(!Global.isSignedToday);
         NoticeFestival(activities);
 
@@ -123,7 +121,6 @@ public partial class UGUI_MainUI
             SetVipRewardHint();
         else
             GameUpdate.Instance.Client?.getAllVipInfo();
-        UIManager.Instance.ReCalculateGridRect(mActivityGroup);
     }
 
     [Hears]
@@ -134,6 +131,7 @@ public partial class UGUI_MainUI
         switch (actID)
         {
             case FirstTopUp when !hasData:
+                running.RemoveAll(static a => a.ID == FirstTopUp);
                 initialRechargeActivity.SetActive(false);
                 break;
             case FirstTopUp:
@@ -178,11 +176,20 @@ public partial class UGUI_MainUI
         mVipRewardNoticeHint.SetActive(showVipRewardNotice);
     }
 
-    private void Show(CityActivity icon, List<Activity> running)
+    private void ShowEvents()
     {
-        var isReady = IsReady(icon.Level);
-        icon.Icon?.Invoke(this).SetActive(isReady && running.Count > 0);
-        icon.Dot?.Invoke(this).SetActive(isReady && running.Exists(a => a.HasReward && a.ID != icon.Silent));
+        foreach (var icon in activityIcons)
+        {
+            var events = IsReady(icon.Level) ? running.FindAll(a => icon.Holds(a.ID)) : [];
+            icon.Icon?.Invoke(this).SetActive(events.Count > 0);
+            icon.Dot?.Invoke(this).SetActive(events.Exists(a => a.HasReward && a.ID != icon.Silent));
+        }
+
+        var others = running.FindAll(static a => !Array.Exists(activityIcons, icon => icon.Holds(a.ID)));
+        cdKey.SetActive(IsReady(EventsLevel) && (others.Count > 0 || Global.features.Contains(GameFeature.GF_ActiveKey)));
+        commonActivitiesHint.SetActive(others.Exists(static a => a.HasReward && commonRewards.Contains(a.ID)));
+        GrowthFund.SetActive(IsReady(OffersLevel) && running.Exists(static a => a.ID == Fund));
+        UIManager.Instance.ReCalculateGridRect(mActivityGroup);
     }
 
     private void NoticeFestival(List<Activity> activities)

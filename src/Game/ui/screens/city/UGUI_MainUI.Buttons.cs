@@ -95,6 +95,7 @@ public partial class UGUI_MainUI
         Show(mFriendBtnHide, level >= 12);
         Show(mArenaBtnHide, level >= 9);
         Show(mDailyQuestBtnHide, level >= 8);
+        ShowEvents();
         ShowLocks();
         setRightBottomHideBtnLineWidth(false);
     }

@@ -72,7 +72,7 @@ public partial class UGUI_MainUI
             case MAT_Level:
                 ShowLevel(player);
                 UpdateMainZoneButton();
-                UpdateActivitiesList();
+                GameUpdate.Instance.Client?.getActivityInfo(LevelOffer);
                 break;
             case MAT_VipLevel:
                 mVipLabel.Text = $"V{absValue}";
