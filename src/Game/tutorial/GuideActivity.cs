@@ -21,7 +21,7 @@ public abstract class GuideActivity(string entry) : GuideStepBase
 
     public void TryCompleteStep4() => Talk(TryCompleteStep5);
 
-    public void TryCompleteStep5() => Light(Events, entry, 180, About, 150);
+    public void TryCompleteStep5() => Light(Events, entry, 180, About);
 
     public void TryCompleteStep6() => Light(Events, "Button_0", 180, About);
 

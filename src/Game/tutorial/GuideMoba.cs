@@ -18,7 +18,7 @@ public sealed class GuideMoba : GuideStepBase
 
     public void TryCompleteStep4() => Talk(TryCompleteStep5);
 
-    public void TryCompleteStep5() => Light(Tower, "ImageBgOne", 180, Enter, 150);
+    public void TryCompleteStep5() => Light(Tower, "ImageBgOne", 180, Enter);
 
     public void TryCompleteStep6() => End();
 

@@ -34,11 +34,11 @@ public abstract partial class GuideStepBase : Component
         TryComplete(step);
     }
 
-    /// <summary>Begins a tutorial that doesn't run yet.</summary>
+    /// <summary>Begins a tutorial that doesn't run yet, for players who are taught.</summary>
     /// <inheritdoc cref="Begin"/>
     public static void BeginOnce(string step)
     {
-        if (!Runs(step[..step.IndexOf('.')]))
+        if (Global.OpenGuide && !Runs(step[..step.IndexOf('.')]))
             Begin(step);
     }
 
@@ -67,9 +67,7 @@ public abstract partial class GuideStepBase : Component
     }
 
     /// <summary>The player wants to do without.</summary>
-    public virtual void onSkipGuide()
-    {
-    }
+    public virtual void onSkipGuide() => End();
 
     protected override void OnCreate()
     {

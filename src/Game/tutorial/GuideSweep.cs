@@ -14,7 +14,4 @@ public sealed class GuideSweep : GuideStepBase
     public void TryCompleteStep6() => Light("DungeonInfoUI", "raidBtn", 180, "Tap here");
 
     public void TryCompleteStep7() => End();
-
-    /// <summary>Else it would take the next press that was meant for the stage.</summary>
-    public override void onSkipGuide() => End();
 }

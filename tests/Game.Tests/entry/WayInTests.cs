@@ -65,6 +65,7 @@ public sealed class WayInTests : IDisposable
         Answer("Are you sure you want to return to the login interface?");
         game.UntilText("Play now");
         Assert.Equal((null, "", null), (Global.player, Global.sessionID, GameUpdate.Instance.Client));
+        game.UntilText($"Welcome back, {first.Name}! Your heroes are waiting.");
 
         game.Click("haveAccount");
         Fill(("name", "Ben"));

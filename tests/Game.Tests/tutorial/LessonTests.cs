@@ -42,15 +42,27 @@ public sealed class LessonTests : IDisposable
     [InlineData("GuideGem.TryCompleteStep1", "jewel_Btn")]
     [InlineData("GuideSpecialEquip.TryCompleteStep1", "specialBtn")]
     [InlineData("GuideTraining.TryCompleteStep1", "trainingBtn")]
-    public void ALessonLeadsToItsFeature(string firstStep, string buttons)
+    [InlineData("GuideFeedingGroundBattle.TryCompleteStep1", "btn_Arena FeedingGroundBattle")]
+    [InlineData("GuideChallengeDungeon.TryCompleteStep1", "ChallengeDungeonBtn")]
+    [InlineData("GuideActivityDungeon.TryCompleteStep1", "11_Activity_Btn activeBtn Act0 Button_0")]
+    [InlineData("GuideActivityExp.TryCompleteStep1", "11_Activity_Btn activeBtn Act1 Button_0")]
+    [InlineData("GuideActivityMaterial.TryCompleteStep1", "11_Activity_Btn activeBtn Act2 Button_0")]
+    [InlineData("GuideCommonShop.TryCompleteStep1", "11_Activity_Btn shopBtn")]
+    [InlineData("GuideEndless.TryCompleteStep1", "11_Activity_Btn endlessTowerBtn shop")]
+    [InlineData("GuideHolloksExpulsion.TryCompleteStep1", "11_Activity_Btn holloksExpulsion")]
+    [InlineData("GuideMoba.TryCompleteStep1", "11_Activity_Btn wayoftower ImageBgOne")]
+    [InlineData("GuidePVP.TryCompleteStep1", "11_Activity_Btn PvpBtn")]
+    [InlineData("GuidePVE.TryCompleteStep1", "11_Activity_Btn PvEBtn")]
+    [InlineData("GuideHunt.TryCompleteStep1", "11_Activity_Btn mineBtn info0 waitHero0 waitHero1 waitHero2 fightTextBtn huntBtn PlunderBtn itemTemplete0")]
+    [InlineData("GuideStarShop.TryCompleteStep1", "starShopBtn", "DungeonSceneUI")]
+    [InlineData("GuideHeroDungeon.TryCompleteStep1", "heroBtn 2001001 challengeBtn", "DungeonSceneUI")]
+    public void ALessonLeadsToItsFeature(string firstStep, string buttons, string from = "MainUI")
     {
+        UIManager.Instance.OpenUIAsync(from);
+        if (from == "DungeonSceneUI")
+            game.UntilText("The Salt Coast");
         GuideStepBase.Begin(firstStep);
-        foreach (var button in buttons.Split(' '))
-        {
-            Listen(() => GuideManager.Instance.GetMaskPanelButtons()?.Name == button);
-            game.Click(button);
-        }
-
+        Press(buttons.Split(' '));
         Listen(() => GameUpdate.Instance.Get<GuideStepBase>() is null);
         game.Until(static () => !GuideUI.Instance!.mMaskPanel.Object.IsActive);
     }
@@ -62,6 +74,52 @@ public sealed class LessonTests : IDisposable
         GuideStepBase.Begin("GuideStepDailyTask.TryCompleteStep1");
         GameUpdate.Instance.Get<GuideStepBase>()!.onSkipGuide();
         Assert.Equal((17, null), (Global.GuideStep, GameUpdate.Instance.Get<GuideStepBase>()));
+    }
+
+    /// <summary>Every rival has a button of that name; one of them is lit.</summary>
+    [Fact]
+    public void TheMainTutorialEndsWithAFightInTheArena()
+    {
+        GuideStepBase.Begin("GuideStepArena.TryCompleteStep1");
+        Press("btn_Arena", "ArenaBtn");
+        Listen(static () => IsLit("ChoiceChallangeCandidate-Button"));
+        game.Until(() =>
+        {
+            if (GuideManager.Instance.GetTargetButtonPositionOnMaskPanel(GuideManager.Instance.GetMaskPanelButtons(), out var fight))
+                game.Click(fight.X, fight.Y);
+            return GameUpdate.Instance.Get<GuideStepBase>() is null;
+        });
+        Assert.Equal(18, Global.GuideStep);
+        game.UntilOpen("FormationFightUI");
+    }
+
+    [Theory]
+    [InlineData("autoFightBtn", true)]
+    [InlineData("skip okBtn", false)]
+    public void EverybodyStandsStillUntilTheHeroesFightByThemselves(string buttons, bool isAutoFight)
+    {
+        (Global.OpenGuide, Global.GuideAutoFight) = (true, false);
+        game.UntilOpen("LevelTimeLimitUI");
+        UIManager.Instance.CloseUI("LevelTimeLimitUI");
+        UIManager.Instance.Open(new UGUI_DungeonInfoUI.Arguments { mDungeonID = 1002001 });
+        game.Click("challengeBtn");
+        Listen(static () => IsLit("autoFightBtn"));
+        Assert.False(Global.OpenAI);
+        foreach (var button in buttons.Split(' '))
+            game.Click(button);
+        Assert.Equal((true, true, isAutoFight), (Global.OpenAI, Global.GuideAutoFight, Global.isAutoFight));
+    }
+
+    private static bool IsLit(string button) => GuideManager.Instance.GetMaskPanelButtons()?.Name == button;
+
+    /// <summary>Presses one lit button after the other.</summary>
+    private void Press(params string[] buttons)
+    {
+        foreach (var button in buttons)
+        {
+            Listen(() => IsLit(button));
+            game.Click(button);
+        }
     }
 
     /// <summary>Reads all that is said until something is so.</summary>

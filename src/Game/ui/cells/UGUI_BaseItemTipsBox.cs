@@ -10,7 +10,7 @@ namespace Game;
 /// </summary>
 public sealed class UGUI_BaseItemTipsBox : Component
 {
-    private const double Click = 0.25;
+    private const double Click = 0.4;
     private const double ReadingTime = 2;
 
     private static readonly Vector2 offsetFromCell = new(100, 105);

@@ -189,7 +189,7 @@ public partial class UGUI_DungeonInfoUI
         mSweepHint.SetActive(!canSweep);
         mSweepHint.Text = sweeping.IsOpen ? "Obtain 3 Stars to raid." : sweeping.Reason;
         if (canSweep && !Global.GuideSweep && Global.player?.Level == 16)
-            GuideStepBase.Begin("GuideSweep.TryCompleteStep1");
+            GuideStepBase.BeginOnce("GuideSweep.TryCompleteStep1");
         mNormalConditionPanel.SetActive(true);
         mHolloksExpulsionRemainObject.SetActive(false);
         mDungeonDescription.Object.LocalPosition = placeOfDescription;

@@ -36,7 +36,7 @@ public partial class UGUI_DungeonSceneUI
     private static void BeginLesson(string step, bool isLearnt)
     {
         if (!isLearnt && Global.GuideStep >= AfterFirstSteps && GameUpdate.Instance.Get<GuideStepBase>() is null)
-            GuideStepBase.Begin(step);
+            GuideStepBase.BeginOnce(step);
     }
 
     private void TeachStarShop() => InPeace(static () => BeginLesson("GuideStarShop.TryCompleteStep1", Global.GuideStarShop));

@@ -38,6 +38,7 @@ public sealed partial class UGUI_ActionSelectUI : UGUI_UIBase
         var mode = obj.Get<HubCard>()!;
         if (mode == Boss && mode.Way.Gate!.IsOpen && isBossThere != true)
         {
+            GuideStepBase.TryComplete(mode.Way.FirstStep!);
             if (isBossThere == false)
                 Message.Instance.sendNotice("Holloks Expulsion is not started yet.");
             return;

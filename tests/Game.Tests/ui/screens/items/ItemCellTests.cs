@@ -66,7 +66,7 @@ public sealed class ItemCellTests : IDisposable
         stage.Look();
         stage.Press(0, 20);
         Assert.Contains("Ten of them call her.", stage.Texts);
-        stage.Runtime.Advance(0.3);
+        stage.Runtime.Advance(0.5);
         stage.Release(0, 20);
         Assert.DoesNotContain("Ten of them call her.", stage.Texts);
         item.Clear();
