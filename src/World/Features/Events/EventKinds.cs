@@ -23,7 +23,7 @@ internal static class EventKinds
         [9] = new Goals("Day", "TotalPayDay", DaysInARow)
         {
             Progress = static (round, row) => row.Day > 0 ? round.TopUpsOn(row.Day).Sum(MoneyOf) : DaysInARow(round),
-            Entry = static goal => new { Day = goal.Row.Day > 0 ? goal.Row.Day - 1 : 1 - goal.Row.At, Recharge = goal.Row.At, goal.Status, goal.Rewards }
+            Entry = static goal => new { Day = goal.Row.Day > 0 ? goal.Row.Day - 1 : 1 - goal.Row.At, Recharge = MoneyUnitsOf(goal), goal.Status, goal.Rewards }
         },
         [10] = new Goals("Day", "CurDay", static round => round.Day)
         {
@@ -136,6 +136,10 @@ internal static class EventKinds
 
     /// <summary>In hundredths. Whoever pays 4.99 has spent 5.</summary>
     private static int MoneyOf(TopUp order) => (order.Price + 99) / 100 * 100;
+
+    /// <summary>What a day takes, as pages read money: they divide it to show dollars.</summary>
+    private static int MoneyUnitsOf(Goals.Goal goal) =>
+        goal.Row.At * goal.Round.Player.World.Content.Get<Unlocks>("unlocks").Prices.GetValueOrDefault(SystemPriceType.SPT_MoneyFactor) / 100;
 
     /// <summary>The most days, one after the other, on which the player has bought something.</summary>
     private static int DaysInARow(EventRound round)

@@ -62,10 +62,10 @@ internal class Goals(string action, string sum, Func<EventRound, int> total) : E
     private IEnumerable<Goal> Of(EventRound round) => round.Script.Rows.Select(row =>
     {
         var (key, done) = (row.Key - Less, Progress(round, row));
-        return new Goal(key, row, done, round.Taken(key) > 0 ? Claimed : round.IsOpen && done >= Math.Max(1, row.At) ? Reached : Ahead);
+        return new Goal(round, key, row, done, round.Taken(key) > 0 ? Claimed : round.IsOpen && done >= Math.Max(1, row.At) ? Reached : Ahead);
     });
 
-    internal readonly record struct Goal(int Key, EventScript.Row Row, int Done, int Status)
+    internal readonly record struct Goal(EventRound Round, int Key, EventScript.Row Row, int Done, int Status)
     {
         public int[][] Rewards => EventBoard.Form(Row.Rewards);
 

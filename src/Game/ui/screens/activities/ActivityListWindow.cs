@@ -32,6 +32,9 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
     /// <summary>The event whose page the player sees.</summary>
     protected commonActivityObject? Shown { get; private set; }
 
+    /// <summary>Its number. It stays behind <see cref="Chosen"/> until the server has answered.</summary>
+    protected int ShownID => Shown?.activity.ID ?? 0;
+
     public override void OpenWindow()
     {
         base.OpenWindow();
@@ -48,7 +51,7 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
 
     public override void OnNewDay() => Reload();
 
-    public void ClickSelectActivity(UGUI_CommonActivityBrief activity) => Select(activity.ActivityID);
+    public virtual void ClickSelectActivity(UGUI_CommonActivityBrief activity) => Select(activity.ActivityID);
 
     /// <summary>Does what a gift row offers.</summary>
     public virtual void ClickGetGift(UGUI_GiftItemElement item)
@@ -58,7 +61,7 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
             case GiftAction.Purchase when !Purse.CanPay(new NReward(AttributeType.AT_Gems, item.Price)):
                 break;
             case GiftAction.Purchase when item.Price > 0:
-                var (id, action) = (Chosen, item.JsonString);
+                var (id, action) = (ShownID, item.JsonString);
                 Message.Instance.sendMessageBox(new sMessageBoxInfo
                 {
                     szContent = $"Do you want to spend {item.Price} Diamonds to buy?",
@@ -79,7 +82,7 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
                 GoTo(item);
                 break;
             default:
-                Act(Chosen, item.JsonString);
+                Act(ShownID, item.JsonString);
                 break;
         }
     }

@@ -22,4 +22,13 @@ public abstract class ActivityPage : Component
     public virtual void OnDone(Json? answer)
     {
     }
+
+    /// <summary>Whether what the player does or pays now counts. Whoever comes too early is told.</summary>
+    protected bool HasBegun()
+    {
+        if (Activity.CurStatus != Activity.Status.S_Incomming)
+            return true;
+        Message.Instance.sendNotice("This event hasn't begun yet.");
+        return false;
+    }
 }

@@ -12,5 +12,5 @@ public sealed partial class UGUI_ActivityUI
         [54] = GoalWay.Expulsion,
     };
 
-    protected override void GoTo(UGUI_GiftItemElement item) => ways.GetValueOrDefault(Chosen)?.Take(Object.Name);
+    protected override void GoTo(UGUI_GiftItemElement item) => ways.GetValueOrDefault(ShownID)?.Take(Object.Name);
 }

@@ -48,10 +48,18 @@ public sealed partial class UGUI_ActivityUI : ActivityListWindow
             UGUI_MainUI.WriteLocalActivityUIRecord();
     }
 
+    public override void ClickSelectActivity(UGUI_CommonActivityBrief activity)
+    {
+        // This is also the way back from the levels of one fund.
+        if (activity.ActivityID == GrowthFund.ActivityID)
+            growthFundActivity.TurnTo(0);
+        base.ClickSelectActivity(activity);
+    }
+
     public override void ClickGetGift(UGUI_GiftItemElement item)
     {
         if (item.Action == GiftAction.Exchange)
-            mExchangeActivityPromptPage.ShowPage(Chosen, item);
+            mExchangeActivityPromptPage.ShowPage(ShownID, item);
         else
             base.ClickGetGift(item);
     }
@@ -103,7 +111,7 @@ public sealed partial class UGUI_ActivityUI : ActivityListWindow
         var id = item?.activity.ID ?? GiftCodes;
         currentActivityName.Text = item?.briefObject.ActivityName ?? "";
         ruleButton.SetActive(!texts.Contains(id));
-        extraBtn.SetActive(topUps.Contains(id));
+        extraBtn.SetActive(topUps.Contains(id) && item?.activity.CurStatus != Activity.Status.S_Incomming);
     }
 
     protected override void OnDrawn(commonActivityObject item)

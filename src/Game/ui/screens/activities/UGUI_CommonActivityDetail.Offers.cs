@@ -68,7 +68,7 @@ public sealed partial class UGUI_CommonActivityDetail
         {
             var (first, last) = (tier["BeginRank"].Int + 1, tier["EndRank"].Int + 1);
             var row = InstantiateCommonItem($"{i}");
-            row.Place = first - 1;
+            row.Place = first == last ? first - 1 : -1;
             row.condition.Text = ActivityConditionDescribe(15, first == last ? $"{first}" : $"{first}-{last}", "");
             ShowMarks(row);
             SetCommonItemRewards(row, tier, false);

@@ -55,7 +55,11 @@ public sealed partial class UGUI_CommonActivityDetail : ActivityPage
     }
 
     /// <summary>Has the window do what the button of a row says.</summary>
-    public void ClickGetGift(UGUI_GiftItemElement item) => Object.GetInParents<ActivityListWindow>()?.ClickGetGift(item);
+    public void ClickGetGift(UGUI_GiftItemElement item)
+    {
+        if (HasBegun())
+            Object.GetInParents<ActivityListWindow>()?.ClickGetGift(item);
+    }
 
     public void SetExtraDataState(bool one, bool two)
     {

@@ -64,7 +64,7 @@ public sealed class UGUI_GiftItemElement : Component
     /// <summary>Where <see cref="GiftAction.Go"/> leads, by the name of a festival's group.</summary>
     public string changeToUIString { get; set; } = "";
 
-    /// <summary>The first place of a ranking that the row is about, from 0; −1 in all other rows.</summary>
+    /// <summary>The place of a ranking that the row is about, from 0; −1 in rows about several, and in all others.</summary>
     public int Place { get; set; } = -1;
 
     /// <summary>Tells who holds the row's place in a ranking.</summary>

@@ -48,6 +48,8 @@ public sealed class UGUI_DailyRechargeExElement : ActivityPage
     /// <summary>To the store, and back.</summary>
     public void onClickGetReward()
     {
+        if (!HasBegun())
+            return;
         Global.mCurrentMainUI = "ActivityUI";
         UIManager.Instance.OpenUIAsync("VIPUI");
     }

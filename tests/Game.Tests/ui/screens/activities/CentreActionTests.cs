@@ -52,6 +52,13 @@ public sealed class CentreActionTests : WindowTests
         Assert.False(Centre.rulePage.IsActive);
     }
 
+    [Fact]
+    public void ADayAsksForTheMoneyThatCounts()
+    {
+        Begin(9);
+        game.UntilText("Top up $5 on day 1");
+    }
+
     /// <summary>Opens the centre on a day on which the event runs.</summary>
     private void Begin(int id)
     {

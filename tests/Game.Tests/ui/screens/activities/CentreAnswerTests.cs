@@ -1,0 +1,77 @@
+using ClientCore;
+using static ClientCore.Activity.Status;
+
+namespace Game.Tests;
+
+/// <summary>The activity centre, where the test is the game server and answers when it likes.</summary>
+public sealed class CentreAnswerTests : IDisposable
+{
+    private const string Spent = """{"Consumed":100,"Rewards":[[60,{"Status":1,"Rewards":[[0,500]]}]]}""";
+
+    private readonly SessionStage game = new();
+
+    public CentreAnswerTests()
+    {
+        game.SignIn();
+        Global.player = new Player { Level = 20 };
+        game.Open<UGUI_ActivityUI>("ActivityUI");
+    }
+
+    private IEnumerable<(int, string)> Actions => game.Requests.OfType<C2S_DoActivityAction>().Select(static wish => (wish.ActID, wish.Action));
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void AButtonIsAboutThePageThatThePlayerSees()
+    {
+        List((23, S_Open), (8, S_Open));
+        Tell(23, Spent);
+
+        // The page of the other event is still on its way.
+        game.Click("8");
+        game.Click("get");
+        game.Until(() => Actions.Any());
+        Assert.Equal([(23, """{"Gems":60}""")], Actions);
+    }
+
+    [Fact]
+    public void NobodyPaysForAnEventThatHasNotBegun()
+    {
+        List((67, S_Incomming), (7, S_Incomming));
+        Tell(7, """{"Recharged":0,"Rewards":[]}""");
+        Assert.DoesNotContain("Top Up", game.Texts);
+        game.Click("67");
+        Tell(67, """{"Rewards":[{"Gems":60,"ProductID":"vesmar.gems.60","Status":2,"Rewards":[[0,500]]}]}""");
+        game.Click("get");
+        Assert.Contains("This event hasn't begun yet.", game.Texts);
+        Assert.Empty(game.Requests.OfType<C2S_IAPGetOrderSerial>());
+    }
+
+    [Fact]
+    public void TheEntryOfTheFundsLeadsBackFromTheLevelsOfOne()
+    {
+        List((6, S_Open));
+        Tell(6, """{"0":{"Bought":true,"Price":300,"VipLevel":0,"Rewards":[[12,{"Status":1,"Rewards":[[1,80]]}]]},"2":{"Bought":false,"Price":980,"VipLevel":2,"Rewards":[]}}""");
+        game.Click("buy");
+        Assert.Contains("Claim at Lv.12", game.Texts);
+        game.Click("6");
+        Assert.Contains("Buy Fund", game.Texts);
+    }
+
+    [Fact]
+    public void APlaceHasItsHolder()
+    {
+        List((17, S_Open));
+        Tell(17, """{"Rewards":[{"BeginRank":1,"EndRank":2,"Rewards":[]},{"BeginRank":0,"EndRank":0,"Rewards":[]}]}""");
+        game.Receive(new S2C_GetGuildRankInfo { GuildRank = [Guild("Lantern Bearers"), Guild("The Ferrymen")] });
+        Assert.Contains("Lantern Bearers", game.Texts);
+        Assert.DoesNotContain("The Ferrymen", game.Texts);
+    }
+
+    private static GuildSystem.GuildRankInfo Guild(string name) => new() { GuildName = name, GuildLevel = 3 };
+
+    private void List(params (int ID, Activity.Status Status)[] events) =>
+        game.Receive(new S2C_GetActivityList { Activities = [.. events.Select(static known => new Activity { ID = known.ID, Name = $"Event {known.ID}", CurStatus = known.Status, PassedTime = 100_000 })] });
+
+    private void Tell(int id, string detail) => game.Receive(new S2C_GetActivityInfo { ActID = id, JsonString = detail });
+}
