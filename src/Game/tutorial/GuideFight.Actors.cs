@@ -53,7 +53,7 @@ public sealed partial class GuideFight
         actor?.LookAtTarget(playerInitPos);
     }
 
-    /// <summary>A friend has arrived, and waits for the fight to go on.</summary>
+    /// <summary>A friend has arrived, and waits as long as the others do.</summary>
     public void onFriendActorCreated(ActorBase? actor)
     {
         if (actor is null)
@@ -62,8 +62,8 @@ public sealed partial class GuideFight
         Prepare(actor);
         if (mPlayer is { } hero)
             actor.LookAtTarget(hero.Object.Position);
-        screen?.setGuideHead(actor, helpers.Count);
-        stopAllActor(false);
+        screen?.setGuideHead(actor, 1 + Array.FindIndex(friends, friend => friend.Name == actor.Object.Name));
+        LetAct(actor, Global.OpenAI);
     }
 
     private static void Prepare(ActorBase? actor) => actor?.Info.DamageAmplify = 1;

@@ -26,7 +26,7 @@ public sealed partial class GuideFight : GuideStepBase, IGuideFight
         new(TalkOver, LearnToWalk),
         new(TalkOver, () => Run(LearnToStrike())),
         new(BossWounded, () => Run(LearnFirstSkill())),
-        new(WaveFallen, Clear),
+        new(WaveFallen, TryCompleteStep),
         new(None, () => Run(LearnSecondSkill())),
         new(WaveFallen, StrikeAgain),
         new(BossWounded, LearnUltimate),
@@ -70,15 +70,13 @@ public sealed partial class GuideFight : GuideStepBase, IGuideFight
     /// <summary>Begins the next step, whatever it waits for.</summary>
     public void TryCompleteStep()
     {
-        do
-        {
-            var step = steps[stepCount++];
-            if (step.Awaited.HasFlag(BossWounded))
-                mBossStage++;
-            screen?.setFightGuideStr("");
-            step.Begin();
-        }
-        while (stepCount < steps.Length && steps[stepCount].Awaited == None);
+        if (stepCount == steps.Length)
+            return;
+        var step = steps[stepCount++];
+        if (step.Awaited.HasFlag(BossWounded))
+            mBossStage++;
+        screen?.setFightGuideStr("");
+        step.Begin();
     }
 
     /// <summary>The player's hero has come to one of the numbered places of the map.</summary>

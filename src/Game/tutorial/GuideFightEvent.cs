@@ -4,7 +4,7 @@ namespace Game;
 [Flags]
 public enum GuideFightEvent
 {
-    /// <summary>The step follows the one before at once.</summary>
+    /// <summary>The step before leads on by itself.</summary>
     None = 0,
 
     /// <summary>The player has read what was said.</summary>

@@ -30,6 +30,9 @@ public sealed class CampaignTests
     public void AStageIsWonOnceEverybodyInItWasFought(int id)
     {
         using var stage = new DungeonStage(isOnGameMaps: true);
+
+        // Where that is taught, everybody waits for the player.
+        Global.GuideAutoFight = true;
         var (dungeon, script) = (DungeonSet.Instance.getDungeon(id), content.Get<DungeonScript>($"dungeons/{id}"));
         var battle = BattleSetup.Make("battle", dungeon, script, [Strong(DungeonStage.Hero), Strong(DungeonStage.OtherHero), Strong(DungeonStage.ThirdHero)]);
         if (script.Script.OfType<Dungeon.DAFriendMonster>().FirstOrDefault() is { Monsters: [var friend, ..] })
