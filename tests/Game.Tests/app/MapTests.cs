@@ -40,6 +40,17 @@ public sealed class MapTests : IDisposable
     }
 
     [Fact]
+    public void TeamsAreToldHowToFightOnTheirWay()
+    {
+        var tip = Global.getSettingsData("loadingTips").Split('\n')[0].Trim();
+        UGUI_PvPBattleUI.mEnterType = UGUI_PvPBattleUI.TypeEnter.PvEEnter;
+        Maps.AddMode(MapType.MT_PVP, new MapMode(static () => { }));
+        Maps.StartLoadMap(2, MapType.MT_PVP);
+        stage.Runtime.Advance(0.2);
+        Assert.Contains(tip, stage.Cover.Object.GetInChildren<Label>().Select(static label => label.Text));
+    }
+
+    [Fact]
     public void UnitsAreReadyBeforeTheirBattleBegins()
     {
         stage.Runtime.Single<Packages>().LoadsAtOnce = false;

@@ -69,6 +69,9 @@ public sealed partial class SceneManager
             yield return Wait.Until(() => isUpdated);
         }
 
+        // What those need to know who fight side by side for the first time.
+        if (mMapType == MapType.MT_PVP && UGUI_PvPBattleUI.mEnterType == UGUI_PvPBattleUI.TypeEnter.PvEEnter)
+            UGUI_LoadingUI.mShowTipsIndex = 0;
         var cover = UIManager.Instance.mLoadingUI;
         cover?.Object.SetActive(true);
         cover?.startProcessBar();
