@@ -1,4 +1,5 @@
 using System.Text;
+using ClientCore;
 using Engine;
 
 namespace Game.Tests;
@@ -40,6 +41,24 @@ public sealed class AccountTests : IDisposable
         var result = Login("AT_Internal", web.Address);
         Assert.Equal((code, error, Password), (result["SessionID"].Text, result["Error"].Text, result["Password"].Text));
         Assert.Equal("loginex?username=a%20b&password=p%7C%25%26%3D%2B%C3%A4", Assert.Single(web.Requests));
+    }
+
+    [Theory]
+    [InlineData("a-code", "a-code")]
+    [InlineData("", "Failed")]
+    public void WhoeverAsksInEveryFrameGetsTheAnswerOnce(string reply, string expected)
+    {
+        web["loginex"] = reply;
+        var answer = "";
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            answer = HttpLogin.login(AuthType.AT_Internal, web.Address, "a b", Password);
+            runtime.Advance();
+            return answer.Length > 0;
+        }, 20000));
+        Assert.Equal(expected, answer);
+        Assert.Single(web.Requests);
+        Assert.Equal("", HttpLogin.login(AuthType.AT_Internal, web.Address, "a b", Password));
     }
 
     [Theory]
