@@ -38,6 +38,7 @@ public sealed class TrainingWindowTests : WindowTests
         Assert.Equal(0, Ask(static me => me.State.Player.TrainingPoint));
 
         Tell("next-day");
+        UIManager.Instance.OnNewDay();
         game.UntilText("Free");
     }
 }
