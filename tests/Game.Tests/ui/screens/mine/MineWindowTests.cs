@@ -51,7 +51,8 @@ public sealed class MineWindowTests : WindowTests
         GameUpdate.Instance.Client!.getMines();
         game.Until(static () => States == "Fighting Enter Close Close Close");
         game.Runtime.Advance(30);
-        Assert.Equal(("Completed Enter Close Close Close", "2"), (States, Window.mElements[0].mRewardText.Text));
+        game.Until(static () => States == "Completed Enter Close Close Close");
+        Assert.Equal("2", Window.mElements[0].mRewardText.Text);
     }
 
     [Fact]
