@@ -15,6 +15,8 @@ public abstract partial class GuideStepBase : Component
     /// <summary>Seconds for which nothing else may come up before a lesson begins.</summary>
     private const double Pause = 0.3;
 
+    private const int AfterFirstSteps = 14;
+
     private const string AboutStages = "You can battle with your team in stages or experience story in Vesmar Hollok.";
 
     /// <summary>The city's screen while it is open.</summary>
@@ -42,6 +44,14 @@ public abstract partial class GuideStepBase : Component
             Begin(step);
     }
 
+    /// <summary>Begins a lesson about what the player has before them, unless another tutorial runs. The first steps come before all lessons.</summary>
+    /// <inheritdoc cref="Begin"/>
+    public static void BeginLesson(string step, bool isLearnt)
+    {
+        if (!isLearnt && Global.GuideStep >= AfterFirstSteps && GameUpdate.Instance.Get<GuideStepBase>() is null)
+            BeginOnce(step);
+    }
+
     /// <summary>Begins a lesson once the player has read and closed whatever lies above a window.</summary>
     public static IEnumerator<Wait?> InPeace(UIBase window, Action begin)
     {
@@ -51,10 +61,12 @@ public abstract partial class GuideStepBase : Component
         begin();
     }
 
-    /// <summary>Completes steps of those tutorials that run now.</summary>
+    /// <summary>Completes steps of those tutorials that run now. While none does, the player finds their own way.</summary>
     /// <param name="steps">Named as in "GuideSign.TryCompleteStep3".</param>
     public static void TryComplete(params ReadOnlySpan<string> steps)
     {
+        if (GameUpdate.Instance.Get<GuideStepBase>() is null)
+            Lesson.Arrive(steps);
         foreach (var step in steps)
         {
             var dot = step.IndexOf('.');
