@@ -55,9 +55,9 @@ public abstract partial class GuideStepBase : Component
     /// <summary>Begins a lesson once the player has read and closed whatever lies above a window.</summary>
     public static IEnumerator<Wait?> InPeace(UIBase window, Action begin)
     {
-        do
+        // Between two windows there is a moment without any.
+        for (var looks = 0; looks < 2; looks = UIManager.Instance.IsInFront(window) ? looks + 1 : 0)
             yield return Wait.RealSeconds(Pause);
-        while (!UIManager.Instance.IsInFront(window));
         begin();
     }
 

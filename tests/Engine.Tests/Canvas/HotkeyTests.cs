@@ -95,7 +95,7 @@ public sealed class HotkeyTests : IDisposable
         }
 
         Assert.Equal((false, 0), (talk.IsActive, sales));
-        stage.Runtime.Advance(0.5);
+        stage.Runtime.Advance(0.7);
         Tap(Key.Enter);
         Assert.Equal(1, sales);
 
