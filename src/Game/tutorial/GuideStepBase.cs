@@ -12,8 +12,8 @@ public abstract partial class GuideStepBase : Component
     /// <summary>Seconds until a button that was unlocked is there.</summary>
     protected const double UnlockTime = 2.1;
 
-    /// <summary>Seconds for which nothing else may come up before a lesson begins.</summary>
-    private const double Pause = 0.3;
+    /// <summary>Seconds between two looks whether nothing else has come up before a lesson begins.</summary>
+    private const double Pause = 0.15;
 
     private const int AfterFirstSteps = 14;
 

@@ -88,14 +88,14 @@ public sealed class HotkeyTests : IDisposable
         talk.Add(new Hotkey { Keys = [Key.Enter, Key.Space], Rest = 1 });
 
         Tap(Key.Enter);
-        foreach (var pause in (ReadOnlySpan<double>)[0.5, 0.3, 0.3, 0.3])
+        foreach (var pause in (ReadOnlySpan<double>)[0.5, 0.8, 0.3, 0.8])
         {
             stage.Runtime.Advance(pause);
             Tap(Key.Enter);
         }
 
         Assert.Equal((false, 0), (talk.IsActive, sales));
-        stage.Runtime.Advance(0.7);
+        stage.Runtime.Advance(1);
         Tap(Key.Enter);
         Assert.Equal(1, sales);
 

@@ -8,9 +8,6 @@ public sealed partial class PointerDispatcher
     private const double EchoTime = 0.35;
     private const float EchoReach = 24;
 
-    /// <summary>Between two presses of whoever reads fast.</summary>
-    private const double ReadingTime = 0.6;
-
     private LastPress? last;
 
     private double Now => root.Object.Runtime.Clock.RealTime;
@@ -43,7 +40,7 @@ public sealed partial class PointerDispatcher
 
         // Whoever reads on goes on pressing until they see that there is nothing more to read.
         if (first.Rest > EchoTime)
-            last = first with { Rest = Math.Max(first.Rest, press.Time + ReadingTime - first.Time) };
+            last = first with { Time = press.Time };
         return true;
     }
 
