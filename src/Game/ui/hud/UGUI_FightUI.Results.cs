@@ -127,6 +127,10 @@ public partial class UGUI_FightUI
         AudioManager.Instance.playLoseSource();
     }
 
-    private static void PointAt(string button, string words) =>
-        GuideUI.Instance?.SetLightButton("FightUI", button, true, words, 180, AboveResults, true, false, true, true);
+    private static void PointAt(string button, string words)
+    {
+        // Whoever skips tutorials knows such buttons.
+        if (!GuideUI.isSkipKnown)
+            GuideUI.Instance?.SetLightButton("FightUI", button, true, words, 180, AboveResults, true, false, true, true);
+    }
 }
