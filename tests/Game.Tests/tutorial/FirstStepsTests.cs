@@ -188,6 +188,7 @@ public sealed class FirstStepsTests : IDisposable
                 City.setGuideData();
                 steps.Add(Global.GuideStep);
                 GuideUI.Instance!.AskForSkip(true, false);
+                game.Until(static () => !GuideStepBase.Runs("GuidePartner"));
             }
             while (Global.GuideStep != steps[^1]);
         }
