@@ -24,14 +24,17 @@ public abstract partial class GuideStepBase : Component
 
     private static GuideUI? Screen => GuideUI.Instance;
 
+    /// <summary>The tutorials that the player has skipped in this visit.</summary>
+    protected static HashSet<string> Skipped => Visit.Single<HashSet<string>>();
+
     public static bool Runs(string tutorial) => Find(tutorial) is not null;
 
-    /// <summary>Completes a step of a tutorial, which begins now if it doesn't run yet.</summary>
+    /// <summary>Completes a step of a tutorial, which begins now if it neither runs yet nor was skipped.</summary>
     /// <param name="step">Named as in "GuideSign.TryCompleteStep1".</param>
     public static void Begin(string step)
     {
         var dot = step.IndexOf('.');
-        if (!Runs(step[..dot]) && Make(step[..dot]) is { } script)
+        if (!Runs(step[..dot]) && !Skipped.Contains(step[..dot]) && Make(step[..dot]) is { } script)
             GameUpdate.Instance.Object.Add(script);
         TryComplete(step);
     }
@@ -95,7 +98,7 @@ public abstract partial class GuideStepBase : Component
     protected void Talk(PGuideDialogOver next, [CallerMemberName] string step = "")
     {
         Screen?.PlayTalk(Line(step).Portrait, [Line(step).Words], next);
-        Screen?.OfferSkip(onSkipGuide);
+        Screen?.OfferSkip(Skip);
     }
 
     /// <summary>What is said in a step, for the button that it is about.</summary>
@@ -108,7 +111,7 @@ public abstract partial class GuideStepBase : Component
     {
         Screen?.ClearCallback();
         Screen?.SetLightButton(window, button, tipsIsLeft: true, tips, angle, distance, PositionNoChange: true, noMask: false, useGirl: true, canSkip: true);
-        Screen?.OfferSkip(onSkipGuide);
+        Screen?.OfferSkip(Skip);
     }
 
     protected void LightWayBack(string window, string button) =>
@@ -172,6 +175,12 @@ public abstract partial class GuideStepBase : Component
     {
         Destroy();
         BeginOnce(step);
+    }
+
+    private void Skip()
+    {
+        Skipped.Add(GetType().Name);
+        onSkipGuide();
     }
 
     private (int Portrait, string Words) Line(string step) => Runtime.Single<GuideLines>().Of($"{GetType().Name}.{step}");

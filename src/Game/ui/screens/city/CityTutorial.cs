@@ -15,7 +15,7 @@ internal sealed record CityTutorial(string FirstStep, Func<int, bool> IsDue)
     public static IReadOnlyList<CityTutorial> All { get; } =
     [
         new("GuideStep1.startGuide", static level => Global.GuideStep == 0 && level == 1),
-        new("GuideStep2.TryCompleteStep1", static level => Global.GuideStep == 1 && level == 1),
+        new("GuideStep2.TryCompleteStep1", static level => Global.GuideStep == 1 && level == 1 && !GuideStepBase.Runs("GuidePartner")),
         new("GuideStep3.TryCompleteStep1", static level => Global.GuideStep == 2 && level == 1),
         new("GuideStep4.TryCompleteStep0", static _ => Global.GuideStep == 3),
         new("GuideStep5.TryCompleteStep1", static _ => Global.GuideStep == 4),
