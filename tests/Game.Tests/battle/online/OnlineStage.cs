@@ -120,12 +120,15 @@ internal sealed class OnlineStage : IDisposable
             return;
         }
 
-        Battle.battleClient!.changeActor(mark);
+        // However long the frames take, this server isn't silent.
+        Battle.battleClient!.Raise(new S2C_Ping());
+        Battle.battleClient.changeActor(mark);
         Assert.True(SpinWait.SpinUntil(() =>
         {
             Receive();
             return Orders.RemoveAll(static order => order is C2S_ChangeActor { Index: mark }) > 0;
         }, TimeSpan.FromSeconds(60)));
+        Orders.RemoveAll(static order => order is C2S_Ping);
         while (Due is { } message)
             Battle.battleClient.Raise(message);
     }

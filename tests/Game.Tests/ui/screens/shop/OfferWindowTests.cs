@@ -130,12 +130,12 @@ public sealed class OfferWindowTests : WindowTests
         UIManager.Instance.Open(new UGUI_ActivityUI.Arguments { expectSelectActivityID = 21 });
         game.UntilText("Purchase");
         var first = Cells().First().JsonString;
-        while (Cells().First(cell => cell.JsonString == first).button.IsInteractable)
+        while (Cells().First(cell => cell.JsonString == first) is { button.IsInteractable: true, buttonText.Text: var left })
         {
             game.Click("buy");
             game.UntilOpen("GetRewardPromptBoxUI");
             game.Click("OK-Button");
-            game.Until(static () => !IsOpen("GetRewardPromptBoxUI"));
+            game.Until(() => !IsOpen("GetRewardPromptBoxUI") && Cells().First(cell => cell.JsonString == first).buttonText.Text != left);
         }
 
         Assert.Equal((first, true), (Cells().Last().JsonString, Cells().Last().soldOut.IsSwitchedOn));
