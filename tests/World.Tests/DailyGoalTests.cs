@@ -25,6 +25,7 @@ public sealed class DailyGoalTests : EventTests
         Assert.False(EntryOf(FirstDays).HasReward);
         Assert.Equal("Open on Day 6", Refusal(FirstDays, """{"TaskID":600}"""));
         Assert.Equal(("Reach 3 more goals for this.", 3, 6), (Refusal(FirstDays, """{"TaskID":-1}"""), Look(FirstDays).At("AllFinishedNum").Int(), Look(FirstDays).At("AllNum").Int()));
+        Assert.Equal(["Draw once for gold", "Draw 3 times for gold"], new[] { 0, 1 }.Select(goal => Look(FirstDays).At("Rewards").At("0").At("16").At(goal).At(1).Text()));
         me.Count(Deed.GoldHeroDraws, 5);
         Assert.Equal("", Refusal(FirstDays, """{"TaskID":-1}"""));
         Assert.Equal(15, Look(FirstDays).At("AllNum").Int());

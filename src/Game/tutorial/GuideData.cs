@@ -62,8 +62,12 @@ public sealed partial class GuideData
         Save(OpenFile, 0);
     }
 
-    public void SendGuideDataToServer() => GameUpdate.Instance.Client?.sendGuideDataToServer(
-        [Global.GuideStep, Global.OpenStep, .. flags.Select(static f => f.GetValue(null) is true ? 1 : 0)]);
+    /// <summary>Before the server has told its copy, it knows more than the game, and nothing is sent.</summary>
+    public void SendGuideDataToServer()
+    {
+        if (isGetServerData)
+            GameUpdate.Instance.Client?.sendGuideDataToServer([Global.GuideStep, Global.OpenStep, .. flags.Select(static f => f.GetValue(null) is true ? 1 : 0)]);
+    }
 
     /// <summary>Joins the server's copy with the progress here, which may be further.</summary>
     [Hears(nameof(Client.OnGetCompleteGuideID))]

@@ -63,5 +63,6 @@ public sealed class GuideStep1 : GuideStepBase
     {
         setStep();
         End();
+        BeginOnce("GuidePartner.Join");
     }
 }

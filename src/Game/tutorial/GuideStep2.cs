@@ -14,7 +14,7 @@ public sealed class GuideStep2 : GuideStepBase
     {
         // Whoever has skipped the draw is alone, and won't get far.
         if (ClientData.CardsData.Cards.Count == 1)
-            HandOver("GuideStep1.TryCompleteStep8");
+            HandOver("GuidePartner.Join");
         else
             Talk(TryCompleteStep2);
     }
@@ -62,7 +62,7 @@ public sealed class GuideStep2 : GuideStepBase
     public override void onSkipGuide()
     {
         Track("Track8.3");
-        Save(Chosen);
         End();
+        BeginOnce("GuidePartner.Join");
     }
 }

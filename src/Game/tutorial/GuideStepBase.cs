@@ -12,8 +12,10 @@ public abstract partial class GuideStepBase : Component
     /// <summary>Seconds until a button that was unlocked is there.</summary>
     protected const double UnlockTime = 2.1;
 
-    /// <summary>Seconds for which nothing else may come up before a lesson begins.</summary>
-    private const double Pause = 0.3;
+    /// <summary>Seconds between two looks whether nothing else has come up before a lesson begins.</summary>
+    private const double Pause = 0.15;
+
+    private const int AfterFirstSteps = 14;
 
     private const string AboutStages = "You can battle with your team in stages or experience story in Vesmar Hollok.";
 
@@ -22,14 +24,17 @@ public abstract partial class GuideStepBase : Component
 
     private static GuideUI? Screen => GuideUI.Instance;
 
+    /// <summary>The tutorials that the player has skipped in this visit.</summary>
+    protected static HashSet<string> Skipped => Visit.Single<HashSet<string>>();
+
     public static bool Runs(string tutorial) => Find(tutorial) is not null;
 
-    /// <summary>Completes a step of a tutorial, which begins now if it doesn't run yet.</summary>
+    /// <summary>Completes a step of a tutorial, which begins now if it neither runs yet nor was skipped.</summary>
     /// <param name="step">Named as in "GuideSign.TryCompleteStep1".</param>
     public static void Begin(string step)
     {
         var dot = step.IndexOf('.');
-        if (!Runs(step[..dot]) && Make(step[..dot]) is { } script)
+        if (!Runs(step[..dot]) && !Skipped.Contains(step[..dot]) && Make(step[..dot]) is { } script)
             GameUpdate.Instance.Object.Add(script);
         TryComplete(step);
     }
@@ -42,19 +47,29 @@ public abstract partial class GuideStepBase : Component
             Begin(step);
     }
 
+    /// <summary>Begins a lesson about what the player has before them, unless another tutorial runs. The first steps come before all lessons.</summary>
+    /// <inheritdoc cref="Begin"/>
+    public static void BeginLesson(string step, bool isLearnt)
+    {
+        if (!isLearnt && Global.GuideStep >= AfterFirstSteps && GameUpdate.Instance.Get<GuideStepBase>() is null)
+            BeginOnce(step);
+    }
+
     /// <summary>Begins a lesson once the player has read and closed whatever lies above a window.</summary>
     public static IEnumerator<Wait?> InPeace(UIBase window, Action begin)
     {
-        do
+        // Between two windows there is a moment without any.
+        for (var looks = 0; looks < 2; looks = UIManager.Instance.IsInFront(window) ? looks + 1 : 0)
             yield return Wait.RealSeconds(Pause);
-        while (!UIManager.Instance.IsInFront(window));
         begin();
     }
 
-    /// <summary>Completes steps of those tutorials that run now.</summary>
+    /// <summary>Completes steps of those tutorials that run now. While none does, the player finds their own way.</summary>
     /// <param name="steps">Named as in "GuideSign.TryCompleteStep3".</param>
     public static void TryComplete(params ReadOnlySpan<string> steps)
     {
+        if (GameUpdate.Instance.Get<GuideStepBase>() is null)
+            Lesson.Arrive(steps);
         foreach (var step in steps)
         {
             var dot = step.IndexOf('.');
@@ -83,7 +98,7 @@ public abstract partial class GuideStepBase : Component
     protected void Talk(PGuideDialogOver next, [CallerMemberName] string step = "")
     {
         Screen?.PlayTalk(Line(step).Portrait, [Line(step).Words], next);
-        Screen?.OfferSkip(onSkipGuide);
+        Screen?.OfferSkip(Skip);
     }
 
     /// <summary>What is said in a step, for the button that it is about.</summary>
@@ -96,7 +111,7 @@ public abstract partial class GuideStepBase : Component
     {
         Screen?.ClearCallback();
         Screen?.SetLightButton(window, button, tipsIsLeft: true, tips, angle, distance, PositionNoChange: true, noMask: false, useGirl: true, canSkip: true);
-        Screen?.OfferSkip(onSkipGuide);
+        Screen?.OfferSkip(Skip);
     }
 
     protected void LightWayBack(string window, string button) =>
@@ -160,6 +175,12 @@ public abstract partial class GuideStepBase : Component
     {
         Destroy();
         BeginOnce(step);
+    }
+
+    private void Skip()
+    {
+        Skipped.Add(GetType().Name);
+        onSkipGuide();
     }
 
     private (int Portrait, string Words) Line(string step) => Runtime.Single<GuideLines>().Of($"{GetType().Name}.{step}");

@@ -83,19 +83,30 @@ public sealed partial class GuideUI : UGUI_UIBase
         SkipGuideButton.SetActive(true);
     }
 
-    public void SkipGuide() => Message.Instance.sendMessageBox(new sMessageBoxInfo
+    /// <summary>Asks whether the player means it, until they have said so once.</summary>
+    public void SkipGuide()
     {
-        type = eMessageBoxType.MB_BothWithoutSel,
-        szContent = "Do you want to skip this step?",
-        szOkBtnText = "Skip",
-        szCancelBtnText = "Cancel",
-        callback = AskForSkip,
-    });
+        if (isSkipKnown)
+        {
+            AskForSkip(isClickOk: true, isSelect: false);
+            return;
+        }
+
+        Message.Instance.sendMessageBox(new sMessageBoxInfo
+        {
+            type = eMessageBoxType.MB_BothWithoutSel,
+            szContent = "Do you want to skip this step?",
+            szOkBtnText = "Skip",
+            szCancelBtnText = "Cancel",
+            callback = AskForSkip,
+        });
+    }
 
     public void AskForSkip(bool isClickOk, bool isSelect)
     {
         if (!isClickOk)
             return;
+        isSkipKnown = true;
         var then = skipped ?? (() => GameUpdate.Instance.Get<GuideStepBase>()?.onSkipGuide());
         ClearAll();
         then();

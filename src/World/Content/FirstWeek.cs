@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json.Serialization;
 using ClientCore;
 
@@ -27,9 +28,15 @@ public sealed class FirstWeek
         /// <summary>What is to be done, with <c>{0}</c> for how much.</summary>
         public string Text = "";
 
+        /// <summary>The same where it is to be done once.</summary>
+        public string Once = "";
+
         /// <summary>Each keeps its place: players have claimed it under that.</summary>
         public List<Prize> Goals = [];
     }
 
-    public sealed record Goal(int ID, int Day, Subject Subject, Prize Prize);
+    public sealed record Goal(int ID, int Day, Subject Subject, Prize Prize)
+    {
+        public string Wish => Prize.At == 1 ? Subject.Once : string.Format(CultureInfo.InvariantCulture, Subject.Text, Prize.At);
+    }
 }

@@ -75,6 +75,38 @@ public sealed class HotkeyTests : IDisposable
         }
     }
 
+    /// <summary>Whoever reads on by Enter presses it once too often.</summary>
+    [Fact]
+    public void AKeyThatReadOnAgreesToNothingBelow()
+    {
+        var sales = 0;
+        var sell = stage.Add<Image>(0, 0, 100, 50, "sell");
+        sell.Add(new Button()).Clicked += () => sales++;
+        sell.Add(new Hotkey { Keys = [Key.Enter, Key.Space] });
+        var talk = stage.Add<Image>(0, 0, 300, 300, "talk");
+        talk.Add(new Button()).Clicked += () => talk.SetActive(false);
+        talk.Add(new Hotkey { Keys = [Key.Enter, Key.Space], Rest = 1 });
+
+        Tap(Key.Enter);
+        foreach (var pause in (ReadOnlySpan<double>)[0.5, 0.8, 0.3, 0.8])
+        {
+            stage.Runtime.Advance(pause);
+            Tap(Key.Enter);
+        }
+
+        Assert.Equal((false, 0), (talk.IsActive, sales));
+        stage.Runtime.Advance(1);
+        Tap(Key.Enter);
+        Assert.Equal(1, sales);
+
+        // Other keys have something to do, such as to strike.
+        talk.SetActive(true);
+        Tap(Key.Space);
+        stage.Runtime.Advance(0.4);
+        Tap(Key.Space);
+        Assert.Equal(2, sales);
+    }
+
     private void Tap(Key key)
     {
         stage.Runtime.Advance();

@@ -1,13 +1,14 @@
 using ClientCore;
 using Engine;
 using static ClientCore.SystemOnOffManager;
+using static ClientCore.SystemOnOffManager.ESystemOnOffType;
 
 namespace Game.Tests;
 
 /// <summary>Which buttons a player finds in the city, and how new ones come.</summary>
 public sealed class CityTutorialTests : IDisposable
 {
-    private readonly CityScreen city = new("TrainingUI", "ActiveDungeonUI", "WayOfTower", "PvPBattleUI", "ArenaSelectUI", "ArenaUI", "MailUI");
+    private readonly CityScreen city = new("TrainingUI", "ActiveDungeonUI", "WayOfTower", "PvPBattleUI", "ArenaSelectUI", "ArenaUI", "MailUI", "FriendUI");
 
     public void Dispose() => city.Dispose();
 
@@ -59,21 +60,57 @@ public sealed class CityTutorialTests : IDisposable
     }
 
     [Theory]
-    [InlineData(8, 17, null)]
+    [InlineData(8, 17, "GuideStepSkill")]
     [InlineData(9, 17, "GuideStepArena")]
     [InlineData(20, 17, "GuideStepArena")]
-    [InlineData(20, 18, "GuideActivityDungeon")]
+    [InlineData(4, 14, null)]
+    [InlineData(5, 14, "GuideStepSkill")]
+    [InlineData(20, 18, "GuidePVP")]
     [InlineData(20, 12, "GuideStep12")]
-    [InlineData(26, 18, null)]
-    [InlineData(40, 18, "GuideMoba")]
-    [InlineData(50, 18, "GuidePVP")]
+    [InlineData(26, 18, "GuidePVP")]
     [InlineData(61, 17, null)]
-    public void ALessonComesAtItsLevel(int level, int step, string? lesson)
+    public void ALessonComesWhenItsFeatureIsOpen(int level, int step, string? lesson)
     {
+        Open(SOFT_Skill, 5);
         (CityScreen.Player.Level, Global.GuideStep) = (level, step);
         city.Main.setGuideData();
         city.Runtime.Advance(1);
         Assert.Equal(lesson, GameUpdate.Instance.Get<GuideStepBase>()?.GetType().Name);
+    }
+
+    /// <summary>What opened last comes first. The others wait for the next level or the next visit.</summary>
+    [Fact]
+    public void NobodyGetsAllLessonsAtOnce()
+    {
+        Global.GuideStep = 18;
+        Open(SOFT_Mine, 18);
+        Assert.Equal("GuidePVP", LessonAt(20));
+        Assert.Null(LessonAt(20));
+        Assert.Equal("GuideHunt", LessonAt(21));
+
+        string? LessonAt(int level)
+        {
+            CityScreen.Player.Level = level;
+            city.Main.setGuideData();
+            city.Runtime.Advance(1);
+            var lesson = GameUpdate.Instance.Get<GuideStepBase>();
+            lesson?.onSkipGuide();
+            return lesson?.GetType().Name;
+        }
+    }
+
+    [Fact]
+    public void WhoeverFoundAFeatureNeedsNoLessonAboutIt()
+    {
+        GuideData.Instance.isGetServerData = true;
+        Open(SOFT_Friend, 12);
+        foreach (var (level, isKnown) in new[] { (11, false), (12, true) })
+        {
+            CityScreen.Player.Level = level;
+            city.Press("07_Friend_Btn");
+            GuideStepBase.TryComplete("GuidePVP.TryCompleteStep4");
+            Assert.Equal((isKnown, false), (Global.GuideAddFriend, Global.GuidePvP));
+        }
     }
 
     [Fact]
@@ -104,6 +141,44 @@ public sealed class CityTutorialTests : IDisposable
         }
     }
 
+    /// <summary>With the levels of the world, each lesson begins with a button that the player can press.</summary>
+    [Fact]
+    public void LessonsLeadNowhereElseThanToOpenDoors()
+    {
+        SystemsOnOff.Instance.OnGetInfos(World.WorldContent.FromFolder(ContentFiles.Folder).Get<World.Unlocks>("unlocks").ToReply().Infos, [], []);
+        GuideManager.Instance.InitManager();
+        Global.GuideStep = 18;
+        city.Main.onGetActivityList([new Activity { ID = 13 }]);
+        List<string> lessons = [];
+        for (CityScreen.Player.Level = 1; CityScreen.Player.Level <= 60; CityScreen.Player.Level++)
+        {
+            while (Begin() is { } lesson)
+            {
+                lessons.Add(lesson.GetType().Name);
+                for (var i = 0; GuideManager.Instance.GetMaskPanelButtons() is null && i < 10; i++)
+                {
+                    GuideUI.Instance!.OnClickMask();
+                    city.Runtime.Advance(0.5);
+                }
+
+                var button = GuideManager.Instance.GetMaskPanelButtons();
+                Assert.True(button is not null && button.Get<Image>()?.Look is null, $"{lessons[^1]} at level {CityScreen.Player.Level}");
+                lesson.onSkipGuide();
+                city.Runtime.Advance();
+            }
+        }
+
+        Assert.Equal(26, lessons.Distinct().Count());
+
+        GuideStepBase? Begin()
+        {
+            Global.LessonLevel = 0;
+            city.Main.setGuideData();
+            city.Runtime.Advance(1);
+            return GameUpdate.Instance.Get<GuideStepBase>();
+        }
+    }
+
     [Fact]
     public void ANewButtonComesIntoItsColours()
     {
@@ -119,4 +194,7 @@ public sealed class CityTutorialTests : IDisposable
         city.Main.onGetPlayer(CityScreen.Player);
         city.Click("cardDrawBtn");
     }
+
+    private static void Open(ESystemOnOffType feature, int level) => SystemsOnOff.Instance.OnGetInfos(
+        [new SOnOffInfo { TypeID = feature, OpenLevel = level }, new SOnOffInfo { TypeID = SOFT_PVP, OpenLevel = 20 }], [], []);
 }

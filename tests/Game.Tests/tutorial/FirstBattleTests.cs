@@ -13,14 +13,13 @@ public sealed class FirstBattleTests : IDisposable
     {
         Assert.Null(world.Ask(static w => w.StartState = null).Result);
         game = new HeadlessGame(world, host: static () => new StandInHost());
-        game.UntilText("Play now");
-        game.Click("guestLogin");
-        game.UntilText("001-Vesmar Harbour");
-        game.Click("enterBtn");
-        game.Until(static () => GuideUI.Instance?.mTalkPanel.IsActive == true);
+        Enter();
     }
 
     private static GuideFight Lesson => GameUpdate.Instance.Get<GuideFight>()!;
+
+    /// <summary>What the boss has lost of her life.</summary>
+    private static float Wounds => Unit("Friend1") is { Info: var boss } ? 1 - (float)boss.Life / boss.MaxLife : 0;
 
     private Input Input => game.Runtime.Single<Input>();
 
@@ -40,10 +39,14 @@ public sealed class FirstBattleTests : IDisposable
         Listen("guideMoveBtn");
         Do(Key.W, "1");
         Do(Key.J, "2");
+        Assert.InRange(Wounds, 0.2f, 0.35f);
         game.Click("2");
         Do(Key.J, "3");
+        Assert.DoesNotContain(ActorManager.Instance.GetAllActors().Values, static unit => unit is { mIsAlive: true, Object.Name: "skill1Npc" });
         game.Click("3");
         Do(Key.J, "10");
+        Assert.DoesNotContain(ActorManager.Instance.GetAllActors().Values, static unit => unit is { mIsAlive: true, Object.Name: "skill2Npc" });
+        Assert.InRange(Wounds, 0.35f, 0.6f);
         game.Click("10");
         Listen("Friend2");
         game.Click("Friend2");
@@ -69,15 +72,34 @@ public sealed class FirstBattleTests : IDisposable
     [Fact]
     public void WhoeverSignsOutLeavesNothingOfIt()
     {
+        Listen("guideMoveBtn");
+        Do(Key.W, "1");
         GameUpdate.Instance.DealLogout();
         game.UntilOpen("LoginUI");
         Assert.Equal((null, null, false), (GameUpdate.Instance.Get<GuideFight>(), Battle.Current, Global.isInGuideDungeon));
+
+        // The next stranger begins anew.
+        Enter();
+        Assert.Equal((0, 0, 0), (Lesson.stepCount, Lesson.mBossStage, Wounds));
+        Listen("guideMoveBtn");
+        Do(Key.W, "1");
     }
+
+    private static ActorBase? Unit(string name) => Runtime.Current.Roots.Find(name)?.Get<ActorBase>();
 
     private static void Read()
     {
         if (GuideUI.Instance is { mTalkPanel.IsActive: true } guide)
             guide.OnClickMask();
+    }
+
+    private void Enter()
+    {
+        game.UntilText("Play now");
+        game.Click("guestLogin");
+        game.UntilText("001-Vesmar Harbour");
+        game.Click("enterBtn");
+        game.Until(static () => GuideUI.Instance?.mTalkPanel.IsActive == true);
     }
 
     private void Listen(string button) => game.Until(() =>

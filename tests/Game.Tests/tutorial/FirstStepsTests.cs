@@ -127,6 +127,35 @@ public sealed class FirstStepsTests : IDisposable
         game.Until(static () => !GuideUI.Instance!.mMaskPanel.Object.IsActive);
     }
 
+    [Theory]
+    [InlineData("")]
+    [InlineData("06_HeroFormation_Btn")]
+    public void WhoeverSkipsTheTeamHasOneAllTheSame(string lit)
+    {
+        if (lit.Length > 0)
+        {
+            game.Tell("grant 9,100061");
+            Save(1);
+            game.Dispose();
+            game = Start();
+            Listen(lit);
+        }
+
+        Click("skip");
+        game.Click("okBtn");
+        game.Until(static () => UGUI_FormationMainUI.mInfos is [{ CardIndex: not -1 }, { CardIndex: not -1 }, ..]);
+        Assert.Equal((2, null), (Global.GuideStep, GameUpdate.Instance.Get<GuideStepBase>()));
+
+        // Nobody is led anywhere again, and the next "Skip" is meant.
+        City.setGuideData();
+        game.Runtime.Advance(1);
+        Assert.Null(GameUpdate.Instance.Get<GuideStepBase>());
+        GuideStepBase.BeginOnce("GuideStep4.TryCompleteStep0");
+        Reach("StoryBtn");
+        game.Click("skip");
+        Assert.Null(GuideUI.Instance!.Wanted);
+    }
+
     [Fact]
     public void ARestartGoesOnWithTheStepThatWasReached()
     {
@@ -159,6 +188,7 @@ public sealed class FirstStepsTests : IDisposable
                 City.setGuideData();
                 steps.Add(Global.GuideStep);
                 GuideUI.Instance!.AskForSkip(true, false);
+                game.Until(static () => !GuideStepBase.Runs("GuidePartner"));
             }
             while (Global.GuideStep != steps[^1]);
         }

@@ -18,6 +18,7 @@ public sealed class GuideDataTests : IDisposable
         game.SignIn();
         Load("9");
         Global.GuideSweep = true;
+        Guide.SaveGuideData();
         List<int> sent = [5, 4, 1, 2, 0, 1, .. Enumerable.Repeat(0, 4)];
         game.Receive(new S2C_GuideCompletes { IDList = sent });
 

@@ -1,3 +1,4 @@
+using Engine;
 using World;
 
 namespace Game.Tests;
@@ -108,6 +109,37 @@ public sealed class LessonTests : IDisposable
         foreach (var button in buttons.Split(' '))
             game.Click(button);
         Assert.Equal((true, true, isAutoFight), (Global.OpenAI, Global.GuideAutoFight, Global.isAutoFight));
+    }
+
+    /// <summary>Behind the talk, the shop asks already whether to take what is only worth its price.</summary>
+    [Fact]
+    public void ReadingOnSellsNothing()
+    {
+        GuideStepBase.Begin("GuideCommonShop.TryCompleteStep1");
+        Press("11_Activity_Btn", "shopBtn");
+        game.UntilText("Sell them all?");
+        var input = game.Runtime.Single<Input>();
+        for (var i = 0; i < 8; i++)
+        {
+            input.Press(Key.Enter);
+            game.Runtime.Advance();
+            input.Release(Key.Enter);
+            game.Runtime.Advance(0.3);
+        }
+
+        Assert.False(GuideUI.Instance!.mTalkPanel.IsActive);
+        Assert.Contains("Sell all", game.Texts);
+    }
+
+    /// <summary>The press that ends the lesson clears the stage, too.</summary>
+    [Fact]
+    public void TheLitSweepSweeps()
+    {
+        (Global.OpenGuide, Global.GuideStep, Global.GuideSweep) = (true, 14, false);
+        UIManager.Instance.Open(new UGUI_DungeonInfoUI.Arguments { mDungeonID = 1001001 });
+        Press("raidBtn");
+        game.UntilOpen("DungeonRaidsResultUI");
+        Assert.Equal((true, false), (Global.GuideSweep, GuideStepBase.Runs("GuideSweep")));
     }
 
     private static bool IsLit(string button) => GuideManager.Instance.GetMaskPanelButtons()?.Name == button;

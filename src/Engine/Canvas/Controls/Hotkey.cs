@@ -8,6 +8,12 @@ public sealed class Hotkey : Component
     /// <summary>Each of them does.</summary>
     public Key[] Keys { get; set; } = [];
 
+    /// <summary>
+    /// Seconds after a press of Enter for which that key agrees to nothing else. Whoever reads on by it presses it once
+    /// too often, when something else is there already.
+    /// </summary>
+    public float Rest { get; set; }
+
     internal Pointer Finger { get; } = new(FingerId);
 
     internal bool IsHeld(Input input)

@@ -30,9 +30,23 @@ public sealed partial class PointerDispatcher
     }
 
     /// <summary>Whether a press is the second half of one that hit something else.</summary>
-    private bool IsEcho(in LastPress press) =>
-        last is { } first && first.Key == press.Key && first.Target != press.Target && press.Time - first.Time < EchoTime &&
-        Vector2.Distance(first.Place, press.Place) < EchoReach;
+    private bool IsEcho(in LastPress press)
+    {
+        if (last is not { } first || first.Key != press.Key || first.Target == press.Target || press.Time - first.Time >= first.Rest ||
+            Vector2.Distance(first.Place, press.Place) >= EchoReach)
+        {
+            return false;
+        }
 
-    private readonly record struct LastPress(Key? Key, Vector2 Place, SceneObject? Target, double Time);
+        // Whoever reads on goes on pressing until they see that there is nothing more to read.
+        if (first.Rest > EchoTime)
+            last = first with { Time = press.Time };
+        return true;
+    }
+
+    private readonly record struct LastPress(Key? Key, Vector2 Place, SceneObject? Target, double Time)
+    {
+        /// <summary>Seconds for which another press may be its echo.</summary>
+        public double Rest { get; init; } = EchoTime;
+    }
 }

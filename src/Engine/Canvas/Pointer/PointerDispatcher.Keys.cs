@@ -51,7 +51,7 @@ public sealed partial class PointerDispatcher
             return true;
         if (top is null)
             return false;
-        last = press;
+        last = key == Key.Enter ? press with { Rest = Math.Max(EchoTime, top.Rest) } : press;
         var (finger, rect) = (top.Finger, top.Object.Rect!);
         finger.CanvasPosition = rect.PointToCanvas(rect.Area.Center);
         finger.Position = root.Display.ToPixel(finger.CanvasPosition);

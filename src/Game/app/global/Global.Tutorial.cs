@@ -18,6 +18,9 @@ public static partial class Global
 
         public int OpenStep = -1;
 
+        /// <summary>The player's level when a lesson last began in the city; 0 for none in this visit.</summary>
+        public int LessonLevel;
+
         /// <summary>The scripted first battle runs.</summary>
         public bool isInGuideDungeon;
 

@@ -15,7 +15,12 @@ public static class PublisherPages
     public static void Open(string address)
     {
         if (!Runtime.Current.Single<Browser>().Open(address))
-            Message.Instance.SendMessageBoxNotice($"No browser could be opened. You can read the page here:\n{address}");
+            Message.Instance.sendMessageBox(new sMessageBoxInfo
+            {
+                type = eMessageBoxType.MB_OkWithoutSel,
+                szContent = $"No browser could be opened. You can read the page here:\n{address}",
+                szOkBtnText = "Close", // Nobody accepts a page here that they haven't read.
+            });
     }
 
     private static ServiceKeys Keys => Runtime.Current.Single<ServiceKeys>();

@@ -16,5 +16,8 @@ public partial class UGUI_FightUI
 
         /// <summary>In a battle of several rounds, the player's heroes are in the left row.</summary>
         public bool IsHeroCraftLeft;
+
+        /// <summary>The player was told how to try again. After the next defeat they may look for what helps.</summary>
+        public bool knowsRestart;
     }
 }

@@ -54,8 +54,10 @@ public partial class UGUI_FightUI
     public void showLosePage()
     {
         ShowDefeat(!Errand.CanBeRepeated(isWon: false));
-        if (mLoseRestartButton.IsActive && Global.GuideStep is >= 0 and <= 7 && Global.player is { Level: <= 9 })
-            PointAt("fightLoseCycleBtn", "Tap Restart");
+        if (knowsRestart || !mLoseRestartButton.IsActive || Global.GuideStep is not (>= 0 and <= 7) || Global.player is not { Level: <= 9 })
+            return;
+        knowsRestart = true;
+        PointAt("fightLoseCycleBtn", "Tap Restart");
     }
 
     public void HolloksExpulsionFightEnd(bool win, int changedScore, int curScore)
@@ -125,6 +127,10 @@ public partial class UGUI_FightUI
         AudioManager.Instance.playLoseSource();
     }
 
-    private static void PointAt(string button, string words) =>
-        GuideUI.Instance?.SetLightButton("FightUI", button, true, words, 180, AboveResults, true, false, true, true);
+    private static void PointAt(string button, string words)
+    {
+        // Whoever skips tutorials knows such buttons.
+        if (!GuideUI.isSkipKnown)
+            GuideUI.Instance?.SetLightButton("FightUI", button, true, words, 180, AboveResults, true, false, true, true);
+    }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json;
 using ClientCore;
 
@@ -112,7 +111,7 @@ public sealed class FirstDays(Resident player) : Feature(player), IRunsEvents
         var (done, needed) = ProgressOf(goal);
         return
         [
-            goal.ID, string.Format(CultureInfo.InvariantCulture, goal.Subject.Text, goal.Prize.At),
+            goal.ID, goal.Wish,
             Player.HasClaimed(KeyOf(goal)) ? Claimed : done >= needed ? Reached : Ahead, EventBoard.Form(goal.Prize.Rewards), done, needed
         ];
     }

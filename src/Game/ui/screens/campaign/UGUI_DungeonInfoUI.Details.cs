@@ -162,6 +162,8 @@ public partial class UGUI_DungeonInfoUI
         mTenChallengeLabel.Text = $"SweepX{times}";
         mCostTenVitalityBtnText.Text = $"{times * stage.Vitality}";
         mItemNumber.Text = $"Remaining Sweep attempts:{stage.RaidsItemNumOwned}";
+        if (stage is { Star: >= AllStars, CanChallenge: true, RaidsItemNumOwned: > 0 } && sweeping.IsOpen)
+            GuideStepBase.BeginLesson("GuideSweep.TryCompleteStep1", Global.GuideSweep);
     }
 
     private void GreyStars()
@@ -188,8 +190,6 @@ public partial class UGUI_DungeonInfoUI
         raids?.SetActive(canSweep);
         mSweepHint.SetActive(!canSweep);
         mSweepHint.Text = sweeping.IsOpen ? "Obtain 3 Stars to raid." : sweeping.Reason;
-        if (canSweep && !Global.GuideSweep && Global.player?.Level == 16)
-            GuideStepBase.BeginOnce("GuideSweep.TryCompleteStep1");
         mNormalConditionPanel.SetActive(true);
         mHolloksExpulsionRemainObject.SetActive(false);
         mDungeonDescription.Object.LocalPosition = placeOfDescription;

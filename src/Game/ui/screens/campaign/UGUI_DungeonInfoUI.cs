@@ -87,15 +87,9 @@ public sealed partial class UGUI_DungeonInfoUI : UGUI_UIBase
         Client?.getDungeonInfo(mDungeonID);
     }
 
-    /// <summary>While sweeps are taught, the first click anywhere ends the lesson.</summary>
     public override void OnGetClickBtnMsg(SceneObject obj)
     {
-        if (GuideStepBase.Runs("GuideSweep"))
-        {
-            GuideStepBase.TryComplete("GuideSweep.TryCompleteStep7");
-            return;
-        }
-
+        GuideStepBase.TryComplete("GuideSweep.TryCompleteStep7");
         switch (obj.Name)
         {
             case "closeBtn":

@@ -4,7 +4,6 @@ namespace Game;
 public partial class UGUI_DungeonSceneUI
 {
     private const int LastOfFirstChapter = 1001012;
-    private const int AfterFirstSteps = 14;
 
     private static readonly Dictionary<int, string> stepsOfStages = new()
     {
@@ -32,14 +31,7 @@ public partial class UGUI_DungeonSceneUI
         GuideUI.Instance?.OfferSkip(static () => { });
     }
 
-    /// <summary>The first steps come before all lessons.</summary>
-    private static void BeginLesson(string step, bool isLearnt)
-    {
-        if (!isLearnt && Global.GuideStep >= AfterFirstSteps && GameUpdate.Instance.Get<GuideStepBase>() is null)
-            GuideStepBase.BeginOnce(step);
-    }
-
-    private void TeachStarShop() => InPeace(static () => BeginLesson("GuideStarShop.TryCompleteStep1", Global.GuideStarShop));
+    private void TeachStarShop() => InPeace(static () => GuideStepBase.BeginLesson("GuideStarShop.TryCompleteStep1", Global.GuideStarShop));
 
     /// <summary>The map is drawn several times a visit, but speaks only once of the same thing.</summary>
     private void TeachOnMap() => InPeace(() =>
@@ -73,8 +65,8 @@ public partial class UGUI_DungeonSceneUI
             case (>= 1001005 and <= LastOfFirstChapter, 9):
                 GuideStepBase.Begin("GuideStep9.TryCompleteStep2");
                 break;
-            case (1002007, _):
-                BeginLesson("GuideHeroDungeon.TryCompleteStep1", Global.GuideHeroDungeon);
+            case (>= 1002007, _) when HeroKey is null:
+                GuideStepBase.BeginLesson("GuideHeroDungeon.TryCompleteStep1", Global.GuideHeroDungeon);
                 break;
         }
     }

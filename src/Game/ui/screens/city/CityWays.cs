@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>All that can be reached from the city's screen.</summary>
 internal static class CityWays
 {
-    private const int EventsLevel = 18;
+    public const int EventsLevel = 18;
 
     public static IReadOnlyList<CityWay> All { get; } =
     [
@@ -66,7 +66,7 @@ internal static class CityWays
         new("Festival", "FestivalUI", Closes),
         new("04_Bag_Btn", "BagUI", ClosesWithWindows),
         new("VIPShop", "VIPShopUI", ClosesWithWindows),
-        new("btn_Shop", "ShopUI", IsReplaced),
+        new("btn_Shop", "ShopUI", IsReplaced) { NextSteps = ["GuideCommonShop.TryCompleteStep4"] },
         new("HeadBoard", "SystemUI"),
         new("halloffame_btn", "HallOfFameUI", ClosesWithWindows) { Gate = new(SOFT_Fame, "Fame unlocks at Lv.{0}."), FirstStep = "GuideHallOfFame.TryCompleteStep4" },
         new("btn_Arena", "ArenaSelectUI", Closes) { Gate = FeatureGate.Arena, Prepare = Click },

@@ -9,6 +9,7 @@ namespace Game;
 public partial class UGUI_MainUI
 {
     internal const int EventsLevel = 8;
+    internal const int AchievementsLevel = 17;
 
     private const int LastLevelWithTutorials = 60;
     private const int GiftsLevel = 3;
@@ -90,8 +91,8 @@ public partial class UGUI_MainUI
         Show(mRankBtnHide, level >= 25, GameFeature.GF_Ranking);
         Show(mOrganizationBtnHide, level >= 23);
         Show(mRecycleBtnHide, level >= 19);
-        Show(mEventBtnHide, level >= 18);
-        Show(mFeatBtnHide, level >= 17);
+        Show(mEventBtnHide, level >= CityWays.EventsLevel);
+        Show(mFeatBtnHide, level >= AchievementsLevel);
         Show(mFriendBtnHide, level >= 12);
         Show(mArenaBtnHide, level >= 9);
         Show(mDailyQuestBtnHide, level >= 8);

@@ -12,9 +12,12 @@ public partial class UGUI_MainUI
     private readonly HashSet<UGUI_MainUIIconHide> unlocked = [];
     private Routine? lesson;
 
-    /// <summary>The first one whose time has come; the others follow when the player is here again.</summary>
+    /// <summary>The first part of the main tutorial whose time has come.</summary>
     private static CityTutorial? DueTutorial =>
         IsTaught ? CityTutorial.All.FirstOrDefault(static tutorial => tutorial.IsDue(Global.player!.Level)) : null;
+
+    /// <summary>Whether the player's level brings something that is taught in the city.</summary>
+    internal static bool Teaches => IsTaught && (DueTutorial?.IsLesson ?? Lesson.ComesWith(Global.player!.Level));
 
     /// <summary>Shows the buttons that the player has come to, and begins the tutorial that is due.</summary>
     public void setGuideData()
@@ -31,8 +34,10 @@ public partial class UGUI_MainUI
 
     private static void BeginLesson()
     {
-        if (DueTutorial is { FirstStep: var step })
-            GuideStepBase.BeginOnce(step);
+        if (!IsTaught || (DueTutorial?.FirstStep ?? Lesson.Next(Global.player!.Level)?.FirstStep) is not { } step)
+            return;
+        Global.LessonLevel = Global.player!.Level;
+        GuideStepBase.BeginOnce(step);
     }
 
     /// <summary>Lets a button come into its colours.</summary>

@@ -11,10 +11,6 @@ public sealed partial class UGUI_TeamUpgradeUI : UGUI_UIBase
 
     private const double CloseDelay = 2;
 
-    /// <summary>The levels at which the main screen begins a tutorial.</summary>
-    private static readonly HashSet<int> tutorialLevels =
-        [8, 9, 12, 13, 14, 15, 17, 18, 20, 21, 22, 23, 27, 28, 33, 34, 36, 38, 40, 41, 42, 50, 52];
-
     private Label BeforeLevel = null!;
     private Label AfterLevel = null!;
     private SceneObject mElement = null!;
@@ -60,7 +56,7 @@ public sealed partial class UGUI_TeamUpgradeUI : UGUI_UIBase
             return;
         base.OnGetClickBtnMsg(obj);
         CloseSelf();
-        if (!Global.OpenGuide || !tutorialLevels.Contains(Global.player?.Level ?? 0))
+        if (!UGUI_MainUI.Teaches)
             return;
         UIManager.Instance.CloseAllUI();
         UIManager.Instance.OpenUIAsync("MainUI");

@@ -62,6 +62,9 @@ public sealed partial class UGUI_TrainingUI : UGUI_UIBase
             Client?.getTrainingInfo();
     }
 
+    /// <summary>The first training of a day is free.</summary>
+    public override void OnNewDay() => OnReconnected();
+
     public void onClickExit()
     {
         CloseSelf();

@@ -25,8 +25,18 @@ public sealed class DailyWindowTests : WindowTests
         game.UntilOpen("GetRewardPromptBoxUI");
         game.Click("OK-Button");
         game.Until(() => Boxes() is [var first, var second, ..] && first.imageEmpty.IsSwitchedOn && second.imageOpen.IsSwitchedOn);
+    }
 
-        static List<UGUI_OnlineRewardItem> Boxes() => [.. UIManager.Instance.getUI("OnlineReward")!.Object.GetInChildren<UGUI_OnlineRewardItem>()];
+    [Fact]
+    public void AChestOpensWhileThePlayerWaitsForIt()
+    {
+        Tell("later 540");
+        UIManager.Instance.OpenUIAsync("OnlineReward");
+        game.UntilText("Rewards will be claimable after 00:00:");
+        Tell("later 60");
+        game.Runtime.Advance(60);
+        game.Until(() => Boxes()[0].imageOpen.IsSwitchedOn);
+        game.UntilText("Rewards will be claimable after 00:");
     }
 
     [Fact]
@@ -110,6 +120,8 @@ public sealed class DailyWindowTests : WindowTests
         });
         game.UntilText("Enhance equipment by 5 levels");
     }
+
+    private static List<UGUI_OnlineRewardItem> Boxes() => [.. UIManager.Instance.getUI("OnlineReward")!.Object.GetInChildren<UGUI_OnlineRewardItem>()];
 
     private static UGUI_SevenDaysGoalUI Window => UIManager.Instance.getUI<UGUI_SevenDaysGoalUI>("SevenDaysGoalUI")!;
 

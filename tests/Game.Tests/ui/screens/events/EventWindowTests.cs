@@ -103,6 +103,9 @@ public sealed class EventWindowTests : IDisposable
         game.Receive(new S2C_GetActivityDungeonFirstReward { Result = Result.R_Already, ActivityID = Gold, DungeonID = Vault });
         Assert.Contains("Claimed", game.Texts);
         game.Until(() => game.Requests.OfType<C2S_GetActivityDungeonFirstRewardInfo>().Count() == 2);
+        Assert.Null(UIManager.Instance.getUI("GetRewardPromptBoxUI"));
+        game.Receive(new S2C_GetActivityDungeonFirstReward { Result = Result.R_Ok, ActivityID = Gold, DungeonID = Vault, Rewards = [new NReward(AttributeType.AT_Gems, 50)] });
+        game.UntilOpen("GetRewardPromptBoxUI");
     }
 
     [Theory]

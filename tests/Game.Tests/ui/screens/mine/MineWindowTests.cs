@@ -45,6 +45,17 @@ public sealed class MineWindowTests : WindowTests
     }
 
     [Fact]
+    public void AMineIsSeenToBeFinished()
+    {
+        Ask(static me => me.State.Mines[0] = new World.MineLife { Team = [me.State.Cards[0].Index], Finds = 2, End = me.World.Clock.Now.AddSeconds(30) });
+        GameUpdate.Instance.Client!.getMines();
+        game.Until(static () => States == "Fighting Enter Close Close Close");
+        game.Runtime.Advance(30);
+        game.Until(static () => States == "Completed Enter Close Close Close");
+        Assert.Equal("2", Window.mElements[0].mRewardText.Text);
+    }
+
+    [Fact]
     public void AClosedMineIsBoughtOrSaysWhatOpensIt()
     {
         game.UntilText("Open at Lv.28");

@@ -19,6 +19,7 @@ public sealed class TrainingWindowTests : WindowTests
         game.UntilText("Choose what to keep");
         game.Click("cancel");
         game.Until(() => !game.Texts.Contains("Free"));
+        Tell("seed 1");
 
         // Ten at once cost ten times as much, and diamonds are asked about.
         game.Click("medium");
@@ -28,9 +29,16 @@ public sealed class TrainingWindowTests : WindowTests
         game.Click("normal");
         game.Click("ten");
         game.UntilText("Choose what to keep");
+        var outcomes = Ask(static me => me.State.Training.Results);
+        var kept = UIManager.Instance.getUI("TrainingUI")!.Object.GetInChildren<UGUI_TrainingAttriElement>().Where(static cell => cell.mSelect[0].IsSwitchedOn)
+            .Sum(cell => outcomes[int.Parse(cell.Object.Name)][MagicAttribute.MA_Life]);
+        Assert.InRange(kept, 1, 600);
         game.Click("save");
-        game.Until(() => Ask(static me => me.State.Training.Results.Count) == 0);
-        game.UntilText($"{Ask(static me => me.State.Training.Groups[1][MagicAttribute.MA_Attack])}/60");
+        game.UntilText($"{kept}/600");
         Assert.Equal(0, Ask(static me => me.State.Player.TrainingPoint));
+
+        Tell("next-day");
+        UIManager.Instance.OnNewDay();
+        game.UntilText("Free");
     }
 }

@@ -1,0 +1,61 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>Whoever does without the first draw, or without placing who came, gets a partner into the team all the same.</summary>
+public sealed partial class GuidePartner : GuideStepBase
+{
+    private const int Chosen = 2;
+    private const int Place = 1;
+
+    private static Client? Client => GameUpdate.Instance.Client;
+
+    /// <summary>Waits until the player is back in the city: at the draw or in the team, they go on by hand.</summary>
+    public void Join()
+    {
+        // They find the way into the first battle, too.
+        Skipped.Add(nameof(GuideStep3));
+        Run(Bring());
+    }
+
+    private IEnumerator<Wait?> Bring()
+    {
+        yield return Wait.Until(static () => mMainUI is { } city && UIManager.Instance.IsInFront(city));
+        Listen(Scope);
+        if (ClientData.CardsData.Cards.Count == 1)
+            Client?.cardDraw(CardDraw.Option.O_Gold);
+        else
+            ClientData.CardsData.getCards(false);
+    }
+
+    [Hears]
+    private void onCardDraw(SysError result, List<Reward> rewards, List<Reward.ConvertedInfo> convertedInfos, List<Reward> extraRewards)
+    {
+        if (result != SysError.E_Ok)
+        {
+            End();
+            return;
+        }
+
+        ClientData.CardsData.CardsDataChange();
+        ClientData.CardsData.getCards(false);
+    }
+
+    [Hears(nameof(ClientData.CardsData.OnGetCards))]
+    private void AddToTeam(List<Card> heroes)
+    {
+        var team = UGUI_FormationMainUI.mInfos ?? [];
+        if (heroes.Count == 1)
+            return;
+        if (team.ElementAtOrDefault(Place) is { CardIndex: -1 } && heroes.Find(hero => !team.Exists(slot => slot.CardIndex == hero.Index)) is { } partner)
+        {
+            Client?.setMainTeam(partner.Index, Place);
+            Client?.getMainTeam();
+            Message.Instance.sendNotice($"{partner.Name} joins your team.");
+        }
+
+        Save(Chosen);
+        End();
+    }
+}
