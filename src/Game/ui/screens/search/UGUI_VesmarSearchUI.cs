@@ -97,7 +97,12 @@ public sealed partial class UGUI_VesmarSearchUI : UGUI_UIBase, IVesmarSearch
         UIManager.Instance.ClickExcitOneUI(Object.Name);
     }
 
-    public void onClickShop() => mShopPage.Open();
+    public void onClickShop()
+    {
+        // What opens the better articles may have grown since.
+        Client?.getVesmarSearchLevelInfo();
+        mShopPage.Open();
+    }
 
     public void onClickRule()
     {
