@@ -48,6 +48,25 @@ public sealed class CentreAnswerTests : IDisposable
     }
 
     [Fact]
+    public void DiamondsAreSpentOnlyByWhoHasThemAndSaysSo()
+    {
+        List((32, S_Open));
+        Tell(32, """{"Rewards":[{"Index":4,"VipLevel":1,"LeftNum":2,"CanBuy":1,"Price":20,"Rewards":[[0,500]]}]}""");
+        Global.player!.Gems = 19;
+        game.Click("get");
+        Assert.DoesNotContain("Do you want to spend 20 Diamonds to buy?", game.Texts);
+        game.Click("cancelBtn");
+        Global.player.Gems = 20;
+        game.Click("get");
+        Assert.Contains("Do you want to spend 20 Diamonds to buy?", game.Texts);
+        game.Runtime.Advance(0.5);
+        Assert.Empty(Actions);
+        game.Click("okBtn");
+        game.Until(() => Actions.Any());
+        Assert.Equal([(32, """{"Index":4}""")], Actions);
+    }
+
+    [Fact]
     public void TheEntryOfTheFundsLeadsBackFromTheLevelsOfOne()
     {
         List((6, S_Open));
