@@ -89,7 +89,17 @@ public sealed partial class UGUI_VesmarSearchUI : UGUI_UIBase, IVesmarSearch
         Ask();
     }
 
-    public override void OnReconnected() => Ask();
+    /// <summary>What was asked on the old connection may never be answered, so the page on show begins anew.</summary>
+    public override void OnReconnected()
+    {
+        Ask();
+        foreach (var (page, show) in (ReadOnlySpan<(SceneObject Page, Action Show)>)
+            [(mBasePage, AskBase), (mTaskPage, onClickTaskBtn), (mLevelPage, onClickLevelPage), (mTechPage, onClickTechPage), (mShopPage.Object, onClickShop)])
+        {
+            if (page.IsSwitchedOn)
+                show();
+        }
+    }
 
     public void onClickExit()
     {

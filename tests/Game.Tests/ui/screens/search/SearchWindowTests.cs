@@ -121,14 +121,13 @@ public sealed class SearchWindowTests : IDisposable
         var info = Day();
         (info.Bases[0].Status, info.Bases[0].EndTime) = (SearchBaseStatus.SBS_Searching, 2);
         Tell(info);
-        game.Click("1");
-        game.UntilAsked<C2S_GetVesmarSearchBaseInfo>();
         var place = Base(SearchBaseStatus.SBS_Searching);
         place.SearchBase!.EndTime = 2;
-        game.Send(place);
-        game.UntilText("Next Reward: 00:00:0");
+        game.Receive(place);
+        Assert.Contains("Next Reward: 00:00:02", game.Texts);
         Assert.Equal((false, false), (Marker(1).mComplete!.IsActive, Window.mBaseSearchBtn.IsActive));
-        game.Until(() => !Window.mBasePage.IsActive && Marker(1).mComplete!.IsActive);
+        game.Runtime.Advance(2.1);
+        Assert.Equal((true, false), (Marker(1).mComplete!.IsActive, Window.mBasePage.IsActive));
     }
 
     [Fact]
@@ -197,10 +196,22 @@ public sealed class SearchWindowTests : IDisposable
         game.UntilAsked<C2S_GetCommodities>(static request => request.ShopType == Shop.Type.T_VesmarSearch);
         game.Receive(new S2C_GetVesmarSearchLevelInfo { Level = 3 });
         game.Receive(new S2C_GetCommodities { Info = new() { Type = Shop.Type.T_VesmarSearch, OwnValue = 500, Commodities = [Article(3), Article(4)] } });
-        Assert.Equal(["Search Lv.4 to unlock"], game.Texts.Where(static text => text.EndsWith("to unlock", StringComparison.Ordinal)));
+        Assert.Equal(["", "Search Lv.4 to unlock"],
+            Window.mShopPage.Object.GetInChildren<UGUI_Arena_ShopArticleTipsGrid>().Select(static article => article.mLevelLimit.Text));
 
         static Shop.Commodity Article(int level) =>
             new() { LimitLevel = level, Price = new NReward(AttributeType.AT_VesmarSearchPoint, 100), Reward = new NReward(AttributeType.AT_Gold, 100) };
+    }
+
+    [Fact]
+    public void APageWhoseAnswerWasLostIsFilledAfterReconnecting()
+    {
+        Tell(Day());
+        game.Click("tasks");
+        game.UntilAsked<C2S_GetVesmarSearchTaskInfo>();
+        Window.OnReconnected();
+        game.Until(() => game.Requests.OfType<C2S_GetVesmarSearchTaskInfo>().Count() == 2);
+        Assert.False(Window.mLevelPage.IsActive);
     }
 
     [Fact]
