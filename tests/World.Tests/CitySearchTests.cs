@@ -46,6 +46,19 @@ public sealed class CitySearchTests : PlayerTests
     }
 
     [Fact]
+    public void TheHeroWhoKnowsTheCityFindsMorePoints()
+    {
+        var (guide, rate) = (Level.MvpCardIDs[0], Level.MvpRate);
+        run.World.Commands.Run($"grant 9,{guide}");
+        var others = PointsOf(me.State.Cards.First(hero => hero.ID != guide));
+        Assert.Equal((true, (int)(others * rate)), (rate > 1, PointsOf(me.State.Cards.First(hero => hero.ID == guide))));
+
+        int PointsOf(Card hero) =>
+            Finish(run.Ask<S2C_StartVesmarSearchDungeon>(client, () => client.startVesmarSearchDungeon(Event.Dungeons[0].ID, [hero.Index])))
+                .Settlement!.Rewards.OfType<NReward>().First(static reward => reward.Type == AT_VesmarSearchPoint).Value;
+    }
+
+    [Fact]
     public void TicketsComeBackInTimeAndAreSoldAFewTimesADay()
     {
         Play(Event.Dungeons[0].ID);
@@ -162,11 +175,15 @@ public sealed class CitySearchTests : PlayerTests
         run.Ask<S2C_UpgradeVesmarSearchTechnology>(client, () => client.upgradeVesmarSearchTechnology(learned));
         for (var battles = 3; battles > 0; battles--)
             Play(Event.Dungeons[0].ID);
+        var searched = Event.Bases[0];
+        var found = searched.Rewards.OfType<IReward>().First().ItemID;
+        me.State.Search.Parties[searched.BaseID] = new SearchLife.Party();
         var letters = me.State.Mails.Count;
         while (Event.Opened)
             run.World.Commands.Run("next-day");
 
-        Assert.Single(me.State.Mails.Take(me.State.Mails.Count - letters), static letter => letter.Head == "The search is over" && letter.Rewards.Count > 0);
+        Assert.Single(me.State.Mails.Take(me.State.Mails.Count - letters), letter =>
+            letter.Head == "The search is over" && letter.Rewards.OfType<IReward>().Any(reward => reward.ItemID == found));
         Assert.Equal(SR_NotOpen, Start(Event.Dungeons[0].ID).Result);
         while (!Event.Opened)
             run.World.Commands.Run("next-day");

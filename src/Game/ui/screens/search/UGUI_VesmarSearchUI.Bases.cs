@@ -122,6 +122,8 @@ public partial class UGUI_VesmarSearchUI
             mBasePage.SetActive(false);
     }
 
+    private void AskBase() => Client?.getVesmarSearchBaseInfo(curSearchBase!.BaseID);
+
     private void showSelectHero(Card hero)
     {
         if (curSelectBaseSlot == -1)

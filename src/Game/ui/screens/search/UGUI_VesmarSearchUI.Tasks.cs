@@ -80,7 +80,7 @@ public partial class UGUI_VesmarSearchUI
     [Hears]
     public void onGetVesmarSearchLevelInfo(int level, int experience, int maxExperience, List<int> mvpCardIDs, float mvpRate, List<LevelReward> levelRewards)
     {
-        mCurLevel = level;
+        mCurLevel = mShopPage.Model.Points = level;
         if (!mLevelPage.IsSwitchedOn)
             return;
         Global.SetHeadIcon(mLevelHeroHead, GameUpdate.Instance.getCurRoleInLocal(), Global.HeroIconResourceDirectoryPrefix);

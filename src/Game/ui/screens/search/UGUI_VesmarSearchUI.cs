@@ -89,7 +89,17 @@ public sealed partial class UGUI_VesmarSearchUI : UGUI_UIBase, IVesmarSearch
         Ask();
     }
 
-    public override void OnReconnected() => Ask();
+    /// <summary>What was asked on the old connection may never be answered, so the page on show begins anew.</summary>
+    public override void OnReconnected()
+    {
+        Ask();
+        foreach (var (page, show) in (ReadOnlySpan<(SceneObject Page, Action Show)>)
+            [(mBasePage, AskBase), (mTaskPage, onClickTaskBtn), (mLevelPage, onClickLevelPage), (mTechPage, onClickTechPage), (mShopPage.Object, onClickShop)])
+        {
+            if (page.IsSwitchedOn)
+                show();
+        }
+    }
 
     public void onClickExit()
     {
@@ -97,7 +107,12 @@ public sealed partial class UGUI_VesmarSearchUI : UGUI_UIBase, IVesmarSearch
         UIManager.Instance.ClickExcitOneUI(Object.Name);
     }
 
-    public void onClickShop() => mShopPage.Open();
+    public void onClickShop()
+    {
+        // What opens the better articles may have grown since.
+        Client?.getVesmarSearchLevelInfo();
+        mShopPage.Open();
+    }
 
     public void onClickRule()
     {

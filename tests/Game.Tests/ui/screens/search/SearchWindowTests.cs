@@ -116,6 +116,34 @@ public sealed class SearchWindowTests : IDisposable
     }
 
     [Fact]
+    public void HeroesWhoComeBackAreSeenOnTheMap()
+    {
+        var info = Day();
+        (info.Bases[0].Status, info.Bases[0].EndTime) = (SearchBaseStatus.SBS_Searching, 2);
+        Tell(info);
+        var place = Base(SearchBaseStatus.SBS_Searching);
+        place.SearchBase!.EndTime = 2;
+        game.Receive(place);
+        Assert.Contains("Next Reward: 00:00:02", game.Texts);
+        Assert.Equal((false, false), (Marker(1).mComplete!.IsActive, Window.mBaseSearchBtn.IsActive));
+        game.Runtime.Advance(2.1);
+        Assert.Equal((true, false), (Marker(1).mComplete!.IsActive, Window.mBasePage.IsActive));
+    }
+
+    [Fact]
+    public void ATicketThatCameBackAsksWhenTheNextOneComes()
+    {
+        Tell(Day());
+
+        // Asked last when the window opens.
+        game.UntilAsked<C2S_GetVesmarSearchLevelInfo>();
+        var asked = game.Requests.OfType<C2S_GetVesmarSearchInfo>().Count();
+        game.Receive(new S2C_NotifyModified { AttrType = ModifiedAttributeType.MAT_VesmarSearchTicket, Value = 1, AbsValue = 4 });
+        game.Until(() => game.Requests.OfType<C2S_GetVesmarSearchInfo>().Count() > asked);
+        Assert.Equal("4/10", Window.mTicketText.Text);
+    }
+
+    [Fact]
     public void WhatCanBeClaimedComesFirst()
     {
         Tell(Day());
@@ -158,6 +186,32 @@ public sealed class SearchWindowTests : IDisposable
         Assert.Equal(("Tech Lv.2/2", "Crit: 2.50%", "", false), (Window.mTechLevel.Text, Window.mCurAttri.Text, Window.mNextAttri.Text, Window.mUpgradeObject.IsActive));
 
         static S2C_GetPlayerVesmarSearchTechnologies Mine(PlayerTechnologyInfo technology) => new() { Technologies = [technology] };
+    }
+
+    [Fact]
+    public void TheLevelOfTheSearchOpensTheShopsArticlesHoweverManyPointsThereAre()
+    {
+        Tell(Day());
+        game.Click("shop");
+        game.UntilAsked<C2S_GetCommodities>(static request => request.ShopType == Shop.Type.T_VesmarSearch);
+        game.Receive(new S2C_GetVesmarSearchLevelInfo { Level = 3 });
+        game.Receive(new S2C_GetCommodities { Info = new() { Type = Shop.Type.T_VesmarSearch, OwnValue = 500, Commodities = [Article(3), Article(4)] } });
+        Assert.Equal(["", "Search Lv.4 to unlock"],
+            Window.mShopPage.Object.GetInChildren<UGUI_Arena_ShopArticleTipsGrid>().Select(static article => article.mLevelLimit.Text));
+
+        static Shop.Commodity Article(int level) =>
+            new() { LimitLevel = level, Price = new NReward(AttributeType.AT_VesmarSearchPoint, 100), Reward = new NReward(AttributeType.AT_Gold, 100) };
+    }
+
+    [Fact]
+    public void APageWhoseAnswerWasLostIsFilledAfterReconnecting()
+    {
+        Tell(Day());
+        game.Click("tasks");
+        game.UntilAsked<C2S_GetVesmarSearchTaskInfo>();
+        Window.OnReconnected();
+        game.Until(() => game.Requests.OfType<C2S_GetVesmarSearchTaskInfo>().Count() == 2);
+        Assert.False(Window.mLevelPage.IsActive);
     }
 
     [Fact]
