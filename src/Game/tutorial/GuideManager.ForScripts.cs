@@ -6,9 +6,6 @@ namespace Game;
 // What nothing in the game calls. Patch scripts and servers drive guides by it.
 public sealed partial class GuideManager
 {
-    /// <summary>Seconds after which a player who gets no further may leave a node out.</summary>
-    private const double Patience = 11;
-
     /// <summary>The groups that darken the screen in all of their nodes.</summary>
     private IEnumerable<int> mMaskGuideList =>
         mInfoDict.Where(static group => !group.Any(static row => row.IsNoMask)).Select(static group => group.Key);
@@ -39,8 +36,6 @@ public sealed partial class GuideManager
     public string GetCurrentSpecialCompleteStr() => currentGuide?.SpecialCompleteStr ?? "";
 
     public int GetCurrentGroupID() => currentGuide?.GruopID ?? -1;
-
-    public bool IsGuideMaybeStuck() => currentGuide is { CanSkip: true, IsNoMask: false } && runtime.Clock.Time - CreateGuideTime > Patience;
 
     public void SkipOnStepGuide() => currentGuide?.OnCompleteGuide();
 

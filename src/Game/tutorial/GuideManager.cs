@@ -14,6 +14,9 @@ public sealed partial class GuideManager
     /// <summary>What comes with this number makes everything before it unimportant.</summary>
     private const int FreshStart = 20101;
 
+    /// <summary>Seconds after which a player who gets no further may do without a guide.</summary>
+    private const double Patience = 11;
+
     private readonly Runtime runtime = Runtime.Current;
     private readonly Queue<STriggerWait> mTriggerWaitQueue = new();
     private ILookup<int, SGuideNodeConfig> mInfoDict = Array.Empty<SGuideNodeConfig>().ToLookup(static row => row.GroupID);
@@ -85,6 +88,8 @@ public sealed partial class GuideManager
     /// <summary>True once the player has left the first level.</summary>
     public bool IsCompleteBaseGuide(int playerLevel) => playerLevel > 1;
 
+    public bool IsGuideMaybeStuck() => currentGuide is { CanSkip: true, IsNoMask: false } && runtime.Clock.Time - CreateGuideTime > Patience;
+
     private static bool Complete(GuideBase guide)
     {
         guide.OnCompleteGuide();
@@ -106,6 +111,8 @@ public sealed partial class GuideManager
             Handle(trigger);
         if (currentGuide is { RunState: EGuideState.EGS_READY } guide)
             guide.DoGuide();
+        if (IsGuideMaybeStuck())
+            GuideUI.Instance?.OfferSkip(SkipGuide);
     }
 
     private void Handle(STriggerWait trigger)

@@ -29,7 +29,7 @@ public abstract partial class GuideStepBase : Component
     public static void Begin(string step)
     {
         var dot = step.IndexOf('.');
-        if (!Runs(step[..dot]) && Make(step[..dot]) is { } script && Operations.Has(script.GetType(), step[(dot + 1)..]))
+        if (!Runs(step[..dot]) && Make(step[..dot]) is { } script)
             GameUpdate.Instance.Object.Add(script);
         TryComplete(step);
     }

@@ -15,6 +15,9 @@ public sealed partial class UIManager
 
     private static bool IsCityMain => Global.MainUILoadUIType == LoadUIType.LT_3D;
 
+    /// <summary>A window other than the main screen, which itself shows the city, hides it.</summary>
+    private bool IsCityHidden => mLoadedUI.Values.Any(w => w.Object.IsActive && IsMarked(w, WindowMarks.HidesCity) && !(IsCityMain && w.Object.Name == "MainUI"));
+
     /// <summary>Draws nothing of the scene until <see cref="RevertMainScene"/>.</summary>
     public void HideMainScene()
     {
@@ -57,17 +60,14 @@ public sealed partial class UIManager
             HideMainScene();
         }
 
-        if (IsCityMain && name == "MainUI")
+        // The way out of a shop leads to the main screen, also when it was opened from another window that is still there.
+        if (IsCityMain && name == "MainUI" && !IsCityHidden)
             ShowCity();
     }
 
     private void HideBackgroundAfter(string name)
     {
-        if (mUIBackGround is not { IsSwitchedOn: true })
-            return;
-
-        // The main screen itself shows the city.
-        if (mLoadedUI.Values.Any(w => w.Object.IsActive && IsMarked(w, WindowMarks.HidesCity) && !(IsCityMain && w.Object.Name == "MainUI")))
+        if (mUIBackGround is not { IsSwitchedOn: true } || IsCityHidden)
             return;
         HideBackground();
         if (IsCityMain && name == "VIPUI" && Global.mCurrentMainUI == "MainUI")

@@ -144,6 +144,29 @@ public sealed class FirstStepsTests : IDisposable
         Assert.True(GuideStepBase.Runs("GuideStep1"));
     }
 
+    /// <summary>Whoever reads nothing wins the same stages, and meets each tutorial once.</summary>
+    [Fact]
+    public void WhoeverSkipsEverythingComesToTheEnd()
+    {
+        const int FirstStage = 1001001;
+        game.Tell("grant 9,100061");
+        List<int> steps = [];
+        for (var won = 0; won <= 4; won++)
+        {
+            game.Change("Ann", state => Enumerable.Range(FirstStage, won).ToList().ForEach(stage => state.Stars[stage] = 7));
+            do
+            {
+                City.setGuideData();
+                steps.Add(Global.GuideStep);
+                GuideUI.Instance!.AskForSkip(true, false);
+            }
+            while (Global.GuideStep != steps[^1]);
+        }
+
+        Assert.Equal((14, null, false), (Global.GuideStep, GameUpdate.Instance.Get<GuideStepBase>(), GuideUI.Instance!.mMaskPanel.Object.IsActive));
+        Assert.Distinct(steps);
+    }
+
     [Fact]
     public void ALostConnectionInterruptsNothing()
     {

@@ -66,6 +66,19 @@ public sealed class GuideManagerTests : IDisposable
         Assert.Equal(-1, Guides.GetCurrentGroupID());
     }
 
+    [Fact]
+    public void WhoeverGetsNoFurtherMaySkipAGuide()
+    {
+        Add(11, 1, EGT_AUTO_TRIGGER, 0, "", Wait, done: "moved", tips: "Move", canSkip: 1);
+        Begin();
+        Happen(EGT_AUTO_TRIGGER);
+        Assert.DoesNotContain("Skip", stage.Texts);
+        stage.Runtime.Advance(12);
+        Assert.Contains("Skip", stage.Texts);
+        GuideUI.Instance!.AskForSkip(true, false);
+        Assert.Equal((null, true), (Guides.currentGuide, GuideData.Instance.IsComplete(1)));
+    }
+
     [Theory]
     [InlineData("Blink", nameof(GuideUI.PlayerScreenBlink))]
     [InlineData("BlackScreen", nameof(GuideUI.PlayerScreenToBlack))]
@@ -126,8 +139,8 @@ public sealed class GuideManagerTests : IDisposable
 
     private void Add(
         int id, int group, EGuideTriggerType trigger, int number, string text, int kind,
-        string front = "", int mutex = 0, string done = "", string tips = "", string words = "") =>
-        rows.Add($"{id}\t{group}\t{front}\t\t{mutex}\t0\t{(int)trigger}\t{number}\t{text}\t{kind}\t0\t0\t\t0\t{tips}\t0\t{done}\t\t\t\t{words}\t");
+        string front = "", int mutex = 0, string done = "", string tips = "", string words = "", int canSkip = 0) =>
+        rows.Add($"{id}\t{group}\t{front}\t\t{mutex}\t{canSkip}\t{(int)trigger}\t{number}\t{text}\t{kind}\t0\t0\t\t0\t{tips}\t0\t{done}\t\t\t\t{words}\t");
 
     private void Begin()
     {

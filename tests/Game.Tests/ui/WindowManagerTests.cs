@@ -174,6 +174,7 @@ public sealed class WindowManagerTests : IDisposable
         windows.CloseUI("BagUI");
         windows.OpenUIAsync("VIPUI");
         windows.CloseUI("VIPUI");
+        windows.OpenUIAsync("MainUI");
         Assert.Equal((0, true), (camera.LayerMask, ground.IsActive));
         windows.CloseUI("MailUI");
         Assert.Equal((isCityMain, !isCityMain), (camera.LayerMask != 0, ground.IsActive));

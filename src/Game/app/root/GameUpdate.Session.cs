@@ -59,9 +59,15 @@ public sealed partial class GameUpdate
             chat.Clear();
     }
 
+    /// <param name="hour">From 0 to 23.</param>
+    /// <param name="dst">Not 0 in summer time.</param>
     [Hears]
     public void onServerTime(int year, int month, int day, int hour, int minute, int second, int dst)
     {
+        (Global.serverTimeYear, Global.serverTimeMonth, Global.serverTimeDay) = (year, month, day);
+        (Global.serverTimeMinute, Global.serverTimeSecond, Global.serverTimeDST) = (minute, second, dst);
+        Global.serverTimeHour = hour % 12 == 0 ? 12 : hour % 12;
+        Global.serverTimeSuffix = hour < 12 ? "AM" : "PM";
         if (today > 0 && today != day)
         {
             // There is a present for coming again, which the city's dot tells.

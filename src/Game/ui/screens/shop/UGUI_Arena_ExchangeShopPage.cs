@@ -88,6 +88,14 @@ public partial class UGUI_Arena_ExchangeShopPage : Component
         Draw();
     }
 
+    /// <summary>Asks anew once other goods are there, before the player pays to see others.</summary>
+    [Hears]
+    public void onServerTime(int year, int month, int day, int hour, int minute, int second, int dst)
+    {
+        if (Object.IsActive && Model.Stock is not null && mAutoRefreshTimeValueLabel.Text != Model.NextChange(Global.ServerHour))
+            Ask();
+    }
+
     public void onselectTips(bool isOn)
     {
         if (!isOn)

@@ -40,11 +40,31 @@ public sealed class CentreAnswerTests : IDisposable
         List((67, S_Incomming), (7, S_Incomming));
         Tell(7, """{"Recharged":0,"Rewards":[]}""");
         Assert.DoesNotContain("Top Up", game.Texts);
+        Assert.Contains(game.Texts, static text => text.StartsWith("Begins on ", StringComparison.Ordinal) && text.EndsWith(", PST", StringComparison.Ordinal));
         game.Click("67");
         Tell(67, """{"Rewards":[{"Gems":60,"ProductID":"vesmar.gems.60","Status":2,"Rewards":[[0,500]]}]}""");
         game.Click("get");
         Assert.Contains("This event hasn't begun yet.", game.Texts);
         Assert.Empty(game.Requests.OfType<C2S_IAPGetOrderSerial>());
+    }
+
+    [Fact]
+    public void DiamondsAreSpentOnlyByWhoHasThemAndSaysSo()
+    {
+        List((32, S_Open));
+        Tell(32, """{"Rewards":[{"Index":4,"VipLevel":1,"LeftNum":2,"CanBuy":1,"Price":20,"Rewards":[[0,500]]}]}""");
+        Global.player!.Gems = 19;
+        game.Click("get");
+        Assert.DoesNotContain("Do you want to spend 20 Diamonds to buy?", game.Texts);
+        game.Click("cancelBtn");
+        Global.player.Gems = 20;
+        game.Click("get");
+        Assert.Contains("Do you want to spend 20 Diamonds to buy?", game.Texts);
+        game.Runtime.Advance(0.5);
+        Assert.Empty(Actions);
+        game.Click("okBtn");
+        game.Until(() => Actions.Any());
+        Assert.Equal([(32, """{"Index":4}""")], Actions);
     }
 
     [Fact]

@@ -97,6 +97,21 @@ public sealed class ShopWindowTests : IDisposable
     }
 
     [Fact]
+    public void AnOpenShopGetsTheGoodsOfTheNextHour()
+    {
+        game.Root.onServerTime(2027, 3, 1, 8, 0, 0, 0);
+        var shop = Open(Article(1)).mShop;
+        game.Receive(new S2C_GetCommodities { Info = { Type = T_Normal, RefreshTime = [540, 720], Commodities = [Article(1)] } });
+        var asked = game.Requests.OfType<C2S_GetCommodities>().Count();
+        shop.onServerTime(2027, 3, 1, 8, 59, 59, 0);
+        game.Runtime.Advance(0.5);
+        Assert.Equal(asked, game.Requests.OfType<C2S_GetCommodities>().Count());
+        game.Root.onServerTime(2027, 3, 1, 9, 0, 4, 0);
+        shop.onServerTime(2027, 3, 1, 9, 0, 4, 0);
+        game.Until(() => game.Requests.OfType<C2S_GetCommodities>().Count() > asked);
+    }
+
+    [Fact]
     public void StarsOpenTheArticlesOfTheCrusadeAndSeveralAreBoughtAtOnce()
     {
         var shop = game.Open<UGUI_OstrevandCrusadeShopUI>("OstrevandCrusadeShopUI");
