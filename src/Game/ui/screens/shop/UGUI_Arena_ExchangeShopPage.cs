@@ -40,9 +40,6 @@ public partial class UGUI_Arena_ExchangeShopPage : Component
     private ShopModel? model;
     private Action? left;
 
-    /// <summary>The hour on the server, once it has told that since the shop was opened.</summary>
-    private int? hour;
-
     public ShopModel Model => model?.Type == mShopType ? model : model = new ShopModel(mShopType) { Shelf = mToggleGroup.Length > 0 ? 0 : null };
 
     protected static Client? Client => GameUpdate.Instance.Client;
@@ -51,7 +48,7 @@ public partial class UGUI_Arena_ExchangeShopPage : Component
     /// <param name="then">What follows when the player leaves a shop with a way out of its own.</param>
     public void Open(Action? then = null)
     {
-        (left, hour) = (then, null);
+        left = then;
 
         // Over the resource bar, so that its questions cover that too.
         Object.SetActive(true);
@@ -68,16 +65,6 @@ public partial class UGUI_Arena_ExchangeShopPage : Component
     }
 
     public virtual void Ask() => Client?.getCommodities((int)mShopType);
-
-    /// <summary>Goods change at full hours, and at midnight tomorrow becomes today.</summary>
-    [Hears]
-    public void onServerTime(int year, int month, int day, int hour, int minute, int second, int dst)
-    {
-        var isLater = (this.hour ?? hour) != hour;
-        this.hour = hour;
-        if (isLater && Object.IsActive && Model.Stock?.RefreshTime.Count > 0)
-            Ask();
-    }
 
     [Hears]
     public void OnGetCommodities(Shop.Info theShopInfo)
@@ -185,7 +172,7 @@ public partial class UGUI_Arena_ExchangeShopPage : Component
     {
         ShowPurse();
         mCurrencyImage.Show(RewardKind.Of(Model.Kind.Currency).Icon);
-        mAutoRefreshTimeValueLabel.Text = Model.NextChange(hour ?? Global.ServerHour);
+        mAutoRefreshTimeValueLabel.Text = Model.NextChange(Global.ServerHour);
         mAutoRefreshWords.SetActive(!Model.Kind.Today.Contains("reset", StringComparison.OrdinalIgnoreCase));
         mRefreshButton.SetActive(Model.CanRefresh);
         var material = Model.Shown.SelectMany(static entry => entry.Article.ExchangeMaterials).OfType<IReward>().FirstOrDefault();

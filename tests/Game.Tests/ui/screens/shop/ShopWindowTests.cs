@@ -58,28 +58,6 @@ public sealed class ShopWindowTests : IDisposable
     }
 
     [Fact]
-    public void AnOpenShopKnowsWhenMidnightHasBroughtOtherGoods()
-    {
-        var shop = Open(Article(1)).mShop;
-        shop.onServerTime(2026, 12, 31, 23, 59, 50, 0);
-        Receive(1);
-        Assert.Contains("Tomorrow 0:00", game.Texts);
-        var asked = Asked();
-
-        shop.onServerTime(2027, 1, 1, 0, 0, 0, 0);
-        game.Until(() => Asked() > asked);
-        Receive(2);
-        Assert.Contains("Today 9:00", game.Texts);
-        Assert.Equal(["0", "1"], Cells(shop));
-
-        int Asked() => game.Requests.OfType<C2S_GetCommodities>().Count();
-        void Receive(int count) => game.Receive(new S2C_GetCommodities
-        {
-            Info = { Type = T_Normal, RefreshTime = [0, 9 * 60], RefreshCost = new NReward(AT_Gems, 20), Commodities = [.. Enumerable.Repeat(Article(1), count)] },
-        });
-    }
-
-    [Fact]
     public void OthersComeAtOnceForAPriceThatThePlayerHas()
     {
         Open(Article(1));
