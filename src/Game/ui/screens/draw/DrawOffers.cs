@@ -35,6 +35,9 @@ public abstract partial class DrawOffers : UGUI_UIBase, IDrawOpener
             EnableButton();
     }
 
+    /// <summary>There are free draws again.</summary>
+    public override void OnNewDay() => Client?.getCardDrawInfo();
+
     public override void OnOpenWindowAnimationOver(object obj)
     {
         base.OnOpenWindowAnimationOver(obj);

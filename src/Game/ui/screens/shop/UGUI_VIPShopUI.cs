@@ -52,6 +52,8 @@ public sealed partial class UGUI_VIPShopUI : UGUI_UIBase
         Client?.getVipCommodities();
     }
 
+    public override void OnNewDay() => Client?.getVipCommodities();
+
     public void onClickTips(int nIDx)
     {
         mCurIndex = nIDx;

@@ -99,6 +99,16 @@ public sealed class DailyWindowTests : WindowTests
     }
 
     [Fact]
+    public void MidnightRenewsTheOpenWindowOfAnEvent()
+    {
+        UIManager.Instance.OpenUIAsync("SevenDaysGoalUI");
+        game.UntilText("Remaining Time: 06Day");
+        Tell("next-day");
+        UIManager.Instance.OnNewDay();
+        game.UntilText("Remaining Time: 05Day");
+    }
+
+    [Fact]
     public void GoalsOfTheFirstWeekAreClaimedOrLedTo()
     {
         Tell("level 6");

@@ -43,6 +43,19 @@ public sealed class DrawWindowTests : IDisposable
         Assert.Equal(until ?? "", window.mJuniorFreeTimeLabel.mLabel.Text);
     }
 
+    [Fact]
+    public void MidnightBringsFreeDrawsToTheOpenWindow()
+    {
+        var window = Open(new CardDraw.Info { Option = O_Gold, Price = 1000 });
+        var asked = Asked();
+        UIManager.Instance.OnNewDay();
+        game.Until(() => Asked() > asked);
+        game.Receive(new S2C_GetCardDrawInfo { Infos = [new CardDraw.Info { Option = O_Gold, FreeNum = 5, Price = 1000 }] });
+        Assert.Equal("free5/5", window.mJuniorOneCost.Text);
+
+        int Asked() => game.Requests.OfType<C2S_GetCardDrawInfo>().Count();
+    }
+
     [Theory]
     [InlineData("TenthJuniorButton", 9, null)]
     [InlineData("TenthJuniorButton", 10, "Make sure you want to use 10 ticket to draw cards.")]
