@@ -33,7 +33,11 @@ public sealed partial class UGUI_SignUI : ActivityWindow
         (today, missed, accumulated) = (null, null, null);
     }
 
-    public void ClickSign() => Ask(today);
+    public void ClickSign()
+    {
+        GuideStepBase.TryComplete("GuideSign.TryCompleteStep3");
+        Ask(today);
+    }
 
     public void GetSignAddUPReward() => Ask(accumulated);
 
