@@ -124,7 +124,8 @@ public sealed class DefenceTests : IDisposable
         Begin(Group(1, Footman), Group(2, Footman));
         Rules.mSelfTowerDict[0].Object.Destroy();
         stage.Runtime.Advance(0.2);
-        Assert.Equal((null, false), (stage.Run.Defeat, Global.isDungeonOver));
+        Assert.Null(stage.Run.Defeat);
+        Assert.False(Global.isDungeonOver);
     }
 
     private bool IsMet(StarConditionType type, int value = 0) => stage.Run.isConditionFinished(new StarCondition { Type = type, Value = value });
