@@ -93,6 +93,6 @@ public sealed partial class Chunli : HeroKit
             lesson.TryCompleteStep(GuideFightEvent.BossWounded);
         base.onHit(hit);
     }
-    protected override void OnCritical(SceneObject? target) => checkPassiveSkill(target);
 
+    protected override void OnCritical(SceneObject? target) => checkPassiveSkill(target);
 }

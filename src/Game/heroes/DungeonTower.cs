@@ -168,7 +168,8 @@ public class DungeonTower : ActorBase
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        if (Battle.Current?.Dungeon is { CurDungeon: not null, Rules: { } rules } && mActorInfo is not null)
+        // One that still stands goes with its map, which is no defeat.
+        if (!mIsAlive && Battle.Current?.Dungeon is { CurDungeon: not null, Rules: { } rules } && mActorInfo is not null)
             rules.onTowerDestoried(mID, mType == ActorType.AT_SelfTower);
     }
 

@@ -47,7 +47,7 @@ public sealed class Gyrocopter : HeroKit
             if (isCritical)
                 damage = (int)(CriticalFactor * damage);
             Hurt(enemy, skill, damage, isCritical);
-            if (IsSlowed(enemy))
+            if (enemy.Get<OffsetMoveSpeedPerState>() is { mDebuffDict.Count: > 0 })
                 Stun(enemy, skill);
             kills |= !enemy.mIsAlive;
         }

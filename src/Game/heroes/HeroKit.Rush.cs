@@ -83,7 +83,7 @@ public abstract partial class HeroKit
 
         foreach (var enemy in Meet(way, way.Angle))
         {
-            if (way.Drags && !enemy.IsBuilding)
+            if (way.Drags && enemy is { IsBuilding: false, mType: not ActorType.AT_Wreck })
                 enemy.mController?.MoveAt((RushGoal - enemy.Object.Position).Unit() * way.Speed);
         }
 

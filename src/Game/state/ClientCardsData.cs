@@ -53,7 +53,7 @@ public sealed partial class ClientCardsData
     /// <summary>What is kept may be old: the next one who asks gets it anew.</summary>
     public void CardsDataChange() => (mIsNewestData, hasChanged) = (false, true);
 
-    /// <summary>Asks for all heroes; <see cref="OnGetCards"/> brings them.</summary>
+    /// <summary>Asks for all heroes; <see cref="OnGetCards"/> brings them. Those who are known stay until then.</summary>
     public void getCards(bool getServerData)
     {
         if (!getServerData && mIsNewestData)
@@ -63,8 +63,6 @@ public sealed partial class ClientCardsData
         else if (!load.IsRunning)
         {
             (mIsNewestData, hasChanged) = (false, false);
-            mCards.Clear();
-            mCardsByID.Clear();
             load.Begin();
         }
     }
@@ -134,6 +132,8 @@ public sealed partial class ClientCardsData
     {
         if (load.Receive(cards) is not { } all)
             return;
+        mCards.Clear();
+        mCardsByID.Clear();
         mCards.AddRange(all);
         foreach (var card in all)
             mCardsByID[card.ID] = card;

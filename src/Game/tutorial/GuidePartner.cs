@@ -9,6 +9,8 @@ public sealed partial class GuidePartner : GuideStepBase
     private const int Chosen = 2;
     private const int Place = 1;
 
+    private bool isDrawn;
+
     private static Client? Client => GameUpdate.Instance.Client;
 
     /// <summary>Waits until the player is back in the city: at the draw or in the team, they go on by hand.</summary>
@@ -23,10 +25,7 @@ public sealed partial class GuidePartner : GuideStepBase
     {
         yield return Wait.Until(static () => mMainUI is { } city && UIManager.Instance.IsInFront(city));
         Listen(Scope);
-        if (ClientData.CardsData.Cards.Count == 1)
-            Client?.cardDraw(CardDraw.Option.O_Gold);
-        else
-            ClientData.CardsData.getCards(false);
+        ClientData.CardsData.getCards(false);
     }
 
     [Hears]
@@ -47,7 +46,13 @@ public sealed partial class GuidePartner : GuideStepBase
     {
         var team = UGUI_FormationMainUI.mInfos ?? [];
         if (heroes.Count == 1)
+        {
+            if (!isDrawn)
+                Client?.cardDraw(CardDraw.Option.O_Gold);
+            isDrawn = true;
             return;
+        }
+
         if (team.ElementAtOrDefault(Place) is { CardIndex: -1 } && heroes.Find(hero => !team.Exists(slot => slot.CardIndex == hero.Index)) is { } partner)
         {
             Client?.setMainTeam(partner.Index, Place);

@@ -13,7 +13,7 @@ public sealed class GuideStep2 : GuideStepBase
     public void TryCompleteStep1()
     {
         // Whoever has skipped the draw is alone, and won't get far.
-        if (ClientData.CardsData.Cards.Count == 1)
+        if (ClientData.CardsData.Cards.Count == 1 && !ClientData.CardsData.IsLoading())
             HandOver("GuidePartner.Join");
         else
             Talk(TryCompleteStep2);

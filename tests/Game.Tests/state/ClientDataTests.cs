@@ -75,6 +75,17 @@ public sealed class ClientDataTests : IDisposable
     }
 
     [Fact]
+    public void HeroesWhoAreKnownStayWhileAllOfThemLoadAnew()
+    {
+        Enter("Ann");
+        var cards = ClientData.CardsData;
+        cards.getCards(true);
+        Assert.Equal((true, 3, 3), (cards.IsLoading(), cards.getCardNumber, cards.CardsByID.Count));
+        game.Until(() => !cards.IsLoading());
+        Assert.Equal((3, 3), (cards.getCardNumber, cards.CardsByID.Count));
+    }
+
+    [Fact]
     public void WhatALostConnectionTookIsAskedForAgain()
     {
         Enter("Ann");

@@ -118,6 +118,16 @@ public sealed class DefenceTests : IDisposable
         Assert.Empty(stage.Results);
     }
 
+    [Fact]
+    public void ABaseThatGoesWithItsMapHasNotFallen()
+    {
+        Begin(Group(1, Footman), Group(2, Footman));
+        Rules.mSelfTowerDict[0].Object.Destroy();
+        stage.Runtime.Advance(0.2);
+        Assert.Null(stage.Run.Defeat);
+        Assert.False(Global.isDungeonOver);
+    }
+
     private bool IsMet(StarConditionType type, int value = 0) => stage.Run.isConditionFinished(new StarCondition { Type = type, Value = value });
 
     private static void Break(ActorBase tower) => tower.onHit(null, -1, false, 10_000_000, false, false, 0, false, true);
