@@ -1,3 +1,4 @@
+using System.Numerics;
 using ClientCore;
 using Engine;
 
@@ -6,6 +7,9 @@ namespace Game;
 /// <summary>An arrow that follows a unit and bursts on it. Everyone there is hit and suffers its states.</summary>
 public sealed class iceArrowExplosion : SkillBase
 {
+    /// <summary>Above it, the ice must be larger to cover a unit.</summary>
+    private const float GiantHeight = 5;
+
     private PlacedActor mActor;
     private PlacedActor mTarget;
     private float mSpeed = 1;
@@ -31,9 +35,17 @@ public sealed class iceArrowExplosion : SkillBase
     /// <summary>Locks a unit into ice for the skill's effect time.</summary>
     public void SetEnemyStuns(SceneObject targetObj)
     {
-        if (mSkill is not { } skill || targetObj.Get<ActorBase>() is not { mIsSkillImmune: false, mIsStateImmune: false, mIsAllStateImmune: false })
+        if (mSkill is not { } skill ||
+            targetObj.Get<ActorBase>() is not { mIsSkillImmune: false, mIsStateImmune: false, mIsAllStateImmune: false } target)
             return;
-        PooledEffect.ShowFor(skill.EffectTime, $"{Object.Name}_{skill.ID}", mIceCoffin, targetObj);
+        var path = $"{Object.Name}_{skill.ID}";
+        if (GameManager.Instance.getActorEffect(path, mIceCoffin, true) is { } coffin)
+        {
+            coffin.HangBelow(targetObj);
+            coffin.LocalScale = new Vector3(target.ActorHeight > GiantHeight ? 3 : 1);
+            GameManager.Instance.recycleActorEffectDelay(path, coffin, skill.EffectTime);
+        }
+
         targetObj.GetOrAdd<stunsState>().setState(skill.ID, skill.EffectTime, false);
     }
 

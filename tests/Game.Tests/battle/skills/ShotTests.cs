@@ -159,6 +159,20 @@ public sealed class ShotTests : IDisposable
         Assert.Equal([true, true, false], new[] { near, beside, far }.Select(static u => u.Get<dotState>() is not null));
     }
 
+    [Theory]
+    [InlineData(5, 1)]
+    [InlineData(6, 3)]
+    public void IceIsAsLargeAsWhomItHolds(float height, float size)
+    {
+        var (near, ice) = (stage.Enemy("near", 0, 6), stage.Effect());
+        (near.mActorHeight, ice.Name) = (height, "ice");
+        var arrow = stage.Effect().Add<iceArrowExplosion>();
+        arrow.setTarget(stage.Caster, near.Object, stage.Skill, null, 4, false, "shot", ice);
+        arrow.SetEnemyStuns(near.Object);
+        Assert.Equal(size, near.Object.Find("ice(Clone)")!.LocalScale.X);
+        Assert.NotNull(near.Get<stunsState>());
+    }
+
     [Fact]
     public void AWaveHealsFriendsInTurnAndLeavesOutTheFallen()
     {

@@ -25,6 +25,7 @@ public sealed class SourceList : Component
     };
 
     private static readonly Place mine = new("Feeding ground", "c_kdsq", OT_LootMine);
+    private static readonly Place limitedDraw = new("Time Limited Draw", "c_Bexil", None);
 
     public Image mIcon = null!;
     public Image mIconQuality = null!;
@@ -71,6 +72,7 @@ public sealed class SourceList : Component
         List<Place> places = [];
         Add(loot.LootDungeons.Exists(IsOfCrusade), new("Ostrevand Crusade", "c_wjzt", OT_Endless));
         Add(loot.LootCardDraw, new("Draw card", "c_ckdr", OT_LootCardDraw));
+        Add(loot is { ItemType: Item.Type.T_Halidom, LootLimitDraw: true }, limitedDraw);
         Add(loot.LootHolloksExpulsion, new("Holloks Expulsion", "c_worldBoss", OT_HolloksExpulsion));
         Add(loot.LootPillage, new("Cannibalism Reward", "c_kdsq", OT_LootPillage));
         Add(loot.LootMine, mine);
@@ -78,7 +80,7 @@ public sealed class SourceList : Component
             places.Add(shop);
         if (places.Count == 0 && loot is { ItemType: Item.Type.T_Fragment, LootDungeons.Count: 0 })
         {
-            Add(loot.ItemID is 1001006 or 1001013, new("Time Limited Draw", "c_Bexil", None));
+            Add(loot.ItemID is 1001006 or 1001013, limitedDraw);
             Add(loot.ItemID == 1001002, new("Coming soon", "c_ckdr", None));
         }
 

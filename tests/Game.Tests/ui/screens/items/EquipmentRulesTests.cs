@@ -103,7 +103,9 @@ public sealed class EquipmentRulesTests : IDisposable
         Assert.Equal(["Ostrevand Crusade", "Feeding ground", "Organization Shop"], Names());
         (loot.LootShop, loot.LootMine, loot.LootDungeons) = (Shop.Type.T_Unknown, false, []);
         Assert.Equal(["Time Limited Draw"], Names());
-        (loot.ItemType, loot.ItemID, loot.LootCardDraw) = (T_Material, 1001007, true);
+        (loot.ItemType, loot.ItemID, loot.LootCardDraw) = (T_Halidom, 6001000, true);
+        Assert.Equal(["Draw card", "Time Limited Draw"], Names());
+        (loot.ItemType, loot.ItemID) = (T_Material, 1001007);
         Assert.Equal(["Feeding ground"], Names());
         Assert.Equal((T_Material, 40010020), SourceList.Wanted(Piece(T_Shoe, 4001002).Template));
         Assert.Equal((T_Shoe, 4001001), SourceList.Wanted(Piece(T_Shoe, 4001001).Template));
