@@ -49,7 +49,7 @@ public sealed class TrollWarlord : HeroKit
     protected override int DamageOf(Skill skill, ActorBase target)
     {
         var damage = base.DamageOf(skill, target);
-        if (skill != Ultimate || !skill.IsUpgraded)
+        if (skill != mSkillDict.GetValueOrDefault(KitSkill.Ultimate) || !skill.IsUpgraded)
             return damage;
         var lost = 1 - ((float)Info.Life / Info.MaxLife);
         return (int)((1 + Math.Min(lost, 0.7f)) * damage * (1 + skill.Damage / 10000f));

@@ -326,6 +326,14 @@ public sealed class SingleHeroTests
         Assert.InRange(stage.Unit.Object.Position.Z, 4, 6);
     }
 
+    [Fact]
+    public void TrollWarlordStrikesBeforeHeHasLearnedHisUltimate()
+    {
+        using var stage = new KitStage("TrollWarlord");
+        stage.Unit.SkillDict.Remove(10);
+        Assert.Equal("close 350, left 350, behind 350, ahead 350, hidden 350", stage.Cast(2));
+    }
+
     [Theory]
     [InlineData(0, 1, "close 350")]
     [InlineData(1, 1, "close 350 defenseState")]

@@ -125,7 +125,7 @@ public sealed partial class UGUI_MasterUI : UGUI_UIBase
         mAfterLevel.Text = master.IsMost ? "" : LevelText(master.NewName);
         mReachMaxLevel.SetActive(master.IsMost);
         mAfterCondition.Text = master.IsMost ? "" : string.Format(
-            slots.Start.Value < FirstArtifact ? "(All equipment from {0} to {1})" : "(All Vemt cells from {0} to {1})", master.IsRefining ? "Refine" : "Enhancement", master.Value);
+            slots.Start.Value < FirstArtifact ? "(All equipment from {0} to {1})" : "(All Vemt cells from {0} to{1})", master.IsRefining ? "Refine" : "Enhancement", master.Value);
         ShowBonus(mBeforeGrid, mBeforeElement, master.Old, "#FDFEDA");
         ShowBonus(mAfterGrid, mAfterElement, master.IsMost ? [] : master.New, "#7FFD4D");
         ShowPieces(slots, master);
