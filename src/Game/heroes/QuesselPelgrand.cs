@@ -43,7 +43,7 @@ public sealed class QuesselPelgrand : HeroKit
     /// <summary>Always critical for the poisoned.</summary>
     public void onSkill10()
     {
-        Shake(Light);
+        Shake(Brief);
         var skill = Ultimate;
         foreach (var enemy in Enemies(skill.Range, 120))
         {

@@ -12,9 +12,11 @@ internal sealed record FeatureGate(string Refusal, Func<int> ReadLevel)
 
     /// <summary>Guards the artifacts, whose slots every hero has.</summary>
     public static readonly FeatureGate Artifacts = new(SOFT_Halidom, "Vemt Cell Combine unlocks at Lv.{0}.");
+    public static readonly FeatureGate Battles = new(SOFT_PVP, "Real-time Battle unlocks at Lv.{0}.");
     public static readonly FeatureGate Crusade = new(SOFT_EndlessTower, "Ostrevand Crusade unlocks at Lv.{0}.");
     public static readonly FeatureGate EquipmentDraw = new(SOFT_EquipCardDraw, "Equipment Draw unlocks at Lv.{0}.");
     public static readonly FeatureGate EquipmentDrawVip = new("Equipment Draw unlocks at VIP {0}.", static () => SystemsOnOff.Instance.GetVipPrivilegeOpenLevel(EVipPrivilege.VIP_ItemDraw)) { IsForVip = true };
+    public static readonly FeatureGate Events = new(SOFT_ActiveDungeon, "Daily Event unlocks at Lv.{0}.");
     public static readonly FeatureGate Expulsion = new(SOFT_HolloksExpulsion, "Holloks Expulsion unlocks at Lv.{0}.");
     public static readonly FeatureGate Hunting = new(SOFT_Pillage, "Group Feeding unlocks at Lv.{0}.");
     public static readonly FeatureGate Jewels = new(SOFT_Jewel, "Gem system unlocks at Lv.{0}.");

@@ -186,6 +186,18 @@ public sealed class CityWaysTests : IDisposable
         Assert.Equal(back, Global.mCurrentMainUI);
     }
 
+    [Theory]
+    [InlineData("CavernsOfTimeUI", SOFT_ActiveDungeon, "Daily Event unlocks at Lv.12.")]
+    [InlineData("WayOfTower", SOFT_TimeTravel, "Training Center unlocks at Lv.12.")]
+    [InlineData("PvPBattleUI", SOFT_PVP, "Real-time Battle unlocks at Lv.12.")]
+    public void AClosedFeatureIsCalledByItsOwnName(string name, ESystemOnOffType feature, string refusal)
+    {
+        Open(feature, 12);
+        CityScreen.Player.Level = 11;
+        UGUI_Utility.GotoDungeonByName(name, BulidNameType.none, true);
+        Assert.Contains(refusal, city.Texts);
+    }
+
     [Fact]
     public void TheEquipmentDrawWantsVipAndLevel()
     {

@@ -1,5 +1,4 @@
 using ClientCore;
-using static ClientCore.SystemOnOffManager.ESystemOnOffType;
 
 namespace Game;
 
@@ -16,14 +15,14 @@ internal static class HubWays
             Dot = WhatCanDoType.WCDT_Endless,
             NextSteps = ["GuideEndless.TryCompleteStep4"],
         },
-        Way("activeBtn", "ActiveDungeonUI", new(SOFT_ActiveDungeon, "Daily Event unlocks at Lv.{0}.")) with
+        Way("activeBtn", "ActiveDungeonUI", FeatureGate.Events) with
         {
             Dot = WhatCanDoType.WCDT_ActivityDungeon,
             NextSteps = ["GuideActivityDungeon.TryCompleteStep4", "GuideActivityExp.TryCompleteStep4", "GuideActivityMaterial.TryCompleteStep4"],
         },
         Way(Tower, "WayOfTower", FeatureGate.Tower) with { NextSteps = ["GuideMoba.TryCompleteStep4"] },
         Way(Boss, "HolloksExpulsionUI", FeatureGate.Expulsion) with { FirstStep = "GuideHolloksExpulsion.TryCompleteStep4" },
-        Way("PvpBtn", "PvPBattleUI", new(SOFT_PVP, "Real-time Battle unlooks at Lv.{0}.")) with
+        Way("PvpBtn", "PvPBattleUI", FeatureGate.Battles) with
         {
             FirstStep = "GuidePVP.TryCompleteStep4",
             With = static () => new UGUI_PvPBattleUI.Arguments { mEnterType = UGUI_PvPBattleUI.TypeEnter.PvPEnter },
@@ -41,7 +40,7 @@ internal static class HubWays
             From = "ArenaSelectUI",
             FirstStep = "GuideFeedingGroundBattle.TryCompleteStep5",
         },
-        Way("teamBattle", "PvPBattleUI", new(SOFT_PVP, "Hit Lv.{0} or lower enemies.")) with
+        Way("teamBattle", "PvPBattleUI", FeatureGate.Battles) with
         {
             From = "BattleSelectUI",
             With = static () => new UGUI_PvPBattleUI.Arguments { mEnterType = UGUI_PvPBattleUI.TypeEnter.PvPEnter },

@@ -10,15 +10,15 @@ public static class UGUI_Utility
 
     private static readonly Dictionary<string, FeatureGate[]> gates = new()
     {
-        ["ActiveDungeonUI"] = [new(SOFT_ActiveDungeon, "Gold Trial unlocks at Lv.{0}.")],
+        ["ActiveDungeonUI"] = [FeatureGate.Events],
         ["HolloksExpulsionUI"] = [FeatureGate.Expulsion],
         ["ArenaUI"] = [FeatureGate.Arena],
         ["ShopUI"] = [FeatureGate.Shop],
-        ["WayOfTower"] = [new(SOFT_TimeTravel, "Feeding Ground Hunt unlocks at Lv.{0}")],
+        ["WayOfTower"] = [FeatureGate.Tower],
         ["rankingUI"] = [new(SOFT_Rank, "Ranking unlocks at Lv.{0}.")],
         ["MineUI"] = [FeatureGate.Mines],
         ["MineUIEx"] = [FeatureGate.Hunting],
-        ["PvPBattleUI"] = [new(SOFT_PVP, "Hit Lv.{0} or lower enemies.")],
+        ["PvPBattleUI"] = [FeatureGate.Battles],
         ["GuildUI"] = [new(SOFT_Guild, "Organization unlocks at Lv.{0}.")],
         ["ItemDrawUI"] = [FeatureGate.EquipmentDrawVip, FeatureGate.EquipmentDraw],
         [Crusade] = [FeatureGate.Crusade],

@@ -29,7 +29,7 @@ internal sealed record SevenDaysSubject(string Name, GoalWay Way)
         new("Arena", arena),
         new("Vemt Cell Synthesis", hunt),
         new("Group Feeding Attempts", new("MineMainUI") { Gates = [new(SOFT_Mine, "Feeding Ground unlocks at Lv.{0}.")] }),
-        new("Real-time Battle", new("PvPBattleUI") { Gates = [new(SOFT_PVP, "Real-time Battle unlocks at Lv.{0}.")] }),
+        new("Real-time Battle", new("PvPBattleUI") { Gates = [FeatureGate.Battles] }),
         new("Vemt Cell Master", hunt),
         new("Ostrevand Crusade", new("OstrevandCrusadeUI") { Gates = [new(SOFT_EndlessTower, "Ostrevand Crusade unlocks at Lv.{0}.")] }),
         new("Hero Level", team),
