@@ -21,9 +21,11 @@ public sealed partial class UIManager
             return;
         }
 
-        UGUI_HeroUIBase.heroUINameBeforeEnterDungeon = UGUI_HeroUIBase.heroUIName;
-        if (UGUI_HeroUIBase.heroUIName.Length > 0)
-            LeaveHeroWindow(UGUI_HeroUIBase.heroUIName);
+        // The hero window of before may be closed, and nobody wants to come back to it then.
+        var heroWindow = getUI(UGUI_HeroUIBase.heroUIName)?.Object.Name ?? "";
+        UGUI_HeroUIBase.heroUINameBeforeEnterDungeon = heroWindow;
+        if (heroWindow.Length > 0)
+            LeaveHeroWindow(heroWindow);
         Open(new UGUI_DungeonInfoUI.Arguments { mDungeonID = dungeonID });
     }
 

@@ -139,6 +139,10 @@ public sealed class ScreenToolsTests : IDisposable
             UGUI_ItemDetailUI.defaultSubIndex, UGUI_DungeonInfoUI.mDungeonID));
         Assert.Equal((true, false), (tools.getUI("DungeonInfoUI") is not null, tools.getUI("ItemDetailUI") is not null));
 
+        // From anywhere else, there is no hero window to come back to.
+        tools.JumpToDungeonByID(TestTables.Stage);
+        Assert.Equal("", UGUI_HeroUIBase.heroUINameBeforeEnterDungeon);
+
         tools.JumpToDungeonByID(TestTables.ActivityStage);
         Assert.NotNull(tools.getUI("ActiveDungeonUI"));
         Assert.Equal(DungeonInfoType.T_CavernsOfTime, UGUI_DungeonInfoUI.mDgnInfoType);

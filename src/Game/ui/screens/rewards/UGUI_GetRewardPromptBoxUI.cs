@@ -63,18 +63,21 @@ public sealed partial class UGUI_GetRewardPromptBoxUI : UGUI_UIBase
         UIManager.Instance.ReCalculateGridRect(mContentManagerGroup);
     }
 
+    /// <summary>Whoever waited for this hears it; then comes what was given meanwhile.</summary>
     public void onClickOkButton()
     {
-        if (mGetRewardPromptBoxOKButtonClickCallback is null && mInfos.TryDequeue(out var next))
+        var callback = mGetRewardPromptBoxOKButtonClickCallback;
+        mGetRewardPromptBoxOKButtonClickCallback = null;
+        callback?.Invoke(mRewards ?? []);
+
+        // The callback may have closed all windows.
+        if (Object.IsActive && mInfos.TryDequeue(out var next))
         {
             OpenWindow();
             ShowDialog(next.rewards, next.callback, next.boxType);
             return;
         }
 
-        var callback = mGetRewardPromptBoxOKButtonClickCallback;
-        mGetRewardPromptBoxOKButtonClickCallback = null;
-        callback?.Invoke(mRewards ?? []);
         mRewards?.Clear();
         CloseSelf();
         GuideStepBase.TryComplete("GuideStep9.TryCompleteStep5");

@@ -35,6 +35,21 @@ public sealed class RewardPromptTests : IDisposable
     }
 
     [Fact]
+    public void WhatComesMeanwhileIsShownAfterWhoeverWaitedHasHeard()
+    {
+        var heard = 0;
+        Give(100, GT_Combie, _ => heard++);
+        Give(200, GT_BuyGem);
+        stage.Click("OK-Button");
+        Assert.Equal(1, heard);
+        Assert.Contains("200", stage.Texts);
+
+        stage.Click("OK-Button");
+        Assert.Equal(1, heard);
+        Assert.Empty(stage.Texts);
+    }
+
+    [Fact]
     public void AnEmptyGiftIsToldAndLeavesNothingOpen()
     {
         UIManager.Instance.OpenUIAsync("selectBoxPeiviewUI");
