@@ -64,6 +64,7 @@ public sealed class AIConditionTests : IDisposable
         { AICE_IS_ESCAPING, 0, "target flees", true }, { AICE_IS_ESCAPING, 0, "self flees", false },
         { AICE_IS_STUN, 0, "stunned", true }, { AICE_IS_STUN, 0, "", false },
         { AICE_NO_TOWER_NEAR, 5, "has tower", true }, { AICE_NO_TOWER_NEAR, 4, "has tower", false }, { AICE_NO_TOWER_NEAR, 5, "", false },
+        { AICE_NO_TOWER_NEAR, 5, "sees tower", false },
         { AICE_MORE_FRIEND_AROUND, 2, "", true }, { AICE_MORE_FRIEND_AROUND, 3, "", false },
         { AICE_LESS_FRIEND_AROUND, 4, "", true }, { AICE_LESS_FRIEND_AROUND, 3, "", false },
         { AICE_SELF_IS_GO_AWAY_FROM_TOWER, 0, "left tower", true }, { AICE_SELF_IS_GO_AWAY_FROM_TOWER, 0, "", false },
@@ -124,6 +125,10 @@ public sealed class AIConditionTests : IDisposable
                 break;
             case ["has", "tower"]:
                 towers.AddRange([soldier.Object, tower.Object]);
+                break;
+            case ["sees", "tower"]:
+                looked = tower;
+                towers.Add(tower.Object);
                 break;
             case ["left", "tower"]:
                 Retreat();

@@ -60,6 +60,16 @@ public sealed class AIRunawayTests : IDisposable
     }
 
     [Fact]
+    public void APatrolBeginsANewRoundWithItsFirstPlace()
+    {
+        var patrol = (AIMonsterPatrol)arena.Free(monster, "AIMonsterPatrol");
+        patrol.SetPatrolPoints([new(2, 0, 0)]);
+        patrol.SetPatrolPoints([new(0, 0, 3), new(9, 0, 0)]);
+        arena.Advance(2.2);
+        Assert.InRange(monster.Object.Position.X, 0, 1.5f);
+    }
+
+    [Fact]
     public void ABossRunsToItsRefugesWhenItsTimesCome()
     {
         arena.Dummy("Axe", ActorType.AT_Friend, new Vector3(0, 0, 1), static c => c.Life = c.CurLife = 100_000);

@@ -57,8 +57,10 @@ public partial class ActorBase
             SendHpToEndlessTowerData();
         }
 
-        if (mType == ActorType.AT_Self)
-            removeBuffNoTime(RebirthRuneSkill);
+        if (mType != ActorType.AT_Self)
+            return;
+        removeBuffNoTime(RebirthRuneSkill);
+        GameManager.Instance.mFightUI?.ShowRebirthIcon(false);
     }
 
     /// <summary>Clears up before the unit goes back to its pool.</summary>

@@ -52,9 +52,11 @@ internal static class AIConditions
     public static bool Holds(AIConditionElementType type, in AISituation situation) =>
         tests.TryGetValue(type, out var test) && test(situation);
 
+    /// <summary>Towers look after units, not after each other.</summary>
     private static bool IsNearOwnTower(ActorBase unit, int distance)
     {
-        return Battle.Current?.Dungeon is { } dungeon && (IsAmong(dungeon.mLeftTower) || IsAmong(dungeon.mRightTower));
+        return unit.mType is ActorType.AT_Self or ActorType.AT_Friend or ActorType.AT_Enemy &&
+            Battle.Current?.Dungeon is { } dungeon && (IsAmong(dungeon.mLeftTower) || IsAmong(dungeon.mRightTower));
 
         bool IsAmong(IReadOnlyList<SceneObject> towers)
         {

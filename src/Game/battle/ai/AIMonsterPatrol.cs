@@ -91,7 +91,7 @@ public sealed class AIMonsterPatrol : AIOnCharacter
         var next = 0;
         while (next < mPatrolPoints.Count && mPatrolPoints[next] != point)
             next++;
-        mCurrentTargetPoint = mPatrolPoints[(next + 1) % mPatrolPoints.Count];
+        mCurrentTargetPoint = mPatrolPoints[next < mPatrolPoints.Count - 1 ? next + 1 : 0];
     }
 
     protected override void OnStart()

@@ -55,9 +55,9 @@ public partial class UGUI_FightUI
     public void checkGatherInfo()
     {
         var dungeon = DungeonManager.Instance;
-        mGatherInfoObject.SetActive(dungeon.mGatherInfoCount > 0);
+        mGatherInfoObject.SetActive(CurDungeon is not null && dungeon.mGatherInfoCount > 0);
         mGatherInfoNum.Text = $"{dungeon.mCurGetGatherInfo}/{dungeon.mGatherInfoCount}";
-        mItemInfoObject.SetActive(dungeon.mDungeonSceneObject is not null);
+        mItemInfoObject.SetActive(CurDungeon is not null && dungeon.mDungeonSceneObject is not null);
         mGatherItemNum.Text = $"x{dungeon.mCurGetGaterItemNum}";
     }
 

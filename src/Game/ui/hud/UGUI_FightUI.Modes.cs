@@ -105,6 +105,7 @@ public partial class UGUI_FightUI
             OpenMap();
             mRuneObj.SetActive(true);
             Fight?.Towers?.ShowEarnings();
+            MobaLevelShowGuide();
         }
         else if (mMainActor is not null)
         {

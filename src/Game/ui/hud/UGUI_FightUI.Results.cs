@@ -89,7 +89,7 @@ public partial class UGUI_FightUI
             return;
         }
 
-        besideRecord = [.. new[] { mWinCommconPage, mLoseCommonPage }.Where(static p => p.IsSwitchedOn)];
+        besideRecord = [.. new[] { mWinCommconPage, mLoseCommonPage, mGuildDungeonFinishPage.Object }.Where(static p => p.IsSwitchedOn)];
         HideAll(besideRecord);
         page.SetActive(true);
         mFightRecordPage.showDungeonRecordPage();

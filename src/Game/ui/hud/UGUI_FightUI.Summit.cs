@@ -69,8 +69,10 @@ public partial class UGUI_FightUI
         var (place, placeBehind) = (fallen.Object.SiblingIndex, waiting.Object.SiblingIndex);
         Put(waiting, field, place);
         Put(fallen, behind, placeBehind);
-        if (isSelf)
-            Register(waiting.Object, actor);
+        if (!isSelf)
+            return;
+        Register(waiting.Object, actor);
+        ShowArenaSupportEffect();
     }
 
     /// <summary>Shows the life of a hero of either side on its head.</summary>

@@ -180,6 +180,7 @@ public sealed class LaneTests : IDisposable
         Take(hero, RuneType.RT_Rebirth);
         Kill(hero);
         Assert.Equal((true, hero.Info.MaxLife, 0), (hero.mIsAlive, hero.Info.Life, Rules.EnemyKillCount));
+        Assert.Equal("ShowRebirthIcon(False)", stage.Shown.FindLast(static told => told.StartsWith("ShowRebirthIcon", StringComparison.Ordinal)));
         Kill(hero);
         Assert.False(hero.mIsAlive);
 

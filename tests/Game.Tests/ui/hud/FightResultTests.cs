@@ -75,6 +75,10 @@ public sealed class FightResultTests : IDisposable
         screen.HolloksExpulsionFightEnd(false, 30, 90);
         var page = screen.Object.GetInChildren<UGUI_GuildDungeon_GuildDungeonFinishPage>().Single();
         Assert.Equal((text, bonus, 30), (page.mHolloksDamageLabel.Text, page.mHolloksScoreObj.mRecommondAddLabel!.Text, ((NReward)page.mHolloksScoreObj.MyReward!).Value));
+        stage.Click("togetherRecordBtn");
+        Assert.Equal((true, false), (stage.IsSeen("record"), stage.IsSeen("bossContinue")));
+        stage.Click("closeBtn");
+        Assert.Equal((false, true), (stage.IsSeen("record"), stage.IsSeen("bossContinue")));
         stage.Click("bossContinue");
         Assert.Null(DungeonManager.Instance.CurDungeon);
     }

@@ -40,6 +40,28 @@ public sealed class FightScreenTests : IDisposable
     }
 
     [Fact]
+    public void WhatAStageHadToPickUpIsForgottenWhereThereIsNone()
+    {
+        var screen = stage.Begin();
+        Global.battleData = new BattleData { Actions = [new Dungeon.DASceneObj()] };
+        DungeonManager.Instance.loadDungeonAction();
+        screen.checkGatherInfo();
+        Assert.True(stage.IsSeen("picked"));
+        FightStage.Fight.Dungeon = null;
+        screen.checkGatherInfo();
+        Assert.False(stage.IsSeen("picked"));
+    }
+
+    [Fact]
+    public void ALaneExplainsForAMomentWhatMakesItsSideStronger()
+    {
+        stage.Begin(lanes: 1);
+        Assert.True(stage.Find("notices").Find("levels")!.IsActive);
+        stage.Runtime.Advance(3.2);
+        Assert.False(stage.Find("notices").Find("levels")!.IsActive);
+    }
+
+    [Fact]
     public void ConditionsMakeWayForTheFightAndComeBackWhenAskedFor()
     {
         stage.Begin();

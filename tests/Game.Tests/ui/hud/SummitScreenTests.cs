@@ -61,6 +61,7 @@ public sealed class SummitScreenTests : IDisposable
         units[heroes[3].Object.Id] = heroes[3];
         screen.onSummitBackupSelfCreate(isOwn, heroes[3]);
         Assert.Equal((Names(0, 3, 2), Names(1)), (Heads(field), Heads(behind)));
+        Assert.Equal(isOwn, stage.IsSeen("support"));
 
         // Nobody else has fallen, so nobody makes room.
         screen.onSummitBackupSelfCreate(isOwn, heroes[1]);
