@@ -62,10 +62,10 @@ public partial class UGUI_DungeonSceneUI
             case (1001004, 7) when !GuideStepBase.Runs("GuideStep7"):
                 PointAtWayBack();
                 break;
-            case (>= 1001005 and <= LastOfFirstChapter, 9):
+            case (_, 9) when mNewDungeonID is >= 1001005 and <= LastOfFirstChapter:
                 GuideStepBase.Begin("GuideStep9.TryCompleteStep2");
                 break;
-            case (>= 1002007, _) when HeroKey is null:
+            case (_, _) when mNewDungeonID >= 1002007 && HeroKey is null:
                 GuideStepBase.BeginLesson("GuideHeroDungeon.TryCompleteStep1", Global.GuideHeroDungeon);
                 break;
         }
