@@ -6,7 +6,6 @@ namespace Game;
 /// <summary>Whoever does without the first draw, or without placing who came, gets a partner into the team all the same.</summary>
 public sealed partial class GuidePartner : GuideStepBase
 {
-    private const int Chosen = 2;
     private const int Place = 1;
 
     private bool isDrawn;
@@ -14,12 +13,7 @@ public sealed partial class GuidePartner : GuideStepBase
     private static Client? Client => GameUpdate.Instance.Client;
 
     /// <summary>Waits until the player is back in the city: at the draw or in the team, they go on by hand.</summary>
-    public void Join()
-    {
-        // They find the way into the first battle, too.
-        Skipped.Add(nameof(GuideStep3));
-        Run(Bring());
-    }
+    public void Join() => Run(Bring());
 
     private IEnumerator<Wait?> Bring()
     {
@@ -60,7 +54,8 @@ public sealed partial class GuidePartner : GuideStepBase
             Message.Instance.sendNotice($"{partner.Name} joins your team.");
         }
 
-        Save(Chosen);
+        Save(AfterFirstSteps);
+        mMainUI?.UpdateMainZoneButton();
         End();
     }
 }

@@ -3,10 +3,8 @@ using Engine;
 namespace Game;
 
 /// <summary>The shopkeeper introduces herself, and a first hero is drawn.</summary>
-public sealed class GuideStep1 : GuideStepBase
+public sealed class GuideStep1 : FirstSteps
 {
-    private const int Drawn = 1;
-
     public void startGuide() => Talk(TryCompleteStep);
 
     public void TryCompleteStep() => Talk(TryCompleteStep1);
@@ -57,12 +55,5 @@ public sealed class GuideStep1 : GuideStepBase
     {
         Track("Track7.5");
         HandOver("GuideStep2.TryCompleteStep1");
-    }
-
-    public override void onSkipGuide()
-    {
-        setStep();
-        End();
-        BeginOnce("GuidePartner.Join");
     }
 }

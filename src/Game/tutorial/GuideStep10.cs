@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>A hero is called for shards.</summary>
-public sealed class GuideStep10 : GuideStepBase
+public sealed class GuideStep10 : FirstSteps
 {
     private const int Called = 11;
 
@@ -39,10 +39,4 @@ public sealed class GuideStep10 : GuideStepBase
     public void TryCompleteStep5() => Talk(TryCompleteStep6);
 
     public void TryCompleteStep6() => HandOver("GuideStep11.TryCompleteStep1");
-
-    public override void onSkipGuide()
-    {
-        TryCompleteStep4();
-        End();
-    }
 }

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The new hero drinks a potion.</summary>
-public sealed class GuideStep11 : GuideStepBase
+public sealed class GuideStep11 : FirstSteps
 {
     private const int Fed = 12;
     private const string Potion = "Use an EXP Potion to increase hero's level quickly. ";
@@ -28,12 +28,5 @@ public sealed class GuideStep11 : GuideStepBase
         Save(Fed);
         Clear();
         HandOver("GuideStep12.TryCompleteStep3");
-    }
-
-    public override void onSkipGuide()
-    {
-        Track("Track18.3");
-        Save(Fed);
-        End();
     }
 }

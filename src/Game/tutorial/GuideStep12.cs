@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The new hero gets another star.</summary>
-public sealed class GuideStep12 : GuideStepBase
+public sealed class GuideStep12 : FirstSteps
 {
     private const int Risen = 13;
     private const string Star = "Upgrade stars for heroes to increase their star level and evolve their skill.";
@@ -49,11 +49,5 @@ public sealed class GuideStep12 : GuideStepBase
     {
         Track("Track19.4");
         HandOver("GuideStep13.TryCompleteStep1");
-    }
-
-    public override void onSkipGuide()
-    {
-        TryCompleteStep5();
-        End();
     }
 }

@@ -1,10 +1,8 @@
 namespace Game;
 
 /// <summary>The new hero joins the team, and the player goes on alone.</summary>
-public sealed class GuideStep13 : GuideStepBase
+public sealed class GuideStep13 : FirstSteps
 {
-    private const int Over = 14;
-
     /// <summary>The places before those of supporters, which open later.</summary>
     private const int Fighters = 3;
 
@@ -34,7 +32,7 @@ public sealed class GuideStep13 : GuideStepBase
     public void TryCompleteStep5()
     {
         Track("Track20.3");
-        Save(Over);
+        Save(AfterFirstSteps);
         LightWayBack("FormationMainUI", "closeButton");
     }
 
@@ -46,11 +44,4 @@ public sealed class GuideStep13 : GuideStepBase
     }
 
     public void TryCompleteStep7() => End();
-
-    public override void onSkipGuide()
-    {
-        Track("Track20.3");
-        Save(Over);
-        End();
-    }
 }

@@ -3,10 +3,8 @@ using Engine;
 namespace Game;
 
 /// <summary>The new hero joins the team.</summary>
-public sealed class GuideStep2 : GuideStepBase
+public sealed class GuideStep2 : FirstSteps
 {
-    private const int Chosen = 2;
-
     /// <summary>Who is drawn first.</summary>
     private const int Newcomer = 100061;
 
@@ -57,12 +55,5 @@ public sealed class GuideStep2 : GuideStepBase
         Track("Track8.4");
         Report("1st Hero Completion");
         HandOver("GuideStep3.TryCompleteStep1");
-    }
-
-    public override void onSkipGuide()
-    {
-        Track("Track8.3");
-        End();
-        BeginOnce("GuidePartner.Join");
     }
 }

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The way from the city into the first battle.</summary>
-public sealed class GuideStep3 : GuideStepBase
+public sealed class GuideStep3 : FirstSteps
 {
     public void TryCompleteStep1() => Talk(TryCompleteStep2);
 
@@ -32,6 +32,4 @@ public sealed class GuideStep3 : GuideStepBase
         Track("Track9.3");
         End();
     }
-
-    public override void onSkipGuide() => TryCompleteStep9();
 }

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The second battle.</summary>
-public sealed class GuideStep4 : GuideStepBase
+public sealed class GuideStep4 : FirstSteps
 {
     private const string KeepOn = "Keep challenging stages!";
 
@@ -25,6 +25,4 @@ public sealed class GuideStep4 : GuideStepBase
         Track("Track10.2");
         End();
     }
-
-    public override void onSkipGuide() => TryCompleteStep5();
 }

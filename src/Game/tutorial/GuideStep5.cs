@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>A hero puts on what was won.</summary>
-public sealed class GuideStep5 : GuideStepBase
+public sealed class GuideStep5 : FirstSteps
 {
     private const int Worn = 5;
 
@@ -29,12 +29,5 @@ public sealed class GuideStep5 : GuideStepBase
         Save(Worn);
         Clear();
         HandOver("GuideStep6.TryCompleteStep7");
-    }
-
-    public override void onSkipGuide()
-    {
-        Track("Track11.3");
-        Save(Worn);
-        End();
     }
 }

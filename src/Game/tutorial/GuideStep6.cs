@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>What a hero wears is made stronger, and tried out in the third battle.</summary>
-public sealed class GuideStep6 : GuideStepBase
+public sealed class GuideStep6 : FirstSteps
 {
     private const int Enhanced = 6;
     private const string Forge = "ItemDetailUI";
@@ -66,11 +66,5 @@ public sealed class GuideStep6 : GuideStepBase
     {
         Track("Track13.3");
         End();
-    }
-
-    public override void onSkipGuide()
-    {
-        Save(Enhanced);
-        TryCompleteStep16();
     }
 }

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>A hero evolves.</summary>
-public sealed class GuideStep7 : GuideStepBase
+public sealed class GuideStep7 : FirstSteps
 {
     private const int Evolved = 8;
     private const string Evolve = "Evolve now!";
@@ -51,12 +51,5 @@ public sealed class GuideStep7 : GuideStepBase
     {
         Track("Track14.6");
         HandOver("GuideStep8.TryCompleteStep1");
-    }
-
-    public override void onSkipGuide()
-    {
-        Track("Track14.4");
-        Save(Evolved);
-        End();
     }
 }

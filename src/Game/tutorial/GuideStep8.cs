@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The fourth battle.</summary>
-public sealed class GuideStep8 : GuideStepBase
+public sealed class GuideStep8 : FirstSteps
 {
     public void TryCompleteStep1() => LightCampaign();
 
@@ -22,6 +22,4 @@ public sealed class GuideStep8 : GuideStepBase
         Track("Track15.3");
         End();
     }
-
-    public override void onSkipGuide() => TryCompleteStep4();
 }

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The stars of the first stages earn a reward.</summary>
-public sealed class GuideStep9 : GuideStepBase
+public sealed class GuideStep9 : FirstSteps
 {
     private const int Claimed = 10;
 
@@ -30,12 +30,5 @@ public sealed class GuideStep9 : GuideStepBase
     {
         Track("Track16.3");
         HandOver("GuideStep10.TryCompleteStep1");
-    }
-
-    public override void onSkipGuide()
-    {
-        Track("Track16.1");
-        Save(Claimed);
-        End();
     }
 }

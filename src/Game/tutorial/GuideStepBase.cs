@@ -15,7 +15,8 @@ public abstract partial class GuideStepBase : Component
     /// <summary>Seconds between two looks whether nothing else has come up before a lesson begins.</summary>
     private const double Pause = 0.15;
 
-    private const int AfterFirstSteps = 14;
+    /// <summary>The main tutorial's step of whoever has a team of their own.</summary>
+    protected const int AfterFirstSteps = 14;
 
     private const string AboutStages = "You can battle with your team in stages or experience story in Vesmar Hollok.";
 
@@ -24,17 +25,14 @@ public abstract partial class GuideStepBase : Component
 
     private static GuideUI? Screen => GuideUI.Instance;
 
-    /// <summary>The tutorials that the player has skipped in this visit.</summary>
-    protected static HashSet<string> Skipped => Visit.Single<HashSet<string>>();
-
     public static bool Runs(string tutorial) => Find(tutorial) is not null;
 
-    /// <summary>Completes a step of a tutorial, which begins now if it neither runs yet nor was skipped.</summary>
+    /// <summary>Completes a step of a tutorial, which begins now if it doesn't run yet.</summary>
     /// <param name="step">Named as in "GuideSign.TryCompleteStep1".</param>
     public static void Begin(string step)
     {
         var dot = step.IndexOf('.');
-        if (!Runs(step[..dot]) && !Skipped.Contains(step[..dot]) && Make(step[..dot]) is { } script)
+        if (!Runs(step[..dot]) && Make(step[..dot]) is { } script)
             GameUpdate.Instance.Object.Add(script);
         TryComplete(step);
     }
@@ -98,7 +96,7 @@ public abstract partial class GuideStepBase : Component
     protected void Talk(PGuideDialogOver next, [CallerMemberName] string step = "")
     {
         Screen?.PlayTalk(Line(step).Portrait, [Line(step).Words], next);
-        Screen?.OfferSkip(Skip);
+        Screen?.OfferSkip(onSkipGuide);
     }
 
     /// <summary>What is said in a step, for the button that it is about.</summary>
@@ -111,7 +109,7 @@ public abstract partial class GuideStepBase : Component
     {
         Screen?.ClearCallback();
         Screen?.SetLightButton(window, button, tipsIsLeft: true, tips, angle, distance, PositionNoChange: true, noMask: false, useGirl: true, canSkip: true);
-        Screen?.OfferSkip(Skip);
+        Screen?.OfferSkip(onSkipGuide);
     }
 
     protected void LightWayBack(string window, string button) =>
@@ -175,12 +173,6 @@ public abstract partial class GuideStepBase : Component
     {
         Destroy();
         BeginOnce(step);
-    }
-
-    private void Skip()
-    {
-        Skipped.Add(GetType().Name);
-        onSkipGuide();
     }
 
     private (int Portrait, string Words) Line(string step) => Runtime.Single<GuideLines>().Of($"{GetType().Name}.{step}");

@@ -1,12 +1,16 @@
+using Engine;
+
 namespace Game;
 
 // What the player has said once.
 public partial class GuideUI
 {
-    [Forwarded]
+    private static Memory OfRun => Runtime.Current.Single<Memory>();
+
+    [Forwarded(nameof(OfRun))]
     private sealed class Memory
     {
-        /// <summary>The player has skipped something, and meant it.</summary>
+        /// <summary>Somebody has skipped something, and meant it.</summary>
         public bool isSkipKnown;
     }
 }

@@ -144,16 +144,20 @@ public sealed class FirstStepsTests : IDisposable
         Click("skip");
         game.Click("okBtn");
         game.Until(static () => UGUI_FormationMainUI.mInfos is [{ CardIndex: not -1 }, { CardIndex: not -1 }, ..]);
-        Assert.Equal((2, null), (Global.GuideStep, GameUpdate.Instance.Get<GuideStepBase>()));
+        Assert.Equal((14, null), (Global.GuideStep, GameUpdate.Instance.Get<GuideStepBase>()));
+        Assert.True(City.mCardDrawBtnHide.Object.IsActive && City.mHeroFormationBtnHide.Object.IsActive);
 
-        // Nobody is led anywhere again, and the next "Skip" is meant.
+        // Nobody is led anywhere again.
         City.setGuideData();
         game.Runtime.Advance(1);
         Assert.Null(GameUpdate.Instance.Get<GuideStepBase>());
-        GuideStepBase.BeginOnce("GuideStep4.TryCompleteStep0");
-        Reach("StoryBtn");
+
+        // Whoever plays next has the same hands, and means the next "Skip".
+        GameUpdate.Instance.DealLogout();
+        Enter("Bob");
+        game.Until(static () => GuideUI.Instance?.mTalkPanel.IsActive == true);
         game.Click("skip");
-        Assert.Null(GuideUI.Instance!.Wanted);
+        Assert.False(GuideStepBase.Runs("GuideStep1"));
     }
 
     [Fact]
@@ -173,28 +177,19 @@ public sealed class FirstStepsTests : IDisposable
         Assert.True(GuideStepBase.Runs("GuideStep1"));
     }
 
-    /// <summary>Whoever reads nothing wins the same stages, and meets each tutorial once.</summary>
     [Fact]
-    public void WhoeverSkipsEverythingComesToTheEnd()
+    public void WhoeverSkipsOneStepIsSparedAllOthers()
     {
-        const int FirstStage = 1001001;
         game.Tell("grant 9,100061");
-        List<int> steps = [];
-        for (var won = 0; won <= 4; won++)
+        for (var step = 0; step < 14; step++)
         {
-            game.Change("Ann", state => Enumerable.Range(FirstStage, won).ToList().ForEach(stage => state.Stars[stage] = 7));
-            do
-            {
-                City.setGuideData();
-                steps.Add(Global.GuideStep);
-                GuideUI.Instance!.AskForSkip(true, false);
-                game.Until(static () => !GuideStepBase.Runs("GuidePartner"));
-            }
-            while (Global.GuideStep != steps[^1]);
+            Global.GuideStep = step;
+            City.setGuideData();
+            Assert.NotNull(GameUpdate.Instance.Get<GuideStepBase>());
+            GuideUI.Instance!.AskForSkip(true, false);
+            game.Until(static () => !GuideStepBase.Runs("GuidePartner"));
+            Assert.Equal((14, null, false), (Global.GuideStep, GameUpdate.Instance.Get<GuideStepBase>(), GuideUI.Instance!.mMaskPanel.Object.IsActive));
         }
-
-        Assert.Equal((14, null, false), (Global.GuideStep, GameUpdate.Instance.Get<GuideStepBase>(), GuideUI.Instance!.mMaskPanel.Object.IsActive));
-        Assert.Distinct(steps);
     }
 
     [Fact]

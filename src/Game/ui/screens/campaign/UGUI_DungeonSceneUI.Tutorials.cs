@@ -28,7 +28,7 @@ public partial class UGUI_DungeonSceneUI
         GuideUI.Instance?.SetLightButton(
             "DungeonSceneUI", "Back-Button", tipsIsLeft: true, "Back to city", arrowAngle: 180, distanceArrowFromButton: 0,
             PositionNoChange: true, noMask: false, useGirl: true, canSkip: true);
-        GuideUI.Instance?.OfferSkip(static () => { });
+        GuideUI.Instance?.OfferSkip(FirstSteps.Finish);
     }
 
     private void TeachStarShop() => InPeace(static () => GuideStepBase.BeginLesson("GuideStarShop.TryCompleteStep1", Global.GuideStarShop));
