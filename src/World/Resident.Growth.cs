@@ -45,6 +45,7 @@ public partial class Resident
         State.Cards.Add(hero);
         Refresh(hero);
         Feature<Relations>().Welcome(hero);
+        RefreshBattlePoint();
         return hero;
     }
 

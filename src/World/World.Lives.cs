@@ -41,14 +41,13 @@ public partial class World
         var session = player.Session;
         player.Session = null;
         player.Become(now);
+        for (var i = 0; i < Formations; i++)
+            now.Formations.Add([.. Enumerable.Range(0, PlayerState.TeamSize).Select(slot => start.Places.IndexOf(slot) is >= 0 and int hero && hero < start.Heroes.Count ? hero + 1 : -1)]);
         foreach (var hero in start.Heroes)
             player.AddCard(hero, start.HeroLevel);
-        for (var i = 0; i < Formations; i++)
-            now.Formations.Add([.. Enumerable.Range(0, PlayerState.TeamSize).Select(slot => start.Places.IndexOf(slot) is >= 0 and int hero && hero < now.Cards.Count ? hero + 1 : -1)]);
         player.Grant(start.Rewards);
         player.Recover();
         player.Team.ForEach(player.Feature<Wardrobe>().Dress);
-        player.RefreshBattlePoint();
         if (start.Welcome.Count > 0)
             player.Feature<Letters>().Deliver("Welcome to Vesmar", "The harbour is yours to explore. Take this for the road.", start.Welcome);
         player.Session = session;

@@ -83,6 +83,8 @@ public sealed class HeroTests : PlayerTests
 
         me.AddCard(Lina);
         Assert.True(Hero.Attack > attack);
+        var team = me.State.Formations[me.State.CurrentFormation];
+        Assert.Equal(me.State.Cards.Where(card => team.Contains(card.Index)).Sum(static card => card.BattlePoint), me.State.Player.BattlePoint);
         run.Once();
         Assert.Empty(told);
         attack = Hero.Attack;
