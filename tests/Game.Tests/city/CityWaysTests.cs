@@ -140,7 +140,7 @@ public sealed class CityWaysTests : IDisposable
     /// <summary>By the button that leads there, for all that a new level is told to bring.</summary>
     private static readonly Dictionary<ESystemOnOffType, string> announced = new()
     {
-        [SOFT_Shop] = "btn_Shop", [SOFT_Quest] = "DailyAchieve_Btn", [SOFT_Friend] = "07_Friend_Btn", [SOFT_HeroCombination] = "05_Hero_Btn",
+        [SOFT_Skill] = "05_Hero_Btn", [SOFT_Shop] = "btn_Shop", [SOFT_Quest] = "DailyAchieve_Btn", [SOFT_Friend] = "07_Friend_Btn", [SOFT_HeroCombination] = "05_Hero_Btn",
         [SOFT_Arena] = "btn_Arena", [SOFT_ActiveDungeon] = "11_Activity_Btn", [SOFT_Rank] = "btn_Ranking", [SOFT_Guild] = "12_Guild_Btn",
         [SOFT_Mine] = "11_Activity_Btn", [SOFT_Pillage] = "11_Activity_Btn", [SOFT_EndlessTower] = "11_Activity_Btn", [SOFT_PVP] = "battleBtn",
         [SOFT_Halidom] = "08_Halidon_Btn", [SOFT_CardRefining] = "awakeningBtn", [SOFT_Training] = "trainingBtn", [SOFT_Fame] = "halloffame_btn",
