@@ -38,6 +38,9 @@ public partial class UGUI_TrainingUI
     private readonly List<int> selectIndex = [];
     private int nCurSelectModeIdx;
 
+    /// <summary>What the outcomes on show have cost.</summary>
+    private int gemsSpent;
+
     /// <summary>Outcomes that are recommended are chosen from the start.</summary>
     private bool bRecommend = true;
 
@@ -60,9 +63,8 @@ public partial class UGUI_TrainingUI
         if (mCurGroup is not { } group)
             return;
         var option = (Option)nCurSelectModeIdx;
-        var price = (nTimes == Many ? group.CostForTen : group.CostForOne).GetValueOrDefault(option, []);
-        var gems = price.OfType<NReward>().Where(static part => part.Type == AttributeType.AT_Gems).Sum(static part => part.Value);
-        if (gems < 1 || group.Free)
+        var gems = GemsFor(group, nTimes, option);
+        if (gems < 1)
         {
             Client?.train(group.ID, nTimes, option);
             return;
@@ -117,6 +119,7 @@ public partial class UGUI_TrainingUI
     {
         if (training.Tell(result))
             return;
+        gemsSpent = Client?.Question is C2S_Train asked && mCurGroup is { } group ? GemsFor(group, asked.Count, asked.Option) : 0;
         ShowButtons(isTrained: true);
         selectIndex.Clear();
         mMainPage.SetActive(false);
@@ -146,6 +149,11 @@ public partial class UGUI_TrainingUI
         needPlayEffect = true;
         Client?.getTrainingInfo();
     }
+
+    private static int GemsFor(TrainingGroup group, int times, Option option) => group.Free
+        ? 0
+        : (times == Many ? group.CostForTen : group.CostForOne).GetValueOrDefault(option, [])
+            .OfType<NReward>().Where(static part => part.Type == AttributeType.AT_Gems).Sum(static part => part.Value);
 
     private void ShowButtons(bool isTrained)
     {

@@ -67,8 +67,22 @@ public sealed partial class UGUI_TrainingUI : UGUI_UIBase
 
     public void onClickExit()
     {
-        CloseSelf();
-        UIManager.Instance.ClickExcitOneUI(Object.Name);
+        if (mAttriMainPage.IsSwitchedOn && gemsSpent > 0)
+        {
+            Message.Instance.sendMessageBox(new sMessageBoxInfo
+            {
+                szContent = $"You paid {gemsSpent} Diamonds for this training. Leave without keeping any of it?",
+                szOkBtnText = "Leave",
+                callback = (isClickOk, _) =>
+                {
+                    if (isClickOk)
+                        Leave();
+                },
+            });
+            return;
+        }
+
+        Leave();
     }
 
     public void onClickGroup(UGUI_JewelGemElement cell)
@@ -123,6 +137,12 @@ public sealed partial class UGUI_TrainingUI : UGUI_UIBase
     {
         if (!activating.Tell(result))
             Client?.getTrainingInfo();
+    }
+
+    private void Leave()
+    {
+        CloseSelf();
+        UIManager.Instance.ClickExcitOneUI(Object.Name);
     }
 
     private static bool IsClosed(TrainingGroup group) => group.Locked || !group.Actived;

@@ -37,8 +37,26 @@ public sealed class TrainingWindowTests : WindowTests
         game.UntilText($"{kept}/600");
         Assert.Equal(0, Ask(static me => me.State.Player.TrainingPoint));
 
+        // What was paid for with diamonds isn't dropped without a word.
+        game.Change("Ann", static state => (state.Player.TrainingPoint, state.Player.Gems) = (10, 10));
+        (Global.player.TrainingPoint, Global.player.Gems) = (10, 10);
+        game.Click("medium");
+        game.Click("once");
+        game.UntilText("spend 10 Diamonds to train?");
+        game.Click("okBtn");
+        game.UntilText("Choose what to keep");
+        game.Click("closeBtn");
+        game.UntilText("You paid 10 Diamonds for this training.");
+        game.Click("cancelBtn");
+        game.Click("cancel");
+        game.Until(() => !game.Texts.Contains("Choose what to keep"));
+
         Tell("next-day");
         UIManager.Instance.OnNewDay();
         game.UntilText("Free");
+        game.Click("once");
+        game.UntilText("Choose what to keep");
+        game.Click("closeBtn");
+        Assert.Null(UIManager.Instance.getUI("TrainingUI"));
     }
 }
