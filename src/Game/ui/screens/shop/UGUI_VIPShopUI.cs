@@ -8,6 +8,8 @@ namespace Game;
 /// <summary>Sells chests, materials and heroes for diamonds and blood stones, some of them to VIP players alone.</summary>
 public sealed partial class UGUI_VIPShopUI : UGUI_UIBase
 {
+    private const int Noon = 12;
+
     private static readonly Vector2 alone = new(0, -62);
     private static readonly Vector2 besideTabs = new(-45, -62);
 
@@ -30,6 +32,9 @@ public sealed partial class UGUI_VIPShopUI : UGUI_UIBase
     /// <summary>The page that is shown; none before the first answer.</summary>
     private int? mCurIndex;
 
+    /// <summary>Whether it was morning on the server when the pages were asked for.</summary>
+    private bool isMorning;
+
     private List<VipShop.Commodity> Articles => mVipPages.Find(page => page.ID == mCurIndex)?.Commodities ?? [];
 
     public override void OpenWindow()
@@ -43,16 +48,16 @@ public sealed partial class UGUI_VIPShopUI : UGUI_UIBase
         mDetailPages.SetActive(false);
         mRefreshTimeLabel.Text = "";
         updateBloodStoneNum();
-        Client?.getVipCommodities();
+        Ask();
     }
 
     public override void OnReconnected()
     {
         base.OnReconnected();
-        Client?.getVipCommodities();
+        Ask();
     }
 
-    public override void OnNewDay() => Client?.getVipCommodities();
+    public override void OnNewDay() => Ask();
 
     public void onClickTips(int nIDx)
     {
@@ -78,6 +83,14 @@ public sealed partial class UGUI_VIPShopUI : UGUI_UIBase
         UIManager.Instance.ClickExcitOneUI(Object.Name);
     }
 
+    /// <summary>At noon, the limits of the day begin anew.</summary>
+    [Hears]
+    public void onServerTime(int year, int month, int day, int hour, int minute, int second, int dst)
+    {
+        if (isMorning && hour >= Noon)
+            Ask();
+    }
+
     [Hears]
     public void onGetVipCommodities(List<VipShop.Page> pages)
     {
@@ -99,8 +112,14 @@ public sealed partial class UGUI_VIPShopUI : UGUI_UIBase
 
         // Shards may have made a hero whole.
         ClientData.CardsData.CardsDataChange();
-        Client?.getVipCommodities();
+        Ask();
         mDetailPages.SetActive(false);
+    }
+
+    private void Ask()
+    {
+        isMorning = Global.ServerHour < Noon;
+        Client?.getVipCommodities();
     }
 
     private void displayOnePage(List<VipShop.Commodity> commodities)

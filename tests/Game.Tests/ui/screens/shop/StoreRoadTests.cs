@@ -65,6 +65,24 @@ public sealed class StoreRoadTests : WindowTests
     }
 
     [Fact]
+    public void AtNoonTheCounterHasEverythingAgain()
+    {
+        Ask(static me => me.World.Clock.Ahead += me.World.Clock.Now.Date.AddDays(1).AddHours(11) - me.World.Clock.Now.DateTime);
+        game.Until(static () => Global.ServerHour == 11);
+        UIManager.Instance.OpenUIAsync("VIPShopUI");
+        game.UntilText("Iron Key");
+        var shop = UIManager.Instance.getUI<UGUI_VIPShopUI>("VIPShopUI")!;
+        shop.onClickShowDetail(shop.mGroup.Object.Child("4")!);
+        shop.mDetailPages.clickMaxNum();
+        game.Click("buy");
+        game.Until(IsSoldOut);
+        Ask(static me => me.World.Clock.Ahead += TimeSpan.FromHours(2));
+        game.Until(() => !IsSoldOut());
+
+        bool IsSoldOut() => shop.mGroup.Object.Child("4")!.Get<UGUI_VIPShopElement>()!.mSoldOut.IsSwitchedOn;
+    }
+
+    [Fact]
     public void ACardIsBoughtAndClaimed()
     {
         UIManager.Instance.OpenUIAsync("MonthCardUI");
