@@ -21,6 +21,8 @@ public sealed class FirstBattleTests : IDisposable
     /// <summary>What the boss has lost of her life.</summary>
     private static float Wounds => Unit("Friend1") is { Info: var boss } ? 1 - (float)boss.Life / boss.MaxLife : 0;
 
+    private static string Steered => UIManager.Instance.getUI<UGUI_FightUI>("FightUI")!.szCurMainActorName;
+
     private Input Input => game.Runtime.Single<Input>();
 
     public void Dispose()
@@ -49,8 +51,13 @@ public sealed class FirstBattleTests : IDisposable
         Assert.InRange(Wounds, 0.35f, 0.6f);
         game.Click("10");
         Listen("Friend2");
+        Input.Press(Key.Tab);
+        game.Until(static () => Steered == "Friend2");
+        Input.Release(Key.Tab);
+        game.Click("Player");
+        Assert.Equal("Player", Steered);
         game.Click("Friend2");
-        Assert.Equal("Friend2", UIManager.Instance.getUI<UGUI_FightUI>("FightUI")!.szCurMainActorName);
+        Assert.Equal("Friend2", Steered);
         Input.Press(Key.J);
         game.Until(static () =>
         {
