@@ -15,6 +15,9 @@ public abstract class GuideBase(SGuideNodeConfig config)
 
     public string SpecialCompleteStr => mConfig.SpecificCompleteStr;
 
+    /// <summary>What begins it; a node without a number is only ever begun by name.</summary>
+    public EGuideTriggerType TriggerType => ID >= 1 ? mConfig.TriggerType : EGuideTriggerType.EGT_APPOINT;
+
     public bool CanSkip => mConfig.CanSkip;
 
     public bool IsNoMask => mConfig.IsNoMask;

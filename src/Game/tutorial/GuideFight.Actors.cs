@@ -66,6 +66,27 @@ public sealed partial class GuideFight
         LetAct(actor, Global.OpenAI);
     }
 
+    /// <summary>The mistress comes, who is a friend at first.</summary>
+    public void CreateFriend1() => DungeonManager.Spawner("ActorCreateNoEffect", Friend1Pos)
+        .createGuideBoss(ModelOf(Mistress), "", "Friend1", Sheet(Mistress, "Friend1", 15_100, 750, 2.5f), Friend1Pos);
+
+    /// <summary>Both heroes come who help the player.</summary>
+    public void CreateFriend2()
+    {
+        foreach (var (card, name, place) in friends)
+            CreateFriendHero(ModelOf(card), "AIHeroDungeon", name, place, Sheet(card, name, 351_000, 210, 2), true);
+    }
+
+    /// <param name="isHero">Without effect.</param>
+    public void CreateFriendHero(string modeUrl, string ainame, string actorname, Vector3 position, ActorInfo actorInfo, bool isHero) =>
+        DungeonManager.Spawner("ActorCreate", position).createGuideActor(modeUrl, ainame, actorname, actorInfo, position, false);
+
+    /// <summary>The pupils come on whom the first skill is tried.</summary>
+    public void GuideSkill1() => CreateWave(firstWave);
+
+    /// <inheritdoc cref="GuideSkill1"/>
+    public void GuideSkill2() => CreateWave(secondWave);
+
     private static void Prepare(ActorBase? actor) => actor?.Info.DamageAmplify = 1;
 
     private static ActorInfo Sheet(int card, string name, ActorJob job, int life, int damage, float speed, float reach, float view = 10) =>
@@ -103,15 +124,6 @@ public sealed partial class GuideFight
         Prepare(mPlayer);
         ActorManager.Instance.GiveToPlayer(mPlayer);
         screen?.setGuideMainActor(mPlayer);
-    }
-
-    private void CreateFriend1() => DungeonManager.Spawner("ActorCreateNoEffect", Friend1Pos)
-        .createGuideBoss(ModelOf(Mistress), "", "Friend1", Sheet(Mistress, "Friend1", 15_100, 750, 2.5f), Friend1Pos);
-
-    private void CreateFriend2()
-    {
-        foreach (var (card, name, place) in friends)
-            DungeonManager.Spawner("ActorCreate", place).createGuideActor(ModelOf(card), "AIHeroDungeon", name, Sheet(card, name, 351_000, 210, 2), place, false);
     }
 
     /// <summary>She fights from now on, with plain kicks and from where she stands.</summary>
@@ -171,9 +183,8 @@ public sealed partial class GuideFight
         boss.mLifeBar?.Object.SetActive(canAct);
     }
 
-    private void MeetWave((string Name, int Life, Vector3 Place)[] wave, int skill, int angle)
+    private void CreateWave((string Name, int Life, Vector3 Place)[] wave)
     {
-        LetFight();
         foreach (var (name, life, place) in wave)
         {
             var sheet = Sheet(Pupil, name, ActorJob.AJ_Physics, life, 54, 5, 3);
@@ -182,8 +193,6 @@ public sealed partial class GuideFight
             enemy.Object.LocalDegrees = new Vector3(0, 223.6f, 0);
             enemies.Add(enemy.Object.Id);
         }
-
-        ShowSkill(skill, angle, "Use skills to attack these enemies.");
     }
 
     private void onActorDeath(int instanceID)

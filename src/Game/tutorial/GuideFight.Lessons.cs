@@ -75,7 +75,7 @@ public sealed partial class GuideFight
         NeedFire();
     }
 
-    private void NeedFire() => Talk(() => MeetWave(firstWave, 2, 180));
+    private void NeedFire() => Talk(() => MeetWave(GuideSkill1, 2, 180));
 
     private IEnumerator<Wait?> LearnSecondSkill()
     {
@@ -84,7 +84,14 @@ public sealed partial class GuideFight
         NeedRing();
     }
 
-    private void NeedRing() => Talk(() => MeetWave(secondWave, 3, 135));
+    private void NeedRing() => Talk(() => MeetWave(GuideSkill2, 3, 135));
+
+    private void MeetWave(Action create, int skill, int angle)
+    {
+        LetFight();
+        create();
+        ShowSkill(skill, angle, "Use skills to attack these enemies.");
+    }
 
     private void StrikeAgain()
     {
