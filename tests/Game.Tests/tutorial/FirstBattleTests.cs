@@ -52,8 +52,9 @@ public sealed class FirstBattleTests : IDisposable
         game.Click("10");
         Listen("Friend2");
         Input.Press(Key.Tab);
-        game.Until(static () => Steered == "Friend2");
+        game.Runtime.Advance();
         Input.Release(Key.Tab);
+        game.Until(static () => Steered == "Friend2");
         game.Click("Player");
         Assert.Equal("Player", Steered);
         game.Click("Friend2");
