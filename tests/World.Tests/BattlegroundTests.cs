@@ -301,6 +301,8 @@ public sealed class BattlegroundTests : IDisposable
     /// <summary>Lets a second pass, and the player hear of it.</summary>
     private void PassASecond(Seat seat)
     {
+        // Whoever isn't heard for twelve seconds has gone: so many must not pass before the network has carried a word.
+        Thread.Sleep(20);
         var seconds = seat.Seconds;
         Pass(1);
         Until(() => seat.Seconds > seconds || outcomes.Count > 0);
