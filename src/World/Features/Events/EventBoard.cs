@@ -6,6 +6,8 @@ namespace World;
 /// <summary>What is on for some time, whoever runs it.</summary>
 public sealed class EventBoard(Resident player) : Feature(player)
 {
+    /// <summary>What a letter says about rewards that nobody has claimed in time.</summary>
+    internal const string Unclaimed = "You have earned this, and not claimed it in time. Here it is.";
     private const int ManyYears = 10;
 
     private IEnumerable<IRunsEvents> Hosts => FeatureTable.RunningEvents.Select(Player.Feature).Cast<IRunsEvents>();

@@ -103,7 +103,7 @@ public sealed class FirstDays(Resident player) : Feature(player), IRunsEvents
         ];
         State.Claimed.Add(Over);
         if (left.Count > 0)
-            Player.Feature<Letters>().Deliver(Name, "You have earned this, and not claimed it in time. Here it is.", Reward.Sum(left));
+            Player.Feature<Letters>().Deliver(Name, EventBoard.Unclaimed, Reward.Sum(left));
     }
 
     private object[] Describe(FirstWeek.Goal goal)
