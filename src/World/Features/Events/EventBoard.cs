@@ -15,6 +15,8 @@ public sealed class EventBoard(Resident player) : Feature(player)
     /// <summary>An answer to whoever cannot do that.</summary>
     public static object Refuse(string reason) => new { Error = 1, ErrorMsg = reason };
 
+    public static object NoDiamonds => Refuse("Not enough Diamonds");
+
     /// <summary>Gives a player what an action brings, and is the answer to it.</summary>
     public static object Give(Resident player, IEnumerable<Reward> rewards)
     {
@@ -22,6 +24,10 @@ public sealed class EventBoard(Resident player) : Feature(player)
         player.Grant(given);
         return new { Error = 0, ErrorMsg = "", Rewards = Form(given) };
     }
+
+    /// <summary>The same for what is there once: whoever has had what the key names gets nothing.</summary>
+    public static object Claim(Resident player, string key, IEnumerable<Reward> rewards) =>
+        player.Claim(key, []) ? Give(player, rewards) : Refuse("You have claimed this already.");
 
     /// <summary>Rewards as windows of events read them.</summary>
     public static int[][] Form(IEnumerable<Reward> rewards) => [.. rewards.Select(reward => reward.ToJson())];
