@@ -34,7 +34,8 @@ public sealed class CityTutorialTests : IDisposable
     [Theory]
     [InlineData(2, "")]
     [InlineData(3, "Sign SevenDaysGoal")]
-    [InlineData(8, "Sign SevenDaysGoal Festival")]
+    [InlineData(8, "Sign SevenDaysGoal")]
+    [InlineData(9, "Sign SevenDaysGoal Festival")]
     [InlineData(10, "Sign SevenDaysGoal Festival InitialRecharge monthCard")]
     public void BeginnersFindFewEvents(int level, string seen)
     {

@@ -24,24 +24,25 @@ public partial class UGUI_MainUI
 
     private static readonly int[] activitiesAtOpening = [FirstTopUp, OnlineTime, LevelOffer, FestivalGoals];
 
+    /// <summary>Beginners find one after the other, and first those that only give.</summary>
     private static readonly CityActivity[] activityIcons =
     [
         new(mMinLimitDrawID, static m => m.limitDraw, static m => m.limitDrawHint) { Last = mMaxLimitDrawID },
         new(22, static m => m.sevenDaysGoalActivity, static m => m.sevenDaysGoalHint) { Level = GiftsLevel },
         new(FirstTopUp, static m => m.initialRechargeActivity, static m => m.initialRechargeHint) { Level = OffersLevel },
         new(SignIn, static m => m.signActivity) { Level = GiftsLevel },
-        new(27, static m => m.WheelOfFortune, static m => m.WheelOfFortuneHint),
-        new(FirstFestival, static m => m.Festival, static m => m.FestivalHint) { Last = LastFestival, Silent = 103 },
+        new(27, static m => m.WheelOfFortune, static m => m.WheelOfFortuneHint) { Level = 9 },
+        new(FirstFestival, static m => m.Festival, static m => m.FestivalHint) { Last = LastFestival, Silent = 103, Level = 9 },
         new(OnlineTime, null, static m => m.OnlineRewardHint),
-        new(41, static m => m.TimeLimitCommodity) { Level = OffersLevel },
+        new(41, static m => m.TimeLimitCommodity) { Level = 14 },
         new(DoubleRewards, null),
-        new(48, static m => m.FacebookActivity) { Level = OffersLevel },
+        new(48, static m => m.FacebookActivity) { Level = 20 },
         new(12, static m => m.sevenOpenPack, static m => m.sevenOpenPackHint) { Level = GiftsLevel },
-        new(35, null, static m => m.recommendcommodityObj) { Level = OffersLevel },
+        new(35, null, static m => m.recommendcommodityObj) { Level = 16 },
         new(56, null, static m => m.mMonthlyCardHint),
-        new(61, static m => m.slotMachineObject, static m => m.slotMachineHint),
-        new(64, static m => m.mTreasureObject, static m => m.mTreasureHint),
-        new(TotalTopUp, static m => m.mAccumulativeBtn, static m => m.mAccumulativeHint) { Level = OffersLevel },
+        new(61, static m => m.slotMachineObject, static m => m.slotMachineHint) { Level = 11 },
+        new(64, static m => m.mTreasureObject, static m => m.mTreasureHint) { Level = 11 },
+        new(TotalTopUp, static m => m.mAccumulativeBtn, static m => m.mAccumulativeHint) { Level = 18 },
     ];
 
     /// <summary>Those of the activity centre that light its dot.</summary>
@@ -188,7 +189,7 @@ public partial class UGUI_MainUI
         var others = running.FindAll(static a => !Array.Exists(activityIcons, icon => icon.Holds(a.ID)));
         cdKey.SetActive(IsReady(EventsLevel) && (others.Count > 0 || Global.features.Contains(GameFeature.GF_ActiveKey)));
         commonActivitiesHint.SetActive(others.Exists(static a => a.HasReward && commonRewards.Contains(a.ID)));
-        GrowthFund.SetActive(IsReady(OffersLevel) && running.Exists(static a => a.ID == Fund));
+        GrowthFund.SetActive(IsReady(FundLevel) && running.Exists(static a => a.ID == Fund));
         UIManager.Instance.ReCalculateGridRect(mActivityGroup);
     }
 

@@ -14,6 +14,8 @@ public partial class UGUI_MainUI
     private const int LastLevelWithTutorials = 60;
     private const int GiftsLevel = 3;
     private const int OffersLevel = 10;
+    private const int ShopLevel = 12;
+    private const int FundLevel = 13;
     private const int StripWidth = 1140;
     private const int StripHeight = 307;
     private const int ButtonWidth = 92;
@@ -73,12 +75,14 @@ public partial class UGUI_MainUI
     {
         var level = Global.player?.Level ?? 0;
         mChallengeDungeonBtn.SetActive(SystemsOnOff.IsOpen(SOFT_ChallengeDungeonOpenLevel));
-        vipShop.SetActive(Global.features.Contains(GameFeature.GF_VipUI) && IsReady(OffersLevel));
+        vipShop.SetActive(Global.features.Contains(GameFeature.GF_VipUI) && IsReady(ShopLevel));
         monthCard.SetActive(IsReady(OffersLevel));
         mAwakeningBtn.SetActive(IsReady(SOFT_CardRefining));
         mEquipDrawBtn.SetActive(IsReady(SOFT_EquipCardDraw));
         mShopBtn.SetActive(IsReady(SOFT_Shop));
-        mDuelsBtn.SetActive(IsReady(SOFT_Arena));
+
+        // Until then, it leads to nothing but the arena, which has a button of its own.
+        mDuelsBtn.SetActive(IsReady(SOFT_TimeTravel));
 
         // Whoever left the first level without the tutorial finds their own way to these.
         Show(mCardDrawBtnHide, Global.GuideStep >= 1 || level > 1);
