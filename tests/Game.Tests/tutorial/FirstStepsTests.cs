@@ -141,8 +141,13 @@ public sealed class FirstStepsTests : IDisposable
             Listen(lit);
         }
 
+        // The world may tell the team later than the heroes.
+        game.Until(static () => HeadlessGame.HasAllData && UGUI_FormationMainUI.mInfos is not null);
+        UGUI_FormationMainUI.mInfos = null;
         Click("skip");
         game.Click("okBtn");
+        game.Runtime.Advance(1);
+        GameUpdate.Instance.Client!.getMainTeam();
         game.Until(static () => UGUI_FormationMainUI.mInfos is [{ CardIndex: not -1 }, { CardIndex: not -1 }, ..]);
         Assert.Equal((14, null), (Global.GuideStep, GameUpdate.Instance.Get<GuideStepBase>()));
         Assert.True(City.mCardDrawBtnHide.Object.IsActive && City.mHeroFormationBtnHide.Object.IsActive);
