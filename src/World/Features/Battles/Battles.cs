@@ -36,9 +36,9 @@ public sealed class Battles(Resident player) : Feature(player)
     {
         var dungeon = DungeonSet.Instance.getDungeon(request.DungeonID);
         var script = World.Content.Find<DungeonScript>($"dungeons/{dungeon.ID}");
-        var team = Team(request.CardIndex);
+        var team = Player.FindTeam(request.CardIndex, PlayerState.TeamSize);
         var result = script is null ? Dungeon.StartResult.SR_NotOpen
-            : team.Count == 0 || team.Count < request.CardIndex.Count ? Dungeon.StartResult.SR_MemberError
+            : team.Count == 0 ? Dungeon.StartResult.SR_MemberError
             : Player.ModeOf(dungeon.DungeonType)?.Check(dungeon, team) ?? Dungeon.StartResult.SR_NotOpen;
         S2C_StartDungeon reply = new() { Result = result, DungeonID = request.DungeonID };
         if (result != Dungeon.StartResult.SR_Ok)
@@ -54,15 +54,14 @@ public sealed class Battles(Resident player) : Feature(player)
     internal Reply Finish(C2S_FinishDungeon request) => Settle("battle", request.BattleUUID, battle =>
     {
         var dungeon = DungeonSet.Instance.getDungeon(battle.DungeonID);
+        var mode = Player.ModeOf(dungeon.DungeonType)!;
+        var team = State.HeroesAt(battle.Team);
         return new S2C_FinishDungeon
         {
             Ok = true,
             Win = request.Win,
             BattleUUID = request.BattleUUID,
-            Settlement = Player.ModeOf(dungeon.DungeonType)!.Finish(dungeon, Team(battle.Team), request)
+            Settlement = mode.StillCounts(dungeon) ? mode.Finish(dungeon, team, request) : mode.Nothing(team)
         };
     }) ?? new S2C_FinishDungeon { BattleUUID = request.BattleUUID };
-
-    private List<Card> Team(IEnumerable<int> indexes) =>
-        [.. indexes.Distinct().Select(Player.FindCard).OfType<Card>()];
 }

@@ -38,10 +38,12 @@ public sealed class Crusade(Resident player) : DungeonMode(player)
     /// <summary>Its levels begin with a request of their own.</summary>
     public override Dungeon.StartResult Check(Dungeon dungeon, IReadOnlyList<Card> team) => SR_NotOpen;
 
+    public override bool StillCounts(Dungeon dungeon) => dungeon.ID == Next?.Dungeon;
+
     public override Dungeon.Settlement Finish(Dungeon dungeon, IReadOnlyList<Card> team, C2S_FinishDungeon result)
     {
         var settlement = base.Finish(dungeon, team, result);
-        if (!result.Win || dungeon.ID != Next?.Dungeon)
+        if (!result.Win)
             return settlement;
         BookStars(dungeon, result, settlement);
         Pass(settlement);
@@ -74,10 +76,10 @@ public sealed class Crusade(Resident player) : DungeonMode(player)
 
     private S2C_StartOstrevandCrusadeBattle Start(C2S_StartOstrevandCrusadeBattle request)
     {
-        List<Card> team = [.. request.CardIndex.Distinct().Select(Player.FindCard).OfType<Card>().Select(State.Crusade.Hurt)];
+        var team = Player.FindTeam(request.CardIndex, PlayerState.TeamSize).ConvertAll(State.Crusade.Hurt);
         var result = !IsOpen ? SR_LevelLimitation
             : Next is null ? SR_MaxOstrevandCrusadeLevel
-            : team.Count is 0 or > PlayerState.TeamSize || team.Count < request.CardIndex.Count ? SR_MemberError
+            : team.Count == 0 ? SR_MemberError
             : team.TrueForAll(static hero => hero.CurLife < 1) ? SR_OstrevandCrusadeFailed
             : SR_Ok;
         S2C_StartOstrevandCrusadeBattle reply = new() { Result = result, DungeonID = Next?.Dungeon ?? -1 };

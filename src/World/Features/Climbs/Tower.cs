@@ -147,7 +147,7 @@ public sealed class Tower(Resident player) : Feature(player)
     private S2C_BuyEndlessTowerChallengeNum TellAttempts(SysError result) =>
         new() { Result = result, Price = AttemptPrice, Num = MostToBuy - Player.Today(Bought), MaxNum = MostToBuy };
 
-    private IEnumerable<Card> Chosen(IEnumerable<int> heroes) => heroes.Distinct().Select(id => State.Cards.Find(card => card.ID == id)).OfType<Card>();
+    private IEnumerable<Card> Chosen(IEnumerable<int> heroes) => heroes.Distinct().Select(State.FindHero).OfType<Card>();
 
     /// <summary>One who can stand is enough.</summary>
     private static SysError CheckTeam(List<int> wanted, List<Card> team) =>

@@ -10,12 +10,12 @@ public sealed class Rebirth(Resident player) : Feature(player)
     private IEnumerable<IGivesBack> Takers => FeatureTable.GivingBack.Select(feature => (IGivesBack)Player.Feature(feature));
 
     private S2C_GetCardRecycleInfo Describe(C2S_GetCardRecycleInfo request) =>
-        new() { CardID = request.CardID, Price = Price, Rewards = Find(request.CardID) is { } hero ? SpentOn(hero) : [] };
+        new() { CardID = request.CardID, Price = Price, Rewards = State.FindHero(request.CardID) is { } hero ? SpentOn(hero) : [] };
 
     private S2C_CardRecycle BeginAnew(C2S_CardRecycle request)
     {
         S2C_CardRecycle reply = new() { CardID = request.CardID };
-        if (Find(request.CardID) is not { } hero)
+        if (State.FindHero(request.CardID) is not { } hero)
             reply.Result = SysError.E_InvalidCard;
         else if (SpentOn(hero) is not { Count: > 0 } spent)
             reply.Result = SysError.E_Cannot;
@@ -37,6 +37,4 @@ public sealed class Rebirth(Resident player) : Feature(player)
     }
 
     private List<Reward> SpentOn(Card hero) => Reward.Sum(Takers.SelectMany(taker => taker.SpentOn(hero)));
-
-    private Card? Find(int cardID) => State.Cards.Find(card => card.ID == cardID);
 }

@@ -107,12 +107,12 @@ public sealed class WorldBoss(Resident player) : Feature(player)
     private S2C_StartHolloksExpulsionBattle Start(C2S_StartHolloksExpulsionBattle request)
     {
         var fight = Fight;
-        List<Card> team = [.. request.CardIndex.Distinct().Select(Player.FindCard).OfType<Card>()];
+        var team = Player.FindTeam(request.CardIndex, MostHeroes);
         S2C_StartHolloksExpulsionBattle reply = new()
         {
             Result = !IsKnown || !fight.IsOpen ? Dungeon.StartResult.SR_NotOpen
                 : AttemptsLeft == 0 ? Dungeon.StartResult.SR_NoEnoughChallgenNum
-                : team.Count is 0 or > MostHeroes || team.Count < request.CardIndex.Count ? Dungeon.StartResult.SR_MemberError
+                : team.Count == 0 ? Dungeon.StartResult.SR_MemberError
                 : Dungeon.StartResult.SR_Ok,
             BossID = Rules.Boss,
             BossLevel = fight.Level,
@@ -133,8 +133,11 @@ public sealed class WorldBoss(Resident player) : Feature(player)
 
     private Reply Finish(C2S_FinishHolloksExpulsionBattle request) => Player.Feature<Battles>().Settle("boss", request.BattleUUID, battle =>
     {
+        if (AttemptsLeft == 0)
+            return new S2C_FinishHolloksExpulsionBattle { BattleUUID = request.BattleUUID };
+
         var fight = Fight;
-        List<Card> team = [.. battle.Team.Select(Player.FindCard).OfType<Card>()];
+        var team = State.HeroesAt(battle.Team);
         var damage = Math.Clamp(request.TotalDamage, 0, fight.MaxLife);
         var plain = Rules.Damage * Math.Max(1, team.Take(Fighters).Sum(static hero => hero.BattlePoint));
         var deeds = Deeds;
@@ -170,7 +173,7 @@ public sealed class WorldBoss(Resident player) : Feature(player)
         deeds.Score += deeds.LastScore;
         fight.Hurt(deeds.LastDamage);
         (reply.TotalDamage, reply.Score, reply.CurScore) = (deeds.LastDamage, deeds.LastScore, deeds.Score);
-        reply.Cards = [.. deeds.LastTeam.Select(Player.FindCard).OfType<Card>()];
+        reply.Cards = State.HeroesAt(deeds.LastTeam);
         return reply;
     }
 
