@@ -45,30 +45,25 @@ public sealed class ContentTests : IDisposable
 
     [Fact]
     public void EveryRecipeNamesItemsThatExist() =>
-        Assert.All(run.World.Content.Get<List<Recipe>>("recipes").SelectMany(recipe => recipe.Materials.Append(recipe.Result)),
-            item => Assert.NotEqual(-1, ItemTemplateSet.Instance.getItemTemplate(item.ItemType, item.ItemID).ID));
+        run.AssertKnown(run.World.Content.Get<List<Recipe>>("recipes").SelectMany(static recipe => recipe.Of.Concat(recipe.Makes)));
 
     [Fact]
     public void EveryGiftHoldsThingsThatExist() =>
-        Assert.All(run.World.Content.Get<List<Gift>>("gifts").SelectMany(gift => gift.Item.Concat(gift.Holds).Concat(gift.OneOf)).OfType<IReward>(),
-            item => Assert.NotEqual(-1, ItemTemplateSet.Instance.getItemTemplate(item.ItemType, item.ItemID).ID));
+        run.AssertKnown(run.World.Content.Get<List<Gift>>("gifts").SelectMany(static gift => gift.Item.Concat(gift.Holds).Concat(gift.OneOf)));
 
     [Fact]
     public void EveryMineHoldsThingsThatExist() =>
-        Assert.All(run.World.Content.Get<MineRules>("mines").Qualities.SelectMany(static kind => kind.Finds).SelectMany(static find => find.Rewards).OfType<IReward>(),
-            item => Assert.NotEqual(-1, ItemTemplateSet.Instance.getItemTemplate(item.ItemType, item.ItemID).ID));
+        run.AssertKnown(run.World.Content.Get<MineRules>("mines").Qualities.SelectMany(static kind => kind.Finds).SelectMany(static find => find.Rewards));
 
     [Fact]
     public void EveryPackHoldsThingsThatExist()
     {
         var content = run.World.Content;
-        List<Reward> rewards =
+        run.AssertKnown(
         [
             .. content.Get<List<PackEvent>>("packs").SelectMany(static sale => sale.Packs).Concat(content.Get<LevelPacks>("level-packs").Packs).SelectMany(static pack => pack.Rewards),
             .. content.Get<Dictionary<int, List<Prize>>>("beginnings").Values.SelectMany(static goals => goals).SelectMany(static goal => goal.Rewards)
-        ];
-        Assert.All(rewards.OfType<IReward>(), item => Assert.NotEqual(-1, ItemTemplateSet.Instance.getItemTemplate(item.ItemType, item.ItemID).ID));
-        Assert.All(rewards.OfType<NReward>().Where(static reward => reward.Type == AttributeType.AT_Card), hero => Assert.Contains(content.Fighters, fighter => fighter.ID == hero.Value));
+        ]);
     }
 
     [Fact]
@@ -79,8 +74,8 @@ public sealed class ContentTests : IDisposable
         Assert.Equal((8, 1, 16), (wheel.Sectors.Count, wheel.Sectors.Count(static sector => sector.IsJackpot), hunt.Cells.Count));
         Assert.InRange(cards.Cards.Count, 8, int.MaxValue);
         Assert.All<FairRules>([hunt, cards, Slots], static game => Assert.Equal(game.Boxes.OrderBy(static box => box.At), game.Boxes));
-        Assert.All<FairRules.Chance>([.. wheel.Sectors, .. hunt.Cells, .. cards.Cards, .. Slots.Symbols, .. Slots.GrandRewards], chance =>
-            Assert.All(chance.Rewards.OfType<IReward>(), item => Assert.NotEqual(-1, ItemTemplateSet.Instance.getItemTemplate(item.ItemType, item.ItemID).ID)));
+        FairRules.Chance[] chances = [.. wheel.Sectors, .. hunt.Cells, .. cards.Cards, .. Slots.Symbols, .. Slots.GrandRewards];
+        run.AssertKnown(chances.SelectMany(static chance => chance.Rewards));
         Assert.Equal(31, content.Get<SignInCalendar>("sign-in").Days.Count);
     }
 
@@ -102,8 +97,7 @@ public sealed class ContentTests : IDisposable
         {
             Assert.Single(row.Article.Price);
             Assert.Single(row.Article.Rewards);
-            Assert.All(row.Article.Rewards.Concat(row.Article.Materials).OfType<IReward>(),
-                item => Assert.NotEqual(-1, ItemTemplateSet.Instance.getItemTemplate(item.ItemType, item.ItemID).ID));
+            run.AssertKnown(row.Article.Rewards.Concat(row.Article.Materials));
         });
 
     [Fact]
