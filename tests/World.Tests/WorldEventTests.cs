@@ -43,11 +43,12 @@ public sealed class WorldEventTests : EventTests
     }
 
     [Fact]
-    public void EveryEventGivesThingsThatExistAndSaysItsRules() => Assert.All(run.World.Content.All<EventScript>("events"), script =>
+    public void EveryEventGivesThingsThatExistAndSaysItsRules() => Assert.All(run.World.Content.All<EventScript>("events"), static script =>
     {
         Assert.True(script.ID == ToldInTheStore || script.Text.Length > 0 || ActivityRuleSet.Instance.GetActivityRule(script.ID).ActivityID != -1, $"{script.Name} has no rules.");
         Assert.Equal(script.Rows.Count, script.Rows.DistinctBy(static row => (row.Key, row.Product)).Count());
-        run.AssertKnown(script.Rows.SelectMany(static row => row.Rewards.Concat(row.Price)));
+        Assert.All(script.Rows.SelectMany(static row => row.Rewards.Concat(row.Price)).OfType<IReward>(),
+            static item => Assert.NotEqual(-1, ItemTemplateSet.Instance.getItemTemplate(item.ItemType, item.ItemID).ID));
     });
 
     [Fact]

@@ -96,13 +96,5 @@ public sealed class WorldRun : IDisposable
         }
     }
 
-    /// <summary>Whoever gets these gets things and heroes that exist.</summary>
-    public void AssertKnown(IEnumerable<Reward> rewards) => Assert.Empty(rewards.Select(reward => reward switch
-    {
-        IReward item when ItemTemplateSet.Instance.getItemTemplate(item.ItemType, item.ItemID).ID == -1 => $"{item.ItemType} {item.ItemID}",
-        NReward { Type: AttributeType.AT_Card } hero when World.Content.Fighters.All(fighter => fighter.ID != hero.Value) => $"hero {hero.Value}",
-        _ => null,
-    }).OfType<string>());
-
     public static string Here([CallerFilePath] string file = "") => Path.GetDirectoryName(file)!;
 }

@@ -7,7 +7,7 @@ public sealed class GuideStepDailyTask : GuideStepBase
 
     public void TryCompleteStep1() => Unlock(MainUIIconHideType.MUIHT_DailyQuestBtnHide, TryCompleteStep2);
 
-    public void TryCompleteStep2() => Light("MainUI", "DailyAchieve_Btn", 180, Words(nameof(TryCompleteStep3)));
+    public void TryCompleteStep2() => Light("MainUI", "DailyAchieve_Btn", 180, Words("Tip"));
 
     public void TryCompleteStep3()
     {
