@@ -129,7 +129,6 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
         foreach (var item in commonActivityItems.Where(item => !listed.Exists(activity => activity.ID == item.activity.ID)))
             Discard(item);
         commonActivityItems = [.. listed.Select(List)];
-        UIManager.Instance.ReCalculateGridRect(activitiesListGrid);
         Select(IsThere(Chosen) ? Chosen : First);
         if (Shown is null)
             ShowEntry();
@@ -149,7 +148,6 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
         // The event is over.
         Discard(item);
         commonActivityItems.Remove(item);
-        UIManager.Instance.ReCalculateGridRect(activitiesListGrid);
         if (actID == Chosen)
             Select(First);
     }

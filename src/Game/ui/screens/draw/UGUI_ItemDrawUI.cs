@@ -134,16 +134,11 @@ public sealed partial class UGUI_ItemDrawUI : DrawOffers
 
         mUpPartResaurce.OrNone()?.SiblingIndex = 0;
         mPreviewPanel.SetActive(true);
-        mPreviewElement.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(mPreviewGrid);
-        foreach (var reward in rewards.OrderByDescending(static r => RewardLook.Of(r).Quality))
+        UIManager.Instance.Fill(mPreviewGrid, mPreviewElement, "reward", rewards.OrderByDescending(static r => RewardLook.Of(r).Quality), static (UGUI_RewardItem cell, Reward reward) =>
         {
-            var cell = UIManager.Instance.AddChildElementByTemplete(mPreviewElement, "reward").Get<UGUI_RewardItem>()!;
             cell.Attach(reward);
             cell.number.Text = "";
-        }
-
-        UIManager.Instance.ReCalculateGridRect(mPreviewGrid);
+        });
     }
 
     protected override void MakeWay(UGUI_CardDrawResultUI show) => show.mItemParentUI = this;

@@ -40,7 +40,6 @@ public sealed partial class UGUI_ChallengeDungeonUI : UGUI_UIBase
         UIManager.Instance.ClearNoActiveChildElment(mGroupGrid);
         foreach (var group in groups)
             AddGroup(group);
-        UIManager.Instance.ReCalculateGridRect(mGroupGrid);
         ShowPicture(groups.Find(IsNew) ?? groups.FindLast(static group => group.AlwaysOpen));
     }
 

@@ -95,11 +95,8 @@ public sealed partial class UGUI_HallOfFameUI : UGUI_UIBase
     public void onClickSelectPropertyPage(SceneObject obj)
     {
         mSelectPropertyPage.SetActive(true);
-        mSelectPropertyElement.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(mSelectPropertyGrid);
-        foreach (var stage in mCurHandbooks.Where(book => UGUI_FameSingleBookElement.KeyOf(book) == obj.Name).OrderBy(static book => book.Stage))
-            UIManager.Instance.AddChildElementByTemplete(mSelectPropertyElement, "book").Get<UGUI_FameSingleBookElement>()!.ShowStage(stage);
-        UIManager.Instance.ReCalculateGridRect(mSelectPropertyGrid);
+        var stages = mCurHandbooks.Where(book => UGUI_FameSingleBookElement.KeyOf(book) == obj.Name).OrderBy(static book => book.Stage);
+        UIManager.Instance.Fill(mSelectPropertyGrid, mSelectPropertyElement, "book", stages, static (UGUI_FameSingleBookElement cell, HeroSet stage) => cell.ShowStage(stage));
     }
 
     public void onCloseSelectPropertyPage() => mSelectPropertyPage.SetActive(false);

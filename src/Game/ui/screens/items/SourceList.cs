@@ -132,8 +132,6 @@ public sealed class SourceList : Component
             if (i % RowsAFrame == RowsAFrame - 1)
                 yield return null;
         }
-
-        UIManager.Instance.ReCalculateGridRect(mSourceGrid);
     }
 
     private UGUI_HeroFragmentSourceGridInfo AddRow(string name) =>

@@ -123,7 +123,6 @@ public sealed partial class UGUI_FaceBookUI : UGUI_UIBase
         Fill(mInviteeRewardElement, info["InvitedRewards"]);
         updateInvitePage();
         UIManager.Instance.Fill(mFBGrid, mFBElement.Object, "goal", info["Rewards"], static (UGUI_FacebookElement cell, Json goal) => cell.Attach(goal));
-        UIManager.Instance.ReCalculateGridRect(mFBGrid);
     }
 
     [Hears]

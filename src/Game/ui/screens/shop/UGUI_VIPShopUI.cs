@@ -140,7 +140,6 @@ public sealed partial class UGUI_VIPShopUI : UGUI_UIBase
         // What is sold out lies behind the rest.
         foreach (var (position, article) in commodities.Index().OrderBy(static entry => UGUI_VIPShopElement.IsGone(entry.Item) && !entry.Item.OnlyOne))
             UIManager.Instance.AddChildElementByTemplete(mItemElement, $"{position}").Get<UGUI_VIPShopElement>()!.Attach(article);
-        UIManager.Instance.ReCalculateGridRect(mGroup);
     }
 
     /// <summary>They may also come from the store, which opens above this window.</summary>

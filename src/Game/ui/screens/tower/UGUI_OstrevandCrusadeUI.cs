@@ -205,6 +205,5 @@ public sealed partial class UGUI_OstrevandCrusadeUI : UGUI_UIBase
             if (reward.Type == AttributeType.AT_ChallengeCoin)
                 cell.Object.SiblingIndex = 0;
         });
-        UIManager.Instance.ReCalculateGridRect(mRewardGrid);
     }
 }

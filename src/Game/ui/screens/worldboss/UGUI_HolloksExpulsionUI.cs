@@ -188,8 +188,6 @@ public sealed partial class UGUI_HolloksExpulsionUI : UGUI_UIBase
             if (bonus > 0 && CardTemplateSet.Instance.getCardTemplate(id) is { ID: >= 0 } hero)
                 UIManager.Instance.AddChildElementByTemplete(mVemtHeroElement, $"{id}").Get<UGUI_HXVemtHeroElement>()!.Attach(hero, bonus);
         }
-
-        UIManager.Instance.ReCalculateGridRect(mVemtHeroGrid);
     }
 
     private void ShowDungeons(Info info)
