@@ -64,9 +64,13 @@ public sealed partial class UIManager
         Fill(cells, entries, show);
     }
 
-    /// <summary>Fills a list anew with what something takes.</summary>
+    /// <summary>Fills a list anew with what something takes; each cell is named after its material, as <see cref="UGUI_HeroQualificationClick"/> reads it.</summary>
     public void ShowMaterials(Layout? grid, SceneObject? template, IEnumerable<MaterialInfo> materials) =>
-        Fill(grid, template, "material", materials, static (UGUI_HeroMaterialGridInfo cell, MaterialInfo material) => cell.Attach(material));
+        Fill(grid, template, "", materials, static (UGUI_HeroMaterialGridInfo cell, MaterialInfo material) =>
+        {
+            cell.Object.Name = $"{(int)material.ItemType}_{material.ItemID}";
+            cell.Attach(material);
+        });
 
     /// <summary>Fills a list anew with rewards.</summary>
     public void ShowRewards(Layout? grid, SceneObject? template, IEnumerable<Reward> rewards) =>

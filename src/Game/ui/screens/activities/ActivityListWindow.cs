@@ -106,11 +106,7 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
         ruleScroll.NormalizedPosition = Vector2.One;
     }
 
-    public void onClickExit()
-    {
-        CloseSelf();
-        UIManager.Instance.ClickExcitOneUI(Object.Name);
-    }
+    public void onClickExit() => LeadBack();
 
     /// <summary>After something that may have changed every page.</summary>
     [Hears(nameof(BuyResourcesMessage.Instance.CallbackFunction))]

@@ -70,8 +70,8 @@ public partial class UGUI_CardDrawUI
         var height = mVipPreviewDesc.PreferredHeight;
         mVipPreviewRectTrans.Position = new Vector2(2, -20 - height);
         mVipPreviewRewardRectTrans.Position = new Vector2(0, -40 - height);
-        mVipPreviewElement.SetActive(false);
         Fill(mVipPreviewGrid, mVipPreviewElement, rewards);
+        UIManager.Instance.ReCalculateGridRect(mVipPreviewGrid);
         mVipPreviewPageRectTrans.Size = new Vector2(800, 40 + height + mVipPreviewRewardRectTrans.Height);
     }
 

@@ -92,11 +92,7 @@ public sealed partial class UGUI_ItemDrawUI : DrawOffers
             LeadTo("EquipRecycleUI");
     }
 
-    public void onClickClose()
-    {
-        UIManager.Instance.CloseUI(Object.Name);
-        UIManager.Instance.ClickExcitOneUI(Object.Name);
-    }
+    public void onClickClose() => LeadBack();
 
     [Hears]
     public void onGetCardDrawInfo(List<CardDraw.Info> infos, int monthHotSpotCardID, List<int> dayHotSpotCardsID)

@@ -73,11 +73,7 @@ public sealed partial class UGUI_ActiveDungeonUI : UGUI_UIBase
         mReadmmePanel.SetActive(false);
     }
 
-    public void onClickExcitUI()
-    {
-        CloseSelf();
-        UIManager.Instance.ClickExcitOneUI(Object.Name);
-    }
+    public void onClickExcitUI() => LeadBack();
 
     /// <summary>Takes the resource bar back from the window above.</summary>
     public void setCommonBar() => mUpPartResaurce = UIManager.Instance.GetUpPartResaurcePanel(Object);

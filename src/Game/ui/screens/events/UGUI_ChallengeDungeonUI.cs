@@ -59,8 +59,7 @@ public sealed partial class UGUI_ChallengeDungeonUI : UGUI_UIBase
     public void onClickExit()
     {
         gotoDungeonGroupID = -1;
-        CloseSelf();
-        UIManager.Instance.ClickExcitOneUI(Object.Name);
+        LeadBack();
     }
 
     private static bool IsNew(ChallengeDungeon.Group group) => group is { AlwaysOpen: false, Opened: true, Flag: not 0 };

@@ -109,11 +109,7 @@ public sealed partial class UGUI_HallOfFameUI : UGUI_UIBase
 
     public void onClickHeroListing() => UIManager.Instance.OpenUIAsync("HeroListingUI", Leave);
 
-    public void onClickExit()
-    {
-        CloseSelf();
-        UIManager.Instance.ClickExcitOneUI(Object.Name);
-    }
+    public void onClickExit() => LeadBack();
 
     [Hears(nameof(Client.OnGetHallOfFameHandbookTypes))]
     internal void onGetHallOfFameHankbookTypes(List<HandbookTypeInfo> types, Dictionary<MagicAttribute, int> attributes, int activedBookScore, bool someAchiCanActive)

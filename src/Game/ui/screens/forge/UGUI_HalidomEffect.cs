@@ -24,8 +24,10 @@ public sealed class UGUI_HalidomEffect : ArtifactPage
     public override void Ask(Item piece)
     {
         mLockText.Text = "";
-        UIManager.Instance.Fill(mGrid, mElement, "effect", HalidomEffectDisplaySet.Instance.GetHalidomEffectByQuality(piece.Quality) ?? [],
-            (UGUI_HaloCell cell, HalidomEffectDisplay effect) => cell.Attach(effect, piece.RefiningLevel >= effect.Level));
+        mElement.SetActive(false);
+        UIManager.Instance.ClearNoActiveChildElment(mGrid);
+        foreach (var effect in HalidomEffectDisplaySet.Instance.GetHalidomEffectByQuality(piece.Quality) ?? [])
+            UIManager.Instance.AddChildElementByTemplete(mElement, $"effect{effect.ID}").Get<UGUI_HaloCell>()!.Attach(effect, piece.RefiningLevel >= effect.Level);
         Pages.Show(this);
         if (Hero is not { } hero)
             return;

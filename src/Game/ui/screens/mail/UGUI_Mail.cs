@@ -57,8 +57,7 @@ public sealed partial class UGUI_Mail : UGUI_UIBase
         switch (obj.Name)
         {
             case "CloseBtn":
-                CloseSelf();
-                UIManager.Instance.ClickExcitOneUI(Object.Name);
+                LeadBack();
                 break;
             case "achieveBtn" when tempObj is { } mail:
                 _ = CanBeClaimed(mail) ? Client?.getRewardByMail(mail.UUID) : Client?.removeMail(mail.UUID);

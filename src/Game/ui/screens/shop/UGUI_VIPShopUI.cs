@@ -77,11 +77,7 @@ public sealed partial class UGUI_VIPShopUI : UGUI_UIBase
 
     public void onClickBuyCommodity() => mDetailPages.Buy();
 
-    public void onClickClose()
-    {
-        CloseSelf();
-        UIManager.Instance.ClickExcitOneUI(Object.Name);
-    }
+    public void onClickClose() => LeadBack();
 
     /// <summary>At noon, the limits of the day begin anew.</summary>
     [Hears]

@@ -71,11 +71,7 @@ public sealed partial class UGUI_HolloksExpulsionUI : UGUI_UIBase
 
     public override void OnReconnected() => Ask();
 
-    public void onClickExit()
-    {
-        CloseSelf();
-        UIManager.Instance.ClickExcitOneUI(Object.Name);
-    }
+    public void onClickExit() => LeadBack();
 
     public void onClickRule() => mRulePage.SetActive(true);
 
