@@ -255,7 +255,8 @@ public sealed partial class World : Announcer, IDisposable
                     session.Push(failure);
                 return;
             }
-            if (FeatureTable.Answer(player, request, out var replies))
+            // Whoever has no name yet can do nothing but choose one.
+            if ((player.Exists || request is C2S_Create) && FeatureTable.Answer(player, request, out var replies))
             {
                 foreach (var reply in replies)
                     session.Push(reply);
