@@ -1,3 +1,5 @@
+using ClientCore;
+
 namespace World;
 
 /// <summary>What each level asks for and gives; the first row is level 1.</summary>
@@ -12,7 +14,7 @@ public sealed class LevelTable
 
     public int HeroExperience(int level) => At(Hero, level);
 
-    public int MaxVitality(int level) => 60 + 2 * level;
+    public int MaxVitality(int level) => TeamUpgradeSet.Instance.MostVitalityAt(level);
 
     private static int At(List<int> rows, int level) => rows[Math.Clamp(level, 1, rows.Count) - 1];
 }

@@ -62,6 +62,8 @@ public sealed partial class GameUpdate
             player.MaxExperience = value;
         if (attrType != ModifiedAttributeType.MAT_Level)
             return;
+        if (TeamUpgradeSet.Instance.MostVitalityAt(absValue) is > 0 and var most)
+            player.MaxVitality = most;
         LevelTold?.Invoke(player.Level);
         if (player.Level != level)
             TellLevel(player);
@@ -84,7 +86,8 @@ public sealed partial class GameUpdate
         if (UGUI_TeamUpgradeUI.preTeamGrade < 1 || UGUI_TeamUpgradeUI.preTeamGrade >= Global.player?.Level || Global.player is null
             || !Global.isInCityMap || Clock.Time <= UGUI_TeamUpgradeUI.preTimeTeamUpgrade + TeamUpgradeDelay
             || UGUI_TeamUpgradeUI.CurrentType != UGUI_TeamUpgradeUI.UpgradeType.None
-            || windows.getUI("MessageBoxUI") is not null || windows.getUI("StoryDialogUI") is not null)
+            || windows.getUI("MessageBoxUI") is not null || windows.getUI("StoryDialogUI") is not null
+            || windows.getUI("DungeonRaidsResultUI") is not null)
             return;
         UGUI_TeamUpgradeUI.CurrentType = UGUI_TeamUpgradeUI.UpgradeType.Team;
         windows.OpenUIAsync("TeamUpgradeUI");
