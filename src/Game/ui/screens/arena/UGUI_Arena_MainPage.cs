@@ -10,6 +10,7 @@ public sealed partial class UGUI_Arena_MainPage : FadingPage
 {
     private const int AttemptsOfADay = 10;
     private const int MostSweeps = 5;
+    private const int CellOfTheTutorial = 2;
 
     private static readonly Refusals<ClearColddownResult> resetRefusals = new()
     {
@@ -71,14 +72,11 @@ public sealed partial class UGUI_Arena_MainPage : FadingPage
         ShowPoints();
         mChallangeCandidateInfoElement.SetActive(false);
         UIManager.Instance.ClearNoActiveChildElment(mChallangeInfoGroup);
-
-        // The tutorial points at whoever can be beaten.
-        var easiest = info.Teams.MinBy(static team => team.BattlePoint);
         foreach (var (index, team) in info.Teams.Index())
         {
             var cell = UIManager.Instance.AddChildElementByTemplete(mChallangeCandidateInfoElement.Object, $"{team.Rank}");
             cell.Get<UGUI_ArenaElement>()!.Attach(team, index);
-            if (team != easiest)
+            if (index != CellOfTheTutorial)
                 continue;
             foreach (var button in cell.GetInChildren<Button>(withInactive: true))
                 button.Object.GetOrAdd<GuidePriorObject>();
