@@ -8,12 +8,9 @@ namespace Game;
 // The buttons that appear as the player gets on.
 public partial class UGUI_MainUI
 {
-    internal const int EventsLevel = 8;
     internal const int AchievementsLevel = 17;
 
     private const int LastLevelWithTutorials = 60;
-    private const int GiftsLevel = 3;
-    private const int OffersLevel = 10;
     private const int StripWidth = 1140;
     private const int StripHeight = 307;
     private const int ButtonWidth = 92;
@@ -73,8 +70,8 @@ public partial class UGUI_MainUI
     {
         var level = Global.player?.Level ?? 0;
         mChallengeDungeonBtn.SetActive(SystemsOnOff.IsOpen(SOFT_ChallengeDungeonOpenLevel));
-        vipShop.SetActive(Global.features.Contains(GameFeature.GF_VipUI) && IsReady(OffersLevel));
-        monthCard.SetActive(IsReady(OffersLevel));
+        vipShop.SetActive(Global.features.Contains(GameFeature.GF_VipUI) && IsReady(VipShopLevel));
+        monthCard.SetActive(IsReady(MonthCardLevel));
         mAwakeningBtn.SetActive(IsReady(SOFT_CardRefining));
         mEquipDrawBtn.SetActive(IsReady(SOFT_EquipCardDraw));
         mShopBtn.SetActive(IsReady(SOFT_Shop));
