@@ -1,4 +1,5 @@
 using ClientCore;
+using Engine;
 
 namespace Game;
 
@@ -9,13 +10,21 @@ internal static class NewName
 
     /// <summary>Asks the server for a name; otherwise tells what is wrong with it.</summary>
     /// <param name="ask">False when nothing could be sent.</param>
-    public static void Send(string name, Func<string, bool> ask)
+    public static void Send(InputField field, Func<string, bool> ask)
     {
+        var name = field.Text;
         var refusal = name.Length == 0 ? "Please input your name."
             : !PlayerNames.HasGoodLength(name) ? "Name must be 3-16 characters."
             : !PlayerNames.SuitsPlayer(name) || !ask(name) ? Refusal
             : null;
         if (refusal is not null)
-            Message.Instance.sendNotice(refusal);
+            Refuse(field, refusal);
+    }
+
+    /// <summary>Tells why a name can't be had, and lets the player go on typing.</summary>
+    public static void Refuse(InputField field, string refusal)
+    {
+        Message.Instance.sendNotice(refusal);
+        field.Focus();
     }
 }

@@ -19,14 +19,14 @@ public sealed partial class UGUI_ChangeNameUI : UGUI_UIBase
 
     public void SubmitName(string name) => onClickRename();
 
-    public void onClickRename() => NewName.Send(mNameInput.Text, static name => Client?.rename(name) == true);
+    public void onClickRename() => NewName.Send(mNameInput, static name => Client?.rename(name) == true);
 
     [Hears]
     private void OnRename(SysError result)
     {
         if (result != SysError.E_Ok)
         {
-            Message.Instance.sendNotice("The name does not meet the requirement or has been taken! Failed to change!");
+            NewName.Refuse(mNameInput, "The name does not meet the requirement or has been taken! Failed to change!");
             return;
         }
 

@@ -56,13 +56,13 @@ public sealed partial class UGUI_CreatePlayerNameUI : UGUI_UIBase
 
     public void SubmitName(string name) => OnClick_SendNameToServer();
 
-    public void OnClick_SendNameToServer() => NewName.Send(mNameInput.Text, static name => Client?.create(name, 0) == true);
+    public void OnClick_SendNameToServer() => NewName.Send(mNameInput, static name => Client?.create(name, 0) == true);
 
     [Hears]
     private void OnCreate(int result)
     {
         if (refusals.TryGetValue(result, out var refusal))
-            Message.Instance.sendNotice(refusal);
+            NewName.Refuse(mNameInput, refusal);
         if (result != 1)
             return;
 

@@ -1,4 +1,5 @@
 using ClientCore;
+using Engine;
 
 namespace Game.Tests;
 
@@ -36,6 +37,19 @@ public sealed class NamingTests : IDisposable
         else
             game.UntilAsked<C2S_Rename>(request => request.Name == name);
         Assert.Equal(name, Window.mNameInput.Text);
+    }
+
+    [Fact]
+    public void WhoeverWasRefusedGoesOnTyping()
+    {
+        var keyboard = game.Runtime.Single<Input>();
+        game.Runtime.Advance(0.5);
+        Window.mNameInput.Focus();
+        keyboard.Press(Key.Enter, shift: false, command: false);
+        game.UntilText("Please input your name.");
+        keyboard.Type("Anna");
+        game.Runtime.Advance(0.2);
+        Assert.Equal("Anna", Window.mNameInput.Text);
     }
 
     [Fact]
