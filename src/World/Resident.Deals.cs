@@ -42,9 +42,16 @@ public partial class Resident
         return earned;
     }
 
-    /// <summary>Takes a price; otherwise says what the player lacks.</summary>
-    public SysError Pay(IReadOnlyCollection<Reward> price) =>
-        Spend(price) ? SysError.E_Ok : ShortageOf(price.First(part => Has(part) < AmountOf(part)).Type);
+    /// <summary>Takes a price so many times, or nothing at all; then it says what the player lacks.</summary>
+    public SysError Pay(IReadOnlyCollection<Reward> price, int times = 1) =>
+        price.FirstOrDefault(part => Has(part) < (long)AmountOf(part) * times) is { } missing ? ShortageOf(missing.Type)
+        : Spend([.. Reward.Times(price, times)]) ? SysError.E_Ok
+        : SysError.E_NoEnoughResource;
+
+    public SysError Pay(AttributeType kind, int amount) => Pay([new NReward(kind, amount)]);
+
+    /// <summary>How often a day the player may buy another try at something. Every third VIP level adds one.</summary>
+    public int TriesToBuy => 1 + Seen.Player.VipLevel / 3;
 
     /// <summary>How often the player has bought something, today or ever, as its limit counts.</summary>
     public int Bought(string key, Deal deal) => deal.IsDaily ? Today($"bought {key}") : State.Counts.GetValueOrDefault($"bought {key}");
@@ -55,14 +62,13 @@ public partial class Resident
         var before = Bought(key, deal);
         if (times < 1 || deal.Limit > 0 && times > deal.Limit - before)
             return SysError.E_Soldout;
-        List<Reward> rewards = [.. Reward.Times(deal.Rewards, times)];
-        if (Pay([.. Reward.Times(deal.Price, times)]) is var result and not SysError.E_Ok)
+        if (Pay(deal.Price, times) is var result and not SysError.E_Ok)
             return result;
         if (deal.IsDaily)
             CountToday($"bought {key}", times);
         else
             State.Counts[$"bought {key}"] = before + times;
-        Grant(rewards);
+        Grant(Reward.Times(deal.Rewards, times));
         return SysError.E_Ok;
     }
 

@@ -29,14 +29,14 @@ public partial class Resident
     /// <summary>The heroes behind the indexes; none when one of them is wrong, or when there are too many.</summary>
     public List<Card> FindTeam(List<int> indexes, int most)
     {
-        List<Card> team = [.. indexes.Distinct().Select(FindCard).OfType<Card>()];
+        var team = State.HeroesAt(indexes.Distinct());
         return team.Count == indexes.Count && team.Count <= most ? team : [];
     }
 
     /// <summary>A new hero, or null when the player has this one and gets shards.</summary>
     public Card? AddCard(int cardID, int level = 1)
     {
-        if (State.Cards.Exists(card => card.ID == cardID))
+        if (State.FindHero(cardID) is not null)
         {
             Grant(ShardsOf(cardID, ShardsOfAHero));
             return null;
@@ -56,6 +56,13 @@ public partial class Resident
         foreach (var feature in FeatureTable.Strengthening)
             ((IStrengthens)Feature(feature)).Strengthen(hero, strength);
         HeroBook.Refresh(hero, strength);
+    }
+
+    /// <summary>The same for all heroes. Call it after a change of what helps each of them.</summary>
+    public void RefreshAll()
+    {
+        State.Cards.ForEach(Refresh);
+        RefreshBattlePoint();
     }
 
     /// <summary>Stamina and skill points come back by themselves, up to their maximum.</summary>

@@ -47,10 +47,10 @@ public sealed class ArenaTests : PlayerTests
     public void AVictoryInAStageIsNoneInTheArena()
     {
         var place = Now.Rank;
-        var stage = run.Ask<S2C_StartDungeon>(client, () => client.startDungeon(1001001, [me.State.Team[0].Index], "")).BattleData!;
+        var stage = Ask<S2C_StartDungeon>(() => client.startDungeon(1001001, [me.State.Team[0].Index], "")).BattleData!;
         Assert.False(Finish(new S2C_ArenaAttack { BattleData = new() { UUID = stage.UUID } }, isWon: true).Ok);
         Assert.Equal(place, Now.Rank);
-        Assert.True(run.Ask<S2C_FinishDungeon>(client, () => client.finishDungeon(true, 0, [], stage.UUID, null)).Ok);
+        Assert.True(Ask<S2C_FinishDungeon>(() => client.finishDungeon(true, 0, [], stage.UUID, null)).Ok);
     }
 
     [Fact]
@@ -70,7 +70,7 @@ public sealed class ArenaTests : PlayerTests
         run.World.Commands.Run("later 601");
         Assert.Equal((0, AR_Ok), (Now.Colddown, Attack(0).Result));
 
-        ClearColddownResult Clear() => run.Ask<S2C_ArenaClearColddown>(client, client.arenaClearColddown).Result;
+        ClearColddownResult Clear() => Ask<S2C_ArenaClearColddown>(client.arenaClearColddown).Result;
     }
 
     [Fact]
@@ -82,7 +82,7 @@ public sealed class ArenaTests : PlayerTests
         Assert.Equal(AR_Ok, Attack(0).Result);
         Assert.Equal((AR_NoPoint, SysError.E_NoEnoughArenaPoint), (Attack(0).Result, Sweep().Result));
         run.World.Commands.Run("grant 1,100");
-        var bought = run.Ask<S2C_BuyRes>(client, () => client.buyRes((int)ResShop.Type.T_ArenaPoint, 1));
+        var bought = Ask<S2C_BuyRes>(() => client.buyRes((int)ResShop.Type.T_ArenaPoint, 1));
         Assert.Equal((SysError.E_Ok, 5L, 5), (bought.Result, bought.TotalValue, Now.ArenaPoint));
 
         var letters = me.State.Mails.Count;
@@ -90,7 +90,7 @@ public sealed class ArenaTests : PlayerTests
         Assert.Equal(10, Now.ArenaPoint);
         Assert.Contains(me.State.Mails.Take(me.State.Mails.Count - letters), static letter => letter.Head == "From the arena" && letter.Rewards.Count == 3);
 
-        S2C_ArenaRaids Sweep() => run.Ask<S2C_ArenaRaids>(client, client.arenaRaids);
+        S2C_ArenaRaids Sweep() => Ask<S2C_ArenaRaids>(client.arenaRaids);
     }
 
     [Fact]
@@ -99,7 +99,7 @@ public sealed class ArenaTests : PlayerTests
         Assert.Equal(AR_NotChallenger, Attack(0).Result);
         _ = Now;
         Assert.Equal((AR_NotChallenger, AAR_MemberError, AAR_MemberError), (Attack(5).Result, Attack(0, []).Result, Attack(0, [1, 999]).Result));
-        Assert.False(run.Ask<S2C_SetArenaTeam>(client, () => client.setArenaTeam([999])).Ok);
+        Assert.False(Ask<S2C_SetArenaTeam>(() => client.setArenaTeam([999])).Ok);
         run.World.Commands.Run("level 8");
         Assert.Equal((false, AR_Failed), (Now.Opened, Attack(0).Result));
     }

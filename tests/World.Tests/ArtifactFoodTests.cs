@@ -50,5 +50,5 @@ public sealed class ArtifactFoodTests : PlayerTests
     }
 
     private SysError Feed(Item food, int num) =>
-        run.Ask<S2C_HalidomEnchant>(client, () => client.halidomEnchant(me.State.Items[0].Index, [.. Enumerable.Repeat(food.Index, num)])).Result;
+        Ask<S2C_HalidomEnchant>(() => client.halidomEnchant(me.State.Items[0].Index, [.. Enumerable.Repeat(food.Index, num)])).Result;
 }

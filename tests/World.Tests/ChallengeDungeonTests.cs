@@ -14,7 +14,7 @@ public sealed class ChallengeDungeonTests : PlayerTests
         (me.State.Player.Level, me.State.Player.Vitality) = (40, 500);
     }
 
-    private List<ChallengeDungeon.Group> Groups => run.Ask<S2C_GetChallengeDungeons>(client, client.getChallengeDungeons).Groups;
+    private List<ChallengeDungeon.Group> Groups => Ask<S2C_GetChallengeDungeons>(client.getChallengeDungeons).Groups;
 
     [Fact]
     public void GroupsTakeTurnsByTheWeek()
@@ -58,8 +58,8 @@ public sealed class ChallengeDungeonTests : PlayerTests
         Assert.Equal(1, Letters());
 
         int Letters() => me.State.Mails.Count(static mail => mail.Head == DungeonSet.Instance.getDungeon(Sow).Name && mail.Rewards.Count > 0);
-        SysError Claim() => run.Ask<S2C_ClaimChallengeDungeonPassReward>(client, () => client.claimChallengeDungeonPassReward(Wood, Sow)).Result;
-        ChallengeDungeon.PassReward Pass() => run.Ask<S2C_GetChallengeDungeonGroup>(client, () => client.getChallengeDungeonGroup(Wood)).Group!.PassRewards[Sow];
+        SysError Claim() => Ask<S2C_ClaimChallengeDungeonPassReward>(() => client.claimChallengeDungeonPassReward(Wood, Sow)).Result;
+        ChallengeDungeon.PassReward Pass() => Ask<S2C_GetChallengeDungeonGroup>(() => client.getChallengeDungeonGroup(Wood)).Group!.PassRewards[Sow];
     }
 
     [Fact]
@@ -75,16 +75,16 @@ public sealed class ChallengeDungeonTests : PlayerTests
     {
         me.Feature<Battles>().Open(new OpenBattle { UUID = "floor", DungeonID = 302001, Team = [.. me.State.Team.Select(static card => card.Index)] });
         var before = me.State.Player.Gold;
-        run.Ask<S2C_FinishDungeon>(client, () => client.finishDungeon(true, 1, [], "floor", null));
+        Ask<S2C_FinishDungeon>(() => client.finishDungeon(true, 1, [], "floor", null));
         Assert.Equal((before, SR_NotOpen), (me.State.Player.Gold, Start(302001).Result));
     }
 
     private S2C_StartDungeon Start(int dungeon) =>
-        run.Ask<S2C_StartDungeon>(client, () => client.startDungeon(dungeon, [.. me.State.Team.Select(static card => card.Index)], ""));
+        Ask<S2C_StartDungeon>(() => client.startDungeon(dungeon, [.. me.State.Team.Select(static card => card.Index)], ""));
 
     private Dungeon.Settlement Win(int dungeon)
     {
         var battle = Start(dungeon).BattleData!;
-        return run.Ask<S2C_FinishDungeon>(client, () => client.finishDungeon(true, 1, [], battle.UUID, null)).Settlement!;
+        return Ask<S2C_FinishDungeon>(() => client.finishDungeon(true, 1, [], battle.UUID, null)).Settlement!;
     }
 }

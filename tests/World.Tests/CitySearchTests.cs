@@ -15,14 +15,14 @@ public sealed class CitySearchTests : PlayerTests
             run.World.Commands.Run("next-day");
     }
 
-    private VesmarSearch.Info Event => run.Ask<S2C_GetVesmarSearchInfo>(client, client.getVesmarSearchInfo).Info;
+    private VesmarSearch.Info Event => Ask<S2C_GetVesmarSearchInfo>(client.getVesmarSearchInfo).Info;
 
-    private S2C_GetVesmarSearchLevelInfo Level => run.Ask<S2C_GetVesmarSearchLevelInfo>(client, client.getVesmarSearchLevelInfo);
+    private S2C_GetVesmarSearchLevelInfo Level => Ask<S2C_GetVesmarSearchLevelInfo>(client.getVesmarSearchLevelInfo);
 
-    private List<VesmarSearch.Task> Tasks => run.Ask<S2C_GetVesmarSearchTaskInfo>(client, client.getVesmarSearchTaskInfo).Tasks;
+    private List<VesmarSearch.Task> Tasks => Ask<S2C_GetVesmarSearchTaskInfo>(client.getVesmarSearchTaskInfo).Tasks;
 
     private List<VesmarSearch.PlayerTechnologyInfo> Technologies =>
-        run.Ask<S2C_GetPlayerVesmarSearchTechnologies>(client, client.getPlayerVesmarSearchTechnologies).Technologies;
+        Ask<S2C_GetPlayerVesmarSearchTechnologies>(client.getPlayerVesmarSearchTechnologies).Technologies;
 
     [Fact]
     public void EachVictoryTakesATicketBringsPointsAndOpensTheNextStageOnce()
@@ -38,7 +38,7 @@ public sealed class CitySearchTests : PlayerTests
         Assert.Equal((true, true, points), (won.Ok, again.Ok, Event.SearchPoint));
         var now = Event;
         Assert.Equal((9, true, 3, true), (now.SearchTicket, now.Dungeons[0].IsPassed, now.Dungeons[0].Star, now.Dungeons[1].CanChallenge));
-        Assert.False(run.Ask<S2C_FinishVesmarSearchDungeon>(client, () => client.finishVesmarSearchDungeon(true, 7, [], "nobody's", null)).Ok);
+        Assert.False(Ask<S2C_FinishVesmarSearchDungeon>(() => client.finishVesmarSearchDungeon(true, 7, [], "nobody's", null)).Ok);
 
         for (var left = 9; left > 0; left--)
             Play(first.ID);
@@ -54,7 +54,7 @@ public sealed class CitySearchTests : PlayerTests
         Assert.Equal((true, (int)(others * rate)), (rate > 1, PointsOf(me.State.Cards.First(hero => hero.ID == guide))));
 
         int PointsOf(Card hero) =>
-            Finish(run.Ask<S2C_StartVesmarSearchDungeon>(client, () => client.startVesmarSearchDungeon(Event.Dungeons[0].ID, [hero.Index])))
+            Finish(Ask<S2C_StartVesmarSearchDungeon>(() => client.startVesmarSearchDungeon(Event.Dungeons[0].ID, [hero.Index])))
                 .Settlement!.Rewards.OfType<NReward>().First(static reward => reward.Type == AT_VesmarSearchPoint).Value;
     }
 
@@ -73,13 +73,13 @@ public sealed class CitySearchTests : PlayerTests
         me.State.Player.Gems = 0;
         Assert.Equal(E_NoEnoughGems, Buy().Result);
         me.State.Player.Gems = 10_000;
-        var offer = run.Ask<S2C_GetVesmarSearchTicketPrice>(client, client.getVesmarSearchTicketPrice);
+        var offer = Ask<S2C_GetVesmarSearchTicketPrice>(client.getVesmarSearchTicketPrice);
         Assert.Equal((E_Ok, 10_000 - offer.Price), (Buy().Result, me.State.Player.Gems));
         for (var left = offer.MaxBuyNum - 1; left > 0; left--)
             Assert.Equal(E_Ok, Buy().Result);
         Assert.Equal((E_NoEnoughNum, 10 + offer.MaxBuyNum), (Buy().Result, Event.SearchTicket));
 
-        S2C_BuyVesmarSearchTicket Buy() => run.Ask<S2C_BuyVesmarSearchTicket>(client, client.buyVesmarSearchTicket);
+        S2C_BuyVesmarSearchTicket Buy() => Ask<S2C_BuyVesmarSearchTicket>(client.buyVesmarSearchTicket);
     }
 
     [Fact]
@@ -106,10 +106,10 @@ public sealed class CitySearchTests : PlayerTests
         Assert.True(Event.SearchPoint - points >= place.SearchPoint * (10_000 + known.CardStartAdditions[5]) / 10_000);
         Assert.Equal((E_Cannot, VesmarSearch.SearchBaseStatus.SBS_Idel), (Claim().Result, Info().SearchBase!.Status));
 
-        S2C_GetVesmarSearchBaseInfo Info() => run.Ask<S2C_GetVesmarSearchBaseInfo>(client, () => client.getVesmarSearchBaseInfo(place.BaseID));
-        SysError Send(List<int> heroes) => run.Ask<S2C_PutCardInVesmarSearchBase>(client, () => client.putCardInVesmarSearchBase(place.BaseID, heroes)).Result;
+        S2C_GetVesmarSearchBaseInfo Info() => Ask<S2C_GetVesmarSearchBaseInfo>(() => client.getVesmarSearchBaseInfo(place.BaseID));
+        SysError Send(List<int> heroes) => Ask<S2C_PutCardInVesmarSearchBase>(() => client.putCardInVesmarSearchBase(place.BaseID, heroes)).Result;
         S2C_ObtainVesmarSearchBaseRewards Claim() =>
-            run.Ask<S2C_ObtainVesmarSearchBaseRewards>(client, () => client.obtainVesmarSearchBaseRewards(place.BaseID));
+            Ask<S2C_ObtainVesmarSearchBaseRewards>(() => client.obtainVesmarSearchBaseRewards(place.BaseID));
     }
 
     [Fact]
@@ -137,14 +137,14 @@ public sealed class CitySearchTests : PlayerTests
         run.World.Commands.Run("grant 28,100000");
         Assert.Equal((10, 0), (Level.Level, Level.MaxExperience));
 
-        SysError ClaimTask(int id) => run.Ask<S2C_FinishVesmarSearchTask>(client, () => client.finishVesmarSearchTask(id)).Result;
-        SysError ClaimLevel(int at) => run.Ask<S2C_ObtainVesmarSearchLevelRewards>(client, () => client.obtainVesmarSearchLevelRewards(at)).Result;
+        SysError ClaimTask(int id) => Ask<S2C_FinishVesmarSearchTask>(() => client.finishVesmarSearchTask(id)).Result;
+        SysError ClaimLevel(int at) => Ask<S2C_ObtainVesmarSearchLevelRewards>(() => client.obtainVesmarSearchLevelRewards(at)).Result;
     }
 
     [Fact]
     public void TechnologiesAreLearnedStepByStepAndGoAlongIntoBattle()
     {
-        var all = run.Ask<S2C_GetVesmarSearchTechnologies>(client, client.getVesmarSearchTechnologies).Technologies.ToDictionary(static row => row.ID);
+        var all = Ask<S2C_GetVesmarSearchTechnologies>(client.getVesmarSearchTechnologies).Technologies.ToDictionary(static row => row.ID);
         var first = Technologies[0];
         Assert.Equal((false, false, true), (first.Learned, first.Locked, Technologies[1].Locked));
         Assert.Equal(E_NoEnoughVesmarSearchTechnologyPoint, Learn(first.ID).Result);
@@ -164,7 +164,7 @@ public sealed class CitySearchTests : PlayerTests
         Assert.Equal(100 - all.Values.Take(first.MaxLevel).Sum(static row => row.TechnologyPoint), me.State.Player.VesmarSearchTechnologyPoint);
         Assert.Equal(all[held].Value, Start(Event.Dungeons[0].ID).Technologies[all[held].Type]);
 
-        S2C_UpgradeVesmarSearchTechnology Learn(int id) => run.Ask<S2C_UpgradeVesmarSearchTechnology>(client, () => client.upgradeVesmarSearchTechnology(id));
+        S2C_UpgradeVesmarSearchTechnology Learn(int id) => Ask<S2C_UpgradeVesmarSearchTechnology>(() => client.upgradeVesmarSearchTechnology(id));
     }
 
     [Fact]
@@ -172,7 +172,7 @@ public sealed class CitySearchTests : PlayerTests
     {
         run.World.Commands.Run("grant 30,1");
         var learned = Technologies[0].ID;
-        run.Ask<S2C_UpgradeVesmarSearchTechnology>(client, () => client.upgradeVesmarSearchTechnology(learned));
+        Ask<S2C_UpgradeVesmarSearchTechnology>(() => client.upgradeVesmarSearchTechnology(learned));
         for (var battles = 3; battles > 0; battles--)
             Play(Event.Dungeons[0].ID);
         var searched = Event.Bases[0];
@@ -193,10 +193,10 @@ public sealed class CitySearchTests : PlayerTests
     }
 
     private S2C_StartVesmarSearchDungeon Start(int id) =>
-        run.Ask<S2C_StartVesmarSearchDungeon>(client, () => client.startVesmarSearchDungeon(id, [.. me.State.Team.Select(static hero => hero.Index)]));
+        Ask<S2C_StartVesmarSearchDungeon>(() => client.startVesmarSearchDungeon(id, [.. me.State.Team.Select(static hero => hero.Index)]));
 
     private S2C_FinishVesmarSearchDungeon Finish(S2C_StartVesmarSearchDungeon start, bool isWon = true) =>
-        run.Ask<S2C_FinishVesmarSearchDungeon>(client, () => client.finishVesmarSearchDungeon(isWon, isWon ? 7u : 0, [], start.BattleData!.UUID, null));
+        Ask<S2C_FinishVesmarSearchDungeon>(() => client.finishVesmarSearchDungeon(isWon, isWon ? 7u : 0, [], start.BattleData!.UUID, null));
 
     private void Play(int id, bool isWon = true) => Finish(Start(id), isWon);
 

@@ -14,7 +14,7 @@ public sealed class CrusadeTests : PlayerTests
         me.State.Player.Level = 18;
     }
 
-    private Dungeon.OstrevandCrusadeInfo Info => run.Ask<S2C_GetOstrevandCrusadeInfo>(client, client.getOstrevandCrusadeInfo).Info;
+    private Dungeon.OstrevandCrusadeInfo Info => Ask<S2C_GetOstrevandCrusadeInfo>(client.getOstrevandCrusadeInfo).Info;
 
     private List<int> Team => [.. me.State.Cards.Take(6).Select(static card => card.Index)];
 
@@ -30,7 +30,7 @@ public sealed class CrusadeTests : PlayerTests
         Assert.Equal([100, 40, 0], battle.Team.Take(3).Select(Percent));
         Tell(battle, 0, 10, 0);
         Assert.True(Info.Failed);
-        Assert.Equal([0, 10, 0], run.Ask<S2C_GetEndlessTowerCards>(client, client.getEndlessTowerCards).Cards.Take(3).Select(Percent));
+        Assert.Equal([0, 10, 0], Ask<S2C_GetEndlessTowerCards>(client.getEndlessTowerCards).Cards.Take(3).Select(Percent));
 
         // The others fight at their best elsewhere.
         Assert.All(me.State.Cards, static card => Assert.Equal(card.Life, card.CurLife));
@@ -60,9 +60,10 @@ public sealed class CrusadeTests : PlayerTests
     public void ALevelThatWasBegunTwiceLeadsOnOnce()
     {
         BattleData[] battles = [Start(), Start()];
-        foreach (var battle in battles)
-            Win(battle);
-        Assert.Equal(1, Info.CurLevel);
+        Win(battles[0]);
+        var (gold, experience) = (me.State.Player.Gold, me.State.Player.Experience);
+        Win(battles[1]);
+        Assert.Equal((1, gold, experience), (Info.CurLevel, me.State.Player.Gold, me.State.Player.Experience));
     }
 
     [Fact]
@@ -73,11 +74,11 @@ public sealed class CrusadeTests : PlayerTests
         Win(Start(), 0b011);
         Reset();
         Assert.Equal((0, 2), (Info.CurLevel, Info.MaxRaidsLevel));
-        var results = Enumerable.Range(0, 3).Select(_ => run.Ask<S2C_RaidsOstrevandCrusade>(client, () => client.raidsOstrevandCrusade(0)).Info).ToArray();
+        var results = Enumerable.Range(0, 3).Select(_ => Ask<S2C_RaidsOstrevandCrusade>(() => client.raidsOstrevandCrusade(0)).Info).ToArray();
         Assert.Equal(
             [DungeonRaids.Result.R_Ok, DungeonRaids.Result.R_Ok, DungeonRaids.Result.R_MaxOstrevandCrusadeRaidsLevel], results.Select(static info => info.Result));
         Assert.All(results.Take(2), static info => Assert.True(info.Settlement is { ChallengeCoin: > 0, Gold: > 0 }));
-        Assert.Equal(8, run.Ask<S2C_GetDisposableCommodities>(client, () => client.getDisposableCommodities((int)DisposableShop.Type.T_OstrevandCrusade)).CurPoint);
+        Assert.Equal(8, Ask<S2C_GetDisposableCommodities>(() => client.getDisposableCommodities((int)DisposableShop.Type.T_OstrevandCrusade)).CurPoint);
     }
 
     [Fact]
@@ -102,17 +103,17 @@ public sealed class CrusadeTests : PlayerTests
         Assert.Equal((SR_MaxOstrevandCrusadeLevel, -1), (Ask(Team).Result, Info.CurDungeonID));
         me.State.Player.Level = 17;
         Assert.Equal(SR_LevelLimitation, Ask(Team).Result);
-        Assert.Equal(SR_NotOpen, run.Ask<S2C_StartDungeon>(client, () => client.startDungeon(FirstLevel, Team, "")).Result);
+        Assert.Equal(SR_NotOpen, Ask<S2C_StartDungeon>(() => client.startDungeon(FirstLevel, Team, "")).Result);
     }
 
     private static int Amount(List<Reward> rewards, AttributeType kind) => rewards.OfType<NReward>().First(reward => reward.Type == kind).Value;
 
     private static int Percent(Card card) => (int)Math.Round(100.0 * card.CurLife / card.Life);
 
-    private SysError Reset() => run.Ask<S2C_ResetOstrevandCrusade>(client, client.resetOstrevandCrusade).Result;
+    private SysError Reset() => Ask<S2C_ResetOstrevandCrusade>(client.resetOstrevandCrusade).Result;
 
     private S2C_StartOstrevandCrusadeBattle Ask(List<int> team) =>
-        run.Ask<S2C_StartOstrevandCrusadeBattle>(client, () => client.startOstrevandCrusadeBattle(team, ""));
+        Ask<S2C_StartOstrevandCrusadeBattle>(() => client.startOstrevandCrusadeBattle(team, ""));
 
     private BattleData Start()
     {
@@ -133,6 +134,6 @@ public sealed class CrusadeTests : PlayerTests
     private void Win(BattleData battle, uint stars = AllStars, params int[] lives)
     {
         Tell(battle, lives);
-        Assert.True(run.Ask<S2C_FinishDungeon>(client, () => client.finishDungeon(true, stars, [], battle.UUID, null)).Ok);
+        Assert.True(Ask<S2C_FinishDungeon>(() => client.finishDungeon(true, stars, [], battle.UUID, null)).Ok);
     }
 }

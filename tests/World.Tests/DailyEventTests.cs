@@ -73,13 +73,13 @@ public sealed class DailyEventTests : PlayerTests
         Assert.Equal((gems + 20, ActivityDungeonFristRewardStatus.ADFRS_Got), (me.State.Player.Gems, First().Status));
 
         // The next battle brings what lies in the barrels, and none of that.
-        var extra = run.Ask<S2C_GetDungeonInfo>(client, () => client.getDungeonInfo(Vault + 1)).Detail.ExtraReward;
+        var extra = Ask<S2C_GetDungeonInfo>(() => client.getDungeonInfo(Vault + 1)).Detail.ExtraReward;
         Assert.Equal(AttributeType.AT_Gold, Assert.Single(extra).Type);
 
         ActivityDungeonFirstReward First() =>
-            run.Ask<S2C_GetActivityDungeonFirstRewardInfo>(client, () => client.getActivityDungeonFirstRewardInfo(Gold)).Rewards[0];
+            Ask<S2C_GetActivityDungeonFirstRewardInfo>(() => client.getActivityDungeonFirstRewardInfo(Gold)).Rewards[0];
         S2C_GetActivityDungeonFirstReward Take() =>
-            run.Ask<S2C_GetActivityDungeonFirstReward>(client, () => client.getActivityDungeonFirstReward(Gold, Vault));
+            Ask<S2C_GetActivityDungeonFirstReward>(() => client.getActivityDungeonFirstReward(Gold, Vault));
     }
 
     [Fact]
@@ -93,18 +93,18 @@ public sealed class DailyEventTests : PlayerTests
         Assert.Equal((99, 3), (me.State.Player.Gems, Event(Gold).ChallengeNum));
 
         // What is sold here is no money.
-        Assert.NotEqual(SysError.E_Ok, run.Ask<S2C_BuyRes>(client, () => client.buyRes((int)ResShop.Type.T_ActivityDungeon_1, 1)).Result);
+        Assert.NotEqual(SysError.E_Ok, Ask<S2C_BuyRes>(() => client.buyRes((int)ResShop.Type.T_ActivityDungeon_1, 1)).Result);
         Assert.Equal(99, me.State.Player.Gems);
 
-        SysError Buy(ResShop.Type type) => run.Ask<S2C_BuyActivityDungeonRes>(client, () => client.buyActivityDungeonRes(type, Gold)).Result;
+        SysError Buy(ResShop.Type type) => Ask<S2C_BuyActivityDungeonRes>(() => client.buyActivityDungeonRes(type, Gold)).Result;
     }
 
     private ActivityDungeon.Info Event(int id) =>
-        run.Ask<S2C_GetActivityDungeonTypeInfo>(client, client.getActivityDungeonTypeInfo).Infos.Find(info => info.ID == id)!;
+        Ask<S2C_GetActivityDungeonTypeInfo>(client.getActivityDungeonTypeInfo).Infos.Find(info => info.ID == id)!;
 
     private S2C_StartDungeon Start(int dungeon, List<int>? team = null) =>
-        run.Ask<S2C_StartDungeon>(client, () => client.startDungeon(dungeon, team ?? [.. me.State.Team.Select(static card => card.Index)], ""));
+        Ask<S2C_StartDungeon>(() => client.startDungeon(dungeon, team ?? [.. me.State.Team.Select(static card => card.Index)], ""));
 
     private S2C_FinishDungeon Finish(BattleData battle, bool isWon, List<int>? broken = null) =>
-        run.Ask<S2C_FinishDungeon>(client, () => client.finishDungeon(isWon, 1, broken ?? [], battle.UUID, null));
+        Ask<S2C_FinishDungeon>(() => client.finishDungeon(isWon, 1, broken ?? [], battle.UUID, null));
 }

@@ -114,14 +114,14 @@ public sealed class DailyGoalTests : EventTests
     {
         Assert.Equal(("vesmar.pack.day", 0), (Pack().At("ProductId").Text(), Pack().At("GiftNum").Int()));
         var order = Order();
-        run.Ask<S2C_IAPPayForProduct>(client, () => client.iapPayForProduct(0, "vesmar.pack.day", order));
+        Ask<S2C_IAPPayForProduct>(() => client.iapPayForProduct(0, "vesmar.pack.day", order));
         Assert.Equal((1, ""), (Pack().At("GiftNum").Int(), Order()));
         run.World.Commands.Run("next-day");
         Assert.NotEqual("", Order());
 
         JsonElement Pack() => Look(GrandPacks).At("Rewards").At(0);
 
-        string Order() => run.Ask<S2C_IAPGetOrderSerial>(client, () => client.iapGetOrderSerial(0, "vesmar.pack.day")).OrderSerial;
+        string Order() => Ask<S2C_IAPGetOrderSerial>(() => client.iapGetOrderSerial(0, "vesmar.pack.day")).OrderSerial;
     }
 
     private Activity EntryOf(int id) => Events.Find(known => known.ID == id)!;

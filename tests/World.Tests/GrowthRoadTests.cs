@@ -411,8 +411,6 @@ public sealed class GrowthRoadTests : PlayerTests
         return me.State.Items[^1];
     }
 
-    private T Ask<T>(Func<bool> request) where T : Reply => run.Ask<T>(client, request);
-
     /// <param name="Look">What the next step takes, and what the hero gains by it.</param>
     /// <param name="Take">Takes the step.</param>
     private sealed record Way(Func<Offer> Look, Func<SysError> Take);

@@ -207,7 +207,5 @@ public sealed class HeroGrowthTests : PlayerTests
 
     private SysError Teach(int skill) => Ask<S2C_SkillUpgrade>(() => client.skillUpgrade(Hero.Index, skill)).Result;
 
-    private T Ask<T>(Func<bool> request) where T : Reply => run.Ask<T>(client, request);
-
     private int Potions() => me.Has(new IReward(AttributeType.AT_Item, Item.Type.T_Experience, SmallPotion, 1));
 }

@@ -56,7 +56,7 @@ public sealed class HeroTests : PlayerTests
         Assert.Equal(SysError.E_InvalidItem, PutOn());
         Assert.Equal(Fine, Hero.Equipments[0].item!.ID);
 
-        SysError PutOn() => run.Ask<S2C_EquipItem>(client, () => client.equipItem(-1, Hero.Index, 0)).Result;
+        SysError PutOn() => Ask<S2C_EquipItem>(() => client.equipItem(-1, Hero.Index, 0)).Result;
     }
 
     [Fact]

@@ -118,6 +118,4 @@ public sealed class JewelTests : PlayerTests
     private SysError Wear(Item jewel, JewelSystem.SlotType group, int slot) => Ask<S2C_EquipJewel>(() => client.equipJewel(Hero.ID, jewel.Index, group, slot)).Result;
 
     private SysError WearAll(JewelSystem.SlotType group, int skill) => Ask<S2C_EquipJewelBySkill>(() => client.equipJewelBySkill(Hero.ID, group, skill)).Result;
-
-    private T Ask<T>(Func<bool> request) where T : Reply => run.Ask<T>(client, request);
 }

@@ -42,41 +42,41 @@ public sealed class MineTests : PlayerTests
         Assert.Equal(E_InvalidCardNum, Start(0, Team[..2]));
         Assert.Equal(E_Ok, Start(0, Team));
         Assert.Equal([E_Mining, E_InvalidCard], [Start(0, Team), Start(1, Team)]);
-        Assert.Equal(me.State.Cards.Skip(3).Select(static hero => hero.Index), run.Ask<S2C_GetMineCards>(client, client.getMineCards).Cards.Select(static hero => hero.Index));
+        Assert.Equal(me.State.Cards.Skip(3).Select(static hero => hero.Index), Ask<S2C_GetMineCards>(client.getMineCards).Cards.Select(static hero => hero.Index));
         Assert.Equal(E_Ok, Start(1, [.. me.State.Cards.Skip(3).Take(3).Select(static hero => hero.Index)]));
     }
 
     [Fact]
     public void MinesOpenWithALevelOrForWhatTheySay()
     {
-        var all = run.Ask<S2C_GetMines>(client, client.getMines);
+        var all = Ask<S2C_GetMines>(client.getMines);
         Assert.Equal([0], all.Mines.Select(static mine => mine.ID));
         Assert.Equal([1, 2, 3, 4], all.MineSlots.Keys);
         me.State.Player.Gems = 250;
         Assert.Equal([E_NoEnoughLevel, E_Ok, E_Already, E_NoEnoughVipLevel], new[] { 1, 3, 3, 4 }.Select(Buy));
         Assert.Equal((50, true), (me.State.Player.Gems, See(3) is not null));
         me.State.Player.Level = 28;
-        Assert.Equal([0, 1, 2, 3], run.Ask<S2C_GetMines>(client, client.getMines).Mines.Select(static mine => mine.ID));
+        Assert.Equal([0, 1, 2, 3], Ask<S2C_GetMines>(client.getMines).Mines.Select(static mine => mine.ID));
 
-        SysError Buy(int id) => run.Ask<S2C_BuyMineSlot>(client, () => client.buyMineSlot(id)).Result;
+        SysError Buy(int id) => Ask<S2C_BuyMineSlot>(() => client.buyMineSlot(id)).Result;
     }
 
     [Fact]
     public void DiamondsMakeAMineBetterUntilItIsTheBest()
     {
-        var price = run.Ask<S2C_GetRefreshMinePrice>(client, client.getRefreshMinePrice).Price;
+        var price = Ask<S2C_GetRefreshMinePrice>(client.getRefreshMinePrice).Price;
         me.State.Player.Gems = 10 * price;
         var steps = 5 - See(0)!.Quality;
         for (var step = 0; step < steps; step++)
             Assert.Equal(E_Ok, Refresh());
         Assert.Equal((5, E_MaxLevel, (10 - steps) * price), (See(0)!.Quality, Refresh(), me.State.Player.Gems));
 
-        SysError Refresh() => run.Ask<S2C_RefreshMine>(client, () => client.refreshMine(0)).Result;
+        SysError Refresh() => Ask<S2C_RefreshMine>(() => client.refreshMine(0)).Result;
     }
 
-    private MineInfo? See(int id) => run.Ask<S2C_GetMine>(client, () => client.getMine(id)).Mine;
+    private MineInfo? See(int id) => Ask<S2C_GetMine>(() => client.getMine(id)).Mine;
 
-    private SysError Start(int id, List<int> heroes) => run.Ask<S2C_StartMining>(client, () => client.startMining(id, 0, heroes)).Result;
+    private SysError Start(int id, List<int> heroes) => Ask<S2C_StartMining>(() => client.startMining(id, 0, heroes)).Result;
 
-    private S2C_FinishMining Finish() => run.Ask<S2C_FinishMining>(client, () => client.finishMining(0));
+    private S2C_FinishMining Finish() => Ask<S2C_FinishMining>(() => client.finishMining(0));
 }

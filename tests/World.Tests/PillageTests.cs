@@ -67,7 +67,7 @@ public sealed class PillageTests : PlayerTests
         run.World.Commands.Run("later 86400");
         Assert.Equal((10, 0), (Search().CurPillagePoint, Search().PillagePointTime));
 
-        SysError Buy() => run.Ask<S2C_BuyRes>(client, () => client.buyRes((int)ResShop.Type.T_PillagePoint, 1)).Result;
+        SysError Buy() => Ask<S2C_BuyRes>(() => client.buyRes((int)ResShop.Type.T_PillagePoint, 1)).Result;
     }
 
     [Fact]
@@ -110,7 +110,7 @@ public sealed class PillageTests : PlayerTests
             Search();
         }
 
-        var losses = run.Ask<S2C_GetPillageRecords>(client, client.getPillageRecords).Records;
+        var losses = Ask<S2C_GetPillageRecords>(client.getPillageRecords).Records;
         Assert.InRange(losses.Count, 1, 10);
         Assert.Equal(30 - losses.Count, Pieces);
     }
@@ -126,11 +126,11 @@ public sealed class PillageTests : PlayerTests
         Assert.Equal((0, E_NoEnoughLevel), (Search().Targets.Count, Start(0).Result));
     }
 
-    private PillageSystem.PillageInfo Search(int id = Piece, bool isNew = false) => run.Ask<S2C_GetPillageTargets>(client, () => client.getPillageTargets(T_Halidom, id, isNew)).Info;
+    private PillageSystem.PillageInfo Search(int id = Piece, bool isNew = false) => Ask<S2C_GetPillageTargets>(() => client.getPillageTargets(T_Halidom, id, isNew)).Info;
 
-    private S2C_StartPillage Start(int target, List<int>? team = null) => run.Ask<S2C_StartPillage>(client, () => client.startPillage(target, team ?? [1, 2, 3]));
+    private S2C_StartPillage Start(int target, List<int>? team = null) => Ask<S2C_StartPillage>(() => client.startPillage(target, team ?? [1, 2, 3]));
 
-    private S2C_FinishPillage Finish(string battle, bool isWon) => run.Ask<S2C_FinishPillage>(client, () => client.finishPillage(isWon, 0, battle));
+    private S2C_FinishPillage Finish(string battle, bool isWon) => Ask<S2C_FinishPillage>(() => client.finishPillage(isWon, 0, battle));
 
-    private SysError Sweep(int target) => run.Ask<S2C_QuickPillageRobot>(client, () => client.quickPillageRobot(target)).Result;
+    private SysError Sweep(int target) => Ask<S2C_QuickPillageRobot>(() => client.quickPillageRobot(target)).Result;
 }

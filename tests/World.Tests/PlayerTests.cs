@@ -22,4 +22,7 @@ public abstract class PlayerTests : IDisposable
         run.Dispose();
         GC.SuppressFinalize(this);
     }
+
+    /// <summary>Sends a request and waits for its reply.</summary>
+    protected T Ask<T>(Func<bool> request) where T : Reply => run.Ask<T>(client, request);
 }

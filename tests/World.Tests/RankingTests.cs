@@ -44,10 +44,10 @@ public sealed class RankingTests : PlayerTests
     public void GuildsAreRankedByTheirLevel()
     {
         run.World.Guilds.Found("Mine alone", 100021, me.Seen.Player.UUID).Level = 10;
-        var guilds = run.Ask<S2C_GetGuildRankInfo>(client, () => client.getGuildRankInfo(1)).GuildRank;
+        var guilds = Ask<S2C_GetGuildRankInfo>(() => client.getGuildRankInfo(1)).GuildRank;
         Assert.Equal(Enumerable.Range(1, guilds.Count), guilds.Select(static guild => guild.Rank));
         Assert.Equal(("Mine alone", "me", 10), (guilds[0].GuildName, guilds[0].PresidentName, guilds[0].GuildLevel));
-        Assert.Empty(run.Ask<S2C_GetGuildRankInfo>(client, () => client.getGuildRankInfo(2)).GuildRank);
+        Assert.Empty(Ask<S2C_GetGuildRankInfo>(() => client.getGuildRankInfo(2)).GuildRank);
     }
 
     private JsonElement Page(RankSystem.RankType kind) => JsonDocument.Parse(run.Web.Answer($"ranks?t={(int)kind}&k={me.State.Player.UUID}").Text).RootElement;

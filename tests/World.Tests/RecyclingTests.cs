@@ -113,6 +113,10 @@ public sealed class RecyclingTests : PlayerTests
         var worth = Ask<S2C_GetItemExchangeInfo>(() => client.getItemExchangeInfo((int)Type.T_Fragment, shard.ItemID)).Rewards;
         Assert.Equal(E_NoEnoughMaterial, Trade(6).Result);
         Assert.Equal(E_InvalidItem, Trade(-1).Result);
+
+        // So many that all of them together look like none.
+        C2S_ItemExchange.Entry quarter = new() { ItemType = Type.T_Fragment, ItemID = shard.ItemID, Num = 1 << 30 };
+        Assert.Equal(E_NoEnoughMaterial, Ask<S2C_ItemExchange>(() => client.Send(new C2S_ItemExchange { Items = [quarter, quarter, quarter, quarter] })).Result);
         Assert.Equal((E_Ok, Text(Reward.Times(worth, 5))), (Trade(5) is var done ? done.Result : default, Text(done.Rewards)));
         Assert.Equal(0, me.Has(shard));
 
@@ -126,6 +130,4 @@ public sealed class RecyclingTests : PlayerTests
         me.AddItem(type, id, 1);
         return me.State.Items[^1];
     }
-
-    private T Ask<T>(Func<bool> ask) where T : Reply => run.Ask<T>(client, ask);
 }

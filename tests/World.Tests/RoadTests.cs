@@ -3,22 +3,16 @@ using ClientCore;
 namespace World.Tests;
 
 /// <summary>The way of every evening: in, to the map, through a battle and back.</summary>
-public sealed class RoadTests : IDisposable
+public sealed class RoadTests : PlayerTests
 {
     private const int FirstStage = 1001001;
 
-    private readonly WorldRun run = new();
-
-    public void Dispose() => run.Dispose();
+    private List<int> Team => [.. Ask<S2C_GetMainTeam>(client.getMainTeam).Infos.Take(3).Select(static slot => slot.CardIndex)];
 
     [Fact]
     public void AVictoryIsBookedOnceHoweverOftenItIsReported()
     {
-        var client = run.SignIn();
-        var me = run.World.ResidentOf("me");
-        var team = Team(client);
-
-        var battle = Start(client, team);
+        var battle = Start();
         Assert.Equal((2, 1, 3), (battle.MapID, battle.GroupID, battle.Team.Count));
         Assert.All(battle.Team, card => Assert.Equal((card.Life, 10_000, 10_000), (card.CurLife, card.DamageAmplifyEx, card.DamageResistEx)));
         Assert.All(battle.Team.Concat(battle.Monsters.Values).SelectMany(card => card.Skills), id => Assert.Contains(id, battle.Skills.Keys));
@@ -50,25 +44,17 @@ public sealed class RoadTests : IDisposable
     [Fact]
     public void StarsOpenTheRoadAndItsBoxes()
     {
-        var client = run.SignIn();
-        var team = Team(client);
-        List<Dungeon.MetaData> stages = [];
-        client.OnGetDungeonsByGroupID += (_, dungeons) => stages = dungeons;
-        (SysError Result, int Rewards) box = default;
-        client.OnGetDungeonStarReward += (result, _, _, _, rewards) => box = (result, rewards.Count);
-
         for (var stage = 0; stage < 2; stage++)
         {
-            var battle = Start(client, team, FirstStage + stage);
-            Finish(client, battle, 0b111);
-            client.getDungeonStarReward(Dungeon.Type.T_Normal, 1, 4);
-            client.getDungeonsByGroupID(1);
-            run.Until(() => stages.Count(known => known.IsPassed) == stage + 1);
-            Assert.Equal(stage + 2, stages.Count(known => known.CanChallenge));
-            Assert.Equal(stage == 1 ? (SysError.E_Ok, 3) : (SysError.E_NoEnoughStar, 0), box);
+            Win(Start(FirstStage + stage));
+            var box = Open();
+            Assert.Equal(stage == 1 ? (SysError.E_Ok, 3) : (SysError.E_NoEnoughStar, 0), (box.Result, box.Rewards.Count));
+            var stages = Ask<S2C_GetDungeons>(() => client.getDungeonsByGroupID(1)).Dungeons;
+            Assert.Equal((stage + 1, stage + 2), (stages.Count(static known => known.IsPassed), stages.Count(static known => known.CanChallenge)));
         }
-        client.getDungeonStarReward(Dungeon.Type.T_Normal, 1, 4);
-        run.Until(() => box.Result == SysError.E_Already);
+        Assert.Equal(SysError.E_Already, Open().Result);
+
+        S2C_GetDungeonStarReward Open() => Ask<S2C_GetDungeonStarReward>(() => client.getDungeonStarReward(Dungeon.Type.T_Normal, 1, 4));
     }
 
     [Theory]
@@ -76,100 +62,60 @@ public sealed class RoadTests : IDisposable
     [InlineData(42, Dungeon.StartResult.SR_NotOpen)]
     [InlineData(FirstStage, Dungeon.StartResult.SR_NoEnoughVitality)]
     [InlineData(FirstStage, Dungeon.StartResult.SR_MemberError, 99)]
+    [InlineData(FirstStage, Dungeon.StartResult.SR_MemberError, 1, 2, 3, 4, 5, 6, 7)]
     public void ABattleThatCannotStartSaysWhy(int stage, Dungeon.StartResult reason, params int[] team)
     {
-        var client = run.SignIn();
+        foreach (var hero in HeroBook.Heroes.Take(10))
+            me.AddCard(hero.ID);
         if (reason == Dungeon.StartResult.SR_NoEnoughVitality)
-            run.World.ResidentOf("me").Change(AttributeType.AT_Vitality, -1000);
-        Dungeon.StartResult? result = null;
-        client.OnStartDungeon += (answer, _, _, _, _) => result = answer;
-        client.startDungeon(stage, team.Length > 0 ? [.. team] : Team(client), "");
-        run.Until(() => result is not null);
-        Assert.Equal(reason, result);
+            me.Change(AttributeType.AT_Vitality, -1000);
+        Assert.Equal(reason, Ask<S2C_StartDungeon>(() => client.startDungeon(stage, team.Length > 0 ? [.. team] : Team, "")).Result);
+    }
+
+    [Fact]
+    public void WhoeverBeginsSeveralBattlesWinsThoseThatHeHasStaminaFor()
+    {
+        me.State.Player.Vitality = 17;
+        BattleData[] begun = [Start(), Start(), Start()];
+        Assert.Equal([480, 480, 0], begun.Select(battle => Win(battle).Gold));
+        Assert.Equal(5, me.State.Player.Vitality);
     }
 
     [Fact]
     public void ASweepNeedsThreeStarsAndATicket()
     {
-        var client = run.SignIn();
-        var me = run.World.ResidentOf("me");
-        List<DungeonRaids.Result> results = [];
-        client.OnRaidsDungeon += info => results.Add(info.Result);
-        Sweep(DungeonRaids.Result.R_Not3Star);
+        Assert.Equal(DungeonRaids.Result.R_Not3Star, Sweep());
         me.State.Stars[FirstStage] = 0b111;
-        Sweep(DungeonRaids.Result.R_NoItem);
+        Assert.Equal(DungeonRaids.Result.R_NoItem, Sweep());
         me.AddItem(Item.Type.T_Material, 30010, 1);
-        Sweep(DungeonRaids.Result.R_Ok);
+        Assert.Equal(DungeonRaids.Result.R_Ok, Sweep());
 
-        void Sweep(DungeonRaids.Result expected)
-        {
-            results.Clear();
-            client.raidsDungeon(FirstStage);
-            run.Until(() => results.Count > 0);
-            Assert.Equal(expected, results[0]);
-        }
+        DungeonRaids.Result Sweep() => Ask<S2C_RaidsDungeon>(() => client.raidsDungeon(FirstStage)).Info.Result;
     }
 
     [Fact]
     public void AttemptsAreSoldOnlyOnceADay()
     {
-        var client = run.SignIn();
-        var me = run.World.ResidentOf("me");
-        var stage = DungeonSet.Instance.Dungeons.Values.First(dungeon => dungeon.ChallengeNum > 0);
-        List<Dungeon.RefreshResult> results = [];
-        client.OnRefreshDungeon += result => results.Add(result);
-        for (var i = 0; i < 2; i++)
+        var stage = DungeonSet.Instance.Dungeons.Values.First(static dungeon => dungeon.ChallengeNum > 0);
+        Assert.Equal([Dungeon.RefreshResult.RR_Ok, Dungeon.RefreshResult.RR_NoEnoughNum], Enumerable.Range(0, 2).Select(_ =>
         {
             me.CountToday($"attempts {stage.ID}", stage.ChallengeNum);
-            client.refreshDungeon(stage.ID);
-            run.Until(() => results.Count > i);
-        }
-        Assert.Equal([Dungeon.RefreshResult.RR_Ok, Dungeon.RefreshResult.RR_NoEnoughNum], results);
+            return Ask<S2C_RefreshDungeon>(() => client.refreshDungeon(stage.ID)).Result;
+        }));
         Assert.Equal(450, me.State.Player.Gems);
     }
 
     [Fact]
-    public void TheShardsOfASwordLeadToIt()
+    public void TheShardsOfASwordLeadToIt() => Assert.Contains(
+        Ask<S2C_AtlasLoot>(() => client.atlasLoot((int)Item.Type.T_MainWeapon, 1001001)).Loot.LootDungeons, static dungeon => dungeon.DungeonID == FirstStage);
+
+    private BattleData Start(int stage = FirstStage)
     {
-        var client = run.SignIn();
-        Item.AtlasLoot? sources = null;
-        client.OnAtlasLoot += loot => sources = loot;
-        client.atlasLoot((int)Item.Type.T_MainWeapon, 1001001);
-        run.Until(() => sources is not null);
-        Assert.Contains(sources!.LootDungeons, dungeon => dungeon.DungeonID == FirstStage);
+        var begun = Ask<S2C_StartDungeon>(() => client.startDungeon(stage, Team, ""));
+        Assert.Equal((Dungeon.StartResult.SR_Ok, stage, 3), (begun.Result, begun.DungeonID, begun.Conditions.Count));
+        Assert.True(begun.TimeLimitation > 0);
+        return begun.BattleData!;
     }
 
-    private List<int> Team(Client client)
-    {
-        List<int>? team = null;
-        client.OnGetMainTeam += (slots, _, _) => team = [.. slots.Take(3).Select(slot => slot.CardIndex)];
-        client.getMainTeam();
-        run.Until(() => team is not null);
-        return team!;
-    }
-
-    private BattleData Start(Client client, List<int> team, int stage = FirstStage)
-    {
-        BattleData? battle = null;
-        client.OnStartDungeon += Started;
-        client.startDungeon(stage, team, "");
-        run.Until(() => battle is not null);
-        client.OnStartDungeon -= Started;
-        return battle!;
-
-        void Started(Dungeon.StartResult result, int id, int time, List<Dungeon.StarCondition> conditions, BattleData? data)
-        {
-            Assert.Equal((Dungeon.StartResult.SR_Ok, stage, 3), (result, id, conditions.Count));
-            Assert.True(time > 0);
-            battle = data;
-        }
-    }
-
-    private void Finish(Client client, BattleData battle, uint stars)
-    {
-        var isOver = false;
-        client.OnFinishDungeon += (_, _, _, _) => isOver = true;
-        client.finishDungeon(true, stars, [], battle.UUID, null);
-        run.Until(() => isOver);
-    }
+    private Dungeon.Settlement Win(BattleData battle) => Ask<S2C_FinishDungeon>(() => client.finishDungeon(true, 0b111, [], battle.UUID, null)).Settlement!;
 }

@@ -2,60 +2,32 @@ using ClientCore;
 
 namespace World.Tests;
 
-public sealed class ShopTests : IDisposable
+public sealed class ShopTests : PlayerTests
 {
-    private readonly WorldRun run = new();
-
-    public void Dispose() => run.Dispose();
-
     [Fact]
     public void StaminaIsSoldAFewTimesADay()
     {
-        var client = run.SignIn();
-        var me = run.World.ResidentOf("me");
-        List<SysError> results = [];
-        client.OnBuyRes += (_, result, _, _, _) => results.Add(result);
-        ResShop.Info? offer = null;
-        client.OnGetResShopInfo += info => offer = info;
-
-        Buy(1);
-        Buy(3);
-        Buy(2);
-        Buy(1);
-        Assert.Equal([SysError.E_Ok, SysError.E_NoEnoughNum, SysError.E_Ok, SysError.E_NoEnoughNum], results);
+        Assert.Equal([SysError.E_Ok, SysError.E_NoEnoughNum, SysError.E_Ok, SysError.E_NoEnoughNum], new[] { 1, 3, 2, 1 }.Select(Buy));
         Assert.Equal((70 + 3 * 60, 500 - 30 - 30 - 50), (me.State.Player.Vitality, me.State.Player.Gems));
         run.World.Commands.Run("next-day");
-        client.getResShopInfo((int)ResShop.Type.T_Vitality);
-        run.Until(() => offer is not null);
-        Assert.Equal((3, 30, 60), (offer!.Num, offer.Price, offer.ResNum));
+        var offer = Ask<S2C_GetResShopInfo>(() => client.getResShopInfo((int)ResShop.Type.T_Vitality)).Info;
+        Assert.Equal((3, 30, 60), (offer.Num, offer.Price, offer.ResNum));
 
-        void Buy(int count)
-        {
-            var before = results.Count;
-            client.buyRes((int)ResShop.Type.T_Vitality, count);
-            run.Until(() => results.Count > before);
-        }
+        SysError Buy(int count) => Ask<S2C_BuyRes>(() => client.buyRes((int)ResShop.Type.T_Vitality, count)).Result;
     }
 
     [Fact]
     public void KeysAreSoldForDiamondsSomeOfThemToVipPlayersAlone()
     {
-        var client = run.SignIn();
-        var me = run.World.ResidentOf("me");
         me.Change(AttributeType.AT_Gems, 5000);
-        List<SysError> results = [];
-        client.OnBuyVipCommodity += (result, _) => results.Add(result);
-        List<VipShop.Page> pages = [];
-        client.OnGetVipCommodities += answer => pages = answer;
         var gems = me.State.Player.Gems;
-        client.buyVipCommodity(1, 3);
-        client.buyVipCommodity(1, 8);
-        client.buyVipCommodity(3, 1);
-        client.buyVipCommodity(99, 1);
-        client.getVipCommodities();
-        run.Until(() => pages.Count > 0);
-        Assert.Equal([SysError.E_Ok, SysError.E_NoEnoughNum, SysError.E_NoEnoughVipLevel, SysError.E_InvalidIndex], results);
+        Assert.Equal([SysError.E_Ok, SysError.E_NoEnoughNum, SysError.E_NoEnoughVipLevel, SysError.E_InvalidIndex], new[] { (1, 3), (1, 8), (3, 1), (99, 1) }.Select(BuyAtVipCounter));
+        var pages = Ask<S2C_GetVipCommodities>(client.getVipCommodities).Pages;
         Assert.Equal((gems - 180, 3), (me.State.Player.Gems, pages[0].Commodities[0].BoughtNum));
+
+        // What may be bought as often as one likes has its price, however much somebody asks for.
+        var endless = pages.SelectMany(static page => page.Commodities).First(static article => article is { LimitNum: 0, VipLevel: 0 });
+        Assert.Equal([SysError.E_NoEnoughMaterial, SysError.E_NoEnoughNum], new[] { (endless.ID, int.MaxValue), (endless.ID, -1) }.Select(BuyAtVipCounter));
     }
 
     [Fact]
@@ -64,45 +36,34 @@ public sealed class ShopTests : IDisposable
         const int daily = 1;
         const int weekly = 21;
         const int onlyOne = 46;
-        var client = run.SignIn();
-        var me = run.World.ResidentOf("me");
         me.Grant(Reward.ParseList("1,9000;8,5,103064,400"));
         me.State.Player.VipLevel = 5;
 
         // Monday, eleven o'clock.
         var now = run.World.Clock.Now.DateTime;
         run.World.Clock.Ahead += now.Date.AddDays(14 - DateOnly.FromDateTime(now).DayNumber % 7).AddHours(11) - now;
-        Assert.Equal([SysError.E_Ok, SysError.E_NoEnoughNum, SysError.E_Ok, SysError.E_NoEnoughNum], new[] { (daily, 10), (daily, 1), (weekly, 5), (weekly, 1) }.Select(Buy));
-        Assert.Equal([SysError.E_OwnedOnlyOne, SysError.E_Ok, SysError.E_OwnedOnlyOne], new[] { (onlyOne, 2), (onlyOne, 1), (onlyOne, 1) }.Select(Buy));
+        Assert.Equal([SysError.E_Ok, SysError.E_NoEnoughNum, SysError.E_Ok, SysError.E_NoEnoughNum], new[] { (daily, 10), (daily, 1), (weekly, 5), (weekly, 1) }.Select(BuyAtVipCounter));
+        Assert.Equal([SysError.E_OwnedOnlyOne, SysError.E_Ok, SysError.E_OwnedOnlyOne], new[] { (onlyOne, 2), (onlyOne, 1), (onlyOne, 1) }.Select(BuyAtVipCounter));
         run.World.Clock.Ahead += TimeSpan.FromHours(2);
-        Assert.Equal([SysError.E_Ok, SysError.E_NoEnoughNum], new[] { (daily, 10), (weekly, 1) }.Select(Buy));
+        Assert.Equal([SysError.E_Ok, SysError.E_NoEnoughNum], new[] { (daily, 10), (weekly, 1) }.Select(BuyAtVipCounter));
         run.World.Clock.Ahead += TimeSpan.FromDays(7);
-        Assert.Equal([SysError.E_Ok, SysError.E_OwnedOnlyOne], new[] { (weekly, 5), (onlyOne, 1) }.Select(Buy));
-
-        SysError Buy((int Article, int Count) wish) => run.Ask<S2C_BuyVipCommodity>(client, () => client.buyVipCommodity(wish.Article, wish.Count)).Result;
+        Assert.Equal([SysError.E_Ok, SysError.E_OwnedOnlyOne], new[] { (weekly, 5), (onlyOne, 1) }.Select(BuyAtVipCounter));
     }
 
     [Fact]
     public void StarsOpenArticlesThatAreThereOnce()
     {
-        var client = run.SignIn();
-        List<SysError> results = [];
-        client.OnBuyDisposableCommodity += (_, _, result) => results.Add(result);
-        client.buyDisposableCommodity((int)DisposableShop.Type.T_Dungeon, 1);
-        run.Until(() => results.Count == 1);
-        run.World.ResidentOf("me").State.Stars = new() { [1001001] = 7, [1001002] = 7, [1001003] = 7, [1001004] = 7 };
-        run.World.ResidentOf("me").Change(AttributeType.AT_Gold, 7000);
-        foreach (var article in new[] { 1, 1, 2 })
-            client.buyDisposableCommodity((int)DisposableShop.Type.T_Dungeon, article);
-        run.Until(() => results.Count == 4);
-        Assert.Equal([SysError.E_NoEnoughNum, SysError.E_Ok, SysError.E_Soldout, SysError.E_Ok], results);
+        Assert.Equal(SysError.E_NoEnoughNum, Buy(1));
+        me.State.Stars = new() { [1001001] = 7, [1001002] = 7, [1001003] = 7, [1001004] = 7 };
+        me.Change(AttributeType.AT_Gold, 7000);
+        Assert.Equal([SysError.E_Ok, SysError.E_Soldout, SysError.E_Ok], new[] { 1, 1, 2 }.Select(Buy));
+
+        SysError Buy(int article) => Ask<S2C_BuyDisposableCommodity>(() => client.buyDisposableCommodity((int)DisposableShop.Type.T_Dungeon, article)).Result;
     }
 
     [Fact]
     public void GoodsChangeAtTheirHoursAndForAPrice()
     {
-        var client = run.SignIn();
-        var me = run.World.ResidentOf("me");
         me.Change(AttributeType.AT_Gold, 100_000);
         me.Change(AttributeType.AT_Gems, 1000);
         var stock = Goods();
@@ -115,7 +76,7 @@ public sealed class ShopTests : IDisposable
         Assert.Equal([2], Goods().Commodities.Index().Where(article => article.Item.Soldout).Select(article => article.Index));
 
         gems = me.State.Player.Gems;
-        Assert.Equal(SysError.E_Ok, run.Ask<S2C_RefreshCommodities>(client, () => client.refreshCommodities((int)Shop.Type.T_Normal)).Result);
+        Assert.Equal(SysError.E_Ok, Ask<S2C_RefreshCommodities>(() => client.refreshCommodities((int)Shop.Type.T_Normal)).Result);
         Assert.Equal((gems - 10, 2, false), (me.State.Player.Gems, Goods().RefreshCount, Goods().Commodities.Exists(article => article.Soldout)));
 
         Assert.Equal(SysError.E_Ok, Buy((0, 1)));
@@ -125,9 +86,9 @@ public sealed class ShopTests : IDisposable
         Assert.Equal([SysError.E_Soldout, SysError.E_Ok], new[] { (0, 1), (1, 1) }.Select(Buy));
         Assert.Equal((1, false), (Goods().RefreshCount, Goods().Commodities.Exists(article => article.Soldout)));
 
-        Shop.Info Goods() => run.Ask<S2C_GetCommodities>(client, () => client.getCommodities((int)Shop.Type.T_Normal)).Info;
+        Shop.Info Goods() => Ask<S2C_GetCommodities>(() => client.getCommodities((int)Shop.Type.T_Normal)).Info;
         SysError Buy((int Place, int Count) wish) =>
-            run.Ask<S2C_BuyCommodity>(client, () => client.buyCommodity((int)Shop.Type.T_Normal, wish.Place, wish.Count)).Result;
+            Ask<S2C_BuyCommodity>(() => client.buyCommodity((int)Shop.Type.T_Normal, wish.Place, wish.Count)).Result;
     }
 
     [Theory]
@@ -137,17 +98,14 @@ public sealed class ShopTests : IDisposable
     [InlineData(Item.Type.T_Fragment, 1001002, Shop.Type.T_Unknown)]
     public void WhoLooksForAThingIsToldOfItsShop(Item.Type kind, int id, Shop.Type shop)
     {
-        var client = run.SignIn();
-        Assert.Equal(shop, run.Ask<S2C_AtlasLoot>(client, () => client.atlasLoot(kind, id)).Loot.LootShop);
+        Assert.Equal(shop, Ask<S2C_AtlasLoot>(() => client.atlasLoot(kind, id)).Loot.LootShop);
     }
 
     [Fact]
     public void SomeArticlesTakeStarsAndMaterialsToo()
     {
         const int crusade = (int)Shop.Type.T_OstrevandCrusade;
-        var client = run.SignIn();
-        var me = run.World.ResidentOf("me");
-        var goods = run.Ask<S2C_GetCommodities>(client, () => client.getCommodities(crusade)).Info.Commodities;
+        var goods = Ask<S2C_GetCommodities>(() => client.getCommodities(crusade)).Info.Commodities;
         var place = goods.FindIndex(article => article is { LimitLevel: 24, ExchangeMaterials.Count: 1 });
         me.Change(AttributeType.AT_ChallengeCoin, 1000);
         Assert.Equal(SysError.E_NoEnoughLevel, Buy(3));
@@ -158,14 +116,12 @@ public sealed class ShopTests : IDisposable
         Assert.Equal(SysError.E_Ok, Buy(3));
         Assert.Equal((850, 1, 3), (me.State.Player.EndlessTowerPoint, me.Has(goods[place].ExchangeMaterials[0]), me.Has(goods[place].Reward)));
 
-        SysError Buy(int count) => run.Ask<S2C_BuyCommodity>(client, () => client.buyCommodity(crusade, place, count)).Result;
+        SysError Buy(int count) => Ask<S2C_BuyCommodity>(() => client.buyCommodity(crusade, place, count)).Result;
     }
 
     [Fact]
     public void BoughtDiamondsRaiseTheVipLevelAndEachLevelSellsOneGift()
     {
-        var client = run.SignIn();
-        var me = run.World.ResidentOf("me");
         List<VipInfo.Result> results = [];
         client.OnGetVipReward += (_, result, _, _) => results.Add(result);
         List<VipInfo> levels = [];
@@ -189,13 +145,12 @@ public sealed class ShopTests : IDisposable
     public void AHeroInAGiftPackWhoIsThereAlreadyLeavesShards()
     {
         const int maren = 100060;
-        var client = run.SignIn();
-        var me = run.World.ResidentOf("me");
         me.State.Player.VipLevel = 4;
         me.AddCard(maren);
-        var gift = run.Ask<S2C_GetVipReward>(client, () => client.getVipReward(4));
+        var gift = Ask<S2C_GetVipReward>(() => client.getVipReward(4));
         Assert.Equal([(0, maren)], gift.ConvertedInfos.Select(static info => (info.Index, info.CardID)));
         Assert.Equal(((IReward)gift.Rewards[0]).ItemNum, me.Has(gift.Rewards[0]));
         Assert.Single(me.State.Cards, static hero => hero.ID == maren);
     }
+    private SysError BuyAtVipCounter((int Article, int Count) wish) => Ask<S2C_BuyVipCommodity>(() => client.buyVipCommodity(wish.Article, wish.Count)).Result;
 }

@@ -56,9 +56,9 @@ public sealed class StoreTests : EventTests
         Assert.Equal((60, 1), Card(2));
     }
 
-    private List<IAPProduct> Products() => run.Ask<S2C_IAPGetAllProducts>(client, () => client.iapGetAllProducts((int)PayType.PT_Internal)).Products;
+    private List<IAPProduct> Products() => Ask<S2C_IAPGetAllProducts>(() => client.iapGetAllProducts((int)PayType.PT_Internal)).Products;
 
-    private string Order(string product) => run.Ask<S2C_IAPGetOrderSerial>(client, () => client.iapGetOrderSerial((int)PayType.PT_Internal, product)).OrderSerial;
+    private string Order(string product) => Ask<S2C_IAPGetOrderSerial>(() => client.iapGetOrderSerial((int)PayType.PT_Internal, product)).OrderSerial;
 
     private S2C_IAPPayForProduct Pay(Client payer, string order, string receipt) =>
         run.Ask<S2C_IAPPayForProduct>(payer, () => payer.iapPayForProduct((int)PayType.PT_Internal, receipt, order));

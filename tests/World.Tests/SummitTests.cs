@@ -45,7 +45,7 @@ public sealed class SummitTests : PlayerTests
         var log = Assert.Single(after.Records);
         Assert.Equal((true, true, rival.Name, 2), (log.Win, log.Attack, log.Name, log.Matches.Count));
         Assert.Equal(Teams[1], log.Matches[1].AttackerCards.Select(static hero => hero.ID));
-        var top = run.Ask<S2C_GetSummitArenaRankingInfo>(client, client.getSummitArenaRankingInfo).Rankings;
+        var top = Ask<S2C_GetSummitArenaRankingInfo>(client.getSummitArenaRankingInfo).Rankings;
         Assert.Equal(Enumerable.Range(0, 50), top.Select(static place => place.Rank));
         Assert.All(top, static place => Assert.True(place is { Name: not "", Level: > 0 } && place.BattlePoint[2] > 0 && place.TeamCards[2].ID > 0));
     }
@@ -73,13 +73,13 @@ public sealed class SummitTests : PlayerTests
         }
 
         Assert.Equal(E_NoEnoughSummitArenaPoint, Attack(0, Teams).Result);
-        var offer = run.Ask<S2C_GetBuySummitArenaPointPrice>(client, client.getBuySummitArenaPointPrice);
-        var bought = run.Ask<S2C_BuySummitArenaPoint>(client, client.buySummitArenaPoint);
+        var offer = Ask<S2C_GetBuySummitArenaPointPrice>(client.getBuySummitArenaPointPrice);
+        var bought = Ask<S2C_BuySummitArenaPoint>(client.buySummitArenaPoint);
         Assert.Equal((0, 8, 20, E_Ok, 1), (offer.CurNum, offer.MaxNum, offer.Price, bought.Result, bought.CurPoint));
         me.State.Player.Gems = 0;
-        Assert.Equal(E_NoEnoughGems, run.Ask<S2C_BuySummitArenaPoint>(client, client.buySummitArenaPoint).Result);
+        Assert.Equal(E_NoEnoughGems, Ask<S2C_BuySummitArenaPoint>(client.buySummitArenaPoint).Result);
 
-        SysError Clear() => run.Ask<S2C_SummitArenaClearColddown>(client, client.summitArenaClearColddown).Result;
+        SysError Clear() => Ask<S2C_SummitArenaClearColddown>(client.summitArenaClearColddown).Result;
     }
 
     [Fact]
@@ -98,7 +98,7 @@ public sealed class SummitTests : PlayerTests
         _ = Now;
         Assert.Contains(me.State.Mails, static letter => letter.Head == "From the Feeding Ground" && letter.Rewards.Count == 2);
 
-        S2C_ObtainSummitArenaHourlyRewards Collect() => run.Ask<S2C_ObtainSummitArenaHourlyRewards>(client, client.obtainSummitArenaHourlyRewards);
+        S2C_ObtainSummitArenaHourlyRewards Collect() => Ask<S2C_ObtainSummitArenaHourlyRewards>(client.obtainSummitArenaHourlyRewards);
     }
 
     [Fact]
@@ -108,10 +108,10 @@ public sealed class SummitTests : PlayerTests
         var other = run.World.ResidentOf("anna");
         other.State.Player.Level = 60;
         _ = (Now, Look(anna));
-        Assert.Empty(run.Ask<S2C_GetSummitArenaTeam>(client, client.getSummitArenaTeam).Team);
-        Assert.True(run.Ask<S2C_SetSummitArenaTeam>(client, () => client.setSummitArenaTeam(Teams)).Ok);
-        Assert.False(run.Ask<S2C_SetSummitArenaTeam>(client, () => client.setSummitArenaTeam([[1], [2], [3]])).Ok);
-        Assert.Equal(Teams, run.Ask<S2C_GetSummitArenaTeam>(client, client.getSummitArenaTeam).Team.Select(static team => team.Cards.ConvertAll(static hero => hero.ID)));
+        Assert.Empty(Ask<S2C_GetSummitArenaTeam>(client.getSummitArenaTeam).Team);
+        Assert.True(Ask<S2C_SetSummitArenaTeam>(() => client.setSummitArenaTeam(Teams)).Ok);
+        Assert.False(Ask<S2C_SetSummitArenaTeam>(() => client.setSummitArenaTeam([[1], [2], [3]])).Ok);
+        Assert.Equal(Teams, Ask<S2C_GetSummitArenaTeam>(client.getSummitArenaTeam).Team.Select(static team => team.Cards.ConvertAll(static hero => hero.ID)));
 
         other.State.Summit.Rivals = [me.State.Player.UUID];
         List<List<int>> hers = [.. other.State.Cards.Take(3).Select(static hero => new List<int> { hero.ID })];
@@ -169,7 +169,7 @@ public sealed class SummitTests : PlayerTests
         return reply.Info;
     }
 
-    private S2C_SummitArenaAttack Attack(int index, List<List<int>> teams) => run.Ask<S2C_SummitArenaAttack>(client, () => client.summitArenaAttack(index, teams));
+    private S2C_SummitArenaAttack Attack(int index, List<List<int>> teams) => Ask<S2C_SummitArenaAttack>(() => client.summitArenaAttack(index, teams));
 
     private S2C_SummitArenaFinishAttack Finish(S2C_SummitArenaAttack attack, bool isWon, List<bool> rounds) => run.Ask<S2C_SummitArenaFinishAttack>(client,
         () => client.summitArenaFinishAttack(isWon, rounds, attack.Index, attack.BattleData!.UUID, attack.ChallengerUUID, []));

@@ -108,13 +108,13 @@ public sealed class TaskTests : PlayerTests
         Assert.Equal(WhatCanDoType.WCDT_Unknown, me.Feature<Tasks>().CanDo);
     }
 
-    private S2C_GetAchievements List(Achievement.MainType list) => run.Ask<S2C_GetAchievements>(client, () => client.getAchievements((int)list));
+    private S2C_GetAchievements List(Achievement.MainType list) => Ask<S2C_GetAchievements>(() => client.getAchievements((int)list));
 
     private Achievement? Find(int id, Achievement.MainType list = Achievement.MainType.MT_Daily) => List(list).Achievements.Find(task => task.ID == id);
 
     private Achievement.DailyActiveReward Box(int points) => List(Achievement.MainType.MT_Daily).DailyRewards.Find(box => box.Point == points)!;
 
-    private Achievement.Result Claim(int id) => run.Ask<S2C_GetAchievementReward>(client, () => client.getAchievementReward(id)).Result;
+    private Achievement.Result Claim(int id) => Ask<S2C_GetAchievementReward>(() => client.getAchievementReward(id)).Result;
 
-    private SysError Open(int points) => run.Ask<S2C_GetAchiDailyReward>(client, () => client.getAchiDailyReward(points)).Result;
+    private SysError Open(int points) => Ask<S2C_GetAchiDailyReward>(() => client.getAchiDailyReward(points)).Result;
 }

@@ -11,7 +11,7 @@ public sealed class TowerTests : PlayerTests
         me.State.Player.Level = 18;
     }
 
-    private EndlessTower.Info Info => run.Ask<S2C_GetEndlessTowerInfo>(client, client.getEndlessTowerInfo).Info;
+    private EndlessTower.Info Info => Ask<S2C_GetEndlessTowerInfo>(client.getEndlessTowerInfo).Info;
 
     private List<int> Team => [.. me.State.Cards.Take(3).Select(static card => card.ID)];
 
@@ -33,18 +33,18 @@ public sealed class TowerTests : PlayerTests
             Assert.Equal((floor, true), (Info.CurrentStage, Info.IsCompleteCurStage));
         }
 
-        var total = run.Ask<S2C_LeaveEndlessTower>(client, client.leaveEndlessTower);
+        var total = Ask<S2C_LeaveEndlessTower>(client.leaveEndlessTower);
         Assert.Equal(gold + total.Gold, me.State.Player.Gold);
         Assert.NotEmpty(total.RewardList);
         Assert.Equal((false, 5, 5, 0), (Info.IsStart, Info.CurrentStage, Info.HighestStage, Info.DayLastChallengeNum));
-        Assert.All(run.Ask<S2C_GetEndlessTowerCards>(client, client.getEndlessTowerCards).Cards, static card => Assert.Equal(card.Life, card.CurLife));
+        Assert.All(Ask<S2C_GetEndlessTowerCards>(client.getEndlessTowerCards).Cards, static card => Assert.Equal(card.Life, card.CurLife));
     }
 
     [Fact]
     public void AFloorOfAClimbThatIsOverPaysNothing()
     {
         var battle = Start();
-        run.Ask<S2C_LeaveEndlessTower>(client, client.leaveEndlessTower);
+        Ask<S2C_LeaveEndlessTower>(client.leaveEndlessTower);
         var gold = me.State.Player.Gold;
         Assert.Equal((E_BattleUUIDError, false), (Finish(battle).Result, Finish(battle).Win));
         Assert.Equal((gold, 0), (me.State.Player.Gold, Info.HighestStage));
@@ -55,11 +55,11 @@ public sealed class TowerTests : PlayerTests
     {
         me.State.Player.Gems = 100;
         Start();
-        run.Ask<S2C_LeaveEndlessTower>(client, client.leaveEndlessTower);
+        Ask<S2C_LeaveEndlessTower>(client.leaveEndlessTower);
         Assert.Equal(E_MaxNum, Ask(Team).Result);
-        var offer = run.Ask<S2C_BuyEndlessTowerChallengeNum>(client, client.getEndlessTowerInfo);
+        var offer = Ask<S2C_BuyEndlessTowerChallengeNum>(client.getEndlessTowerInfo);
         Assert.Equal((E_EndlessTowerMsg, 80, 1, 1), (offer.Result, offer.Price, offer.Num, offer.MaxNum));
-        Assert.Equal([E_Ok, E_MaxNum], Enumerable.Range(0, 2).Select(_ => run.Ask<S2C_BuyEndlessTowerChallengeNum>(client, client.buyEndlessTowerChallengeNum).Result));
+        Assert.Equal([E_Ok, E_MaxNum], Enumerable.Range(0, 2).Select(_ => Ask<S2C_BuyEndlessTowerChallengeNum>(client.buyEndlessTowerChallengeNum).Result));
         Assert.Equal((20, 1), (me.State.Player.Gems, Info.DayLastChallengeNum));
         Assert.All(Start().Team, static card => Assert.Equal(card.Life, card.CurLife));
     }
@@ -73,7 +73,7 @@ public sealed class TowerTests : PlayerTests
         Finish(battle);
         Assert.Equal(1, Stand());
 
-        int Stand() => run.Ask<S2C_EndlessTowerReconnect>(client, () =>
+        int Stand() => Ask<S2C_EndlessTowerReconnect>(() =>
         {
             client.EndlessTowerReconnect();
             return true;
@@ -110,7 +110,7 @@ public sealed class TowerTests : PlayerTests
         Assert.True(Finish(battle).Win);
 
         S2C_EndlessTowerChangeMember Change(List<int> team) =>
-            run.Ask<S2C_EndlessTowerChangeMember>(client, () => client.endlessTowerChangeMember(battle.UUID, team));
+            Ask<S2C_EndlessTowerChangeMember>(() => client.endlessTowerChangeMember(battle.UUID, team));
     }
 
     [Fact]
@@ -126,7 +126,7 @@ public sealed class TowerTests : PlayerTests
         Assert.Equal(E_NotOpen, Ask(Team).Result);
     }
 
-    private S2C_StartEndlessTowerDungeon Ask(List<int> team) => run.Ask<S2C_StartEndlessTowerDungeon>(client, () => client.startEndlessTowerDungeon(team));
+    private S2C_StartEndlessTowerDungeon Ask(List<int> team) => Ask<S2C_StartEndlessTowerDungeon>(() => client.startEndlessTowerDungeon(team));
 
     private BattleData Start()
     {
@@ -136,5 +136,5 @@ public sealed class TowerTests : PlayerTests
     }
 
     private S2C_FinishEndlessTowerDungeon Finish(BattleData battle, bool isJump = false) =>
-        run.Ask<S2C_FinishEndlessTowerDungeon>(client, () => client.finishEndlessTowerDungeon(true, isJump, battle.UUID, 60, battle.Team));
+        Ask<S2C_FinishEndlessTowerDungeon>(() => client.finishEndlessTowerDungeon(true, isJump, battle.UUID, 60, battle.Team));
 }

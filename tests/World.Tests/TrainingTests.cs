@@ -12,13 +12,13 @@ public sealed class TrainingTests : PlayerTests
         me.State.Player.Level = 28;
     }
 
-    private TrainingGroup First => run.Ask<S2C_GetTrainingInfo>(client, client.getTrainingInfo).Groups[0];
+    private TrainingGroup First => Ask<S2C_GetTrainingInfo>(client.getTrainingInfo).Groups[0];
 
     [Fact]
     public void WhatIsKeptMakesHeroesStronger()
     {
         Assert.Equal((false, false, E_NotActived), (First.Locked, First.Actived, Train(1).Result));
-        Assert.Equal([E_Ok, E_Already, E_Locked], new[] { 1, 1, 2 }.Select(id => run.Ask<S2C_ActiveTraining>(client, () => client.activeTraining(id)).Result));
+        Assert.Equal([E_Ok, E_Already, E_Locked], new[] { 1, 1, 2 }.Select(id => Ask<S2C_ActiveTraining>(() => client.activeTraining(id)).Result));
 
         // The first training of a day is free, ten at once never are.
         Assert.Equal((true, E_NoEnoughMaterial, E_Ok, false), (First.Free, Train(10).Result, Train(1).Result, First.Free));
@@ -44,7 +44,7 @@ public sealed class TrainingTests : PlayerTests
         Assert.Equal((E_MaxLevel, 100), (Train(1).Result, me.State.Player.TrainingPoint));
     }
 
-    private S2C_Train Train(int times) => run.Ask<S2C_Train>(client, () => client.train(1, times, Option.O_Normal));
+    private S2C_Train Train(int times) => Ask<S2C_Train>(() => client.train(1, times, Option.O_Normal));
 
-    private SysError Save(List<int> results) => run.Ask<S2C_SaveTrainingResult>(client, () => client.saveTrainingResult(1, results)).Result;
+    private SysError Save(List<int> results) => Ask<S2C_SaveTrainingResult>(() => client.saveTrainingResult(1, results)).Result;
 }

@@ -12,9 +12,9 @@ public sealed class WorldBossTests : PlayerTests
         run.World.Commands.Run("level 30");
     }
 
-    private Info Event => run.Ask<S2C_GetHolloksExpulsionInfo>(client, client.getHolloksExpulsionInfo).Info;
+    private Info Event => Ask<S2C_GetHolloksExpulsionInfo>(client.getHolloksExpulsionInfo).Info;
 
-    private BossInfo Boss => run.Ask<S2C_GetHolloksExpulsionBossInfo>(client, client.getHolloksExpulsionBossInfo).BossInfo;
+    private BossInfo Boss => Ask<S2C_GetHolloksExpulsionBossInfo>(client.getHolloksExpulsionBossInfo).BossInfo;
 
     private List<int> Team => [.. me.State.Team.Select(static hero => hero.Index)];
 
@@ -44,19 +44,21 @@ public sealed class WorldBossTests : PlayerTests
         Assert.Equal(Dungeon.StartResult.SR_NoEnoughChallgenNum, Start().Result);
 
         run.World.Commands.Run("grant 1,1000");
-        var price = run.Ask<S2C_GetHolloksExpulsionChallengePrice>(client, client.getHolloksExpulsionChallengePrice).Price;
+        var price = Ask<S2C_GetHolloksExpulsionChallengePrice>(client.getHolloksExpulsionChallengePrice).Price;
         var gems = me.State.Player.Gems;
         Assert.Equal((SysError.E_Ok, SysError.E_NoEnoughNum), (Buy(), Buy()));
         Assert.Equal((gems - price, 1), (me.State.Player.Gems, Event.CurChallengeNum));
-        Finish(Start(), 10);
-        Assert.Equal(0, Event.CurChallengeNum);
+        // Who begins twice with one attempt has fought once.
+        S2C_StartHolloksExpulsionBattle[] begun = [Start(), Start()];
+        Assert.Equal([true, false], begun.Select(battle => Finish(battle, 10).Ok));
+        Assert.Equal((0, 60), (Event.CurChallengeNum, Event.SelfDamageNumber));
 
         run.World.Commands.Run("next-day");
         Assert.Equal(5, Event.CurChallengeNum);
         run.World.Commands.Run("level 27");
         Assert.Equal((false, Dungeon.StartResult.SR_NotOpen), (Event.Valid, Start().Result));
 
-        SysError Buy() => run.Ask<S2C_BuyHolloksExpulsionChallengeNum>(client, client.buyHolloksExpulsionChallengeNum).Result;
+        SysError Buy() => Ask<S2C_BuyHolloksExpulsionChallengeNum>(client.buyHolloksExpulsionChallengeNum).Result;
     }
 
     [Fact]
@@ -111,10 +113,10 @@ public sealed class WorldBossTests : PlayerTests
         Assert.Equal((SysError.E_Ok, SysError.E_Cannot), (ClaimKill(fallen), ClaimKill(fallen)));
         Assert.Equal(0, Kills()[fallen]);
 
-        SysError ClaimGoal(int score) => run.Ask<S2C_ObtainHolloksExpulsionScoreRewards>(client, () => client.obtainHolloksExpulsionScoreRewards(score)).Result;
-        SysError ClaimKill(int of) => run.Ask<S2C_ObtainHolloksExpulsionBossKilledRewards>(client, () => client.obtainHolloksExpulsionBossKilledRewards(of)).Result;
+        SysError ClaimGoal(int score) => Ask<S2C_ObtainHolloksExpulsionScoreRewards>(() => client.obtainHolloksExpulsionScoreRewards(score)).Result;
+        SysError ClaimKill(int of) => Ask<S2C_ObtainHolloksExpulsionBossKilledRewards>(() => client.obtainHolloksExpulsionBossKilledRewards(of)).Result;
         OrderedDictionary<int, int> Kills() =>
-            run.Ask<S2C_GetHolloksExpulsionBossKilledRewardsInfo>(client, client.getHolloksExpulsionBossKilledRewardsInfo).RewardsGot;
+            Ask<S2C_GetHolloksExpulsionBossKilledRewardsInfo>(client.getHolloksExpulsionBossKilledRewardsInfo).RewardsGot;
     }
 
     [Fact]
@@ -134,7 +136,7 @@ public sealed class WorldBossTests : PlayerTests
             run.World.Commands.Run("later 600");
         Assert.Equal(SysError.E_NotOpen, Sweep().Result);
 
-        S2C_HolloksExpulsionRaidsBoss Sweep() => run.Ask<S2C_HolloksExpulsionRaidsBoss>(client, client.holloksExpulsionRaidsBoss);
+        S2C_HolloksExpulsionRaidsBoss Sweep() => Ask<S2C_HolloksExpulsionRaidsBoss>(client.holloksExpulsionRaidsBoss);
     }
 
     [Fact]
@@ -154,24 +156,23 @@ public sealed class WorldBossTests : PlayerTests
         var secret = Event;
         Assert.Equal(1800, secret.AwardDungeonLeftTime);
         var gems = me.State.Player.Gems;
-        Assert.Equal(60, Assert.IsType<NReward>(Assert.Single(Play(secret.AwardDungeonID).Rewards)).Value);
+        BattleData[] begun = [Enter(secret.AwardDungeonID).BattleData!, Enter(secret.AwardDungeonID).BattleData!];
+        Assert.Equal(60, Assert.IsType<NReward>(Assert.Single(Leave(begun[0]).Rewards)).Value);
+        Assert.Empty(Leave(begun[1]).Rewards);
         Assert.Equal(gems + 60, me.State.Player.Gems);
         Assert.Equal((0, Dungeon.StartResult.SR_NotOpen), (Event.AwardDungeonID, Enter(secret.AwardDungeonID).Result));
 
-        S2C_StartDungeon Enter(int stage) => run.Ask<S2C_StartDungeon>(client, () => client.startDungeon(stage, Team, ""));
-        Dungeon.Settlement Play(int stage, bool isWon = true)
-        {
-            var battle = Enter(stage).BattleData!;
-            return run.Ask<S2C_FinishDungeon>(client, () => client.finishDungeon(isWon, 1, [], battle.UUID, [])).Settlement!;
-        }
+        S2C_StartDungeon Enter(int stage) => Ask<S2C_StartDungeon>(() => client.startDungeon(stage, Team, ""));
+        Dungeon.Settlement Play(int stage, bool isWon = true) => Leave(Enter(stage).BattleData!, isWon);
+        Dungeon.Settlement Leave(BattleData battle, bool isWon = true) => Ask<S2C_FinishDungeon>(() => client.finishDungeon(isWon, 1, [], battle.UUID, [])).Settlement!;
     }
 
     private S2C_StartHolloksExpulsionBattle Start(List<int>? team = null) =>
-        run.Ask<S2C_StartHolloksExpulsionBattle>(client, () => client.startHolloksExpulsionBattle(team ?? Team));
+        Ask<S2C_StartHolloksExpulsionBattle>(() => client.startHolloksExpulsionBattle(team ?? Team));
 
     private S2C_FinishHolloksExpulsionBattle Finish(S2C_StartHolloksExpulsionBattle start, long damage, string? uuid = null) =>
-        run.Ask<S2C_FinishHolloksExpulsionBattle>(client, () => client.finishHolloksExpulsionBattle(false, damage, uuid ?? start.BattleData!.UUID, null));
+        Ask<S2C_FinishHolloksExpulsionBattle>(() => client.finishHolloksExpulsionBattle(false, damage, uuid ?? start.BattleData!.UUID, null));
 
     private S2C_GetHolloksExpulsionRankingInfo Rank(RankType kind) =>
-        run.Ask<S2C_GetHolloksExpulsionRankingInfo>(client, () => client.getHolloksExpulsionChallengeRankingInfo(kind));
+        Ask<S2C_GetHolloksExpulsionRankingInfo>(() => client.getHolloksExpulsionChallengeRankingInfo(kind));
 }

@@ -130,6 +130,7 @@ public sealed class WorldEventTests : EventTests
         Assert.Equal("You don't have enough for this.", Refusal(Exchanges, """{"Index":3}"""));
         Assert.Equal("There is no more of this for you.", Refusal(Exchanges, """{"Index":3,"Num":2}"""));
         Assert.Equal("Unknown error", Refusal(Exchanges, """{"Index":3,"Num":-5}"""));
+        Assert.Equal("Unknown error", Refusal(Exchanges, """{"Index":3,"Num":99999999999}"""));
         Assert.Equal("9", Look(Exchanges).At("Rewards").At(2).At(1).At("Bought").Text());
     }
 

@@ -34,14 +34,20 @@ public sealed class PlayerState
 
     /// <summary>The heroes who enter a battle when nobody chooses others.</summary>
     [JsonIgnore]
-    public List<Card> Team => [.. Formations[CurrentFormation].Take(3).Select(index => Cards.Find(card => card.Index == index)).OfType<Card>()];
+    public List<Card> Team => HeroesAt(Formations[CurrentFormation].Take(3));
 
     /// <summary>The heroes with these indexes, as players choose them to defend something; the main team when there are none.</summary>
     public List<Card> DefenceOf(List<int> chosen)
     {
-        List<Card> team = [.. chosen.Select(index => Cards.Find(card => card.Index == index)).OfType<Card>()];
+        var team = HeroesAt(chosen);
         return team.Count > 0 ? team : Team;
     }
+
+    /// <summary>The heroes with these indexes, in that order; an index of nobody is left out.</summary>
+    public List<Card> HeroesAt(IEnumerable<int> indexes) => [.. indexes.Select(index => Cards.Find(card => card.Index == index)).OfType<Card>()];
+
+    /// <summary>A hero by the row in the table of heroes. Nobody has one twice.</summary>
+    public Card? FindHero(int id) => Cards.Find(card => card.ID == id);
 
     /// <summary>Everybody in the present formation by their places: those who fight, and those who support them.</summary>
     [JsonIgnore]
@@ -60,6 +66,9 @@ public sealed class PlayerState
 
     /// <summary>The stars: the flags of the conditions met, by dungeon.</summary>
     public Dictionary<int, uint> Stars = [];
+
+    /// <summary>How many stars a dungeon has brought.</summary>
+    public int StarsOf(int dungeon) => BitOperations.PopCount(Stars.GetValueOrDefault(dungeon));
 
     public Climb Crusade = new();
     public TowerRun Tower = new();
@@ -90,7 +99,7 @@ public sealed class PlayerState
 
     /// <summary>How many stars dungeons of these kinds have brought.</summary>
     public int StarsIn(params IReadOnlyCollection<Dungeon.Type> kinds) =>
-        Stars.Where(won => kinds.Contains(DungeonSet.Instance.getDungeon(won.Key).DungeonType)).Sum(static won => BitOperations.PopCount(won.Value));
+        Stars.Where(won => kinds.Contains(DungeonSet.Instance.getDungeon(won.Key).DungeonType)).Sum(won => StarsOf(won.Key));
 
     /// <summary>What the player has done, for all who count it.</summary>
     public Dictionary<Deed, Tally> Deeds = [];

@@ -36,7 +36,7 @@ public static class JsonForm
         node.ValueKind == JsonValueKind.Array ? node.EnumerateArray() : throw new FormatException("This is no array.");
 
     public static int Int(this JsonElement node) =>
-        int.Parse(node.Text(), NumberStyles.Integer, CultureInfo.InvariantCulture);
+        int.TryParse(node.Text(), NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : throw new FormatException($"{node} is no whole number.");
 
     public static float Float(this JsonElement node) =>
         float.Parse(node.Text(), NumberStyles.Float, CultureInfo.InvariantCulture);

@@ -35,7 +35,7 @@ public sealed class SummitDays(World world) : PlaceDays(world, "summit", RulesOf
     }
 
     /// <summary>The player's heroes by their ids; whoever has left is left out.</summary>
-    public static List<Card> HeroesOf(PlayerState player, List<int> ids) => [.. ids.Select(id => player.Cards.Find(hero => hero.ID == id)).OfType<Card>()];
+    public static List<Card> HeroesOf(PlayerState player, List<int> ids) => [.. ids.Select(player.FindHero).OfType<Card>()];
 
     /// <summary>What all places are worth that a player has climbed over for the first time.</summary>
     public static List<Reward> WorthOf(int newBest, int oldBest) =>

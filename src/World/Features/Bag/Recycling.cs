@@ -51,31 +51,29 @@ public sealed class Recycling(Resident player) : Feature(player)
 
     private S2C_ItemExchange Trade(C2S_ItemExchange request)
     {
-        if (State.Player.Level < Unlocks.Levels.GetValueOrDefault(ESystemOnOffType.SOFT_CardFragmentRecycle))
+        if (!Player.HasOpened(ESystemOnOffType.SOFT_CardFragmentRecycle))
             return new S2C_ItemExchange { Result = SysError.E_NoEnoughLevel };
         if (request.Items.Count == 0 || request.Items.Exists(entry => entry.Num < 1 || WorthOf(entry.ItemType, entry.ItemID) is null))
             return new S2C_ItemExchange { Result = SysError.E_InvalidItem };
-        S2C_ItemExchange reply = new()
-        {
-            Result = Player.Pay(Reward.Sum(request.Items.Select(entry => new IReward(AttributeType.AT_Item, entry.ItemType, entry.ItemID, entry.Num))))
-        };
-        if (reply.Result == SysError.E_Ok)
-        {
-            reply.Rewards = Reward.Sum(request.Items.SelectMany(entry => Reward.Times(WorthOf(entry.ItemType, entry.ItemID)!, entry.Num)));
-            Player.Grant(reply.Rewards);
-        }
-        return reply;
+        var shards = request.Items.ConvertAll(static entry => new IReward(AttributeType.AT_Item, entry.ItemType, entry.ItemID, entry.Num));
+        // Nobody has so many that they couldn't be counted together.
+        var result = shards.Exists(shard => shard.ItemNum > Player.Has(shard)) ? SysError.E_NoEnoughMaterial : Player.Pay(Reward.Sum(shards));
+        if (result != SysError.E_Ok)
+            return new S2C_ItemExchange { Result = result };
+        var rewards = Reward.Sum(shards.SelectMany(shard => Reward.Times(WorthOf(shard.ItemType, shard.ItemID)!, shard.ItemNum)));
+        Player.Grant(rewards);
+        return new S2C_ItemExchange { Result = SysError.E_Ok, Rewards = rewards };
     }
 
     private (SysError Result, List<Reward> Rewards) Reset(Item? item, ESystemOnOffType system, SystemPriceType price)
     {
         if (item is null)
             return (SysError.E_NoEnoughNum, []);
-        if (State.Player.Level < Unlocks.Levels.GetValueOrDefault(system))
+        if (!Player.HasOpened(system))
             return (SysError.E_NoEnoughLevel, []);
         if (SpentOn(item) is not { Count: > 0 } spent)
             return (SysError.E_Cannot, []);
-        if (Player.Pay([new NReward(AttributeType.AT_Gems, Unlocks.Prices.GetValueOrDefault(price))]) is var result and not SysError.E_Ok)
+        if (Player.Pay(AttributeType.AT_Gems, Unlocks.Prices.GetValueOrDefault(price)) is var result and not SysError.E_Ok)
             return (result, []);
         Player.Grow(item, () =>
         {

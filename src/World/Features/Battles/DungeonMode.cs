@@ -9,6 +9,8 @@ namespace World;
 /// </summary>
 public abstract class DungeonMode(Resident player) : Feature(player)
 {
+    /// <summary>What a dungeon can be won with.</summary>
+    internal const int AllStars = 3;
     private const int NoLimit = -1;
 
     public abstract IReadOnlyList<Dungeon.Type> Types { get; }
@@ -21,13 +23,19 @@ public abstract class DungeonMode(Resident player) : Feature(player)
         ? NoLimit
         : Math.Max(0, dungeon.ChallengeNum - Player.Today($"attempts {dungeon.ID}"));
 
+    /// <summary>
+    /// Whether a result still counts. Players pay with a victory, not when the battle begins: whoever has begun several can't
+    /// win more of them than there are attempts and stamina for.
+    /// </summary>
+    public virtual bool StillCounts(Dungeon dungeon) => AttemptsLeft(dungeon) != 0 && State.Player.Vitality >= dungeon.VitalityNeed;
+
     /// <summary>The level of the dungeon's monsters.</summary>
     public virtual int LevelOf(Dungeon dungeon) => ScriptOf(dungeon).Level;
 
     /// <summary>What the next victory may bring besides loot.</summary>
     public virtual List<Reward> ExtrasOf(Dungeon dungeon) => Player.HasClaimed(FirstOf(dungeon.ID)) ? [] : ScriptOf(dungeon).First;
 
-    /// <summary>Books a result and says what it brought. Called once a battle.</summary>
+    /// <summary>Books a result that counts, and says what it brought. Called once a battle.</summary>
     public virtual Dungeon.Settlement Finish(Dungeon dungeon, IReadOnlyList<Card> team, C2S_FinishDungeon result)
     {
         var settlement = result.Win ? Reward(dungeon, team) : Nothing(team);
@@ -54,7 +62,7 @@ public abstract class DungeonMode(Resident player) : Feature(player)
     /// <summary>Whether the dungeon before it was won.</summary>
     protected bool IsReached(Dungeon dungeon) => dungeon.PreDungeonID <= 0 || State.Stars.ContainsKey(dungeon.PreDungeonID);
 
-    protected int StarsOf(Dungeon dungeon) => BitOperations.PopCount(State.Stars.GetValueOrDefault(dungeon.ID));
+    protected int StarsOf(Dungeon dungeon) => State.StarsOf(dungeon.ID);
 
     /// <summary>A dungeon as maps show it.</summary>
     protected Dungeon.MetaData Describe(Dungeon dungeon) => new()
@@ -113,7 +121,8 @@ public abstract class DungeonMode(Resident player) : Feature(player)
 
     private float ExperienceShare => (float)State.Player.Experience / State.Player.MaxExperience;
 
-    protected Dungeon.Settlement Nothing(IReadOnlyList<Card> team) => new()
+    /// <summary>The settlement of a battle that has brought nothing.</summary>
+    public Dungeon.Settlement Nothing(IReadOnlyList<Card> team) => new()
     {
         PlayerBeginExpPercent = ExperienceShare,
         PlayerEndExpPercent = ExperienceShare,

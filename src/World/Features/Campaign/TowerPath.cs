@@ -31,7 +31,7 @@ public sealed class TowerPath(Resident player) : DungeonMode(player)
 
     public override Dungeon.Settlement Finish(Dungeon dungeon, IReadOnlyList<Card> team, C2S_FinishDungeon result)
     {
-        if (!result.Win || AttemptsLeft(dungeon) == 0)
+        if (!result.Win)
             return Nothing(team);
         var isNext = StageOf(dungeon.GroupID) == dungeon.ID;
         var settlement = base.Finish(dungeon, team, result);

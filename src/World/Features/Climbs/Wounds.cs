@@ -36,7 +36,7 @@ public sealed class Wounds(Resident player) : Feature(player)
     {
         foreach (var told in lives)
         {
-            if (State.Cards.Find(card => card.ID == told.CardID) is { } hero && battle.Team.Contains(hero.Index))
+            if (State.FindHero(told.CardID) is { } hero && battle.Team.Contains(hero.Index))
                 climb.Note(hero, told.Life);
         }
     }

@@ -111,7 +111,7 @@ public sealed class Draws(Resident player) : Feature(player), IRunsEvents
     }
 
     private SysError Pay(DrawPool pool, int tickets, int price) =>
-        Player.Spend(pool.Ticket, tickets) ? SysError.E_Ok : Player.Pay([new NReward(pool.Money, price)]);
+        Player.Spend(pool.Ticket, tickets) ? SysError.E_Ok : Player.Pay(pool.Money, price);
 
     private void DrawOne(DrawPool pool, string count, S2C_CardDraw reply, int star)
     {
@@ -121,7 +121,7 @@ public sealed class Draws(Resident player) : Feature(player), IRunsEvents
             Welcome(int.Parse(wish, CultureInfo.InvariantCulture), reply);
             return;
         }
-        if (number == 1 && pool.First > 0 && !State.Cards.Exists(card => card.ID == pool.First))
+        if (number == 1 && pool.First > 0 && State.FindHero(pool.First) is null)
         {
             Welcome(pool.First, reply);
             return;
@@ -198,7 +198,7 @@ public sealed class Draws(Resident player) : Feature(player), IRunsEvents
             : [.. all.Concat(all).Skip(Today / GuestDays * pool.Guests % all.Count).Take(pool.Guests)];
     }
 
-    private List<int> Strangers(DrawPool pool, DrawPool.Grade grade) => HeroesOf(pool, grade).FindAll(id => !State.Cards.Exists(card => card.ID == id));
+    private List<int> Strangers(DrawPool pool, DrawPool.Grade grade) => HeroesOf(pool, grade).FindAll(id => State.FindHero(id) is null);
 
     private static NReward HeroReward(int id) => new(AttributeType.AT_Card, id);
 

@@ -34,7 +34,7 @@ internal sealed class Offers(Func<Offers.Offer, object> entry) : EventKind
             return EventBoard.Refuse(refusal);
         if (offer.Left < times)
             return EventBoard.Refuse("There is no more of this for you.");
-        if (round.Player.Pay([.. Reward.Times(offer.Row.Price, times)]) is var result and not SysError.E_Ok)
+        if (round.Player.Pay(offer.Row.Price, times) is var result and not SysError.E_Ok)
             return EventBoard.Refuse(result == SysError.E_NoEnoughGems ? "Not enough Diamonds" : "You don't have enough for this.");
         round.Take(key, times);
         return EventBoard.Give(round.Player, Reward.Times(offer.Row.Rewards, times));

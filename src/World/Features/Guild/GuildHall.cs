@@ -82,7 +82,7 @@ public sealed class GuildHall(Resident player) : Feature(player)
     private S2C_GetGuildList List(C2S_GetGuildList request)
     {
         Guild[] all = [.. World.Guilds.All.OrderBy(guild => guild.LimitLevel > State.Player.Level).ThenByDescending(static guild => guild.Level).ThenBy(static guild => guild.Name, StringComparer.Ordinal)];
-        var page = Math.Max(1, request.Page);
+        var page = Math.Clamp(request.Page, 1, byte.MaxValue);
         return new S2C_GetGuildList
         {
             TotalSize = all.Length,

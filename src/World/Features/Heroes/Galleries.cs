@@ -61,8 +61,7 @@ public sealed class Galleries(Resident player) : Feature(player), IStrengthens
     {
         State.Claimed.Add(key);
         State.Counts[$"ladder {RankSystem.RankType.RT_HallOfFame}"] = Points;
-        State.Cards.ForEach(Player.Refresh);
-        Player.RefreshBattlePoint();
+        Player.RefreshAll();
         return SysError.E_Ok;
     }
 
@@ -134,7 +133,7 @@ public sealed class Galleries(Resident player) : Feature(player), IStrengthens
     private IEnumerable<(GalleryRules.Tier Tier, GalleryRules.Gallery Gallery, int Stage)> Stages =>
         from tier in Rules.Tiers from gallery in tier.Galleries from stage in Enumerable.Range(0, tier.Stages.Count) select (tier, gallery, stage);
 
-    private int ReachedBy(int heroID, HandbookActiveType needs) => State.Cards.Find(card => card.ID == heroID) is not { } hero ? -1
+    private int ReachedBy(int heroID, HandbookActiveType needs) => State.FindHero(heroID) is not { } hero ? -1
         : needs == HandbookActiveType.HBAT_Star ? hero.Star
         : Player.Feature<Renown>().LevelOf(hero);
 

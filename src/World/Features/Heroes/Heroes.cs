@@ -23,7 +23,7 @@ public sealed class Heroes(Resident player) : Feature(player)
         if (HeroBook.Heroes.FirstOrDefault(row => Resident.ShardsOf(row.ID, 1).ItemID == request.ItemID)
             is not { } hero)
             reply.Result = SysError.E_InvalidItem;
-        else if (State.Cards.Exists(card => card.ID == hero.ID))
+        else if (State.FindHero(hero.ID) is not null)
             reply.Result = SysError.E_Already;
         else if ((reply.Result = Player.Pay([Resident.ShardsOf(hero.ID, ShardsForAHero)])) == SysError.E_Ok)
         {
@@ -70,7 +70,7 @@ public sealed class Heroes(Resident player) : Feature(player)
                     var shards = Resident.ShardsOf(row.ID, ShardsForAHero);
                     return new Handbook.CardInfo
                     {
-                        Owned = State.Cards.Exists(card => card.ID == row.ID),
+                        Owned = State.FindHero(row.ID) is not null,
                         CardID = row.ID,
                         ItemID = shards.ItemID,
                         ItemNum = shards.ItemNum,

@@ -32,7 +32,7 @@ public sealed class Jewels(Resident player) : Feature(player), IStrengthens, IGi
     private S2C_GetCardJewelSlotInfo Describe(C2S_GetCardJewelSlotInfo request) => new()
     {
         CardID = request.CardID,
-        SlotGroups = Find(request.CardID) is { } hero ? [.. Rules.Groups.Select(group => Describe(hero, group.Key, group.Value))] : []
+        SlotGroups = State.FindHero(request.CardID) is { } hero ? [.. Rules.Groups.Select(group => Describe(hero, group.Key, group.Value))] : []
     };
 
     private S2C_GetJewelEnchantInfo Describe(C2S_GetJewelEnchantInfo request)
@@ -64,7 +64,7 @@ public sealed class Jewels(Resident player) : Feature(player), IStrengthens, IGi
         else
         {
             var levels = LevelsFor(jewel, request.OneClick);
-            reply.Result = Player.Pay([new NReward(AttributeType.AT_JewelFragment, Rules.PriceOf(jewel, jewel.EnchantLevel, levels))]);
+            reply.Result = Player.Pay(AttributeType.AT_JewelFragment, Rules.PriceOf(jewel, jewel.EnchantLevel, levels));
             if (reply.Result != SysError.E_Ok)
                 return reply;
             reply.EnchantCount = levels;
@@ -98,7 +98,7 @@ public sealed class Jewels(Resident player) : Feature(player), IStrengthens, IGi
             reply.Result = SysError.E_MaxLevel;
         else if (jewel.EnchantLevel < Rules.CapOf(jewel))
             reply.Result = SysError.E_NoEnoughEnchantLevel;
-        else if ((reply.Result = Player.Pay([new NReward(AttributeType.AT_Gold, Rules.PriceOfStar(jewel, jewel.Star + 1))])) == SysError.E_Ok)
+        else if ((reply.Result = Player.Pay(AttributeType.AT_Gold, Rules.PriceOfStar(jewel, jewel.Star + 1))) == SysError.E_Ok)
         {
             Player.Count(Deed.GemStars);
             (reply.OldAttributes, reply.NewAttributes) = Grow(jewel, () => jewel.Star++);
@@ -110,7 +110,7 @@ public sealed class Jewels(Resident player) : Feature(player), IStrengthens, IGi
     private S2C_EquipJewel Wear(C2S_EquipJewel request)
     {
         S2C_EquipJewel reply = new() { CardID = request.CardID, ItemIndex = request.ItemIndex, Type = request.Type, Pos = request.Pos };
-        if (Find(request.CardID) is not { } hero)
+        if (State.FindHero(request.CardID) is not { } hero)
             reply.Result = SysError.E_InvalidCard;
         else if (State.Items.Find(item => item.Index == request.ItemIndex) is not { } jewel || !IsJewel(jewel))
             reply.Result = SysError.E_InvalidItem;
@@ -131,7 +131,7 @@ public sealed class Jewels(Resident player) : Feature(player), IStrengthens, IGi
     private S2C_UnequipJewel Return(C2S_UnequipJewel request)
     {
         S2C_UnequipJewel reply = new() { CardID = request.CardID, Type = request.Type, Pos = request.Pos };
-        if (Find(request.CardID) is not { } hero)
+        if (State.FindHero(request.CardID) is not { } hero)
             reply.Result = SysError.E_InvalidCard;
         else if (WornAt(hero, request.Type, request.Pos) is not { } jewel)
             reply.Result = SysError.E_NotEquiped;
@@ -153,7 +153,7 @@ public sealed class Jewels(Resident player) : Feature(player), IStrengthens, IGi
     private S2C_EquipJewelBySkill WearAll(C2S_EquipJewelBySkill request)
     {
         S2C_EquipJewelBySkill reply = new() { CardID = request.CardID, Type = request.Type, ID = request.ID };
-        if (Find(request.CardID) is not { } hero)
+        if (State.FindHero(request.CardID) is not { } hero)
             reply.Result = SysError.E_InvalidCard;
         else if (!Rules.Groups.TryGetValue(request.Type, out var slots) || Rules.Skills.Find(skill => skill.Describe(request.Type).ID == request.ID) is not { } skill)
             reply.Result = SysError.E_InvalidSkill;
@@ -228,8 +228,6 @@ public sealed class Jewels(Resident player) : Feature(player), IStrengthens, IGi
         return Rules.Skills.Find(skill => skill.Jewels[group].Order().SequenceEqual(jewels.Select(jewel => jewel.RefiningLevel).Order()))
             ?.SkillFor(jewels.Min(jewel => jewel.Quality)) ?? NoSkill;
     }
-
-    private Card? Find(int cardID) => State.Cards.Find(card => card.ID == cardID);
 
     private Item? FindJewel(int index) => Player.FindItem(index) is { Item: var item } && IsJewel(item) ? item : null;
 

@@ -10,16 +10,16 @@ public sealed class Rebirth(Resident player) : Feature(player)
     private IEnumerable<IGivesBack> Takers => FeatureTable.GivingBack.Select(feature => (IGivesBack)Player.Feature(feature));
 
     private S2C_GetCardRecycleInfo Describe(C2S_GetCardRecycleInfo request) =>
-        new() { CardID = request.CardID, Price = Price, Rewards = Find(request.CardID) is { } hero ? SpentOn(hero) : [] };
+        new() { CardID = request.CardID, Price = Price, Rewards = State.FindHero(request.CardID) is { } hero ? SpentOn(hero) : [] };
 
     private S2C_CardRecycle BeginAnew(C2S_CardRecycle request)
     {
         S2C_CardRecycle reply = new() { CardID = request.CardID };
-        if (Find(request.CardID) is not { } hero)
+        if (State.FindHero(request.CardID) is not { } hero)
             reply.Result = SysError.E_InvalidCard;
         else if (SpentOn(hero) is not { Count: > 0 } spent)
             reply.Result = SysError.E_Cannot;
-        else if ((reply.Result = Player.Pay([new NReward(AttributeType.AT_Gems, Price)])) == SysError.E_Ok)
+        else if ((reply.Result = Player.Pay(AttributeType.AT_Gems, Price)) == SysError.E_Ok)
         {
             foreach (var taker in Takers)
                 taker.Forget(hero);
@@ -28,8 +28,7 @@ public sealed class Rebirth(Resident player) : Feature(player)
             (hero.Quality, hero.Star, hero.Qualifications, hero.RefiningLevel) = (isNew.Quality, isNew.Star, isNew.Qualifications, isNew.RefiningLevel);
             hero.Skills = isNew.Skills;
             // Others gain by what he had become.
-            State.Cards.ForEach(Player.Refresh);
-            Player.RefreshBattlePoint();
+            Player.RefreshAll();
             Player.Grant(spent);
             reply.Rewards = spent;
         }
@@ -37,6 +36,4 @@ public sealed class Rebirth(Resident player) : Feature(player)
     }
 
     private List<Reward> SpentOn(Card hero) => Reward.Sum(Takers.SelectMany(taker => taker.SpentOn(hero)));
-
-    private Card? Find(int cardID) => State.Cards.Find(card => card.ID == cardID);
 }

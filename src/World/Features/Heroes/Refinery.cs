@@ -18,7 +18,7 @@ public sealed class Refinery(Resident player) : Feature(player), IStrengthens, I
     private S2C_GetCardRefiningInfo Describe(C2S_GetCardRefiningInfo request)
     {
         S2C_GetCardRefiningInfo reply = new() { Info = { CardID = request.CardID, IsMax = true } };
-        if ((Find(request.CardID) ?? Unknown(request.CardID)) is not { } hero || NextOf(hero) is not { } next)
+        if ((State.FindHero(request.CardID) ?? Unknown(request.CardID)) is not { } hero || NextOf(hero) is not { } next)
             return reply;
         var bonus = BonusOf(hero);
         var more = bonus + BonusOfALevel;
@@ -41,7 +41,7 @@ public sealed class Refinery(Resident player) : Feature(player), IStrengthens, I
     private S2C_CardRefining Refine(C2S_CardRefining request)
     {
         S2C_CardRefining reply = new() { CardID = request.CardID };
-        if (Find(request.CardID) is not { } hero)
+        if (State.FindHero(request.CardID) is not { } hero)
             reply.Result = SysError.E_InvalidCard;
         else if (NextOf(hero) is not { } next)
             reply.Result = SysError.E_Cannot;
@@ -63,8 +63,6 @@ public sealed class Refinery(Resident player) : Feature(player), IStrengthens, I
     private static int LevelOf(Card hero) => hero.RefiningLevel - CardTemplateSet.Instance.getCardTemplate(hero.ID).RefiningLevel;
 
     private static Card? Unknown(int cardID) => CardsRefineSet.Instance.CardsCanRefineList.Contains(cardID) ? HeroBook.Make(cardID, 1) : null;
-
-    private Card? Find(int cardID) => State.Cards.Find(card => card.ID == cardID);
 
     private GrowthTable.Refinement? NextOf(Card hero) =>
         CardsRefineSet.Instance.CardsCanRefineList.Contains(hero.ID) ? Levels.ElementAtOrDefault(LevelOf(hero)) : null;

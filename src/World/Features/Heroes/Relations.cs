@@ -46,7 +46,7 @@ public sealed class Relations(Resident player) : Feature(player), IStrengthens
 
     private S2C_GetEquipRelations Get(C2S_GetEquipRelations request)
     {
-        var hero = Find(request.CardID);
+        var hero = State.FindHero(request.CardID);
         return new S2C_GetEquipRelations
         {
             CardIndex = IndexOf(request.CardID),
@@ -69,9 +69,7 @@ public sealed class Relations(Resident player) : Feature(player), IStrengthens
     private IEnumerable<ItemFate> ItemFatesOf(int id) =>
         Fates.Items.Where(fate => fate.For == CardTemplateSet.Instance.getCardTemplate(id).SubType);
 
-    private Card? Find(int id) => State.Cards.Find(card => card.ID == id);
+    private bool Has(int id) => State.FindHero(id) is not null;
 
-    private bool Has(int id) => Find(id) is not null;
-
-    private int IndexOf(int id) => Find(id)?.Index ?? -1;
+    private int IndexOf(int id) => State.FindHero(id)?.Index ?? -1;
 }

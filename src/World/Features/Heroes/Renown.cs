@@ -26,7 +26,7 @@ public sealed class Renown(Resident player) : Feature(player), IStrengthens, IGi
     private S2C_GetCardHallOfFameLevelInfo Describe(C2S_GetCardHallOfFameLevelInfo request)
     {
         S2C_GetCardHallOfFameLevelInfo reply = new() { Info = { CardID = request.CardID, NextLevel = -1 } };
-        if (Find(request.CardID) is not { } hero)
+        if (State.FindHero(request.CardID) is not { } hero)
             return reply;
         var info = reply.Info;
         var level = info.CurLevel = LevelOf(hero);
@@ -40,7 +40,7 @@ public sealed class Renown(Resident player) : Feature(player), IStrengthens, IGi
         var change = Player.Preview(hero, _ => SetLevel(hero, level + 1), _ => SetLevel(hero, level));
         (info.NextLevel, info.LevelLimitation, info.Gold) = (level + 1, next.Level, next.Price.OfType<NReward>().Sum(price => price.Value));
         info.NextMagicAttributes = ValuesOf(change.DstLife, change.DstAttack, change.DstPhysicsDefense, change.DstMagicDefense);
-        info.Materials = [.. next.Price.OfType<IReward>().Select(need => new IReward(need.Type, need.ItemType, need.ItemID, need.ItemNum) { ItemNumOwned = Player.Has(need) })];
+        info.Materials = [.. next.Price.OfType<IReward>().Select(Player.WithOwned)];
         info.CanUpgrade = Check(hero) == SysError.E_Ok && Player.CanPay(next.Price);
         if (skills.Find(row => row.Level > level) is { Skill: not 0 } coming)
             (info.NextSkills, info.NextLevelToActiveSkill) = ([coming.Skill], coming.Level);
@@ -50,7 +50,7 @@ public sealed class Renown(Resident player) : Feature(player), IStrengthens, IGi
     private S2C_CardHallOfFameLevelUpgrade Rise(C2S_CardHallOfFameLevelUpgrade request)
     {
         S2C_CardHallOfFameLevelUpgrade reply = new() { CardID = request.CardID };
-        if (Find(request.CardID) is not { } hero)
+        if (State.FindHero(request.CardID) is not { } hero)
             reply.Result = SysError.E_InvalidCard;
         else if ((reply.Result = Check(hero)) == SysError.E_Ok && (reply.Result = Player.Pay(Levels[LevelOf(hero)].Price)) == SysError.E_Ok)
             Player.Grow(hero, _ => SetLevel(hero, LevelOf(hero) + 1));
@@ -70,8 +70,6 @@ public sealed class Renown(Resident player) : Feature(player), IStrengthens, IGi
     private SysError Check(Card hero) => LevelOf(hero) >= Levels.Count ? SysError.E_MaxLevel
         : hero.Star < StarsNeeded || hero.Level < Levels[LevelOf(hero)].Level ? SysError.E_NoEnoughLevel
         : SysError.E_Ok;
-
-    private Card? Find(int cardID) => State.Cards.Find(card => card.ID == cardID);
 
     internal int LevelOf(Card hero) => State.Counts.GetValueOrDefault(Key(hero));
 

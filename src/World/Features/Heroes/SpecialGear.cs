@@ -32,7 +32,7 @@ public sealed class SpecialGear(Resident player) : Feature(player), IStrengthens
         {
             Valid = IsThere(heroID),
             Obtained = piece is not null,
-            Equiped = piece is not null && Find(heroID) is not null,
+            Equiped = piece is not null && State.FindHero(heroID) is not null,
             ItemID = ItemOf(heroID),
             CardID = heroID,
             Star = piece?.Star ?? 0,
@@ -53,7 +53,7 @@ public sealed class SpecialGear(Resident player) : Feature(player), IStrengthens
             Player.Grant(Rules.Spare);
             return Rules.Spare;
         }
-        if (Find(hero) is { } wearer)
+        if (State.FindHero(hero) is { } wearer)
             Player.Grow(wearer, static _ => { });
         return [RewardOf(itemID)];
     }
@@ -66,7 +66,7 @@ public sealed class SpecialGear(Resident player) : Feature(player), IStrengthens
     private S2C_GetSpecialEquipmentHandbook Get(C2S_GetSpecialEquipmentHandbook request) => new()
     {
         // First what can grow, then what a hero of the player's waits for.
-        Equipments = [.. World.Content.Fighters.Select(hero => Of(hero.ID)).OrderByDescending(piece => piece.Obtained).ThenByDescending(piece => Find(piece.CardID) is not null)]
+        Equipments = [.. World.Content.Fighters.Select(hero => Of(hero.ID)).OrderByDescending(piece => piece.Obtained).ThenByDescending(piece => State.FindHero(piece.CardID) is not null)]
     };
 
     private S2C_GetSpecialEquipmentUpgradeQualityInfo Get(C2S_GetSpecialEquipmentUpgradeQualityInfo request) => new() { Info = Describe(request.ItemID, 1, 0) };
@@ -97,7 +97,7 @@ public sealed class SpecialGear(Resident player) : Feature(player), IStrengthens
             return info;
         }
         (info.NewAttributes, info.NewSkills) = (Rules.AttributesOf(piece.Quality + qualities, piece.Star + stars), SkillsOf(hero, piece.Star + stars));
-        info.Materials = [.. next.Price.Select(Described)];
+        info.Materials = [.. next.Price.Select(Player.WithOwned)];
         return info;
     }
 
@@ -105,7 +105,7 @@ public sealed class SpecialGear(Resident player) : Feature(player), IStrengthens
     {
         var hero = itemID - ItemIDsFrom;
         SpecialEquipmentSystem.UpgradeResult result = new() { ItemID = itemID, CardID = hero };
-        if (!State.SpecialGear.TryGetValue(hero, out var piece) || Find(hero) is not { } wearer)
+        if (!State.SpecialGear.TryGetValue(hero, out var piece) || State.FindHero(hero) is not { } wearer)
             result.Result = SysError.E_InvalidItem;
         else if (!IsOpen)
             result.Result = SysError.E_NoEnoughLevel;
@@ -125,10 +125,5 @@ public sealed class SpecialGear(Resident player) : Feature(player), IStrengthens
     private SpecialGearRules.Step? NextOf(SpecialPiece piece, bool isStar) =>
         isStar ? Rules.Stars.ElementAtOrDefault(piece.Star) : Rules.Qualities.ElementAtOrDefault(piece.Quality);
 
-    private Reward Described(Reward part) =>
-        part is IReward need ? new IReward(need.Type, need.ItemType, need.ItemID, need.ItemNum) { ItemNumOwned = Player.Has(need) } : part;
-
     private bool IsThere(int heroID) => World.Content.Fighters.Any(hero => hero.ID == heroID);
-
-    private Card? Find(int heroID) => State.Cards.Find(card => card.ID == heroID);
 }

@@ -46,7 +46,7 @@ public sealed class Spirits(Resident player) : Feature(player), IStrengthens, IG
     private S2C_GetCardSpiritInfo Describe(C2S_GetCardSpiritInfo request)
     {
         S2C_GetCardSpiritInfo reply = new() { Info = { CardID = request.CardID } };
-        if (Find(request.CardID) is not { } hero)
+        if (State.FindHero(request.CardID) is not { } hero)
             return reply;
         var level = LevelOf(hero);
         reply.Info = new SpiritInfo
@@ -75,7 +75,7 @@ public sealed class Spirits(Resident player) : Feature(player), IStrengthens, IG
     private S2C_CardSpiritUpgrade Raise(C2S_CardSpiritUpgrade request)
     {
         S2C_CardSpiritUpgrade reply = new() { CardID = request.CardID };
-        if (Find(request.CardID) is not { } hero)
+        if (State.FindHero(request.CardID) is not { } hero)
             reply.Result = SysError.E_InvalidCard;
         else if (hero.Star < Rules.Stars)
             reply.Result = SysError.E_NoEnoughStar;
@@ -85,8 +85,7 @@ public sealed class Spirits(Resident player) : Feature(player), IStrengthens, IG
         {
             State.Counts[Key(hero)] = LevelOf(hero) + 1;
             // The levels of all spirits together may bring something to others too.
-            State.Cards.ForEach(Player.Refresh);
-            Player.RefreshBattlePoint();
+            Player.RefreshAll();
         }
         return reply;
     }
@@ -94,7 +93,7 @@ public sealed class Spirits(Resident player) : Feature(player), IStrengthens, IG
     private S2C_CardSpiritAttrLevelUpgrade GivePoint(C2S_CardSpiritAttrLevelUpgrade request)
     {
         S2C_CardSpiritAttrLevelUpgrade reply = new() { CardID = request.CardID };
-        if (Find(request.CardID) is not { } hero)
+        if (State.FindHero(request.CardID) is not { } hero)
             reply.Result = SysError.E_InvalidCard;
         else if (!attributes.ContainsKey(request.AttrType) || attributes.Keys.Sum(kind => PointsOf(hero, kind)) >= LevelOf(hero) * Rules.PointsALevel)
             reply.Result = SysError.E_Cannot;
@@ -111,11 +110,11 @@ public sealed class Spirits(Resident player) : Feature(player), IStrengthens, IG
     private S2C_ResetCardSpiritAttrLevel TakeBack(C2S_ResetCardSpiritAttrLevel request)
     {
         S2C_ResetCardSpiritAttrLevel reply = new() { CardID = request.CardID };
-        if (Find(request.CardID) is not { } hero)
+        if (State.FindHero(request.CardID) is not { } hero)
             reply.Result = SysError.E_InvalidCard;
         else if (attributes.Keys.All(kind => PointsOf(hero, kind) == 0))
             reply.Result = SysError.E_Cannot;
-        else if ((reply.Result = Player.Pay([new NReward(AttributeType.AT_Gems, Rules.Reset)])) == SysError.E_Ok)
+        else if ((reply.Result = Player.Pay(AttributeType.AT_Gems, Rules.Reset)) == SysError.E_Ok)
             Player.Grow(hero, _ =>
             {
                 foreach (var kind in attributes.Keys)
@@ -129,8 +128,6 @@ public sealed class Spirits(Resident player) : Feature(player), IStrengthens, IG
         TotalLevel = Total,
         Info = [.. Rules.Unions.Select(union => new SpiritGraphAttrInfo { Enabled = union.Level <= Total, SubType = union.For, TotalLevel = union.Level, Attrs = union.Bonus })]
     };
-
-    private Card? Find(int cardID) => State.Cards.Find(card => card.ID == cardID);
 
     private int LevelOf(Card hero) => State.Counts.GetValueOrDefault(Key(hero));
 

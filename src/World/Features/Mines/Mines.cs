@@ -182,7 +182,7 @@ public sealed class Mines(Resident player) : Feature(player)
             EndTime = left,
             Status = StatusOf(mine),
             Name = kind.Name,
-            Cards = [.. mine.Team.Select(Player.FindCard).OfType<Card>()],
+            Cards = State.HeroesAt(mine.Team),
             Fragments = [.. kind.Finds.SelectMany(static find => find.Rewards).OfType<IReward>().Select(static item => ItemTemplateSet.Instance.getItemTemplate(item.ItemType, item.ItemID))]
         };
     }

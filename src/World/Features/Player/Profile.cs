@@ -11,7 +11,7 @@ public sealed class Profile(Resident player) : Feature(player)
 
     private S2C_SetHeadIconID SetHeadIcon(C2S_SetHeadIconID request)
     {
-        var isOwned = State.HeadIcons.Contains(request.IconID) || State.Cards.Exists(card => card.ID == request.IconID);
+        var isOwned = State.HeadIcons.Contains(request.IconID) || State.FindHero(request.IconID) is not null;
         if (isOwned)
             State.Player.HeadIconID = request.IconID;
         return new S2C_SetHeadIconID { Ok = isOwned };

@@ -37,10 +37,13 @@ public sealed class SearchStages(Resident player) : DungeonMode(player)
     public override List<Reward> ExtrasOf(Dungeon dungeon) => Find(dungeon) is { } stage ? [.. Worth(stage, []), .. base.ExtrasOf(dungeon)] : [];
 
     /// <summary>A battle that outlasts the search, or the last ticket, brings nothing.</summary>
+    public override bool StillCounts(Dungeon dungeon) => Check(dungeon, []) == SR_Ok;
+
     public override Dungeon.Settlement Finish(Dungeon dungeon, IReadOnlyList<Card> team, C2S_FinishDungeon result)
     {
-        if (!result.Win || Check(dungeon, team) != SR_Ok || !Player.Spend(ticket))
+        if (!result.Win)
             return Nothing(team);
+        Player.Spend(ticket);
         var settlement = base.Finish(dungeon, team, result);
         BookStars(dungeon, result, settlement);
         var found = Worth(Find(dungeon)!, team);

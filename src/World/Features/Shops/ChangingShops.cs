@@ -106,7 +106,7 @@ public sealed class ChangingShops(Resident player) : Feature(player)
             };
         if (article.Limit > 0 && count > article.Limit - bought)
             return bought < article.Limit ? SysError.E_NoEnoughNum : SysError.E_Soldout;
-        if (Player.Pay([.. Reward.Times(article.Price.Concat(article.Materials), count)]) is var result and not SysError.E_Ok)
+        if (Player.Pay([.. article.Price, .. article.Materials], count) is var result and not SysError.E_Ok)
             return result == SysError.E_NoEnoughMaterial ? SysError.E_NoEnoughResource : result;
         stock.Bought[number] = bought + count;
         Player.Count(Deed.Purchases, count);

@@ -37,8 +37,6 @@ public sealed class ChallengeDungeons(Resident player) : DungeonMode(player)
 
     public override Dungeon.Settlement Finish(Dungeon dungeon, IReadOnlyList<Card> team, C2S_FinishDungeon result)
     {
-        if (Find(dungeon) is null)
-            return Nothing(team);
         SendRewards();
         if (result.Win)
         {

@@ -43,8 +43,7 @@ public sealed class DailyEvents(Resident player) : DungeonMode(player)
 
     public override Dungeon.Settlement Finish(Dungeon dungeon, IReadOnlyList<Card> team, C2S_FinishDungeon result)
     {
-        if (Find(dungeon) is not { } one || AttemptsLeft(one) == 0)
-            return Nothing(team);
+        var one = Find(dungeon)!;
         if (result.Win)
         {
             Player.CountToday(Won(one));

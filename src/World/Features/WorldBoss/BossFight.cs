@@ -120,7 +120,7 @@ public sealed class BossFight
         Reward("contribution", HolloksExpulsion.RankType.RT_Score, Rules.ScorePlaces);
         Reward("damage", HolloksExpulsion.RankType.RT_BossDamage, Rules.DamagePlaces);
         foreach (var player in world.Residents.Where(static player => player.Seen.Boss is not { Attempts: 0, Bought: 0 }))
-            player.State.Boss = new BossDeeds();
+            player.State.Boss = new BossDeeds { SecretUntil = player.State.Boss.SecretUntil };
 
         void Reward(string by, HolloksExpulsion.RankType kind, List<List<Reward>> prizes)
         {

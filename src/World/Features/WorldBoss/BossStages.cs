@@ -21,6 +21,9 @@ public sealed class BossStages(Resident player) : DungeonMode(player)
         : Boss.AttemptsLeft == 0 ? Dungeon.StartResult.SR_NoEnoughChallgenNum
         : Dungeon.StartResult.SR_Ok;
 
+    /// <summary>The secret one is there for one victory, also for who has begun it in time and takes longer.</summary>
+    public override bool StillCounts(Dungeon dungeon) => Boss.AttemptsLeft > 0 && (dungeon.ID != Rules.Secret || Deeds.SecretUntil != default);
+
     public override Dungeon.Settlement Finish(Dungeon dungeon, IReadOnlyList<Card> team, C2S_FinishDungeon result)
     {
         var settlement = base.Finish(dungeon, team, result);

@@ -107,12 +107,12 @@ public sealed class WorldBoss(Resident player) : Feature(player)
     private S2C_StartHolloksExpulsionBattle Start(C2S_StartHolloksExpulsionBattle request)
     {
         var fight = Fight;
-        List<Card> team = [.. request.CardIndex.Distinct().Select(Player.FindCard).OfType<Card>()];
+        var team = Player.FindTeam(request.CardIndex, MostHeroes);
         S2C_StartHolloksExpulsionBattle reply = new()
         {
             Result = !IsKnown || !fight.IsOpen ? Dungeon.StartResult.SR_NotOpen
                 : AttemptsLeft == 0 ? Dungeon.StartResult.SR_NoEnoughChallgenNum
-                : team.Count is 0 or > MostHeroes || team.Count < request.CardIndex.Count ? Dungeon.StartResult.SR_MemberError
+                : team.Count == 0 ? Dungeon.StartResult.SR_MemberError
                 : Dungeon.StartResult.SR_Ok,
             BossID = Rules.Boss,
             BossLevel = fight.Level,
@@ -123,18 +123,20 @@ public sealed class WorldBoss(Resident player) : Feature(player)
 
         var dungeon = DungeonSet.Instance.getDungeon(Rules.Fight);
         reply.TimeLimitation = dungeon.TimeLimitation;
-        reply.BattleData = BattleSetup.Make(World.NewUUID("boss"), dungeon, World.Content.Get<DungeonScript>($"dungeons/{dungeon.ID}"), team, State.Player.Level);
+        reply.BattleData = Player.Feature<Battles>().Begin("boss", dungeon, team, State.Player.Level);
         // He is a match for whoever comes; only his life is the same for all.
         var boss = reply.BattleData.Monsters[Rules.Boss];
         (boss.Level, boss.Life, boss.CurLife) = (fight.Level, fight.MaxLife, fight.Life);
-        Player.Feature<Battles>().Open(new OpenBattle { UUID = reply.BattleData.UUID, DungeonID = dungeon.ID, Team = request.CardIndex });
         return reply;
     }
 
     private Reply Finish(C2S_FinishHolloksExpulsionBattle request) => Player.Feature<Battles>().Settle("boss", request.BattleUUID, battle =>
     {
+        if (AttemptsLeft == 0)
+            return new S2C_FinishHolloksExpulsionBattle { BattleUUID = request.BattleUUID };
+
         var fight = Fight;
-        List<Card> team = [.. battle.Team.Select(Player.FindCard).OfType<Card>()];
+        var team = State.HeroesAt(battle.Team);
         var damage = Math.Clamp(request.TotalDamage, 0, fight.MaxLife);
         var plain = Rules.Damage * Math.Max(1, team.Take(Fighters).Sum(static hero => hero.BattlePoint));
         var deeds = Deeds;
@@ -170,7 +172,7 @@ public sealed class WorldBoss(Resident player) : Feature(player)
         deeds.Score += deeds.LastScore;
         fight.Hurt(deeds.LastDamage);
         (reply.TotalDamage, reply.Score, reply.CurScore) = (deeds.LastDamage, deeds.LastScore, deeds.Score);
-        reply.Cards = [.. deeds.LastTeam.Select(Player.FindCard).OfType<Card>()];
+        reply.Cards = State.HeroesAt(deeds.LastTeam);
         return reply;
     }
 
@@ -178,8 +180,7 @@ public sealed class WorldBoss(Resident player) : Feature(player)
 
     private S2C_BuyHolloksExpulsionChallengeNum BuyAttempt(C2S_BuyHolloksExpulsionChallengeNum request)
     {
-        var most = 1 + State.Player.VipLevel / 3;
-        var result = Deeds.Bought >= most ? SysError.E_NoEnoughNum
+        var result = Deeds.Bought >= Player.TriesToBuy ? SysError.E_NoEnoughNum
             : !Player.Spend(AttributeType.AT_Gems, Price) ? SysError.E_NoEnoughGems
             : SysError.E_Ok;
         if (result == SysError.E_Ok)

@@ -47,11 +47,7 @@ public sealed partial class UGUI_ActionSelectUI : UGUI_UIBase
         mode.Way.Take();
     }
 
-    public void onClickExit()
-    {
-        CloseSelf();
-        UIManager.Instance.ClickExcitOneUI(Object.Name);
-    }
+    public void onClickExit() => LeadBack();
 
     public void UpdateMainUIHint()
     {

@@ -8,23 +8,17 @@ internal static class NewName
 {
     public const string Refusal = "The name does not meet the requirement! Failed to create!";
 
-    /// <summary>Asks the server for a name; otherwise tells what is wrong with it.</summary>
+    /// <summary>Asks the server for the name in a field; otherwise tells what is wrong with it. The player can go on typing.</summary>
     /// <param name="ask">False when nothing could be sent.</param>
     public static void Send(InputField field, Func<string, bool> ask)
     {
         var name = field.Text;
+        field.Focus();
         var refusal = name.Length == 0 ? "Please input your name."
             : !PlayerNames.HasGoodLength(name) ? "Name must be 3-16 characters."
             : !PlayerNames.SuitsPlayer(name) || !ask(name) ? Refusal
             : null;
         if (refusal is not null)
-            Refuse(field, refusal);
-    }
-
-    /// <summary>Tells why a name can't be had, and lets the player go on typing.</summary>
-    public static void Refuse(InputField field, string refusal)
-    {
-        Message.Instance.sendNotice(refusal);
-        field.Focus();
+            Message.Instance.sendNotice(refusal);
     }
 }

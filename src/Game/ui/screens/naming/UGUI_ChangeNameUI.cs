@@ -26,7 +26,7 @@ public sealed partial class UGUI_ChangeNameUI : UGUI_UIBase
     {
         if (result != SysError.E_Ok)
         {
-            NewName.Refuse(mNameInput, "The name does not meet the requirement or has been taken! Failed to change!");
+            Message.Instance.sendNotice("The name does not meet the requirement or has been taken! Failed to change!");
             return;
         }
 

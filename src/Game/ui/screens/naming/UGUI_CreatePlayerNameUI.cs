@@ -52,7 +52,11 @@ public sealed partial class UGUI_CreatePlayerNameUI : UGUI_UIBase
         Run(Begin());
     }
 
-    public void OnClick_RandomName() => mNameInput.Text = RandomNameMgr.Instance.RandomName();
+    public void OnClick_RandomName()
+    {
+        mNameInput.Text = RandomNameMgr.Instance.RandomName();
+        mNameInput.Focus();
+    }
 
     public void SubmitName(string name) => OnClick_SendNameToServer();
 
@@ -62,7 +66,7 @@ public sealed partial class UGUI_CreatePlayerNameUI : UGUI_UIBase
     private void OnCreate(int result)
     {
         if (refusals.TryGetValue(result, out var refusal))
-            NewName.Refuse(mNameInput, refusal);
+            Message.Instance.sendNotice(refusal);
         if (result != 1)
             return;
 

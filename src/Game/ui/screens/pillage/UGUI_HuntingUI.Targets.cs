@@ -99,11 +99,7 @@ public partial class UGUI_HuntingUI
         mTargetItem.Show(ItemLook.IconOf(item));
         mTargetItemName.Text = item.Name;
         mTargetItemBoard.Show(ItemLook.FrameOf(item.Quality));
-        mTargetElement.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(mTargetGrid);
-        foreach (var target in info.Targets)
-            UIManager.Instance.AddChildElementByTemplete(mTargetElement.Object, $"{target.Index}").Get<UGUI_ArenaElement>()!.Attach(target, info.CurPillagePoint);
-        UIManager.Instance.ReCalculateGridRect(mTargetGrid);
+        UIManager.Instance.Fill(mTargetGrid, mTargetElement.Object, "target", info.Targets, (UGUI_ArenaElement cell, PillageSystem.Target target) => cell.Attach(target, info.CurPillagePoint));
         Client?.getPillageDefenseCards();
     }
 

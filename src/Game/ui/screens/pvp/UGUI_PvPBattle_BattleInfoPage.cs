@@ -39,7 +39,6 @@ public sealed partial class UGUI_PvPBattle_BattleInfoPage : LobbyPage
         mBattleMapNameLabel.Text = Choice.Kind.Name;
         mBattleDecriptionLabel.Text = Choice.Kind.Description;
         UIManager.Instance.ShowRewards(mGrid, mItem.Object, Choice.CurrentGameInfo?.Rewards ?? []);
-        UIManager.Instance.ReCalculateGridRect(mGrid);
         RefreshPvPPointInfo();
         Appear();
     }

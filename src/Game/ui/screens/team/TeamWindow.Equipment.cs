@@ -67,7 +67,7 @@ public partial class TeamWindow
     {
         mSpecialEquip.SetActive(equip is { Valid: true } && SystemsOnOff.IsOpen(ESystemOnOffType.SOFT_SpecialEquipment));
         var isWorn = equip is { Equiped: true, Obtained: true };
-        mSpecialEquip.mIcon.Show(isWorn ? $"Icon/sq_{equip!.ItemID}" : null);
+        mSpecialEquip.mIcon.Show(isWorn ? SpecialLook.IconOf(equip!.ItemID) : null);
         mSpecialEquip.mQualityImage.Show(
             isWorn ? $"Icon/QualityBorderPrefabs/round{SpecialEquipmentSystem.GetSEQualityBorderNamePrefix(equip!.Quality)}" : null);
     }

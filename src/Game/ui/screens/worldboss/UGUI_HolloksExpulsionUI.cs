@@ -69,11 +69,7 @@ public sealed partial class UGUI_HolloksExpulsionUI : UGUI_UIBase
 
     public override void OnReconnected() => Ask();
 
-    public void onClickExit()
-    {
-        CloseSelf();
-        UIManager.Instance.ClickExcitOneUI(Object.Name);
-    }
+    public void onClickExit() => LeadBack();
 
     public void onClickRule() => mRulePage.SetActive(true);
 
@@ -136,7 +132,7 @@ public sealed partial class UGUI_HolloksExpulsionUI : UGUI_UIBase
             return;
         }
 
-        mTimeLabel.Text = info.getFormatedTimeString(true);
+        mTimeLabel.Text = info.getFormatedTimeString(Global.hasServerZone);
         mSelfCreditLabel.Text = $"{info.SelfCreditNumber}";
         mSelfDamageLabel.Text = setDamageString(info.SelfDamageNumber);
         mRaidBtn.SetActive(info.LastBossDamage > 0);
@@ -186,8 +182,6 @@ public sealed partial class UGUI_HolloksExpulsionUI : UGUI_UIBase
             if (bonus > 0 && CardTemplateSet.Instance.getCardTemplate(id) is { ID: >= 0 } hero)
                 UIManager.Instance.AddChildElementByTemplete(mVemtHeroElement, $"{id}").Get<UGUI_HXVemtHeroElement>()!.Attach(hero, bonus);
         }
-
-        UIManager.Instance.ReCalculateGridRect(mVemtHeroGrid);
     }
 
     private void ShowDungeons(Info info)

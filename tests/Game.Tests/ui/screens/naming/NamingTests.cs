@@ -1,5 +1,4 @@
 using ClientCore;
-using Engine;
 
 namespace Game.Tests;
 
@@ -36,20 +35,7 @@ public sealed class NamingTests : IDisposable
             Assert.Contains(refusal, game.Texts);
         else
             game.UntilAsked<C2S_Rename>(request => request.Name == name);
-        Assert.Equal(name, Window.mNameInput.Text);
-    }
-
-    [Fact]
-    public void WhoeverWasRefusedGoesOnTyping()
-    {
-        var keyboard = game.Runtime.Single<Input>();
-        game.Runtime.Advance(0.5);
-        Window.mNameInput.Focus();
-        keyboard.Press(Key.Enter, shift: false, command: false);
-        game.UntilText("Please input your name.");
-        keyboard.Type("Anna");
-        game.Runtime.Advance(0.2);
-        Assert.Equal("Anna", Window.mNameInput.Text);
+        Assert.Equal((name, true), (Window.mNameInput.Text, Window.mNameInput.IsFocused));
     }
 
     [Fact]
