@@ -1,6 +1,5 @@
 using ClientCore;
 using Engine;
-using static ClientCore.SystemOnOffManager;
 using static ClientCore.SystemOnOffManager.ESystemOnOffType;
 
 namespace Game.Tests;
@@ -90,7 +89,7 @@ public sealed class CityTutorialTests : IDisposable
     [InlineData(61, 17, null)]
     public void ALessonComesWhenItsFeatureIsOpen(int level, int step, string? lesson)
     {
-        Open(SOFT_Skill, 5);
+        GameStage.OpenAt((SOFT_Skill, 5), (SOFT_PVP, 20));
         (CityScreen.Player.Level, Global.GuideStep) = (level, step);
         city.Main.setGuideData();
         city.Runtime.Advance(1);
@@ -102,7 +101,7 @@ public sealed class CityTutorialTests : IDisposable
     public void NobodyGetsAllLessonsAtOnce()
     {
         Global.GuideStep = 18;
-        Open(SOFT_Mine, 18);
+        GameStage.OpenAt((SOFT_Mine, 18), (SOFT_PVP, 20));
         Assert.Equal("GuidePVP", LessonAt(20));
         Assert.Null(LessonAt(20));
         Assert.Equal("GuideHunt", LessonAt(21));
@@ -122,7 +121,7 @@ public sealed class CityTutorialTests : IDisposable
     public void WhoeverFoundAFeatureNeedsNoLessonAboutIt()
     {
         GuideData.Instance.isGetServerData = true;
-        Open(SOFT_Friend, 12);
+        GameStage.OpenAt((SOFT_Friend, 12), (SOFT_PVP, 20));
         foreach (var (level, isKnown) in new[] { (11, false), (12, true) })
         {
             CityScreen.Player.Level = level;
@@ -137,7 +136,7 @@ public sealed class CityTutorialTests : IDisposable
     {
         GuideManager.Instance.InitManager();
         (CityScreen.Player.Level, Global.GuideStep) = (10, 17);
-        SystemsOnOff.Instance.OnGetInfos([new SOnOffInfo { TypeID = ESystemOnOffType.SOFT_Arena, OpenLevel = 11 }], [], []);
+        GameStage.OpenAt((SOFT_Arena, 11));
         Assert.False(Begins());
 
         CityScreen.Player.Level = 11;
@@ -213,7 +212,4 @@ public sealed class CityTutorialTests : IDisposable
         city.Main.onGetPlayer(CityScreen.Player);
         city.Click("cardDrawBtn");
     }
-
-    private static void Open(ESystemOnOffType feature, int level) => SystemsOnOff.Instance.OnGetInfos(
-        [new SOnOffInfo { TypeID = feature, OpenLevel = level }, new SOnOffInfo { TypeID = SOFT_PVP, OpenLevel = 20 }], [], []);
 }

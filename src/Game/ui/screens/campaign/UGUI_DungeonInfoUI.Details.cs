@@ -67,7 +67,7 @@ public partial class UGUI_DungeonInfoUI
         if (detail.ID != mDungeonID)
             return;
         UIManager.Instance.closeWaitingUI(Waiting);
-        if (lessons.TryGetValue((detail.ID, Global.GuideStep), out var lesson) && !GuideStepBase.Runs(lesson[..lesson.IndexOf('.')]))
+        if (lessons.TryGetValue((detail.ID, Global.GuideStep), out var lesson) && !GuideStepBase.Runs(lesson))
             GuideStepBase.Begin(lesson);
         for (var i = 0; i < Math.Min(mConditionLabels.Length, detail.StarConditions.Count); i++)
         {
@@ -155,7 +155,7 @@ public partial class UGUI_DungeonInfoUI
         mCostTenVitalityBtnText.Text = $"{times * stage.Vitality}";
         mItemNumber.Text = $"Remaining Sweep attempts:{stage.RaidsItemNumOwned}";
         if (stage is { Star: >= AllStars, CanChallenge: true, RaidsItemNumOwned: > 0 } && sweeping.IsOpen)
-            GuideStepBase.BeginLesson("GuideSweep.TryCompleteStep1", Global.GuideSweep);
+            GuideStepBase.BeginLesson("GuideSweep.TryCompleteStep1");
     }
 
     private void GreyStars()
