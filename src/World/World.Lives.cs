@@ -33,7 +33,7 @@ public partial class World
         };
         now.Features = [.. start.Features];
         now.Guide = GuideAt(start.GuideStep);
-        now.VitalitySince = Clock.Now;
+        now.VitalitySince = now.LastHere = Clock.Now;
         now.Today = Clock.Today;
         foreach (var dungeon in start.Cleared)
             now.Stars[dungeon] = 7;

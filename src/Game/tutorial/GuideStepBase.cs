@@ -18,7 +18,8 @@ public abstract partial class GuideStepBase : Component
     /// <summary>The main tutorial's step of whoever has a team of their own.</summary>
     protected const int AfterFirstSteps = 14;
 
-    private const string AboutStages = "You can battle with your team in stages or experience story in Vesmar Hollok.";
+    /// <summary>Begins what is said of a stage; a line about that one follows.</summary>
+    protected const string AboutStages = "You can battle with your team in stages or experience story in Vesmar Hollok.\n";
 
     /// <summary>The city's screen while it is open.</summary>
     protected static UGUI_MainUI? mMainUI => UIManager.Instance.getUI<UGUI_MainUI>("MainUI");
@@ -117,9 +118,9 @@ public abstract partial class GuideStepBase : Component
 
     protected void LightCampaign() => Light("MainUI", "StoryBtn", 180, "Tap Battle to enter the stage battle, or watch the story scene.");
 
-    protected void LightStage(int id, string tips = AboutStages) => Light("DungeonSceneUI", $"{id}", 180, tips);
+    protected void LightStage(int id, string tips) => Light("DungeonSceneUI", $"{id}", 180, tips);
 
-    protected void LightChallenge(string tips = AboutStages) => Light("DungeonInfoUI", "challengeBtn", 180, tips);
+    protected void LightChallenge(string tips) => Light("DungeonInfoUI", "challengeBtn", 180, tips);
 
     /// <summary>The way from the city to the modes besides the campaign.</summary>
     protected void LightModes(string tips) => Light("MainUI", "11_Activity_Btn", 180, tips);
