@@ -48,6 +48,11 @@ public partial class Resident
         : Spend([.. Reward.Times(price, times)]) ? SysError.E_Ok
         : SysError.E_NoEnoughResource;
 
+    public SysError Pay(AttributeType kind, int amount) => Pay([new NReward(kind, amount)]);
+
+    /// <summary>How often a day the player may buy another try at something. Every third VIP level adds one.</summary>
+    public int TriesToBuy => 1 + Seen.Player.VipLevel / 3;
+
     /// <summary>How often the player has bought something, today or ever, as its limit counts.</summary>
     public int Bought(string key, Deal deal) => deal.IsDaily ? Today($"bought {key}") : State.Counts.GetValueOrDefault($"bought {key}");
 

@@ -58,6 +58,13 @@ public partial class Resident
         HeroBook.Refresh(hero, strength);
     }
 
+    /// <summary>The same for all heroes. Call it after a change of what helps each of them.</summary>
+    public void RefreshAll()
+    {
+        State.Cards.ForEach(Refresh);
+        RefreshBattlePoint();
+    }
+
     /// <summary>Stamina and skill points come back by themselves, up to their maximum.</summary>
     public void Recover()
     {

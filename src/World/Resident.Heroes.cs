@@ -13,6 +13,10 @@ public partial class Resident
         ItemNumOwned = Has(material)
     };
 
+    /// <summary>A part of a price, beside how much of it the player has where it is an item.</summary>
+    public Reward WithOwned(Reward part) =>
+        part is IReward need ? new IReward(need.Type, need.ItemType, need.ItemID, need.ItemNum) { ItemNumOwned = Has(need) } : part;
+
     /// <summary>Lets a hero grow, and tells the change of the main values.</summary>
     public Card.AttrChangeInfo Grow(Card hero, Action<Card> step)
     {

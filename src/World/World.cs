@@ -23,10 +23,11 @@ public sealed partial class World : Announcer, IDisposable
     /// <param name="content">The tables and the world's own data.</param>
     /// <param name="stateFile">Where the world is kept; without it, it is new every time.</param>
     /// <param name="port">The game server's port on this machine; 0 takes a free one.</param>
+    /// <param name="zone">Where the city lies, if its players are to find their own time there.</param>
     /// <exception cref="WorldException">The saved world cannot be read.</exception>
-    public World(TimeProvider clock, Random random, WorldContent content, string? stateFile = null, int port = 0)
+    public World(TimeProvider clock, Random random, WorldContent content, string? stateFile = null, int port = 0, TimeZoneInfo? zone = null)
     {
-        Clock = new WorldClock(clock);
+        Clock = new WorldClock(clock, zone);
         Random = random;
         Content = content;
         Levels = content.Get<LevelTable>("levels");

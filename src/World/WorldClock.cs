@@ -2,15 +2,16 @@ using ClientCore;
 
 namespace World;
 
-/// <summary>The world's clock. It shows the city's time, wherever the program runs, and can be set forward.</summary>
-public sealed class WorldClock(TimeProvider basis) : TimeProvider
+/// <summary>The world's clock. It shows the city's time and can be set forward.</summary>
+/// <param name="zone">Where the city lies. Without it, its time is the same wherever the program runs.</param>
+public sealed class WorldClock(TimeProvider basis, TimeZoneInfo? zone = null) : TimeProvider
 {
     private static readonly TimeZoneInfo Pacific = MakePacific();
 
     // What is planned, or ends some day, must lie in the calendar too.
     private static readonly TimeSpan Reach = TimeSpan.FromDays(36_500);
 
-    public override TimeZoneInfo LocalTimeZone => Pacific;
+    public override TimeZoneInfo LocalTimeZone => zone ?? Pacific;
 
     public override long TimestampFrequency => basis.TimestampFrequency;
 
@@ -32,6 +33,9 @@ public sealed class WorldClock(TimeProvider basis) : TimeProvider
 
     /// <summary>A time of the city as players are told it.</summary>
     public TimeInfo Tell(DateTime time) => TimeInfo.Of(time, LocalTimeZone.IsDaylightSavingTime(time));
+
+    /// <summary>Follows an hour that players are told. Nothing where it is their own time.</summary>
+    public string ZoneName => zone is not null ? "" : LocalTimeZone.IsDaylightSavingTime(Now) ? " PDT" : " PST";
 
     public override DateTimeOffset GetUtcNow() => basis.GetUtcNow() + Ahead;
 

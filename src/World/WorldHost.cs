@@ -33,7 +33,7 @@ public sealed class WorldHost : IDisposable
     public WorldHost(WorldContent content, string? stateFile = null, int webPort = 0)
     {
         using var loan = content.Tables.Lend();
-        world = new World(TimeProvider.System, new Random(Environment.TickCount), content, stateFile);
+        world = new World(TimeProvider.System, new Random(Environment.TickCount), content, stateFile, zone: TimeZoneInfo.Local);
         thread = new Thread(Live) { Name = "World", IsBackground = true };
         battles = new Thread(Fight) { Name = "Battles", IsBackground = true };
         WebInterface? pages = null;

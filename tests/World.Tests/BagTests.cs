@@ -44,16 +44,11 @@ public sealed class BagTests : IDisposable
         Assert.Equal((true, 1500), Sell(coins, 3));
         Assert.Equal((false, 0), Sell(coins, 1));
 
-        (bool, int) Sell(Item item, int num) => Ask<(bool, int)>(answer =>
+        (bool, int) Sell(Item item, int num)
         {
-            client.OnSellItem += answered;
-            client.sellItem(item.Index, num);
-            void answered(bool ok, int price)
-            {
-                client.OnSellItem -= answered;
-                answer((ok, price));
-            }
-        });
+            var sold = Ask<S2C_SellItem>(() => client.sellItem(item.Index, num));
+            return (sold.Ok, sold.Gold);
+        }
     }
 
     [Fact]
@@ -87,27 +82,23 @@ public sealed class BagTests : IDisposable
     public void AGiftOfChoiceGivesWhatWasChosen()
     {
         var gifts = Give(Type.T_SelectionGift, 2, 2);
-        var choices = Ask<List<Reward>>(answer =>
-        {
-            client.OnGetSelectionGiftInfo += (_, rewards) => answer(rewards);
-            client.getSelectionGiftInfo(2);
-        });
-        List<(SysError, int)> results = [];
-        client.OnOpenSelectionGift += (_, result, rewards) => results.Add((result, rewards.OfType<IReward>().Sum(item => item.ItemNum)));
+        var choices = Ask<S2C_GetSelectionGiftInfo>(() => client.getSelectionGiftInfo(2)).Rewards;
         var potions = me.Has(choices[1]);
-        client.openSelectionGift(gifts.Index, 1, choices.Count);
-        client.openSelectionGift(gifts.Index, 2, 1);
-        client.openSelectionGift(gifts.Index, 1, 1);
-        run.Until(() => results.Count == 3);
-        Assert.Equal([(SysError.E_InvalidIndex, 0), (SysError.E_Ok, 6), (SysError.E_InvalidItem, 0)], results);
+        Assert.Equal([(SysError.E_InvalidIndex, 0), (SysError.E_Ok, 6), (SysError.E_InvalidItem, 0)], new[] { (1, choices.Count), (2, 1), (1, 1) }.Select(Open));
         Assert.Equal(potions + 6, me.Has(choices[1]));
+
+        (SysError, int) Open((int Num, int Choice) wish)
+        {
+            var opened = Ask<S2C_OpenSelectionGift>(() => client.openSelectionGift(gifts.Index, wish.Num, wish.Choice));
+            return (opened.Result, opened.Rewards.OfType<IReward>().Sum(static item => item.ItemNum));
+        }
     }
 
     [Fact]
     public void AMonthCardBringsSomethingEveryDay()
     {
         Assert.Equal(UseItemResult.UIR_Ok, Use(Give(Type.T_MonthCard, 1, 2), 2));
-        Assert.Equal(60, run.Ask<S2C_GetMonthCardValidDays>(client, client.getMonthCardValidDays).Days);
+        Assert.Equal(60, Ask<S2C_GetMonthCardValidDays>(client.getMonthCardValidDays).Days);
         Assert.DoesNotContain(me.State.Items, static item => item.ItemType == Type.T_MonthCard);
     }
 
@@ -116,32 +107,20 @@ public sealed class BagTests : IDisposable
     {
         var shards = Give(Type.T_Material, SwordShard, 9);
         var swords = me.State.Items.Count(item => item.ID == Sword);
-        List<SysError> results = [];
-        client.OnItemCombine += (result, reward) => results.Add(result);
-        var recipe = Ask<ItemCombine.Info>(answer =>
-        {
-            client.OnGetItemCombineInfo += info => answer(info);
-            client.getItemCombineInfo(shards.Index);
-        });
+        var recipe = Ask<S2C_GetItemCombineInfo>(() => client.getItemCombineInfo(shards.Index)).Info;
         Assert.Equal((Type.T_MainWeapon, Sword, 9), (recipe.DstItemType, recipe.DstItemID, recipe.Materials[0].ItemNumOwned));
         run.World.Commands.Run("level 4");
-        Make(recipe.CombineID);
+        Assert.Equal(SysError.E_NoEnoughLevel, Make(recipe.CombineID));
         run.World.Commands.Run("level 5");
-        Make(recipe.CombineID);
+        Assert.Equal(SysError.E_NoEnoughMaterial, Make(recipe.CombineID));
         Give(Type.T_Material, SwordShard, 1);
         var gold = me.State.Player.Gold;
-        Make(recipe.CombineID);
+        Assert.Equal(SysError.E_Ok, Make(recipe.CombineID));
         Assert.Equal(gold - recipe.Gold, me.State.Player.Gold);
-        Make(99999);
-        Assert.Equal([SysError.E_NoEnoughLevel, SysError.E_NoEnoughMaterial, SysError.E_Ok, SysError.E_InvalidItem], results);
+        Assert.Equal(SysError.E_InvalidItem, Make(99999));
         Assert.Equal((swords + 1, 0), (me.State.Items.Count(item => item.ID == Sword), shards.Num));
 
-        void Make(int id)
-        {
-            var before = results.Count;
-            client.itemCombine(id);
-            run.Until(() => results.Count > before);
-        }
+        SysError Make(int id) => Ask<S2C_ItemCombine>(() => client.itemCombine(id)).Result;
     }
 
     [Fact]
@@ -153,32 +132,17 @@ public sealed class BagTests : IDisposable
         me.AddItem(Type.T_Material, 30011, 40);
         me.AddItem(Type.T_Material, 30015, 4);
         var attack = hero.Attack;
-        List<SysError> results = [];
-        client.OnEquipEnchant += (_, result, _, _) => results.Add(result);
-        client.OnEquipRefining += (_, result, _, _, _) => results.Add(result);
-        client.OnEquipUpgradeStar += (_, result, _, _, _) => results.Add(result);
 
         run.World.Commands.Run("level 3");
-        client.equipEnchant(sword.Index, true);
-        run.Until(() => results.Count == 1);
-        Assert.Equal(SysError.E_Cannot, results[0]);
-        results.Clear();
+        Assert.Equal(SysError.E_Cannot, Enhance(atOnce: true));
         me.State.Stars[1001005] = 1;
-        client.equipEnchant(sword.Index, true);
-        client.equipEnchant(sword.Index, false);
-        client.equipRefining(sword.Index, (int)Type.T_Material, 30011, 10);
-        client.equipUpgradeStar(sword.Index);
-        run.Until(() => results.Count == 4);
-        Assert.Equal([SysError.E_Ok, SysError.E_NoEnoughLevel, SysError.E_NoEnoughLevel, SysError.E_NoEnoughLevel], results);
+        Assert.Equal([SysError.E_Ok, SysError.E_NoEnoughLevel], new[] { true, false }.Select(Enhance));
+        Assert.Equal((SysError.E_NoEnoughLevel, SysError.E_NoEnoughLevel), (Refine(10), GiveStar()));
         Assert.Equal(2 * me.State.Player.Level, sword.EnchantLevel);
         Assert.True(hero.Attack > attack);
 
         run.World.Commands.Run("level 24");
-        client.equipRefining(sword.Index, (int)Type.T_Material, 30011, 100);
-        client.equipRefining(sword.Index, (int)Type.T_Material, 30011, 1);
-        client.equipUpgradeStar(sword.Index);
-        run.Until(() => results.Count == 7);
-        Assert.Equal([SysError.E_Ok, SysError.E_NoEnoughMaterial, SysError.E_Ok], results[4..]);
+        Assert.Equal((SysError.E_Ok, SysError.E_NoEnoughMaterial, SysError.E_Ok), (Refine(100), Refine(1), GiveStar()));
         Assert.Equal((3, 40, 1), (sword.RefiningLevel, sword.Experience, sword.Star));
 
         run.Dispose();
@@ -186,6 +150,10 @@ public sealed class BagTests : IDisposable
         var kept = later.World.ResidentOf("me").State.Cards.Single(card => card.Index == hero.Index).Equipments[0].item!;
         Assert.Equal((sword.EnchantLevel, 3, 1), (kept.EnchantLevel, kept.RefiningLevel, kept.Star));
         Assert.Equal(sword.Attributes, kept.Attributes);
+
+        SysError Enhance(bool atOnce) => Ask<S2C_EquipEnchant>(() => client.equipEnchant(sword.Index, atOnce)).Result;
+        SysError Refine(int stones) => Ask<S2C_EquipRefining>(() => client.equipRefining(sword.Index, (int)Type.T_Material, 30011, stones)).Result;
+        SysError GiveStar() => Ask<S2C_EquipUpgradeStar>(() => client.equipUpgradeStar(sword.Index)).Result;
     }
 
     private Item Give(Type type, int id, int num)
@@ -194,22 +162,7 @@ public sealed class BagTests : IDisposable
         return me.State.Items.Last(item => item.ItemType == type && item.ID == id);
     }
 
-    private UseItemResult Use(Item item, int num) => Ask<UseItemResult>(answer =>
-    {
-        client.OnUseItem += answered;
-        client.useItem(item.Index, num);
-        void answered(UseItemResult result)
-        {
-            client.OnUseItem -= answered;
-            answer(result);
-        }
-    });
+    private UseItemResult Use(Item item, int num) => Ask<S2C_UseItem>(() => client.useItem(item.Index, num)).Result;
 
-    private T Ask<T>(Action<Action<T>> ask)
-    {
-        (bool IsThere, T Value) answer = default;
-        ask(value => answer = (true, value));
-        run.Until(() => answer.IsThere);
-        return answer.Value;
-    }
+    private T Ask<T>(Func<bool> request) where T : Reply => run.Ask<T>(client, request);
 }

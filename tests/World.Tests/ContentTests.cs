@@ -1,9 +1,10 @@
+using System.Text.RegularExpressions;
 using ClientCore;
 
 namespace World.Tests;
 
 /// <summary>What the world's data names must be there; otherwise a stage would fail only when somebody plays it.</summary>
-public sealed class ContentTests : IDisposable
+public sealed partial class ContentTests : IDisposable
 {
     private readonly WorldRun run = new();
 
@@ -31,8 +32,6 @@ public sealed class ContentTests : IDisposable
                 Check(dungeon, $"has the unknown unit {unit}", CardTemplateSet.Instance.getCardTemplate(unit).ID != -1);
             foreach (var story in script.Script.Select(StoryOf).OfType<int>())
                 Check(dungeon, $"tells the missing story {story}", File.Exists(Path.Combine(WorldRun.Here(), $"../../content/settings/story_{story}.tsv")));
-            foreach (var item in script.First.Concat(script.Drops.SelectMany(drop => drop.Rewards)).OfType<IReward>())
-                Check(dungeon, $"gives the unknown item {item.ItemType} {item.ItemID}", ItemTemplateSet.Instance.getItemTemplate(item.ItemType, item.ItemID).ID != -1);
         }
         Assert.Empty(mistakes);
 
@@ -43,32 +42,46 @@ public sealed class ContentTests : IDisposable
         }
     }
 
+    /// <summary>Rewards and prices are texts, wherever they stand.</summary>
     [Fact]
-    public void EveryRecipeNamesItemsThatExist() =>
-        Assert.All(run.World.Content.Get<List<Recipe>>("recipes").SelectMany(recipe => recipe.Materials.Append(recipe.Result)),
-            item => Assert.NotEqual(-1, ItemTemplateSet.Instance.getItemTemplate(item.ItemType, item.ItemID).ID));
-
-    [Fact]
-    public void EveryGiftHoldsThingsThatExist() =>
-        Assert.All(run.World.Content.Get<List<Gift>>("gifts").SelectMany(gift => gift.Item.Concat(gift.Holds).Concat(gift.OneOf)).OfType<IReward>(),
-            item => Assert.NotEqual(-1, ItemTemplateSet.Instance.getItemTemplate(item.ItemType, item.ItemID).ID));
-
-    [Fact]
-    public void EveryMineHoldsThingsThatExist() =>
-        Assert.All(run.World.Content.Get<MineRules>("mines").Qualities.SelectMany(static kind => kind.Finds).SelectMany(static find => find.Rewards).OfType<IReward>(),
-            item => Assert.NotEqual(-1, ItemTemplateSet.Instance.getItemTemplate(item.ItemType, item.ItemID).ID));
-
-    [Fact]
-    public void EveryPackHoldsThingsThatExist()
+    public void EverythingThatPlayersGetOrPayExists()
     {
-        var content = run.World.Content;
-        List<Reward> rewards =
-        [
-            .. content.Get<List<PackEvent>>("packs").SelectMany(static sale => sale.Packs).Concat(content.Get<LevelPacks>("level-packs").Packs).SelectMany(static pack => pack.Rewards),
-            .. content.Get<Dictionary<int, List<Prize>>>("beginnings").Values.SelectMany(static goals => goals).SelectMany(static goal => goal.Rewards)
-        ];
-        Assert.All(rewards.OfType<IReward>(), item => Assert.NotEqual(-1, ItemTemplateSet.Instance.getItemTemplate(item.ItemType, item.ItemID).ID));
-        Assert.All(rewards.OfType<NReward>().Where(static reward => reward.Type == AttributeType.AT_Card), hero => Assert.Contains(content.Fighters, fighter => fighter.ID == hero.Value));
+        var world = Path.Combine(WorldRun.Here(), "../../content/world");
+        List<string> mistakes = [];
+        foreach (var file in Directory.EnumerateFiles(world, "*.json", SearchOption.AllDirectories))
+        {
+            var rewards = RewardTexts().Matches(File.ReadAllText(file)).SelectMany(static text => Reward.ParseList(text.Value.Trim('"')));
+            mistakes.AddRange(rewards.Where(reward => !Exists(reward)).Select(reward => $"{Path.GetRelativePath(world, file)}: {string.Join(',', reward.ToJson())}"));
+        }
+        Assert.Empty(mistakes);
+
+        bool Exists(Reward reward) => reward switch
+        {
+            IReward item => ItemTemplateSet.Instance.getItemTemplate(item.ItemType, item.ItemID).ID != -1,
+            NReward { Type: AttributeType.AT_Card } hero => run.World.Content.Fighters.Any(fighter => fighter.ID == hero.Value),
+            _ => true
+        };
+    }
+
+    /// <summary>Players choose diamonds where that pays, and buy the next gift.</summary>
+    [Fact]
+    public void NoGiftOfChoiceHoldsMoreDiamondsThanItCosts()
+    {
+        const int bloodStone = 103064;
+        var articles = run.World.Content.Get<List<VipPage>>("vip-shop").SelectMany(static page => page.Articles).ToList();
+        var stone = articles.Where(static article => article.Rewards[0] is IReward { ItemID: bloodStone }).Min(static article => Worth(article.Price, 0) / ((IReward)article.Rewards[0]).ItemNum);
+        foreach (var article in articles)
+        {
+            if (run.World.Content.Get<List<Gift>>("gifts").Find(gift => ((IReward)gift.Item[0]) is { ItemType: Item.Type.T_SelectionGift } item && article.Rewards[0] is IReward sold && sold.ItemType == item.ItemType && sold.ItemID == item.ItemID) is { } gift)
+                Assert.InRange(gift.OneOf.Max(choice => Worth([choice], stone)), 0, Worth(article.Price, stone));
+        }
+
+        static double Worth(List<Reward> things, double stone) => things.Sum(thing => thing switch
+        {
+            NReward { Type: AttributeType.AT_Gems, Value: var diamonds } => diamonds,
+            IReward { ItemID: bloodStone, ItemNum: var stones } => stones * stone,
+            _ => 0
+        });
     }
 
     [Fact]
@@ -79,8 +92,6 @@ public sealed class ContentTests : IDisposable
         Assert.Equal((8, 1, 16), (wheel.Sectors.Count, wheel.Sectors.Count(static sector => sector.IsJackpot), hunt.Cells.Count));
         Assert.InRange(cards.Cards.Count, 8, int.MaxValue);
         Assert.All<FairRules>([hunt, cards, Slots], static game => Assert.Equal(game.Boxes.OrderBy(static box => box.At), game.Boxes));
-        Assert.All<FairRules.Chance>([.. wheel.Sectors, .. hunt.Cells, .. cards.Cards, .. Slots.Symbols, .. Slots.GrandRewards], chance =>
-            Assert.All(chance.Rewards.OfType<IReward>(), item => Assert.NotEqual(-1, ItemTemplateSet.Instance.getItemTemplate(item.ItemType, item.ItemID).ID)));
         Assert.Equal(31, content.Get<SignInCalendar>("sign-in").Days.Count);
     }
 
@@ -97,13 +108,11 @@ public sealed class ContentTests : IDisposable
     private SlotRules Slots => run.World.Content.Get<SlotRules>("fair/slots");
 
     [Fact]
-    public void EveryShopSellsThingsThatExistForOnePriceEach() =>
-        Assert.All(run.World.Content.Get<Dictionary<Shop.Type, ShopRules>>("shops").Values.SelectMany(shop => shop.Articles), row =>
+    public void EveryShopSellsOneThingForOnePrice() =>
+        Assert.All(run.World.Content.Get<Dictionary<Shop.Type, ShopRules>>("shops").Values.SelectMany(static shop => shop.Articles), static row =>
         {
             Assert.Single(row.Article.Price);
             Assert.Single(row.Article.Rewards);
-            Assert.All(row.Article.Rewards.Concat(row.Article.Materials).OfType<IReward>(),
-                item => Assert.NotEqual(-1, ItemTemplateSet.Instance.getItemTemplate(item.ItemType, item.ItemID).ID));
         });
 
     [Fact]
@@ -152,4 +161,9 @@ public sealed class ContentTests : IDisposable
         Dungeon.DAAnimationByMonsterHp { TriggerID: not 1 } story => story.AnimationID,
         _ => null
     };
+
+    [GeneratedRegex("""
+        "\d+(,\d+)+(;\d+(,\d+)+)*"
+        """)]
+    private static partial Regex RewardTexts();
 }

@@ -124,7 +124,10 @@ public sealed class LobbyTests : IDisposable
     {
         ann.Player.CountToday($"lobby {DeathMatch}", ann.Game(DeathMatch).PvPPoint);
         Assert.Equal((E_NoEnoughPvPPoint, E_InvalidGame), (ann.Create(DeathMatch).Result, ann.Create(999).Result));
-        Assert.Equal(E_Ok, run.Ask<S2C_BuyRes>(ann.Client, () => ann.Client.buyRes((int)ResShop.Type.T_PvPDeathMatchNum, 1)).Result);
+        ann.Player.State.Player.VipLevel = 3;
+        Assert.Equal(E_NoEnoughVipLevel, Buy());
+        ann.Player.State.Player.VipLevel = 4;
+        Assert.Equal(E_Ok, Buy());
         Assert.Equal(2, ann.Game(DeathMatch).PvPPoint);
 
         ann.Player.State.Player.PvPSeasonPoint = 950;
@@ -133,6 +136,8 @@ public sealed class LobbyTests : IDisposable
         Assert.Single(ann.Player.State.Mails, static letter => letter.Head == "The season is over");
         run.World.Commands.Run("level 27");
         Assert.Equal(E_NoEnoughLevel, ann.Create(DeathMatch).Result);
+
+        SysError Buy() => run.Ask<S2C_BuyRes>(ann.Client, () => ann.Client.buyRes((int)ResShop.Type.T_PvPDeathMatchNum, 1)).Result;
     }
 
     /// <summary>Lets the world's time pass until something has happened.</summary>

@@ -156,6 +156,13 @@ public sealed class WorldStateTests : IDisposable
         Assert.Equal("{ \"Players\": ", System.IO.File.ReadAllText(File));
     }
 
+    [Fact]
+    public void WhoHasAWorldAtHomeFindsTheirOwnTimeThere()
+    {
+        WorldClock clock = new(new ClientCore.Tests.ManualTime(), TimeZoneInfo.CreateCustomTimeZone("home", TimeSpan.FromHours(2), "home", "home"));
+        Assert.Equal((new DateOnly(2027, 1, 1), 1, ""), (clock.Today, clock.Now.Hour, clock.ZoneName));
+    }
+
     private static string Describe(Resident player)
     {
         Wire w = new();

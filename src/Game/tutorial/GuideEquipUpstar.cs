@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Equipment gets its stars.</summary>
 public sealed class GuideEquipUpstar : GuideStepBase
 {
-    private string Reason => Words(nameof(TryCompleteStep3));
+    private string Reason => Words("Tip");
 
     public void TryCompleteStep1()
     {

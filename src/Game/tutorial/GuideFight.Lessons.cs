@@ -24,7 +24,7 @@ public sealed partial class GuideFight
     private void LearnToWalk()
     {
         LetFight();
-        Point("guideMoveBtn", 45, "Use the virtual joystick to move your hero.", isFree: true);
+        Point("guideMoveBtn", 45, "Use the virtual joystick to move your hero.\nOr hold W, A, S or D.", isFree: true);
         screen?.ShowJoystickHint(true);
         mShowDirectEffect = GameManager.Instance.getEffect("GuidePlace")?.Clone(Battle.Root);
         mShowDirectEffect?.Position = Runtime.Roots.Find("ZeroGate")?.Position ?? meetingPoint;
@@ -98,7 +98,7 @@ public sealed partial class GuideFight
         LetFight();
         WalkUp();
         LetActBoss(true);
-        ShowSkill(1, 180, ToStrike);
+        ShowSkill(1, 180, $"{ToStrike}\nThen use your skills, too.");
     }
 
     private void LearnUltimate()
@@ -119,7 +119,7 @@ public sealed partial class GuideFight
         GatherBreath();
         LetAct(mPlayer, true);
         mPlayer?.SkillDict[10].CurColdDown = 0;
-        ShowSkill(10, 90, "Control skills can interrupt enemies trying to use skills.");
+        ShowSkill(10, 90, "Control skills can interrupt enemies trying to use skills.\nThis one stuns her: now!");
     }
 
     private IEnumerator<Wait?> CallFriends()
@@ -154,6 +154,9 @@ public sealed partial class GuideFight
     {
         Clear();
         stopAllActor(true);
+
+        // She holds out until each of their skills could be tried.
+        mDarrig?.Info.DamageResist = 1.3f;
     }
 
     private IEnumerator<Wait?> EndLesson()

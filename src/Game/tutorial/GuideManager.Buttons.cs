@@ -8,6 +8,7 @@ public sealed partial class GuideManager
 {
     private SceneObject? mButton;
     private Canvas? lift;
+    private Hotkey? key;
 
     /// <summary>The button of that name in an open window; marked ones come first.</summary>
     public SceneObject? GetTargetButton(string uiBaseName, string buttonName)
@@ -33,12 +34,14 @@ public sealed partial class GuideManager
         return rect is not null;
     }
 
-    /// <summary>Lifts a button above the dark, until <see cref="RecoverButtonOfOverMaskPanel"/>.</summary>
+    /// <summary>Lifts a button above the dark and lets Enter press it, until <see cref="RecoverButtonOfOverMaskPanel"/>.</summary>
     public bool MoveButtonToOverMaskPanel(SceneObject theButton)
     {
         if (!BindButtonClickEvent(theButton))
             return false;
         lift = PictureOf(theButton).Add(new Canvas { SortingOrder = (int)GuideUI.Instance!.Depth + 1 });
+        if (theButton.Get<Hotkey>()?.Keys.Contains(Key.Enter) != true)
+            key = theButton.Add(new Hotkey { Keys = [Key.Enter] });
         return true;
     }
 
@@ -79,9 +82,10 @@ public sealed partial class GuideManager
     public void RecoverButtonOfOverMaskPanel()
     {
         lift?.Destroy();
+        key?.Destroy();
         if (GuideUI.Instance is { } screen)
             mButton?.Get<Button>()?.Clicked -= screen.OnClickLightButton;
         CanvasRoot.Current.Pointers.Pressed -= OnPressed;
-        (mButton, lift) = (null, null);
+        (mButton, lift, key) = (null, null, null);
     }
 }

@@ -38,8 +38,11 @@ public sealed class GuideStep7 : FirstSteps
     {
         Track("Track14.4");
         Save(Evolved);
-        LightWayBack("HeroDetailInfoUI", "closeButton");
+        Clear();
     }
+
+    /// <summary>The player has seen what the hero gained.</summary>
+    public void ShowWayBack() => LightWayBack("HeroDetailInfoUI", "closeButton");
 
     public void TryCompleteStep11()
     {

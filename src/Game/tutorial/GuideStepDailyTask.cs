@@ -16,7 +16,7 @@ public sealed class GuideStepDailyTask : GuideStepBase
     public IEnumerator<Wait?> TryCompleteStep2()
     {
         yield return Wait.Seconds(UnlockTime);
-        Light("MainUI", "DailyAchieve_Btn", 180, Words(nameof(TryCompleteStep3)));
+        Light("MainUI", "DailyAchieve_Btn", 180, Words("Tip"));
     }
 
     public void TryCompleteStep3()

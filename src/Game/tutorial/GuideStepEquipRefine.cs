@@ -5,7 +5,7 @@ public sealed class GuideStepEquipRefine : GuideStepBase
 {
     private const string Forge = "HeroEquipBagUI";
 
-    private string Reason => Words(nameof(TryCompleteStep4));
+    private string Reason => Words("Tip");
 
     public void TryCompleteStep1()
     {

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Players make friends.</summary>
 public sealed class GuideStepFriend : GuideStepBase
 {
-    private string Reason => Words(nameof(TryCompleteStep4));
+    private string Reason => Words("Tip");
 
     public void TryCompleteStep1()
     {

@@ -5,7 +5,7 @@ public sealed class GuideStepSkill : GuideStepBase
 {
     private const string Hero = "HeroDetailInfoUI";
 
-    private string Reason => Words(nameof(TryCompleteStep6));
+    private string Reason => Words("Tip");
 
     public void TryCompleteStep4()
     {

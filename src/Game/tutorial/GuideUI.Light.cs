@@ -10,6 +10,7 @@ public partial class GuideUI
     private const double Patience = 4;
     private const int ArrowDistance = 100;
     private const int ArrowSize = 92;
+    private const int RowHeight = 100;
     private const int TipsDistance = 280;
     private const int TipsWidth = 300;
     private const int TipsMargin = 35;
@@ -139,7 +140,8 @@ public partial class GuideUI
     private void Hold()
     {
         mMaskPanel.SetActive(true);
-        SkipGuideButton.SetActive(skipped is not null);
+        if (skipped is not null)
+            ShowSkip();
     }
 
     /// <summary>The arrow stands beside the button, or on its other side where the screen ends.</summary>
@@ -147,12 +149,14 @@ public partial class GuideUI
     {
         if (!GuideManager.Instance.GetTargetButtonPositionOnMaskPanel(button, out var point))
             return;
-        var way = Towards(wanted.arrowAngle);
+        // Down there, buttons stand in a row.
+        var angle = point.Y < RowHeight - Screen.CanvasHeight / 2 ? 90 : wanted.arrowAngle;
+        var way = Towards(angle);
         var size = button.Get<Rect>()!.Size / 2;
         var arrow = way * Math.Max(ArrowDistance, MathF.Abs(way.X) * size.X + MathF.Abs(way.Y) * size.Y + ArrowSize / 2);
         var isTurned = Math.Abs(point.X + arrow.X) > (Screen.CanvasWidth - ArrowSize) / 2;
         mArrowParent.LocalPosition = new Vector3(isTurned ? point - arrow : point + arrow, 0);
-        mArrowParent.LocalDegrees = new Vector3(0, 0, wanted.arrowAngle + (isTurned ? 180 : 0));
+        mArrowParent.LocalDegrees = new Vector3(0, 0, angle + (isTurned ? 180 : 0));
         mArrowEffect.Object.LocalPosition = new Vector3(point, 0);
         var tips = TipsPlace(point, wanted.distanceArrowFromButton);
         var highest = (Screen.CanvasHeight - mTipsBackground.Rect.Height) / 2 - HeadHeight;

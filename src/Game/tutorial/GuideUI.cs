@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace Game;
@@ -80,7 +81,7 @@ public sealed partial class GuideUI : UGUI_UIBase
     public void OfferSkip(Action then)
     {
         skipped = then;
-        SkipGuideButton.SetActive(true);
+        ShowSkip();
     }
 
     /// <summary>Asks whether the player means it, until they have said so once.</summary>
@@ -113,6 +114,14 @@ public sealed partial class GuideUI : UGUI_UIBase
 
         // What the tutorial would have unlocked is there now.
         UIManager.Instance.getUI<UGUI_MainUI>("MainUI")?.UpdateMainZoneButton();
+    }
+
+    /// <summary>Windows have purses in the upper right corner, battles the life of a boss in the middle.</summary>
+    private void ShowSkip()
+    {
+        var corner = new Vector3(Screen.CanvasWidth, Screen.CanvasHeight, 0) / 2;
+        SkipGuideButton.LocalPosition = Battle.Current is null ? new Vector3(-40, corner.Y - 6, 0) : corner - new Vector3(88, 20, 0);
+        SkipGuideButton.SetActive(true);
     }
 
     protected override void OnFrame()

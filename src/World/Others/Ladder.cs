@@ -6,7 +6,6 @@ namespace World;
 public sealed class Ladder(World world, RankSystem.RankType kind)
 {
     private const int Shown = 50;
-    private const int StarsOfALevel = 3;
 
     /// <summary>What a day of a season may bring those who fight often, which lasts a month.</summary>
     private const int WorstDay = -40;
@@ -110,7 +109,7 @@ public sealed class Ladder(World world, RankSystem.RankType kind)
     private static int MostOf(WorldContent content, RankSystem.RankType kind) => kind switch
     {
         RankSystem.RankType.RT_DungeonStar => Campaign.MostStars,
-        RankSystem.RankType.RT_OstrevandCrusadeStar => StarsOfALevel * (content.Find<CrusadeRules>("crusade")?.Levels.Count ?? 0),
+        RankSystem.RankType.RT_OstrevandCrusadeStar => DungeonMode.AllStars * (content.Find<CrusadeRules>("crusade")?.Levels.Count ?? 0),
         RankSystem.RankType.RT_EndlessTower => content.Find<TowerRules>("tower")?.Floors ?? 0,
         RankSystem.RankType.RT_HallOfFame => content.Find<GalleryRules>("galleries")?.Tiers.Sum(static tier => tier.Galleries.Count * tier.Stages.Sum(static stage => stage.Points)) ?? 0,
         _ => 0

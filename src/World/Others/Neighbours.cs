@@ -23,7 +23,7 @@ public sealed class Neighbours
         var rules = content.Get<NeighbourRules>("neighbours");
         var levels = content.Get<LevelTable>("levels");
         var unlocks = content.Get<Unlocks>("unlocks");
-        Training training = new(content);
+        Trainer trainer = new(content);
         Temper[] tempers = [.. rules.Tempers.Values.SelectMany(static temper => Enumerable.Repeat(temper, temper.Share))];
         // What is drawn for one of them must not depend on how far another one has come.
         Random random = new(Seed);
@@ -44,7 +44,7 @@ public sealed class Neighbours
             var ahead = (levels.MaxLevel - first) * temper.Peak;
             var progress = ahead < 1 ? first : first + ahead * (1 - Math.Exp(-temper.Pace * days / ahead));
             var level = (int)progress;
-            var team = training.HeroesOf(number, progress, temper, unlocks.TeamSlots.Count(open => open <= level));
+            var team = trainer.HeroesOf(number, progress, temper, unlocks.TeamSlots.Count(open => open <= level));
             return new Neighbour
             {
                 Number = number,
@@ -56,7 +56,7 @@ public sealed class Neighbours
                 VipLevel = random.Next(Math.Max(1, (int)first / 10)),
                 HeadIcon = team[0].ID,
                 Temper = temper,
-                AllHeroes = new(() => training.HeroesOf(number, progress, temper, Heroes)),
+                AllHeroes = new(() => trainer.HeroesOf(number, progress, temper, Heroes)),
                 Team = team,
                 Progress = progress / levels.MaxLevel
             };

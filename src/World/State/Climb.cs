@@ -19,10 +19,7 @@ public class Climb
     /// <summary>The hero as this climb has left him.</summary>
     public Card Hurt(Card hero)
     {
-        Wire sheet = new();
-        hero.Sync(sheet);
-        Card hurt = new();
-        hurt.Sync(new Wire(sheet.Written.ToArray()));
+        var hurt = BattleSetup.Copy(hero);
         hurt.CurLife = (int)((long)hero.Life * Lives.GetValueOrDefault(hero.Index, Whole) / Whole);
         return hurt;
     }

@@ -67,6 +67,9 @@ public sealed class PlayerState
     /// <summary>The stars: the flags of the conditions met, by dungeon.</summary>
     public Dictionary<int, uint> Stars = [];
 
+    /// <summary>How many stars a dungeon has brought.</summary>
+    public int StarsOf(int dungeon) => BitOperations.PopCount(Stars.GetValueOrDefault(dungeon));
+
     public Climb Crusade = new();
     public TowerRun Tower = new();
 
@@ -96,7 +99,7 @@ public sealed class PlayerState
 
     /// <summary>How many stars dungeons of these kinds have brought.</summary>
     public int StarsIn(params IReadOnlyCollection<Dungeon.Type> kinds) =>
-        Stars.Where(won => kinds.Contains(DungeonSet.Instance.getDungeon(won.Key).DungeonType)).Sum(static won => BitOperations.PopCount(won.Value));
+        Stars.Where(won => kinds.Contains(DungeonSet.Instance.getDungeon(won.Key).DungeonType)).Sum(won => StarsOf(won.Key));
 
     /// <summary>What the player has done, for all who count it.</summary>
     public Dictionary<Deed, Tally> Deeds = [];

@@ -16,6 +16,8 @@ public sealed class WebInterface(World world)
     /// <summary>Where clients reach these pages.</summary>
     public string Address { get; init; } = "";
 
+    private Notices Notices => world.Content.Get<Notices>("notices");
+
     /// <param name="address">Path and query.</param>
     /// <param name="form">The body of a form that was posted.</param>
     public WebAnswer Answer(string address, string form = "")
@@ -26,67 +28,53 @@ public sealed class WebInterface(World world)
             query.TryAdd(key, value);
         string Field(string name) => query.GetValueOrDefault(name, "");
 
-        switch (uri.AbsolutePath.Trim('/'))
+        return uri.AbsolutePath.Trim('/') switch
         {
-            case "StartupConfig.json":
-                return WebAnswer.Json(new { WebApiUrl = Address, AuthType = "AT_Internal" });
-            case "productname":
-                return WebAnswer.Plain("Vesmar");
-            case "update":
-                return WebAnswer.Json(new { NeedUpdate = false, UpdateUrl = "", CurVersion = Version });
-            case "updateRes":
-                return WebAnswer.Json(new { CurVersion = Version, NeedUpdate = false, UpdateUrls = Array.Empty<string>() });
-            case "updatePatch":
-                return WebAnswer.Json(new { UpdateUrls = Array.Empty<string>() });
-            case "annouce":
-                return WebAnswer.Json(new { Articles = world.Content.Get<Notices>("notices").For(Field("svrid")) });
-            case "popup/service/undefined":
-                return WebAnswer.Plain(world.Content.Get<Notices>("notices").Terms);
-            case "popup/policy/undefined":
-                return WebAnswer.Plain(world.Content.Get<Notices>("notices").Privacy);
-            case "default/announcement":
-                return WebAnswer.Plain(string.Join("\n\n\n", world.Content.Get<Notices>("notices").Articles.Select(news => $"{news.Title}\n\n{news.Content}")));
-            case "svrlists":
-                return WebAnswer.Plain(ServerList());
-            case "permission":
-                return WebAnswer.Json(new { CanLogin = true });
-            case "loginex":
-                return WebAnswer.Plain(world.Accounts.SignIn(Field("username"), Field("password")) ?? "");
-            case "User/login":
-                return world.Accounts.NumberOf(Field("uname")) is > 0 and var uid && world.Accounts.SignIn(Field("uname"), Field("password")) is { } token
-                    ? AccountAnswer(new { uid, token })
-                    : AccountAnswer("The name or the password is wrong.");
-            case "User/reg":
-                return world.Accounts.NumberOf(Field("uname")) > 0 ? AccountAnswer("Somebody has this name already.")
-                    : world.Accounts.SignIn(Field("uname"), Field("password")) is null ? AccountAnswer("This name can't be used.")
-                    : AccountAnswer(new { uid = world.Accounts.NumberOf(Field("uname")) });
-            case "User/quickReg":
-                (var uname, var password) = world.Accounts.MakeGuest();
-                return AccountAnswer(new { uname, password, uid = world.Accounts.NumberOf(uname) });
-            case "check_player_created":
-                return WebAnswer.Json(new { Servers = world.HasPlayer(Field("acc")) ? [$"{ServerID}"] : Array.Empty<string>() });
-            case "ranks":
-                return int.TryParse(Field("t"), out var kind)
-                    ? WebAnswer.Json(new Ladder(world, (RankSystem.RankType)kind).ToPage(Field("k")))
-                    : WebAnswer.NotFound;
-            case "lvlup":
-                return int.TryParse(Field("l"), out var level)
-                    ? WebAnswer.Plain(string.Join('\n', world.Content.Get<Unlocks>("unlocks").NewsAt(level, world.Levels.MaxVitality(level))))
-                    : WebAnswer.NotFound;
-            case "paynotify/0":
-                return Pay(Field("data"));
-            case "analytics/event":
-                return WebAnswer.Plain("");
-            case "debug":
-                return WebAnswer.Plain(world.Commands.Run(Field("c")));
-            default:
-                return WebAnswer.NotFound;
-        }
+            "StartupConfig.json" => WebAnswer.Json(new { WebApiUrl = Address, AuthType = "AT_Internal" }),
+            "productname" => WebAnswer.Plain("Vesmar"),
+            "update" => WebAnswer.Json(new { NeedUpdate = false, UpdateUrl = "", CurVersion = Version }),
+            "updateRes" => WebAnswer.Json(new { CurVersion = Version, NeedUpdate = false, UpdateUrls = Array.Empty<string>() }),
+            "updatePatch" => WebAnswer.Json(new { UpdateUrls = Array.Empty<string>() }),
+            "annouce" => WebAnswer.Json(new { Articles = Notices.For(Field("svrid")) }),
+            "popup/service/undefined" => WebAnswer.Plain(Notices.Terms),
+            "popup/policy/undefined" => WebAnswer.Plain(Notices.Privacy),
+            "default/announcement" => WebAnswer.Plain(string.Join("\n\n\n", Notices.Articles.Select(news => $"{news.Title}\n\n{news.Content}"))),
+            "svrlists" => WebAnswer.Plain(ServerList()),
+            "permission" => WebAnswer.Json(new { CanLogin = true }),
+            "loginex" => WebAnswer.Plain(world.Accounts.SignIn(Field("username"), Field("password")) ?? ""),
+            "User/login" => SignIn(Field("uname"), Field("password")),
+            "User/reg" => Register(Field("uname"), Field("password")),
+            "User/quickReg" => RegisterGuest(),
+            "check_player_created" => WebAnswer.Json(new { Servers = world.HasPlayer(Field("acc")) ? [$"{ServerID}"] : Array.Empty<string>() }),
+            "ranks" when int.TryParse(Field("t"), out var kind) => WebAnswer.Json(new Ladder(world, (RankSystem.RankType)kind).ToPage(Field("k"))),
+            "lvlup" when int.TryParse(Field("l"), out var level) =>
+                WebAnswer.Plain(string.Join('\n', world.Content.Get<Unlocks>("unlocks").NewsAt(level, world.Levels.MaxVitality(level)))),
+            "paynotify/0" => Pay(Field("data")),
+            "analytics/event" => WebAnswer.Plain(""),
+            "debug" => WebAnswer.Plain(world.Commands.Run(Field("c"))),
+            _ => WebAnswer.NotFound
+        };
     }
 
     private static WebAnswer AccountAnswer(object content) => WebAnswer.Json(new { status = 1, content, msg = "" });
 
     private static WebAnswer AccountAnswer(string problem) => WebAnswer.Json(new { status = 0, content = new { }, msg = problem });
+
+    private WebAnswer SignIn(string name, string password) =>
+        world.Accounts.NumberOf(name) is > 0 and var uid && world.Accounts.SignIn(name, password) is { } token
+            ? AccountAnswer(new { uid, token })
+            : AccountAnswer("The name or the password is wrong.");
+
+    private WebAnswer Register(string name, string password) =>
+        world.Accounts.NumberOf(name) > 0 ? AccountAnswer("Somebody has this name already.")
+        : world.Accounts.SignIn(name, password) is null ? AccountAnswer("This name can't be used.")
+        : AccountAnswer(new { uid = world.Accounts.NumberOf(name) });
+
+    private WebAnswer RegisterGuest()
+    {
+        var (uname, password) = world.Accounts.MakeGuest();
+        return AccountAnswer(new { uname, password, uid = world.Accounts.NumberOf(uname) });
+    }
 
     /// <summary>The client told the shop that it has paid.</summary>
     private WebAnswer Pay(string data)
@@ -110,7 +98,7 @@ public sealed class WebInterface(World world)
     /// <summary>The first line says what the columns are; the client leaves it out.</summary>
     private string ServerList()
     {
-        var server = world.Content.Get<Notices>("notices").Server;
+        var server = Notices.Server;
         return $"id\tname\thost\tport\t\tstate\tversion\tbase\tarea\n" + string.Join('\t',
             ServerID, server.Name, "127.0.0.1", world.Port, "", server.State, "", ServerID, ServerID);
     }

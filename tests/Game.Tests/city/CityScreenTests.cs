@@ -191,6 +191,16 @@ public sealed class CityScreenTests : IDisposable
     }
 
     [Fact]
+    public void APlayersOwnTimeIsToldWithoutItsZone()
+    {
+        var now = city.Runtime.Clock.Now.LocalDateTime;
+        GameUpdate.Instance.onServerTime(now.Year, now.Month, now.Day, now.Hour, now.Minute, now.Second, 0);
+        Assert.Equal("", Global.ServerZone);
+        GameUpdate.Instance.onServerTime(now.Year, now.Month, now.Day, (now.Hour + 8) % 24, now.Minute, now.Second, 0);
+        Assert.Equal(", PST", Global.ServerZone);
+    }
+
+    [Fact]
     public void TheNextAimIsClaimedOrLedTo()
     {
         city.Main.OnGetAchievements(Achievement.MainType.MT_Daily, 0, [], [new Achievement { Description = "Eat" }]);

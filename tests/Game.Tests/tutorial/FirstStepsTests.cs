@@ -82,7 +82,9 @@ public sealed class FirstStepsTests : IDisposable
         Listen("infoBtn");
         Press("infoBtn", "evolution");
         Press("evolution", "materialBtn");
-        Press("materialBtn", "closeButton");
+        Click("materialBtn");
+        game.UntilText("Evolved");
+        Press("ok", "closeButton");
         Assert.Equal(8, Global.GuideStep);
         Press("closeButton", "closeButton");
         Press("closeButton", "StoryBtn");

@@ -62,6 +62,11 @@ public sealed class GuideUITests : IDisposable
         var places = list.ConvertAll(static b => b.Object.LocalPosition);
         stage.Click("second");
         Assert.Equal(1, pressed);
+        stage.Runtime.Single<Input>().Press(Key.Enter);
+        stage.Runtime.Advance(0.1);
+        stage.Runtime.Single<Input>().Release(Key.Enter);
+        stage.Runtime.Advance(0.1);
+        Assert.Equal(2, pressed);
         Assert.Contains("Press this", stage.Texts);
         Assert.Equal(places, list.ConvertAll(static b => b.Object.LocalPosition));
         Guide.ClearAll();

@@ -13,21 +13,22 @@ public partial class Card
         public int BattlePoint;
         public float Qualifications;
 
+        /// <summary>A hero in short.</summary>
+        public static MetaData Of(Card card) => new()
+        {
+            Index = card.Index,
+            ID = card.ID,
+            Star = card.Star,
+            Quality = card.Quality,
+            Level = card.Level,
+            BattlePoint = card.BattlePoint,
+            Qualifications = card.Qualifications
+        };
+
         /// <summary>A whole hero that travels in short: <c>w.List(Cards, n, Card.MetaData.build);</c></summary>
         public static void build(Wire w, ref Card card)
         {
-            MetaData summary = w.Reading
-                ? new()
-                : new()
-                {
-                    Index = card.Index,
-                    ID = card.ID,
-                    Star = card.Star,
-                    Quality = card.Quality,
-                    Level = card.Level,
-                    BattlePoint = card.BattlePoint,
-                    Qualifications = card.Qualifications,
-                };
+            var summary = w.Reading ? new MetaData() : Of(card);
             summary.Sync(w);
             if (w.Reading)
                 card = new Card(summary);

@@ -11,6 +11,9 @@ public static partial class Global
         ? Runtime.Current.Clock.Now.LocalDateTime.Hour
         : serverTimeHour % 12 + (serverTimeSuffix == "PM" ? 12 : 0);
 
+    /// <summary>Follows an hour of the server; nothing where that is the player's own time.</summary>
+    public static string ServerZone => !hasServerZone ? "" : serverTimeDST == 0 ? ", PST" : ", PDT";
+
     private sealed partial class RunValues
     {
         public List<ServerInfo> svrList = [];
@@ -34,6 +37,9 @@ public static partial class Global
         public int serverTimeSecond;
         public int serverTimeDST;
         public string serverTimeSuffix = "";
+
+        /// <summary>The server's time isn't the player's own, so hours are told with their zone.</summary>
+        public bool hasServerZone = true;
     }
 
     private sealed partial class PlayerValues

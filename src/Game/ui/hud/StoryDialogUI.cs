@@ -9,6 +9,9 @@ public sealed partial class StoryDialogUI : UGUI_UIBase
 {
     private const double TypingPace = 0.02;
     private const double ReadingPace = 0.06;
+
+    /// <summary>So many sentences are read as fast as they are skipped.</summary>
+    private const int Short = 2;
     private const string ClosingTag = "</color>";
 
     private Image mBackground = null!;
@@ -20,6 +23,7 @@ public sealed partial class StoryDialogUI : UGUI_UIBase
     private SceneObject mNoticeArrow = null!;
     private SceneObject mCenterContent = null!;
     private Label mCenterContentText = null!;
+    private SceneObject mSkipButton = null!;
 
     private List<OneDialogue> mCurDialogues = [];
     private int mCurDialogueIndex;
@@ -121,6 +125,7 @@ public sealed partial class StoryDialogUI : UGUI_UIBase
     private void OnStoryLoaded(List<OneDialogue> story)
     {
         mCurDialogues = story;
+        mSkipButton.SetActive(story.Count > Short);
         if (story.Count > 0 && !isBgAlpha)
         {
             mBackground.Picture = Runtime.Single<Pictures>().Find($"StoryImg/{story[0].BackgroundID}");

@@ -123,7 +123,8 @@ public sealed class ArenaFights(Resident player)
 
     private Reply Finish(C2S_ArenaFinishAttack request) => Player.Feature<Battles>().Settle("arena", request.UUID, battle =>
     {
-        var standing = Days.Standing;
+        var days = Days;
+        var standing = days.Standing;
         standing.EndAttack(UUID, battle.Rival);
         Player.Count(Deed.ArenaFights);
         var before = Enter(standing);
@@ -145,9 +146,9 @@ public sealed class ArenaFights(Resident player)
         }
 
         var now = Enter(standing);
-        Days.Note(State, foe, request.Win, isAttacker: true, now, before);
+        days.Note(State, foe, request.Win, isAttacker: true, now, before);
         if (World.FindPlayer(battle.Rival) is { } defender)
-            Days.Note(defender.State, me, !request.Win, isAttacker: false, standing.PlaceOf(battle.Rival), rival);
+            days.Note(defender.State, me, !request.Win, isAttacker: false, standing.PlaceOf(battle.Rival), rival);
         S2C_ArenaFinishAttack reply = new()
         {
             Ok = true,

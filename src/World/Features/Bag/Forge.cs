@@ -81,7 +81,7 @@ public sealed class Forge(Resident player) : Feature(player), IStrengthens
         else
         {
             var levels = LevelsFor(piece, request.OneClick);
-            reply.Result = Player.Pay([new NReward(AttributeType.AT_Gold, PriceOf(piece, piece.EnchantLevel, levels))]);
+            reply.Result = Player.Pay(AttributeType.AT_Gold, PriceOf(piece, piece.EnchantLevel, levels));
             if (reply.Result != SysError.E_Ok)
                 return reply;
             Player.Count(Deed.EquipmentEnhanced, levels);

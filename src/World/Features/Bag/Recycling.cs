@@ -73,7 +73,7 @@ public sealed class Recycling(Resident player) : Feature(player)
             return (SysError.E_NoEnoughLevel, []);
         if (SpentOn(item) is not { Count: > 0 } spent)
             return (SysError.E_Cannot, []);
-        if (Player.Pay([new NReward(AttributeType.AT_Gems, Unlocks.Prices.GetValueOrDefault(price))]) is var result and not SysError.E_Ok)
+        if (Player.Pay(AttributeType.AT_Gems, Unlocks.Prices.GetValueOrDefault(price)) is var result and not SysError.E_Ok)
             return (result, []);
         Player.Grow(item, () =>
         {

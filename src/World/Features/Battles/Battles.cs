@@ -15,6 +15,16 @@ public sealed class Battles(Resident player) : Feature(player)
             State.Battles.RemoveAt(0);
     }
 
+    /// <summary>Sets up a battle in a dungeon, and remembers it.</summary>
+    /// <param name="mode">Who settles it.</param>
+    /// <param name="level">The monsters' level; none for that of the dungeon's script.</param>
+    public BattleData Begin(string mode, Dungeon dungeon, IReadOnlyCollection<Card> team, int? level = null)
+    {
+        var battle = BattleSetup.Make(World.NewUUID(mode), dungeon, World.Content.Get<DungeonScript>($"dungeons/{dungeon.ID}"), team, level);
+        Open(new OpenBattle { UUID = battle.UUID, DungeonID = dungeon.ID, Team = [.. team.Select(static hero => hero.Index)] });
+        return battle;
+    }
+
     /// <summary>
     /// The answer to a battle's result, or null when the mode has no such battle. It is booked once; a result that comes
     /// again gets the same answer again.
@@ -37,17 +47,17 @@ public sealed class Battles(Resident player) : Feature(player)
         var dungeon = DungeonSet.Instance.getDungeon(request.DungeonID);
         var script = World.Content.Find<DungeonScript>($"dungeons/{dungeon.ID}");
         var team = Player.FindTeam(request.CardIndex, PlayerState.TeamSize);
+        var mode = Player.ModeOf(dungeon.DungeonType);
         var result = script is null ? Dungeon.StartResult.SR_NotOpen
             : team.Count == 0 ? Dungeon.StartResult.SR_MemberError
-            : Player.ModeOf(dungeon.DungeonType)?.Check(dungeon, team) ?? Dungeon.StartResult.SR_NotOpen;
+            : mode?.Check(dungeon, team) ?? Dungeon.StartResult.SR_NotOpen;
         S2C_StartDungeon reply = new() { Result = result, DungeonID = request.DungeonID };
         if (result != Dungeon.StartResult.SR_Ok)
             return reply;
 
         reply.TimeLimitation = dungeon.TimeLimitation;
         reply.Conditions = script!.Stars;
-        reply.BattleData = BattleSetup.Make(World.NewUUID("battle"), dungeon, script!, team, Player.ModeOf(dungeon.DungeonType)!.LevelOf(dungeon));
-        Open(new OpenBattle { UUID = reply.BattleData.UUID, DungeonID = dungeon.ID, Team = request.CardIndex });
+        reply.BattleData = Begin("battle", dungeon, team, mode!.LevelOf(dungeon));
         return reply;
     }
 

@@ -9,6 +9,8 @@ namespace World;
 /// </summary>
 public abstract class DungeonMode(Resident player) : Feature(player)
 {
+    /// <summary>What a dungeon can be won with.</summary>
+    internal const int AllStars = 3;
     private const int NoLimit = -1;
 
     public abstract IReadOnlyList<Dungeon.Type> Types { get; }
@@ -60,7 +62,7 @@ public abstract class DungeonMode(Resident player) : Feature(player)
     /// <summary>Whether the dungeon before it was won.</summary>
     protected bool IsReached(Dungeon dungeon) => dungeon.PreDungeonID <= 0 || State.Stars.ContainsKey(dungeon.PreDungeonID);
 
-    protected int StarsOf(Dungeon dungeon) => BitOperations.PopCount(State.Stars.GetValueOrDefault(dungeon.ID));
+    protected int StarsOf(Dungeon dungeon) => State.StarsOf(dungeon.ID);
 
     /// <summary>A dungeon as maps show it.</summary>
     protected Dungeon.MetaData Describe(Dungeon dungeon) => new()

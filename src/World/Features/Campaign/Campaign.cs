@@ -5,7 +5,6 @@ namespace World;
 /// <summary>The road through the chapters: what is open, what was won, and sweeps of what was won well.</summary>
 public sealed class Campaign(Resident player) : DungeonMode(player)
 {
-    private const int AllStars = 3;
 
     private static readonly IReward Ticket = new(AttributeType.AT_Item, Item.Type.T_Material, 30010, 1);
     private static readonly NReward InPlaceOfATicket = new(AttributeType.AT_Gems, 1);
@@ -137,8 +136,8 @@ public sealed class Campaign(Resident player) : DungeonMode(player)
     {
         DungeonID = request.DungeonID,
         Price = RefreshPrice(request.DungeonID),
-        Num = RefreshesADay - Player.Today($"refreshed {request.DungeonID}"),
-        MaxNum = RefreshesADay
+        Num = Player.TriesToBuy - Player.Today($"refreshed {request.DungeonID}"),
+        MaxNum = Player.TriesToBuy
     };
 
     private S2C_RefreshDungeon Refresh(C2S_RefreshDungeon request)
@@ -146,7 +145,7 @@ public sealed class Campaign(Resident player) : DungeonMode(player)
         var dungeon = DungeonSet.Instance.getDungeon(request.DungeonID);
         var result = !Types.Contains(dungeon.DungeonType) ? Dungeon.RefreshResult.RR_Failed
             : AttemptsLeft(dungeon) != 0 ? Dungeon.RefreshResult.RR_NotRequired
-            : Player.Today($"refreshed {dungeon.ID}") >= RefreshesADay ? Dungeon.RefreshResult.RR_NoEnoughNum
+            : Player.Today($"refreshed {dungeon.ID}") >= Player.TriesToBuy ? Dungeon.RefreshResult.RR_NoEnoughNum
             : !Player.Spend(AttributeType.AT_Gems, RefreshPrice(dungeon.ID)) ? Dungeon.RefreshResult.RR_NoEnoughGems
             : Dungeon.RefreshResult.RR_Ok;
         if (result == Dungeon.RefreshResult.RR_Ok)
@@ -156,8 +155,6 @@ public sealed class Campaign(Resident player) : DungeonMode(player)
         }
         return new S2C_RefreshDungeon { Result = result };
     }
-
-    private int RefreshesADay => 1 + State.Player.VipLevel / 3;
 
     private int RefreshPrice(int dungeon) => 50 * (1 + Player.Today($"refreshed {dungeon}"));
 

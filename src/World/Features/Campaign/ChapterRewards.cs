@@ -14,7 +14,7 @@ public sealed class ChapterRewards(Resident player) : Feature(player)
             Type = request.Type,
             GroupID = request.GroupID,
             CurStar = StarsIn(dungeons),
-            MaxStar = dungeons.Count * 3,
+            MaxStar = dungeons.Count * DungeonMode.AllStars,
             Infos =
             [
                 .. StarRewards(request.Type, request.GroupID).Select(box => new Dungeon.StarReward
@@ -89,6 +89,5 @@ public sealed class ChapterRewards(Resident player) : Feature(player)
 
     private Dictionary<int, List<Reward>> Boxes(int chapter) => Find(chapter)?.Boxes ?? [];
 
-    private int StarsIn(IEnumerable<Dungeon> dungeons) =>
-        dungeons.Sum(dungeon => BitOperations.PopCount(State.Stars.GetValueOrDefault(dungeon.ID)));
+    private int StarsIn(IEnumerable<Dungeon> dungeons) => dungeons.Sum(dungeon => State.StarsOf(dungeon.ID));
 }

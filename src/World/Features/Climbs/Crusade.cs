@@ -10,7 +10,6 @@ namespace World;
 /// </summary>
 public sealed class Crusade(Resident player) : DungeonMode(player)
 {
-    private const int AllStars = 3;
     private const string Resets = "crusade resets";
 
     public override IReadOnlyList<Dungeon.Type> Types { get; } = [Dungeon.Type.T_OstrevandCrusade];
@@ -21,9 +20,9 @@ public sealed class Crusade(Resident player) : DungeonMode(player)
     private CrusadeRules.Level? Next => Rules.Levels.ElementAtOrDefault(State.Crusade.Passed);
 
     /// <summary>The first levels as far as all of them were won with every star.</summary>
-    private int Sweepable => Rules.Levels.TakeWhile(level => BitOperations.PopCount(State.Stars.GetValueOrDefault(level.Dungeon)) >= AllStars).Count();
+    private int Sweepable => Rules.Levels.TakeWhile(level => State.StarsOf(level.Dungeon) >= AllStars).Count();
 
-    private int ResetsLeft => Rules.FreeResets + 1 + State.Player.VipLevel / 3 - Player.Today(Resets);
+    private int ResetsLeft => Rules.FreeResets + Player.TriesToBuy - Player.Today(Resets);
 
     private int ResetPrice => Player.Today(Resets) < Rules.FreeResets ? 0 : Rules.ResetPrice * (Player.Today(Resets) - Rules.FreeResets + 1);
 
@@ -87,11 +86,9 @@ public sealed class Crusade(Resident player) : DungeonMode(player)
             return reply;
 
         var dungeon = DungeonSet.Instance.getDungeon(reply.DungeonID);
-        var script = ScriptOf(dungeon);
         reply.TimeLimitation = dungeon.TimeLimitation;
-        reply.Conditions = script.Stars;
-        reply.BattleData = BattleSetup.Make(World.NewUUID("battle"), dungeon, script, team);
-        Player.Feature<Battles>().Open(new OpenBattle { UUID = reply.BattleData.UUID, DungeonID = dungeon.ID, Team = request.CardIndex });
+        reply.Conditions = ScriptOf(dungeon).Stars;
+        reply.BattleData = Player.Feature<Battles>().Begin("battle", dungeon, team);
         return reply;
     }
 
@@ -142,8 +139,11 @@ public sealed class Crusade(Resident player) : DungeonMode(player)
     /// <summary>What the next victory may bring: the coins, then what there is only once, then what chance gives.</summary>
     private List<Reward> Promised(CrusadeRules.Level level)
     {
-        var script = ScriptOf(level.Dungeon);
-        var first = Player.HasClaimed(FirstOf(level.Dungeon)) ? [] : script.First;
-        return [new NReward(AttributeType.AT_ChallengeCoin, level.Coins), new NReward(AttributeType.AT_Gold, level.Gold), .. first, .. script.Drops.SelectMany(static drop => drop.Rewards)];
+        var dungeon = DungeonSet.Instance.getDungeon(level.Dungeon);
+        return
+        [
+            new NReward(AttributeType.AT_ChallengeCoin, level.Coins), new NReward(AttributeType.AT_Gold, level.Gold),
+            .. ExtrasOf(dungeon), .. ScriptOf(dungeon).Drops.SelectMany(static drop => drop.Rewards)
+        ];
     }
 }

@@ -75,10 +75,8 @@ public sealed class Tower(Resident player) : Feature(player)
             Player.CountToday(Begun);
         }
         var dungeon = DungeonSet.Instance.getDungeon(Rules.DungeonOf(floor));
-        var script = World.Content.Get<DungeonScript>($"dungeons/{dungeon.ID}");
-        var battle = BattleSetup.Make(World.NewUUID("floor"), dungeon, script, team, Rules.LevelOf(floor));
+        var battle = Player.Feature<Battles>().Begin("floor", dungeon, team, Rules.LevelOf(floor));
         (run.Floor, run.Battle) = (floor, battle.UUID);
-        Player.Feature<Battles>().Open(new OpenBattle { UUID = battle.UUID, DungeonID = dungeon.ID, Team = [.. team.Select(static hero => hero.Index)] });
         return new S2C_StartEndlessTowerDungeon
         {
             Result = E_Ok,
@@ -126,7 +124,7 @@ public sealed class Tower(Resident player) : Feature(player)
         var battle = State.Battles.Find(known => known.UUID == request.UUID);
         var result = request.UUID != run.Battle || battle is null ? E_BattleUUIDError
             : CheckTeam(request.CardsID, team) is var refused and not E_Ok ? refused
-            : Player.Pay([new NReward(AttributeType.AT_Gold, Rules.ChangeGold)]);
+            : Player.Pay(AttributeType.AT_Gold, Rules.ChangeGold);
         S2C_EndlessTowerChangeMember reply = new() { Result = result };
         if (result != E_Ok)
             return reply;
@@ -138,7 +136,7 @@ public sealed class Tower(Resident player) : Feature(player)
 
     private S2C_BuyEndlessTowerChallengeNum Buy(C2S_BuyEndlessTowerChallengeNum request)
     {
-        var result = Player.Today(Bought) >= MostToBuy ? E_MaxNum : Player.Pay([new NReward(AttributeType.AT_Gems, AttemptPrice)]);
+        var result = Player.Today(Bought) >= MostToBuy ? E_MaxNum : Player.Pay(AttributeType.AT_Gems, AttemptPrice);
         if (result == E_Ok)
             Player.CountToday(Bought);
         return TellAttempts(result);

@@ -111,7 +111,7 @@ public sealed class Draws(Resident player) : Feature(player), IRunsEvents
     }
 
     private SysError Pay(DrawPool pool, int tickets, int price) =>
-        Player.Spend(pool.Ticket, tickets) ? SysError.E_Ok : Player.Pay([new NReward(pool.Money, price)]);
+        Player.Spend(pool.Ticket, tickets) ? SysError.E_Ok : Player.Pay(pool.Money, price);
 
     private void DrawOne(DrawPool pool, string count, S2C_CardDraw reply, int star)
     {

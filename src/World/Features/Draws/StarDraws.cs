@@ -62,7 +62,7 @@ public sealed class StarDraws(Resident player) : Feature(player), IRunsEvents
         if (times == 1 && IsFree(star))
             Player.CountToday(KeyOf(star));
         else if (!Player.Spend(pool.Money, times == 1 ? pool.Price : pool.TenPrice))
-            return EventBoard.Refuse("Not enough Diamonds");
+            return EventBoard.NoDiamonds;
         S2C_CardDraw drawn = new();
         Player.Feature<Draws>().Draw(pool, KeyOf(star), times, drawn, HeroOf(star));
         return new

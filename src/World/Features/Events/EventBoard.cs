@@ -6,12 +6,16 @@ namespace World;
 /// <summary>What is on for some time, whoever runs it.</summary>
 public sealed class EventBoard(Resident player) : Feature(player)
 {
+    /// <summary>What a letter says about rewards that nobody has claimed in time.</summary>
+    internal const string Unclaimed = "You have earned this, and not claimed it in time. Here it is.";
     private const int ManyYears = 10;
 
     private IEnumerable<IRunsEvents> Hosts => FeatureTable.RunningEvents.Select(Player.Feature).Cast<IRunsEvents>();
 
     /// <summary>An answer to whoever cannot do that.</summary>
     public static object Refuse(string reason) => new { Error = 1, ErrorMsg = reason };
+
+    public static object NoDiamonds => Refuse("Not enough Diamonds");
 
     /// <summary>Gives a player what an action brings, and is the answer to it.</summary>
     public static object Give(Resident player, IEnumerable<Reward> rewards)
@@ -20,6 +24,10 @@ public sealed class EventBoard(Resident player) : Feature(player)
         player.Grant(given);
         return new { Error = 0, ErrorMsg = "", Rewards = Form(given) };
     }
+
+    /// <summary>The same for what is there once: whoever has had what the key names gets nothing.</summary>
+    public static object Claim(Resident player, string key, IEnumerable<Reward> rewards) =>
+        player.Claim(key, []) ? Give(player, rewards) : Refuse("You have claimed this already.");
 
     /// <summary>Rewards as windows of events read them.</summary>
     public static int[][] Form(IEnumerable<Reward> rewards) => [.. rewards.Select(reward => reward.ToJson())];

@@ -35,9 +35,9 @@ internal static class EventKinds
         {
             Entry = static goal => new { BattlePoint = goal.Row.At, goal.Status, goal.Rewards }
         },
-        [15] = new Contests(RT_Level),
-        [16] = new Contests(RT_BattlePoint),
-        [17] = new Contests(static player => player.World.Guilds.RankOf(player.Seen.Player.UUID)),
+        [15] = new RankPrizes(RT_Level),
+        [16] = new RankPrizes(RT_BattlePoint),
+        [17] = new RankPrizes(static player => player.World.Guilds.RankOf(player.Seen.Player.UUID)),
         [18] = new Goals("Index", "RelationNum", static round => round.Player.Feature<Relations>().Complete) { Entry = Told },
         [Drill] = new Seasons(),
         [20] = new Offers(static offer =>
@@ -79,7 +79,7 @@ internal static class EventKinds
             List = "Info", Progress = static (round, row) => round.Done(row.Counts!.Value),
             Form = static (_, entry) => entry, Entry = static goal => new { TaskID = goal.Key, TaskDesc = goal.Words, goal.Status, goal.Rewards }
         },
-        [43] = new Contests(RT_ArenaRank),
+        [43] = new RankPrizes(RT_ArenaRank),
         [Rebate] = new Seasons(),
         [45] = new PointShop(),
         [FirstVictories] = new Seasons(),

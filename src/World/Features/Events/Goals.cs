@@ -57,7 +57,7 @@ internal class Goals(string action, string sum, Func<EventRound, int> total) : E
 
     /// <summary>Some goals are reached without doing anything, so whoever was not here gets nothing.</summary>
     public override (string Words, List<Reward> Rewards) Close(EventRound round) => round.Done(Deed.Days) == 0 ? ("", []) :
-        ("You have earned this, and not claimed it in time. Here it is.", [.. Of(round).Where(static goal => goal.Status == Reached).SelectMany(static goal => goal.Row.Rewards)]);
+        (EventBoard.Unclaimed, [.. Of(round).Where(static goal => goal.Status == Reached).SelectMany(static goal => goal.Row.Rewards)]);
 
     private IEnumerable<Goal> Of(EventRound round) => round.Script.Rows.Select(row =>
     {

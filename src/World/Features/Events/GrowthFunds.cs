@@ -39,17 +39,15 @@ public sealed class GrowthFunds(Resident player) : Feature(player), IRunsEvents
         if (State.Player.VipLevel < fund.VipLevel)
             return EventBoard.Refuse($"Reach VIP {fund.VipLevel} or above to buy");
         if (!Player.Spend(AttributeType.AT_Gems, fund.Price))
-            return EventBoard.Refuse("Not enough Diamonds");
-        State.Claimed.Add(KeyOf(fund));
-        return EventBoard.Give(Player, []);
+            return EventBoard.NoDiamonds;
+        return EventBoard.Claim(Player, KeyOf(fund), []);
     }
 
     private object Claim(GrowthFund fund, int at)
     {
         if (fund.Levels.Find(level => level.At == at) is not { } level || StatusOf(fund, level) != 1)
             return EventBoard.Refuse("This can't be claimed.");
-        State.Claimed.Add(KeyOf(fund, level));
-        return EventBoard.Give(Player, level.Rewards);
+        return EventBoard.Claim(Player, KeyOf(fund, level), level.Rewards);
     }
 
     private int StatusOf(GrowthFund fund, Prize level) =>

@@ -65,8 +65,7 @@ public sealed class Invitations(Resident player) : Feature(player), IRunsEvents
     {
         if (rules.Goals.Find(goal => goal.At == guests) is not { } goal || StatusOf(goal) != 1)
             return EventBoard.Refuse("More of your friends have to come for this.");
-        State.Claimed.Add(KeyOf(goal));
-        return EventBoard.Give(Player, goal.Rewards);
+        return EventBoard.Claim(Player, KeyOf(goal), goal.Rewards);
     }
 
     private int StatusOf(Prize goal) => Player.HasClaimed(KeyOf(goal)) ? 2 : State.Counts.GetValueOrDefault(Guests) >= goal.At ? 1 : 0;

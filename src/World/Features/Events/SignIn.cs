@@ -51,7 +51,7 @@ public sealed class SignIn(Resident player) : Feature(player), IRunsEvents
         ("reward", var day) when day != Today.Day => EventBoard.Refuse("A new day has begun."),
         ("reward", _) => EventBoard.Refuse("You have signed in today already."),
         ("reactive", var day) when day < 1 || day >= Today.Day || HasCome(day) => EventBoard.Refuse("You didn't miss that day."),
-        ("reactive", var day) => Player.Spend(AttributeType.AT_Gems, calendar.Price) ? Come(day) : EventBoard.Refuse("Not enough Diamonds"),
+        ("reactive", var day) => Player.Spend(AttributeType.AT_Gems, calendar.Price) ? Come(day) : EventBoard.NoDiamonds,
         _ => EventBoard.Refuse("Unknown error")
     };
 
@@ -83,8 +83,7 @@ public sealed class SignIn(Resident player) : Feature(player), IRunsEvents
         var next = Next;
         if (next.At != days || !IsReached(next))
             return EventBoard.Refuse("Sign in on more days to claim this.");
-        State.Claimed.Add(KeyOf(next));
-        return EventBoard.Give(Player, next.Rewards);
+        return EventBoard.Claim(Player, KeyOf(next), next.Rewards);
     }
 
     private int StatusOf(int day) => HasCome(day) ? 0 : day.CompareTo(Today.Day) switch { < 0 => 3, 0 => 1, > 0 => 2 };

@@ -42,7 +42,7 @@ internal sealed class TopUpTiers : EventKind
     }
 
     public override (string Words, List<Reward> Rewards) Close(EventRound round) =>
-        ("You have earned this, and not claimed it in time. Here it is.", [.. Left(round).SelectMany(static row => row.Rewards)]);
+        (EventBoard.Unclaimed, [.. Left(round).SelectMany(static row => row.Rewards)]);
 
     private static IEnumerable<EventScript.Row> Left(EventRound round) => round.Script.Rows.Where(row => StatusOf(round, row) == Reached);
 

@@ -51,13 +51,13 @@ public sealed class LuckyCards(Resident player) : FairGame<CardRules, CardRound>
     {
         if (count is < 1 or > MostTickets)
             return EventBoard.Refuse("Current support for maximum purchase quantity");
-        return Player.Spend(AttributeType.AT_Gems, count * rules.Price) ? EventBoard.Give(Player, Reward.Times(rules.Ticket, count)) : EventBoard.Refuse("Not enough Diamonds");
+        return Player.Spend(AttributeType.AT_Gems, count * rules.Price) ? EventBoard.Give(Player, Reward.Times(rules.Ticket, count)) : EventBoard.NoDiamonds;
     }
 
     private object DealAnew(CardRules rules, CardRound round)
     {
         if (!Player.Spend(AttributeType.AT_Gems, PriceOfDeal(rules, round)))
-            return EventBoard.Refuse("Not enough Diamonds");
+            return EventBoard.NoDiamonds;
         Deal(rules, round);
         return EventBoard.Give(Player, []);
     }

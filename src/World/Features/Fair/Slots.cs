@@ -93,7 +93,7 @@ public sealed class Slots(Resident player) : FairGame<SlotRules, SlotRound>(play
         if (round.Reels.Count > 0)
             return EventBoard.Refuse("Claim what you have won first.");
         if (!Player.Spend(AttributeType.AT_Gems, rules.RefreshPrice))
-            return EventBoard.Refuse("Not enough Diamonds");
+            return EventBoard.NoDiamonds;
         Offer(rules, round);
         return Done("refresh");
     }
@@ -105,7 +105,7 @@ public sealed class Slots(Resident player) : FairGame<SlotRules, SlotRound>(play
         if (round.Chosen < 0)
             return EventBoard.Refuse("Choose a grand reward first.");
         if (!Pay(rules, 1))
-            return EventBoard.Refuse("Not enough Diamonds");
+            return EventBoard.NoDiamonds;
         (round.Reels, round.Changes) = ([.. Enumerable.Range(0, ReelCount).Select(_ => Draw(rules))], 0);
         round.Tries++;
         return Result(rules, round, "start");
@@ -116,7 +116,7 @@ public sealed class Slots(Resident player) : FairGame<SlotRules, SlotRound>(play
         if (round.Reels.Count == 0 || IsGrand(round))
             return EventBoard.Refuse("There is nothing to change.");
         if (FreeChanges(rules, round) == 0 && !Player.Spend(AttributeType.AT_Gems, rules.ChangePrice))
-            return EventBoard.Refuse("Not enough Diamonds");
+            return EventBoard.NoDiamonds;
         round.Reels = [.. round.Reels.Select(symbol => symbol == Top ? symbol : Draw(rules))];
         round.Changes++;
         return Result(rules, round, "modify");

@@ -91,7 +91,7 @@ public sealed class Wheel(Resident player) : FairGame<WheelRules, FairRound>(pla
     private object Turn(WheelRules rules, int times)
     {
         if (!Pay(rules, times))
-            return EventBoard.Refuse("Not enough Diamonds");
+            return EventBoard.NoDiamonds;
         var key = Contest.KeyOf(rules, rules.RoundAt(Now));
         State.Counts[key] = State.Counts.GetValueOrDefault(key) + times;
         var turns = Enumerable.Range(0, times).Select(_ => Turn(World, rules, State.Player.Name)).ToList();

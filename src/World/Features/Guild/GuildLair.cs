@@ -103,7 +103,7 @@ public sealed class GuildLair(Resident player) : Feature(player)
 
         var dungeon = DungeonSet.Instance.getDungeon(stage!.ID);
         var script = World.Content.Get<DungeonScript>($"dungeons/{stage.ID}");
-        var battle = BattleSetup.Copy(BattleSetup.Make(World.NewUUID("lair"), dungeon, script, team));
+        var battle = BattleSetup.Copy(Player.Feature<Battles>().Begin("lair", dungeon, team));
         foreach (var hero in battle.Team.Where(hero => stage.Heroes.Contains(hero.ID)))
             Strengthen(hero, Whole + lair.Rules.Bonus);
         var boss = battle.Monsters[script.Units.First()];
@@ -113,7 +113,6 @@ public sealed class GuildLair(Resident player) : Feature(player)
         host = guild.UUID;
         var deeds = lair.DeedsOf(Me);
         (deeds.Battle, deeds.Dungeon, deeds.Damage) = (battle.UUID, stage.ID, 0);
-        Player.Feature<Battles>().Open(new OpenBattle { UUID = battle.UUID, DungeonID = stage.ID, Team = request.Members });
         return reply;
     }
 
@@ -158,10 +157,7 @@ public sealed class GuildLair(Resident player) : Feature(player)
             TotalKilledHP = deeds.Damage,
             BossHurtRatio = (float)deeds.Damage / stage.Life,
             BossHPRatio = (float)lair.LifeOf(stage) / stage.Life,
-            CardSimpleInfo = [.. Player.FindTeam(battle.Team, MostHeroes).Select(static hero => new Card.MetaData
-            {
-                Index = hero.Index, ID = hero.ID, Star = hero.Star, Quality = hero.Quality, Level = hero.Level, BattlePoint = hero.BattlePoint, Qualifications = hero.Qualifications
-            })]
+            CardSimpleInfo = [.. Player.FindTeam(battle.Team, MostHeroes).Select(Card.MetaData.Of)]
         };
         if (deeds.Damage > 0)
         {

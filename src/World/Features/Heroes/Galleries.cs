@@ -61,8 +61,7 @@ public sealed class Galleries(Resident player) : Feature(player), IStrengthens
     {
         State.Claimed.Add(key);
         State.Counts[$"ladder {RankSystem.RankType.RT_HallOfFame}"] = Points;
-        State.Cards.ForEach(Player.Refresh);
-        Player.RefreshBattlePoint();
+        Player.RefreshAll();
         return SysError.E_Ok;
     }
 

@@ -64,7 +64,7 @@ public sealed class Jewels(Resident player) : Feature(player), IStrengthens, IGi
         else
         {
             var levels = LevelsFor(jewel, request.OneClick);
-            reply.Result = Player.Pay([new NReward(AttributeType.AT_JewelFragment, Rules.PriceOf(jewel, jewel.EnchantLevel, levels))]);
+            reply.Result = Player.Pay(AttributeType.AT_JewelFragment, Rules.PriceOf(jewel, jewel.EnchantLevel, levels));
             if (reply.Result != SysError.E_Ok)
                 return reply;
             reply.EnchantCount = levels;
@@ -98,7 +98,7 @@ public sealed class Jewels(Resident player) : Feature(player), IStrengthens, IGi
             reply.Result = SysError.E_MaxLevel;
         else if (jewel.EnchantLevel < Rules.CapOf(jewel))
             reply.Result = SysError.E_NoEnoughEnchantLevel;
-        else if ((reply.Result = Player.Pay([new NReward(AttributeType.AT_Gold, Rules.PriceOfStar(jewel, jewel.Star + 1))])) == SysError.E_Ok)
+        else if ((reply.Result = Player.Pay(AttributeType.AT_Gold, Rules.PriceOfStar(jewel, jewel.Star + 1))) == SysError.E_Ok)
         {
             Player.Count(Deed.GemStars);
             (reply.OldAttributes, reply.NewAttributes) = Grow(jewel, () => jewel.Star++);

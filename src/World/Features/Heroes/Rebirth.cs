@@ -19,7 +19,7 @@ public sealed class Rebirth(Resident player) : Feature(player)
             reply.Result = SysError.E_InvalidCard;
         else if (SpentOn(hero) is not { Count: > 0 } spent)
             reply.Result = SysError.E_Cannot;
-        else if ((reply.Result = Player.Pay([new NReward(AttributeType.AT_Gems, Price)])) == SysError.E_Ok)
+        else if ((reply.Result = Player.Pay(AttributeType.AT_Gems, Price)) == SysError.E_Ok)
         {
             foreach (var taker in Takers)
                 taker.Forget(hero);
@@ -28,8 +28,7 @@ public sealed class Rebirth(Resident player) : Feature(player)
             (hero.Quality, hero.Star, hero.Qualifications, hero.RefiningLevel) = (isNew.Quality, isNew.Star, isNew.Qualifications, isNew.RefiningLevel);
             hero.Skills = isNew.Skills;
             // Others gain by what he had become.
-            State.Cards.ForEach(Player.Refresh);
-            Player.RefreshBattlePoint();
+            Player.RefreshAll();
             Player.Grant(spent);
             reply.Rewards = spent;
         }

@@ -40,7 +40,7 @@ public sealed class Renown(Resident player) : Feature(player), IStrengthens, IGi
         var change = Player.Preview(hero, _ => SetLevel(hero, level + 1), _ => SetLevel(hero, level));
         (info.NextLevel, info.LevelLimitation, info.Gold) = (level + 1, next.Level, next.Price.OfType<NReward>().Sum(price => price.Value));
         info.NextMagicAttributes = ValuesOf(change.DstLife, change.DstAttack, change.DstPhysicsDefense, change.DstMagicDefense);
-        info.Materials = [.. next.Price.OfType<IReward>().Select(need => new IReward(need.Type, need.ItemType, need.ItemID, need.ItemNum) { ItemNumOwned = Player.Has(need) })];
+        info.Materials = [.. next.Price.OfType<IReward>().Select(Player.WithOwned)];
         info.CanUpgrade = Check(hero) == SysError.E_Ok && Player.CanPay(next.Price);
         if (skills.Find(row => row.Level > level) is { Skill: not 0 } coming)
             (info.NextSkills, info.NextLevelToActiveSkill) = ([coming.Skill], coming.Level);

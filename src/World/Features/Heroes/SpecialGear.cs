@@ -97,7 +97,7 @@ public sealed class SpecialGear(Resident player) : Feature(player), IStrengthens
             return info;
         }
         (info.NewAttributes, info.NewSkills) = (Rules.AttributesOf(piece.Quality + qualities, piece.Star + stars), SkillsOf(hero, piece.Star + stars));
-        info.Materials = [.. next.Price.Select(Described)];
+        info.Materials = [.. next.Price.Select(Player.WithOwned)];
         return info;
     }
 
@@ -124,9 +124,6 @@ public sealed class SpecialGear(Resident player) : Feature(player), IStrengthens
 
     private SpecialGearRules.Step? NextOf(SpecialPiece piece, bool isStar) =>
         isStar ? Rules.Stars.ElementAtOrDefault(piece.Star) : Rules.Qualities.ElementAtOrDefault(piece.Quality);
-
-    private Reward Described(Reward part) =>
-        part is IReward need ? new IReward(need.Type, need.ItemType, need.ItemID, need.ItemNum) { ItemNumOwned = Player.Has(need) } : part;
 
     private bool IsThere(int heroID) => World.Content.Fighters.Any(hero => hero.ID == heroID);
 }

@@ -85,8 +85,7 @@ public sealed class Spirits(Resident player) : Feature(player), IStrengthens, IG
         {
             State.Counts[Key(hero)] = LevelOf(hero) + 1;
             // The levels of all spirits together may bring something to others too.
-            State.Cards.ForEach(Player.Refresh);
-            Player.RefreshBattlePoint();
+            Player.RefreshAll();
         }
         return reply;
     }
@@ -115,7 +114,7 @@ public sealed class Spirits(Resident player) : Feature(player), IStrengthens, IG
             reply.Result = SysError.E_InvalidCard;
         else if (attributes.Keys.All(kind => PointsOf(hero, kind) == 0))
             reply.Result = SysError.E_Cannot;
-        else if ((reply.Result = Player.Pay([new NReward(AttributeType.AT_Gems, Rules.Reset)])) == SysError.E_Ok)
+        else if ((reply.Result = Player.Pay(AttributeType.AT_Gems, Rules.Reset)) == SysError.E_Ok)
             Player.Grow(hero, _ =>
             {
                 foreach (var kind in attributes.Keys)

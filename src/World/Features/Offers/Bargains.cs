@@ -38,7 +38,7 @@ public sealed class Bargains(Resident player) : Feature(player), IRunsEvents
         if (Bought(pack) >= pack.Limit)
             return EventBoard.Refuse("There is no more of this for you.");
         if (!Player.Spend(AttributeType.AT_Gems, pack.Price))
-            return EventBoard.Refuse("Not enough Diamonds");
+            return EventBoard.NoDiamonds;
         if (!State.Bargains.TryGetValue(pack.ID, out var tally))
             State.Bargains[pack.ID] = tally = new Tally();
         tally.Add(World.Clock.Today.DayNumber, 1);

@@ -50,8 +50,7 @@ public sealed class Beginnings(Resident player) : Feature(player), IRunsEvents
     {
         if (GoalsOf(id).Find(goal => goal.At == at) is not { } goal || !CanClaim(id, goal))
             return EventBoard.Refuse("You cannot claim this now.");
-        State.Claimed.Add(KeyOf(id, goal));
-        return EventBoard.Give(Player, goal.Rewards);
+        return EventBoard.Claim(Player, KeyOf(id, goal), goal.Rewards);
     }
 
     private bool CanClaim(int id, Prize goal) =>

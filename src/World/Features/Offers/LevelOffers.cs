@@ -43,9 +43,8 @@ public sealed class LevelOffers(Resident player) : Feature(player), IRunsEvents
         if (BoughtFor(pack) < pack.TopUp)
             return EventBoard.Refuse($"You have to buy {pack.TopUp - BoughtFor(pack)} more diamonds for this.");
         if (!Player.Spend(AttributeType.AT_Gems, pack.Price))
-            return EventBoard.Refuse("Not enough Diamonds");
-        State.Claimed.Add(KeyOf(pack));
-        return EventBoard.Give(Player, pack.Rewards);
+            return EventBoard.NoDiamonds;
+        return EventBoard.Claim(Player, KeyOf(pack), pack.Rewards);
     }
 
     private static string KeyOf(Pack pack) => $"level pack {pack.Level}";

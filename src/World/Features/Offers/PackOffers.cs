@@ -47,7 +47,7 @@ public sealed class PackOffers(Resident player) : Feature(player), IRunsEvents
         if (State.Player.GemsPurchased < pack.TopUp)
             return EventBoard.Refuse($"You have to buy {pack.TopUp - State.Player.GemsPurchased} more diamonds for this.");
         if (!Player.Spend(AttributeType.AT_Gems, pack.Price))
-            return EventBoard.Refuse("Not enough Diamonds");
+            return EventBoard.NoDiamonds;
         State.Counts[KeyOf(sale)] = sale.RoundAt(Now);
         return EventBoard.Give(Player, pack.Rewards);
     }

@@ -13,7 +13,7 @@ public sealed class Pillage(Resident player) : Feature(player)
     /// <summary>Whoever is no more levels away than this is about as far as the player.</summary>
     private const int Near = 5;
 
-    private const string NextAttempt = "pillage attempt";
+    private const string CountedUntil = "pillage attempt";
     private const string Guarded = "pillage guard";
 
     private static readonly NReward Attempt = new(AttributeType.AT_PillagePoint, 1);
@@ -21,6 +21,8 @@ public sealed class Pillage(Resident player) : Feature(player)
     private PillageRules Rules => MineRaids.RulesOf(World)!;
 
     private PillageLife Life => State.Pillage;
+
+    private TimeSpan Pause => TimeSpan.FromMinutes(Rules.Pause);
 
     private IReward Guard => (IReward)Rules.Guard[0];
 
@@ -48,7 +50,7 @@ public sealed class Pillage(Resident player) : Feature(player)
 
         reply.Info.CurPillagePoint = Player.Has(Attempt);
         reply.Info.MaxPillagePoint = Rules.Attempts;
-        reply.Info.PillagePointTime = Player.Has(Attempt) < Rules.Attempts ? Player.SecondsLeft(NextAttempt) : 0;
+        reply.Info.PillagePointTime = Player.Has(Attempt) < Rules.Attempts ? (int)Math.Ceiling((State.EndTimes[CountedUntil] + Pause - World.Clock.Now).TotalSeconds) : 0;
         reply.Info.Targets = [.. Life.Owners.Concat(Life.Robots).Select(World.FindAnybody).Index().Where(static one => one.Item is not null).Select(one => Describe(one.Item!, one.Index))];
         return reply;
     }
@@ -134,15 +136,8 @@ public sealed class Pillage(Resident player) : Feature(player)
     };
 
     /// <summary>Attempts come back one by one, and the first ones are there at once.</summary>
-    private void Recover()
-    {
-        var now = World.Clock.Now;
-        var pause = TimeSpan.FromMinutes(Rules.Pause);
-        var missing = Rules.Attempts - Player.Has(Attempt);
-        var back = State.EndTimes.TryGetValue(NextAttempt, out var next) ? Math.Clamp((int)((now - next) / pause + 1), 0, Math.Max(0, missing)) : missing;
-        Player.Change(AttributeType.AT_PillagePoint, back);
-        State.EndTimes[NextAttempt] = back >= missing ? now + pause : next + back * pause;
-    }
+    private void Recover() =>
+        State.EndTimes[CountedUntil] = Player.Refill(AttributeType.AT_PillagePoint, Rules.Attempts, Pause, State.EndTimes.GetValueOrDefault(CountedUntil));
 
     private SysError TakeAttempt()
     {

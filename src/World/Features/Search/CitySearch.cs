@@ -156,7 +156,7 @@ public sealed class CitySearch(Resident player) : Feature(player)
     {
         var result = !IsOpen ? SysError.E_Cannot
             : Player.Today(Bought) >= Rules!.TicketPrices.Count ? SysError.E_NoEnoughNum
-            : Player.Pay([new NReward(AttributeType.AT_Gems, TicketPrice)]);
+            : Player.Pay(AttributeType.AT_Gems, TicketPrice);
         if (result == SysError.E_Ok)
         {
             Player.CountToday(Bought);

@@ -48,16 +48,7 @@ public sealed class SearchBases(Resident player) : Feature(player)
             Parties[place!.ID] = new SearchLife.Party
             {
                 Until = World.Clock.Now.AddMinutes(place.Minutes),
-                Heroes = [.. party.OrderBy(hero => request.CardIDs.IndexOf(hero.ID)).Select(static hero => new Card.MetaData
-                {
-                    Index = hero.Index,
-                    ID = hero.ID,
-                    Star = hero.Star,
-                    Quality = hero.Quality,
-                    Level = hero.Level,
-                    BattlePoint = hero.BattlePoint,
-                    Qualifications = hero.Qualifications
-                })]
+                Heroes = [.. party.OrderBy(hero => request.CardIDs.IndexOf(hero.ID)).Select(Card.MetaData.Of)]
             };
         }
         return new S2C_PutCardInVesmarSearchBase { Result = result, BaseID = request.BaseID };

@@ -78,8 +78,7 @@ public sealed class FirstDays(Resident player) : Feature(player), IRunsEvents
             return EventBoard.Refuse($"Open on Day {goal.Day + 1}");
         if (!CanClaim(goal))
             return EventBoard.Refuse("You haven't reached this goal yet.");
-        State.Claimed.Add(KeyOf(goal));
-        return EventBoard.Give(Player, goal.Prize.Rewards);
+        return EventBoard.Claim(Player, KeyOf(goal), goal.Prize.Rewards);
     }
 
     private object ClaimNext(FirstWeek week)
@@ -89,8 +88,7 @@ public sealed class FirstDays(Resident player) : Feature(player), IRunsEvents
         var missing = next.At - Finished(week);
         if (missing > 0)
             return EventBoard.Refuse($"Reach {missing} more {(missing == 1 ? "goal" : "goals")} for this.");
-        State.Claimed.Add(KeyOf(next));
-        return EventBoard.Give(Player, next.Rewards);
+        return EventBoard.Claim(Player, KeyOf(next), next.Rewards);
     }
 
     /// <summary>What was earned and not claimed comes by letter.</summary>
@@ -103,7 +101,7 @@ public sealed class FirstDays(Resident player) : Feature(player), IRunsEvents
         ];
         State.Claimed.Add(Over);
         if (left.Count > 0)
-            Player.Feature<Letters>().Deliver(Name, "You have earned this, and not claimed it in time. Here it is.", Reward.Sum(left));
+            Player.Feature<Letters>().Deliver(Name, EventBoard.Unclaimed, Reward.Sum(left));
     }
 
     private object[] Describe(FirstWeek.Goal goal)

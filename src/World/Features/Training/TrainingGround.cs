@@ -79,8 +79,7 @@ public sealed class TrainingGround(Resident player) : Feature(player), IStrength
         foreach ((var kind, var cap) in group.Caps)
             values[kind] = Math.Clamp(values.GetValueOrDefault(kind) + request.Indices.Distinct().Sum(index => life.Results[index][kind]), 0, cap);
         life.Results = [];
-        State.Cards.ForEach(Player.Refresh);
-        Player.RefreshBattlePoint();
+        Player.RefreshAll();
         return new S2C_SaveTrainingResult { Result = E_Ok };
     }
 

@@ -123,11 +123,10 @@ public sealed class WorldBoss(Resident player) : Feature(player)
 
         var dungeon = DungeonSet.Instance.getDungeon(Rules.Fight);
         reply.TimeLimitation = dungeon.TimeLimitation;
-        reply.BattleData = BattleSetup.Make(World.NewUUID("boss"), dungeon, World.Content.Get<DungeonScript>($"dungeons/{dungeon.ID}"), team, State.Player.Level);
+        reply.BattleData = Player.Feature<Battles>().Begin("boss", dungeon, team, State.Player.Level);
         // He is a match for whoever comes; only his life is the same for all.
         var boss = reply.BattleData.Monsters[Rules.Boss];
         (boss.Level, boss.Life, boss.CurLife) = (fight.Level, fight.MaxLife, fight.Life);
-        Player.Feature<Battles>().Open(new OpenBattle { UUID = reply.BattleData.UUID, DungeonID = dungeon.ID, Team = request.CardIndex });
         return reply;
     }
 
@@ -181,8 +180,7 @@ public sealed class WorldBoss(Resident player) : Feature(player)
 
     private S2C_BuyHolloksExpulsionChallengeNum BuyAttempt(C2S_BuyHolloksExpulsionChallengeNum request)
     {
-        var most = 1 + State.Player.VipLevel / 3;
-        var result = Deeds.Bought >= most ? SysError.E_NoEnoughNum
+        var result = Deeds.Bought >= Player.TriesToBuy ? SysError.E_NoEnoughNum
             : !Player.Spend(AttributeType.AT_Gems, Price) ? SysError.E_NoEnoughGems
             : SysError.E_Ok;
         if (result == SysError.E_Ok)

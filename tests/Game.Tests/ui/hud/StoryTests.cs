@@ -46,6 +46,18 @@ public sealed class StoryTests : IDisposable
     }
 
     [Fact]
+    public void ALongTalkCanBeSkipped()
+    {
+        Add(4, "Anna\tOne.", "Anna\tTwo.", "Anna\tThree.");
+        Tell(4);
+        stage.Runtime.Advance(0.1);
+        stage.Click("skip");
+        stage.Runtime.Advance(0.1);
+        Assert.Equal(["4 is over"], heard);
+        Assert.Empty(stage.Texts);
+    }
+
+    [Fact]
     public void EveryoneWhoBeganAStoryHearsOfItsEndOnce()
     {
         Tell(1);

@@ -24,7 +24,7 @@ public sealed partial class UGUI_AccumulativeTopupUI : EventWindow
         UIManager.Instance.OpenUIAsync("VIPUI");
     }
 
-    protected override void ShowPeriod(Activity entry) => mActivityTimeText.Text = entry.getFormatedTimeString(true);
+    protected override void ShowPeriod(Activity entry) => mActivityTimeText.Text = entry.getFormatedTimeString(Global.hasServerZone);
 
     protected override void Show(Json activity)
     {

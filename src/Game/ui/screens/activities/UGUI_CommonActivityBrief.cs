@@ -43,8 +43,8 @@ public sealed class UGUI_CommonActivityBrief : Component
     {
         ActivityID = activity.ID;
         ActivityName = activity.Name;
-        ActivityTimeString = activity.CurStatus == Activity.Status.S_Incomming ? $"Begins on {activity.BeginTime.getFormatedTimeString(true)}"
-            : activity.LeftTime > Year ? "Always here" : activity.getFormatedTimeString(true);
+        ActivityTimeString = activity.CurStatus == Activity.Status.S_Incomming ? $"Begins on {activity.BeginTime.getFormatedTimeString(Global.hasServerZone)}"
+            : activity.LeftTime > Year ? "Always here" : activity.getFormatedTimeString(Global.hasServerZone);
     }
 
     public void SetActivityName(Activity activity)

@@ -25,7 +25,7 @@ public partial class UGUI_MainUI
     {
         mClockTipsObject.SetActive(true);
         mClockTipsText.Text = $"{Global.serverTimeMonth:00}/{Global.serverTimeDay:00}/{Global.serverTimeYear:00} " +
-            $"{Global.serverTimeHour:00}:{Global.serverTimeMinute:00} {Global.serverTimeSuffix}, {(Global.serverTimeDST == 0 ? "PST" : "PDT")}";
+            $"{Global.serverTimeHour:00}:{Global.serverTimeMinute:00} {Global.serverTimeSuffix}{Global.ServerZone}";
     }
 
     public void hideClockInfo() => mClockTipsObject.SetActive(false);

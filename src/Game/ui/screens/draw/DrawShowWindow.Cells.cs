@@ -14,6 +14,9 @@ public partial class DrawShowWindow
     public UGUI_BaseHeroTipsGrid mOnceElement = null!;
     public UGUI_BaseHeroTipsGrid[] mTenthElements = null!;
 
+    /// <summary>What a single thing is good for.</summary>
+    public Label mOnceAbout = null!;
+
     /// <summary>Sparkle around the cells of heroes.</summary>
     public SceneObject mOnceEffect = null!;
     public SceneObject[] mTenEffects = null!;
@@ -79,6 +82,7 @@ public partial class DrawShowWindow
         cell.mBorderTextureImage.Show(ItemLook.FrameOf(hero is null ? look.Quality : GradeOf(hero) + 1));
         SetStart(cell, hero?.Star ?? 0);
         cell.name.Show(look.Name);
+        mOnceAbout.Text = hero is null ? look.Description : "";
         cell.cardType.SetActive(look.IsPiece);
         cell.mLevelTextLabel.Show(hero is null ? $"x{look.Amount}" : "");
         cell.mQualification.SetActive(look.Aptitude is not null);

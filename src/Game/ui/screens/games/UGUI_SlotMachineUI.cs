@@ -93,7 +93,7 @@ public sealed partial class UGUI_SlotMachineUI : EventWindow
         Client?.getActivityInfo(ActivityID);
     }
 
-    protected override void ShowPeriod(Activity entry) => mActivityTimeText.Text = $"Activity Time: {entry.getFormatedTimeString(true)}";
+    protected override void ShowPeriod(Activity entry) => mActivityTimeText.Text = $"Activity Time: {entry.getFormatedTimeString(Global.hasServerZone)}";
 
     protected override void Show(Json activity)
     {

@@ -118,7 +118,7 @@ public sealed partial class UGUI_WheelOfFortuneUI : EventWindow
     {
         activityBriefInfo = entry;
         endsAt = Clock.RealTime + entry.LeftTime;
-        mActivityTimeText.Text = entry.getFormatedTimeString(true);
+        mActivityTimeText.Text = entry.getFormatedTimeString(Global.hasServerZone);
     }
 
     protected override void Show(Json activity)

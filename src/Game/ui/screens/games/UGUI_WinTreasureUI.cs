@@ -92,7 +92,7 @@ public sealed partial class UGUI_WinTreasureUI : EventWindow
         curTime = Clock.RealTime + deltaTime;
     }
 
-    protected override void ShowPeriod(Activity entry) => mActivityTimeText.Text = $"Activity Time\n{entry.getFormatedTimeString(true)}";
+    protected override void ShowPeriod(Activity entry) => mActivityTimeText.Text = $"Activity Time\n{entry.getFormatedTimeString(Global.hasServerZone)}";
 
     protected override void Show(Json activity)
     {

@@ -11,6 +11,9 @@ public sealed partial class UGUI_TeamUpgradeUI : UGUI_UIBase
 
     private const double CloseDelay = 2;
 
+    /// <summary>Beginners are on their way to the next battle, and are taught when they come by.</summary>
+    private const int FirstLevelInCity = 8;
+
     private Label BeforeLevel = null!;
     private Label AfterLevel = null!;
     private SceneObject mElement = null!;
@@ -60,7 +63,7 @@ public sealed partial class UGUI_TeamUpgradeUI : UGUI_UIBase
             return;
         base.OnGetClickBtnMsg(obj);
         CloseSelf();
-        if (!UGUI_MainUI.Teaches)
+        if (!UGUI_MainUI.Teaches || Global.player?.Level < FirstLevelInCity)
             return;
         UIManager.Instance.CloseAllUI();
         UIManager.Instance.OpenUIAsync("MainUI");

@@ -18,15 +18,14 @@ public sealed partial class UGUI_GuildDungeon_MainPage : Component
     private static UGUI_GuildDungeonUI? Window => UIManager.Instance.getUI<UGUI_GuildDungeonUI>("GuildDungeonSceneUI");
 
     /// <summary>Tells when the day of the dungeon begins.</summary>
-    public static string ResetText(int hour, int minute, bool isSummer) =>
-        $"Reset at {TimeInfo.OnClock(hour, minute)}, {(isSummer ? "PDT" : "PST")}";
+    public static string ResetText(int hour, int minute) => $"Reset at {TimeInfo.OnClock(hour, minute)}{Global.ServerZone}";
 
     public void InitMainPage()
     {
         mRemaindChallengeDungeonTimesLabel.Text = "Attempts:";
         mDungeonGroup.SetActive(false);
         SetClearanceDungeonRewardEffect(false);
-        mResetTime.Text = ResetText(UGUI_Guild_MainPage.mDungeonResetHour, UGUI_Guild_MainPage.mDungeonResetMin, Global.serverTimeDST != 0);
+        mResetTime.Text = ResetText(UGUI_Guild_MainPage.mDungeonResetHour, UGUI_Guild_MainPage.mDungeonResetMin);
         GameUpdate.Instance.Client?.getGuildDungeons();
     }
 

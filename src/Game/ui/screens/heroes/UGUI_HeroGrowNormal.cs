@@ -59,7 +59,7 @@ public class UGUI_HeroGrowNormal : Component
     {
         card = null;
         this.SetActive(false);
-        GuideStepBase.TryComplete("GuideStep12.TryCompleteStep6");
+        GuideStepBase.TryComplete("GuideStep7.ShowWayBack", "GuideStep12.TryCompleteStep6");
     }
 
     /// <summary>Opens the panel with the hero's values; false without a hero.</summary>

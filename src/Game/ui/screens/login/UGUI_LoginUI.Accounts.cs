@@ -6,6 +6,8 @@ namespace Game;
 // The pages on which the player says who they are.
 public sealed partial class UGUI_LoginUI
 {
+    private const float LongestWelcome = 580;
+
     /// <summary>The ways of signing in through others, by the names of their buttons.</summary>
     private static readonly Dictionary<string, string> methods = new()
     {
@@ -19,6 +21,9 @@ public sealed partial class UGUI_LoginUI
     private SceneObject mLoginInputObj = null!;
     private SceneObject mWelcome = null!;
     private Label mGuestLabel = null!;
+
+    /// <summary>No wider than its words, because heroes stand beside it.</summary>
+    private Rect mGuestPlate = null!;
     private SceneObject mAccountForm = null!;
     private InputField mAccountLabel = null!;
     private InputField mPasswordLabel = null!;
@@ -47,6 +52,7 @@ public sealed partial class UGUI_LoginUI
         mLoginInputObj.SetActive(true);
         if (SignIn.GuestName is { Length: > 0 } guest)
             mGuestLabel.Text = $"Welcome back, {guest}! Your heroes are waiting.";
+        mGuestPlate.Size = mGuestPlate.Size with { X = Math.Min(LongestWelcome, mGuestLabel.PreferredWidth + 44) };
         var (name, password) = SignIn.ReadSavedAccount();
         if (name.Length > 0 && mAccountLabel.Text.Length == 0)
         {

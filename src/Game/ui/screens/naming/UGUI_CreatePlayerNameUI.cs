@@ -52,11 +52,15 @@ public sealed partial class UGUI_CreatePlayerNameUI : UGUI_UIBase
         Run(Begin());
     }
 
-    public void OnClick_RandomName() => mNameInput.Text = RandomNameMgr.Instance.RandomName();
+    public void OnClick_RandomName()
+    {
+        mNameInput.Text = RandomNameMgr.Instance.RandomName();
+        mNameInput.Focus();
+    }
 
     public void SubmitName(string name) => OnClick_SendNameToServer();
 
-    public void OnClick_SendNameToServer() => NewName.Send(mNameInput.Text, static name => Client?.create(name, 0) == true);
+    public void OnClick_SendNameToServer() => NewName.Send(mNameInput, static name => Client?.create(name, 0) == true);
 
     [Hears]
     private void OnCreate(int result)

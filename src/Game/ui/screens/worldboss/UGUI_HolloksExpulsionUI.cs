@@ -138,7 +138,7 @@ public sealed partial class UGUI_HolloksExpulsionUI : UGUI_UIBase
             return;
         }
 
-        mTimeLabel.Text = info.getFormatedTimeString(true);
+        mTimeLabel.Text = info.getFormatedTimeString(Global.hasServerZone);
         mSelfCreditLabel.Text = $"{info.SelfCreditNumber}";
         mSelfDamageLabel.Text = setDamageString(info.SelfDamageNumber);
         mRaidBtn.SetActive(info.LastBossDamage > 0);

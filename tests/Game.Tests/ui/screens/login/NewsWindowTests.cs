@@ -34,4 +34,21 @@ public sealed class NewsWindowTests : IDisposable
         PublisherPages.Open("https://example.org/terms");
         Assert.Contains("https://example.org/terms", stage.Texts);
     }
+
+    [Fact]
+    public void WithoutABrowserTheGamesOwnPagesAreReadHere()
+    {
+        using FakeWeb web = new();
+        web["popup/service/undefined"] = "Play fair.";
+        Global.webApiUrl = web.Address;
+        stage.Runtime.Provide<Browser>(new RecordingBrowser { IsMissing = true });
+        PublisherPages.Open(PublisherPages.TermsOfService);
+        Assert.True(SpinWait.SpinUntil(
+            () =>
+            {
+                stage.Runtime.Advance();
+                return stage.Texts.Contains("Play fair.");
+            },
+            TimeSpan.FromSeconds(20)));
+    }
 }

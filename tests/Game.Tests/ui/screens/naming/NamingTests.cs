@@ -35,7 +35,7 @@ public sealed class NamingTests : IDisposable
             Assert.Contains(refusal, game.Texts);
         else
             game.UntilAsked<C2S_Rename>(request => request.Name == name);
-        Assert.Equal(name, Window.mNameInput.Text);
+        Assert.Equal((name, true), (Window.mNameInput.Text, Window.mNameInput.IsFocused));
     }
 
     [Fact]

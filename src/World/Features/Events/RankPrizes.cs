@@ -4,9 +4,9 @@ namespace World;
 
 /// <summary>An event whose first places are rewarded when it is over.</summary>
 /// <param name="placeOf">The place of a player now, from 1; 0 for whoever has none.</param>
-internal sealed class Contests(Func<Resident, int> placeOf) : EventKind
+internal sealed class RankPrizes(Func<Resident, int> placeOf) : EventKind
 {
-    public Contests(RankSystem.RankType kind) : this(player => new Ladder(player.World, kind).RankOf(player.Seen.Player.UUID))
+    public RankPrizes(RankSystem.RankType kind) : this(player => new Ladder(player.World, kind).RankOf(player.Seen.Player.UUID))
     {
     }
 
