@@ -63,7 +63,7 @@ public sealed partial class Kinds
         AddObject("grid", static (obj, line) =>
         {
             RectReader.Read(obj, line);
-            obj.Add(ReadLayout(line, new GridLayout
+            obj.Add(ReadLayout(obj, line, new GridLayout
             {
                 CellSize = line.Vector2("cell", new Vector2(100)),
                 Spacing = line.Vector2("gap"),
@@ -76,7 +76,7 @@ public sealed partial class Kinds
             AddObject(isVertical ? "column" : "row", (obj, line) =>
             {
                 RectReader.Read(obj, line);
-                obj.Add(ReadLayout(line, new LineLayout
+                obj.Add(ReadLayout(obj, line, new LineLayout
                 {
                     IsVertical = isVertical,
                     Spacing = line.Float("gap"),
@@ -183,12 +183,14 @@ public sealed partial class Kinds
         obj.Add(graphic);
     }
 
-    private static Layout ReadLayout(Node line, Layout layout)
+    private static Layout ReadLayout(SceneObject obj, Node line, Layout layout)
     {
         layout.Margin = RectReader.ReadSides(line, "margin");
         layout.Alignment = ReadWord<HorizontalAlignment>(line, "align");
         layout.VerticalAlignment = ReadWord<VerticalAlignment>(line, "valign");
-        layout.FitsChildren = line.Bool("fits");
+
+        // The player could not scroll to cells beyond the end.
+        layout.FitsChildren = line.Bool("fits", layout is GridLayout && obj.Parent?.Get<ScrollView>() is not null);
         return layout;
     }
 

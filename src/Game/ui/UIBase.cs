@@ -146,6 +146,13 @@ public abstract partial class UIBase : Component
     /// <inheritdoc cref="LeadTo(string)"/>
     public void LeadTo(WindowArguments arguments) => UIManager.Instance.Open(arguments, (_, _) => CloseSelf());
 
+    /// <summary>For the way out: closes the window and opens the main one that the player came from.</summary>
+    public void LeadBack()
+    {
+        CloseSelf();
+        UIManager.Instance.ClickExcitOneUI(Object.Name);
+    }
+
     private void BeginOpenAnimation()
     {
         if (onOpenAnimation == EUIAnimation.EUIA_POP && mPanel is not null)

@@ -44,6 +44,34 @@ public sealed partial class UIManager
             show(AddChildElementByTemplete(template, $"{name}{i:D2}").Get<TCell>()!, entry);
     }
 
+    /// <summary>Shows each entry in one of the cells that are there; those without an entry rest.</summary>
+    public void Fill<TCell, T>(IReadOnlyList<TCell> cells, IReadOnlyList<T> entries, Action<TCell, T> show) where TCell : Component
+    {
+        for (var i = 0; i < cells.Count; i++)
+        {
+            cells[i].SetActive(i < entries.Count);
+            if (i < entries.Count)
+                show(cells[i], entries[i]);
+        }
+    }
+
+    /// <summary>Shows each entry in a cell that serves again the next time; missing ones are made.</summary>
+    public void Fill<TCell, T>(List<TCell> cells, SceneObject template, IReadOnlyList<T> entries, Action<TCell, T> show) where TCell : Component
+    {
+        template.SetActive(false);
+        while (cells.Count < entries.Count)
+            cells.Add(AddChildElementByTemplete(template).Get<TCell>()!);
+        Fill(cells, entries, show);
+    }
+
+    /// <summary>Fills a list anew with what something takes; each cell is named after its material, as <see cref="UGUI_HeroQualificationClick"/> reads it.</summary>
+    public void ShowMaterials(Layout? grid, SceneObject? template, IEnumerable<MaterialInfo> materials) =>
+        Fill(grid, template, "", materials, static (UGUI_HeroMaterialGridInfo cell, MaterialInfo material) =>
+        {
+            cell.Object.Name = $"{(int)material.ItemType}_{material.ItemID}";
+            cell.Attach(material);
+        });
+
     /// <summary>Fills a list anew with rewards.</summary>
     public void ShowRewards(Layout? grid, SceneObject? template, IEnumerable<Reward> rewards) =>
         Fill(grid, template, "reward", rewards, static (UGUI_BaseRewardTipsGrid cell, Reward reward) => cell.Attach(reward));

@@ -60,6 +60,9 @@ public class ScrollView : Component, IDrag, IScroll
         {
             if (Content is null)
                 return;
+
+            // Cells may have come since the last frame.
+            Content.Layout?.Arrange();
             var (view, content) = Areas();
             Stop();
             Content.Position += new Vector2(

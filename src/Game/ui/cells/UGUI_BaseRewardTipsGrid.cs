@@ -47,7 +47,7 @@ public class UGUI_BaseRewardTipsGrid : Component, IPress
         reward is NReward { Type: AttributeType.AT_SpecialEquipment } equipment ? NameOfEquipment(equipment.Value) ?? "" : RewardKind.Of(reward.Type).Name;
 
     public static string? GetRewardIconPathWithoutItem(Reward reward) =>
-        reward is NReward { Type: AttributeType.AT_SpecialEquipment } equipment ? $"Icon/sq_{equipment.Value}" : RewardKind.Of(reward.Type).Icon;
+        reward is NReward { Type: AttributeType.AT_SpecialEquipment } equipment ? SpecialLook.IconOf(equipment.Value) : RewardKind.Of(reward.Type).Icon;
 
     public static string? GetRewardDescriptionWithoutItem(AttributeType theTargetAttributeType) =>
         RewardKind.Of(theTargetAttributeType).Description;
@@ -189,7 +189,7 @@ public class UGUI_BaseRewardTipsGrid : Component, IPress
             case AttributeType.AT_SpecialEquipment:
                 if (NameOfEquipment(reward.Value) is { } name)
                 {
-                    SetIcon($"Icon/sq_{reward.Value}", false, 0);
+                    SetIcon(SpecialLook.IconOf(reward.Value), false, 0);
                     SetRewardName(name);
                 }
 

@@ -106,11 +106,7 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
         ruleScroll.NormalizedPosition = Vector2.One;
     }
 
-    public void onClickExit()
-    {
-        CloseSelf();
-        UIManager.Instance.ClickExcitOneUI(Object.Name);
-    }
+    public void onClickExit() => LeadBack();
 
     /// <summary>After something that may have changed every page.</summary>
     [Hears(nameof(BuyResourcesMessage.Instance.CallbackFunction))]
@@ -129,7 +125,6 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
         foreach (var item in commonActivityItems.Where(item => !listed.Exists(activity => activity.ID == item.activity.ID)))
             Discard(item);
         commonActivityItems = [.. listed.Select(List)];
-        UIManager.Instance.ReCalculateGridRect(activitiesListGrid);
         Select(IsThere(Chosen) ? Chosen : First);
         if (Shown is null)
             ShowEntry();
@@ -149,7 +144,6 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
         // The event is over.
         Discard(item);
         commonActivityItems.Remove(item);
-        UIManager.Instance.ReCalculateGridRect(activitiesListGrid);
         if (actID == Chosen)
             Select(First);
     }

@@ -43,8 +43,6 @@ public sealed class GrowthFundView : Component
         limit.Show(fund.VipLevel < 1 ? "" : $"Reach VIP {fund.VipLevel} or above to buy");
         buyButton.Show(fund.IsBought ? "Claim" : "Buy Fund");
         UIManager.Instance.Fill(grid, element?.Object, "level", fund.Goals, (UGUI_GrowthFundRewardItem row, GrowthFund.Goal goal) => Show(row, goal));
-        if (grid is not null)
-            UIManager.Instance.ReCalculateGridRect(grid);
     }
 
     /// <summary>Asks the player, then buys the fund.</summary>

@@ -33,6 +33,5 @@ public sealed partial class UGUI_AccumulativeTopupUI : EventWindow
         var gems = activity["GemsPerDay"].Int;
         UIManager.Instance.Fill(mGrid, mElement, "", activity["Rewards"], (DayGoalRow row, Json goal) =>
             row.Show(goal[1]["Day"].Int, $"Accumulative Top-up {goal[1]["Day"].Int} Days", goal[1], gems));
-        UIManager.Instance.ReCalculateGridRect(mGrid);
     }
 }

@@ -66,7 +66,6 @@ public sealed partial class UGUI_CommonActivityDetail
     {
         row.rewardScroll?.IsHorizontal = rewards.Count > RewardsInSight;
         UIManager.Instance.ShowRewards(row.rewardGrid, row.rewardElement, rewards);
-        UIManager.Instance.ReCalculateGridRect(row.rewardGrid);
     }
 
     /// <param name="count">What stands in place of a cost's count.</param>

@@ -43,7 +43,6 @@ public sealed partial class UGUI_CommonActivityDetail : ActivityPage
             ShowDaysInARow(detail);
         if (actID == OnlyText)
             SetScrollOrgSize();
-        End();
     }
 
     /// <summary>Shows some of the goals of a festival.</summary>
@@ -51,7 +50,6 @@ public sealed partial class UGUI_CommonActivityDetail : ActivityPage
     {
         Begin();
         ShowTargets(items);
-        End();
     }
 
     /// <summary>Has the window do what the button of a row says.</summary>
@@ -84,12 +82,7 @@ public sealed partial class UGUI_CommonActivityDetail : ActivityPage
     {
         HintState = false;
         mDailyTopupTargetObject.SetActive(false);
-    }
-
-    private void End()
-    {
         giftItem.SetActive(false);
-        UIManager.Instance.ReCalculateGridRect(grid);
     }
 
     /// <summary>Shows what the player has reached of the whole event.</summary>

@@ -41,11 +41,7 @@ public sealed partial class UGUI_GrowthFundUI : ActivityWindow
 
     public void ClickRuleButton() => rulePage.SetActive(!rulePage.IsSwitchedOn);
 
-    public void ClickExit()
-    {
-        CloseSelf();
-        UIManager.Instance.ClickExcitOneUI(Object.Name);
-    }
+    public void ClickExit() => LeadBack();
 
     protected override void Show(Json activity) => fundPage.Attach(ActivityID, activity.ToString());
 

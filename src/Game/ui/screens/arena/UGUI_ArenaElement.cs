@@ -68,15 +68,8 @@ public sealed class UGUI_ArenaElement : Component
         ShowTeam(target.Cards);
     }
 
-    private void ShowTeam(List<Card> heroes)
-    {
-        if (mTeam is null || mHero is null)
-            return;
-        mHero.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(mTeam);
-        foreach (var hero in heroes.Take(3))
-            UIManager.Instance.AddChildElementByTemplete(mHero, $"{hero.ID}").Get<UGUI_BaseHeroTipsGrid>()!.Attach(hero);
-    }
+    private void ShowTeam(List<Card> heroes) =>
+        UIManager.Instance.Fill(mTeam, mHero, "hero", heroes.Take(3), static (UGUI_BaseHeroTipsGrid cell, Card hero) => cell.Attach(hero));
 
     /// <summary>The chosen head, else that of the first hero, else one that everybody may have.</summary>
     internal static Picture? HeadOf(Arena.Team team) => team is { HeadIconID: < 1, Cards: [var hero, ..] }

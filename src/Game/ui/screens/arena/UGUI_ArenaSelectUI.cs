@@ -24,9 +24,5 @@ public sealed partial class UGUI_ArenaSelectUI : UGUI_UIBase
 
     public void onClickFeedingBattle() => HubWays.All["FeedingGroundBattle"].Take();
 
-    public void onClickExit()
-    {
-        CloseSelf();
-        UIManager.Instance.ClickExcitOneUI(Object.Name);
-    }
+    public void onClickExit() => LeadBack();
 }

@@ -53,11 +53,7 @@ public sealed partial class UGUI_ArenaUI : UGUI_UIBase
 
     public override void OnLogout() => mUGUI_Arena_MainPage.ClearData();
 
-    public void onClickExitArena()
-    {
-        CloseSelf();
-        UIManager.Instance.ClickExcitOneUI(Object.Name);
-    }
+    public void onClickExitArena() => LeadBack();
 
     /// <summary>Opens the shop alone: leaving it leaves the arena.</summary>
     public void OpenArenaExchangeShopPage() => mUGUI_Arena_MainPage.OnlyOpenExchangeShopPage();

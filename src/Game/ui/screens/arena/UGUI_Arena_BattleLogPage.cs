@@ -15,11 +15,8 @@ public sealed class UGUI_Arena_BattleLogPage : ArenaPage
     public void ShowBattleLogPage(Arena.Info theArenaInfo)
     {
         Appear();
-        mBattleLogObj.SetActive(false);
         mNothing.SetActive(theArenaInfo.Records.Count == 0);
-        UIManager.Instance.ClearNoActiveChildElment(mBattleLogGroup);
-        foreach (var (i, record) in Enumerable.Reverse(theArenaInfo.Records).Index())
-            UIManager.Instance.AddChildElementByTemplete(mBattleLogObj.Object, $"BattleLogInfo{i:D3}").Get<UGUI_Arena_BattleLogTipsGrid>()!.Attach(record);
-        UIManager.Instance.ReCalculateGridRect(mBattleLogGroup);
+        UIManager.Instance.Fill(mBattleLogGroup, mBattleLogObj.Object, "BattleLogInfo", Enumerable.Reverse(theArenaInfo.Records),
+            static (UGUI_Arena_BattleLogTipsGrid row, Arena.RecordInfo record) => row.Attach(record));
     }
 }

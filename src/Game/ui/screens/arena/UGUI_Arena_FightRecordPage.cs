@@ -1,3 +1,4 @@
+using ClientCore;
 using Engine;
 
 namespace Game;
@@ -20,22 +21,13 @@ public sealed class UGUI_Arena_FightRecordPage : Component
             UIManager.Instance.AddChildElementByTemplete(mRecordElement, $"record{i}").Get<UGUI_Arena_FightRecord>()!.setRecord(
                 battle.Attackers.ElementAtOrDefault(i), battle.Defenders.ElementAtOrDefault(i), GameManager.Instance.ArenaFight, GameManager.Instance.ArenaEnemyFight);
         }
-
-        UIManager.Instance.ReCalculateGridRect(mRecordGrid);
     }
 
     /// <summary>Shows the heroes of the last battle against the environment.</summary>
     public void showDungeonRecordPage()
     {
-        mRecordElement.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(mRecordGrid);
         var fight = GameManager.Instance.DungeonFight;
-        foreach (var (i, card) in (Global.battleData?.Team ?? []).Index())
-        {
-            var row = UIManager.Instance.AddChildElementByTemplete(mRecordElement, $"record{i}");
-            row.Get<UGUI_Arena_FightRecordTips>()!.Attach(card, fight.Cards.GetValueOrDefault(card.ID), fight);
-        }
-
-        UIManager.Instance.ReCalculateGridRect(mRecordGrid);
+        UIManager.Instance.Fill(mRecordGrid, mRecordElement, "record", Global.battleData?.Team ?? [],
+            (UGUI_Arena_FightRecordTips row, Card card) => row.Attach(card, fight.Cards.GetValueOrDefault(card.ID), fight));
     }
 }

@@ -11,11 +11,7 @@ public partial class UGUI_Arena_MainPage
     private const string Reset = "Reset";
     private const string Others = "Match Refresh";
 
-    private static readonly FeatureGate reset = new(
-        "Reach VIP {0} to unlock Instant Reset.", static () => SystemsOnOff.Instance.GetVipPrivilegeOpenLevel(SystemOnOffManager.EVipPrivilege.VIP_ResetArenaCD))
-    {
-        IsForVip = true,
-    };
+    private static readonly FeatureGate reset = new(SystemOnOffManager.EVipPrivilege.VIP_ResetArenaCD, "Reach VIP {0} to unlock Instant Reset.");
 
     private static readonly Refusals<SysError> purchaseRefusals = new()
     {

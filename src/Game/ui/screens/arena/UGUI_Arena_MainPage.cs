@@ -82,7 +82,6 @@ public sealed partial class UGUI_Arena_MainPage : FadingPage
                 button.Object.GetOrAdd<GuidePriorObject>();
         }
 
-        UIManager.Instance.ReCalculateGridRect(mChallangeInfoGroup);
         ShowPoints();
         GuideStepBase.TryComplete("GuideStepArena.TryCompleteStep3");
     }

@@ -23,11 +23,7 @@ public sealed partial class UGUI_BattleSelectUI : UGUI_UIBase
         }
     }
 
-    public void onClickExit()
-    {
-        CloseSelf();
-        UIManager.Instance.ClickExcitOneUI(Object.Name);
-    }
+    public void onClickExit() => LeadBack();
 
     public void onClickPvPBattle()
     {

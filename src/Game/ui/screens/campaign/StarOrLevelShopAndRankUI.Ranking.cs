@@ -50,7 +50,6 @@ public partial class StarOrLevelShopAndRankUI
         for (var i = 0; i < Math.Min(MostRows, mAllRank.Count); i++)
             ShowRow(i);
         mCurIndex = MostRows;
-        UIManager.Instance.ReCalculateGridRect(mRanknfo);
         mInfoScrollRect.NormalizedPosition = Vector2.One;
     }
 

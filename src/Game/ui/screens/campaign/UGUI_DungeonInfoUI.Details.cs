@@ -68,7 +68,7 @@ public partial class UGUI_DungeonInfoUI
         if (detail.ID != mDungeonID)
             return;
         UIManager.Instance.closeWaitingUI(Waiting);
-        if (lessons.TryGetValue((detail.ID, Global.GuideStep), out var lesson) && !GuideStepBase.Runs(lesson[..lesson.IndexOf('.')]))
+        if (lessons.TryGetValue((detail.ID, Global.GuideStep), out var lesson) && !GuideStepBase.Runs(lesson))
             GuideStepBase.Begin(lesson);
         for (var i = 0; i < Math.Min(mConditionLabels.Length, detail.StarConditions.Count); i++)
         {
@@ -133,17 +133,9 @@ public partial class UGUI_DungeonInfoUI
     /// <param name="leader">The head that the stage has on the map.</param>
     private void ShowMonsters(List<int> monsters, string leader)
     {
-        UIManager.Instance.ClearNoActiveChildElment(mMonsterGrid);
-        mMonsterElement.SetActive(false);
-        foreach (var id in monsters)
-        {
-            var row = CardTemplateSet.Instance.getCardTemplate(id);
-            if (row.ID < 0)
-                continue;
-            UIManager.Instance.AddChildElementByTemplete(mMonsterElement, $"{id}").Get<UGUI_BaseTipsGrid>()?.SetIcon(Global.HeroIconResourceDirectoryPrefix, row.HeadUrl);
-        }
-
-        UIManager.Instance.ReCalculateGridRect(mMonsterGrid);
+        UIManager.Instance.Fill(
+            mMonsterGrid, mMonsterElement, "monster", monsters.Select(CardTemplateSet.Instance.getCardTemplate).Where(static row => row.ID >= 0),
+            static (UGUI_BaseTipsGrid cell, CardTemplate row) => cell.SetIcon(Global.HeroIconResourceDirectoryPrefix, row.HeadUrl));
         mEnemy.OverridePicture = Runtime.Single<Pictures>().Find($"map/leader_{leader}") ?? Global.loadHalfBodySprite(leader);
         mEnemy.SetActive(mEnemy.OverridePicture is not null);
     }
@@ -165,7 +157,7 @@ public partial class UGUI_DungeonInfoUI
         mCostTenVitalityBtnText.Text = $"{times * stage.Vitality}";
         mItemNumber.Text = $"Remaining Sweep attempts:{stage.RaidsItemNumOwned}";
         if (stage is { Star: >= AllStars, CanChallenge: true, RaidsItemNumOwned: > 0 } && sweeping.IsOpen)
-            GuideStepBase.BeginLesson("GuideSweep.TryCompleteStep1", Global.GuideSweep);
+            GuideStepBase.BeginLesson("GuideSweep.TryCompleteStep1");
     }
 
     /// <summary>Tells whoever comes too early when to come back.</summary>
@@ -227,7 +219,6 @@ public partial class UGUI_DungeonInfoUI
             UIManager.Instance.AddChildElementByTemplete(mItemTemplate, $"{reward.Type}").Get<UGUI_BaseRewardTipsGrid>()?.Attach(reward);
         foreach (var loot in stage.Items)
             UIManager.Instance.AddChildElementByTemplete(mItemTemplate, $"{loot.ID}").Get<UGUI_BaseRewardTipsGrid>()?.Attach(loot.Type, loot.ID);
-        UIManager.Instance.ReCalculateGridRect(mItemrGrid);
         mItemrGrid.SetActive(true);
     }
 }

@@ -4,12 +4,10 @@ using Engine;
 namespace Game;
 
 /// <summary>A box that opens once its stage was won. Until then, holding it shows what is in it.</summary>
-public sealed class UGUI_DungeonLevelBox : Component, IPress, IHover
+public sealed class UGUI_DungeonLevelBox : RewardBox, IHover
 {
     public Image mBoxImage = null!;
     public SceneObject? mOpenEffect;
-
-    private bool mIsShowGetRewardDetailInfo;
 
     public Dungeon.BoxReward? levelReward { get; set; }
 
@@ -24,19 +22,15 @@ public sealed class UGUI_DungeonLevelBox : Component, IPress, IHover
 
     public UGUI_DungeonSceneUI? mDungeonSceneUI { get; set; }
 
-    public void OnPointerDown(Pointer pointer)
+    public override void OnPointerDown(Pointer pointer)
     {
-        if (mIsShowGetRewardDetailInfo || levelReward is null or { IsGot: true })
+        if (levelReward is not { IsGot: false } reward)
             return;
         if (isLevelPassed)
-            GameUpdate.Instance.Client?.getDungeonBoxReward(dungeonType, groupID, levelReward.DungeonID);
-        else if (rewardPage is not null)
-            mIsShowGetRewardDetailInfo = rewardPage.ShowLevelReward(levelReward, Object.Position);
+            GameUpdate.Instance.Client?.getDungeonBoxReward(dungeonType, groupID, reward.DungeonID);
+        else
+            ShowRewards(rewardPage, page => page.ShowLevelReward(reward, Object.Position));
     }
-
-    public void OnPointerUp(Pointer pointer) => HideRewards();
-
-    public void OnPointerCancel(Pointer pointer) => HideRewards();
 
     public void OnPointerEnter(Pointer pointer)
     {
@@ -50,15 +44,5 @@ public sealed class UGUI_DungeonLevelBox : Component, IPress, IHover
         (levelReward, isLevelPassed) = (reward, isPassed);
         Object.SetActive(reward is { IsGot: false });
         mOpenEffect?.SetActive(isPassed);
-    }
-
-    protected override void OnDisable() => HideRewards();
-
-    private void HideRewards()
-    {
-        if (!mIsShowGetRewardDetailInfo)
-            return;
-        mIsShowGetRewardDetailInfo = false;
-        rewardPage?.ExitPage();
     }
 }

@@ -29,8 +29,6 @@ public sealed class UGUI_DungeonRaidsResultElmentUI : Component
             cell.Attach(kind.Key.ItemType, kind.Key.ID);
             cell.mRewardInfoCountValueLabel.Show($"x{kind.Sum(static i => i.Num)}");
         }
-
-        UIManager.Instance.ReCalculateGridRect(mGrid);
     }
 
     public void mineRaidsAttach(List<Reward> rewards, int number)
@@ -41,7 +39,6 @@ public sealed class UGUI_DungeonRaidsResultElmentUI : Component
         LabelNotAchive.SetActive(rewards.Count == 0);
         foreach (var reward in rewards)
             AddCell(mMineRaidsReward, "mineReward")?.Attach(reward);
-        UIManager.Instance.ReCalculateGridRect(mGrid);
     }
 
     protected override void OnCreate()

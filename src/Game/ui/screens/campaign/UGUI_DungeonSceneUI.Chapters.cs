@@ -163,9 +163,6 @@ public partial class UGUI_DungeonSceneUI
                 setDungeons(i, Data.GetDungeons(type, group.ID) ?? []);
         }
 
-        UIManager.Instance.ReCalculateGridRect(mChapterGrid);
-        var list = mChapterGrid.Get<Rect>()!;
-        list.Height = MathF.Max(list.Height, mChapterGridParentRect.Height);
         mPreviousChapter.SetActive(CanTurn(-1));
         mNextChapter.SetActive(CanTurn(1));
         Run(repositionGridPosition(chosen));

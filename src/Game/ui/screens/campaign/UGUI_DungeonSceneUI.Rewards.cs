@@ -77,17 +77,13 @@ public partial class UGUI_DungeonSceneUI
     {
         mDungeonProcess.FillAmount = stars.mMaxStar > 0 ? (float)stars.mCurStar / stars.mMaxStar : 0;
         mDungeonProcessText.Text = $"{stars.mCurStar}/{stars.mMaxStar}";
-        for (var i = 0; i < mStarBoxs.Length; i++)
+        UIManager.Instance.Fill(mStarBoxs, stars.mRewards, (box, reward) =>
         {
-            var box = mStarBoxs[i];
-            box.SetActive(i < stars.mRewards.Count);
-            if (i >= stars.mRewards.Count)
-                continue;
             (box.mDungeonSceneUI, box.mDungeonType, box.mDungeonGroupID) = (this, dungeonType, groupID);
-            (box.mReward, box.starReward) = (stars.mRewards[i], stars);
+            (box.mReward, box.starReward) = (reward, stars);
             box.setBox();
-            PlaceOnBar(box.Get<Rect>()!, stars.mMaxStar > 0 ? (float)stars.mRewards[i].Star / stars.mMaxStar : 0);
-        }
+            PlaceOnBar(box.Get<Rect>()!, stars.mMaxStar > 0 ? (float)reward.Star / stars.mMaxStar : 0);
+        });
     }
 
     private static void PlaceOnBar(Rect box, float share) =>

@@ -131,7 +131,6 @@ public sealed class UGUI_DungeonScene_GetRewardByStarDetailInfoPage : Component
                 cell.Attach(rewards[i]);
         }
 
-        UIManager.Instance.ReCalculateGridRect(mContentManagerGroup);
         mCurrentShowState = true;
     }
 }

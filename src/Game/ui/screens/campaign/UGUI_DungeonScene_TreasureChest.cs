@@ -10,7 +10,7 @@ namespace Game;
 /// A chest on a bar, which opens at a number of stars or at what a guild has given together. While it is locked,
 /// holding it shows what is in it.
 /// </summary>
-public sealed class UGUI_DungeonScene_TreasureChest : Component, IPress
+public sealed class UGUI_DungeonScene_TreasureChest : RewardBox
 {
     private const float ShakeTime = 0.5f;
     private const float ShakeWidth = 3;
@@ -25,7 +25,6 @@ public sealed class UGUI_DungeonScene_TreasureChest : Component, IPress
     private TreasureChestShowType mCurrentShowType;
     private bool mChestIsLockState = true;
     private bool mISCurrentAtShakeState;
-    private bool mIsShowGetRewardDetailInfo;
     private Vector3 mChestBeforeShakePositon;
     private Routine? shaking;
     private Dungeon.StarReward? mDungeonStarReward;
@@ -99,7 +98,7 @@ public sealed class UGUI_DungeonScene_TreasureChest : Component, IPress
         ShowOnly(mTreasureChestUnLockStateObj);
     }
 
-    public void OnPointerDown(Pointer pointer)
+    public override void OnPointerDown(Pointer pointer)
     {
         if (mCurrentShowType == T_DungeonScene && mDungeonStarReward is { IsGot: false } reward)
         {
@@ -114,18 +113,14 @@ public sealed class UGUI_DungeonScene_TreasureChest : Component, IPress
         {
             if (mGuildRewardStatus == GAS_CANCLAIM)
                 mGetRewardReceiverObj?.Send("OnclaimGuildDonationRewardClick", mID);
-            else if (mGuildRewardStatus == GAS_INVALID && mGetRewardByStarDetailInfoPage is { } page)
-                ShowRewards(page, p => p.ShowPageByGuildDonated(mGuildDonationdRewardDetail));
+            else if (mGuildRewardStatus == GAS_INVALID)
+                ShowRewards(mGetRewardByStarDetailInfoPage, page => page.ShowPageByGuildDonated(mGuildDonationdRewardDetail));
         }
     }
 
-    public void OnPointerUp(Pointer pointer) => HideRewards();
-
-    public void OnPointerCancel(Pointer pointer) => HideRewards();
-
     protected override void OnDisable()
     {
-        HideRewards();
+        base.OnDisable();
 
         // The shake ends here, too.
         if (mISCurrentAtShakeState)
@@ -156,7 +151,7 @@ public sealed class UGUI_DungeonScene_TreasureChest : Component, IPress
         shaking?.Stop();
         if (mISCurrentAtShakeState)
             mTreasureChestLockStateObj?.LocalPosition = mChestBeforeShakePositon;
-        mISCurrentAtShakeState = mIsShowGetRewardDetailInfo = false;
+        mISCurrentAtShakeState = false;
     }
 
     private void Begin(int threshold, bool isEmpty, bool isLocked, float x)
@@ -172,21 +167,5 @@ public sealed class UGUI_DungeonScene_TreasureChest : Component, IPress
     {
         foreach (var other in (ReadOnlySpan<SceneObject?>)[mTreasureChestLockStateObj, mTreasureChestUnLockStateObj, mTreasureChestEmptyStateObj])
             other?.SetActive(other == look);
-    }
-
-    private void ShowRewards(UGUI_DungeonScene_GetRewardByStarDetailInfoPage page, Func<UGUI_DungeonScene_GetRewardByStarDetailInfoPage, bool> show)
-    {
-        if (mIsShowGetRewardDetailInfo)
-            return;
-        mGetRewardByStarDetailInfoPage = page;
-        mIsShowGetRewardDetailInfo = show(page);
-    }
-
-    private void HideRewards()
-    {
-        if (!mIsShowGetRewardDetailInfo)
-            return;
-        mIsShowGetRewardDetailInfo = false;
-        mGetRewardByStarDetailInfoPage?.ExitPage();
     }
 }

@@ -4,7 +4,7 @@ using Engine;
 namespace Game;
 
 /// <summary>A box that opens at a number of stars in a chapter. While it is locked, holding it shows what is in it.</summary>
-public sealed class UGUI_DungeonStarBox : Component, IPress
+public sealed class UGUI_DungeonStarBox : RewardBox
 {
     public Image mBoxImage = null!;
 
@@ -17,8 +17,6 @@ public sealed class UGUI_DungeonStarBox : Component, IPress
     /// <summary>Shakes a box that can be opened.</summary>
     public Tween mShake = null!;
     public Label mBoxText = null!;
-
-    private bool mIsShowGetRewardDetailInfo;
 
     public UGUI_DungeonSceneUI? mDungeonSceneUI { get; set; }
 
@@ -46,27 +44,13 @@ public sealed class UGUI_DungeonStarBox : Component, IPress
         mBoxImage.SetNativeSize();
     }
 
-    public void OnPointerDown(Pointer pointer)
+    public override void OnPointerDown(Pointer pointer)
     {
-        if (mReward is null or { IsGot: true })
+        if (mReward is not { IsGot: false } reward)
             return;
         if (IsReached)
-            GameUpdate.Instance.Client?.getDungeonStarReward(mDungeonType, mDungeonGroupID, mReward.Star);
-        else if (!mIsShowGetRewardDetailInfo && mDungeonSceneUI is not null)
-            mIsShowGetRewardDetailInfo = mDungeonSceneUI.GetRewardByStarDetailInfoPage.ShowPage(mReward);
-    }
-
-    public void OnPointerUp(Pointer pointer) => HideRewards();
-
-    public void OnPointerCancel(Pointer pointer) => HideRewards();
-
-    protected override void OnDisable() => HideRewards();
-
-    private void HideRewards()
-    {
-        if (!mIsShowGetRewardDetailInfo)
-            return;
-        mIsShowGetRewardDetailInfo = false;
-        mDungeonSceneUI?.GetRewardByStarDetailInfoPage.ExitPage();
+            GameUpdate.Instance.Client?.getDungeonStarReward(mDungeonType, mDungeonGroupID, reward.Star);
+        else
+            ShowRewards(mDungeonSceneUI?.GetRewardByStarDetailInfoPage, page => page.ShowPage(reward));
     }
 }

@@ -46,11 +46,7 @@ public sealed partial class UGUI_WayOfTower : UGUI_UIBase
         UIManager.Instance.OpenUIAsync("DungeonInfoUI");
     }
 
-    public void OnBackBtnClick()
-    {
-        CloseSelf();
-        UIManager.Instance.ClickExcitOneUI(Object.Name);
-    }
+    public void OnBackBtnClick() => LeadBack();
 
     public void onClickOpenRule() => mRuleObj.SetActive(true);
 

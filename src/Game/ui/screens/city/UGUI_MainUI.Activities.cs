@@ -189,7 +189,6 @@ public partial class UGUI_MainUI
         cdKey.SetActive(IsReady(EventsLevel) && (others.Count > 0 || Global.features.Contains(GameFeature.GF_ActiveKey)));
         commonActivitiesHint.SetActive(others.Exists(static a => a.HasReward && commonRewards.Contains(a.ID)));
         GrowthFund.SetActive(IsReady(OffersLevel) && running.Exists(static a => a.ID == Fund));
-        UIManager.Instance.ReCalculateGridRect(mActivityGroup);
     }
 
     private void NoticeFestival(List<Activity> activities)

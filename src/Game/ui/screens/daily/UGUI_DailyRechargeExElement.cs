@@ -42,7 +42,6 @@ public sealed class UGUI_DailyRechargeExElement : ActivityPage
         mCurGemLabel.Text = $"Today: {(curGems > gems ? "<color=#24FF6AFF>Activated</color>" : "Inactive")}";
         UIManager.Instance.Fill(mDailyRewardGrid, mDailyRewardElement, "", tier[2], (UGUI_CommonBoxClickElement box, Json day) =>
             box.setBox(day["Day"].Int, gems, UIManager.Instance.ParseRewards(day["Rewards"]), day["Status"].Int));
-        UIManager.Instance.ReCalculateGridRect(mDailyRewardGrid);
     }
 
     /// <summary>To the store, and back.</summary>

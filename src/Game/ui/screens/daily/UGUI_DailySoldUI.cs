@@ -21,7 +21,6 @@ public sealed class UGUI_DailySoldUI : ActivityPage
         var packs = (ActivityAnswer.Read(jsonString) ?? Json.None)["Rewards"];
         UIManager.Instance.Fill(mGrid, mElement, "", packs.SelectMany(OffersOf), (UGUI_DailySoldElement row, (Json Pack, IAPProduct? Product) offer) =>
             row.Attach(offer.Pack, offer.Product, mTagSprite));
-        UIManager.Instance.ReCalculateGridRect(mGrid);
     }
 
     public void onClickBuy(UGUI_DailySoldElement row)

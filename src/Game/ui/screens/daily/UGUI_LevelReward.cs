@@ -34,8 +34,6 @@ public sealed partial class UGUI_LevelReward : Component
             if (rewards.Find(entry => entry.DungeonID == order_DungeonID[level]) is { } first)
                 UIManager.Instance.AddChildElementByTemplete(mElement).Get<UGUI_LevelRewardElement>()!.Attach(first.Status, first.DungeonID, first.Rewards, level);
         }
-
-        UIManager.Instance.ReCalculateGridRect(mGrid);
     }
 
     public void getChallengingReward(int dungeonID) => Client?.getActivityDungeonFirstReward(mSelectActivityID, dungeonID);

@@ -48,7 +48,6 @@ public sealed partial class UGUI_OnlineReward : ActivityWindow
     internal void ShowDtailInfo(List<Reward> rewards, int timeSeconds)
     {
         UIManager.Instance.ShowRewards(mItemrGrid, mItemTemplate, rewards);
-        UIManager.Instance.ReCalculateGridRect(mItemrGrid);
         var wait = (timeSeconds / Hour, timeSeconds % Hour / 60) switch
         {
             (0, 0) => null,

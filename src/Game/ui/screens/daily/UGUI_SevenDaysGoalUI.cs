@@ -161,7 +161,6 @@ public sealed partial class UGUI_SevenDaysGoalUI : ActivityWindow
 
         UIManager.Instance.Fill(itemsGrid, itemTemplate, "", SortByStatus(subjects.ElementAtOrDefault(currentSelectedItemIndex).Goals ?? Json.None),
             static (UGUI_SevenDaysGoalItem cell, Json goal) => cell.Attach(goal));
-        UIManager.Instance.ReCalculateGridRect(itemsGrid);
         itemsScroll.NormalizedPosition = Vector2.One;
     }
 

@@ -70,7 +70,6 @@ public sealed partial class UGUI_SignUI : ActivityWindow
                 SetSelectFrame(day);
         }
 
-        UIManager.Instance.ReCalculateGridRect(grid);
         today = days.Find(static day => day.CanSign)?.Data;
         missed = days.Find(static day => day.CanBuyRewards)?.Data;
         gemsCost = activity["Price"].Int;
@@ -113,7 +112,6 @@ public sealed partial class UGUI_SignUI : ActivityWindow
         accumulated = Json.Object(("Action", "accreward"), ("Day", goal["NextDay"].Int));
         UIManager.Instance.Fill(accumulateGrid, accumulateItem, "reward", UIManager.Instance.ParseRewards(goal["Rewards"]),
             static (UGUI_SignRewardItem cell, Reward reward) => cell.SetAccumulateItem(reward));
-        UIManager.Instance.ReCalculateGridRect(accumulateGrid);
     }
 
     private void SetSelectFrame(UGUI_SignRewardItem day)

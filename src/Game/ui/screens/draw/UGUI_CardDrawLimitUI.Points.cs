@@ -42,8 +42,6 @@ public partial class UGUI_CardDrawLimitUI
             row.mCliamedOjbect?.SetActive(goal.IsClaimed);
             row.ShowRewards(goal.Rewards);
         }
-
-        UIManager.Instance.ReCalculateGridRect(mPointRewardGrid);
     }
 
     private void ShowRanking(DrawEvent shown)
@@ -59,7 +57,6 @@ public partial class UGUI_CardDrawLimitUI
             row.ShowRewards(shown.RewardsOf(place));
         }
 
-        UIManager.Instance.ReCalculateGridRect(mRankGrid);
         Fill(mSelfRank, shown.Rank, name ?? "", shown.Score, head);
         mSelfRank.ShowRewards(shown.Rank < 0 ? [] : shown.RewardsOf(shown.Rank));
     }

@@ -81,9 +81,7 @@ public sealed partial class UGUI_CardDrawLimitUI : RareDrawWindow
         var height = mInfoText.PreferredHeight;
         mDescObj.Position = new(0, -(height + 50));
         mHeroGridRect.Position = new(0, -(height + 76));
-        UIManager.Instance.ClearNoActiveChildElment(mHeroGrid);
-        foreach (var hero in DrawPool.HeroesIn(shown.Rewards))
-            UIManager.Instance.AddChildElementByTemplete(mHeroElement, "reward").Get<UGUI_BaseRewardTipsGrid>()!.AttachCard(hero);
+        UIManager.Instance.Fill(mHeroGrid, mHeroElement, "hero", DrawPool.HeroesIn(shown.Rewards), static (UGUI_BaseRewardTipsGrid cell, CardTemplate hero) => cell.AttachCard(hero));
         UIManager.Instance.ReCalculateGridRect(mHeroGrid);
         mDragTransform.Height = height + 76 + mHeroGridRect.Height;
     }

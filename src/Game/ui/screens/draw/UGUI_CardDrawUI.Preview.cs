@@ -70,8 +70,8 @@ public partial class UGUI_CardDrawUI
         var height = mVipPreviewDesc.PreferredHeight;
         mVipPreviewRectTrans.Position = new Vector2(2, -20 - height);
         mVipPreviewRewardRectTrans.Position = new Vector2(0, -40 - height);
-        mVipPreviewElement.SetActive(false);
         Fill(mVipPreviewGrid, mVipPreviewElement, rewards);
+        UIManager.Instance.ReCalculateGridRect(mVipPreviewGrid);
         mVipPreviewPageRectTrans.Size = new Vector2(800, 40 + height + mVipPreviewRewardRectTrans.Height);
     }
 
@@ -135,22 +135,16 @@ public partial class UGUI_CardDrawUI
         return true;
     }
 
-    private void Fill(GridLayout grid, SceneObject element, List<Reward> rewards)
-    {
-        UIManager.Instance.ClearNoActiveChildElment(grid);
-        foreach (var hero in DrawPool.HeroesIn(rewards))
+    private void Fill(GridLayout grid, SceneObject element, List<Reward> rewards) =>
+        UIManager.Instance.Fill(grid, element, "hero", DrawPool.HeroesIn(rewards), (UGUI_RewardItem cell, CardTemplate hero) =>
         {
-            var cell = UIManager.Instance.AddChildElementByTemplete(element).Get<UGUI_RewardItem>()!;
             var grade = HeroLook.Of(hero).Grade;
             cell.Attach(new NReward(AttributeType.AT_Card, hero.ID));
             cell.SetFrameQuality(grade + 1);
             cell.mQualification.SetActive(true);
             cell.mQualification.ShowOneOf(mQualifications, grade, isNativeSize: true);
             cell.number.Text = "";
-        }
-
-        UIManager.Instance.ReCalculateGridRect(grid);
-    }
+        });
 
     private void ShowDetails(int heroID)
     {

@@ -73,8 +73,7 @@ public partial class UGUI_CardDrawUI : DrawOffers
     public void onClickClose()
     {
         Global.cameraMover.ResetAllCamera(0.01f, true);
-        UIManager.Instance.CloseUI(Object.Name);
-        UIManager.Instance.ClickExcitOneUI(Object.Name);
+        LeadBack();
         GuideStepBase.TryComplete("GuideStep1.TryCompleteStep12");
     }
 

@@ -160,11 +160,7 @@ public sealed partial class UGUI_CardDrawVIPUI : RareDrawWindow
 
     private void ShowPool(List<Reward> rewards)
     {
-        UIManager.Instance.ClearNoActiveChildElment(mPreviewGrid);
-        foreach (var hero in DrawPool.HeroesIn(rewards))
-            UIManager.Instance.AddChildElementByTemplete(mPreviewElement, $"{hero.ID}").Get<UGUI_BaseRewardTipsGrid>()!.AttachCard(hero);
-        UIManager.Instance.ReCalculateGridRect(mPreviewGrid);
-
+        UIManager.Instance.Fill(mPreviewGrid, mPreviewElement, "hero", DrawPool.HeroesIn(rewards), static (UGUI_BaseRewardTipsGrid cell, CardTemplate hero) => cell.AttachCard(hero));
         showHeroList.Clear();
         showHeroList.AddRange(DrawPool.Drawable(rewards).Where(static hero => hero.Qualifications >= TopAptitude).Select(static hero => hero.ID).Distinct());
         mLeftBtn.SetActive(showHeroList.Count > 1);

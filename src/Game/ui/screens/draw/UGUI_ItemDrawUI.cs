@@ -92,11 +92,7 @@ public sealed partial class UGUI_ItemDrawUI : DrawOffers
             LeadTo("EquipRecycleUI");
     }
 
-    public void onClickClose()
-    {
-        UIManager.Instance.CloseUI(Object.Name);
-        UIManager.Instance.ClickExcitOneUI(Object.Name);
-    }
+    public void onClickClose() => LeadBack();
 
     [Hears]
     public void onGetCardDrawInfo(List<CardDraw.Info> infos, int monthHotSpotCardID, List<int> dayHotSpotCardsID)
@@ -134,16 +130,11 @@ public sealed partial class UGUI_ItemDrawUI : DrawOffers
 
         mUpPartResaurce.OrNone()?.SiblingIndex = 0;
         mPreviewPanel.SetActive(true);
-        mPreviewElement.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(mPreviewGrid);
-        foreach (var reward in rewards.OrderByDescending(static r => RewardLook.Of(r).Quality))
+        UIManager.Instance.Fill(mPreviewGrid, mPreviewElement, "reward", rewards.OrderByDescending(static r => RewardLook.Of(r).Quality), static (UGUI_RewardItem cell, Reward reward) =>
         {
-            var cell = UIManager.Instance.AddChildElementByTemplete(mPreviewElement, "reward").Get<UGUI_RewardItem>()!;
             cell.Attach(reward);
             cell.number.Text = "";
-        }
-
-        UIManager.Instance.ReCalculateGridRect(mPreviewGrid);
+        });
     }
 
     protected override void MakeWay(UGUI_CardDrawResultUI show) => show.mItemParentUI = this;

@@ -53,7 +53,6 @@ public sealed partial class UGUI_ActiveDungeonUI : UGUI_UIBase
 
         foreach (var cell in mActiveTypes.Where(static cell => cell.IsLast).OrderBy(static cell => cell.CavernInfo.Open == SysError.E_NotOpen))
             cell.Object.SiblingIndex = int.MaxValue;
-        UIManager.Instance.ReCalculateGridRect(mCavernsGrid);
         if (mSelectLevelPanel.IsActive && mActiveTypes.Find(cell => cell.CavernInfo.ID == mCurrentActiveityDungeonInfo?.ID) is { } chosen)
             onClickToSelctLevel(chosen);
     }
@@ -65,7 +64,6 @@ public sealed partial class UGUI_ActiveDungeonUI : UGUI_UIBase
         mReadmeDesc.Text = cell.CavernInfo.Description.Replace("\\n", "\n").Replace("；", "");
         UIManager.Instance.Fill(
             mReadmeAwardGrid, mReadmeAwardTemplete, "loot", cell.CavernInfo.Items, static (UGUI_BaseRewardTipsGrid prize, Dungeon.Loot loot) => prize.Attach(loot.Type, loot.ID));
-        UIManager.Instance.ReCalculateGridRect(mReadmeAwardGrid);
     }
 
     public void onCloseSubPanel()
@@ -75,11 +73,7 @@ public sealed partial class UGUI_ActiveDungeonUI : UGUI_UIBase
         mReadmmePanel.SetActive(false);
     }
 
-    public void onClickExcitUI()
-    {
-        CloseSelf();
-        UIManager.Instance.ClickExcitOneUI(Object.Name);
-    }
+    public void onClickExcitUI() => LeadBack();
 
     /// <summary>Takes the resource bar back from the window above.</summary>
     public void setCommonBar() => mUpPartResaurce = UIManager.Instance.GetUpPartResaurcePanel(Object);

@@ -45,7 +45,6 @@ public partial class UGUI_ChallengeDungeonUI
         UIManager.Instance.ClearNoActiveChildElment(mDungeonGrid);
         foreach (var dungeon in group.Dungeons)
             AddDungeon(dungeon, group.PassRewards.GetValueOrDefault(dungeon.ID));
-        UIManager.Instance.ReCalculateGridRect(mDungeonGrid);
     }
 
     public void OnClickDungeon(SceneObject obj)
@@ -69,7 +68,6 @@ public partial class UGUI_ChallengeDungeonUI
             shown.Attach(reward);
             shown.mExtraObject?.SetActive(cell.Claimed);
         });
-        UIManager.Instance.ReCalculateGridRect(mPreviewGrid);
     }
 
     public void onClickClosePreview() => mPreviewPage.SetActive(false);
@@ -92,7 +90,6 @@ public partial class UGUI_ChallengeDungeonUI
             cell.AttachCard(CardTemplateSet.Instance.getCardTemplate(bonus.CardID));
             cell.mRecommondAddLabel.Show($"Rewards <color=#FFFFFF>x{bonus.Percent / 100}%</color>");
         });
-        UIManager.Instance.ReCalculateGridRect(mRecommendedGrid);
     }
 
     public void onClickCloseRecommendedPage() => mRecommendedPage.SetActive(false);

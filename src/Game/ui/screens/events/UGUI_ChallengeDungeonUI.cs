@@ -40,7 +40,6 @@ public sealed partial class UGUI_ChallengeDungeonUI : UGUI_UIBase
         UIManager.Instance.ClearNoActiveChildElment(mGroupGrid);
         foreach (var group in groups)
             AddGroup(group);
-        UIManager.Instance.ReCalculateGridRect(mGroupGrid);
         ShowPicture(groups.Find(IsNew) ?? groups.FindLast(static group => group.AlwaysOpen));
     }
 
@@ -60,8 +59,7 @@ public sealed partial class UGUI_ChallengeDungeonUI : UGUI_UIBase
     public void onClickExit()
     {
         gotoDungeonGroupID = -1;
-        CloseSelf();
-        UIManager.Instance.ClickExcitOneUI(Object.Name);
+        LeadBack();
     }
 
     private static bool IsNew(ChallengeDungeon.Group group) => group is { AlwaysOpen: false, Opened: true, Flag: not 0 };

@@ -38,10 +38,7 @@ public sealed class UGUI_FameSingleBookElement : Component
         mDescText.Show(gallery.ActiveType == HandbookActiveType.HBAT_Star
             ? $"The following heroes' star level reaches {gallery.ActiveParam}"
             : $"The following prestige heroes's level reaches {gallery.ActiveParam}");
-        mHeroElement!.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(mHeroGrid);
-        foreach (var hero in gallery.Cards.Order())
-            UIManager.Instance.AddChildElementByTemplete(mHeroElement!, $"{hero}").Get<UGUI_FameHeroElement>()!.Show(hero, gallery);
+        UIManager.Instance.Fill(mHeroGrid, mHeroElement, "hero", gallery.Cards.Order(), (UGUI_FameHeroElement cell, int hero) => cell.Show(hero, gallery));
         var isActive = gallery.Actived || (!gallery.CanActive && gallery.CardsActived.Values.All(static isMet => isMet));
         mActiveBtn.SetActive(gallery is { CanActive: true, Actived: false });
         mActived?.SetActive(isActive);
@@ -56,12 +53,7 @@ public sealed class UGUI_FameSingleBookElement : Component
         ShowBonus(gallery, gallery.Actived);
     }
 
-    private void ShowBonus(HeroSet gallery, bool isBright)
-    {
-        mAttriElement.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(mAttriGrid);
-        foreach ((var attribute, var value) in gallery.MagicAttributes)
-            UIManager.Instance.AddChildElementByTemplete(mAttriElement.Object, "attri").Get<Label>()!.Text =
-                isBright ? UGUI_HallOfFameUI.LineOf(attribute, value) : $"<color={Inactive}>{UGUI_HallOfFameUI.TextOf(attribute, value)}</color>";
-    }
+    private void ShowBonus(HeroSet gallery, bool isBright) =>
+        UIManager.Instance.Fill(mAttriGrid, mAttriElement.Object, "attri", gallery.MagicAttributes, (Label line, KeyValuePair<MagicAttribute, int> bonus) =>
+            line.Text = isBright ? UGUI_HallOfFameUI.LineOf(bonus.Key, bonus.Value) : $"<color={Inactive}>{UGUI_HallOfFameUI.TextOf(bonus.Key, bonus.Value)}</color>");
 }

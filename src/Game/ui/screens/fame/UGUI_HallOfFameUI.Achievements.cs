@@ -121,7 +121,6 @@ public partial class UGUI_HallOfFameUI
             isEmpty = false;
         }
 
-        UIManager.Instance.ReCalculateGridRect(mPropertyGrid);
         mEmptyDesc.SetActive(isEmpty);
     }
 }

@@ -95,11 +95,8 @@ public sealed partial class UGUI_HallOfFameUI : UGUI_UIBase
     public void onClickSelectPropertyPage(SceneObject obj)
     {
         mSelectPropertyPage.SetActive(true);
-        mSelectPropertyElement.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(mSelectPropertyGrid);
-        foreach (var stage in mCurHandbooks.Where(book => UGUI_FameSingleBookElement.KeyOf(book) == obj.Name).OrderBy(static book => book.Stage))
-            UIManager.Instance.AddChildElementByTemplete(mSelectPropertyElement, "book").Get<UGUI_FameSingleBookElement>()!.ShowStage(stage);
-        UIManager.Instance.ReCalculateGridRect(mSelectPropertyGrid);
+        var stages = mCurHandbooks.Where(book => UGUI_FameSingleBookElement.KeyOf(book) == obj.Name).OrderBy(static book => book.Stage);
+        UIManager.Instance.Fill(mSelectPropertyGrid, mSelectPropertyElement, "book", stages, static (UGUI_FameSingleBookElement cell, HeroSet stage) => cell.ShowStage(stage));
     }
 
     public void onCloseSelectPropertyPage() => mSelectPropertyPage.SetActive(false);
@@ -112,11 +109,7 @@ public sealed partial class UGUI_HallOfFameUI : UGUI_UIBase
 
     public void onClickHeroListing() => UIManager.Instance.OpenUIAsync("HeroListingUI", Leave);
 
-    public void onClickExit()
-    {
-        CloseSelf();
-        UIManager.Instance.ClickExcitOneUI(Object.Name);
-    }
+    public void onClickExit() => LeadBack();
 
     [Hears(nameof(Client.OnGetHallOfFameHandbookTypes))]
     internal void onGetHallOfFameHankbookTypes(List<HandbookTypeInfo> types, Dictionary<MagicAttribute, int> attributes, int activedBookScore, bool someAchiCanActive)

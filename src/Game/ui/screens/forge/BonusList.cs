@@ -16,11 +16,7 @@ public sealed class BonusList : Component
     {
         this.SetActive(true);
         mPreviewCurrentLevel.Text = $"Level:{level}";
-        mPreviewElement.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(mPreviewGrid);
-        foreach (var bonus in bonuses)
-            UIManager.Instance.AddChildElementByTemplete(mPreviewElement, $"{bonus.Level}").Get<UGUI_PreviewElement>()!.setElement(bonus, level >= bonus.Level);
-        UIManager.Instance.ReCalculateGridRect(mPreviewGrid);
+        UIManager.Instance.Fill(mPreviewGrid, mPreviewElement, "bonus", bonuses, (UGUI_PreviewElement row, LevelBonus bonus) => row.setElement(bonus, level >= bonus.Level));
     }
 
     public void onClickClosePreview() => this.SetActive(false);

@@ -34,11 +34,8 @@ public sealed partial class UGUI_ArtifactInfo : ArtifactPage
         if (!Pages.IsAbout(info.ItemIndex))
             return;
         Show(mRefineLevelText, $"Refine Level: {Piece?.RefiningLevel}", mRefineAttriText, info.CurAttributes);
-        mSkillElement.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(mSkillGrid);
-        foreach (var bonus in info.ExtraInfo)
-            UIManager.Instance.AddChildElementByTemplete(mSkillElement, $"{bonus.Level}").Get<UGUI_PreviewElement>()!.setSimpleElement(bonus, Piece?.RefiningLevel >= bonus.Level);
-        UIManager.Instance.ReCalculateGridRect(mSkillGrid);
+        UIManager.Instance.Fill(mSkillGrid, mSkillElement, "bonus", info.ExtraInfo, (UGUI_PreviewElement row, LevelBonus bonus) =>
+            row.setSimpleElement(bonus, Piece?.RefiningLevel >= bonus.Level));
         Pages.Show(this);
     }
 

@@ -28,7 +28,6 @@ public sealed class UGUI_HalidomEffect : ArtifactPage
         UIManager.Instance.ClearNoActiveChildElment(mGrid);
         foreach (var effect in HalidomEffectDisplaySet.Instance.GetHalidomEffectByQuality(piece.Quality) ?? [])
             UIManager.Instance.AddChildElementByTemplete(mElement, $"effect{effect.ID}").Get<UGUI_HaloCell>()!.Attach(effect, piece.RefiningLevel >= effect.Level);
-        UIManager.Instance.ReCalculateGridRect(mGrid);
         Pages.Show(this);
         if (Hero is not { } hero)
             return;

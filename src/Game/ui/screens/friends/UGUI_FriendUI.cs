@@ -39,11 +39,7 @@ public sealed partial class UGUI_FriendUI : UGUI_UIBase
 
     public override void OnReconnected() => Show(friendPanelIndex);
 
-    public void ClickWindowBack()
-    {
-        CloseSelf();
-        UIManager.Instance.ClickExcitOneUI(Object.Name);
-    }
+    public void ClickWindowBack() => LeadBack();
 
     public void ClickFriendTypes(int index)
     {

@@ -48,7 +48,6 @@ public partial class UGUI_SlotMachineUI
             return;
         mPreviewPage.SetActive(true);
         UIManager.Instance.ShowRewards(mPreviewGrid, mPreviewElement, UIManager.Instance.ParseRewards(mJson["AllBigRewards"]));
-        UIManager.Instance.ReCalculateGridRect(mPreviewGrid);
     }
 
     public void onClosePreviewReward() => mPreviewPage.SetActive(false);

@@ -61,7 +61,6 @@ public partial class UGUI_WheelOfFortuneUI
             row.rankScore.Text = entry.Who[0].Text;
             row.AttachRewards(UIManager.Instance.ParseRewards(info["RankRewards"][entry.Place][1]));
         });
-        UIManager.Instance.ReCalculateGridRect(mRankGrid);
     }
 
     public void CloseRankPanel() => mRankPanel.SetActive(false);
@@ -71,7 +70,6 @@ public partial class UGUI_WheelOfFortuneUI
         mShopPointLabel.Text = shop["Integral"].Text;
         var articles = shop["Rewards"].OrderBy(static article => article["Status"].Int switch { 0 => 2, 2 => 1, _ => 0 }).ThenBy(static article => article["Index"].Int);
         UIManager.Instance.Fill(mShopGrid, mShopTemplate, "article", articles, static (UGUI_FortuneShopItem cell, Json article) => cell.Attach(article));
-        UIManager.Instance.ReCalculateGridRect(mShopGrid);
     }
 
     private void ShowCountdown()

@@ -6,7 +6,6 @@ namespace Game;
 public partial class UGUI_WheelOfFortuneUI
 {
     private const int maxRecordsCount = 50;
-    private const float defaultRecordGridHeight = 208;
 
     public ScrollView mRecordsView = null!;
     public GridLayout mRecordsGrid = null!;
@@ -31,9 +30,6 @@ public partial class UGUI_WheelOfFortuneUI
     {
         records = [.. lines.TakeLast(maxRecordsCount)];
         UIManager.Instance.Fill(mRecordsGrid, mRecordTemplate, "record", records, static (Label row, string line) => row.Text = line);
-        UIManager.Instance.ReCalculateGridRect(mRecordsGrid);
-        var rect = mRecordsGrid.Get<Rect>()!;
-        rect.Height = MathF.Max(rect.Height, defaultRecordGridHeight);
         mRecordsView.NormalizedPosition = default;
     }
 }

@@ -44,7 +44,6 @@ public partial class UGUI_WinTreasureUI
             cell.mExtraObject?.SetActive(isThere);
         }
 
-        UIManager.Instance.ReCalculateGridRect(mShopGrid);
         if (UIManager.Instance.ParseRewards(mJson["Shop"][0][1]) is [var money, ..])
             mCurOwnText.Text = $"{Purse.CountOf(money) ?? 0}";
     }

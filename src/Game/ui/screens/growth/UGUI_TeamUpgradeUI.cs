@@ -87,8 +87,6 @@ public sealed partial class UGUI_TeamUpgradeUI : UGUI_UIBase
             UIManager.Instance.AddChildElementByTemplete(mElement, "item").Get<UGUI_TeamUpgradeElement>()?
                 .Show(icon, name, description, openLevel, preTeamGrade >= openLevel);
         }
-
-        UIManager.Instance.ReCalculateGridRect(mGrid);
     }
 
     private void PlayWindowAnimation()

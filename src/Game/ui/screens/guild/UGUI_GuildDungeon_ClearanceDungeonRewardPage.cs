@@ -48,7 +48,6 @@ public sealed partial class UGUI_GuildDungeon_ClearanceDungeonRewardPage : Fadin
             return;
         mPreviewPage.SetActive(true);
         UIManager.Instance.ShowRewards(mPreviewGrid, mPreviewElement, prizes);
-        UIManager.Instance.ReCalculateGridRect(mPreviewGrid);
     }
 
     public void onClosePreview() => mPreviewPage.SetActive(false);
@@ -65,7 +64,6 @@ public sealed partial class UGUI_GuildDungeon_ClearanceDungeonRewardPage : Fadin
         UIManager.Instance.getUI<UGUI_GuildDungeonUI>("GuildDungeonSceneUI")?.mMainPage.SetClearanceDungeonRewardEffect(claimTimes > 0);
         UIManager.Instance.Fill(mRewardListGroup, mRewardItemObj, "chest", groupPassRewards,
             (UGUI_GuildDungeon_ClearanceDungeonRewardPageTipsGrid cell, GuildDungeon.GroupPassRewardDetail chest) => cell.Attach(claimTimes > 0, chest));
-        UIManager.Instance.ReCalculateGridRect(mRewardListGroup);
     }
 
     [Hears]

@@ -51,12 +51,7 @@ public sealed partial class UGUI_GuildDungeon_MainPage : Component
         mGuildDungeonName.Text = groupName;
         mDungeonGroup.SetActive(true);
         mRemaindChallengeDungeonTimesLabel.Text = $"Attempts:{challengeNum}";
-        foreach (var (i, icon) in mDungeonIconItemScripts.Index())
-        {
-            icon.Object.SetActive(i < dungeons.Count);
-            if (i < dungeons.Count)
-                icon.Attach(dungeons[i]);
-        }
+        UIManager.Instance.Fill(mDungeonIconItemScripts, dungeons, static (icon, dungeon) => icon.Attach(dungeon));
     }
 
     [Hears]

@@ -44,12 +44,8 @@ public sealed partial class UGUI_Guild_GuildDonatedPage : FadingPage
             last, info.TodayContribution, (boxes.ElementAtOrDefault(LastBox) ?? boxes.LastOrDefault())?.NeedContribution ?? 0, info.RewardStatus, boxes, Object,
             mGetRewardByStarDetailInfoPage);
         mLastTodayContribution = info.TodayContribution;
-        foreach (var (place, cell) in mGuildDonatedTypeTipsGrids.Index())
-        {
-            cell.SetActive(place < info.DonatinDetail.Count);
-            if (place < info.DonatinDetail.Count)
-                cell.Attach(info.DonatinDetail[place], info.UserDonationIndex == place + 1, info.UserDonationIndex == 0);
-        }
+        UIManager.Instance.Fill(mGuildDonatedTypeTipsGrids, [.. info.DonatinDetail.Index()], (cell, way) =>
+            cell.Attach(way.Item, info.UserDonationIndex == way.Index + 1, info.UserDonationIndex == 0));
     }
 
     [Hears]

@@ -83,7 +83,6 @@ public sealed partial class UGUI_AwakeningUI : UGUI_UIBase
             first ??= cell;
         }
 
-        UIManager.Instance.ReCalculateGridRect(mHeroGrid);
         if (first is not null)
             OnClickHeroBtn(first);
     }
@@ -106,10 +105,7 @@ public sealed partial class UGUI_AwakeningUI : UGUI_UIBase
         var change = info.ChangeInfo;
         ShowRates(mBefore, change.SrcAttack, change.SrcLife, change.SrcPhysicsDefense, change.SrcMagicDefense);
         ShowRates(mAfter, change.DstAttack, change.DstLife, change.DstPhysicsDefense, change.DstMagicDefense);
-        mMaterialElement.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(mMaterialGrid);
-        foreach (var material in info.Materials)
-            UIManager.Instance.AddChildElementByTemplete(mMaterialElement, $"{(int)material.ItemType}_{material.ItemID}").Get<UGUI_HeroMaterialGridInfo>()!.Attach(material);
+        UIManager.Instance.ShowMaterials(mMaterialGrid, mMaterialElement, info.Materials);
     }
 
     [Hears]

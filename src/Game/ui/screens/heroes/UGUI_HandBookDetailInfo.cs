@@ -28,6 +28,5 @@ public sealed partial class UGUI_HandBookDetailInfo : Component
         UIManager.Instance.ClearNoActiveChildElment(skillGrid);
         for (var i = 0; i < mSkillDataList.Count; i++)
             UIManager.Instance.AddChildElementByTemplete(skillElement, $"Skill_{i}").Get<UGUI_HandBookDetailInfoItem>()!.Attach(mSkillDataList[i], i, changeColor: true);
-        UIManager.Instance.ReCalculateGridRect(skillGrid);
     }
 }

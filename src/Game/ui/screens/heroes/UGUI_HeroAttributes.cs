@@ -63,7 +63,6 @@ public sealed class UGUI_HeroAttributes : Component
     {
         foreach (var bonus in bonuses)
             fill(UIManager.Instance.AddChildElementByTemplete(heroCombinationElement, "crelation").Get<UGUI_HeroCombinationDetail>()!, bonus);
-        UIManager.Instance.ReCalculateGridRect(heroCombinationGrid);
     }
 
     private void SetValues(Card.SubType role, int life, int attack, int physicsDefense, int magicDefense)

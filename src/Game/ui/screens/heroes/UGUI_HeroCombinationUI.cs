@@ -143,14 +143,7 @@ public sealed partial class UGUI_HeroCombinationUI : UGUI_HeroUIBase
         ShowAdditions(AdditionsOf(ShownID, relation));
         var list = combinationDetailGrid.Get<Rect>()!;
         list.Position = new Vector2(list.Position.X, 0);
-        for (var i = 0; i < heroCombinationDetail.Length; i++)
-        {
-            heroCombinationDetail[i].SetActive(i < relation.Count);
-            if (i < relation.Count)
-                heroCombinationDetail[i].SetCombinationInfo(relation[i]);
-        }
-
-        UIManager.Instance.ReCalculateGridRect(combinationDetailGrid);
+        UIManager.Instance.Fill(heroCombinationDetail, relation, static (cell, fate) => cell.SetCombinationInfo(fate));
     }
 
     [Hears]
@@ -165,11 +158,6 @@ public sealed partial class UGUI_HeroCombinationUI : UGUI_HeroUIBase
     private void ShowAdditions(IReadOnlyList<KeyValuePair<MagicAttribute, float>> additions)
     {
         mNoAddition.SetActive(additions.Count == 0);
-        for (var i = 0; i < attributes.Length; i++)
-        {
-            attributes[i].SetActive(i < additions.Count);
-            if (i < additions.Count)
-                attributes[i].Text = GetAttributeValueStr(additions[i].Key, (int)additions[i].Value).Replace('+', ' ');
-        }
+        UIManager.Instance.Fill(attributes, additions, static (line, addition) => line.Text = GetAttributeValueStr(addition.Key, (int)addition.Value).Replace('+', ' '));
     }
 }

@@ -49,8 +49,6 @@ public partial class UGUI_HeroDetailInfoUI
             UIManager.Instance.AddChildElementByTemplete(mFameSkillElement.Object, $"{entry.mSkillID}").Get<Label>()!.Text =
                 mHallOfFameInfo!.CurSkills.Contains(entry.mSkillID) ? text : $"<color={Inactive}>{text}</color>";
         }
-
-        UIManager.Instance.ReCalculateGridRect(mFameSkillGrid);
     }
 
     public void onClickCloseCardHallOfFameSkillPage() => mFameSkillPage.SetActive(false);

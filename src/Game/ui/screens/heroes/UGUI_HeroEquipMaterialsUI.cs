@@ -64,14 +64,7 @@ public sealed partial class UGUI_HeroEquipMaterialsUI : UGUI_HeroUIBase
     {
         equipInfo.mUpdateFlag?.Get<Image>().Show($"team/slot-{places[mSlot]}");
         TeamWindow.ShowSlot(equipInfo, currentCard, mSlot);
-        var pieces = PiecesFor(mSlot);
-        for (var i = 0; i < equipMaterials.Length; i++)
-        {
-            equipMaterials[i].SetActive(i < pieces.Count);
-            if (i < pieces.Count)
-                equipMaterials[i].Attach(pieces[i]);
-        }
-
+        UIManager.Instance.Fill(equipMaterials, PiecesFor(mSlot), static (cell, piece) => cell.Attach(piece));
         SelectMaterial(Array.Find(equipMaterials, static cell => cell.materialInfo?.ItemID == currentSelectMaterialID) ?? equipMaterials[0]);
     }
 
@@ -140,10 +133,7 @@ public sealed partial class UGUI_HeroEquipMaterialsUI : UGUI_HeroUIBase
         var isOldEnough = Global.player?.Level >= info.Level;
         mLevelText.Text = isOldEnough ? "" : $"Required Level:{info.Level}";
         mCombineButton.IsInteractable = isOldEnough && info.Materials.TrueForAll(static m => m.ItemNumOwned >= m.ItemNum);
-        fragmentTemeplate.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(fragmentGrid);
-        foreach (var material in info.Materials)
-            UIManager.Instance.AddChildElementByTemplete(fragmentTemeplate, $"{material.ItemID}").Get<UGUI_HeroMaterialGridInfo>()!.Attach(material);
+        UIManager.Instance.ShowMaterials(fragmentGrid, fragmentTemeplate, info.Materials);
     }
 
     [Hears]

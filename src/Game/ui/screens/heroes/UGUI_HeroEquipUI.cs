@@ -137,14 +137,7 @@ public sealed partial class UGUI_HeroEquipUI : UGUI_HeroUIBase
     {
         currentSelectEquipSlotIndex = slot;
         equipSelect.Position = cardEquips[slot].Object.Position;
-        var pieces = UGUI_HeroEquipMaterialsUI.PiecesFor(slot);
-        for (var i = 0; i < mMakeable.Length; i++)
-        {
-            mMakeable[i].SetActive(i < pieces.Count);
-            if (i < pieces.Count)
-                mMakeable[i].Attach(pieces[i]);
-        }
-
+        UIManager.Instance.Fill(mMakeable, UGUI_HeroEquipMaterialsUI.PiecesFor(slot), static (cell, piece) => cell.Attach(piece));
         ShowWorn();
     }
 

@@ -16,10 +16,7 @@ public sealed class UGUI_HeroEvolutionTipsPanel : Component
 
     public void SetHeroEvolutionMaterials(List<MaterialInfo> materials)
     {
-        evolutionTipsGridTemeplate.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(evolutionTipsGrid);
-        foreach (var material in materials)
-            UIManager.Instance.AddChildElementByTemplete(evolutionTipsGridTemeplate, $"{material.ItemID}").Get<UGUI_HeroMaterialGridInfo>()!.Attach(material);
+        UIManager.Instance.ShowMaterials(evolutionTipsGrid, evolutionTipsGridTemeplate, materials);
         this.SetActive(true);
     }
 

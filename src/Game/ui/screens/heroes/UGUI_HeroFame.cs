@@ -59,7 +59,7 @@ public sealed class UGUI_HeroFame : Component
         mUnlockSkill.Text = info.NextSkills is not [var skill, ..] ? ""
             : info.NextLevelToActiveSkill == info.CurLevel + 1 ? $"Next level unlock ability: {NameOf(skill)}"
             : $"Level {info.NextLevelToActiveSkill} unlock ability: {NameOf(skill)}";
-        ShowMaterials(info.Materials);
+        UIManager.Instance.Fill(mMaterialGrid, mMaterialElement, "material", info.Materials.OfType<IReward>(), static (UGUI_HeroMaterialGridInfo cell, IReward item) => cell.Attach(item));
         mCostLabel.Text = $"x{info.Gold}";
 
         void ShowValue(string name, MagicAttribute kind, Label now, Label next, Image arrow)
@@ -91,13 +91,5 @@ public sealed class UGUI_HeroFame : Component
         mHeroPage.SetActive(!isMax);
         mUpgradePage.SetActive(!isMax);
         mHeroMaxPage.SetActive(isMax);
-    }
-
-    private void ShowMaterials(List<Reward> materials)
-    {
-        mMaterialElement.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(mMaterialGrid);
-        foreach (var (i, item) in materials.OfType<IReward>().Index())
-            UIManager.Instance.AddChildElementByTemplete(mMaterialElement, $"{i}").Get<UGUI_HeroMaterialGridInfo>()!.Attach(item);
     }
 }

@@ -174,17 +174,7 @@ public sealed partial class UGUI_HeroListingUI : UGUI_UIBase
         mHandBook.TakeBack();
         mHandBook.SetHandBookGridActive(false, false);
         dragContent.SetActive(true);
-        heroGridTemeplate.SetActive(false);
-        var sorted = cards.Order(Comparer<Card>.Create(bSortByLevel ? Card.SortCard : Card.SortCardEx)).ToList();
-        for (var i = 0; i < sorted.Count; i++)
-        {
-            if (i == cells.Count)
-                cells.Add(UIManager.Instance.AddChildElementByTemplete(heroGridTemeplate).Get<UGUI_HeroCard>()!);
-            Show(cells[i], sorted[i]);
-        }
-
-        foreach (var cell in cells.Skip(sorted.Count))
-            cell.SetActive(false);
+        UIManager.Instance.Fill(cells, heroGridTemeplate, [.. cards.Order(Comparer<Card>.Create(bSortByLevel ? Card.SortCard : Card.SortCardEx))], Show);
         UIManager.Instance.ReCalculateGridRect(heroGrid);
         dragContent.Height = heroGrid.Get<Rect>()!.Height;
         SetGridInTop();
@@ -197,7 +187,6 @@ public sealed partial class UGUI_HeroListingUI : UGUI_UIBase
 
     private void Show(UGUI_HeroCard cell, Card card)
     {
-        cell.SetActive(true);
         cell.Object.Name = $"{card.ID}";
         cell.Fill(card, mAttackTypeSpr, mCampTypeSpr, mQualifications);
         cell.mNotice?.SetActive(card.CanUpgrade || card.CanWaken || card.CanUpgradeSkill);

@@ -47,7 +47,7 @@ public sealed class UGUI_HeroMaterails : Component
         mHeroAfter.SetActive(!isLast);
         ShowHead(mHeroAfter, card, card.Quality + 1);
         mSkillText.Text = info.Skills is [var skill, ..] ? $"Next stage unlock ability:{SkillTemplateSet.Instance.getSkillTemplate(skill).Name}" : "";
-        ShowMaterials(info.Materials);
+        UIManager.Instance.ShowMaterials(mMaterialGrid, mMaterialElement, info.Materials);
         mButton.SetActive(!isLast && card.Level >= info.LevelLimitation);
         mCostText.Text = $"{info.Gold}";
         mLimitText.Text = isLast ? "Already the highest quality" : card.Level < info.LevelLimitation ? $"Required Level:{info.LevelLimitation}" : "";
@@ -63,13 +63,5 @@ public sealed class UGUI_HeroMaterails : Component
     {
         ValueRise.Show($"{name}:", Rise, before, after, now, next, arrow);
         next.SetActive(after > 0);
-    }
-
-    private void ShowMaterials(List<MaterialInfo> materials)
-    {
-        mMaterialElement.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(mMaterialGrid);
-        foreach (var (i, material) in materials.Index())
-            UIManager.Instance.AddChildElementByTemplete(mMaterialElement, $"{i}").Get<UGUI_HeroMaterialGridInfo>()!.Attach(material);
     }
 }

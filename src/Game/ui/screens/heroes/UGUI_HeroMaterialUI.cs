@@ -60,14 +60,7 @@ public sealed partial class UGUI_HeroMaterialUI : UGUI_HeroUIBase
         evolve.SetActive(next.CanUpgrade);
         levelLimit.Show(next.LevelLimitation > 0 ? $"Required Level:{next.LevelLimitation}" : "");
         next.Materials.Sort(static (a, b) => a.ItemID.CompareTo(b.ItemID));
-        for (var i = 0; i < evolutionMaterials.Length; i++)
-        {
-            var isThere = i < next.Materials.Count;
-            evolutionMaterials[i].SetActive(isThere);
-            if (isThere)
-                evolutionMaterials[i].Attach(next.Materials[i]);
-        }
-
+        UIManager.Instance.Fill(evolutionMaterials, next.Materials, static (cell, material) => cell.Attach(material));
         var hasMaterials = next.Materials.Count > 0;
         materialSelect?.SetActive(hasMaterials);
         if (hasMaterials && evolutionMaterials is [var first, ..])

@@ -38,7 +38,7 @@ public sealed class UGUI_HeroQualification : Component
         mLimitText.Text = info.IsMax ? "Already the highest level." : "";
         mCostText.Text = $"{info.Gold}";
         ShowGrowth(info.ChangeInfo);
-        ShowMaterials(info.Materials);
+        UIManager.Instance.ShowMaterials(mMaterialGrid, mMaterialElement, info.Materials);
     }
 
     public void onClickRefinery()
@@ -55,28 +55,12 @@ public sealed class UGUI_HeroQualification : Component
 
     private void ShowGrowth(Card.AttrChangeInfo change)
     {
-        mAttriElement.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(mAttriGrid);
         (string Name, int Rise)[] rates =
         [
             ("ATK", change.DstAttack - change.SrcAttack), ("HP", change.DstLife - change.SrcLife),
             ("PDEF", change.DstPhysicsDefense - change.SrcPhysicsDefense), ("SDEF", change.DstMagicDefense - change.SrcMagicDefense),
         ];
-        foreach (var (name, rise) in rates.Where(static r => r.Rise > 0))
-        {
-            UIManager.Instance.AddChildElementByTemplete(mAttriElement.Object, "attri").Get<Label>()!.Text =
-                FormattableString.Invariant($"{name} Growth Rate +{rise / ValueOfPercent:0.00}%");
-        }
-    }
-
-    private void ShowMaterials(List<MaterialInfo> materials)
-    {
-        mMaterialElement.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(mMaterialGrid);
-        foreach (var material in materials)
-        {
-            UIManager.Instance.AddChildElementByTemplete(mMaterialElement, $"{(int)material.ItemType}_{material.ItemID}")
-                .Get<UGUI_HeroMaterialGridInfo>()!.Attach(material);
-        }
+        UIManager.Instance.Fill(mAttriGrid, mAttriElement.Object, "attri", rates.Where(static r => r.Rise > 0), static (Label line, (string Name, int Rise) rate) =>
+            line.Text = FormattableString.Invariant($"{rate.Name} Growth Rate +{rate.Rise / ValueOfPercent:0.00}%"));
     }
 }

@@ -58,22 +58,12 @@ public sealed partial class UGUI_HeroSkill : Component
     /// <summary>Shows the skills; places without one are left out.</summary>
     public void GetCardSkillUpgradeInfo(int cardID, int skillPoint, int maxSkillPoint, int nextSkillPointTime, List<SkillUpgrade.CardSkillInfo> skills)
     {
-        skillGridTemeplate.SetActive(false);
         mSkillPoint.Text = $"{skillPoint}/{maxSkillPoint}";
-        var shown = 0;
-        foreach (var skill in skills.Where(static s => s.SrcSkillID != -1))
+        UIManager.Instance.Fill(cells, skillGridTemeplate, [.. skills.Where(static s => s.SrcSkillID != -1).Index()], static (cell, skill) =>
         {
-            if (shown == cells.Count)
-                cells.Add(UIManager.Instance.AddChildElementByTemplete(skillGridTemeplate).Get<UGUI_SkillLevelUpTipsGrid>()!);
-            cells[shown].Object.Name = $"{shown}";
-            cells[shown].SetActive(true);
-            cells[shown].Attach(skill, shown);
-            shown++;
-        }
-
-        foreach (var cell in cells.Skip(shown))
-            cell.SetActive(false);
-        UIManager.Instance.ReCalculateGridRect(skillGrid);
+            cell.Object.Name = $"{skill.Index}";
+            cell.Attach(skill.Item, skill.Index);
+        });
         if (Object.GetInParents<UGUI_HeroDetailInfoUI>() is { bGuideSkill: true } window)
         {
             GuideStepBase.TryComplete("GuideStepSkill.TryCompleteStep9");

@@ -28,10 +28,6 @@ public sealed partial class UGUI_HeroSpiritGraph : Component
     private void OnGetCardSpiritGraphInfo(int total, List<Card.SpiritGraphAttrInfo> rows)
     {
         totalLevel.Text = $"{total}";
-        temeplete.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(grid);
-        foreach (var row in rows)
-            UIManager.Instance.AddChildElementByTemplete(temeplete, $"{row.TotalLevel}").Get<UGUI_HeroSpiritGraphElement>()!.Attach(row);
-        UIManager.Instance.ReCalculateGridRect(grid);
+        UIManager.Instance.Fill(grid, temeplete, "row", rows, static (UGUI_HeroSpiritGraphElement line, Card.SpiritGraphAttrInfo row) => line.Attach(row));
     }
 }

@@ -14,14 +14,8 @@ public sealed class UGUI_HeroSpiritGraphElement : Component
     public void Attach(Card.SpiritGraphAttrInfo row)
     {
         var who = row.SubType == Card.SubType.ST_Unknown ? "All" : Card.getSubTypeString(row.SubType);
-        Label[] lines = [attribute_0, attribute_1];
-        for (var i = 0; i < lines.Length; i++)
-        {
-            lines[i].SetActive(i < row.Attrs.Count);
-            if (i < row.Attrs.Count)
-                lines[i].Text = $"{who} hero(s) {UGUI_HeroEquipBagUI.GetEquipValueStr(row.Attrs.GetAt(i).Key, row.Attrs.GetAt(i).Value, "<color=#f3eedb>")}";
-        }
-
+        UIManager.Instance.Fill([attribute_0, attribute_1], [.. row.Attrs], (Label line, KeyValuePair<MagicAttribute, int> bonus) =>
+            line.Text = $"{who} hero(s) {UGUI_HeroEquipBagUI.GetEquipValueStr(bonus.Key, bonus.Value, "<color=#f3eedb>")}");
         condition.Text = row.Enabled ? $"<color=#fff000>Spirit level {row.TotalLevel} reached</color>" : $"Needs spirit level {row.TotalLevel}";
         activeAlready.SetActive(row.Enabled);
     }

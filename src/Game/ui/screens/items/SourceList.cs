@@ -101,7 +101,7 @@ public sealed class SourceList : Component
         if (loot.ItemType == C2S_AtlasLoot.SpecialEquipment)
         {
             var equipment = Global.specialEquipmentHandBooks.GetValueOrDefault(loot.ItemID);
-            mIcon.Show($"Icon/sq_{loot.ItemID}");
+            mIcon.Show(SpecialLook.IconOf(loot.ItemID));
             mIconQuality.Show(ItemLook.FrameOf(Math.Min(equipment?.Quality ?? 0, 6)));
             mFrag.SetActive(false);
             mIconName.Text = UIManager.Instance.setTextColor(equipment?.Quality ?? 0, equipment?.Name ?? "");
@@ -132,8 +132,6 @@ public sealed class SourceList : Component
             if (i % RowsAFrame == RowsAFrame - 1)
                 yield return null;
         }
-
-        UIManager.Instance.ReCalculateGridRect(mSourceGrid);
     }
 
     private UGUI_HeroFragmentSourceGridInfo AddRow(string name) =>

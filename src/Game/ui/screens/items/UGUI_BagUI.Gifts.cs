@@ -36,7 +36,6 @@ public partial class UGUI_BagUI
         mSelectRewardList = rewards;
         for (var i = 0; i < rewards.Count; i++)
             AddChoice(rewards[i], i);
-        UIManager.Instance.ReCalculateGridRect(mSelectRewardGrid);
     }
 
     public void onClickConfirmSelectBox()

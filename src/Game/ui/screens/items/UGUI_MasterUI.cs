@@ -133,13 +133,9 @@ public sealed partial class UGUI_MasterUI : UGUI_UIBase
         string LevelText(string name) => $"{(master.IsRefining ? "Refine" : "Enhance")} Master Lv.{name.Split('|').ElementAtOrDefault(1) ?? "0"}";
     }
 
-    private static void ShowBonus(Layout grid, SceneObject element, OrderedDictionary<MagicAttribute, int> bonus, string color)
-    {
-        element.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(grid);
-        foreach (var (kind, value) in bonus)
-            UIManager.Instance.AddChildElementByTemplete(element, "attri").GetInChildren<Label>().First().Text = $"{MagicAttributeConverter.convertString(kind)} <color={color}>+{value}</color>";
-    }
+    private static void ShowBonus(Layout grid, SceneObject element, OrderedDictionary<MagicAttribute, int> bonus, string color) =>
+        UIManager.Instance.Fill(grid, element, "attri", bonus, (Rect line, KeyValuePair<MagicAttribute, int> entry) =>
+            line.Object.GetInChildren<Label>().First().Text = $"{MagicAttributeConverter.convertString(entry.Key)} <color={color}>+{entry.Value}</color>");
 
     private void ShowPieces(Range slots, Mastery master)
     {

@@ -20,7 +20,6 @@ public sealed partial class UGUI_SelectBoxPeiview : UGUI_UIBase
         }
 
         UIManager.Instance.ShowRewards(mSelectRewardGrid, mSelectRewardElement, contents);
-        UIManager.Instance.ReCalculateGridRect(mSelectRewardGrid);
     }
 
     public override void CloseWindow()

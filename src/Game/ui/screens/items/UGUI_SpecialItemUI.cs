@@ -148,18 +148,13 @@ public sealed partial class UGUI_SpecialItemUI : UGUI_UIBase
         SpecialLook.ShowHero(info.CardID, mHeroIcon, mHeroName, mHeroState, "Locked");
     }
 
-    private static void ShowNeeds(Layout grid, SceneObject element, SpecialEquipmentSystem.UpgradeInfo info)
-    {
-        element.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(grid);
-        foreach (var need in info.Materials)
+    private static void ShowNeeds(Layout grid, SceneObject element, SpecialEquipmentSystem.UpgradeInfo info) =>
+        UIManager.Instance.Fill(grid, element, "material", info.Materials, static (UGUI_BaseRewardTipsGrid cell, Reward need) =>
         {
-            var cell = UIManager.Instance.AddChildElementByTemplete(element, "material").Get<UGUI_BaseRewardTipsGrid>()!;
             cell.Attach(need);
             if (need is IReward item)
                 cell.mRewardInfoCountValueLabel.Show(item.ItemNumOwned < item.ItemNum ? $"<color=#FF6A50>{item.ItemNumOwned}</color>/{item.ItemNum}" : $"{item.ItemNumOwned}/{item.ItemNum}");
-        }
-    }
+        });
 
     private void ShowGrowth(SpecialEquipmentSystem.UpgradeResult result, int page, SceneObject? effect)
     {

@@ -26,14 +26,7 @@ public sealed class autoSellPage : Component
         Object.SetActive(true);
         mSelfOpenAnimation?.ResetToBeginning();
         mSelfOpenAnimation?.PlayForward();
-        mAutoSellElement.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(mAutoSellInfoGrid);
-        foreach (var item in items)
-        {
-            var cell = UIManager.Instance.AddChildElementByTemplete(mAutoSellElement).Get<UGUI_BaseRewardTipsGrid>()!;
-            cell.Attach(new IReward(AttributeType.AT_Item, item.ItemType, item.ID, item.Num));
-        }
-
+        UIManager.Instance.ShowRewards(mAutoSellInfoGrid, mAutoSellElement, items.Select(static item => new IReward(AttributeType.AT_Item, item.ItemType, item.ID, item.Num)));
         mAutoSellPriceLabel.Text = $"{items.Sum(static i => (long)i.SellPrice * i.Num)}";
     }
 

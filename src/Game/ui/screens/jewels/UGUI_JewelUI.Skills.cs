@@ -84,8 +84,6 @@ public partial class UGUI_JewelUI
                 .DistinctBy(static s => SkillTemplateSet.Instance.getSkillTemplate(s.Skills.Values.Last()).Name))
                 ShowSkill(AddSkill(skill), skill);
         }
-
-        UIManager.Instance.ReCalculateGridRect(mGemSkillGrid);
     }
 
     private UGUI_JewelSkillElement AddSkill(SkillInfo skill)

@@ -98,7 +98,6 @@ public partial class UGUI_JewelUI
         foreach (var (i, line) in LinesOf(Group?.Attributes ?? []).Index())
             UIManager.Instance.AddChildElementByTemplete(mGemStatsElement, $"{i}", reuse: true).Get<Label>()!.Text = line;
         mNoStats.SetActive(Group?.Attributes.Count == 0);
-        UIManager.Instance.ReCalculateGridRect(mGemStatsGrid);
         (mGemSkillStateText.Text, mCurGemSkill.Text) = ("Gem Skill: Inactive Gem Skill", "Inactive Gem Skill");
         if (Group is not { SkillID: not -1 } group)
             return;

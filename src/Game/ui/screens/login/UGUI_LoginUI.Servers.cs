@@ -18,7 +18,7 @@ public sealed partial class UGUI_LoginUI
 
     private SceneObject mServerPageObj = null!;
     private Rect mTabs = null!;
-    private GridLayout mServerTipsGrid = null!;
+    public GridLayout mServerTipsGrid = null!;
     private UGUI_LoginElement mCommendTipsElement = null!;
     private UGUI_LoginElement mServerTipsElement = null!;
 
@@ -87,7 +87,6 @@ public sealed partial class UGUI_LoginUI
             mTipElements.Add(tab);
         }
 
-        UIManager.Instance.ReCalculateGridRect(mServerTipsGrid);
         showServerGroup(nCurSelectGroupID);
     }
 
@@ -101,8 +100,6 @@ public sealed partial class UGUI_LoginUI
             cell.Get<UGUI_SvrStatus>()!.setStatus(server.mServerState);
             cell.GetInChildren<Label>().First().Text = SignIn.NameOf(server);
         }
-
-        UIManager.Instance.ReCalculateGridRect(grid);
     }
 
     private void onClickServerGroup(SceneObject obj) => showServerGroup(obj.Get<UGUI_LoginElement>()!.mID);

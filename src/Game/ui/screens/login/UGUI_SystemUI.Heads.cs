@@ -40,7 +40,6 @@ public sealed partial class UGUI_SystemUI
 
         foreach (var card in cards)
             AddHead(GetForSortName(card), card.ID, $"{ResourceDirectory}/{Global.cardTemplateSet.getCardTemplate(card.ID).HeadUrl}");
-        UIManager.Instance.ReCalculateGridRect(mGrid);
     }
 
     private static string GetForSortName(Card card) =>

@@ -58,8 +58,7 @@ public sealed partial class UGUI_Mail : UGUI_UIBase
         switch (obj.Name)
         {
             case "CloseBtn":
-                CloseSelf();
-                UIManager.Instance.ClickExcitOneUI(Object.Name);
+                LeadBack();
                 break;
             case "achieveBtn" when tempObj is { } mail:
                 together.Expect(1);
@@ -137,7 +136,6 @@ public sealed partial class UGUI_Mail : UGUI_UIBase
             foreach (var image in cell.Object.GetInChildren<Image>(withInactive: true))
                 image.Look = CanBeClaimed(mail) ? null : Looks.Grey;
         });
-        UIManager.Instance.ReCalculateGridRect(gridElement);
     }
 
     private static bool CanBeClaimed(Mail mail) => mail is { Flag: 1, Rewards.Count: > 0 };

@@ -125,7 +125,6 @@ public partial class UGUI_MineMainUI
         var items = mine.Fragments.DistinctBy(static item => (item.ItemType, item.ID)).ToLookup(static item => ItemLook.IsPiece(item));
         UIManager.Instance.Fill(mPreviewRewardGrid, mPreviewRewardElement, "item", [.. items[false].Reverse(), .. items[true]],
             static (UGUI_BaseRewardTipsGrid cell, ItemTemplate item) => cell.Attach(item.ItemType, item.ID));
-        UIManager.Instance.ReCalculateGridRect(mPreviewRewardGrid);
         ShowShift(curMineScaleIndex);
         showTeamVemtAndExtraReward();
     }

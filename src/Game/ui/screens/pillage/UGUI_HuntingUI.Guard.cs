@@ -65,7 +65,6 @@ public partial class UGUI_HuntingUI
         mLogPage.SetActive(true);
         mNoLog.SetActive(records.Count == 0);
         UIManager.Instance.Fill(mLogGrid, mLogElement.Object, "record", records, static (UGUI_MineLogElement cell, PillageSystem.Record record) => cell.Attach(record));
-        UIManager.Instance.ReCalculateGridRect(mLogGrid);
     }
 
     [Hears]

@@ -13,11 +13,7 @@ public partial class UGUI_HuntingUI
     /// <summary>How far the list must be from an end before an arrow leads there.</summary>
     private const float AtTheEnd = 0.02f;
 
-    private static readonly FeatureGate purchase =
-        new("Reach VIP {0} to unlock the Group Feeding Attempt Purchase function.", static () => SystemsOnOff.Instance.GetVipPrivilegeOpenLevel(EVipPrivilege.VIP_plunderMineByGems))
-        {
-            IsForVip = true,
-        };
+    private static readonly FeatureGate purchase = new(EVipPrivilege.VIP_plunderMineByGems, "Reach VIP {0} to unlock the Group Feeding Attempt Purchase function.");
 
     private static readonly Refusals<SysError> purchaseRefusals = new() { [E_NoEnoughNum] = "Not enough purchase attempts.", [E_Unknown] = "Failed to purchase!" };
 
@@ -99,11 +95,7 @@ public partial class UGUI_HuntingUI
         mTargetItem.Show(ItemLook.IconOf(item));
         mTargetItemName.Text = item.Name;
         mTargetItemBoard.Show(ItemLook.FrameOf(item.Quality));
-        mTargetElement.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(mTargetGrid);
-        foreach (var target in info.Targets)
-            UIManager.Instance.AddChildElementByTemplete(mTargetElement.Object, $"{target.Index}").Get<UGUI_ArenaElement>()!.Attach(target, info.CurPillagePoint);
-        UIManager.Instance.ReCalculateGridRect(mTargetGrid);
+        UIManager.Instance.Fill(mTargetGrid, mTargetElement.Object, "target", info.Targets, (UGUI_ArenaElement cell, PillageSystem.Target target) => cell.Attach(target, info.CurPillagePoint));
         Client?.getPillageDefenseCards();
     }
 

@@ -132,7 +132,6 @@ public sealed partial class UGUI_HuntingUI : UGUI_UIBase
             mProductDict[product] = cell;
         }
 
-        UIManager.Instance.ReCalculateGridRect(mVemtGrid);
         ShowSelected();
         foreach (var product in products)
             Bag.GetMineProductsCombineInfoByDstItem(product.ItemType, product.ID);
@@ -231,12 +230,7 @@ public sealed partial class UGUI_HuntingUI : UGUI_UIBase
         tipsGrid = places.FirstOrDefault(layout => layout.Item2.Length >= materials.Count, places[^1]).Item2;
         foreach (var (container, cells) in places)
             container.SetActive(cells == tipsGrid);
-        foreach (var (i, cell) in tipsGrid.Index())
-        {
-            cell.SetActive(i < materials.Count);
-            if (i < materials.Count)
-                ShowMaterial(cell, materials[i]);
-        }
+        UIManager.Instance.Fill(tipsGrid, materials, ShowMaterial);
     }
 
     private static void ShowMaterial(UGUI_ItemTipsGrid cell, MaterialInfo material)

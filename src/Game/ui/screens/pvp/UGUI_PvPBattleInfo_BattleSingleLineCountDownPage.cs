@@ -37,11 +37,6 @@ public sealed class UGUI_PvPBattleInfo_BattleSingleLineCountDownPage : BattleInf
         if (heroes is [var leader, ..])
             first.Attach(leader, Label.Plain(fighter.Name), false);
         power.Text = $"Team Vemt:{fighter.BattlePoint:N0}";
-        foreach (var (i, cell) in cells.Index())
-        {
-            cell.SetActive(i < heroes.Count);
-            if (i < heroes.Count)
-                cell.Attach(heroes[i]);
-        }
+        UIManager.Instance.Fill(cells, heroes, static (cell, hero) => cell.Attach(hero));
     }
 }

@@ -88,8 +88,7 @@ public sealed partial class UGUI_PvPBattleUI : UGUI_UIBase, IPvPLobby
     public void OnClickExitPvPBattle()
     {
         Global.mCurrentMainUI = "ActionSelectUI";
-        CloseSelf();
-        UIManager.Instance.ClickExcitOneUI(Object.Name);
+        LeadBack();
     }
 
     /// <summary>Shows one page, or none.</summary>

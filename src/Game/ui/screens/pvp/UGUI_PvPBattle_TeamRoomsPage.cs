@@ -70,11 +70,7 @@ public sealed partial class UGUI_PvPBattle_TeamRoomsPage : LobbyPage
         }
 
         mNobody.SetActive(teams.Count == 0);
-        mRoomElement.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(mRoomGrid);
-        foreach (var team in teams)
-            UIManager.Instance.AddChildElementByTemplete(mRoomElement.Object, $"{team.TeamIndex}").Get<UGUI_PvPBattle_TeamRoomsTipsGrid>()!.Attach(team);
-        UIManager.Instance.ReCalculateGridRect(mRoomGrid);
+        UIManager.Instance.Fill(mRoomGrid, mRoomElement.Object, "room", teams, static (UGUI_PvPBattle_TeamRoomsTipsGrid row, FightGame.TeamInfo team) => row.Attach(team));
         Appear();
     }
 

@@ -68,11 +68,7 @@ public sealed partial class UGUI_rankingUI : UGUI_UIBase
             mCurrentTip?.SetSilently(true);
     }
 
-    public void onClickBack()
-    {
-        CloseSelf();
-        UIManager.Instance.ClickExcitOneUI(Object.Name);
-    }
+    public void onClickBack() => LeadBack();
 
     /// <summary>Tells more of whoever stands in a row.</summary>
     public void clickRankElement(rankingElementGrid row)

@@ -21,7 +21,6 @@ public sealed class RecyclePreview : Component
         (mPreviewPageTitle.Text, mPreviewPageDesc.Text) = (title, description);
         this.SetActive(true);
         UIManager.Instance.ShowRewards(mPreviewPageGrid, mPrePageRewardElement, rewards);
-        UIManager.Instance.ReCalculateGridRect(mPreviewPageGrid);
     }
 
     /// <summary>The answer closes the page.</summary>

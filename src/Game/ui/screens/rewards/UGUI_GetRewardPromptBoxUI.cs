@@ -23,8 +23,7 @@ public sealed partial class UGUI_GetRewardPromptBoxUI : UGUI_UIBase
     public override void OpenWindow()
     {
         base.OpenWindow();
-        if (Global.isAudioOpen)
-            AudioManager.Instance?.playRewardAudio();
+        AudioManager.Instance?.playRewardAudio();
     }
 
     public override void CloseWindow()
@@ -55,12 +54,7 @@ public sealed partial class UGUI_GetRewardPromptBoxUI : UGUI_UIBase
         mRewards = [.. rewards];
         mGetRewardPromptBoxOKButtonClickCallback += theOKButtonClickCallBack;
         MakeRoom(rewards.Count);
-
-        mContentItemObj.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(mContentManagerGroup);
-        for (var i = 0; i < rewards.Count; i++)
-            UIManager.Instance.AddChildElementByTemplete(mContentItemObj, $"RewardIcon{i:D2}").Get<UGUI_BaseRewardTipsGrid>()?.Attach(rewards[i]);
-        UIManager.Instance.ReCalculateGridRect(mContentManagerGroup);
+        UIManager.Instance.ShowRewards(mContentManagerGroup, mContentItemObj, rewards);
     }
 
     /// <summary>Whoever waited for this hears it; then comes what was given meanwhile.</summary>

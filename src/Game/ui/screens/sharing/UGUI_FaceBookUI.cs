@@ -95,11 +95,7 @@ public sealed partial class UGUI_FaceBookUI : UGUI_UIBase
             Fill(mInputRewardElement, invitation["CodeRewards"]);
     }
 
-    public void onClickClose()
-    {
-        CloseSelf();
-        UIManager.Instance.ClickExcitOneUI(Object.Name);
-    }
+    public void onClickClose() => LeadBack();
 
     /// <summary>Puts rewards into the grid of a resting cell.</summary>
     internal static void Fill(UGUI_BaseRewardTipsGrid element, Json rewards) =>
@@ -123,7 +119,6 @@ public sealed partial class UGUI_FaceBookUI : UGUI_UIBase
         Fill(mInviteeRewardElement, info["InvitedRewards"]);
         updateInvitePage();
         UIManager.Instance.Fill(mFBGrid, mFBElement.Object, "goal", info["Rewards"], static (UGUI_FacebookElement cell, Json goal) => cell.Attach(goal));
-        UIManager.Instance.ReCalculateGridRect(mFBGrid);
     }
 
     [Hears]

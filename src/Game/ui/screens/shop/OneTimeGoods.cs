@@ -26,11 +26,8 @@ public sealed partial class OneTimeGoods : Component
     {
         if (shopType != mShopType)
             return;
-        mCommoElement.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(mCommodityGrid);
-        foreach (var commodity in commodities.OrderBy(static c => c.Soldout))
-            UIManager.Instance.AddChildElementByTemplete(mCommoElement).Get<dungenStarShopElement>()!.Attach(commodity, curPoint, mShopType != T_Dungeon);
-        UIManager.Instance.ReCalculateGridRect(mCommodityGrid);
+        UIManager.Instance.Fill(mCommodityGrid, mCommoElement, "article", commodities.OrderBy(static c => c.Soldout), (dungenStarShopElement cell, DisposableShop.Commodity commodity) =>
+            cell.Attach(commodity, curPoint, mShopType != T_Dungeon));
     }
 
     public void onClickBuyCommodity(dungenStarShopElement script)

@@ -190,7 +190,6 @@ public partial class UGUI_Arena_ExchangeShopPage : Component
         UIManager.Instance.ClearNoActiveChildElment(mArticleInfoGroup);
         foreach (var (position, article) in Model.Shown)
             UIManager.Instance.AddChildElementByTemplete(mArticleObj, $"{position}").Get<UGUI_Arena_ShopArticleTipsGrid>()!.Attach(article, Model.LockOf(article));
-        UIManager.Instance.ReCalculateGridRect(mArticleInfoGroup);
     }
 
     private static int ShelfOf(Toggle tab) => int.TryParse(tab.Object.Name.Split('_').ElementAtOrDefault(1), out var shelf) ? shelf : 0;

@@ -95,7 +95,6 @@ public sealed partial class UGUI_InitialRechargeUI : ActivityWindow
 
         var rewards = UIManager.Instance.ParseRewards(gift[2]);
         UIManager.Instance.ShowRewards(grid, rewardItem, rewards);
-        UIManager.Instance.ReCalculateGridRect(grid);
         var hero = rewards.OfType<NReward>().FirstOrDefault(static reward => reward.Type == AttributeType.AT_Card);
         mImage.ShowPicture(hero is null ? mTextures.ElementAtOrDefault(index) : HeroLook.Of(hero.Value).Body, isNativeSize: true);
 

@@ -77,11 +77,7 @@ public sealed partial class UGUI_MonthCardUI : ActivityWindow
 
     public void onClickCloseRule() => mRulePage.SetActive(false);
 
-    public void onClickClose()
-    {
-        CloseSelf();
-        UIManager.Instance.ClickExcitOneUI(Object.Name);
-    }
+    public void onClickClose() => LeadBack();
 
     /// <summary>A card that was bought is good at once.</summary>
     [Hears]

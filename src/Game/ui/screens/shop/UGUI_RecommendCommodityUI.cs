@@ -34,7 +34,6 @@ public sealed partial class UGUI_RecommendCommodityUI : ActivityWindow
         mNumText.Text = activity["Price"].Text;
         diamond.Rect.Position = mNumText.Rect.Position + new Vector2(mNumText.PreferredWidth / 2 + RoomForDiamond, 0);
         UIManager.Instance.ShowRewards(mGrid, mRewardItemElement, UIManager.Instance.ParseRewards(activity["Rewards"]));
-        UIManager.Instance.ReCalculateGridRect(mGrid);
     }
 
     /// <summary>Whoever has bought it sees what that brought before the window closes.</summary>

@@ -19,7 +19,6 @@ public sealed partial class UGUI_SevenOpenPackUI : ActivityWindow
     {
         UIManager.Instance.Fill(mGrid, mElement, "", activity["Rewards"], static (DayGoalRow row, Json day) =>
             row.Show(day[0].Int, $"Day {day[0].Int + 1}", day[1]));
-        UIManager.Instance.ReCalculateGridRect(mGrid);
         var open = activity["Rewards"].LastOrDefault(static day => day[1]["Status"].Int is 0 or 1);
         mDayText.Text = $"Log in <color=#FFE747>{(open is null ? 1 : open[0].Int + 1)}</color> days";
     }

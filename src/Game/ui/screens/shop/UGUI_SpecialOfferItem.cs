@@ -17,7 +17,6 @@ public sealed class UGUI_SpecialOfferItem : ActivityPage
         var offers = (ActivityAnswer.Read(jsonString) ?? Json.None)["Rewards"];
         UIManager.Instance.Fill(grid, templeteItem, "", offers.OrderBy(static offer => UGUI_SpecialOfferRewardItem.IsSoldOut(offer[1])),
             static (UGUI_SpecialOfferRewardItem cell, Json offer) => cell.Attach(offer));
-        UIManager.Instance.ReCalculateGridRect(grid);
     }
 
     public void ClickBuy(UGUI_SpecialOfferRewardItem item)

@@ -51,11 +51,7 @@ public sealed partial class UGUI_TimeLimitCommodityUI : ActivityWindow
             UIManager.Instance.OpenUIAsync("VIPUI");
     }
 
-    public void onClickExit()
-    {
-        CloseSelf();
-        UIManager.Instance.ClickExcitOneUI(Object.Name);
-    }
+    public void onClickExit() => LeadBack();
 
     protected override void Show(Json activity)
     {

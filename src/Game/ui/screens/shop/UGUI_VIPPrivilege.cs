@@ -29,7 +29,6 @@ public sealed class UGUI_VIPPrivilege : Component
             return;
         Level = vipInfo.CurVipLevel;
         UIManager.Instance.Fill(DescribeGrid, DescribeElement, "des", vipInfo.Description.Split('\n'), static (Label line, string text) => line.Text = text);
-        UIManager.Instance.ReCalculateGridRect(DescribeGrid);
         UIManager.Instance.ShowRewards(mRewardGrid, mRewardElement, vipInfo.Rewards);
         rewardLevel.Text = $"VIP {Level}";
         mPriceObj.SetActive(!vipInfo.Got);

@@ -77,11 +77,7 @@ public sealed partial class UGUI_VIPShopUI : UGUI_UIBase
 
     public void onClickBuyCommodity() => mDetailPages.Buy();
 
-    public void onClickClose()
-    {
-        CloseSelf();
-        UIManager.Instance.ClickExcitOneUI(Object.Name);
-    }
+    public void onClickClose() => LeadBack();
 
     /// <summary>At noon, the limits of the day begin anew.</summary>
     [Hears]
@@ -140,7 +136,6 @@ public sealed partial class UGUI_VIPShopUI : UGUI_UIBase
         // What is sold out lies behind the rest.
         foreach (var (position, article) in commodities.Index().OrderBy(static entry => UGUI_VIPShopElement.IsGone(entry.Item) && !entry.Item.OnlyOne))
             UIManager.Instance.AddChildElementByTemplete(mItemElement, $"{position}").Get<UGUI_VIPShopElement>()!.Attach(article);
-        UIManager.Instance.ReCalculateGridRect(mGroup);
     }
 
     /// <summary>They may also come from the store, which opens above this window.</summary>

@@ -93,8 +93,6 @@ public sealed partial class UGUI_VIPUI
 
         foreach (var sign in mBloodTipsObjects)
             sign.SetActive(passed > ProductsWithoutBlood);
-        UIManager.Instance.ReCalculateGridRect(rechargeGrid);
-        UIManager.Instance.ReCalculateGridRect(rechargeGridBlood);
     }
 
     /// <summary>Shows the way to the next VIP level.</summary>

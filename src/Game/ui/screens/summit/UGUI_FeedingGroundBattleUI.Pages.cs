@@ -62,12 +62,7 @@ public sealed partial class UGUI_FeedingGroundBattleUI
         mLogInfoSelfLevel.Text = $"Lv.{Global.player?.Level}";
         mLogInfoEnemyName.Text = UGUI_FeedingGroundBattleElement.NameOf(match.Name, match.ServerID);
         mLogInfoEnemyLevel.Text = $"Lv.{match.Level}";
-        foreach (var (i, cell) in mLogInfoElements.Index())
-        {
-            cell.SetActive(i < match.Matches.Count);
-            if (i < match.Matches.Count)
-                cell.AttachRound(match.Matches[i], i, match.Attack);
-        }
+        UIManager.Instance.Fill(mLogInfoElements, [.. match.Matches.Index()], (cell, round) => cell.AttachRound(round.Item, round.Index, match.Attack));
     }
 
     public void onClickBackToLogMainPage()

@@ -106,11 +106,7 @@ public sealed partial class UGUI_FeedingGroundBattleUI : UGUI_UIBase
             Client?.getBuySummitArenaPointPrice();
     }
 
-    public void onClickExit()
-    {
-        CloseSelf();
-        UIManager.Instance.ClickExcitOneUI(Object.Name);
-    }
+    public void onClickExit() => LeadBack();
 
     public void confirmClearCD(bool isOk, bool isSelect)
     {

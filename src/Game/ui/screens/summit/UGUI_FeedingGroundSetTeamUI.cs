@@ -179,11 +179,9 @@ public sealed partial class UGUI_FeedingGroundSetTeamUI : UGUI_UIBase
             Mark(cell, hero);
             if (i == 0 || i % AddHerosCount != 0)
                 continue;
-            UIManager.Instance.ReCalculateGridRect(mHeroGrid);
             yield return null;
         }
 
-        UIManager.Instance.ReCalculateGridRect(mHeroGrid);
         foreach (var button in mTipBtns)
             button.IsInteractable = true;
     }

@@ -4,7 +4,7 @@ using Engine;
 namespace Game;
 
 /// <summary>A box that the activity points of a day open. Until then, holding it shows what is in it.</summary>
-public sealed class UGUI_Achievement_BoxReward : Component, IPress, IHover
+public sealed class UGUI_Achievement_BoxReward : RewardBox, IHover
 {
     private const int Locked = 0;
     private const int Full = 1;
@@ -16,30 +16,24 @@ public sealed class UGUI_Achievement_BoxReward : Component, IPress, IHover
     public SceneObject mOpenState = null!;
     public SceneObject mEmptyState = null!;
 
-    private bool isShown;
-
     public Achievement.DailyActiveReward? mReward { get; set; }
 
     /// <summary>The page that tells what is in the box.</summary>
     public UGUI_DungeonScene_GetRewardByStarDetailInfoPage? mInfoPage { get; set; }
 
-    public void OnPointerDown(Pointer pointer)
+    public override void OnPointerDown(Pointer pointer)
     {
         if (mReward is { Status: Full })
             GameUpdate.Instance.Client?.getAchiDailyReward(mReward.Point);
-        else if (mReward is { Status: Locked } && !isShown)
-            isShown = mInfoPage?.ShowDailyAchiPage(mReward) == true;
+        else if (mReward is { Status: Locked } reward)
+            ShowRewards(mInfoPage, page => page.ShowDailyAchiPage(reward));
     }
-
-    public void OnPointerUp(Pointer pointer) => Hide();
-
-    public void OnPointerCancel(Pointer pointer) => Hide();
 
     public void OnPointerEnter(Pointer pointer)
     {
     }
 
-    public void OnPointerExit(Pointer pointer) => Hide();
+    public void OnPointerExit(Pointer pointer) => HideRewards();
 
     internal void Attach(Achievement.DailyActiveReward reward)
     {
@@ -48,15 +42,5 @@ public sealed class UGUI_Achievement_BoxReward : Component, IPress, IHover
         mCloseState.SetActive(reward.Status == Locked);
         mOpenState.SetActive(reward.Status == Full);
         mEmptyState.SetActive(reward.Status == Empty);
-    }
-
-    protected override void OnDisable() => Hide();
-
-    private void Hide()
-    {
-        if (!isShown)
-            return;
-        isShown = false;
-        mInfoPage?.ExitPage();
     }
 }

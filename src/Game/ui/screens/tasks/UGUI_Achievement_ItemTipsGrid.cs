@@ -92,7 +92,6 @@ public sealed class UGUI_Achievement_ItemTipsGrid : Component
     private void ShowRewards(List<Reward> rewards)
     {
         UIManager.Instance.ShowRewards(mGrid, mItemElement, rewards);
-        UIManager.Instance.ReCalculateGridRect(mGrid);
         mScrollRect?.IsEnabled = rewards.Count > RewardsInSight;
     }
 }

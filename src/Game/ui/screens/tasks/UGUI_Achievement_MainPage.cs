@@ -74,7 +74,6 @@ public sealed partial class UGUI_Achievement_MainPage : Component
             row.Attach(MT_Normal, achievement);
             row.mOperationButton.SetActive(achievement.Finished);
         });
-        UIManager.Instance.ReCalculateGridRect(mContentManagerGroup);
         mNothing.SetActive(achievements.Count == 0);
         mClaimAll.IsInteractable = achievements.Exists(static achievement => achievement.Finished);
     }

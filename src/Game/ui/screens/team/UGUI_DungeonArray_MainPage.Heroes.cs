@@ -58,11 +58,9 @@ public partial class UGUI_DungeonArray_MainPage
                 cell.SetLockState();
             if (i == 0 || i % AddHerosCount != 0)
                 continue;
-            UIManager.Instance.ReCalculateGridRect(mOwnCardGroup);
             yield return null;
         }
 
-        UIManager.Instance.ReCalculateGridRect(mOwnCardGroup);
         SetTipsToggleInteractable(true);
     }
 

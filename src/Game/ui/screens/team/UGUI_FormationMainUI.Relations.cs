@@ -33,7 +33,6 @@ public partial class UGUI_FormationMainUI
             isChanged = true;
         }
 
-        UIManager.Instance.ReCalculateGridRect(mCombinationGrid);
         if (isChanged)
             fresh.SaveToFile();
     }
@@ -45,7 +44,6 @@ public partial class UGUI_FormationMainUI
             return;
         foreach (var entry in relations)
             AddRelation("erelation", entry.Name, entry.Enabled);
-        UIManager.Instance.ReCalculateGridRect(mCombinationGrid);
     }
 
     private UGUI_HeroCombinationBrief AddRelation(string name, string text, bool isActive)

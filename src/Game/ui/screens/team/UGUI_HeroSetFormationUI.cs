@@ -29,7 +29,6 @@ public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
     {
         base.OpenWindow();
         (cardIndex, currentSelectSubIndex) = (-1, 0);
-        heroGridTemeplate.SetActive(false);
         cardClassifyToggles[0].SetSilently(true);
         ClientData.CardsData.getCards(false);
     }
@@ -123,24 +122,13 @@ public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
     {
         scrollRect.Stop();
         heroGrid.Object.LocalPosition = heroGrid.Object.LocalPosition with { Y = 0 };
-        var shown = 0;
-        foreach (var card in allCards.Where(c => currentSelectSubIndex == 0 || (int)c.CardSubType == currentSelectSubIndex - 1))
-        {
-            if (shown == cells.Count)
-                cells.Add(UIManager.Instance.AddChildElementByTemplete(heroGridTemeplate).Get<UGUI_HeroCard>()!);
-            Show(cells[shown++], card);
-        }
-
-        for (var i = shown; i < cells.Count; i++)
-            cells[i].SetActive(false);
-        UIManager.Instance.ReCalculateGridRect(heroGrid);
+        UIManager.Instance.Fill(cells, heroGridTemeplate, allCards.FindAll(c => currentSelectSubIndex == 0 || (int)c.CardSubType == currentSelectSubIndex - 1), Show);
         GuideStepBase.TryComplete("GuideStep2.TryCompleteStep6", "GuideStep13.TryCompleteStep4");
     }
 
     private void Show(UGUI_HeroCard cell, Card card)
     {
         var isInTeam = onTeamCards.Contains(card);
-        cell.SetActive(true);
         cell.Object.Name = $"{card.Index}";
         cell.mFragText.Show(IsForSearch ? UGUI_VesmarSearchUI.BonusText(UGUI_VesmarSearchUI.BonusOf(card)) : "");
         cell.mNotice?.SetActive(isInTeam);

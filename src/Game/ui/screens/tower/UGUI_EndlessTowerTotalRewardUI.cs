@@ -23,7 +23,6 @@ public sealed class UGUI_EndlessTowerTotalRewardUI : UGUI_UIBase
         var floor = Tower.EndlessTowerInfo is { } info ? info.CurrentStage - (info.IsCompleteCurStage ? 0 : 1) : 0;
         mFloorText.Text = $"{Math.Max(0, floor)} Stage";
         UIManager.Instance.ShowRewards(mGrid, mRewardTempelte, Tower.TotalReward);
-        UIManager.Instance.ReCalculateGridRect(mGrid);
         Client?.getEndlessTowerInfo();
         Client?.getEndlessTowerCards();
     }

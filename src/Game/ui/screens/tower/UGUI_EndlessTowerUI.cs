@@ -94,8 +94,7 @@ public sealed partial class UGUI_EndlessTowerUI : UGUI_UIBase
 
     public void onQuitEndlessTower()
     {
-        CloseSelf();
-        UIManager.Instance.ClickExcitOneUI(Object.Name);
+        LeadBack();
         UGUI_DungeonArrayUI.dungeonArrayType = DungeonArrayType.DAT_Normal;
     }
 

@@ -26,6 +26,5 @@ public sealed class UGUI_OstrevandCrusadeSweepElement : Component
             cell.Attach(kind.Key.Type, kind.Key.ID);
             cell.mRewardInfoCountValueLabel.Show($"x{kind.Sum()}");
         });
-        UIManager.Instance.ReCalculateGridRect(mGrid);
     }
 }

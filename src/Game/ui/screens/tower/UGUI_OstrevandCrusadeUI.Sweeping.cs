@@ -47,7 +47,6 @@ public partial class UGUI_OstrevandCrusadeUI
         if (info is { Result: DungeonRaids.Result.R_Ok, Settlement: { } settlement })
         {
             UIManager.Instance.AddChildElementByTemplete(mSweepElement, "sweep").Get<UGUI_OstrevandCrusadeSweepElement>()!.Attach(settlement, mSweepCount);
-            UIManager.Instance.ReCalculateGridRect(mSweepGrid);
             mSweepCount++;
             if (checkCanSweep(mSweepCount))
             {

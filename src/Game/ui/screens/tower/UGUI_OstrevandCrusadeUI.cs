@@ -101,11 +101,7 @@ public sealed partial class UGUI_OstrevandCrusadeUI : UGUI_UIBase
 
     public void onClickTower() => LeadTo("EndlessTowerUI");
 
-    public void onClickExit()
-    {
-        UIManager.Instance.CloseUI(Object.Name);
-        UIManager.Instance.ClickExcitOneUI(Object.Name);
-    }
+    public void onClickExit() => LeadBack();
 
     /// <param name="enable">False while something else lies over the ladder.</param>
     public void setEffectMask(bool enable) => mMaskImg.SetActive(enable);
@@ -205,6 +201,5 @@ public sealed partial class UGUI_OstrevandCrusadeUI : UGUI_UIBase
             if (reward.Type == AttributeType.AT_ChallengeCoin)
                 cell.Object.SiblingIndex = 0;
         });
-        UIManager.Instance.ReCalculateGridRect(mRewardGrid);
     }
 }

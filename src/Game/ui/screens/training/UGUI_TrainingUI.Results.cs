@@ -137,8 +137,6 @@ public partial class UGUI_TrainingUI
                 selectIndex.Add(outcome.Index);
             cell.Choose(isKept);
         }
-
-        UIManager.Instance.ReCalculateGridRect(mAttriMainGrid);
     }
 
     [Hears]

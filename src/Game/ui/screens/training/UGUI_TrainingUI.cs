@@ -76,13 +76,13 @@ public sealed partial class UGUI_TrainingUI : UGUI_UIBase
                 callback = (isClickOk, _) =>
                 {
                     if (isClickOk)
-                        Leave();
+                        LeadBack();
                 },
             });
             return;
         }
 
-        Leave();
+        LeadBack();
     }
 
     public void onClickGroup(UGUI_JewelGemElement cell)
@@ -137,12 +137,6 @@ public sealed partial class UGUI_TrainingUI : UGUI_UIBase
     {
         if (!activating.Tell(result))
             Client?.getTrainingInfo();
-    }
-
-    private void Leave()
-    {
-        CloseSelf();
-        UIManager.Instance.ClickExcitOneUI(Object.Name);
     }
 
     private static bool IsClosed(TrainingGroup group) => group.Locked || !group.Actived;

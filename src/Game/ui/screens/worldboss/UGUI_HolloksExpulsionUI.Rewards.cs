@@ -262,11 +262,8 @@ public partial class UGUI_HolloksExpulsionUI
     private void ShowBest(List<RankInfo> ranks)
     {
         mBossPageDamageRank.SetActive(ranks.Count > 0);
-        mDamageRankElement.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(mDamageRankGrid);
-        foreach (var rank in ranks.Take(BestShown))
-            ShowRank(UIManager.Instance.AddChildElementByTemplete(mDamageRankElement, $"{rank.Rank}").Get<cardDrawLimitRankElement>()!, rank, RankType.RT_BossDamage);
-        UIManager.Instance.ReCalculateGridRect(mDamageRankGrid);
+        UIManager.Instance.Fill(mDamageRankGrid, mDamageRankElement, "rank", ranks.Take(BestShown), static (cardDrawLimitRankElement row, RankInfo rank) =>
+            ShowRank(row, rank, RankType.RT_BossDamage));
     }
 
     private void ShowHints()

@@ -71,11 +71,7 @@ public sealed partial class UGUI_HolloksExpulsionUI : UGUI_UIBase
 
     public override void OnReconnected() => Ask();
 
-    public void onClickExit()
-    {
-        CloseSelf();
-        UIManager.Instance.ClickExcitOneUI(Object.Name);
-    }
+    public void onClickExit() => LeadBack();
 
     public void onClickRule() => mRulePage.SetActive(true);
 
@@ -188,8 +184,6 @@ public sealed partial class UGUI_HolloksExpulsionUI : UGUI_UIBase
             if (bonus > 0 && CardTemplateSet.Instance.getCardTemplate(id) is { ID: >= 0 } hero)
                 UIManager.Instance.AddChildElementByTemplete(mVemtHeroElement, $"{id}").Get<UGUI_HXVemtHeroElement>()!.Attach(hero, bonus);
         }
-
-        UIManager.Instance.ReCalculateGridRect(mVemtHeroGrid);
     }
 
     private void ShowDungeons(Info info)

@@ -28,7 +28,7 @@ public sealed class GearAndFatesTests : WindowTests
         game.Click("make");
         game.UntilText("9/10");
         game.Click("combine");
-        game.Click("10010010");
+        game.Click("5_10010010");
         game.UntilText("Currently owned:9");
         game.Click("whole");
         Tell("grant 8,5,10010010,11");
