@@ -26,8 +26,8 @@ public partial class World
             Level = start.Level,
             MaxLevel = Levels.MaxLevel,
             MaxExperience = Levels.PlayerExperience(start.Level),
-            Vitality = Levels.MaxVitality(start.Level),
-            MaxVitality = Levels.MaxVitality(start.Level),
+            Vitality = Player.MaxVitalityAt(start.Level),
+            MaxVitality = Player.MaxVitalityAt(start.Level),
             VipLevel = start.VipLevel,
             HeadIconID = start.HeadIcon
         };

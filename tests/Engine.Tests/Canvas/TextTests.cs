@@ -32,6 +32,8 @@ public sealed class TextTests : IDisposable
     [InlineData("Attack:14", "Attack:", "14", true)]
     [InlineData("Crit:<color=#FFFFFF>0.6%</color>", "Crit:", "0.6%", true)]
     [InlineData("Anna,Ben", "Anna,", "Ben", true)]
+    [InlineData("Point(s).Do", "Point(s).", "Do", true)]
+    [InlineData("game.txt", "game.", "txt", false)]
     [InlineData("16:05", "16:", "05", false)]
     [InlineData("5,000", "5,", "000", false)]
     [InlineData("Lv. 3: 5", "Lv. 3:", " 5", false)]

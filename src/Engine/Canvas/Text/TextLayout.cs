@@ -12,7 +12,7 @@ internal sealed class TextLayout
     private const string NeverFirst = "、。，．・：；？！）」』】》〉〕”’…—～,.:;?!)]}%";
     private const string NeverLast = "（「『【《〈〔“‘([{";
 
-    /// <summary>What stands between a word and what follows its colon or comma without a blank, as in "Attack:14".</summary>
+    /// <summary>What stands between a word and what follows its colon, comma or full stop without a blank, as in "Attack:14".</summary>
     private const float RoomBehindWord = 0.2f;
 
     private readonly Markup markup = new();
@@ -90,6 +90,13 @@ internal sealed class TextLayout
         return Rune.IsWhiteSpace(before) || IsIdeograph(before) || IsIdeograph(after);
     }
 
+    private static bool LacksBlank(Rune before, Rune mark, Rune after) => mark.Value switch
+    {
+        ':' or ',' => Rune.IsLetter(before) && Rune.IsLetterOrDigit(after),
+        '.' or '!' or '?' => (Rune.IsLower(before) || before.Value == ')') && Rune.IsUpper(after),
+        _ => false,
+    };
+
     /// <summary>How far a letter moves the pen in a line that begins with another one.</summary>
     private float Step(int start, int index)
     {
@@ -101,7 +108,7 @@ internal sealed class TextLayout
             var last = letters[index - 1];
             if (last.IsBold == letter.IsBold && last.Size == letter.Size)
                 step += typeface.Kerning(last.Rune, letter.Rune);
-            if (last.Rune.Value is ':' or ',' && index > start + 1 && Rune.IsLetter(letters[index - 2].Rune) && Rune.IsLetterOrDigit(letter.Rune))
+            if (index > start + 1 && LacksBlank(letters[index - 2].Rune, last.Rune, letter.Rune))
                 step += RoomBehindWord;
         }
 
