@@ -7,14 +7,14 @@ namespace Game;
 
 public sealed partial class GameUpdate
 {
-    /// <summary>What players read before they hear of a new level.</summary>
-    private static readonly string[] readFirst = ["MessageBoxUI", "StoryDialogUI", "DungeonRaidsResultUI", "ContinuePage"];
-
     private const int SignInActivity = 13;
     private const double TeamUpgradeDelay = 0.2;
 
     /// <summary>Levels that the attribution service is told of.</summary>
     private static readonly HashSet<int> milestones = [5, 10, 25, 38];
+
+    /// <summary>What players read before they hear of a new level.</summary>
+    private static readonly string[] readFirst = ["MessageBoxUI", "StoryDialogUI", "DungeonRaidsResultUI", "ContinuePage"];
 
     /// <summary>Single rewards that are told in passing.</summary>
     private static readonly Dictionary<AttributeType, string> smallRewards = new()
