@@ -33,9 +33,6 @@ public sealed partial class SystemsOnOff
     /// <summary>0 for what the server did not name.</summary>
     public int GetSystemOpenLevel(ESystemOnOffType sysType) => mGameSystemOpenLevels.GetValueOrDefault(sysType)?.OpenLevel ?? 0;
 
-    /// <summary>Whether the player has come as far as something needs.</summary>
-    public static bool IsOpen(ESystemOnOffType sysType) => (Global.player?.Level ?? 0) >= Instance.GetSystemOpenLevel(sysType);
-
     /// <inheritdoc cref="GetSystemOpenLevel"/>
     public int GetVipPrivilegeOpenLevel(EVipPrivilege sysType) => mVipPrivilegeOpenLevel.GetValueOrDefault(sysType)?.OpenLevel ?? 0;
 

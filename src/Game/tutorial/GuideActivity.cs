@@ -8,12 +8,7 @@ public abstract class GuideActivity(string entry) : GuideStepBase
 
     private string About => Words(nameof(TryCompleteStep1));
 
-    public void TryCompleteStep1()
-    {
-        Remember();
-        Save();
-        Talk(TryCompleteStep2);
-    }
+    public void TryCompleteStep1() => Talk(TryCompleteStep2);
 
     public void TryCompleteStep2() => LightModes(About);
 
@@ -26,7 +21,4 @@ public abstract class GuideActivity(string entry) : GuideStepBase
     public void TryCompleteStep6() => Light(Events, "Button_0", 180, About);
 
     public void TryCompleteStep7() => End();
-
-    /// <summary>Marks the event as taught.</summary>
-    protected abstract void Remember();
 }

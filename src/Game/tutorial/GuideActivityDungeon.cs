@@ -1,7 +1,4 @@
 namespace Game;
 
 /// <summary>Leads to the event that is about gold.</summary>
-public sealed class GuideActivityDungeon() : GuideActivity("Act0")
-{
-    protected override void Remember() => Global.GuideActivityDungeon = true;
-}
+public sealed class GuideActivityDungeon() : GuideActivity("Act0");

@@ -1,7 +1,4 @@
 namespace Game;
 
 /// <summary>Leads to the event that is about experience.</summary>
-public sealed class GuideActivityExp() : GuideActivity("Act1")
-{
-    protected override void Remember() => Global.GuideActivityExp = true;
-}
+public sealed class GuideActivityExp() : GuideActivity("Act1");

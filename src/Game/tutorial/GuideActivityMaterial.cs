@@ -1,7 +1,4 @@
 namespace Game;
 
 /// <summary>Leads to the events that are about one role each.</summary>
-public sealed class GuideActivityMaterial() : GuideActivity("Act2")
-{
-    protected override void Remember() => Global.GuideActivityMaterial = true;
-}
+public sealed class GuideActivityMaterial() : GuideActivity("Act2");

@@ -18,7 +18,7 @@ public sealed class GuideAutoFight : GuideStepBase
     public void TryCompleteStep3()
     {
         Global.GuideAutoFight = true;
-        Save();
+        GuideData.Instance.SaveGuideData();
         End();
     }
 

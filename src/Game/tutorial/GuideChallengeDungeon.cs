@@ -3,12 +3,7 @@ namespace Game;
 /// <summary>Leads to the bosses that change from time to time.</summary>
 public sealed class GuideChallengeDungeon : GuideStepBase
 {
-    public void TryCompleteStep1()
-    {
-        Global.GuideChallengeDungeon = true;
-        Save();
-        Talk(TryCompleteStep2);
-    }
+    public void TryCompleteStep1() => Talk(TryCompleteStep2);
 
     public void TryCompleteStep2() => Light("MainUI", "ChallengeDungeonBtn", 180, "Enter Challenge Dungeon");
 

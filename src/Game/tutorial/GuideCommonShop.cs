@@ -5,12 +5,7 @@ public sealed class GuideCommonShop : GuideStepBase
 {
     private const string Enter = "Enter Mysterious shop";
 
-    public void TryCompleteStep1()
-    {
-        Global.GuideMysteriousShop = true;
-        Save();
-        Talk(TryCompleteStep2);
-    }
+    public void TryCompleteStep1() => Talk(TryCompleteStep2);
 
     public void TryCompleteStep2() => LightModes(Enter);
 

@@ -7,12 +7,7 @@ public sealed class GuideEndless : GuideStepBase
 
     private string About => Words(nameof(TryCompleteStep1));
 
-    public void TryCompleteStep1()
-    {
-        Global.GuideNewEndlessTower = true;
-        Save();
-        Talk(TryCompleteStep2);
-    }
+    public void TryCompleteStep1() => Talk(TryCompleteStep2);
 
     public void TryCompleteStep2() => LightModes(About);
 

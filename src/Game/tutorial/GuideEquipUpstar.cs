@@ -5,12 +5,7 @@ public sealed class GuideEquipUpstar : GuideStepBase
 {
     private string Reason => Words("Tip");
 
-    public void TryCompleteStep1()
-    {
-        Global.GuideEquipUpStar = true;
-        Save();
-        Light("MainUI", "07_EquipBag_Btn", 180, Reason);
-    }
+    public void TryCompleteStep1() => Light("MainUI", "07_EquipBag_Btn", 180, Reason);
 
     public void TryCompleteStep2() => Light("HeroEquipBagUI", "starup", 0, Reason);
 

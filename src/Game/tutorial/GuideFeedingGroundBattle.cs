@@ -5,12 +5,7 @@ public sealed class GuideFeedingGroundBattle : GuideStepBase
 {
     private const string Enter = "Enter Vivovuz Iverir Aduvoz";
 
-    public void TryCompleteStep1()
-    {
-        Global.GuideFeedingGroundBattle = true;
-        Save();
-        Talk(TryCompleteStep2);
-    }
+    public void TryCompleteStep1() => Talk(TryCompleteStep2);
 
     public void TryCompleteStep2() => Light("MainUI", "btn_Arena", 180, Enter);
 

@@ -3,12 +3,7 @@ namespace Game;
 /// <summary>Jewels are there to be looked at.</summary>
 public sealed class GuideGem : GuideStepBase
 {
-    public void TryCompleteStep1()
-    {
-        Global.GuideGem = true;
-        Save();
-        Talk(TryCompleteStep1Ex);
-    }
+    public void TryCompleteStep1() => Talk(TryCompleteStep1Ex);
 
     public void TryCompleteStep1Ex() => Talk(TryCompleteStep2);
 

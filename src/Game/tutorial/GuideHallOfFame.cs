@@ -3,12 +3,7 @@ namespace Game;
 /// <summary>Whoever collects heroes becomes famous.</summary>
 public sealed class GuideHallOfFame : GuideStepBase
 {
-    public void TryCompleteStep1()
-    {
-        Global.GuideHallOfFame = true;
-        Save();
-        Talk(TryCompleteStep2);
-    }
+    public void TryCompleteStep1() => Talk(TryCompleteStep2);
 
     public void TryCompleteStep2() => Talk(TryCompleteStep3);
 

@@ -5,11 +5,7 @@ public sealed class GuideHeroDungeon : GuideStepBase
 {
     private const string Challenge = "Challenge now!";
 
-    public void TryCompleteStep1()
-    {
-        Remember();
-        Talk(TryCompleteStep2);
-    }
+    public void TryCompleteStep1() => Talk(TryCompleteStep2);
 
     public void TryCompleteStep2() => Talk(TryCompleteStep3);
 
@@ -20,16 +16,4 @@ public sealed class GuideHeroDungeon : GuideStepBase
     public void TryCompleteStep5() => LightChallenge(Challenge);
 
     public void TryCompleteStep6() => End();
-
-    public override void onSkipGuide()
-    {
-        Remember();
-        End();
-    }
-
-    private static void Remember()
-    {
-        Global.GuideHeroDungeon = true;
-        Save();
-    }
 }

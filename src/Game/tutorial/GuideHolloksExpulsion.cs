@@ -5,12 +5,7 @@ public sealed class GuideHolloksExpulsion : GuideStepBase
 {
     private const string Enter = "Enter Holloks Expulsion";
 
-    public void TryCompleteStep1()
-    {
-        Global.GuideHolloksExpulsion = true;
-        Save();
-        Talk(TryCompleteStep2);
-    }
+    public void TryCompleteStep1() => Talk(TryCompleteStep2);
 
     public void TryCompleteStep2() => LightModes(Enter);
 

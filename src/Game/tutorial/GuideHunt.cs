@@ -11,11 +11,7 @@ public sealed class GuideHunt : GuideStepBase
 
     private string About => Words(nameof(TryCompleteStep1));
 
-    public void TryCompleteStep1()
-    {
-        Remember();
-        Talk(TryCompleteStep2);
-    }
+    public void TryCompleteStep1() => Talk(TryCompleteStep2);
 
     public void TryCompleteStep2() => LightModes(About);
 
@@ -46,16 +42,4 @@ public sealed class GuideHunt : GuideStepBase
     public void TryCompleteStep15() => Light(Others, "itemTemplete0", 180, Plunder);
 
     public void TryCompleteStep16() => End();
-
-    public override void onSkipGuide()
-    {
-        Remember();
-        End();
-    }
-
-    private static void Remember()
-    {
-        Global.GuideHunt = true;
-        Save();
-    }
 }

@@ -6,11 +6,7 @@ public sealed class GuideMoba : GuideStepBase
     private const string Tower = "WayOfTower";
     private const string Enter = "Enter Training Ground";
 
-    public void TryCompleteStep1()
-    {
-        Remember();
-        Talk(TryCompleteStep2);
-    }
+    public void TryCompleteStep1() => Talk(TryCompleteStep2);
 
     public void TryCompleteStep2() => LightModes(Enter);
 
@@ -21,16 +17,4 @@ public sealed class GuideMoba : GuideStepBase
     public void TryCompleteStep5() => Light(Tower, "ImageBgOne", 180, Enter);
 
     public void TryCompleteStep6() => End();
-
-    public override void onSkipGuide()
-    {
-        Remember();
-        End();
-    }
-
-    private static void Remember()
-    {
-        Global.GuideWayOfTower = true;
-        Save();
-    }
 }

@@ -3,12 +3,7 @@ namespace Game;
 /// <summary>It is time for a guild.</summary>
 public sealed class GuideOrg : GuideStepBase
 {
-    public void TryCompleteStep1()
-    {
-        Global.GuideOrg = true;
-        Save();
-        Talk(TryCompleteStep2);
-    }
+    public void TryCompleteStep1() => Talk(TryCompleteStep2);
 
     public void TryCompleteStep2() => Light("MainUI", "12_Guild_Btn", 180, "Enter Organization");
 

@@ -5,12 +5,7 @@ public sealed class GuidePVE : GuideStepBase
 {
     private const string Enter = "Enter Team Challenge";
 
-    public void TryCompleteStep1()
-    {
-        Global.GuidePvE = true;
-        Save();
-        Talk(TryCompleteStep2);
-    }
+    public void TryCompleteStep1() => Talk(TryCompleteStep2);
 
     public void TryCompleteStep2() => LightModes(Enter);
 

@@ -5,12 +5,7 @@ public sealed class GuidePVP : GuideStepBase
 {
     private const string Enter = "Enter PVP";
 
-    public void TryCompleteStep1()
-    {
-        Global.GuidePvP = true;
-        Save();
-        Talk(TryCompleteStep2);
-    }
+    public void TryCompleteStep1() => Talk(TryCompleteStep2);
 
     public void TryCompleteStep2() => LightModes(Enter);
 

@@ -12,12 +12,12 @@ public sealed partial class GuidePartner : GuideStepBase
 
     private static Client? Client => GameUpdate.Instance.Client;
 
-    /// <summary>Waits until the player is back in the city: at the draw or in the team, they go on by hand.</summary>
+    /// <summary>Waits until the player is back in the city, where the team is known: at the draw or in the team, they go on by hand.</summary>
     public void Join() => Run(Bring());
 
     private IEnumerator<Wait?> Bring()
     {
-        yield return Wait.Until(static () => mMainUI is { } city && UIManager.Instance.IsInFront(city));
+        yield return Wait.Until(static () => UGUI_FormationMainUI.mInfos is not null && mMainUI is { } city && UIManager.Instance.IsInFront(city));
         Listen(Scope);
         ClientData.CardsData.getCards(false);
     }

@@ -3,12 +3,7 @@ namespace Game;
 /// <summary>What was spent on equipment comes back.</summary>
 public sealed class GuideRecycle : GuideStepBase
 {
-    public void TryCompleteStep1()
-    {
-        Global.GuideEquipRecycle = true;
-        Save();
-        Talk(TryCompleteStep2);
-    }
+    public void TryCompleteStep1() => Talk(TryCompleteStep2);
 
     public void TryCompleteStep2() => Light("MainUI", "09_Recycle_Btn", 180, "Enter Recycle");
 

@@ -3,12 +3,7 @@ namespace Game;
 /// <summary>Some pieces belong to one hero only.</summary>
 public sealed class GuideSpecialEquip : GuideStepBase
 {
-    public void TryCompleteStep1()
-    {
-        Global.GuideSpecialEquip = true;
-        Save();
-        Talk(TryCompleteStep2);
-    }
+    public void TryCompleteStep1() => Talk(TryCompleteStep2);
 
     public void TryCompleteStep2() => Light("MainUI", "specialBtn", 180, "Enter Exclusive Equipment system");
 

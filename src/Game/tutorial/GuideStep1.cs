@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game;
 
 /// <summary>The shopkeeper introduces herself, and a first hero is drawn.</summary>
@@ -17,17 +15,9 @@ public sealed class GuideStep1 : FirstSteps
 
     public void TryCompleteStep5() => Talk(TryCompleteStep6);
 
-    public void TryCompleteStep6()
-    {
-        Unlock(MainUIIconHideType.MUIHT_CardDrawBtnHide);
-        Run(TryCompleteStep7());
-    }
+    public void TryCompleteStep6() => Unlock(MainUIIconHideType.MUIHT_CardDrawBtnHide, TryCompleteStep7);
 
-    public IEnumerator<Wait?> TryCompleteStep7()
-    {
-        yield return Wait.Seconds(UnlockTime);
-        Talk(TryCompleteStep8);
-    }
+    public void TryCompleteStep7() => Talk(TryCompleteStep8);
 
     public void TryCompleteStep8() => Light("MainUI", "cardDrawBtn", 180, "Tap Draw to obtain new partners.");
 

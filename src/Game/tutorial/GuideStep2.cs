@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game;
 
 /// <summary>The new hero joins the team.</summary>
@@ -17,17 +15,9 @@ public sealed class GuideStep2 : FirstSteps
             Talk(TryCompleteStep2);
     }
 
-    public void TryCompleteStep2()
-    {
-        Unlock(MainUIIconHideType.MUIHT_HeroFormationBtnHide);
-        Run(TryCompleteStep3());
-    }
+    public void TryCompleteStep2() => Unlock(MainUIIconHideType.MUIHT_HeroFormationBtnHide, TryCompleteStep3);
 
-    public IEnumerator<Wait?> TryCompleteStep3()
-    {
-        yield return Wait.Seconds(UnlockTime);
-        LightTeam(ModifyTeam);
-    }
+    public void TryCompleteStep3() => LightTeam(ModifyTeam);
 
     public void TryCompleteStep4()
     {

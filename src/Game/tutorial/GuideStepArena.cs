@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game;
 
 /// <summary>The main tutorial ends with a first fight in the arena.</summary>
@@ -8,17 +6,9 @@ public sealed class GuideStepArena : GuideStepBase
     private const int Fought = 18;
     private const string Duel = "Duel in the arena and maintain your Arena Ranking to receive lush rewards.";
 
-    public void TryCompleteStep1()
-    {
-        Unlock(MainUIIconHideType.MUIHT_ArenaBtnHide);
-        Run(TryCompleteStep2());
-    }
+    public void TryCompleteStep1() => Unlock(MainUIIconHideType.MUIHT_ArenaBtnHide, TryCompleteStep2);
 
-    public IEnumerator<Wait?> TryCompleteStep2()
-    {
-        yield return Wait.Seconds(UnlockTime);
-        Light("MainUI", "btn_Arena", 180, Duel);
-    }
+    public void TryCompleteStep2() => Light("MainUI", "btn_Arena", 180, Duel);
 
     public void TryCompleteStep2_2() => Light("ArenaSelectUI", "ArenaBtn", 180, Duel, 110);
 

@@ -7,10 +7,10 @@ namespace Game;
 /// A tutorial that runs. It is a part of the game's root for as long as it does. Each of its steps shows one thing; the
 /// next one is called when a talk is over, or by the window whose button was lit.
 /// </summary>
-public abstract partial class GuideStepBase : Component
+public abstract class GuideStepBase : Component
 {
     /// <summary>Seconds until a button that was unlocked is there.</summary>
-    protected const double UnlockTime = 2.1;
+    private const double UnlockTime = 2.1;
 
     /// <summary>Seconds between two looks whether nothing else has come up before a lesson begins.</summary>
     private const double Pause = 0.15;
@@ -18,21 +18,22 @@ public abstract partial class GuideStepBase : Component
     /// <summary>The main tutorial's step of whoever has a team of their own.</summary>
     protected const int AfterFirstSteps = 14;
 
-    private const string AboutStages = "You can battle with your team in stages or experience story in Vesmar Hollok.";
+    /// <summary>Begins what is said of a stage; a line about that one follows.</summary>
+    protected const string AboutStages = "You can battle with your team in stages or experience story in Vesmar Hollok.\n";
 
     /// <summary>The city's screen while it is open.</summary>
     protected static UGUI_MainUI? mMainUI => UIManager.Instance.getUI<UGUI_MainUI>("MainUI");
 
     private static GuideUI? Screen => GuideUI.Instance;
 
-    public static bool Runs(string tutorial) => Find(tutorial) is not null;
+    /// <param name="tutorial">Its name, or one of its steps.</param>
+    public static bool Runs(string tutorial) => GameUpdate.Instance.Object.GetAll<GuideStepBase>().Any(running => running.GetType().Name == NameOf(tutorial));
 
     /// <summary>Completes a step of a tutorial, which begins now if it doesn't run yet.</summary>
     /// <param name="step">Named as in "GuideSign.TryCompleteStep1".</param>
     public static void Begin(string step)
     {
-        var dot = step.IndexOf('.');
-        if (!Runs(step[..dot]) && Make(step[..dot]) is { } script)
+        if (!Runs(step) && Make(NameOf(step)) is { } script)
             GameUpdate.Instance.Object.Add(script);
         TryComplete(step);
     }
@@ -41,15 +42,15 @@ public abstract partial class GuideStepBase : Component
     /// <inheritdoc cref="Begin"/>
     public static void BeginOnce(string step)
     {
-        if (Global.OpenGuide && !Runs(step[..step.IndexOf('.')]))
+        if (Global.OpenGuide && !Runs(step))
             Begin(step);
     }
 
     /// <summary>Begins a lesson about what the player has before them, unless another tutorial runs. The first steps come before all lessons.</summary>
     /// <inheritdoc cref="Begin"/>
-    public static void BeginLesson(string step, bool isLearnt)
+    public static void BeginLesson(string step)
     {
-        if (!isLearnt && Global.GuideStep >= AfterFirstSteps && GameUpdate.Instance.Get<GuideStepBase>() is null)
+        if (Lesson.Of(NameOf(step)) is { IsKnown: false } && Global.GuideStep >= AfterFirstSteps && GameUpdate.Instance.Get<GuideStepBase>() is null)
             BeginOnce(step);
     }
 
@@ -70,10 +71,9 @@ public abstract partial class GuideStepBase : Component
             Lesson.Arrive(steps);
         foreach (var step in steps)
         {
-            var dot = step.IndexOf('.');
             foreach (var tutorial in GameUpdate.Instance.Object.GetAll<GuideStepBase>().ToArray())
             {
-                if (tutorial.GetType().Name == step[..dot] && !Operations.Call(tutorial, step[(dot + 1)..]))
+                if (tutorial.GetType().Name == NameOf(step) && !Operations.Call(tutorial, step[(step.IndexOf('.') + 1)..]))
                     Log.Error($"There is no {step} to go on with.");
             }
         }
@@ -87,6 +87,7 @@ public abstract partial class GuideStepBase : Component
         // Whoever signs in next has tutorials of their own.
         var root = GameUpdate.Instance;
         Scope.Add(() => root.SignedOut += Destroy, () => root.SignedOut -= Destroy);
+        Lesson.Of(GetType().Name)?.Remember();
     }
 
     protected override void OnStart() => UIManager.Instance.CloseUI("SignUI");
@@ -115,11 +116,9 @@ public abstract partial class GuideStepBase : Component
     protected void LightWayBack(string window, string button) =>
         Light(window, button, 0, "Tap Back to return to the main interface.", -50);
 
-    protected void LightCampaign() => Light("MainUI", "StoryBtn", 180, "Tap Battle to enter the stage battle, or watch the story scene.");
+    protected void LightTeam(string tips = "") => Light("MainUI", "06_HeroFormation_Btn", 180, tips);
 
-    protected void LightStage(int id, string tips = AboutStages) => Light("DungeonSceneUI", $"{id}", 180, tips);
-
-    protected void LightChallenge(string tips = AboutStages) => Light("DungeonInfoUI", "challengeBtn", 180, tips);
+    protected void LightChallenge(string tips) => Light("DungeonInfoUI", "challengeBtn", 180, tips);
 
     /// <summary>The way from the city to the modes besides the campaign.</summary>
     protected void LightModes(string tips) => Light("MainUI", "11_Activity_Btn", 180, tips);
@@ -134,31 +133,29 @@ public abstract partial class GuideStepBase : Component
     }
 
     /// <summary>Lets a button of the city appear, which the player can't disturb.</summary>
-    protected void Unlock(MainUIIconHideType button)
+    /// <param name="next">Follows when it is there.</param>
+    protected void Unlock(MainUIIconHideType button, Action next)
     {
         Clear();
         Screen?.SetNoColorMask();
         if (mMainUI is { } city)
             Run(city.showUnlockEffect(button));
+        Run(GoOn());
+
+        IEnumerator<Wait?> GoOn()
+        {
+            yield return Wait.Seconds(UnlockTime);
+            next();
+        }
     }
 
     protected static void Track(string key) => Analytics.Instance?.AddEvent(key, Device.getDeviceDescription());
-
-    /// <summary>Tells the advertisers' services how far the player has come.</summary>
-    protected void Report(string milestone)
-    {
-        Runtime.Single<Attribution>().Track(milestone);
-        GameUpdate.Instance.NtModule?.fbEvent(milestone);
-    }
-
-    /// <summary>Keeps what was just marked as taught, such as <see cref="Global.GuideSign"/>.</summary>
-    protected static void Save() => GuideData.Instance.SaveGuideData();
 
     /// <summary>The main tutorial has come to a step, and won't go back behind it.</summary>
     protected static void Save(int step)
     {
         Global.GuideStep = step;
-        Save();
+        GuideData.Instance.SaveGuideData();
     }
 
     /// <summary>Ends the tutorial with all that it shows.</summary>
@@ -168,17 +165,9 @@ public abstract partial class GuideStepBase : Component
         Destroy();
     }
 
-    /// <summary>Ends the tutorial with the first step of the next one, which may have begun by itself.</summary>
-    protected void HandOver(string step)
-    {
-        Destroy();
-        BeginOnce(step);
-    }
+    private static string NameOf(string step) => step.Split('.')[0];
 
     private (int Portrait, string Words) Line(string step) => Runtime.Single<GuideLines>().Of($"{GetType().Name}.{step}");
-
-    private static GuideStepBase? Find(string tutorial) =>
-        GameUpdate.Instance.Object.GetAll<GuideStepBase>().FirstOrDefault(t => t.GetType().Name == tutorial);
 
     private static GuideStepBase? Make(string tutorial) =>
         typeof(GuideStepBase).Assembly.GetType($"{typeof(GuideStepBase).Namespace}.{tutorial}") is { } type

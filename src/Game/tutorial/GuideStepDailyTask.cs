@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game;
 
 /// <summary>The day has its quests.</summary>
@@ -7,17 +5,9 @@ public sealed class GuideStepDailyTask : GuideStepBase
 {
     private const int Known = 17;
 
-    public void TryCompleteStep1()
-    {
-        Unlock(MainUIIconHideType.MUIHT_DailyQuestBtnHide);
-        Run(TryCompleteStep2());
-    }
+    public void TryCompleteStep1() => Unlock(MainUIIconHideType.MUIHT_DailyQuestBtnHide, TryCompleteStep2);
 
-    public IEnumerator<Wait?> TryCompleteStep2()
-    {
-        yield return Wait.Seconds(UnlockTime);
-        Light("MainUI", "DailyAchieve_Btn", 180, Words("Tip"));
-    }
+    public void TryCompleteStep2() => Light("MainUI", "DailyAchieve_Btn", 180, Words("Tip"));
 
     public void TryCompleteStep3()
     {

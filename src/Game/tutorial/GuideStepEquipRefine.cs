@@ -7,12 +7,7 @@ public sealed class GuideStepEquipRefine : GuideStepBase
 
     private string Reason => Words("Tip");
 
-    public void TryCompleteStep1()
-    {
-        Global.GuideNewEquipRefine = true;
-        Save();
-        Light("MainUI", "07_EquipBag_Btn", 180, Reason);
-    }
+    public void TryCompleteStep1() => Light("MainUI", "07_EquipBag_Btn", 180, Reason);
 
     public void TryCompleteStep3() => Light(Forge, "refine", 0, Reason);
 

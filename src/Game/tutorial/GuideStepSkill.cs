@@ -7,12 +7,7 @@ public sealed class GuideStepSkill : GuideStepBase
 
     private string Reason => Words("Tip");
 
-    public void TryCompleteStep4()
-    {
-        Global.GuideUpgradeSkill = true;
-        Save();
-        Light("MainUI", "06_HeroFormation_Btn", 180, Reason);
-    }
+    public void TryCompleteStep4() => LightTeam(Reason);
 
     public void TryCompleteStep6() => Talk(TryCompleteStep7);
 

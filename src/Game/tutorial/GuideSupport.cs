@@ -3,25 +3,13 @@ namespace Game;
 /// <summary>Heroes without a place in the fight support those who have one.</summary>
 public sealed class GuideSupport : GuideStepBase
 {
-    public void TryCompleteStep1()
-    {
-        Global.GuideSupport = true;
-        Save();
-        Talk(TryCompleteStep2);
-    }
+    public void TryCompleteStep1() => Talk(TryCompleteStep2);
 
-    public void TryCompleteStep2() => Light("MainUI", "06_HeroFormation_Btn", 180, Words(nameof(TryCompleteStep1)));
+    public void TryCompleteStep2() => LightTeam(Words(nameof(TryCompleteStep1)));
 
     public void TryCompleteStep3() => Talk(TryCompleteStep4);
 
     public void TryCompleteStep4() => Light("FormationMainUI", "3", 180, "Tap Empty Positions to add partners to the support.");
 
     public void TryCompleteStep5() => End();
-
-    public override void onSkipGuide()
-    {
-        Global.GuideSupport = true;
-        Save();
-        End();
-    }
 }

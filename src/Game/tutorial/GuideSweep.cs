@@ -6,8 +6,6 @@ public sealed class GuideSweep : GuideStepBase
     public void TryCompleteStep1()
     {
         Global.achieveGuildType = AchieveGuildToDungeon.AGTD_NormalDungeon;
-        Global.GuideSweep = true;
-        Save();
         Talk(TryCompleteStep6);
     }
 

@@ -3,14 +3,9 @@ namespace Game;
 /// <summary>Heroes wear cells beside their gear.</summary>
 public sealed class GuideVemtRefine : GuideStepBase
 {
-    public void TryCompleteStep1()
-    {
-        Global.GuideVemtRefine = true;
-        Save();
-        Talk(TryCompleteStep1Ex);
-    }
+    public void TryCompleteStep1() => Talk(TryCompleteStep1Ex);
 
-    public void TryCompleteStep1Ex() => Light("MainUI", "06_HeroFormation_Btn", 180);
+    public void TryCompleteStep1Ex() => LightTeam();
 
     public void TryCompleteStep2() => Talk(TryCompleteStep2Ex);
 

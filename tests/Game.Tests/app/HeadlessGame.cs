@@ -69,6 +69,15 @@ internal class HeadlessGame : GameStage
         Until(static () => Global.player is not null);
     }
 
+    /// <summary>Signs in and goes to the city, where tutorials may begin.</summary>
+    public void EnterCity(string account = "Ann")
+    {
+        Enter(account);
+        GuideManager.Instance.InitManager();
+        SceneManager.Instance.StartLoadMap(SceneManager.City, MapType.MT_City);
+        UntilOpen("MainUI");
+    }
+
     /// <summary>All that the game has asked for about its player is there.</summary>
     public static bool HasAllData =>
         !ClientData.CardsData.IsLoading() && ClientData.BagData.IsAllDataUpdated() && ClientData.DungeonData.IsAllDataUpdated()
@@ -146,6 +155,14 @@ internal class HeadlessGame : GameStage
 
         throw new TimeoutException($"That never came. The screen says: {string.Join(" / ", Texts)}");
     }
+
+    /// <summary>Reads all that is said in tutorials until something is so.</summary>
+    public void Listen(Func<bool> condition) => Until(() =>
+    {
+        if (GuideUI.Instance is { mTalkPanel.IsActive: true } guide)
+            guide.OnClickMask();
+        return condition();
+    });
 
     /// <summary>Makes frames until a text is on the screen, in one line or several.</summary>
     public void UntilText(string text) => Until(() => string.Join(' ', Texts).Contains(text, StringComparison.Ordinal));

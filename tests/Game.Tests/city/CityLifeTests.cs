@@ -18,8 +18,8 @@ public sealed class CityLifeTests : IDisposable
         Assert.Equal(["20,000", "500", "Ann", "Lv 5", "V0"], Seen("Ann", "V0", "Lv 5", "20,000", "500"));
         city.Game.Until(() => city.Main.mMailNoticeIcon.Object.IsActive);
 
-        city.Tell("grant 0,500");
-        city.Tell("level 30");
+        city.Game.Tell("grant 0,500");
+        city.Game.Tell("level 30");
         city.Game.UntilText("20,500");
         city.Game.UntilText("Lv 30");
 
@@ -29,7 +29,7 @@ public sealed class CityLifeTests : IDisposable
 
         GameUpdate.Instance.DealLogout();
         Assert.Null(UGUI_FormationMainUI.mInfos);
-        city.Enter("Bob");
+        city.Game.EnterCity("Bob");
         city.Game.UntilText("Winter Nessaro");
         Assert.Equal(["20,000", "Bob", "Lv 5"], Seen("Ann", "Bob", "Lv 30", "Lv 5", "20,500", "20,000"));
         Assert.Equal((false, false, false), (city.Main.initialRechargeHint.IsActive, city.Main.mChatHint.Object.IsActive, city.Main.mHallOfFameHint.Object.IsActive));
@@ -38,7 +38,7 @@ public sealed class CityLifeTests : IDisposable
         void Pretend(string notice, Func<bool> isSeen) => city.Game.Until(() =>
         {
             if (!isSeen())
-                city.Tell($"push {notice}");
+                city.Game.Tell($"push {notice}");
             return isSeen();
         });
     }
@@ -47,16 +47,16 @@ public sealed class CityLifeTests : IDisposable
     public void AChestForTheTimeSpentHereIsNoticedOnceItOpens()
     {
         city.Game.Until(() => city.Main.OnlineReward.IsActive);
-        city.Tell("later 700");
+        city.Game.Tell("later 700");
         Assert.False(city.Main.OnlineRewardHint.IsActive);
-        city.Tell("""push S2C_GetActivityInfo {"ActID":33,"JsonString":"{\"Online\":598,\"Rewards\":[{\"Time\":600,\"Status\":0}]}"}""");
+        city.Game.Tell("""push S2C_GetActivityInfo {"ActID":33,"JsonString":"{\"Online\":598,\"Rewards\":[{\"Time\":600,\"Status\":0}]}"}""");
         city.Game.Until(() => city.Main.OnlineRewardHint.IsActive);
     }
 
     [Fact]
     public void ANewLevelShowsWhatItOpens()
     {
-        city.Tell("level 16");
+        city.Game.Tell("level 16");
         city.Game.UntilText("Hunting");
         var news = UIManager.Instance.getUI("TeamUpgradeUI")!.Object.GetInChildren<UGUI_TeamUpgradeElement>();
         Assert.DoesNotContain(news, static n => n.Object.Find("icon")!.Get<Image>()!.OverridePicture is null);

@@ -20,7 +20,7 @@ public sealed class CityScreenTests : IDisposable
     [InlineData(WCDT_AchiNormalReward, "03_Achieve_Btn")]
     public void ADotTellsWhereSomethingWaits(WhatCanDoType what, string button)
     {
-        OpenQuestsAt(20);
+        GameStage.OpenAt((SystemOnOffManager.ESystemOnOffType.SOFT_Quest, 20));
         Tell(what);
         Assert.Equal([button], Dotted());
         Tell(WCDT_CardEquipItem);
@@ -30,7 +30,7 @@ public sealed class CityScreenTests : IDisposable
     [Fact]
     public void QuestsThatAreNotOpenYetHaveNoDots()
     {
-        OpenQuestsAt(21);
+        GameStage.OpenAt((SystemOnOffManager.ESystemOnOffType.SOFT_Quest, 21));
         Tell(WCDT_AchiDailyReward | WCDT_AchiNormalReward);
         Assert.Empty(Dotted());
     }
@@ -245,9 +245,6 @@ public sealed class CityScreenTests : IDisposable
     }
 
     private static bool IsDotted(SceneObject button) => button.Child("dot") is { IsSwitchedOn: true };
-
-    private static void OpenQuestsAt(int level) => SystemsOnOff.Instance.OnGetInfos(
-        [new SystemOnOffManager.SOnOffInfo { TypeID = SystemOnOffManager.ESystemOnOffType.SOFT_Quest, OpenLevel = level }], [], []);
 
     private void Tell(WhatCanDoType what)
     {

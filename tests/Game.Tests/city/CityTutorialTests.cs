@@ -1,6 +1,5 @@
 using ClientCore;
 using Engine;
-using static ClientCore.SystemOnOffManager;
 using static ClientCore.SystemOnOffManager.ESystemOnOffType;
 
 namespace Game.Tests;
@@ -71,7 +70,7 @@ public sealed class CityTutorialTests : IDisposable
     [InlineData(61, 17, null)]
     public void ALessonComesWhenItsFeatureIsOpen(int level, int step, string? lesson)
     {
-        Open(SOFT_Skill, 5);
+        GameStage.OpenAt((SOFT_Skill, 5), (SOFT_PVP, 20));
         (CityScreen.Player.Level, Global.GuideStep) = (level, step);
         city.Main.setGuideData();
         city.Runtime.Advance(1);
@@ -83,7 +82,7 @@ public sealed class CityTutorialTests : IDisposable
     public void NobodyGetsAllLessonsAtOnce()
     {
         Global.GuideStep = 18;
-        Open(SOFT_Mine, 18);
+        GameStage.OpenAt((SOFT_Mine, 18), (SOFT_PVP, 20));
         Assert.Equal("GuidePVP", LessonAt(20));
         Assert.Null(LessonAt(20));
         Assert.Equal("GuideHunt", LessonAt(21));
@@ -103,7 +102,7 @@ public sealed class CityTutorialTests : IDisposable
     public void WhoeverFoundAFeatureNeedsNoLessonAboutIt()
     {
         GuideData.Instance.isGetServerData = true;
-        Open(SOFT_Friend, 12);
+        GameStage.OpenAt((SOFT_Friend, 12), (SOFT_PVP, 20));
         foreach (var (level, isKnown) in new[] { (11, false), (12, true) })
         {
             CityScreen.Player.Level = level;
@@ -118,7 +117,7 @@ public sealed class CityTutorialTests : IDisposable
     {
         GuideManager.Instance.InitManager();
         (CityScreen.Player.Level, Global.GuideStep) = (10, 17);
-        SystemsOnOff.Instance.OnGetInfos([new SOnOffInfo { TypeID = ESystemOnOffType.SOFT_Arena, OpenLevel = 11 }], [], []);
+        GameStage.OpenAt((SOFT_Arena, 11));
         Assert.False(Begins());
 
         CityScreen.Player.Level = 11;
@@ -194,7 +193,4 @@ public sealed class CityTutorialTests : IDisposable
         city.Main.onGetPlayer(CityScreen.Player);
         city.Click("cardDrawBtn");
     }
-
-    private static void Open(ESystemOnOffType feature, int level) => SystemsOnOff.Instance.OnGetInfos(
-        [new SOnOffInfo { TypeID = feature, OpenLevel = level }, new SOnOffInfo { TypeID = SOFT_PVP, OpenLevel = 20 }], [], []);
 }

@@ -113,7 +113,7 @@ public sealed class CityWaysTests : IDisposable
     [InlineData("onClickActionUI", SOFT_Arena, "Event unlocks at Lv.18.", 18)]
     public void AGateOpensAtItsLevel(string button, ESystemOnOffType feature, string refusal, int level = 12)
     {
-        Open(feature, 12);
+        GameStage.OpenAt((feature, 12));
         CityScreen.Player.Level = level - 1;
         city.Press(button);
         Assert.Contains(refusal, city.Texts);
@@ -126,7 +126,7 @@ public sealed class CityWaysTests : IDisposable
     [Fact]
     public void WhatIsStillClosedShowsItsLevel()
     {
-        Open(SOFT_CardRefining, 12);
+        GameStage.OpenAt((SOFT_CardRefining, 12));
         (CityScreen.Player.Level, Global.OpenGuide) = (11, false);
         city.Main.UpdateMainZoneButton();
         Assert.Contains("Lv.12", city.Texts);
@@ -165,7 +165,7 @@ public sealed class CityWaysTests : IDisposable
     [Fact]
     public void ATutorialGoesOnEvenWhereTheGateRefuses()
     {
-        Open(SOFT_Training, 21);
+        GameStage.OpenAt((SOFT_Training, 21));
         var training = GameUpdate.Instance.Object.Add<GuideTraining>();
         city.Press("onClickTraining");
         Assert.Equal(1, training.Steps);
@@ -192,7 +192,7 @@ public sealed class CityWaysTests : IDisposable
     [InlineData("PvPBattleUI", SOFT_PVP, "Real-time Battle unlocks at Lv.12.")]
     public void AClosedFeatureIsCalledByItsOwnName(string name, ESystemOnOffType feature, string refusal)
     {
-        Open(feature, 12);
+        GameStage.OpenAt((feature, 12));
         CityScreen.Player.Level = 11;
         UGUI_Utility.GotoDungeonByName(name, BulidNameType.none, true);
         Assert.Contains(refusal, city.Texts);
@@ -215,9 +215,6 @@ public sealed class CityWaysTests : IDisposable
 
         static void Go() => UGUI_Utility.GotoDungeonByName("ItemDrawUI", BulidNameType.none, true);
     }
-
-    private static void Open(ESystemOnOffType feature, int level) =>
-        SystemsOnOff.Instance.OnGetInfos([new SOnOffInfo { TypeID = feature, OpenLevel = level }], [], []);
 
     private sealed class GuideTraining : GuideStepBase
     {

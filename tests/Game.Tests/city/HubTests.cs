@@ -1,5 +1,4 @@
 using ClientCore;
-using static ClientCore.SystemOnOffManager;
 using static ClientCore.SystemOnOffManager.ESystemOnOffType;
 
 namespace Game.Tests;
@@ -14,10 +13,8 @@ public sealed class HubTests : IDisposable
         game.AddTestWindows("OstrevandCrusadeUI", "HolloksExpulsionUI", "WayOfTower", "PvPBattleUI");
         game.SignIn();
         Global.player = new Player { Level = 20 };
-        SystemsOnOff.Instance.OnGetInfos([Opening(SOFT_EndlessTower, 20), Opening(SOFT_HolloksExpulsion, 20), Opening(SOFT_Mine, 21)], [], []);
+        GameStage.OpenAt((SOFT_EndlessTower, 20), (SOFT_HolloksExpulsion, 20), (SOFT_Mine, 21));
     }
-
-    private static SOnOffInfo Opening(ESystemOnOffType feature, int level) => new() { TypeID = feature, OpenLevel = level };
 
     private static bool IsOpen(string window) => UIManager.Instance.getUI(window) is not null;
 

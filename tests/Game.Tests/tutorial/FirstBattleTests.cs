@@ -60,11 +60,7 @@ public sealed class FirstBattleTests : IDisposable
         game.Click("Friend2");
         Assert.Equal("Friend2", Steered);
         Input.Press(Key.J);
-        game.Until(static () =>
-        {
-            Read();
-            return UIManager.Instance.getUI("CreatePlayerNameUI") is not null;
-        });
+        game.Listen(static () => UIManager.Instance.getUI("CreatePlayerNameUI") is not null);
         Assert.Equal((null, null, false), (GameUpdate.Instance.Get<GuideFight>(), Battle.Current, Global.isInGuideDungeon));
     }
 
@@ -95,12 +91,6 @@ public sealed class FirstBattleTests : IDisposable
 
     private static ActorBase? Unit(string name) => Runtime.Current.Roots.Find(name)?.Get<ActorBase>();
 
-    private static void Read()
-    {
-        if (GuideUI.Instance is { mTalkPanel.IsActive: true } guide)
-            guide.OnClickMask();
-    }
-
     private void Enter()
     {
         game.UntilText("Play now");
@@ -110,11 +100,7 @@ public sealed class FirstBattleTests : IDisposable
         game.Until(static () => GuideUI.Instance?.mTalkPanel.IsActive == true);
     }
 
-    private void Listen(string button) => game.Until(() =>
-    {
-        Read();
-        return GuideManager.Instance.GetMaskPanelButtons()?.Name == button;
-    });
+    private void Listen(string button) => game.Listen(() => GuideManager.Instance.GetMaskPanelButtons()?.Name == button);
 
     /// <summary>Holds a key down until the next lesson lights its button.</summary>
     private void Do(Key key, string next)

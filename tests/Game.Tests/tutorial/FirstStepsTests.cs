@@ -143,8 +143,13 @@ public sealed class FirstStepsTests : IDisposable
             Listen(lit);
         }
 
+        // The world may tell the team later than the heroes.
+        game.Until(static () => HeadlessGame.HasAllData && UGUI_FormationMainUI.mInfos is not null);
+        UGUI_FormationMainUI.mInfos = null;
         Click("skip");
         game.Click("okBtn");
+        game.Runtime.Advance(1);
+        GameUpdate.Instance.Client!.getMainTeam();
         game.Until(static () => UGUI_FormationMainUI.mInfos is [{ CardIndex: not -1 }, { CardIndex: not -1 }, ..]);
         Assert.Equal((14, null), (Global.GuideStep, GameUpdate.Instance.Get<GuideStepBase>()));
         Assert.True(City.mCardDrawBtnHide.Object.IsActive && City.mHeroFormationBtnHide.Object.IsActive);
@@ -156,7 +161,7 @@ public sealed class FirstStepsTests : IDisposable
 
         // Whoever plays next has the same hands, and means the next "Skip".
         GameUpdate.Instance.DealLogout();
-        Enter("Bob");
+        game.EnterCity("Bob");
         game.Until(static () => GuideUI.Instance?.mTalkPanel.IsActive == true);
         game.Click("skip");
         Assert.False(GuideStepBase.Runs("GuideStep1"));
@@ -175,7 +180,7 @@ public sealed class FirstStepsTests : IDisposable
         // Another player has tutorials of their own.
         GameUpdate.Instance.DealLogout();
         Assert.False(GuideStepBase.Runs("GuideStep2"));
-        Enter("Bob");
+        game.EnterCity("Bob");
         Assert.True(GuideStepBase.Runs("GuideStep1"));
     }
 
@@ -238,25 +243,12 @@ public sealed class FirstStepsTests : IDisposable
     {
         game = new HeadlessGame(world);
         game.AddTestWindows("LoginUI");
-        Enter("Ann");
+        game.EnterCity();
         return game;
     }
 
-    private void Enter(string account)
-    {
-        game.Enter(account);
-        GuideManager.Instance.InitManager();
-        SceneManager.Instance.StartLoadMap(SceneManager.City, MapType.MT_City);
-        game.UntilOpen("MainUI");
-    }
-
     /// <summary>Reads all that is said until a button is lit.</summary>
-    private void Listen(string button) => game.Until(() =>
-    {
-        if (GuideUI.Instance is { mTalkPanel.IsActive: true } guide)
-            guide.OnClickMask();
-        return IsLit(button);
-    });
+    private void Listen(string button) => game.Listen(() => IsLit(button));
 
     private void Reach(string button) => game.Until(() => IsLit(button));
 

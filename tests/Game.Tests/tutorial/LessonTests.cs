@@ -14,10 +14,7 @@ public sealed class LessonTests : IDisposable
         Assert.Equal("full", world.Ask(static w => w.StartState = "full").Result);
         game = new HeadlessGame(world);
         game.AddTestWindows("LoginUI");
-        game.Enter("Ann");
-        GuideManager.Instance.InitManager();
-        SceneManager.Instance.StartLoadMap(SceneManager.City, MapType.MT_City);
-        game.UntilOpen("MainUI");
+        game.EnterCity();
     }
 
     public void Dispose()
@@ -64,7 +61,7 @@ public sealed class LessonTests : IDisposable
             game.UntilText("The Salt Coast");
         GuideStepBase.Begin(firstStep);
         Press(buttons.Split(' '));
-        Listen(() => GameUpdate.Instance.Get<GuideStepBase>() is null);
+        game.Listen(() => GameUpdate.Instance.Get<GuideStepBase>() is null);
         game.Until(static () => !GuideUI.Instance!.mMaskPanel.Object.IsActive);
     }
 
@@ -83,7 +80,7 @@ public sealed class LessonTests : IDisposable
     {
         GuideStepBase.Begin("GuideStepArena.TryCompleteStep1");
         Press("btn_Arena", "ArenaBtn");
-        Listen(static () => IsLit("ChoiceChallangeCandidate-Button"));
+        game.Listen(static () => IsLit("ChoiceChallangeCandidate-Button"));
         game.Until(() =>
         {
             if (GuideManager.Instance.GetTargetButtonPositionOnMaskPanel(GuideManager.Instance.GetMaskPanelButtons(), out var fight))
@@ -104,7 +101,7 @@ public sealed class LessonTests : IDisposable
         UIManager.Instance.CloseUI("LevelTimeLimitUI");
         UIManager.Instance.Open(new UGUI_DungeonInfoUI.Arguments { mDungeonID = 1002001 });
         game.Click("challengeBtn");
-        Listen(static () => IsLit("autoFightBtn"));
+        game.Listen(static () => IsLit("autoFightBtn"));
         Assert.False(Global.OpenAI);
         foreach (var button in buttons.Split(' '))
             game.Click(button);
@@ -149,16 +146,8 @@ public sealed class LessonTests : IDisposable
     {
         foreach (var button in buttons)
         {
-            Listen(() => IsLit(button));
+            game.Listen(() => IsLit(button));
             game.Click(button);
         }
     }
-
-    /// <summary>Reads all that is said until something is so.</summary>
-    private void Listen(Func<bool> condition) => game.Until(() =>
-    {
-        if (GuideUI.Instance is { mTalkPanel.IsActive: true } guide)
-            guide.OnClickMask();
-        return condition();
-    });
 }

@@ -13,9 +13,6 @@ public sealed class TutorialCallsTests : IDisposable
     /// <summary>Cells that are named when they are filled: by ids, or by their place in a list.</summary>
     private static readonly Regex namedLater = new(@"^(\d{6,}|(Hero_|Act|waitHero)\d)$");
 
-    /// <summary>Seconds that a step takes before it shows something.</summary>
-    private const double LongestPause = 3;
-
     private readonly GameStage stage = new();
 
     private static IEnumerable<Type> Tutorials => typeof(GuideStepBase).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(GuideStepBase)) && !type.IsAbstract);
@@ -56,8 +53,6 @@ public sealed class TutorialCallsTests : IDisposable
         var tutorial = (GuideStepBase)Activator.CreateInstance(step.ReflectedType!)!;
         GameUpdate.Instance.Object.Add(tutorial);
         Operations.Call(tutorial, step.Name);
-        if (step.ReturnType != typeof(void))
-            stage.Runtime.Advance(LongestPause);
         var lit = GuideUI.Instance!.Wanted;
         foreach (var running in GameUpdate.Instance.Object.GetAll<GuideStepBase>().ToArray())
             running.Destroy();

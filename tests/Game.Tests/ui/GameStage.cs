@@ -62,6 +62,10 @@ internal class GameStage : IDisposable
         return UIManager.Instance.getUI<T>(name) ?? throw new InvalidOperationException($"{name} did not open as a {typeof(T).Name}.");
     }
 
+    /// <summary>Lets features open at levels of the player, and all others be open.</summary>
+    public static void OpenAt(params (SystemOnOffManager.ESystemOnOffType Feature, int Level)[] features) => SystemsOnOff.Instance.OnGetInfos(
+        [.. features.Select(static f => new SystemOnOffManager.SOnOffInfo { TypeID = f.Feature, OpenLevel = f.Level })], [], []);
+
     /// <summary>Clicks the middle of the object of that name where the player would, so nothing may cover it.</summary>
     public virtual void Click(string name)
     {

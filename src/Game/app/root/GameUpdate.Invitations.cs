@@ -10,12 +10,15 @@ public sealed partial class GameUpdate
     private const int FirstBossGame = 600;
 
     /// <summary>What a mode of the lobby needs besides the lobby itself, and how a player without it is told.</summary>
-    private static readonly Dictionary<PvPBattleGameType, (ESystemOnOffType System, string Locked)> lobbyGates = new()
+    private static readonly Dictionary<PvPBattleGameType, FeatureGate> lobbyGates = new()
     {
-        [PvPBattleGameType.PvPBGT_TeamVsTeam] = (ESystemOnOffType.SOFT_PVP_Nomal, "Team Battle unlocks at Lv.{0}."),
-        [PvPBattleGameType.PvPBGT_TeamAttackBoss] = (ESystemOnOffType.SOFT_PVP_Siege, "Team Boss unlocks at Lv.{0}."),
-        [PvPBattleGameType.PvPBGT_PlayerVsElectronSiege] = (ESystemOnOffType.SOFT_PVP_Siege, "Battle Points Mode unlocks at Lv.{0}."),
+        [PvPBattleGameType.PvPBGT_TeamVsTeam] = new(ESystemOnOffType.SOFT_PVP_Nomal, "Team Battle unlocks at Lv.{0}."),
+        [PvPBattleGameType.PvPBGT_TeamAttackBoss] = FeatureGate.Machines with { Refusal = "Team Boss unlocks at Lv.{0}." },
+        [PvPBattleGameType.PvPBGT_PlayerVsElectronSiege] = FeatureGate.Machines with { Refusal = "Battle Points Mode unlocks at Lv.{0}." },
     };
+
+    private static readonly FeatureGate lobby = FeatureGate.Battles with { Refusal = "Unlocks at Lv.{0}." };
+    private static readonly FeatureGate guilds = FeatureGate.Guild with { Refusal = "Organizations unlock at Lv.{0}." };
 
     private static readonly Dictionary<PvPBattleGameType, ChatChainToPvPBattleTeam> lobbyPages = new()
     {
@@ -31,9 +34,9 @@ public sealed partial class GameUpdate
     /// <summary>Asks to join the team that somebody invited to, unless the player cannot join one now.</summary>
     public void HandleAcceptInvitationToPvPBattle(WorldTypeNormalMsgPvPInvitation? theInvitation)
     {
-        if (theInvitation is null || !IsOpen(ESystemOnOffType.SOFT_PVP, "Unlocks at Lv.{0}."))
+        if (theInvitation is null || !lobby.LetPass())
             return;
-        if (lobbyGates.TryGetValue(new LobbyGame(theInvitation.PvPBattleGameID).Kind, out var gate) && !IsOpen(gate.System, gate.Locked))
+        if (lobbyGates.TryGetValue(new LobbyGame(theInvitation.PvPBattleGameID).Kind, out var gate) && !gate.LetPass())
             return;
         var windows = UIManager.Instance;
         var refusal = Global.isPvPBattle ? "Already in battle."
@@ -53,7 +56,7 @@ public sealed partial class GameUpdate
 
     public void HandleAcceptInvitationToJoinGuild(WorldTypeNormalMsgJoinGuildInvitation? theInvitation)
     {
-        if (theInvitation is null || !IsOpen(ESystemOnOffType.SOFT_Guild, "Organizations unlock at Lv.{0}."))
+        if (theInvitation is null || !guilds.LetPass())
             return;
         if (Global.player is { GuildUUID.Length: > 0 })
             Message.Instance.sendNotice("Have organization!");
@@ -88,15 +91,6 @@ public sealed partial class GameUpdate
         Global.mCurShowFriendInvitationJionToGuild = true;
         Ask($"Your friend {Label.Plain(friendName)} invites you to join the organization {Label.Plain(guildName)}. Do you want to accept?",
             eMessageBoxType.MB_BothWithoutSel, onClickFriendInvitationToJoinGuild);
-    }
-
-    private static bool IsOpen(ESystemOnOffType system, string locked)
-    {
-        var systems = SystemsOnOff.Instance;
-        if (systems.SystenIsValueAndOpen(Global.player?.Level ?? 0, system))
-            return true;
-        Message.Instance.sendNotice(string.Format(locked, systems.GetSystemOpenLevel(system)));
-        return false;
     }
 
     [Hears]

@@ -7,8 +7,6 @@ namespace Game;
 /// <summary>A skill of the player's hero, with what its next level costs. What it does is told while the cell is held.</summary>
 public sealed class UGUI_SkillLevelUpTipsGrid : UGUI_SkillTipsGrid, IPress
 {
-    private static readonly FeatureGate learning = new(ESystemOnOffType.SOFT_Skill, "Skill upgrade unlocks at Lv.{0}");
-
     /// <summary>The box that tells more.</summary>
     public UGUI_SkillTipsGrid? skillTips;
     public Label mLevel = null!;
@@ -104,7 +102,7 @@ public sealed class UGUI_SkillLevelUpTipsGrid : UGUI_SkillTipsGrid, IPress
 
     private void UpGradeSkill()
     {
-        if (!learning.LetPass())
+        if (!FeatureGate.Skills.LetPass())
             return;
         if (UGUI_HeroUIBase.currentCard is not { } card || MySkillInfo is not { } skill)
             return;

@@ -5,6 +5,9 @@ namespace Game;
 // What a player can buy on a floor of the endless tower.
 public partial class UGUI_FightUI
 {
+    private static readonly FeatureGate jump = new(EVipPrivilege.VIP_EndlesstowerJump, "Reach VIP {0} to skip stage.");
+    private static readonly FeatureGate buffs = new(EVipPrivilege.VIP_EndlesstowerBuff, "Reach VIP {0} to buy Ostrevand Crusade buffs.");
+
     /// <summary>Leads past the floors that the player has mastered before.</summary>
     public void OnClickJumpEndlessTower()
     {
@@ -13,8 +16,8 @@ public partial class UGUI_FightUI
         var (top, price) = (tower.GetJumpHighestFloor(), tower.GetJumpCostGem());
         if (tower.CurrentStage + 1 >= top)
             Message.Instance.sendNotice("Already the top stage; cannot skip.", true);
-        else if (LacksVip(EVipPrivilege.VIP_EndlesstowerJump, out var level))
-            Message.Instance.sendNotice($"Reach VIP {level} to skip stage.", true);
+        else if (!jump.IsOpen)
+            Message.Instance.sendNotice(jump.Reason, true);
         else if (Global.player?.Gems < price)
             Message.Instance.sendNotice($"Not enough Diamonds, still need {price} Diamonds.", true);
         else if (price == 0)
@@ -34,13 +37,7 @@ public partial class UGUI_FightUI
 
     public void OnClickBuyEndlessTowerBuff()
     {
-        if (LacksVip(EVipPrivilege.VIP_EndlesstowerBuff, out var level))
-            Message.Instance.sendNotice($"Reach VIP {level} to buy Ostrevand Crusade buffs.", true);
-    }
-
-    private static bool LacksVip(EVipPrivilege privilege, out int level)
-    {
-        level = SystemsOnOff.Instance.GetVipPrivilegeOpenLevel(privilege);
-        return (Global.player?.VipLevel ?? 0) < level;
+        if (!buffs.IsOpen)
+            Message.Instance.sendNotice(buffs.Reason, true);
     }
 }

@@ -8,11 +8,10 @@ public partial class UGUI_DungeonInfoUI
     private const int AllStars = 3;
 
     private static readonly FeatureGate sweeping = new(SystemOnOffManager.ESystemOnOffType.SOFT_DungeonSweep, "Sweep function unlocks at Lv.{0}");
+    private static readonly FeatureGate sweepingForGems = new(SystemOnOffManager.EVipPrivilege.VIP_MopupDungeonByGems);
 
     /// <summary>The runs that the open question is about.</summary>
     private int mCuReallySendRaids;
-
-    private static int VipForGems => SystemsOnOff.Instance.GetVipPrivilegeOpenLevel(SystemOnOffManager.EVipPrivilege.VIP_MopupDungeonByGems);
 
     public void reallyRaidsOnece() => reallyRaidsMoreTimes(1);
 
@@ -41,8 +40,8 @@ public partial class UGUI_DungeonInfoUI
             return;
         if (stage.RaidsItemNumOwned > 0)
             reallyRaidsOnece();
-        else if (Global.player?.VipLevel < VipForGems)
-            Tell($"You have no Sweep Tickets. Reach VIP {VipForGems} to unlock Diamond Raid.");
+        else if (!sweepingForGems.IsOpen)
+            Tell($"You have no Sweep Tickets. Reach VIP {sweepingForGems.Level} to unlock Diamond Raid.");
         else
             Ask("Do you want to spend 1 Diamonds to raid?", mGemRaidsCallBack);
     }
@@ -60,7 +59,7 @@ public partial class UGUI_DungeonInfoUI
         {
             reallyRaidsMoreTimes(times);
         }
-        else if (Global.player?.VipLevel >= VipForGems)
+        else if (sweepingForGems.IsOpen)
         {
             mCuReallySendRaids = times;
             Ask($"The number of Sweep Tickets is less than <color=#af0c00>{times}</color>! Do you want to spend <color=#af0c00>{times - tickets}</color> Diamonds to sweep? ",
@@ -77,7 +76,7 @@ public partial class UGUI_DungeonInfoUI
         }
         else
         {
-            Tell($"You have no Sweep Tickets. VIP {VipForGems} Unlock the Diamond Sweep Function.");
+            Tell($"You have no Sweep Tickets. VIP {sweepingForGems.Level} Unlock the Diamond Sweep Function.");
         }
     }
 

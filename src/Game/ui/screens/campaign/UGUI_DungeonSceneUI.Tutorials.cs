@@ -31,7 +31,7 @@ public partial class UGUI_DungeonSceneUI
         GuideUI.Instance?.OfferSkip(FirstSteps.Finish);
     }
 
-    private void TeachStarShop() => InPeace(static () => GuideStepBase.BeginLesson("GuideStarShop.TryCompleteStep1", Global.GuideStarShop));
+    private void TeachStarShop() => InPeace(static () => GuideStepBase.BeginLesson("GuideStarShop.TryCompleteStep1"));
 
     /// <summary>The map is drawn several times a visit, but speaks only once of the same thing.</summary>
     private void TeachOnMap() => InPeace(() =>
@@ -66,7 +66,7 @@ public partial class UGUI_DungeonSceneUI
                 GuideStepBase.Begin("GuideStep9.TryCompleteStep2");
                 break;
             case (_, _) when mNewDungeonID >= 1002007 && HeroKey is null:
-                GuideStepBase.BeginLesson("GuideHeroDungeon.TryCompleteStep1", Global.GuideHeroDungeon);
+                GuideStepBase.BeginLesson("GuideHeroDungeon.TryCompleteStep1");
                 break;
         }
     }

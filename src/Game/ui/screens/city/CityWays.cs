@@ -14,7 +14,7 @@ internal static class CityWays
         new("SevenDaysGoal", "SevenDaysGoalUI", Closes),
         new("07_Friend_Btn", "FriendUI", ClosesWithWindows)
         {
-            Gate = new(SOFT_Friend, "The Friend System unlocks at Lv.{0}."),
+            Gate = FeatureGate.Friends,
             NextSteps = ["GuideStepFriend.TryCompleteStep3"],
         },
         new("05_Hero_Btn", "HeroListingUI", ClosesWithWindows)
@@ -54,7 +54,7 @@ internal static class CityWays
         new("InitialRecharge", "InitialRechargeUI"),
         new("DailyAchieve_Btn", "DailyAchieveUI", ClosesWithWindows)
         {
-            Gate = new(SOFT_Quest, "Daily quest unlocks at Lv.{0}."),
+            Gate = FeatureGate.Quests,
             NextSteps = ["GuideStepDailyTask.TryCompleteStep3"],
         },
         new("11_Worship_Btn")
@@ -68,11 +68,11 @@ internal static class CityWays
         new("VIPShop", "VIPShopUI", ClosesWithWindows),
         new("btn_Shop", "ShopUI", IsReplaced) { NextSteps = ["GuideCommonShop.TryCompleteStep4"] },
         new("HeadBoard", "SystemUI"),
-        new("halloffame_btn", "HallOfFameUI", ClosesWithWindows) { Gate = new(SOFT_Fame, "Fame unlocks at Lv.{0}."), FirstStep = "GuideHallOfFame.TryCompleteStep4" },
+        new("halloffame_btn", "HallOfFameUI", ClosesWithWindows) { Gate = FeatureGate.Fame, FirstStep = "GuideHallOfFame.TryCompleteStep4" },
         new("btn_Arena", "ArenaSelectUI", Closes) { Gate = FeatureGate.Arena, Prepare = Click },
         new("03_Achieve_Btn", "AchievementUI", ClosesWithWindows)
         {
-            Gate = new(SOFT_Quest, "Achievement unlocks at Lv.{0}."),
+            Gate = FeatureGate.Quests with { Refusal = "Achievement unlocks at Lv.{0}." },
             NextSteps = ["GuideAchieve.TryCompleteStep3"],
         },
         new("07_EquipBag_Btn", "HeroEquipBagUI", ClosesWithWindows)
@@ -90,7 +90,7 @@ internal static class CityWays
         new("onClickChallengeDungeon", "ChallengeDungeonUI", ClosesWithWindows)
         {
             FirstStep = "GuideChallengeDungeon.TryCompleteStep5",
-            Gate = new(SOFT_ChallengeDungeonOpenLevel, "Event Dungeon unlocks at Lv.{0}."),
+            Gate = FeatureGate.Challenges,
         },
         new("clickFestivalBtn", "FestivalUI", Closes),
         new("onClickGem", "JewelUI", ClosesWithWindows) { Button = "jewel_Btn", FirstStep = "GuideGem.TryCompleteStep3", Gate = FeatureGate.Jewels },
@@ -98,18 +98,18 @@ internal static class CityWays
         {
             Button = "trainingBtn",
             FirstStep = "GuideTraining.TryCompleteStep5",
-            Gate = new(SOFT_Training, "Training System unlock at Lv.{0}"),
+            Gate = FeatureGate.Training,
         },
         new("OnClickAwakening", "AwakeningUI", ClosesWithWindows)
         {
             Button = "awakeningBtn",
-            Gate = new(SOFT_CardRefining, "Card Awakening unlock at Lv.{0}"),
+            Gate = FeatureGate.Awakening,
         },
         new("onClickSpecialEquip", "SpecialBagUI", ClosesWithWindows)
         {
             Button = "specialBtn",
             FirstStep = "GuideSpecialEquip.TryCompleteStep5",
-            Gate = new(SOFT_SpecialEquipment, "Special Equip unlock at Lv.{0}"),
+            Gate = FeatureGate.SpecialEquipment,
         },
         new("onClickLimitDraw", "CardDrawLimitUI", Closes),
         new("onClickDungeonUI", "DungeonSceneUI", Closes)

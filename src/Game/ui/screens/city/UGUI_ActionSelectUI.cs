@@ -85,7 +85,7 @@ public sealed partial class UGUI_ActionSelectUI : UGUI_UIBase
     {
         towers.Clear();
         Find(HubWays.Tower).mHint.SetActive(false);
-        if (SystemsOnOff.IsOpen(SystemOnOffManager.ESystemOnOffType.SOFT_TimeTravel))
+        if (FeatureGate.Tower.IsOpen)
         {
             Client?.requestActivityTowerDungeon(0);
             Client?.requestActivityTowerDungeon(1);

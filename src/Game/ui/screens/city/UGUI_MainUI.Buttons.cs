@@ -1,7 +1,6 @@
 using System.Numerics;
 using ClientCore;
 using Engine;
-using static ClientCore.SystemOnOffManager.ESystemOnOffType;
 
 namespace Game;
 
@@ -66,27 +65,27 @@ public partial class UGUI_MainUI
     /// <summary>Beginners aren't shown everything at once.</summary>
     private static bool IsReady(int level) => !IsTaught || Global.player?.Level >= level;
 
-    private static bool IsReady(SystemOnOffManager.ESystemOnOffType feature) => !IsTaught || SystemsOnOff.IsOpen(feature);
+    private static bool IsReady(FeatureGate feature) => !IsTaught || feature.IsOpen;
 
     /// <summary>Nothing else decides which buttons are there, but for those of what runs for some time only.</summary>
     private void ShowButtons()
     {
         var level = Global.player?.Level ?? 0;
-        mChallengeDungeonBtn.SetActive(SystemsOnOff.IsOpen(SOFT_ChallengeDungeonOpenLevel));
+        mChallengeDungeonBtn.SetActive(FeatureGate.Challenges.IsOpen);
         vipShop.SetActive(Global.features.Contains(GameFeature.GF_VipUI) && IsReady(OffersLevel));
         monthCard.SetActive(IsReady(OffersLevel));
-        mAwakeningBtn.SetActive(IsReady(SOFT_CardRefining));
-        mEquipDrawBtn.SetActive(IsReady(SOFT_EquipCardDraw));
-        mShopBtn.SetActive(IsReady(SOFT_Shop));
-        mDuelsBtn.SetActive(IsReady(SOFT_Arena));
+        mAwakeningBtn.SetActive(IsReady(FeatureGate.Awakening));
+        mEquipDrawBtn.SetActive(IsReady(FeatureGate.EquipmentDraw));
+        mShopBtn.SetActive(IsReady(FeatureGate.Shop));
+        mDuelsBtn.SetActive(IsReady(FeatureGate.Arena));
 
         // Whoever left the first level without the tutorial finds their own way to these.
         Show(mCardDrawBtnHide, Global.GuideStep >= 1 || level > 1);
         Show(mHeroFormationBtnHide, Global.GuideStep >= 2 || level > 1);
-        Show(mFameBtnHide, SystemsOnOff.IsOpen(SOFT_Fame));
-        Show(mGemBtnHide, SystemsOnOff.IsOpen(SOFT_Jewel));
-        Show(mTrainBtnHide, SystemsOnOff.IsOpen(SOFT_Training));
-        Show(mSpecialEquipBtnHide, SystemsOnOff.IsOpen(SOFT_SpecialEquipment));
+        Show(mFameBtnHide, FeatureGate.Fame.IsOpen);
+        Show(mGemBtnHide, FeatureGate.Jewels.IsOpen);
+        Show(mTrainBtnHide, FeatureGate.Training.IsOpen);
+        Show(mSpecialEquipBtnHide, FeatureGate.SpecialEquipment.IsOpen);
         Show(mHalidonBtnHide, level >= 32);
         Show(mRankBtnHide, level >= 25, GameFeature.GF_Ranking);
         Show(mOrganizationBtnHide, level >= 23);

@@ -1,6 +1,5 @@
 using ClientCore;
 using Engine;
-using static ClientCore.SystemOnOffManager.ESystemOnOffType;
 using static ClientCore.WhatCanDoType;
 
 namespace Game;
@@ -43,9 +42,9 @@ public partial class UGUI_MainUI
         SetAchievementCompleted(CanDo(WCDT_AchiNormalReward));
     }
 
-    public void SetDailyAchieveCompleted(bool completed) => mDailyAchieveCompletedIcon.SetActive(completed && AreQuestsOpen);
+    public void SetDailyAchieveCompleted(bool completed) => mDailyAchieveCompletedIcon.SetActive(completed && FeatureGate.Quests.IsOpen);
 
-    public void SetAchievementCompleted(bool completed) => mAchievementCompletedIcon.SetActive(completed && AreQuestsOpen);
+    public void SetAchievementCompleted(bool completed) => mAchievementCompletedIcon.SetActive(completed && FeatureGate.Quests.IsOpen);
 
     /// <summary>Notices a hero whose shards are all there.</summary>
     public void RefreshHandBookIcon()
@@ -77,8 +76,6 @@ public partial class UGUI_MainUI
 
     /// <summary>What can't be reached yet calls nobody.</summary>
     private void ShowDot(Image dot, bool on) => dot.SetActive(on && !IsLocked(dot.Object.Parent!));
-
-    private static bool AreQuestsOpen => SystemsOnOff.Instance.SystenIsValueAndOpen(Global.player?.Level ?? 0, SOFT_Quest);
 
     private static bool CanDo(WhatCanDoType bits) => ((WhatCanDoType)Global.mWCDType & bits) != 0;
 

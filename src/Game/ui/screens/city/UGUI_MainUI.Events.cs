@@ -1,6 +1,5 @@
 using ClientCore;
 using Engine;
-using static ClientCore.SystemOnOffManager.ESystemOnOffType;
 
 namespace Game;
 
@@ -9,6 +8,8 @@ public partial class UGUI_MainUI
 {
     private const double BossPollTime = 60;
     private const int LastDays = 3 * 24 * 60 * 60;
+
+    private static readonly FeatureGate search = new(SystemOnOffManager.ESystemOnOffType.SOFT_VesmarSearch);
 
     public SceneObject holloksExplusion = null!;
     public SceneObject mVesmarSearch = null!;
@@ -20,14 +21,14 @@ public partial class UGUI_MainUI
     public void onGetHolloksExpulsionBossInfo(HolloksExpulsion.BossInfo bossInfo)
     {
         // The feature marks servers without the boss.
-        if (!Global.features.Contains(GameFeature.GF_HolloksExplusion) && SystemsOnOff.IsOpen(SOFT_HolloksExpulsion))
+        if (!Global.features.Contains(GameFeature.GF_HolloksExplusion) && FeatureGate.Expulsion.IsOpen)
             holloksExplusion.SetActive(bossInfo.Opened);
     }
 
     [Hears]
     public void onGetVesmarSearchInfo(VesmarSearch.Info info)
     {
-        var isOn = info.Opened && SystemsOnOff.IsOpen(SOFT_VesmarSearch);
+        var isOn = info.Opened && search.IsOpen;
         mVesmarSearch.SetActive(isOn);
         if (!isOn)
             return;

@@ -12,12 +12,8 @@ public partial class UGUI_MainUI
     private readonly HashSet<UGUI_MainUIIconHide> unlocked = [];
     private Routine? lesson;
 
-    /// <summary>The first part of the main tutorial whose time has come.</summary>
-    private static CityTutorial? DueTutorial =>
-        IsTaught ? CityTutorial.All.FirstOrDefault(static tutorial => tutorial.IsDue(Global.player!.Level)) : null;
-
     /// <summary>Whether the player's level brings something that is taught in the city.</summary>
-    internal static bool Teaches => IsTaught && (DueTutorial?.IsLesson ?? Lesson.ComesWith(Global.player!.Level));
+    internal static bool Teaches => IsTaught && FirstSteps.Due is null && Lesson.ComesWithLevel;
 
     /// <summary>Shows the buttons that the player has come to, and begins the tutorial that is due.</summary>
     public void setGuideData()
@@ -25,19 +21,11 @@ public partial class UGUI_MainUI
         DungeonManager.PassWonStages();
         ShowButtons();
         lesson?.Stop();
-        if (DueTutorial is { IsLesson: false, FirstStep: var step })
+        if (IsTaught && FirstSteps.Due is { } step)
             GuideStepBase.BeginOnce(step);
-        else
-            lesson = WhileOpen.Run(this, GuideStepBase.InPeace(this, BeginLesson));
+        else if (IsTaught)
+            lesson = WhileOpen.Run(this, GuideStepBase.InPeace(this, Lesson.BeginNext));
         GuideData.Instance.SaveSystemOpenData();
-    }
-
-    private static void BeginLesson()
-    {
-        if (!IsTaught || (DueTutorial?.FirstStep ?? Lesson.Next(Global.player!.Level)?.FirstStep) is not { } step)
-            return;
-        Global.LessonLevel = Global.player!.Level;
-        GuideStepBase.BeginOnce(step);
     }
 
     /// <summary>Lets a button come into its colours.</summary>

@@ -19,7 +19,7 @@ public static class UGUI_Utility
         ["MineUI"] = [FeatureGate.Mines],
         ["MineUIEx"] = [FeatureGate.Hunting],
         ["PvPBattleUI"] = [FeatureGate.Battles],
-        ["GuildUI"] = [new(SOFT_Guild, "Organization unlocks at Lv.{0}.")],
+        ["GuildUI"] = [FeatureGate.Guild],
         ["ItemDrawUI"] = [FeatureGate.EquipmentDrawVip, FeatureGate.EquipmentDraw],
         [Crusade] = [FeatureGate.Crusade],
         ["FeedingGroundBattleUI"] = [FeatureGate.Summit],

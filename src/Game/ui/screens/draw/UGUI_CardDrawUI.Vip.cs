@@ -8,6 +8,8 @@ public partial class UGUI_CardDrawUI
 {
     private const string PoolChanges = "SSR heroes reset randomly\nSR heroes reset every 3 days";
 
+    private static readonly FeatureGate vipDraw = new(SystemOnOffManager.EVipPrivilege.VIP_GemsCardDraw);
+
     public Button mVipBtn = null!;
     public Label mVipBtnText = null!;
 
@@ -16,16 +18,12 @@ public partial class UGUI_CardDrawUI
     public UGUI_TimeMeterComponent mVIPUpText = null!;
     public UGUI_DownloadImageFromServer mDownloader = null!;
 
-    private static int VipDrawLevel => SystemsOnOff.Instance.GetVipPrivilegeOpenLevel(SystemOnOffManager.EVipPrivilege.VIP_GemsCardDraw);
-
-    private static bool IsVipDrawOpen => Global.player?.VipLevel >= VipDrawLevel;
-
     [Hears(nameof(UGUI_VIPUI.RechargeGems))]
     public void rechargeGems()
     {
-        var isOpen = IsVipDrawOpen;
+        var isOpen = vipDraw.IsOpen;
         mVipBtn.IsInteractable = isOpen;
-        mVipBtnText.Text = isOpen ? "Go to VIP Draw" : $"Unlocks at VIP {VipDrawLevel}";
+        mVipBtnText.Text = isOpen ? "Go to VIP Draw" : vipDraw.Reason;
         if (isOpen)
         {
             UIManager.Instance.ReductionImageColor(mVipBtn.Get<Image>());
@@ -40,12 +38,8 @@ public partial class UGUI_CardDrawUI
 
     public void onClickGoToVipDraw()
     {
-        if (!IsVipDrawOpen)
-        {
-            Message.Instance.sendNotice($"Unlocks at VIP {VipDrawLevel}");
+        if (!vipDraw.LetPass())
             return;
-        }
-
         Global.mCurrentMainUI = Object.Name;
         LeadTo("CardDrawVIPUI");
     }

@@ -16,8 +16,7 @@ public partial class UGUI_ActiveDungeonUI
         ["DPS Event"] = T_ActivityDungeon_5,
     };
 
-    private static readonly FeatureGate purchase =
-        new("", static () => SystemsOnOff.Instance.GetVipPrivilegeOpenLevel(SystemOnOffManager.EVipPrivilege.VIP_ActiveDungeonByGems)) { IsForVip = true };
+    private static readonly FeatureGate purchase = new(SystemOnOffManager.EVipPrivilege.VIP_ActiveDungeonByGems);
 
     private static readonly Refusals<SysError> purchaseRefusals = new()
     {

@@ -10,7 +10,6 @@ public sealed partial class UGUI_ArtifactRefine : ArtifactPage
 {
     private const double EffectTime = 1.5;
 
-    private static readonly FeatureGate gate = new(ESystemOnOffType.SOFT_HalidomRefining, "Vemt cell Refine unlocks at Lv.{0}.");
     private static readonly Refusals<SysError> refusals = new("System Error")
     {
         [E_NoEnoughMaterial] = "Cannot refine, Not enough Vemt Cell Nutrients.",
@@ -32,7 +31,7 @@ public sealed partial class UGUI_ArtifactRefine : ArtifactPage
 
     private HalidomSystem.RefiningInfo? mInfo;
 
-    internal override FeatureGate Gate => gate;
+    internal override FeatureGate Gate => FeatureGate.ArtifactRefining;
 
     internal override bool IsWatched => true;
 

@@ -17,7 +17,6 @@ public sealed partial class UGUI_NormalRefine : GrowthPage
     /// <summary>Whoever presses for a shorter time taps, and gives one stone.</summary>
     private const double TapTime = 0.5;
 
-    private static readonly FeatureGate gate = new(ESystemOnOffType.SOFT_EquipRefining, "Equipment Refine unlocks at Lv.{0}.");
 
     private static readonly Refusals<SysError> refusals = new("System error")
     {
@@ -51,7 +50,7 @@ public sealed partial class UGUI_NormalRefine : GrowthPage
     private int addNum = 1;
     private Routine? holding;
 
-    internal override FeatureGate Gate => gate;
+    internal override FeatureGate Gate => FeatureGate.Refining;
 
     /// <summary>How many stones go at once after so many seconds.</summary>
     public static int PortionAfter(int seconds) => Math.Clamp(seconds / 3 * 5 * (seconds / 5 + 1), 1, MostAtOnce);

@@ -10,7 +10,6 @@ public sealed partial class UGUI_NormalUpstar : GrowthPage
 {
     private const double EffectTime = 1.5;
 
-    private static readonly FeatureGate gate = new(ESystemOnOffType.SOFT_EquipRiseStar, "Star Upgrade unlocks at Lv.{0}.");
     private static readonly Refusals<SysError> refusals = new("System error") { [E_NoEnoughMaterial] = "Not enough materials. " };
 
     public Image[] mStarsBefore = null!;
@@ -26,7 +25,7 @@ public sealed partial class UGUI_NormalUpstar : GrowthPage
     public SceneObject mMaxLevel = null!;
     public NeedList mNeeds = null!;
 
-    internal override FeatureGate Gate => gate;
+    internal override FeatureGate Gate => FeatureGate.Stars;
 
     internal override bool IsWatched => true;
 

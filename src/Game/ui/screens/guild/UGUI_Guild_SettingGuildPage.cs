@@ -15,7 +15,7 @@ public sealed class UGUI_Guild_SettingGuildPage : FadingPage
     private int mCurrentShowJoinConditionIndex;
     private int mCurrentShowLevelLimitValue = 10;
 
-    private static int JOINGUILDMINLEVEL => SystemsOnOff.Instance.GetSystemOpenLevel(SystemOnOffManager.ESystemOnOffType.SOFT_Guild);
+    private static int JOINGUILDMINLEVEL => FeatureGate.Guild.Level;
 
     public void InitSettingPanel(GuildJoinType theGuildJoinType, int theGuildJoinLevelLimitValue)
     {

@@ -123,7 +123,7 @@ public partial class UGUI_HeroDetailInfoUI
         ShowWays(card);
         mRefiningHint.SetActive(card.CanUpgrade);
         mWakeUpHint.SetActive(card.CanWaken);
-        skillHint.SetActive(card.CanUpgradeSkill && SystemsOnOff.IsOpen(SystemOnOffManager.ESystemOnOffType.SOFT_Skill));
+        skillHint.SetActive(card.CanUpgradeSkill && FeatureGate.Skills.IsOpen);
         cardName.Text = HeroLook.Of(card).ColouredName;
         cardLevel.Text = $"Lv.{card.Level}";
         SetMarks(card.CardSubType, card.CardCampType);

@@ -152,7 +152,7 @@ public partial class UGUI_HeroDetailInfoUI
     private void ShowTabs(int stars)
     {
         ShowTab(Materials, mIsHaveCard);
-        ShowTab(Fame, mIsHaveCard && stars >= FamousStars && SystemsOnOff.IsOpen(ESystemOnOffType.SOFT_Fame));
+        ShowTab(Fame, mIsHaveCard && stars >= FamousStars && FeatureGate.Fame.IsOpen);
         ShowTab(Aptitude, mIsHaveCard && currentCard is { } card && CardsRefineSet.Instance.CardsCanRefineList.Contains(card.ID));
     }
 

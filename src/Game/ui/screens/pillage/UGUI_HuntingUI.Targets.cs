@@ -13,11 +13,7 @@ public partial class UGUI_HuntingUI
     /// <summary>How far the list must be from an end before an arrow leads there.</summary>
     private const float AtTheEnd = 0.02f;
 
-    private static readonly FeatureGate purchase =
-        new("Reach VIP {0} to unlock the Group Feeding Attempt Purchase function.", static () => SystemsOnOff.Instance.GetVipPrivilegeOpenLevel(EVipPrivilege.VIP_plunderMineByGems))
-        {
-            IsForVip = true,
-        };
+    private static readonly FeatureGate purchase = new(EVipPrivilege.VIP_plunderMineByGems, "Reach VIP {0} to unlock the Group Feeding Attempt Purchase function.");
 
     private static readonly Refusals<SysError> purchaseRefusals = new() { [E_NoEnoughNum] = "Not enough purchase attempts.", [E_Unknown] = "Failed to purchase!" };
 

@@ -10,11 +10,7 @@ public sealed partial class UGUI_PvPBattle_BattleInfoPage : LobbyPage
 {
     private const string RememberedTeam = "_LocalPvPTeam.txt";
 
-    private static readonly FeatureGate purchases = new(
-        "VIP {0} may buy more battles", static () => SystemsOnOff.Instance.GetVipPrivilegeOpenLevel(SystemOnOffManager.EVipPrivilege.VIP_PVPByGems))
-    {
-        IsForVip = true,
-    };
+    private static readonly FeatureGate purchases = new(SystemOnOffManager.EVipPrivilege.VIP_PVPByGems, "VIP {0} may buy more battles");
 
     private static readonly Refusals<SysError> refusals = new()
     {

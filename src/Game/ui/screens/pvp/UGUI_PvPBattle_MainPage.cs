@@ -13,8 +13,6 @@ public sealed partial class UGUI_PvPBattle_MainPage : LobbyPage
     private const int Hour = 3600;
     private const int Day = 24 * Hour;
 
-    private static readonly FeatureGate machines = new(SOFT_PVP_Siege, "Battles against machines open at Lv.{0}");
-
     public Label mTitle = null!;
 
     /// <summary>The season is about the battles against players.</summary>
@@ -63,7 +61,7 @@ public sealed partial class UGUI_PvPBattle_MainPage : LobbyPage
 
     public void OnPlayerVsElectronSiegeButtonClick()
     {
-        if (machines.LetPass())
+        if (FeatureGate.Machines.LetPass())
             Lobby.playerVsRobotTypePage.ShowTypeOptionPage();
     }
 

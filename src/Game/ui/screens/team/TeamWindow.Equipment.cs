@@ -46,7 +46,7 @@ public partial class TeamWindow
         cell.equipLevel.Show($"Lv.{item.EnchantLevel}");
         cell.equipRefineLevel.Show(Card.GetContentForOneColorWithPropsQuality(item.Quality, $"+{item.RefiningLevel}"));
         cell.canLevelUpImagePrompt?.SetActive(UGUI_CheckCardRedPoint.CheckOneEquipCanChangeBetter(item)
-            || (slot.CanUpgrade && SystemsOnOff.IsOpen(isArtifact ? ESystemOnOffType.SOFT_HalidomRefining : ESystemOnOffType.SOFT_EquipRiseStar)));
+            || (slot.CanUpgrade && (isArtifact ? FeatureGate.ArtifactRefining : FeatureGate.Stars).IsOpen));
         if (isArtifact)
             UGUI_JewelUI.setAttriText(cell.mAttriText, item.Attributes);
         else
@@ -65,7 +65,7 @@ public partial class TeamWindow
 
     private void ShowSpecialEquipment(Card.SpecialEquipment? equip)
     {
-        mSpecialEquip.SetActive(equip is { Valid: true } && SystemsOnOff.IsOpen(ESystemOnOffType.SOFT_SpecialEquipment));
+        mSpecialEquip.SetActive(equip is { Valid: true } && FeatureGate.SpecialEquipment.IsOpen);
         var isWorn = equip is { Equiped: true, Obtained: true };
         mSpecialEquip.mIcon.Show(isWorn ? SpecialLook.IconOf(equip!.ItemID) : null);
         mSpecialEquip.mQualityImage.Show(

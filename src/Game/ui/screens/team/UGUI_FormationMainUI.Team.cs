@@ -83,12 +83,12 @@ public partial class UGUI_FormationMainUI
         place.hint?.SetActive(!IsFilled(info) && !isLocked);
     }
 
-    private bool CanGrow(Card hero) => hero.CanUpgrade || hero.CanWaken || (hero.CanUpgradeSkill && SystemsOnOff.IsOpen(ESystemOnOffType.SOFT_Skill));
+    private bool CanGrow(Card hero) => hero.CanUpgrade || hero.CanWaken || (hero.CanUpgradeSkill && FeatureGate.Skills.IsOpen);
 
     /// <summary>Whether there is something to put on, to change for a better piece or to give a star.</summary>
     private static bool CanBeEquipped(Card hero) => UGUI_CheckCardRedPoint.CheckHeroEquipCanEquip(hero)
         || UGUI_CheckCardRedPoint.CheckHeroAllEquipCanChangeBetter(hero)
-        || (hero.Equipments.Values.Any(static e => e.CanUpgrade) && SystemsOnOff.IsOpen(ESystemOnOffType.SOFT_EquipRiseStar));
+        || (hero.Equipments.Values.Any(static e => e.CanUpgrade) && FeatureGate.Stars.IsOpen);
 
     /// <summary>Turns to another hero of the team.</summary>
     private void Turn(int slot)

@@ -11,6 +11,7 @@ public partial class UGUI_HolloksExpulsionUI
 
     private const string Away = "Boss doesn't appera yet.";
 
+    private static readonly FeatureGate sweep = new(SystemOnOffManager.EVipPrivilege.VIP_HolloksExpulsionRaid, "Not reach VIP{0} yet, please top up to level up VIP.");
     private static readonly Refusals<SysError> sweepRefusals = new("System error.") { [SysError.E_NotOpen] = Away };
 
     public SceneObject mBossPage = null!;
@@ -75,12 +76,8 @@ public partial class UGUI_HolloksExpulsionUI
 
     public void onClickRaid()
     {
-        var needed = SystemsOnOff.Instance.GetVipPrivilegeOpenLevel(SystemOnOffManager.EVipPrivilege.VIP_HolloksExpulsionRaid);
-        Message.Instance.sendMessageBox(Global.player?.VipLevel < needed
-            ? new sMessageBoxInfo
-            {
-                szContent = $"Not reach VIP{needed} yet, please top up to level up VIP.", szOkBtnText = "Top up", callback = onClickChangeToVipPage,
-            }
+        Message.Instance.sendMessageBox(!sweep.IsOpen
+            ? new sMessageBoxInfo { szContent = sweep.Reason, szOkBtnText = "Top up", callback = onClickChangeToVipPage }
             : new sMessageBoxInfo
             {
                 szContent = "<size=26>Are you sure to reduce one challenge attempt to finish sweep?\n" +

@@ -14,7 +14,7 @@ public sealed class DrawRoadTests : IDisposable
     [Fact]
     public void AFreeDrawBringsAHeroOutOfTheGate()
     {
-        city.Tell("set draw 100065");
+        city.Game.Tell("set draw 100065");
         Open();
         Game.Click("OnceSeniorButton");
         Game.UntilText("Skip");
@@ -40,8 +40,8 @@ public sealed class DrawRoadTests : IDisposable
     [Fact]
     public void TenAtOnceShowEachHeroAndThenAllOfThem()
     {
-        city.Tell("grant 15,10");
-        city.Tell("set draw 100024");
+        city.Game.Tell("grant 15,10");
+        city.Game.Tell("set draw 100024");
         Open();
         Game.Click("TenthSeniorButton");
         Game.UntilText("use 10 ticket");

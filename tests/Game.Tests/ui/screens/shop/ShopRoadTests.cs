@@ -12,8 +12,8 @@ public sealed class ShopRoadTests : IDisposable
     [Fact]
     public void GoodsAreBoughtAndChangedOnTheWayThroughTheHub()
     {
-        city.Tell("grant 0,50000;1,1000;5,5000");
-        city.Tell("level 20");
+        city.Game.Tell("grant 0,50000;1,1000;5,5000");
+        city.Game.Tell("level 20");
         Game.Until(static () => Global.player?.Level == 20);
         city.Main.onClickActionUI();
         Game.UntilOpen("ActionSelectUI");
@@ -45,7 +45,7 @@ public sealed class ShopRoadTests : IDisposable
     [InlineData("T_SummitArena", 33, "Refresh")]
     public void AnyShopHangsInAnyWindow(string shop, int currency, string text)
     {
-        city.Tell($"grant {currency},2000");
+        city.Game.Tell($"grant {currency},2000");
         Game.Add("ShopUI", $"""
             window ShopUI
               UGUI_ShopUI

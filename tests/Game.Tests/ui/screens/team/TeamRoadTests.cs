@@ -35,7 +35,7 @@ public sealed class TeamRoadTests : IDisposable
     [Fact]
     public void AnotherHeroJoinsTheMainTeam()
     {
-        city.Tell("grant 9,100010");
+        city.Game.Tell("grant 9,100010");
         ClientData.CardsData.CardsDataChange();
         Game.Click("06_HeroFormation_Btn");
         Game.UntilOpen("FormationMainUI");

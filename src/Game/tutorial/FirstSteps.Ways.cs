@@ -2,17 +2,19 @@ using ClientCore;
 
 namespace Game;
 
-// The ways to the player's heroes.
-public abstract partial class GuideStepBase
+// The ways into the first battles and to the first heroes.
+public abstract partial class FirstSteps
 {
     /// <summary>Whom the first stages give enough shards for.</summary>
     protected const int Latecomer = 100008;
 
     protected const string ModifyTeam = "Tap \"Team\" to add character or modify your team list.";
 
-    protected void LightHeroes(string tips) => Light("MainUI", "05_Hero_Btn", 180, tips);
+    protected void LightCampaign() => Light("MainUI", "StoryBtn", 180, "Tap Battle to enter the stage battle, or watch the story scene.");
 
-    protected void LightTeam(string tips) => Light("MainUI", "06_HeroFormation_Btn", 180, tips);
+    protected void LightStage(int id, string tips) => Light("DungeonSceneUI", $"{id}", 180, tips);
+
+    protected void LightHeroes(string tips) => Light("MainUI", "05_Hero_Btn", 180, tips);
 
     /// <summary>Points at a place of the team that waits for somebody.</summary>
     protected void LightPlace(int place) => Light("FormationMainUI", $"{place}", 0, "Tap Empty Positions to add partners to the team.");
