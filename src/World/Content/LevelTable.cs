@@ -12,7 +12,5 @@ public sealed class LevelTable
 
     public int HeroExperience(int level) => At(Hero, level);
 
-    public int MaxVitality(int level) => 60 + 2 * level;
-
     private static int At(List<int> rows, int level) => rows[Math.Clamp(level, 1, rows.Count) - 1];
 }
