@@ -89,7 +89,7 @@ public sealed class Commands
         var me = player.State.Player;
         me.Level = Math.Clamp(int.Parse(text, CultureInfo.InvariantCulture), 1, me.MaxLevel);
         me.MaxExperience = world.Levels.PlayerExperience(me.Level);
-        me.MaxVitality = world.Levels.MaxVitality(me.Level);
+        me.MaxVitality = Player.MaxVitalityAt(me.Level);
         me.Experience = 0;
         player.Push(new S2C_NotifyModified { AttrType = ModifiedAttributeType.MAT_Experience, Value = me.MaxExperience });
         player.Push(new S2C_NotifyModified { AttrType = ModifiedAttributeType.MAT_Level, AbsValue = me.Level });

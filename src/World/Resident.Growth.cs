@@ -97,7 +97,7 @@ public partial class Resident
             player.Experience -= player.MaxExperience;
             player.Level++;
             player.MaxExperience = World.Levels.PlayerExperience(player.Level);
-            player.MaxVitality = World.Levels.MaxVitality(player.Level);
+            player.MaxVitality = Player.MaxVitalityAt(player.Level);
         }
         if (player.Level == player.MaxLevel)
             player.Experience = Math.Min(player.Experience, player.MaxExperience);

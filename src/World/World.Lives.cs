@@ -26,14 +26,14 @@ public partial class World
             Level = start.Level,
             MaxLevel = Levels.MaxLevel,
             MaxExperience = Levels.PlayerExperience(start.Level),
-            Vitality = Levels.MaxVitality(start.Level),
-            MaxVitality = Levels.MaxVitality(start.Level),
+            Vitality = Player.MaxVitalityAt(start.Level),
+            MaxVitality = Player.MaxVitalityAt(start.Level),
             VipLevel = start.VipLevel,
             HeadIconID = start.HeadIcon
         };
         now.Features = [.. start.Features];
         now.Guide = GuideAt(start.GuideStep);
-        now.VitalitySince = Clock.Now;
+        now.VitalitySince = now.LastHere = Clock.Now;
         now.Today = Clock.Today;
         foreach (var dungeon in start.Cleared)
             now.Stars[dungeon] = 7;

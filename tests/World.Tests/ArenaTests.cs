@@ -16,6 +16,14 @@ public sealed class ArenaTests : PlayerTests
     private Info Now => Look(client);
 
     [Fact]
+    public void TheRivalToWhomBeginnersAreLedStandsHigherAndIsNoStronger()
+    {
+        var rival = Now.Teams[2];
+        Assert.True(rival.Rank < Now.Rank);
+        Assert.InRange(rival.BattlePoint, 1, me.State.Team.Sum(static hero => hero.BattlePoint));
+    }
+
+    [Fact]
     public void AVictoryGivesTheRivalsPlaceAndCountsOnce()
     {
         var before = Now;
@@ -56,6 +64,12 @@ public sealed class ArenaTests : PlayerTests
     [Fact]
     public void WhoHasLostRestsUntilThePauseIsOverOrPaid()
     {
+        _ = Now;
+        Finish(Attack(2), isWon: false);
+        Assert.Equal(0, Now.Colddown);
+        Finish(Attack(2), isWon: true);
+
+        // Only beginners need none.
         var place = Now.Rank;
         Assert.Equal(place, Finish(Attack(4), isWon: false).NewRank);
         Assert.InRange(Now.Colddown, 590, 600);
@@ -135,6 +149,7 @@ public sealed class ArenaTests : PlayerTests
     [Fact]
     public void WhoeverLeavesAFightByEndingTheGameHasLostIt()
     {
+        me.State.Counts["arena victories"] = 1;
         var rival = Now.Teams[0];
         var attack = Attack(0);
         var again = run.SignIn();

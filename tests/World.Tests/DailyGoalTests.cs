@@ -59,6 +59,15 @@ public sealed class DailyGoalTests : EventTests
     }
 
     [Fact]
+    public void NobodyIsPaidForTheHoursBeforeTheirFirst()
+    {
+        run.World.Commands.Run("next-day");
+        run.World.Commands.Run("later 7200");
+        run.World.Commands.Run("state campaign");
+        Assert.InRange(Look(OnlineTime).At("Online").Int(), 0, 60);
+    }
+
+    [Fact]
     public void NobodyIsPaidForTheTimeAway()
     {
         var before = me.Done(Deed.SecondsHere);

@@ -39,6 +39,7 @@ public sealed class VictoryPose(SceneObject? view, IReadOnlyDictionary<int, Scen
         hero.clearSelfCircle();
         hero.onCastEnd();
         hero.removeAllState();
+        hero.Get<DamageNegativeMgr>()?.Destroy();
         hero.CanMove = hero.CanAttack = false;
         if (place is null)
             return;

@@ -53,13 +53,13 @@ public sealed class GuideStep6 : FirstSteps
     public void TryCompleteStep14()
     {
         Track("Track13.1");
-        LightStage(1001003);
+        LightStage(1001003, AboutStages + "Next come the lights on the marsh.");
     }
 
     public void TryCompleteStep15()
     {
         Track("Track13.2");
-        LightChallenge();
+        LightChallenge(AboutStages + "Below the picture stands what you may find there.");
     }
 
     public void TryCompleteStep16()

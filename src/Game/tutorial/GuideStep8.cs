@@ -8,13 +8,13 @@ public sealed class GuideStep8 : FirstSteps
     public void TryCompleteStep2()
     {
         Track("Track15.1");
-        LightStage(1001004);
+        LightStage(1001004, AboutStages + "Next come the wolves at the mill.");
     }
 
     public void TryCompleteStep3()
     {
         Track("Track15.2");
-        LightChallenge();
+        LightChallenge(AboutStages + "Whoever is missing can still join your team.");
     }
 
     public void TryCompleteStep4()

@@ -18,7 +18,8 @@ public abstract class GuideStepBase : Component
     /// <summary>The main tutorial's step of whoever has a team of their own.</summary>
     protected const int AfterFirstSteps = 14;
 
-    protected const string AboutStages = "You can battle with your team in stages or experience story in Vesmar Hollok.";
+    /// <summary>Begins what is said of a stage; a line about that one follows.</summary>
+    protected const string AboutStages = "You can battle with your team in stages or experience story in Vesmar Hollok.\n";
 
     /// <summary>The city's screen while it is open.</summary>
     protected static UGUI_MainUI? mMainUI => UIManager.Instance.getUI<UGUI_MainUI>("MainUI");
@@ -117,7 +118,7 @@ public abstract class GuideStepBase : Component
 
     protected void LightTeam(string tips = "") => Light("MainUI", "06_HeroFormation_Btn", 180, tips);
 
-    protected void LightChallenge(string tips = AboutStages) => Light("DungeonInfoUI", "challengeBtn", 180, tips);
+    protected void LightChallenge(string tips) => Light("DungeonInfoUI", "challengeBtn", 180, tips);
 
     /// <summary>The way from the city to the modes besides the campaign.</summary>
     protected void LightModes(string tips) => Light("MainUI", "11_Activity_Btn", 180, tips);

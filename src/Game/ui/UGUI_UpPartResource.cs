@@ -28,6 +28,10 @@ public sealed partial class UGUI_UpPartResource : Component
 
     private readonly Scope whileShown = new();
     private double lastRequestShopInfoTime;
+    private bool isBehind;
+
+    /// <summary>What a game has won is told by the game first.</summary>
+    private bool KeepsSecret => Object.GetInParents<EventWindow>() is { IsBusy: true };
 
     /// <summary>Shows the fragments of jewels in place of stamina, until the bar moves on.</summary>
     public void showFrag()
@@ -70,6 +74,12 @@ public sealed partial class UGUI_UpPartResource : Component
     [Hears]
     public void onNotifyModified(ModifiedAttributeType attrType, int value, int absValue)
     {
+        if (value > 0 && KeepsSecret)
+        {
+            isBehind = true;
+            return;
+        }
+
         switch (attrType)
         {
             case MAT_Gold:
@@ -100,18 +110,29 @@ public sealed partial class UGUI_UpPartResource : Component
         lastRequestShopInfoTime = Clock.Time;
         ShowThird(mVitalityObject);
         Listen(whileShown);
+        ShowAmounts();
+    }
+
+    protected override void OnDisable() => whileShown.Dispose();
+
+    protected override void OnFrame()
+    {
+        mVipRewardNoticeHint.SetActive(UGUI_MainUI.showVipRewardNotice);
+        if (isBehind && !KeepsSecret)
+            ShowAmounts();
+    }
+
+    private static string Text(int number) => UIManager.Instance.getNumLagerLakh(number);
+
+    private void ShowAmounts()
+    {
+        isBehind = false;
         if (Global.player is not { } player)
             return;
         mGoldLabel.Text = Text(player.Gold);
         mDiamondLabel.Text = Text(player.Gems);
         mActivtyLabel.Text = $"{player.Vitality}/{player.MaxVitality}";
     }
-
-    protected override void OnDisable() => whileShown.Dispose();
-
-    protected override void OnFrame() => mVipRewardNoticeHint.SetActive(UGUI_MainUI.showVipRewardNotice);
-
-    private static string Text(int number) => UIManager.Instance.getNumLagerLakh(number);
 
     private void ShowThird(SceneObject shown)
     {

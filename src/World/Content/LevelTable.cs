@@ -1,5 +1,3 @@
-using ClientCore;
-
 namespace World;
 
 /// <summary>What each level asks for and gives; the first row is level 1.</summary>
@@ -13,8 +11,6 @@ public sealed class LevelTable
     public int PlayerExperience(int level) => At(Player, level);
 
     public int HeroExperience(int level) => At(Hero, level);
-
-    public int MaxVitality(int level) => TeamUpgradeSet.Instance.MostVitalityAt(level);
 
     private static int At(List<int> rows, int level) => rows[Math.Clamp(level, 1, rows.Count) - 1];
 }

@@ -25,9 +25,13 @@ public sealed class Unlocks
     /// <summary>The player's level that opens each place in the team.</summary>
     public List<int> TeamSlots = [];
 
+    /// <summary>What is told of a new place in the team, in the same way.</summary>
+    public string NewPlace = "";
+
     /// <summary>What has just opened, what opens next, and what each level brings: one line each, ending with the level.</summary>
     public IEnumerable<string> NewsAt(int level, int maxVitality) => News
         .Select(entry => (Text: entry.Value, Level: Levels.GetValueOrDefault(entry.Key)))
+        .Concat(TeamSlots.Where(static open => open > 1).Select(open => (Text: NewPlace, Level: open)))
         .Where(entry => entry.Level >= level).OrderBy(entry => entry.Level)
         .Select(entry => $"{entry.Text}|{entry.Level}")
         .Concat(EachLevel.Select(text => $"{string.Format(CultureInfo.InvariantCulture, text, level, maxVitality)}|{level}"))

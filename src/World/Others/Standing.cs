@@ -14,6 +14,7 @@ public sealed class Standing(World world, string name, Func<Neighbour, int> stre
     /// <summary>How far up rivals are looked for: so many places, or such a part of all that lie ahead.</summary>
     private const int Reach = 8;
     private const int ReachPart = 8;
+    private const int BeforeThird = 2;
 
     /// <summary>Whoever needs longer for a round has left.</summary>
     private static readonly TimeSpan LongestRound = TimeSpan.FromMinutes(5);
@@ -61,7 +62,21 @@ public sealed class Standing(World world, string name, Func<Neighbour, int> stre
         random.Shuffle(above);
         random.Shuffle(below);
         var easier = Math.Min(below.Length, Math.Max(1, count - above.Length));
-        return [.. above.Take(count - easier).Concat(below.Take(easier)).Order().Select(place => State.Order[place])];
+        return [.. Choose(above, count - easier, strength(At(own))).Concat(below.Take(easier)).Order().Select(place => State.Order[place])];
+    }
+
+    /// <summary>Some of these places. The third of them, where beginners are led, goes to somebody who is no stronger than they are, if there is anybody.</summary>
+    private IEnumerable<int> Choose(int[] places, int count, int strongest)
+    {
+        var behind = count - BeforeThird - 1;
+        foreach (var third in places)
+        {
+            int[] before = [.. places.Where(place => place < third).Take(BeforeThird)];
+            int[] after = [.. places.Where(place => place > third).Take(behind)];
+            if (behind >= 0 && before.Length == BeforeThird && after.Length == behind && strength(At(third)) <= strongest)
+                return [.. before, third, .. after];
+        }
+        return places.Take(count);
     }
 
     /// <summary>Keeps others away from somebody who is attacked.</summary>

@@ -48,7 +48,7 @@ public sealed class WebInterface(World world)
             "check_player_created" => WebAnswer.Json(new { Servers = world.HasPlayer(Field("acc")) ? [$"{ServerID}"] : Array.Empty<string>() }),
             "ranks" when int.TryParse(Field("t"), out var kind) => WebAnswer.Json(new Ladder(world, (RankSystem.RankType)kind).ToPage(Field("k"))),
             "lvlup" when int.TryParse(Field("l"), out var level) =>
-                WebAnswer.Plain(string.Join('\n', world.Content.Get<Unlocks>("unlocks").NewsAt(level, world.Levels.MaxVitality(level)))),
+                WebAnswer.Plain(string.Join('\n', world.Content.Get<Unlocks>("unlocks").NewsAt(level, Player.MaxVitalityAt(level)))),
             "paynotify/0" => Pay(Field("data")),
             "analytics/event" => WebAnswer.Plain(""),
             "debug" => WebAnswer.Plain(world.Commands.Run(Field("c"))),

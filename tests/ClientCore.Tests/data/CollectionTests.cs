@@ -76,11 +76,10 @@ public class CollectionTests
     public void RisingSeveralLevelsAddsUpTheStamina()
     {
         TeamUpgradeSet set = new();
-        set.loadConfig("level\tstamina\tmost\n1\t10\n2\t20\t64\n3\t30\t66\n");
+        set.loadConfig("level\tstamina\n1\t10\n2\t20\n3\t30\n");
         set.loadConfig("level\tstamina\n1\t99\n");
         Assert.Equal(50, set.calcLevelUpFinalVality(2, 4));
         Assert.Equal((0, 0), (set.getRestoreVitalityByLevel(0), set.getRestoreVitalityByLevel(4)));
-        Assert.Equal((0, 64), (set.MostVitalityAt(1), set.MostVitalityAt(2)));
     }
 
     [Fact]

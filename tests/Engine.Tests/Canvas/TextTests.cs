@@ -28,6 +28,28 @@ public sealed class TextTests : IDisposable
         Assert.Equal(widthInEms * 20, label.PreferredWidth, 0.05f);
     }
 
+    [Theory]
+    [InlineData("Attack:14", "Attack:", "14", true)]
+    [InlineData("Crit:<color=#FFFFFF>0.6%</color>", "Crit:", "0.6%", true)]
+    [InlineData("Anna,Ben", "Anna,", "Ben", true)]
+    [InlineData("Point(s).Do", "Point(s).", "Do", true)]
+    [InlineData("game.txt", "game.", "txt", false)]
+    [InlineData("16:05", "16:", "05", false)]
+    [InlineData("5,000", "5,", "000", false)]
+    [InlineData("Lv. 3: 5", "Lv. 3:", " 5", false)]
+    [InlineData("http://", "http:", "//", false)]
+    public void WhatFollowsAWordWithoutABlankKeepsItsDistance(string text, string word, string value, bool isApart)
+    {
+        var apart = WidthOf(text) - WidthOf(word) - WidthOf(value);
+        Assert.Equal(isApart ? 4 : 0, apart, 1f);
+
+        float WidthOf(string part)
+        {
+            label.Text = part;
+            return label.PreferredWidth;
+        }
+    }
+
     [Fact]
     public void LinesBreakWhereReadersExpectIt()
     {

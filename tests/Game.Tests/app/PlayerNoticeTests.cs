@@ -30,10 +30,10 @@ public sealed class PlayerNoticeTests : IDisposable
     {
         var attribution = game.Runtime.Provide<Attribution>(new RecordingAttribution());
         game.Host.Calls.Clear();
-        TeamUpgradeSet.Instance.loadConfig($"level\tstamina\tmost\n{string.Join('\n', Enumerable.Range(1, 11).Select(static level => $"{level}\t20\t{60 + 2 * level}"))}\n");
+        var most = game.Player.MaxVitality;
         foreach (var level in (ReadOnlySpan<int>)[10, 10, 11])
             game.Receive(new S2C_NotifyModified { AttrType = MAT_Level, AbsValue = level });
-        Assert.Equal(82, Global.player!.MaxVitality);
+        Assert.Equal(Player.MaxVitalityAt(11) - Player.MaxVitalityAt(9), game.Player.MaxVitality - most);
         Assert.Equal(["infoUpdate", "infoFBEvent(Level 10)", "infoUpdate", "infoFBEvent(Level 11)"],
             game.Host.Calls.Select(static c => c.StartsWith("infoUpdate", StringComparison.Ordinal) ? "infoUpdate" : c));
         Assert.Equal(["Level 10"], ((RecordingAttribution)attribution).Events);

@@ -54,6 +54,16 @@ public sealed class CameraTests : IDisposable
         Assert.Equal(37.6f, rig.Object.Degrees.X, 0.01f);
     }
 
+    [Fact]
+    public void TheViewStepsNearerToAHeroBehindWhomThereIsNoRoom()
+    {
+        rig.Room = 15;
+        hero.Object.Position = new Vector3(9, 0, -6);
+        arena.Advance(1.5);
+        Assert.Equal(new Vector3(9, 5.7f, -12), rig.Object.Position, Near);
+        Assert.InRange(rig.Object.Degrees.X, 35, 45);
+    }
+
     [Theory]
     [InlineData(false, false)]
     [InlineData(true, true)]

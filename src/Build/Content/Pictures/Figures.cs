@@ -52,6 +52,8 @@ public sealed class Figures(string contentFolder)
         var time = layer.Float("time") * (clip?.Length ?? 0);
         if (layer.Bool("hat"))
             view = view.WithHat(model, clip, time);
+        if (layer.Bool("weapon"))
+            view = view.WithWeapon(model, clip, time, (float)width / height);
         var pixels = PortraitPainter.Paint(model, clip, time, view, width, height);
         Soften(pixels, width, height, (int)(layer.Float("soft") * width));
         return SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul), pixels);

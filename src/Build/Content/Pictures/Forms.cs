@@ -17,7 +17,7 @@ public static class Forms
         ["path"] = ["stretch"],
         ["shape"] = [],
         ["letters"] = [],
-        ["figure"] = ["head", "around", "down", "height", "span", "clip", "time", "soft", "hat"],
+        ["figure"] = ["head", "around", "down", "height", "span", "clip", "time", "soft", "hat", "weapon"],
         ["rays"] = ["count", "share"],
         ["ridge"] = ["seed", "steps", "rough", "floor"],
         ["dots"] = ["seed", "count", "size"],

@@ -1,15 +1,12 @@
 namespace ClientCore;
 
-/// <summary>The stamina that comes back when the player reaches a level, and how much there can be from then on.</summary>
+/// <summary>The stamina that comes back when the player reaches a level.</summary>
 public sealed class TeamUpgradeSet()
-    : TableSet<TeamUpgradeSet, (int Restored, int Most)>((table, row) => (table.getInteger(row, 1), table.getInteger(row, 2)), streaming: true)
+    : TableSet<TeamUpgradeSet, int>((table, row) => table.getInteger(row, 1), streaming: true)
 {
-    private IReadOnlyList<(int Restored, int Most)>? levels;
+    private IReadOnlyList<int>? recoverVitalityWhenLevelUp;
 
-    public int getRestoreVitalityByLevel(int level) => Of(level).Restored;
-
-    /// <summary>0 when the table doesn't tell.</summary>
-    public int MostVitalityAt(int level) => Of(level).Most;
+    public int getRestoreVitalityByLevel(int level) => recoverVitalityWhenLevelUp?.ElementAtOrDefault(level - 1) ?? 0;
 
     /// <summary>All the stamina that came back on the way from one level to another.</summary>
     public int calcLevelUpFinalVality(int beginLevel, int currentLevel)
@@ -21,7 +18,5 @@ public sealed class TeamUpgradeSet()
     }
 
     /// <summary>Only the first table counts.</summary>
-    protected override void Index(IReadOnlyList<(int Restored, int Most)> rows) => levels ??= rows;
-
-    private (int Restored, int Most) Of(int level) => levels?.ElementAtOrDefault(level - 1) ?? default;
+    protected override void Index(IReadOnlyList<int> rows) => recoverVitalityWhenLevelUp ??= rows;
 }

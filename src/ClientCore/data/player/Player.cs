@@ -42,6 +42,9 @@ public sealed partial class Player : IRecord
     public string GuildName = "";
     public string GuildUUID = "";
 
+    /// <summary>The stamina that a player of a level can hold.</summary>
+    public static int MaxVitalityAt(int level) => 60 + 2 * level;
+
     public void Sync(Wire w)
     {
         w.Int32(ref Index);

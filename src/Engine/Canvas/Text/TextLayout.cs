@@ -12,6 +12,9 @@ internal sealed class TextLayout
     private const string NeverFirst = "、。，．・：；？！）」』】》〉〕”’…—～,.:;?!)]}%";
     private const string NeverLast = "（「『【《〈〔“‘([{";
 
+    /// <summary>What stands between a word and what follows its colon, comma or full stop without a blank, as in "Attack:14".</summary>
+    private const float RoomBehindWord = 0.2f;
+
     private readonly Markup markup = new();
     private readonly List<Letter> letters = [];
     private readonly List<PlacedGlyph> glyphs = [];
@@ -87,12 +90,28 @@ internal sealed class TextLayout
         return Rune.IsWhiteSpace(before) || IsIdeograph(before) || IsIdeograph(after);
     }
 
-    private static float Step(in Letter letter, in Letter? before)
+    private static bool LacksBlank(Rune before, Rune mark, Rune after) => mark.Value switch
     {
+        ':' or ',' => Rune.IsLetter(before) && Rune.IsLetterOrDigit(after),
+        '.' or '!' or '?' => (Rune.IsLower(before) || before.Value == ')') && Rune.IsUpper(after),
+        _ => false,
+    };
+
+    /// <summary>How far a letter moves the pen in a line that begins with another one.</summary>
+    private float Step(int start, int index)
+    {
+        var letter = letters[index];
         var typeface = letter.IsBold ? Typeface.Bold : Typeface.Regular;
         var step = typeface.Advance(letter.Rune);
-        if (before is { } last && last.IsBold == letter.IsBold && last.Size == letter.Size)
-            step += typeface.Kerning(last.Rune, letter.Rune);
+        if (index > start)
+        {
+            var last = letters[index - 1];
+            if (last.IsBold == letter.IsBold && last.Size == letter.Size)
+                step += typeface.Kerning(last.Rune, letter.Rune);
+            if (index > start + 1 && LacksBlank(letters[index - 2].Rune, last.Rune, letter.Rune))
+                step += RoomBehindWord;
+        }
+
         return step * letter.Size;
     }
 
@@ -108,7 +127,7 @@ internal sealed class TextLayout
                 return i + 1;
             if (i > start && !Rune.IsWhiteSpace(letter.Rune) && CanBreakBetween(letters[i - 1].Rune, letter.Rune))
                 lastBreak = i;
-            pen += Step(letter, i > start ? letters[i - 1] : null);
+            pen += Step(start, i);
             if (pen > width + 0.01f && i > start && !Rune.IsWhiteSpace(letter.Rune))
                 return lastBreak > start ? lastBreak : i;
         }
@@ -123,7 +142,7 @@ internal sealed class TextLayout
         {
             var letter = letters[i];
             var isBreak = letter.Rune.Value == '\n';
-            var step = isBreak ? 0 : Step(letter, i > start ? letters[i - 1] : null);
+            var step = isBreak ? 0 : Step(start, i);
             var own = isBreak ? 0 : (letter.IsBold ? Typeface.Bold : Typeface.Regular).Advance(letter.Rune) * letter.Size;
             glyphs.Add(new PlacedGlyph(letter.Rune, pen + step - own, letter.Size, letter.Color ?? Color.White, letter.IsBold));
             pen += step;

@@ -50,8 +50,11 @@ public sealed partial class SceneManager
         }
         else
         {
-            DungeonManager.Instance.Errand.Return(isAgain: nextNormalDungeonOver == NextNormalDungeonOver.Cycle);
+            var errand = DungeonManager.Instance.Errand;
+            errand.Return(isAgain: nextNormalDungeonOver == NextNormalDungeonOver.Cycle);
             nextNormalDungeonOver = NextNormalDungeonOver.None;
+            if (errand.Newcomer is { } hero)
+                UIManager.Instance.Open(new UGUI_ContinuePage.Arguments { mCard = hero, isOnTheWay = true });
         }
     }
 

@@ -13,6 +13,9 @@ public sealed partial class GameUpdate
     /// <summary>Levels that the attribution service is told of.</summary>
     private static readonly HashSet<int> milestones = [5, 10, 25, 38];
 
+    /// <summary>What players read before they hear of a new level.</summary>
+    private static readonly string[] readFirst = ["MessageBoxUI", "StoryDialogUI", "DungeonRaidsResultUI", "ContinuePage"];
+
     /// <summary>Single rewards that are told in passing.</summary>
     private static readonly Dictionary<AttributeType, string> smallRewards = new()
     {
@@ -62,8 +65,6 @@ public sealed partial class GameUpdate
             player.MaxExperience = value;
         if (attrType != ModifiedAttributeType.MAT_Level)
             return;
-        if (TeamUpgradeSet.Instance.MostVitalityAt(absValue) is > 0 and var most)
-            player.MaxVitality = most;
         LevelTold?.Invoke(player.Level);
         if (player.Level != level)
             TellLevel(player);
@@ -79,15 +80,14 @@ public sealed partial class GameUpdate
         NtModule?.fbEvent(name);
     }
 
-    /// <summary>Shows a new level once the player is in the city and nothing else asks for them.</summary>
+    /// <summary>Shows a new level once the player is in the city and nothing else asks for them or is just being told.</summary>
     private void ShowTeamUpgradeUI()
     {
         var windows = UIManager.Instance;
         if (UGUI_TeamUpgradeUI.preTeamGrade < 1 || UGUI_TeamUpgradeUI.preTeamGrade >= Global.player?.Level || Global.player is null
             || !Global.isInCityMap || Clock.Time <= UGUI_TeamUpgradeUI.preTimeTeamUpgrade + TeamUpgradeDelay
             || UGUI_TeamUpgradeUI.CurrentType != UGUI_TeamUpgradeUI.UpgradeType.None
-            || windows.getUI("MessageBoxUI") is not null || windows.getUI("StoryDialogUI") is not null
-            || windows.getUI("DungeonRaidsResultUI") is not null)
+            || Array.Exists(readFirst, name => windows.getUI(name) is not null))
             return;
         UGUI_TeamUpgradeUI.CurrentType = UGUI_TeamUpgradeUI.UpgradeType.Team;
         windows.OpenUIAsync("TeamUpgradeUI");

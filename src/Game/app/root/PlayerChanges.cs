@@ -15,7 +15,7 @@ public static class PlayerChanges
         [MAT_Experience] = static (p, v) => p.Experience = v,
         [MAT_Honours] = static (p, v) => p.Honours = v,
         [MAT_SkillPoint] = static (p, v) => p.SkillPoint = v,
-        [MAT_Level] = static (p, v) => p.Level = v,
+        [MAT_Level] = static (p, v) => (p.MaxVitality, p.Level) = (p.MaxVitality + Player.MaxVitalityAt(v) - Player.MaxVitalityAt(p.Level), v),
         [MAT_VipLevel] = static (p, v) => p.VipLevel = v,
         [MAT_BattlePoint] = static (p, v) => p.BattlePoint = v,
         [MAT_GuildContribution] = static (p, v) => p.GuildContribution = v,

@@ -134,11 +134,24 @@ public sealed partial class CameraManager
     {
         if (Rig is not { } rig || Followed is not { } hero)
             return;
+        framing = Within(rig.Room, hero.Position, framing);
         rig.Object.Rotation = Turn.FromDegrees(framing.Angle, 0, 0);
         rig.fieldOfView += Math.Clamp(mFieldView - rig.fieldOfView, -OpeningStep, OpeningStep);
         var share = MathF.Min(1, runtime.Clock.Delta * 10);
         rig.Object.Position = Vector3.Lerp(rig.Object.Position, hero.Position + framing.Offset, share);
         camShakeShift *= 1 - share;
+    }
+
+    /// <summary>Steps nearer to a hero behind whom there is no room, and looks down more steeply.</summary>
+    private static (Vector3 Offset, float Angle) Within(float room, Vector3 hero, (Vector3 Offset, float Angle) framing)
+    {
+        var last = -MathF.Sqrt(MathF.Max(0, room * room - hero.X * hero.X)) - hero.Z;
+        if (room <= 0 || framing.Offset.Z >= last)
+            return framing;
+        var nearer = framing.Offset with { Z = MathF.Min(last, -1) };
+        return (nearer, framing.Angle + SlopeOf(nearer) - SlopeOf(framing.Offset));
+
+        static float SlopeOf(Vector3 offset) => MathF.Atan2(offset.Y, -offset.Z) * 180 / MathF.PI;
     }
 
     private void Place(Vector3 position, float angle)

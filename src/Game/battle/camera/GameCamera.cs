@@ -18,6 +18,9 @@ public class GameCamera : Component
     /// <inheritdoc cref="Height"/>
     public float Angle = 26;
 
+    /// <summary>How far from the map's middle the view may stand behind a hero; 0 for anywhere.</summary>
+    public float Room;
+
     /// <summary>Shakes the view in ways that were made beforehand.</summary>
     public Animator? mAnimator;
 

@@ -8,6 +8,10 @@ internal sealed class Alarm
     /// <summary>The seconds until the next word.</summary>
     private const double Quiet = 10;
 
+    /// <summary>How many percent must be lost before the same is said again.</summary>
+    private const int WorthAWord = 15;
+
+    private readonly Dictionary<string, int> told = [];
     private double quietUntil;
 
     /// <param name="name">What the player calls it.</param>
@@ -16,7 +20,11 @@ internal sealed class Alarm
         var now = Runtime.Current.Clock.Time;
         if (now < quietUntil || !unit.mIsAlive || unit.Info.Life >= unit.Info.MaxLife || unit.HowLongNoLoseLife() > 0.1f)
             return;
+        var left = (int)((long)unit.Info.Life * 100 / unit.Info.MaxLife);
+        if (left > told.GetValueOrDefault(name, int.MaxValue) - WorthAWord)
+            return;
+        told[name] = left;
         quietUntil = now + Quiet;
-        Message.Instance.sendNotice($"Your {name} is under attack! {(long)unit.Info.Life * 100 / unit.Info.MaxLife}% is left.");
+        Message.Instance.sendNotice($"Your {name} is under attack! {left}% is left.");
     }
 }

@@ -50,6 +50,9 @@ public abstract class Errand
     /// <summary>Others take the places of those who fall, so bodies neither sink nor stay for long.</summary>
     public virtual bool HasRounds => false;
 
+    /// <summary>A hero who joins after the victory, and is presented in the city.</summary>
+    public CardTemplate? Newcomer { get; set; }
+
     /// <summary>How heroes behave whom nobody steers, in battles without a dungeon; none for its usual way.</summary>
     public virtual string? HeroAI => null;
 

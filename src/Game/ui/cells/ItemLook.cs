@@ -9,6 +9,11 @@ internal static class ItemLook
 
     public static string IconOf(ItemTemplate item) => (item.ItemType == Item.Type.T_Fragment ? "HeadIcon/" : "Icon/") + item.IconName;
 
+    /// <summary>What is said of an item, with what it does for whoever wears it.</summary>
+    public static string DescriptionOf(ItemTemplate item) => item is { ItemType: <= Item.Type.T_Halidom, Attributes.Count: > 0 }
+        ? $"{item.Description}\n{string.Join(", ", item.Attributes.Select(static a => UGUI_HeroEquipUI.GetEquipValueStr(a.Key, a.Value).Trim()))}"
+        : item.Description;
+
     /// <summary>A count that fits into a cell.</summary>
     public static string CountText(int count) => count < 1000000 ? $"{count}" : $"{count / 10000}0,000";
 

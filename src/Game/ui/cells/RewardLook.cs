@@ -24,7 +24,7 @@ internal sealed record RewardLook(string Name, string? Icon, int Quality, int Am
         {
             var item = ItemTemplateSet.Instance.getItemTemplate(goods.ItemType, goods.ItemID);
             return new RewardLook(
-                item.Name, ItemLook.IconOf(item), item.Quality, goods.ItemNum, item.Description, ItemLook.IsShard(item),
+                item.Name, ItemLook.IconOf(item), item.Quality, goods.ItemNum, ItemLook.DescriptionOf(item), ItemLook.IsShard(item),
                 item.ItemType == Item.Type.T_Fragment ? item.Quality : null);
         }
 

@@ -44,7 +44,7 @@ public sealed class UGUI_BaseItemTipsBox : Component
         if (it.ItemType == Item.Type.T_Fragment)
             mQualification.Show($"Icon/qualification_{it.Quality}", isNativeSize: true);
         mItemOwnCountLabel.Text = $"Owned {ClientData.BagData.GetStuffNumInBag(it.ItemType, it.ID)}";
-        Show(ItemLook.IconOf(it), it.Quality, it.Name, it.Description, theShowPosition);
+        Show(ItemLook.IconOf(it), it.Quality, it.Name, ItemLook.DescriptionOf(it), theShowPosition);
     }
 
     /// <summary>Tells more of a reward; heroes are told of elsewhere.</summary>

@@ -11,6 +11,9 @@ public sealed class UGUI_HeroCombinationDetail : Component
     public Label mName = null!;
     public Label mDescribe = null!;
 
+    /// <summary>The bonus in short.</summary>
+    public Label mGain = null!;
+
     /// <summary>The heroes who belong to it, or the item.</summary>
     public UGUI_BaseRewardTipsGrid[] heros = null!;
 
@@ -24,7 +27,8 @@ public sealed class UGUI_HeroCombinationDetail : Component
     {
         var item = ItemTemplateSet.Instance.getItemTemplate(equipRelation.ItemType, equipRelation.ItemID);
         var bonuses = equipRelation.Attributes.Select(static a => $"{MagicAttributeConverter.convertString(a.Key)} promotion {a.Value / ValueOfPercent}%");
-        SetTexts(equipRelation.Name, $"Equipment {item.Name},{string.Join(',', bonuses)}", equipRelation.Enabled);
+        var gains = equipRelation.Attributes.Select(static a => Gain(a.Key, a.Value));
+        SetTexts(equipRelation.Name, $"Equipment {item.Name},{string.Join(',', bonuses)}", string.Join(", ", gains), equipRelation.Enabled);
         for (var i = 0; i < heros.Length; i++)
             heros[i].SetActive(i == 0);
         heros[0].Attach(equipRelation.ItemType, equipRelation.ItemID);
@@ -50,13 +54,16 @@ public sealed class UGUI_HeroCombinationDetail : Component
         var text = bonus.Quality != 0
             ? $"Evolve {members} to {Card.GetQualityName(bonus.Quality)} to increase {attribute} by {rate}%"
             : $"Have {members},to meet the conditions of the hero {attribute} promotion {rate}%";
-        SetTexts(bonus.Name, text, isActive);
+        SetTexts(bonus.Name, text, Gain(bonus.AttrType, bonus.AttrMaxValue), isActive);
     }
 
-    private void SetTexts(string name, string text, bool isActive)
+    private static string Gain(MagicAttribute attribute, int value) => $"{MagicAttributeConverter.convertString(attribute)} +{value / ValueOfPercent}%";
+
+    private void SetTexts(string name, string text, string gain, bool isActive)
     {
         mName.Text = isActive ? name : Grey(name);
         mDescribe.Text = isActive ? text : Grey(text);
+        mGain.Text = isActive ? gain : Grey(gain);
     }
 
     private void SetHeroIcon(CardRelation bonus)

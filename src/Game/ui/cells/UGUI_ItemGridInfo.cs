@@ -12,6 +12,9 @@ public sealed class UGUI_ItemGridInfo : UGUI_BaseTipsGrid
     public Label mItemName = null!;
     public Label? mItemLevel;
 
+    /// <summary>Tells from which level on a hero can wear the item, if the chosen one can't yet.</summary>
+    public Label? mNeededLevel;
+
     /// <summary>The level as a bare number.</summary>
     public Label? mItemLevelNoStr;
 
@@ -40,6 +43,8 @@ public sealed class UGUI_ItemGridInfo : UGUI_BaseTipsGrid
         SetIcon(item.IconName);
         SetQuality(item.Quality);
         mItemLevel.Show($"Lv.{item.EnchantLevel}");
+        var wearer = ClientData.CardsData.GetCardByIndex(UGUI_FormationMainUI.mCurrentCardIndex);
+        mNeededLevel.Show(wearer?.Level < item.Template.LevelLimitation ? $"for heroes of Lv.{item.Template.LevelLimitation}" : "");
         mItemLevelNoStr.Show($"{item.EnchantLevel}");
         mStarTiled?.Rect.Size = star * new Vector2(item.Star, 1);
         ShowAttributes(item);

@@ -8,7 +8,7 @@ namespace Game;
 public sealed partial class StoryDialogUI : UGUI_UIBase
 {
     private const double TypingPace = 0.02;
-    private const double ReadingPace = 0.03;
+    private const double ReadingPace = 0.06;
 
     /// <summary>So many sentences are read as fast as they are skipped.</summary>
     private const int Short = 2;

@@ -5,6 +5,8 @@ namespace Game;
 // What is announced over the fight, most of it while the battle waits.
 public partial class UGUI_FightUI
 {
+    private const double GuideReadingTime = 3.5;
+
     private readonly Scope reading = new();
     private SceneObject mBossWarning = null!;
     private SceneObject mSpecialQuest = null!;
@@ -158,6 +160,7 @@ public partial class UGUI_FightUI
         reading.Add(Clock.Hold(this));
         mMonsterGuideImage.Picture = Runtime.Single<Pictures>().Find($"monsterGuideImg/{nImgID}");
         mMonsterGuideObject.SetActive(true);
+        reading.Run(this, CloseMonsterGuideOnceRead());
     }
 
     public void closeMonsterGuide()
@@ -176,6 +179,14 @@ public partial class UGUI_FightUI
         waitForShowMonsterGuideID = -1;
         WhileOpen.Add(closeMonsterGuide);
         HideBanners();
+    }
+
+    /// <summary>Heroes who fight by themselves don't wait for anybody to press.</summary>
+    private IEnumerator<Wait?> CloseMonsterGuideOnceRead()
+    {
+        yield return Wait.RealSeconds(GuideReadingTime);
+        yield return Wait.Until(static () => Global.isAutoFight);
+        closeMonsterGuide();
     }
 
     private static IEnumerator<Wait?> ShowFor(SceneObject notice, float seconds)

@@ -34,6 +34,8 @@ public partial class UGUI_FightUI
     public void FightEnd(bool isWin, Dungeon.Settlement settlement)
     {
         mSettlement = settlement;
+        if (settlement.Rewards.Find(static reward => reward.Type == AttributeType.AT_Card) is NReward hero && !ClientData.CardsData.CardsByID.ContainsKey(hero.Value))
+            Errand.Newcomer = CardTemplateSet.Instance.getCardTemplate(hero.Value);
         BeginResult();
         if (isWin)
             Run(showWinPage());

@@ -139,8 +139,9 @@ public sealed class ArenaFights(Resident player)
             State.Counts[Victories] = State.Counts.GetValueOrDefault(Victories) + 1;
             State.Arena.Rivals.Clear();
         }
-        else
+        else if (State.Counts.ContainsKey(Victories))
         {
+            // Beginners try without a pause until they have won once.
             Rest();
         }
 

@@ -110,6 +110,26 @@ public sealed class FightScreenTests : IDisposable
     }
 
     [Fact]
+    public void HeroesWhoFightByThemselvesWaitForNobodyToReadOfAnEnemy()
+    {
+        var screen = stage.Begin();
+        screen.showMonsterGuide(2001);
+        stage.Runtime.Advance(30);
+        Assert.Equal((true, true), (DungeonManager.Instance.mDungeonPause, stage.IsSeen("lesson")));
+        stage.Click("autoBtn");
+        stage.Runtime.Advance(0.1);
+        Assert.Equal((true, false, false), (Global.isAutoFight, DungeonManager.Instance.mDungeonPause, stage.IsSeen("lesson")));
+
+        // A lesson that was closed by hand takes no later one with it.
+        screen.showMonsterGuide(2001);
+        stage.Runtime.Advance(3);
+        stage.Click("okBtn");
+        screen.showMonsterGuide(2001);
+        stage.Runtime.Advance(1);
+        Assert.True(stage.IsSeen("lesson"));
+    }
+
+    [Fact]
     public void NothingHoldsABattleWhoseScreenHasGone()
     {
         var screen = stage.Begin();

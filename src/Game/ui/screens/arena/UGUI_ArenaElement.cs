@@ -23,6 +23,9 @@ public sealed class UGUI_ArenaElement : Component
     public SceneObject? mHighButtons;
     public SceneObject? mLowButtons;
 
+    /// <summary>The button that begins the fight.</summary>
+    public Image? mFightButton;
+
     /// <summary>How many sweeps there will be.</summary>
     public Label? mSweepLabel;
 

@@ -140,8 +140,11 @@ public partial class UGUI_Arena_MainPage
     {
         var isResting = Points > 0 && Pause > 0;
         mAfterTheFailureTimeObj.SetActive(isResting);
+        foreach (var cell in mChallangeInfoGroup.Object.GetInChildren<UGUI_ArenaElement>())
+            cell.mFightButton?.Look = isResting ? Looks.Grey : null;
         mConsumeInfoObj.SetActive(false);
         mOperationInfoConsumeDismondButtonLabel.Text = Points < 1 ? Buy : isResting ? Reset : Others;
+        mOperationButton.Look = isResting && !reset.IsOpen ? Looks.Grey : null;
         if (isResting)
             ShowPrice(mArenaInfo!.ClearColddownPrice);
         else if (Points < 1 && mArenaInfo is not null)

@@ -27,6 +27,7 @@ public sealed partial class UGUI_Arena_MainPage : FadingPage
 
     /// <summary>Its words are what the button does: "Buy", "Reset" or "Match Refresh".</summary>
     public Label mOperationInfoConsumeDismondButtonLabel = null!;
+    public Image mOperationButton = null!;
     public GridLayout mChallangeInfoGroup = null!;
     public UGUI_ArenaElement mChallangeCandidateInfoElement = null!;
     public UGUI_Arena_RuleDescriptionPage mRuleDescriptionPageObj = null!;
@@ -69,7 +70,6 @@ public sealed partial class UGUI_Arena_MainPage : FadingPage
         mArenaInfo = info;
         pauseEnd = Clock.RealTime + info.Colddown;
         mRankLabel.Text = $"{info.Rank + 1}";
-        ShowPoints();
         mChallangeCandidateInfoElement.SetActive(false);
         UIManager.Instance.ClearNoActiveChildElment(mChallangeInfoGroup);
         foreach (var (index, team) in info.Teams.Index())
@@ -82,6 +82,7 @@ public sealed partial class UGUI_Arena_MainPage : FadingPage
                 button.Object.GetOrAdd<GuidePriorObject>();
         }
 
+        ShowPoints();
         GuideStepBase.TryComplete("GuideStepArena.TryCompleteStep3");
     }
 

@@ -12,6 +12,9 @@ public sealed class UGUI_BossWarningUI : UGUI_UIBase, IBossWarningUI
     private const float PopTime = 0.3f;
 
     public SceneObject mBossWaringEffect = null!;
+
+    /// <summary>Covers the screen during the entrance: a press ends it.</summary>
+    public SceneObject mPass = null!;
     public SceneObject mNameBg = null!;
     public SceneObject mAttriBg = null!;
     public Image mCamp = null!;
@@ -27,6 +30,8 @@ public sealed class UGUI_BossWarningUI : UGUI_UIBase, IBossWarningUI
     /// <summary>Stands where the boss stands, and carries the camera.</summary>
     public SceneObject mEffectCamera = null!;
     public Camera mCamera = null!;
+
+    private bool isPassed;
 
     public override void OpenWindow()
     {
@@ -45,7 +50,7 @@ public sealed class UGUI_BossWarningUI : UGUI_UIBase, IBossWarningUI
 
     public void disableEffect()
     {
-        foreach (var part in (ReadOnlySpan<SceneObject>)[mBossWaringEffect, mBossNameText.Object, mEffectCamera, mNameBg, mAttriBg])
+        foreach (var part in (ReadOnlySpan<SceneObject>)[mPass, mBossWaringEffect, mBossNameText.Object, mEffectCamera, mNameBg, mAttriBg])
             part.SetActive(false);
         mCamp.SetActive(false);
     }
@@ -72,16 +77,16 @@ public sealed class UGUI_BossWarningUI : UGUI_UIBase, IBossWarningUI
         {
             HoldFight(entrance);
             mBossWaringEffect.SetActive(true);
-            yield return Wait.Seconds(2);
+            yield return WaitUnlessPassed(2);
             mBossWaringEffect.SetActive(false);
-            if (boss.Exists())
+            if (boss.Exists() && !isPassed)
             {
                 FaceBoss(boss, entrance);
-                yield return Wait.Seconds(4);
+                yield return WaitUnlessPassed(4);
                 boss.Cast(1);
                 PopIn(mNameBg);
                 PopIn(mAttriBg);
-                yield return Wait.Seconds(3);
+                yield return WaitUnlessPassed(3);
             }
         }
 
@@ -89,6 +94,15 @@ public sealed class UGUI_BossWarningUI : UGUI_UIBase, IBossWarningUI
             yield break;
         yield return Wait.Seconds(0.5);
         GameManager.Instance.mFightUI?.showMonsterGuide(showGuideNext);
+    }
+
+    /// <summary>The player has seen enough.</summary>
+    public void onClickPass() => isPassed = true;
+
+    private Wait WaitUnlessPassed(double seconds)
+    {
+        var end = Clock.Time + seconds;
+        return Wait.Until(() => isPassed || Clock.Time >= end);
     }
 
     private static void PopIn(SceneObject part)
@@ -103,6 +117,8 @@ public sealed class UGUI_BossWarningUI : UGUI_UIBase, IBossWarningUI
     {
         var dungeon = DungeonManager.Instance;
         entrance.Add(dungeon.Pause(this));
+        isPassed = false;
+        mPass.SetActive(true);
         foreach (var unit in dungeon.mMonstersDict.Values.Concat(dungeon.mTeamRoles.Values).Where(static u => u.mIsAlive).ToArray())
         {
             unit.onCastEnd();

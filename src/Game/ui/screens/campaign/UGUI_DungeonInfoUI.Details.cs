@@ -38,6 +38,7 @@ public partial class UGUI_DungeonInfoUI
 
     /// <summary>Says what is missing for a sweep.</summary>
     public Label mSweepHint = null!;
+    public Image mChallengeButton = null!;
     public GridLayout? mItemrGrid;
     public SceneObject mItemTemplate = null!;
     public GridLayout mMonsterGrid = null!;
@@ -89,6 +90,7 @@ public partial class UGUI_DungeonInfoUI
         mCostVitalityBtnText.Text = mCostVitality.Text;
         ShowMonsters(detail.Monsters, row.DungeonIcon);
         ShowSweeps(detail);
+        ShowLevel(row.LevelLimitation);
         ShowAttempts(detail);
         if (Object.IsActive)
             SetEquipItemInfo(detail);
@@ -158,6 +160,17 @@ public partial class UGUI_DungeonInfoUI
             GuideStepBase.BeginLesson("GuideSweep.TryCompleteStep1");
     }
 
+    /// <summary>Tells whoever comes too early when to come back.</summary>
+    private void ShowLevel(int needed)
+    {
+        var isTooEarly = Global.player?.Level < needed;
+        mChallengeButton.Look = isTooEarly ? Looks.Grey : null;
+        if (!isTooEarly)
+            return;
+        mSweepHint.SetActive(true);
+        mSweepHint.Text = $"This stage opens at Lv.{needed}. Battles, sweeps and quests bring experience.";
+    }
+
     private void GreyStars()
     {
         foreach (var part in (ReadOnlySpan<Graphic>)[mStart1, mStart2, mStart3, .. mStars])
@@ -181,7 +194,7 @@ public partial class UGUI_DungeonInfoUI
         var canSweep = star >= 3 && sweeping.IsOpen;
         raids?.SetActive(canSweep);
         mSweepHint.SetActive(!canSweep);
-        mSweepHint.Text = sweeping.IsOpen ? "Obtain 3 Stars to raid." : sweeping.Reason;
+        mSweepHint.Text = sweeping.IsOpen ? "With 3 stars you can sweep this stage." : sweeping.Reason;
         mNormalConditionPanel.SetActive(true);
         mHolloksExpulsionRemainObject.SetActive(false);
         mDungeonDescription.Object.LocalPosition = placeOfDescription;

@@ -7,14 +7,9 @@ namespace Game;
 // The buttons that appear as the player gets on.
 public partial class UGUI_MainUI
 {
-    internal const int EventsLevel = 8;
     internal const int AchievementsLevel = 17;
 
     private const int LastLevelWithTutorials = 60;
-    private const int GiftsLevel = 3;
-    private const int OffersLevel = 10;
-    private const int ShopLevel = 12;
-    private const int FundLevel = 13;
     private const int StripWidth = 1140;
     private const int StripHeight = 307;
     private const int ButtonWidth = 92;
@@ -74,8 +69,8 @@ public partial class UGUI_MainUI
     {
         var level = Global.player?.Level ?? 0;
         mChallengeDungeonBtn.SetActive(FeatureGate.Challenges.IsOpen);
-        vipShop.SetActive(Global.features.Contains(GameFeature.GF_VipUI) && IsReady(ShopLevel));
-        monthCard.SetActive(IsReady(OffersLevel));
+        vipShop.SetActive(Global.features.Contains(GameFeature.GF_VipUI) && IsReady(VipShopLevel));
+        monthCard.SetActive(IsReady(MonthCardLevel));
         mAwakeningBtn.SetActive(IsReady(FeatureGate.Awakening));
         mEquipDrawBtn.SetActive(IsReady(FeatureGate.EquipmentDraw));
         mShopBtn.SetActive(IsReady(FeatureGate.Shop));

@@ -13,6 +13,9 @@ public sealed partial class UGUI_ContinuePage : UGUI_UIBase
     public Label mHeroName = null!;
     public Gradient mHeroNameColor = null!;
 
+    /// <summary>Says what the hero is for.</summary>
+    public Label mHeroDuty = null!;
+
     /// <summary>A strip of stars from top to bottom.</summary>
     public Image mHeroStar = null!;
     public Image mHeroQualification = null!;
@@ -41,7 +44,10 @@ public sealed partial class UGUI_ContinuePage : UGUI_UIBase
     public void OnClickContinue()
     {
         mHeroEffectObject.SetActive(false);
-        LeadTo("HeroListingUI");
+        if (isOnTheWay)
+            CloseSelf();
+        else
+            LeadTo("HeroListingUI");
         GuideStepBase.TryComplete("GuideStep10.TryCompleteStep5");
     }
 
@@ -61,6 +67,7 @@ public sealed partial class UGUI_ContinuePage : UGUI_UIBase
         var look = HeroLook.Of(hero);
         mHeroName.Text = look.Name;
         mHeroNameColor.bottomColor = look.Tint;
+        mHeroDuty.Text = $"{Card.getSubTypeString(hero.SubType)}, {HeroLook.DutyOf(hero.SubType)}";
         mHeroHalfBody.ShowPicture(look.Body, isNativeSize: true);
         if (mHeroHalfBody.OverridePicture is { } picture)
             mHeroMaterial.OverridePicture = picture;
@@ -75,5 +82,8 @@ public sealed partial class UGUI_ContinuePage : UGUI_UIBase
     {
         /// <summary>Who is presented.</summary>
         public CardTemplate? mCard;
+
+        /// <summary>True where the player goes on with what lies behind the page, in place of all heroes.</summary>
+        public bool isOnTheWay;
     }
 }

@@ -32,6 +32,9 @@ public sealed partial class UGUI_NormalStrength : GrowthPage
     public Label mQuickStrengthCost = null!;
     public Label mQuickStrengthTimeLabel = null!;
 
+    /// <summary>Grey until the player's next level lets the piece grow.</summary>
+    public Image[] mButtons = null!;
+
     /// <summary>Hidden at the highest level.</summary>
     public SceneObject mMaxHideObj = null!;
     public SceneObject mMaxShowObj = null!;
@@ -87,7 +90,10 @@ public sealed partial class UGUI_NormalStrength : GrowthPage
     {
         var level = Piece?.EnchantLevel ?? 0;
         var highest = 2 * (Global.player?.MaxLevel ?? 0);
-        mBeforeStrengthLevel.Text = $"Current Level:{level}/{2 * (Global.player?.Level ?? 0)}";
+        var most = 2 * (Global.player?.Level ?? 0);
+        foreach (var button in mButtons)
+            button.Look = level >= most ? Looks.Grey : null;
+        mBeforeStrengthLevel.Text = $"Current Level:{level}/{most}";
         mAfterStrengthLevel.Text = $"Next Level:{level + 1}";
         mQuickStrengthTimeLabel.Text = $"Upgrade x{(level >= highest ? LevelsAtOnce : Math.Min(LevelsAtOnce, highest - level))}";
     }

@@ -18,6 +18,9 @@ public sealed partial class UGUI_TeamUpgradeUI : UGUI_UIBase
     private Label AfterLevel = null!;
     private SceneObject mElement = null!;
     private GridLayout mGrid = null!;
+
+    /// <summary>Says that a click leads on, once it does.</summary>
+    private SceneObject mHint = null!;
     private bool openAnimationIsEnd;
     private bool canClose;
 
@@ -27,6 +30,7 @@ public sealed partial class UGUI_TeamUpgradeUI : UGUI_UIBase
         base.OpenWindow();
         PlayWindowAnimation();
         canClose = false;
+        mHint.SetActive(false);
         StopRoutines();
         Run(AllowClosing());
         mElement.SetActive(false);
@@ -104,6 +108,7 @@ public sealed partial class UGUI_TeamUpgradeUI : UGUI_UIBase
     {
         yield return Wait.Seconds(CloseDelay);
         canClose = true;
+        mHint.SetActive(true);
     }
 
     private void InitTeamUpgrade()

@@ -37,6 +37,7 @@ public sealed partial class UGUI_Mail : UGUI_UIBase
     public Button mAchieve = null!;
     public Label mAchieveText = null!;
 
+    private readonly ClaimedTogether together = new();
     private List<Mail> mCurMailList = [];
 
     /// <summary>The letter that is read.</summary>
@@ -60,6 +61,7 @@ public sealed partial class UGUI_Mail : UGUI_UIBase
                 LeadBack();
                 break;
             case "achieveBtn" when tempObj is { } mail:
+                together.Expect(1);
                 _ = CanBeClaimed(mail) ? Client?.getRewardByMail(mail.UUID) : Client?.removeMail(mail.UUID);
                 break;
         }
@@ -67,7 +69,9 @@ public sealed partial class UGUI_Mail : UGUI_UIBase
 
     public void onClickOneKeyGetReward()
     {
-        foreach (var mail in mCurMailList.Where(CanBeClaimed))
+        var mails = mCurMailList.FindAll(CanBeClaimed);
+        together.Expect(mails.Count);
+        foreach (var mail in mails)
             Client?.getRewardByMail(mail.UUID);
     }
 
@@ -95,9 +99,12 @@ public sealed partial class UGUI_Mail : UGUI_UIBase
     [Hears]
     public void onGetRewardByMail(Mail.MailResult result)
     {
-        if (refusals.Tell(result) || Client is not { Question: C2S_GetRewardByMail { MailUUID: var claimed } } client)
+        if (Client is not { Question: C2S_GetRewardByMail { MailUUID: var claimed } } client)
             return;
-        Message.Instance.SendGetRewardPrompt(mCurMailList.Find(m => m.UUID == claimed)?.Rewards);
+        var isRefused = refusals.Tell(result);
+        together.Add(isRefused ? [] : mCurMailList.Find(m => m.UUID == claimed)?.Rewards ?? []);
+        if (isRefused)
+            return;
 
         // A hero may have been among them.
         ClientData.CardsData.CardsDataChange();

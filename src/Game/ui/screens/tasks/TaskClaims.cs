@@ -14,6 +14,8 @@ internal sealed class TaskClaims(string window)
         [Achievement.Result.R_LevelLimitation] = "Level is too low, cannot claim.",
     };
 
+    private readonly ClaimedTogether together = new();
+
     /// <summary>The only one that was claimed by its own button.</summary>
     private Achievement.Type claimed = Achievement.Type.T_Count;
 
@@ -25,6 +27,7 @@ internal sealed class TaskClaims(string window)
         if (task.Finished)
         {
             claimed = task.AchiType;
+            together.Expect(1);
             Client?.getAchievementReward(task.ID);
             return;
         }
@@ -33,21 +36,27 @@ internal sealed class TaskClaims(string window)
         AchievmentGuide.guide(task, window);
     }
 
-    public static void ClaimAll(IEnumerable<Achievement> tasks)
+    public void ClaimAll(IEnumerable<Achievement> tasks)
     {
-        foreach (var task in tasks.Where(static task => task.Finished))
+        var done = tasks.Where(static task => task.Finished).ToArray();
+        together.Expect(done.Length);
+        foreach (var task in done)
             Client?.getAchievementReward(task.ID);
     }
 
     public void Tell(Achievement.Result result, List<Reward> rewards)
     {
-        if (!Refusals.Tell(result))
+        if (Refusals.Tell(result))
+        {
+            together.Add([]);
+        }
+        else
         {
             ClientData.CardsData.CardsDataChange();
             if (claimed == Achievement.Type.T_DailyVitalityGift)
                 Message.Instance.sendNotice(rewards.Aggregate("Claim Reward: ", static (text, reward) => $"{text} {reward} "));
             else
-                Message.Instance.SendGetRewardPrompt(rewards);
+                together.Add(rewards);
         }
 
         claimed = Achievement.Type.T_Count;

@@ -44,7 +44,7 @@ public sealed partial class UGUI_Achievement_MainPage : Component
 
     public void OnOperationButtonClick(UGUI_Achievement_ItemTipsGrid row) => claims.Press(row.MyAchievement!);
 
-    public void getOneKeyReward() => TaskClaims.ClaimAll(mAchievements ?? []);
+    public void getOneKeyReward() => claims.ClaimAll(mAchievements ?? []);
 
     [Hears]
     public void OnGetAchievements(Achievement.MainType mainType, int dailyPoint, List<Achievement.DailyActiveReward> dailyRewards, List<Achievement> achievements)

@@ -50,7 +50,7 @@ public sealed partial class UGUI_DailyTaskUI : UGUI_UIBase
 
     public void OnOperationButtonClick(UGUI_Achievement_ItemTipsGrid row) => claims.Press(row.MyAchievement!);
 
-    public void getOneKeyReward() => TaskClaims.ClaimAll(Claimable);
+    public void getOneKeyReward() => claims.ClaimAll(Claimable);
 
     public void onClickExit() => UIManager.Instance.ClickExcitOneUI(Object.Name);
 

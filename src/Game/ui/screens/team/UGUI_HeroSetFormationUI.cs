@@ -162,7 +162,9 @@ public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
     private void NoticeCardAttributesChanged()
     {
         var change = (ClientData.CardsData.GetCardByIndex(cardIndex)?.BattlePoint ?? preCardBattlePoint) - preCardBattlePoint;
-        if (change != 0)
-            Message.Instance.sendHighNotice($"Team Vemt {change.ToString("+0;-0", CultureInfo.InvariantCulture)}");
+        if (change == 0)
+            return;
+        var notice = $"Team Vemt {change.ToString("+0;-0", CultureInfo.InvariantCulture)}";
+        Message.Instance.sendHighNotice(change > 0 ? notice : $"<color=#FF9A80>{notice}</color>");
     }
 }

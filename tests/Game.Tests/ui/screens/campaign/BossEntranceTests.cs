@@ -10,7 +10,9 @@ public sealed class BossEntranceTests : IDisposable
     [InlineData(9.5)]
     [InlineData(1)]
     [InlineData(4)]
-    public void TheBattleWaitsForTheEntranceAndGoesOnHoweverItEnds(double seconds)
+    [InlineData(1, true)]
+    [InlineData(4, true)]
+    public void TheBattleWaitsForTheEntranceAndGoesOnHoweverItEnds(double seconds, bool isPassed = false)
     {
         stage.Begin();
         var window = stage.Open<UGUI_BossWarningUI>("BossWarningUI");
@@ -23,6 +25,8 @@ public sealed class BossEntranceTests : IDisposable
 
         if (seconds > 9)
             stage.Runtime.Advance(1);
+        else if (isPassed)
+            stage.Click("pass");
         else
             entrance.Stop();
         stage.Runtime.Advance(0.1);

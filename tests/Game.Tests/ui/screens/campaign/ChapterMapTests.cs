@@ -57,7 +57,7 @@ public sealed class ChapterMapTests : WindowTests
         Global.DungeonScenceUIneedResetPage = true;
         OpenMap("36/36");
         game.Click("heroBtn");
-        game.UntilText("Gate at Night");
+        game.UntilText("The Gate Again");
         Assert.Equal((Dungeon.Type.T_Hero, "2001001"), (Map.dungeonType, Map.mHeroSceneElements[0].Object.Name));
     }
 
