@@ -16,7 +16,7 @@ public partial class UGUI_FightUI
     private bool mManualState;
 
     /// <summary>What the player chose last, also before the game was started anew.</summary>
-    internal static bool WantsAutoFight
+    public static bool WantsAutoFight
     {
         get => Runtime.Current.Single<Preferences>().Int(AutoFightKey) == 1;
         private set => Runtime.Current.Single<Preferences>().Set(AutoFightKey, value ? 1 : 0);
