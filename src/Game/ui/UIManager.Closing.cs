@@ -10,6 +10,9 @@ public sealed partial class UIManager
 
     private const float FadeTime = 0.12f;
 
+    /// <summary>When a window opened last. Until the next frame, presses don't meet it yet.</summary>
+    private double lastOpening = -1;
+
     /// <summary>
     /// False where nothing is left to close. Buttons that close something or give a question its harmless answer have
     /// <c>keys=Escape</c>, most of them by their style; the uppermost takes the key.
@@ -29,7 +32,8 @@ public sealed partial class UIManager
     }
 
     /// <summary>Nothing lies above that open window, and nothing is about to.</summary>
-    public bool IsInFront(UIBase window) => window.Object.IsActive && mUILoading.Count == 0 && (Uppermost is null || Uppermost == window.Object);
+    public bool IsInFront(UIBase window) =>
+        window.Object.IsActive && mUILoading.Count == 0 && runtime.Clock.RealTime > lastOpening && (Uppermost is null || Uppermost == window.Object);
 
     /// <summary>Closes a window; one that was asked for and isn't open yet won't open.</summary>
     public void CloseUI(string szName)

@@ -124,6 +124,7 @@ public sealed partial class UIManager
         }
         else
         {
+            lastOpening = runtime.Clock.RealTime;
             window.Object.SiblingIndex = int.MaxValue;
             window._OpenWindow();
         }

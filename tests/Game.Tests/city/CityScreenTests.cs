@@ -69,6 +69,7 @@ public sealed class CityScreenTests : IDisposable
     [InlineData("35!", "RecommendCommodity")]
     public void RunningActivitiesHaveIcons(string activities, string icons)
     {
+        CityScreen.Player.Level = 25;
         city.Main.onGetActivityList([new Activity { ID = 48, HasReward = true }, new Activity { ID = 12, HasReward = true }]);
         city.Main.onGetActivityList([.. activities.Split(',').Select(static a => new Activity { ID = int.Parse(a.TrimEnd('!')), HasReward = a.EndsWith('!') })]);
         var shown = city.Find("events").Children.Where(static c => c.IsSwitchedOn).Select(static c => c.Name + (IsDotted(c) ? "!" : ""));

@@ -33,8 +33,8 @@ public sealed class CityTutorialTests : IDisposable
     [Theory]
     [InlineData(2, "")]
     [InlineData(3, "Sign SevenDaysGoal")]
-    [InlineData(8, "Sign SevenDaysGoal Festival")]
-    [InlineData(10, "Sign SevenDaysGoal Festival InitialRecharge monthCard")]
+    [InlineData(10, "Sign SevenDaysGoal InitialRecharge")]
+    [InlineData(14, "Sign SevenDaysGoal Festival InitialRecharge monthCard")]
     public void BeginnersFindFewEvents(int level, string seen)
     {
         CityScreen.Player.Level = 1;
@@ -47,6 +47,25 @@ public sealed class CityTutorialTests : IDisposable
         Global.OpenGuide = false;
         city.Main.UpdateMainZoneButton();
         Assert.True(city.Find("InitialRecharge").IsActive);
+    }
+
+    [Fact]
+    public void EventsComeOneAfterTheOther()
+    {
+        Global.features.Add(GameFeature.GF_VipUI);
+        city.Main.onGetActivityInfo(33, """{"Online":0,"Rewards":[]}""");
+        city.Main.onGetActivityList([.. new[] { 5, 6, 12, 13, 22, 27, 33, 35, 41, 48, 56, 61, 64, 65, 101, 301 }.Select(static id => new Activity { ID = id, HasReward = true })]);
+        List<int> seen = [];
+        for (CityScreen.Player.Level = 1; CityScreen.Player.Level <= 25; CityScreen.Player.Level++)
+        {
+            city.Main.UpdateMainZoneButton();
+            seen.Add(city.Find("events").Children.Count(static c => c.IsSwitchedOn));
+        }
+
+        Assert.All(seen.Zip(seen.Skip(1)), static levels => Assert.InRange(levels.Second - levels.First, 0, 2));
+
+        // The offer that comes with a level is the eighth.
+        Assert.Equal((7, 18), (seen[11], seen[24]));
     }
 
     [Fact]

@@ -24,6 +24,17 @@ public sealed class WindowManagerTests : IDisposable
     }
 
     [Fact]
+    public void NothingIsInFrontOfAWindowThatOpensNow()
+    {
+        windows.OpenUIAsync("BagUI");
+        stage.Runtime.Advance();
+        var bag = windows.getUI("BagUI")!;
+        Assert.True(windows.IsInFront(bag));
+        windows.OpenUIAsync("MailUI");
+        Assert.False(windows.IsInFront(bag));
+    }
+
+    [Fact]
     public void AWindowKeepsWhatItWasOpenedWithUntilItIsOpenedWithOthers()
     {
         TestWindow.WhenOpened["BagUI"] = () =>

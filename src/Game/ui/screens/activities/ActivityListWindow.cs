@@ -160,7 +160,7 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
             var rewards = UIManager.Instance.ParseRewards(answer["Rewards"]);
             if (rewards.Count > 0)
                 Message.Instance.SendGetRewardPrompt(rewards);
-            else
+            else if (Find(actID)?.detailObject?.TellsDone != false)
                 Message.Instance.sendNotice("Done!");
             ClientData.CardsData.CardsDataChange();
         }

@@ -12,6 +12,9 @@ public abstract class ActivityPage : Component
     /// <summary>Whether the player can claim or buy something there now, which lights the event's dot.</summary>
     public bool HintState { get; set; }
 
+    /// <summary>What brings no rewards is told in words, unless the page shows it by itself and they would lie over it.</summary>
+    public virtual bool TellsDone => true;
+
     protected static Client? Client => GameUpdate.Instance.Client;
 
     /// <summary>Draws what the server tells of the event.</summary>

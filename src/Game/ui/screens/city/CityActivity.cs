@@ -12,7 +12,7 @@ internal sealed record CityActivity(int First, Func<UGUI_MainUI, SceneObject>? I
     public int Last { get; init; } = First;
 
     /// <summary>Those who have just begun see it from this level on.</summary>
-    public int Level { get; init; } = UGUI_MainUI.EventsLevel;
+    public int Level { get; init; }
 
     /// <summary>The one of them whose rewards light no dot.</summary>
     public int Silent { get; init; }

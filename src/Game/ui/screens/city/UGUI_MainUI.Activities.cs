@@ -19,29 +19,34 @@ public partial class UGUI_MainUI
     private const int mMinLimitDrawID = 301;
     private const int mMaxLimitDrawID = 399;
     private const int TopUpLevel = 10;
+    private const int CentreLevel = 8;
+    private const int MonthCardLevel = 14;
+    private const int VipShopLevel = 20;
+    private const int FundLevel = 21;
     private const string TopUpMark = "initrecharge.txt";
     private const string NoData = "{}";
 
     private static readonly int[] activitiesAtOpening = [FirstTopUp, OnlineTime, LevelOffer, FestivalGoals];
 
+    /// <summary>Hardly any level brings more than one new icon, so that beginners can look at each.</summary>
     private static readonly CityActivity[] activityIcons =
     [
-        new(mMinLimitDrawID, static m => m.limitDraw, static m => m.limitDrawHint) { Last = mMaxLimitDrawID },
-        new(22, static m => m.sevenDaysGoalActivity, static m => m.sevenDaysGoalHint) { Level = GiftsLevel },
-        new(FirstTopUp, static m => m.initialRechargeActivity, static m => m.initialRechargeHint) { Level = OffersLevel },
-        new(SignIn, static m => m.signActivity) { Level = GiftsLevel },
-        new(27, static m => m.WheelOfFortune, static m => m.WheelOfFortuneHint),
-        new(FirstFestival, static m => m.Festival, static m => m.FestivalHint) { Last = LastFestival, Silent = 103 },
         new(OnlineTime, null, static m => m.OnlineRewardHint),
-        new(41, static m => m.TimeLimitCommodity) { Level = OffersLevel },
         new(DoubleRewards, null),
-        new(48, static m => m.FacebookActivity) { Level = OffersLevel },
-        new(12, static m => m.sevenOpenPack, static m => m.sevenOpenPackHint) { Level = GiftsLevel },
-        new(35, null, static m => m.recommendcommodityObj) { Level = OffersLevel },
-        new(56, null, static m => m.mMonthlyCardHint),
-        new(61, static m => m.slotMachineObject, static m => m.slotMachineHint),
-        new(64, static m => m.mTreasureObject, static m => m.mTreasureHint),
-        new(TotalTopUp, static m => m.mAccumulativeBtn, static m => m.mAccumulativeHint) { Level = OffersLevel },
+        new(SignIn, static m => m.signActivity) { Level = 3 },
+        new(22, static m => m.sevenDaysGoalActivity, static m => m.sevenDaysGoalHint) { Level = 3 },
+        new(12, static m => m.sevenOpenPack, static m => m.sevenOpenPackHint) { Level = 5 },
+        new(FirstTopUp, static m => m.initialRechargeActivity, static m => m.initialRechargeHint) { Level = TopUpLevel },
+        new(FirstFestival, static m => m.Festival, static m => m.FestivalHint) { Level = 12, Last = LastFestival, Silent = 103 },
+        new(56, null, static m => m.mMonthlyCardHint) { Level = MonthCardLevel },
+        new(mMinLimitDrawID, static m => m.limitDraw, static m => m.limitDrawHint) { Level = 15, Last = mMaxLimitDrawID },
+        new(27, static m => m.WheelOfFortune, static m => m.WheelOfFortuneHint) { Level = 16 },
+        new(61, static m => m.slotMachineObject, static m => m.slotMachineHint) { Level = 17 },
+        new(64, static m => m.mTreasureObject, static m => m.mTreasureHint) { Level = 19 },
+        new(TotalTopUp, static m => m.mAccumulativeBtn, static m => m.mAccumulativeHint) { Level = 22 },
+        new(41, static m => m.TimeLimitCommodity) { Level = 23 },
+        new(35, null, static m => m.recommendcommodityObj) { Level = 24 },
+        new(48, static m => m.FacebookActivity) { Level = 25 },
     ];
 
     /// <summary>Those of the activity centre that light its dot.</summary>
@@ -186,9 +191,9 @@ public partial class UGUI_MainUI
         }
 
         var others = running.FindAll(static a => !Array.Exists(activityIcons, icon => icon.Holds(a.ID)));
-        cdKey.SetActive(IsReady(EventsLevel) && (others.Count > 0 || Global.features.Contains(GameFeature.GF_ActiveKey)));
+        cdKey.SetActive(IsReady(CentreLevel) && (others.Count > 0 || Global.features.Contains(GameFeature.GF_ActiveKey)));
         commonActivitiesHint.SetActive(others.Exists(static a => a.HasReward && commonRewards.Contains(a.ID)));
-        GrowthFund.SetActive(IsReady(OffersLevel) && running.Exists(static a => a.ID == Fund));
+        GrowthFund.SetActive(IsReady(FundLevel) && running.Exists(static a => a.ID == Fund));
     }
 
     private void NoticeFestival(List<Activity> activities)

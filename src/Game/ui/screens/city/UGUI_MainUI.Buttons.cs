@@ -7,12 +7,9 @@ namespace Game;
 // The buttons that appear as the player gets on.
 public partial class UGUI_MainUI
 {
-    internal const int EventsLevel = 8;
     internal const int AchievementsLevel = 17;
 
     private const int LastLevelWithTutorials = 60;
-    private const int GiftsLevel = 3;
-    private const int OffersLevel = 10;
     private const int StripWidth = 1140;
     private const int StripHeight = 307;
     private const int ButtonWidth = 92;
@@ -72,12 +69,14 @@ public partial class UGUI_MainUI
     {
         var level = Global.player?.Level ?? 0;
         mChallengeDungeonBtn.SetActive(FeatureGate.Challenges.IsOpen);
-        vipShop.SetActive(Global.features.Contains(GameFeature.GF_VipUI) && IsReady(OffersLevel));
-        monthCard.SetActive(IsReady(OffersLevel));
+        vipShop.SetActive(Global.features.Contains(GameFeature.GF_VipUI) && IsReady(VipShopLevel));
+        monthCard.SetActive(IsReady(MonthCardLevel));
         mAwakeningBtn.SetActive(IsReady(FeatureGate.Awakening));
         mEquipDrawBtn.SetActive(IsReady(FeatureGate.EquipmentDraw));
         mShopBtn.SetActive(IsReady(FeatureGate.Shop));
-        mDuelsBtn.SetActive(IsReady(FeatureGate.Arena));
+
+        // Until then, it leads to nothing but the arena, which has a button of its own.
+        mDuelsBtn.SetActive(IsReady(FeatureGate.Tower));
 
         // Whoever left the first level without the tutorial finds their own way to these.
         Show(mCardDrawBtnHide, Global.GuideStep >= 1 || level > 1);

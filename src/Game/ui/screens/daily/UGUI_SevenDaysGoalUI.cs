@@ -54,13 +54,27 @@ public sealed partial class UGUI_SevenDaysGoalUI : ActivityWindow
         rulePanel.SetActive(false);
         ruleContent.Text = ActivityRuleSet.Instance.GetActivityRule(ActivityID).RuleContent;
         base.OpenWindow();
+        Client?.getActivityList();
         UIManager.Instance.GetUpPartResaurcePanel(Object);
+    }
+
+    public override void OnReconnected()
+    {
+        base.OnReconnected();
+        Client?.getActivityList();
+    }
+
+    public override void OnNewDay()
+    {
+        base.OnNewDay();
+        Client?.getActivityList();
     }
 
     /// <summary>Stamina and gold that were bought may have been a goal.</summary>
     [Hears(nameof(BuyResourcesMessage.Instance.CallbackFunction))]
     public void UpdateActivity() => Client?.getActivityInfo(ActivityID);
 
+    /// <summary>Tells how much time is left.</summary>
     [Hears]
     public void onGetActivityList(List<Activity> activities)
     {
@@ -112,9 +126,6 @@ public sealed partial class UGUI_SevenDaysGoalUI : ActivityWindow
             currentSelectedDay = currentActivityDay <= topSelectImages.Length ? currentActivityDay : 1;
         ShowUltimateReward(activity);
         ChangeActivityDay();
-
-        // It tells how much time is left, also after a pause of the connection.
-        Client?.getActivityList();
     }
 
     /// <summary>The week is over.</summary>

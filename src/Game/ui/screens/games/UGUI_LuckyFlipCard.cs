@@ -38,6 +38,8 @@ public sealed partial class UGUI_LuckyFlipCard : ActivityPage
     /// <summary>The player sees what there is and can't choose yet.</summary>
     private bool isDealing;
 
+    public override bool TellsDone => false;
+
     /// <summary>The same things in any order.</summary>
     public static List<T> RandomSortList<T>(IEnumerable<T> list)
     {

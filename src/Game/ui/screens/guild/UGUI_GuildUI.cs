@@ -22,7 +22,6 @@ public sealed partial class UGUI_GuildUI : UGUI_UIBase
     public UGUI_Guild_GuildDungeonManagerPage mGuildDungeonManagerPage = null!;
     public UGUI_Guild_GuildDungeonRulePage mGuildDungeonRulePage = null!;
     public SceneObject mRulePage = null!;
-    public Rect mRuleTrans = null!;
     public Label mRuleText = null!;
     public SceneObject? mUpPartResaurce;
 
@@ -44,7 +43,6 @@ public sealed partial class UGUI_GuildUI : UGUI_UIBase
         mGuildShopPage.SetActive(false);
         mRulePage.SetActive(false);
         UIManager.Instance.setSystemExplain(mRuleText, SystemExplainType.EP_Guild);
-        mRuleTrans.Height = mRuleText.PreferredHeight + 50;
         mMainPage.Listen(WhileOpen);
         mManagerGuildPage.Listen(WhileOpen);
         mApprovalApplyGuildPage.Listen(WhileOpen);

@@ -30,7 +30,6 @@ public sealed partial class UGUI_MineMainUI : UGUI_UIBase
     public Picture[] mMineSprs = null!;
     public Picture[] mMineBgSprs = null!;
     public SceneObject mRulePage = null!;
-    public Rect mRuleTrans = null!;
     public Label mRuleText = null!;
     public SceneObject? mUpPartResaurce;
 
@@ -47,7 +46,6 @@ public sealed partial class UGUI_MineMainUI : UGUI_UIBase
         // Below the pages, which need its room.
         mUpPartResaurce?.SiblingIndex = mMinePage.SiblingIndex;
         UIManager.Instance.setSystemExplain(mRuleText, SystemExplainType.EP_MineExplo);
-        mRuleTrans.Height = mRuleText.PreferredHeight + 50;
         mRulePage.SetActive(false);
         mMinePage.SetActive(false);
         (curSelectIndex, curMineScaleIndex, mCurSelectMine, bUpdateCards) = (-1, 0, null, false);

@@ -17,7 +17,6 @@ public sealed partial class UGUI_HuntingUI : UGUI_UIBase
     public SceneObject mLogPage = null!;
     public SceneObject mTeamInfoPage = null!;
     public SceneObject mRulePage = null!;
-    public Rect mRuleTrans = null!;
     public Label mRuleText = null!;
     public GridLayout mVemtGrid = null!;
 
@@ -59,7 +58,6 @@ public sealed partial class UGUI_HuntingUI : UGUI_UIBase
         // Below the pages, which need its room.
         mUpPartResaurce?.SiblingIndex = mLogPage.SiblingIndex;
         UIManager.Instance.setSystemExplain(mRuleText, SystemExplainType.EP_Rob);
-        mRuleTrans.Height = mRuleText.PreferredHeight + 50;
         mVemtEffect.SetActive(false);
         (lastHunted, nextPoint, guardEnd, mResShopInfo, mProtectInfo) = ((T_Unknown, 0), null, null, null, null);
         mProtectNumLabel.Text = "";

@@ -29,7 +29,6 @@ public sealed partial class UGUI_TrainingUI : UGUI_UIBase
     public Label mTipNum = null!;
     public Label mTipDesc = null!;
     public SceneObject mRulePage = null!;
-    public Rect mRuleRect = null!;
     public Label mRuleText = null!;
 
     /// <summary>The values as they were seen last, to let those shine that have risen.</summary>
@@ -45,7 +44,6 @@ public sealed partial class UGUI_TrainingUI : UGUI_UIBase
     {
         base.OpenWindow();
         mRuleText.Text = SystemExplainSet.Instance.getSystemExplain(RuleID).RuleContent;
-        mRuleRect.Height = mRuleText.PreferredHeight + 100;
 
         // Below the pages, which need its room.
         UIManager.Instance.GetUpPartResaurcePanel(Object)?.SiblingIndex = mTipPage.SiblingIndex;

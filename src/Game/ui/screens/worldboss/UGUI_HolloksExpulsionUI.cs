@@ -29,7 +29,6 @@ public sealed partial class UGUI_HolloksExpulsionUI : UGUI_UIBase
     public Label mSelfCreditLabel = null!;
     public Label mSelfDamageLabel = null!;
     public SceneObject mRulePage = null!;
-    public Rect mRuleRect = null!;
     public Label mRuleText = null!;
 
     /// <summary>When the secret dungeon closes.</summary>
@@ -58,7 +57,6 @@ public sealed partial class UGUI_HolloksExpulsionUI : UGUI_UIBase
         // Below the pages, which need its room.
         UIManager.Instance.GetUpPartResaurcePanel(Object)?.SiblingIndex = mBossPage.SiblingIndex;
         mRuleText.Text = SystemExplainSet.Instance.getSystemExplain(RuleID).RuleContent;
-        mRuleRect.Height = mRuleText.PreferredHeight + 50;
         foreach (var page in (ReadOnlySpan<SceneObject>)[mRulePage, mBossPage, mRewardPage, mRankPage, mDamageRankPage, mRaidFinishPage.Object])
             page.SetActive(false);
         curRewardTip = curRankTip = curDamageRankTip = 0;

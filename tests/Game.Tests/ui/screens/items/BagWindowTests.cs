@@ -98,7 +98,7 @@ public sealed class BagWindowTests : WindowTests
         var gems = Ask(static me => me.State.Player.Gems);
         game.Click("open");
         game.UntilText("Claimed");
-        Assert.Equal(gems + 300, Ask(static me => me.State.Player.Gems));
+        Assert.Equal(gems + 200, Ask(static me => me.State.Player.Gems));
     }
 
     [Fact]
