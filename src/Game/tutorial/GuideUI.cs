@@ -33,6 +33,7 @@ public sealed partial class GuideUI : UGUI_UIBase
     {
         base.OpenWindow();
         mSkipMovieButton.SetActive(false);
+        known.Clear();
         ClearAll();
     }
 
@@ -51,7 +52,7 @@ public sealed partial class GuideUI : UGUI_UIBase
         mTalkPanel.SetActive(false);
         HidePointer();
         talkContentQueue.Clear();
-        (mLightButtonConfig, skipped) = (null, null);
+        (mLightButtonConfig, skipped, endsByItself) = (null, null, false);
         GuideManager.Instance.RecoverButtonOfOverMaskPanel();
     }
 
@@ -78,9 +79,10 @@ public sealed partial class GuideUI : UGUI_UIBase
     }
 
     /// <summary>Lets the player do without what is shown now, for as long as it holds them.</summary>
-    public void OfferSkip(Action then)
+    /// <param name="endsByItself">Whoever presses something else than the lit button does without, too.</param>
+    public void OfferSkip(Action then, bool endsByItself = false)
     {
-        skipped = then;
+        (skipped, this.endsByItself) = (then, endsByItself);
         ShowSkip();
     }
 
@@ -108,6 +110,11 @@ public sealed partial class GuideUI : UGUI_UIBase
         if (!isClickOk)
             return;
         isSkipKnown = true;
+        DoWithout();
+    }
+
+    private void DoWithout()
+    {
         var then = skipped ?? (() => GameUpdate.Instance.Get<GuideStepBase>()?.onSkipGuide());
         ClearAll();
         then();
@@ -122,6 +129,9 @@ public sealed partial class GuideUI : UGUI_UIBase
         var corner = new Vector3(Screen.CanvasWidth, Screen.CanvasHeight, 0) / 2;
         SkipGuideButton.LocalPosition = Battle.Current is null ? new Vector3(-40, corner.Y - 6, 0) : corner - new Vector3(88, 20, 0);
         SkipGuideButton.SetActive(true);
+
+        // Escape reads on while somebody talks.
+        SkipGuideButton.Get<Hotkey>()?.IsEnabled = !mTalkPanel.IsActive;
     }
 
     protected override void OnFrame()

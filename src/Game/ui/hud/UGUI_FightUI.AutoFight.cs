@@ -22,6 +22,14 @@ public partial class UGUI_FightUI
         private set => Runtime.Current.Single<Preferences>().Set(AutoFightKey, value ? 1 : 0);
     }
 
+    /// <summary>What has to be won before heroes may fight by themselves, if it isn't yet.</summary>
+    private static SDungeonOpenInfo? AutoFightKeptBy =>
+        !Global.features.Contains(GameFeature.GF_CloseAutoFightLimit) &&
+        SystemsOnOff.Instance.GetSystemOpenDungeonInfo(ESystemOnOffDungeonType.SOFDP_AuToFight) is { } gate &&
+        !ClientData.DungeonData.GetDungeonState(gate.DungeonID)
+            ? gate
+            : null;
+
     /// <summary>The player takes over, for a moment at least.</summary>
     public void enterManualState()
     {
@@ -32,17 +40,20 @@ public partial class UGUI_FightUI
     /// <summary>Lets the heroes fight by themselves, or ends that.</summary>
     public void realSwitchAutoFight()
     {
-        if (!Global.features.Contains(GameFeature.GF_CloseAutoFightLimit) &&
-            SystemsOnOff.Instance.GetSystemOpenDungeonInfo(ESystemOnOffDungeonType.SOFDP_AuToFight) is { } gate &&
-            !ClientData.DungeonData.GetDungeonState(gate.DungeonID))
+        if (AutoFightKeptBy is { } gate)
         {
             Message.Instance.sendNotice($"Clear all stages in {gate.Description} to unlock the Auto-battle function.", true);
             return;
         }
 
-        Global.isAutoFight = !Global.isAutoFight;
-        WantsAutoFight = Global.isAutoFight;
-        Message.Instance.sendNotice(Global.isAutoFight ? "Auto-battle mode is turned on." : "Cancel Auto-Battle Mode", true);
+        WantsAutoFight = !Global.isAutoFight;
+        Message.Instance.sendNotice(WantsAutoFight ? "Auto-battle mode is turned on." : "Cancel Auto-Battle Mode", true);
+        SetAutoFight(WantsAutoFight);
+    }
+
+    private void SetAutoFight(bool isOn)
+    {
+        Global.isAutoFight = isOn;
         mAutoFightEffect.SetActive(Global.isAutoFight);
         if (Global.isAutoFight)
         {
