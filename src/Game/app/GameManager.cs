@@ -22,6 +22,6 @@ public sealed partial class GameManager
 
     public keyboardEvent? mKeyBoardEvent { get; set; }
 
-    /// <summary>The units of the battle, in the order in which they were added.</summary>
-    public List<ActorBase> mRoles { get; } = [];
+    /// <inheritdoc cref="Battle.Roles"/>
+    public List<ActorBase> mRoles => Battle.Current?.Roles ?? [];
 }

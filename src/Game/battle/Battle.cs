@@ -26,6 +26,9 @@ public sealed class Battle : Component
     /// <summary>The id of the scene object of the hero that the player steered last.</summary>
     public int PlayerInstanceID { get; set; }
 
+    /// <summary>The player's heroes, in the order in which they were added.</summary>
+    public List<ActorBase> Roles { get; } = [];
+
     /// <summary>The marks on the ground that show where the player aims and what a boss threatens.</summary>
     public SkillMarks Marks { get; } = new();
 

@@ -12,4 +12,7 @@ public sealed class GuideSupport : GuideStepBase
     public void TryCompleteStep4() => Light("FormationMainUI", "3", 180, "Tap Empty Positions to add partners to the support.");
 
     public void TryCompleteStep5() => End();
+
+    /// <summary>Somebody supports the others.</summary>
+    public void TryCompleteStep6() => End();
 }

@@ -35,6 +35,9 @@ public partial class GuideUI
     public Image mArrowEffect = null!;
 
     private LightButtonParams? mLightButtonConfig;
+
+    /// <summary>The player has just read this, and is not told it once more.</summary>
+    private string said = "";
     private Vector3 mTipsBasePos;
 
     /// <summary>The button that the player is to press, whether it is there yet or not.</summary>
@@ -50,7 +53,10 @@ public partial class GuideUI
         bool PositionNoChange, bool noMask, bool useGirl, bool canSkip)
     {
         ClearForNextStepGuide();
-        mLightButtonConfig = new LightButtonParams(UIBaseName, Buttonname, tipsIsLeft, tips, arrowAngle, distanceArrowFromButton, noMask, useGirl)
+        var words = tips == said ? "" : tips;
+        if (tips.Length > 0)
+            said = tips;
+        mLightButtonConfig = new LightButtonParams(UIBaseName, Buttonname, tipsIsLeft, words, arrowAngle, distanceArrowFromButton, noMask, useGirl)
         {
             PatienceEnd = Clock.RealTime + Patience,
         };

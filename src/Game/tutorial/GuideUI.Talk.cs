@@ -35,7 +35,7 @@ public partial class GuideUI
         ClearForNextStepGuide();
         OnDialogOver = callback;
         foreach (var line in talkContent.Where(static line => line.Length > 0))
-            talkContentQueue.Enqueue(line);
+            talkContentQueue.Enqueue(said = line);
         ShowTalker(headID.ToString(CultureInfo.InvariantCulture), talkersToTheRight.Contains(headID) ? 1 : 0);
         mNamePlate.SetActive(namedTalkers.Contains(headID));
         mClickPanel.SetActive(true);

@@ -18,7 +18,7 @@ internal sealed record Lesson(string FirstStep, string Flag, string? Arrival, Fe
     [
         new("GuideStepFriend.TryCompleteStep1", nameof(Global.GuideAddFriend), "GuideStepFriend.TryCompleteStep3", FeatureGate.Friends),
         new("GuideSign.TryCompleteStep1", nameof(Global.GuideSign), "GuideSign.TryCompleteStep3", null, 13),
-        new("GuideSupport.TryCompleteStep1", nameof(Global.GuideSupport), null, null, 14),
+        new("GuideSupport.TryCompleteStep1", nameof(Global.GuideSupport), "GuideSupport.TryCompleteStep6", null, 14),
         new("GuideAchieve.TryCompleteStep1", nameof(Global.GuideAchieve), "GuideAchieve.TryCompleteStep3", FeatureGate.Quests, UGUI_MainUI.AchievementsLevel),
         new("GuideStepEquipRefine.TryCompleteStep1", nameof(Global.GuideNewEquipRefine), "GuideStepEquipRefine.TryCompleteStep4", FeatureGate.Refining),
         new("GuideEndless.TryCompleteStep1", nameof(Global.GuideNewEndlessTower), "GuideEndless.TryCompleteStep4", FeatureGate.Crusade, CityWays.EventsLevel),

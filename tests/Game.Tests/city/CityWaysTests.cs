@@ -142,8 +142,7 @@ public sealed class CityWaysTests : IDisposable
     {
         [SOFT_Skill] = "05_Hero_Btn", [SOFT_Shop] = "btn_Shop", [SOFT_Quest] = "DailyAchieve_Btn", [SOFT_Friend] = "07_Friend_Btn", [SOFT_HeroCombination] = "05_Hero_Btn",
         [SOFT_Arena] = "btn_Arena", [SOFT_ActiveDungeon] = "11_Activity_Btn", [SOFT_Rank] = "btn_Ranking", [SOFT_Guild] = "12_Guild_Btn",
-        [SOFT_Mine] = "11_Activity_Btn", [SOFT_Pillage] = "11_Activity_Btn", [SOFT_EndlessTower] = "11_Activity_Btn", [SOFT_TimeTravel] = "11_Activity_Btn",
-        [SOFT_PVP] = "battleBtn",
+        [SOFT_Mine] = "11_Activity_Btn", [SOFT_Pillage] = "11_Activity_Btn", [SOFT_EndlessTower] = "11_Activity_Btn", [SOFT_PVP] = "battleBtn", [SOFT_TimeTravel] = "battleBtn",
         [SOFT_Halidom] = "08_Halidon_Btn", [SOFT_CardRefining] = "awakeningBtn", [SOFT_Training] = "trainingBtn", [SOFT_Fame] = "halloffame_btn",
         [SOFT_Jewel] = "jewel_Btn", [SOFT_SummitArena] = "btn_Arena", [SOFT_VesmarSearch] = "search",
     };

@@ -75,6 +75,16 @@ public static partial class Global
         public List<BattleGame.GameType> mPvPHintRewardNumNotEnough = [];
         public List<WayOfTowerType> mWayOfTowerHintRewardNumNotEnough = [];
 
+        /// <summary>What the city search adds in the running battle.</summary>
+        public Dictionary<VesmarSearch.TechnologyType, int> technologies = [];
+
+        public Dictionary<int, VesmarSearch.Technology> vesmarSearchTechnologies = [];
+        public Dictionary<VesmarSearch.TechnologyType, List<VesmarSearch.Technology>> vesmarSearchTechnologiesByType = [];
+        public bool vesmarSearchTechnologiesReady;
+    }
+
+    private sealed partial class BattleValues
+    {
         /// <summary>The names of the heroes that hold a rebirth rune outside tower maps.</summary>
         public List<string> mRuneRebrithList = [];
 
@@ -84,12 +94,5 @@ public static partial class Global
         public SceneObject? mRuneEffect;
         public DungeonRuneData mInitDungeonRuneData;
         public DungeonRuneData mRealUseDungeonRuneData;
-
-        /// <summary>What the city search adds in the running battle.</summary>
-        public Dictionary<VesmarSearch.TechnologyType, int> technologies = [];
-
-        public Dictionary<int, VesmarSearch.Technology> vesmarSearchTechnologies = [];
-        public Dictionary<VesmarSearch.TechnologyType, List<VesmarSearch.Technology>> vesmarSearchTechnologiesByType = [];
-        public bool vesmarSearchTechnologiesReady;
     }
 }

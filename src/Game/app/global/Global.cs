@@ -15,6 +15,8 @@ public static partial class Global
 
     private static PlayerValues OfPlayer => Visit.Single<PlayerValues>();
 
+    private static BattleValues OfBattle => Battle.Single<BattleValues>();
+
     /// <summary>The local time of a text that counts seconds since 1970.</summary>
     public static DateTime GetTime(string timeStamp) =>
         DateTimeOffset.FromUnixTimeSeconds(long.Parse(timeStamp, CultureInfo.InvariantCulture)).LocalDateTime;
@@ -45,4 +47,8 @@ public static partial class Global
     /// <summary>What lasts until the player signs out.</summary>
     [Forwarded(nameof(OfPlayer))]
     private sealed partial class PlayerValues;
+
+    /// <summary>What lasts until the battle ends.</summary>
+    [Forwarded(nameof(OfBattle))]
+    private sealed partial class BattleValues;
 }

@@ -13,6 +13,8 @@ public sealed class AIMonsterPatrol : AIOnCharacter
     private IReadOnlyList<Vector3> mPatrolPoints = [];
     private Vector3? mCurrentTargetPoint;
 
+    protected override float Pace => patrolSlowRate;
+
     private SceneObject? mEffect { get => field.OrNone(); set; }
 
     /// <param name="patrolPoints">In the order of the round.</param>
@@ -104,13 +106,5 @@ public sealed class AIMonsterPatrol : AIOnCharacter
     {
         base.OnDestroy();
         mEffect?.Destroy();
-    }
-
-    protected override void OnStep()
-    {
-        if (mAIRecordList.Count == 0 || mActor is not { } actor || StopsDead(actor))
-            return;
-        mAIMoveModule.Speed = actor.CurrentMoveSpeed * patrolSlowRate;
-        DecideWhenRested();
     }
 }

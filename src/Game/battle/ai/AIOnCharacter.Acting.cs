@@ -180,15 +180,16 @@ public partial class AIOnCharacter
         return true;
     }
 
-    /// <summary>Comes back to the player's hero, to a place on this side of it.</summary>
+    /// <summary>Comes back to the player's hero, to a place on this side of it. That one stays with what it must look after.</summary>
     private bool Follow(ActorBase actor, ActorBase nearest)
     {
-        Target = Battle.Current?.mainCharacter.OrNone();
-        if (Target is not { } hero || hero == Object || GapTo(hero, 0) <= FollowDistance || !IsUpright(actor) || !actor.IsNoAttackAction())
+        var hero = Battle.Current?.mainCharacter.OrNone();
+        Target = hero == Object ? Battle.Current?.Dungeon?.Rules?.Charge : hero;
+        if (Target is not { } leader || GapTo(leader, 0) <= FollowDistance || !IsUpright(actor) || !actor.IsNoAttackAction())
             return false;
 
         // A little nearer than it must be, or it would set off again at once.
-        var place = hero.Position + Turned(hero.Position - Object.Position, Runtime.Random.Next(130, 220)).Unit() * (FollowDistance - 0.4f);
+        var place = leader.Position + Turned(leader.Position - Object.Position, Runtime.Random.Next(130, 220)).Unit() * (FollowDistance - 0.4f);
         if (!SetOff(place, 1, Pause))
             return false;
         NoticeAroundJoinFight(nearest, CallDistance);

@@ -43,6 +43,9 @@ public partial class AIOnCharacter : Component, IPassing
 
     public bool NoCollide { get => mAIMoveModule.NoCollide; set => mAIMoveModule.NoCollide = value; }
 
+    /// <summary>The share of its speed at which the unit goes.</summary>
+    protected virtual float Pace => 1;
+
     /// <summary>Who takes over from this AI goes on with its mover.</summary>
     private bool HasSuccessor => Get<AIOnCharacter>() is { } other && other != this;
 
@@ -147,23 +150,13 @@ public partial class AIOnCharacter : Component, IPassing
     {
         if (mAIRecordList.Count == 0 || mActor is not { } actor || !actor.CanMove && !actor.CanAttack)
             return;
-        if (StopsDead(actor))
+        if (actor.Info.Life < 1 && !mAIMoveModule.IsStop())
+        {
+            MoveStop();
             return;
-        mAIMoveModule.Speed = actor.CurrentMoveSpeed;
-        DecideWhenRested();
-    }
+        }
 
-    /// <summary>A dead unit stops where it is.</summary>
-    protected bool StopsDead(ActorBase actor)
-    {
-        if (actor.Info.Life >= 1 || mAIMoveModule.IsStop())
-            return false;
-        MoveStop();
-        return true;
-    }
-
-    protected void DecideWhenRested()
-    {
+        mAIMoveModule.Speed = actor.CurrentMoveSpeed * Pace;
         if (IsResting)
             return;
         mPublitCD = 0;

@@ -32,11 +32,14 @@ internal sealed class AISurroundings
         if (self.mCanAttach)
             Insert(self, 0, true);
         var place = self.Object.Position;
+        var rules = self is { IsPlayerSide: true, mIsGuardNpc: false } ? Battle.Current?.Dungeon?.Rules : null;
         foreach (var unit in ActorManager.Instance.GetAllActors().Values)
         {
             if (unit.IsDestroyed || !unit.mCanAttach || !unit.mIsAlive || unit.mGhostState || unit == self || !unit.Object.IsActive)
                 continue;
             var isFriend = self.IsSameTeam(unit);
+            if (!isFriend && rules?.IsLetBe(unit) == true)
+                continue;
             Insert(unit, Vector3.Distance(place, unit.Object.Position), isFriend);
             if (!isFriend)
                 AllEnemies.Add(unit);

@@ -84,7 +84,6 @@ public abstract partial class StoredTeamFight : ITeamFight
         Global.battleData = null;
         battle.Clock.TimeScale = 1;
         var game = GameManager.Instance;
-        game.mRoles.Clear();
         game.clearSingleRecord();
         game.ArenaFight.Clear();
         game.ArenaEnemyFight.Clear();

@@ -90,11 +90,9 @@ public sealed partial class DungeonManager
         (battle.Dungeon, battle.Errand, battle.Towers) = (this, Errand, Rules as IDungeonTowerType);
         Listen(battle.Scope);
         runtime.Clock.TimeScale = 1;
-        GameManager.Instance.mRoles.Clear();
         GameManager.Instance.DungeonFight.Clear();
         Global.OpenAI = true;
         Global.AutoCommonAttack = Global.AutoRun = false;
-        ForgetRunes();
         ReadPlaces();
     }
 

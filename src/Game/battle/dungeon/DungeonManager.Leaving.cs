@@ -62,7 +62,6 @@ public sealed partial class DungeonManager
             UIManager.Instance.CloseUI(window);
         ActorManager.Instance.removeAllActor();
         Battle.Current?.End();
-        GameManager.Instance.mRoles.Clear();
     }
 
     /// <summary>A battle that was decided counts, although nobody waits for its celebration.</summary>

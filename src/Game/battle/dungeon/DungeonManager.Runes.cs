@@ -98,7 +98,7 @@ public sealed partial class DungeonManager
         GameManager.Instance.mFightUI?.ShowRuneIcon(rune.mRuneType);
     }
 
-    /// <summary>Whatever was held belongs to the battle before.</summary>
+    /// <summary>Whatever was held belongs to those who fell.</summary>
     private static void ForgetRunes()
     {
         (Global.mRuneEffect, Global.mCurentRuneType) = (null, RuneType.RT_None);

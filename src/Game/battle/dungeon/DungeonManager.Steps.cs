@@ -9,7 +9,7 @@ public sealed partial class DungeonManager
     /// <summary>Where the player learns to let the heroes fight by themselves.</summary>
     private const int StageWithAutoFight = 1002001;
 
-    /// <summary>How many steps a quick group waits for the first time.</summary>
+    /// <summary>How many steps pass after the first quick group of a battle, so that not all come at once.</summary>
     private const int QuickPace = 30;
 
     private double mDungeonPrepareTime;
@@ -72,7 +72,7 @@ public sealed partial class DungeonManager
         var isOver = mCurActionStep >= mDungeonActionList.Count;
         if (mCurAction is not null)
         {
-            if (mCurAction is Dungeon.DAMoveCamera && Now > mCameraMoveTime || mCurAction is Dungeon.DAQMonster && IsPaceKept())
+            if (mCurAction is Dungeon.DAMoveCamera && Now > mCameraMoveTime || mCurAction is Dungeon.DAQMonster && ++mCreateArmyCount > QuickPace)
                 DoNextAction();
         }
         else if ((isOver || IsLastStory) && AreEnemiesLeft)
@@ -97,15 +97,6 @@ public sealed partial class DungeonManager
             return;
         Log.Error($"Nobody is left to call group {mTimeActions[0].DstGroupID}");
         mTimeActions.Clear();
-    }
-
-    /// <summary>Holds up the first quick group of a battle, so that not all come at once.</summary>
-    private bool IsPaceKept()
-    {
-        if (mCreateArmyCount % QuickPace == 0)
-            return true;
-        mCreateArmyCount++;
-        return false;
     }
 
     /// <summary>The story that ends the battle, maybe before one that the city tells.</summary>

@@ -30,12 +30,13 @@ public sealed partial class DungeonManager
         (outcome, isReported, isVictoryShown, Defeat) = (null, false, false, null);
         Global.isDungeonOver = false;
         Global.OpenAI = true;
+        ForgetRunes();
         GameManager.Instance.mRoles.Clear();
         mTeamRoles.Clear();
         mCreatingActorID.Clear();
         mCurDungeonTime = mDungeonTimeLimitation;
         CameraManager.Instance.setCameraPosition(mEndlessTowerAllDeadPos);
-        PlaceTeam(mEndlessTowerAllDeadPos, default, MostHeroes);
+        PlaceTeam(mEndlessTowerAllDeadPos, default);
     }
 
     /// <summary>Makes the chest ready, which may take a moment.</summary>

@@ -44,6 +44,9 @@ public class DungeonRules(DungeonManager run)
     /// <summary>What the heroes must not leave alone; none where they only have themselves to look after.</summary>
     public virtual SceneObject? Charge => null;
 
+    /// <summary>Whether heroes who fight by themselves let an enemy be who is too far from what they look after.</summary>
+    public virtual bool IsLetBe(ActorBase enemy) => false;
+
     protected DungeonManager Run => run;
 
     /// <summary>Tells whether a dungeon can be fought at all.</summary>

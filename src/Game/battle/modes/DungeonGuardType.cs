@@ -1,3 +1,4 @@
+using System.Numerics;
 using ClientCore;
 using Engine;
 using static ClientCore.Dungeon;
@@ -11,8 +12,8 @@ namespace Game;
 /// </summary>
 public sealed partial class DungeonGuardType(DungeonManager run) : DungeonRules(run), IDungeonGuardType
 {
-    /// <summary>How close a hero stays who fights by himself and has nobody to fight.</summary>
-    private const float Nearness = 4;
+    /// <summary>Whoever is farther from the first of them is no threat yet.</summary>
+    private const float Threat = 7;
 
     private readonly Alarm alarm = new();
 
@@ -52,9 +53,16 @@ public sealed partial class DungeonGuardType(DungeonManager run) : DungeonRules(
                 alarm.Watch(unit, NameOf(unit));
         }
 
-        KeepCompany();
         base.update();
     }
+
+    /// <summary>
+    /// Whoever runs after the next enemy leaves the cart alone, and who strikes it comes before all others. With the player before
+    /// them, heroes fight where he does.
+    /// </summary>
+    public override bool IsLetBe(ActorBase enemy) =>
+        Run.mainCharacter?.Get<AIOnCharacter>() is not null && Charge is { } charge &&
+        (!IsNear(enemy, charge) || !IsAfter(enemy, charge) && IsAttacked(charge));
 
     public override void OnMonsterCame(ActorBase monster) => monster.mForceAttackGuard = First?.Object;
 
@@ -119,14 +127,18 @@ public sealed partial class DungeonGuardType(DungeonManager run) : DungeonRules(
             Run.Lose("The cart is lost. It needs you beside it.");
     }
 
-    /// <summary>Whoever fights by himself would wait for enemies where he stands, while the cart goes on.</summary>
-    private void KeepCompany()
+    private bool IsAttacked(SceneObject charge)
     {
-        if (Run.IsAnybodyLeft || Charge is not { } charge || Run.mainCharacter?.Get<AIOnCharacter>() is not { } ai)
-            return;
-        if (System.Numerics.Vector3.Distance(charge.Position, ai.Object.Position) > Nearness)
-            ai.AIMove(charge.Position);
-        else if (!ai.mAIMoveModule.IsStop())
-            ai.MoveStop();
+        foreach (var (_, monster) in Run.mMonstersDict)
+        {
+            if (monster.mIsAlive && IsAfter(monster, charge) && IsNear(monster, charge))
+                return true;
+        }
+
+        return false;
     }
+
+    private static bool IsAfter(ActorBase enemy, SceneObject charge) => enemy.mForceAttackGuard == charge || enemy.AttackTarget == charge;
+
+    private static bool IsNear(ActorBase enemy, SceneObject charge) => Vector3.Distance(charge.Position, enemy.Object.Position) <= Threat;
 }

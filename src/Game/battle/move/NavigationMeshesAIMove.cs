@@ -4,13 +4,12 @@ using Engine;
 namespace Game;
 
 /// <summary>Lets an unseen proxy go ahead and the unit follow it softly.</summary>
-public sealed class NavigationMeshesAIMove : NavigationMeshMover
+public sealed class NavigationMeshesAIMove : NavigationMeshesAIMove_2
 {
     /// <summary>The share of the way to the proxy that the unit makes up for in a second.</summary>
     private const float Haste = 3;
 
     private SceneObject? proxy;
-    private bool mbNoCollide;
 
     protected override SceneObject Walker => proxy ?? Object;
 
@@ -29,17 +28,9 @@ public sealed class NavigationMeshesAIMove : NavigationMeshMover
         base.AIMoveStop();
     }
 
-    public override void SetNoCollide(bool bNoCollide) => mbNoCollide = bNoCollide;
-
-    public override bool GetNoCollide() => mbNoCollide;
-
     protected override void Walk(Vector3 way)
     {
-        if (Vector3.Distance(Walker.Position, mTargetPos) > StoppingDistance)
-        {
-            Walker.LookAt(Walker.Position + way with { Y = 0 });
-            Walker.Position += (VelocityAlong(way) + (mbNoCollide ? Vector3.Zero : VelocityApart())) * Clock.Delta;
-        }
+        base.Walk(way);
 
         // The proxy waits at the end until the unit is there as well.
         Object.Position = Vector3.Lerp(Object.Position, Walker.Position, MathF.Min(1, Haste * Clock.Delta));

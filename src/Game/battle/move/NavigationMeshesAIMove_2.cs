@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>Glides the unit's object along the way, also one without a body, and halts at its stopping distance.</summary>
-public sealed class NavigationMeshesAIMove_2 : NavigationMeshMover
+public class NavigationMeshesAIMove_2 : NavigationMeshMover
 {
     private bool mbNoCollide;
 
@@ -13,9 +13,9 @@ public sealed class NavigationMeshesAIMove_2 : NavigationMeshMover
 
     protected override void Walk(Vector3 way)
     {
-        if (Vector3.Distance(Object.Position, mTargetPos) <= StoppingDistance)
+        if (Vector3.Distance(Walker.Position, mTargetPos) <= StoppingDistance)
             return;
-        Object.LookAt(Object.Position + way with { Y = 0 });
-        Object.Position += (VelocityAlong(way) + (mbNoCollide ? Vector3.Zero : VelocityApart())) * Clock.Delta;
+        Walker.LookAt(Walker.Position + way with { Y = 0 });
+        Walker.Position += (VelocityAlong(way) + (mbNoCollide ? Vector3.Zero : VelocityApart())) * Clock.Delta;
     }
 }

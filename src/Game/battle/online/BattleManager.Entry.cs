@@ -41,7 +41,6 @@ public sealed partial class BattleManager
         battle.Online = this;
         battle.Clock.TimeScale = 1;
         Global.battleData = null;
-        GameManager.Instance.mRoles.Clear();
         CameraManager.Instance.InitCameraSet();
         CameraManager.Instance.setCameraPosition(initPosition);
         FindTowers();

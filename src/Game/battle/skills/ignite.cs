@@ -5,40 +5,22 @@ using Engine;
 namespace Game;
 
 /// <summary>A bomb that tumbles through the air to a unit and sets everybody there on fire.</summary>
-public sealed class ignite : SkillBase
+public sealed class ignite : ThrownSkill
 {
-    /// <summary>Where it bursts; its target takes it along.</summary>
-    public Vector3 endPoint;
-
-    /// <summary>Units a second at the start.</summary>
-    public float speed = 10;
-
-    /// <summary>Units a second at the end.</summary>
-    public float endSpeed = 10;
-
-    /// <summary>How high the arc is.</summary>
-    public float maxY = 2;
-
-    /// <summary>How far the arc bends to the side.</summary>
-    public float maxXZ;
-
     private PlacedActor mCaster;
-    private PlacedActor mTarget;
     private Skill mSkill = new();
     private SceneObject? mExplodeEffect;
     private SceneObject? mBurnEffect;
-    private Arc? arc;
 
-    /// <param name="target">None leaves it to <see cref="endPoint"/>.</param>
+    public ignite() => (speed, endSpeed, maxY) = (10, 10, 2);
+
+    /// <param name="target">None leaves it to <see cref="ThrownSkill.endPoint"/>.</param>
     /// <param name="explodeEffect">Shown for everybody whom it reaches.</param>
     /// <param name="burnEffect">Shown on them while they burn.</param>
     public void setEffect(ActorBase caster, SceneObject? target, Skill skill, SceneObject? explodeEffect, SceneObject? burnEffect)
     {
-        (mCaster, mTarget) = (new PlacedActor(caster), new PlacedActor(target.OrNone()?.Get<ActorBase>()));
-        (mSkill, mExplodeEffect, mBurnEffect) = (skill, explodeEffect, burnEffect);
-        endPoint = target.OrNone()?.Position ?? endPoint;
-        arc = new Arc(Object.Position, endPoint, speed, endSpeed, maxY, maxXZ);
-        mbStart = true;
+        (mCaster, mSkill, mExplodeEffect, mBurnEffect) = (new PlacedActor(caster), skill, explodeEffect, burnEffect);
+        Throw(target);
     }
 
     public void onExplode()
@@ -58,20 +40,9 @@ public sealed class ignite : SkillBase
         }
     }
 
-    protected override void OnStep()
-    {
-        if (!mbStart)
-            return;
-        endPoint = mTarget.Actor?.Object.Position ?? endPoint;
-        if (arc?.Next(endPoint, Clock.Delta) is not { } place)
-        {
-            onExplode();
-            return;
-        }
+    protected override void TurnTo(Vector3 place) => Object.LocalRotation *= Turn.FromDegrees(new Vector3(-15, 0, 0));
 
-        Object.LocalRotation *= Turn.FromDegrees(new Vector3(-15, 0, 0));
-        Object.Position = place;
-    }
+    protected override void Arrive() => onExplode();
 
     private static void Show(SceneObject? template, SceneObject? on, Vector3 at, float seconds)
     {

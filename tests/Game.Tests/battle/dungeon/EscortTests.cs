@@ -15,14 +15,15 @@ public sealed class EscortTests(ITestOutputHelper output)
 
     private static DungeonGuardType Rules => DungeonGuardType.Instance!;
 
-    /// <summary>The same heroes against the same enemies: whoever runs after each of them loses the cart.</summary>
+    /// <summary>The same heroes against the same enemies: by themselves they guard the cart, and whoever runs after each enemy loses it.</summary>
     /// <param name="level">That of the heroes.</param>
     [Theory]
     [InlineData(Gorge, 15)]
     [InlineData(4001002, 20)]
     public void WhereTheHeroesStandCountsMoreThanTheirStrength(int stage, int level)
     {
-        Assert.InRange(Enumerable.Range(0, Fights).Count(luck => IsWon(stage, level, luck)), 0, 1);
+        Assert.InRange(Enumerable.Range(0, Fights).Count(luck => IsWon(stage, level, luck, RunAfterTheNext)), 0, 1);
+        Assert.InRange(Enumerable.Range(0, Fights).Count(luck => IsWon(stage, level, luck)), 2, Fights);
         Assert.Equal(Fights, Enumerable.Range(0, Fights).Count(luck => IsWon(stage, level, luck, EscortingHand.Act)));
     }
 
@@ -113,12 +114,18 @@ public sealed class EscortTests(ITestOutputHelper output)
         return stage;
     }
 
+    private static void RunAfterTheNext()
+    {
+        foreach (var hero in LiveUnits.Current.Where(static unit => unit is { IsPlayerSide: true, mIsGuardNpc: false, mIsAlive: true }))
+            hero.Get<AIOnCharacter>()?.LockedAttackTarget ??= ActorBase.onFindTarget(hero.Object, 200, -1, false, false)?.Get<ActorBase>();
+    }
+
     private bool IsWon(int stage, int level, int luck, System.Action? hand = null)
     {
         using var fight = new StageFight(stage, Team(level), luck);
         fight.ToItsEnd(hand);
         var life = DungeonGuardType.Instance?.Charge?.Get<ActorBase>()!.Info is { } cart ? cart.Life * 100 / cart.MaxLife : 0;
-        output.WriteLine($"{stage} {(hand is null ? "alone" : "answered")}: {fight.Seconds} s, {life}% of the cart is left");
+        output.WriteLine($"{stage} {hand?.Method.Name ?? "alone"}: {fight.Seconds} s, {life}% of the cart is left");
         return fight.Run.mCurDungeonResult;
     }
 

@@ -57,8 +57,7 @@ public sealed class FightMapTests : IDisposable
     [Fact]
     public void AHeldRuneHelpsTheTeamOrTheHeroThatHoldsIt()
     {
-        (Global.mCurentRuneType, Global.mRealUseDungeonRuneData) = (RuneType.RT_Recover, new(RuneType.RT_Recover, 1000, 5));
-        Begin();
+        Begin(prepare: static _ => (Global.mCurentRuneType, Global.mRealUseDungeonRuneData) = (RuneType.RT_Recover, new(RuneType.RT_Recover, 1000, 5)));
         hero.Info.Life = 500;
 
         // Whoever only reads what it does keeps it.

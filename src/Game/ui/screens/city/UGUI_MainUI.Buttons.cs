@@ -74,7 +74,9 @@ public partial class UGUI_MainUI
         mAwakeningBtn.SetActive(IsReady(FeatureGate.Awakening));
         mEquipDrawBtn.SetActive(IsReady(FeatureGate.EquipmentDraw));
         mShopBtn.SetActive(IsReady(FeatureGate.Shop));
-        mDuelsBtn.SetActive(IsReady(FeatureGate.Arena));
+
+        // Until then, it leads to nothing but the arena, which has a button of its own.
+        mDuelsBtn.SetActive(IsReady(FeatureGate.Tower));
 
         // Whoever left the first level without the tutorial finds their own way to these.
         Show(mCardDrawBtnHide, Global.GuideStep >= 1 || level > 1);

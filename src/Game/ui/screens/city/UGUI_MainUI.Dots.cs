@@ -15,6 +15,7 @@ public partial class UGUI_MainUI
         (WCDT_VesmarSearch, static m => m.mVesmarSearchHint),
         (WCDT_HallOfFameHandbook | WCDT_HallOfFameAchievement, static m => m.mHallOfFameHint),
         (WCDT_CardEquipJewel, static m => m.mJewelHint),
+        (WCDT_EquipDrawGold | WCDT_EquipDrawGems, static m => m.mEquipDrawHint),
     ];
 
     public Image mFormationNoticeIcon = null!;
@@ -23,6 +24,7 @@ public partial class UGUI_MainUI
     public Image mDailyAchieveCompletedIcon = null!;
     public Image mHallOfFameHint = null!;
     public Image mJewelHint = null!;
+    public Image mEquipDrawHint = null!;
     public Image mCardNoticeIcon = null!;
     public Image mMailNoticeIcon = null!;
     public Image mChatHint = null!;

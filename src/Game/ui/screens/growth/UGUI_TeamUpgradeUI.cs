@@ -63,7 +63,9 @@ public sealed partial class UGUI_TeamUpgradeUI : UGUI_UIBase
             return;
         base.OnGetClickBtnMsg(obj);
         CloseSelf();
-        if (!UGUI_MainUI.Teaches || Global.player?.Level < FirstLevelInCity)
+
+        // Nobody is taken away from a stage that they sweep.
+        if (!UGUI_MainUI.Teaches || Global.player?.Level < FirstLevelInCity || UIManager.Instance.getUI("DungeonInfoUI") is not null)
             return;
         UIManager.Instance.CloseAllUI();
         UIManager.Instance.OpenUIAsync("MainUI");

@@ -7,6 +7,8 @@ namespace Game;
 /// <summary>The player's heroes, one of whom is chosen: for a place in the main team, or for a search in the city.</summary>
 public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
 {
+    private const int FirstSupporter = 3;
+
     public ScrollView scrollRect = null!;
     public GridLayout heroGrid = null!;
     public SceneObject heroGridTemeplate = null!;
@@ -147,6 +149,8 @@ public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
         }
 
         Message.Instance.sendNotice("Set successfully.");
+        if (UGUI_FormationMainUI.mCurrentSelectSlotIndex >= FirstSupporter)
+            GuideStepBase.TryComplete("GuideSupport.TryCompleteStep6");
         UIManager.Instance.CloseUI(Object.Name);
         UIManager.Instance.Open(new UGUI_FormationMainUI.Arguments { openPostion = UGUI_FormationMainUI.mCurrentSelectSlotIndex }, (_, _) =>
         {

@@ -43,7 +43,6 @@ public sealed class UGUI_EndlessTowerFightFaildUI : UGUI_UIBase
 
     public void OnSlectContinue(bool IsClickOk, bool isSelect)
     {
-        ForgetRunes();
         if (IsClickOk)
         {
             UIManager.Instance.Open(new UGUI_DungeonArrayUI.Arguments
@@ -61,16 +60,5 @@ public sealed class UGUI_EndlessTowerFightFaildUI : UGUI_UIBase
         CloseSelf();
     }
 
-    public void onClickGiveup()
-    {
-        ForgetRunes();
-        OnSlectGiveUp(true, false);
-    }
-
-    private static void ForgetRunes()
-    {
-        Global.mRuneEffect = null;
-        Global.mCurentRuneType = RuneType.RT_None;
-        Global.mRuneRebrithList.Clear();
-    }
+    public void onClickGiveup() => OnSlectGiveUp(true, false);
 }

@@ -53,8 +53,6 @@ public sealed partial class UGUI_EndlessTowerUI : UGUI_UIBase
         mLeaveBtn.SetActive(false);
         Ask();
         displayPlayerInfo();
-        Global.mCurentRuneType = RuneType.RT_None;
-        Global.mRuneRebrithList.Clear();
         UGUI_DungeonArrayUI.backToDungeonInfo = false;
         Tower.ShowTotal();
     }
