@@ -21,6 +21,14 @@ public sealed class ArenaTests : PlayerTests
         var rival = Now.Teams[2];
         Assert.True(rival.Rank < Now.Rank);
         Assert.InRange(rival.BattlePoint, 1, me.State.Team.Sum(static hero => hero.BattlePoint));
+        var fight = Attack(2);
+        Assert.InRange(LifeOf(fight), 1, rival.Cards.Sum(static hero => hero.Life) - 1);
+        Finish(fight, isWon: true);
+
+        // Whoever has won once is no beginner any more.
+        Assert.Equal(Now.Teams[2].Cards.Sum(static hero => hero.Life), LifeOf(Attack(2)));
+
+        static int LifeOf(S2C_ArenaAttack fight) => fight.BattleData!.Defenders.Sum(static hero => hero.Life);
     }
 
     [Fact]

@@ -5,6 +5,9 @@ namespace World;
 /// <summary>How often players fight in the arena, and for what. What places bring each morning is the table "arenarank".</summary>
 public sealed class ArenaRules : PlaceRules
 {
+    /// <summary>What rivals use of their strength, in percent, against whoever has never won.</summary>
+    public int ForBeginners = 100;
+
     public List<Reward> Victory = [];
     public List<Reward> Defeat = [];
 

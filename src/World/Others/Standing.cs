@@ -69,7 +69,7 @@ public sealed class Standing(World world, string name, Func<Neighbour, int> stre
     private IEnumerable<int> Choose(int[] places, int count, int strongest)
     {
         var behind = count - BeforeThird - 1;
-        foreach (var third in places)
+        foreach (var third in places.OrderBy(place => strength(At(place))))
         {
             int[] before = [.. places.Where(place => place < third).Take(BeforeThird)];
             int[] after = [.. places.Where(place => place > third).Take(behind)];

@@ -7,11 +7,20 @@ namespace Game;
 // Who acts for the player's hero: its AI while the heroes fight by themselves, or the player for a moment after each order.
 public partial class UGUI_FightUI
 {
+    private const string AutoFightKey = "AutoFight";
+
     /// <summary>How long an order keeps the AI away.</summary>
     private const double OrderTime = 1;
 
     private double mManualTime;
     private bool mManualState;
+
+    /// <summary>What the player chose last, also before the game was started anew.</summary>
+    public static bool WantsAutoFight
+    {
+        get => Runtime.Current.Single<Preferences>().Int(AutoFightKey) == 1;
+        private set => Runtime.Current.Single<Preferences>().Set(AutoFightKey, value ? 1 : 0);
+    }
 
     /// <summary>The player takes over, for a moment at least.</summary>
     public void enterManualState()
@@ -24,14 +33,14 @@ public partial class UGUI_FightUI
     public void realSwitchAutoFight()
     {
         if (!Global.features.Contains(GameFeature.GF_CloseAutoFightLimit) &&
-            SystemsOnOff.Instance.GetSystemOpenDungeonInfo(ESystemOnOffDungeonType.SOFDP_AuToFight) is { } gate &&
-            !ClientData.DungeonData.GetDungeonState(gate.DungeonID))
+            SystemsOnOff.Instance.StageBefore(ESystemOnOffDungeonType.SOFDP_AuToFight) is { } gate)
         {
             Message.Instance.sendNotice($"Clear all stages in {gate.Description} to unlock the Auto-battle function.", true);
             return;
         }
 
         Global.isAutoFight = !Global.isAutoFight;
+        WantsAutoFight = Global.isAutoFight;
         Message.Instance.sendNotice(Global.isAutoFight ? "Auto-battle mode is turned on." : "Cancel Auto-Battle Mode", true);
         mAutoFightEffect.SetActive(Global.isAutoFight);
         if (Global.isAutoFight)

@@ -117,6 +117,8 @@ public sealed class ArenaFights(Resident player)
         Player.Spend(Attempt);
         reply.ChallengerUUID = rival!;
         reply.BattleData = BattleSetup.MakeDuel(World.NewUUID("arena"), team, standing.At(standing.PlaceOf(rival!)).Defence);
+        if (!State.Counts.ContainsKey(Victories))
+            reply.BattleData = BattleSetup.Spare(reply.BattleData, Rules!.ForBeginners);
         Player.Feature<Battles>().Open(new OpenBattle { UUID = reply.BattleData.UUID, Rival = rival!, Team = request.CardIndexList });
         return reply;
     }

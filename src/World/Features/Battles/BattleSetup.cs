@@ -50,6 +50,19 @@ public static class BattleSetup
         return battle;
     }
 
+    /// <summary>The same against defenders who go easy on a beginner.</summary>
+    /// <param name="percent">What they use of their life and their strength.</param>
+    public static PVPBattleData Spare(PVPBattleData battle, int percent)
+    {
+        battle = Copy(battle);
+        foreach (var hero in battle.Defenders)
+        {
+            hero.CurLife = hero.Life = hero.Life * percent / 100;
+            hero.Attack = hero.Attack * percent / 100;
+        }
+        return battle;
+    }
+
     /// <summary>The same with copies of all who fight, for changes that their owners must not see.</summary>
     public static T Copy<T>(T battle) where T : IRecord, new()
     {

@@ -169,11 +169,11 @@ public sealed class FightControlTests : IDisposable
         SystemsOnOff.Instance.OnGetInfos([], [], [new() { TypeID = SystemOnOffManager.ESystemOnOffDungeonType.SOFDP_AuToFight, DungeonID = 7, Description = "Chapter 1" }]);
         Begin();
         screen.realSwitchAutoFight();
-        Assert.False(Global.isAutoFight);
+        Assert.Equal((false, false), (Global.isAutoFight, UGUI_FightUI.WantsAutoFight));
         Assert.Contains("Clear all stages in Chapter 1 to unlock the Auto-battle function.", stage.Texts);
         Global.features.Add(GameFeature.GF_CloseAutoFightLimit);
         screen.realSwitchAutoFight();
-        Assert.True(Global.isAutoFight);
+        Assert.Equal((true, true), (Global.isAutoFight, UGUI_FightUI.WantsAutoFight));
     }
 
     [Fact]

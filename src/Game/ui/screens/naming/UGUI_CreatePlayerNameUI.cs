@@ -60,7 +60,13 @@ public sealed partial class UGUI_CreatePlayerNameUI : UGUI_UIBase
 
     public void SubmitName(string name) => OnClick_SendNameToServer();
 
-    public void OnClick_SendNameToServer() => NewName.Send(mNameInput, static name => Client?.create(name, 0) == true);
+    /// <summary>Whoever has typed nothing finds a name there, which the next press takes.</summary>
+    public void OnClick_SendNameToServer()
+    {
+        NewName.Send(mNameInput, static name => Client?.create(name, 0) == true);
+        if (mNameInput.Text.Length == 0)
+            OnClick_RandomName();
+    }
 
     [Hears]
     private void OnCreate(int result)

@@ -26,7 +26,8 @@ public sealed class CreationTests : IDisposable
         UIManager.Instance.CloseUI("StoryDialogUI");
         var window = UIManager.Instance.getUI<UGUI_CreatePlayerNameUI>("CreatePlayerNameUI")!;
         game.Until(() => window.mInputPage.IsActive);
-        window.OnClick_RandomName();
+        game.Click("create");
+        game.UntilText("Please input your name.");
         var name = window.mNameInput.Text;
         Assert.True(PlayerNames.SuitsPlayer(name));
         game.Click("create");
