@@ -40,8 +40,7 @@ public partial class UGUI_FightUI
     public void realSwitchAutoFight()
     {
         if (!Global.features.Contains(GameFeature.GF_CloseAutoFightLimit) &&
-            SystemsOnOff.Instance.GetSystemOpenDungeonInfo(ESystemOnOffDungeonType.SOFDP_AuToFight) is { } gate &&
-            !ClientData.DungeonData.GetDungeonState(gate.DungeonID))
+            SystemsOnOff.Instance.StageBefore(ESystemOnOffDungeonType.SOFDP_AuToFight) is { } gate)
         {
             Message.Instance.sendNotice($"Clear all stages in {gate.Description} to unlock the Auto-battle function.", true);
             return;
