@@ -36,7 +36,8 @@ public sealed class KilledWorldTests : IDisposable
         Client client = new(server[2], int.Parse(server[3]), TimeProvider.System);
         Until(client.isOk);
         var isIn = false;
-        client.OnLogin += (_, _, _, _) => isIn = true;
+        client.OnLogin += (_, created, _, _) => isIn = created || !client.create("Killed", 0);
+        client.OnCreate += _ => isIn = true;
         client.OnIAPGetOrderSerial += (_, order) => orders.Add(order);
         client.login(await web.GetStringAsync(address + "loginex?username=me&password=secret"), AuthType.AT_Internal, 1, "");
         Until(() => isIn);

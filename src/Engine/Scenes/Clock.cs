@@ -9,6 +9,9 @@ public sealed class Clock
     public const double FrameLength = 5 * TickLength;
     public const double StepLength = 3 * TickLength;
 
+    /// <summary>Less than any frame: sums of real time may be off by so much.</summary>
+    private const double Rounding = 1e-6;
+
     private readonly List<TimeHold> holds = [];
     private readonly DateTimeOffset? startTime;
     private double ticks;
@@ -30,6 +33,9 @@ public sealed class Clock
 
     /// <summary>Unscaled seconds since the start, as of this frame.</summary>
     public double RealTime => FrameCount * FrameLength + missedTime;
+
+    /// <summary>The full seconds until a moment of <see cref="RealTime"/>, as players count them down; 0 once it has come.</summary>
+    public int SecondsUntil(double moment) => Math.Max(0, (int)Math.Ceiling(moment - RealTime - Rounding));
 
     public float RealDelta => (float)FrameLength;
 

@@ -74,7 +74,7 @@ public class DungeonTower : ActorBase
     /// <summary>Shoots once, at whomever the tower or the battle server has chosen.</summary>
     public void playAttack(SceneObject target)
     {
-        mShotSound?.Play();
+        mShotSound.PlaySound();
         if (useAnimator)
         {
             mAnimator?.Play("attack1");

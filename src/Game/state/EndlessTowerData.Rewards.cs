@@ -43,7 +43,7 @@ public sealed partial class EndlessTowerData
         Add(TotalReward, AttributeType.AT_Gold, allgold);
         Add(TotalReward, AttributeType.AT_ChallengeCoin, allcoin);
         foreach (var total in TotalReward.Cast<NReward>())
-            total.Value += rewards.OfType<NReward>().Where(reward => reward.Type == total.Type).Sum(static reward => reward.Value);
+            total.Value += Reward.AmountOf(total.Type, rewards);
         TotalReward.AddRange(Merge(rewards.Where(static reward => reward.Type is not (AttributeType.AT_Gold or AttributeType.AT_ChallengeCoin))));
     }
 

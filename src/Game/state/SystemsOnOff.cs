@@ -38,6 +38,10 @@ public sealed partial class SystemsOnOff
 
     public SDungeonOpenInfo? GetSystemOpenDungeonInfo(ESystemOnOffDungeonType sysType) => mSystemOpenNeedDungeons.GetValueOrDefault(sysType);
 
+    /// <summary>The stage that the player has still to win before something opens; none once it is open.</summary>
+    public SDungeonOpenInfo? StageBefore(ESystemOnOffDungeonType feature) =>
+        GetSystemOpenDungeonInfo(feature) is { } key && !ClientData.DungeonData.GetDungeonState(key.DungeonID) ? key : null;
+
     /// <summary>False for what the server did not name.</summary>
     public bool SystenIsValueAndOpen(int playerLevel, ESystemOnOffType sysType) =>
         mGameSystemOpenLevels.TryGetValue(sysType, out var info) && playerLevel >= info.OpenLevel;

@@ -99,7 +99,7 @@ public sealed partial class GuideFight : GuideStepBase, IGuideFight
     {
         if (Battle.Current is not { } battle || battle.GuideFight != this)
             return;
-        Global.OpenAI = Global.isInGuideDungeon = Global.AutoCommonAttack = false;
+        Global.OpenAI = Global.isInGuideDungeon = false;
         foreach (var window in (ReadOnlySpan<string>)["FightUI", "FightFontUI"])
         {
             UIManager.Instance.CloseUI(window);

@@ -10,6 +10,7 @@ namespace Game;
 public sealed partial class GuideUI : UGUI_UIBase
 {
     private const float CommonMask = 0.4f;
+    private const string SkipKnown = "SkipKnown";
 
     public Image mMaskPanel = null!;
 
@@ -22,6 +23,13 @@ public sealed partial class GuideUI : UGUI_UIBase
 
     /// <summary>The open window; none before the sign-in screen.</summary>
     public static GuideUI? Instance => UIManager.Instance.getUI<GuideUI>("GuideUI");
+
+    /// <summary>Somebody has skipped something here and meant it, also before the game was started anew.</summary>
+    public static bool isSkipKnown
+    {
+        get => Runtime.Current.Single<Preferences>().Int(SkipKnown) == 1;
+        private set => Runtime.Current.Single<Preferences>().Set(SkipKnown, value ? 1 : 0);
+    }
 
     public override void InitUI()
     {

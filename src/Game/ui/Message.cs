@@ -52,6 +52,19 @@ public sealed partial class Message
             answered?.displayUI();
     }
 
+    /// <summary>Asks whether the player wants something that can't be undone or costs, and does it if so.</summary>
+    /// <param name="accept">What the button says that agrees.</param>
+    public void Ask(string question, Action then, string accept = "Accept") => sendMessageBox(new sMessageBoxInfo
+    {
+        szContent = question,
+        szOkBtnText = accept,
+        callback = (isAccepted, _) =>
+        {
+            if (isAccepted)
+                then();
+        },
+    });
+
     /// <summary>Takes a question back that nobody has answered, because the answer does not matter any more.</summary>
     public void Withdraw(sMessageBoxInfo info)
     {

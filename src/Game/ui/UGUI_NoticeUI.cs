@@ -65,8 +65,7 @@ public sealed class UGUI_NoticeUI : UGUI_UIBase
     public void showBuyGoldResult(int nCount, long nGold, int nCritCount)
     {
         mBuyResultPage.SetActive(true);
-        if (Global.isAudioOpen)
-            rewardSound.Play();
+        rewardSound.PlaySound();
         Pop(mTweenPage, 0.2f, new Vector3(0.8f, 0.8f, 1), Easing.Linear);
         var isSingle = nCount <= 1;
         mSingleBuyResultPage.SetActive(isSingle);

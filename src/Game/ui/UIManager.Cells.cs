@@ -64,6 +64,15 @@ public sealed partial class UIManager
         Fill(cells, entries, show);
     }
 
+    /// <summary>Fills a long list anew, whose cells serve for other entries while it moves.</summary>
+    /// <param name="from">The entry at the top.</param>
+    public void Fill<TCell, T>(RecycledList list, IReadOnlyList<T> entries, Action<TCell, T> show, int from = 0) where TCell : Component
+    {
+        list.Count = entries.Count;
+        list.Fill = (cell, index) => show(cell.Get<TCell>() ?? cell.GetInChildren<TCell>(withInactive: true).First(), entries[index]);
+        list.Refill(from);
+    }
+
     /// <summary>Fills a list anew with what something takes; each cell is named after its material, as <see cref="UGUI_HeroQualificationClick"/> reads it.</summary>
     public void ShowMaterials(Layout? grid, SceneObject? template, IEnumerable<MaterialInfo> materials) =>
         Fill(grid, template, "", materials, static (UGUI_HeroMaterialGridInfo cell, MaterialInfo material) =>

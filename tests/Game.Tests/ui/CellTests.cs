@@ -85,7 +85,7 @@ public sealed class CellTests : IDisposable
         reward.Attach(new IReward(AT_Item, Item.Type.T_MainWeapon, TestTables.Sword, 2));
         stage.Press(-590, 0);
         stage.Runtime.Advance(0.5);
-        Assert.Equal(["2", "Iron Sword", "Owned 4", "Cuts."], stage.Texts);
+        Assert.Equal(["2", "Iron Sword", "Owned 4", "Cuts.", "HP +10"], stage.Texts);
         Assert.Equal(-640, stage.Look().Pieces.First(static p => p.Picture == "kit/tooltip").Area.X);
         stage.Release(-590, 0);
         Assert.Equal(["2"], stage.Texts);

@@ -91,6 +91,10 @@ public abstract class Reward
             })
     ];
 
+    /// <summary>How much of one kind there is among the rewards.</summary>
+    public static int AmountOf(AttributeType kind, IEnumerable<Reward> rewards) =>
+        rewards.OfType<NReward>().Where(reward => reward.Type == kind).Sum(static reward => reward.Value);
+
     /// <summary>The entry in the form that <see cref="build(JsonElement)"/> reads.</summary>
     public abstract int[] ToJson();
 

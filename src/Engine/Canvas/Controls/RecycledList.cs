@@ -49,6 +49,13 @@ public sealed class RecycledList : ScrollView
         Show(all: true);
     }
 
+    /// <summary>Shows nothing until there are entries again.</summary>
+    public void Clear()
+    {
+        Count = 0;
+        Refill();
+    }
+
     /// <summary>Fills the cells in view anew and keeps the place.</summary>
     public void Redraw() => Show(all: true);
 

@@ -8,9 +8,5 @@ public sealed class carddrawSound : Component
     /// <summary>By the grade of who comes.</summary>
     public AudioSource[] mCardDrops = [];
 
-    public void PlayCardDrop(int nIdx)
-    {
-        if (Global.isAudioOpen)
-            mCardDrops[nIdx].Play();
-    }
+    public void PlayCardDrop(int nIdx) => mCardDrops[nIdx].PlaySound();
 }

@@ -57,12 +57,6 @@ public static partial class Global
         public float fightTimeScale = 1;
         public bool isAutoFight;
 
-        /// <summary>The player holds the button of the common attack.</summary>
-        public bool AutoCommonAttack;
-
-        /// <summary>The player's hero may run to a target that it sees.</summary>
-        public bool AutoRun;
-
         /// <summary>Lets the units that nobody steers act.</summary>
         public bool OpenAI = true;
 
@@ -85,6 +79,12 @@ public static partial class Global
 
     private sealed partial class BattleValues
     {
+        /// <summary>The player holds the button of the common attack.</summary>
+        public bool AutoCommonAttack;
+
+        /// <summary>The player's hero may run to a target that it sees.</summary>
+        public bool AutoRun;
+
         /// <summary>The names of the heroes that hold a rebirth rune outside tower maps.</summary>
         public List<string> mRuneRebrithList = [];
 

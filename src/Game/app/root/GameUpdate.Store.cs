@@ -133,18 +133,14 @@ public sealed partial class GameUpdate
     }
 
     /// <summary>The game's own accounts have no store, so the game stands in for one.</summary>
-    private void AskForPayment(string productID, string orderSerial) => Message.Instance.sendMessageBox(new sMessageBoxInfo
-    {
-        szContent = $"No real money is asked for: this store is part of the game.\nDo you want to pay ${mProducts.GetValueOrDefault(productID)?.Price / 100m:0.00} of play money?",
-        szOkBtnText = "Pay",
-        callback = (isClickOk, _) =>
+    private void AskForPayment(string productID, string orderSerial) => Message.Instance.Ask(
+        $"No real money is asked for: this store is part of the game.\nDo you want to pay ${mProducts.GetValueOrDefault(productID)?.Price / 100m:0.00} of play money?",
+        () =>
         {
-            if (!isClickOk)
-                return;
             Orders.Add(orderSerial, productID);
             Run(TellPaid(productID, orderSerial));
         },
-    });
+        "Pay");
 
     /// <summary>The web interface hears of the purchase; where it doesn't, the server gets the receipt as from any store.</summary>
     private IEnumerator<Wait?> TellPaid(string productID, string orderSerial)

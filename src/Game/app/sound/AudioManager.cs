@@ -85,13 +85,7 @@ public sealed class AudioManager : Component
         }
     }
 
-    public void playRewardAudio()
-    {
-        if (!Global.isAudioOpen)
-            return;
-        mRewardAudioSource.Stop();
-        mRewardAudioSource.Play();
-    }
+    public void playRewardAudio() => mRewardAudioSource.PlaySound();
 
     /// <summary>The end of a won battle, in the place of the music.</summary>
     public void playWinSource() => PlayAlone(mWinSource);

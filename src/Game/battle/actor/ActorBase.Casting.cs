@@ -153,11 +153,7 @@ public partial class ActorBase
             GameManager.Instance.mFightUI?.onShowCastProcessEnd();
     }
 
-    public void playBossVoice()
-    {
-        if (Global.isAudioOpen && mNpcVoiceList.Length >= 3)
-            mNpcVoiceList[2]?.Play();
-    }
+    public void playBossVoice() => mNpcVoiceList.ElementAtOrDefault(2).PlaySound();
 
     /// <summary>Roots a boss until its skill is ready; whatever ends a cast breaks the charge.</summary>
     protected IEnumerator<Wait?> prepareCast(Skill skill)

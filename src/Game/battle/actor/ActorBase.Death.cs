@@ -27,11 +27,11 @@ public partial class ActorBase
     /// <summary>Cheers about a hero or a boss that this unit killed, but not all the time.</summary>
     public virtual void uKillActor(ActorBase deadman)
     {
-        if (mWinVoice is null || !(deadman.mIsHero || deadman.mIsBoss) || !Global.isAudioOpen ||
+        if (mWinVoice is null || !(deadman.mIsHero || deadman.mIsBoss) ||
             deadman.mType == ActorType.AT_EnemyTower || Now <= mPlayWinVoiceTime)
             return;
         mPlayWinVoiceTime = Now + 10;
-        mWinVoice.Play();
+        mWinVoice.PlaySound();
     }
 
     /// <summary>Whether the unit rises again instead of dying.</summary>
@@ -209,8 +209,8 @@ public partial class ActorBase
             Battle.Current?.Dungeon?.onChangeOneEndlessMember(Object.Position, mType, Object.Name);
         onActorDeath();
         ActorManager.Instance.OnActorDeath(Object.Id);
-        if (mType == ActorType.AT_Self && Global.isAudioOpen)
-            mDeadVoice?.Play();
+        if (mType == ActorType.AT_Self)
+            mDeadVoice.PlaySound();
     }
 
     private void StopFighting()

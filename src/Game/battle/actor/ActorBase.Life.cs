@@ -43,8 +43,8 @@ public partial class ActorBase
         if (!mIsHero && mType == ActorType.AT_Enemy && Battle.Current?.Dungeon is { CurDungeon: not null, Rules: not { Lanes: > 0 } })
             mAnimator.Play(mIsPlayStartAnim ? "Start" : "stand");
         mAnimator.SetBool(_paramisFall, false);
-        if (mType == ActorType.AT_Self && Global.isAudioOpen)
-            mIdleVoice?.Play();
+        if (mType == ActorType.AT_Self)
+            mIdleVoice.PlaySound();
         removeAllDebuffState();
         mCanAttack = mCanMove = !mTraped;
         // The figures of stories take no side, and nobody may choose them.

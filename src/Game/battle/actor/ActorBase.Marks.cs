@@ -129,12 +129,10 @@ public partial class ActorBase
 
     public virtual void playSound(int nIndex)
     {
-        if (!Global.isAudioOpen)
-            return;
         if (nIndex < 0 || nIndex >= mSoundList.Count)
             Log.Warning($"Unknown audio source {nIndex} for {Object.Name}");
         else
-            mSoundList[nIndex]?.Play();
+            mSoundList[nIndex].PlaySound();
     }
 
     public void stopSound(int nIndex) => mSoundList.ElementAtOrDefault(nIndex)?.Stop();
@@ -183,9 +181,9 @@ public partial class ActorBase
         yield return Wait.Seconds(0.5);
         var game = GameManager.Instance;
         game.recycleActorEffect(szPath, effect);
-        if (Global.isAudioOpen && game.getActorEffect("dropAudio", game.getEffect("dropAudio"), true) is { } sound)
+        if (game.getActorEffect("dropAudio", game.getEffect("dropAudio"), true) is { } sound)
         {
-            sound.Get<AudioSource>()?.Play();
+            sound.Get<AudioSource>().PlaySound();
             game.recycleActorEffectDelay("dropAudio", sound, 2);
         }
 

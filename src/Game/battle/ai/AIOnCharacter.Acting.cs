@@ -18,6 +18,9 @@ public partial class AIOnCharacter
 
     private const float FollowDistance = 2.2f;
 
+    /// <summary>The same of the player's hero and what it looks after, which may be as large as a cart.</summary>
+    private const float GuardDistance = 4;
+
     /// <summary>Seconds between two steps back.</summary>
     private const float RetreatGap = 2;
 
@@ -184,12 +187,13 @@ public partial class AIOnCharacter
     private bool Follow(ActorBase actor, ActorBase nearest)
     {
         var hero = Battle.Current?.mainCharacter.OrNone();
-        Target = hero == Object ? Battle.Current?.Dungeon?.Rules?.Charge : hero;
-        if (Target is not { } leader || GapTo(leader, 0) <= FollowDistance || !IsUpright(actor) || !actor.IsNoAttackAction())
+        var (leader, distance) = hero == Object ? (Battle.Current?.Dungeon?.Rules?.Charge, GuardDistance) : (hero, FollowDistance);
+        Target = leader;
+        if (leader is null || GapTo(leader, 0) <= distance || !IsUpright(actor) || !actor.IsNoAttackAction())
             return false;
 
         // A little nearer than it must be, or it would set off again at once.
-        var place = leader.Position + Turned(leader.Position - Object.Position, Runtime.Random.Next(130, 220)).Unit() * (FollowDistance - 0.4f);
+        var place = leader.Position + Turned(leader.Position - Object.Position, Runtime.Random.Next(130, 220)).Unit() * (distance - 0.4f);
         if (!SetOff(place, 1, Pause))
             return false;
         NoticeAroundJoinFight(nearest, CallDistance);

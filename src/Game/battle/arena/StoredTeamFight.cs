@@ -79,7 +79,7 @@ public abstract partial class StoredTeamFight : ITeamFight
         Listen(battle.Scope);
         var wasAutoFight = Global.isAutoFight;
         battle.Scope.Add(static () => Global.isAutoFight = true, () => Global.isAutoFight = wasAutoFight);
-        Global.AutoCommonAttack = Global.AutoRun = Global.isPvPBattle = false;
+        Global.isPvPBattle = false;
         Global.OpenAI = !HasReadyTime;
         Global.battleData = null;
         battle.Clock.TimeScale = 1;

@@ -92,7 +92,6 @@ public sealed partial class DungeonManager
         runtime.Clock.TimeScale = 1;
         GameManager.Instance.DungeonFight.Clear();
         Global.OpenAI = true;
-        Global.AutoCommonAttack = Global.AutoRun = false;
         ReadPlaces();
     }
 

@@ -29,7 +29,6 @@ public sealed partial class DungeonManager
         CurDungeon = null;
         dungeonState = DungeonState.DS_End;
         runtime.Clock.TimeScale = 1;
-        Global.AutoCommonAttack = Global.AutoRun = false;
         releaseFightResource();
         Global.battleData = null;
         GameUpdate.Instance.TellDungeonLeft(GameUpdate.LeftByPlayer);

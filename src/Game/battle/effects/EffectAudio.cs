@@ -15,7 +15,6 @@ public sealed class EffectAudio : Component
     {
         // The source may be switched on after this component.
         yield return Wait.EndOfFrame;
-        if (Global.isAudioOpen)
-            mAudio?.Play();
+        mAudio.PlaySound();
     }
 }

@@ -89,8 +89,8 @@ public sealed partial class BattleManager : IBattleManager
     private void Begin(BattleClient server)
     {
         Visit.Put(this);
-        var (auto, attack) = (Global.isAutoFight, Global.AutoCommonAttack);
-        scope.Add(static () => Global.isAutoFight = Global.AutoCommonAttack = false, () => (Global.isAutoFight, Global.AutoCommonAttack) = (auto, attack));
+        var wasAutoFight = Global.isAutoFight;
+        scope.Add(static () => Global.isAutoFight = false, () => Global.isAutoFight = wasAutoFight);
         (battleClient, lostSince) = (server, Now);
         scope.Add(StopBattleNetWork);
         scope.Add(() => wayOut?.Dispose());

@@ -30,10 +30,8 @@ public sealed class HeroAnimations : Component
             animator.SetInt(UIAnimTrigger, 1);
         }
 
-        if (!isPlayAudio || !Global.isAudioOpen || mAnimators.Count == 0)
-            return;
-        mVoice?.Stop();
-        mVoice?.Play();
+        if (isPlayAudio && mAnimators.Count > 0)
+            mVoice.PlaySound();
     }
 
     protected override void OnCreate() =>

@@ -27,8 +27,7 @@ public sealed class GuideTriggerPointAnimationActive : GuideTrigger
 
     private IEnumerator<Wait?> Fall()
     {
-        if (Global.isAudioOpen)
-            mAudio.Play();
+        mAudio.PlaySound();
         SceneManager.Instance.mGameCamera?.playGuideShakeAnimation();
         yield return Wait.Seconds(Shock);
         mEffect.SetActive(true);

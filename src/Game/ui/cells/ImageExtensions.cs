@@ -31,6 +31,14 @@ internal static class ImageExtensions
         label?.Text = text;
     }
 
+    /// <summary>Fills lines with the texts that there are, and empties the others.</summary>
+    public static void ShowLines(this Label[] lines, IEnumerable<string> texts)
+    {
+        var all = texts.ToArray();
+        for (var i = 0; i < lines.Length; i++)
+            lines[i].Text = all.ElementAtOrDefault(i)?.Trim() ?? "";
+    }
+
     /// <summary>Switches the object of a part.</summary>
     public static void SetActive(this Component? part, bool on) => part?.Object.SetActive(on);
 

@@ -146,8 +146,7 @@ public partial class UGUI_FightUI
     public IEnumerator<Wait?> PlayerAudioDelay(AudioSource sound, float duration)
     {
         yield return Wait.Seconds(duration);
-        if (Global.isAudioOpen)
-            sound.Play();
+        sound.PlaySound();
     }
 
     public void showMonsterGuide(int nImgID)

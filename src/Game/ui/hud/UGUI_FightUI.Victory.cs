@@ -119,13 +119,7 @@ public partial class UGUI_FightUI
         }
     }
 
-    private void onStarLands()
-    {
-        if (!Global.isAudioOpen)
-            return;
-        mStarAudio.Stop();
-        mStarAudio.Play();
-    }
+    private void onStarLands() => mStarAudio.PlaySound();
 
     private void ClearPage()
     {

@@ -62,15 +62,7 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
                 break;
             case GiftAction.Purchase when item.Price > 0:
                 var (id, action) = (ShownID, item.JsonString);
-                Message.Instance.sendMessageBox(new sMessageBoxInfo
-                {
-                    szContent = $"Do you want to spend {item.Price} Diamonds to buy?",
-                    callback = (isClickOk, _) =>
-                    {
-                        if (isClickOk)
-                            Act(id, action);
-                    },
-                });
+                Message.Instance.Ask($"Do you want to spend {item.Price} Diamonds to buy?", () => Act(id, action));
                 break;
             case GiftAction.TopUp when item.mProductID.Length > 0:
                 GameUpdate.Instance.Buy(item.mProductID);

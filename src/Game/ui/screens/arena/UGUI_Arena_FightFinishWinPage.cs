@@ -38,7 +38,7 @@ public sealed class UGUI_Arena_FightFinishWinPage : ArenaFinishPage
         // The fight and a new best place may bring the same.
         void Show(AttributeType kind, SceneObject group, Label amount)
         {
-            var sum = rewards.OfType<NReward>().Where(reward => reward.Type == kind).Sum(static reward => reward.Value);
+            var sum = Reward.AmountOf(kind, rewards);
             group.SetActive(sum > 0);
             amount.Text = UIManager.Instance.getNumLagerLakh(sum);
         }

@@ -12,15 +12,9 @@ public sealed class UGUI_Arena_FightRecordPage : Component
     /// <summary>Shows both teams of the last fight in the arena.</summary>
     public void showPage()
     {
-        mRecordElement.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(mRecordGrid);
-        if (CommonPVPBattleData.Instance.mBattleData is not { } battle)
-            return;
-        for (var i = 0; i < Math.Max(battle.Attackers.Count, battle.Defenders.Count); i++)
-        {
-            UIManager.Instance.AddChildElementByTemplete(mRecordElement, $"record{i}").Get<UGUI_Arena_FightRecord>()!.setRecord(
-                battle.Attackers.ElementAtOrDefault(i), battle.Defenders.ElementAtOrDefault(i), GameManager.Instance.ArenaFight, GameManager.Instance.ArenaEnemyFight);
-        }
+        var (attackers, defenders) = (CommonPVPBattleData.Instance.mBattleData?.Attackers ?? [], CommonPVPBattleData.Instance.mBattleData?.Defenders ?? []);
+        UIManager.Instance.Fill(mRecordGrid, mRecordElement, "record", Enumerable.Range(0, Math.Max(attackers.Count, defenders.Count)), (UGUI_Arena_FightRecord row, int place) =>
+            row.setRecord(attackers.ElementAtOrDefault(place), defenders.ElementAtOrDefault(place), GameManager.Instance.ArenaFight, GameManager.Instance.ArenaEnemyFight));
     }
 
     /// <summary>Shows the heroes of the last battle against the environment.</summary>

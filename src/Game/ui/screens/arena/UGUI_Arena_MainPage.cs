@@ -42,7 +42,7 @@ public sealed partial class UGUI_Arena_MainPage : FadingPage
     private int Points => mArenaInfo?.ArenaPoint ?? 0;
 
     /// <summary>The seconds until the next fight.</summary>
-    private int Pause => Math.Max(0, (int)Math.Ceiling(pauseEnd - Clock.RealTime));
+    private int Pause => Clock.SecondsUntil(pauseEnd);
 
     public void InitMainPage()
     {

@@ -28,6 +28,6 @@ public sealed class UGUI_Arena_RuleDescriptionPage : ArenaPage
         foreach (var band in ArenaRankDisplaySet.Instance.GetArenaRankDisplay().Values)
             UIManager.Instance.AddChildElementByTemplete(mRankElement.Object, band.RankDesc, reuse: true).Get<UGUI_ArenaRuleElement>()!.Attach(band);
 
-        int AmountOf(AttributeType kind) => rewards.OfType<NReward>().Where(reward => reward.Type == kind).Sum(static reward => reward.Value);
+        int AmountOf(AttributeType kind) => Reward.AmountOf(kind, rewards);
     }
 }

@@ -25,10 +25,7 @@ public sealed partial class UGUI_DungeonSceneUI : UGUI_UIBase
     private static ClientDungeonData Data => ClientData.DungeonData;
 
     /// <summary>The stage of the common mode that opens the hard one; none once it was won.</summary>
-    private static SDungeonOpenInfo? HeroKey =>
-        SystemsOnOff.Instance.GetSystemOpenDungeonInfo(ESystemOnOffDungeonType.SOFDP_HardDungeon) is { } key && !Data.GetDungeonState(key.DungeonID)
-            ? key
-            : null;
+    private static SDungeonOpenInfo? HeroKey => SystemsOnOff.Instance.StageBefore(ESystemOnOffDungeonType.SOFDP_HardDungeon);
 
     public override void InitUI()
     {

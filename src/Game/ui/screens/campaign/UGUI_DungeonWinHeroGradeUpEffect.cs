@@ -52,8 +52,7 @@ public sealed class UGUI_DungeonWinHeroGradeUpEffect : UGUI_BaseHeroTipsGrid
         if (isLvUpShowed)
             return;
         isLvUpShowed = true;
-        if (Global.isAudioOpen)
-            mLevelUpAudio?.Play();
+        mLevelUpAudio.PlaySound();
         lvUp?.SetActive(true);
         Restart(lvUp?.Get<TweenPosition>());
     }

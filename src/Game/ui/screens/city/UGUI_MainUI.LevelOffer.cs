@@ -16,8 +16,8 @@ public partial class UGUI_MainUI
     /// <summary>The seconds that the offer for the player's level is still open, also while the city's screen is closed.</summary>
     public static int mLevelTimeLimitTime
     {
-        get => (int)Math.Ceiling(Math.Max(0, levelOfferEnd - Runtime.Current.Clock.Time));
-        set => levelOfferEnd = Runtime.Current.Clock.Time + value;
+        get => Runtime.Current.Clock.SecondsUntil(levelOfferEnd);
+        set => levelOfferEnd = Runtime.Current.Clock.RealTime + value;
     }
 
     public void onClickOpenLevelTimeLimit()

@@ -90,7 +90,7 @@ public sealed partial class UGUI_OnlineReward : ActivityWindow
         base.OnFrame();
         if (nextTime is not { } next)
             return;
-        var left = (int)Math.Ceiling(next - onlineTime - (Clock.RealTime - toldAt));
+        var left = Clock.SecondsUntil(toldAt + next - onlineTime);
         if (left == shownTime)
             return;
         shownTime = left;

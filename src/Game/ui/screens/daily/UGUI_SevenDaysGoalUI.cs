@@ -136,7 +136,7 @@ public sealed partial class UGUI_SevenDaysGoalUI : ActivityWindow
         base.OnFrame();
         if (endTime is not { } end)
             return;
-        var left = Math.Max(0, (int)Math.Ceiling(end - Clock.RealTime));
+        var left = Clock.SecondsUntil(end);
         if (left == shownTime)
             return;
         shownTime = left;

@@ -44,7 +44,7 @@ public sealed partial class UGUI_SignUI : ActivityWindow
     public void ClickBuy()
     {
         if (missed is not null)
-            Message.Instance.sendMessageBox(new sMessageBoxInfo { type = eMessageBoxType.MB_BothWithoutSel, szContent = $"Do you want to spend {gemsCost} Diamonds for retroactive sign in?", callback = PayForMissed });
+            Message.Instance.Ask($"Do you want to spend {gemsCost} Diamonds for retroactive sign in?", PayForMissed);
     }
 
     /// <summary>Leads to the news when these were not seen yet, else back.</summary>
@@ -91,10 +91,8 @@ public sealed partial class UGUI_SignUI : ActivityWindow
             Do(action);
     }
 
-    private void PayForMissed(bool isClickOk, bool isSelect)
+    private void PayForMissed()
     {
-        if (!isClickOk)
-            return;
         if (Global.player?.Gems >= gemsCost)
         {
             Ask(missed);

@@ -55,14 +55,12 @@ public partial class DrawShowWindow
         {
             if (nIdx >= mTenthElements.Length)
                 yield break;
-            if (Global.isAudioOpen)
-                mTenAudio[nIdx].PlayDelayed(0.35);
+            mTenAudio[nIdx].PlaySound(after: 0.35);
             yield return Wait.Seconds(0.7);
         }
-        else if (Global.isAudioOpen)
+        else
         {
-            mCardDrawItemAudio.Stop();
-            mCardDrawItemAudio.Play();
+            mCardDrawItemAudio.PlaySound();
         }
 
         var cell = IsTen ? mTenthElements[nIdx] : mOnceElement;

@@ -110,8 +110,7 @@ public abstract partial class RareDrawWindow : DrawShowWindow
         mTenthAgainBtn.SetActive(false);
         ShowStage(Global.mLimitDrawObject);
         Global.mLimitDrawObject?.Get<StarFall>()?.Begin(BestGrade);
-        if (Global.isAudioOpen)
-            mFall.Play();
+        mFall.PlaySound();
         yield return Wait.Seconds(fall);
     }
 

@@ -126,14 +126,12 @@ public sealed partial class UGUI_CardDrawLimitUI : RareDrawWindow
 
     private void updateLeftTime()
     {
-        mTimeLeftLabel.Text = (Left(opensAt), Left(closesAt)) switch
+        mTimeLeftLabel.Text = (Clock.SecondsUntil(opensAt), Clock.SecondsUntil(closesAt)) switch
         {
             ( > 0 and var time, _) => $"Start in: {UIManager.Instance.ShowTimeBySecond(time)}",
             (_, > 0 and var time) => $"Close in: {UIManager.Instance.ShowTimeBySecond(time)}",
             _ => "Closed",
         };
-
-        int Left(double end) => (int)Math.Ceiling(end - Clock.Time);
     }
 
     private static bool IsDraw(int activity) => activity is >= mMinActivityID and <= mMaxActivityID;
@@ -144,7 +142,7 @@ public sealed partial class UGUI_CardDrawLimitUI : RareDrawWindow
     /// <summary>Tells who comes too early when it opens.</summary>
     private bool IsOpen()
     {
-        var isOpen = opensAt <= Clock.Time;
+        var isOpen = opensAt <= Clock.RealTime;
         if (!isOpen)
             Message.Instance.sendNotice(mTimeLeftLabel.Text);
         return isOpen;
@@ -204,7 +202,7 @@ public sealed partial class UGUI_CardDrawLimitUI : RareDrawWindow
 
     private void setData(DrawEvent shown)
     {
-        (opensAt, closesAt) = (Clock.Time + shown.LeftTime, Clock.Time + shown.CloseLeftTime);
+        (opensAt, closesAt) = (Clock.RealTime + shown.LeftTime, Clock.RealTime + shown.CloseLeftTime);
         mTimeLabel.Text = shown.TimeStr;
         updateLeftTime();
         ShowHero(shown.TargetCard);

@@ -76,8 +76,7 @@ public partial class UGUI_CardDrawResultUI
             ? (Global.mDrawEffectWhite, mItemAuido)
             : (Global.mDrawEffects.ElementAtOrDefault(BestGrade), mQualificationAudios[BestGrade]);
         light?.SetActive(true);
-        if (Global.isAudioOpen)
-            sound.Play();
+        sound.PlaySound();
 
         var (closed, opening, open) = BestGrade < FirstGrandGrade ? (1.7, 1.5f, 3.0) : (3.0, 3.5f, 3.3);
         yield return Wait.Seconds(closed);

@@ -112,15 +112,8 @@ public partial class UGUI_HallOfFameUI
         if (bonuses is null)
             return;
         mPropertyPage.SetActive(true);
-        mPropertyElement.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(mPropertyGrid);
-        var isEmpty = true;
-        foreach ((var attribute, var value) in bonuses)
-        {
-            UIManager.Instance.AddChildElementByTemplete(mPropertyElement.Object, $"{attribute}").Get<Label>()!.Text = LineOf(attribute, value);
-            isEmpty = false;
-        }
-
-        mEmptyDesc.SetActive(isEmpty);
+        mEmptyDesc.SetActive(!bonuses.Any());
+        UIManager.Instance.Fill(mPropertyGrid, mPropertyElement.Object, "bonus", bonuses, static (Label line, KeyValuePair<MagicAttribute, int> bonus) =>
+            line.Text = LineOf(bonus.Key, bonus.Value));
     }
 }

@@ -48,12 +48,4 @@ public abstract class GrowthPage : Component
     internal virtual void Listen(Scope scope)
     {
     }
-
-    /// <summary>Fills the lines with the texts that there are, and empties the others.</summary>
-    protected static void ShowLines(Label[] lines, IEnumerable<string> texts)
-    {
-        var all = texts.ToArray();
-        for (var i = 0; i < lines.Length; i++)
-            lines[i].Text = all.ElementAtOrDefault(i)?.Trim() ?? "";
-    }
 }

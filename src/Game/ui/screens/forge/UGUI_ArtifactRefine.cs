@@ -44,8 +44,8 @@ public sealed partial class UGUI_ArtifactRefine : ArtifactPage
             return;
         mInfo = info;
         mRefineLevel.Text = $"Refine Level:{piece.RefiningLevel}";
-        ShowLines(mBeforeAttri, info.CurAttributes.Select(static a => UGUI_HeroEquipUI.GetEquipValueStr(a.Key, a.Value)));
-        ShowLines(mAfterAttri, info.NextAttributes.Select(static a => UGUI_HeroEquipUI.GetEquipValueStr(a.Key, a.Value)));
+        mBeforeAttri.ShowLines(info.CurAttributes.Select(static a => UGUI_HeroEquipUI.GetEquipValueStr(a.Key, a.Value)));
+        mAfterAttri.ShowLines(info.NextAttributes.Select(static a => UGUI_HeroEquipUI.GetEquipValueStr(a.Key, a.Value)));
         mRefineCost.Text = $"{info.Gold}";
         var isEnough = mNeeds.Show(piece, info.SelfCost, info.Materials);
         foreach (var part in mMaxHideObj)

@@ -123,7 +123,7 @@ public sealed partial class UGUI_ArtifactStrength : ArtifactPage
         mExpReal.FillAmount = info.Max ? 1 : (float)info.CurExperience / info.MaxExperience;
         mExpPreview.FillAmount = info.Max ? 0 : Math.Min(1, (float)(info.CurExperience + fed) / info.MaxExperience);
         mLevel.Text = levels == 0 ? $"Lv:{piece.EnchantLevel}" : $"Lv:{piece.EnchantLevel} <color=#7FFD4D>+{levels}</color>";
-        ShowLines(mAttri, info.CurAttributes.Select(a => UGUI_HeroEquipUI.GetEquipValueStrByColor(a.Key, a.Value, "<color=#FFFFFF>") + Gain(a.Key)));
+        mAttri.ShowLines(info.CurAttributes.Select(a => UGUI_HeroEquipUI.GetEquipValueStrByColor(a.Key, a.Value, "<color=#FFFFFF>") + Gain(a.Key)));
 
         string Gain(MagicAttribute kind)
         {

@@ -70,8 +70,8 @@ public sealed partial class UGUI_NormalRefine : GrowthPage
         FillBar(info.MaxExperience < 1 ? 1 : (float)info.CurExperience / info.MaxExperience);
         mAfterObj.SetActive(info.NewAttributes.Count > 0);
         var next = WithBonuses(info.NewAttributes, level + 1);
-        ShowLines(mBeforeRefineAttri, TextsOf(info.OldAttributes.Count > 0 ? WithBonuses(info.OldAttributes, level) : next.Select(static a => KeyValuePair.Create(a.Key, 0))));
-        ShowLines(mAfterRefineAttri, TextsOf(next));
+        mBeforeRefineAttri.ShowLines(TextsOf(info.OldAttributes.Count > 0 ? WithBonuses(info.OldAttributes, level) : next.Select(static a => KeyValuePair.Create(a.Key, 0))));
+        mAfterRefineAttri.ShowLines(TextsOf(next));
         ShowStones(info.Options);
         Pages.Show(this);
 

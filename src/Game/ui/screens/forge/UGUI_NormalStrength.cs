@@ -65,7 +65,7 @@ public sealed partial class UGUI_NormalStrength : GrowthPage
 
     public void onClickMaxStrength()
     {
-        if (SystemsOnOff.Instance.GetSystemOpenDungeonInfo(ESystemOnOffDungeonType.SOFDP_BATIntensify) is { } gate && !ClientData.DungeonData.GetDungeonState(gate.DungeonID))
+        if (SystemsOnOff.Instance.StageBefore(ESystemOnOffDungeonType.SOFDP_BATIntensify) is { } gate)
             Message.Instance.sendNotice($"Pass the stage {DungeonSet.Instance.getDungeon(gate.DungeonID).Name} to unlock the Quick Enhance function.");
         else
             Enhance(isQuick: true);
@@ -112,8 +112,8 @@ public sealed partial class UGUI_NormalStrength : GrowthPage
     private void ShowAttributes(EquipSystem.EnchantInfo info)
     {
         var growing = info.OldAttributes.Select(a => (a.Key, Now: a.Value, Next: info.NewAttributes.GetValueOrDefault(a.Key))).Where(a => info.Max || a.Next > a.Now).ToList();
-        ShowLines(mBeforeStrengthAttri, growing.Select(static a => TextOf(a.Key, a.Now)));
-        ShowLines(mAfterStrengthAttri, growing.Select(static a => TextOf(a.Key, a.Next)));
+        mBeforeStrengthAttri.ShowLines(growing.Select(static a => TextOf(a.Key, a.Now)));
+        mAfterStrengthAttri.ShowLines(growing.Select(static a => TextOf(a.Key, a.Next)));
 
         static string TextOf(MagicAttribute attribute, int value) => UGUI_HeroEquipUI.GetEquipValueStrByColor(attribute, value, "<color=#FFFFFF>");
     }

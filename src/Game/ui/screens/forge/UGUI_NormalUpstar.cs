@@ -38,8 +38,8 @@ public sealed partial class UGUI_NormalUpstar : GrowthPage
             return;
         ShowStarRows(piece, info.Max);
         ShowSkill(info.Skills.FirstOrDefault());
-        ShowLines(mBeforeAttri, TextsOf(info.OldAttributes.Count > 0 ? info.OldAttributes : info.NewAttributes.Select(static a => KeyValuePair.Create(a.Key, 0))));
-        ShowLines(mAfterAttri, TextsOf(info.NewAttributes));
+        mBeforeAttri.ShowLines(TextsOf(info.OldAttributes.Count > 0 ? info.OldAttributes : info.NewAttributes.Select(static a => KeyValuePair.Create(a.Key, 0))));
+        mAfterAttri.ShowLines(TextsOf(info.NewAttributes));
         var isEnough = mNeeds.Show(piece, info.SelfCost, info.Materials);
         mBtn.SetActive(!info.Max);
         mMaxLevel.SetActive(info.Max);

@@ -82,15 +82,7 @@ public partial class UGUI_FriendUI
         ClickCloseInteractionPanel();
         if (currentSelectedFriend is not { } friend)
             return;
-        Message.Instance.sendMessageBox(new sMessageBoxInfo
-        {
-            szContent = $"Do you want to defriend {Label.Plain(friend.Name)}? ",
-            callback = (isAccepted, _) =>
-            {
-                if (isAccepted)
-                    Client?.delFriend(friend.Index);
-            },
-        });
+        Message.Instance.Ask($"Do you want to defriend {Label.Plain(friend.Name)}? ", () => Client?.delFriend(friend.Index));
     }
 
     public void ClickGiveVitality(UGUI_FriendListItem cell) => Client?.giveSomeoneVitality(cell.mFriendDetail!.Index);
@@ -192,7 +184,6 @@ public partial class UGUI_FriendUI
     private void ShowFriends(List<Friend.FriendDetail> friends)
     {
         sortedFriendsList = Sort(friends);
-        Fill<UGUI_FriendListItem>(mFriendList, friends.Count, (cell, i) =>
-            cell.Attach(sortedFriendsList[i], isChosen: sortedFriendsList[i].Index == currentSelectedFriend?.Index));
+        Fill(mFriendList, sortedFriendsList, (UGUI_FriendListItem cell, Friend.FriendDetail friend) => cell.Attach(friend, isChosen: friend.Index == currentSelectedFriend?.Index));
     }
 }

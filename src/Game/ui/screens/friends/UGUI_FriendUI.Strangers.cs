@@ -190,8 +190,7 @@ public partial class UGUI_FriendUI
     private void ShowSuggestions(List<Friend.RecommendFriend> people)
     {
         sortedRecommendFriends = [.. people.OrderByDescending(static person => person.IsOnline)];
-        Fill<UGUI_FriendRequestItem>(mRecommendList, people.Count, (cell, i) =>
-            cell.Attach(sortedRecommendFriends[i], requested.Contains(sortedRecommendFriends[i].Index)));
+        Fill(mRecommendList, sortedRecommendFriends, (UGUI_FriendRequestItem cell, Friend.RecommendFriend person) => cell.Attach(person, requested.Contains(person.Index)));
     }
 
     private void ShowApplicants()
@@ -199,14 +198,12 @@ public partial class UGUI_FriendUI
         applicants.Text = $"Number of times you can receive:{waiting.Count}/{maxApplicantsNum}";
         applicationHint.SetActive(waiting.Count > 0);
         mNoApplicantNotice.SetActive(waiting.Count == 0);
-        Fill<UGUI_FriendReplyItem>(mApplicantList, waiting.Count, ShowApplicant);
-    }
-
-    private void ShowApplicant(UGUI_FriendReplyItem cell, int index)
-    {
-        cell.Attach(waiting[index]);
-        var page = index / ApplicantsOfAPage + 1;
-        if (waiting[index] is null && askedPages.Add(page))
-            Client?.getApplyFriends(page);
+        Fill(mApplicantList, [.. waiting.Index()], (UGUI_FriendReplyItem cell, (int Place, Friend.FriendApply? Person) entry) =>
+        {
+            cell.Attach(entry.Person);
+            var page = entry.Place / ApplicantsOfAPage + 1;
+            if (entry.Person is null && askedPages.Add(page))
+                Client?.getApplyFriends(page);
+        });
     }
 }

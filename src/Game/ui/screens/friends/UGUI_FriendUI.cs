@@ -56,12 +56,10 @@ public sealed partial class UGUI_FriendUI : UGUI_UIBase
     }
 
     /// <summary>Fills a list anew. Somebody else may have changed it, so it stays where the player has scrolled it to.</summary>
-    private static void Fill<T>(RecycledList list, int count, Action<T, int> fill) where T : Component
+    private static void Fill<TCell, T>(RecycledList list, IReadOnlyList<T> people, Action<TCell, T> show) where TCell : Component
     {
         var first = list.Cells.Where(static cell => cell.Object.IsSwitchedOn).Select(static cell => cell.Index).DefaultIfEmpty().Min();
-        list.Count = count;
-        list.Fill = (cell, index) => fill(cell.GetInChildren<T>(withInactive: true).First(), index);
-        list.Refill(first);
+        UIManager.Instance.Fill(list, people, show, first);
     }
 
     private void Show(int tab)

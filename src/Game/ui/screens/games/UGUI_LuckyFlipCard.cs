@@ -149,8 +149,7 @@ public sealed partial class UGUI_LuckyFlipCard : ActivityPage
         yield return Wait.RealSeconds(PreviewTime);
 
         effect.SetActive(true);
-        if (Global.isAudioOpen)
-            mShuffleSound.Play();
+        mShuffleSound.PlaySound();
         var moving = mCardTemplates.Zip(places).Where((_, i) => !cards[i][0].Bool).ToList();
         foreach (var (cell, _) in moving)
         {

@@ -4,22 +4,15 @@ using Engine;
 namespace Game;
 
 /// <summary>A chest on the way of an event, for so many tries there.</summary>
-public sealed class UGUI_SlotMachineBoxElement : CountBox
+public sealed class UGUI_SlotMachineBoxElement : TipBox
 {
-    public Label mBoxText = null!;
-    public SceneObject mRewardShowPage = null!;
-    public GridLayout mRewardGrid = null!;
-    public SceneObject mRewardElement = null!;
-
-    private List<Reward> mRewards = [];
     private int mCount;
     private int mActID = -1;
 
     public void setBox(int nCount, List<Reward> rewards, int nStatus, int actID)
     {
-        (mCount, mRewards, mActID) = (nCount, rewards, actID);
-        mBoxText.Text = $"{nCount}";
-        ShowStatus(nStatus);
+        (mCount, mActID) = (nCount, actID);
+        Show($"{nCount}", rewards, nStatus);
     }
 
     /// <summary>Shows the chests of an event above its bar.</summary>
@@ -28,10 +21,6 @@ public sealed class UGUI_SlotMachineBoxElement : CountBox
     public static int ShowAll(SceneObject template, Json goals, int actID, string name = "Count") =>
         ShowRow(template, [.. goals.Select(static entry => entry[1])], (UGUI_SlotMachineBoxElement box, Json goal) =>
             box.setBox(goal[name].Int, UIManager.Instance.ParseRewards(goal["Rewards"]), goal["Status"].Int, actID), name);
-
-    protected override void showPage() => ShowTip(mRewardShowPage, mRewardGrid, mRewardElement, mRewards);
-
-    protected override void HidePage() => mRewardShowPage.SetActive(false);
 
     protected override void Claim()
     {

@@ -85,7 +85,7 @@ public sealed partial class UGUI_SlotMachineUI : EventWindow
         base.OnFrame();
         if (!mJson.Exists)
             return;
-        var left = Math.Max(0, (int)Math.Ceiling(resetsAt - Clock.RealTime));
+        var left = Clock.SecondsUntil(resetsAt);
         mResetLabel.Text = $"Reset Countdown: {UIManager.Instance.ShowTimeBySecond(left)}";
         if (left > 0 || isReset)
             return;

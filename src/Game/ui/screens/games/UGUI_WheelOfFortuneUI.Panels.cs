@@ -76,7 +76,7 @@ public partial class UGUI_WheelOfFortuneUI
     {
         if (!mRankPanel.IsSwitchedOn)
             return;
-        var left = TimeSpan.FromSeconds(Math.Max(0, Math.Ceiling(endsAt - Clock.RealTime)));
+        var left = TimeSpan.FromSeconds(Clock.SecondsUntil(endsAt));
         mCountdownLabel.Text = activityBriefInfo is null ? "" : $"{left.Days:00} Day {left:hh\\:mm\\:ss} ";
     }
 }

@@ -52,8 +52,7 @@ public partial class UGUI_WheelOfFortuneUI
             Point(WheelSpin.RestIn(last));
         foreach (var (i, reward) in achievedRewards.Take(MostShown).Index())
         {
-            if (Global.isAudioOpen)
-                mRewardSound.PlayDelayed(0.35);
+            mRewardSound.PlaySound(after: 0.35);
             yield return Wait.RealSeconds(0.7);
             var cell = isOne ? mOnceItem : mTenItems[i];
             cell.SetActive(true);

@@ -16,8 +16,7 @@ public sealed partial class UGUI_GuildDungeon_HarmRankingPage : FadingPage
     public void InitPage()
     {
         FadeIn();
-        mHarmRankingGroup.Count = 0;
-        mHarmRankingGroup.Refill();
+        mHarmRankingGroup.Clear();
         Ask();
     }
 
@@ -63,8 +62,6 @@ public sealed partial class UGUI_GuildDungeon_HarmRankingPage : FadingPage
         if (ranking.Count == 0)
             return;
         mPlayerHarmRankingPageTipsGrid.Attach(ranking[0]);
-        mHarmRankingGroup.Count = ranking.Count - 1;
-        mHarmRankingGroup.Fill = (row, index) => row.Get<UGUI_GuildDungeon_HarmRankingPageTipsGrid>()!.Attach(ranking[index + 1]);
-        mHarmRankingGroup.Refill();
+        UIManager.Instance.Fill(mHarmRankingGroup, ranking[1..], static (UGUI_GuildDungeon_HarmRankingPageTipsGrid row, GuildDungeon.HurtRankInfo who) => row.Attach(who));
     }
 }

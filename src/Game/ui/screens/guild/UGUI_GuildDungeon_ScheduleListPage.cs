@@ -20,8 +20,6 @@ public sealed partial class UGUI_GuildDungeon_ScheduleListPage : FadingPage
     [Hears]
     public void OnGetGroupPassRanking(List<GuildDungeon.GroupPassInfo> groupPass)
     {
-        mScheduleListGroup.Count = groupPass.Count;
-        mScheduleListGroup.Fill = (row, index) => row.Get<UGUI_GuildDungeon_SchedulePageTipsGrid>()!.Attach(groupPass[index]);
-        mScheduleListGroup.Refill();
+        UIManager.Instance.Fill(mScheduleListGroup, groupPass, static (UGUI_GuildDungeon_SchedulePageTipsGrid row, GuildDungeon.GroupPassInfo entry) => row.Attach(entry));
     }
 }

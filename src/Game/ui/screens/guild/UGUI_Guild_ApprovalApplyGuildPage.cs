@@ -29,9 +29,7 @@ public sealed partial class UGUI_Guild_ApprovalApplyGuildPage : FadingPage
     {
         mGuildMemberNumLabel.Text = $"Member: {memberCount}/{maxMemberCount}";
         mNobodyLabel.SetActive(requests.Count == 0);
-        mApprovalApplyGuildGroup.Count = requests.Count;
-        mApprovalApplyGuildGroup.Fill = (row, index) => row.Get<UGUI_Guild_ApprovalApplyGuildPageTipsGrid>()!.Attach(requests[index]);
-        mApprovalApplyGuildGroup.Refill();
+        UIManager.Instance.Fill(mApprovalApplyGuildGroup, requests, static (UGUI_Guild_ApprovalApplyGuildPageTipsGrid row, GuildRequestInfo entry) => row.Attach(entry));
     }
 
     [Hears]

@@ -17,8 +17,7 @@ public sealed partial class UGUI_Guild_GuildDungeonManagerPage : FadingPage
     public void InitPage()
     {
         FadeIn();
-        mDungeonGroupListGroup.Count = 0;
-        mDungeonGroupListGroup.Refill();
+        mDungeonGroupListGroup.Clear();
         Client?.getGuildDungeonGroups();
     }
 

@@ -18,9 +18,7 @@ public sealed class UGUI_Guild_GuildIconSettingPage : UGUI_OpenAndCloseAnimation
         Appear();
         mModifyGuildIconCallBack = theModifyGuildIconCallBack;
         int[] heads = [.. (ClientData.handbookData.GetHandbook()?.Cards ?? []).Select(static card => card.CardID)];
-        mGuildIconGroup.Count = heads.Length;
-        mGuildIconGroup.Fill = (cell, index) => cell.Get<UGUI_Guild_GuildIconTipsGrid>()!.Attach(heads[index], heads[index] == theDefualtChoiceIconID);
-        mGuildIconGroup.Refill();
+        UIManager.Instance.Fill(mGuildIconGroup, heads, (UGUI_Guild_GuildIconTipsGrid cell, int head) => cell.Attach(head, head == theDefualtChoiceIconID));
     }
 
     public void OnIconButtonClick(UGUI_Guild_GuildIconTipsGrid theScript)

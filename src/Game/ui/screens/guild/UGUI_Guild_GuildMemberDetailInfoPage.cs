@@ -55,15 +55,9 @@ public sealed class UGUI_Guild_GuildMemberDetailInfoPage : UGUI_OpenAndCloseAnim
         OnClosePanelButtonClick();
     }
 
-    private void Ask(string step, Action<string> go) => Message.Instance.sendMessageBox(new sMessageBoxInfo
+    private void Ask(string step, Action<string> go) => Message.Instance.Ask($"Are you sure you want to {string.Format(step, Label.Plain(mGuildMember.Name))}", () =>
     {
-        szContent = $"Are you sure you want to {string.Format(step, Label.Plain(mGuildMember.Name))}",
-        callback = (isClickOk, _) =>
-        {
-            if (!isClickOk)
-                return;
-            go(mGuildMember.UUID);
-            OnClosePanelButtonClick();
-        },
+        go(mGuildMember.UUID);
+        OnClosePanelButtonClick();
     });
 }

@@ -238,9 +238,7 @@ public partial class UGUI_Guild_MainPage
         found.Clear();
         found.AddRange(newGuilds);
         mNothingFoundLabel.SetActive(found.Count == 0);
-        mSearchGuildGroup.Count = found.Count;
-        mSearchGuildGroup.Fill = (row, index) => row.Get<UGUI_Guild_GuildSimpleInfoTipsGrid>()!.Attach(found[index]);
-        mSearchGuildGroup.Refill();
+        UIManager.Instance.Fill(mSearchGuildGroup, found, static (UGUI_Guild_GuildSimpleInfoTipsGrid row, GuildSimpleInfo entry) => row.Attach(entry));
     }
 
     /// <summary>The player has applied for a guild or taken that back.</summary>

@@ -122,8 +122,7 @@ public partial class UGUI_Guild_MainPage
     private void ClearMembers()
     {
         members = [];
-        mGuildMemberGroup.Count = 0;
-        mGuildMemberGroup.Refill();
+        mGuildMemberGroup.Clear();
         foreach (var label in (ReadOnlySpan<Label>)[mGuildNameLabel, mGuildLevelLabel, mGuildMemberNumLabel, mGuildNoticeLabel, mPersonalDonatedValueLabel, mGuildExperienceLabel])
             label.Text = "";
         mGuildExperienceSlider.FillAmount = 0;

@@ -45,8 +45,7 @@ public sealed partial class UGUI_Guild_MainPage : Component
     {
         (GuildInfo, GuildMember) = (null, null);
         guilds.Clear();
-        mGuildListGuildGroup.Count = 0;
-        mGuildListGuildGroup.Refill();
+        mGuildListGuildGroup.Clear();
         ClearMembers();
     }
 }

@@ -119,15 +119,8 @@ public sealed partial class UGUI_Guild_ManagerGuildPage : FadingPage
     [Hears]
     public void OnLeaveGuild(Result result) => Leave(result, "Quit the organization successfully.");
 
-    private static void Ask(string step, Action go) => Message.Instance.sendMessageBox(new sMessageBoxInfo
-    {
-        szContent = $"Are you sure you want to {step}, you will not be able to join an organization within {Global.LimitJoinGuildTime} hours.)",
-        callback = (isClickOk, _) =>
-        {
-            if (isClickOk)
-                go();
-        },
-    });
+    private static void Ask(string step, Action go) => Message.Instance.Ask(
+        $"Are you sure you want to {step}, you will not be able to join an organization within {Global.LimitJoinGuildTime} hours.)", go);
 
     private void Leave(Result result, string farewell)
     {

@@ -22,8 +22,8 @@ public partial class UGUI_HeroDetailInfoUI
 
     private static void Play(AudioSource sound)
     {
-        if (Global.isAudioOpen && !sound.IsPlaying)
-            sound.Play();
+        if (!sound.IsPlaying)
+            sound.PlaySound();
     }
 
     [Hears(While = nameof(whileFilled))]

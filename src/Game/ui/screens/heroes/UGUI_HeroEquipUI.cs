@@ -168,8 +168,7 @@ public sealed partial class UGUI_HeroEquipUI : UGUI_HeroUIBase
     {
         if (refusals.Tell(result))
             return;
-        if (Global.isAudioOpen)
-            mEquipAudio.Play();
+        mEquipAudio.PlaySound();
         ClientData.CardsData.getCard(WantedIndex, true);
         Message.Instance.sendNotice("Equipped");
     }

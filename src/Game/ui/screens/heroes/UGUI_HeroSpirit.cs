@@ -64,16 +64,7 @@ public sealed class UGUI_HeroSpirit : Component
             return;
         }
 
-        Message.Instance.sendMessageBox(new sMessageBoxInfo
-        {
-            type = eMessageBoxType.MB_BothWithoutSel,
-            szContent = $"Spend <color=#ffd65a>{info.ResetPrice}</color> Diamonds to take all spirit points back?",
-            callback = (isOk, _) =>
-            {
-                if (isOk)
-                    Client?.resetCardSpiritAttrLevel(info.CardID);
-            },
-        });
+        Message.Instance.Ask($"Spend <color=#ffd65a>{info.ResetPrice}</color> Diamonds to take all spirit points back?", () => Client?.resetCardSpiritAttrLevel(info.CardID));
     }
 
     public void onClickPreview()

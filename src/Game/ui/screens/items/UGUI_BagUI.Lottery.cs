@@ -94,7 +94,7 @@ public partial class UGUI_BagUI
         var (chests, keys) = (Owned(T_Lottery, chest.ID), Owned(T_LotteryKey, chest.ID));
         if (ClientData.BagData.GetItemInBag(T_Lottery, chest.ID) is not { } item)
         {
-            Ask("You do not have enough chests. Do you want buy more?", isBox: true);
+            Message.Instance.Ask("You do not have enough chests. Do you want buy more?", () => openBuyBoxAndKeyPage(isBox: true));
         }
         else if (keys == 0)
         {
@@ -107,17 +107,7 @@ public partial class UGUI_BagUI
         }
     }
 
-    private void OfferKeys(string text) => Ask(text, isBox: false);
-
-    private void Ask(string text, bool isBox) => Message.Instance.sendMessageBox(new sMessageBoxInfo
-    {
-        szContent = text,
-        callback = (isOk, _) =>
-        {
-            if (isOk)
-                openBuyBoxAndKeyPage(isBox);
-        },
-    });
+    private void OfferKeys(string text) => Message.Instance.Ask(text, () => openBuyBoxAndKeyPage(isBox: false));
 
     private IEnumerator<Wait?> RunLottery(List<Reward> prizes, List<Reward> others, int prize)
     {

@@ -45,8 +45,7 @@ public partial class UGUI_BagUI
     {
         if (!ok)
             return;
-        if (Global.isAudioOpen)
-            mSellAudio.Play();
+        mSellAudio.PlaySound();
         TellRewards([new NReward(AttributeType.AT_Gold, gold)], UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve);
     }
 

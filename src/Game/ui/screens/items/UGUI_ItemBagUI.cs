@@ -61,8 +61,6 @@ public sealed partial class UGUI_ItemBagUI : UGUI_UIBase
     {
         CurrentItemList = ClientData.BagData.equipList.FindAll(static i => UGUI_FormationMainUI.Takes(UGUI_FormationMainUI.mCurrnetEquipSlotIndex, i));
         CurrentItemList.Sort(Item.SortItemByQuality);
-        mScrollRect.Count = CurrentItemList.Count;
-        mScrollRect.Fill = (cell, index) => cell.Get<UGUI_ItemGridInfo>()!.setItem(CurrentItemList[index]);
-        mScrollRect.Refill();
+        UIManager.Instance.Fill(mScrollRect, CurrentItemList, static (UGUI_ItemGridInfo cell, Item item) => cell.setItem(item));
     }
 }

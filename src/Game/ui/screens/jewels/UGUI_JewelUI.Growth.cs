@@ -95,8 +95,8 @@ public partial class UGUI_JewelUI
         mGemTipName.Text = NameOf(jewel, jewel.Star);
         setAttriText(mGemTipAttriText, before);
         (mGemTipCurLevel.Text, mGemTipNextLevel.Text) = (now, next);
-        ShowLines(mGemAttriBefore, before);
-        ShowLines(mGemAttriAfter, after);
+        mGemAttriBefore.ShowLines(LinesOf(before));
+        mGemAttriAfter.ShowLines(LinesOf(after));
         mGemTipArrow.SetActive(!isMax);
         mEnhanceObj.SetActive(!isMax);
         mOneClickEnhanceObj.SetActive(!isMax && !isStarNeeded);
@@ -104,13 +104,6 @@ public partial class UGUI_JewelUI
         mEssenceCountObject.SetActive(!isMax && !isStarNeeded);
         mAllMaxLabel.SetActive(isMax);
         mGemTipBtnText.Text = isStarNeeded ? "Upgrade" : "Enhance";
-
-        static void ShowLines(Label[] lines, IReadOnlyDictionary<MagicAttribute, int> attributes)
-        {
-            var texts = LinesOf(attributes).ToArray();
-            for (var i = 0; i < lines.Length; i++)
-                lines[i].Text = texts.ElementAtOrDefault(i) ?? "";
-        }
     }
 
     [Hears]

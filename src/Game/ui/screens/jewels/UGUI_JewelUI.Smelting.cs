@@ -131,9 +131,7 @@ public partial class UGUI_JewelUI
             cell.ShowJewel(jewel);
             cell.mName.Text = NameOf(jewel, jewel.Star);
             cell.mSelect.SetActive(mSelectSmeltList.Contains(jewel.Index));
-            var lines = LinesOf(jewel.Attributes).ToArray();
-            for (var line = 0; line < cell.mAttris.Length; line++)
-                cell.mAttris[line].Text = lines.ElementAtOrDefault(line) ?? "";
+            cell.mAttris.ShowLines(LinesOf(jewel.Attributes));
         }
     }
 }

@@ -30,7 +30,6 @@ public sealed partial class UGUI_JewelUI : UGUI_UIBase
         if (UIManager.Instance.GetUpPartResaurcePanel(Object) is { } bar)
         {
             bar.SiblingIndex = mGemBagPage.SiblingIndex;
-            bar.SetActive(true);
             upScript = bar.Get<UGUI_UpPartResource>();
             upScript?.showFrag();
         }
@@ -56,12 +55,7 @@ public sealed partial class UGUI_JewelUI : UGUI_UIBase
 
     public void onCloseRule() => mRulePage.SetActive(false);
 
-    public void onClickExit()
-    {
-        var name = Object.Name;
-        CloseSelf();
-        UIManager.Instance.ClickExcitOneUI(name);
-    }
+    public void onClickExit() => LeadBack();
 
     internal static string NameOf(Item jewel, int star) =>
         Card.GetContentForOneColorWithPropsQuality(jewel.Quality, star > 0 ? $"{jewel.Name} +{star}" : jewel.Name);

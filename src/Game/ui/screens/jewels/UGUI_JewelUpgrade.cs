@@ -35,20 +35,14 @@ public sealed class UGUI_JewelUpgrade : Component
         (mName.Text, mNameAfter.Text) = (UGUI_JewelUI.NameOf(item, star - 1), UGUI_JewelUI.NameOf(item, star));
         UGUI_JewelUI.setAttriText(mAttri, before);
         UGUI_JewelUI.setAttriText(mAttriAfter, after);
-        mAttriElement.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(mAttriGrid);
-        foreach (var (kind, now) in after)
+        var grown = after.Select(now => (now.Key, Before: before.GetValueOrDefault(now.Key), After: now.Value)).Where(static kind => kind.After > kind.Before);
+        UIManager.Instance.Fill(mAttriGrid, mAttriElement, "attri", grown, static (UGUI_JewelGemElement line, (MagicAttribute Key, int Before, int After) kind) =>
         {
-            if (now <= before.GetValueOrDefault(kind))
-                continue;
-            var line = UIManager.Instance.AddChildElementByTemplete(mAttriElement, "attri").Get<UGUI_JewelGemElement>()!;
-            line.mAttriText.Show(MagicAttributeConverter.convertString(kind));
-            line.mAttriBefore.Show(Text(before.GetValueOrDefault(kind)));
-            line.mAttriAfter.Show(Text(now));
-            line.mAttriPlus.Show($"+{Text(now - before.GetValueOrDefault(kind))}");
-
-            string Text(int value) => UGUI_HeroEquipUI.GetEquipValueByAttr(kind, value);
-        }
+            line.mAttriText.Show(MagicAttributeConverter.convertString(kind.Key));
+            line.mAttriBefore.Show(UGUI_HeroEquipUI.GetEquipValueByAttr(kind.Key, kind.Before));
+            line.mAttriAfter.Show(UGUI_HeroEquipUI.GetEquipValueByAttr(kind.Key, kind.After));
+            line.mAttriPlus.Show($"+{UGUI_HeroEquipUI.GetEquipValueByAttr(kind.Key, kind.After - kind.Before)}");
+        });
     }
 
     public void onClickClose() => this.SetActive(false);

@@ -20,12 +20,7 @@ public sealed partial class UGUI_SystemUI : UGUI_UIBase
 
     public override void OpenWindow()
     {
-        if (UIManager.Instance.GetUpPartResaurcePanel(Object) is { } bar)
-        {
-            bar.SetActive(true);
-            bar.SiblingIndex = 1;
-        }
-
+        UIManager.Instance.GetUpPartResaurcePanel(Object)?.SiblingIndex = 1;
         base.OpenWindow();
         isOpenedProfile = false;
         selectProfilePage();
@@ -71,34 +66,34 @@ public sealed partial class UGUI_SystemUI : UGUI_UIBase
 
     private void selectProfilePage()
     {
-        mPage1Select.Object.SetActive(true);
-        mPage2Select.Object.SetActive(false);
-        if (isOpenedProfile)
+        if (!Turn(toProfile: true))
             return;
-        isOpenedProfile = true;
         GameUpdate.Instance.Client?.getAllVipInfo();
         if (Global.player is { } player)
             onGetPlayer(player);
-        mFirstPage.SetActive(true);
-        mTitleText.Text = "Profile";
-        mChangePage.SetActive(false);
-        mSetPage.SetActive(false);
         mCurSelRoleID = Global.player?.HeadIconID ?? -1;
         displaySelfHead();
     }
 
     private void selectSettingPage()
     {
-        mPage1Select.Object.SetActive(false);
-        mPage2Select.Object.SetActive(true);
-        if (!isOpenedProfile)
-            return;
-        isOpenedProfile = false;
-        ShowSettings();
-        mFirstPage.SetActive(false);
+        if (Turn(toProfile: false))
+            ShowSettings();
+    }
+
+    /// <returns>Whether another page is shown now.</returns>
+    private bool Turn(bool toProfile)
+    {
+        mPage1Select.SetActive(toProfile);
+        mPage2Select.SetActive(!toProfile);
+        if (isOpenedProfile == toProfile)
+            return false;
+        isOpenedProfile = toProfile;
+        mTitleText.Text = toProfile ? "Profile" : "Setting";
+        mFirstPage.SetActive(toProfile);
+        mSetPage.SetActive(!toProfile);
         mChangePage.SetActive(false);
-        mSetPage.SetActive(true);
-        mTitleText.Text = "Setting";
+        return true;
     }
 
     private void onClickSystemNotice()

@@ -91,7 +91,7 @@ public sealed class UGUI_MineMainElement : Component
     {
         if (end is not { } time)
             return;
-        var left = (int)Math.Ceiling(time - Clock.RealTime);
+        var left = Clock.SecondsUntil(time);
         if (left > 0)
             mTimeText.Text = $"Complete in:{UIManager.Instance.ShowTimeBySecond(left)}";
         else

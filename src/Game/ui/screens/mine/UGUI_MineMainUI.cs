@@ -177,14 +177,6 @@ public sealed partial class UGUI_MineMainUI : UGUI_UIBase
     {
         if (mMineSlots.GetValueOrDefault(mineID) is not { Gems: > 0 } slot)
             return;
-        Message.Instance.sendMessageBox(new sMessageBoxInfo
-        {
-            szContent = $"Would you like to use {slot.Gems} diamonds to open the area?",
-            callback = (isClickOk, _) =>
-            {
-                if (isClickOk)
-                    Client?.buyMineSlot(mineID);
-            },
-        });
+        Message.Instance.Ask($"Would you like to use {slot.Gems} diamonds to open the area?", () => Client?.buyMineSlot(mineID));
     }
 }

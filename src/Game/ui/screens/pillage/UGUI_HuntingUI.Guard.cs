@@ -86,8 +86,8 @@ public partial class UGUI_HuntingUI
     {
         if (guardEnd is not { } end)
             return;
-        var left = (int)Math.Ceiling(end - Clock.RealTime);
-        mProtectTimeLabel.Text = UIManager.Instance.ShowTimeBySecond(Math.Max(0, left));
+        var left = Clock.SecondsUntil(end);
+        mProtectTimeLabel.Text = UIManager.Instance.ShowTimeBySecond(left);
         if (left > 0)
             return;
         guardEnd = null;

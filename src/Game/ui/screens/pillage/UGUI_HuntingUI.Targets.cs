@@ -132,8 +132,8 @@ public partial class UGUI_HuntingUI
             return;
         }
 
-        var left = (int)Math.Ceiling(time - Clock.RealTime);
-        mHuntCd.Text = $"Get Plunder Point after:{UIManager.Instance.ShowTimeBySecond(Math.Max(0, left))}";
+        var left = Clock.SecondsUntil(time);
+        mHuntCd.Text = $"Get Plunder Point after:{UIManager.Instance.ShowTimeBySecond(left)}";
 
         // The answer shows the hunt alone, so it waits until the player has done with the pages above.
         if (left > 0 || mLogPage.IsSwitchedOn || mTeamInfoPage.IsSwitchedOn || mRulePage.IsSwitchedOn)
@@ -153,7 +153,7 @@ public partial class UGUI_HuntingUI
 
     private void Sweep(int target)
     {
-        if (SystemsOnOff.Instance.GetSystemOpenDungeonInfo(ESystemOnOffDungeonType.SOFDP_PillageSweep) is { } gate && !ClientData.DungeonData.GetDungeonState(gate.DungeonID))
+        if (SystemsOnOff.Instance.StageBefore(ESystemOnOffDungeonType.SOFDP_PillageSweep) is { } gate)
         {
             Message.Instance.SendMessageBoxNotice($"Pass the stage {gate.Description} in normal mode to unlock the Sweep function.");
             return;

@@ -67,15 +67,9 @@ public sealed partial class UGUI_PvPBattle_BattleInfoPage : LobbyPage
             return;
         }
 
-        Message.Instance.sendMessageBox(new sMessageBoxInfo
-        {
-            szContent = $"Not enough challenge time,Do you want to spend <color=#a20000ff>{info.Price}</color> Diamonds to buy <color=#a20000ff>{info.ResNum}</color> time",
-            callback = (isAccepted, _) =>
-            {
-                if (isAccepted)
-                    Client?.buyRes((int)info.Type, 1);
-            },
-        });
+        Message.Instance.Ask(
+            $"Not enough challenge time,Do you want to spend <color=#a20000ff>{info.Price}</color> Diamonds to buy <color=#a20000ff>{info.ResNum}</color> time",
+            () => Client?.buyRes((int)info.Type, 1));
     }
 
     public void OnExitClick()

@@ -119,15 +119,7 @@ public sealed partial class UGUI_PvPBattle_TeamPage : LobbyPage
             return;
         }
 
-        Message.Instance.sendMessageBox(new sMessageBoxInfo
-        {
-            szContent = $"The team has less than {team.MaxFighterPerSide} heroes. Are you sure you want to start?",
-            callback = static (isAccepted, _) =>
-            {
-                if (isAccepted)
-                    Client?.fgStartQueuing();
-            },
-        });
+        Message.Instance.Ask($"The team has less than {team.MaxFighterPerSide} heroes. Are you sure you want to start?", () => Client?.fgStartQueuing());
     }
 
     public void OnChangeCardButtonClick() => Lobby.mUGUI_PvPBattle_BattleInfoPage.OnGotoBattleButtonClick();

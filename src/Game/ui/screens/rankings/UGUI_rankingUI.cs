@@ -104,10 +104,9 @@ public sealed partial class UGUI_rankingUI : UGUI_UIBase
         mSelfRankText.Text = own < 1 ? "My ranking:Not on the list" : $"My ranking:{own}";
         // Their ranks count those who are left out.
         List<(Json Data, int Rank)> rows = [.. ranks["ranks"].Select(static (data, i) => (data, i + 1)).Where(static r => r.data.Has("l"))];
-        Fill(rows.Count, (cell, i) =>
+        UIManager.Instance.Fill(mInfoScrollRect, rows, (rankingElementGrid cell, (Json Data, int Rank) row) =>
         {
-            var (data, rank) = rows[i];
-            cell.attach(data, rank, data[Shown.Key].Int);
+            cell.attach(row.Data, row.Rank, row.Data[Shown.Key].Int);
             if (Shown.Type == RankType.RT_PvPSeasonPoint)
                 cell.ShowServer();
         });
@@ -117,14 +116,7 @@ public sealed partial class UGUI_rankingUI : UGUI_UIBase
     internal void OnGetGuildRankInfo(int pageNo, List<GuildSystem.GuildRankInfo> guilds)
     {
         if (AreGuildsShown)
-            Fill(guilds.Count, (cell, i) => cell.guildAttach(guilds[i]));
-    }
-
-    private void Fill(int count, Action<rankingElementGrid, int> fill)
-    {
-        mInfoScrollRect.Count = count;
-        mInfoScrollRect.Fill = (cell, i) => fill(cell.GetInChildren<rankingElementGrid>().First(), i);
-        mInfoScrollRect.Refill();
+            UIManager.Instance.Fill(mInfoScrollRect, guilds, static (rankingElementGrid cell, GuildSystem.GuildRankInfo guild) => cell.guildAttach(guild));
     }
 
     private void Show(Toggle tab)
@@ -134,7 +126,7 @@ public sealed partial class UGUI_rankingUI : UGUI_UIBase
         mBattleNameTitle.Text = AreGuildsShown ? "Organization" : "Name";
         mBattleArrayTitle.Text = Shown.Title;
         mSelfRankText.Text = "";
-        Fill(0, static (_, _) => { });
+        mInfoScrollRect.Clear();
         loading?.Stop();
         if (AreGuildsShown)
             Client?.getGuildRankInfo(1);

@@ -12,7 +12,6 @@ public sealed class EquipSelectPanel : Component
     public RecycledList selectableEquipScroll = null!;
     public SceneObject selectPanelConfirmationButton = null!;
 
-    private List<Item> mAllItems = [];
     private List<Item>? picked;
     private Action<List<Item>> then = static _ => { };
 
@@ -27,13 +26,10 @@ public sealed class EquipSelectPanel : Component
     {
         this.then = then;
         picked = selected?.ToList();
-        mAllItems = [.. all.OrderBy(static item => item.Quality)];
         selectPanelTitle.Text = title;
         selectPanelConfirmationButton.SetActive(picked is not null);
         this.SetActive(true);
-        selectableEquipScroll.Count = mAllItems.Count;
-        selectableEquipScroll.Fill = (cell, index) => cell.Get<UGUI_SelectableEquip>()!.Attach(mAllItems[index], picked);
-        selectableEquipScroll.Refill();
+        UIManager.Instance.Fill(selectableEquipScroll, [.. all.OrderBy(static item => item.Quality)], (UGUI_SelectableEquip cell, Item item) => cell.Attach(item, picked));
     }
 
     public void ClickSelectItem(UGUI_SelectableEquip cell)

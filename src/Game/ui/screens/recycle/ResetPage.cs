@@ -56,15 +56,7 @@ public abstract class ResetPage : RecyclePage
         else if (item.Quality < Epic)
             AskWhatComesBack(item.Index);
         else
-            Message.Instance.sendMessageBox(new sMessageBoxInfo
-            {
-                szContent = Words.Question,
-                callback = (isSure, _) =>
-                {
-                    if (isSure)
-                        AskWhatComesBack(item.Index);
-                },
-            });
+            Message.Instance.Ask(Words.Question, () => AskWhatComesBack(item.Index));
     }
 
     internal override void Clear() => Pick(null);

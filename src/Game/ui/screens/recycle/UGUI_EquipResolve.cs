@@ -60,15 +60,7 @@ public sealed partial class UGUI_EquipResolve : RecyclePage
         if (selectedResolveEquips.Count == 0)
             Message.Instance.sendNotice("Please select the equipment you wish to split.");
         else if (selectedResolveEquips.Exists(static item => item.Quality >= Epic))
-            Message.Instance.sendMessageBox(new sMessageBoxInfo
-            {
-                szContent = "It includes epic and above quality equipment. Are you sure you want to split?",
-                callback = (isSure, _) =>
-                {
-                    if (isSure)
-                        RequestEquipResolve();
-                },
-            });
+            Message.Instance.Ask("It includes epic and above quality equipment. Are you sure you want to split?", RequestEquipResolve);
         else
             RequestEquipResolve();
     }

@@ -57,13 +57,13 @@ public sealed class UGUI_VesmarSearchDungeon : Component
             setColddown(place.EndTime);
     }
 
-    public void setColddown(int cdTime) => end = Clock.Time + cdTime;
+    public void setColddown(int cdTime) => end = Clock.RealTime + cdTime;
 
     protected override void OnFrame()
     {
         if (end is not { } time)
             return;
-        var left = (int)Math.Ceiling(time - Clock.Time);
+        var left = Clock.SecondsUntil(time);
         mColddown.Show(left > 0 ? UIManager.Instance.ShowTimeBySecond(left) : "");
         if (left > 0)
             return;

@@ -142,7 +142,7 @@ public partial class UGUI_VesmarSearchUI
         mCurBaseRewardSearchPointTip = mBaseRewardGrid.Object.Child("reward00")?.Get<UGUI_BaseRewardTipsGrid>();
 
         var isIdle = place.Status == SearchBaseStatus.SBS_Idel;
-        searchEnd = isIdle ? null : Clock.Time + place.EndTime;
+        searchEnd = isIdle ? null : Clock.RealTime + place.EndTime;
         mBaseColddown.Text = "";
         mBaseTime.Text = isIdle ? $"Back after {UIManager.Instance.ShowTimeBySecond(place.NeedTime)}" : "";
         mBaseSearchBtn.SetActive(isIdle);
@@ -164,8 +164,8 @@ public partial class UGUI_VesmarSearchUI
     {
         if (searchEnd is not { } end || !mBasePage.IsSwitchedOn)
             return;
-        var left = SecondsUntil(end);
-        mBaseColddown.Text = $"Next Reward: {UIManager.Instance.ShowTimeBySecond(Math.Max(0, left))}";
+        var left = Clock.SecondsUntil(end);
+        mBaseColddown.Text = $"Next Reward: {UIManager.Instance.ShowTimeBySecond(left)}";
         if (left < 1)
             mBasePage.SetActive(false);
     }

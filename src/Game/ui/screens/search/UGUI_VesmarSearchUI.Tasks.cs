@@ -61,13 +61,11 @@ public partial class UGUI_VesmarSearchUI
         List<VesmarSearch.Task> rows = [.. tasks.Where(static task => task.CanFinish).Reverse(), .. tasks.Where(static task => !task.CanFinish)];
         mTaskHint.SetActive(tasks.Exists(static task => task.CanFinish));
         mNoTasks.SetActive(rows.Count == 0);
-        mTaskScroll.Count = rows.Count;
-        mTaskScroll.Fill = (cell, i) =>
+        UIManager.Instance.Fill(mTaskScroll, rows, static (UGUI_Achievement_ItemTipsGrid row, VesmarSearch.Task task) =>
         {
-            cell.Name = $"{rows[i].ID}";
-            cell.Get<UGUI_Achievement_ItemTipsGrid>()!.Attach(rows[i]);
-        };
-        mTaskScroll.Refill();
+            row.Object.Name = $"{task.ID}";
+            row.Attach(task);
+        });
     }
 
     [Hears]
@@ -91,9 +89,7 @@ public partial class UGUI_VesmarSearchUI
 
         List<LevelReward> rows = [.. levelRewards.OrderBy(static reward => reward.Obtained)];
         mLevelHint.SetActive(rows.Exists(reward => !reward.Obtained && reward.Level <= level));
-        mLevelScroll.Count = rows.Count;
-        mLevelScroll.Fill = (cell, i) => cell.Get<UGUI_VesmarSearchLevelElement>()!.Show(rows[i], mCurLevel);
-        mLevelScroll.Refill();
+        UIManager.Instance.Fill(mLevelScroll, rows, (UGUI_VesmarSearchLevelElement row, LevelReward reward) => row.Show(reward, level));
     }
 
     [Hears]

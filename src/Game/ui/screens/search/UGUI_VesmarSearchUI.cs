@@ -152,17 +152,15 @@ public sealed partial class UGUI_VesmarSearchUI : UGUI_UIBase, IVesmarSearch
     protected override void OnFrame()
     {
         base.OnFrame();
-        mRecoverTimeText.Text = SecondsUntil(ticketEnd) is > 0 and var wait ? $"Recover in {UIManager.Instance.ShowTimeBySecond(wait)}" : "";
+        mRecoverTimeText.Text = Clock.SecondsUntil(ticketEnd) is > 0 and var wait ? $"Recover in {UIManager.Instance.ShowTimeBySecond(wait)}" : "";
         CountSearch();
-        if (Clock.Time < eventEnd)
+        if (Clock.RealTime < eventEnd)
             return;
         eventEnd = double.MaxValue;
         Ask();
     }
 
     private static int IdOf(SceneObject cell) => int.Parse(cell.Name, CultureInfo.InvariantCulture);
-
-    private int SecondsUntil(double time) => (int)Math.Ceiling(time - Clock.Time);
 
     /// <summary>Puts it below the pages, which need its room.</summary>
     private void TakeResourceBar() => UIManager.Instance.GetUpPartResaurcePanel(Object)?.SiblingIndex = mBasePage.SiblingIndex;
@@ -203,11 +201,11 @@ public sealed partial class UGUI_VesmarSearchUI : UGUI_UIBase, IVesmarSearch
             return;
         }
 
-        eventEnd = Clock.Time + info.LeftTime;
+        eventEnd = Clock.RealTime + info.LeftTime;
         ShowDays(info);
         mSpText.Text = $"{info.SearchPoint}";
         ShowTickets(info.SearchTicket);
-        ticketEnd = info.SearchTicket < info.MaxSearchTicket ? Clock.Time + info.SearchTicketRecoverTimeLeft : 0;
+        ticketEnd = info.SearchTicket < info.MaxSearchTicket ? Clock.RealTime + info.SearchTicketRecoverTimeLeft : 0;
         mTaskHint.SetActive(info.HasTaskFinished);
         mLevelHint.SetActive(info.HasLevelRewards);
         mTechHint.SetActive(info.HasTechnologyCanUpgrade);

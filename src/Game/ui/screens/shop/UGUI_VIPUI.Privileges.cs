@@ -43,15 +43,7 @@ public sealed partial class UGUI_VIPUI
         if (Shown is not { } level)
             return;
         isTheLatestVipRewardsData = false;
-        Message.Instance.sendMessageBox(new sMessageBoxInfo
-        {
-            szContent = $"Do you want to spend {level.Price} Diamonds to buy?",
-            callback = (isClickOk, _) =>
-            {
-                if (isClickOk)
-                    Client?.getVipReward(level.CurVipLevel);
-            },
-        });
+        Message.Instance.Ask($"Do you want to spend {level.Price} Diamonds to buy?", () => Client?.getVipReward(level.CurVipLevel));
     }
 
     [Hears]

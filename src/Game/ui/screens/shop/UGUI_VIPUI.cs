@@ -107,8 +107,7 @@ public sealed partial class UGUI_VIPUI : UGUI_UIBase
         upgradePanel.SetActive(true);
         upgradePanel.LocalScale = new Vector3(0.1f);
         TweenScale.Begin(upgradePanel, 0.2f, Vector3.One);
-        if (Global.isAudioOpen)
-            upgradeAudio?.Play();
+        upgradeAudio.PlaySound();
     }
 
     /// <summary>Shows how far the player is, and what each level holds.</summary>

@@ -42,14 +42,11 @@ public sealed partial class UGUI_FeedingGroundBattleUI
         onClickBackToLogMainPage();
         listed = info.Records;
         mNothing.SetActive(listed.Count == 0);
-        mLogScrollRect.Count = listed.Count;
-        mLogScrollRect.Fill = (cell, i) =>
+        UIManager.Instance.Fill(mLogScrollRect, [.. listed.Index()], static (UGUI_FeedingGroundBattleElement row, (int Index, SummitArena.BattleRecord Match) entry) =>
         {
-            var row = cell.GetInChildren<UGUI_FeedingGroundBattleElement>().First();
-            row.Index = i;
-            row.AttachRecord(listed[i]);
-        };
-        mLogScrollRect.Refill();
+            row.Index = entry.Index;
+            row.AttachRecord(entry.Match);
+        });
     }
 
     public void onClickLogReport(UGUI_FeedingGroundBattleElement row)
@@ -92,9 +89,8 @@ public sealed partial class UGUI_FeedingGroundBattleUI
             1 => [.. tables.GetSummitArenaHighestRankDisplay().Select(static band => (band.RankDesc, band.Rewards))],
             _ => [("When defend successfully", tables.mSummitArenaDefenseRewards)],
         };
-        mRewardScrollRect.Count = rows.Count;
-        mRewardScrollRect.Fill = (cell, i) => cell.GetInChildren<UGUI_FeedingGroundBattleElement>().First().AttachRewards(rows[i].Title, rows[i].Rewards);
-        mRewardScrollRect.Refill();
+        UIManager.Instance.Fill(mRewardScrollRect, rows, static (UGUI_FeedingGroundBattleElement row, (string Title, IReadOnlyList<Reward> Rewards) band) =>
+            row.AttachRewards(band.Title, band.Rewards));
     }
 
     public void onClickCloseRewardPage() => mRewardPage.SetActive(false);

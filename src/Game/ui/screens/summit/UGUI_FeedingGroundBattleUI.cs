@@ -51,7 +51,7 @@ public sealed partial class UGUI_FeedingGroundBattleUI : UGUI_UIBase
     private double pauseEnd;
 
     /// <summary>The seconds until the next match.</summary>
-    private int curCooldownTime => Math.Max(0, (int)Math.Ceiling(pauseEnd - Clock.RealTime));
+    private int curCooldownTime => Clock.SecondsUntil(pauseEnd);
 
     public override void OpenWindow()
     {
@@ -142,15 +142,13 @@ public sealed partial class UGUI_FeedingGroundBattleUI : UGUI_UIBase
         pauseEnd = Clock.RealTime + info.Colddown;
         StopRoutine(nameof(IECoolDown));
         Run(IECoolDown());
-        mTimeBonusLabel.Text = $"{Coins(info.HourlyRewards).FirstOrDefault()}/h";
-        mRewardLabel.Text = $"{Coins(info.HourlyRewardsToObtain).Sum()}";
-        foreach (var (i, cell) in mEnemies.Index())
+        mTimeBonusLabel.Text = $"{Reward.AmountOf(AttributeType.AT_SummitArenaCoin, info.HourlyRewards)}/h";
+        mRewardLabel.Text = $"{Reward.AmountOf(AttributeType.AT_SummitArenaCoin, info.HourlyRewardsToObtain)}";
+        UIManager.Instance.Fill(mEnemies, [.. info.Challengers.Index()], static (cell, rival) =>
         {
-            cell.Index = i;
-            cell.SetActive(i < info.Challengers.Count);
-            if (i < info.Challengers.Count)
-                cell.AttachEnemyTeam(info.Challengers[i]);
-        }
+            cell.Index = rival.Index;
+            cell.AttachEnemyTeam(rival.Item);
+        });
     }
 
     [Hears]
@@ -162,12 +160,8 @@ public sealed partial class UGUI_FeedingGroundBattleUI : UGUI_UIBase
     }
 
     [Hears]
-    internal void onGetSummitArenaRankingInfo(List<SummitArena.RankingInfo> places)
-    {
-        mRankScrollRect.Count = places.Count;
-        mRankScrollRect.Fill = (cell, i) => cell.GetInChildren<UGUI_FeedingGroundBattleElement>().First().AttachRank(places[i]);
-        mRankScrollRect.Refill();
-    }
+    internal void onGetSummitArenaRankingInfo(List<SummitArena.RankingInfo> places) =>
+        UIManager.Instance.Fill(mRankScrollRect, places, static (UGUI_FeedingGroundBattleElement row, SummitArena.RankingInfo place) => row.AttachRank(place));
 
     [Hears]
     private void onSummitArenaClearColddown(SysError result)
@@ -227,9 +221,6 @@ public sealed partial class UGUI_FeedingGroundBattleUI : UGUI_UIBase
     }
 
     private void ShowPoints(SummitArena.Info info) => mChallengeTimeLabel.Text = $"Challenge time: {info.Point}/{info.MaxPoint}";
-
-    private static IEnumerable<int> Coins(IEnumerable<Reward> rewards) =>
-        rewards.OfType<NReward>().Where(static reward => reward.Type == AttributeType.AT_SummitArenaCoin).Select(static reward => reward.Value);
 
     private static void Ask(string question, MessageBoxCallBack callback) =>
         Message.Instance.sendMessageBox(new sMessageBoxInfo { szContent = question, callback = callback });

@@ -27,9 +27,7 @@ public partial class UGUI_FormationFightUI
     /// <summary>The marks of aptitude, by its grade.</summary>
     public Picture[] mQualificationSprs = null!;
 
-    /// <summary>The heroes are new: whoever is missing now doesn't exist.</summary>
-    private bool areCardsNew;
-    private bool areCardsAsked;
+    private MissingHeroes missing = new();
 
     [Hears]
     public void onGetMainTeam(List<Player.MainTeamSlotInfo> infos, int curFormationIndex, int maxFormationNum)
@@ -41,23 +39,16 @@ public partial class UGUI_FormationFightUI
             mTeamBtns[i].Get<Image>()!.OverridePicture = i == curFormationIndex ? mTeamSprite : null;
         }
 
+        isGetMainTeam = !missing.Fetch(infos.Exists(static info => info.CardIndex != -1 && HeroOf(info) is null));
+        if (!isGetMainTeam)
+            return;
         for (var i = 0; i < mheros.Length; i++)
         {
-            var info = infos.ElementAtOrDefault(i) ?? new Player.MainTeamSlotInfo { SlotIndex = i, CardIndex = -1 };
-            SetLock(mheros[i], i >= Fighters && Global.player?.Level < info.OpenLevel ? info.OpenLevel : 0);
-            var hero = info.CardIndex == -1 ? null : ClientData.CardsData.GetCardByIndex(info.CardIndex);
-            if (info.CardIndex != -1 && hero is null && !areCardsNew)
-            {
-                isGetMainTeam = false;
-                FetchCards();
-                return;
-            }
-
-            ShowHero(mheros[i], hero);
+            var info = infos.ElementAtOrDefault(i);
+            SetLock(mheros[i], i >= Fighters && Global.player?.Level < info?.OpenLevel ? info.OpenLevel : 0);
+            ShowHero(mheros[i], HeroOf(info));
         }
 
-        areCardsNew = false;
-        isGetMainTeam = true;
         ShowPower();
     }
 
@@ -72,6 +63,8 @@ public partial class UGUI_FormationFightUI
         ShowPower();
         Client?.setMainTeam(cardIndex, slotIndex);
     }
+
+    private static Card? HeroOf(Player.MainTeamSlotInfo? info) => info is { CardIndex: not -1 } ? ClientData.CardsData.GetCardByIndex(info.CardIndex) : null;
 
     private static bool HasBonus(int heroID) =>
         UGUI_DungeonArray_MainPage.IsShowMVPState(heroID)
@@ -88,20 +81,8 @@ public partial class UGUI_FormationFightUI
     [Hears]
     private void onSetMainTeam(SysError result) => Client?.getMainTeam();
 
-    private void FetchCards()
-    {
-        areCardsAsked = true;
-        ClientData.CardsData.getCards(true);
-    }
-
     [Hears(nameof(ClientData.CardsData.OnGetCards))]
-    private void onGetCards(List<Card> cards)
-    {
-        if (!areCardsAsked)
-            return;
-        (areCardsAsked, areCardsNew) = (false, true);
-        Client?.getMainTeam();
-    }
+    private void onGetCards(List<Card> cards) => missing.Arrive();
 
     private void ShowHero(UGUI_DungeonArray_HeroTipsGrid place, Card? hero)
     {

@@ -55,7 +55,7 @@ public sealed partial class UGUI_FormationFightUI : UGUI_UIBase
 
         mBattlePointLabel.Text = "";
         isGetMainTeam = false;
-        areCardsNew = areCardsAsked = false;
+        missing = new MissingHeroes();
         Client?.getMainTeam();
         AskForWounds();
         mBattleVitalityObj.SetActive(mBattleUseVitality > 0);

@@ -9,9 +9,7 @@ public partial class UGUI_FormationMainUI
 {
     public Label mTeamText = null!;
 
-    /// <summary>The heroes are new: whoever is missing now doesn't exist.</summary>
-    private bool areCardsNew;
-    private bool areCardsAsked;
+    private MissingHeroes missing = new();
 
     private static int getFormationCount => mInfos?.Count(IsFilled) ?? 0;
 
@@ -34,9 +32,8 @@ public partial class UGUI_FormationMainUI
             ShowPlace(mHeros[i], info, HeroAt(i));
         }
 
-        if (isMissing && !areCardsNew)
-            FetchCards();
-        areCardsNew = false;
+        if (missing.Fetch(isMissing))
+            ClientData.BagData.UpdateAllItems();
         Choose(openPostion);
         mCanClick = true;
     }
@@ -105,19 +102,6 @@ public partial class UGUI_FormationMainUI
         setHero(HeroAt(slot));
     }
 
-    private void FetchCards()
-    {
-        areCardsAsked = true;
-        ClientData.CardsData.getCards(true);
-        ClientData.BagData.UpdateAllItems();
-    }
-
     [Hears(nameof(ClientData.CardsData.OnGetCards))]
-    private void onGetCards(List<Card> cards)
-    {
-        if (!areCardsAsked)
-            return;
-        (areCardsAsked, areCardsNew) = (false, true);
-        Client?.getMainTeam();
-    }
+    private void onGetCards(List<Card> cards) => missing.Arrive();
 }

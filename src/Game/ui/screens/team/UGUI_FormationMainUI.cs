@@ -30,7 +30,8 @@ public partial class UGUI_FormationMainUI : TeamWindow
         mNoticeDot.SetActive(false);
         base.OpenWindow();
         Global.mCurrentMainUI = Object.Name;
-        mCanClick = areCardsNew = areCardsAsked = false;
+        mCanClick = false;
+        missing = new MissingHeroes();
         Client?.getMainTeam();
     }
 

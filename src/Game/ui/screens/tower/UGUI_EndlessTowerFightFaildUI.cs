@@ -18,12 +18,6 @@ public sealed class UGUI_EndlessTowerFightFaildUI : UGUI_UIBase
 
     private static EndlessTowerData Tower => EndlessTowerData.Instance;
 
-    public override void InitUI()
-    {
-        base.InitUI();
-        mHeroTemeplete.SetActive(false);
-    }
-
     public override void OpenWindow()
     {
         base.OpenWindow();

@@ -17,13 +17,6 @@ public sealed class UGUI_EndlessTowerFightWinUI : UGUI_UIBase
 
     private static EndlessTowerData Tower => EndlessTowerData.Instance;
 
-    public override void InitUI()
-    {
-        base.InitUI();
-        mHeroTemeplete.SetActive(false);
-        mRewardTemplete.SetActive(false);
-    }
-
     public override void OpenWindow()
     {
         base.OpenWindow();

@@ -11,12 +11,6 @@ public sealed class UGUI_EndlessTowerTotalRewardUI : UGUI_UIBase
 
     private static EndlessTowerData Tower => EndlessTowerData.Instance;
 
-    public override void InitUI()
-    {
-        base.InitUI();
-        mRewardTempelte.SetActive(false);
-    }
-
     public override void OpenWindow()
     {
         base.OpenWindow();

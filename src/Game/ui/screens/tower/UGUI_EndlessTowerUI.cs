@@ -80,15 +80,7 @@ public sealed partial class UGUI_EndlessTowerUI : UGUI_UIBase
         UIManager.Instance.Open(new UGUI_DungeonArrayUI.Arguments { dungeonArrayType = DungeonArrayType.DAT_EndlessTower });
     }
 
-    public void onClickLeaveTower() => Message.Instance.sendMessageBox(new sMessageBoxInfo
-    {
-        szContent = "End this climb? The next one begins on the first floor, with rested heroes.",
-        callback = static (isOk, _) =>
-        {
-            if (isOk)
-                Tower.LeaveEndlessTower();
-        },
-    });
+    public void onClickLeaveTower() => Message.Instance.Ask("End this climb? The next one begins on the first floor, with rested heroes.", Tower.LeaveEndlessTower);
 
     public void onQuitEndlessTower()
     {

@@ -48,7 +48,7 @@ public partial class UGUI_OstrevandCrusadeUI
 
         if (info.CurDungeonID == -1)
         {
-            Message.Instance.sendMessageBox(new sMessageBoxInfo { type = eMessageBoxType.MB_OkWithoutSel, szContent = AllCleared });
+            Message.Instance.SendMessageBoxNotice(AllCleared);
             return;
         }
 

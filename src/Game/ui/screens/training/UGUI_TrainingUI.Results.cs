@@ -70,18 +70,12 @@ public partial class UGUI_TrainingUI
             return;
         }
 
-        Message.Instance.sendMessageBox(new sMessageBoxInfo
+        Message.Instance.Ask($"Do you want to spend {gems} Diamonds to train?", () =>
         {
-            szContent = $"Do you want to spend {gems} Diamonds to train?",
-            callback = (isClickOk, _) =>
-            {
-                if (!isClickOk)
-                    return;
-                if (Global.player?.Gems < gems)
-                    BuyResourcesMessage.Instance.NoEnoughGems(null);
-                else
-                    Client?.train(group.ID, nTimes, option);
-            },
+            if (Global.player?.Gems < gems)
+                BuyResourcesMessage.Instance.NoEnoughGems(null);
+            else
+                Client?.train(group.ID, nTimes, option);
         });
     }
 
@@ -150,8 +144,7 @@ public partial class UGUI_TrainingUI
 
     private static int GemsFor(TrainingGroup group, int times, Option option) => group.Free
         ? 0
-        : (times == Many ? group.CostForTen : group.CostForOne).GetValueOrDefault(option, [])
-            .OfType<NReward>().Where(static part => part.Type == AttributeType.AT_Gems).Sum(static part => part.Value);
+        : Reward.AmountOf(AttributeType.AT_Gems, (times == Many ? group.CostForTen : group.CostForOne).GetValueOrDefault(option, []));
 
     private void ShowButtons(bool isTrained)
     {

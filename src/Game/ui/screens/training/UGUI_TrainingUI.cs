@@ -67,16 +67,7 @@ public sealed partial class UGUI_TrainingUI : UGUI_UIBase
     {
         if (mAttriMainPage.IsSwitchedOn && gemsSpent > 0)
         {
-            Message.Instance.sendMessageBox(new sMessageBoxInfo
-            {
-                szContent = $"You paid {gemsSpent} Diamonds for this training. Leave without keeping any of it?",
-                szOkBtnText = "Leave",
-                callback = (isClickOk, _) =>
-                {
-                    if (isClickOk)
-                        LeadBack();
-                },
-            });
+            Message.Instance.Ask($"You paid {gemsSpent} Diamonds for this training. Leave without keeping any of it?", LeadBack, "Leave");
             return;
         }
 

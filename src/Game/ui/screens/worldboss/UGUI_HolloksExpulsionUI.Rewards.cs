@@ -216,11 +216,8 @@ public partial class UGUI_HolloksExpulsionUI
 
     private static void Fill<T>(RecycledList list, List<T> entries, Action<cardDrawLimitRankElement, T> show)
     {
-        if (!list.Object.IsActive)
-            return;
-        list.Count = entries.Count;
-        list.Fill = (cell, index) => show(cell.Get<cardDrawLimitRankElement>()!, entries[index]);
-        list.Refill();
+        if (list.Object.IsActive)
+            UIManager.Instance.Fill(list, entries, show);
     }
 
     private static void ShowPrize(cardDrawLimitRankElement row, KeyValuePair<int, List<Reward>> prize, string name, bool canClaim, bool isClaimed)

@@ -17,6 +17,11 @@ public sealed partial class UGUI_HolloksExpulsionUI : UGUI_UIBase
     /// <summary>How far from the middle of the map a dungeon can lead.</summary>
     private const int MapHalf = 350;
 
+    private static readonly Refusals<SysError> purchaseRefusals = new("system error. please buy it again.")
+    {
+        [SysError.E_NoEnoughNum] = "No more exchanges remaining today. Upgrade your VIP level to receive more exchange attempts.",
+    };
+
     public Label mTimeLabel = null!;
     public Image[] mRemainTimeImages = null!;
     public Button mRemainTimeBuyImg = null!;
@@ -102,7 +107,7 @@ public sealed partial class UGUI_HolloksExpulsionUI : UGUI_UIBase
         base.OnFrame();
         if (!mSecretDungeonElement.Object.IsSwitchedOn)
             return;
-        var left = (int)Math.Ceiling(secretEnd - Clock.Time);
+        var left = Clock.SecondsUntil(secretEnd);
         mSecretDungeonElement.SetActive(left > 0);
         mSecretDungeonElement.mTime.Show(UIManager.Instance.ShowTimeBySecond(left));
     }
@@ -157,11 +162,6 @@ public sealed partial class UGUI_HolloksExpulsionUI : UGUI_UIBase
             Ask();
     }
 
-    private static readonly Refusals<SysError> purchaseRefusals = new("system error. please buy it again.")
-    {
-        [SysError.E_NoEnoughNum] = "No more exchanges remaining today. Upgrade your VIP level to receive more exchange attempts.",
-    };
-
     private void ShowAttempts(int left)
     {
         foreach (var marks in (ReadOnlySpan<Image[]>)[mRemainTimeImages, mBossRemainTimeImages])
@@ -175,13 +175,9 @@ public sealed partial class UGUI_HolloksExpulsionUI : UGUI_UIBase
 
     private void ShowWanted(Info info)
     {
-        mVemtHeroElement.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(mVemtHeroGrid);
-        foreach (var (id, bonus) in info.RecommendCards)
-        {
-            if (bonus > 0 && CardTemplateSet.Instance.getCardTemplate(id) is { ID: >= 0 } hero)
-                UIManager.Instance.AddChildElementByTemplete(mVemtHeroElement, $"{id}").Get<UGUI_HXVemtHeroElement>()!.Attach(hero, bonus);
-        }
+        var wanted = info.RecommendCards.Where(static hero => hero.Value > 0).Select(static hero => (Hero: CardTemplateSet.Instance.getCardTemplate(hero.Key), Bonus: hero.Value));
+        UIManager.Instance.Fill(mVemtHeroGrid, mVemtHeroElement, "hero", wanted.Where(static one => one.Hero.ID >= 0),
+            static (UGUI_HXVemtHeroElement cell, (CardTemplate Hero, float Bonus) one) => cell.Attach(one.Hero, one.Bonus));
     }
 
     private void ShowDungeons(Info info)
@@ -207,7 +203,7 @@ public sealed partial class UGUI_HolloksExpulsionUI : UGUI_UIBase
         mSecretDungeonElement.SetActive(isOpen);
         if (!isOpen)
             return;
-        secretEnd = Clock.Time + info.AwardDungeonLeftTime;
+        secretEnd = Clock.RealTime + info.AwardDungeonLeftTime;
         mSecretDungeonElement.Show(DungeonSet.Instance.getDungeon(info.AwardDungeonID), true);
         mSecretDungeonElement.mTime.Show(UIManager.Instance.ShowTimeBySecond(info.AwardDungeonLeftTime));
         Message.Instance.sendMessageBox(new sMessageBoxInfo { szContent = "Secret Boss Coming!", szOkBtnText = "GO", callback = onConfirmGotoSecret });
