@@ -1,3 +1,4 @@
+using System.Numerics;
 using ClientCore;
 using Engine;
 using static ClientCore.SystemOnOffManager;
@@ -12,6 +13,12 @@ public partial class UGUI_FightUI
     /// <summary>How long an order keeps the AI away.</summary>
     private const double OrderTime = 1;
 
+    /// <summary>For how many seconds the hero stands about before the button calls.</summary>
+    private const int LongestIdle = 4;
+
+    private SceneObject mAutoFightCall = null!;
+    private Vector3? mStoodAt;
+    private int mIdleSeconds;
     private double mManualTime;
     private bool mManualState;
 
@@ -61,6 +68,15 @@ public partial class UGUI_FightUI
             return;
         mManualState = false;
         LetThink(mMainActor);
+    }
+
+    /// <summary>Once a second. Whoever leaves the hero standing is shown the button that lets him fight by himself.</summary>
+    private void CallForAutoFight()
+    {
+        Vector3? place = mMainActor is { mIsAlive: true } hero ? hero.Object.Position : null;
+        var isIdle = place is not null && place == mStoodAt && !Global.isAutoFight && Global.OpenAI && Clock.Time > mManualTime + OrderTime;
+        (mStoodAt, mIdleSeconds) = (place, isIdle ? mIdleSeconds + 1 : 0);
+        mAutoFightCall.SetActive(mIdleSeconds >= LongestIdle);
     }
 
     private static void LetThink(ActorBase? hero)
