@@ -14,8 +14,12 @@ public sealed class WorldTests
         Assert.Equal(("Ann", 5), (Global.player!.Name, Global.player.Level));
         Assert.Equal(5, SystemsOnOff.Instance.PlayerLevelOnEnterGame);
         Assert.Contains(ClientCore.GameFeature.GF_Ranking, Global.features);
+    }
 
-        // Others may join from anywhere, so hours say where they are meant.
-        Assert.NotEqual("", world.Ask(static w => w.Clock.ZoneName).Result);
+    [Fact]
+    public async Task HoursOfAWorldThatOthersJoinNameTheirZone()
+    {
+        using var world = new WorldHost(WorldContent.FromFolder(ContentFiles.Folder));
+        Assert.NotEqual("", await world.Ask(static w => w.Clock.ZoneName));
     }
 }
