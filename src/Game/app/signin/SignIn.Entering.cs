@@ -97,7 +97,7 @@ public sealed partial class SignIn
     private void WatchServer()
     {
         var client = GameUpdate.Instance.Client;
-        if (client is null || !client.isConnecting() && client.isOffline() || Now - since > PatienceWithServer)
+        if (client is null || !client.isConnecting() && client.isOffline() || network.GetElapsedTime(calledSince).TotalSeconds > PatienceWithServer)
         {
             GiveUp("The game server cannot be reached. Please try again in a while, or choose another server.", LS_ShowCurServer);
             return;
