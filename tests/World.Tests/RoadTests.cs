@@ -57,6 +57,23 @@ public sealed class RoadTests : PlayerTests
         S2C_GetDungeonStarReward Open() => Ask<S2C_GetDungeonStarReward>(() => client.getDungeonStarReward(Dungeon.Type.T_Normal, 1, 4));
     }
 
+    /// <summary>Whoever wins a stage need not wait long for the next one: a few sweeps at most.</summary>
+    [Fact]
+    public void EveryVictoryLeadsOn()
+    {
+        me.AddItem(Item.Type.T_Material, 30010, 10);
+        (me.State.Player.Level, me.State.Player.MaxExperience) = (1, run.World.Levels.PlayerExperience(1));
+        var last = FirstStage;
+        var road = DungeonSet.Instance.Dungeons.Values.Where(static stage => stage.DungeonType is Dungeon.Type.T_Normal or Dungeon.Type.T_Hero);
+        foreach (var stage in road.OrderBy(static stage => (stage.LevelLimitation, stage.ID)))
+        {
+            me.State.Player.Vitality = 100;
+            for (var sweeps = 0; sweeps < 3 && me.State.Player.Level < stage.LevelLimitation; sweeps++)
+                Ask<S2C_RaidsDungeon>(() => client.raidsDungeon(last));
+            Win(Start(last = stage.ID));
+        }
+    }
+
     [Theory]
     [InlineData(FirstStage + 1, Dungeon.StartResult.SR_NotOpen)]
     [InlineData(42, Dungeon.StartResult.SR_NotOpen)]

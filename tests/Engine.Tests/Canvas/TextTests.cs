@@ -33,6 +33,8 @@ public sealed class TextTests : IDisposable
     [InlineData("Crit:<color=#FFFFFF>0.6%</color>", "Crit:", "0.6%", true)]
     [InlineData("Anna,Ben", "Anna,", "Ben", true)]
     [InlineData("Point(s).Do", "Point(s).", "Do", true)]
+    [InlineData("seconds(3 left)", "seconds", "(3 left)", true)]
+    [InlineData("point(s)", "point", "(s)", false)]
     [InlineData("game.txt", "game.", "txt", false)]
     [InlineData("16:05", "16:", "05", false)]
     [InlineData("5,000", "5,", "000", false)]

@@ -11,6 +11,7 @@ public sealed class ServerChoiceTests : IDisposable
 
     private readonly FakeWeb web = new();
     private HeadlessGame game = null!;
+    private int port;
 
     public ServerChoiceTests()
     {
@@ -55,6 +56,19 @@ public sealed class ServerChoiceTests : IDisposable
         Assert.Contains("001-Dawn", game.Texts);
         Assert.True(Global.needReconnect);
         Assert.Equal(1, SignIn.LastServer);
+    }
+
+    [Fact]
+    public void AServerThatKeepsSilentIsGivenItsTime()
+    {
+        Start((1, "Dawn", Open));
+        using var silent = new TcpListener(IPAddress.Loopback, port);
+        silent.Start();
+        game.Click("enterBtn");
+        game.Runtime.Advance(20);
+        Assert.Contains("Logging in...", game.Texts);
+        game.Network.Advance(15.1);
+        game.UntilText("The game server cannot be reached.");
     }
 
     [Theory]
@@ -122,7 +136,7 @@ public sealed class ServerChoiceTests : IDisposable
     {
         using var free = new TcpListener(IPAddress.Loopback, 0);
         free.Start();
-        var port = ((IPEndPoint)free.LocalEndpoint).Port;
+        port = ((IPEndPoint)free.LocalEndpoint).Port;
         web["svrlists"] = "servers\n" + string.Join('\n', servers.Select(s => $"{s.Area}\t{s.Name}\t127.0.0.1\t{port}\t\t{s.State}\t\t{s.Area}\t{s.Area}"));
         game = new HeadlessGame(web.Address, host: static () => new StandInHost());
         game.UntilText("Play now");

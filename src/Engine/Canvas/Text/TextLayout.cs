@@ -12,7 +12,7 @@ internal sealed class TextLayout
     private const string NeverFirst = "、。，．・：；？！）」』】》〉〕”’…—～,.:;?!)]}%";
     private const string NeverLast = "（「『【《〈〔“‘([{";
 
-    /// <summary>What stands between a word and what follows its colon, comma or full stop without a blank, as in "Attack:14".</summary>
+    /// <summary>What stands between a word and what follows its colon, comma, full stop or bracket without a blank, as in "Attack:14".</summary>
     private const float RoomBehindWord = 0.2f;
 
     private readonly Markup markup = new();
@@ -97,6 +97,10 @@ internal sealed class TextLayout
         _ => false,
     };
 
+    /// <summary>As the bracket in "75 seconds(3 left)".</summary>
+    private bool BeginsNumberBehindWord(int index) =>
+        letters[index].Rune.Value == '(' && Rune.IsLetter(letters[index - 1].Rune) && index + 1 < letters.Count && Rune.IsDigit(letters[index + 1].Rune);
+
     /// <summary>How far a letter moves the pen in a line that begins with another one.</summary>
     private float Step(int start, int index)
     {
@@ -108,7 +112,7 @@ internal sealed class TextLayout
             var last = letters[index - 1];
             if (last.IsBold == letter.IsBold && last.Size == letter.Size)
                 step += typeface.Kerning(last.Rune, letter.Rune);
-            if (index > start + 1 && LacksBlank(letters[index - 2].Rune, last.Rune, letter.Rune))
+            if (index > start + 1 && LacksBlank(letters[index - 2].Rune, last.Rune, letter.Rune) || BeginsNumberBehindWord(index))
                 step += RoomBehindWord;
         }
 

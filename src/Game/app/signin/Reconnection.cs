@@ -13,9 +13,10 @@ public sealed partial class Reconnection : IDisposable
     private readonly GameUpdate root;
     private readonly Client client;
     private readonly Clock clock;
+    private readonly NetworkTime network;
     private readonly Scope scope = new();
     private Step mStep;
-    private double mStartTime;
+    private long mStartTime;
     private double mWaitTime;
     private bool mNeedShowRec = true;
 
@@ -24,6 +25,7 @@ public sealed partial class Reconnection : IDisposable
         this.root = root;
         this.client = client;
         clock = root.Clock;
+        network = Runtime.Current.Single<NetworkTime>();
         mWaitTime = clock.RealTime;
         Listen(scope);
     }
@@ -47,11 +49,11 @@ public sealed partial class Reconnection : IDisposable
             AskPlayer();
         }
 
-        var waited = clock.RealTime - mStartTime;
+        var waited = network.GetElapsedTime(mStartTime).TotalSeconds;
         switch (mStep)
         {
             case Step.Call:
-                mStartTime = clock.RealTime;
+                mStartTime = network.GetTimestamp();
                 client.reconnect();
                 mStep = Step.AwaitConnection;
                 break;

@@ -97,7 +97,7 @@ public sealed partial class SignIn
     private void WatchServer()
     {
         var client = GameUpdate.Instance.Client;
-        if (client is null || !client.isConnecting() && client.isOffline() || Now - since > PatienceWithServer)
+        if (client is null || !client.isConnecting() && client.isOffline() || network.GetElapsedTime(calledSince).TotalSeconds > PatienceWithServer)
         {
             GiveUp("The game server cannot be reached. Please try again in a while, or choose another server.", LS_ShowCurServer);
             return;
@@ -130,6 +130,7 @@ public sealed partial class SignIn
         (Global.GuideStep, Global.OpenStep) = (-1, -1);
         GuideData.Instance.LoadGuideData();
         GuideData.Instance.LoadSystemOpenData();
+        Global.isAutoFight = UGUI_FightUI.WantsAutoFight;
     }
 
     private void TellRegistration()

@@ -20,7 +20,9 @@ public sealed partial class SignIn : IDisposable
     private readonly Scope scope = new();
     private readonly Scope session = new();
     private readonly Component owner;
+    private readonly NetworkTime network = Runtime.Current.Single<NetworkTime>();
     private double since;
+    private long calledSince;
     private double mLastLoadSvrListTime;
     private bool mLoadingSvrList;
     private bool isAsking = true;
@@ -160,7 +162,7 @@ public sealed partial class SignIn : IDisposable
 
     private void Enter(LoginStatus status)
     {
-        (mLoginStatus, since) = (status, Now);
+        (mLoginStatus, since, calledSince) = (status, Now, network.GetTimestamp());
         Redraw();
     }
 

@@ -73,6 +73,7 @@ public partial class UGUI_FightUI : UGUI_UIBase, IFightUI
         {
             if (Errand.HasConditions && !Global.isPvPBattle)
                 displayConditions();
+            CallForAutoFight();
             yield return Wait.Seconds(1);
         }
     }

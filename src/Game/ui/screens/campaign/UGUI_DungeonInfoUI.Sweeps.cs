@@ -34,6 +34,31 @@ public partial class UGUI_DungeonInfoUI
     private static void Ask(string question, MessageBoxCallBack answer) =>
         Message.Instance.sendMessageBox(new sMessageBoxInfo { szContent = question, callback = answer });
 
+    /// <summary>Leads to where tickets are sold, once the player may go there.</summary>
+    private static void TellOfTickets(string text)
+    {
+        if (!FeatureGate.Shop.IsOpen)
+        {
+            Tell(text);
+            return;
+        }
+
+        Message.Instance.sendMessageBox(new sMessageBoxInfo
+        {
+            szContent = $"{text}\nThe shop sells them.",
+            szOkBtnText = "To the shop",
+            szCancelBtnText = "Not now",
+            callback = static (isOk, _) =>
+            {
+                if (isOk)
+                    UIManager.Instance.Open(new UGUI_ShopUI.Arguments { isFromEquipRecycleUI = true });
+            },
+        });
+    }
+
+    [Hears(nameof(Client.OnBuyCommodity))]
+    private void CountTickets(SysError result) => Client?.getDungeonInfo(mDungeonID);
+
     private void SweepOnce()
     {
         if (!CanSweep(out var stage))
@@ -41,7 +66,7 @@ public partial class UGUI_DungeonInfoUI
         if (stage.RaidsItemNumOwned > 0)
             reallyRaidsOnece();
         else if (!sweepingForGems.IsOpen)
-            Tell($"You have no Sweep Tickets. Reach VIP {sweepingForGems.Level} to unlock Diamond Raid.");
+            TellOfTickets($"You have no Sweep Tickets. Reach VIP {sweepingForGems.Level} to unlock Diamond Raid.");
         else
             Ask("Do you want to spend 1 Diamonds to raid?", mGemRaidsCallBack);
     }
@@ -76,7 +101,7 @@ public partial class UGUI_DungeonInfoUI
         }
         else
         {
-            Tell($"You have no Sweep Tickets. VIP {sweepingForGems.Level} Unlock the Diamond Sweep Function.");
+            TellOfTickets($"You have no Sweep Tickets. VIP {sweepingForGems.Level} Unlock the Diamond Sweep Function.");
         }
     }
 

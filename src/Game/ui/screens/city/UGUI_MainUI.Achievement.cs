@@ -11,9 +11,12 @@ public partial class UGUI_MainUI
     public SceneObject mAchievementClaim = null!;
     public SceneObject mAchievementGo = null!;
 
+    /// <summary>What finished aims have brought since "Claim" was pressed. Each of them lets the next one appear.</summary>
+    private readonly List<Reward> mClaimed = [];
+
     private Achievement? mCurAchievement;
 
-    /// <summary>Claims the reward of the aim, or leads to its stage.</summary>
+    /// <summary>Claims the rewards of all aims that are done, or leads to the stage of the next one.</summary>
     public void onClickGetAchieve()
     {
         if (mCurAchievement is not { } aim)
@@ -32,11 +35,17 @@ public partial class UGUI_MainUI
     [Hears]
     public void OnGetAchievementReward(Achievement.MainType mainType, int achiID, Achievement.Result result, List<Reward> rewards)
     {
-        if (mainType != Achievement.MainType.MT_Main || TaskClaims.Refusals.Tell(result))
+        if (mainType != Achievement.MainType.MT_Main)
             return;
+        if (TaskClaims.Refusals.Tell(result))
+        {
+            ShowClaimed();
+            return;
+        }
+
+        mClaimed.AddRange(rewards);
         ClientData.CardsData.CardsDataChange();
         GameUpdate.Instance.Client?.getAchievements((int)Achievement.MainType.MT_Main);
-        Message.Instance.SendGetRewardPrompt(rewards);
     }
 
     /// <summary>What can be claimed goes first, then what can be done now.</summary>
@@ -50,5 +59,17 @@ public partial class UGUI_MainUI
         mAchievementText.Text = aim?.Description ?? "";
         mAchievementClaim.SetActive(aim?.Finished == true);
         mAchievementGo.SetActive(aim is { Finished: false, CanFinish: true });
+        if (mClaimed.Count > 0 && aim?.Finished == true)
+            GameUpdate.Instance.Client?.getAchievementReward(aim.ID);
+        else
+            ShowClaimed();
+    }
+
+    private void ShowClaimed()
+    {
+        if (mClaimed.Count == 0)
+            return;
+        Message.Instance.SendGetRewardPrompt(Reward.Sum(mClaimed));
+        mClaimed.Clear();
     }
 }
