@@ -51,6 +51,8 @@ public sealed partial class GuideUI : UGUI_UIBase
         base.CloseWindow();
     }
 
+    public override void OnLogout() => said = "";
+
     /// <summary>Puts away what is shown, and leaves the screen dark for the next step.</summary>
     public void ClearForNextStepGuide()
     {

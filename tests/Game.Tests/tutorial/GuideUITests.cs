@@ -75,6 +75,21 @@ public sealed class GuideUITests : IDisposable
         Assert.Null(UIManager.Instance.getUI("MailUI"));
     }
 
+    [Fact]
+    public void NobodyIsToldTheSameTwiceInARow()
+    {
+        Guide.PlayTalk(1021, ["Press this"], static () => { });
+        Light("second", "Press this");
+        Assert.DoesNotContain("Press this", stage.Texts);
+        Light("third", "And this");
+        Assert.Contains("And this", stage.Texts);
+
+        // Whoever signs in next has read none of it.
+        UIManager.Instance.onLogout();
+        Light("third", "And this");
+        Assert.Contains("And this", stage.Texts);
+    }
+
     [Theory]
     [InlineData("second")]
     [InlineData("missing")]

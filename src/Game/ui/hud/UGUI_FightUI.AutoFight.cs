@@ -8,7 +8,7 @@ namespace Game;
 // Who acts for the player's hero: its AI while the heroes fight by themselves, or the player for a moment after each order.
 public partial class UGUI_FightUI
 {
-    private const string AutoFightKey = "AutoFight";
+    private const string AutoFightFile = "_AutoFight.txt";
 
     /// <summary>How long an order keeps the AI away.</summary>
     private const double OrderTime = 1;
@@ -25,8 +25,8 @@ public partial class UGUI_FightUI
     /// <summary>What the player chose last, also before the game was started anew.</summary>
     public static bool WantsAutoFight
     {
-        get => Runtime.Current.Single<Preferences>().Int(AutoFightKey) == 1;
-        private set => Runtime.Current.Single<Preferences>().Set(AutoFightKey, value ? 1 : 0);
+        get => PlayerFile.Read(AutoFightFile) == "1";
+        private set => PlayerFile.Write(AutoFightFile, value ? "1" : "0");
     }
 
     /// <summary>What has to be won before heroes may fight by themselves, if it isn't yet.</summary>
