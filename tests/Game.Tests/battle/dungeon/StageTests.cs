@@ -12,6 +12,7 @@ public sealed class StageTests(ITestOutputHelper output)
     private const int Fights = 3;
     private const int AllStars = 3;
     private const int LevelOfChapterTwo = 7;
+    private const int FirstStageOfThree = 1001003;
     private const int Evolutions = 3;
 
     /// <summary>Those with whom everybody begins, and who is drawn first.</summary>
@@ -104,7 +105,7 @@ public sealed class StageTests(ITestOutputHelper output)
 
     private int Fight(int stage, int level, int luck, Action? hand = null)
     {
-        using var fight = new StageFight(stage, Team(level), luck);
+        using var fight = new StageFight(stage, [.. Team(level).Take(stage < FirstStageOfThree ? 2 : 3)], luck);
         fight.ToItsEnd(hand);
         var lives = fight.Team.Select(static hero => $"{Math.Max(0, hero.Info.Life) * 100 / hero.Info.MaxLife}%");
         var stars = BitOperations.PopCount(fight.Stars);
