@@ -70,7 +70,8 @@ public sealed class RoadTests : PlayerTests
             me.State.Player.Vitality = 100;
             for (var sweeps = 0; sweeps < 3 && me.State.Player.Level < stage.LevelLimitation; sweeps++)
                 Ask<S2C_RaidsDungeon>(() => client.raidsDungeon(last));
-            Win(Start(last = stage.ID));
+            var won = Win(Start(last = stage.ID));
+            Assert.Equal((float)me.State.Player.Experience / me.State.Player.MaxExperience, won.PlayerEndExpPercent);
         }
     }
 
