@@ -21,19 +21,21 @@ public sealed class WorldHost : IDisposable
     /// <param name="content">The folder with the packages.</param>
     /// <param name="data">The folder that keeps the world; it is made when missing.</param>
     /// <param name="webPort">The web interface's port on this machine; 0 takes a free one.</param>
+    /// <param name="zone">Where the city lies, if its only player is to find their own time there.</param>
     /// <exception cref="WorldException">It cannot start; the message says why.</exception>
-    public WorldHost(string content, string data, int webPort = 0)
-        : this(WorldContent.FromPackages(content), Path.Combine(data, "world.db"), webPort) => Ask(static w => w.StartState = null);
+    public WorldHost(string content, string data, int webPort = 0, TimeZoneInfo? zone = null)
+        : this(WorldContent.FromPackages(content), Path.Combine(data, "world.db"), webPort, zone) => Ask(static w => w.StartState = null);
 
     /// <summary>A world for trying things out, where everybody has heroes at once.</summary>
     /// <param name="content">The tables and the world's own data.</param>
     /// <param name="stateFile">Where the world is kept; without it, it is new every time.</param>
     /// <param name="webPort">The web interface's port on this machine; 0 takes a free one.</param>
+    /// <param name="zone">Where the city lies, if its only player is to find their own time there.</param>
     /// <exception cref="WorldException">It cannot start; the message says why.</exception>
-    public WorldHost(WorldContent content, string? stateFile = null, int webPort = 0)
+    public WorldHost(WorldContent content, string? stateFile = null, int webPort = 0, TimeZoneInfo? zone = null)
     {
         using var loan = content.Tables.Lend();
-        world = new World(TimeProvider.System, new Random(Environment.TickCount), content, stateFile, zone: TimeZoneInfo.Local);
+        world = new World(TimeProvider.System, new Random(Environment.TickCount), content, stateFile, zone: zone);
         thread = new Thread(Live) { Name = "World", IsBackground = true };
         battles = new Thread(Fight) { Name = "Battles", IsBackground = true };
         WebInterface? pages = null;

@@ -66,7 +66,7 @@ public sealed class OfferTests : EventTests
     public void ALevelBringsAnOfferWhoseTimeBeginsWhenItIsSeen()
     {
         Assert.False(Look(55).At("IsValid").GetBoolean());
-        me.State.Player.Level = 12;
+        me.State.Player.Level = 16;
         run.World.Commands.Run("next-day");
         Assert.Equal(48 * 3600, Look(55).At("LeftTime").Int());
         run.World.Commands.Run("later 3600");

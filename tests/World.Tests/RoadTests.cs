@@ -70,8 +70,7 @@ public sealed class RoadTests : PlayerTests
             me.State.Player.Vitality = 100;
             for (var sweeps = 0; sweeps < 3 && me.State.Player.Level < stage.LevelLimitation; sweeps++)
                 Ask<S2C_RaidsDungeon>(() => client.raidsDungeon(last));
-            var won = Win(Start(last = stage.ID));
-            Assert.Equal((float)me.State.Player.Experience / me.State.Player.MaxExperience, won.PlayerEndExpPercent);
+            Win(Start(last = stage.ID));
         }
     }
 
@@ -97,6 +96,20 @@ public sealed class RoadTests : PlayerTests
         BattleData[] begun = [Start(), Start(), Start()];
         Assert.Equal([480, 480, 0], begun.Select(battle => Win(battle).Gold));
         Assert.Equal(5, me.State.Player.Vitality);
+    }
+
+    /// <summary>The bar on the page of the result ends where the player then is.</summary>
+    [Fact]
+    public void ExperienceForAFirstVictoryIsPartOfItsResult()
+    {
+        const int stage = 1002001;
+        me.State.Stars[DungeonSet.Instance.getDungeon(stage).PreDungeonID] = 1;
+        me.State.Player.Level = 14;
+        me.State.Player.MaxExperience = run.World.Levels.PlayerExperience(14);
+        me.State.Player.Experience = me.State.Player.MaxExperience - DungeonSet.Instance.getDungeon(stage).Experience - 1;
+        var won = Win(Start(stage));
+        Assert.Equal((15, 1), (me.State.Player.Level, won.PlayerLevelUpNum));
+        Assert.Equal((float)me.State.Player.Experience / me.State.Player.MaxExperience, won.PlayerEndExpPercent);
     }
 
     [Fact]

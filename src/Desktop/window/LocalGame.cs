@@ -27,7 +27,7 @@ internal sealed class LocalGame : IProgramme
         var settings = new LaunchSettings();
         if (options.World is { } address)
             return window => new LocalGame(window, settings with { WebApiUrl = address }, options.DataFolder);
-        var waking = Task.Run(() => new WorldHost(settings.ContentFolder, options.DataFolder));
+        var waking = Task.Run(() => new WorldHost(settings.ContentFolder, options.DataFolder, zone: TimeZoneInfo.Local));
         return window =>
         {
             var world = waking.GetAwaiter().GetResult();

@@ -7,7 +7,7 @@ namespace Game;
 public sealed partial class GuideManager
 {
     private SceneObject? mButton;
-    private Canvas? lift;
+    private readonly List<Canvas> lifts = [];
     private Hotkey? key;
 
     /// <summary>The button of that name in an open window; marked ones come first.</summary>
@@ -22,6 +22,10 @@ public sealed partial class GuideManager
     }
 
     public bool isCanClickObject(SceneObject obj) => obj.Get<IPress>() is not null;
+
+    /// <summary>Whether people see that something can be pressed there. Figures in the city can be, too, and look like none.</summary>
+    internal static bool LooksLikeButton(SceneObject obj) =>
+        PictureOf(obj) != obj || obj.GetInChildren<Image>().Any(static image => image.ShownPicture is not null);
 
     /// <summary>The button that was lifted or marked, as long as it is on the screen.</summary>
     public SceneObject? GetMaskPanelButtons() => mButton is { IsDestroyed: false, IsActive: true } ? mButton : null;
@@ -39,7 +43,10 @@ public sealed partial class GuideManager
     {
         if (!BindButtonClickEvent(theButton))
             return false;
-        lift = PictureOf(theButton).Add(new Canvas { SortingOrder = (int)GuideUI.Instance!.Depth + 1 });
+        var picture = PictureOf(theButton);
+        Lift(picture);
+        if (picture != theButton && theButton.Parent != picture)
+            Lift(theButton);
         if (theButton.Get<Hotkey>()?.Keys.Contains(Key.Enter) != true)
             key = theButton.Add(new Hotkey { Keys = [Key.Enter] });
         return true;
@@ -74,18 +81,33 @@ public sealed partial class GuideManager
             GuideUI.Instance?.OnClickLightButton();
     }
 
-    /// <summary>What the player sees of a button: its cell, where the button itself only catches presses.</summary>
-    private static SceneObject PictureOf(SceneObject button) =>
-        button.Get<Image>() is null or { ShownPicture: null } && button.Parent is { } cell && cell.Get<Rect>()?.Size == button.Get<Rect>()!.Size ? cell : button;
+    /// <summary>What the player sees of a button: where that only catches presses, its cell, or what lies in its place.</summary>
+    private static SceneObject PictureOf(SceneObject button)
+    {
+        if (button.Get<Image>() is { ShownPicture: not null })
+            return button;
+        var place = button.Get<Rect>()!;
+        if (button.Parent?.Get<Rect>()?.Size == place.Size)
+            return button.Parent;
+        var window = button;
+        while (window.Parent is { } above && above != CanvasRoot.Current.Object)
+            window = above;
+        var middle = place.PointToCanvas(place.Area.Center);
+        return window.GetInChildren<Rect>().FirstOrDefault(other => other.Size == place.Size && Vector2.Distance(other.PointToCanvas(other.Area.Center), middle) < 1)?.Object ?? button;
+    }
+
+    private void Lift(SceneObject obj) => lifts.Add(obj.Add(new Canvas { SortingOrder = (int)GuideUI.Instance!.Depth + 1 }));
 
     /// <summary>Leaves the button to its window again.</summary>
     public void RecoverButtonOfOverMaskPanel()
     {
-        lift?.Destroy();
+        foreach (var lift in lifts)
+            lift.Destroy();
+        lifts.Clear();
         key?.Destroy();
         if (GuideUI.Instance is { } screen)
             mButton?.Get<Button>()?.Clicked -= screen.OnClickLightButton;
         CanvasRoot.Current.Pointers.Pressed -= OnPressed;
-        (mButton, lift, key) = (null, null, null);
+        (mButton, key) = (null, null);
     }
 }

@@ -39,6 +39,9 @@ public sealed class GuideStep1 : FirstSteps
     {
         Track("Track7.4");
         LightWayBack("CardDrawUI", "Back-Button");
+
+        // A free draw shines beside it.
+        LetWait();
     }
 
     public void TryCompleteStep12()

@@ -12,7 +12,7 @@ public sealed class GuideStep6 : FirstSteps
 
     public void TryCompleteStep7() => Talk(TryCompleteStep8);
 
-    public void TryCompleteStep8() => Light("FormationMainUI", "equip0", 0, "Tap Equipment to enter the Enhance interface");
+    public void TryCompleteStep8() => Light("FormationMainUI", "equip0", 0, "Tap Equipment to enter the Enhance interface.\nPress it once more.");
 
     public void TryCompleteStep9()
     {

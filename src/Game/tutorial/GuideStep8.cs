@@ -14,7 +14,7 @@ public sealed class GuideStep8 : FirstSteps
     public void TryCompleteStep3()
     {
         Track("Track15.2");
-        LightChallenge(AboutStages + "Whoever is missing can still join your team.");
+        LightChallenge(AboutStages + "You can still change your team before the fight.");
     }
 
     public void TryCompleteStep4()

@@ -7,7 +7,17 @@ public sealed class GuideStep9 : FirstSteps
 
     public void TryCompleteStep1() => LightCampaign();
 
-    public void TryCompleteStep2() => Talk(TryCompleteStep3);
+    public void TryCompleteStep2()
+    {
+        if (UIManager.Instance.getUI<UGUI_DungeonSceneUI>("DungeonSceneUI")?.mStarBoxs[0].mReward is { IsGot: true })
+        {
+            Save(Claimed);
+            TryCompleteStep5();
+            return;
+        }
+
+        Talk(TryCompleteStep3);
+    }
 
     public void TryCompleteStep3() => Light(
         "DungeonSceneUI", "starReward0", 180,

@@ -21,6 +21,9 @@ public abstract class GuideStepBase : Component
     /// <summary>Begins what is said of a stage; a line about that one follows.</summary>
     protected const string AboutStages = "You can battle with your team in stages or experience story in Vesmar Hollok.\n";
 
+    /// <summary>Whether the player does without it by pressing something else than what is lit.</summary>
+    protected virtual bool EndsByItself => true;
+
     /// <summary>The city's screen while it is open.</summary>
     protected static UGUI_MainUI? mMainUI => UIManager.Instance.getUI<UGUI_MainUI>("MainUI");
 
@@ -110,11 +113,14 @@ public abstract class GuideStepBase : Component
     {
         Screen?.ClearCallback();
         Screen?.SetLightButton(window, button, tipsIsLeft: true, tips, angle, distance, PositionNoChange: true, noMask: false, useGirl: true, canSkip: true);
-        Screen?.OfferSkip(onSkipGuide);
+        Screen?.OfferSkip(onSkipGuide, EndsByItself);
     }
 
     protected void LightWayBack(string window, string button) =>
         Light(window, button, 0, "Tap Back to return to the main interface.", -50);
+
+    /// <summary>Lets the player do other things before they press what is lit.</summary>
+    protected static void LetWait() => Screen?.LetWait();
 
     protected void LightTeam(string tips = "") => Light("MainUI", "06_HeroFormation_Btn", 180, tips);
 

@@ -38,6 +38,9 @@ public partial class GuideUI
 
     /// <summary>The player has just read this, and is not told it once more.</summary>
     private string said = "";
+
+    /// <summary>Lines that stood beside a button together with others.</summary>
+    private readonly HashSet<string> known = [];
     private Vector3 mTipsBasePos;
 
     /// <summary>The button that the player is to press, whether it is there yet or not.</summary>
@@ -53,7 +56,7 @@ public partial class GuideUI
         bool PositionNoChange, bool noMask, bool useGirl, bool canSkip)
     {
         ClearForNextStepGuide();
-        var words = tips == said ? "" : tips;
+        var words = tips == said ? "" : NewsOf(tips);
         if (tips.Length > 0)
             said = tips;
         mLightButtonConfig = new LightButtonParams(UIBaseName, Buttonname, tipsIsLeft, words, arrowAngle, distanceArrowFromButton, noMask, useGirl)
@@ -62,6 +65,13 @@ public partial class GuideUI
         };
         if (noMask)
             CloseMask();
+    }
+
+    /// <summary>Gives the player time: the lit button waits while other things are done in its window, and makes way for what opens above.</summary>
+    public void LetWait()
+    {
+        mLightButtonConfig?.CanWait = true;
+        CloseMask();
     }
 
     /// <summary>Shows words without a button.</summary>
@@ -93,6 +103,18 @@ public partial class GuideUI
         Vector2 At(int degrees) => point + Towards(degrees) * (TipsDistance + distance);
     }
 
+    private static bool IsOnScreen(SceneObject? button) =>
+        GuideManager.Instance.GetTargetButtonPositionOnMaskPanel(button, out var point)
+        && Math.Abs(point.X) < Screen.CanvasWidth / 2 && Math.Abs(point.Y) < Screen.CanvasHeight / 2;
+
+    /// <summary>Lines that the player has read before make way for new ones.</summary>
+    private string NewsOf(string tips)
+    {
+        var lines = tips.Split('\n');
+        var news = lines.Length > 1 ? Array.FindAll(lines, known.Add) : [];
+        return news.Length > 0 ? string.Join('\n', news) : tips;
+    }
+
     private static Vector2 Towards(int degrees)
     {
         var (y, x) = MathF.SinCos(degrees * MathF.PI / 180);
@@ -102,6 +124,23 @@ public partial class GuideUI
     private void LookForButton(LightButtonParams wanted)
     {
         var guide = GuideManager.Instance;
+        if (wanted.CanWait)
+        {
+            if (UIManager.Instance.getUI(wanted.UIBaseName) is not { } window)
+            {
+                ClearAll();
+                return;
+            }
+
+            if (!UIManager.Instance.IsInFront(window) || !IsOnScreen(guide.GetTargetButton(wanted.UIBaseName, wanted.Buttonname)))
+            {
+                guide.RecoverButtonOfOverMaskPanel();
+                HidePointer();
+                SkipGuideButton.SetActive(false);
+                return;
+            }
+        }
+
         var button = guide.GetMaskPanelButtons();
         if (wanted.IsPressed && button is null)
         {
@@ -134,7 +173,7 @@ public partial class GuideUI
         if (wanted.NoMask)
             GuideManager.Instance.BindButtonClickEvent(button);
         else if (GuideManager.Instance.MoveButtonToOverMaskPanel(button))
-            Hold();
+            Hold(wanted);
         mArrowParent.SetActive(wanted.arrowAngle >= 0);
         mArrowEffect.SetActive(wanted.arrowAngle >= 0);
         SetTips(wanted.tipsIsLeft, wanted.tips, wanted.useGirl);
@@ -143,9 +182,9 @@ public partial class GuideUI
     }
 
     /// <summary>The screen may have been given back while the button was missing.</summary>
-    private void Hold()
+    private void Hold(LightButtonParams wanted)
     {
-        mMaskPanel.SetActive(true);
+        mMaskPanel.SetActive(!wanted.CanWait);
         if (skipped is not null)
             ShowSkip();
     }
@@ -163,7 +202,7 @@ public partial class GuideUI
         var isTurned = Math.Abs(point.X + arrow.X) > (Screen.CanvasWidth - ArrowSize) / 2;
         mArrowParent.LocalPosition = new Vector3(isTurned ? point - arrow : point + arrow, 0);
         mArrowParent.LocalDegrees = new Vector3(0, 0, angle + (isTurned ? 180 : 0));
-        mArrowEffect.Object.LocalPosition = new Vector3(point, 0);
+        mArrowEffect.Object.LocalPosition = mFlash.Object.LocalPosition = new Vector3(point, 0);
         var tips = TipsPlace(point, wanted.distanceArrowFromButton);
         var highest = (Screen.CanvasHeight - mTipsBackground.Rect.Height) / 2 - HeadHeight;
         mTipsPanel.LocalPosition = new Vector3(tips.X, Math.Min(tips.Y, highest), 0);
@@ -174,5 +213,6 @@ public partial class GuideUI
         mTipsPanel.SetActive(false);
         mArrowParent.SetActive(false);
         mArrowEffect.SetActive(false);
+        mFlash.SetActive(false);
     }
 }

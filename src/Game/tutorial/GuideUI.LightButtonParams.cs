@@ -14,6 +14,9 @@ public sealed partial class GuideUI
 
         public bool IsPressed { get; set; }
 
+        /// <summary>Stands out without dark around it. The player may do other things first.</summary>
+        public bool CanWait { get; set; }
+
         /// <summary>When the player gets the screen back, because there is no such button or its press led nowhere.</summary>
         public double PatienceEnd { get; set; }
     }

@@ -25,6 +25,7 @@ public partial class GuideUI
     private readonly Queue<string> talkContentQueue = new();
     private PGuideDialogOver? OnDialogOver;
     private bool showWholeConversation = true;
+    private double readFrom;
 
     /// <summary>Lets somebody talk, one line after the other.</summary>
     /// <param name="headID">The number of the talker's portrait.</param>
@@ -32,6 +33,8 @@ public partial class GuideUI
     public void PlayTalk(int headID, string[] talkContent, PGuideDialogOver? callback)
     {
         UIManager.Instance.HideFightUIInfo();
+        if (!mTalkPanel.IsActive)
+            readFrom = StoryDialogUI.ReadFrom;
         ClearForNextStepGuide();
         OnDialogOver = callback;
         foreach (var line in talkContent.Where(static line => line.Length > 0))
@@ -48,6 +51,8 @@ public partial class GuideUI
     /// <summary>The player wants to read the whole line or, with that before them, what comes next.</summary>
     public void OnClickMask()
     {
+        if (Clock.RealTime < readFrom)
+            return;
         if (!showWholeConversation)
             showWholeConversation = true;
         else if (talkContentQueue.Count > 0)

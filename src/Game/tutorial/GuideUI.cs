@@ -10,6 +10,7 @@ namespace Game;
 public sealed partial class GuideUI : UGUI_UIBase
 {
     private const float CommonMask = 0.4f;
+    private const string SkipKnown = "SkipKnown";
 
     public Image mMaskPanel = null!;
 
@@ -23,6 +24,13 @@ public sealed partial class GuideUI : UGUI_UIBase
     /// <summary>The open window; none before the sign-in screen.</summary>
     public static GuideUI? Instance => UIManager.Instance.getUI<GuideUI>("GuideUI");
 
+    /// <summary>Somebody has skipped something here and meant it, also before the game was started anew.</summary>
+    public static bool isSkipKnown
+    {
+        get => Runtime.Current.Single<Preferences>().Int(SkipKnown) == 1;
+        private set => Runtime.Current.Single<Preferences>().Set(SkipKnown, value ? 1 : 0);
+    }
+
     public override void InitUI()
     {
         base.InitUI();
@@ -33,6 +41,7 @@ public sealed partial class GuideUI : UGUI_UIBase
     {
         base.OpenWindow();
         mSkipMovieButton.SetActive(false);
+        known.Clear();
         ClearAll();
     }
 
@@ -41,6 +50,8 @@ public sealed partial class GuideUI : UGUI_UIBase
         ClearAll();
         base.CloseWindow();
     }
+
+    public override void OnLogout() => said = "";
 
     /// <summary>Puts away what is shown, and leaves the screen dark for the next step.</summary>
     public void ClearForNextStepGuide()
@@ -51,7 +62,7 @@ public sealed partial class GuideUI : UGUI_UIBase
         mTalkPanel.SetActive(false);
         HidePointer();
         talkContentQueue.Clear();
-        (mLightButtonConfig, skipped) = (null, null);
+        (mLightButtonConfig, skipped, endsByItself) = (null, null, false);
         GuideManager.Instance.RecoverButtonOfOverMaskPanel();
     }
 
@@ -78,9 +89,10 @@ public sealed partial class GuideUI : UGUI_UIBase
     }
 
     /// <summary>Lets the player do without what is shown now, for as long as it holds them.</summary>
-    public void OfferSkip(Action then)
+    /// <param name="endsByItself">Whoever presses something else than the lit button does without, too.</param>
+    public void OfferSkip(Action then, bool endsByItself = false)
     {
-        skipped = then;
+        (skipped, this.endsByItself) = (then, endsByItself);
         ShowSkip();
     }
 
@@ -108,6 +120,11 @@ public sealed partial class GuideUI : UGUI_UIBase
         if (!isClickOk)
             return;
         isSkipKnown = true;
+        DoWithout();
+    }
+
+    private void DoWithout()
+    {
         var then = skipped ?? (() => GameUpdate.Instance.Get<GuideStepBase>()?.onSkipGuide());
         ClearAll();
         then();
@@ -122,6 +139,9 @@ public sealed partial class GuideUI : UGUI_UIBase
         var corner = new Vector3(Screen.CanvasWidth, Screen.CanvasHeight, 0) / 2;
         SkipGuideButton.LocalPosition = Battle.Current is null ? new Vector3(-40, corner.Y - 6, 0) : corner - new Vector3(88, 20, 0);
         SkipGuideButton.SetActive(true);
+
+        // Escape reads on while somebody talks.
+        SkipGuideButton.Get<Hotkey>()?.IsEnabled = !mTalkPanel.IsActive;
     }
 
     protected override void OnFrame()

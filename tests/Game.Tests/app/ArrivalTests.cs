@@ -58,6 +58,17 @@ public sealed class ArrivalTests : IDisposable
         Assert.Equal((heroWindowAfter, NextNormalDungeonOver.None), (UGUI_HeroUIBase.heroUINameBeforeEnterDungeon, Maps.nextNormalDungeonOver));
     }
 
+    [Fact]
+    public void AHeroWhoHasJoinedIsPresentedOnTheWay()
+    {
+        stage.AddTestWindows("ContinuePage");
+        CardTemplate hero = new();
+        DungeonManager.Begin(new Dungeon(), new StageErrand { Newcomer = hero }, 60).onLeaveDungeon(NextNormalDungeonOver.Continue);
+        Assert.Equal("ContinuePage", Arrive().Window);
+        Assert.Contains("DungeonSceneUI opens", TestWindow.Story);
+        Assert.Equal((hero, true), (UGUI_ContinuePage.mCard, UGUI_ContinuePage.isOnTheWay));
+    }
+
     /// <returns>The window that opened, and the one that the way back leads to.</returns>
     private (string Window, string Main) Arrive()
     {

@@ -15,4 +15,11 @@ public sealed class WorldTests
         Assert.Equal(5, SystemsOnOff.Instance.PlayerLevelOnEnterGame);
         Assert.Contains(ClientCore.GameFeature.GF_Ranking, Global.features);
     }
+
+    [Fact]
+    public async Task HoursOfAWorldThatOthersJoinNameTheirZone()
+    {
+        using var world = new WorldHost(WorldContent.FromFolder(ContentFiles.Folder));
+        Assert.NotEqual("", await world.Ask(static w => w.Clock.ZoneName));
+    }
 }

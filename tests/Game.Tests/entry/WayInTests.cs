@@ -59,6 +59,7 @@ public sealed class WayInTests : IDisposable
         Start();
         EnterAsGuest();
         var first = Global.player!;
+        PlayerFile.Write("_AutoFight.txt", "1");
         Command("open SystemUI");
         game.UntilOpen("SystemUI");
         game.Click("LogoutBtn");
@@ -76,7 +77,7 @@ public sealed class WayInTests : IDisposable
         game.Click("enterBtn");
         game.Until(static () => Global.player is not null);
         Assert.NotEqual(first.UUID, Global.player!.UUID);
-        Assert.Equal("Ben", Global.Account);
+        Assert.Equal(("Ben", false), (Global.Account, Global.isAutoFight));
 
         // Ben arrives as if he were the first, with what his level opens.
         game.UntilOpen("SystemNoticeUI");
@@ -84,6 +85,18 @@ public sealed class WayInTests : IDisposable
         game.UntilOpen("MainUI");
         Assert.Contains("Rankings", game.Texts);
         Assert.Contains("Lv.25", game.Texts);
+    }
+
+    [Fact]
+    public void WhoeverLetTheHeroesFightFindsItSoAgain()
+    {
+        Start();
+        EnterAsGuest();
+        PlayerFile.Write("_AutoFight.txt", "1");
+        GameUpdate.Instance.DealLogout();
+        EnterAsGuest();
+        game.Until(static () => Global.player is not null);
+        Assert.True(Global.isAutoFight);
     }
 
     [Fact]

@@ -13,7 +13,7 @@ public sealed class GuideUITests : IDisposable
             window MailUI
               TestWindow
               row list at=0,0 size=600,60
-                button first size=100,50 on=CloseSelf
+                button first picture=kit/plus size=100,50 on=CloseSelf
                 button second size=100,50
                 button third size=100,50
             """);
@@ -75,6 +75,21 @@ public sealed class GuideUITests : IDisposable
         Assert.Null(UIManager.Instance.getUI("MailUI"));
     }
 
+    [Fact]
+    public void NobodyIsToldTheSameTwiceInARow()
+    {
+        Guide.PlayTalk(1021, ["Press this"], static () => { });
+        Light("second", "Press this");
+        Assert.DoesNotContain("Press this", stage.Texts);
+        Light("third", "And this");
+        Assert.Contains("And this", stage.Texts);
+
+        // Whoever signs in next has read none of it.
+        UIManager.Instance.onLogout();
+        Light("third", "And this");
+        Assert.Contains("And this", stage.Texts);
+    }
+
     [Theory]
     [InlineData("second")]
     [InlineData("missing")]
@@ -86,6 +101,42 @@ public sealed class GuideUITests : IDisposable
         stage.Runtime.Advance(5);
         stage.Click("first");
         Assert.Null(UIManager.Instance.getUI("MailUI"));
+    }
+
+    /// <summary>Presses beside all buttons end nothing.</summary>
+    [Theory]
+    [InlineData("first", true, true)]
+    [InlineData("first", false, false)]
+    [InlineData("", true, false)]
+    public void WhoeverPressesSomethingElseHasDoneWithALesson(string pressed, bool isLesson, bool isOver)
+    {
+        var ends = 0;
+        Light("second", "Press this");
+        Guide.OfferSkip(() => ends++, isLesson);
+        stage.Runtime.Advance();
+        var rect = UIManager.Instance.getUI("MailUI")!.Object.GetInChildren<Button>().FirstOrDefault(b => b.Object.Name == pressed)?.Get<Rect>();
+        var (x, y) = rect?.PointToCanvas(rect.Area.Center) is { } place ? (place.X, place.Y) : (300, -300);
+        stage.Click(x, y);
+        Assert.Equal((isOver, isOver), (ends == 1, UIManager.Instance.getUI("MailUI") is null));
+        Assert.Equal(!isOver, stage.Texts.Contains("Press this"));
+    }
+
+    [Fact]
+    public void WhatCanWaitMakesWayForWhatOpensAboveIt()
+    {
+        Light("second", "Press this");
+        Guide.LetWait();
+        Assert.Contains("Press this", stage.Texts);
+        stage.Add("ChatUI", "window ChatUI\n  TestWindow\n  button ground inset=0");
+        stage.Open<TestWindow>("ChatUI");
+        stage.Runtime.Advance();
+        Assert.DoesNotContain("Press this", stage.Texts);
+        UIManager.Instance.CloseUI("ChatUI");
+        stage.Runtime.Advance(0.1);
+        Assert.Contains("Press this", stage.Texts);
+        stage.Click("first");
+        stage.Runtime.Advance();
+        Assert.Null(Guide.Wanted);
     }
 
     [Fact]

@@ -28,6 +28,15 @@ public sealed partial class PointerDispatcher
     /// <summary>The field that gets what is typed. While there is one, no key reaches anything else.</summary>
     public InputField? Focused { get; internal set; }
 
+    /// <summary>For whoever was pressed and has made way: the press goes on to what lies below, as if nothing had covered that.</summary>
+    public void PressAnew(Pointer pointer)
+    {
+        last = null;
+        pointer.Hit = root.HitAt(pointer.CanvasPosition);
+        Enter(pointer, pointer.Hit);
+        Press(pointer);
+    }
+
     internal void Run()
     {
         var isMouseTouching = false;

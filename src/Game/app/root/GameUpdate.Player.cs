@@ -15,7 +15,6 @@ public sealed partial class GameUpdate
     private void onGetPlayer(Player player)
     {
         Global.player = player;
-        Global.isAutoFight = UGUI_FightUI.WantsAutoFight;
         SignIn.KeepName(player.Name);
         LoadCardHalidomEffectSettings();
         SystemsOnOff.Instance.SetEntryLevel(player.Level);

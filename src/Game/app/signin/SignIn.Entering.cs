@@ -130,6 +130,7 @@ public sealed partial class SignIn
         (Global.GuideStep, Global.OpenStep) = (-1, -1);
         GuideData.Instance.LoadGuideData();
         GuideData.Instance.LoadSystemOpenData();
+        Global.isAutoFight = UGUI_FightUI.WantsAutoFight;
     }
 
     private void TellRegistration()

@@ -12,6 +12,10 @@ public sealed partial class StoryDialogUI : UGUI_UIBase
 
     /// <summary>So many sentences are read as fast as they are skipped.</summary>
     private const int Short = 2;
+
+    /// <summary>Seconds in which the last presses of a fight may still come.</summary>
+    private const double Calm = 0.6;
+
     private const string ClosingTag = "</color>";
 
     private Image mBackground = null!;
@@ -29,6 +33,10 @@ public sealed partial class StoryDialogUI : UGUI_UIBase
     private int mCurDialogueIndex;
     private bool showWholeConversation;
     private double mAutoPassedTime = -1;
+    private double readFrom;
+
+    /// <summary>When somebody who begins to talk now takes the first press: what was meant for an enemy turns no page.</summary>
+    internal static double ReadFrom => Battle.Current is null ? 0 : Runtime.Current.Clock.RealTime + Calm;
 
     public override void OpenWindow()
     {
@@ -69,6 +77,8 @@ public sealed partial class StoryDialogUI : UGUI_UIBase
     /// <summary>The player wants to read the whole sentence or, with that before them, the next one.</summary>
     public void onClickMask()
     {
+        if (Clock.RealTime < readFrom)
+            return;
         if (showWholeConversation)
             GoOn();
         else
@@ -106,6 +116,7 @@ public sealed partial class StoryDialogUI : UGUI_UIBase
 
     private void Begin()
     {
+        readFrom = ReadFrom;
         InitDialog();
         mCenterContent.SetActive(false);
         mCenterContentText.Text = "";

@@ -8,7 +8,7 @@ namespace Game;
 // Who acts for the player's hero: its AI while the heroes fight by themselves, or the player for a moment after each order.
 public partial class UGUI_FightUI
 {
-    private const string AutoFightKey = "AutoFight";
+    private const string AutoFightFile = "_AutoFight.txt";
 
     /// <summary>How long an order keeps the AI away.</summary>
     private const double OrderTime = 1;
@@ -25,9 +25,13 @@ public partial class UGUI_FightUI
     /// <summary>What the player chose last, also before the game was started anew.</summary>
     public static bool WantsAutoFight
     {
-        get => Runtime.Current.Single<Preferences>().Int(AutoFightKey) == 1;
-        private set => Runtime.Current.Single<Preferences>().Set(AutoFightKey, value ? 1 : 0);
+        get => PlayerFile.Read(AutoFightFile) == "1";
+        private set => PlayerFile.Write(AutoFightFile, value ? "1" : "0");
     }
+
+    /// <summary>What has to be won before heroes may fight by themselves, if it isn't yet.</summary>
+    private static SDungeonOpenInfo? AutoFightKeptBy =>
+        Global.features.Contains(GameFeature.GF_CloseAutoFightLimit) ? null : SystemsOnOff.Instance.StageBefore(ESystemOnOffDungeonType.SOFDP_AuToFight);
 
     /// <summary>The player takes over, for a moment at least.</summary>
     public void enterManualState()
@@ -39,16 +43,20 @@ public partial class UGUI_FightUI
     /// <summary>Lets the heroes fight by themselves, or ends that.</summary>
     public void realSwitchAutoFight()
     {
-        if (!Global.features.Contains(GameFeature.GF_CloseAutoFightLimit) &&
-            SystemsOnOff.Instance.StageBefore(ESystemOnOffDungeonType.SOFDP_AuToFight) is { } gate)
+        if (AutoFightKeptBy is { } gate)
         {
             Message.Instance.sendNotice($"Clear all stages in {gate.Description} to unlock the Auto-battle function.", true);
             return;
         }
 
-        Global.isAutoFight = !Global.isAutoFight;
-        WantsAutoFight = Global.isAutoFight;
-        Message.Instance.sendNotice(Global.isAutoFight ? "Auto-battle mode is turned on." : "Cancel Auto-Battle Mode", true);
+        WantsAutoFight = !Global.isAutoFight;
+        Message.Instance.sendNotice(WantsAutoFight ? "Auto-battle mode is turned on." : "Cancel Auto-Battle Mode", true);
+        SetAutoFight(WantsAutoFight);
+    }
+
+    private void SetAutoFight(bool isOn)
+    {
+        Global.isAutoFight = isOn;
         mAutoFightEffect.SetActive(Global.isAutoFight);
         if (Global.isAutoFight)
         {

@@ -114,10 +114,7 @@ public partial class UGUI_FightUI
 
         updateSkillBtns();
         if (Global.isAutoFight)
-        {
-            Global.isAutoFight = false;
-            realSwitchAutoFight();
-        }
+            SetAutoFight(AutoFightKeptBy is null);
 
         displayConditions();
     }

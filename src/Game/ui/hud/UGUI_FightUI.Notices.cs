@@ -9,6 +9,7 @@ public partial class UGUI_FightUI
 
     private readonly Scope reading = new();
     private SceneObject mBossWarning = null!;
+    private Label mBossHint = null!;
     private SceneObject mSpecialQuest = null!;
     private SceneObject mArenaReadyCount = null!;
     private SceneObject[] mSummitArenaRoundEffect = null!;
@@ -46,6 +47,8 @@ public partial class UGUI_FightUI
             }
         }
 
+        if (Fight?.GuideFight is not null)
+            mBossHint.Text = "She teaches by blows. Strike back!";
         mBossWarning.SetActive(true);
         try
         {

@@ -56,8 +56,9 @@ public abstract class DungeonMode(Resident player) : Feature(player)
         var script = ScriptOf(dungeon);
         State.Stars[dungeon.ID] = State.Stars.GetValueOrDefault(dungeon.ID) | result.ConditionFlags & (1u << script.Stars.Count) - 1;
         var level = State.Player.Level;
-        if (Player.Claim(FirstOf(dungeon.ID), script.First))
-            settlement.Rewards.AddRange(script.First);
+        if (!Player.Claim(FirstOf(dungeon.ID), script.First))
+            return;
+        settlement.Rewards.AddRange(script.First);
         settlement.PlayerLevelUpNum += State.Player.Level - level;
         settlement.PlayerEndExpPercent = ExperienceShare;
     }

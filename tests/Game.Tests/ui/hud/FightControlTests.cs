@@ -167,6 +167,7 @@ public sealed class FightControlTests : IDisposable
     public void AutoFightWaitsForTheStageThatUnlocksIt()
     {
         SystemsOnOff.Instance.OnGetInfos([], [], [new() { TypeID = SystemOnOffManager.ESystemOnOffDungeonType.SOFDP_AuToFight, DungeonID = 7, Description = "Chapter 1" }]);
+        Global.GuideKey = "Ann";
         Begin();
         screen.realSwitchAutoFight();
         Assert.Equal((false, false), (Global.isAutoFight, UGUI_FightUI.WantsAutoFight));

@@ -41,6 +41,13 @@ public sealed class FightResultTests : IDisposable
         List<SceneObject> Rewards() => [.. Children("rewards").Where(static c => c.IsActive)];
     }
 
+    [Fact]
+    public void AHeroWhoJoinsAfterTheVictoryWillBePresented()
+    {
+        stage.Begin().FightEnd(true, new() { Rewards = [new NReward(AttributeType.AT_Card, TestTables.Hero)] });
+        Assert.Equal(TestTables.Hero, DungeonManager.Instance.Errand.Newcomer?.ID);
+    }
+
     [Theory]
     [InlineData(0.123456f, 0.5f, "Stage Progress:+12.34%", "50.00%")]
     [InlineData(0.00009f, 1f, "Stage Progress:+0.00%", "100.00%")]

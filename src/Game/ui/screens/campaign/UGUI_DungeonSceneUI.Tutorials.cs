@@ -29,6 +29,7 @@ public partial class UGUI_DungeonSceneUI
             "DungeonSceneUI", "Back-Button", tipsIsLeft: true, "Back to city", arrowAngle: 180, distanceArrowFromButton: 0,
             PositionNoChange: true, noMask: false, useGirl: true, canSkip: true);
         GuideUI.Instance?.OfferSkip(FirstSteps.Finish);
+        GuideUI.Instance?.LetWait();
     }
 
     private void TeachStarShop() => InPeace(static () => GuideStepBase.BeginLesson("GuideStarShop.TryCompleteStep1"));

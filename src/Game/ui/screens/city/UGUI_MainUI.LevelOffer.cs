@@ -5,6 +5,9 @@ namespace Game;
 // The offer that comes with a new level, and the time that is left for it.
 public partial class UGUI_MainUI
 {
+    /// <summary>The last level whose offer the player has seen, also before the game was started anew.</summary>
+    private const string SeenOffer = "_LevelOffer.txt";
+
     public SceneObject mTimeLimitObject = null!;
     public Label mTimeLimitText = null!;
 
@@ -35,8 +38,13 @@ public partial class UGUI_MainUI
             return;
         }
 
-        if (mShowedLevelTimeLimit && GameUpdate.Instance.Get<GuideStepBase>() is null)
+        var level = $"{Global.player?.Level}";
+        if (mShowedLevelTimeLimit && GameUpdate.Instance.Get<GuideStepBase>() is null && PlayerFile.Read(SeenOffer) != level)
+        {
+            PlayerFile.Write(SeenOffer, level);
             UIManager.Instance.OpenUIAsync("LevelTimeLimitUI");
+        }
+
         mShowedLevelTimeLimit = false;
         offerCountdown = Run(setRemainTime());
     }

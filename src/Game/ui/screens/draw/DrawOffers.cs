@@ -8,6 +8,9 @@ public abstract partial class DrawOffers : UGUI_UIBase, IDrawOpener
 {
     private static readonly Refusals<SysError> refusals = new("Unknown error") { InBox = true, [SysError.E_Cooldown] = "Cooling down…" };
 
+    /// <summary>Seconds in which presses may still come that were meant for the show.</summary>
+    private const double Calm = 0.6;
+
     public Button[] mButtons = null!;
 
     /// <summary>Slides the window away, and back.</summary>
@@ -51,7 +54,7 @@ public abstract partial class DrawOffers : UGUI_UIBase, IDrawOpener
     public virtual void resetUI()
     {
         mTweenPos.PlayReverse();
-        EnableButton();
+        WhileOpen.Run(this, EnableInCalm());
     }
 
     /// <summary>Makes way for what was drawn.</summary>
@@ -70,6 +73,19 @@ public abstract partial class DrawOffers : UGUI_UIBase, IDrawOpener
             mTweenPos.PlayForward();
             mChildUI.onCardDraw(option, SysError.E_Ok, rewards, convertedInfos);
         });
+    }
+
+    private IEnumerator<Wait?> EnableInCalm()
+    {
+        try
+        {
+            DisableButton();
+            yield return Wait.RealSeconds(Calm);
+        }
+        finally
+        {
+            EnableButton();
+        }
     }
 
     /// <summary>Tells the window that shows the draw whom it comes from.</summary>

@@ -9,6 +9,9 @@ public sealed class UGUI_SystemNoticeElementUI : Component
     private const float Margin = 15;
     private const float BackgroundMargin = 40;
 
+    /// <summary>News without pictures of their own show one land after the other.</summary>
+    private const int Lands = 5;
+
     public Label mTitle = null!;
     public Label mDate = null!;
     public Label mDesc = null!;
@@ -27,7 +30,7 @@ public sealed class UGUI_SystemNoticeElementUI : Component
     {
         mControlUI = owner;
         (mTitle.Text, mDate.Text, mDesc.Text) = (info.Title, info.Date, info.Content);
-        owner.mDownloader.DownloadImage(mImage, info.Url, Runtime.Single<Pictures>().Find($"StoryImg/{Object.SiblingIndex}"));
+        owner.mDownloader.DownloadImage(mImage, info.Url, Runtime.Single<Pictures>().Find($"back/chapter_{Object.SiblingIndex % Lands}_view"));
         Close();
     }
 

@@ -37,10 +37,11 @@ public sealed class CentreAnswerTests : IDisposable
     [Fact]
     public void NobodyPaysForAnEventThatHasNotBegun()
     {
+        GameUpdate.Instance.onServerTime(2026, 3, 4, 9, 30, 0, 0);
         List((67, S_Incomming), (7, S_Incomming));
         Tell(7, """{"Recharged":0,"Rewards":[]}""");
         Assert.DoesNotContain("Top Up", game.Texts);
-        Assert.Contains(game.Texts, static text => text.StartsWith("Begins on ", StringComparison.Ordinal));
+        Assert.Contains(game.Texts, static text => text.StartsWith("Begins on ", StringComparison.Ordinal) && text.EndsWith(", PST", StringComparison.Ordinal));
         game.Click("67");
         Tell(67, """{"Rewards":[{"Gems":60,"ProductID":"vesmar.gems.60","Status":2,"Rewards":[[0,500]]}]}""");
         game.Click("get");

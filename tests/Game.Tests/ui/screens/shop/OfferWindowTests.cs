@@ -80,7 +80,7 @@ public sealed class OfferWindowTests : WindowTests
     [Fact]
     public void ThePackForALevelIsClaimedInTime()
     {
-        Tell("level 12");
+        Tell("level 16");
         UGUI_MainUI.mLevelTimeLimitTime = 1_000_000;
         UGUI_LevelTimeLimitUI.mJsonString = """{"IsValid":true}""";
         Open("LevelTimeLimitUI", "Topped-up: 0/60");
