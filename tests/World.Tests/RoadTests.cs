@@ -98,6 +98,20 @@ public sealed class RoadTests : PlayerTests
         Assert.Equal(5, me.State.Player.Vitality);
     }
 
+    /// <summary>The bar on the page of the result ends where the player then is.</summary>
+    [Fact]
+    public void ExperienceForAFirstVictoryIsPartOfItsResult()
+    {
+        const int stage = 1002001;
+        me.State.Stars[DungeonSet.Instance.getDungeon(stage).PreDungeonID] = 1;
+        me.State.Player.Level = 14;
+        me.State.Player.MaxExperience = run.World.Levels.PlayerExperience(14);
+        me.State.Player.Experience = me.State.Player.MaxExperience - DungeonSet.Instance.getDungeon(stage).Experience - 1;
+        var won = Win(Start(stage));
+        Assert.Equal((15, 1), (me.State.Player.Level, won.PlayerLevelUpNum));
+        Assert.Equal((float)me.State.Player.Experience / me.State.Player.MaxExperience, won.PlayerEndExpPercent);
+    }
+
     [Fact]
     public void ASweepNeedsThreeStarsAndATicket()
     {

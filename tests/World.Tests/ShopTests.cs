@@ -152,5 +152,6 @@ public sealed class ShopTests : PlayerTests
         Assert.Equal(((IReward)gift.Rewards[0]).ItemNum, me.Has(gift.Rewards[0]));
         Assert.Single(me.State.Cards, static hero => hero.ID == maren);
     }
+
     private SysError BuyAtVipCounter((int Article, int Count) wish) => Ask<S2C_BuyVipCommodity>(() => client.buyVipCommodity(wish.Article, wish.Count)).Result;
 }

@@ -167,6 +167,19 @@ public sealed class WorldBossTests : PlayerTests
         Dungeon.Settlement Leave(BattleData battle, bool isWon = true) => Ask<S2C_FinishDungeon>(() => client.finishDungeon(isWon, 1, [], battle.UUID, [])).Settlement!;
     }
 
+    [Fact]
+    public void TheSecretDungeonStaysItsHalfHourAlsoOverMidnight()
+    {
+        var now = run.World.Clock.Now;
+        run.World.Clock.Ahead += now.Date.AddDays(1).AddMinutes(-10) - now.DateTime;
+        _ = Event;
+        me.State.Boss.Attempts = 1;
+        me.State.Boss.SecretUntil = run.World.Clock.Now.AddMinutes(30);
+        run.World.Clock.Ahead += TimeSpan.FromMinutes(20);
+        var secret = Event;
+        Assert.Equal((5, 600), (secret.CurChallengeNum, secret.AwardDungeonLeftTime));
+    }
+
     private S2C_StartHolloksExpulsionBattle Start(List<int>? team = null) =>
         Ask<S2C_StartHolloksExpulsionBattle>(() => client.startHolloksExpulsionBattle(team ?? Team));
 

@@ -62,18 +62,18 @@ public sealed class Standing(World world, string name, Func<Neighbour, int> stre
         random.Shuffle(above);
         random.Shuffle(below);
         var easier = Math.Min(below.Length, Math.Max(1, count - above.Length));
-        return [.. Choose(above, count - easier, strength(At(own))).Concat(below.Take(easier)).Order().Select(place => State.Order[place])];
+        return [.. Choose(above, count - easier).Concat(below.Take(easier)).Order().Select(place => State.Order[place])];
     }
 
-    /// <summary>Some of these places. The third of them, where beginners are led, goes to somebody who is no stronger than they are, if there is anybody.</summary>
-    private IEnumerable<int> Choose(int[] places, int count, int strongest)
+    /// <summary>Some of these places. The third of them, where beginners are led, goes to whoever is weakest.</summary>
+    private IEnumerable<int> Choose(int[] places, int count)
     {
         var behind = count - BeforeThird - 1;
         foreach (var third in places.OrderBy(place => strength(At(place))))
         {
             int[] before = [.. places.Where(place => place < third).Take(BeforeThird)];
             int[] after = [.. places.Where(place => place > third).Take(behind)];
-            if (behind >= 0 && before.Length == BeforeThird && after.Length == behind && strength(At(third)) <= strongest)
+            if (before.Length == BeforeThird && after.Length == behind)
                 return [.. before, third, .. after];
         }
         return places.Take(count);

@@ -55,8 +55,12 @@ public abstract class DungeonMode(Resident player) : Feature(player)
     {
         var script = ScriptOf(dungeon);
         State.Stars[dungeon.ID] = State.Stars.GetValueOrDefault(dungeon.ID) | result.ConditionFlags & (1u << script.Stars.Count) - 1;
-        if (Player.Claim(FirstOf(dungeon.ID), script.First))
-            settlement.Rewards.AddRange(script.First);
+        var level = State.Player.Level;
+        if (!Player.Claim(FirstOf(dungeon.ID), script.First))
+            return;
+        settlement.Rewards.AddRange(script.First);
+        settlement.PlayerLevelUpNum += State.Player.Level - level;
+        settlement.PlayerEndExpPercent = ExperienceShare;
     }
 
     /// <summary>Whether the dungeon before it was won.</summary>

@@ -5,7 +5,6 @@ namespace World;
 /// <summary>The road through the chapters: what is open, what was won, and sweeps of what was won well.</summary>
 public sealed class Campaign(Resident player) : DungeonMode(player)
 {
-
     private static readonly IReward Ticket = new(AttributeType.AT_Item, Item.Type.T_Material, 30010, 1);
     private static readonly NReward InPlaceOfATicket = new(AttributeType.AT_Gems, 1);
 
