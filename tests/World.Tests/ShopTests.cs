@@ -57,6 +57,7 @@ public sealed class ShopTests : PlayerTests
         me.State.Stars = new() { [1001001] = 7, [1001002] = 7, [1001003] = 7, [1001004] = 7 };
         me.Change(AttributeType.AT_Gold, 7000);
         Assert.Equal([SysError.E_Ok, SysError.E_Soldout, SysError.E_Ok], new[] { 1, 1, 2 }.Select(Buy));
+        Assert.Equal(2, me.Done(Deed.Purchases));
 
         SysError Buy(int article) => Ask<S2C_BuyDisposableCommodity>(() => client.buyDisposableCommodity((int)DisposableShop.Type.T_Dungeon, article)).Result;
     }

@@ -25,18 +25,23 @@ public readonly record struct PortraitView(float Turn, float Pitch, float Center
         return this with { Center = MathF.Max(Center, top - Span / 2) };
     }
 
-    /// <summary>The same view, moved aside for a weapon that it would cut off, as far as there is room on the other side.</summary>
+    /// <summary>
+    /// The same view, moved aside for a weapon that it would cut off, as far as there is room on the other side. Whoever is
+    /// still too wide is seen from a little farther away.
+    /// </summary>
     /// <param name="aspect">The picture's width in heights.</param>
     public PortraitView WithWeapon(Model model, Clip? clip, float time, float aspect)
     {
-        const float Margin = 0.02f;
+        const float Margin = 0.05f;
+        const float Farthest = 1.2f;
         var back = Quaternion.Conjugate(Engine.Turn.FromDegrees(Pitch, Turn + 180, 0));
         var (center, reach) = (Center, Span / 2);
         var across = PortraitPainter.Bend(model, clip, time).Positions.Where(p => MathF.Abs(p.Y - center) < reach)
             .Select(p => Vector3.Transform(p, back).X).DefaultIfEmpty().ToArray();
-        var half = Span * (aspect / 2 - Margin);
+        var span = Math.Clamp((across.Max() - across.Min()) / (aspect - 2 * Margin), Span, Span * Farthest);
+        var half = span * (aspect / 2 - Margin);
         var (left, right) = (across.Min() + half, across.Max() - half);
-        return this with { Aside = left < 0 ? MathF.Min(0, MathF.Max(left, right)) : MathF.Max(0, MathF.Min(left, right)) };
+        return this with { Span = span, Center = Center - (span - Span) / 2, Aside = left < 0 ? MathF.Min(0, MathF.Max(left, right)) : MathF.Max(0, MathF.Min(left, right)) };
     }
 
     /// <summary>The head with whatever it wears, and a little of the shoulders.</summary>

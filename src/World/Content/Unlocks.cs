@@ -28,11 +28,14 @@ public sealed class Unlocks
     /// <summary>What is told of a new place in the team, in the same way.</summary>
     public string NewPlace = "";
 
-    /// <summary>What has just opened, what opens next, and what each level brings: one line each, ending with the level.</summary>
+    /// <summary>
+    /// What has just opened, what opens next, and what each level brings: one line each, ending with the level. Whoever has
+    /// gained two levels at once is told of both.
+    /// </summary>
     public IEnumerable<string> NewsAt(int level, int maxVitality) => News
         .Select(entry => (Text: entry.Value, Level: Levels.GetValueOrDefault(entry.Key)))
         .Concat(TeamSlots.Where(static open => open > 1).Select(open => (Text: NewPlace, Level: open)))
-        .Where(entry => entry.Level >= level).OrderBy(entry => entry.Level)
+        .Where(entry => entry.Level >= level - 1).OrderBy(entry => entry.Level)
         .Select(entry => $"{entry.Text}|{entry.Level}")
         .Concat(EachLevel.Select(text => $"{string.Format(CultureInfo.InvariantCulture, text, level, maxVitality)}|{level}"))
         .Take(4);

@@ -31,6 +31,7 @@ public sealed class TextTests : IDisposable
     [Theory]
     [InlineData("Attack:14", "Attack:", "14", true)]
     [InlineData("Crit:<color=#FFFFFF>0.6%</color>", "Crit:", "0.6%", true)]
+    [InlineData("Vemt:+15", "Vemt:", "+15", true)]
     [InlineData("Anna,Ben", "Anna,", "Ben", true)]
     [InlineData("Point(s).Do", "Point(s).", "Do", true)]
     [InlineData("seconds(3 left)", "seconds", "(3 left)", true)]

@@ -62,17 +62,24 @@ public sealed class GuideUITests : IDisposable
         var places = list.ConvertAll(static b => b.Object.LocalPosition);
         stage.Click("second");
         Assert.Equal(1, pressed);
-        stage.Runtime.Single<Input>().Press(Key.Enter);
-        stage.Runtime.Advance(0.1);
-        stage.Runtime.Single<Input>().Release(Key.Enter);
-        stage.Runtime.Advance(0.1);
+        PressEnter();
         Assert.Equal(2, pressed);
         Assert.Contains("Press this", stage.Texts);
         Assert.Equal(places, list.ConvertAll(static b => b.Object.LocalPosition));
         Guide.ClearAll();
         Assert.DoesNotContain("Press this", stage.Texts);
+        PressEnter();
+        Assert.Equal(2, pressed);
         stage.Click("first");
         Assert.Null(UIManager.Instance.getUI("MailUI"));
+
+        void PressEnter()
+        {
+            stage.Runtime.Single<Input>().Press(Key.Enter);
+            stage.Runtime.Advance(0.1);
+            stage.Runtime.Single<Input>().Release(Key.Enter);
+            stage.Runtime.Advance(0.1);
+        }
     }
 
     [Fact]

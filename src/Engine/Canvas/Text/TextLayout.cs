@@ -92,7 +92,7 @@ internal sealed class TextLayout
 
     private static bool LacksBlank(Rune before, Rune mark, Rune after) => mark.Value switch
     {
-        ':' or ',' => Rune.IsLetter(before) && Rune.IsLetterOrDigit(after),
+        ':' or ',' => Rune.IsLetter(before) && (Rune.IsLetterOrDigit(after) || after.Value is '+' or '-'),
         '.' or '!' or '?' => (Rune.IsLower(before) || before.Value == ')') && Rune.IsUpper(after),
         _ => false,
     };

@@ -26,16 +26,14 @@ public sealed class OneTimeShop(Resident player) : Feature(player)
     private S2C_BuyDisposableCommodity Buy(C2S_BuyDisposableCommodity request)
     {
         var article = Articles(request.ShopType).Find(known => known.ID == request.CommodityID);
-        return new S2C_BuyDisposableCommodity
-        {
-            ShopType = request.ShopType,
-            CommodityID = request.CommodityID,
-            Result = article is null ? SysError.E_InvalidIndex
-                : State.Player.Level < article.Level ? SysError.E_NoEnoughLevel
-                : PointsIn(request.ShopType) < article.Points ? SysError.E_NoEnoughNum
-                : Player.Buy(Key(request.ShopType, article.ID), article) is var result and (SysError.E_Ok or SysError.E_Soldout) ? result
-                : SysError.E_NoEnoughResource
-        };
+        var result = article is null ? SysError.E_InvalidIndex
+            : State.Player.Level < article.Level ? SysError.E_NoEnoughLevel
+            : PointsIn(request.ShopType) < article.Points ? SysError.E_NoEnoughNum
+            : Player.Buy(Key(request.ShopType, article.ID), article) is var bought and (SysError.E_Ok or SysError.E_Soldout) ? bought
+            : SysError.E_NoEnoughResource;
+        if (result == SysError.E_Ok)
+            Player.Count(Deed.Purchases);
+        return new S2C_BuyDisposableCommodity { ShopType = request.ShopType, CommodityID = request.CommodityID, Result = result };
     }
 
     /// <summary>The shops of the campaign and of the crusade count the stars won there, the others what their mode has counted.</summary>

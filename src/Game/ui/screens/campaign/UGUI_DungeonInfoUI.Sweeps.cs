@@ -45,7 +45,7 @@ public partial class UGUI_DungeonInfoUI
 
         Message.Instance.sendMessageBox(new sMessageBoxInfo
         {
-            szContent = $"{text}\nThe shop sells them.",
+            szContent = $"{text}\nThe shop has sweep tickets.",
             szOkBtnText = "To the shop",
             szCancelBtnText = "Not now",
             callback = static (isOk, _) =>

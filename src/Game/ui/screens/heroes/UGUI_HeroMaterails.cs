@@ -49,6 +49,7 @@ public sealed class UGUI_HeroMaterails : Component
         mSkillText.Text = info.Skills is [var skill, ..] ? $"Next stage unlock ability:{SkillTemplateSet.Instance.getSkillTemplate(skill).Name}" : "";
         UIManager.Instance.ShowMaterials(mMaterialGrid, mMaterialElement, info.Materials);
         mButton.SetActive(!isLast && card.Level >= info.LevelLimitation);
+        mButton.Get<Image>()?.Look = info.CanUpgrade ? null : Looks.Grey;
         mCostText.Text = $"{info.Gold}";
         mLimitText.Text = isLast ? "Already the highest quality" : card.Level < info.LevelLimitation ? $"Required Level:{info.LevelLimitation}" : "";
     }

@@ -44,11 +44,11 @@ public sealed class StageWindowTests : IDisposable
     [Theory]
     [InlineData("raidBtn", 15, 3, 0, 9, -1, "Sweep function unlocks at Lv.16")]
     [InlineData("raidBtn", 20, 2, 0, 9, -1, "Obtain 3 Stars to raid.")]
-    [InlineData("raidBtn", 20, 3, 0, 0, -1, "You have no Sweep Tickets. Reach VIP 4 to unlock Diamond Raid.\nThe shop sells them.")]
+    [InlineData("raidBtn", 20, 3, 0, 0, -1, "You have no Sweep Tickets. Reach VIP 4 to unlock Diamond Raid.\nThe shop has sweep tickets.")]
     [InlineData("raidBtn", 20, 3, 4, 0, -1, "Do you want to spend 1 Diamonds to raid?")]
     [InlineData("raidBtn", 20, 3, 0, 1, -1, "1")]
     [InlineData("raidBtn10", 20, 3, 0, 10, 3, "3")]
-    [InlineData("raidBtn10", 20, 3, 0, 0, -1, "You have no Sweep Tickets. VIP 4 Unlock the Diamond Sweep Function.\nThe shop sells them.")]
+    [InlineData("raidBtn10", 20, 3, 0, 0, -1, "You have no Sweep Tickets. VIP 4 Unlock the Diamond Sweep Function.\nThe shop has sweep tickets.")]
     [InlineData("raidBtn10", 20, 3, 0, 2, -1, "The number of Sweep Tickets is less than 5. Do you want to sweep 2 times?")]
     [InlineData("raidBtn10", 20, 3, 4, 2, -1, "The number of Sweep Tickets is less than <color=#af0c00>5</color>! Do you want to spend <color=#af0c00>3</color> Diamonds to sweep? ")]
     public void ASweepBeginsOrTellsWhatIsMissing(string button, int level, int stars, int vip, int tickets, int attempts, string expected)

@@ -21,7 +21,14 @@ public sealed class SlotsWindowTests() : FairWindowTests<World.Slots>("SlotMachi
         game.Until(() => !Window.mRockPage.IsActive);
         Window.onDoActivityAction(61, """{"Error":1,"ErrorMsg":"Rock more often to open this."}""");
         Assert.True(Window.IsBusy);
-        game.Until(() => Window.mRewardPage.IsActive);
+
+        // The purse tells what was won only when the reels stand.
+        Global.player!.Gold = 7654;
+        Window.Object.GetInChildren<UGUI_UpPartResource>().First().onNotifyModified(ClientCore.ModifiedAttributeType.MAT_Gold, 1, 7654);
+        Assert.DoesNotContain("7,654", game.Texts);
+        game.Until(() => Window.mRewardPage.IsActive && !Window.IsBusy);
+        game.Runtime.Advance(0.1);
+        Assert.Contains("7,654", game.Texts);
         Assert.Equal(Reels, Ask(static me => string.Join(' ', me.State.Fair.Slots.Reels.Select(static symbol => $"Icon/{symbol}"))));
 
         game.Click("change");
