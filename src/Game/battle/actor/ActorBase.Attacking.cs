@@ -6,9 +6,6 @@ namespace Game;
 // Common attacks: whom they reach, how the unit gets there, and what a blow does.
 public partial class ActorBase
 {
-    /// <summary>How far players see on their screen: whoever holds the attack button there doesn't mean the air.</summary>
-    private const float PlayerSight = 24;
-
     private static readonly string[] attackStates = ["attack1", "attack2", "attack3"];
 
     /// <summary>Attacks whoever is nearest; the battle server hears of each blow where it decides.</summary>
@@ -143,17 +140,12 @@ public partial class ActorBase
             Attack(farAhead, runs: Global.AutoRun);
         else if (Find(Info.AttackRange, 360) is { } close)
             Attack(close);
-        else if (Find(Info.ViewRange, 360) is { } far)
-        {
-            if (Global.AutoRun)
-                Attack(far, runs: true);
-            else
-                AttackTarget = far;
-        }
-        else if (mType == ActorType.AT_Self && Global.AutoRun && !Global.isPvPBattle && FindEnemy(PlayerSight, 360, false, false) is { } next)
-            Attack(next.Object, runs: true);
-        else
+        else if (Find(Info.ViewRange, 360) is not { } far)
             SwingAtNothing(wasChasing);
+        else if (Global.AutoRun)
+            Attack(far, runs: true);
+        else
+            AttackTarget = far;
 
         SceneObject? Find(float radius, float angle) => FindEnemy(radius, angle, false, true)?.Object;
     }
