@@ -57,7 +57,7 @@ public sealed class CityLifeTests : IDisposable
     public void ANewLevelShowsWhatItOpens()
     {
         city.Game.Tell("level 16");
-        city.Game.UntilText("Hunting");
+        city.Game.UntilText("Training Center");
         var news = UIManager.Instance.getUI("TeamUpgradeUI")!.Object.GetInChildren<UGUI_TeamUpgradeElement>();
         Assert.DoesNotContain(news, static n => n.Object.Find("icon")!.Get<Image>()!.OverridePicture is null);
 

@@ -49,9 +49,9 @@ public partial class UGUI_FightUI
             return;
         }
 
-        WantsAutoFight = !Global.isAutoFight;
-        Message.Instance.sendNotice(WantsAutoFight ? "Auto-battle mode is turned on." : "Cancel Auto-Battle Mode", true);
-        SetAutoFight(WantsAutoFight);
+        SetAutoFight(!Global.isAutoFight);
+        WantsAutoFight = Global.isAutoFight;
+        Message.Instance.sendNotice(Global.isAutoFight ? "Auto-battle mode is turned on." : "Cancel Auto-Battle Mode", true);
     }
 
     private void SetAutoFight(bool isOn)
