@@ -56,6 +56,7 @@ public partial class GuideUI
         bool PositionNoChange, bool noMask, bool useGirl, bool canSkip)
     {
         ClearForNextStepGuide();
+        mClickPanel.SetActive(false);
         var words = tips == said ? "" : NewsOf(tips);
         if (tips.Length > 0)
             said = tips;

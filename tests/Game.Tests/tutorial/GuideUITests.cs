@@ -118,6 +118,7 @@ public sealed class GuideUITests : IDisposable
     public void WhoeverPressesSomethingElseHasDoneWithALesson(string pressed, bool isLesson, bool isOver)
     {
         var ends = 0;
+        Guide.PlayTalk(1021, ["Look at this!"], null);
         Light("second", "Press this");
         Guide.OfferSkip(() => ends++, isLesson);
         stage.Runtime.Advance();
