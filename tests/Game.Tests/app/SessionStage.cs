@@ -48,10 +48,24 @@ internal class SessionStage : HeadlessGame
     {
         Root.StartNetwork();
         Until(Client.isOk);
+        SignInAnew();
+    }
+
+    /// <summary>
+    /// Signs in on the connection that is there. No time passes in the game: what it asked before the answer would be
+    /// sent in the name of the earlier session, whose connection the server then ends.
+    /// </summary>
+    public void SignInAnew()
+    {
         var isIn = false;
         Client.OnLogin += (_, _, _, _) => isIn = true;
         Client.login("me", AuthType.AT_Internal, 7, "");
-        Until(() => isIn);
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            Meanwhile!();
+            Client.update();
+            return isIn;
+        }, TimeSpan.FromSeconds(60)));
         Global.sessionID = session!.ID;
     }
 

@@ -35,7 +35,7 @@ public sealed class GuildBossFightTests(ITestOutputHelper output)
         var life = boss.Info.Life;
         boss.onHitIgnoreImmune(stage.Heroes[0], -1, false, 100, false, false, 0, false);
         stage.Until(() => Told(stage).Any(static blow => blow.KillHP > 0));
-        stage.Client.login("me", AuthType.AT_Internal, 7, "");
+        stage.SignInAnew();
 
         answered = Told(stage).Count();
         stage.Until(() => Told(stage).Count() > answered);
@@ -120,7 +120,7 @@ public sealed class GuildBossFightTests(ITestOutputHelper output)
         var stage = new DungeonStage();
         stage.Send(new S2C_StartGuildDungeon
         {
-            Result = GuildSystem.Result.R_Ok, DungeonID = Landlady, TimeLimitation = 60,
+            Result = GuildSystem.Result.R_Ok, DungeonID = Landlady, TimeLimitation = 3600,
             BattleData = stage.Make([DungeonStage.Hero], DungeonStage.Group(1, DungeonStage.Boss)),
         });
         stage.UntilFight();
