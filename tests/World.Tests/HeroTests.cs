@@ -73,6 +73,19 @@ public sealed class HeroTests : PlayerTests
     }
 
     [Fact]
+    public void TheTeamHasRoomWhileSomebodyCouldJoin()
+    {
+        me.State.Cards.RemoveAll(hero => hero != Hero);
+        var team = me.State.Formations[me.State.CurrentFormation];
+        Array.Fill(team, -1);
+        team[0] = Hero.Index;
+        Assert.False(me.Feature<MainTeam>().HasRoom);
+        me.AddCard(Lina);
+        Assert.True(me.Feature<MainTeam>().HasRoom);
+        Assert.True(me.Feature<Heroes>().CanDo.HasFlag(WhatCanDoType.WCDT_CardUpgrade));
+    }
+
+    [Fact]
     public void AFateGrowsWithItsHeroesAndIsToldOnceTheyAreComplete()
     {
         List<CardRelation> fates = [];

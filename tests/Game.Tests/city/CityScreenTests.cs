@@ -62,6 +62,8 @@ public sealed class CityScreenTests : IDisposable
     [InlineData("103!", "Festival")]
     [InlineData("103!,104!", "Festival!")]
     [InlineData("22!,61,64!", "SevenDaysGoal!,slotMachine,treasure!")]
+    [InlineData("13", "Sign")]
+    [InlineData("13!", "Sign!")]
     [InlineData("2!", "CDKey")]
     [InlineData("58!", "CDKey!")]
     [InlineData("6", "CDKey,GrowthFund")]

@@ -80,7 +80,7 @@ internal readonly record struct HeroLook(
     /// <summary>What somebody of a role does in a fight, in a few words.</summary>
     public static string DutyOf(Card.SubType role) => role switch
     {
-        Card.SubType.ST_Defense => "takes the blows",
+        Card.SubType.ST_Defense => "hard to bring down",
         Card.SubType.ST_Attack => "deals the damage",
         Card.SubType.ST_Support => "helps the others",
         _ => "",

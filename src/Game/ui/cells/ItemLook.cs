@@ -12,7 +12,13 @@ internal static class ItemLook
     /// <summary>What is said of an item, with what it does for whoever wears it.</summary>
     public static string DescriptionOf(ItemTemplate item) => item is { ItemType: <= Item.Type.T_Halidom, Attributes.Count: > 0 }
         ? $"{item.Description}\n{string.Join(", ", item.Attributes.Select(static a => UGUI_HeroEquipUI.GetEquipValueStr(a.Key, a.Value).Trim()))}"
-        : item.Description;
+        : item.Description + HeldOf(item);
+
+    /// <summary>How many shards the player has of the number that calls a hero who isn't there yet.</summary>
+    private static string HeldOf(ItemTemplate item) =>
+        item.ItemType == Item.Type.T_Fragment && ClientData.handbookData.GetHandbook()?.Cards.Find(c => c.ItemID == item.ID) is { Owned: false } hero
+            ? $" You have {hero.ItemNumOwned} of {hero.ItemNum}."
+            : "";
 
     /// <summary>A count that fits into a cell.</summary>
     public static string CountText(int count) => count < 1000000 ? $"{count}" : $"{count / 10000}0,000";

@@ -33,13 +33,13 @@ public sealed class Heroes(Resident player) : Feature(player)
         return reply;
     }
 
-    /// <summary>What can be done for the heroes of the team.</summary>
+    /// <summary>What can be done for the heroes of the team, and whether somebody can join them.</summary>
     public WhatCanDoType CanDo
     {
         get
         {
             var all = Player.Team.Aggregate(default(Card.CardCanDo), (known, hero) => known | WithHints(hero).CanDo);
-            return (all.HasFlag(Card.CardCanDo.CCD_Upgrade) ? WhatCanDoType.WCDT_CardUpgrade : 0)
+            return (all.HasFlag(Card.CardCanDo.CCD_Upgrade) || Player.Feature<MainTeam>().HasRoom ? WhatCanDoType.WCDT_CardUpgrade : 0)
                 | (all.HasFlag(Card.CardCanDo.CCD_Waken) ? WhatCanDoType.WCDT_CardWaken : 0)
                 | (all.HasFlag(Card.CardCanDo.CCD_UpgradeSkill) ? WhatCanDoType.WCDT_CardUpgradeSkill : 0)
                 | (all.HasFlag(Card.CardCanDo.CCD_EquipJewel) ? WhatCanDoType.WCDT_CardEquipJewel : 0);

@@ -11,6 +11,10 @@ public sealed class MainTeam(Resident player) : Feature(player)
 
     private int[] Team => State.Formations[State.CurrentFormation];
 
+    /// <summary>A place waits, and so does somebody who could take it.</summary>
+    public bool HasRoom => Team.Where((card, slot) => card == Nobody && State.Player.Level >= OpenLevels[slot]).Any()
+        && State.Cards.Exists(hero => !Team.Contains(hero.Index));
+
     private S2C_GetMainTeam Get(C2S_GetMainTeam request) => new()
     {
         Infos = [.. Team.Select((card, slot) => new Player.MainTeamSlotInfo { SlotIndex = slot, CardIndex = card, OpenLevel = OpenLevels[slot] })],

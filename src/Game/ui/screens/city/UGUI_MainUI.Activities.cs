@@ -114,6 +114,10 @@ public partial class UGUI_MainUI
     {
         running = activities;
         ShowEvents();
+
+        // Today's present waits from the first moment on, whether or not anybody has asked about it.
+        if (activities.Exists(static a => a is { ID: SignIn, HasReward: true }))
+            Global.isSignedToday = false;
         signHint.SetActive(!Global.isSignedToday);
         NoticeFestival(activities);
 

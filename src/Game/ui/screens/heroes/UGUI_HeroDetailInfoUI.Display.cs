@@ -15,6 +15,10 @@ public partial class UGUI_HeroDetailInfoUI
     public Label cardName = null!;
     public Label cardLevel = null!;
     public Label expValue = null!;
+
+    /// <summary>Tells why potions do nothing before the player's own level rises.</summary>
+    public Label mFullForNow = null!;
+    public Image mPotionsWay = null!;
     public Image cardType = null!;
     public Image mCardCamp = null!;
     public Image mCardQualificationImg = null!;
@@ -128,6 +132,9 @@ public partial class UGUI_HeroDetailInfoUI
         cardLevel.Text = $"Lv.{card.Level}";
         SetMarks(card.CardSubType, card.CardCampType);
         expValue.Text = card.MaxExperience == -1 ? "<color=#f00000>Max</color>" : $"{card.Experience}/{card.MaxExperience}";
+        var isFull = card.Experience >= card.MaxExperience;
+        mFullForNow.SetActive(isFull && card.MaxExperience > 0);
+        mPotionsWay.Look = isFull ? Looks.Grey : null;
         if (!expBar.IsAnimationPlaying)
             SetExpBar(card);
     }

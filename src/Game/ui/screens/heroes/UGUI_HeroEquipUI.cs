@@ -38,6 +38,8 @@ public sealed partial class UGUI_HeroEquipUI : UGUI_HeroUIBase
     /// <summary>What can be made for the chosen place.</summary>
     public UGUI_HeroMaterialGridInfo[] mMakeable = null!;
     public AudioSource mEquipAudio = null!;
+    public Image mArtifactsWay = null!;
+    public Image mJewelsWay = null!;
 
     private GrowthPages Pages => Get<GrowthPages>()!;
 
@@ -57,6 +59,8 @@ public sealed partial class UGUI_HeroEquipUI : UGUI_HeroUIBase
         var waits = HasEntryWay;
         base.OpenWindow();
         UIManager.Instance.GetUpPartResaurcePanel(Object);
+        mArtifactsWay.Look = FeatureGate.Artifacts.IsOpen ? null : Looks.Grey;
+        mJewelsWay.Look = FeatureGate.Jewels.IsOpen ? null : Looks.Grey;
         Pages.Begin(WhileOpen, static () => { });
         if (!waits)
             InitAllData();

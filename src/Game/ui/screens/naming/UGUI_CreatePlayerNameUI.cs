@@ -54,6 +54,7 @@ public sealed partial class UGUI_CreatePlayerNameUI : UGUI_UIBase
 
     public void OnClick_RandomName()
     {
+        mErrorText.Text = "";
         mNameInput.Text = RandomNameMgr.Instance.RandomName();
         mNameInput.Focus();
     }
@@ -63,6 +64,7 @@ public sealed partial class UGUI_CreatePlayerNameUI : UGUI_UIBase
     /// <summary>Whoever has typed nothing finds a name there, which the next press takes.</summary>
     public void OnClick_SendNameToServer()
     {
+        mErrorText.Text = mNameInput.Text.Any(char.IsWhiteSpace) ? "Leave out the space: a name here is one word." : "";
         NewName.Send(mNameInput, static name => Client?.create(name, 0) == true);
         if (mNameInput.Text.Length == 0)
             OnClick_RandomName();

@@ -13,6 +13,9 @@ public partial class UGUI_FormationMainUI
 
     private static int getFormationCount => mInfos?.Count(IsFilled) ?? 0;
 
+    /// <summary>Somebody has no place yet.</summary>
+    private static bool HasReserves => getFormationCount < ClientData.CardsData.getCardNumber;
+
     [Hears]
     public void onGetMainTeam(List<Player.MainTeamSlotInfo> infos, int curFormationIndex, int maxFormationNum)
     {
@@ -52,7 +55,7 @@ public partial class UGUI_FormationMainUI
         {
             Message.Instance.sendNotice($"Unlock at Lv.{info.OpenLevel}");
         }
-        else if (getFormationCount >= ClientData.CardsData.getCardNumber)
+        else if (!HasReserves)
         {
             Message.Instance.sendNotice("You do not have more heroes to add to the Team.");
         }
@@ -77,7 +80,10 @@ public partial class UGUI_FormationMainUI
         var isLocked = !IsFilled(info) && Global.player?.Level < info?.OpenLevel;
         place.cardType.SetActive(isLocked);
         place.cardType?.Object.Child("opens")!.Get<Label>().Show($"Lv.{info?.OpenLevel}");
-        place.hint?.SetActive(!IsFilled(info) && !isLocked);
+        var isFree = !IsFilled(info) && !isLocked;
+        place.hint?.SetActive(isFree);
+        if (isFree)
+            place.mStarElement?.SetActive(HasReserves);
     }
 
     private bool CanGrow(Card hero) => hero.CanUpgrade || hero.CanWaken || (hero.CanUpgradeSkill && FeatureGate.Skills.IsOpen);

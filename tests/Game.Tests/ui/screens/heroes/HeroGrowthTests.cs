@@ -10,6 +10,7 @@ public sealed class HeroGrowthTests : WindowTests
 {
     private const int Doom = 100021;
     private const int Omniknight = 100008;
+    private const int Shard = 1001009;
 
     private static UGUI_HeroDetailInfoUI Window => UIManager.Instance.getUI<UGUI_HeroDetailInfoUI>("HeroDetailInfoUI")!;
 
@@ -35,12 +36,22 @@ public sealed class HeroGrowthTests : WindowTests
         var hero = Hero;
         Assert.Equal((9, hero.MaxExperience), (hero.Level, hero.Experience));
         game.UntilText($"Lv.9 Experience {hero.MaxExperience}/{hero.MaxExperience}");
+        game.UntilText("Full until your own level rises");
         game.Until(() => Window.cardBattlePoint.Text == $"{hero.BattlePoint}");
         Assert.True(hero.BattlePoint > power);
         Assert.Equal(1, Window.expBar.progressBar.FillAmount);
 
         Press(Window.expBottles[4]);
         game.UntilText("You have none of these. Use another EXP Potion.");
+    }
+
+    [Fact]
+    public void ShardsTellHowManyCallAHero()
+    {
+        Tell($"grant 8,7,{Shard},9");
+        Open(Doom);
+        Message.Instance.SendItemTipsBox(Window, new IReward(AttributeType.AT_Item, Item.Type.T_Fragment, Shard, 1), default);
+        game.UntilText("You have 9 of 30.");
     }
 
     [Fact]

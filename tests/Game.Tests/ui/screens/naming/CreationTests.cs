@@ -30,6 +30,10 @@ public sealed class CreationTests : IDisposable
         game.UntilText("Please input your name.");
         var name = window.mNameInput.Text;
         Assert.True(PlayerNames.SuitsPlayer(name));
+        window.mNameInput.Text = "Two Words";
+        game.Click("create");
+        game.UntilText("Leave out the space");
+        window.mNameInput.Text = name;
         game.Click("create");
         game.Until(static () => Global.isInCityMap);
         Assert.Equal(name, Global.player!.Name);

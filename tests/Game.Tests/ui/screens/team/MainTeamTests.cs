@@ -47,6 +47,17 @@ public sealed class MainTeamTests : IDisposable
             Assert.Contains(notice, game.Texts);
     }
 
+    [Theory]
+    [InlineData("10,11,-1,-1,-1,-1", "2,3,4")]
+    [InlineData("10,11,12,13,14,-1", "")]
+    [InlineData("10,11,12,13,-1,-1", "4")]
+    public void AnEmptyPlaceIsNewsWhileSomebodyCouldTakeIt(string team, string dotted)
+    {
+        Open(team);
+        var places = UIManager.Instance.getUI<UGUI_FormationMainUI>("FormationMainUI")!.mHeros;
+        Assert.Equal(dotted, string.Join(',', Enumerable.Range(0, 6).Where(i => places[i].mStarElement!.IsSwitchedOn)));
+    }
+
     [Fact]
     public void OnlyAConfirmedHeroLeaves()
     {
