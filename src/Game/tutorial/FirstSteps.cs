@@ -26,9 +26,6 @@ public abstract partial class FirstSteps : GuideStepBase
         _ => null,
     };
 
-    /// <summary>Without a team of their own, nobody gets far.</summary>
-    protected sealed override bool EndsByItself => false;
-
     /// <summary>Gives the player what the steps would have brought, buttons and all.</summary>
     public static void Finish()
     {

@@ -41,12 +41,24 @@ public sealed class GuideStep12 : FirstSteps
 
     public void TryCompleteStep7()
     {
+        if (Global.GuideStep < Risen)
+        {
+            LightHero(Latecomer, Star);
+            return;
+        }
+
         Track("Track19.3");
         Light("HeroListingUI", "closeButton", 0);
     }
 
     public void TryCompleteStep8()
     {
+        if (Global.GuideStep < Risen)
+        {
+            TryCompleteStep1();
+            return;
+        }
+
         Track("Track19.4");
         HandOver("GuideStep13.TryCompleteStep1");
     }

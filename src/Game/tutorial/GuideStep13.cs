@@ -3,9 +3,6 @@ namespace Game;
 /// <summary>The new hero joins the team, and the player goes on alone.</summary>
 public sealed class GuideStep13 : FirstSteps
 {
-    /// <summary>The places before those of supporters, which open later.</summary>
-    private const int Fighters = 3;
-
     public void TryCompleteStep1() => LightTeam(ModifyTeam);
 
     public void TryCompleteStep2()
@@ -38,6 +35,12 @@ public sealed class GuideStep13 : FirstSteps
 
     public void TryCompleteStep6()
     {
+        if (Global.GuideStep < AfterFirstSteps)
+        {
+            TryCompleteStep1();
+            return;
+        }
+
         Track("Track20.4");
         Report("Tutorial Completion");
         Light("MainUI", "StoryBtn", 180);

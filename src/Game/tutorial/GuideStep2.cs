@@ -25,23 +25,43 @@ public sealed class GuideStep2 : FirstSteps
         Talk(TryCompleteStep5);
     }
 
-    public void TryCompleteStep5() => LightPlace(1);
+    public void TryCompleteStep5()
+    {
+        LightPlace(1);
+
+        // Another place does as well, and so does another hero.
+        LetWait();
+    }
 
     public void TryCompleteStep6()
     {
-        Save(Chosen);
         Track("Track8.2");
         LightFreeHero(Newcomer);
+        LetWait();
     }
 
     public void TryCompleteStep7()
     {
+        // Whoever has taken another's place leaves nobody less alone.
+        if (UGUI_FormationMainUI.mInfos?.ElementAtOrDefault(UGUI_FormationMainUI.mCurrentSelectSlotIndex) is { CardIndex: not -1 })
+        {
+            TryCompleteStep5();
+            return;
+        }
+
+        Save(Chosen);
         Track("Track8.3");
         LightWayBack("FormationMainUI", "closeButton");
     }
 
     public void TryCompleteStep8()
     {
+        if (Global.GuideStep < Chosen)
+        {
+            TryCompleteStep3();
+            return;
+        }
+
         Track("Track8.4");
         Report("1st Hero Completion");
         HandOver("GuideStep3.TryCompleteStep1");

@@ -18,7 +18,7 @@ public sealed class GuideStep3 : FirstSteps
     public void TryCompleteStep7()
     {
         Track("Track9.1");
-        LightStage(1001001, AboutStages + "That is old for Vesmar. Press the first place!");
+        LightStage(1001001, AboutStages + "Press the first place!");
     }
 
     public void TryCompleteStep8()

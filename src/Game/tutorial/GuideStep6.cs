@@ -12,7 +12,11 @@ public sealed class GuideStep6 : FirstSteps
 
     public void TryCompleteStep7() => Talk(TryCompleteStep8);
 
-    public void TryCompleteStep8() => Light("FormationMainUI", "equip0", 0, "Tap Equipment to enter the Enhance interface.\nPress it once more.");
+    public void TryCompleteStep8()
+    {
+        mIsStrengthed = false;
+        Light("FormationMainUI", "equip0", 0, "Tap Equipment to enter the Enhance interface.\nPress it once more.");
+    }
 
     public void TryCompleteStep9()
     {
@@ -35,6 +39,12 @@ public sealed class GuideStep6 : FirstSteps
 
     public void TryCompleteStep11()
     {
+        if (Global.GuideStep < Enhanced)
+        {
+            TryCompleteStep8();
+            return;
+        }
+
         Track("Track12.3");
         if (mMainUI is null)
             LightWayBack("FormationMainUI", "closeButton");
@@ -44,6 +54,12 @@ public sealed class GuideStep6 : FirstSteps
 
     public void TryCompleteStep12()
     {
+        if (Global.GuideStep < Enhanced)
+        {
+            TryCompleteStep();
+            return;
+        }
+
         Track("Track12.4");
         Talk(TryCompleteStep13);
     }
@@ -52,6 +68,8 @@ public sealed class GuideStep6 : FirstSteps
 
     public void TryCompleteStep14()
     {
+        if (Global.GuideStep < Enhanced)
+            return;
         Track("Track13.1");
         LightStage(1001003, AboutStages + "Next come the lights on the marsh.");
     }

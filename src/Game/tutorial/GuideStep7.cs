@@ -46,12 +46,24 @@ public sealed class GuideStep7 : FirstSteps
 
     public void TryCompleteStep11()
     {
+        if (Global.GuideStep < Evolved)
+        {
+            TryCompleteStep7();
+            return;
+        }
+
         Track("Track14.5");
         LightWayBack("FormationMainUI", "closeButton");
     }
 
     public void TryCompleteStep12()
     {
+        if (Global.GuideStep < Evolved)
+        {
+            TryCompleteStep5();
+            return;
+        }
+
         Track("Track14.6");
         HandOver("GuideStep8.TryCompleteStep1");
     }

@@ -21,8 +21,14 @@ public abstract class GuideStepBase : Component
     /// <summary>Begins what is said of a stage; a line about that one follows.</summary>
     protected const string AboutStages = "You can battle with your team in stages or experience story in Vesmar Hollok.\n";
 
-    /// <summary>Whether the player does without it by pressing something else than what is lit.</summary>
-    protected virtual bool EndsByItself => true;
+    /// <summary>What becomes of it when the player presses something else than what is lit; none to hold them.</summary>
+    protected virtual Action? MakeWay => Screen is { } screen ? screen.DoWithout : null;
+
+    /// <summary>Whether the player may do other things first: nothing is dark around what is lit.</summary>
+    protected virtual bool Waits => false;
+
+    /// <summary>Whether somebody says what belongs to a step.</summary>
+    protected virtual bool HasNews(string step) => true;
 
     /// <summary>The city's screen while it is open.</summary>
     protected static UGUI_MainUI? mMainUI => UIManager.Instance.getUI<UGUI_MainUI>("MainUI");
@@ -99,6 +105,12 @@ public abstract class GuideStepBase : Component
     /// <param name="next">Follows when the player has read it.</param>
     protected void Talk(PGuideDialogOver next, [CallerMemberName] string step = "")
     {
+        if (!HasNews(step))
+        {
+            next();
+            return;
+        }
+
         Screen?.PlayTalk(Line(step).Portrait, [Line(step).Words], next);
         Screen?.OfferSkip(onSkipGuide);
     }
@@ -113,7 +125,9 @@ public abstract class GuideStepBase : Component
     {
         Screen?.ClearCallback();
         Screen?.SetLightButton(window, button, tipsIsLeft: true, tips, angle, distance, PositionNoChange: true, noMask: false, useGirl: true, canSkip: true);
-        Screen?.OfferSkip(onSkipGuide, EndsByItself);
+        Screen?.OfferSkip(onSkipGuide, MakeWay);
+        if (Waits)
+            LetWait();
     }
 
     protected void LightWayBack(string window, string button) =>

@@ -11,22 +11,28 @@ public partial class GuideUI : IPress
     /// <summary>Flashes above the lit button.</summary>
     public Image mFlash = null!;
 
-    /// <summary>Lessons end for whoever has something else in mind; what brings the player to a team of their own doesn't.</summary>
-    private bool endsByItself;
+    /// <summary>Takes Escape while the screen is dark.</summary>
+    public SceneObject mStepAside = null!;
+
+    /// <summary>How the tutorial makes way for whoever has something else in mind; none where the player can't do without.</summary>
+    private Action? makeWay;
 
     public void OnPointerDown(Pointer pointer)
     {
-        if (pointer.Hit != mMaskPanel.Object || mLightButtonConfig is not { FoundButton: true })
+        if (pointer.Hit != mMaskPanel.Object || mLightButtonConfig is not { } wanted)
             return;
-        if (endsByItself && IsButtonBelow(pointer.CanvasPosition))
+        if (makeWay is not null && IsButtonBelow(pointer.CanvasPosition))
         {
-            DoWithout();
+            makeWay();
             CanvasRoot.Current.Pointers.PressAnew(pointer);
             return;
         }
 
-        ShowWaysOn();
+        if (wanted.FoundButton)
+            ShowWaysOn();
     }
+
+    public void StepAside() => makeWay?.Invoke();
 
     public void OnPointerUp(Pointer pointer)
     {

@@ -10,7 +10,7 @@ public partial class GuideUI
     private const double Patience = 4;
     private const int ArrowDistance = 100;
     private const int ArrowSize = 92;
-    private const int RowHeight = 100;
+    private const int RowHeight = 120;
     private const int TipsDistance = 280;
     private const int TipsWidth = 300;
     private const int TipsMargin = 35;
@@ -42,6 +42,10 @@ public partial class GuideUI
     /// <summary>Lines that stood beside a button together with others.</summary>
     private readonly HashSet<string> known = [];
     private Vector3 mTipsBasePos;
+
+    /// <summary>Nobody talks, and no button of an open window is to be pressed.</summary>
+    public bool IsIdle => !mMaskPanel.Object.IsActive && !mClickPanel.Object.IsActive
+        && (mLightButtonConfig is null || UIManager.Instance.getUI(mLightButtonConfig.UIBaseName) is null);
 
     /// <summary>The button that the player is to press, whether it is there yet or not.</summary>
     public (string Window, string Button)? Wanted => mLightButtonConfig is { } wanted ? (wanted.UIBaseName, wanted.Buttonname) : null;
@@ -129,7 +133,9 @@ public partial class GuideUI
         {
             if (UIManager.Instance.getUI(wanted.UIBaseName) is not { } window)
             {
-                ClearAll();
+                // It may open yet, or lead on.
+                if ((wanted.FoundButton && !wanted.IsPressed) || Clock.RealTime > wanted.PatienceEnd)
+                    ClearAll();
                 return;
             }
 
@@ -137,7 +143,6 @@ public partial class GuideUI
             {
                 guide.RecoverButtonOfOverMaskPanel();
                 HidePointer();
-                SkipGuideButton.SetActive(false);
                 return;
             }
         }
@@ -185,7 +190,9 @@ public partial class GuideUI
     /// <summary>The screen may have been given back while the button was missing.</summary>
     private void Hold(LightButtonParams wanted)
     {
-        mMaskPanel.SetActive(!wanted.CanWait);
+        if (wanted.CanWait)
+            return;
+        mMaskPanel.SetActive(true);
         if (skipped is not null)
             ShowSkip();
     }

@@ -59,10 +59,11 @@ public sealed partial class GuideUI : UGUI_UIBase
         mMaskPanel.Color = Color.White.WithAlpha(CommonMask);
         mMaskPanel.SetActive(true);
         SkipGuideButton.SetActive(false);
+        mStepAside.SetActive(false);
         mTalkPanel.SetActive(false);
         HidePointer();
         talkContentQueue.Clear();
-        (mLightButtonConfig, skipped, endsByItself) = (null, null, false);
+        (mLightButtonConfig, skipped, makeWay) = (null, null, null);
         GuideManager.Instance.RecoverButtonOfOverMaskPanel();
     }
 
@@ -78,6 +79,7 @@ public sealed partial class GuideUI : UGUI_UIBase
         mMaskPanel.SetActive(false);
         mClickPanel.SetActive(false);
         SkipGuideButton.SetActive(false);
+        mStepAside.SetActive(false);
     }
 
     /// <summary>Catches all presses without a sign of it.</summary>
@@ -89,10 +91,10 @@ public sealed partial class GuideUI : UGUI_UIBase
     }
 
     /// <summary>Lets the player do without what is shown now, for as long as it holds them.</summary>
-    /// <param name="endsByItself">Whoever presses something else than the lit button does without, too.</param>
-    public void OfferSkip(Action then, bool endsByItself = false)
+    /// <param name="makeWay">Called when the player presses another button than the lit one, which they get then; none to hold them.</param>
+    public void OfferSkip(Action then, Action? makeWay = null)
     {
-        (skipped, this.endsByItself) = (then, endsByItself);
+        (skipped, this.makeWay) = (then, makeWay);
         ShowSkip();
     }
 
@@ -123,7 +125,8 @@ public sealed partial class GuideUI : UGUI_UIBase
         DoWithout();
     }
 
-    private void DoWithout()
+    /// <summary>Ends what is shown as "Skip" does, without a question.</summary>
+    public void DoWithout()
     {
         var then = skipped ?? (() => GameUpdate.Instance.Get<GuideStepBase>()?.onSkipGuide());
         ClearAll();
@@ -141,7 +144,8 @@ public sealed partial class GuideUI : UGUI_UIBase
         SkipGuideButton.SetActive(true);
 
         // Escape reads on while somebody talks.
-        SkipGuideButton.Get<Hotkey>()?.IsEnabled = !mTalkPanel.IsActive;
+        SkipGuideButton.Get<Hotkey>()?.IsEnabled = !mTalkPanel.IsActive && makeWay is null;
+        mStepAside.SetActive(makeWay is not null);
     }
 
     protected override void OnFrame()

@@ -228,6 +228,86 @@ public sealed class FirstStepsTests : IDisposable
         Assert.Equal((false, true), (GameUpdate.Instance.Get<GuideStepBase>() is not null, City.mCardDrawBtnHide.Object.IsActive));
     }
 
+    /// <summary>It happens, and nothing is dark any more when the way goes on.</summary>
+    [Theory]
+    [InlineData(2, "StoryBtn", "05_Hero_Btn", "HeroListingUI", "StoryBtn")]
+    [InlineData(2, "StoryBtn 1001001 challengeBtn", "formationBtn", "FormationFightUI", "challengeBtn")]
+    [InlineData(4, "06_HeroFormation_Btn", "StoryBtn", "DungeonSceneUI", "06_HeroFormation_Btn")]
+    [InlineData(4, "06_HeroFormation_Btn equip0", "2", "HeroSetFormationUI", "06_HeroFormation_Btn")]
+    [InlineData(5, "06_HeroFormation_Btn equip0", "closeButton", "MainUI", "06_HeroFormation_Btn")]
+    [InlineData(5, "06_HeroFormation_Btn", "07_EquipBag_Btn", "HeroEquipBagUI", "06_HeroFormation_Btn")]
+    [InlineData(7, "06_HeroFormation_Btn infoBtn evolution", "closeButton", "FormationMainUI", "infoBtn")]
+    [InlineData(7, "06_HeroFormation_Btn infoBtn", "closeButton", "MainUI", "06_HeroFormation_Btn")]
+    [InlineData(11, "05_Hero_Btn 100008 ExpAddButton", "closeButton", "HeroListingUI", "100008")]
+    [InlineData(12, "05_Hero_Btn 100008 source", "closeButton", "HeroListingUI", "100008")]
+    [InlineData(13, "06_HeroFormation_Btn 2", "closeButton", "MainUI", "06_HeroFormation_Btn")]
+    public void WhoeverHasAPartnerMayPressAnythingElse(int step, string lit, string pressed, string window, string next)
+    {
+        game.Tell("grant 9,100061;9,100008");
+        game.Change("Ann", static state => state.Formations[0][1] = state.Cards[1].Index);
+        Save(step);
+        game.Dispose();
+        game = Start();
+        var way = lit.Split(' ');
+        foreach (var button in way[..^1])
+        {
+            Listen(button);
+            Click(button);
+        }
+
+        Listen(way[^1]);
+        var rect = CanvasRoot.Current.Object.GetInChildren<Button>().First(b => b.Object.Name == pressed).Get<Rect>()!;
+        var place = rect.PointToCanvas(rect.Area.Center);
+        game.Until(() => CanvasRoot.Current.HitAt(place) == GuideUI.Instance!.mMaskPanel.Object);
+        game.Runtime.Advance(0.5);
+        game.Click(place.X, place.Y);
+        game.UntilOpen(window);
+
+        // They go back to the city, if nothing is lit before.
+        var input = game.Runtime.Single<Input>();
+        for (var ways = 4; Lit != next && ways > 0; ways--)
+        {
+            var frames = 0;
+            game.Until(() => Lit == next || ++frames > 100);
+            if (Lit == next || UIManager.Instance.getUI("MainUI") is not null)
+                continue;
+            input.Press(Key.Escape);
+            game.Runtime.Advance(0.2);
+            input.Release(Key.Escape);
+        }
+
+        Assert.Equal((next, false), (Lit, GuideUI.Instance!.mMaskPanel.Object.IsActive));
+    }
+
+    [Fact]
+    public void WhatPlayersHaveDoneByThemselvesIsBehindThem()
+    {
+        End();
+        game.Tell("grant 9,100061;9,100008");
+        (int Step, Action<PlayerState> Deed)[] deeds =
+        [
+            (4, static state => (state.Cards[0].Equipments[0].Equiped, state.Cards[0].Equipments[0].item) = (true, state.Cards[0].Equipments[1].item)),
+            (5, static state => state.Cards[0].Equipments[1].item!.EnchantLevel++),
+            (7, static state => state.Cards[0].Quality++),
+            (11, static state => state.Cards[2].Level++),
+            (12, static state => state.Cards[2].Star++),
+        ];
+        foreach (var (step, deed) in deeds)
+        {
+            Assert.Equal(step, Reached());
+            game.Change("Ann", deed);
+            Assert.Equal(step + 1, Reached());
+
+            int Reached()
+            {
+                Global.GuideStep = step;
+                City.setGuideData();
+                End();
+                return Global.GuideStep;
+            }
+        }
+    }
+
     private static UGUI_MainUI City => UIManager.Instance.getUI<UGUI_MainUI>("MainUI")!;
 
     private static void End() => GameUpdate.Instance.clearGuide();

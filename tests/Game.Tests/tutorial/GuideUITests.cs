@@ -120,7 +120,7 @@ public sealed class GuideUITests : IDisposable
         var ends = 0;
         Guide.PlayTalk(1021, ["Look at this!"], null);
         Light("second", "Press this");
-        Guide.OfferSkip(() => ends++, isLesson);
+        Guide.OfferSkip(() => ends++, isLesson ? Guide.DoWithout : null);
         stage.Runtime.Advance();
         var rect = UIManager.Instance.getUI("MailUI")!.Object.GetInChildren<Button>().FirstOrDefault(b => b.Object.Name == pressed)?.Get<Rect>();
         var (x, y) = rect?.PointToCanvas(rect.Area.Center) is { } place ? (place.X, place.Y) : (300, -300);

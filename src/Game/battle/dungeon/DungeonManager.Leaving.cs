@@ -44,15 +44,8 @@ public sealed partial class DungeonManager
         GuideData.Instance.SaveGuideData();
     }
 
-    /// <summary>Leads nobody to a stage that they have won without the tutorial.</summary>
-    public static void PassWonStages()
-    {
-        var step = Global.GuideStep;
-        while (lessons.Any(static lesson => lesson.Value == Global.GuideStep && ClientData.DungeonData.GetDungeonState(lesson.Key)))
-            Global.GuideStep++;
-        if (step != Global.GuideStep)
-            GuideData.Instance.SaveGuideData();
-    }
+    /// <summary>Whether the player has won the stage with which a step of the tutorial ends.</summary>
+    internal static bool HasWonStageOf(int step) => lessons.Any(lesson => lesson.Value == step && ClientData.DungeonData.GetDungeonState(lesson.Key));
 
     /// <summary>Ends the battle with its windows and units.</summary>
     public void releaseFightResource()

@@ -54,13 +54,25 @@ public partial class UGUI_DungeonSceneUI
             GuideStepBase.TryComplete("GuideStep4.TryCompleteStep5");
         }
 
+        // Something may wait here already.
+        FirstSteps.PassWhatIsDone();
+        if (GuideUI.Instance is not { IsIdle: true })
+            return;
         switch (mNewDungeonID, Global.GuideStep)
         {
+            case (1001001, 2):
+                FirstSteps.Resume("GuideStep3.TryCompleteStep7");
+                break;
             case (1001002, 3):
                 GuideStepBase.Begin("GuideStep4.TryCompleteStep1");
                 break;
-            case (1001003, 4) when !GuideStepBase.Runs("GuideStep5"):
-            case (1001004, 7) when !GuideStepBase.Runs("GuideStep7"):
+            case (1001003, 6):
+                FirstSteps.Resume("GuideStep6.TryCompleteStep14");
+                break;
+            case (1001004, 8):
+                FirstSteps.Resume("GuideStep8.TryCompleteStep2");
+                break;
+            case (_, 4 or 5 or 7 or (>= 10 and <= 13)):
                 PointAtWayBack();
                 break;
             case (_, 9) when mNewDungeonID is >= 1001005 and <= LastOfFirstChapter:

@@ -18,13 +18,17 @@ public partial class UGUI_MainUI
     /// <summary>Shows the buttons that the player has come to, and begins the tutorial that is due.</summary>
     public void setGuideData()
     {
-        DungeonManager.PassWonStages();
+        FirstSteps.PassWhatIsDone();
         ShowButtons();
         lesson?.Stop();
-        if (IsTaught && FirstSteps.Due is { } step)
-            GuideStepBase.BeginOnce(step);
-        else if (IsTaught)
-            lesson = WhileOpen.Run(this, GuideStepBase.InPeace(this, Lesson.BeginNext));
+        if (IsTaught)
+        {
+            var step = FirstSteps.Due;
+            if (step is not null)
+                GuideStepBase.BeginOnce(step);
+            lesson = WhileOpen.Run(this, GuideStepBase.InPeace(this, step is null ? Lesson.BeginNext : FirstSteps.Resume));
+        }
+
         GuideData.Instance.SaveSystemOpenData();
     }
 

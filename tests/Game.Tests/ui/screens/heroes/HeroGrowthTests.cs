@@ -231,6 +231,21 @@ public sealed class HeroGrowthTests : WindowTests
     }
 
     [Fact]
+    public void ThePlacesOfAMaterialAreLeftWithTheHero()
+    {
+        Open(Doom);
+        game.Click("evolution");
+        game.Until(static () => Window.Object.GetInChildren<UGUI_ClickItem>().Any(static c => c.mItem is not null));
+        Window.onClickItem(Window.Object.GetInChildren<UGUI_ClickItem>().First(static c => c.mItem is not null).Object);
+        game.UntilOpen("ItemMaterialUI");
+        UIManager.Instance.JumpToDungeonByID(1001001);
+        game.UntilOpen("DungeonInfoUI");
+        game.Click("closeBtn");
+        game.UntilOpen("HeroDetailInfoUI");
+        Assert.Null(UIManager.Instance.getUI("ItemMaterialUI"));
+    }
+
+    [Fact]
     public void PlacesFollowTheHeroAndLeadBackToTheStars()
     {
         Open(Doom);
