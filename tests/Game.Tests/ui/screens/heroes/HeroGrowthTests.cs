@@ -97,7 +97,7 @@ public sealed class HeroGrowthTests : WindowTests
         {
             game.Click("add");
             game.Until(() => SkillTemplateSet.Instance.getSkillTemplate(Hero.Skills[0]).Level == level);
-            game.UntilText($"{11 - level}/10");
+            game.UntilText($"{11 - level}/10 next in 00:");
         }
 
         game.Click("add");
