@@ -10,7 +10,7 @@ public sealed class GuideStepSkill : GuideStepBase
     /// <summary>Beginners may not have been in the city since skills can grow.</summary>
     internal static bool IsNews => Global.OpenGuide && !Global.GuideUpgradeSkill && FeatureGate.Skills.IsOpen && Global.player?.Level < UGUI_TeamUpgradeUI.FirstLevelInCity;
 
-    internal static string Reason => Runtime.Current.Single<GuideLines>().Of("GuideStepSkill.Tip").Words;
+    internal static string Reason => Runtime.Current.Single<GuideLines>().Of($"{typeof(GuideStepSkill).Name}.Tip").Words;
 
     public void TryCompleteStep4() => LightTeam(Reason);
 
