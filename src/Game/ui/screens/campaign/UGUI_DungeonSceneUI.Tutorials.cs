@@ -23,10 +23,11 @@ public partial class UGUI_DungeonSceneUI
             GuideStepBase.TryComplete(step);
     }
 
-    private static void PointAtWayBack()
+    /// <param name="reason">What there is to do, where the player wouldn't know.</param>
+    private static void PointAtWayBack(string reason = "")
     {
         GuideUI.Instance?.SetLightButton(
-            "DungeonSceneUI", "Back-Button", tipsIsLeft: true, "Back to city", arrowAngle: 180, distanceArrowFromButton: 0,
+            "DungeonSceneUI", "Back-Button", tipsIsLeft: true, $"{reason}\nBack to city".Trim(), arrowAngle: 180, distanceArrowFromButton: 0,
             PositionNoChange: true, noMask: false, useGirl: true, canSkip: true);
         GuideUI.Instance?.OfferSkip(FirstSteps.Finish);
         GuideUI.Instance?.LetWait();
@@ -37,16 +38,6 @@ public partial class UGUI_DungeonSceneUI
     /// <summary>The map is drawn several times a visit, but speaks only once of the same thing.</summary>
     private void TeachOnMap() => InPeace(() =>
     {
-        if (taught == (mNewDungeonID, Global.GuideStep))
-            return;
-        taught = (mNewDungeonID, Global.GuideStep);
-        TeachNewest();
-    });
-
-    private void InPeace(Action teach) => WhileOpen.Run(this, GuideStepBase.InPeace(this, teach));
-
-    private void TeachNewest()
-    {
         if (Global.GuideStep == 3 && mNewDungeonID != 1001002 && GuideStepBase.Runs("GuideStep4"))
         {
             Global.GuideStep = 4;
@@ -54,10 +45,20 @@ public partial class UGUI_DungeonSceneUI
             GuideStepBase.TryComplete("GuideStep4.TryCompleteStep5");
         }
 
-        // Something may wait here already.
         FirstSteps.PassWhatIsDone();
-        if (GuideUI.Instance is not { IsIdle: true })
+        if (taught == (mNewDungeonID, Global.GuideStep))
             return;
+        taught = (mNewDungeonID, Global.GuideStep);
+
+        // Something may wait here already.
+        if (GuideUI.Instance is { IsIdle: true })
+            TeachNewest();
+    });
+
+    private void InPeace(Action teach) => WhileOpen.Run(this, GuideStepBase.InPeace(this, teach));
+
+    private void TeachNewest()
+    {
         switch (mNewDungeonID, Global.GuideStep)
         {
             case (1001001, 2):
@@ -72,8 +73,14 @@ public partial class UGUI_DungeonSceneUI
             case (1001004, 8):
                 FirstSteps.Resume("GuideStep8.TryCompleteStep2");
                 break;
-            case (_, 4 or 5 or 7 or (>= 10 and <= 13)):
+            case (_, 4 or 5 or 7 or 11 or 12 or 13):
                 PointAtWayBack();
+                break;
+            case (_, 10):
+                PointAtWayBack(GuideStep10.Reason);
+                break;
+            case (_, >= 14) when GuideStepSkill.IsNews:
+                PointAtWayBack(GuideStepSkill.Reason);
                 break;
             case (_, 9) when mNewDungeonID is >= 1001005 and <= LastOfFirstChapter:
                 GuideStepBase.Begin("GuideStep9.TryCompleteStep2");
