@@ -132,7 +132,9 @@ public partial class UGUI_HeroDetailInfoUI
         cardLevel.Text = $"Lv.{card.Level}";
         SetMarks(card.CardSubType, card.CardCampType);
         expValue.Text = card.MaxExperience == -1 ? "<color=#f00000>Max</color>" : $"{card.Experience}/{card.MaxExperience}";
-        var isFull = card.Experience >= card.MaxExperience;
+
+        // The next potion raises a hero whom the player has left behind.
+        var isFull = card.Experience >= card.MaxExperience && (card.MaxExperience <= 0 || card.Level >= Global.player?.Level);
         mFullForNow.SetActive(isFull && card.MaxExperience > 0);
         mPotionsWay.Look = isFull ? Looks.Grey : null;
         if (!expBar.IsAnimationPlaying)

@@ -43,6 +43,14 @@ public sealed class HeroGrowthTests : WindowTests
 
         Press(Window.expBottles[4]);
         game.UntilText("You have none of these. Use another EXP Potion.");
+
+        // The next potion raises the hero as soon as the player has risen.
+        Tell("level 10");
+        game.Click("ExpAddButton");
+        game.Click("closeButton");
+        game.Until(static () => UIManager.Instance.getUI("HeroDetailInfoUI") is null);
+        Open(Doom);
+        Assert.DoesNotContain("Full until your own level rises", game.Texts);
     }
 
     [Fact]
