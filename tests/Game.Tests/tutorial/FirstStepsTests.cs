@@ -308,6 +308,23 @@ public sealed class FirstStepsTests : IDisposable
         }
     }
 
+    /// <summary>What a new level brings to the city waits there, while the player stays where they are.</summary>
+    [Fact]
+    public void ANewLevelInvitesToTheCity()
+    {
+        End();
+        GuideUI.Instance!.ClearAll();
+        Save(14);
+        UIManager.Instance.OpenUIAsync("DungeonSceneUI");
+        game.UntilOpen("DungeonSceneUI");
+        game.Tell("level 8");
+        CloseLevelUp();
+        Reach("Back-Button");
+        Assert.Equal((false, true), (GuideUI.Instance!.mMaskPanel.Object.IsActive, UIManager.Instance.getUI("DungeonSceneUI") is not null));
+        Click("Back-Button");
+        Listen("DailyAchieve_Btn");
+    }
+
     private static UGUI_MainUI City => UIManager.Instance.getUI<UGUI_MainUI>("MainUI")!;
 
     private static void End() => GameUpdate.Instance.clearGuide();

@@ -29,7 +29,7 @@ public partial class UGUI_FightUI
     private Label mWinLabel = null!;
     private Label mWinExpLabel = null!;
     private Label mWinTeamGrade = null!;
-    private Image mTeamExpBar = null!;
+    private UGUI_ProgressBar mTeamExpBar = null!;
     private SceneObject mTopStarsWinPage = null!;
     private Rect mShowWinTween = null!;
     private SceneObject[] mWinConditions = null!;
@@ -138,7 +138,8 @@ public partial class UGUI_FightUI
         Run(CountUp(mWinLabel, "", won.Gold));
         Run(CountUp(mWinExpLabel, "+", won.Experience));
         mWinTeamGrade.Text = $"Lv.{Global.player?.Level}";
-        mTeamExpBar.FillAmount = won.PlayerEndExpPercent;
+        mTeamExpBar.OnDesdrawAnimation();
+        mTeamExpBar.PlayAnimation(won.PlayerBeginExpPercent, won.PlayerEndExpPercent, won.PlayerLevelUpNum, 0.6f, 0.3f);
     }
 
     private void ShowStars()

@@ -105,6 +105,17 @@ public sealed class FightResultTests : IDisposable
         Assert.Equal("Lv.9", hero.mLevelTextLabel.Text);
     }
 
+    [Fact]
+    public void ANewLevelFillsThePlayersBarBeforeItBeginsAnew()
+    {
+        stage.Begin().FightEnd(true, new() { PlayerBeginExpPercent = 0.5f, PlayerEndExpPercent = 0.1f, PlayerLevelUpNum = 1 });
+        var bar = stage.Find("grade").Parent!.GetInChildren<UGUI_ProgressBar>().Single();
+        stage.Runtime.Advance(0.5);
+        Assert.InRange(bar.FillAmount, 0.6, 1);
+        stage.Runtime.Advance(1.5);
+        Assert.Equal(0.1f, bar.FillAmount, 3);
+    }
+
     [Theory]
     [InlineData("star1 star2", SCT_FinishDungeon, SCT_NoDeath)]
     [InlineData("star1", SCT_FinishDungeon, SCT_Aced, SCT_DoubleKill)]

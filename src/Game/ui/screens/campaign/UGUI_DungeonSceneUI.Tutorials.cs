@@ -17,16 +17,24 @@ public partial class UGUI_DungeonSceneUI
     /// <summary>The newest stage and the step at which this visit has spoken of it.</summary>
     private (int Stage, int Step) taught;
 
+    /// <summary>Tells that something new is taught there. Whoever would rather fight on comes across it later.</summary>
+    internal void InviteToCity() => InPeace(static () =>
+    {
+        if (GuideUI.Instance is { IsIdle: true })
+            PointAtWayBack("Something new waits for you in the city.");
+    });
+
     private static void TeachStage(int id)
     {
         if (stepsOfStages.TryGetValue(id, out var step))
             GuideStepBase.TryComplete(step);
     }
 
-    private static void PointAtWayBack()
+    /// <param name="reason">What there is to do, where the player wouldn't know.</param>
+    private static void PointAtWayBack(string reason = "")
     {
         GuideUI.Instance?.SetLightButton(
-            "DungeonSceneUI", "Back-Button", tipsIsLeft: true, "Back to city", arrowAngle: 180, distanceArrowFromButton: 0,
+            "DungeonSceneUI", "Back-Button", tipsIsLeft: true, $"{reason}\nBack to city".Trim(), arrowAngle: 180, distanceArrowFromButton: 0,
             PositionNoChange: true, noMask: false, useGirl: true, canSkip: true);
         GuideUI.Instance?.OfferSkip(FirstSteps.Finish);
         GuideUI.Instance?.LetWait();
