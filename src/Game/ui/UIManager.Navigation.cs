@@ -35,6 +35,9 @@ public sealed partial class UIManager
         var isOwned = UGUI_HeroDetailInfoUI.mIsHaveCard;
         getUI<UGUI_HeroDetailInfoUI>("HeroDetailInfoUI")?.KeepPage();
         CloseUI(name);
+
+        // Left open, the places where an item is to be had would lie behind the hero on the way back.
+        CloseUI("ItemMaterialUI");
         if (name == "ItemDetailUI")
             UGUI_ItemDetailUI.defaultSubIndex = 3;
 

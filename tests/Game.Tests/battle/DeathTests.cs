@@ -74,6 +74,16 @@ public sealed class DeathTests : IDisposable
     }
 
     [Fact]
+    public void OnlyLivingEnemiesShineThroughThoseWhoHideThem()
+    {
+        var enemy = arena.Dummy("Axe", ActorType.AT_Enemy, Vector3.Zero);
+        var look = Assert.Single(enemy.Object.GetInChildren<ModelRenderer>()).DrawnLook;
+        Assert.Contains(Look.WhenHidden, look.Colors.Keys);
+        Kill(enemy);
+        Assert.DoesNotContain(Look.WhenHidden, look.Colors.Keys);
+    }
+
+    [Fact]
     public void ARuneRaisesOnceButNotAtTheEndOfTheDungeon()
     {
         var axe = Place();

@@ -216,6 +216,7 @@ public partial class ActorBase
     private void StopFighting()
     {
         mCanAttach = mCanMove = mCanAttack = mIsAlive = false;
+        ShowWhenHidden();
         onCastEnd();
         disableEffect();
         removeAllState();
@@ -313,6 +314,7 @@ public partial class ActorBase
 
         mFallDown = false;
         mIsAlive = mCanAttack = mCanAttach = mCanMove = true;
+        ShowWhenHidden();
         if (mType == ActorType.AT_Self && Battle.Current is { } battle)
             battle.mainCharacter = Object;
         ShowLife();

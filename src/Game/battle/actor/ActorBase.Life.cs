@@ -177,13 +177,13 @@ public partial class ActorBase
         mHitPos = hitPosByNature;
     }
 
-    /// <summary>The player must see whom the heroes fight, also behind them. Nobody hides a giant.</summary>
+    /// <summary>The player must see whom the heroes fight, also behind them. Nobody hides a giant, and the dead don't matter.</summary>
     private void ShowWhenHidden()
     {
-        var isEnemy = mType == ActorType.AT_Enemy && mActorHeight < Giant;
+        var isThreat = mIsAlive && mType == ActorType.AT_Enemy && mActorHeight < Giant;
         foreach (var model in Object.GetInChildren<ModelRenderer>())
         {
-            if (isEnemy)
+            if (isThreat)
                 model.Look.Colors[Look.WhenHidden] = threat;
             else if (model.DrawnLook.Colors.ContainsKey(Look.WhenHidden))
                 model.Look.Colors.Remove(Look.WhenHidden);

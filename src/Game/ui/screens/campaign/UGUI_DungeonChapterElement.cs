@@ -10,20 +10,21 @@ public sealed class UGUI_DungeonChapterElement : Component
     public Label mStarNum = null!;
     public Image mChapterBg = null!;
 
-    /// <summary>Marks a chapter whose stars have earned something that waits.</summary>
+    /// <summary>Marks a chapter where something waits that was earned.</summary>
     public Image mHint = null!;
 
     public Image? mChapterImg;
 
     /// <param name="selected">The ground of the chapter that the map shows; none for others.</param>
-    internal void Show(DungeonGroup chapter, ClientDungeonData.DungeonStarReward stars, Picture? selected, bool isOpen)
+    /// <param name="hasBox">The box of a stage that was won is still full.</param>
+    internal void Show(DungeonGroup chapter, ClientDungeonData.DungeonStarReward stars, Picture? selected, bool isOpen, bool hasBox)
     {
         mChapterName.Text = chapter.Name;
         mStarNum.Text = $"{stars.mCurStar}/{stars.mMaxStar}";
         mChapterBg.OverridePicture = selected;
         if (chapter.ImgName.Length > 0)
             mChapterImg.Show($"HeadIcon/{chapter.ImgName}");
-        mHint.SetActive(stars.mRewards.Exists(r => !r.IsGot && stars.mCurStar >= r.Star));
+        mHint.SetActive(hasBox || stars.mRewards.Exists(r => !r.IsGot && stars.mCurStar >= r.Star));
         foreach (var image in Object.GetInChildren<Image>())
             image.Look = isOpen ? null : Looks.Grey;
     }

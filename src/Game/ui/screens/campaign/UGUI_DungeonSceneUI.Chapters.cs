@@ -86,7 +86,7 @@ public partial class UGUI_DungeonSceneUI
     public void setDungeonGroupPage(UGUI_DungeonChapterElement cell, DungeonGroup group, bool isSelect, bool isOpen)
     {
         var stars = Data.GetStarReward(dungeonType, group.ID) ?? new ClientDungeonData.DungeonStarReward();
-        cell.Show(group, stars, isSelect ? mDungeonChapterSelectSprite : null, isOpen);
+        cell.Show(group, stars, isSelect ? mDungeonChapterSelectSprite : null, isOpen, HasBox(group.ID));
         if (!isSelect)
             return;
         mChapterTitle.Text = group.Name;
@@ -167,6 +167,9 @@ public partial class UGUI_DungeonSceneUI
         mNextChapter.SetActive(CanTurn(1));
         Run(repositionGridPosition(chosen));
     }
+
+    private bool HasBox(int group) => Data.GetBoxRewards(dungeonType, group) is { } boxes
+        && Data.GetDungeons(dungeonType, group)?.Exists(stage => stage.IsPassed && boxes.GetValueOrDefault(stage.ID) is { IsGot: false }) == true;
 
     private bool CanTurn(int step) =>
         nCurSelIndex + step <= NewestOf(dungeonType) && mChapterGrid.Object.Child($"{nCurSelIndex + step}") is { IsSwitchedOn: true };

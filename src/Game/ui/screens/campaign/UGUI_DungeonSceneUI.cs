@@ -46,6 +46,7 @@ public sealed partial class UGUI_DungeonSceneUI : UGUI_UIBase
         Client?.getDisposableCommodities((int)DisposableShop.Type.T_Dungeon);
         dungeonType = Global.achieveGuildType switch
         {
+            AchieveGuildToDungeon.AGTD_HeroDungeon when TellLocked() => T_Normal,
             AchieveGuildToDungeon.AGTD_HeroDungeon => T_Hero,
             AchieveGuildToDungeon.AGTD_NormalDungeon => T_Normal,
             _ => dungeonType,
@@ -95,9 +96,8 @@ public sealed partial class UGUI_DungeonSceneUI : UGUI_UIBase
         firstOpenUI = true;
         switch (type)
         {
-            case 1 when HeroKey is { } key:
+            case 1 when TellLocked():
                 GuideStepBase.TryComplete("GuideHeroDungeon.TryCompleteStep6");
-                Message.Instance.sendNotice($"Pass {key.Description} in normal mode to unlock hard mode.");
                 break;
             case 1:
                 GuideStepBase.TryComplete("GuideHeroDungeon.TryCompleteStep4");
@@ -119,6 +119,15 @@ public sealed partial class UGUI_DungeonSceneUI : UGUI_UIBase
         Global.mCurrentMainUI = "MainUI";
         UIManager.Instance.ClickExcitOneUI(Object.Name);
         TeachAfterLeaving();
+    }
+
+    /// <summary>Tells what opens the hard mode, unless it is open.</summary>
+    private static bool TellLocked()
+    {
+        if (HeroKey is not { } key)
+            return false;
+        Message.Instance.sendNotice($"Pass {key.Description} in normal mode to unlock hard mode.");
+        return true;
     }
 
     /// <summary>Pressing the mode that is shown leaves the chapter alone.</summary>

@@ -27,6 +27,7 @@ public partial class UGUI_MainUI
     public Image mEquipDrawHint = null!;
     public Image mCardNoticeIcon = null!;
     public Image mMailNoticeIcon = null!;
+    public Image mBagHint = null!;
     public Image mChatHint = null!;
     public Image mVesmarSearchHint = null!;
     public SceneObject mFriendNoticeEffect = null!;
@@ -57,6 +58,10 @@ public partial class UGUI_MainUI
         mHeroNoticeIcon.SetActive(handbook.Cards.Exists(static c => !c.Owned && c.ItemNumOwned >= c.ItemNum));
         Global.activeHero = false;
     }
+
+    /// <summary>Notices chests and gifts that can be opened.</summary>
+    [Hears(nameof(ClientData.BagData.OnBagDataChanged))]
+    public void RefreshBagIcon() => mBagHint.SetActive(ClientData.BagData.GetAllItems().Exists(UGUI_BagUI.CanOpen));
 
     [Hears(nameof(Client.OnGetMailList))]
     public void OnGetMails(int unreadNum, List<Mail> mails) => mMailNoticeIcon.SetActive(mails.Exists(static m => m.Flag == ToBeClaimed));

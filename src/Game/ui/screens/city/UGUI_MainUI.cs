@@ -39,6 +39,7 @@ public sealed partial class UGUI_MainUI : UGUI_UIBase
             setTime();
         ShowPanels();
         RefreshHandBookIcon();
+        RefreshBagIcon();
         setHeadIcon(GameUpdate.Instance.getCurRoleInLocal());
         setBagNotice(ClientData.BagData.checkIfHasLotteryCanOpen());
         HideObjectByLoadUiType();

@@ -14,6 +14,9 @@ public sealed partial class UGUI_HeroSkill : Component
     public SceneObject skillGridTemeplate = null!;
     public Label mSkillPoint = null!;
 
+    /// <summary>Tells when another point comes.</summary>
+    public UGUI_TimeMeterComponent mNextPoint = null!;
+
     private readonly Scope whileShown = new();
     private readonly List<UGUI_SkillLevelUpTipsGrid> cells = [];
 
@@ -59,6 +62,10 @@ public sealed partial class UGUI_HeroSkill : Component
     public void GetCardSkillUpgradeInfo(int cardID, int skillPoint, int maxSkillPoint, int nextSkillPointTime, List<SkillUpgrade.CardSkillInfo> skills)
     {
         mSkillPoint.Text = $"{skillPoint}/{maxSkillPoint}";
+        if (nextSkillPointTime < 1)
+            mNextPoint.Rest();
+        else
+            mNextPoint.SetMeter("next in ", "", nextSkillPointTime, Object, nameof(OnNextPoint));
         UIManager.Instance.Fill(cells, skillGridTemeplate, [.. skills.Where(static s => s.SrcSkillID != -1).Index()], static (cell, skill) =>
         {
             cell.Object.Name = $"{skill.Index}";
@@ -70,6 +77,8 @@ public sealed partial class UGUI_HeroSkill : Component
             window.bGuideSkill = false;
         }
     }
+
+    public void OnNextPoint(SceneObject meter) => RequestCardSkillInfo(UGUI_HeroUIBase.currentCard);
 
     public void upgradeSkillEffect()
     {

@@ -58,5 +58,9 @@ public partial class UGUI_BagUI
         potionRefusals.Tell(result);
     }
 
+    /// <summary>Whether it holds something that the player can take out now.</summary>
+    internal static bool CanOpen(Item item) => item.ItemType is T_Gift or T_SelectionGift
+        || item.ItemType == T_Lottery && (KeyOf(item.ID).ID == -1 || ClientData.BagData.GetStuffNumInBag(T_LotteryKey, item.ID) > 0);
+
     private static ItemTemplate KeyOf(int chest) => ItemTemplateSet.Instance.getItemTemplate(T_LotteryKey, chest);
 }

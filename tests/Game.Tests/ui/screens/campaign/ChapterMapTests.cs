@@ -36,9 +36,12 @@ public sealed class ChapterMapTests : WindowTests
         Release();
 
         var box = Map.mSceneElements[3].mLevelBox!;
+        Assert.True(IsChapterNews());
         Claim(box);
         Assert.Equal(gold + 8000, Global.player.Gold);
-        game.Until(() => !box.Object.IsSwitchedOn);
+        game.Until(() => !box.Object.IsSwitchedOn && !IsChapterNews());
+
+        static bool IsChapterNews() => Map.mChapterGrid.Object.Child("0")!.Get<UGUI_DungeonChapterElement>()!.mHint.Object.IsSwitchedOn;
     }
 
     [Fact]
@@ -49,6 +52,10 @@ public sealed class ChapterMapTests : WindowTests
         game.UntilText("to unlock hard mode.");
         game.Click("nightmare");
         game.UntilText("Nightmare mode unlocks at Lv.");
+        Assert.Equal(Dungeon.Type.T_Normal, Map.dungeonType);
+        UIManager.Instance.CloseUI("DungeonSceneUI");
+        Global.achieveGuildType = AchieveGuildToDungeon.AGTD_HeroDungeon;
+        OpenMap("0/36");
         Assert.Equal(Dungeon.Type.T_Normal, Map.dungeonType);
 
         Win(12);

@@ -97,7 +97,7 @@ public sealed class HeroGrowthTests : WindowTests
         {
             game.Click("add");
             game.Until(() => SkillTemplateSet.Instance.getSkillTemplate(Hero.Skills[0]).Level == level);
-            game.UntilText($"{11 - level}/10");
+            game.UntilText($"{11 - level}/10 next in 00:");
         }
 
         game.Click("add");
@@ -228,6 +228,21 @@ public sealed class HeroGrowthTests : WindowTests
         game.Click("closeBtn");
         game.UntilOpen("HeroDetailInfoUI");
         Assert.Equal((name, false), (Window.cardName.Text, Window.mBattlePoint.IsActive));
+    }
+
+    [Fact]
+    public void ThePlacesOfAMaterialAreLeftWithTheHero()
+    {
+        Open(Doom);
+        game.Click("evolution");
+        game.Until(static () => Window.Object.GetInChildren<UGUI_ClickItem>().Any(static c => c.mItem is not null));
+        Window.onClickItem(Window.Object.GetInChildren<UGUI_ClickItem>().First(static c => c.mItem is not null).Object);
+        game.UntilOpen("ItemMaterialUI");
+        UIManager.Instance.JumpToDungeonByID(1001001);
+        game.UntilOpen("DungeonInfoUI");
+        game.Click("closeBtn");
+        game.UntilOpen("HeroDetailInfoUI");
+        Assert.Null(UIManager.Instance.getUI("ItemMaterialUI"));
     }
 
     [Fact]
