@@ -8,6 +8,8 @@ public abstract partial class FirstSteps
     /// <summary>The places before those of supporters, which open later.</summary>
     protected const int Fighters = 3;
 
+    private const int BeforeThird = 10;
+    private const int Third = 13;
     private const int FirstChapter = 1;
 
     /// <summary>The slot that is empty until the first ones are won.</summary>
@@ -19,10 +21,25 @@ public abstract partial class FirstSteps
 
     private static Memory Told => Visit.Single<Memory>();
 
+    /// <summary>Two heroes don't get through the first chapter. Whoever has skipped the way to a third one is shown it, once there can be one.</summary>
+    private static int? WayToThird
+    {
+        get
+        {
+            if (Global.GuideStep != AfterFirstSteps || !Global.OpenGuide || Told.WantsNoThird || Global.player is not { Level: < UGUI_TeamUpgradeUI.FirstLevelInCity })
+                return null;
+            if (UGUI_FormationMainUI.mInfos?.Take(Fighters).Any(static slot => slot.CardIndex == -1) != true)
+                return null;
+            return ClientData.CardsData.Cards.Count >= Fighters ? Third : GuideStep10.Reason.Length > 0 ? BeforeThird : null;
+        }
+    }
+
     /// <summary>Whatever the player has done by themselves needs no step any more.</summary>
     internal static void PassWhatIsDone()
     {
         var step = Global.GuideStep;
+        if (WayToThird is { } way)
+            (Global.GuideStep, Told.HasOwnWay) = (way, true);
         while (DungeonManager.HasWonStageOf(Global.GuideStep) || IsDone(Global.GuideStep))
             Global.GuideStep++;
         if (step != Global.GuideStep)
@@ -66,7 +83,7 @@ public abstract partial class FirstSteps
             9 => ClientData.DungeonData.GetStarReward(Dungeon.Type.T_Normal, FirstChapter)?.mRewards.FirstOrDefault()?.IsGot == true,
             11 => heroes.Exists(static hero => hero is { ID: Latecomer, Level: > 1 }),
             12 => heroes.Exists(static hero => hero.ID == Latecomer && hero.Star > RowOf(hero).Star),
-            13 => UGUI_FormationMainUI.mInfos?.Take(Fighters).All(static slot => slot.CardIndex != -1) == true,
+            Third => UGUI_FormationMainUI.mInfos?.Take(Fighters).All(static slot => slot.CardIndex != -1) == true,
             _ => false,
         };
     }
@@ -77,6 +94,9 @@ public abstract partial class FirstSteps
     {
         /// <summary>The player has pressed something else than what was lit. Nothing is dark for them any more.</summary>
         public bool HasOwnWay { get; set; }
+
+        /// <summary>The player has skipped that, too.</summary>
+        public bool WantsNoThird { get; set; }
 
         public HashSet<string> Lines { get; } = [];
     }

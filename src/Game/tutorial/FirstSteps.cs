@@ -29,6 +29,7 @@ public abstract partial class FirstSteps : GuideStepBase
     /// <summary>Gives the player what the steps would have brought, buttons and all.</summary>
     public static void Finish()
     {
+        Told.WantsNoThird = Global.GuideStep >= BeforeThird;
         if (Global.GuideStep > Chosen)
         {
             Save(AfterFirstSteps);

@@ -24,7 +24,9 @@ public sealed class GuideStep1 : FirstSteps
     public void TryCompleteStep9()
     {
         Track("Track7.1");
-        Light("CardDrawUI", "OnceJuniorButton", 180, "Use Gold Draw Coupons to obtain rare heroes and hero shards.");
+
+        // The words leave free what the card says of itself.
+        Light("CardDrawUI", "OnceJuniorButton", 180, "Use Gold Draw Coupons to obtain rare heroes and hero shards.\nThis first one is free!", 140);
     }
 
     public void setStep()

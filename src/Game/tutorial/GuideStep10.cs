@@ -5,13 +5,16 @@ public sealed class GuideStep10 : FirstSteps
 {
     private const int Called = 11;
 
-    /// <summary>Whoever has called the hero already needs no word on it.</summary>
-    private static bool CanCallSomebody =>
-        ClientData.handbookData.GetHandbook()?.Cards.Exists(static hero => !hero.Owned && HandBookHero.Of(hero).IsReady) != false;
+    /// <summary>Says who can be called; empty for nobody.</summary>
+    internal static string Reason =>
+        ClientData.handbookData.GetHandbook()?.Cards.Where(static hero => !hero.Owned).Select(HandBookHero.Of).FirstOrDefault(static hero => hero.IsReady) is { } ready
+            ? $"All shards of {ready.tmpTemplate.Name} are there."
+            : "";
 
     public void TryCompleteStep1()
     {
-        if (CanCallSomebody)
+        // Whoever has called the hero already needs no word on it.
+        if (Reason.Length > 0 || ClientData.handbookData.GetHandbook() is null)
         {
             Talk(TryCompleteStep2);
             return;
@@ -21,7 +24,7 @@ public sealed class GuideStep10 : FirstSteps
         HandOver("GuideStep11.TryCompleteStep0");
     }
 
-    public void TryCompleteStep2() => LightHeroes("Go and combine them into a hero!");
+    public void TryCompleteStep2() => LightHeroes($"{Reason}\nGo and combine them into a hero!".Trim());
 
     public void TryCompleteStep2Ex()
     {

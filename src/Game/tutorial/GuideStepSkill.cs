@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game;
 
 /// <summary>A hero's skill learns a new level.</summary>
@@ -5,7 +7,10 @@ public sealed class GuideStepSkill : GuideStepBase
 {
     private const string Hero = "HeroDetailInfoUI";
 
-    private string Reason => Words("Tip");
+    /// <summary>Beginners may not have been in the city since skills can grow.</summary>
+    internal static bool IsNews => Global.OpenGuide && !Global.GuideUpgradeSkill && FeatureGate.Skills.IsOpen && Global.player?.Level < UGUI_TeamUpgradeUI.FirstLevelInCity;
+
+    internal static string Reason => Runtime.Current.Single<GuideLines>().Of($"{typeof(GuideStepSkill).Name}.Tip").Words;
 
     public void TryCompleteStep4() => LightTeam(Reason);
 

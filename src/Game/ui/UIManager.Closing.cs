@@ -31,9 +31,10 @@ public sealed partial class UIManager
         }
     }
 
-    /// <summary>Nothing lies above that open window, and nothing is about to.</summary>
+    /// <summary>Nothing lies above that open window, and nothing is about to. Between its panels, the background may be seen.</summary>
     public bool IsInFront(UIBase window) =>
-        window.Object.IsActive && mUILoading.Count == 0 && runtime.Clock.RealTime > lastOpening && (Uppermost is null || Uppermost == window.Object);
+        window.Object.IsActive && mUILoading.Count == 0 && runtime.Clock.RealTime > lastOpening
+        && (Uppermost is not { } uppermost || uppermost == window.Object || uppermost == mUIBackGround);
 
     /// <summary>Closes a window; one that was asked for and isn't open yet won't open.</summary>
     public void CloseUI(string szName)

@@ -238,6 +238,7 @@ public sealed class FirstStepsTests : IDisposable
     [InlineData(5, "06_HeroFormation_Btn", "07_EquipBag_Btn", "HeroEquipBagUI", "06_HeroFormation_Btn")]
     [InlineData(7, "06_HeroFormation_Btn infoBtn evolution", "closeButton", "FormationMainUI", "infoBtn")]
     [InlineData(7, "06_HeroFormation_Btn infoBtn", "closeButton", "MainUI", "06_HeroFormation_Btn")]
+    [InlineData(7, "06_HeroFormation_Btn infoBtn evolution", "skill", "HeroDetailInfoUI", "evolution")]
     [InlineData(11, "05_Hero_Btn 100008 ExpAddButton", "closeButton", "HeroListingUI", "100008")]
     [InlineData(12, "05_Hero_Btn 100008 source", "closeButton", "HeroListingUI", "100008")]
     [InlineData(13, "06_HeroFormation_Btn 2", "closeButton", "MainUI", "06_HeroFormation_Btn")]
@@ -323,6 +324,35 @@ public sealed class FirstStepsTests : IDisposable
         Assert.Equal((false, true), (GuideUI.Instance!.mMaskPanel.Object.IsActive, UIManager.Instance.getUI("DungeonSceneUI") is not null));
         Click("Back-Button");
         Listen("DailyAchieve_Btn");
+    }
+
+    /// <summary>Two heroes lose in the middle of the first chapter. The map points at the way to a third one, and holds nobody.</summary>
+    [Theory]
+    [InlineData("8,7,1001008,30", 10, "05_Hero_Btn")]
+    [InlineData("9,100024", 13, "06_HeroFormation_Btn")]
+    public void WhoeverHasSkippedTheStepsStillFindsAThirdHero(string rewards, int step, string lit)
+    {
+        End();
+        game.Tell("grant 9,100061");
+        game.Change("Ann", static state => state.Formations[0][1] = state.Cards[1].Index);
+        GuideUI.Instance!.ClearAll();
+        Global.GuideStep = 14;
+        GameUpdate.Instance.Client!.getMainTeam();
+        game.Until(static () => UGUI_FormationMainUI.mInfos is [_, { CardIndex: not -1 }, ..]);
+        UIManager.Instance.CloseAllUI();
+        UIManager.Instance.OpenUIAsync("DungeonSceneUI");
+        game.UntilText("The Broken Gate");
+        game.Runtime.Advance(1);
+        Assert.Equal((14, ""), (Global.GuideStep, Lit));
+
+        game.Tell($"grant {rewards}");
+        game.Change("Ann", static _ => { });
+        UIManager.Instance.CloseUI("DungeonSceneUI");
+        UIManager.Instance.OpenUIAsync("DungeonSceneUI");
+        Reach("Back-Button");
+        Assert.Equal((step, false), (Global.GuideStep, GuideUI.Instance!.mMaskPanel.Object.IsActive));
+        Click("Back-Button");
+        Listen(lit);
     }
 
     private static UGUI_MainUI City => UIManager.Instance.getUI<UGUI_MainUI>("MainUI")!;

@@ -8,7 +8,12 @@ namespace Game;
 public sealed partial class StoryDialogUI : UGUI_UIBase
 {
     private const double TypingPace = 0.02;
-    private const double ReadingPace = 0.06;
+
+    /// <summary>Seconds a letter for those who read slowly.</summary>
+    private const double ReadingPace = 0.09;
+
+    /// <summary>Seconds to look up and see who talks.</summary>
+    private const double LookingUp = 2;
 
     /// <summary>So many sentences are read as fast as they are skipped.</summary>
     private const int Short = 2;
@@ -194,8 +199,8 @@ public sealed partial class StoryDialogUI : UGUI_UIBase
         charactarConversation.Text = conversation;
         mNoticeArrow.SetActive(true);
 
-        // Heroes who fight by themselves don't wait for anybody to press.
+        // Heroes who fight by themselves don't wait for anybody to press. Nobody reads faster because the battle does.
         if (Global.isAutoFight && Battle.Current is not null && mAutoPassedTime < 0)
-            mAutoPassedTime = Clock.Time + 1 + conversation.Length * ReadingPace;
+            mAutoPassedTime = Clock.Time + (LookingUp + conversation.Length * ReadingPace) * Clock.TimeScale;
     }
 }

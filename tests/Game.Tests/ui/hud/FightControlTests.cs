@@ -169,12 +169,12 @@ public sealed class FightControlTests : IDisposable
         SystemsOnOff.Instance.OnGetInfos([], [], [new() { TypeID = SystemOnOffManager.ESystemOnOffDungeonType.SOFDP_AuToFight, DungeonID = 7, Description = "Chapter 1" }]);
         Global.GuideKey = "Ann";
         Begin();
-        screen.realSwitchAutoFight();
-        Assert.Equal((false, false), (Global.isAutoFight, UGUI_FightUI.WantsAutoFight));
+        screen.switchAutoFight();
+        Assert.Equal((false, false, false), (Global.isAutoFight, UGUI_FightUI.WantsAutoFight, Global.GuideAutoFight));
         Assert.Contains("Clear all stages in Chapter 1 to unlock the Auto-battle function.", stage.Texts);
         Global.features.Add(GameFeature.GF_CloseAutoFightLimit);
-        screen.realSwitchAutoFight();
-        Assert.Equal((true, true), (Global.isAutoFight, UGUI_FightUI.WantsAutoFight));
+        screen.switchAutoFight();
+        Assert.Equal((true, true, true), (Global.isAutoFight, UGUI_FightUI.WantsAutoFight, Global.GuideAutoFight));
     }
 
     [Fact]

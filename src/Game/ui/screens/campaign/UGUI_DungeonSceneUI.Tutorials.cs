@@ -45,16 +45,6 @@ public partial class UGUI_DungeonSceneUI
     /// <summary>The map is drawn several times a visit, but speaks only once of the same thing.</summary>
     private void TeachOnMap() => InPeace(() =>
     {
-        if (taught == (mNewDungeonID, Global.GuideStep))
-            return;
-        taught = (mNewDungeonID, Global.GuideStep);
-        TeachNewest();
-    });
-
-    private void InPeace(Action teach) => WhileOpen.Run(this, GuideStepBase.InPeace(this, teach));
-
-    private void TeachNewest()
-    {
         if (Global.GuideStep == 3 && mNewDungeonID != 1001002 && GuideStepBase.Runs("GuideStep4"))
         {
             Global.GuideStep = 4;
@@ -62,10 +52,20 @@ public partial class UGUI_DungeonSceneUI
             GuideStepBase.TryComplete("GuideStep4.TryCompleteStep5");
         }
 
-        // Something may wait here already.
         FirstSteps.PassWhatIsDone();
-        if (GuideUI.Instance is not { IsIdle: true })
+        if (taught == (mNewDungeonID, Global.GuideStep))
             return;
+        taught = (mNewDungeonID, Global.GuideStep);
+
+        // Something may wait here already.
+        if (GuideUI.Instance is { IsIdle: true })
+            TeachNewest();
+    });
+
+    private void InPeace(Action teach) => WhileOpen.Run(this, GuideStepBase.InPeace(this, teach));
+
+    private void TeachNewest()
+    {
         switch (mNewDungeonID, Global.GuideStep)
         {
             case (1001001, 2):
@@ -80,8 +80,14 @@ public partial class UGUI_DungeonSceneUI
             case (1001004, 8):
                 FirstSteps.Resume("GuideStep8.TryCompleteStep2");
                 break;
-            case (_, 4 or 5 or 7 or (>= 10 and <= 13)):
+            case (_, 4 or 5 or 7 or 11 or 12 or 13):
                 PointAtWayBack();
+                break;
+            case (_, 10):
+                PointAtWayBack(GuideStep10.Reason);
+                break;
+            case (_, >= 14) when GuideStepSkill.IsNews:
+                PointAtWayBack(GuideStepSkill.Reason);
                 break;
             case (_, 9) when mNewDungeonID is >= 1001005 and <= LastOfFirstChapter:
                 GuideStepBase.Begin("GuideStep9.TryCompleteStep2");

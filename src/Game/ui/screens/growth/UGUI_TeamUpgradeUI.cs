@@ -12,7 +12,7 @@ public sealed partial class UGUI_TeamUpgradeUI : UGUI_UIBase
     private const double CloseDelay = 2;
 
     /// <summary>Beginners are on their way to the next battle, and are taught when they come by.</summary>
-    private const int FirstLevelInCity = 8;
+    internal const int FirstLevelInCity = 8;
 
     private Label BeforeLevel = null!;
     private Label AfterLevel = null!;
