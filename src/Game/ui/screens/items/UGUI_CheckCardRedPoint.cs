@@ -18,11 +18,10 @@ public static class UGUI_CheckCardRedPoint
     public static bool CheckHeroAllEquipCanChangeBetter(Card? card) =>
         card?.Equipments.Values.Any(static slot => CheckOneEquipCanChangeBetter(slot.item)) == true;
 
-    /// <summary>Whether there is something finer than what is worn, for which the hero is old enough, and which makes nobody weaker as it is.</summary>
+    /// <summary>Whether there is something better than what is worn, for which the hero is old enough.</summary>
     public static bool CheckOneEquipCanChangeBetter(Item? equip) =>
         equip is { Index: not -1, ItemType: <= T_Halidom } && ClientData.BagData.equipList.Exists(i =>
             i.ItemType == equip.ItemType && i.Quality > equip.Quality && i.LevelLimitation <= (OwnedItems.WearerOf(equip.Index)?.Level ?? int.MaxValue)
-            && equip.Attributes.All(own => i.Attributes.GetValueOrDefault(own.Key) >= own.Value)
             && (i.ItemType != T_Halidom || (ClientBagData.IsWholeHalidom(i.ID) && IsForAttack(i) == IsForAttack(equip))));
 
     private static bool Fits(Item item, int slot) => slot switch

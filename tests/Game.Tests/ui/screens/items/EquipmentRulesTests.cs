@@ -56,15 +56,6 @@ public sealed class EquipmentRulesTests : IDisposable
         Assert.False(UGUI_CheckCardRedPoint.CheckHeroAllEquipCanChangeBetter(hero));
     }
 
-    [Fact]
-    public void NobodyIsAskedToBecomeWeaker()
-    {
-        ClientData.BagData.equipList.Add(Piece(T_MainWeapon, 1001004));
-        var raised = Piece(T_MainWeapon, 1001003);
-        raised.Attributes = new() { [MA_Attack] = 10_000 };
-        Assert.False(UGUI_CheckCardRedPoint.CheckOneEquipCanChangeBetter(raised));
-    }
-
     [Theory]
     [InlineData(MA_Life, 500, "HP +500 ", "HP +5%", "HP:<b>500</color>")]
     [InlineData(MA_Critical, 1250, "Crit +12.5%", "Crit +12.5%", "Crit:<b>12.5%</color>")]
