@@ -90,6 +90,8 @@ public partial class UGUI_FightUI
         {
             cancelAutoFight(true);
             hero.relifeSkill();
+            if (GameManager.Instance.mRoles.Exists(friend => friend.mIsAlive && ShareOfLife(friend.Info) < ShareOfLife(hero.Info)))
+                Message.Instance.sendHighNotice("Only the hero you steer is healed");
         }
     }
 
