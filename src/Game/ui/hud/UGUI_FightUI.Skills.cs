@@ -90,7 +90,7 @@ public partial class UGUI_FightUI
         {
             cancelAutoFight(true);
             hero.relifeSkill();
-            if (GameManager.Instance.mRoles.Exists(friend => friend.mIsAlive && ShareOfLife(friend.Info) < ShareOfLife(hero.Info)))
+            if (GameManager.Instance.mRoles.Exists(friend => friend != hero && friend.mIsAlive && ShareOfLife(friend.Info) < WarnedLife))
                 Message.Instance.sendHighNotice("Only the hero you steer is healed");
         }
     }
