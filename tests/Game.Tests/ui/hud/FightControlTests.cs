@@ -163,6 +163,20 @@ public sealed class FightControlTests : IDisposable
         Assert.Null(hero.Get<AIOnCharacter>());
     }
 
+    [Theory]
+    [InlineData(1000, false)]
+    [InlineData(300, true)]
+    public void HealingIsForTheSteeredHeroAsIsSaidWhenAFriendNeedsItMore(int lifeOfFriend, bool isSaid)
+    {
+        Begin();
+        hero.Info.Life = 500;
+        friend.Info.Life = lifeOfFriend;
+        stage.Click("heal");
+        stage.Runtime.Advance(1.2);
+        Assert.Equal((true, lifeOfFriend), (hero.Info.Life > 500, friend.Info.Life));
+        Assert.Equal(isSaid, stage.Texts.Contains("Only the hero you steer is healed"));
+    }
+
     [Fact]
     public void AutoFightWaitsForTheStageThatUnlocksIt()
     {

@@ -117,15 +117,17 @@ public sealed class FightResultTests : IDisposable
     }
 
     [Theory]
-    [InlineData("star1 star2", SCT_FinishDungeon, SCT_NoDeath)]
-    [InlineData("star1", SCT_FinishDungeon, SCT_Aced, SCT_DoubleKill)]
-    [InlineData("")]
-    public void OnlyTheStarsThatWereEarnedLand(string seen, params Dungeon.StarConditionType[] conditions)
+    [InlineData("star1 star2", 0, SCT_FinishDungeon, SCT_NoDeath)]
+    [InlineData("star1", 2, SCT_FinishDungeon, SCT_Aced, SCT_DoubleKill)]
+    [InlineData("", 0)]
+    public void OnlyTheStarsThatWereEarnedLandAndTheOthersAreNamed(string seen, int missed, params Dungeon.StarConditionType[] conditions)
     {
         Global.conditions = [.. conditions.Select(static type => new Dungeon.StarCondition { Type = type })];
         stage.Begin().FightEnd(true, new());
         stage.Runtime.Advance(0.5);
         Assert.Equal(seen, string.Join(' ', new[] { "star1", "star2", "star3" }.Where(name => stage.Find("stars").Child(name)!.IsActive)));
+        stage.Runtime.Advance(5);
+        Assert.Equal(missed, stage.Words("missed").Split("Star missed: ").Length - 1);
     }
 
     [Theory]
