@@ -107,7 +107,9 @@ public sealed class RoadTests : PlayerTests
         me.State.Player.Level = 14;
         me.State.Player.MaxExperience = run.World.Levels.PlayerExperience(14);
         me.State.Player.Experience = me.State.Player.MaxExperience - DungeonSet.Instance.getDungeon(stage).Experience - 1;
+        var missing = me.State.Player.MaxExperience - me.State.Player.Experience;
         var won = Win(Start(stage));
+        Assert.Equal(missing + me.State.Player.Experience, won.Experience);
         Assert.Equal((15, 1), (me.State.Player.Level, won.PlayerLevelUpNum));
         Assert.Equal((float)me.State.Player.Experience / me.State.Player.MaxExperience, won.PlayerEndExpPercent);
     }

@@ -54,6 +54,13 @@ public abstract partial class FirstSteps : GuideStepBase
         BeginOnce(step);
     }
 
+    /// <summary>Ends the part in the city. The next one is that which still has something to show.</summary>
+    protected void GoOn()
+    {
+        End();
+        Resume();
+    }
+
     /// <summary>Tells the advertisers' services how far the player has come.</summary>
     protected void Report(string milestone)
     {

@@ -84,9 +84,11 @@ public sealed partial class GuideManager
     /// <summary>What the player sees of a button: where that only catches presses, its cell, or what lies in its place.</summary>
     private static SceneObject PictureOf(SceneObject button)
     {
-        if (button.Get<Image>() is { ShownPicture: not null })
-            return button;
         var place = button.Get<Rect>()!;
+
+        // A badge in its corner is not the whole picture.
+        if (button.Get<Image>() is { ShownPicture: not null } || button.GetInChildren<Image>().Any(image => image.ShownPicture is not null && image.Rect.Width > place.Width / 2))
+            return button;
         if (button.Parent?.Get<Rect>()?.Size == place.Size)
             return button.Parent;
         var window = button;

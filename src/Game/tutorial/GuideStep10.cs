@@ -21,7 +21,7 @@ public sealed class GuideStep10 : FirstSteps
         }
 
         Save(Called);
-        HandOver("GuideStep11.TryCompleteStep0");
+        GoOn();
     }
 
     public void TryCompleteStep2() => LightHeroes($"{Reason}\nGo and combine them into a hero!".Trim());

@@ -60,6 +60,6 @@ public sealed class GuideStep12 : FirstSteps
         }
 
         Track("Track19.4");
-        HandOver("GuideStep13.TryCompleteStep1");
+        GoOn();
     }
 }

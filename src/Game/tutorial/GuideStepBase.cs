@@ -21,6 +21,9 @@ public abstract class GuideStepBase : Component
     /// <summary>Begins what is said of a stage; a line about that one follows.</summary>
     protected const string AboutStages = "You can battle with your team in stages or experience story in Vesmar Hollok.\n";
 
+    /// <summary>The player wants no words before there is something to do.</summary>
+    private bool passesTalks;
+
     /// <summary>What becomes of it when the player presses something else than what is lit; none to hold them.</summary>
     protected virtual Action? MakeWay => Screen is { } screen ? screen.DoWithout : null;
 
@@ -105,14 +108,14 @@ public abstract class GuideStepBase : Component
     /// <param name="next">Follows when the player has read it.</param>
     protected void Talk(PGuideDialogOver next, [CallerMemberName] string step = "")
     {
-        if (!HasNews(step))
+        if (!HasNews(step) || passesTalks)
         {
             next();
             return;
         }
 
         Screen?.PlayTalk(Line(step).Portrait, [Line(step).Words], next);
-        Screen?.OfferSkip(onSkipGuide);
+        Screen?.OfferToPass(() => PassTalks(next.Invoke));
     }
 
     /// <summary>What is said in a step, for the button that it is about.</summary>
@@ -160,12 +163,15 @@ public abstract class GuideStepBase : Component
         Screen?.SetNoColorMask();
         if (mMainUI is { } city)
             Run(city.showUnlockEffect(button));
-        Run(GoOn());
+        Run(GoOn(passesTalks));
 
-        IEnumerator<Wait?> GoOn()
+        IEnumerator<Wait?> GoOn(bool isHurried)
         {
             yield return Wait.Seconds(UnlockTime);
-            next();
+            if (isHurried)
+                PassTalks(next);
+            else
+                next();
         }
     }
 
@@ -183,6 +189,13 @@ public abstract class GuideStepBase : Component
     {
         Clear();
         Destroy();
+    }
+
+    private void PassTalks(Action next)
+    {
+        passesTalks = true;
+        next();
+        passesTalks = false;
     }
 
     private static string NameOf(string step) => step.Split('.')[0];

@@ -21,6 +21,9 @@ public sealed partial class GuideUI : UGUI_UIBase
     /// <summary>What follows when the player does without what is shown; none where that can't be.</summary>
     private Action? skipped;
 
+    /// <summary>What follows when the player wants no more words; none where there is more to lose.</summary>
+    private Action? passed;
+
     /// <summary>The open window; none before the sign-in screen.</summary>
     public static GuideUI? Instance => UIManager.Instance.getUI<GuideUI>("GuideUI");
 
@@ -63,7 +66,7 @@ public sealed partial class GuideUI : UGUI_UIBase
         mTalkPanel.SetActive(false);
         HidePointer();
         talkContentQueue.Clear();
-        (mLightButtonConfig, skipped, makeWay) = (null, null, null);
+        (mLightButtonConfig, skipped, passed, makeWay) = (null, null, null, null);
         GuideManager.Instance.RecoverButtonOfOverMaskPanel();
     }
 
@@ -98,9 +101,23 @@ public sealed partial class GuideUI : UGUI_UIBase
         ShowSkip();
     }
 
-    /// <summary>Asks whether the player means it, until they have said so once.</summary>
+    /// <summary>Lets the player go past what is said now.</summary>
+    public void OfferToPass(Action then)
+    {
+        passed = then;
+        ShowSkip();
+    }
+
+    /// <summary>Asks whether the player means it, until they have said so once. Nobody asks about mere words.</summary>
     public void SkipGuide()
     {
+        if (passed is { } goOn)
+        {
+            ClearAll();
+            goOn();
+            return;
+        }
+
         if (isSkipKnown)
         {
             AskForSkip(isClickOk: true, isSelect: false);

@@ -65,6 +65,21 @@ public sealed class FirstBattleTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverSkipsTheTalksStillFights()
+    {
+        PassTalk("guideMoveBtn");
+        game.Click("skipBtn");
+        game.Click("cancelBtn");
+        Input.Press(Key.W);
+        game.Until(static () => GuideUI.Instance!.mTalkPanel.IsActive);
+        Input.Release(Key.W);
+        PassTalk("1");
+        game.Click("skip");
+        game.Click("okBtn");
+        game.UntilOpen("CreatePlayerNameUI");
+    }
+
+    [Fact]
     public void ALostConnectionDoesNotEndIt()
     {
         game.Ask("debug?c=drop");
@@ -100,7 +115,15 @@ public sealed class FirstBattleTests : IDisposable
         game.Until(static () => GuideUI.Instance?.mTalkPanel.IsActive == true);
     }
 
-    private void Listen(string button) => game.Listen(() => GuideManager.Instance.GetMaskPanelButtons()?.Name == button);
+    private static bool IsLit(string button) => GuideManager.Instance.GetMaskPanelButtons()?.Name == button;
+
+    private void Listen(string button) => game.Listen(() => IsLit(button));
+
+    private void PassTalk(string button)
+    {
+        game.Click("skip");
+        game.Until(() => IsLit(button));
+    }
 
     /// <summary>Holds a key down until the next lesson lights its button.</summary>
     private void Do(Key key, string next)

@@ -47,6 +47,9 @@ public sealed class FirstStepsTests : IDisposable
 
         Listen("StoryBtn");
         Press("StoryBtn", "1001001");
+
+        // The way to the next stage stays below that one's portrait.
+        Assert.Null(GuideManager.Instance.GetMaskPanelButtons()!.Parent!.Get<Canvas>());
         Press("1001001", "challengeBtn");
         Win();
         Assert.Equal(3, Global.GuideStep);
@@ -130,18 +133,19 @@ public sealed class FirstStepsTests : IDisposable
     }
 
     [Theory]
-    [InlineData("")]
-    [InlineData("06_HeroFormation_Btn")]
-    public void WhoeverSkipsTheTeamHasOneAllTheSame(string lit)
+    [InlineData(0, "cardDrawBtn")]
+    [InlineData(1, "06_HeroFormation_Btn")]
+    public void WhoeverSkipsTheTeamHasOneAllTheSame(int step, string lit)
     {
-        if (lit.Length > 0)
+        if (step > 0)
         {
             game.Tell("grant 9,100061");
-            Save(1);
+            Save(step);
             game.Dispose();
             game = Start();
-            Listen(lit);
         }
+
+        PassTalk(lit);
 
         // The world may tell the team later than the heroes.
         game.Until(static () => HeadlessGame.HasAllData && UGUI_FormationMainUI.mInfos is not null);
@@ -162,7 +166,7 @@ public sealed class FirstStepsTests : IDisposable
         // Whoever plays next has the same hands, and means the next "Skip".
         GameUpdate.Instance.DealLogout();
         game.EnterCity("Bob");
-        game.Until(static () => GuideUI.Instance?.mTalkPanel.IsActive == true);
+        PassTalk("cardDrawBtn");
         game.Click("skip");
         Assert.False(GuideStepBase.Runs("GuideStep1"));
     }
@@ -293,6 +297,7 @@ public sealed class FirstStepsTests : IDisposable
             (11, static state => state.Cards[2].Level++),
             (12, static state => state.Cards[2].Star++),
         ];
+        game.Until(static () => HeadlessGame.HasAllData && ClientData.handbookData.GetHandbook() is not null);
         foreach (var (step, deed) in deeds)
         {
             Assert.Equal(step, Reached());
@@ -307,6 +312,28 @@ public sealed class FirstStepsTests : IDisposable
                 return Global.GuideStep;
             }
         }
+
+        // Nor does a part lead there that has nothing to show itself.
+        Global.GuideStep = 10;
+        City.setGuideData();
+        Assert.Equal((13, true), (Global.GuideStep, GuideStepBase.Runs("GuideStep13")));
+    }
+
+    /// <summary>What a new level brings to the city waits there, while the player stays where they are.</summary>
+    [Fact]
+    public void ANewLevelInvitesToTheCity()
+    {
+        End();
+        GuideUI.Instance!.ClearAll();
+        Save(14);
+        UIManager.Instance.OpenUIAsync("DungeonSceneUI");
+        game.UntilOpen("DungeonSceneUI");
+        game.Tell("level 8");
+        CloseLevelUp();
+        Reach("Back-Button");
+        Assert.Equal((false, true), (GuideUI.Instance!.mMaskPanel.Object.IsActive, UIManager.Instance.getUI("DungeonSceneUI") is not null));
+        Click("Back-Button");
+        Listen("DailyAchieve_Btn");
     }
 
     /// <summary>Two heroes lose in the middle of the first chapter. The map points at the way to a third one, and holds nobody.</summary>
@@ -355,6 +382,14 @@ public sealed class FirstStepsTests : IDisposable
         game.AddTestWindows("LoginUI");
         game.EnterCity();
         return game;
+    }
+
+    /// <summary>Skips what is said. Nobody asks, and there is no other talk before something is to be pressed.</summary>
+    private void PassTalk(string button)
+    {
+        game.Until(static () => GuideUI.Instance?.mTalkPanel.IsActive == true);
+        game.Click("skip");
+        Reach(button);
     }
 
     /// <summary>Reads all that is said until a button is lit.</summary>

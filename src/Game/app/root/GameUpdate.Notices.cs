@@ -127,10 +127,10 @@ public sealed partial class GameUpdate
         ClientData.CardsData.CardsDataChange();
         session.Run(this, Tell());
 
-        // Who has just been drawn steps forward first.
+        // Who has just been drawn steps forward first, and a victory is celebrated undisturbed.
         IEnumerator<Wait?> Tell()
         {
-            yield return Wait.Until(static () => !UIManager.Instance.IsAnyBusy);
+            yield return Wait.Until(static () => Global.isInCityMap && !UIManager.Instance.IsAnyBusy);
             Gains.Tell(relationNames.Select(static name => $"Activate Fate {name}"));
         }
     }

@@ -43,8 +43,7 @@ public sealed class UGUI_ItemGridInfo : UGUI_BaseTipsGrid
         SetIcon(item.IconName);
         SetQuality(item.Quality);
         mItemLevel.Show($"Lv.{item.EnchantLevel}");
-        var wearer = ClientData.CardsData.GetCardByIndex(UGUI_FormationMainUI.mCurrentCardIndex);
-        mNeededLevel.Show(wearer?.Level < item.Template.LevelLimitation ? $"for heroes of Lv.{item.Template.LevelLimitation}" : "");
+        ShowNeededLevel(item.Template.LevelLimitation);
         mItemLevelNoStr.Show($"{item.EnchantLevel}");
         mStarTiled?.Rect.Size = star * new Vector2(item.Star, 1);
         ShowAttributes(item);
@@ -64,6 +63,16 @@ public sealed class UGUI_ItemGridInfo : UGUI_BaseTipsGrid
         if (Get<UGUI_ClickItem>() is { } click)
             click.mItem = item;
         return owned >= needed;
+    }
+
+    private void ShowNeededLevel(int level)
+    {
+        if (mNeededLevel is null)
+            return;
+        var isTooHigh = ClientData.CardsData.GetCardByIndex(UGUI_FormationMainUI.mCurrentCardIndex)?.Level < level;
+        mNeededLevel.Text = isTooHigh ? $"for heroes of Lv.{level}" : "";
+        foreach (var part in Object.GetInChildren<Image>())
+            part.Look = isTooHigh ? Looks.Grey : null;
     }
 
     private void ShowAttributes(Item item)

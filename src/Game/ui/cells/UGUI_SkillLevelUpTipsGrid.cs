@@ -49,6 +49,8 @@ public sealed class UGUI_SkillLevelUpTipsGrid : UGUI_SkillTipsGrid, IPress
         mGain.Text = isReady && !isMaxLevel ? GainOf(skill) : "";
         SetSkillState(upskillInfo.Actived);
         mLevelUpButton.SetActive(isReady);
+        foreach (var part in mLevelUpButton.Object.GetInChildren<Graphic>(withInactive: true))
+            part.Look = FeatureGate.Skills.IsOpen ? null : Looks.Grey;
     }
 
     public void OnPressed() => UpGradeSkill();

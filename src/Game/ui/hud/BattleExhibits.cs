@@ -35,6 +35,12 @@ public sealed class BattleExhibits : IExhibits
         Screen("FightUI guild boss", static screen => screen.GuildDungeonFinish(GuildGains())),
         Screen("FightUI defeat", static screen => screen.FightEnd(false, new())),
         Screen("FightUI victory", static screen => screen.FightEnd(true, Gains())),
+        Screen("FightUI missed stars", static screen =>
+        {
+            (Global.conditions[1].Type, Global.conditions[2].Type) = (Dungeon.StarConditionType.SCT_AllHeroLifePercent, Dungeon.StarConditionType.SCT_IntellectOnly);
+            Global.conditions[1].Value = 20_000;
+            screen.FightEnd(true, Gains());
+        }),
         Screen("FightUI statistics", static screen =>
         {
             screen.FightEnd(false, new());

@@ -10,7 +10,8 @@ public partial class UGUI_FightUI
     /// <summary>Shines around the joystick until the player has found it.</summary>
     private SceneObject mGuideEffect = null!;
 
-    public void onClickSkipZero() => Fight?.GuideFight?.Leave();
+    /// <summary>The button stands where talks have theirs. Whoever meant one of those is asked before the battle is gone.</summary>
+    public void onClickSkipZero() => GuideUI.Instance?.SkipGuide();
 
     internal void ShowJoystickHint(bool isShown) => mGuideEffect.SetActive(isShown);
 }

@@ -54,6 +54,12 @@ public partial class UGUI_FightUI
     {
         GameUpdate.Instance.Get<GuideAutoFight>()?.TryCompleteStep3();
         realSwitchAutoFight();
+        if (!Global.isAutoFight || Global.GuideAutoFight)
+            return;
+
+        // Whoever has found it needs no lesson.
+        Global.GuideAutoFight = true;
+        GuideData.Instance.SaveGuideData();
     }
 
     /// <summary>The player wants to steer.</summary>

@@ -90,6 +90,8 @@ public partial class UGUI_FightUI
         {
             cancelAutoFight(true);
             hero.relifeSkill();
+            if (GameManager.Instance.mRoles.Exists(friend => friend != hero && friend.mIsAlive && ShareOfLife(friend.Info) < WarnedLife))
+                Message.Instance.sendHighNotice("Only the hero you steer is healed");
         }
     }
 

@@ -29,8 +29,11 @@ public partial class UGUI_FightUI
     private Label mWinLabel = null!;
     private Label mWinExpLabel = null!;
     private Label mWinTeamGrade = null!;
-    private Image mTeamExpBar = null!;
+    private UGUI_ProgressBar mTeamExpBar = null!;
     private SceneObject mTopStarsWinPage = null!;
+
+    /// <summary>What the missing stars are for, once the list of conditions has made way for the rewards.</summary>
+    private Label mWinMissedLabel = null!;
     private Rect mShowWinTween = null!;
     private SceneObject[] mWinConditions = null!;
     private Label[] mWinConditionsLabels = null!;
@@ -100,6 +103,7 @@ public partial class UGUI_FightUI
     public void displayWinConditions()
     {
         var met = 0;
+        var missed = new List<string>();
         for (var i = 0; i < mWinConditions.Length; i++)
         {
             var condition = Global.conditions.ElementAtOrDefault(i);
@@ -108,7 +112,11 @@ public partial class UGUI_FightUI
             mWinConditionsStars[i].SetActive(isMet);
             mWinConditionsBlankStars[i].SetActive(!isMet);
             met += isMet ? 1 : 0;
+            if (condition is not null && !isMet)
+                missed.Add(mWinConditionsLabels[i].Text);
         }
+
+        mWinMissedLabel.Text = string.Join('\n', missed.Select(static m => $"Star missed: {m}"));
 
         ShowAll(mWinConditionsTopBlankStars);
         for (var i = 0; i < mWinConditionsTopStars.Length; i++)
@@ -130,6 +138,7 @@ public partial class UGUI_FightUI
             UIManager.Instance.ClearNoActiveChildElment(grid);
         }
 
+        mWinMissedLabel.Text = "";
         mWinPage.SetActive(true);
     }
 
@@ -138,7 +147,8 @@ public partial class UGUI_FightUI
         Run(CountUp(mWinLabel, "", won.Gold));
         Run(CountUp(mWinExpLabel, "+", won.Experience));
         mWinTeamGrade.Text = $"Lv.{Global.player?.Level}";
-        mTeamExpBar.FillAmount = won.PlayerEndExpPercent;
+        mTeamExpBar.OnDesdrawAnimation();
+        mTeamExpBar.PlayAnimation(won.PlayerBeginExpPercent, won.PlayerEndExpPercent, won.PlayerLevelUpNum, 0.6f, 0.3f);
     }
 
     private void ShowStars()

@@ -58,7 +58,9 @@ public abstract class DungeonMode(Resident player) : Feature(player)
         var level = State.Player.Level;
         if (!Player.Claim(FirstOf(dungeon.ID), script.First))
             return;
-        settlement.Rewards.AddRange(script.First);
+        var rewards = script.First.ToLookup(static reward => reward is NReward { Type: AttributeType.AT_Experience });
+        settlement.Experience += rewards[true].Cast<NReward>().Sum(static gain => gain.Value);
+        settlement.Rewards.AddRange(rewards[false]);
         settlement.PlayerLevelUpNum += State.Player.Level - level;
         settlement.PlayerEndExpPercent = ExperienceShare;
     }

@@ -163,18 +163,32 @@ public sealed class FightControlTests : IDisposable
         Assert.Null(hero.Get<AIOnCharacter>());
     }
 
+    [Theory]
+    [InlineData(1000, false)]
+    [InlineData(300, true)]
+    public void HealingIsForTheSteeredHeroAsIsSaidWhenAFriendNeedsItMore(int lifeOfFriend, bool isSaid)
+    {
+        Begin();
+        hero.Info.Life = 500;
+        friend.Info.Life = lifeOfFriend;
+        stage.Click("heal");
+        stage.Runtime.Advance(1.2);
+        Assert.Equal((true, lifeOfFriend), (hero.Info.Life > 500, friend.Info.Life));
+        Assert.Equal(isSaid, stage.Texts.Contains("Only the hero you steer is healed"));
+    }
+
     [Fact]
     public void AutoFightWaitsForTheStageThatUnlocksIt()
     {
         SystemsOnOff.Instance.OnGetInfos([], [], [new() { TypeID = SystemOnOffManager.ESystemOnOffDungeonType.SOFDP_AuToFight, DungeonID = 7, Description = "Chapter 1" }]);
         Global.GuideKey = "Ann";
         Begin();
-        screen.realSwitchAutoFight();
-        Assert.Equal((false, false), (Global.isAutoFight, UGUI_FightUI.WantsAutoFight));
+        screen.switchAutoFight();
+        Assert.Equal((false, false, false), (Global.isAutoFight, UGUI_FightUI.WantsAutoFight, Global.GuideAutoFight));
         Assert.Contains("Clear all stages in Chapter 1 to unlock the Auto-battle function.", stage.Texts);
         Global.features.Add(GameFeature.GF_CloseAutoFightLimit);
-        screen.realSwitchAutoFight();
-        Assert.Equal((true, true), (Global.isAutoFight, UGUI_FightUI.WantsAutoFight));
+        screen.switchAutoFight();
+        Assert.Equal((true, true, true), (Global.isAutoFight, UGUI_FightUI.WantsAutoFight, Global.GuideAutoFight));
     }
 
     [Fact]

@@ -105,16 +105,29 @@ public sealed class FightResultTests : IDisposable
         Assert.Equal("Lv.9", hero.mLevelTextLabel.Text);
     }
 
+    [Fact]
+    public void ANewLevelFillsThePlayersBarBeforeItBeginsAnew()
+    {
+        stage.Begin().FightEnd(true, new() { PlayerBeginExpPercent = 0.5f, PlayerEndExpPercent = 0.1f, PlayerLevelUpNum = 1 });
+        var bar = stage.Find("grade").Parent!.GetInChildren<UGUI_ProgressBar>().Single();
+        stage.Runtime.Advance(0.5);
+        Assert.InRange(bar.FillAmount, 0.6, 1);
+        stage.Runtime.Advance(1.5);
+        Assert.Equal(0.1f, bar.FillAmount, 3);
+    }
+
     [Theory]
-    [InlineData("star1 star2", SCT_FinishDungeon, SCT_NoDeath)]
-    [InlineData("star1", SCT_FinishDungeon, SCT_Aced, SCT_DoubleKill)]
-    [InlineData("")]
-    public void OnlyTheStarsThatWereEarnedLand(string seen, params Dungeon.StarConditionType[] conditions)
+    [InlineData("star1 star2", 0, SCT_FinishDungeon, SCT_NoDeath)]
+    [InlineData("star1", 2, SCT_FinishDungeon, SCT_Aced, SCT_DoubleKill)]
+    [InlineData("", 0)]
+    public void OnlyTheStarsThatWereEarnedLandAndTheOthersAreNamed(string seen, int missed, params Dungeon.StarConditionType[] conditions)
     {
         Global.conditions = [.. conditions.Select(static type => new Dungeon.StarCondition { Type = type })];
         stage.Begin().FightEnd(true, new());
         stage.Runtime.Advance(0.5);
         Assert.Equal(seen, string.Join(' ', new[] { "star1", "star2", "star3" }.Where(name => stage.Find("stars").Child(name)!.IsActive)));
+        stage.Runtime.Advance(5);
+        Assert.Equal(missed, stage.Words("missed").Split("Star missed: ").Length - 1);
     }
 
     [Theory]

@@ -17,6 +17,13 @@ public partial class UGUI_DungeonSceneUI
     /// <summary>The newest stage and the step at which this visit has spoken of it.</summary>
     private (int Stage, int Step) taught;
 
+    /// <summary>Tells that something new is taught there. Whoever would rather fight on comes across it later.</summary>
+    internal void InviteToCity() => InPeace(static () =>
+    {
+        if (GuideUI.Instance is { IsIdle: true })
+            PointAtWayBack("Something new waits for you in the city.");
+    });
+
     private static void TeachStage(int id)
     {
         if (stepsOfStages.TryGetValue(id, out var step))

@@ -32,6 +32,9 @@ public sealed partial class UGUI_NormalStrength : GrowthPage
     public Label mQuickStrengthCost = null!;
     public Label mQuickStrengthTimeLabel = null!;
 
+    /// <summary>Grey also until its stage was won.</summary>
+    public Image mQuickButton = null!;
+
     /// <summary>Grey until the player's next level lets the piece grow.</summary>
     public Image[] mButtons = null!;
 
@@ -40,6 +43,8 @@ public sealed partial class UGUI_NormalStrength : GrowthPage
     public SceneObject mMaxShowObj = null!;
 
     private EquipSystem.EnchantInfo? mInfo;
+
+    private static SDungeonOpenInfo? QuickKeptBy => SystemsOnOff.Instance.StageBefore(ESystemOnOffDungeonType.SOFDP_BATIntensify);
 
     public override void Ask(Item piece) => Client?.getEquipEnchantInfo(piece.Index);
 
@@ -65,7 +70,7 @@ public sealed partial class UGUI_NormalStrength : GrowthPage
 
     public void onClickMaxStrength()
     {
-        if (SystemsOnOff.Instance.StageBefore(ESystemOnOffDungeonType.SOFDP_BATIntensify) is { } gate)
+        if (QuickKeptBy is { } gate)
             Message.Instance.sendNotice($"Pass the stage {DungeonSet.Instance.getDungeon(gate.DungeonID).Name} to unlock the Quick Enhance function.");
         else
             Enhance(isQuick: true);
@@ -92,7 +97,7 @@ public sealed partial class UGUI_NormalStrength : GrowthPage
         var highest = 2 * (Global.player?.MaxLevel ?? 0);
         var most = 2 * (Global.player?.Level ?? 0);
         foreach (var button in mButtons)
-            button.Look = level >= most ? Looks.Grey : null;
+            button.Look = level >= most || (button == mQuickButton && QuickKeptBy is not null) ? Looks.Grey : null;
         mBeforeStrengthLevel.Text = $"Current Level:{level}/{most}";
         mAfterStrengthLevel.Text = $"Next Level:{level + 1}";
         mQuickStrengthTimeLabel.Text = $"Upgrade x{(level >= highest ? LevelsAtOnce : Math.Min(LevelsAtOnce, highest - level))}";

@@ -64,11 +64,12 @@ public sealed partial class UGUI_TeamUpgradeUI : UGUI_UIBase
         base.OnGetClickBtnMsg(obj);
         CloseSelf();
 
-        // Nobody is taken away from a stage that they sweep.
-        if (!UGUI_MainUI.Teaches || Global.player?.Level < FirstLevelInCity || UIManager.Instance.getUI("DungeonInfoUI") is not null)
+        // Nobody is taken away from what they do.
+        if (!UGUI_MainUI.Teaches)
             return;
-        UIManager.Instance.CloseAllUI();
-        UIManager.Instance.OpenUIAsync("MainUI");
+        UIManager.Instance.getUI<UGUI_MainUI>("MainUI")?.setGuideData();
+        if (Global.player?.Level >= FirstLevelInCity)
+            UIManager.Instance.getUI<UGUI_DungeonSceneUI>("DungeonSceneUI")?.InviteToCity();
     }
 
     /// <summary>The opening animation is over.</summary>

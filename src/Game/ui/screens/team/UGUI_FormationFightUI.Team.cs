@@ -21,6 +21,9 @@ public partial class UGUI_FormationFightUI
     public Label mOthersLabel = null!;
     public Label mBattlePointLabel = null!;
 
+    /// <summary>How the team is changed.</summary>
+    public Label mHint = null!;
+
     /// <summary>The frames by the colour of the hero's quality.</summary>
     public Picture[] mQualitySprs = null!;
 
@@ -62,6 +65,13 @@ public partial class UGUI_FormationFightUI
             ShowHero(place, place.MyCard);
         ShowPower();
         Client?.setMainTeam(cardIndex, slotIndex);
+    }
+
+    /// <summary>Heroes are dragged here; whoever presses them is told so.</summary>
+    public void onClickPlace(UGUI_DungeonArray_HeroTipsGrid place)
+    {
+        if (!place.mLock)
+            Message.Instance.sendNotice(mHint.Text);
     }
 
     private static Card? HeroOf(Player.MainTeamSlotInfo? info) => info is { CardIndex: not -1 } ? ClientData.CardsData.GetCardByIndex(info.CardIndex) : null;

@@ -114,7 +114,7 @@ public sealed class DrawWindowTests : IDisposable
     }
 
     [Fact]
-    public void AFateIsToldOnceItsHeroWasSeen()
+    public void AFateIsToldInTheCityOnceItsHeroWasSeen()
     {
         Open();
         game.Click("OnceJuniorButton");
@@ -129,6 +129,9 @@ public sealed class DrawWindowTests : IDisposable
         game.UntilText("Done");
         game.Runtime.Advance(0.5);
         game.Click("closeBtn");
+        game.Runtime.Advance(0.5);
+        Assert.DoesNotContain("Activate Fate Iron Wall", game.Texts);
+        Global.isInCityMap = true;
         game.UntilText("Activate Fate Iron Wall");
     }
 

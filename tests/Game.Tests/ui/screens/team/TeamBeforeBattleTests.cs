@@ -52,6 +52,16 @@ public sealed class TeamBeforeBattleTests : IDisposable
     }
 
     [Fact]
+    public void WhoPressesAHeroReadsHowTheTeamIsChanged()
+    {
+        Open(10, 11, -1, -1, -1, -1);
+        game.Press(places[1], 40);
+        game.Release(places[1], 40);
+        game.Runtime.Advance(0.5);
+        Assert.Contains(Window.mHint.Text, game.Texts);
+    }
+
+    [Fact]
     public void AHeroWhoIsDraggedFollowsThePointerAndReturns()
     {
         Open(10, 11, -1, -1, -1, -1);
