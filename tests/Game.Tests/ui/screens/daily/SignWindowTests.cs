@@ -33,7 +33,9 @@ public sealed class SignWindowTests : WindowTests
     {
         UIManager.Instance.OpenUIAsync("SignUI");
         game.UntilText("0/3");
-        Tell("next-day");
+
+        // A ping would tell the game of the new day before the press.
+        Tell("pings off", "next-day");
         game.Click("sign");
         game.UntilText("A new day has begun.");
         var today = Ask(static me => $"{me.World.Clock.Now.Day}");
