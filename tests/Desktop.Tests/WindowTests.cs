@@ -26,11 +26,12 @@ public sealed class WindowTests
     public void Saves_a_picture_of_an_exhibit_without_the_bars()
     {
         using var screen = new VirtualScreen();
-        var file = Path.GetTempFileName();
+        var folder = Directory.CreateTempSubdirectory("vesmar-pictures");
+        var file = Path.Combine(folder.FullName, "new", "axe.png");
         var (code, errors) = screen.Run("--gallery", "axe", "--size", "800x700", "--after", "0.2", "--capture", file);
         Assert.Equal((0, ""), (code, errors));
         var bytes = File.ReadAllBytes(file);
-        File.Delete(file);
+        folder.Delete(recursive: true);
         Assert.Equal((800, 450), (BinaryPrimitives.ReadInt32BigEndian(bytes.AsSpan(16)), BinaryPrimitives.ReadInt32BigEndian(bytes.AsSpan(20))));
     }
 
