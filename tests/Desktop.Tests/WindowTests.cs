@@ -56,6 +56,17 @@ public sealed class WindowTests
     }
 
     [WindowFact]
+    public void Plays_music_where_there_is_a_loudspeaker()
+    {
+        var folder = Directory.CreateTempSubdirectory("vesmar-sound").FullName;
+        var settings = Path.Combine(folder, "settings");
+        File.WriteAllText(settings, "pcm.!default { type null }");
+        using var screen = new VirtualScreen { SoundSettings = settings };
+        Assert.Equal((0, ""), screen.Run("--gallery", "music boss", "--after", "2", "--capture", Path.Combine(folder, "a.png")));
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [WindowFact]
     public async Task Ends_when_its_window_is_closed()
     {
         using var screen = new VirtualScreen();
