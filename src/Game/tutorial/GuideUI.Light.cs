@@ -64,8 +64,9 @@ public partial class GuideUI
         var words = tips == said ? "" : NewsOf(tips);
         if (tips.Length > 0)
             said = tips;
-        mLightButtonConfig = new LightButtonParams(UIBaseName, Buttonname, tipsIsLeft, words, arrowAngle, distanceArrowFromButton, noMask, useGirl)
+        mLightButtonConfig = new LightButtonParams(UIBaseName, Buttonname, tipsIsLeft, tips, arrowAngle, distanceArrowFromButton, noMask, useGirl)
         {
+            News = words,
             PatienceEnd = Clock.RealTime + Patience,
         };
         if (noMask)
@@ -182,7 +183,9 @@ public partial class GuideUI
             Hold(wanted);
         mArrowParent.SetActive(wanted.arrowAngle >= 0);
         mArrowEffect.SetActive(wanted.arrowAngle >= 0);
-        SetTips(wanted.tipsIsLeft, wanted.tips, wanted.useGirl);
+
+        // Whoever does other things first may have forgotten what they have read.
+        SetTips(wanted.tipsIsLeft, wanted.CanWait ? wanted.tips : wanted.News, wanted.useGirl);
         if (needFindPlayTeamLeaderChangeAnimation)
             StartGuideTeamLeaderChangeAnimation(button);
     }
