@@ -211,12 +211,14 @@ public partial class GuideUI
         var size = button.Get<Rect>()!.Size / 2;
         var arrow = way * Math.Max(ArrowDistance, MathF.Abs(way.X) * size.X + MathF.Abs(way.Y) * size.Y + ArrowSize / 2);
         var isTurned = Math.Abs(point.X + arrow.X) > (Screen.CanvasWidth - ArrowSize) / 2;
-        mArrowParent.LocalPosition = new Vector3(isTurned ? point - arrow : point + arrow, 0);
+        var arrowPlace = isTurned ? point - arrow : point + arrow;
+        mArrowParent.LocalPosition = new Vector3(arrowPlace, 0);
         mArrowParent.LocalDegrees = new Vector3(0, 0, angle + (isTurned ? 180 : 0));
         mArrowEffect.Object.LocalPosition = mFlash.Object.LocalPosition = new Vector3(point, 0);
         var tips = TipsPlace(point, wanted.distanceArrowFromButton);
-        var highest = (Screen.CanvasHeight - mTipsBackground.Rect.Height) / 2 - HeadHeight;
-        mTipsPanel.LocalPosition = new Vector3(tips.X, Math.Min(tips.Y, highest), 0);
+        var isBelowArrow = tips.Y < arrowPlace.Y && Math.Abs(tips.X - arrowPlace.X) < TipsWidth / 2;
+        var top = isBelowArrow ? arrowPlace.Y - ArrowSize / 2 : Screen.CanvasHeight / 2;
+        mTipsPanel.LocalPosition = new Vector3(tips.X, Math.Min(tips.Y, top - HeadHeight - mTipsBackground.Rect.Height / 2), 0);
     }
 
     private void HidePointer()

@@ -5,8 +5,8 @@ public partial class UGUI_DungeonSceneUI
 {
     private const int LastOfFirstChapter = 1001012;
 
-    /// <summary>Moves the words beside the way back off the first stage.</summary>
-    private const int TipsAboveStages = -100;
+    /// <summary>Keeps the words about the way back on the list of the chapters: beside it, the first stage begins.</summary>
+    private const int TipsOnChapters = -106;
 
     private static readonly Dictionary<int, string> stepsOfStages = new()
     {
@@ -40,7 +40,7 @@ public partial class UGUI_DungeonSceneUI
     private static void PointAtWayBack(string reason)
     {
         GuideUI.Instance?.SetLightButton(
-            "DungeonSceneUI", "Back-Button", tipsIsLeft: true, $"{reason}\nBack to city", arrowAngle: 180, distanceArrowFromButton: TipsAboveStages,
+            "DungeonSceneUI", "Back-Button", tipsIsLeft: true, $"{reason}\nBack to city", arrowAngle: 180, distanceArrowFromButton: TipsOnChapters,
             PositionNoChange: true, noMask: false, useGirl: true, canSkip: true);
         GuideUI.Instance?.OfferSkip(FirstSteps.Finish);
         GuideUI.Instance?.LetWait();
