@@ -62,7 +62,7 @@ public sealed class CityLifeTests : IDisposable
         Assert.DoesNotContain(news, static n => n.Object.Find("icon")!.Get<Image>()!.OverridePicture is null);
 
         // Any click leads on, also one into the list.
-        city.Game.Runtime.Advance(2.5);
+        city.Game.Runtime.Advance(0.6);
         city.Game.Click("news");
         Assert.Null(UIManager.Instance.getUI("TeamUpgradeUI"));
     }

@@ -34,12 +34,12 @@ public partial class UGUI_DungeonInfoUI
     private static void Ask(string question, MessageBoxCallBack answer) =>
         Message.Instance.sendMessageBox(new sMessageBoxInfo { szContent = question, callback = answer });
 
-    /// <summary>Leads to where tickets are sold, once the player may go there.</summary>
+    /// <summary>Tells where tickets are sold, and leads there once the player may go.</summary>
     private static void TellOfTickets(string text)
     {
         if (!FeatureGate.Shop.IsOpen)
         {
-            Tell(text);
+            Tell($"{text}\nThe shop has sweep tickets. It opens at Lv.{FeatureGate.Shop.Level}.");
             return;
         }
 
