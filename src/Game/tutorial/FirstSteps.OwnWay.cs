@@ -81,12 +81,15 @@ public abstract partial class FirstSteps
             5 => heroes.Exists(static hero => hero.Equipments.Values.Any(static slot => slot.item is { } item && item.EnchantLevel > item.Template.EnchantLevel)),
             7 => heroes.Exists(static hero => hero.Quality > RowOf(hero).Quality),
             9 => ClientData.DungeonData.GetStarReward(Dungeon.Type.T_Normal, FirstChapter)?.mRewards.FirstOrDefault()?.IsGot == true,
-            11 => heroes.Exists(static hero => hero is { ID: Latecomer, Level: > 1 }),
-            12 => heroes.Exists(static hero => hero.ID == Latecomer && hero.Star > RowOf(hero).Star),
-            Third => UGUI_FormationMainUI.mInfos?.Take(Fighters).All(static slot => slot.CardIndex != -1) == true,
+            11 => Pupil is { } hero ? hero.Level > 1 : IsPair,
+            12 => Pupil is { } hero ? hero.ID != Latecomer || hero.Star > RowOf(hero).Star : IsPair,
+            Third => UGUI_FormationMainUI.mInfos?.Take(Fighters).All(static slot => slot.CardIndex != -1) == true || IsPair,
             _ => false,
         };
     }
+
+    /// <summary>Nobody has joined the first two yet: what is taught about newcomers waits for one.</summary>
+    private static bool IsPair => ClientData.CardsData is { Cards.Count: > 0 and < Fighters } heroes && !heroes.IsLoading();
 
     private static CardTemplate RowOf(Card hero) => CardTemplateSet.Instance.getCardTemplate(hero.ID);
 

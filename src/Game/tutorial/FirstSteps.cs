@@ -26,6 +26,19 @@ public abstract partial class FirstSteps : GuideStepBase
         _ => null,
     };
 
+    /// <summary>What the next part is about, for players who are elsewhere; empty where it leads to a battle or has nothing to show yet.</summary>
+    internal static string Invitation => Global.GuideStep switch
+    {
+        4 => "You have won a pair of gloves to put on.",
+        5 => "Your gear can be made stronger.",
+        7 => "One of your heroes can evolve.",
+        10 => GuideStep10.Reason,
+        11 when Pupil is { } hero => $"{hero.Name} can drink a potion and catch up.",
+        12 when Pupil is { } hero => $"{hero.Name} can earn another star.",
+        13 => "Somebody new can join your team.",
+        _ => "",
+    };
+
     /// <summary>Gives the player what the steps would have brought, buttons and all.</summary>
     public static void Finish()
     {

@@ -39,7 +39,16 @@ public sealed class GuideStep10 : FirstSteps
         Save(Called);
     }
 
-    public void TryCompleteStep5() => Talk(TryCompleteStep6);
+    public void TryCompleteStep5()
+    {
+        // Somebody else may have joined after a battle.
+        if (Global.GuideStep < Called)
+            return;
+        if (UGUI_ContinuePage.mCard is { ID: Latecomer })
+            Talk(TryCompleteStep6);
+        else
+            TryCompleteStep6();
+    }
 
     public void TryCompleteStep6() => HandOver("GuideStep11.TryCompleteStep1");
 }

@@ -8,7 +8,7 @@ public sealed class GuideStep11 : FirstSteps
 
     public void TryCompleteStep0() => LightHeroes(Potion);
 
-    public void TryCompleteStep1() => LightHero(Latecomer, Potion);
+    public void TryCompleteStep1() => LightPupil(Potion);
 
     public void TryCompleteStep2()
     {
@@ -27,6 +27,7 @@ public sealed class GuideStep11 : FirstSteps
         Track("Track18.3");
         Save(Fed);
         Clear();
-        HandOver("GuideStep12.TryCompleteStep3");
+        PassWhatIsDone();
+        HandOver(Global.GuideStep == Fed ? "GuideStep12.TryCompleteStep3" : "GuideStep12.TryCompleteStep6");
     }
 }

@@ -15,7 +15,7 @@ public sealed class GuideStep12 : FirstSteps
         if (isUseExp)
             return;
         isUseExp = true;
-        LightHero(Latecomer, Star);
+        LightPupil(Star);
     }
 
     public void TryCompleteStep3()
@@ -43,7 +43,7 @@ public sealed class GuideStep12 : FirstSteps
     {
         if (Global.GuideStep < Risen)
         {
-            LightHero(Latecomer, Star);
+            LightPupil(Star);
             return;
         }
 

@@ -64,8 +64,9 @@ public partial class GuideUI
         var words = tips == said ? "" : NewsOf(tips);
         if (tips.Length > 0)
             said = tips;
-        mLightButtonConfig = new LightButtonParams(UIBaseName, Buttonname, tipsIsLeft, words, arrowAngle, distanceArrowFromButton, noMask, useGirl)
+        mLightButtonConfig = new LightButtonParams(UIBaseName, Buttonname, tipsIsLeft, tips, arrowAngle, distanceArrowFromButton, noMask, useGirl)
         {
+            News = words,
             PatienceEnd = Clock.RealTime + Patience,
         };
         if (noMask)
@@ -182,7 +183,9 @@ public partial class GuideUI
             Hold(wanted);
         mArrowParent.SetActive(wanted.arrowAngle >= 0);
         mArrowEffect.SetActive(wanted.arrowAngle >= 0);
-        SetTips(wanted.tipsIsLeft, wanted.tips, wanted.useGirl);
+
+        // Whoever does other things first may have forgotten what they have read.
+        SetTips(wanted.tipsIsLeft, wanted.CanWait ? wanted.tips : wanted.News, wanted.useGirl);
         if (needFindPlayTeamLeaderChangeAnimation)
             StartGuideTeamLeaderChangeAnimation(button);
     }
@@ -208,12 +211,14 @@ public partial class GuideUI
         var size = button.Get<Rect>()!.Size / 2;
         var arrow = way * Math.Max(ArrowDistance, MathF.Abs(way.X) * size.X + MathF.Abs(way.Y) * size.Y + ArrowSize / 2);
         var isTurned = Math.Abs(point.X + arrow.X) > (Screen.CanvasWidth - ArrowSize) / 2;
-        mArrowParent.LocalPosition = new Vector3(isTurned ? point - arrow : point + arrow, 0);
+        var arrowPlace = isTurned ? point - arrow : point + arrow;
+        mArrowParent.LocalPosition = new Vector3(arrowPlace, 0);
         mArrowParent.LocalDegrees = new Vector3(0, 0, angle + (isTurned ? 180 : 0));
         mArrowEffect.Object.LocalPosition = mFlash.Object.LocalPosition = new Vector3(point, 0);
         var tips = TipsPlace(point, wanted.distanceArrowFromButton);
-        var highest = (Screen.CanvasHeight - mTipsBackground.Rect.Height) / 2 - HeadHeight;
-        mTipsPanel.LocalPosition = new Vector3(tips.X, Math.Min(tips.Y, highest), 0);
+        var isBelowArrow = tips.Y < arrowPlace.Y && Math.Abs(tips.X - arrowPlace.X) < TipsWidth / 2;
+        var top = isBelowArrow ? arrowPlace.Y - ArrowSize / 2 : Screen.CanvasHeight / 2;
+        mTipsPanel.LocalPosition = new Vector3(tips.X, Math.Min(tips.Y, top - HeadHeight - mTipsBackground.Rect.Height / 2), 0);
     }
 
     private void HidePointer()

@@ -10,6 +10,9 @@ public sealed partial class GuideUI
     private sealed record LightButtonParams(
         string UIBaseName, string Buttonname, bool tipsIsLeft, string tips, int arrowAngle, int distanceArrowFromButton, bool NoMask, bool useGirl)
     {
+        /// <summary>What the player hasn't read yet of the words.</summary>
+        public required string News { get; init; }
+
         public bool FoundButton { get; set; }
 
         public bool IsPressed { get; set; }

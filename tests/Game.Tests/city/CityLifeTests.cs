@@ -62,9 +62,16 @@ public sealed class CityLifeTests : IDisposable
         Assert.DoesNotContain(news, static n => n.Object.Find("icon")!.Get<Image>()!.OverridePicture is null);
 
         // Any click leads on, also one into the list.
-        city.Game.Runtime.Advance(2.5);
+        city.Game.Runtime.Advance(0.6);
         city.Game.Click("news");
         Assert.Null(UIManager.Instance.getUI("TeamUpgradeUI"));
+    }
+
+    [Fact]
+    public void AFateThatIsCompleteTellsWhatItBrings()
+    {
+        city.Game.Tell("grant 9,100005;9,100035;9,100041");
+        city.Game.UntilText("Activate Fate Winter Company: SDEF +12%");
     }
 
     [Fact]

@@ -191,7 +191,9 @@ public sealed class FirstStepsTests : IDisposable
     [Fact]
     public void WhoeverSkipsOneStepIsSparedAllOthers()
     {
-        game.Tell("grant 9,100061");
+        game.Tell("grant 9,100061;9,100008");
+        ClientData.CardsData.getCards(getServerData: true);
+        game.Until(static () => ClientData.CardsData.Cards.Count == 3);
         for (var step = 0; step < 14; step++)
         {
             Global.GuideStep = step;
@@ -357,15 +359,79 @@ public sealed class FirstStepsTests : IDisposable
 
         game.Tell($"grant {rewards}");
         game.Change("Ann", static _ => { });
-        UIManager.Instance.CloseUI("DungeonSceneUI");
-        UIManager.Instance.OpenUIAsync("DungeonSceneUI");
+        OpenMap(isAfterBattle: true);
         Reach("Back-Button");
         Assert.Equal((step, false), (Global.GuideStep, GuideUI.Instance!.mMaskPanel.Object.IsActive));
         Click("Back-Button");
         Listen(lit);
     }
 
+    /// <summary>Whoever comes from there wants a battle.</summary>
+    [Fact]
+    public void TheWayBackSaysWhatForAfterEachBattle()
+    {
+        End();
+        game.Tell("grant 9,100061");
+        game.Change("Ann", static state => state.Stars[1001001] = state.Stars[1001002] = 7);
+        GuideUI.Instance!.ClearAll();
+        Save(4);
+        foreach (var isAfterBattle in (ReadOnlySpan<bool>)[false, true, true])
+        {
+            OpenMap(isAfterBattle);
+            if (isAfterBattle)
+                Reach("Back-Button");
+            else
+                game.Runtime.Advance(1);
+            var map = UIManager.Instance.getUI<UGUI_DungeonSceneUI>("DungeonSceneUI")!;
+            Assert.Equal((isAfterBattle ? "Back-Button" : "", !isAfterBattle), (Lit, map.mShine.IsActive));
+            if (isAfterBattle)
+                Assert.Equal("You have won a pair of gloves to put on.\nBack to city", GuideUI.Instance!.mTipsText.Text);
+        }
+    }
+
+    /// <summary>The map isn't there while the shop tells of the new level.</summary>
+    [Fact]
+    public void ANewLevelInTheStarShopInvitesToTheCityToo()
+    {
+        End();
+        GuideUI.Instance!.ClearAll();
+        Save(14);
+        OpenMap(isAfterBattle: false);
+        Click("starShopBtn");
+        game.UntilOpen("StarOrLevelShop");
+        game.Tell("level 8");
+        CloseLevelUp();
+        UIManager.Instance.getUI<StarOrLevelShopAndRankUI>("StarOrLevelShop")!.onClickExcitUI();
+        Reach("Back-Button");
+    }
+
+    /// <summary>Those parts wait until somebody has joined the first two.</summary>
+    [Theory]
+    [InlineData("9,100061", 14, "")]
+    [InlineData("9,100061;9,100024", 11, "100024")]
+    public void NobodyIsTaughtAboutAHeroWhomTheyDoNotHave(string heroes, int step, string lit)
+    {
+        game.Tell($"grant {heroes}");
+        Save(11);
+        game.Dispose();
+        game = Start();
+        game.Until(static () => HeadlessGame.HasAllData && UGUI_FormationMainUI.mInfos is not null);
+        City.setGuideData();
+        Assert.Equal(step, Global.GuideStep);
+        if (lit.Length == 0)
+            return;
+        Listen("05_Hero_Btn");
+        Press("05_Hero_Btn", lit);
+    }
+
     private static UGUI_MainUI City => UIManager.Instance.getUI<UGUI_MainUI>("MainUI")!;
+
+    private void OpenMap(bool isAfterBattle)
+    {
+        UIManager.Instance.CloseAllUI();
+        UIManager.Instance.Open(new UGUI_DungeonSceneUI.Arguments { isAfterBattle = isAfterBattle });
+        game.UntilText("The Broken Gate");
+    }
 
     private static void End() => GameUpdate.Instance.clearGuide();
 

@@ -35,6 +35,6 @@ public class StageErrand : Errand
             return;
         }
 
-        Open("DungeonSceneUI");
+        UIManager.Instance.Open(new UGUI_DungeonSceneUI.Arguments { isAfterBattle = true });
     }
 }

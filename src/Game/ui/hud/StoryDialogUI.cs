@@ -15,9 +15,6 @@ public sealed partial class StoryDialogUI : UGUI_UIBase
     /// <summary>Seconds to look up and see who talks.</summary>
     private const double LookingUp = 2;
 
-    /// <summary>So many sentences are read as fast as they are skipped.</summary>
-    private const int Short = 2;
-
     /// <summary>Seconds in which the last presses of a fight may still come.</summary>
     private const double Calm = 0.6;
 
@@ -141,7 +138,9 @@ public sealed partial class StoryDialogUI : UGUI_UIBase
     private void OnStoryLoaded(List<OneDialogue> story)
     {
         mCurDialogues = story;
-        mSkipButton.SetActive(story.Count > Short);
+
+        // A single sentence is over with the press that reads it.
+        mSkipButton.SetActive(story.Count > 1);
         if (story.Count > 0 && !isBgAlpha)
         {
             mBackground.Picture = Runtime.Single<Pictures>().Find($"StoryImg/{story[0].BackgroundID}");

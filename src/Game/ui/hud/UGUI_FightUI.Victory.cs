@@ -13,6 +13,9 @@ public partial class UGUI_FightUI
     private const float RewardPace = 0.3f;
     private const float CountingTime = 0.8f;
 
+    /// <summary>The time scale that brings the rest of the page within a few frames.</summary>
+    private const double Hurry = 40;
+
     private static readonly Vector2 conditionsPlace = new(-6, 22);
     private static readonly Vector3 conditionsGone = new(1485, 22, 0);
     private static readonly Vector3 winContinueBesideCycle = new(135, 0, 0);
@@ -25,6 +28,9 @@ public partial class UGUI_FightUI
 
     private SceneObject mWinPage = null!;
     private SceneObject mWinCommconPage = null!;
+
+    /// <summary>Takes all presses while there is more to come.</summary>
+    private SceneObject mWinUnfolding = null!;
     private SceneObject mWinRecordBtn = null!;
     private Label mWinLabel = null!;
     private Label mWinExpLabel = null!;
@@ -91,6 +97,7 @@ public partial class UGUI_FightUI
         for (var steps = BringIn(mWinExtraGrid); steps.MoveNext();)
             yield return steps.Current;
 
+        EndUnfolding();
         mWinRecordBtn.SetActive(true);
         mSingleWinPageButtons.SetActive(true);
         var canRepeat = Errand.CanBeRepeated(isWon: true);
@@ -127,7 +134,16 @@ public partial class UGUI_FightUI
         }
     }
 
+    /// <summary>Whoever has seen enough gets all the rest at once.</summary>
+    public void onHurry() => Clock.TimeScale = Hurry;
+
     private void onStarLands() => mStarAudio.PlaySound();
+
+    private void EndUnfolding()
+    {
+        mWinUnfolding.SetActive(false);
+        Clock.TimeScale = 1;
+    }
 
     private void ClearPage()
     {
@@ -140,6 +156,7 @@ public partial class UGUI_FightUI
 
         mWinMissedLabel.Text = "";
         mWinPage.SetActive(true);
+        mWinUnfolding.SetActive(true);
     }
 
     private void ShowTeamGains(Dungeon.Settlement won)

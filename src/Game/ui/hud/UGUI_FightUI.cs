@@ -54,6 +54,8 @@ public partial class UGUI_FightUI : UGUI_UIBase, IFightUI
         ReleaseControls();
         mArenaReadyCount.SetActive(false);
         actorKillBannerInfo.Clear();
+        if (mWinUnfolding.IsActive)
+            EndUnfolding();
         base.CloseWindow();
     }
 

@@ -42,6 +42,31 @@ public sealed class FightResultTests : IDisposable
     }
 
     [Fact]
+    public void APressBringsTheWholeVictoryAtOnceAndTheNextLeadsOn()
+    {
+        stage.Begin().FightEnd(true, Gains());
+        stage.Runtime.Advance(0.5);
+        var place = stage.Find("winContinueBtn").Get<Rect>()!;
+        var point = place.PointToCanvas(place.Area.Center);
+        stage.Click(point.X, point.Y);
+        stage.Runtime.Advance(0.4);
+        Assert.Equal(("300", "+50", 1), (stage.Words("gold"), stage.Words("exp"), stage.Runtime.Clock.TimeScale));
+        Assert.All(Children("rewards").Where(static c => c.IsActive), static cell => Assert.True(cell.LocalPosition.X < 600));
+        stage.Click(point.X, point.Y);
+        Assert.Null(DungeonManager.Instance.CurDungeon);
+    }
+
+    [Fact]
+    public void WhoeverLeavesInAHurryFindsTheCityAtItsOwnPace()
+    {
+        stage.Begin().FightEnd(true, Gains());
+        stage.Runtime.Advance(0.5);
+        stage.Click("unfolding");
+        UIManager.Instance.CloseUI("FightUI");
+        Assert.Equal(1, stage.Runtime.Clock.TimeScale);
+    }
+
+    [Fact]
     public void AHeroWhoJoinsAfterTheVictoryWillBePresented()
     {
         stage.Begin().FightEnd(true, new() { Rewards = [new NReward(AttributeType.AT_Card, TestTables.Hero)] });

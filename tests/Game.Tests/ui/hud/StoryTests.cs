@@ -46,9 +46,9 @@ public sealed class StoryTests : IDisposable
     }
 
     [Fact]
-    public void ALongTalkCanBeSkipped()
+    public void ATalkCanBeSkipped()
     {
-        Add(4, "Anna\tOne.", "Anna\tTwo.", "Anna\tThree.");
+        Add(4, "Anna\tOne.", "Anna\tTwo.");
         Tell(4);
         stage.Runtime.Advance(0.1);
         stage.Click("skip");
@@ -77,7 +77,7 @@ public sealed class StoryTests : IDisposable
         then?.Invoke();
     });
 
-    private List<string> Sentence() => [.. stage.Texts.Take(1), string.Concat(stage.Look().Texts.Skip(1))];
+    private List<string> Sentence() => [.. stage.Texts.Take(1), string.Concat(stage.Look().Texts.Skip(1).Where(static text => text != "Skip"))];
 
     private static void Add(int id, params string[] rows)
     {

@@ -36,6 +36,9 @@ public partial class UGUI_DungeonInfoUI
     public SceneObject mNormalConditionPanel = null!;
     public SceneObject? raids;
 
+    /// <summary>Grey while nothing is there to pay for a sweep.</summary>
+    public Image[] mSweepButtons = null!;
+
     /// <summary>Says what is missing for a sweep.</summary>
     public Label mSweepHint = null!;
     public Image mChallengeButton = null!;
@@ -156,6 +159,8 @@ public partial class UGUI_DungeonInfoUI
         mTenChallengeLabel.Text = $"SweepX{times}";
         mCostTenVitalityBtnText.Text = $"{times * stage.Vitality}";
         mItemNumber.Text = $"Remaining Sweep attempts:{stage.RaidsItemNumOwned}";
+        foreach (var button in mSweepButtons)
+            button.Look = stage.RaidsItemNumOwned > 0 || sweepingForGems.IsOpen ? null : Looks.Grey;
         if (stage is { Star: >= AllStars, CanChallenge: true, RaidsItemNumOwned: > 0 } && sweeping.IsOpen)
             GuideStepBase.BeginLesson("GuideSweep.TryCompleteStep1");
     }

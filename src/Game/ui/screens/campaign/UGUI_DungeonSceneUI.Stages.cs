@@ -20,6 +20,9 @@ public partial class UGUI_DungeonSceneUI
     /// <summary>Marks the stage that is the next to be won.</summary>
     public SceneObject mEffect = null!;
 
+    /// <summary>What shines of it.</summary>
+    public SceneObject mShine = null!;
+
     private int mNewDungeonID;
 
     public void setDungeons(int nIndex, List<Dungeon.MetaData> list)
@@ -46,6 +49,9 @@ public partial class UGUI_DungeonSceneUI
             TeachOnMap();
         Global.DungeonScenceUIneedResetPage = false;
     }
+
+    /// <summary>Only one thing at a time says that it comes next.</summary>
+    protected override void OnFrame() => mShine.SetActive(GuideUI.Instance?.Wanted?.Window != Object.Name);
 
     public void onClickOpenDungeonInfo(UGUI_DungeonSceneElement node)
     {

@@ -5,6 +5,9 @@ public partial class UGUI_DungeonSceneUI
 {
     private const int LastOfFirstChapter = 1001012;
 
+    /// <summary>Keeps the words about the way back on the list of the chapters: beside it, the first stage begins.</summary>
+    private const int TipsOnChapters = -106;
+
     private static readonly Dictionary<int, string> stepsOfStages = new()
     {
         [1001001] = "GuideStep3.TryCompleteStep8",
@@ -14,15 +17,18 @@ public partial class UGUI_DungeonSceneUI
         [2001001] = "GuideHeroDungeon.TryCompleteStep5",
     };
 
-    /// <summary>The newest stage and the step at which this visit has spoken of it.</summary>
-    private (int Stage, int Step) taught;
+    /// <summary>The newest stage, and the step and level at which this visit has spoken of it.</summary>
+    private (int Stage, int Step, int Level) taught;
 
-    /// <summary>Tells that something new is taught there. Whoever would rather fight on comes across it later.</summary>
-    internal void InviteToCity() => InPeace(static () =>
-    {
-        if (GuideUI.Instance is { IsIdle: true })
-            PointAtWayBack("Something new waits for you in the city.");
-    });
+    /// <summary>What waits in the city for whoever comes out of a battle or has reached a new level here; empty for nothing.</summary>
+    private static string News =>
+        isAfterBattle && FirstSteps.Invitation is { Length: > 0 } next ? next
+        : isAfterBattle && Global.GuideStep >= 14 && GuideStepSkill.IsNews ? GuideStepSkill.Reason
+        : UGUI_MainUI.Teaches ? "Something new waits for you in the city."
+        : "";
+
+    /// <summary>The player's new level has brought something that is taught there.</summary>
+    internal void InviteToCity() => TeachOnMap();
 
     private static void TeachStage(int id)
     {
@@ -30,11 +36,11 @@ public partial class UGUI_DungeonSceneUI
             GuideStepBase.TryComplete(step);
     }
 
-    /// <param name="reason">What there is to do, where the player wouldn't know.</param>
-    private static void PointAtWayBack(string reason = "")
+    /// <param name="reason">What there is to do.</param>
+    private static void PointAtWayBack(string reason)
     {
         GuideUI.Instance?.SetLightButton(
-            "DungeonSceneUI", "Back-Button", tipsIsLeft: true, $"{reason}\nBack to city".Trim(), arrowAngle: 180, distanceArrowFromButton: 0,
+            "DungeonSceneUI", "Back-Button", tipsIsLeft: true, $"{reason}\nBack to city", arrowAngle: 180, distanceArrowFromButton: TipsOnChapters,
             PositionNoChange: true, noMask: false, useGirl: true, canSkip: true);
         GuideUI.Instance?.OfferSkip(FirstSteps.Finish);
         GuideUI.Instance?.LetWait();
@@ -53,9 +59,10 @@ public partial class UGUI_DungeonSceneUI
         }
 
         FirstSteps.PassWhatIsDone();
-        if (taught == (mNewDungeonID, Global.GuideStep))
+        var now = (mNewDungeonID, Global.GuideStep, Global.player?.Level ?? 0);
+        if (taught == now)
             return;
-        taught = (mNewDungeonID, Global.GuideStep);
+        taught = now;
 
         // Something may wait here already.
         if (GuideUI.Instance is { IsIdle: true })
@@ -80,17 +87,11 @@ public partial class UGUI_DungeonSceneUI
             case (1001004, 8):
                 FirstSteps.Resume("GuideStep8.TryCompleteStep2");
                 break;
-            case (_, 4 or 5 or 7 or 11 or 12 or 13):
-                PointAtWayBack();
-                break;
-            case (_, 10):
-                PointAtWayBack(GuideStep10.Reason);
-                break;
-            case (_, >= 14) when GuideStepSkill.IsNews:
-                PointAtWayBack(GuideStepSkill.Reason);
-                break;
             case (_, 9) when mNewDungeonID is >= 1001005 and <= LastOfFirstChapter:
                 GuideStepBase.Begin("GuideStep9.TryCompleteStep2");
+                break;
+            case (_, _) when News is { Length: > 0 } news:
+                PointAtWayBack(news);
                 break;
             case (_, _) when mNewDungeonID >= 1002007 && HeroKey is null:
                 GuideStepBase.BeginLesson("GuideHeroDungeon.TryCompleteStep1");

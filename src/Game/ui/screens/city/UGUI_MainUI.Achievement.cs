@@ -28,7 +28,7 @@ public partial class UGUI_MainUI
         else if (aim.CanFinish)
         {
             (Global.achieveGuildType, Global.achieveDungeonID) = (AchieveGuildToDungeon.AGTD_NormalDungeon, aim.AchiValue);
-            LeadTo("DungeonSceneUI");
+            LeadTo(new UGUI_DungeonSceneUI.Arguments());
         }
     }
 

@@ -123,7 +123,7 @@ public sealed partial class UGUI_SevenDaysGoalUI : ActivityWindow
     {
         (goals, currentActivityDay) = (activity["Rewards"], activity["CurDay"].Int + 1);
         if (currentSelectedDay == 0)
-            currentSelectedDay = currentActivityDay <= topSelectImages.Length ? currentActivityDay : 1;
+            (currentSelectedDay, currentSelectedItemIndex) = FirstPage();
         ShowUltimateReward(activity);
         ChangeActivityDay();
     }
@@ -153,6 +153,19 @@ public sealed partial class UGUI_SevenDaysGoalUI : ActivityWindow
     {
         var subjects = goals[$"{day - 1}"];
         return [.. subjects.Keys.Select(type => (int.Parse(type), subjects[type]))];
+    }
+
+    /// <summary>The latest day and subject with something to claim, otherwise today's first.</summary>
+    private (int Day, int Subject) FirstPage()
+    {
+        var today = currentActivityDay <= topSelectImages.Length ? currentActivityDay : 1;
+        for (var day = today; day > 0; day--)
+        {
+            if (SubjectsOf(day).FindIndex(static subject => HasReward(subject.Goals)) is >= 0 and var subject)
+                return (day, subject);
+        }
+
+        return (today, 0);
     }
 
     private void ChangeActivityDay()

@@ -9,7 +9,8 @@ public sealed partial class UGUI_TeamUpgradeUI : UGUI_UIBase
 {
     public SceneObject? mUIPanel;
 
-    private const double CloseDelay = 2;
+    /// <summary>A press within these seconds was meant for what the window covers.</summary>
+    private const double CloseDelay = 0.6;
 
     /// <summary>Beginners are on their way to the next battle, and are taught when they come by.</summary>
     internal const int FirstLevelInCity = 8;

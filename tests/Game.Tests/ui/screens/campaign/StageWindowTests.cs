@@ -9,6 +9,7 @@ public sealed class StageWindowTests : IDisposable
 {
     private const int Stage = 1001005;
     private const int SweepLevel = 16;
+    private const int ShopLevel = 17;
     private const int VipForGems = 4;
 
     private readonly SessionStage game = new();
@@ -19,7 +20,10 @@ public sealed class StageWindowTests : IDisposable
         game.SignIn();
         Global.player = new Player { Level = 20, Vitality = 100, MaxVitality = 100, Gems = 10 };
         SystemsOnOff.Instance.OnGetInfos(
-            [new SOnOffInfo { TypeID = ESystemOnOffType.SOFT_DungeonSweep, OpenLevel = SweepLevel }],
+            [
+                new SOnOffInfo { TypeID = ESystemOnOffType.SOFT_DungeonSweep, OpenLevel = SweepLevel },
+                new SOnOffInfo { TypeID = ESystemOnOffType.SOFT_Shop, OpenLevel = ShopLevel },
+            ],
             [new SOnOffInfo { TypeID = (ESystemOnOffType)EVipPrivilege.VIP_MopupDungeonByGems, OpenLevel = VipForGems }], []);
         UGUI_DungeonInfoUI.mDungeonID = Stage;
     }
@@ -44,11 +48,12 @@ public sealed class StageWindowTests : IDisposable
     [Theory]
     [InlineData("raidBtn", 15, 3, 0, 9, -1, "Sweep function unlocks at Lv.16")]
     [InlineData("raidBtn", 20, 2, 0, 9, -1, "Obtain 3 Stars to raid.")]
-    [InlineData("raidBtn", 20, 3, 0, 0, -1, "You have no Sweep Tickets. Reach VIP 4 to unlock Diamond Raid.\nThe shop has sweep tickets.")]
+    [InlineData("raidBtn", 20, 3, 0, 0, -1, "You have no Sweep Tickets. Reach VIP 4 to unlock Diamond Raid.\nBattles bring some, and the shop sells them.")]
+    [InlineData("raidBtn", 16, 3, 0, 0, -1, "You have no Sweep Tickets. Reach VIP 4 to unlock Diamond Raid.\nBattles bring some, and the shop sells them from Lv.17 on.")]
     [InlineData("raidBtn", 20, 3, 4, 0, -1, "Do you want to spend 1 Diamonds to raid?")]
     [InlineData("raidBtn", 20, 3, 0, 1, -1, "1")]
     [InlineData("raidBtn10", 20, 3, 0, 10, 3, "3")]
-    [InlineData("raidBtn10", 20, 3, 0, 0, -1, "You have no Sweep Tickets. VIP 4 Unlock the Diamond Sweep Function.\nThe shop has sweep tickets.")]
+    [InlineData("raidBtn10", 20, 3, 0, 0, -1, "You have no Sweep Tickets. VIP 4 Unlock the Diamond Sweep Function.\nBattles bring some, and the shop sells them.")]
     [InlineData("raidBtn10", 20, 3, 0, 2, -1, "The number of Sweep Tickets is less than 5. Do you want to sweep 2 times?")]
     [InlineData("raidBtn10", 20, 3, 4, 2, -1, "The number of Sweep Tickets is less than <color=#af0c00>5</color>! Do you want to spend <color=#af0c00>3</color> Diamonds to sweep? ")]
     public void ASweepBeginsOrTellsWhatIsMissing(string button, int level, int stars, int vip, int tickets, int attempts, string expected)
@@ -61,6 +66,17 @@ public sealed class StageWindowTests : IDisposable
         window.OnGetClickBtnMsg(new SceneObject(button));
         var runs = UIManager.Instance.getUI("DungeonRaidsResultUI") is null ? null : $"{UGUI_DungeonRaidsResultUI.mNeedSendCount + 1}";
         Assert.Equal(expected, runs ?? Question);
+    }
+
+    [Theory]
+    [InlineData(0, 0, true)]
+    [InlineData(1, 0, false)]
+    [InlineData(0, VipForGems, false)]
+    public void SweepsThatNothingPaysForAreGrey(int tickets, int vip, bool isGrey)
+    {
+        Global.player!.VipLevel = vip;
+        var window = Open(new Dungeon.Detail { Star = 3, CanChallenge = true, RaidsItemNumOwned = tickets });
+        Assert.Equal([isGrey, isGrey], window.mSweepButtons.Select(static button => button.Look == Looks.Grey));
     }
 
     [Fact]

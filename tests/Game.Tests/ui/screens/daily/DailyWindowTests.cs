@@ -131,6 +131,16 @@ public sealed class DailyWindowTests : WindowTests
         game.UntilText("Enhance equipment by 5 levels");
     }
 
+    [Fact]
+    public void TheFirstWeekOpensWhereSomethingWaits()
+    {
+        Tell("level 6");
+        Tell("next-day");
+        UIManager.Instance.OpenUIAsync("SevenDaysGoalUI");
+        game.UntilText("Reach level 6");
+        Assert.Equal([true, false], Window.topSelectImages.Take(2).Select(static mark => mark.IsSwitchedOn));
+    }
+
     private static List<UGUI_OnlineRewardItem> Boxes() => [.. UIManager.Instance.getUI("OnlineReward")!.Object.GetInChildren<UGUI_OnlineRewardItem>()];
 
     private static UGUI_SevenDaysGoalUI Window => UIManager.Instance.getUI<UGUI_SevenDaysGoalUI>("SevenDaysGoalUI")!;
