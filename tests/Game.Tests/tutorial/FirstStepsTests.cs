@@ -333,6 +333,7 @@ public sealed class FirstStepsTests : IDisposable
         game.Tell("level 8");
         CloseLevelUp();
         Reach("Back-Button");
+        Assert.Equal("Small jobs, honestly paid: these are your quests.\nBack to city", GuideUI.Instance!.mTipsText.Text);
         Assert.Equal((false, true), (GuideUI.Instance!.mMaskPanel.Object.IsActive, UIManager.Instance.getUI("DungeonSceneUI") is not null));
         Click("Back-Button");
         Listen("DailyAchieve_Btn");
