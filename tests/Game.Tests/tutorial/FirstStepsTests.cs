@@ -390,6 +390,20 @@ public sealed class FirstStepsTests : IDisposable
         }
     }
 
+    /// <summary>They evolve a hero later than others, who go on to that stage then.</summary>
+    [Fact]
+    public void NobodyIsLedToAStageThatTheyHaveWon()
+    {
+        End();
+        game.Tell("grant 9,100061");
+        game.Change("Ann", static state => state.Stars[1001001] = state.Stars[1001002] = state.Stars[1001003] = state.Stars[1001004] = 7);
+        Save(8);
+        GuideStepBase.Begin("GuideStep8.TryCompleteStep1");
+        Reach("StoryBtn");
+        Click("StoryBtn");
+        Listen("starReward0");
+    }
+
     /// <summary>The map isn't there while the shop tells of the new level.</summary>
     [Fact]
     public void ANewLevelInTheStarShopInvitesToTheCityToo()
