@@ -1,3 +1,4 @@
+using ClientCore;
 using Engine;
 
 namespace Game;
@@ -7,6 +8,7 @@ public sealed class RelationActiveManager
 {
     private const string FileName = "_RelationsActive.txt";
 
+    private readonly Dictionary<string, string> gains = [];
     private HashSet<string> mRelationActiveSet = [];
     private string? owner;
 
@@ -44,4 +46,14 @@ public sealed class RelationActiveManager
     public void RemoveRelation(string newRelation) => Names.Remove(newRelation);
 
     public bool IsHave(string Relation) => Names.Contains(Relation);
+
+    /// <summary>Remembers what fates bring.</summary>
+    public void Learn(List<CardRelation> fates)
+    {
+        foreach (var fate in fates)
+            gains[fate.Name] = $": {UGUI_HeroCombinationDetail.Gain(fate.AttrType, fate.AttrMaxValue)}";
+    }
+
+    /// <summary>What follows the name of a fate; nothing until a hero has told it.</summary>
+    public string GainOf(string fate) => gains.GetValueOrDefault(fate, "");
 }

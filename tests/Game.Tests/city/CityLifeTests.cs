@@ -68,6 +68,13 @@ public sealed class CityLifeTests : IDisposable
     }
 
     [Fact]
+    public void AFateThatIsCompleteTellsWhatItBrings()
+    {
+        city.Game.Tell("grant 9,100005;9,100035;9,100041");
+        city.Game.UntilText("Activate Fate Winter Company: SDEF +12%");
+    }
+
+    [Fact]
     public void ThePlusBesideGoldSellsSome()
     {
         city.Game.Click("goldAddBtn");

@@ -10,6 +10,9 @@ public sealed partial class GameUpdate
     private const int SignInActivity = 13;
     private const double TeamUpgradeDelay = 0.2;
 
+    /// <summary>Seconds in which the world tells what a fate brings; after that it is named alone.</summary>
+    private const double FateDelay = 0.5;
+
     /// <summary>Levels that the attribution service is told of.</summary>
     private static readonly HashSet<int> milestones = [5, 10, 25, 38];
 
@@ -131,9 +134,16 @@ public sealed partial class GameUpdate
         IEnumerator<Wait?> Tell()
         {
             yield return Wait.Until(static () => Global.isInCityMap && !UIManager.Instance.IsAnyBusy);
-            Gains.Tell(relationNames.Select(static name => $"Activate Fate {name}"));
+
+            // Only heroes know what their fates bring, and the newest has completed these.
+            if (ClientData.CardsData.Cards.MaxBy(static hero => hero.Index) is { } newcomer && Client?.getCardRelation(newcomer.ID) == true)
+                yield return Wait.Seconds(FateDelay);
+            Gains.Tell(relationNames.Select(static name => $"Activate Fate {name}{RelationActiveManager.Instance.GainOf(name)}"));
         }
     }
+
+    [Hears]
+    private static void onGetCardRelation(int index, List<CardRelation> fates) => RelationActiveManager.Instance.Learn(fates);
 
     [Hears]
     private static void onSystemPrices(Dictionary<SystemPriceType, int> prices)

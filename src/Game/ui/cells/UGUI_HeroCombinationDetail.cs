@@ -35,6 +35,9 @@ public sealed class UGUI_HeroCombinationDetail : Component
         heros[0].mRewardInfoIconImage?.Look = equipRelation.Enabled ? null : Looks.Grey;
     }
 
+    /// <param name="value">In ten thousandths.</param>
+    internal static string Gain(MagicAttribute attribute, int value) => $"{MagicAttributeConverter.convertString(attribute)} +{value / ValueOfPercent}%";
+
     private static string Grey(string text) => $"<color=#777777>{text}</color>";
 
     private void SetCombinationText(CardRelation bonus)
@@ -56,8 +59,6 @@ public sealed class UGUI_HeroCombinationDetail : Component
             : $"Have {members},to meet the conditions of the hero {attribute} promotion {rate}%";
         SetTexts(bonus.Name, text, Gain(bonus.AttrType, bonus.AttrMaxValue), isActive);
     }
-
-    private static string Gain(MagicAttribute attribute, int value) => $"{MagicAttributeConverter.convertString(attribute)} +{value / ValueOfPercent}%";
 
     private void SetTexts(string name, string text, string gain, bool isActive)
     {

@@ -34,18 +34,20 @@ public partial class UGUI_DungeonInfoUI
     private static void Ask(string question, MessageBoxCallBack answer) =>
         Message.Instance.sendMessageBox(new sMessageBoxInfo { szContent = question, callback = answer });
 
-    /// <summary>Tells where tickets are sold, and leads there once the player may go.</summary>
-    private static void TellOfTickets(string text)
+    /// <summary>Tells where tickets come from, and leads to the shop once the player may go there.</summary>
+    private static void TellOfTickets(string refusal)
     {
-        if (!FeatureGate.Shop.IsOpen)
+        var shop = FeatureGate.Shop;
+        var text = $"{refusal}\nBattles bring some, and the shop sells them";
+        if (!shop.IsOpen)
         {
-            Tell($"{text}\nThe shop has sweep tickets. It opens at Lv.{FeatureGate.Shop.Level}.");
+            Tell($"{text} from Lv.{shop.Level} on.");
             return;
         }
 
         Message.Instance.sendMessageBox(new sMessageBoxInfo
         {
-            szContent = $"{text}\nThe shop has sweep tickets.",
+            szContent = $"{text}.",
             szOkBtnText = "To the shop",
             szCancelBtnText = "Not now",
             callback = static (isOk, _) =>

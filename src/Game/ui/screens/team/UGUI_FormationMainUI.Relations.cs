@@ -16,6 +16,8 @@ public partial class UGUI_FormationMainUI
     [Hears]
     public void onGetCardRelation(int index, List<CardRelation> relation)
     {
+        if (Client?.Question is C2S_GetCardRelation { CardID: var asked } && asked != mCurSelCard?.ID)
+            return;
         UIManager.Instance.ClearNoActiveChildElment(mCombinationGrid);
         if (mCurSelCard is null)
             return;
