@@ -68,6 +68,15 @@ public sealed class CityLifeTests : IDisposable
     }
 
     [Fact]
+    public void ANewLevelLightsTheWeekThatRewardsIt()
+    {
+        city.Game.Until(() => city.Main.sevenDaysGoalActivity.IsActive);
+        Assert.False(city.Main.sevenDaysGoalHint.IsActive);
+        city.Game.Tell("level 6");
+        city.Game.Until(() => city.Main.sevenDaysGoalHint.IsActive);
+    }
+
+    [Fact]
     public void AFateThatIsCompleteTellsWhatItBrings()
     {
         city.Game.Tell("grant 9,100005;9,100035;9,100041");
