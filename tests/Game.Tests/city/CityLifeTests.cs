@@ -70,10 +70,15 @@ public sealed class CityLifeTests : IDisposable
     [Fact]
     public void ANewLevelLightsTheWeekThatRewardsIt()
     {
-        city.Game.Until(() => city.Main.sevenDaysGoalActivity.IsActive);
+        city.Game.Until(() => city.Main.OnlineReward.IsActive);
         Assert.False(city.Main.sevenDaysGoalHint.IsActive);
         city.Game.Tell("level 6");
-        city.Game.Until(() => city.Main.sevenDaysGoalHint.IsActive);
+
+        // Other news light it, too, but much later.
+        var clock = city.Game.Runtime.Clock;
+        var soon = clock.Time + 100;
+        city.Game.Until(() => city.Main.sevenDaysGoalHint.IsActive || clock.Time > soon);
+        Assert.True(city.Main.sevenDaysGoalHint.IsActive);
     }
 
     [Fact]
