@@ -1,4 +1,5 @@
 using Desktop;
+using Engine;
 using Game;
 using World;
 
@@ -27,7 +28,7 @@ try
     {
         if (seconds < options.CaptureAfter)
             return false;
-        File.WriteAllBytes(file, window.Capture());
+        DataFolder.WriteWhole(Path.GetFullPath(file), window.Capture());
         return true;
     }
 }

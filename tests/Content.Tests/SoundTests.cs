@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Engine;
 
 namespace Content.Tests;
 
@@ -42,9 +43,18 @@ public sealed class SoundTests : IDisposable
 
         Assert.Empty(content.Build());
 
-        foreach (var samples in QoaReader.Read(content.Read("music/tune", "tune.qoa")))
+        var file = content.Read("music/tune", "tune.qoa");
+        var music = new short[2 * 2 * Recording.Rate];
+        Assert.Equal(music.Length, new QoaReader(file).Read(new short[music.Length + 1]));
+        var reader = new QoaReader(file);
+        reader.Read(music.AsSpan(0, 12345), loops: true);
+        reader.Read(music.AsSpan(12345), loops: true);
+        var again = new short[music.Length];
+        Assert.Equal(again.Length, reader.Read(again, loops: true));
+        Assert.Equal(music, again);
+        foreach (var channel in (int[])[0, 1])
         {
-            Assert.Equal(2 * Recording.Rate, samples.Length);
+            var samples = music.Where((_, i) => i % 2 == channel).ToArray();
             Assert.InRange(samples.Max(), 2000, 28000);
             var most = samples.Zip(samples.Skip(1), (a, b) => Math.Abs(a - b)).Max();
             Assert.InRange(most, 0, 3000);

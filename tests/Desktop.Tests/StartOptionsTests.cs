@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Desktop.Tests;
 
 public sealed class StartOptionsTests
@@ -26,4 +28,19 @@ public sealed class StartOptionsTests
     [InlineData("--size", "0x720")]
     public void Explains_what_it_can_not_use(params string[] args) =>
         Assert.Contains(args[0], Assert.Throws<StartException>(() => StartOptions.Parse(args)).Message);
+
+    [Fact]
+    public void Needs_no_home_before_anything_is_kept_there()
+    {
+        var file = Path.GetTempFileName();
+        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "vesmar.dll"), "--help"])
+        {
+            RedirectStandardOutput = true,
+            Environment = { ["HOME"] = file, ["XDG_DATA_HOME"] = "" },
+        };
+        using var program = Process.Start(start)!;
+        Assert.Equal(StartOptions.Usage, program.StandardOutput.ReadToEnd().Trim());
+        program.WaitForExit();
+        File.Delete(file);
+    }
 }

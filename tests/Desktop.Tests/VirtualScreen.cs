@@ -22,14 +22,19 @@ public sealed class VirtualScreen : IDisposable
 
     public string Name { get; }
 
+    /// <summary>A file with settings for the sound of Linux, in place of the machine's.</summary>
+    public string? SoundSettings { get; init; }
+
     public static bool Exists => (Environment.GetEnvironmentVariable("PATH") ?? "").Split(Path.PathSeparator)
         .Any(static folder => File.Exists(Path.Combine(folder, "Xvfb")));
 
     /// <summary>Runs the program to its end.</summary>
-    public (int Code, string Errors) Run(params string[] args) => Run(Name, args);
+    public (int Code, string Errors) Run(params string[] args) => Run(Name, SoundSettings, args);
 
     /// <param name="display">The screen to look for; none for a machine without one.</param>
-    public static (int Code, string Errors) Run(string? display, params string[] args)
+    public static (int Code, string Errors) Run(string? display, params string[] args) => Run(display, null, args);
+
+    private static (int Code, string Errors) Run(string? display, string? sound, string[] args)
     {
         var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "vesmar.dll"), .. args])
         {
@@ -40,6 +45,8 @@ public sealed class VirtualScreen : IDisposable
         start.Environment.Remove("DISPLAY");
         if (display is not null)
             start.Environment["DISPLAY"] = display;
+        if (sound is not null)
+            start.Environment["ALSA_CONFIG_PATH"] = sound;
         using var process = Process.Start(start)!;
         process.OutputDataReceived += static (_, _) => { };
         process.BeginOutputReadLine();

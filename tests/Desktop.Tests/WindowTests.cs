@@ -26,11 +26,12 @@ public sealed class WindowTests
     public void Saves_a_picture_of_an_exhibit_without_the_bars()
     {
         using var screen = new VirtualScreen();
-        var file = Path.GetTempFileName();
+        var folder = Directory.CreateTempSubdirectory("vesmar-pictures");
+        var file = Path.Combine(folder.FullName, "new", "axe.png");
         var (code, errors) = screen.Run("--gallery", "axe", "--size", "800x700", "--after", "0.2", "--capture", file);
         Assert.Equal((0, ""), (code, errors));
         var bytes = File.ReadAllBytes(file);
-        File.Delete(file);
+        folder.Delete(recursive: true);
         Assert.Equal((800, 450), (BinaryPrimitives.ReadInt32BigEndian(bytes.AsSpan(16)), BinaryPrimitives.ReadInt32BigEndian(bytes.AsSpan(20))));
     }
 
@@ -52,6 +53,17 @@ public sealed class WindowTests
         double Warmth(int left, int top) => Enumerable.Range(0, 160 * 50)
             .Select(i => picture.Values[(top + i / 160) * picture.Width + left + i % 160])
             .Average(static color => (color & 255) > (color >> 16 & 255) * 1.3 ? 1 : 0);
+    }
+
+    [WindowFact]
+    public void Plays_music_where_there_is_a_loudspeaker()
+    {
+        var folder = Directory.CreateTempSubdirectory("vesmar-sound").FullName;
+        var settings = Path.Combine(folder, "settings");
+        File.WriteAllText(settings, "pcm.!default { type null }");
+        using var screen = new VirtualScreen { SoundSettings = settings };
+        Assert.Equal((0, ""), screen.Run("--gallery", "music boss", "--after", "2", "--capture", Path.Combine(folder, "a.png")));
+        Directory.Delete(folder, recursive: true);
     }
 
     [WindowFact]

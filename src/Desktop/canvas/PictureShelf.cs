@@ -80,10 +80,24 @@ internal sealed class PictureShelf
             entry.IsAwaited = true;
             entry.IsNew = other is null;
             newcomers += entry.IsNew ? 1 : 0;
-            Task.Run(() => unpacked.Add((entry, halvings, Unpack(picture.Path, entry.Source, halvings))));
+            Task.Run(() => unpacked.Add((entry, halvings, TryUnpack(picture.Path, entry.Source, halvings))));
         }
 
         return other is null ? default : atlas.Use(other);
+    }
+
+    /// <summary>Ends in any case: whoever opens a window waits for its pictures.</summary>
+    private static Pixels? TryUnpack(string path, Pictures source, int halvings)
+    {
+        try
+        {
+            return Unpack(path, source, halvings);
+        }
+        catch (Exception e)
+        {
+            Log.Error($"The picture {path} can't be read: {e}");
+            return null;
+        }
     }
 
     private static Pixels? Unpack(string path, Pictures source, int halvings)

@@ -63,7 +63,7 @@ internal sealed unsafe class Loudspeaker : IDisposable
         {
             if (!source.IsHeard || source.Clip is not { File.IsEmpty: false } clip)
                 return;
-            voices[source] = voice = clip.File.Span.StartsWith("qoaf"u8) ? new MusicVoice(clip.File) : new SoundVoice(Find(clip));
+            voices[source] = voice = clip.File.Span.StartsWith("qoaf"u8) ? new MusicVoice(clip.File, SamplesAhead) : new SoundVoice(Find(clip));
             voice.Play = source.PlayCount;
             voice.Start();
         }

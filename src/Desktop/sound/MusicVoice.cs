@@ -1,4 +1,4 @@
-using System.Runtime.InteropServices;
+using Engine;
 using Raylib_cs;
 
 namespace Desktop;
@@ -6,44 +6,56 @@ namespace Desktop;
 /// <summary>Unpacks a piece of music while it plays.</summary>
 internal sealed unsafe class MusicVoice : Voice
 {
-    // The library reads the file all the time.
-    private readonly GCHandle file;
-    private Music music;
+    /// <summary>The library plays one piece while the next one waits.</summary>
+    private const int PiecesAhead = 2;
 
-    public MusicVoice(ReadOnlyMemory<byte> bytes)
+    private readonly QoaReader reader;
+    private readonly AudioStream stream;
+    private readonly short[] piece;
+    private int silentPieces;
+
+    /// <param name="file">A QOA file. The library has a reader for such files, but not for those that lie in memory.</param>
+    /// <param name="pieceLength">In samples a channel: what the library's streams take at once.</param>
+    public MusicVoice(ReadOnlyMemory<byte> file, int pieceLength)
     {
-        file = GCHandle.Alloc(bytes.ToArray(), GCHandleType.Pinned);
-        fixed (byte* ending = ".qoa\0"u8)
-            music = Raylib.LoadMusicStreamFromMemory((sbyte*)ending, (byte*)file.AddrOfPinnedObject(), bytes.Length);
+        reader = new QoaReader(file);
+        stream = Raylib.LoadAudioStream((uint)reader.Rate, 8 * sizeof(short), (uint)reader.Channels);
+        piece = new short[pieceLength * reader.Channels];
     }
 
-    public override bool IsPlaying => Raylib.IsMusicStreamPlaying(music);
+    /// <summary>The last piece was played once the silence behind it has taken its place.</summary>
+    public override bool IsPlaying => silentPieces < PiecesAhead;
 
     public override float Volume
     {
-        set => Raylib.SetMusicVolume(music, value);
+        set => Raylib.SetAudioStreamVolume(stream, value);
     }
 
-    public override void Start() => Raylib.PlayMusicStream(music);
+    public override void Start() => Raylib.PlayAudioStream(stream);
 
     public override void Dispose()
     {
-        Raylib.StopMusicStream(music);
-        Raylib.UnloadMusicStream(music);
-        file.Free();
+        Raylib.StopAudioStream(stream);
+        Raylib.UnloadAudioStream(stream);
     }
 
     protected override void SetPaused(bool isPaused)
     {
         if (isPaused)
-            Raylib.PauseMusicStream(music);
+            Raylib.PauseAudioStream(stream);
         else
-            Raylib.ResumeMusicStream(music);
+            Raylib.ResumeAudioStream(stream);
     }
 
     protected override void Feed(bool loops)
     {
-        music.Looping = loops;
-        Raylib.UpdateMusicStream(music);
+        for (var i = 0; i < PiecesAhead && Raylib.IsAudioStreamProcessed(stream); i++)
+        {
+            var filled = reader.Read(piece, loops);
+            piece.AsSpan(filled).Clear();
+            silentPieces = filled > 0 ? 0 : silentPieces + 1;
+            fixed (short* first = piece)
+                Raylib.UpdateAudioStream(stream, first, piece.Length / reader.Channels);
+        }
     }
 }

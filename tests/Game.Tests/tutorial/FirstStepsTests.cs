@@ -333,6 +333,7 @@ public sealed class FirstStepsTests : IDisposable
         game.Tell("level 8");
         CloseLevelUp();
         Reach("Back-Button");
+        Assert.Equal("Small jobs, honestly paid: these are your quests.\nBack to city", GuideUI.Instance!.mTipsText.Text);
         Assert.Equal((false, true), (GuideUI.Instance!.mMaskPanel.Object.IsActive, UIManager.Instance.getUI("DungeonSceneUI") is not null));
         Click("Back-Button");
         Listen("DailyAchieve_Btn");
@@ -387,6 +388,20 @@ public sealed class FirstStepsTests : IDisposable
             if (isAfterBattle)
                 Assert.Equal("You have won a pair of gloves to put on.\nBack to city", GuideUI.Instance!.mTipsText.Text);
         }
+    }
+
+    /// <summary>They evolve a hero later than others, who go on to that stage then.</summary>
+    [Fact]
+    public void NobodyIsLedToAStageThatTheyHaveWon()
+    {
+        End();
+        game.Tell("grant 9,100061");
+        game.Change("Ann", static state => state.Stars[1001001] = state.Stars[1001002] = state.Stars[1001003] = state.Stars[1001004] = 7);
+        Save(8);
+        GuideStepBase.Begin("GuideStep8.TryCompleteStep1");
+        Reach("StoryBtn");
+        Click("StoryBtn");
+        Listen("starReward0");
     }
 
     /// <summary>The map isn't there while the shop tells of the new level.</summary>

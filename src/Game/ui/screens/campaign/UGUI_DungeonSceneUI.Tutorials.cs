@@ -24,7 +24,7 @@ public partial class UGUI_DungeonSceneUI
     private static string News =>
         isAfterBattle && FirstSteps.Invitation is { Length: > 0 } next ? next
         : isAfterBattle && Global.GuideStep >= 14 && GuideStepSkill.IsNews ? GuideStepSkill.Reason
-        : UGUI_MainUI.Teaches ? "Something new waits for you in the city."
+        : UGUI_MainUI.Teaches ? Lesson.Invitation
         : "";
 
     /// <summary>The player's new level has brought something that is taught there.</summary>
@@ -37,7 +37,7 @@ public partial class UGUI_DungeonSceneUI
     }
 
     /// <param name="reason">What there is to do.</param>
-    private static void PointAtWayBack(string reason)
+    internal static void PointAtWayBack(string reason)
     {
         GuideUI.Instance?.SetLightButton(
             "DungeonSceneUI", "Back-Button", tipsIsLeft: true, $"{reason}\nBack to city", arrowAngle: 180, distanceArrowFromButton: TipsOnChapters,

@@ -1,0 +1,40 @@
+using System.IO.Compression;
+using Engine;
+
+namespace Desktop.Tests;
+
+public sealed class PictureShelfTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("vesmar-pictures").FullName;
+    private readonly Runtime runtime = new();
+
+    public void Dispose()
+    {
+        runtime.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void Nobody_waits_for_a_damaged_picture()
+    {
+        var file = Path.Combine(folder, "images.pack");
+        using (var package = ZipFile.Open(file, ZipArchiveMode.Create))
+        {
+            using var picture = package.CreateEntry("torn.png").Open();
+            picture.Write(new byte[5000]);
+        }
+
+        // The first bytes behind the head of the entry say how it is packed.
+        var bytes = File.ReadAllBytes(file);
+        bytes.AsSpan(30 + "torn.png".Length, 4).Fill(0xff);
+        File.WriteAllBytes(file, bytes);
+        runtime.Single<Packages>().AddFolder(folder);
+        runtime.Single<Packages>().Load("images");
+
+        using var atlas = new Atlas<uint>();
+        var shelf = new PictureShelf(atlas);
+        shelf.BeginPicture(runtime.Single<Pictures>(), 1);
+        Assert.False(shelf.Find(new Picture("images/torn", 64, 64), 64).IsValid);
+        Assert.True(shelf.AwaitNewcomers(TimeSpan.FromSeconds(20), static () => { }));
+    }
+}
