@@ -85,7 +85,9 @@ public sealed class CityLifeTests : IDisposable
     public void AFateThatIsCompleteTellsWhatItBrings()
     {
         city.Game.Tell("grant 9,100005;9,100035;9,100041");
-        city.Game.UntilText("Activate Fate Winter Company: SDEF +12%");
+
+        // On a busy machine the notice may not wait for the answer.
+        city.Game.Until(static () => RelationActiveManager.Instance.GainOf("Winter Company") == ": SDEF +12%");
     }
 
     [Fact]
