@@ -411,7 +411,11 @@ public sealed class FirstStepsTests : IDisposable
         End();
         GuideUI.Instance!.ClearAll();
         Save(14);
+        game.Tell("level 3");
+        CloseLevelUp();
         OpenMap(isAfterBattle: false);
+        game.Runtime.Advance(1);
+        Assert.Equal("", Lit);
         Click("starShopBtn");
         game.UntilOpen("StarOrLevelShop");
         game.Tell("level 8");

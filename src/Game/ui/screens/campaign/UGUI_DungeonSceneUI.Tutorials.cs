@@ -20,10 +20,11 @@ public partial class UGUI_DungeonSceneUI
     /// <summary>The newest stage, and the step and level at which this visit has spoken of it.</summary>
     private (int Stage, int Step, int Level) taught;
 
-    /// <summary>What waits in the city for whoever comes out of a battle or has reached a new level here; empty for nothing.</summary>
+    /// <summary>What waits in the city; empty for nothing. Whoever has just been there knows it, and wants a battle.</summary>
     private static string News =>
-        isAfterBattle && FirstSteps.Invitation is { Length: > 0 } next ? next
-        : isAfterBattle && Global.GuideStep >= 14 && GuideStepSkill.IsNews ? GuideStepSkill.Reason
+        !isAfterBattle && Global.player?.Level == levelAtArrival ? ""
+        : FirstSteps.Invitation is { Length: > 0 } next ? next
+        : Global.GuideStep >= 14 && GuideStepSkill.IsNews ? GuideStepSkill.Reason
         : UGUI_MainUI.Teaches ? Lesson.Invitation
         : "";
 
