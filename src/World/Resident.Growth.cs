@@ -75,15 +75,20 @@ public partial class Resident
     /// <summary>Gives as much as has come back by itself, one each pause, and says since when the next one has been on its way.</summary>
     public DateTimeOffset Refill(AttributeType kind, int most, TimeSpan pause, DateTimeOffset since)
     {
+        var now = World.Clock.Now;
         var missing = most - Has(new NReward(kind, 0));
-        var come = (World.Clock.Now - since) / pause;
+        var come = (now - since) / pause;
+
+        // A clock that was ahead and is right again must not hold anything back.
+        if (come < 0)
+            return now;
         if (come >= missing)
         {
             Change(kind, Math.Max(0, missing));
-            return World.Clock.Now;
+            return now;
         }
-        Change(kind, Math.Max(0, (int)come));
-        return since + Math.Max(0, (int)come) * pause;
+        Change(kind, (int)come);
+        return since + (int)come * pause;
     }
 
     /// <summary>Experience for the player. A new level brings stamina back.</summary>

@@ -5,6 +5,20 @@ namespace World.Tests;
 public sealed class ShopTests : PlayerTests
 {
     [Fact]
+    public void StaminaComesBackAlsoWhenTheClockHadBeenAhead()
+    {
+        run.Time.Advance(3600);
+        me.Recover();
+        me.State.Player.Vitality = 0;
+        run.Time.Advance(-3600);
+        me.Recover();
+        Assert.Equal(0, me.State.Player.Vitality);
+        run.Time.Advance(600);
+        me.Recover();
+        Assert.Equal(2, me.State.Player.Vitality);
+    }
+
+    [Fact]
     public void StaminaIsSoldAFewTimesADay()
     {
         Assert.Equal([SysError.E_Ok, SysError.E_NoEnoughNum, SysError.E_Ok, SysError.E_NoEnoughNum], new[] { 1, 3, 2, 1 }.Select(Buy));

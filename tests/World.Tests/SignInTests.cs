@@ -84,8 +84,11 @@ public sealed class SignInTests : IDisposable
         client.create("axe", 0);
         client.create("Wuddle", 0);
         client.create("Twice", 0);
-        run.Until(() => told.Count == 6);
-        Assert.Equal(["created False", "3", "2", "1", "Wuddle 1", "0"], told);
+
+        // As after a lost answer.
+        client.create("Wuddle", 0);
+        run.Until(() => told.Count == 8);
+        Assert.Equal(["created False", "3", "2", "1", "Wuddle 1", "0", "1", "Wuddle 1"], told);
     }
 
     [Theory]

@@ -157,6 +157,41 @@ public sealed class WorldStateTests : IDisposable
     }
 
     [Fact]
+    public void AWorldThatIsOnlyOutOfReachIsNotCalledDamaged()
+    {
+        using (WorldRun first = new(File))
+            first.SignIn();
+        using (SqliteConnection other = new($"Data Source={File};Pooling=False"))
+        {
+            other.Open();
+            using var command = other.CreateCommand();
+            command.CommandText = "PRAGMA locking_mode = EXCLUSIVE; BEGIN EXCLUSIVE";
+            command.ExecuteNonQuery();
+            Assert.Contains("no other program", Assert.Throws<WorldException>(() => new WorldRun(File)).Message);
+        }
+        using WorldRun later = new(File);
+        Assert.True(later.World.HasPlayer("me"));
+    }
+
+    [Fact]
+    public void AWorldOfANewerGameIsNotThrownAway()
+    {
+        using (WorldRun first = new(File))
+        {
+            first.SignIn();
+            first.World.ResidentOf("me").Count(Deed.Stages);
+        }
+        using (SqliteConnection newer = new($"Data Source={File};Pooling=False"))
+        {
+            newer.Open();
+            using var command = newer.CreateCommand();
+            command.CommandText = "UPDATE kept SET text = replace(text, '\"Stages\"', '\"Voyages\"')";
+            command.ExecuteNonQuery();
+        }
+        Assert.Contains("newer version", Assert.Throws<WorldException>(() => new WorldRun(File)).Message);
+    }
+
+    [Fact]
     public void WhoHasAWorldAtHomeFindsTheirOwnTimeThere()
     {
         WorldClock clock = new(new ClientCore.Tests.ManualTime(), TimeZoneInfo.CreateCustomTimeZone("home", TimeSpan.FromHours(2), "home", "home"));

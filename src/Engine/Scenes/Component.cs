@@ -242,6 +242,6 @@ public static class Existence
     /// <summary>Reads a held reference as none once its target was destroyed.</summary>
     public static T? OrNone<T>(this T? component) where T : Component => component.Exists() ? component : null;
 
-    /// <inheritdoc cref="OrNone{T}(T?)"/>
+    /// <inheritdoc cref="OrNone{T}(T)"/>
     public static SceneObject? OrNone(this SceneObject? obj) => obj.Exists() ? obj : null;
 }

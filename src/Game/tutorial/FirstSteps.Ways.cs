@@ -22,7 +22,14 @@ public abstract partial class FirstSteps
 
     protected void LightCampaign() => Light("MainUI", "StoryBtn", 180, "Tap Battle to enter the stage battle, or watch the story scene.");
 
-    protected void LightStage(int id, string tips) => Light("DungeonSceneUI", $"{id}", 180, tips);
+    protected void LightStage(int id, string tips)
+    {
+        // Whoever has won it on a way of their own is told on the map what comes next.
+        if (ClientData.DungeonData.GetDungeonState(id))
+            End();
+        else
+            Light("DungeonSceneUI", $"{id}", 180, tips);
+    }
 
     protected void LightHeroes(string tips) => Light("MainUI", "05_Hero_Btn", 180, tips);
 

@@ -33,7 +33,10 @@ public sealed class GuideStep9 : FirstSteps
     public void TryCompleteStep5()
     {
         Track("Track16.2");
-        Light("DungeonSceneUI", "Back-Button", 180, "Back to city");
+        if (Invitation is { Length: > 0 } reason)
+            UGUI_DungeonSceneUI.PointAtWayBack(reason);
+        else
+            End();
     }
 
     public void TryCompleteStep6()

@@ -4,7 +4,8 @@ namespace Game;
 public sealed class GuideStepArena : GuideStepBase
 {
     private const int Fought = 18;
-    private const string Duel = "Duel in the arena and maintain your Arena Ranking to receive lush rewards.";
+
+    private string Duel => Words("Tip");
 
     public void TryCompleteStep1() => Unlock(MainUIIconHideType.MUIHT_ArenaBtnHide, TryCompleteStep2);
 

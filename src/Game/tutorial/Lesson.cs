@@ -1,4 +1,5 @@
 using System.Reflection;
+using Engine;
 using static ClientCore.SystemOnOffManager.ESystemOnOffType;
 
 namespace Game;
@@ -50,7 +51,11 @@ internal sealed record Lesson(string FirstStep, string Flag, string? Arrival, Fe
     private readonly PropertyInfo flag = typeof(Global).GetProperty(Flag)!;
 
     /// <summary>Whether the player's level has brought something that is taught in the city.</summary>
-    public static bool ComesWithLevel => EndOfMain is not null || Array.Exists(all, static lesson => lesson.OpenLevel == PlayerLevel && !lesson.IsKnown);
+    public static bool ComesWithLevel =>
+        EndOfMain is not null || (Next is not null && Array.Exists(all, static lesson => lesson.OpenLevel == PlayerLevel && !lesson.IsKnown));
+
+    /// <summary>Says what the player is to learn in the city next.</summary>
+    public static string Invitation => Next is { } step ? Runtime.Current.Single<GuideLines>().About(step) : "";
 
     public bool IsKnown => flag.GetValue(null) is true;
 
@@ -64,21 +69,23 @@ internal sealed record Lesson(string FirstStep, string Flag, string? Arrival, Fe
         _ => null,
     };
 
+    /// <summary>
+    /// The first step of what begins in the city now; what opened last comes first. There is one lesson at each level,
+    /// and one in each visit, so that nobody gets them all in one evening.
+    /// </summary>
+    private static string? Next => EndOfMain ?? (PlayerLevel == Global.LessonLevel
+        ? null
+        : all.Where(static lesson => lesson.OpenLevel <= PlayerLevel && !lesson.IsKnown).MaxBy(static lesson => lesson.OpenLevel)?.FirstStep);
+
     /// <summary>From when on it may begin in the city. What the server doesn't name opens never.</summary>
     private int OpenLevel => Gate is null ? Level : Gate.Level > 0 ? Math.Max(Gate.Level, Level) : int.MaxValue;
 
     public static Lesson? Of(string tutorial) => Array.Find(all, lesson => lesson.FirstStep.StartsWith($"{tutorial}.", StringComparison.Ordinal));
 
-    /// <summary>
-    /// Begins what the player is to learn in the city now; what opened last comes first. There is one lesson at each level,
-    /// and one in each visit, so that nobody gets them all in one evening.
-    /// </summary>
+    /// <summary>Begins what the player is to learn in the city now.</summary>
     public static void BeginNext()
     {
-        var newest = PlayerLevel == Global.LessonLevel
-            ? null
-            : all.Where(static lesson => lesson.OpenLevel <= PlayerLevel && !lesson.IsKnown).MaxBy(static lesson => lesson.OpenLevel);
-        if ((EndOfMain ?? newest?.FirstStep) is not { } step)
+        if (Next is not { } step)
             return;
         Global.LessonLevel = PlayerLevel;
         GuideStepBase.BeginOnce(step);

@@ -29,6 +29,7 @@ public sealed class Session
     {
         Wire writer = new();
         Messages.Replies.Write(writer, message);
-        Link?.Send(new CS2C_Proxy { Message = writer.Written.ToArray() });
+        if (IsConnected)
+            Link!.Send(new CS2C_Proxy { Message = writer.Written.ToArray() });
     }
 }

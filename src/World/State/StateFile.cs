@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Microsoft.Data.Sqlite;
+using SQLitePCL;
 
 namespace World;
 
@@ -34,7 +35,7 @@ public sealed class StateFile : IDisposable
         catch (Exception e)
         {
             Dispose();
-            throw e is WorldException ? e : Damaged(path, e);
+            throw e is WorldException ? e : Unreadable(path, e);
         }
     }
 
@@ -66,7 +67,7 @@ public sealed class StateFile : IDisposable
         }
         catch (JsonException e)
         {
-            throw Damaged(path!, e);
+            throw Unreadable(path!, e);
         }
     }
 
@@ -163,8 +164,13 @@ public sealed class StateFile : IDisposable
         }
     }
 
-    private static WorldException Damaged(string path, Exception e) =>
-        new($"The saved world in {path} is damaged: {e.Message} Move it away to start anew.");
+    /// <summary>Nobody is told to part with a world that is only out of reach, or that a newer game has kept.</summary>
+    private static WorldException Unreadable(string path, Exception e) => new($"The saved world in {path} can't be read: {e.Message} " + e switch
+    {
+        JsonException => "It comes from a newer version of the game, or is damaged. Use that version, or move the file away to start anew.",
+        SqliteException { SqliteErrorCode: raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB } => "It is damaged. Move it away to start anew.",
+        _ => "Make sure that there is room on the disk and that no other program uses the file, and start again."
+    });
 
     private sealed class Row(string kind, string key)
     {

@@ -333,6 +333,7 @@ public sealed class FirstStepsTests : IDisposable
         game.Tell("level 8");
         CloseLevelUp();
         Reach("Back-Button");
+        Assert.Equal("Small jobs, honestly paid: these are your quests.\nBack to city", GuideUI.Instance!.mTipsText.Text);
         Assert.Equal((false, true), (GuideUI.Instance!.mMaskPanel.Object.IsActive, UIManager.Instance.getUI("DungeonSceneUI") is not null));
         Click("Back-Button");
         Listen("DailyAchieve_Btn");
@@ -389,6 +390,20 @@ public sealed class FirstStepsTests : IDisposable
         }
     }
 
+    /// <summary>They evolve a hero later than others, who go on to that stage then.</summary>
+    [Fact]
+    public void NobodyIsLedToAStageThatTheyHaveWon()
+    {
+        End();
+        game.Tell("grant 9,100061");
+        game.Change("Ann", static state => state.Stars[1001001] = state.Stars[1001002] = state.Stars[1001003] = state.Stars[1001004] = 7);
+        Save(8);
+        GuideStepBase.Begin("GuideStep8.TryCompleteStep1");
+        Reach("StoryBtn");
+        Click("StoryBtn");
+        Listen("starReward0");
+    }
+
     /// <summary>The map isn't there while the shop tells of the new level.</summary>
     [Fact]
     public void ANewLevelInTheStarShopInvitesToTheCityToo()
@@ -396,7 +411,11 @@ public sealed class FirstStepsTests : IDisposable
         End();
         GuideUI.Instance!.ClearAll();
         Save(14);
+        game.Tell("level 3");
+        CloseLevelUp();
         OpenMap(isAfterBattle: false);
+        game.Runtime.Advance(1);
+        Assert.Equal("", Lit);
         Click("starShopBtn");
         game.UntilOpen("StarOrLevelShop");
         game.Tell("level 8");

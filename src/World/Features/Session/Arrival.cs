@@ -34,11 +34,13 @@ public sealed class Arrival(Resident player) : Feature(player)
         Player.Feature<GuildDonations>().Remind();
     }
 
+    /// <summary>Whoever was cut off before the answer asks for the same name again, and goes on with it.</summary>
     private IEnumerable<Reply> Create(C2S_Create request)
     {
         var name = request.RoleName;
-        var result = Player.Exists ? 0 : !PlayerNames.SuitsPlayer(name) ? BadName : World.IsNameTaken(name) ? NameTaken : Created;
-        if (result == Created)
+        var result = Player.Exists ? name == State.Player.Name ? Created : 0
+            : !PlayerNames.SuitsPlayer(name) ? BadName : World.IsNameTaken(name) ? NameTaken : Created;
+        if (result == Created && !Player.Exists)
             World.Begin(Player, name, "new");
         yield return new S2C_Create { CreateResult = result };
         if (result == Created)

@@ -51,6 +51,8 @@ public sealed partial class UGUI_ArenaUI : UGUI_UIBase
             Client?.getArenaInfo();
     }
 
+    public override void OnNewDay() => OnReconnected();
+
     public override void OnLogout() => mUGUI_Arena_MainPage.ClearData();
 
     public void onClickExitArena() => LeadBack();

@@ -35,19 +35,20 @@ public partial class UGUI_DungeonInfoUI
         Message.Instance.sendMessageBox(new sMessageBoxInfo { szContent = question, callback = answer });
 
     /// <summary>Tells where tickets come from, and leads to the shop once the player may go there.</summary>
-    private static void TellOfTickets(string refusal)
+    /// <param name="otherWay">How to do without.</param>
+    private static void TellOfTickets(string otherWay)
     {
         var shop = FeatureGate.Shop;
-        var text = $"{refusal}\nBattles bring some, and the shop sells them";
+        var text = $"You have no Sweep Tickets. Battles bring some, and the shop sells them{(shop.IsOpen ? "" : $" from Lv.{shop.Level} on")}.\n{otherWay}";
         if (!shop.IsOpen)
         {
-            Tell($"{text} from Lv.{shop.Level} on.");
+            Tell(text);
             return;
         }
 
         Message.Instance.sendMessageBox(new sMessageBoxInfo
         {
-            szContent = $"{text}.",
+            szContent = text,
             szOkBtnText = "To the shop",
             szCancelBtnText = "Not now",
             callback = static (isOk, _) =>
@@ -68,7 +69,7 @@ public partial class UGUI_DungeonInfoUI
         if (stage.RaidsItemNumOwned > 0)
             reallyRaidsOnece();
         else if (!sweepingForGems.IsOpen)
-            TellOfTickets($"You have no Sweep Tickets. Reach VIP {sweepingForGems.Level} to unlock Diamond Raid.");
+            TellOfTickets($"Reach VIP {sweepingForGems.Level} to unlock Diamond Raid.");
         else
             Ask("Do you want to spend 1 Diamonds to raid?", mGemRaidsCallBack);
     }
@@ -103,7 +104,7 @@ public partial class UGUI_DungeonInfoUI
         }
         else
         {
-            TellOfTickets($"You have no Sweep Tickets. VIP {sweepingForGems.Level} Unlock the Diamond Sweep Function.");
+            TellOfTickets($"VIP {sweepingForGems.Level} Unlock the Diamond Sweep Function.");
         }
     }
 

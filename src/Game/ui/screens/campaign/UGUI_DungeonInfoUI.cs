@@ -87,6 +87,8 @@ public sealed partial class UGUI_DungeonInfoUI : UGUI_UIBase
         Client?.getDungeonInfo(mDungeonID);
     }
 
+    public override void OnNewDay() => OnReconnected();
+
     public override void OnGetClickBtnMsg(SceneObject obj)
     {
         GuideStepBase.TryComplete("GuideSweep.TryCompleteStep7");

@@ -20,11 +20,12 @@ public partial class UGUI_DungeonSceneUI
     /// <summary>The newest stage, and the step and level at which this visit has spoken of it.</summary>
     private (int Stage, int Step, int Level) taught;
 
-    /// <summary>What waits in the city for whoever comes out of a battle or has reached a new level here; empty for nothing.</summary>
+    /// <summary>What waits in the city; empty for nothing. Whoever has just been there knows it, and wants a battle.</summary>
     private static string News =>
-        isAfterBattle && FirstSteps.Invitation is { Length: > 0 } next ? next
-        : isAfterBattle && Global.GuideStep >= 14 && GuideStepSkill.IsNews ? GuideStepSkill.Reason
-        : UGUI_MainUI.Teaches ? "Something new waits for you in the city."
+        !isAfterBattle && Global.player?.Level == levelAtArrival ? ""
+        : FirstSteps.Invitation is { Length: > 0 } next ? next
+        : Global.GuideStep >= 14 && GuideStepSkill.IsNews ? GuideStepSkill.Reason
+        : UGUI_MainUI.Teaches ? Lesson.Invitation
         : "";
 
     /// <summary>The player's new level has brought something that is taught there.</summary>
@@ -37,7 +38,7 @@ public partial class UGUI_DungeonSceneUI
     }
 
     /// <param name="reason">What there is to do.</param>
-    private static void PointAtWayBack(string reason)
+    internal static void PointAtWayBack(string reason)
     {
         GuideUI.Instance?.SetLightButton(
             "DungeonSceneUI", "Back-Button", tipsIsLeft: true, $"{reason}\nBack to city", arrowAngle: 180, distanceArrowFromButton: TipsOnChapters,

@@ -42,6 +42,8 @@ public sealed partial class UGUI_DungeonSceneUI : UGUI_UIBase
         base.OpenWindow();
         firstOpenUI = true;
         taught = default;
+        if (levelAtArrival == 0)
+            levelAtArrival = Global.player?.Level ?? 0;
         mUpPartResaurce = UIManager.Instance.GetUpPartResaurcePanel(Object);
         Client?.getDisposableCommodities((int)DisposableShop.Type.T_Dungeon);
         dungeonType = Global.achieveGuildType switch

@@ -24,6 +24,8 @@ public sealed partial class UGUI_WayOfTower : UGUI_UIBase
 
     public override void OnReconnected() => Ask();
 
+    public override void OnNewDay() => OnReconnected();
+
     [Hears]
     public void onRequestActivityTowerDungeon(int dungeonID)
     {

@@ -96,7 +96,7 @@ public partial class UGUI_MainUI
     /// <summary>Events begin and end at midnight.</summary>
     public override void OnNewDay() => UpdateActivitiesList();
 
-    /// <summary>Asks again for what a purchase may have changed.</summary>
+    /// <summary>Asks again for what a purchase or a new level may have changed.</summary>
     [Hears(nameof(BuyResourcesMessage.Instance.CallbackFunction))]
     [Hears(nameof(UGUI_VIPUI.RechargeGems))]
     public void UpdateActivitiesList()

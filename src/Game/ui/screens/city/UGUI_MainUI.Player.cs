@@ -72,7 +72,7 @@ public partial class UGUI_MainUI
             case MAT_Level:
                 ShowLevel(player);
                 UpdateMainZoneButton();
-                GameUpdate.Instance.Client?.getActivityInfo(LevelOffer);
+                UpdateActivitiesList();
                 break;
             case MAT_VipLevel:
                 mVipLabel.Text = $"V{absValue}";

@@ -27,6 +27,8 @@ public sealed partial class UGUI_ShopUI : UGUI_UIBase
         mShop.Ask();
     }
 
+    public override void OnNewDay() => mShop.Ask();
+
     public void onClickExcitUI()
     {
         CloseSelf();

@@ -78,6 +78,8 @@ public sealed partial class UGUI_FeedingGroundBattleUI : UGUI_UIBase
             Client?.getSummitArenaInfo();
     }
 
+    public override void OnNewDay() => OnReconnected();
+
     public void showInfoPage() => ShowPage(isRanking: false);
 
     public void onClickRank()

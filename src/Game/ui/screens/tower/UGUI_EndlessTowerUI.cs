@@ -66,6 +66,8 @@ public sealed partial class UGUI_EndlessTowerUI : UGUI_UIBase
 
     public override void OnReconnected() => Ask();
 
+    public override void OnNewDay() => OnReconnected();
+
     public void onFightClick()
     {
         if (mInfo is not { } info)

@@ -74,6 +74,8 @@ public sealed partial class UGUI_HolloksExpulsionUI : UGUI_UIBase
 
     public override void OnReconnected() => Ask();
 
+    public override void OnNewDay() => OnReconnected();
+
     public void onClickExit() => LeadBack();
 
     public void onClickRule() => mRulePage.SetActive(true);
