@@ -38,7 +38,7 @@ public sealed class TeamFight(IReadOnlyList<string> heroes, IReadOnlyList<string
         SceneManager.Instance.OnRealStartLoadMap(Map, MapType.MT_Story);
         yield return Wait.Until(static () => SceneManager.Instance.mGameCamera is not null);
         if (HasNumbers)
-            UIManager.Instance.OpenUIAsync("FightFontUI", static (_, window) => GameManager.Instance.mFightFontUI = window as IFightFontUI);
+            UIManager.Instance.OpenUIAsync("FightFontUI");
         while (true)
         {
             Meet();

@@ -148,7 +148,7 @@ public sealed partial class GuideFight : GuideStepBase, IGuideFight
         Clock.TimeScale = 1;
         View.InitCameraSet();
         View.setCameraPosition(playerInitPos);
-        UIManager.Instance.OpenUIAsync("FightFontUI", static (_, numbers) => GameManager.Instance.mFightFontUI = numbers as IFightFontUI);
+        UIManager.Instance.OpenUIAsync("FightFontUI");
         UIManager.Instance.OpenUIAsync("FightUI");
         yield return Wait.Until(() => (screen = UIManager.Instance.getUI<UGUI_FightUI>("FightUI")) is not null);
         CreatePlayerActor();

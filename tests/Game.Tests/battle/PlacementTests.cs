@@ -19,6 +19,7 @@ public sealed class PlacementTests : IDisposable
         first.mIsBlockAttackState = true;
         first.Object.Add<TestState>().Give(100, first);
         var remembered = new PlacedActor(first);
+        GameManager.Instance.mRoles.Add(first);
         Assert.Equal(200, first.Info.Damage);
 
         first.onHitIgnoreImmune(null, -1, false, 400, false, false, 1, false);
@@ -33,6 +34,7 @@ public sealed class PlacementTests : IDisposable
         var second = arena.Dummy("Axe", ActorType.AT_Self, Vector3.Zero);
         Assert.Same(first, second);
         Assert.Null(remembered.Actor);
+        Assert.Empty(GameManager.Instance.mRoles);
         Assert.Equal((0, false, 1000, "stand", 16),
             (second.mHitImmuneCount, second.mIsBlockAttackState, second.Info.Life, second.mAnimator!.StateName, second.Object.Layer));
         Assert.Equal((true, true, false), (second.mIsAlive, second.CanMove, second.mFallDown));

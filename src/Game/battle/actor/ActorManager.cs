@@ -53,6 +53,8 @@ public sealed class ActorManager : IDisposable
         obj.Name = objName;
         if (actor.WasPlaced || actor.mType != ActorType.AT_Unknown)
             actor.BeginPlacement();
+        // A boss may come back with the body of a fallen hero.
+        GameManager.Instance.mRoles.Remove(actor);
         mAllActors[obj.Id] = actor;
         actor.mCardID = row.ID;
         if (actorType is ActorType.AT_Self or ActorType.AT_Friend && !isGuard)

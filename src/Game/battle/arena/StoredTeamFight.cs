@@ -91,11 +91,7 @@ public abstract partial class StoredTeamFight : ITeamFight
         CameraManager.Instance.InitCameraSet();
         LookAtStart();
         UIManager.Instance.PreLoadUI("FightUI");
-        UIManager.Instance.OpenUIAsync("FightFontUI", (_, window) =>
-        {
-            GameManager.Instance.mFightFontUI = window as IFightFontUI;
-            Begin();
-        });
+        UIManager.Instance.OpenUIAsync("FightFontUI", (_, _) => Begin());
     }
 
     /// <summary>Everything is ready for the first units.</summary>

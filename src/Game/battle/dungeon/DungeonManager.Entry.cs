@@ -55,7 +55,7 @@ public sealed partial class DungeonManager
     {
         dungeonPerpare();
         UIManager.Instance.PreLoadUI("FightUI");
-        UIManager.Instance.OpenUIAsync("FightFontUI", static (_, window) => GameManager.Instance.mFightFontUI = window as IFightFontUI);
+        UIManager.Instance.OpenUIAsync("FightFontUI");
         if (CurDungeon is { GroupID: FirstChapter, ID: StageWithFirstLesson })
             GuideManager.Instance.Trigger(GuideDef.EGuideTriggerType.EGT_STRING_TRIGGER, 0, "EnterPlayerGuide");
 

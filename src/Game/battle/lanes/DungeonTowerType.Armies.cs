@@ -57,7 +57,7 @@ public sealed partial class DungeonTowerType
             return null;
         Run.mTeamRoles[hero.Object.Id] = hero;
         var roles = GameManager.Instance.mRoles;
-        roles.RemoveAll(role => role == hero || !role.mIsAlive && role.mCardID == hero.mCardID);
+        roles.RemoveAll(role => !role.mIsAlive && role.mCardID == hero.mCardID);
         roles.Add(hero);
         Screen?.resetActorLifeBar(hero);
         if (isWanted)

@@ -47,7 +47,7 @@ public sealed partial class BattleManager
         foreach (var wreck in runtime.Roots.Find("Wrecks")?.Children.Where(static child => child.Name.StartsWith("WR_", StringComparison.Ordinal)) ?? [])
             wreck.SetActive(false);
         UIManager.Instance.PreLoadUI("FightUI");
-        UIManager.Instance.OpenUIAsync("FightFontUI", static (_, window) => GameManager.Instance.mFightFontUI = window as IFightFontUI);
+        UIManager.Instance.OpenUIAsync("FightFontUI");
         if (bNewGame && Kind == GameType.GT_DeathMatch)
             OpenPages(static pages => pages.OpenPVPBattleSelectPage());
         if (bNewGame && Kind == GameType.GT_Siege)

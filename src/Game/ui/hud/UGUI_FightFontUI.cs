@@ -83,8 +83,16 @@ public sealed class UGUI_FightFontUI : UGUI_UIBase, IFightFontUI
         bar.setLifeBar(unit.Info.Life, unit.Info.MaxLife);
     }
 
+    public override void OpenWindow()
+    {
+        base.OpenWindow();
+        GameManager.Instance.mFightFontUI = this;
+    }
+
     public override void CloseWindow()
     {
+        if (GameManager.Instance.mFightFontUI == this)
+            GameManager.Instance.mFightFontUI = null;
         foreach (var piece in mParentObj.Children.Where(static c => c.IsSwitchedOn))
             piece.Destroy();
         base.CloseWindow();

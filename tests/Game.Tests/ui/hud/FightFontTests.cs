@@ -18,7 +18,7 @@ public sealed class FightFontTests : IDisposable
         window = arena.Runtime.Single<Packages>().Resource<SceneObject>("ui/FightFontUI")!.Clone(CanvasRoot.Current.Object)
             .Get<UGUI_FightFontUI>()!;
         pieces = window.Object.Child("pieces")!;
-        GameManager.Instance.mFightFontUI = window;
+        window.OpenWindow();
         unit = arena.Dummy("unit", ActorType.AT_Enemy, Vector3.Zero);
         RemoveAll();
     }
@@ -52,6 +52,15 @@ public sealed class FightFontTests : IDisposable
         foreach (var (_, _, show) in cases)
             show(window, unit.Object);
         Assert.Empty(Active);
+    }
+
+    [Fact]
+    public void WhoJoinsAfterTheLastBlowFindsNoNumbers()
+    {
+        Assert.Same(window, GameManager.Instance.mFightFontUI);
+        window.CloseWindow();
+        window.Object.DestroyNow();
+        Assert.Null(arena.Dummy("late", ActorType.AT_Enemy, Vector3.Zero).mLifeBar);
     }
 
     [Theory]
