@@ -14,6 +14,7 @@ internal sealed class Letters(Atlas<byte> atlas)
     private const int Fineness = 4;
     private const int MostNewPerPicture = 200;
     private const float LargestSize = 300;
+    private const int FewLetters = 4096;
 
     private readonly FontFile regular = new(Typeface.Regular.Path);
     private readonly FontFile bold = new(Typeface.Bold.Path);
@@ -21,8 +22,23 @@ internal sealed class Letters(Atlas<byte> atlas)
     private readonly Dictionary<Key, Letter> known = [];
     private readonly Dictionary<Key, Key> latest = [];
     private int madeNow;
+    private int roomForLetters = FewLetters;
 
-    public void BeginPicture() => madeNow = 0;
+    public void BeginPicture()
+    {
+        madeNow = 0;
+        if (known.Count < roomForLetters)
+            return;
+
+        // A window that is being resized asks for every size on the way, and never again.
+        foreach (var (key, letter) in known)
+        {
+            if (letter.Place?.IsThere == false)
+                known.Remove(key);
+        }
+
+        roomForLetters = Math.Max(FewLetters, known.Count * 2);
+    }
 
     /// <summary>Finds a letter.</summary>
     /// <param name="fontSize">In pixels.</param>
@@ -40,7 +56,7 @@ internal sealed class Letters(Atlas<byte> atlas)
 
         // A text that grows would ask for every size on the way. Past a limit, the last one is stretched.
         var family = key with { Size = 0, Shift = 0, Outline = outline > 0 ? 1 : 0 };
-        if (madeNow >= MostNewPerPicture && latest.TryGetValue(family, out var near) && known[near] is { Place.IsThere: true } stretched)
+        if (madeNow >= MostNewPerPicture && latest.TryGetValue(family, out var near) && known.GetValueOrDefault(near) is { Place.IsThere: true } stretched)
         {
             scale = fontSize * Fineness / near.Size;
             return stretched;
