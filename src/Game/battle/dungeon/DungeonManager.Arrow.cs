@@ -12,6 +12,9 @@ public sealed partial class DungeonManager
     /// <summary>No arrow is shown any more: the battle is over, or a scripted scene runs.</summary>
     public bool mFinishedShowNavArrow { get; private set; }
 
+    /// <inheritdoc cref="NavArrow.Way"/>
+    public Vector3? Way => arrow.Way;
+
     /// <summary>The next group with a place, while something is done.</summary>
     internal Dungeon.DAMonster? NextOfScript
     {

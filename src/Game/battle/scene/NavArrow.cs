@@ -11,6 +11,9 @@ public sealed class NavArrow
 
     private SceneObject? arrow;
 
+    /// <summary>Where it points; none while it is hidden.</summary>
+    public Vector3? Way => arrow.OrNone() is { IsActive: true } shown ? shown.Forward : null;
+
     /// <param name="goal">None hides the arrow.</param>
     public void Point(Vector3 from, Vector3? goal)
     {

@@ -13,10 +13,17 @@ public partial class UGUI_FightUI
     /// <summary>How long an order keeps the AI away.</summary>
     private const double OrderTime = 1;
 
-    /// <summary>For how many seconds the hero stands about before the button calls.</summary>
-    private const int LongestIdle = 4;
+    /// <summary>For how many seconds the hero stands about before the player is told what to do.</summary>
+    private const int LongestIdle = 3;
 
     private SceneObject mAutoFightCall = null!;
+    private Label mAutoFightWords = null!;
+    private SceneObject mIdleHint = null!;
+    private Label mIdleWords = null!;
+
+    /// <summary>Points where to steer, over everything: heroes hide what lies on the ground.</summary>
+    private SceneObject mIdleWay = null!;
+    private SceneObject mIdleAutoWords = null!;
     private Vector3? mStoodAt;
     private int mIdleSeconds;
     private double mManualTime;
@@ -57,7 +64,7 @@ public partial class UGUI_FightUI
     private void SetAutoFight(bool isOn)
     {
         Global.isAutoFight = isOn;
-        mAutoFightEffect.SetActive(Global.isAutoFight);
+        ShowAutoFight();
         if (Global.isAutoFight)
         {
             LetThink(mMainActor);
@@ -70,6 +77,12 @@ public partial class UGUI_FightUI
         }
     }
 
+    private void ShowAutoFight()
+    {
+        mAutoFightEffect.SetActive(Global.isAutoFight);
+        mAutoFightWords.Text = Global.isAutoFight ? "Auto on" : "Auto off";
+    }
+
     private void ReturnToAutoFight()
     {
         if (!Global.isAutoFight || !mManualState || Clock.Time <= mManualTime + OrderTime)
@@ -78,13 +91,26 @@ public partial class UGUI_FightUI
         LetThink(mMainActor);
     }
 
-    /// <summary>Once a second. Whoever leaves the hero standing is shown the button that lets him fight by himself.</summary>
-    private void CallForAutoFight()
+    /// <summary>Once a second. Whoever leaves the hero standing, or lets him beat the air, reads where to go or what to do.</summary>
+    private void CallForPlayer()
     {
-        Vector3? place = mMainActor is { mIsAlive: true } hero ? hero.Object.Position : null;
-        var isIdle = place is not null && place == mStoodAt && !Global.isAutoFight && Global.OpenAI && Clock.Time > mManualTime + OrderTime;
+        var place = Hero?.Object.Position;
+        var isIdle = place is not null && place == mStoodAt && mAutoFightBtn.IsActive && !Global.isAutoFight && Global.OpenAI &&
+            Clock.Time > mManualTime + OrderTime && Hero is not { ActingKey: > 0, AttackTarget: not null };
         (mStoodAt, mIdleSeconds) = (place, isIdle ? mIdleSeconds + 1 : 0);
-        mAutoFightCall.SetActive(mIdleSeconds >= LongestIdle);
+        var way = DungeonManager.Instance.Way;
+        var advice = mIdleSeconds < LongestIdle ? null
+            : way is not null ? "Walk on! The arrow leads to the next fight."
+            : ActorBase.onFindTarget(Hero!.Object, NavArrow.InSight, -1, false, false) is not null ? "Your hero waits for you. Hold J to attack!"
+            : null;
+        mIdleHint.SetActive(advice is not null);
+        mIdleWords.Text = advice ?? "";
+        mIdleWay.SetActive(way is not null);
+        if (way is { } ahead)
+            mIdleWay.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(ahead.Z, ahead.X));
+        var canActAlone = advice is not null && AutoFightKeptBy is null;
+        mIdleAutoWords.SetActive(canActAlone);
+        mAutoFightCall.SetActive(canActAlone);
     }
 
     private static void LetThink(ActorBase? hero)

@@ -69,7 +69,7 @@ public partial class UGUI_FightUI
             Message.Instance.sendNotice("Cancel Auto-Battle Mode", true);
         Global.isAutoFight = false;
         Clock.TimeScale = 1;
-        mAutoFightEffect.SetActive(false);
+        ShowAutoFight();
         if (mMainActor.OrNone()?.Get<AIOnCharacter>() is not { } rules)
             return;
         rules.Destroy();

@@ -46,7 +46,7 @@ public partial class UGUI_FightUI : UGUI_UIBase, IFightUI
         RestControls();
         OpenMode();
         ShowFloor();
-        mAutoFightEffect.SetActive(Global.isAutoFight);
+        ShowAutoFight();
     }
 
     public override void CloseWindow()
@@ -75,7 +75,7 @@ public partial class UGUI_FightUI : UGUI_UIBase, IFightUI
         {
             if (Errand.HasConditions && !Global.isPvPBattle)
                 displayConditions();
-            CallForAutoFight();
+            CallForPlayer();
             yield return Wait.Seconds(1);
         }
     }

@@ -191,6 +191,31 @@ public sealed class FightControlTests : IDisposable
         Assert.Equal((true, true, true), (Global.isAutoFight, UGUI_FightUI.WantsAutoFight, Global.GuideAutoFight));
     }
 
+    [Theory]
+    [InlineData(30, "Walk on! The arrow leads to the next fight.", true)]
+    [InlineData(5, "Your hero waits for you. Hold J to attack!", false)]
+    public void WhoeverLeavesTheHeroStandingReadsWhatToDo(float distance, string advice, bool isFarAway)
+    {
+        Begin();
+        var enemy = PlaceHero("enemy", ActorType.AT_Enemy);
+        enemy.Object.Position = new Vector3(0, 0, distance);
+        DungeonManager.Instance.mMonstersDict[enemy.Object.Id] = enemy;
+        DungeonManager.Instance.dungeonState = DungeonState.DS_Start;
+        stage.Runtime.Advance(2);
+        Assert.DoesNotContain(advice, stage.Texts);
+        stage.Runtime.Advance(3);
+        Assert.Contains(advice, stage.Texts);
+        Assert.Equal(isFarAway, stage.IsSeen("way"));
+
+        Input.Press(Key.A);
+        stage.Runtime.Advance(1.1);
+        Assert.DoesNotContain(advice, stage.Texts);
+        Input.Release(Key.A);
+        stage.Click("autoFightBtn");
+        stage.Runtime.Advance(5);
+        Assert.DoesNotContain(advice, stage.Texts);
+    }
+
     [Fact]
     public void AnotherHeroIsSteeredWithItsOwnLocks()
     {

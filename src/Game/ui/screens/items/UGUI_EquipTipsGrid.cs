@@ -32,6 +32,9 @@ public sealed class UGUI_EquipTipsGrid : UGUI_BaseTipsGrid
     public SceneObject? mUpdateFlag_rise;
     public SceneObject? equipedLock;
 
+    /// <summary>On the lock: the level that opens the slot.</summary>
+    public Label? mOpenLevel;
+
     /// <summary>Tells that the piece could be put on.</summary>
     public SceneObject? canEquipImagePrompt;
 
@@ -152,6 +155,7 @@ public sealed class UGUI_EquipTipsGrid : UGUI_BaseTipsGrid
     {
         mIcon.SetActive(!isLock);
         equipedLock?.SetActive(isLock);
+        mOpenLevel.Show($"Lv.{FeatureGate.Artifacts.Level}");
     }
 
     /// <summary>So many stars can a piece of a quality have.</summary>

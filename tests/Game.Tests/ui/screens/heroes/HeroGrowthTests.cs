@@ -122,6 +122,7 @@ public sealed class HeroGrowthTests : WindowTests
         game.UntilText("Not enough materials");
         game.Click("stars");
         game.UntilText("0/20");
+        Assert.Equal(Looks.Grey, Upgrade().Look);
         game.Click("risesAstral");
         game.UntilText("Not enough hero shards");
 
@@ -139,6 +140,7 @@ public sealed class HeroGrowthTests : WindowTests
         game.UntilText("2/6");
         game.Click("stars");
         game.UntilText("25/20");
+        Assert.Null(Upgrade().Look);
         game.Click("risesAstral");
         game.Until(() => Hero.Star == 2);
         game.Until(static () => Window.heroRiseStarPanel.Object.IsActive);
@@ -148,6 +150,7 @@ public sealed class HeroGrowthTests : WindowTests
         game.UntilText("5/40");
         Assert.Equal(2, Window.mStars.Count(static s => s.OverridePicture is not null));
 
+        static Image Upgrade() => Window.heroFragmentSource.risesAstralButton.Get<Image>()!;
         static bool[] Lit() => [.. Window.heroRiseStarPanel.mStars.Select(static s => s.Look is null)];
     }
 

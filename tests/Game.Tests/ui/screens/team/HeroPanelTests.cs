@@ -13,7 +13,7 @@ public sealed class HeroPanelTests : IDisposable
 
     public HeroPanelTests()
     {
-        game.AddTestWindows("ItemDetailUI", "ItemBagUI", "MasterUI");
+        game.AddTestWindows("ItemDetailUI", "ItemBagUI", "MasterUI", "HeroDetailInfoUI");
         game.SignIn();
         Global.player = new Player { Level = ArtifactLevel };
         SystemsOnOff.Instance.OnGetInfos([new() { TypeID = ESystemOnOffType.SOFT_Halidom, OpenLevel = ArtifactLevel }], [], []);
@@ -60,6 +60,26 @@ public sealed class HeroPanelTests : IDisposable
         Assert.Equal([false, false, true, true, false, true], slots.Select(static s => s.canLevelUpImagePrompt!.IsActive));
         Assert.Equal(["star", "star", "starHole", "starHole", "starHole"],
             slots[0].mStarsGrid!.Object.Children.ToArray().Where(static c => c.IsActive).Select(static c => c.Name));
+    }
+
+    [Theory]
+    [InlineData(ArtifactLevel - 1, true)]
+    [InlineData(ArtifactLevel, false)]
+    public void ALockedPlaceTellsTheLevelThatOpensIt(int level, bool isTold)
+    {
+        Global.player!.Level = level;
+        Open();
+        Assert.Equal(isTold, game.Texts.Contains($"Lv.{ArtifactLevel}"));
+    }
+
+    [Fact]
+    public void AFateLeadsToWhatItTakes()
+    {
+        Open();
+        game.Receive(new S2C_GetCardRelation { Relation = [new() { Name = "Fire", Cards = { [1] = false } }] });
+        game.Click("crelation");
+        game.Runtime.Advance(0.2);
+        Assert.NotNull(UIManager.Instance.getUI("HeroDetailInfoUI"));
     }
 
     [Fact]
