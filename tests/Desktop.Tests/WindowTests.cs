@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Diagnostics;
 using Game;
 
 namespace Desktop.Tests;
@@ -55,14 +56,19 @@ public sealed class WindowTests
             .Average(static color => (color & 255) > (color >> 16 & 255) * 1.3 ? 1 : 0);
     }
 
-    [WindowFact]
-    public void Plays_music_where_there_is_a_loudspeaker()
+    /// <param name="loudspeaker">One that takes everything, or one that takes the beginning and then nothing more.</param>
+    [WindowTheory]
+    [InlineData("type null")]
+    [InlineData("""type file; format raw; slave.pcm nobody; file "|exec sleep 60 > /dev/null 2>&1" """)]
+    public void Plays_music_and_ends_whatever_the_loudspeaker_does(string loudspeaker)
     {
         var folder = Directory.CreateTempSubdirectory("vesmar-sound").FullName;
         var settings = Path.Combine(folder, "settings");
-        File.WriteAllText(settings, "pcm.!default { type null }");
+        File.WriteAllText(settings, $"pcm.nobody {{ type null }}\npcm.!default {{ {loudspeaker} }}");
         using var screen = new VirtualScreen { SoundSettings = settings };
+        var start = Stopwatch.GetTimestamp();
         Assert.Equal((0, ""), screen.Run("--gallery", "music boss", "--after", "2", "--capture", Path.Combine(folder, "a.png")));
+        Assert.InRange(Stopwatch.GetElapsedTime(start).TotalSeconds, 0, 50);
         Directory.Delete(folder, recursive: true);
     }
 

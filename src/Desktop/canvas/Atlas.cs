@@ -84,18 +84,20 @@ internal sealed unsafe class Atlas<T> : IDisposable where T : unmanaged
         AddPage().TryStore(tenant, pixels);
     }
 
-    /// <summary>Gives up the page with the least in use, once all that is in use needs a page less.</summary>
+    /// <summary>
+    /// Gives up the page that wastes most, once all together waste a whole one. What was in use there moves; the rest of
+    /// a page can't be filled again.
+    /// </summary>
     private void Gather()
     {
-        if (pages.Count < 2)
+        var wasted = pages.ConvertAll(page =>
+            MathF.Max(0, page.Filled - page.Tenants.Where(IsInUse).Sum(static t => (t.Width + 2f) * (t.Height + 2)) / Fullness));
+        if (wasted.Sum() < AtlasPage<T>.Size * AtlasPage<T>.Size)
             return;
-        var used = pages.ConvertAll(page => page.Tenants.Where(IsInUse).Sum(static t => (t.Width + 2f) * (t.Height + 2)));
-        if (used.Sum() > (pages.Count - 1) * Fullness * AtlasPage<T>.Size * AtlasPage<T>.Size)
-            return;
-        var emptiest = pages[used.IndexOf(used.Min())];
-        var kept = used.Min() > 0 ? emptiest.Read(IsInUse) : [];
-        pages.Remove(emptiest);
-        emptiest.Dispose();
+        var worst = pages[wasted.IndexOf(wasted.Max())];
+        var kept = worst.Tenants.Exists(IsInUse) ? worst.Read(IsInUse) : [];
+        pages.Remove(worst);
+        worst.Dispose();
         foreach (var (tenant, pixels) in kept.OrderByDescending(static k => k.Pixels.Height))
             Store(tenant, pixels);
     }

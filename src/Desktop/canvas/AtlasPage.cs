@@ -32,6 +32,9 @@ internal sealed unsafe class AtlasPage<T> : IDisposable where T : unmanaged
 
     public List<Tenant> Tenants { get; } = [];
 
+    /// <summary>The pixels that took anybody in, whether they are still there or not.</summary>
+    public int Filled => top * Size;
+
     /// <summary>Makes a texture that is smoothed and ends at its edges.</summary>
     public static uint Load(T* pixels, int width, int height)
     {

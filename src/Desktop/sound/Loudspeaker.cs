@@ -9,6 +9,8 @@ internal sealed unsafe class Loudspeaker : IDisposable
     // Music must go on while a slow picture is made.
     private const int SamplesAhead = 16384;
 
+    private static readonly TimeSpan longestFarewell = TimeSpan.FromSeconds(1);
+
     private readonly Dictionary<AudioSource, Voice> voices = [];
     private readonly Dictionary<AudioClip, Sound> sounds = new(ReferenceEqualityComparer.Instance);
     private readonly List<AudioSource> over = [];
@@ -53,8 +55,10 @@ internal sealed unsafe class Loudspeaker : IDisposable
             voice.Dispose();
         foreach (var sound in sounds.Values)
             Raylib.UnloadSound(sound);
-        if (isReady)
-            Raylib.CloseAudioDevice();
+
+        // Where the sound system went away meanwhile, the library would wait for it for ever, and the game could not end.
+        if (isReady && !Task.Run(Raylib.CloseAudioDevice).Wait(longestFarewell))
+            Log.Warning("The sound system doesn't answer any more and is left alone.");
     }
 
     private void Update(AudioSource source)

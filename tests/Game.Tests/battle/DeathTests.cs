@@ -110,6 +110,17 @@ public sealed class DeathTests : IDisposable
     }
 
     [Fact]
+    public void WhoFallsBeforeTheirFirstFrameStaysDead()
+    {
+        GameObjectPoolMgr.Instance.Prepare("heroes/Axe", "Axe");
+        var sheet = new ActorInfo(TestTables.Hero, "late", ActorJob.AJ_Physics, 1000, 10, 10, 10, 4, 2, 12);
+        var late = ActorManager.Instance.AddActor("heroes/Axe", "", "late", default, -1, sheet, true, false, ActorType.AT_Enemy, null)!;
+        late.KillSmallMonsterWhenFinish();
+        arena.Advance(0.1);
+        Assert.Equal((false, false), (late.mIsAlive, late.CanAttach));
+    }
+
+    [Fact]
     public void TowersBreakDownAndBodiesSink()
     {
         var tower = arena.Place<DungeonTower>("tower", ActorType.AT_EnemyTower, new Vector3(5, 0, 0));

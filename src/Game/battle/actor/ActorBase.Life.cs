@@ -125,7 +125,9 @@ public partial class ActorBase
     protected override void OnStart()
     {
         hasStarted = true;
-        Init();
+        // Whoever fell before this first frame stays dead.
+        if (mIsAlive)
+            Init();
         Repeat(() =>
         {
             if (!Global.isPvPBattle && Object.IsActive)

@@ -25,7 +25,10 @@ public sealed class MidnightTests : IDisposable
         Global.player = new Player { Level = 60 };
         UIManager.Instance.OpenUIAsync(window);
         game.UntilOpen(window);
-        game.Runtime.Advance(1);
+
+        // Whatever the opening has asked for is there before this.
+        game.Client.getPlayer();
+        game.UntilAsked<C2S_GetPlayer>();
         var asked = Asked();
         UIManager.Instance.OnNewDay();
         game.Until(() => Asked() > asked);
