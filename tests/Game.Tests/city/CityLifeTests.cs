@@ -68,6 +68,19 @@ public sealed class CityLifeTests : IDisposable
     }
 
     [Fact]
+    public void WhatWasReadIsNoNewsAtTheNextLevel()
+    {
+        const string fates = "Some heroes belong together: see Fates beside a hero.";
+        city.Game.Tell("level 7");
+        city.Game.UntilText(fates);
+        city.Game.Runtime.Advance(0.6);
+        city.Game.Click("news");
+        city.Game.Tell("level 8");
+        city.Game.UntilText("Test your team against others.");
+        Assert.DoesNotContain(fates, Texts);
+    }
+
+    [Fact]
     public void ANewLevelLightsTheWeekThatRewardsIt()
     {
         city.Game.Until(() => city.Main.OnlineReward.IsActive);

@@ -28,8 +28,9 @@ public partial class UGUI_FightUI
             if (isOver)
                 return;
             isOver = true;
+            // The fight may have ended meanwhile.
             if (--screen.waiting == 0)
-                Global.OpenAI = true;
+                Global.OpenAI = Fight?.TeamFight is not StoredTeamFight { mArenaState: not DungeonState.DS_Start };
         }
     }
 }

@@ -130,6 +130,15 @@ public sealed class FightScreenTests : IDisposable
     }
 
     [Fact]
+    public void NobodyFightsOnWhenThePictureOfAPairOutlastsTheFight()
+    {
+        var screen = stage.Begin(new ArenaErrand(), prepare: static battle => (battle.Dungeon, battle.TeamFight) = (null, new ArenaManager()));
+        screen.Run(screen.ShowCoupleCardEffect(TestTables.Hero));
+        stage.Runtime.Advance(2.5);
+        Assert.False(Global.OpenAI);
+    }
+
+    [Fact]
     public void NothingHoldsABattleWhoseScreenHasGone()
     {
         var screen = stage.Begin();

@@ -16,6 +16,9 @@ public partial class UGUI_TeamUpgradeUI
         /// <summary>The level that the player was last told of; −1 before the first.</summary>
         public int preTeamGrade = -1;
 
+        /// <summary>What opened up to this level is no news any more.</summary>
+        public int readGrade;
+
         /// <summary>The game time of the last change of level.</summary>
         public double preTimeTeamUpgrade;
 

@@ -43,6 +43,7 @@ public sealed partial class UGUI_TeamUpgradeUI : UGUI_UIBase
     {
         base.CloseWindow();
         CurrentType = UpgradeType.None;
+        readGrade = preTeamGrade;
     }
 
     public override void ActiveWhenOpen()
@@ -83,7 +84,8 @@ public sealed partial class UGUI_TeamUpgradeUI : UGUI_UIBase
         foreach (var line in list.Replace("\r", "").Split('\n'))
         {
             if (line.Split('|') is not [var icon, var name, var description, var level, ..]
-                || !int.TryParse(level, NumberStyles.Integer, CultureInfo.InvariantCulture, out var openLevel))
+                || !int.TryParse(level, NumberStyles.Integer, CultureInfo.InvariantCulture, out var openLevel)
+                || openLevel <= readGrade)
             {
                 continue;
             }
