@@ -21,9 +21,6 @@ public partial class UGUI_FormationFightUI
     public Label mOthersLabel = null!;
     public Label mBattlePointLabel = null!;
 
-    /// <summary>How the team is changed.</summary>
-    public Label mHint = null!;
-
     /// <summary>The frames by the colour of the hero's quality.</summary>
     public Picture[] mQualitySprs = null!;
 
@@ -35,7 +32,7 @@ public partial class UGUI_FormationFightUI
     [Hears]
     public void onGetMainTeam(List<Player.MainTeamSlotInfo> infos, int curFormationIndex, int maxFormationNum)
     {
-        Global.curFormationIndex = curFormationIndex;
+        (Global.curFormationIndex, UGUI_FormationMainUI.mInfos) = (curFormationIndex, infos);
         for (var i = 0; i < mTeamBtns.Length; i++)
         {
             mTeamBtns[i].IsInteractable = true;
@@ -67,11 +64,19 @@ public partial class UGUI_FormationFightUI
         Client?.setMainTeam(cardIndex, slotIndex);
     }
 
-    /// <summary>Heroes are dragged here; whoever presses them is told so.</summary>
+    /// <summary>Somebody else may stand there. The list opens above this window, which still knows its battle then.</summary>
     public void onClickPlace(UGUI_DungeonArray_HeroTipsGrid place)
     {
-        if (!place.mLock)
-            Message.Instance.sendNotice(mHint.Text);
+        if (!isGetMainTeam || place.mLock)
+            return;
+        if (!UGUI_FormationMainUI.HasReserves)
+        {
+            Message.Instance.sendNotice("You do not have more heroes to add to the Team.");
+            return;
+        }
+
+        UGUI_FormationMainUI.mCurrentSelectSlotIndex = place.mSlotIndex;
+        UIManager.Instance.Open(new UGUI_HeroSetFormationUI.Arguments { openUIWhenClose = "", preCardBattlePoint = place.MyCard?.BattlePoint ?? 0 });
     }
 
     private static Card? HeroOf(Player.MainTeamSlotInfo? info) => info is { CardIndex: not -1 } ? ClientData.CardsData.GetCardByIndex(info.CardIndex) : null;

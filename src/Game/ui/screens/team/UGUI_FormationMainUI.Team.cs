@@ -14,7 +14,7 @@ public partial class UGUI_FormationMainUI
     private static int getFormationCount => mInfos?.Count(IsFilled) ?? 0;
 
     /// <summary>Somebody has no place yet.</summary>
-    private static bool HasReserves => getFormationCount < ClientData.CardsData.getCardNumber;
+    internal static bool HasReserves => getFormationCount < ClientData.CardsData.getCardNumber;
 
     [Hears]
     public void onGetMainTeam(List<Player.MainTeamSlotInfo> infos, int curFormationIndex, int maxFormationNum)

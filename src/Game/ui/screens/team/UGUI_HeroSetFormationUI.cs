@@ -152,6 +152,14 @@ public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
         if (UGUI_FormationMainUI.mCurrentSelectSlotIndex >= FirstSupporter)
             GuideStepBase.TryComplete("GuideSupport.TryCompleteStep6");
         UIManager.Instance.CloseUI(Object.Name);
+        if (openUIWhenClose.Length == 0)
+        {
+            // The team is seen below, on the way to a battle. Whoever fills it there knows how to.
+            GuideStepBase.TryComplete("GuideStep13.TryCompleteStep7");
+            NoticeCardAttributesChanged();
+            return;
+        }
+
         UIManager.Instance.Open(new UGUI_FormationMainUI.Arguments { openPostion = UGUI_FormationMainUI.mCurrentSelectSlotIndex }, (_, _) =>
         {
             GuideStepBase.TryComplete("GuideStep2.TryCompleteStep7", "GuideStep13.TryCompleteStep5");

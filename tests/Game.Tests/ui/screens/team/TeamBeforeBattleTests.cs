@@ -51,14 +51,17 @@ public sealed class TeamBeforeBattleTests : IDisposable
         Assert.All(Window.mheros, static h => Assert.Equal(h.mHeroIconParentTransform, h.mHeroIconInfoObj!.Parent));
     }
 
-    [Fact]
-    public void WhoPressesAHeroReadsHowTheTeamIsChanged()
+    [Theory]
+    [InlineData(1, true, "10,11,-1,-1,-1,-1")]
+    [InlineData(2, true, "10,11,-1,-1,-1,-1")]
+    [InlineData(Closed, false, "10,11,-1,-1,-1,-1")]
+    [InlineData(2, false, "10,11,12,13,14,15")]
+    public void SomebodyElseIsChosenForAPlaceWhileThereAreOthers(int place, bool opensList, string team)
     {
-        Open(10, 11, -1, -1, -1, -1);
-        game.Press(places[1], 40);
-        game.Release(places[1], 40);
-        game.Runtime.Advance(0.5);
-        Assert.Contains(Window.mHint.Text, game.Texts);
+        Open([.. team.Split(',').Select(int.Parse)]);
+        game.Click(places[place], 40);
+        game.Runtime.Advance(0.2);
+        Assert.Equal((opensList, true), (UIManager.Instance.getUI("HeroSetFormationUI") is not null, Window is not null));
     }
 
     [Fact]

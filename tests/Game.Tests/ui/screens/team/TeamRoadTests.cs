@@ -32,6 +32,30 @@ public sealed class TeamRoadTests : IDisposable
         Assert.Equal(second.ID, DungeonManager.Instance.mTeamRoles.Values.First().mCardID);
     }
 
+    /// <summary>Nobody has to go back to the city for that.</summary>
+    [Fact]
+    public void AnEmptyPlaceIsFilledJustBeforeTheBattle()
+    {
+        Game.Tell("grant 9,100010");
+        Game.Change("Ann", static state => state.Formations[0][2] = -1);
+        Game.Click("StoryBtn");
+        Game.UntilText("The Broken Gate");
+        Game.Click("1001001");
+        Game.UntilText("See who came through.");
+        Game.Click("formationBtn");
+        Game.UntilOpen("FormationFightUI");
+        var window = UIManager.Instance.getUI<UGUI_FormationFightUI>("FormationFightUI")!;
+        Game.Until(() => window.mheros[1].MyCard is not null);
+        Game.Look();
+        Game.Click(-110, 40);
+        Game.UntilOpen("HeroSetFormationUI");
+        Game.Click("100010");
+        Game.Until(() => window.mheros[2].MyCard?.ID == 100010);
+        Game.Click("fightBtn");
+        Game.Until(static () => DungeonManager.Instance.dungeonState == DungeonState.DS_Start);
+        Assert.Contains(DungeonManager.Instance.mTeamRoles.Values, static hero => hero.mCardID == 100010);
+    }
+
     [Fact]
     public void AnotherHeroJoinsTheMainTeam()
     {
