@@ -20,6 +20,11 @@ public abstract partial class FirstSteps
 
     protected const string ModifyTeam = "Tap \"Team\" to add character or modify your team list.";
 
+    /// <summary>What is said of all stages comes once, before what there is to say of one.</summary>
+    protected static string AboutStages(string now) => Told.Lines.Add(nameof(AboutStages))
+        ? $"You can battle with your team in stages or experience story in Vesmar Hollok.\n{now}"
+        : now;
+
     protected void LightCampaign() => Light("MainUI", "StoryBtn", 180, "Tap Battle to enter the stage battle, or watch the story scene.");
 
     protected void LightStage(int id, string tips)

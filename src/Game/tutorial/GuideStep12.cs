@@ -8,7 +8,7 @@ public sealed class GuideStep12 : FirstSteps
 
     private bool isUseExp;
 
-    public void TryCompleteStep1() => LightHeroes("Go and combine them into a hero!");
+    public void TryCompleteStep1() => LightHeroes(Star);
 
     public void TryCompleteStep2()
     {

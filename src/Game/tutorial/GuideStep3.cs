@@ -18,13 +18,13 @@ public sealed class GuideStep3 : FirstSteps
     public void TryCompleteStep7()
     {
         Track("Track9.1");
-        LightStage(1001001, AboutStages + "Press the first place!");
+        LightStage(1001001, AboutStages("Press the first place!"));
     }
 
     public void TryCompleteStep8()
     {
         Track("Track9.2");
-        LightChallenge(AboutStages + "Each of the three aims on the left earns a star.");
+        LightChallenge(AboutStages("Each of the three aims on the left earns a star."));
     }
 
     public void TryCompleteStep9()

@@ -71,13 +71,13 @@ public sealed class GuideStep6 : FirstSteps
         if (Global.GuideStep < Enhanced)
             return;
         Track("Track13.1");
-        LightStage(1001003, AboutStages + "Next come the lights on the marsh.");
+        LightStage(1001003, AboutStages("Next come the lights on the marsh."));
     }
 
     public void TryCompleteStep15()
     {
         Track("Track13.2");
-        LightChallenge(AboutStages + "Below the picture stands what you may find there.");
+        LightChallenge(AboutStages("Below the picture stands what you may find there."));
     }
 
     public void TryCompleteStep16()

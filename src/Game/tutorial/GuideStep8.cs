@@ -8,13 +8,13 @@ public sealed class GuideStep8 : FirstSteps
     public void TryCompleteStep2()
     {
         Track("Track15.1");
-        LightStage(1001004, AboutStages + "Next come the wolves at the mill.");
+        LightStage(1001004, AboutStages("Next come the wolves at the mill."));
     }
 
     public void TryCompleteStep3()
     {
         Track("Track15.2");
-        LightChallenge(AboutStages + "You can still change your team before the fight.");
+        LightChallenge(AboutStages("You can still change your team before the fight."));
     }
 
     public void TryCompleteStep4()

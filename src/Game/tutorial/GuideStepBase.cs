@@ -18,9 +18,6 @@ public abstract class GuideStepBase : Component
     /// <summary>The main tutorial's step of whoever has a team of their own.</summary>
     protected const int AfterFirstSteps = 14;
 
-    /// <summary>Begins what is said of a stage; a line about that one follows.</summary>
-    protected const string AboutStages = "You can battle with your team in stages or experience story in Vesmar Hollok.\n";
-
     /// <summary>The player wants no words before there is something to do.</summary>
     private bool passesTalks;
 
@@ -75,11 +72,11 @@ public abstract class GuideStepBase : Component
         begin();
     }
 
-    /// <summary>Completes steps of those tutorials that run now. While none does, the player finds their own way.</summary>
+    /// <summary>Completes steps of those tutorials that run now. Whoever no lesson leads finds their own way.</summary>
     /// <param name="steps">Named as in "GuideSign.TryCompleteStep3".</param>
     public static void TryComplete(params ReadOnlySpan<string> steps)
     {
-        if (GameUpdate.Instance.Get<GuideStepBase>() is null)
+        if (GameUpdate.Instance.Get<GuideStepBase>() is null or FirstSteps)
             Lesson.Arrive(steps);
         foreach (var step in steps)
         {

@@ -8,7 +8,8 @@ public sealed class GuideStepSkill : GuideStepBase
     private const string Hero = "HeroDetailInfoUI";
 
     /// <summary>Beginners may not have been in the city since skills can grow.</summary>
-    internal static bool IsNews => Global.OpenGuide && !Global.GuideUpgradeSkill && FeatureGate.Skills.IsOpen && Global.player?.Level < UGUI_TeamUpgradeUI.FirstLevelInCity;
+    internal static bool IsNews => Global.OpenGuide && Lesson.Of(nameof(GuideStepSkill)) is { IsNews: true } && FeatureGate.Skills.IsOpen
+        && Global.player?.Level < UGUI_TeamUpgradeUI.FirstLevelInCity;
 
     internal static string Reason => Runtime.Current.Single<GuideLines>().Of($"{typeof(GuideStepSkill).Name}.Tip").Words;
 

@@ -38,9 +38,6 @@ public partial class GuideUI
 
     /// <summary>The player has just read this, and is not told it once more.</summary>
     private string said = "";
-
-    /// <summary>Lines that stood beside a button together with others.</summary>
-    private readonly HashSet<string> known = [];
     private Vector3 mTipsBasePos;
 
     /// <summary>Nobody talks, and no button of an open window is to be pressed.</summary>
@@ -61,12 +58,12 @@ public partial class GuideUI
     {
         ClearForNextStepGuide();
         mClickPanel.SetActive(false);
-        var words = tips == said ? "" : NewsOf(tips);
+        var news = tips == said ? "" : tips;
         if (tips.Length > 0)
             said = tips;
         mLightButtonConfig = new LightButtonParams(UIBaseName, Buttonname, tipsIsLeft, tips, arrowAngle, distanceArrowFromButton, noMask, useGirl)
         {
-            News = words,
+            News = news,
             PatienceEnd = Clock.RealTime + Patience,
         };
         if (noMask)
@@ -112,14 +109,6 @@ public partial class GuideUI
     private static bool IsOnScreen(SceneObject? button) =>
         GuideManager.Instance.GetTargetButtonPositionOnMaskPanel(button, out var point)
         && Math.Abs(point.X) < Screen.CanvasWidth / 2 && Math.Abs(point.Y) < Screen.CanvasHeight / 2;
-
-    /// <summary>Lines that the player has read before make way for new ones.</summary>
-    private string NewsOf(string tips)
-    {
-        var lines = tips.Split('\n');
-        var news = lines.Length > 1 ? Array.FindAll(lines, known.Add) : [];
-        return news.Length > 0 ? string.Join('\n', news) : tips;
-    }
 
     private static Vector2 Towards(int degrees)
     {

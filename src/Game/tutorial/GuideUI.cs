@@ -44,7 +44,6 @@ public sealed partial class GuideUI : UGUI_UIBase
     {
         base.OpenWindow();
         mSkipMovieButton.SetActive(false);
-        known.Clear();
         ClearAll();
     }
 

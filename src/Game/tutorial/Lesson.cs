@@ -1,4 +1,5 @@
 using System.Reflection;
+using ClientCore;
 using Engine;
 using static ClientCore.SystemOnOffManager.ESystemOnOffType;
 
@@ -25,7 +26,7 @@ internal sealed record Lesson(string FirstStep, string Flag, string? Arrival, Fe
         new("GuideEndless.TryCompleteStep1", nameof(Global.GuideNewEndlessTower), "GuideEndless.TryCompleteStep4", FeatureGate.Crusade, CityWays.EventsLevel),
         new("GuideActivityDungeon.TryCompleteStep1", nameof(Global.GuideActivityDungeon), "GuideActivityDungeon.TryCompleteStep4", FeatureGate.Events, CityWays.EventsLevel),
         new("GuideCommonShop.TryCompleteStep1", nameof(Global.GuideMysteriousShop), "GuideCommonShop.TryCompleteStep4", FeatureGate.Shop, CityWays.EventsLevel),
-        new("GuideStepSkill.TryCompleteStep4", nameof(Global.GuideUpgradeSkill), "GuideStepSkill.TryCompleteStep10", FeatureGate.Skills),
+        new("GuideStepSkill.TryCompleteStep4", nameof(Global.GuideUpgradeSkill), "GuideStepSkill.TryCompleteStep10", FeatureGate.Skills) { Deed = WhatCanDoType.WCDT_CardUpgradeSkill },
         new("GuideOrg.TryCompleteStep1", nameof(Global.GuideOrg), "GuideOrg.TryCompleteStep3", FeatureGate.Guild),
         new("GuideActivityExp.TryCompleteStep1", nameof(Global.GuideActivityExp), "GuideActivityExp.TryCompleteStep4", FeatureGate.Events, CityWays.EventsLevel),
         new("GuideHolloksExpulsion.TryCompleteStep1", nameof(Global.GuideHolloksExpulsion), "GuideHolloksExpulsion.TryCompleteStep4", FeatureGate.Expulsion, CityWays.EventsLevel),
@@ -52,12 +53,18 @@ internal sealed record Lesson(string FirstStep, string Flag, string? Arrival, Fe
 
     /// <summary>Whether the player's level has brought something that is taught in the city.</summary>
     public static bool ComesWithLevel =>
-        EndOfMain is not null || (Next is not null && Array.Exists(all, static lesson => lesson.OpenLevel == PlayerLevel && !lesson.IsKnown));
+        EndOfMain is not null || (Next is not null && Array.Exists(all, static lesson => lesson.OpenLevel == PlayerLevel && lesson.IsNews));
 
     /// <summary>Says what the player is to learn in the city next.</summary>
     public static string Invitation => Next is { } step ? Runtime.Current.Single<GuideLines>().About(step) : "";
 
+    /// <summary>What the player must be able to do at that moment; none where there is always something to see.</summary>
+    public WhatCanDoType Deed { get; init; }
+
     public bool IsKnown => flag.GetValue(null) is true;
+
+    /// <summary>The player doesn't know it yet, and can try it at once.</summary>
+    public bool IsNews => !IsKnown && ((WhatCanDoType)Global.mWCDType).HasFlag(Deed);
 
     private static int PlayerLevel => Global.player?.Level ?? 0;
 
@@ -75,7 +82,7 @@ internal sealed record Lesson(string FirstStep, string Flag, string? Arrival, Fe
     /// </summary>
     private static string? Next => EndOfMain ?? (PlayerLevel == Global.LessonLevel
         ? null
-        : all.Where(static lesson => lesson.OpenLevel <= PlayerLevel && !lesson.IsKnown).MaxBy(static lesson => lesson.OpenLevel)?.FirstStep);
+        : all.Where(static lesson => lesson.OpenLevel <= PlayerLevel && lesson.IsNews).MaxBy(static lesson => lesson.OpenLevel)?.FirstStep);
 
     /// <summary>From when on it may begin in the city. What the server doesn't name opens never.</summary>
     private int OpenLevel => Gate is null ? Level : Gate.Level > 0 ? Math.Max(Gate.Level, Level) : int.MaxValue;

@@ -9,6 +9,9 @@ public sealed class CityTutorialTests : IDisposable
 {
     private readonly CityScreen city = new("TrainingUI", "ActiveDungeonUI", "WayOfTower", "PvPBattleUI", "ArenaSelectUI", "ArenaUI", "MailUI", "FriendUI");
 
+    /// <summary>Whatever heroes can learn, they can learn now.</summary>
+    public CityTutorialTests() => Global.mWCDType = -1;
+
     public void Dispose() => city.Dispose();
 
     [Theory]
@@ -94,6 +97,19 @@ public sealed class CityTutorialTests : IDisposable
         city.Main.setGuideData();
         city.Runtime.Advance(1);
         Assert.Equal(lesson, GameUpdate.Instance.Get<GuideStepBase>()?.GetType().Name);
+    }
+
+    /// <summary>All points may be spent, and they come back.</summary>
+    [Theory]
+    [InlineData(WhatCanDoType.WCDT_CardUpgrade, false)]
+    [InlineData(WhatCanDoType.WCDT_CardUpgradeSkill, true)]
+    public void NobodyIsToldToLearnWhatTheyCannotLearnNow(WhatCanDoType possible, bool isTaught)
+    {
+        GameStage.OpenAt((SOFT_Skill, 5));
+        (CityScreen.Player.Level, Global.GuideStep, Global.mWCDType) = (5, 14, (int)possible);
+        city.Main.setGuideData();
+        city.Runtime.Advance(1);
+        Assert.Equal(isTaught, GuideStepBase.Runs("GuideStepSkill"));
     }
 
     /// <summary>What opened last comes first. The others wait for the next level or the next visit.</summary>

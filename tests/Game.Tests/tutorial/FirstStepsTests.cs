@@ -263,11 +263,7 @@ public sealed class FirstStepsTests : IDisposable
         }
 
         Listen(way[^1]);
-        var rect = CanvasRoot.Current.Object.GetInChildren<Button>().First(b => b.Object.Name == pressed).Get<Rect>()!;
-        var place = rect.PointToCanvas(rect.Area.Center);
-        game.Until(() => CanvasRoot.Current.HitAt(place) == GuideUI.Instance!.mMaskPanel.Object);
-        game.Runtime.Advance(0.5);
-        game.Click(place.X, place.Y);
+        PressInTheDark(pressed);
         game.UntilOpen(window);
 
         // They go back to the city, if nothing is lit before.
@@ -310,6 +306,10 @@ public sealed class FirstStepsTests : IDisposable
             {
                 Global.GuideStep = step;
                 City.setGuideData();
+                game.Runtime.Advance(0.1);
+
+                // Nobody is waiting to be called.
+                Assert.DoesNotContain(game.Texts, static text => text.Contains("combine"));
                 End();
                 return Global.GuideStep;
             }
@@ -443,6 +443,27 @@ public sealed class FirstStepsTests : IDisposable
         Press("05_Hero_Btn", lit);
     }
 
+    /// <summary>The first steps wait meanwhile. Nobody is sent to the shop afterwards, or told once more what stages are.</summary>
+    [Fact]
+    public void WhatPlayersFindOrReadOnTheirOwnWayIsKnownToThem()
+    {
+        End();
+        game.Tell("grant 9,100061");
+        GuideUI.Instance!.ClearAll();
+        Save(2);
+        OpenMap(isAfterBattle: false);
+        Reach("1001001");
+        Assert.StartsWith("You can battle with your team in stages", GuideUI.Instance!.mTipsText.Text);
+        Assert.False(Global.GuideStarShop);
+        PressInTheDark("starShopBtn");
+        game.UntilOpen("StarOrLevelShop");
+        Assert.True(Global.GuideStarShop);
+        UIManager.Instance.getUI<StarOrLevelShopAndRankUI>("StarOrLevelShop")!.onClickExcitUI();
+        Reach("1001001");
+        Press("1001001", "challengeBtn");
+        Assert.Equal("Each of the three aims on the left earns a star.", GuideUI.Instance!.mTipsText.Text);
+    }
+
     private static UGUI_MainUI City => UIManager.Instance.getUI<UGUI_MainUI>("MainUI")!;
 
     private void OpenMap(bool isAfterBattle)
@@ -498,6 +519,16 @@ public sealed class FirstStepsTests : IDisposable
     {
         Click(button);
         Reach(next);
+    }
+
+    /// <summary>Presses something else than what is lit.</summary>
+    private void PressInTheDark(string button)
+    {
+        var rect = CanvasRoot.Current.Object.GetInChildren<Button>().First(b => b.Object.Name == button).Get<Rect>()!;
+        var place = rect.PointToCanvas(rect.Area.Center);
+        game.Until(() => CanvasRoot.Current.HitAt(place) == GuideUI.Instance!.mMaskPanel.Object);
+        game.Runtime.Advance(0.5);
+        game.Click(place.X, place.Y);
     }
 
     /// <summary>Clicks once nothing is waited for any more, such as the heroes of the team.</summary>
