@@ -17,7 +17,7 @@ public sealed partial class UGUI_NormalStrength : GrowthPage
 
     private static readonly Refusals<SysError> refusals = new("System error")
     {
-        [E_NoEnoughLevel] = "Cannot be enhanced, item at max level.",
+        [E_NoEnoughLevel] = "Cannot be enhanced, item at max level. Your next level allows more.",
         [E_MaxLevel] = "Already enhanced to the highest level.",
     };
 

@@ -16,8 +16,8 @@ public partial class UGUI_HeroDetailInfoUI
     public Label cardLevel = null!;
     public Label expValue = null!;
 
-    /// <summary>Tells why potions do nothing before the player's own level rises.</summary>
-    public Label mFullForNow = null!;
+    /// <summary>Tells why no potion raises the hero now.</summary>
+    public Label mWaits = null!;
     public Image mPotionsWay = null!;
     public Image cardType = null!;
     public Image mCardCamp = null!;
@@ -133,10 +133,10 @@ public partial class UGUI_HeroDetailInfoUI
         SetMarks(card.CardSubType, card.CardCampType);
         expValue.Text = card.MaxExperience == -1 ? "<color=#f00000>Max</color>" : $"{card.Experience}/{card.MaxExperience}";
 
-        // The next potion raises a hero whom the player has left behind.
-        var isFull = card.Experience >= card.MaxExperience && (card.MaxExperience <= 0 || card.Level >= Global.player?.Level);
-        mFullForNow.SetActive(isFull && card.MaxExperience > 0);
-        mPotionsWay.Look = isFull ? Looks.Grey : null;
+        // A potion may still fill the bar, but whoever wants a level needs to know before they give it.
+        var canRise = card.MaxExperience > 0 && card.Level < Global.player?.Level;
+        mWaits.SetActive(card.MaxExperience > 0 && !canRise);
+        mPotionsWay.Look = canRise ? null : Looks.Grey;
         if (!expBar.IsAnimationPlaying)
             SetExpBar(card);
     }

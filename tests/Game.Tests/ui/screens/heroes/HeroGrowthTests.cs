@@ -11,6 +11,7 @@ public sealed class HeroGrowthTests : WindowTests
     private const int Doom = 100021;
     private const int Omniknight = 100008;
     private const int Shard = 1001009;
+    private const string Waits = "Rises again with your own level";
 
     private static UGUI_HeroDetailInfoUI Window => UIManager.Instance.getUI<UGUI_HeroDetailInfoUI>("HeroDetailInfoUI")!;
 
@@ -23,6 +24,7 @@ public sealed class HeroGrowthTests : WindowTests
     {
         Tell("level 9", "grant 8,6,1001001,90");
         Open(Doom);
+        Assert.DoesNotContain(Waits, game.Texts);
         var power = Hero.BattlePoint;
         game.Click("ExpAddButton");
         Press(Window.expBottles[0]);
@@ -36,7 +38,7 @@ public sealed class HeroGrowthTests : WindowTests
         var hero = Hero;
         Assert.Equal((9, hero.MaxExperience), (hero.Level, hero.Experience));
         game.UntilText($"Lv.9 Experience {hero.MaxExperience}/{hero.MaxExperience}");
-        game.UntilText("Full until your own level rises");
+        game.UntilText(Waits);
         game.Until(() => Window.cardBattlePoint.Text == $"{hero.BattlePoint}");
         Assert.True(hero.BattlePoint > power);
         Assert.Equal(1, Window.expBar.progressBar.FillAmount);
@@ -44,13 +46,23 @@ public sealed class HeroGrowthTests : WindowTests
         Press(Window.expBottles[4]);
         game.UntilText("You have none of these. Use another EXP Potion.");
 
-        // The next potion raises the hero as soon as the player has risen.
+        // As soon as the player has risen, the next potion raises the hero.
         Tell("level 10");
         game.Click("ExpAddButton");
         game.Click("closeButton");
         game.Until(static () => UIManager.Instance.getUI("HeroDetailInfoUI") is null);
         Open(Doom);
-        Assert.DoesNotContain("Full until your own level rises", game.Texts);
+        Assert.DoesNotContain(Waits, game.Texts);
+    }
+
+    /// <summary>A potion that only fills the bar is given knowingly.</summary>
+    [Fact]
+    public void WhoeverCannotRiseSaysSoBeforeAPotionIsGiven()
+    {
+        Tell($"level {Hero.Level}");
+        Open(Doom);
+        game.UntilText(Waits);
+        Assert.True(Hero.Experience < Hero.MaxExperience);
     }
 
     [Fact]

@@ -89,7 +89,7 @@ public sealed class EquipmentWindowTests : WindowTests
         game.UntilText("Current Level:1/60");
         Tell($"fail C2S_EquipEnchant {(int)SysError.E_NoEnoughLevel}");
         game.Click("onceIntensify");
-        game.UntilText("Cannot be enhanced, item at max level.");
+        game.UntilText("Your next level allows more.");
         game.Runtime.Advance(0.5);
         game.Click("onceIntensify");
         game.UntilText("Current Level:2/60");
