@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 namespace Engine.Tests;
 
 public sealed class LifeTests : IDisposable
@@ -194,9 +195,10 @@ public sealed class LifeTests : IDisposable
     [Fact]
     public void OneFailureEndsItsCallAlone()
     {
-        var lines = new List<string>();
-        var (before, sink) = (Log.Sink, (Action<string>)(l => { lock (lines) lines.Add(l); }));
-        Log.Sink = sink;
+        // Other tests write meanwhile, too.
+        var lines = new ConcurrentQueue<string>();
+        var before = Log.Sink;
+        Log.Sink = lines.Enqueue;
         try
         {
             using var lenient = new Runtime();
