@@ -67,14 +67,22 @@ public sealed class CityLifeTests : IDisposable
         Assert.Null(UIManager.Instance.getUI("TeamUpgradeUI"));
     }
 
-    [Fact]
-    public void WhatWasReadIsNoNewsAtTheNextLevel()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatWasReadIsNoNewsAtTheNextLevel(bool isNextVisit)
     {
         const string fates = "Some heroes belong together: see Fates beside a hero.";
         city.Game.Tell("level 7");
         city.Game.UntilText(fates);
         city.Game.Runtime.Advance(0.6);
         city.Game.Click("news");
+        if (isNextVisit)
+        {
+            GameUpdate.Instance.DealLogout();
+            city.Game.EnterCity();
+        }
+
         city.Game.Tell("level 8");
         city.Game.UntilText("Test your team against others.");
         Assert.DoesNotContain(fates, Texts);

@@ -18,7 +18,7 @@ public sealed partial class GameUpdate
         SignIn.KeepName(player.Name);
         LoadCardHalidomEffectSettings();
         SystemsOnOff.Instance.SetEntryLevel(player.Level);
-        UGUI_TeamUpgradeUI.preTeamGrade = player.Level;
+        UGUI_TeamUpgradeUI.preTeamGrade = UGUI_TeamUpgradeUI.readGrade = player.Level;
         UIManager.Instance.getUI("MainUI")?.Object.Send("setHeadIcon", getCurRoleInLocal());
         ClientData.ClearDataOnLogout();
         ClientData.UpdateAll();

@@ -44,6 +44,9 @@ public sealed partial class UGUI_NormalStrength : GrowthPage
 
     private EquipSystem.EnchantInfo? mInfo;
 
+    /// <summary>How far pieces can be enhanced now.</summary>
+    internal static int HighestLevel => 2 * (Global.player?.Level ?? 0);
+
     private static SDungeonOpenInfo? QuickKeptBy => SystemsOnOff.Instance.StageBefore(ESystemOnOffDungeonType.SOFDP_BATIntensify);
 
     public override void Ask(Item piece) => Client?.getEquipEnchantInfo(piece.Index);
@@ -95,10 +98,9 @@ public sealed partial class UGUI_NormalStrength : GrowthPage
     {
         var level = Piece?.EnchantLevel ?? 0;
         var highest = 2 * (Global.player?.MaxLevel ?? 0);
-        var most = 2 * (Global.player?.Level ?? 0);
         foreach (var button in mButtons)
-            button.Look = level >= most || (button == mQuickButton && QuickKeptBy is not null) ? Looks.Grey : null;
-        mBeforeStrengthLevel.Text = $"Current Level:{level}/{most}";
+            button.Look = level >= HighestLevel || (button == mQuickButton && QuickKeptBy is not null) ? Looks.Grey : null;
+        mBeforeStrengthLevel.Text = $"Current Level:{level}/{HighestLevel}";
         mAfterStrengthLevel.Text = $"Next Level:{level + 1}";
         mQuickStrengthTimeLabel.Text = $"Upgrade x{(level >= highest ? LevelsAtOnce : Math.Min(LevelsAtOnce, highest - level))}";
     }

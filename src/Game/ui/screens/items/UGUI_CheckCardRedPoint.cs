@@ -3,9 +3,12 @@ using static ClientCore.Item.Type;
 
 namespace Game;
 
-/// <summary>Whether the bag holds something for the slots of a hero.</summary>
+/// <summary>Whether the bag holds something for the slots of a hero, or what is there needs care.</summary>
 public static class UGUI_CheckCardRedPoint
 {
+    /// <summary>So many levels are worth a way to the forge. Each level of the player allows two more.</summary>
+    private const int LevelsBehind = 10;
+
     /// <summary>Whether an empty slot could be filled.</summary>
     public static bool CheckOneEquipCanEquip(Card.EquipInfo? equip, int equipslot) =>
         equip is { item: null, CanEquip: true } && ClientData.BagData.equipList.Exists(i => Fits(i, equipslot));
@@ -23,6 +26,10 @@ public static class UGUI_CheckCardRedPoint
         equip is { Index: not -1, ItemType: <= T_Halidom } && ClientData.BagData.equipList.Exists(i =>
             i.ItemType == equip.ItemType && i.Quality > equip.Quality && i.LevelLimitation <= (OwnedItems.WearerOf(equip.Index)?.Level ?? int.MaxValue)
             && (i.ItemType != T_Halidom || (ClientBagData.IsWholeHalidom(i.ID) && IsForAttack(i) == IsForAttack(equip))));
+
+    /// <summary>Whether gold makes a worn piece much stronger.</summary>
+    public static bool CheckOneEquipIsBehind(Item? equip) =>
+        equip is { Index: not -1, ItemType: <= T_Shoe } && equip.EnchantLevel + LevelsBehind <= UGUI_NormalStrength.HighestLevel;
 
     private static bool Fits(Item item, int slot) => slot switch
     {

@@ -45,7 +45,7 @@ public partial class TeamWindow
         cell.mEffect.SetActive(false);
         cell.equipLevel.Show($"Lv.{item.EnchantLevel}");
         cell.equipRefineLevel.Show(Card.GetContentForOneColorWithPropsQuality(item.Quality, $"+{item.RefiningLevel}"));
-        cell.canLevelUpImagePrompt?.SetActive(UGUI_CheckCardRedPoint.CheckOneEquipCanChangeBetter(item)
+        cell.canLevelUpImagePrompt?.SetActive(UGUI_CheckCardRedPoint.CheckOneEquipCanChangeBetter(item) || UGUI_CheckCardRedPoint.CheckOneEquipIsBehind(item)
             || (slot.CanUpgrade && (isArtifact ? FeatureGate.ArtifactRefining : FeatureGate.Stars).IsOpen));
         if (isArtifact)
             UGUI_JewelUI.setAttriText(cell.mAttriText, item.Attributes);

@@ -88,9 +88,10 @@ public partial class UGUI_FormationMainUI
 
     private bool CanGrow(Card hero) => hero.CanUpgrade || hero.CanWaken || (hero.CanUpgradeSkill && FeatureGate.Skills.IsOpen);
 
-    /// <summary>Whether there is something to put on, to change for a better piece or to give a star.</summary>
+    /// <summary>Whether there is something to put on, to change for a better piece, to enhance or to give a star.</summary>
     private static bool CanBeEquipped(Card hero) => UGUI_CheckCardRedPoint.CheckHeroEquipCanEquip(hero)
         || UGUI_CheckCardRedPoint.CheckHeroAllEquipCanChangeBetter(hero)
+        || hero.Equipments.Values.Any(static e => UGUI_CheckCardRedPoint.CheckOneEquipIsBehind(e.item))
         || (hero.Equipments.Values.Any(static e => e.CanUpgrade) && FeatureGate.Stars.IsOpen);
 
     /// <summary>Turns to another hero of the team.</summary>

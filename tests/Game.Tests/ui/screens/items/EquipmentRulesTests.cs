@@ -56,6 +56,20 @@ public sealed class EquipmentRulesTests : IDisposable
         Assert.False(UGUI_CheckCardRedPoint.CheckHeroAllEquipCanChangeBetter(hero));
     }
 
+    /// <summary>A few levels call nobody, so that a dot doesn't come with each level of the player.</summary>
+    [Theory]
+    [InlineData(T_Armor, 3001001, 1, 6, true)]
+    [InlineData(T_Armor, 3001001, 1, 5, false)]
+    [InlineData(T_Armor, 3001001, 12, 10, false)]
+    [InlineData(T_Halidom, 7001000, 1, 40, false)]
+    public void APieceThatWasForgottenAsksForTheForge(Item.Type type, int id, int level, int playerLevel, bool asks)
+    {
+        Global.player!.Level = playerLevel;
+        var piece = Piece(type, id);
+        piece.EnchantLevel = level;
+        Assert.Equal(asks, UGUI_CheckCardRedPoint.CheckOneEquipIsBehind(piece));
+    }
+
     [Theory]
     [InlineData(MA_Life, 500, "HP +500 ", "HP +5%", "HP:<b>500</color>")]
     [InlineData(MA_Critical, 1250, "Crit +12.5%", "Crit +12.5%", "Crit:<b>12.5%</color>")]

@@ -49,15 +49,15 @@ public sealed class HeroPanelTests : IDisposable
     }
 
     [Fact]
-    public void SlotsTellOfSetsOfRoomForStarsAndOfWhatIsBetter()
+    public void SlotsTellOfSetsOfRoomForStarsOfWhatIsBetterAndOfWhatWasForgotten()
     {
         Wear("0:1001004 1:2001003 2:3001003 4:6002000");
-        (hero.Level, hero.Equipments[0].item!.Star) = (45, 2);
+        (hero.Level, hero.Equipments[0].item!.Star, hero.Equipments[1].item!.EnchantLevel) = (45, 2, 2 * ArtifactLevel);
         ClientData.BagData.equipList.AddRange(Pieces("0:1001004 2:3001005 3:4001001 4:7002000"));
         var slots = Open().mEquips;
 
         Assert.Equal([false, true, true, false, false, false], slots.Select(static s => s.mUpdateFlag_rise!.IsActive));
-        Assert.Equal([false, false, true, true, false, true], slots.Select(static s => s.canLevelUpImagePrompt!.IsActive));
+        Assert.Equal([true, false, true, true, false, true], slots.Select(static s => s.canLevelUpImagePrompt!.IsActive));
         Assert.Equal(["star", "star", "starHole", "starHole", "starHole"],
             slots[0].mStarsGrid!.Object.Children.ToArray().Where(static c => c.IsActive).Select(static c => c.Name));
     }
