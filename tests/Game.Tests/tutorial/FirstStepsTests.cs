@@ -376,18 +376,21 @@ public sealed class FirstStepsTests : IDisposable
         game.Change("Ann", static state => state.Stars[1001001] = state.Stars[1001002] = 7);
         GuideUI.Instance!.ClearAll();
         Save(4);
-        foreach (var isAfterBattle in (ReadOnlySpan<bool>)[false, true, true])
+        OpenMap(isAfterBattle: false);
+        game.Runtime.Advance(1);
+        Assert.Equal(("", true), (Lit, Shines()));
+        Global.CurrentDungeonDetaDataID = 1001002;
+        foreach (var isAgain in (ReadOnlySpan<bool>)[true, false])
         {
-            OpenMap(isAfterBattle);
-            if (isAfterBattle)
-                Reach("Back-Button");
-            else
-                game.Runtime.Advance(1);
-            var map = UIManager.Instance.getUI<UGUI_DungeonSceneUI>("DungeonSceneUI")!;
-            Assert.Equal((isAfterBattle ? "Back-Button" : "", !isAfterBattle), (Lit, map.mShine.IsActive));
-            if (isAfterBattle)
-                Assert.Equal("You have won a pair of gloves to put on.\nBack to city", GuideUI.Instance!.mTipsText.Text);
+            UIManager.Instance.CloseAllUI();
+            new StageErrand().Return(isAgain);
+            if (isAgain)
+                Click("closeBtn");
+            Reach("Back-Button");
+            Assert.Equal(("You have won a pair of gloves to put on.\nBack to city", false), (GuideUI.Instance!.mTipsText.Text, Shines()));
         }
+
+        static bool Shines() => UIManager.Instance.getUI<UGUI_DungeonSceneUI>("DungeonSceneUI")!.mShine.IsActive;
     }
 
     /// <summary>They evolve a hero later than others, who go on to that stage then.</summary>

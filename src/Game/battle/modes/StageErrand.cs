@@ -28,6 +28,8 @@ public class StageErrand : Errand
             return;
         }
 
+        // Whoever looks at the stage once more comes to the map later.
+        UGUI_DungeonSceneUI.isAfterBattle = true;
         GuideManager.Instance.Trigger(GuideDef.EGuideTriggerType.EGT_STRING_TRIGGER, 0, "DungeonSceneTask");
         if (isAgain)
         {
@@ -35,6 +37,6 @@ public class StageErrand : Errand
             return;
         }
 
-        UIManager.Instance.Open(new UGUI_DungeonSceneUI.Arguments { isAfterBattle = true });
+        Open("DungeonSceneUI");
     }
 }

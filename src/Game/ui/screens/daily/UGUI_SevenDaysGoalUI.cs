@@ -158,14 +158,13 @@ public sealed partial class UGUI_SevenDaysGoalUI : ActivityWindow
     /// <summary>The latest day and subject with something to claim, otherwise today's first.</summary>
     private (int Day, int Subject) FirstPage()
     {
-        var today = currentActivityDay <= topSelectImages.Length ? currentActivityDay : 1;
-        for (var day = today; day > 0; day--)
+        for (var day = Math.Min(currentActivityDay, topSelectImages.Length); day > 0; day--)
         {
             if (SubjectsOf(day).FindIndex(static subject => HasReward(subject.Goals)) is >= 0 and var subject)
                 return (day, subject);
         }
 
-        return (today, 0);
+        return (currentActivityDay <= topSelectImages.Length ? currentActivityDay : 1, 0);
     }
 
     private void ChangeActivityDay()
