@@ -433,7 +433,7 @@ public sealed class FirstStepsTests : IDisposable
     [InlineData("9,100061;9,100024", 11, "100024")]
     public void NobodyIsTaughtAboutAHeroWhomTheyDoNotHave(string heroes, int step, string lit)
     {
-        game.Tell($"grant {heroes}");
+        game.Tell($"grant {heroes};8,6,1001001,1");
         Save(11);
         game.Dispose();
         game = Start();
@@ -444,6 +444,31 @@ public sealed class FirstStepsTests : IDisposable
             return;
         Listen("05_Hero_Btn");
         Press("05_Hero_Btn", lit);
+
+        // Only one who came for shards has some left for a star.
+        Press(lit, "ExpAddButton");
+        Press("ExpAddButton", "smallBottle");
+        Press("smallBottle", "closeButton");
+    }
+
+    [Fact]
+    public void WhoeverFillsTheTeamJustBeforeABattleIsLeftAlone()
+    {
+        End();
+        game.Tell("grant 9,100061;9,100024");
+        game.Change("Ann", static state => state.Formations[0][1] = state.Cards[1].Index);
+        Save(13);
+        GuideStepBase.Begin("GuideStep13.TryCompleteStep1");
+        UIManager.Instance.CloseAllUI();
+        UIManager.Instance.Open(new UGUI_FormationFightUI.Arguments());
+        game.UntilOpen("FormationFightUI");
+        var places = UIManager.Instance.getUI<UGUI_FormationFightUI>("FormationFightUI")!.mheros;
+        game.Until(() => places[1].MyCard is not null);
+        game.Click(-110, 40);
+        Reach("100024");
+        Click("100024");
+        game.Until(() => places[2].MyCard is not null);
+        Assert.Equal(("", null), (Lit, GameUpdate.Instance.Get<GuideStepBase>()));
     }
 
     /// <summary>The first steps wait meanwhile. Nobody is sent to the shop afterwards, or told once more what stages are.</summary>
