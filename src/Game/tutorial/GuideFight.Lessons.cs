@@ -98,7 +98,9 @@ public sealed partial class GuideFight
         LetFight();
         WalkUp();
         LetActBoss(true);
-        ShowSkill(1, 180, $"{ToStrike}\nThen use your skills, too.");
+
+        // The player knows all of them by now, and may begin with any.
+        Point("1", 180, $"{ToStrike}\nThen use your skills, too.", isFree: true);
     }
 
     private void LearnUltimate()
