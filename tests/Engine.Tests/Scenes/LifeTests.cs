@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+
 namespace Engine.Tests;
 
 public sealed class LifeTests : IDisposable
