@@ -6,7 +6,7 @@ namespace Game;
 public abstract partial class FirstSteps
 {
     /// <summary>The places before those of supporters, which open later.</summary>
-    protected const int Fighters = 3;
+    internal const int Fighters = 3;
 
     private const int BeforeThird = 10;
     private const int Third = 13;

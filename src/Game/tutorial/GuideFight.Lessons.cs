@@ -24,7 +24,7 @@ public sealed partial class GuideFight
     private void LearnToWalk()
     {
         LetFight();
-        Point("guideMoveBtn", 45, "Use the virtual joystick to move your hero.\nDrag the glowing wheel, or hold W, A, S or D.", isFree: true);
+        Point("guideMoveBtn", 45, "Use the virtual joystick to move your hero.\nDrag the glowing wheel, or hold W, A, S or D.", isFree: true, distance: 90);
         screen?.ShowJoystickHint(true);
         mShowDirectEffect = GameManager.Instance.getEffect("GuidePlace")?.Clone(Battle.Root);
         mShowDirectEffect?.Position = Runtime.Roots.Find("ZeroGate")?.Position ?? meetingPoint;
@@ -98,7 +98,9 @@ public sealed partial class GuideFight
         LetFight();
         WalkUp();
         LetActBoss(true);
-        ShowSkill(1, 180, $"{ToStrike}\nThen use your skills, too.");
+
+        // The player knows all of them by now, and may begin with any.
+        Point("1", 180, $"{ToStrike}\nThen use your skills, too.", isFree: true);
     }
 
     private void LearnUltimate()
@@ -188,9 +190,10 @@ public sealed partial class GuideFight
     }
 
     /// <param name="isFree">Leaves the rest of the screen to the player.</param>
-    private void Point(string button, int angle, string tips, bool isFree = false)
+    /// <param name="distance">Moves the words further away.</param>
+    private void Point(string button, int angle, string tips, bool isFree = false, int distance = 0)
     {
-        GuideUI.Instance?.SetLightButton("FightUI", button, tipsIsLeft: true, tips, angle, isFree ? 90 : 0, PositionNoChange: true, noMask: isFree, useGirl: false, canSkip: false);
+        GuideUI.Instance?.SetLightButton("FightUI", button, tipsIsLeft: true, tips, angle, distance, PositionNoChange: true, noMask: isFree, useGirl: false, canSkip: false);
         if (!isFree)
             GuideUI.Instance?.OfferSkip(onSkipGuide);
     }

@@ -3,11 +3,9 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Whoever does without the first draw, or without placing who came, gets a partner into the team all the same.</summary>
+/// <summary>Whoever does without the first draw, or without placing who came, gets partners into the team all the same.</summary>
 public sealed partial class GuidePartner : GuideStepBase
 {
-    private const int Place = 1;
-
     private bool isDrawn;
 
     private static Client? Client => GameUpdate.Instance.Client;
@@ -47,11 +45,14 @@ public sealed partial class GuidePartner : GuideStepBase
             return;
         }
 
-        if (team.ElementAtOrDefault(Place) is { CardIndex: -1 } && heroes.Find(hero => !team.Exists(slot => slot.CardIndex == hero.Index)) is { } partner)
+        var free = heroes.Where(hero => !team.Exists(slot => slot.CardIndex == hero.Index));
+        var partners = team.Take(FirstSteps.Fighters).Where(static slot => slot.CardIndex == -1).Zip(free).ToList();
+        foreach (var (place, partner) in partners)
+            Client?.setMainTeam(partner.Index, place.SlotIndex);
+        if (partners.Count > 0)
         {
-            Client?.setMainTeam(partner.Index, Place);
             Client?.getMainTeam();
-            Message.Instance.sendNotice($"{partner.Name} joins your team.");
+            Message.Instance.sendNotice($"{string.Join(" and ", partners.Select(static p => p.Second.Name))} {(partners.Count > 1 ? "join" : "joins")} your team.");
         }
 
         Save(AfterFirstSteps);

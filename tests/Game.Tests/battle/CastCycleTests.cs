@@ -128,6 +128,7 @@ public sealed class CastCycleTests : IDisposable
     [InlineData(false, 0, 0, -6, "")]
     [InlineData(true, 0, 0, -6, "runs")]
     [InlineData(false, 0, 0, 6, "runs")]
+    [InlineData(true, 0, 0, 17, "runs")]
     [InlineData(false, 0, 0, 40, "Axe attacks")]
     [InlineData(false, 2, 0, 3.2f, "Axe attacks Doom")]
     [InlineData(false, 2, 0, 3.7f, "runs")]

@@ -46,6 +46,8 @@ public sealed class FirstBattleTests : IDisposable
         Do(Key.J, "3");
         Assert.DoesNotContain(ActorManager.Instance.GetAllActors().Values, static unit => unit is { mIsAlive: true, Object.Name: "skill1Npc" });
         game.Click("3");
+        game.UntilText("Then use your skills, too.");
+        Assert.False(GuideUI.Instance!.mMaskPanel.Object.IsActive);
         Do(Key.J, "10");
         Assert.DoesNotContain(ActorManager.Instance.GetAllActors().Values, static unit => unit is { mIsAlive: true, Object.Name: "skill2Npc" });
         Assert.InRange(Wounds, 0.35f, 0.6f);

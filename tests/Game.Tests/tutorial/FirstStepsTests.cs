@@ -133,13 +133,14 @@ public sealed class FirstStepsTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, "cardDrawBtn")]
-    [InlineData(1, "06_HeroFormation_Btn")]
-    public void WhoeverSkipsTheTeamHasOneAllTheSame(int step, string lit)
+    [InlineData(0, "cardDrawBtn", "")]
+    [InlineData(1, "06_HeroFormation_Btn", "9,100061")]
+    [InlineData(1, "06_HeroFormation_Btn", "9,100061;9,100024")]
+    public void WhoeverSkipsTheTeamHasOneAllTheSame(int step, string lit, string drawn)
     {
         if (step > 0)
         {
-            game.Tell("grant 9,100061");
+            game.Tell($"grant {drawn}");
             Save(step);
             game.Dispose();
             game = Start();
@@ -155,6 +156,7 @@ public sealed class FirstStepsTests : IDisposable
         game.Runtime.Advance(1);
         GameUpdate.Instance.Client!.getMainTeam();
         game.Until(static () => UGUI_FormationMainUI.mInfos is [{ CardIndex: not -1 }, { CardIndex: not -1 }, ..]);
+        Assert.Equal(ClientData.CardsData.Cards.Count, UGUI_FormationMainUI.mInfos!.Count(static slot => slot.CardIndex != -1));
         Assert.Equal((14, null), (Global.GuideStep, GameUpdate.Instance.Get<GuideStepBase>()));
         Assert.True(City.mCardDrawBtnHide.Object.IsActive && City.mHeroFormationBtnHide.Object.IsActive);
 
@@ -194,7 +196,10 @@ public sealed class FirstStepsTests : IDisposable
         game.Tell("grant 9,100061;9,100008");
         ClientData.CardsData.getCards(getServerData: true);
         game.Until(static () => ClientData.CardsData.Cards.Count == 3);
-        for (var step = 0; step < 14; step++)
+
+        // The last one first: whoever skips the first ones has a whole team, and nobody to put into it.
+        End();
+        for (var step = 13; step >= 0; step--)
         {
             Global.GuideStep = step;
             City.setGuideData();

@@ -6,6 +6,9 @@ namespace Game;
 // Common attacks: whom they reach, how the unit gets there, and what a blow does.
 public partial class ActorBase
 {
+    /// <summary>Up the screen, the player sees enemies as far as this; whoever attacks them there wants the hero to go.</summary>
+    private const float PlayersSight = 18;
+
     private static readonly string[] attackStates = ["attack1", "attack2", "attack3"];
 
     /// <summary>Attacks whoever is nearest; the battle server hears of each blow where it decides.</summary>
@@ -134,13 +137,14 @@ public partial class ActorBase
     /// <summary>Looks ahead before behind, and within reach before as far as it sees.</summary>
     private void AttackAnyone(bool wasChasing)
     {
+        var sight = mType == ActorType.AT_Self ? MathF.Max(Info.ViewRange, PlayersSight) : Info.ViewRange;
         if (Find(Info.AttackRange, 180) is { } ahead)
             Attack(ahead);
-        else if (Find(Info.ViewRange, 180) is { } farAhead)
+        else if (Find(sight, 180) is { } farAhead)
             Attack(farAhead, runs: Global.AutoRun);
         else if (Find(Info.AttackRange, 360) is { } close)
             Attack(close);
-        else if (Find(Info.ViewRange, 360) is not { } far)
+        else if (Find(sight, 360) is not { } far)
             SwingAtNothing(wasChasing);
         else if (Global.AutoRun)
             Attack(far, runs: true);
