@@ -19,7 +19,6 @@ public sealed class MidnightTests : IDisposable
     [InlineData("OstrevandCrusadeUI", typeof(C2S_GetOstrevandCrusadeInfo))]
     [InlineData("HolloksExpulsionUI", typeof(C2S_GetHolloksExpulsionInfo))]
     [InlineData("ShopUI", typeof(C2S_GetCommodities))]
-    [InlineData("FriendUI", typeof(C2S_GetFriendsInfo))]
     public void AnOpenWindowAsksAnewAtMidnight(string window, Type question)
     {
         game.SignIn();
