@@ -81,6 +81,9 @@ public sealed class CityLifeTests : IDisposable
         {
             GameUpdate.Instance.DealLogout();
             city.Game.EnterCity();
+
+            // The city has asked for the player first.
+            city.Game.Until(() => city.Main.OnlineReward.IsActive);
         }
 
         city.Game.Tell("level 8");

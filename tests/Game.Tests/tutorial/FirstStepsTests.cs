@@ -276,7 +276,7 @@ public sealed class FirstStepsTests : IDisposable
         for (var ways = 4; Lit != next && ways > 0; ways--)
         {
             var frames = 0;
-            game.Until(() => Lit == next || ++frames > 100);
+            game.Until(() => Lit == next || ++frames > 400);
             if (Lit == next || UIManager.Instance.getUI("MainUI") is not null)
                 continue;
             input.Press(Key.Escape);
