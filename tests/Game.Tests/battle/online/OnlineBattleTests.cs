@@ -28,7 +28,7 @@ public sealed class OnlineBattleTests : IDisposable
     public void WhoIsCutOffComesBackUntilTheBattleIsOver()
     {
         stage.Begin();
-        var (map, hero) = (Engine.Runtime.Current.Roots.Find("map002"), stage.Unit(10));
+        var (map, sheet) = (Engine.Runtime.Current.Roots.Find("map002"), stage.Unit(10).Info);
         stage.Cut();
         stage.Until<C2S_Login>();
         stage.SetUp();
@@ -36,7 +36,9 @@ public sealed class OnlineBattleTests : IDisposable
         stage.SendHeroes();
         stage.Settle();
         Assert.Equal((map, 3, 10), (Engine.Runtime.Current.Roots.Find("map002"), stage.Battle.AllActors.Count, stage.Battle.CurActorIndex));
-        Assert.NotEqual(hero, stage.Unit(10));
+
+        // The new hero may have the old one's body.
+        Assert.NotSame(sheet, stage.Unit(10).Info);
 
         stage.Send(new S2C_GameOver());
         stage.Settle();
