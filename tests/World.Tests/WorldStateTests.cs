@@ -161,14 +161,8 @@ public sealed class WorldStateTests : IDisposable
     {
         using (WorldRun first = new(File))
             first.SignIn();
-        using (SqliteConnection other = new($"Data Source={File};Pooling=False"))
-        {
-            other.Open();
-            using var command = other.CreateCommand();
-            command.CommandText = "PRAGMA locking_mode = EXCLUSIVE; BEGIN EXCLUSIVE";
-            command.ExecuteNonQuery();
+        using (OpenAndRun("PRAGMA locking_mode = EXCLUSIVE; BEGIN EXCLUSIVE"))
             Assert.Contains("no other program", Assert.Throws<WorldException>(() => new WorldRun(File)).Message);
-        }
         using WorldRun later = new(File);
         Assert.True(later.World.HasPlayer("me"));
     }
@@ -181,13 +175,7 @@ public sealed class WorldStateTests : IDisposable
             first.SignIn();
             first.World.ResidentOf("me").Count(Deed.Stages);
         }
-        using (SqliteConnection newer = new($"Data Source={File};Pooling=False"))
-        {
-            newer.Open();
-            using var command = newer.CreateCommand();
-            command.CommandText = "UPDATE kept SET text = replace(text, '\"Stages\"', '\"Voyages\"')";
-            command.ExecuteNonQuery();
-        }
+        OpenAndRun("UPDATE kept SET text = replace(text, '\"Stages\"', '\"Voyages\"')").Dispose();
         Assert.Contains("newer version", Assert.Throws<WorldException>(() => new WorldRun(File)).Message);
     }
 
@@ -205,5 +193,16 @@ public sealed class WorldStateTests : IDisposable
         player.State.Cards.ForEach(card => card.Sync(w));
         player.State.Items.ForEach(item => item.Sync(w));
         return $"{Convert.ToHexString(w.Written)} {string.Join(' ', player.State.Claimed)} {string.Join(' ', player.State.Formations[0])}";
+    }
+
+    /// <summary>Does something to the saved world behind the game's back.</summary>
+    private SqliteConnection OpenAndRun(string sql)
+    {
+        SqliteConnection connection = new($"Data Source={File};Pooling=False");
+        connection.Open();
+        using var command = connection.CreateCommand();
+        command.CommandText = sql;
+        command.ExecuteNonQuery();
+        return connection;
     }
 }

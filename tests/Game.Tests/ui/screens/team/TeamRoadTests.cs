@@ -12,14 +12,7 @@ public sealed class TeamRoadTests : IDisposable
     [Fact]
     public void TheChangedTeamFights()
     {
-        Game.Click("StoryBtn");
-        Game.UntilText("The Broken Gate");
-        Game.Click("1001001");
-        Game.UntilText("See who came through.");
-        Game.Click("formationBtn");
-        Game.UntilOpen("FormationFightUI");
-        var window = UIManager.Instance.getUI<UGUI_FormationFightUI>("FormationFightUI")!;
-        Game.Until(() => window.mheros[1].MyCard is not null);
+        var window = OpenTeamBeforeBattle();
         var second = window.mheros[1].MyCard!;
         Game.Look();
         Game.Press(-314, 40);
@@ -38,14 +31,7 @@ public sealed class TeamRoadTests : IDisposable
     {
         Game.Tell("grant 9,100010");
         Game.Change("Ann", static state => state.Formations[0][2] = -1);
-        Game.Click("StoryBtn");
-        Game.UntilText("The Broken Gate");
-        Game.Click("1001001");
-        Game.UntilText("See who came through.");
-        Game.Click("formationBtn");
-        Game.UntilOpen("FormationFightUI");
-        var window = UIManager.Instance.getUI<UGUI_FormationFightUI>("FormationFightUI")!;
-        Game.Until(() => window.mheros[1].MyCard is not null);
+        var window = OpenTeamBeforeBattle();
         Game.Look();
         Game.Click(-110, 40);
         Game.UntilOpen("HeroSetFormationUI");
@@ -86,5 +72,18 @@ public sealed class TeamRoadTests : IDisposable
         Game.UntilOpen("FormationMainUI");
         Game.Click("closeButton");
         Game.UntilOpen("MainUI");
+    }
+
+    private UGUI_FormationFightUI OpenTeamBeforeBattle()
+    {
+        Game.Click("StoryBtn");
+        Game.UntilText("The Broken Gate");
+        Game.Click("1001001");
+        Game.UntilText("See who came through.");
+        Game.Click("formationBtn");
+        Game.UntilOpen("FormationFightUI");
+        var window = UIManager.Instance.getUI<UGUI_FormationFightUI>("FormationFightUI")!;
+        Game.Until(() => window.mheros[1].MyCard is not null);
+        return window;
     }
 }
