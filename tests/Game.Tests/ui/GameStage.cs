@@ -19,6 +19,7 @@ internal class GameStage : IDisposable
     /// <param name="prepare">Makes the content known.</param>
     protected GameStage(Action<Runtime> prepare)
     {
+        Runtime.Provide(ContentFiles.Models);
         prepare(Runtime);
         Tables.Current = TestTables.All;
         Runtime.Single<Kinds>().AddClass(typeof(TestWindow));
