@@ -86,6 +86,28 @@ public sealed class ClientDataTests : IDisposable
     }
 
     [Fact]
+    public void WhateverDoesMoreThanLookMayHaveChangedHeroes()
+    {
+        Enter("Ann");
+        var cards = ClientData.CardsData;
+        cards.getCards(true);
+        game.Until(() => !cards.IsLoading());
+        Client.getBag((int)T_Fragment);
+        cards.getCards(false);
+        Assert.False(cards.IsLoading());
+
+        // The answer to what is asked behind it knows what came of it.
+        Tell("grant 8,7,1001001,200");
+        Client.cardCombine(1001001);
+        cards.getCards(false);
+        Assert.True(cards.IsLoading());
+        game.Until(() => !cards.IsLoading());
+        Assert.Equal(4, cards.getCardNumber);
+        cards.getCards(false);
+        Assert.False(cards.IsLoading());
+    }
+
+    [Fact]
     public void WhatALostConnectionTookIsAskedForAgain()
     {
         Enter("Ann");
