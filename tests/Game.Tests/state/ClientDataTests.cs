@@ -111,6 +111,7 @@ public sealed class ClientDataTests : IDisposable
     public void WhatALostConnectionTookIsAskedForAgain()
     {
         Enter("Ann");
+        game.HasPromptAnswers = false;
         Tell("delay 60");
         Client.getPlayer();
         ClientData.CardsData.getCards(true);
@@ -168,7 +169,7 @@ public sealed class ClientDataTests : IDisposable
         bag.OnGetMineProducts += items => told.Add(items.Count > 0 ? "products" : "nothing");
         bag.OnGetMineProductsCombineInfoByDstItem += info => told.Add($"{info.Materials.Count} materials");
         bag.OnGetItemExchange += (_, id, _) => told.Add($"exchange {id}");
-        Client.OnSendProtocol += (_, _, request) => requests += request is null or C2SProtocol.C2S_Ping ? 0 : 1;
+        Client.OnAsked += _ => requests++;
 
         for (var i = 0; i < 2; i++)
         {
