@@ -33,7 +33,6 @@ public sealed class ElsobeEaster : HeroKit
             var points = ShareOf(friend.Info.MaxLife, skill);
             if (points < 1)
                 continue;
-            friend.mIsStateImmune |= skill.IsUpgraded;
             Shield(
                 friend, "HeroShield_ElsobeEaster", mShieldEffect, points,
                 kind: skill.IsUpgraded ? eDamageNegativeType.ImmState : eDamageNegativeType.Unkown);

@@ -68,10 +68,10 @@ public sealed class Gyrocopter : HeroKit
         skill.CurColdDown -= skill.ColdDown * effectNum;
     }
 
-    public override void onHit(in HitInfo hit)
+    protected override void OnStruck(in HitInfo hit)
     {
         checkPassiveSkill();
-        base.onHit(hit);
+        base.OnStruck(hit);
     }
 
     protected override void OnStep()
