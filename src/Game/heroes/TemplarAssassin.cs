@@ -73,9 +73,11 @@ public sealed partial class TemplarAssassin : HeroKit
     public void UpanishadRule()
     {
         ShieldFriends(mPassiveShieldEffect);
+        Strengthen(this, Ultimate);
+        if (!Battle.IsDecidedHere)
+            return;
         mMissHitCount = (int)Ultimate.CastTime;
         ShowCharges();
-        Strengthen(this, Ultimate);
     }
 
     /// <summary>Nor do her charges outlast a victory.</summary>
@@ -113,7 +115,7 @@ public sealed partial class TemplarAssassin : HeroKit
     /// <summary>Common attacks and what lasts still reach her.</summary>
     protected override void OnStruck(in HitInfo hit)
     {
-        if (mMissHitCount > 0 && hit.Entry is HitEntry.Direct or HitEntry.DirectWithTowers && !Global.isPvPBattle)
+        if (mMissHitCount > 0 && hit.Entry is HitEntry.Direct or HitEntry.DirectWithTowers && Battle.IsDecidedHere)
             DoMissHit();
         else
             base.OnStruck(hit);

@@ -5,7 +5,7 @@ public class AllImmuneState : StateBase
 {
     public void setState(float fTime)
     {
-        if (Actor is null || mbStart)
+        if (Actor is null || mbStart || !IsDecidedHere())
             return;
         Hold(Held.AllImmune);
         Begin(StateKind.Buff, fTime);
