@@ -16,7 +16,6 @@ public sealed partial class UIManager
 
         if (dungeon.DungeonType == Dungeon.Type.T_Activity)
         {
-            UGUI_DungeonInfoUI.mDgnInfoType = DungeonInfoType.T_CavernsOfTime;
             OpenUIAsync("ActiveDungeonUI");
             return;
         }
@@ -26,7 +25,7 @@ public sealed partial class UIManager
         UGUI_HeroUIBase.heroUINameBeforeEnterDungeon = heroWindow;
         if (heroWindow.Length > 0)
             LeaveHeroWindow(heroWindow);
-        Open(new UGUI_DungeonInfoUI.Arguments { mDungeonID = dungeonID });
+        Open(new UGUI_DungeonInfoUI.Arguments { Errand = new StageErrand { Stage = dungeonID } });
     }
 
     /// <summary>Closes a hero window in a way that opens it again with the same hero and page.</summary>

@@ -81,6 +81,7 @@ public sealed partial class SceneManager
         }
 
         GameUpdate.Instance.DetectionHasGuildInvitation();
+        LobbyStay.Instance.OfferTeam();
     }
 
     /// <summary>For a player who is in the city already.</summary>

@@ -84,7 +84,6 @@ public sealed partial class GameUpdate
     /// <summary>For the reconnect screen: the session goes on.</summary>
     public void onReconnected()
     {
-        ClientData.CardsData.CardsDataChange();
         UIManager.Instance.onReconnected();
         sendOrders();
     }

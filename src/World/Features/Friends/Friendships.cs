@@ -10,6 +10,9 @@ public sealed partial class Friendships(Resident player) : Feature(player)
     private const int Everybody = -1;
     private const string GiftsSent = "friend gifts";
 
+    /// <summary>The friends who play at the moment.</summary>
+    public IEnumerable<Resident> Here => Life.Friends.Select(World.FindPlayer).OfType<Resident>().Where(static friend => friend.IsPresent);
+
     private FriendRules Rules => World.Content.Get<FriendRules>("friends");
 
     private FriendLife Life => State.Friendship;
@@ -133,7 +136,12 @@ public sealed partial class Friendships(Resident player) : Feature(player)
         if (Refuse(who) is var refusal and not R_Ok)
             return refusal;
         if (Life.Applicants.Contains(who!.UUID))
-            return Befriend(who);
+        {
+            Befriend(who);
+            Show();
+            return R_Ok;
+        }
+
         if (HasAsked(who))
             return R_FriendAlreadyApply;
         if (Of(who) is not { } other)

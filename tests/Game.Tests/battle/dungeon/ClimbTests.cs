@@ -199,6 +199,11 @@ public sealed class ClimbTests : IDisposable
         stage.UntilAsked<C2S_EndlessTowerReconnect>();
         stage.Receive(new S2C_EndlessTowerReconnect { Flag = 0 });
         Assert.Equal("floor 1", Result().UUID);
+
+        // Whoever waits in vain needn't stay on an empty floor.
+        stage.UntilText("The server does not answer, so the result is still on its way.");
+        stage.Click("cancelBtn");
+        stage.UntilOpen("EndlessTowerUI");
     }
 
     private C2S_FinishEndlessTowerDungeon Result()
@@ -211,6 +216,7 @@ public sealed class ClimbTests : IDisposable
 
     private void StartCrusade(params int[] team)
     {
+        new CrusadeErrand().Start(stage.Client, []);
         stage.Send(new S2C_StartOstrevandCrusadeBattle
         {
             Result = Dungeon.StartResult.SR_Ok, DungeonID = Level, TimeLimitation = 60,

@@ -19,7 +19,7 @@ public sealed class DungeonStartTests : IDisposable
     [InlineData(SR_Ok, "ID=1001001dungeon cannot be found in the configuration.")]
     public void ABattleThatDoesNotBeginSaysWhy(Dungeon.StartResult result, string reason, ActivityDungeon.Type heroes = default)
     {
-        UGUI_FormationFightUI.activityDungeonType = heroes;
+        new CavernsErrand { Event = new() { Type = heroes } }.Start(stage.Client, []);
         stage.Receive(new S2C_StartDungeon { Result = result, DungeonID = result == SR_Ok ? 404 : 1001001, BattleData = new() });
         Assert.Contains(reason.Replace("1001001", "404", StringComparison.Ordinal), stage.Texts);
         Assert.Equal((null, -1, null), (Global.battleData, Global.curDungeonID, DungeonManager.Instance.CurDungeon));
@@ -43,6 +43,7 @@ public sealed class DungeonStartTests : IDisposable
     [Fact]
     public void ABattleThatNobodyKnowsHowToFightIsRefused()
     {
+        new CitySearchErrand().Start(stage.Client, []);
         stage.Receive(new S2C_StartVesmarSearchDungeon
         {
             Result = SR_Ok, DungeonID = 77, BattleData = new() { MapID = 2, GameType = Dungeon.GameType.GT_Attack },
@@ -67,9 +68,31 @@ public sealed class DungeonStartTests : IDisposable
         Assert.Equal((battle.UUID, 1001001, DungeonState.DS_Start), (Global.battleData!.UUID, Global.curDungeonID, stage.Run.dungeonState));
     }
 
+    /// <summary>However many were asked for: each answer is for whoever asked, and one that comes twice is for nobody.</summary>
+    [Fact]
+    public void AnAnswerBeginsTheBattleThatItWasAskedFor()
+    {
+        Errand[] errands = [new ChallengeErrand(), new WayOfTowerErrand()];
+        foreach (var errand in errands)
+            errand.Start(stage.Client, []);
+        foreach (var errand in errands)
+        {
+            errand.Newcomer = new CardTemplate();
+            stage.Receive(Answer());
+            Assert.Equal((errand, null), (stage.Run.Errand, errand.Newcomer));
+            stage.Run.onLeaveDungeon();
+        }
+
+        stage.Receive(Answer());
+        Assert.Null(DungeonManager.Instance.CurDungeon);
+
+        static S2C_StartDungeon Answer() => new() { Result = SR_Ok, DungeonID = 1001001, TimeLimitation = 5, BattleData = new() };
+    }
+
     [Fact]
     public void WhoeverCannotGetToABattleMayBeginAnother()
     {
+        new CitySearchErrand().Start(stage.Client, []);
         stage.Receive(new S2C_StartVesmarSearchDungeon { Result = SR_Ok, DungeonID = 77, TimeLimitation = 9, BattleData = new() { MapID = 98 } });
         stage.Until(() => stage.Texts.Contains("The way to the next place could not be loaded."));
         stage.Click("cancelBtn");
@@ -92,6 +115,7 @@ public sealed class DungeonStartTests : IDisposable
     [Fact]
     public void TheWorldBossAndTheCitySearchBringWhatIsTheirs()
     {
+        new CitySearchErrand().Start(stage.Client, []);
         stage.Receive(new S2C_StartVesmarSearchDungeon
         {
             Result = SR_Ok, DungeonID = 77, TimeLimitation = 9, Technologies = new() { [VesmarSearch.TechnologyType.TT_Hit] = 4 },
@@ -102,9 +126,11 @@ public sealed class DungeonStartTests : IDisposable
         stage.Run.onLeaveDungeon();
 
         var bars = CardTemplateSet.Instance.getCardTemplate(Boss).LifeBarCount;
+        new WorldBossErrand().Start(stage.Client, []);
         stage.Receive(new S2C_StartHolloksExpulsionBattle { Result = SR_Ok, BattleData = new() { Monsters = new() { [Footman] = new(), [Boss] = new() } } });
         Assert.Equal((bars, 33, true), (UGUI_FightUI.mBossLifeBarCount, SceneManager.Instance.CurMapID, UGUI_HolloksExpulsionUI.OpenBossPage));
         stage.Run.onLeaveDungeon();
+        new WorldBossErrand().Start(stage.Client, []);
         stage.Receive(new S2C_StartHolloksExpulsionBattle { Result = SR_Ok, BattleData = new() { Monsters = new() { [404] = new() } } });
         Assert.Equal(100, UGUI_FightUI.mBossLifeBarCount);
     }

@@ -37,6 +37,7 @@ public sealed class WholeBattleTests : IDisposable
     public void ASlowAnswerIsWaitedForAndShownOnce()
     {
         Begin();
+        game.HasPromptAnswers = false;
         Assert.Equal("ok", game.Fetch("debug?c=delay%2060"));
         End(isWon: true, "Waiting for the result...");
         Assert.Equal("ok", game.Fetch("debug?c=later%2060"));
@@ -62,7 +63,7 @@ public sealed class WholeBattleTests : IDisposable
     {
         game.Enter("Ann");
         game.Until(static () => ClientData.CardsData.getCardNumber > 0);
-        GameUpdate.Instance.Client!.startDungeon(FirstStage, [.. ClientData.CardsData.Cards.Select(static c => c.Index)], "");
+        new StageErrand { Stage = FirstStage }.Start(GameUpdate.Instance.Client!, [.. ClientData.CardsData.Cards.Select(static c => c.Index)]);
         game.Until(static () => DungeonManager.Instance.dungeonState == DungeonState.DS_Start);
     }
 

@@ -83,7 +83,7 @@ public partial class UGUI_DungeonSceneUI
             return;
         Global.CurrentDungeonDetaDataID = ID;
         UGUI_HeroUIBase.heroUINameBeforeEnterDungeon = "";
-        LeadTo(new UGUI_DungeonInfoUI.Arguments { mDungeonID = ID, backToDungeonMain = true });
+        LeadTo(new UGUI_DungeonInfoUI.Arguments { Errand = new StageErrand { Stage = ID }, backToDungeonMain = true });
     }
 
     private void ShowStage(UGUI_DungeonSceneElement node, Dungeon.MetaData stage, bool isLast)

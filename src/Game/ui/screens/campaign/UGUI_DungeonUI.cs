@@ -49,7 +49,7 @@ public sealed partial class UGUI_DungeonUI : UGUI_UIBase
 
     public void onChooseDungeon(SceneObject obj)
     {
-        UIManager.Instance.Open(new UGUI_DungeonInfoUI.Arguments { mDungeonID = int.Parse(obj.Name), backToDungeonMain = true });
+        UIManager.Instance.Open(new UGUI_DungeonInfoUI.Arguments { Errand = new StageErrand { Stage = int.Parse(obj.Name) }, backToDungeonMain = true });
     }
 
     public void onClickCloseUI() => CloseSelf();

@@ -47,6 +47,6 @@ public sealed class UGUI_WayOfTowerItem : Component
             return;
         UIManager.Instance.CloseUI("WayOfTower");
         Global.curDungeonGroupID = mDungeonID;
-        UIManager.Instance.Open(new UGUI_DungeonInfoUI.Arguments { mDungeonID = mDungeonID, mDgnInfoType = DungeonInfoType.T_Tower, mWayType = mWayType });
+        UIManager.Instance.Open(new UGUI_DungeonInfoUI.Arguments { Errand = new WayOfTowerErrand { Stage = mDungeonID }, mWayType = mWayType });
     }
 }

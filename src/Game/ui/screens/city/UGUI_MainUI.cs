@@ -24,7 +24,6 @@ public sealed partial class UGUI_MainUI : UGUI_UIBase
 
         // Whichever window the player was to come back to: they are here now.
         Global.mCurrentMainUI = "MainUI";
-        Global.isHolloksExpulsionDungeon = false;
         Global.DungeonScenceUIneedResetPage = true;
         UGUI_FormationMainUI.wayBack = "";
         holloksExplusion.SetActive(false);

@@ -67,6 +67,6 @@ public static class UGUI_Utility
         UIManager.Instance.CloseUI("MineMainUI");
         Global.mCurrentMainUI = "MineMainUI";
         RobManager.Instance.disabelSceneCollider();
-        return new() { dungeonArrayType = DungeonArrayType.DAT_MineExploit, backToDungeonInfo = false };
+        return new() { Errand = new MineErrand(), backToDungeonInfo = false };
     }
 }

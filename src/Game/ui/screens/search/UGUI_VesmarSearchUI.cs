@@ -133,7 +133,7 @@ public sealed partial class UGUI_VesmarSearchUI : UGUI_UIBase, IVesmarSearch
         else if (cell.mCanChallenge)
         {
             UGUI_HeroUIBase.heroUINameBeforeEnterDungeon = Object.Name;
-            UIManager.Instance.Open(new UGUI_DungeonInfoUI.Arguments { mDungeonID = IdOf(cell.Object), mDgnInfoType = DungeonInfoType.T_VesmarSearch });
+            UIManager.Instance.Open(new UGUI_DungeonInfoUI.Arguments { Errand = new CitySearchErrand { Stage = IdOf(cell.Object) } });
         }
     }
 
@@ -180,9 +180,6 @@ public sealed partial class UGUI_VesmarSearchUI : UGUI_UIBase, IVesmarSearch
     {
         if (refusals.Tell(result))
             return false;
-
-        // Shards may have made a hero whole.
-        ClientData.CardsData.CardsDataChange();
         Message.Instance.SendGetRewardPrompt(rewards);
 
         // They may have brought another level, or the points for a technology.

@@ -1,7 +1,6 @@
 using System.Numerics;
 using ClientCore;
 using Engine;
-using static Game.DungeonArrayType;
 
 namespace Game;
 
@@ -41,7 +40,7 @@ public sealed partial class UGUI_FormationFightUI : UGUI_UIBase
         canSwitchTeam = true;
         foreach (var button in mTeamBtns)
             button.IsInteractable = false;
-        mAttriGrid.SetActive(UGUI_DungeonArrayUI.dungeonArrayType != DAT_PVPSingleLine);
+        mAttriGrid.SetActive(Errand.Places == Fighters);
         mBonusPanel.SetActive(!Errand.HasReserves);
         mFightersLabel.Text = Errand.IsWatched ? "Fighters – they know what to do" : "Fighters – the first one is yours to steer";
         mOthersLabel.Text = Errand.HasReserves ? "Reserves – they step in for those who fall" : "Support";
@@ -65,7 +64,6 @@ public sealed partial class UGUI_FormationFightUI : UGUI_UIBase
 
     public override void CloseWindow()
     {
-        UGUI_DungeonArrayUI.dungeonArrayType = DAT_Normal;
         foreach (var place in mheros)
             place.ClearCard();
         base.CloseWindow();
@@ -97,11 +95,11 @@ public sealed partial class UGUI_FormationFightUI : UGUI_UIBase
             windows.OpenUIAsync("FormationMainUI");
         else if (UGUI_DungeonArrayUI.backToDungeonInfo)
             windows.OpenUIAsync("DungeonInfoUI");
-        else if (UGUI_DungeonArrayUI.dungeonArrayType == DAT_PVPSingleLine)
+        else if (Errand is LaneErrand)
             windows.OpenUIAsync("PvPBattleUI");
-        else if (UGUI_DungeonArrayUI.dungeonArrayType == DAT_EndlessTower)
+        else if (Errand is CrusadeErrand)
             windows.showUI("OstrevandCrusadeUI");
-        else if (UGUI_DungeonArrayUI.dungeonArrayType == DAT_FriendFight)
+        else if (Errand is FriendFightErrand)
             windows.OpenUIAsync("FriendUI");
         windows.CloseUI(Object.Name);
     }

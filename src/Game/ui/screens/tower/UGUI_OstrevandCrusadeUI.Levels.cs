@@ -53,8 +53,7 @@ public partial class UGUI_OstrevandCrusadeUI
         }
 
         UGUI_DungeonArrayUI.backToDungeonInfo = false;
-        UGUI_DungeonArrayUI.dungeonArrayType = DungeonArrayType.DAT_EndlessTower;
-        UIManager.Instance.Open(new UGUI_FormationFightUI.Arguments { mBattleUseVitality = mDetail?.Vitality ?? 0 });
+        UIManager.Instance.Open(new UGUI_FormationFightUI.Arguments { Errand = new CrusadeErrand(), mBattleUseVitality = mDetail?.Vitality ?? 0 });
         UIManager.Instance.hideUI(Object.Name);
     }
 
