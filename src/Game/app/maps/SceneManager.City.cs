@@ -5,7 +5,6 @@ namespace Game;
 // The window in which the player arrives in the city.
 public sealed partial class SceneManager
 {
-    private const int SignInActivity = 13;
     private const int SignInLevel = 13;
 
     // The first one that is set counts; the others wait for the next arrival.
@@ -124,6 +123,6 @@ public sealed partial class SceneManager
     {
         var isReady = Global.player?.Level is > SignInLevel || Global.player?.Level == SignInLevel && Global.GuideSign;
         if (isReady && Global.isLogining && !UGUI_SignUI.IsSignedToday)
-            GameUpdate.Instance.Client?.getActivityInfo(SignInActivity);
+            GameUpdate.Instance.Client?.getActivityInfo(EventID.SignIn);
     }
 }
