@@ -384,7 +384,7 @@ public sealed class FirstStepsTests : IDisposable
         OpenMap(isAfterBattle: false);
         game.Runtime.Advance(1);
         Assert.Equal(("", true), (Lit, Shines()));
-        Global.CurrentDungeonDetaDataID = 1001002;
+        UGUI_DungeonInfoUI.mDungeonID = 1001002;
         foreach (var isAgain in (ReadOnlySpan<bool>)[true, false])
         {
             UIManager.Instance.CloseAllUI();

@@ -12,10 +12,11 @@ public sealed class CavernsErrand : StageErrand
     /// <summary>A victory takes an attempt, a defeat some time.</summary>
     public override bool CanBeRepeated(bool isWon) => isWon && UGUI_ActiveDungeonUI.attemptsLeft > 1;
 
+    /// <summary>The list of events counts the attempts that are left, so it opens below the stage, too.</summary>
     public override void Return(bool isAgain)
     {
-        Open("ActiveDungeonUI");
+        base.Return(false);
         if (isAgain)
-            Open("DungeonInfoUI");
+            base.Return(true);
     }
 }

@@ -7,6 +7,8 @@ public sealed class EndlessTowerErrand(IEndlessTower run) : Errand
 {
     public IEndlessTower Run => run;
 
+    public override string Home => "EndlessTowerUI";
+
     public override bool CanBeRepeated(bool isWon) => false;
 
     public override bool HasConditions => false;
@@ -22,6 +24,4 @@ public sealed class EndlessTowerErrand(IEndlessTower run) : Errand
     public override void Finish(DungeonManager dungeon) => run.FinishFight(dungeon.mCurDungeonResult);
 
     public override void Leave() => run.EndEndlessTower();
-
-    public override void Return(bool isAgain) => Open("EndlessTowerUI");
 }

@@ -8,6 +8,8 @@ public sealed class GuildBossErrand(IGuildDungeon? run = null) : Errand
 {
     public IGuildDungeon? Run => run;
 
+    public override string Home => "GuildDungeonSceneUI";
+
     public override bool CanBeRepeated(bool isWon) => false;
 
     public override bool HasConditions => false;
@@ -17,12 +19,6 @@ public sealed class GuildBossErrand(IGuildDungeon? run = null) : Errand
     public override void Start(Client client, List<int> team) => client.startGuildDungeon(UGUI_DungeonArrayUI.mDungeonID, team);
 
     public override void Report(Client client, BattleResult result) => client.finishGuildDungeon(result.DungeonID, result.UUID, result.Record);
-
-    public override void Leave()
-    {
-        Global.IsBackFromGuildDungeon = true;
-        base.Leave();
-    }
 
     public override void GiveUp()
     {

@@ -5,6 +5,8 @@ namespace Game;
 /// <summary>A stage of the campaign.</summary>
 public class StageErrand : Errand
 {
+    private const string Page = "DungeonInfoUI";
+
     /// <summary>The errand of a stage that was started as those of the campaign are.</summary>
     public static StageErrand Of(Dungeon.Type type) => type switch
     {
@@ -17,26 +19,15 @@ public class StageErrand : Errand
 
     public override void Start(Client client, List<int> team) => client.startDungeon(UGUI_DungeonArrayUI.mDungeonID, team, "");
 
+    /// <summary>A stage is looked at from the map, from things and from heroes; from there it also leads home.</summary>
     public override void Return(bool isAgain)
     {
-        var heroWindow = UGUI_HeroUIBase.heroUINameBeforeEnterDungeon;
-        if (heroWindow.Length > 0)
-        {
-            Open(isAgain ? "DungeonInfoUI" : heroWindow);
-            if (!isAgain)
-                UGUI_HeroUIBase.heroUINameBeforeEnterDungeon = "";
-            return;
-        }
-
-        // Whoever looks at the stage once more comes to the map later.
         UGUI_DungeonSceneUI.isAfterBattle = true;
-        GuideManager.Instance.Trigger(GuideDef.EGuideTriggerType.EGT_STRING_TRIGGER, 0, "DungeonSceneTask");
         if (isAgain)
-        {
-            UIManager.Instance.Open(new UGUI_DungeonInfoUI.Arguments { mDungeonID = Global.CurrentDungeonDetaDataID, backToDungeonMain = true });
-            return;
-        }
-
-        Open("DungeonSceneUI");
+            UIManager.Instance.OpenUIAsync(Page);
+        else if (Home is not null)
+            base.Return(isAgain);
+        else
+            UIManager.Instance.ClickExcitOneUI(Page);
     }
 }

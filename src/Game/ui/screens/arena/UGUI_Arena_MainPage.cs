@@ -112,10 +112,8 @@ public sealed partial class UGUI_Arena_MainPage : FadingPage
 
     public void onArenaRankingBoardButtonClick()
     {
-        if (!UGUI_Utility.GateOf("rankingUI")!.LetPass())
-            return;
-        Global.mCurrentMainUI = "ArenaUI";
-        UIManager.Instance.Open(new UGUI_rankingUI.Arguments { sOpenRankType = RankSystem.RankType.RT_ArenaRank }, static (_, _) => UIManager.Instance.CloseUI("ArenaUI"));
+        if (UGUI_Utility.GateOf("rankingUI")!.LetPass())
+            Object.GetInParents<UIBase>()?.LeadTo(new UGUI_rankingUI.Arguments { sOpenRankType = RankSystem.RankType.RT_ArenaRank });
     }
 
     public void onExchangeShopButtonClick() => mExchangeShopPageObj.Open();

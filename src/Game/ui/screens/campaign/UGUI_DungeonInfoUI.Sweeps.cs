@@ -54,7 +54,7 @@ public partial class UGUI_DungeonInfoUI
             callback = static (isOk, _) =>
             {
                 if (isOk)
-                    UIManager.Instance.Open(new UGUI_ShopUI.Arguments { isFromEquipRecycleUI = true });
+                    UIManager.Instance.OpenUIAsync("ShopUI");
             },
         });
     }

@@ -38,7 +38,7 @@ public partial class UGUI_DungeonInfoUI
         mDungeonID = mDungeonID, sActivityDungeonType = HeroesOfActivity, backToDungeonInfo = mDgnInfoType != T_ActivityInfoType,
     });
 
-    private static void OpenTeam() => UIManager.Instance.Open(
+    private void OpenTeam() => LeadTo(
         new UGUI_FormationFightUI.Arguments { activityDungeonType = HeroesOfActivity, mBattleUseVitality = mDungeonDetailInfo?.Vitality ?? 0 });
 
     /// <summary>While heroes load, those stay who were shown before.</summary>
@@ -59,26 +59,9 @@ public partial class UGUI_DungeonInfoUI
 
     private void GoBack()
     {
-        var windows = UIManager.Instance;
-        windows.CloseUI(Object.Name);
-        if (backToDungeonMain)
-        {
-            Global.DungeonScenceUIneedResetPage = backToDungeonMain = false;
-            windows.OpenUIAsync("DungeonSceneUI");
-        }
-        else if (windows.getUI("ActiveDungeonUI") is { } hub)
-        {
-            hub.Object.Send("setCommonBar");
-        }
-        else if (mDgnInfoType == T_Tower)
-        {
-            windows.OpenUIAsync("WayOfTower");
-        }
-        else if (UGUI_HeroUIBase.heroUINameBeforeEnterDungeon is { Length: > 0 } before)
-        {
-            UGUI_HeroUIBase.heroUINameBeforeEnterDungeon = "";
-            windows.OpenUIAsync(before);
-        }
+        // The map still shows the chapter that the player chose there.
+        Global.DungeonScenceUIneedResetPage = false;
+        LeadBack();
     }
 
     private void ChooseTeam()
@@ -95,7 +78,6 @@ public partial class UGUI_DungeonInfoUI
             return;
         }
 
-        UIManager.Instance.CloseUI(Object.Name);
         SetBattle();
         OpenTeam();
     }
@@ -159,7 +141,6 @@ public partial class UGUI_DungeonInfoUI
     {
         if (!isOk)
             return;
-        UIManager.Instance.CloseUI(Object.Name);
         SetBattle();
         OpenTeam();
     }

@@ -57,7 +57,6 @@ public static class UGUI_Utility
     {
         if (name == "MineUI")
             return null;
-        Global.mCurrentMainUI = name;
         if (name == "ArenaUI")
             UGUI_MainUI.noChallenge = false;
         if (name != "DungeonArrayUI")
@@ -65,7 +64,6 @@ public static class UGUI_Utility
 
         // The team that works in a mine.
         UIManager.Instance.CloseUI("MineMainUI");
-        Global.mCurrentMainUI = "MineMainUI";
         RobManager.Instance.disabelSceneCollider();
         return new() { dungeonArrayType = DungeonArrayType.DAT_MineExploit, backToDungeonInfo = false };
     }

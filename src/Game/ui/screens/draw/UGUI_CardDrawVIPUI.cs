@@ -92,11 +92,7 @@ public sealed partial class UGUI_CardDrawVIPUI : RareDrawWindow
             Draw();
     }
 
-    public void onClickExit()
-    {
-        UIManager.Instance.ClickExcitOneUI(Object.Name);
-        UIManager.Instance.CloseUI(Object.Name);
-    }
+    public void onClickExit() => LeadBack();
 
     protected override void ShowBar()
     {

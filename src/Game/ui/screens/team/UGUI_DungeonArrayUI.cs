@@ -36,15 +36,7 @@ public sealed partial class UGUI_DungeonArrayUI : UGUI_UIBase
         sActivityDungeonType = ActivityDungeon.Type.T_Normal;
     }
 
-    public void onClickExit()
-    {
-        var windows = UIManager.Instance;
-        windows.CloseUI(Object.Name);
-        if (backToDungeonInfo)
-            windows.OpenUIAsync("DungeonInfoUI");
-        if (dungeonArrayType == DAT_FriendFight)
-            windows.OpenUIAsync("FriendUI");
-    }
+    public void onClickExit() => LeadBack();
 
     [Hears(nameof(Client.OnGetMainTeam))]
     private void onGetTeam(List<Player.MainTeamSlotInfo> info, int curFormationIndex, int maxFormationNum)

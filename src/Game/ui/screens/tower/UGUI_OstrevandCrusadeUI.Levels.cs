@@ -54,8 +54,7 @@ public partial class UGUI_OstrevandCrusadeUI
 
         UGUI_DungeonArrayUI.backToDungeonInfo = false;
         UGUI_DungeonArrayUI.dungeonArrayType = DungeonArrayType.DAT_EndlessTower;
-        UIManager.Instance.Open(new UGUI_FormationFightUI.Arguments { mBattleUseVitality = mDetail?.Vitality ?? 0 });
-        UIManager.Instance.hideUI(Object.Name);
+        LeadTo(new UGUI_FormationFightUI.Arguments { mBattleUseVitality = mDetail?.Vitality ?? 0 });
     }
 
     [Hears(nameof(Client.OnGetDungeonsByType))]

@@ -125,7 +125,6 @@ public sealed partial class UGUI_HolloksExpulsionUI : UGUI_UIBase
         }
 
         Global.isHolloksExpulsionDungeon = true;
-        UGUI_HeroUIBase.heroUINameBeforeEnterDungeon = Object.Name;
         UIManager.Instance.Open(new UGUI_DungeonInfoUI.Arguments { mDungeonID = dungeon, mDgnInfoType = DungeonInfoType.T_WorldBoss });
     }
 
