@@ -24,6 +24,7 @@ public sealed class Commands
             ["fail"] = ("C2S_NAME CODE [TIMES] – refuses the next requests of a kind", Fail),
             ["delay"] = ("SECONDS – answers later; 0 answers at once again", (_, text) => world.Delay = Seconds(text)),
             ["drop"] = ("ends the player's connection", (player, _) => player.Session?.Drop()),
+            ["lose"] = ("C2S_NAME – ends it behind the next request of that kind, whose answer is lost", (_, text) => world.Losses.Add(Enum.Parse<C2SProtocol>(text))),
             ["pings"] = ("on|off – without pings the client reconnects", (_, text) => world.SendsPings = text != "off"),
             ["grant"] = ("REWARDS – as the tables write them: 0,500;8,5,30010,2", (player, text) => player.Grant(Rewards(text))),
             ["level"] = ("N – the player's level", SetLevel),

@@ -120,6 +120,9 @@ public sealed partial class World : Announcer, IDisposable
     /// <summary>Requests to refuse, with the result code and how often.</summary>
     internal Dictionary<C2SProtocol, (int Code, int Times)> Failures { get; } = [];
 
+    /// <summary>Requests behind whose next one the player is cut off: all is done, and the answer is lost.</summary>
+    internal HashSet<C2SProtocol> Losses { get; } = [];
+
     /// <summary>Waits until something arrives, at most as long as given, and handles all that has arrived or is due.</summary>
     /// <returns>Whether all that was done is kept; only then may others be told of it.</returns>
     public bool Pump(TimeSpan wait = default) => connector.Pump(wait, Settle);
@@ -242,6 +245,8 @@ public sealed partial class World : Announcer, IDisposable
             After(Delay, () => AnswerNow(session, request));
         else
             AnswerNow(session, request);
+        if (Losses.Remove(Messages.Requests.IdOf(request)))
+            session.Drop();
     }
 
     private void AnswerNow(Session session, Request request)

@@ -101,7 +101,7 @@ public sealed class ArenaTests : PlayerTests
         _ = Now;
         for (var i = 0; i < 9; i++)
             Assert.Equal(SysError.E_Ok, Sweep().Result);
-        Assert.Equal(AR_Ok, Attack(0).Result);
+        Assert.True(Finish(Attack(0), isWon: false).Ok);
         Assert.Equal((AR_NoPoint, SysError.E_NoEnoughArenaPoint), (Attack(0).Result, Sweep().Result));
         run.World.Commands.Run("grant 1,100");
         var bought = Ask<S2C_BuyRes>(() => client.buyRes((int)ResShop.Type.T_ArenaPoint, 1));

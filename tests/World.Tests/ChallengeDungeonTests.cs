@@ -73,9 +73,9 @@ public sealed class ChallengeDungeonTests : PlayerTests
     [Fact]
     public void NobodyIsPaidForFloorsOfTheTowerHere()
     {
-        me.Feature<Battles>().Open(new OpenBattle { UUID = "floor", DungeonID = 302001, Team = [.. me.State.Team.Select(static card => card.Index)] });
+        var floor = me.Feature<Battles>().Open("floor", 302001);
         var before = me.State.Player.Gold;
-        Ask<S2C_FinishDungeon>(() => client.finishDungeon(true, 1, [], "floor", null));
+        Ask<S2C_FinishDungeon>(() => client.finishDungeon(true, 1, [], floor.UUID, null));
         Assert.Equal((before, SR_NotOpen), (me.State.Player.Gold, Start(302001).Result));
     }
 

@@ -30,7 +30,8 @@ public sealed class DailyEventTests : PlayerTests
         Assert.Equal((gold + 4200, vitality - 6, 1), (me.State.Player.Gold, me.State.Player.Vitality, Event(Gold).ChallengeNum));
 
         // Whoever has begun more battles than there are attempts is paid for these alone.
-        BattleData[] begun = [Start(Vault).BattleData!, Start(Vault).BattleData!];
+        me.State.Player.Level = 60;
+        BattleData[] begun = [Start(Vault).BattleData!, Start(Vault + 1).BattleData!];
         Assert.Equal([2400, 0], begun.Select(one => Finish(one, isWon: true).Settlement!.Gold));
         Assert.Equal((SysError.E_NoEnoughChallengeNum, SR_NoEnoughChallgenNum), (Event(Gold).Open, Start(Vault).Result));
         run.World.Commands.Run("next-day");

@@ -93,8 +93,9 @@ public sealed class RoadTests : PlayerTests
     public void WhoeverBeginsSeveralBattlesWinsThoseThatHeHasStaminaFor()
     {
         me.State.Player.Vitality = 17;
-        BattleData[] begun = [Start(), Start(), Start()];
-        Assert.Equal([480, 480, 0], begun.Select(battle => Win(battle).Gold));
+        (me.State.Stars[1001001], me.State.Stars[1001002]) = (7, 7);
+        BattleData[] begun = [Start(1001001), Start(1001002), Start(1001003)];
+        Assert.Equal([true, true, false], begun.Select(battle => Win(battle).Gold > 0));
         Assert.Equal(5, me.State.Player.Vitality);
     }
 

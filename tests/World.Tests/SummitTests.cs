@@ -68,8 +68,8 @@ public sealed class SummitTests : PlayerTests
 
         for (var left = Now.Point; left > 0; left--)
         {
-            Assert.Equal(E_Ok, Attack(0, Teams).Result);
-            _ = Now;
+            Assert.Equal(E_Ok, Finish(Attack(0, Teams), isWon: false, lost).Result);
+            Clear();
         }
 
         Assert.Equal(E_NoEnoughSummitArenaPoint, Attack(0, Teams).Result);

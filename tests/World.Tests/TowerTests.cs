@@ -105,8 +105,14 @@ public sealed class TowerTests : PlayerTests
         var reply = Change([other.ID]);
         Assert.Equal((E_Ok, 10_000, other.ID), (reply.Result, me.State.Player.Gold, reply.Cards.Single().ID));
         Assert.All(reply.Cards[0].Skills, id => Assert.Contains(id, reply.Skills.Keys));
-        Assert.Equal(E_NoEnoughGold, Change([other.ID]).Result);
-        battle.Team = reply.Cards;
+
+        // Whoever has not fallen yet is paid for, and may still be changed.
+        var third = me.AddCard(100020, 5)!;
+        Assert.Equal((E_Ok, 10_000), (Change([third.ID]).Result, me.State.Player.Gold));
+        battle.Team = Change([other.ID]).Cards;
+        battle.Team[0].CurLife = 0;
+        client.sendEndlessTowerHeroLife(battle.UUID, battle.Team);
+        Assert.Equal(E_NoEnoughGold, Change([third.ID]).Result);
         Assert.True(Finish(battle).Win);
 
         S2C_EndlessTowerChangeMember Change(List<int> team) =>

@@ -4,7 +4,7 @@ namespace Game;
 
 /// <summary>
 /// What lasts until the player signs out. One visit always goes on, also on the sign-in page; whoever signs in next finds
-/// everything new.
+/// everything new. What hears or runs something is <see cref="IDisposable"/>, and ends that when its time is over.
 /// </summary>
 public sealed class Visit
 {
@@ -21,8 +21,12 @@ public sealed class Visit
         return (T)found;
     }
 
-    /// <summary>Takes the place of the visit's one of that kind.</summary>
-    internal static void Put(object single) => Current.singles[single.GetType()] = single;
+    /// <summary>Takes the place of the visit's one of that kind, whose time is over.</summary>
+    internal static void Put(object single)
+    {
+        (Current.singles.GetValueOrDefault(single.GetType()) as IDisposable)?.Dispose();
+        Current.singles[single.GetType()] = single;
+    }
 
     /// <summary>The visit's one of that kind, if it was asked for.</summary>
     internal static object? Find(Type? single) => single is null ? null : Current.singles.GetValueOrDefault(single);
@@ -34,5 +38,10 @@ public sealed class Visit
     }
 
     /// <summary>Ends the visit, and begins the next one.</summary>
-    internal static void End() => Current.singles.Clear();
+    internal static void End()
+    {
+        foreach (var single in Current.singles.Values.OfType<IDisposable>().ToArray())
+            single.Dispose();
+        Current.singles.Clear();
+    }
 }

@@ -47,6 +47,8 @@ public sealed class Battle : Component
     /// <summary>Set while a battle on the battle server is shown.</summary>
     public IBattleManager? Online { get; set; }
 
+    public Ending Ending { get; set; } = new();
+
     /// <summary>For whom the battle is fought.</summary>
     public Errand Errand { get; set; } = new StageErrand();
 

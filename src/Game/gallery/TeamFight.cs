@@ -48,7 +48,7 @@ public sealed class TeamFight(IReadOnlyList<string> heroes, IReadOnlyList<string
                 yield return null;
             }
 
-            Global.isDungeonOver = true;
+            Battle.Current!.Ending.Decide(Standing(true) is not null);
             CameraManager.Instance.onLastHit(lastFallen!.Object.Position);
             yield return Wait.RealSeconds(2);
             Global.OpenAI = false;
@@ -67,7 +67,6 @@ public sealed class TeamFight(IReadOnlyList<string> heroes, IReadOnlyList<string
         CameraManager.Instance.InitCameraSet();
         Global.battleData = new BattleData();
         Global.OpenAI = true;
-        Global.isDungeonOver = false;
         units.Clear();
         for (var i = 0; i < size; i++)
         {

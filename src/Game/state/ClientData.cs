@@ -31,15 +31,7 @@ public static partial class ClientData
     }
 
     /// <summary>Keeps everything, but hears of no change.</summary>
-    public static void StopNetwork()
-    {
-        BagData.StopNetwork();
-        CardsData.StopNetwork();
-        handbookData.StopNetWork();
-        DungeonData.StopNetwork();
-        MailData.StopNetwork();
-        Now.Connection.Dispose();
-    }
+    public static void StopNetwork() => Now.Dispose();
 
     /// <summary>Asks for everything anew.</summary>
     public static void UpdateAll()
@@ -74,7 +66,7 @@ public static partial class ClientData
     {
     }
 
-    private sealed partial class Caches
+    private sealed partial class Caches : IDisposable
     {
         public readonly ClientBagData Bag = new();
         public readonly ClientCardsData Cards = new();
@@ -82,6 +74,16 @@ public static partial class ClientData
         public readonly ClientDungeonData Dungeons = new();
         public readonly ClientMailData Mails = new();
         public readonly Scope Connection = new();
+
+        public void Dispose()
+        {
+            Bag.StopNetwork();
+            Cards.StopNetwork();
+            Handbook.StopNetWork();
+            Dungeons.StopNetwork();
+            Mails.StopNetwork();
+            Connection.Dispose();
+        }
 
         /// <summary>A lost connection takes answers and notices with it; what they were to bring is asked for again.</summary>
         [Hears]

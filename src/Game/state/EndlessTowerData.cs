@@ -8,7 +8,7 @@ namespace Game;
 /// A run through the endless tower: floor after floor, with heroes who keep their wounds. The server owns the run; this
 /// tells it what happened, and leads on to the next floor.
 /// </summary>
-public sealed partial class EndlessTowerData : IEndlessTower
+public sealed partial class EndlessTowerData : IEndlessTower, IDisposable
 {
     /// <summary>What a floor is said to have taken after somebody has fallen.</summary>
     private const int NoTime = 9999;
@@ -91,6 +91,8 @@ public sealed partial class EndlessTowerData : IEndlessTower
         IsNetwork = false;
         ClearBattleData();
     }
+
+    public void Dispose() => StopNetwork();
 
     public void GetEndlessTowerCards() => Client?.getEndlessTowerCards();
 

@@ -18,6 +18,8 @@ public sealed class OpenBattle
     /// <summary>The whole reply, as it travels; empty while the battle is open.</summary>
     public byte[] Answer = [];
 
+    public bool IsOpen => Answer.Length == 0;
+
     /// <summary>Whether it is fought for the mode whose name its UUID begins with.</summary>
     public bool IsFor(string mode) => UUID.StartsWith($"{mode}-", StringComparison.Ordinal);
 }

@@ -25,7 +25,7 @@ public sealed class HealTests : IDisposable
             ("all is well", 100, () => { }, () => { }),
             ("a spirit", 0, () => axe.mIsSpirite = true, () => axe.mIsSpirite = false),
             ("prevented", 0, () => axe.mPreventHeal = true, () => axe.mPreventHeal = false),
-            ("over", 0, () => Global.isDungeonOver = true, () => Global.isDungeonOver = false),
+            ("over", 0, static () => Battle.Current!.Ending.Decide(isWon: true), static () => Battle.Current!.Ending = new Ending()),
             ("a creep", 0, () => (axe.mIsMobaMode, axe.mIsHero) = (true, false), () => (axe.mIsMobaMode, axe.mIsHero) = (false, true)),
             ("full", 30, () => axe.Info.Life = 970, () => { }),
             ("poison", 0, () => axe.Add<BloodPoison>(), () => axe.Get<BloodPoison>()!.Destroy()),

@@ -82,7 +82,7 @@ public sealed class HitTests : IDisposable
             ("only skills", true, false, () => doom.mIsBlockAttackState = true, () => doom.mIsBlockAttackState = false),
             ("a tower", false, false, () => doom.mType = ActorType.AT_EnemyTower, () => doom.mType = ActorType.AT_Enemy),
             ("a puppet", false, false, () => doom.isPuppetTarget = true, () => doom.isPuppetTarget = false),
-            ("over", false, false, () => Global.isDungeonOver = true, () => Global.isDungeonOver = false),
+            ("over", false, false, static () => Battle.Current!.Ending.Decide(isWon: true), static () => Battle.Current!.Ending = new Ending()),
             ("replayed", false, false, () => Global.isPvPBattle = true, () => Global.isPvPBattle = false),
             ("blocks", true, false, () => Learn(Skill.Type.T_PassiveTriggerBlock), doom.mExtraSkills.Clear),
             ("no skill", false, true, () => Learn(Skill.Type.T_PassiveTriggerSkiImm), doom.mExtraSkills.Clear),

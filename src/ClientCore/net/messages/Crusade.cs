@@ -2,7 +2,7 @@ namespace ClientCore;
 
 public sealed class C2S_GetOstrevandCrusadeInfo : Request;
 
-public sealed class C2S_StartOstrevandCrusadeBattle : Request
+public sealed class C2S_StartOstrevandCrusadeBattle : LastingRequest
 {
     public List<int> CardIndex = [];
     public string ExtraMemberUUID = "";

@@ -23,7 +23,7 @@ public sealed class C2S_SetPillageDefenseCards : Request
     public override void Sync(Wire w) => w.List(CardIndics, w.Count8(CardIndics));
 }
 
-public sealed class C2S_StartPillage : Request
+public sealed class C2S_StartPillage : LastingRequest
 {
     public int TargetIndex;
     public List<int> CardIndics = [];
@@ -35,7 +35,7 @@ public sealed class C2S_StartPillage : Request
     }
 }
 
-public sealed class C2S_FinishPillage : Request
+public sealed class C2S_FinishPillage : LastingRequest
 {
     public bool Win;
     public int TargetIndex;

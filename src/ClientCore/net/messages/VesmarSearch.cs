@@ -13,7 +13,7 @@ public sealed class C2S_GetVesmarSearchBaseInfo : Request
 
 public sealed class C2S_GetVesmarSearchLevelInfo : Request;
 
-public sealed class C2S_StartVesmarSearchDungeon : Request
+public sealed class C2S_StartVesmarSearchDungeon : LastingRequest
 {
     public int DungeonID;
     public List<int> CardIndex = [];
@@ -25,7 +25,7 @@ public sealed class C2S_StartVesmarSearchDungeon : Request
     }
 }
 
-public sealed class C2S_FinishVesmarSearchDungeon : Request
+public sealed class C2S_FinishVesmarSearchDungeon : LastingRequest
 {
     public bool Win;
 

@@ -71,7 +71,7 @@ public partial class Client : Announcer
 
     /// <summary>
     /// The connection was lost between this request and its answer, which will not come any more. Raised once the
-    /// session is resumed; whether the server has done what was asked is unknown.
+    /// session is resumed; whether the server has done what was asked is unknown. A <see cref="LastingRequest"/> is sent again instead.
     /// </summary>
     public event PQuestion? OnUnanswered;
 

@@ -52,9 +52,10 @@ internal sealed class OpenRequests
 
         public S2CProtocol? Answer { get; } = Messages.ReplyTo((C2SProtocol)BitConverter.ToUInt16(message));
 
-        /// <summary>Waits for the connection to be there again, unless somebody sends it again anyway.</summary>
-        public bool Waits => !IsSent && Id is not (C2SProtocol.C2S_IAPPayForProduct or C2SProtocol.C2S_FinishDungeon
-            or C2SProtocol.C2S_FinishHolloksExpulsionBattle or C2SProtocol.C2S_FinishVesmarSearchDungeon);
+        /// <summary>
+        /// Goes out once the connection is there again. A purchase doesn't, because whoever keeps its receipt sends it again anyway.
+        /// </summary>
+        public bool Waits => Question is LastingRequest || !IsSent && Id != C2SProtocol.C2S_IAPPayForProduct;
 
         public bool IsSent { get; set; }
 

@@ -17,6 +17,9 @@ public static partial class Global
         }
     }
 
+    /// <summary>The running battle is decided.</summary>
+    public static bool isDungeonOver => Battle.Current?.Ending.IsWon is not null;
+
     private sealed partial class RunValues
     {
         public bool recordVideoState;
@@ -42,9 +45,6 @@ public static partial class Global
 
         /// <summary>The story to play on the way back to the city; −1 for none.</summary>
         public int EndDungeonAnimationID = -1;
-
-        /// <summary>The battle is decided.</summary>
-        public bool isDungeonOver;
 
         /// <summary>A battle on the battle server runs: units replay its events instead of deciding anything.</summary>
         public bool isPvPBattle;

@@ -162,7 +162,6 @@ public sealed partial class SceneManager
 
         loadSkyBox(Global.mapSet.getMap(CurMapID).SkyBox);
         Global.isInCityMap = mMapType == MapType.MT_City;
-        Global.isDungeonOver = false;
         ModeOf(mMapType)?.Enter();
     }
 

@@ -20,7 +20,7 @@ public abstract partial class StoredTeamFight : ITeamFight
     private readonly OrderedDictionary<int, ActorBase> others = [];
     private readonly Dictionary<int, SceneObject> ownPlaces = [];
     private readonly Dictionary<int, SceneObject> otherPlaces = [];
-    private readonly ResultReport report = new();
+    private readonly Ending ending = new();
 
     /// <summary>The player's units on the field by the ids of their scene objects, in the order in which they came.</summary>
     public IDictionary<int, ActorBase> mSelfDict => own;
@@ -46,7 +46,7 @@ public abstract partial class StoredTeamFight : ITeamFight
     public int mEnemyActorCount { get; protected set; }
 
     /// <summary>The result, once it is decided.</summary>
-    public bool? Outcome { get; private set; }
+    public bool? Outcome => ending.IsWon;
 
     /// <summary>How the winners stand in the end.</summary>
     public VictoryPose Pose { get; private set; } = new(null, new Dictionary<int, SceneObject>());
@@ -74,8 +74,7 @@ public abstract partial class StoredTeamFight : ITeamFight
         }
 
         var battle = Battle.Begin();
-        battle.Errand = Errand;
-        battle.TeamFight = this;
+        (battle.TeamFight, battle.Ending, battle.Errand) = (this, ending, Errand);
         Listen(battle.Scope);
         var wasAutoFight = Global.isAutoFight;
         battle.Scope.Add(static () => Global.isAutoFight = true, () => Global.isAutoFight = wasAutoFight);
@@ -138,20 +137,18 @@ public abstract partial class StoredTeamFight : ITeamFight
     /// <summary>Ends the fight: the first result stands, and the server is told of it until it answers.</summary>
     protected void Decide(bool isWon)
     {
-        if (Outcome is not null || Running is not { } battle)
+        if (Running is not { } battle || !ending.Decide(isWon))
             return;
-        Outcome = isWon;
         mArenaState = DungeonState.DS_End;
-        Global.isDungeonOver = true;
         Global.OpenAI = false;
         Global.endBattleRecord();
         GameManager.Instance.sendSingleRecordtoServer();
-        battle.Run(report.Send(client => Report(client, isWon), Leave));
+        battle.Run(ending.Report.Send(client => Report(client, isWon), Leave));
     }
 
     /// <summary>Takes the server's answer to the result.</summary>
     /// <returns>False when it was there before, or when none is waited for.</returns>
-    protected bool TakeAnswer() => Outcome is not null && Running is not null && report.TakeAnswer();
+    protected bool TakeAnswer() => Outcome is not null && Running is not null && ending.Report.TakeAnswer();
 
     /// <summary>Lets the heroes who still stand be seen as winners, where the map has places for it.</summary>
     public IEnumerator<Wait?> Celebrate()

@@ -9,8 +9,10 @@ public sealed partial class DungeonManager
 {
     private readonly NavArrow arrow = new();
 
+    private bool isScenePlayed;
+
     /// <summary>No arrow is shown any more: the battle is over, or a scripted scene runs.</summary>
-    public bool mFinishedShowNavArrow { get; private set; }
+    public bool mFinishedShowNavArrow => isScenePlayed || IsDecided;
 
     /// <inheritdoc cref="NavArrow.Way"/>
     public Vector3? Way => arrow.Way;

@@ -50,7 +50,7 @@ public sealed partial class DungeonManager
         if (pauses.Count == 0 || mDungeonPause)
             return;
         pauses.Clear();
-        Global.OpenAI = outcome is null && !IsStoryTold;
+        Global.OpenAI = !IsDecided && !IsStoryTold;
     }
 
     /// <summary>Counts the seconds, except for those in which the battle stands still.</summary>

@@ -87,7 +87,7 @@ public sealed partial class DungeonManager
     private void dungeonPerpare()
     {
         var battle = Battle.Begin();
-        (battle.Dungeon, battle.Errand, battle.Towers) = (this, Errand, Rules as IDungeonTowerType);
+        (battle.Dungeon, battle.Ending, battle.Errand, battle.Towers) = (this, ending, Errand, Rules as IDungeonTowerType);
         Listen(battle.Scope);
         runtime.Clock.TimeScale = 1;
         GameManager.Instance.DungeonFight.Clear();

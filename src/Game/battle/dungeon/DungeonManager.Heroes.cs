@@ -78,7 +78,7 @@ public sealed partial class DungeonManager
 
         if (mTeamActorCount == 0)
             ShowBeginning();
-        if (outcome is null)
+        if (!IsDecided)
             (dungeonState, mDungeonPrepareTime) = (DungeonState.DS_Prepare, Now + 0.5);
         LoseWithoutHeroes();
     }

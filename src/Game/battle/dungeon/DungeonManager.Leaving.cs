@@ -60,7 +60,7 @@ public sealed partial class DungeonManager
     [Hears(nameof(GameProcess.Current.Quitting))]
     private void TellResultNow()
     {
-        if (IsRunning && outcome is not null)
+        if (IsRunning && IsDecided)
             Report();
     }
 }

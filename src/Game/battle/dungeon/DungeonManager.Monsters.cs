@@ -29,7 +29,7 @@ public sealed partial class DungeonManager
     public void createArmy(ActorType actorType, int nGroupID, IReadOnlyList<Monster> monsters, int first = 0)
     {
         curGroupMonsterInSurvive.Clear();
-        if (CurDungeon is null || outcome is not null)
+        if (CurDungeon is null || IsDecided)
             return;
         var places = PlacesOf(Rules.PlacesOf(nGroupID), first);
         foreach (var card in CardsOf(monsters))
@@ -195,7 +195,7 @@ public sealed partial class DungeonManager
     private bool IsAnnounced(ActorBase monster)
     {
         var row = CardTemplateSet.Instance.getCardTemplate(monster.Info.ID);
-        return row is { IsBoss: true, IsHero: true, ModelUrl: not "heroes/Wuddle" } && Errand.AnnouncesBosses && outcome is null;
+        return row is { IsBoss: true, IsHero: true, ModelUrl: not "heroes/Wuddle" } && Errand.AnnouncesBosses && !IsDecided;
     }
 
     private void Announce(ActorBase boss)

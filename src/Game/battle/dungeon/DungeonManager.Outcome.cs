@@ -6,21 +6,18 @@ namespace Game;
 // How the battle ends. Whatever decides it first stands; the server is told of that, again and again until it answers.
 public sealed partial class DungeonManager
 {
-    private readonly ResultReport report = new();
-
-    /// <summary>None until the battle is decided.</summary>
-    private bool? outcome;
-    private bool isVictoryShown;
-    private bool isReported;
+    private Ending ending = new();
 
     /// <summary>True for a victory.</summary>
-    public bool mCurDungeonResult => outcome == true;
+    public bool mCurDungeonResult => ending.IsWon == true;
 
-    /// <summary>Why the battle was lost, in a sentence; none when the heroes fell.</summary>
-    public string? Defeat { get; private set; }
+    /// <inheritdoc cref="Ending.Reason"/>
+    public string? Defeat => ending.Reason;
 
     /// <summary>The server has answered the result.</summary>
-    public bool mIsReceiveFinishProtocol => report.IsAnswered;
+    public bool mIsReceiveFinishProtocol => ending.Report.IsAnswered;
+
+    private bool IsDecided => ending.IsWon is not null;
 
     /// <summary>The numbers of the things that were broken.</summary>
     public List<int> mDestroyedSceneObject { get; } = [];
@@ -48,7 +45,7 @@ public sealed partial class DungeonManager
 
     public void checkDungeonLastHit(ActorBase? caster, ActorBase targetScript)
     {
-        if (!targetScript.IsPlayerSide && outcome is null && Rules.IsWonBy(targetScript))
+        if (!targetScript.IsPlayerSide && !IsDecided && Rules.IsWonBy(targetScript))
             Decide(isWon: true, caster);
     }
 
@@ -79,10 +76,10 @@ public sealed partial class DungeonManager
     /// <summary>Celebrates the victory, once its last blow has been seen; then the server is told.</summary>
     public void onPlayDungeonWinAnim()
     {
-        if (!IsRunning || outcome == false || isVictoryShown)
+        if (!IsRunning || ending.IsWon == false || ending.IsCelebrated)
             return;
-        isVictoryShown = true;
-        outcome = Global.isDungeonOver = true;
+        ending.IsCelebrated = true;
+        ending.Decide(isWon: true);
         Global.OpenAI = false;
         dungeonState = DungeonState.DS_End;
         UIManager.Instance.CloseUI("StoryDialogUI");
@@ -98,31 +95,23 @@ public sealed partial class DungeonManager
     /// <summary>Tells the server of the victory that was celebrated.</summary>
     public void checkDungeonFinishCondition()
     {
-        if (outcome == true)
+        if (mCurDungeonResult)
             Report();
     }
 
     /// <summary>Takes the server's answer to the result.</summary>
     /// <returns>False when it was there before, or when none is waited for.</returns>
-    internal bool TakeAnswer() => IsRunning && report.TakeAnswer();
+    internal bool TakeAnswer() => IsRunning && ending.Report.TakeAnswer();
 
-    /// <inheritdoc cref="Decide"/>
     /// <param name="reason">What the player reads.</param>
-    internal void Lose(string reason)
-    {
-        Defeat ??= outcome is null ? reason : null;
-        Decide(isWon: false);
-    }
+    internal void Lose(string reason) => Decide(isWon: false, reason: reason);
 
     /// <summary>The first decision stands, whatever else would decide the battle later.</summary>
     /// <param name="caster">Whose blow ended it; none without one.</param>
-    internal void Decide(bool isWon, ActorBase? caster = null)
+    internal void Decide(bool isWon, ActorBase? caster = null, string? reason = null)
     {
-        if (outcome is not null || !IsRunning)
+        if (!IsRunning || !ending.Decide(isWon, reason))
             return;
-        outcome = isWon;
-        Global.isDungeonOver = true;
-        mFinishedShowNavArrow = true;
         HideArrow();
         if (!isWon)
         {
@@ -163,9 +152,9 @@ public sealed partial class DungeonManager
 
     private void Report()
     {
-        if (isReported)
+        if (ending.IsReported)
             return;
-        isReported = true;
+        ending.IsReported = true;
         Global.endBattleRecord();
         Errand.Finish(this);
     }
@@ -178,6 +167,6 @@ public sealed partial class DungeonManager
             calStar(out star, out flags);
         var result = new BattleResult(
             CurDungeon!.ID, Global.battleData?.UUID ?? "", mCurDungeonResult, star, flags, mDestroyedSceneObject, Global.battleRecord?.toBytes() ?? []);
-        Battle.Current?.Run(report.Send(client => Errand.Report(client, result), onLeaveDungeon));
+        Battle.Current?.Run(ending.Report.Send(client => Errand.Report(client, result), onLeaveDungeon));
     }
 }

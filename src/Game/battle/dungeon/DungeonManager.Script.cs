@@ -160,7 +160,7 @@ public sealed partial class DungeonManager
 
     private void MoveCamera(DAMoveCamera move)
     {
-        mFinishedShowNavArrow = true;
+        isScenePlayed = true;
         HideArrow();
         Global.OpenAI = false;
         UIManager.Instance.CloseUI("FightUI");
@@ -218,7 +218,7 @@ public sealed partial class DungeonManager
                 break;
             case DAStoryEnd:
                 Global.OpenAI = true;
-                mFinishedShowNavArrow = false;
+                isScenePlayed = false;
                 CameraManager.Instance.mCameraFollow = true;
                 ShowFight();
                 break;

@@ -47,7 +47,7 @@ public sealed partial class DungeonManager
     {
         Global.updateBattleActorInfo(mTeamRoles);
         PointTheWay();
-        if (outcome is not null)
+        if (IsDecided)
             return;
         CountTime();
         if (mCurDungeonTime <= 0)

@@ -27,8 +27,7 @@ public sealed partial class DungeonManager
     /// <summary>Goes on with the new team of <see cref="Global.battleData"/> where the last hero fell, as if the floor began there.</summary>
     public void onChangeEndlessMember()
     {
-        (outcome, isReported, isVictoryShown, Defeat) = (null, false, false, null);
-        Global.isDungeonOver = false;
+        Battle.Current!.Ending = ending = new Ending();
         Global.OpenAI = true;
         ForgetRunes();
         GameManager.Instance.mRoles.Clear();

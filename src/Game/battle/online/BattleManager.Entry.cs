@@ -77,7 +77,6 @@ public sealed partial class BattleManager
             UIManager.Instance.CloseUI("MessageBoxUI");
         }
 
-        scope.Dispose();
         Visit.Put(new BattleManager());
         UIManager.Instance.closeWaitingUI(nameof(BattleManager));
         UIManager.Instance.CloseUI(Pages);

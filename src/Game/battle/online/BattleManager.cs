@@ -7,7 +7,7 @@ namespace Game;
 /// A battle that the battle server decides: it connects, shows what the server tells, and sends what the player does. Each
 /// battle is a new one, so nothing of an earlier one can show.
 /// </summary>
-public sealed partial class BattleManager : IBattleManager
+public sealed partial class BattleManager : IBattleManager, IDisposable
 {
     private const double FirstPause = 0.5;
     private const double LongestPause = 4;
@@ -47,8 +47,6 @@ public sealed partial class BattleManager : IBattleManager
     /// <summary>Goes to the battle that the lobby has found.</summary>
     public void StartBattleNetWork()
     {
-        scope.Dispose();
-
         // From one battle to the next, the way leads to a map of the same kind.
         if (SceneManager.Instance.mMapType == MapType.MT_PVP)
             SceneManager.Instance.TurnBack();
@@ -70,6 +68,8 @@ public sealed partial class BattleManager : IBattleManager
         mCStatus = ConnectingStatus.CS_Disconnected;
         battleClient?.close();
     }
+
+    public void Dispose() => scope.Dispose();
 
     /// <summary>The work of every physics step, on every map.</summary>
     public void Update()
@@ -153,7 +153,4 @@ public sealed partial class BattleManager : IBattleManager
         else
             UIManager.Instance.showWaitingUI("Reconnecting…", 0, nameof(BattleManager));
     }
-
-    [Hears(nameof(GameUpdate.Instance.SignedOut))]
-    private void Forget() => scope.Dispose();
 }

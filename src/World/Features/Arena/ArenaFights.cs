@@ -113,13 +113,12 @@ public sealed class ArenaFights(Resident player)
         if (reply.Result != AttackResult.AR_Ok)
             return reply;
 
-        // Spent at once: whoever runs away from a defeat has fought all the same.
-        Player.Spend(Attempt);
+        var battle = Player.Feature<Battles>().Open("arena", rival: rival!);
+        battle.Team = request.CardIndexList;
         reply.ChallengerUUID = rival!;
-        reply.BattleData = BattleSetup.MakeDuel(World.NewUUID("arena"), team, standing.At(standing.PlaceOf(rival!)).Defence);
+        reply.BattleData = BattleSetup.MakeDuel(battle.UUID, team, standing.At(standing.PlaceOf(rival!)).Defence);
         if (!State.Counts.ContainsKey(Victories))
             reply.BattleData = BattleSetup.Spare(reply.BattleData, Rules!.ForBeginners);
-        Player.Feature<Battles>().Open(new OpenBattle { UUID = reply.BattleData.UUID, Rival = rival!, Team = request.CardIndexList });
         return reply;
     }
 
@@ -128,6 +127,8 @@ public sealed class ArenaFights(Resident player)
         var days = Days;
         var standing = days.Standing;
         standing.EndAttack(UUID, battle.Rival);
+        if (!Player.Spend(Attempt))
+            return new S2C_ArenaFinishAttack { UUID = request.UUID };
         Player.Count(Deed.ArenaFights);
         var before = Enter(standing);
         var best = State.Arena.Best;

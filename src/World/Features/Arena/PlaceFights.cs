@@ -32,10 +32,10 @@ public abstract class PlaceFights(Resident player, string name, ESystemOnOffType
 
     private string AttemptsKey => $"{name} attempts";
 
-    /// <summary>A game that has just been started fights no more. What was begun before is lost, and both sides read of it.</summary>
+    /// <summary>A game that has just been started fights no more. What it has left is lost, and both sides read of it.</summary>
     public void Arrive()
     {
-        foreach (var battle in State.Battles.Where(battle => battle.IsFor(name) && battle.Answer.Length == 0).ToArray())
+        if (Player.Feature<Battles>().LeftOpen(name) is { } battle)
             GiveUp(battle.UUID);
     }
 

@@ -157,11 +157,10 @@ public sealed class SummitFights(Resident player)
         if (reply.Result != SysError.E_Ok)
             return reply;
 
-        // Spent at once: whoever runs away from a defeat has fought all the same.
-        Player.Spend(Attempt);
+        var battle = Player.Feature<Battles>().Open("summit", rival: rival!);
+        battle.Teams = request.Teams;
         reply.ChallengerUUID = rival!;
-        reply.BattleData = BattleSetup.MakeMatch(World.NewUUID("summit"), teams!, SummitDays.TeamsOf(World, standing!.At(standing.PlaceOf(rival!))));
-        Player.Feature<Battles>().Open(new OpenBattle { UUID = reply.BattleData.UUID, Rival = rival!, Teams = request.Teams });
+        reply.BattleData = BattleSetup.MakeMatch(battle.UUID, teams!, SummitDays.TeamsOf(World, standing!.At(standing.PlaceOf(rival!))));
         return reply;
     }
 
@@ -175,6 +174,8 @@ public sealed class SummitFights(Resident player)
             var days = Days;
             var standing = days.Standing;
             standing.EndAttack(UUID, battle.Rival);
+            if (!Player.Spend(Attempt))
+                return refusal;
             Player.Count(Deed.SummitFights);
             var (before, best) = (Enter(standing), Life.Best);
             var rival = standing.PlaceOf(battle.Rival);

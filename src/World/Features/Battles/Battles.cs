@@ -7,22 +7,35 @@ public sealed class Battles(Resident player) : Feature(player)
 {
     private const int Kept = 8;
 
-    /// <summary>Remembers a battle that begins, of whatever kind.</summary>
-    public void Open(OpenBattle battle)
+    /// <summary>
+    /// Begins a battle of whatever kind. Whoever begins one that is still open gets that one, perhaps because the answer was
+    /// lost. Nothing is paid yet: attempts are taken when the result is booked.
+    /// </summary>
+    /// <param name="mode">Who settles it.</param>
+    /// <param name="dungeon">Where it is fought, or</param>
+    /// <param name="rival">whose team is.</param>
+    public OpenBattle Open(string mode, int dungeon = 0, string rival = "")
     {
+        var battle = State.Battles.Find(known => known.IsOpen && known.IsFor(mode) && (known.DungeonID, known.Rival) == (dungeon, rival))
+            ?? new OpenBattle { UUID = World.NewUUID(mode), DungeonID = dungeon, Rival = rival };
+        State.Battles.Remove(battle);
         State.Battles.Add(battle);
         if (State.Battles.Count > Kept)
             State.Battles.RemoveAt(0);
+        return battle;
     }
+
+    /// <summary>The battle of this mode that was begun last, if nobody has told its end; none otherwise.</summary>
+    public OpenBattle? LeftOpen(string mode) => State.Battles.FindLast(known => known.IsFor(mode)) is { IsOpen: true } battle ? battle : null;
 
     /// <summary>Sets up a battle in a dungeon, and remembers it.</summary>
     /// <param name="mode">Who settles it.</param>
     /// <param name="level">The monsters' level; none for that of the dungeon's script.</param>
     public BattleData Begin(string mode, Dungeon dungeon, IReadOnlyCollection<Card> team, int? level = null)
     {
-        var battle = BattleSetup.Make(World.NewUUID(mode), dungeon, World.Content.Get<DungeonScript>($"dungeons/{dungeon.ID}"), team, level);
-        Open(new OpenBattle { UUID = battle.UUID, DungeonID = dungeon.ID, Team = [.. team.Select(static hero => hero.Index)] });
-        return battle;
+        var battle = Open(mode, dungeon.ID);
+        battle.Team = [.. team.Select(static hero => hero.Index)];
+        return BattleSetup.Make(battle.UUID, dungeon, World.Content.Get<DungeonScript>($"dungeons/{dungeon.ID}"), team, level);
     }
 
     /// <summary>
@@ -33,7 +46,7 @@ public sealed class Battles(Resident player) : Feature(player)
     {
         if (State.Battles.Find(known => known.UUID == uuid && known.IsFor(mode)) is not { } battle)
             return null;
-        if (battle.Answer.Length == 0)
+        if (battle.IsOpen)
         {
             Wire w = new();
             Messages.Replies.Write(w, book(battle));

@@ -104,6 +104,7 @@ public sealed class Tower(Resident player) : Feature(player)
     private S2C_LeaveEndlessTower Leave(C2S_LeaveEndlessTower request)
     {
         var run = State.Tower;
+        State.Battles.RemoveAll(battle => battle.UUID == run.Battle);
         run.IsOn = false;
         run.Battle = "";
         run.Lives.Clear();
@@ -117,6 +118,7 @@ public sealed class Tower(Resident player) : Feature(player)
         return new S2C_EndlessTowerReconnect { Flag = !run.IsOn ? noRun : run.Battle != "" ? pending : run.Passed >= run.Floor ? next : again };
     }
 
+    /// <summary>Lets others go on for those who have fallen. While somebody stands, it was asked and paid before.</summary>
     private S2C_EndlessTowerChangeMember Change(C2S_EndlessTowerChangeMember request)
     {
         var run = State.Tower;
@@ -124,6 +126,7 @@ public sealed class Tower(Resident player) : Feature(player)
         var battle = State.Battles.Find(known => known.UUID == request.UUID);
         var result = request.UUID != run.Battle || battle is null ? E_BattleUUIDError
             : CheckTeam(request.CardsID, team) is var refused and not E_Ok ? refused
+            : State.HeroesAt(battle.Team).Exists(hero => run.Hurt(hero).CurLife > 0) ? E_Ok
             : Player.Pay(AttributeType.AT_Gold, Rules.ChangeGold);
         S2C_EndlessTowerChangeMember reply = new() { Result = result };
         if (result != E_Ok)

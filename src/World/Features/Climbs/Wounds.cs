@@ -16,7 +16,7 @@ public sealed class Wounds(Resident player) : Feature(player)
     private S2C_SendEndlessTowerHeroLife Take(C2S_SendEndlessTowerHeroLife request)
     {
         // Only the last battle changes anything, and only until its result is booked.
-        if (State.Battles.LastOrDefault() is { Answer.Length: 0 } battle && battle.UUID == request.UUID)
+        if (State.Battles.LastOrDefault() is { IsOpen: true } battle && battle.UUID == request.UUID)
         {
             if (battle.UUID == State.Tower.Battle)
             {

@@ -70,20 +70,35 @@ public sealed class Pillage(Resident player) : Feature(player)
         S2C_StartPillage reply = new() { TargetIndex = request.TargetIndex };
         var team = Player.FindTeam(request.CardIndics, MostHeroes);
         var target = Find(Life.Owners, request.TargetIndex);
-        reply.Result = !IsOpen ? E_NoEnoughLevel : target is null ? E_InvalidTarget : team.Count == 0 ? E_InvalidCard : TakeAttempt();
+        if (IsOpen)
+            Recover();
+        reply.Result = !IsOpen ? E_NoEnoughLevel : target is null ? E_InvalidTarget : team.Count == 0 ? E_InvalidCard
+            : Player.Has(Attempt) == 0 ? E_NoEnoughPillagePoint : E_Ok;
         if (reply.Result != E_Ok)
             return reply;
-        reply.BattleData = BattleSetup.MakeDuel(World.NewUUID("pillage"), team, DefenceOf(target!), Rules.Endurance);
-        Player.Feature<Battles>().Open(new OpenBattle { UUID = reply.BattleData.UUID, Rival = target!.UUID, Team = request.CardIndics });
+        var battle = Player.Feature<Battles>().Open("pillage", rival: target!.UUID);
+        battle.Team = request.CardIndics;
+        reply.BattleData = BattleSetup.MakeDuel(battle.UUID, team, DefenceOf(target), Rules.Endurance);
         return reply;
     }
 
-    private Reply Finish(C2S_FinishPillage request) => Player.Feature<Battles>().Settle("pillage", request.BattleUUID, battle => new S2C_FinishPillage
+    private Reply Finish(C2S_FinishPillage request)
     {
-        Win = request.Win,
-        TargetIndex = request.TargetIndex,
-        Rewards = request.Win && World.FindAnybody(battle.Rival) is { } target ? Plunder(target, ChanceOf(target)) : []
-    }) ?? new S2C_FinishPillage { TargetIndex = request.TargetIndex };
+        S2C_FinishPillage refusal = new() { TargetIndex = request.TargetIndex };
+        return Player.Feature<Battles>().Settle("pillage", request.BattleUUID, battle => TakeAttempt() != E_Ok ? refusal : new S2C_FinishPillage
+        {
+            Win = request.Win,
+            TargetIndex = request.TargetIndex,
+            Rewards = request.Win && World.FindAnybody(battle.Rival) is { } target ? Plunder(target, ChanceOf(target)) : []
+        }) ?? refusal;
+    }
+
+    /// <summary>A game that has just been started fights no more, and what it has left is lost.</summary>
+    public void Arrive()
+    {
+        if (Player.Feature<Battles>().LeftOpen("pillage") is { } battle)
+            Finish(new C2S_FinishPillage { BattleUUID = battle.UUID });
+    }
 
     /// <summary>A victory over a robot that is certain.</summary>
     private S2C_QuickPillageRobot Sweep(C2S_QuickPillageRobot request)

@@ -178,6 +178,18 @@ public sealed class ClimbTests : IDisposable
     }
 
     [Fact]
+    public void WhatWasAskedEndsWithTheVisit()
+    {
+        StartTower();
+        stage.KillAll();
+        Result();
+        GameUpdate.Instance.ClearPlayerData();
+        stage.Requests.Clear();
+        stage.Runtime.Advance(25);
+        Assert.Empty(stage.Requests.OfType<C2S_EndlessTowerReconnect>());
+    }
+
+    [Fact]
     public void ALostAnswerIsAskedFor()
     {
         StartTower();

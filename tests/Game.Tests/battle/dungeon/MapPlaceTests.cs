@@ -93,7 +93,7 @@ public sealed class MapPlaceTests : IDisposable
         Assert.True(Global.isDungeonOver);
         stage.Run.onChangeEndlessMember();
         stage.UntilFight();
-        Assert.Equal((2, false, 60), (stage.Heroes.Count, Global.isDungeonOver, stage.Run.mCurDungeonTime));
+        Assert.Equal((2, false, false, 60), (stage.Heroes.Count, Global.isDungeonOver, stage.Run.mFinishedShowNavArrow, stage.Run.mCurDungeonTime));
         Assert.InRange(Vector3.Distance(place, stage.Heroes[0].Object.Position), 0, 6);
         stage.KillAll();
         stage.Until(() => stage.Results.Any(static result => result.Win));

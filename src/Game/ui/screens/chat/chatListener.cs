@@ -5,7 +5,7 @@ using static ClientCore.ChatTypes;
 namespace Game;
 
 /// <summary>Keeps the latest messages for whoever shows them outside the chat window, once <see cref="controlListener"/> was called.</summary>
-public sealed partial class chatListener
+public sealed partial class chatListener : IDisposable
 {
     private const int Longest = 30;
 
@@ -31,6 +31,8 @@ public sealed partial class chatListener
         if (needListen)
             Listen(scope);
     }
+
+    public void Dispose() => scope.Dispose();
 
     [Hears]
     public void onChat(
