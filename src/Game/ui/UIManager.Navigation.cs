@@ -50,6 +50,8 @@ public sealed partial class UIManager
         }
         else
         {
+            // The list of places lies over the window that the player comes back to.
+            CloseUI("ItemMaterialUI");
             UGUI_DungeonInfoUI.Arguments stage = new() { mDungeonID = dungeonID };
             if (Front is { } front and not UGUI_DungeonInfoUI)
                 front.LeadTo(stage);
@@ -66,7 +68,8 @@ public sealed partial class UIManager
     internal void Lead(LoadingInfo request) => Ask(request);
 
     private static bool IsStop(WindowInfo? window) =>
-        window is { Depth: null } or { Name: WayBack.City } && (window.Marks & (WindowMarks.Unsorted | WindowMarks.Passing)) == 0;
+        window is { Name: WayBack.City }
+        || (window is { Depth: null } && (window.Marks & (WindowMarks.Unsorted | WindowMarks.Outermost | WindowMarks.Passing)) == 0);
 
     private void Return(WayBack.Stop stop) =>
         Ask(new LoadingInfo(stop.Window, stop.Window == "CardDrawUI" ? (name, _) => CloseCityWindows(name) : null, stop.Arguments, IsBack: true));

@@ -18,7 +18,7 @@ public static class Windows
     [
         // The player leaves these behind on the way to the main screen; they are closed in this order.
         new("EquipRecycleUI", "UGUI_EquipRecycleUI", HidesCity | ClosedOnWayBack | OfCity),
-        new("ItemMaterialUI", "UGUI_ItemMaterialUI", HidesCity | ClosedOnWayBack | OfCity),
+        new("ItemMaterialUI", "UGUI_ItemMaterialUI", HidesCity | ClosedOnWayBack | OfCity | Passing),
         new("MasterUI", "UGUI_MasterUI", HidesCity | ClosedOnWayBack),
         new("FormationFightUI", "UGUI_FormationFightUI", HidesCity | ClosedOnWayBack),
         new("ItemBagUI", "UGUI_ItemBagUI", HidesCity | ClosedOnWayBack),

@@ -50,7 +50,7 @@ internal sealed record CityWay(string Name, string? Window = null, CityAfter Aft
             return;
         Prepare?.Invoke();
         if (Feature is not null)
-            UGUI_Utility.GotoDungeonByName(Feature, BulidNameType.none, true);
+            UGUI_Utility.GotoDungeonByName(Feature, BulidNameType.none, true, from: From);
         if (Window is null)
             return;
         UIManager.Instance.OpenAnew(Window, After == CityAfter.Stays ? null : (name, _) => Leave(name), arguments ?? With?.Invoke(), From);
