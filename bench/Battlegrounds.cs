@@ -7,15 +7,16 @@ namespace Bench;
 /// <summary>A hundred battles of ten heroes each on the battle server, on one core; a player watches one in ten.</summary>
 internal static class Battlegrounds
 {
-    private const int Battles = 100;
     private const int PlayersASide = 5;
-    private const int Updates = 600;
-
-    /// <summary>Until the heroes have met.</summary>
-    private const int Beginning = 150;
 
     /// <summary>What an update may take.</summary>
     private const double Step = 100;
+
+    private static readonly int Battles = Extent.Of(100);
+    private static readonly int Updates = Extent.Of(600);
+
+    /// <summary>Until the heroes have met.</summary>
+    private static readonly int Beginning = Extent.Of(150);
 
     public static void Run()
     {

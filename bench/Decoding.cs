@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using ClientCore;
+using World;
 
 namespace Bench;
 
@@ -13,7 +14,9 @@ public static class Decoding
 
     public static void Run()
     {
-        RecordedSession session = new(200_000);
+        // Items and heroes are looked up as they are read.
+        Tables.Current = WorldContent.FromPackages(BuiltContent.Here.Folder).Tables;
+        RecordedSession session = new(Extent.Of(200_000, 2_000));
         var megabytes = session.Plain.Length / 1e6;
         Console.WriteLine($"  {session.Frames.Count:N0} messages, {megabytes:N1} MB, "
             + $"{session.Frames.Sum(frame => (long)frame.Length) / 1e6:N1} MB compressed");

@@ -18,7 +18,7 @@ internal static class Fights
 
     public static void Run()
     {
-        var results = Enumerable.Range(0, Fought).Select(static _ => Fight()).ToList();
+        var results = Enumerable.Range(0, Extent.Of(Fought)).Select(static _ => Fight()).ToList();
         Console.WriteLine($"  {results[0].Units} units, {results.Max(static r => r.Speed),8:N0} times real time on one core");
         Console.WriteLine($"  {results[^1].Allocated,8:N0} bytes allocated a step");
     }
@@ -29,7 +29,7 @@ internal static class Fights
         TeamFightExhibits.Fight(20, Lives, hasNumbers: false).Begin(BuiltContent.Here.Folder);
         while (LiveUnits.Current.Count < 40)
             runtime.Advance();
-        runtime.Advance(WarmUp);
+        runtime.Advance(Extent.Of(WarmUp));
 
         var allocated = 0L;
         var fastest = Stopwatches.Fastest(Runs, () =>

@@ -1,6 +1,9 @@
 namespace Bench;
 
-/// <summary>Runs the benchmarks that are named, or all: <c>dotnet run -c Release --project bench decoding</c>.</summary>
+/// <summary>
+/// Runs the benchmarks that are named, or all: <c>dotnet run -c Release --project bench decoding</c>. With <c>--glance</c> each
+/// takes an instant and measures nothing; the tests do so, lest one breaks unseen.
+/// </summary>
 public static class Program
 {
     private static readonly Dictionary<string, Action> Benchmarks = new()
@@ -22,6 +25,8 @@ public static class Program
 
     public static int Main(string[] names)
     {
+        Extent.IsGlance = names.Contains("--glance");
+        names = [.. names.Except(["--glance"])];
         if (names.FirstOrDefault(name => !Benchmarks.ContainsKey(name)) is { } unknown)
         {
             Console.Error.WriteLine($"There is no benchmark {unknown}, only {string.Join(", ", Benchmarks.Keys)}.");

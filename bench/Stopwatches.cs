@@ -8,7 +8,7 @@ public static class Stopwatches
     public static TimeSpan Fastest(int runs, Action action)
     {
         var fastest = TimeSpan.MaxValue;
-        for (var i = 0; i < runs; i++)
+        for (var i = 0; i < Extent.Of(runs); i++)
         {
             var start = Stopwatch.GetTimestamp();
             action();

@@ -11,7 +11,7 @@ internal static class WorldRequests
     public static void Run()
     {
         var few = Measure(3);
-        var many = Measure(300);
+        var many = Measure(Extent.Of(300, 4));
         Console.WriteLine($"  3 players {few,8:N2} ms, 300 players {many,8:N2} ms, {many / few,6:N2} times as much");
     }
 

@@ -6,8 +6,8 @@ namespace Bench;
 /// <param name="Work">The processor time of all cores together, which others on the machine hardly disturb.</param>
 internal sealed record FrameTimes(double Median, double Slowest5, double Work, long Garbage)
 {
-    private const int WarmUp = 60;
-    private const int Measured = 400;
+    private static readonly int WarmUp = Extent.Of(60, 10);
+    private static readonly int Measured = Extent.Of(400);
 
     /// <param name="draw">Makes one picture and shows it.</param>
     public static FrameTimes Of(Action draw)

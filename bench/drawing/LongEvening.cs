@@ -15,16 +15,16 @@ internal static class LongEvening
     {
         using var game = new PlayedGame(FirstStage + Stages, static () => Print("sign-in page"));
         Print("city");
-        for (var battle = 0; battle < Battles; battle++)
+        for (var battle = 0; battle < Extent.Of(Battles); battle++)
         {
             game.Fight(FirstStage + battle % Stages);
-            for (var i = 0; i < PicturesPerBattle; i++)
+            for (var i = 0; i < Extent.Of(PicturesPerBattle); i++)
                 game.Draw(PictureTime);
             var isTold = battle < 3 || (battle + 1) % 10 == 0;
             if (isTold)
                 Print($"battle {battle + 1}");
             game.GoHome();
-            for (var i = 0; i < PicturesPerBattle; i++)
+            for (var i = 0; i < Extent.Of(PicturesPerBattle); i++)
                 game.Draw(PictureTime);
             if (isTold)
                 Print("city again");

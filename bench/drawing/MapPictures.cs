@@ -11,7 +11,7 @@ internal static class MapPictures
     {
         var window = BenchWindow.Shared;
         using var artist = new Artist();
-        foreach (var map in BuiltContent.Here.List("map", "map"))
+        foreach (var map in BuiltContent.Here.List("map", "map").Take(Extent.Of(int.MaxValue)))
         {
             using var session = new Session(window, new Gallery(BuiltContent.Here).Find("map" + map)!.Show);
             FrameTimes.Print("map" + map, FrameTimes.Of(() =>

@@ -12,6 +12,7 @@ namespace Bench;
 internal sealed class PlayedGame : IDisposable
 {
     private const string Account = "bench";
+    private const int FirstStage = 1001001;
     private const double LongestWait = 60;
 
     private readonly GameWindow window = BenchWindow.Shared;
@@ -64,9 +65,12 @@ internal sealed class PlayedGame : IDisposable
         for (var last = start; !isSo();)
         {
             if (Stopwatch.GetElapsedTime(start).TotalSeconds > LongestWait)
-                throw new TimeoutException("The game does not go on.");
+                throw new TimeoutException($"The game does not go on. Open are {string.Join(", ", UIManager.Instance.MLoadedUI.Keys)}.");
             var now = Stopwatch.GetTimestamp();
-            Draw(Stopwatch.GetElapsedTime(last, now).TotalSeconds);
+            if (Extent.IsGlance)
+                session.Advance(Clock.FrameLength);
+            else
+                Draw(Stopwatch.GetElapsedTime(last, now).TotalSeconds);
             last = now;
         }
 
@@ -81,6 +85,9 @@ internal sealed class PlayedGame : IDisposable
         UIManager.Instance.OpenUIAsync("DungeonInfoUI");
         Until(() => UGUI_DungeonInfoUI.mDungeonDetailInfo?.ID == stage);
         Until(static () => UIManager.Instance.mWaitingUI?.Object.IsActive == false);
+
+        // The new level may have brought an offer that lies above all others.
+        UIManager.Instance.CloseUI("LevelTimeLimitUI");
         Click("challengeBtn");
         var cover = UIManager.Instance.mLoadingUI!.Object;
         var times = (Until(() => cover.IsActive), Until(() => !cover.IsActive));
@@ -116,7 +123,8 @@ internal sealed class PlayedGame : IDisposable
     private void AwaitCity() =>
         Until(static () => UIManager.Instance.getUI("MainUI") is not null && UIManager.Instance.mLoadingUI?.Object.IsActive == false);
 
-    private static IEnumerable<int> DungeonsBefore(int stage) => Enumerable.Range(stage / 1000 * 1000 + 1, stage % 1000 - 1);
+    /// <summary>All of the campaign that leads there.</summary>
+    private static IEnumerable<int> DungeonsBefore(int stage) => DungeonSet.Instance.Dungeons.Keys.Where(id => id >= FirstStage && id < stage);
 
     private void SignIn()
     {

@@ -10,10 +10,10 @@ namespace Bench;
 internal static class HeroBalance
 {
     /// <summary>For each hero against his own grade.</summary>
-    private const int FightsOfHero = 400;
+    private static readonly int FightsOfHero = Extent.Of(400);
 
     /// <summary>For each grade against the one below.</summary>
-    private const int FightsOfGrade = 500;
+    private static readonly int FightsOfGrade = Extent.Of(500);
 
     /// <summary>New ground from time to time lets several cores share the fights.</summary>
     private const int FightsOnOneGround = 250;
@@ -28,7 +28,7 @@ internal static class HeroBalance
         var content = WorldContent.FromFolder(BuiltContent.Source);
         CardTemplate[][] grades =
         [
-            .. content.Fighters.GroupBy(static hero => Card.GetCardAptitudeInt(hero.Qualifications)).OrderBy(static grade => grade.Key)
+            .. content.Fighters.GroupBy(static hero => Card.GetCardAptitudeInt(hero.Qualifications)).OrderBy(static grade => grade.Key).Take(Extent.Of(int.MaxValue, 2))
                 .Select(static grade => grade.OrderBy(static hero => hero.ID).ToArray()),
         ];
         var records = stages.Select(_ => content.Fighters.ToDictionary(static hero => hero.ID, static _ => new HeroRecord())).ToArray();

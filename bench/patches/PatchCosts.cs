@@ -6,8 +6,8 @@ namespace Bench;
 /// <summary>What an empty patch slot costs a method, beside the same method without one; and what a patch costs.</summary>
 public static class PatchCosts
 {
-    private const int Calls = 100_000_000;
-    private const int Patched = 200_000;
+    private static readonly int Calls = Extent.Of(100_000_000);
+    private static readonly int Patched = Extent.Of(200_000);
     private const int Runs = 10;
 
     public static void Run()

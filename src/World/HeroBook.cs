@@ -32,9 +32,7 @@ public static class HeroBook
     private const int PointsOfASkillLevel = 15;
     private const int EquipmentSlots = 6;
 
-    /// <summary>All whom a player can have. Others only fight in the battles that tell the story, and have no shards.</summary>
-    public static IEnumerable<CardTemplate> Heroes => CardTemplateSet.Instance.Cards.Values.Where(row => row is { IsHero: true, IsBoss: false }
-        && ItemTemplateSet.Instance.getItemTemplate(Item.Type.T_Fragment, Resident.ShardsOf(row.ID, 1).ItemID).ID != -1);
+    public static IEnumerable<CardTemplate> Heroes => CardTemplateSet.Instance.Cards.Values.Where(static row => row.IsForPlayers);
 
     /// <summary>A hero as a player gets him.</summary>
     public static Card Make(int id, int index, int level, LevelTable levels)

@@ -7,13 +7,11 @@ public partial class Resident
     /// <summary>So many shards does a hero become whom the player has already.</summary>
     public const int ShardsOfAHero = 20;
 
-    private const int ShardIDsFrom = 901_000;
-
     private static readonly TimeSpan VitalityPause = TimeSpan.FromMinutes(5);
 
     /// <summary>The shard of a hero.</summary>
     public static IReward ShardsOf(int cardID, int num) =>
-        new(AttributeType.AT_Item, Item.Type.T_Fragment, cardID + ShardIDsFrom, num);
+        new(AttributeType.AT_Item, Item.Type.T_Fragment, CardTemplate.ShardOf(cardID), num);
 
     /// <summary>The heroes who enter a battle when nobody chooses others.</summary>
     public List<Card> Team => State.Team;

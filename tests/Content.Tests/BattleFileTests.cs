@@ -67,6 +67,23 @@ public sealed class BattleFileTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverPlayersCanHaveLacksNothing()
+    {
+        string Row(int id, string name, int isHero) => $"{id}\t{name}{new string('\t', 34)}1095\t\t0\t{isHero}";
+        content["settings/cards.tsv"] = string.Join('\n', "id" + new string('\t', 38), Row(1001, "Story", 1), Row(100_095, "Anna", 1), Row(100_096, "Wolf", 0));
+        content["settings/itemfragment.tsv"] = "type\tid\n7\t1001095";
+        content["world/fates.json"] = """{ "Heroes": [{ "Heroes": [100001, 100095] }] }""";
+        Assert.Equal(
+            [
+                "settings/cards.tsv(3): error: Anna has no gear of their own in world/special-gear.json",
+                "settings/cards.tsv(3): error: Anna has no head 1095 in pictures/heroes.txt",
+                "settings/cards.tsv(3): error: Anna has no row in settings/cardsoutput.tsv, which tells where to get them",
+                "settings/cards.tsv(3): error: Anna has no texts of awakening in settings/cardwakendisplay.tsv",
+            ],
+            content.Build());
+    }
+
+    [Fact]
     public void MistakesInModelsFailTheBuildEvenWhereNoPictureShowsThem()
     {
         content["models/parts/hat.txt"] = "part tall\n  ball root siz=1,2,1";

@@ -5,6 +5,8 @@ namespace Desktop.Tests;
 /// <summary>A screen without a monitor, and the program on it.</summary>
 public sealed class VirtualScreen : IDisposable
 {
+    private const string Game = "vesmar.dll";
+
     private readonly Process server;
 
     /// <param name="options">More for the screen's command line.</param>
@@ -28,15 +30,18 @@ public sealed class VirtualScreen : IDisposable
     public static bool Exists => (Environment.GetEnvironmentVariable("PATH") ?? "").Split(Path.PathSeparator)
         .Any(static folder => File.Exists(Path.Combine(folder, "Xvfb")));
 
+    /// <summary>What runs on it; the game, if nothing is said.</summary>
+    public string Program { get; init; } = Game;
+
     /// <summary>Runs the program to its end.</summary>
-    public (int Code, string Errors) Run(params string[] args) => Run(Name, SoundSettings, args);
+    public (int Code, string Errors) Run(params string[] args) => Run(Name, SoundSettings, Program, args);
 
     /// <param name="display">The screen to look for; none for a machine without one.</param>
-    public static (int Code, string Errors) Run(string? display, params string[] args) => Run(display, null, args);
+    public static (int Code, string Errors) Run(string? display, params string[] args) => Run(display, null, Game, args);
 
-    private static (int Code, string Errors) Run(string? display, string? sound, string[] args)
+    private static (int Code, string Errors) Run(string? display, string? sound, string program, string[] args)
     {
-        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "vesmar.dll"), .. args])
+        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, program), .. args])
         {
             RedirectStandardError = true,
             RedirectStandardOutput = true,

@@ -1,9 +1,14 @@
+using Engine;
+
 namespace Game.Tests;
 
 /// <summary>The content as it stands in the house.</summary>
 internal static class ContentFiles
 {
     public static string Folder { get; } = Find();
+
+    /// <summary>The models of the content. All games share them, for nothing changes a model once it is read.</summary>
+    public static ModelLibrary Models { get; } = ShareModels();
 
     public static string Read(string path) => File.ReadAllText(Path.Combine(Folder, path));
 
@@ -13,5 +18,16 @@ internal static class ContentFiles
         while (!Directory.Exists(Path.Combine(folder.FullName, "content", "animators")))
             folder = folder.Parent ?? throw new DirectoryNotFoundException("The content folder is not above the tests.");
         return Path.Combine(folder.FullName, "content");
+    }
+
+    private static ModelLibrary ShareModels()
+    {
+        var packages = new[] { "models", "rigs" }.ToDictionary(static name => name, static name => PackageFiles.Open(Folder, name)!);
+        var find = ModelLibrary.ReadFrom(path => packages[path[..path.IndexOf('/')]].ReadText(path[(path.IndexOf('/') + 1)..].ToLowerInvariant()));
+        return new ModelLibrary(name =>
+        {
+            lock (find)
+                return find(name);
+        });
     }
 }

@@ -119,8 +119,7 @@ public sealed partial class ContentTests : IDisposable
     public void EveryHeroHasFatesWithHeroesWhoExist()
     {
         var fates = run.World.Content.Get<Fates>("fates");
-        var heroes = CardTemplateSet.Instance.Cards.Values.Where(card => card is { IsHero: true, ID: > 100_000 and < 100_100 }).Select(card => card.ID);
-        Assert.Equal(heroes.Order(), fates.Heroes.SelectMany(fate => fate.Heroes).Distinct().Order());
+        Assert.Equal(HeroBook.Heroes.Select(card => card.ID).Order(), fates.Heroes.SelectMany(fate => fate.Heroes).Distinct().Order());
         Assert.All(fates.Heroes, fate => Assert.InRange(fate.Heroes.Count, 2, 4));
         Assert.All(fates.Items, fate => Assert.NotEqual(-1, fate.Item.ID));
     }
@@ -128,7 +127,7 @@ public sealed partial class ContentTests : IDisposable
     [Fact]
     public void EveryHeroHasSkillsInTheirOrder()
     {
-        foreach (var hero in CardTemplateSet.Instance.Cards.Values.Where(card => card.ID is > 100_000 and < 100_100))
+        foreach (var hero in HeroBook.Heroes)
         {
             // Gorrum learns nothing in passing, and Rosander can only kiss.
             int[] keys = hero.ID switch { 100047 => [2, 3, 10], 100051 => [2], _ => [2, 3, 10, 4] };
@@ -140,7 +139,7 @@ public sealed partial class ContentTests : IDisposable
     [Fact]
     public void EveryLevelOfASkillIsWorthIt()
     {
-        foreach (var id in CardTemplateSet.Instance.Cards.Values.Where(card => card.ID is > 100_000 and < 100_100).SelectMany(card => card.Skills).Where(id => id != 0))
+        foreach (var id in HeroBook.Heroes.SelectMany(card => card.Skills).Where(id => id != 0))
         {
             var (first, later) = (HeroBook.SkillOf(id)!, HeroBook.SkillOf(id + 60)!);
             var growth = SkillTemplateSet.Instance.getSkillTemplate(id).Growth;

@@ -16,6 +16,9 @@ public sealed class Web : IDisposable
     /// <summary>How long to wait for the beginning of an answer, and then for each next piece of it.</summary>
     public TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(30);
 
+    /// <summary>Whether an answer is still on its way. What has arrived is told with the next frame.</summary>
+    public bool IsWaiting => waiting.Exists(static r => !r.Answer!.IsCompleted);
+
     public WebRequest Get(string address) => Start(address, null);
 
     /// <summary>Sends fields the way that a form on a page does.</summary>

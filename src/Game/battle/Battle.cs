@@ -17,6 +17,12 @@ public sealed class Battle : Component
     /// <summary>The object of the running battle, or none.</summary>
     public static SceneObject? Root => Current?.Object;
 
+    /// <summary>
+    /// Whether what happens here changes units. On the battle server only what that tells does: the rest of a replayed cast is
+    /// there to be seen.
+    /// </summary>
+    public static bool IsDecidedHere => !Global.isPvPBattle || Current?.Online?.IsTelling == true;
+
     /// <summary>Tells who does what to whom, for traces and tests. Without a listener it costs nothing.</summary>
     public event Action<Deed>? Told;
 

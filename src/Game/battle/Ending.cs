@@ -15,7 +15,7 @@ public sealed class Ending
     /// <summary>Whoever asked for the battle knows.</summary>
     public bool IsReported { get; set; }
 
-    public ResultReport Report { get; } = new();
+    public LastingQuestion Report { get; } = new();
 
     /// <returns>False when it was decided before.</returns>
     public bool Decide(bool isWon, string? reason = null)

@@ -66,8 +66,6 @@ public sealed partial class Axe : HeroKit
         Shake(Light);
         Show(mBerserkersCall, 1);
         RaiseDefence(skill);
-        if (Global.isPvPBattle)
-            return;
         foreach (var enemy in Enemies(3).Where(static enemy => !IsImmune(enemy)))
         {
             Taunt(enemy, skill);
@@ -127,6 +125,8 @@ public sealed partial class Axe : HeroKit
     /// <summary>Once at a time: another call lets it last longer.</summary>
     private void RaiseDefence(Skill skill)
     {
+        if (!Battle.IsDecidedHere)
+            return;
         if (addedDefence == 0)
             AddDefence((int)skill.EffectNumber);
         mAddDefenseNumTime = Now + skill.EffectTime;

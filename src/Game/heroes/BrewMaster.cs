@@ -58,8 +58,6 @@ public sealed partial class BrewMaster : HeroKit
     {
         Leave(mThunderClap, 1.5f);
         Shake(Heavy);
-        if (Global.isPvPBattle)
-            return;
         var skill = One;
         Strike(skill, EnemiesAround(mThunderClapPos, skill.Range), push: 1, then: [ShowHit]);
     }

@@ -44,10 +44,7 @@ public sealed partial class Chunli : HeroKit
     {
         Show(mSkill2Effect, 1);
         Shake(Light);
-        if (Global.isPvPBattle)
-            return;
-        var skill = One;
-        Strike(skill, 360, withInvisible: false, then: [ShowHit]);
+        Strike(One, 360, withInvisible: false, then: [ShowHit]);
     }
 
     /// <summary>The dash itself hits nobody.</summary>

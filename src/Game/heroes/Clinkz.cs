@@ -23,7 +23,7 @@ public sealed class Clinkz : ArcherKit
     /// <summary>May slow whom he struck.</summary>
     public void onHeroPassiveSkillEx(ActorBase target)
     {
-        if (Global.isPvPBattle || Passive is not { } skill || !Rolls(skill))
+        if (Passive is not { } skill || !Rolls(skill))
             return;
         skill.CurColdDown = Now + skill.ColdDown;
         if (!target.IsBuilding)

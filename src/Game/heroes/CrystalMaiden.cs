@@ -35,11 +35,7 @@ public sealed partial class CrystalMaiden : HeroKit
     public override void commonRangeAttack() => Swing();
 
     /// <summary>Glides ahead before the cold breaks out.</summary>
-    public void startRush()
-    {
-        if (!Global.isPvPBattle)
-            Leap(getForwardPositionByRange(One.Range));
-    }
+    public void startRush() => Leap(getForwardPositionByRange(One.Range));
 
     public void frostNova() => Strike(One, 120, push: 1, shake: Light, then: [ShowHit]);
 
@@ -65,8 +61,7 @@ public sealed partial class CrystalMaiden : HeroKit
             }
 
             PooledEffect.ShowFor(skill.EffectTime, Pool, mIceCoffin, enemy.Object);
-            if (!Global.isPvPBattle)
-                Burn(enemy, skill);
+            Burn(enemy, skill);
         }
     }
 

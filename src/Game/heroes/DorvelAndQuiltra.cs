@@ -81,7 +81,8 @@ public sealed class DorvelAndQuiltra : CoupleKit
         {
             Deal(enemy, skill, mustCritical);
             Stun(enemy, skill);
-            enemy.GetOrAdd<DorvelQuiltraCoupleState>();
+            if (Battle.IsDecidedHere)
+                enemy.GetOrAdd<DorvelQuiltraCoupleState>();
         }
 
         mustCritical = false;

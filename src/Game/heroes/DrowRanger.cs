@@ -81,8 +81,6 @@ public sealed partial class DrowRanger : HeroKit
     /// <summary>Throws everyone ahead back and silences them.</summary>
     public void gust()
     {
-        if (Global.isPvPBattle)
-            return;
         var skill = Two;
         Strike(skill, 90, withTowers: true, push: MathF.Max(1, skill.EffectNumber), then: [Silence]);
     }

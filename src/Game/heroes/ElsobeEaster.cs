@@ -28,15 +28,16 @@ public sealed class ElsobeEaster : HeroKit
     public void onSkill10()
     {
         var skill = Ultimate;
+        var keepsIllsAway = skill.IsUpgraded && Battle.IsDecidedHere;
         foreach (var friend in Friends(40))
         {
             var points = ShareOf(friend.Info.MaxLife, skill);
             if (points < 1)
                 continue;
-            friend.mIsStateImmune |= skill.IsUpgraded;
+            friend.mIsStateImmune |= keepsIllsAway;
             Shield(
                 friend, "HeroShield_ElsobeEaster", mShieldEffect, points,
-                kind: skill.IsUpgraded ? eDamageNegativeType.ImmState : eDamageNegativeType.Unkown);
+                kind: keepsIllsAway ? eDamageNegativeType.ImmState : eDamageNegativeType.Unkown);
             Cleanse(friend, skill);
         }
     }

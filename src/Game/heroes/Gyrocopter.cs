@@ -62,10 +62,8 @@ public sealed class Gyrocopter : HeroKit
     public void setColdDown(int skillID, float effectNum)
     {
         var skill = mSkillDict[skillID];
-        if (skill.CurColdDown <= Now)
-            return;
-        onSkillCDReduce(skillID);
-        skill.CurColdDown -= skill.ColdDown * effectNum;
+        if (skill.CurColdDown > Now)
+            ShortenRest(this, skillID, skill.ColdDown * effectNum);
     }
 
     public override void onHit(in HitInfo hit)

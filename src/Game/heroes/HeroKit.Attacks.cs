@@ -198,7 +198,7 @@ public abstract partial class HeroKit
         // Not a routine: monsters are switched off until their group appears.
         PlacementScope.Add(Repeat(() =>
         {
-            if (mIsAlive && Object.IsActive)
+            if (mIsAlive && Object.IsActive && Battle.IsDecidedHere)
                 act();
         }, firstDelay, period).Stop);
         return false;

@@ -30,7 +30,7 @@ public abstract partial class HeroKit
     private void DrawAlong()
     {
         const float Lost = 10;
-        if (Now > haulEnd)
+        if (Now > haulEnd || !Battle.IsDecidedHere)
             return;
         foreach (var one in hauled)
         {

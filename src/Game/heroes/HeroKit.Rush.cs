@@ -34,6 +34,8 @@ public abstract partial class HeroKit
     protected void Begin(Rush way, Vector3 goal)
     {
         onRushEnd();
+        if (!Battle.IsDecidedHere)
+            return;
         (rush, RushGoal, rushEnd) = (way, goal, Now + way.Seconds);
         if (way.IsElusive)
             mCanAttach = false;
@@ -55,6 +57,8 @@ public abstract partial class HeroKit
     /// <param name="short">Ends that far before the point.</param>
     protected void Leap(Vector3 goal, float @short = 1)
     {
+        if (!Battle.IsDecidedHere)
+            return;
         var way = goal - Object.Position;
         mController?.MoveBy(way - way.Unit() * @short);
     }

@@ -46,7 +46,7 @@ public abstract partial class HeroKit
     /// <summary>For passive skills that answer hits: hampers whoever struck the unit.</summary>
     protected void HamperAttacker(in HitInfo hit)
     {
-        if (!Global.isPvPBattle && hit.Attacker.OrNone() is { } attacker && Passive is { } skill)
+        if (hit.Attacker.OrNone() is { } attacker && Passive is { } skill)
             Hamper(attacker, skill);
     }
 

@@ -24,10 +24,15 @@ public abstract partial class HeroKit
     protected static bool IsBelow(ActorBase unit, float share) => (float)unit.Info.Life / unit.Info.MaxLife < share / 10000;
 
     /// <summary>Ends the rest of a skill.</summary>
-    protected void ReadyAgain(Skill skill)
+    protected void ReadyAgain(Skill skill) => ShortenRest(this, mSkillDict.First(own => own.Value == skill).Key, skill.CurColdDown);
+
+    /// <summary>Takes seconds off the rest of a skill.</summary>
+    protected static void ShortenRest(ActorBase unit, int key, float seconds)
     {
-        skill.CurColdDown = 0;
-        onSkillCDReduce(mSkillDict.First(own => own.Value == skill).Key);
+        if (!Battle.IsDecidedHere)
+            return;
+        unit.SkillDict[key].CurColdDown -= seconds;
+        unit.onSkillCDReduce(key);
     }
 
     /// <summary>Lets everything that rests with the friends around be ready sooner, and with the unit itself.</summary>
@@ -37,10 +42,7 @@ public abstract partial class HeroKit
         foreach (var friend in Friends(radius))
         {
             foreach (var (key, skill) in friend.SkillDict.Where(own => own.Value.CurColdDown > Now))
-            {
-                skill.CurColdDown -= secondsOf(skill);
-                friend.onSkillCDReduce(key);
-            }
+                ShortenRest(friend, key, secondsOf(skill));
         }
     }
 

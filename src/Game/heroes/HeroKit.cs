@@ -32,8 +32,8 @@ public abstract partial class HeroKit : ActorBase
 
     protected Skill Ultimate => mSkillDict[KitSkill.Ultimate];
 
-    /// <summary>None before the hero has learned it.</summary>
-    protected Skill? Passive => mSkillDict.GetValueOrDefault(KitSkill.Passive);
+    /// <summary>None before the hero has learned it, and where the battle server lets it act.</summary>
+    protected Skill? Passive => Battle.IsDecidedHere ? mSkillDict.GetValueOrDefault(KitSkill.Passive) : null;
 
     public override void Init()
     {

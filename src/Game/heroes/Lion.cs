@@ -31,7 +31,7 @@ public sealed class Lion : HeroKit
     public void startReceiveHit()
     {
         const float Longest = 2.5f;
-        if (!Ultimate.IsUpgraded)
+        if (!Ultimate.IsUpgraded || !Battle.IsDecidedHere)
             return;
         foreach (var friend in Friends(30, withSelf: false))
             (friend.mOnHitChangeTime, friend.mOnHitChangeActor) = (Now + Longest, this);

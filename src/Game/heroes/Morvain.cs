@@ -47,7 +47,7 @@ public sealed class Morvain : HeroKit
     private void checkPassiveSkill(ActorBase target)
     {
         var stunned = new PlacedActor(target);
-        if (Global.isPvPBattle || Passive is not { } skill || Now < PassiveTargetDict.GetValueOrDefault(stunned))
+        if (Passive is not { } skill || Now < PassiveTargetDict.GetValueOrDefault(stunned))
             return;
         var isUnderAura = target.Object.GetAll<StateBase>().Any(static state => state.bHalo);
         if (!Rolls(skill, isUnderAura ? skill.Damage : 0))

@@ -73,7 +73,7 @@ public sealed partial class Nessaro : HeroKit
         var skill = Two;
         Leave(mSkill3Cast, ZoneTime);
         mSkill3Cast.Position = ChoosePlace(skill.Range);
-        for (var end = Now + ZoneTime; Now <= end && mIsAlive && !Global.isPvPBattle;)
+        for (var end = Now + ZoneTime; Now <= end && mIsAlive;)
         {
             foreach (var enemy in EnemiesAround(mSkill3Cast, ZoneRadius))
                 Hurt(enemy, skill);

@@ -46,7 +46,8 @@ public sealed class NessaroSollitEaster : HeroKit
         var skill = Ultimate;
         var enemies = Enemies(skill.Range);
         Strike(skill, enemies);
-        mHitImmuneCount = enemies.Count * (skill.IsUpgraded ? 2 : 1);
+        if (Battle.IsDecidedHere)
+            mHitImmuneCount = enemies.Count * (skill.IsUpgraded ? 2 : 1);
     }
 
     /// <summary>The shell takes what it can.</summary>

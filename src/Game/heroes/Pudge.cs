@@ -37,11 +37,9 @@ public sealed partial class Pudge : HeroKit
 
     public void playSkill3SelfEffect(int nID) => Show(mSkill3SelfEffects[nID], nID == 1 ? 4 : 2);
 
-    /// <summary>Strikes ahead and hauls them in until the skill is over. In a replayed battle the server does.</summary>
+    /// <summary>Strikes ahead and hauls them in until the skill is over.</summary>
     public void checkHookHit()
     {
-        if (Global.isPvPBattle)
-            return;
         Shake(Light);
         var enemies = Enemies(One.Range, 90);
         Feast(One, enemies);

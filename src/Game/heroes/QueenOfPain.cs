@@ -55,11 +55,8 @@ public sealed partial class QueenOfPain : HeroKit
     {
         Shake(Light);
         Show(mSkillTwoEffectBurst, 1);
-        if (Global.isPvPBattle || Strike(Two, Enemies(Earshot, withInvisible: false)).Count == 0 ||
-            !mSkillDict.TryGetValue(KitSkill.Ultimate, out var ultimate))
-            return;
-        ultimate.CurColdDown -= Two.EffectTime;
-        onSkillCDReduce(KitSkill.Ultimate);
+        if (Strike(Two, Enemies(Earshot, withInvisible: false)).Count > 0 && mSkillDict.ContainsKey(KitSkill.Ultimate))
+            ShortenRest(this, KitSkill.Ultimate, Two.EffectTime);
     }
 
     /// <summary>Called by the clip of her ultimate for every wave.</summary>
@@ -73,7 +70,7 @@ public sealed partial class QueenOfPain : HeroKit
     /// <summary>Now and then a blow leaves pain.</summary>
     protected override void OnBlowLanded(ActorBase target, in HitInfo blow)
     {
-        if (!Global.isPvPBattle && UsePassive(byChance: true) is { } skill && !target.IsBuilding)
+        if (UsePassive(byChance: true) is { } skill && !target.IsBuilding)
             Burn(target, skill);
     }
 

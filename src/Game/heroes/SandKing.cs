@@ -64,7 +64,8 @@ public sealed partial class SandKing : HeroKit
         }
 
         checkPassiveSkill(KitSkill.Two);
-        Info.MoveSpeed = 0.5f;
+        if (Battle.IsDecidedHere)
+            Info.MoveSpeed = 0.5f;
         isSkillStateCanMove = true;
         mWeapon.SetActive(false);
         Show(mShield, Longest);

@@ -51,11 +51,7 @@ public sealed partial class ShadowFiend : HeroKit
     }
 
     /// <summary>Strikes all around and lowers the defence. Those who are not far above him are stunned as well.</summary>
-    public void onNecromastery()
-    {
-        if (!Global.isPvPBattle)
-            Strike(Two, 360, shake: Light, then: [Daze, ShowDread, Weaken]);
-    }
+    public void onNecromastery() => Strike(Two, 360, shake: Light, then: [Daze, ShowDread, Weaken]);
 
     /// <summary>Strikes all around; whatever had changed his strength is gone with it.</summary>
     public void onRequiemOfSouls()

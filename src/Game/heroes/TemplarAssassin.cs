@@ -73,15 +73,17 @@ public sealed partial class TemplarAssassin : HeroKit
     public void UpanishadRule()
     {
         ShieldFriends(mPassiveShieldEffect);
+        Strengthen(this, Ultimate);
+        if (!Battle.IsDecidedHere)
+            return;
         mMissHitCount = (int)Ultimate.CastTime;
         ShowCharges();
-        Strengthen(this, Ultimate);
     }
 
     /// <summary>Common attacks and what lasts still reach her.</summary>
     public override void onHit(in HitInfo hit)
     {
-        if (mMissHitCount > 0 && hit.Entry is HitEntry.Direct or HitEntry.DirectWithTowers && !Global.isPvPBattle)
+        if (mMissHitCount > 0 && hit.Entry is HitEntry.Direct or HitEntry.DirectWithTowers && Battle.IsDecidedHere)
             DoMissHit();
         else
             base.onHit(hit);

@@ -41,12 +41,7 @@ public sealed partial class TideHunter : HeroKit
 
     public void Gush() => Strike(One, 120, withTowers: true, shake: Heavy, then: [ShowHit, Slow, Weaken]);
 
-    /// <summary>In a replayed battle only the way back strikes.</summary>
-    public void AnchorSmash()
-    {
-        if (!Global.isPvPBattle)
-            oneAnchiorSmash();
-    }
+    public void AnchorSmash() => oneAnchiorSmash();
 
     /// <summary>Called by the clip for the anchor's way back.</summary>
     public void oneAnchiorSmash() => Strike(Two, 120, withInvisible: false, shake: Heavy);

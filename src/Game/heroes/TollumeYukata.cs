@@ -34,7 +34,7 @@ public sealed class TollumeYukata : HeroKit
             {
                 Slow(enemy, skill);
             }
-            else if (pace.offsetPercent < 1 && skill.IsUpgraded)
+            else if (pace.offsetPercent < 1 && skill.IsUpgraded && Battle.IsDecidedHere)
             {
                 pace.onStateEnd();
                 Stun(enemy, skill, skill.CastTime);

@@ -87,11 +87,8 @@ public sealed partial class WindRunner : HeroKit
             return;
         if (isCarried)
             Carry(nCommonIncreaseCount - 1);
-        if (Passive is { } tailwind && mSkillDict.TryGetValue(KitSkill.Two, out var skill) && Rolls(tailwind))
-        {
-            skill.CurColdDown -= tailwind.EffectNumber;
-            onSkillCDReduce(KitSkill.Two);
-        }
+        if (Passive is { } tailwind && mSkillDict.ContainsKey(KitSkill.Two) && Rolls(tailwind))
+            ShortenRest(this, KitSkill.Two, tailwind.EffectNumber);
     }
 
     /// <summary>For two seconds the air around her strikes and slows everyone, towers too.</summary>

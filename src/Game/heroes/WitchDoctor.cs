@@ -27,11 +27,7 @@ public sealed class WitchDoctor : HeroKit
     }
 
     /// <summary>Called by the clip of his first skill: a leap into their middle.</summary>
-    public void startRush()
-    {
-        if (!Global.isPvPBattle)
-            Leap(getForwardPositionByRange(One.Range));
-    }
+    public void startRush() => Leap(getForwardPositionByRange(One.Range));
 
     public void onSkill2() => Count(Strike(One, Enemies(5, 120), shake: Brief, then: [Taunt]));
 

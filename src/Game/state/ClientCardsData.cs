@@ -127,6 +127,21 @@ public sealed partial class ClientCardsData
         return found;
     }
 
+    /// <summary>
+    /// Whatever does more than look may change heroes. The server answers in turn, so who asks for them from now on gets them as they are then.
+    /// </summary>
+    [Hears]
+    private void onAsked(Request question)
+    {
+        var name = question.GetType().Name;
+        if (!name.StartsWith("C2S_Get", StringComparison.Ordinal) || name.Contains("Reward", StringComparison.Ordinal))
+            CardsDataChange();
+    }
+
+    /// <summary>Much may have happened while the connection was lost.</summary>
+    [Hears]
+    private void onLogin(LoginResult result, bool created, int curLevel, int fullPatchLevel) => CardsDataChange();
+
     [Hears]
     private void onGetCards(List<Card>? cards)
     {

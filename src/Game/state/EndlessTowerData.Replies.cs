@@ -3,19 +3,13 @@ using ClientCore;
 using Engine;
 using static ClientCore.SysError;
 using static ClientCore.SystemOnOffManager;
-using static Game.EndlessTowerData.EndlessTowerDungeonState;
 
 namespace Game;
 
 // What the server makes of the run.
 public sealed partial class EndlessTowerData
 {
-    /// <summary>The seconds after which the server is asked where the run stands.</summary>
-    private const double Patience = 10;
-
     private const int NoRun = -1;
-    private const int FloorIsOpen = 0;
-    private const int FloorIsWon = 1;
     private const int FloorIsLost = 2;
 
     private static readonly Refusals<SysError> refusals = new("Ostrevand Crusade unknown error")
@@ -30,11 +24,6 @@ public sealed partial class EndlessTowerData
         [E_NoFloorBoxAward] = "No Reward.",
         [E_BattleUUIDError] = "Battle UUID does not match.",
     };
-
-    private int waits;
-
-    /// <summary>The window of a won floor waits for the numbers of the floor.</summary>
-    private bool isVictoryToShow;
 
     public delegate void PGetEndlessTowerInfo(EndlessTower.Info info);
     public delegate void PGetEndlessTowerCards(List<Card> cards);
@@ -59,25 +48,16 @@ public sealed partial class EndlessTowerData
         return true;
     }
 
-    /// <summary>Asks the server every few seconds where the run stands, until it has answered what it was told.</summary>
-    private void WaitFor(EndlessTowerDungeonState answer)
+    /// <summary>Asks what the run can't go on without. A silent server is asked where the run stands.</summary>
+    private void WaitFor(string subject, Action<Client> question)
     {
-        mState = answer;
-        _ = GameUpdate.Instance.Run(CheckSendMsgTime(++waits));
-    }
-
-    private IEnumerator<Wait?> CheckSendMsgTime(int wait)
-    {
-        var state = mState;
-        while (true)
+        waiting?.TakeAnswer();
+        waiting = new LastingQuestion(subject);
+        _ = GameUpdate.Instance.Run(waiting.Ask(question, DungeonManager.Instance.onLeaveDungeon, static client =>
         {
-            var end = Runtime.Current.Clock.RealTime + Patience;
-            yield return Wait.Until(() => mState != state || waits != wait || Runtime.Current.Clock.RealTime >= end);
-            if (mState != state || waits != wait)
-                yield break;
             Message.Instance.sendNotice("Reconnecting automatically…");
-            Client?.EndlessTowerReconnect();
-        }
+            client.EndlessTowerReconnect();
+        }));
     }
 
     [Hears(nameof(ClientCore.Client.OnGetEndlessTowerInfo))]
@@ -86,9 +66,9 @@ public sealed partial class EndlessTowerData
         JumpFloor = EndlessTowerInfo is { } before ? info.CurrentStage - before.CurrentStage : JumpFloor;
         EndlessTowerInfo = info;
         OnGetEndlessTowerInfo?.Invoke(info);
-        if (!isVictoryToShow)
+        if (floor is not { IsPassed: true, IsShown: false })
             return;
-        isVictoryToShow = false;
+        floor.IsShown = true;
         if (HasChest)
             DungeonManager.PrepareChest(DungeonManager.Instance.AddEndlessChest);
         else
@@ -98,7 +78,8 @@ public sealed partial class EndlessTowerData
     [Hears(nameof(ClientCore.Client.OnGetEndlessTowerCards))]
     public void onGetEndlessTowerCards(List<Card> cards)
     {
-        if (isRefuseServerCardsInfo)
+        // What the client knows of wounds is newer until the next floor begins.
+        if (floor?.IsWon is not null)
             return;
         mAllCards.Clear();
         foreach (var card in cards)
@@ -124,19 +105,16 @@ public sealed partial class EndlessTowerData
         var dungeon = DungeonSet.Instance.getDungeon(dungeonID);
         if (dungeon.ID < 0 || !int.TryParse(dungeon.SceneUrl, CultureInfo.InvariantCulture, out var map))
         {
-            mState = ETDS_NoStart;
             Message.Instance.sendNotice($"ID={dungeonID}dungeon cannot be found in the configuration.");
             return;
         }
 
-        mFightResult = default;
-        mState = ETDS_Fighting;
-        (mCanJumpFloor, mJumpCostGem, mCurrentBattleData, mCurrentDungeon, mtimeLimitation) = (CanJumpFloor, JumpCostGem, battleData, dungeon, timeLimitation);
+        waiting?.TakeAnswer();
+        floor = new Floor(battleData, dungeon, timeLimitation, CanJumpFloor, JumpCostGem);
         DungeonManager.Begin(dungeon, new EndlessTowerErrand(this), timeLimitation);
         Global.battleData = battleData;
         Global.beginBattleRecord();
         Global.conditions = [];
-        lockHp = isRefuseServerCardsInfo = false;
         CloseAllUI();
         SceneManager.Instance.StartLoadMapInEndlessTower(map, MapType.MT_Dungeon, true);
     }
@@ -146,18 +124,15 @@ public sealed partial class EndlessTowerData
         SysError result, bool win, int awardGold, bool canAwardBox, int boxGold, int boxCoin, List<Reward> rewards)
     {
         // A result that was told twice is answered twice.
-        if (mState != ETDS_SendFightWinResult_WaitServerAnswer || IsRefused(result))
+        if (floor is not { IsWon: true, IsPassed: false } || IsRefused(result))
             return;
-        mFightResult = default;
-        mCurrentBattleData = null;
-        mCurrentDungeon = null;
+        waiting?.TakeAnswer();
         Global.OpenAI = Global.AutoCommonAttack = false;
         HasChest = canAwardBox;
         ListFloor(awardGold, boxGold, boxCoin, rewards);
         if (win)
         {
-            mState = ETDS_WatchUI_Wait_PlayerOperation;
-            isVictoryToShow = true;
+            floor.IsPassed = true;
             LookForNightmares();
         }
         else
@@ -182,7 +157,6 @@ public sealed partial class EndlessTowerData
     [Hears(nameof(ClientCore.Client.OnLeaveEndlessTower))]
     private void onLeaveEndlessTower(SysError result, int allgold, int allcoin, List<Reward> Rewards)
     {
-        mFightResult = default;
         if (IsRefused(result))
             return;
         ListRun(allgold, allcoin, Rewards);
@@ -193,10 +167,9 @@ public sealed partial class EndlessTowerData
     [Hears(nameof(ClientCore.Client.OnEndlessTowerChangeMember))]
     private void onEndlessTowerChangeMember(SysError result, List<Card> cards, OrderedDictionary<int, Skill> Skills)
     {
-        if (IsRefused(result))
+        if (IsRefused(result) || floor is not { IsWon: false })
             return;
-        mFightResult = default;
-        mState = ETDS_Fighting;
+        floor.IsWon = null;
         foreach (var card in cards)
             mAllCards[card.ID] = card;
         SetTeam(cards);
@@ -208,7 +181,6 @@ public sealed partial class EndlessTowerData
         }
 
         isDeadMemberOnAnyFloor = true;
-        lockHp = false;
         CloseAllUI();
         Battle.Current?.Run(GoOnWith(cards));
         Client?.getEndlessTowerInfo();
@@ -243,24 +215,18 @@ public sealed partial class EndlessTowerData
     private void onEndlessTowerReconnect(int flag)
     {
         // What comes late must not lead anybody into a battle.
-        if (mState is not (ETDS_SendFightWinResult_WaitServerAnswer or ETDS_SendStartNewDungeonMsg_WaitServerAnswer))
+        if (waiting is not { IsAnswered: false })
             return;
         switch (flag)
         {
             case NoRun:
-                LeaveEndlessTower();
-                break;
-            case FloorIsOpen when mState == ETDS_SendStartNewDungeonMsg_WaitServerAnswer:
-                ReGetCurrentDungeon();
-                break;
-            case FloorIsOpen when mState == ETDS_SendFightWinResult_WaitServerAnswer:
-                DealFightResult();
-                break;
-            case FloorIsWon:
-                StartNextDungeon();
+                GiveUp();
                 break;
             case FloorIsLost:
                 ReGetCurrentDungeon();
+                break;
+            default:
+                waiting.Repeat();
                 break;
         }
     }

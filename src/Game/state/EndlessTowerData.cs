@@ -1,6 +1,5 @@
 using ClientCore;
 using Engine;
-using static Game.EndlessTowerData.EndlessTowerDungeonState;
 
 namespace Game;
 
@@ -16,35 +15,15 @@ public sealed partial class EndlessTowerData : IEndlessTower, IDisposable
     private readonly Scope connection = new();
     private readonly OrderedDictionary<int, Card> mAllCards = [];
     private List<Card> mTeam = [];
-    private EndlessTowerDungeonState mState;
 
-    /// <summary>The floor that is fought; none between floors.</summary>
-    private BattleData? mCurrentBattleData;
-    private Dungeon? mCurrentDungeon;
-    private int mtimeLimitation;
-    private int mCanJumpFloor;
-    private int mJumpCostGem;
+    /// <summary>The floor that was begun last; none outside.</summary>
+    private Floor? floor;
 
-    /// <summary>Nobody's life changes any more.</summary>
-    private bool lockHp = true;
-
-    /// <summary>What the client knows of wounds is newer than what the server tells.</summary>
-    private bool isRefuseServerCardsInfo;
+    /// <summary>What the run can't go on without; answered while it is the player's turn.</summary>
+    private LastingQuestion? waiting;
 
     /// <summary>Somebody has fallen on a floor of this run.</summary>
     private bool isDeadMemberOnAnyFloor;
-    private SEndlessFightResult mFightResult;
-
-    /// <summary>Where the run stands.</summary>
-    public enum EndlessTowerDungeonState
-    {
-        ETDS_NoStart = 0,
-        ETDS_Fighting = 1,
-        ETDS_WatchUI_Wait_PlayerOperation = 2,
-        ETDS_SendFightWinResult_WaitServerAnswer = 3,
-        ETDS_SendChangeMember_WaitServerAnswer = 4,
-        ETDS_SendStartNewDungeonMsg_WaitServerAnswer = 5,
-    }
 
     public static EndlessTowerData Instance => Visit.Single<EndlessTowerData>();
 
@@ -62,13 +41,13 @@ public sealed partial class EndlessTowerData : IEndlessTower, IDisposable
     public bool IsGotCardsInfo => mAllCards.Count > 0;
 
     /// <summary>The server's name of the floor that is fought; empty between floors.</summary>
-    public string BattleUUID => mCurrentBattleData?.UUID ?? "";
+    public string BattleUUID => floor is { IsPassed: false } ? floor.UUID : "";
 
     /// <summary>The battle that runs is a floor of the tower.</summary>
-    public bool IsEndlessTowerDungeon => mCurrentBattleData is { } floor && Global.battleData?.UUID == floor.UUID;
+    public bool IsEndlessTowerDungeon => BattleUUID != "" && Global.battleData?.UUID == BattleUUID;
 
     /// <summary>In seconds.</summary>
-    public int DungeonTimeLimition => mtimeLimitation;
+    public int DungeonTimeLimition => floor?.Time ?? 0;
 
     public SBuyChanllengeNumInfo BuyChanllengeNumInfo { get; } = new();
 
@@ -104,12 +83,12 @@ public sealed partial class EndlessTowerData : IEndlessTower, IDisposable
 
     public bool AllDead() => mAllCards.Values.All(static hero => hero.CurLife < 1);
 
-    public int GetJumpHighestFloor() => mCanJumpFloor;
+    public int GetJumpHighestFloor() => floor?.Highest ?? 0;
 
-    public int GetJumpCostGem() => mJumpCostGem;
+    public int GetJumpCostGem() => floor?.SkipPrice ?? 0;
 
     /// <summary>Such a floor can't go on with others; it begins anew.</summary>
-    public bool NeedRestartDungeon() => mCurrentDungeon?.DungeonGameType == Dungeon.GameType.GT_Attack;
+    public bool NeedRestartDungeon() => floor?.BeginsAnew == true;
 
     /// <summary>For the gallery.</summary>
     internal void Know(EndlessTower.Info info, List<Card> team) => (EndlessTowerInfo, mTeam) = (info, team);
@@ -124,27 +103,19 @@ public sealed partial class EndlessTowerData : IEndlessTower, IDisposable
     public void StartNextDungeon()
     {
         if (EndlessTowerInfo is { } info && info.CurrentStage < info.MaxStage)
-        {
             ReGetCurrentDungeon();
-            return;
-        }
-
-        LeaveEndlessTower();
-        DungeonManager.Instance.onLeaveDungeon();
+        else
+            GiveUp();
     }
 
-    public void ReGetCurrentDungeon()
-    {
-        WaitFor(ETDS_SendStartNewDungeonMsg_WaitServerAnswer);
-        StartDungeon();
-    }
+    public void ReGetCurrentDungeon() => WaitFor("the next floor", _ => StartDungeon());
 
     /// <summary>Goes on with the team that was set.</summary>
     public void ChangeMember() => Client?.endlessTowerChangeMember(BattleUUID, TeamIDs);
 
     public void ChangeTeamHp(int cardID, int life)
     {
-        if (mCurrentBattleData is null || lockHp)
+        if (floor is not { IsWon: null })
             return;
         if (!IsGotCardsInfo)
             GetEndlessTowerCards();
@@ -152,28 +123,14 @@ public sealed partial class EndlessTowerData : IEndlessTower, IDisposable
             GetCardInfo(cardID)?.CurLife = life;
     }
 
-    public void FinishFight(bool biswin)
-    {
-        if (mCurrentBattleData is null || mState == ETDS_SendFightWinResult_WaitServerAnswer)
-            return;
-        isRefuseServerCardsInfo = lockHp = true;
-        isDeadMemberOnAnyFloor |= mTeam.Exists(static hero => hero.CurLife < 1);
-        var useTime = isDeadMemberOnAnyFloor ? NoTime : mtimeLimitation - DungeonManager.Instance.mCurDungeonTime;
-        mFightResult = mFightResult with { nWinFlag = biswin ? 1 : -1, useTime = useTime };
-        UIManager.Instance.CloseUI("FightUI");
-        DealFightResult();
-    }
+    public void FinishFight(bool biswin) => Finish(biswin, isJump: false);
 
-    public void JumpToHighestFloor()
-    {
-        mFightResult = mFightResult with { isJump = true };
-        FinishFight(true);
-    }
+    public void JumpToHighestFloor() => Finish(isWon: true, isJump: true);
 
     /// <summary>Leads from the floor back to the tower's window. The run stays where it is, with the wounds of a floor that was left.</summary>
     public void EndEndlessTower()
     {
-        if (mState == ETDS_Fighting && mTeam.Count > 0)
+        if (floor is { IsWon: null } && mTeam.Count > 0)
             Client?.sendEndlessTowerHeroLife(BattleUUID, mTeam);
         ClearBattleData();
         Global.OpenAI = false;
@@ -181,10 +138,10 @@ public sealed partial class EndlessTowerData : IEndlessTower, IDisposable
         Client?.getEndlessTowerInfo();
     }
 
-    /// <summary>After a lost floor the player wants no others to go on.</summary>
+    /// <summary>Ends the run where it stands, unless it is over, and leads home.</summary>
     internal void GiveUp()
     {
-        if (mState == ETDS_WatchUI_Wait_PlayerOperation)
+        if (floor is not null)
             LeaveEndlessTower();
         DungeonManager.Instance.onLeaveDungeon();
     }
@@ -192,9 +149,8 @@ public sealed partial class EndlessTowerData : IEndlessTower, IDisposable
     /// <summary>Ends the run; what it has brought is shown once the server has told it.</summary>
     public void LeaveEndlessTower()
     {
-        isRefuseServerCardsInfo = false;
         Client?.leaveEndlessTower();
-        mState = ETDS_NoStart;
+        floor = null;
     }
 
     public void CloseAllUI()
@@ -234,39 +190,39 @@ public sealed partial class EndlessTowerData : IEndlessTower, IDisposable
         });
     }
 
-    /// <summary>Tells the server of a victory, once more if need be. After a defeat others may go on; without any, the run is over.</summary>
-    private void DealFightResult()
+    /// <summary>Tells the server of a victory. After a defeat others may go on; without any, the run is over.</summary>
+    private void Finish(bool isWon, bool isJump)
     {
-        if (mFightResult.nWinFlag > 0)
+        if (floor is not { IsWon: null })
+            return;
+        floor.IsWon = isWon;
+        isDeadMemberOnAnyFloor |= mTeam.Exists(static hero => hero.CurLife < 1);
+        UIManager.Instance.CloseUI("FightUI");
+        if (isWon)
         {
-            WaitFor(ETDS_SendFightWinResult_WaitServerAnswer);
-            Client?.finishEndlessTowerDungeon(true, mFightResult.isJump, BattleUUID, mFightResult.useTime, mTeam);
+            var (uuid, time) = (floor.UUID, isDeadMemberOnAnyFloor ? NoTime : floor.Time - DungeonManager.Instance.mCurDungeonTime);
+            WaitFor("the result", client => client.finishEndlessTowerDungeon(true, isJump, uuid, time, mTeam));
+            return;
         }
-        else if (mFightResult.nWinFlag < 0)
-        {
-            mTeam.ForEach(static hero => hero.CurLife = 0);
-            Client?.sendEndlessTowerHeroLife(BattleUUID, mTeam);
-            mState = ETDS_WatchUI_Wait_PlayerOperation;
-            DungeonManager.Instance.KillTeams();
-            if (AllDead())
-            {
-                DungeonManager.Instance.releaseFightResource();
-                LeaveEndlessTower();
-            }
 
-            OpenEndlessTowerFightFaildUI();
+        mTeam.ForEach(static hero => hero.CurLife = 0);
+        Client?.sendEndlessTowerHeroLife(floor.UUID, mTeam);
+        DungeonManager.Instance.KillTeams();
+        if (AllDead())
+        {
+            DungeonManager.Instance.releaseFightResource();
+            LeaveEndlessTower();
         }
+
+        OpenEndlessTowerFightFaildUI();
     }
 
     private void ClearBattleData()
     {
+        waiting?.TakeAnswer();
         mTeam = [];
-        mCurrentBattleData = null;
-        mCurrentDungeon = null;
-        lockHp = true;
-        isDeadMemberOnAnyFloor = isRefuseServerCardsInfo = false;
-        mFightResult = default;
-        mState = ETDS_NoStart;
+        floor = null;
+        isDeadMemberOnAnyFloor = false;
     }
 
     /// <summary>What another attempt costs, and how often it can be bought today.</summary>
@@ -276,8 +232,4 @@ public sealed partial class EndlessTowerData : IEndlessTower, IDisposable
         public int lastnum;
         public int maxnum;
     }
-
-    /// <param name="nWinFlag">1 for a victory, -1 for a defeat, 0 while neither is decided.</param>
-    /// <param name="isJump">The player skips ahead to the highest floor.</param>
-    private readonly record struct SEndlessFightResult(int nWinFlag, int useTime, bool isJump);
 }

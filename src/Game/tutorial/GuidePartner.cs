@@ -29,7 +29,6 @@ public sealed partial class GuidePartner : GuideStepBase
             return;
         }
 
-        ClientData.CardsData.CardsDataChange();
         ClientData.CardsData.getCards(false);
     }
 

@@ -6,13 +6,14 @@ namespace Game.Tests;
 
 /// <summary>
 /// The whole game without a window, from its first scene on, against any web interface and game server. Time runs as
-/// fast as the machine allows, except for what is waited for outside the game.
+/// fast as the machine allows, and stands still while an answer travels: a slow machine changes nothing.
 /// </summary>
 internal class HeadlessGame : GameStage
 {
     private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(60);
 
     private readonly WorldHost? world;
+    private Talk? talk;
 
     /// <summary>Plays in a world of its own; what fails there, fails the test.</summary>
     public HeadlessGame(WorldHost world, Func<Host>? host = null, bool isFirstStart = false) : this(world.WebAddress, host: host, isFirstStart: isFirstStart)
@@ -53,6 +54,9 @@ internal class HeadlessGame : GameStage
 
     /// <summary>Done between frames while a test waits, such as the work of a server.</summary>
     public Action? Meanwhile { get; set; }
+
+    /// <summary>Whether the answers to one frame are there before the next one. A test that wants them late goes on without.</summary>
+    public bool HasPromptAnswers { get; set; } = true;
 
     /// <summary>Signs in with an account, which is made when it is new, and waits for the player.</summary>
     public void Enter(string account = "me")
@@ -169,4 +173,30 @@ internal class HeadlessGame : GameStage
 
     /// <summary>Makes frames until a window is open.</summary>
     public void UntilOpen(string window) => Until(() => UIManager.Instance.getUI(window) is not null);
+
+    /// <summary>Keeps a frame from beginning until all that was asked before it is answered.</summary>
+    protected override void OnFrame()
+    {
+        if (!HasPromptAnswers)
+            return;
+        SpinWait pause = default;
+        for (var start = Stopwatch.GetTimestamp(); !IsAnswered(); pause.SpinOnce())
+        {
+            if (Stopwatch.GetElapsedTime(start) > LongestWait)
+                throw new TimeoutException("The server never answered. A test that wants this says HasPromptAnswers = false.");
+            Meanwhile?.Invoke();
+        }
+
+        bool IsAnswered()
+        {
+            if (Runtime.Single<Web>().IsWaiting)
+                return false;
+            if (GameUpdate.Instance.Client is not { } client)
+                return true;
+            if (talk?.Client != client)
+                talk = new Talk(client);
+            client.update();
+            return talk.IsOver;
+        }
+    }
 }

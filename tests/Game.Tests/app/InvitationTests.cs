@@ -56,23 +56,21 @@ public sealed class InvitationTests : IDisposable
         game.Root.HandleAcceptInvitationToPvPBattle(new WorldTypeNormalMsgPvPInvitation(gameID, 3));
         if (result != "joins")
             game.UntilText(result);
-        Assert.Equal(result == "joins", Global.mTeamIndexAndGameID.Count == 1);
+        Assert.Equal(result == "joins", LobbyStay.Instance.Where == LobbyStay.Place.InRoom);
     }
 
     [Fact]
-    public void AnAcceptedTeamLeadsToItsPageOfTheLobby()
+    public void AnAcceptedTeamLeadsToTheLobbyUnlessItIsFull()
     {
         game.Player.Level = 20;
         game.Root.HandleAcceptInvitationToPvPBattle(new WorldTypeNormalMsgPvPInvitation(603, 3));
-        game.Receive(new S2C_FG_JoinTeam { Result = SysError.E_Ok, TeamIndex = 8 });
-        Assert.Equal(-1, Global.mPvPTeamIndex);
-        game.Receive(new S2C_FG_JoinTeam { Result = SysError.E_Ok, TeamIndex = 3 });
-        Assert.Equal((3, 3, ChatChainToPvPBattleTeam.CCTPvP_teamVsBoss, "PvPBattleUI"),
-            (Global.mPvPTeamIndex, UGUI_PvPBattle_MainPage.mPVPteambossLevel, Global.mChatChainToPvPBattleTeam, game.OpenWindow));
-
         game.Receive(new S2C_FG_JoinTeam { Result = SysError.E_MaxNum });
         game.UntilText("This room is full.");
-        Assert.Equal(ChatChainToPvPBattleTeam.CCTPvP_None, Global.mChatChainToPvPBattleTeam);
+        Assert.Null(UIManager.Instance.getUI("PvPBattleUI"));
+
+        game.Root.HandleAcceptInvitationToPvPBattle(new WorldTypeNormalMsgPvPInvitation(603, 3));
+        game.Receive(new S2C_FG_JoinTeam { Result = SysError.E_Ok, TeamIndex = 3 });
+        game.UntilOpen("PvPBattleUI");
     }
 
     [Fact]

@@ -26,6 +26,7 @@ public sealed class LoopTests : IDisposable
                 "FirstBattle", "Tutorial",
             ], story);
 
+        game.HasPromptAnswers = false;
         game.Send(new S2C_GetMailList());
         game.Until(() => story.Contains("message"));
         Assert.Equal("FirstBattle", story[story.IndexOf("message") + 1]);

@@ -23,7 +23,13 @@ internal class SessionStage : HeadlessGame
             session = signedIn;
             signedIn.Push(new S2C_Login { Result = LoginResult.LR_Ok, Created = true });
         };
-        server.OnRequest += (_, request) => Requests.Add(request);
+        server.OnRequest += (asker, request) =>
+        {
+            if (request is C2S_DataTypeEncodeMsg)
+                asker.Push(new S2C_DataTypeEncodeMsg());
+            else
+                Requests.Add(request);
+        };
         Meanwhile = () => server.Pump();
         Root = GameUpdate.Instance;
         Root.NtModule = new SceneObject("NtModule").Add<NtModule>();

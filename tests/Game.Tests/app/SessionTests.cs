@@ -50,6 +50,7 @@ public sealed class SessionTests : IDisposable
     public void ThePlayerWaitsForWhatTheyAskedFor()
     {
         var box = UIManager.Instance.mWaitingUI = UIManager.Instance.MakeStanding<UGUI_WaitingUI>("WaitingUI");
+        game.HasPromptAnswers = false;
         game.SignIn();
         Assert.Equal(["Logging in..."], game.Texts);
         game.Client.chat(0, "hello");

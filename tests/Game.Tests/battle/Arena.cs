@@ -10,9 +10,6 @@ namespace Game.Tests;
 /// </summary>
 public sealed class Arena : IDisposable
 {
-    // Nothing changes a model once it is read.
-    private static readonly Lazy<Model> figure = new(static () => new ModelReader(ContentFiles.Read).Read("heroes/Doom")!);
-
     private static readonly Lazy<IReadOnlyList<Node>> effects = new(static () =>
     [
         .. Directory.GetFiles(Path.Combine(ContentFiles.Folder, "effects")).SelectMany(static f => NodeReader.Read(File.ReadAllText(f), f)),
@@ -25,6 +22,7 @@ public sealed class Arena : IDisposable
     public Arena(int seed = 1, MapType map = MapType.MT_Dungeon, Random? random = null)
     {
         Runtime = new Runtime(new RuntimeOptions { FailFast = true, Seed = seed, Random = random });
+        Runtime.Provide(ContentFiles.Models);
         Tables.Current = TestTables.All;
         var animators = Runtime.Single<AnimatorLibrary>();
         animators.Add(Lines("animators/unit.graph"));
@@ -119,7 +117,7 @@ public sealed class Arena : IDisposable
               node shade
             """;
         var template = new TemplateReader(Runtime, _ => NodeReader.Read(lines, path)).Read(path)!;
-        template.Add(new ModelRenderer { Model = figure.Value });
+        template.Add(new ModelRenderer { Model = ContentFiles.Models.Find("heroes/Doom")! });
         GameObjectPoolMgr.Instance.Prepare(path, typeof(T).Name, template);
         return path;
     }

@@ -64,6 +64,7 @@ public sealed class ServerChoiceTests : IDisposable
         Start((1, "Dawn", Open));
         using var silent = new TcpListener(IPAddress.Loopback, port);
         silent.Start();
+        game.HasPromptAnswers = false;
         game.Click("enterBtn");
         game.Runtime.Advance(20);
         Assert.Contains("Logging in...", game.Texts);

@@ -19,11 +19,14 @@ internal sealed class KitStage : IDisposable
     /// <param name="tune">Changes a skill before the unit gets it. Their ids are 102, 103, 110 and 104.</param>
     /// <param name="hasPassive">The unit has a skill 4.</param>
     /// <param name="own">What it has learned, in place of skills that are made for tests.</param>
+    /// <param name="isOnline">A battle server decides what happens.</param>
     public KitStage(
-        string model, Action<Skill>? tune = null, bool hasPassive = false, ActorType side = ActorType.AT_Self, Skill[]? own = null)
+        string model, Action<Skill>? tune = null, bool hasPassive = false, ActorType side = ActorType.AT_Self, Skill[]? own = null,
+        bool isOnline = false)
     {
         (this.model, this.side) = ("heroes/" + model, side);
         Arena = new Arena(random: Dice);
+        Global.isPvPBattle = isOnline;
         // Without a screen, kits have nobody to explain themselves to.
         Global.isAutoFight = true;
         skills = own ?? [Make(2, 2), Make(3, 4), Make(10, 6), .. hasPassive ? [Make(4, 1)] : (Skill[])[]];

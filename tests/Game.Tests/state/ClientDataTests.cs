@@ -86,9 +86,32 @@ public sealed class ClientDataTests : IDisposable
     }
 
     [Fact]
+    public void WhateverDoesMoreThanLookMayHaveChangedHeroes()
+    {
+        Enter("Ann");
+        var cards = ClientData.CardsData;
+        cards.getCards(true);
+        game.Until(() => !cards.IsLoading());
+        Client.getBag((int)T_Fragment);
+        cards.getCards(false);
+        Assert.False(cards.IsLoading());
+
+        // The answer to what is asked behind it knows what came of it.
+        Tell("grant 8,7,1001001,200");
+        Client.cardCombine(1001001);
+        cards.getCards(false);
+        Assert.True(cards.IsLoading());
+        game.Until(() => !cards.IsLoading());
+        Assert.Equal(4, cards.getCardNumber);
+        cards.getCards(false);
+        Assert.False(cards.IsLoading());
+    }
+
+    [Fact]
     public void WhatALostConnectionTookIsAskedForAgain()
     {
         Enter("Ann");
+        game.HasPromptAnswers = false;
         Tell("delay 60");
         Client.getPlayer();
         ClientData.CardsData.getCards(true);
@@ -146,7 +169,7 @@ public sealed class ClientDataTests : IDisposable
         bag.OnGetMineProducts += items => told.Add(items.Count > 0 ? "products" : "nothing");
         bag.OnGetMineProductsCombineInfoByDstItem += info => told.Add($"{info.Materials.Count} materials");
         bag.OnGetItemExchange += (_, id, _) => told.Add($"exchange {id}");
-        Client.OnSendProtocol += (_, _, request) => requests += request is null or C2SProtocol.C2S_Ping ? 0 : 1;
+        Client.OnAsked += _ => requests++;
 
         for (var i = 0; i < 2; i++)
         {

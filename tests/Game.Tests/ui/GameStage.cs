@@ -19,6 +19,8 @@ internal class GameStage : IDisposable
     /// <param name="prepare">Makes the content known.</param>
     protected GameStage(Action<Runtime> prepare)
     {
+        Runtime.FrameBegan += OnFrame;
+        Runtime.Provide(ContentFiles.Models);
         prepare(Runtime);
         Tables.Current = TestTables.All;
         Runtime.Single<Kinds>().AddClass(typeof(TestWindow));
@@ -113,4 +115,9 @@ internal class GameStage : IDisposable
     public void Release(float x, float y) => canvas.Up(x, y);
 
     public virtual void Dispose() => canvas.Dispose();
+
+    /// <summary>Called first in every frame.</summary>
+    protected virtual void OnFrame()
+    {
+    }
 }

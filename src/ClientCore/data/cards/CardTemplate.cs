@@ -80,6 +80,12 @@ public sealed class CardTemplate
     public int RefiningLevel { get; }
     public int LifeBarCount { get; }
 
+    /// <summary>Whether players can have this hero. Others only fight in the battles that tell the story.</summary>
+    public bool IsForPlayers => IsHero && !IsBoss && ID is > 100_000 and < 101_000;
+
+    /// <summary>The item of which so many make this hero.</summary>
+    public static int ShardOf(int hero) => hero + 901_000;
+
     /// <summary>The order of hero lists: aptitude, stars and quality from high to low, then names.</summary>
     public static int SortCardTemplate(CardTemplate left, CardTemplate right)
     {

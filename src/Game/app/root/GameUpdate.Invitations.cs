@@ -7,8 +7,6 @@ namespace Game;
 
 public sealed partial class GameUpdate
 {
-    private const int FirstBossGame = 600;
-
     /// <summary>What a mode of the lobby needs besides the lobby itself, and how a player without it is told.</summary>
     private static readonly Dictionary<PvPBattleGameType, FeatureGate> lobbyGates = new()
     {
@@ -20,14 +18,6 @@ public sealed partial class GameUpdate
     private static readonly FeatureGate lobby = FeatureGate.Battles with { Refusal = "Unlocks at Lv.{0}." };
     private static readonly FeatureGate guilds = FeatureGate.Guild with { Refusal = "Organizations unlock at Lv.{0}." };
 
-    private static readonly Dictionary<PvPBattleGameType, ChatChainToPvPBattleTeam> lobbyPages = new()
-    {
-        [PvPBattleGameType.PvPBGT_TeamVsTeam] = ChatChainToPvPBattleTeam.CCTPvP_TeamVsTeamBattleTeam,
-        [PvPBattleGameType.PvPBGT_TeamAttackBoss] = ChatChainToPvPBattleTeam.CCTPvP_teamVsBoss,
-        [PvPBattleGameType.PvPBGT_PlayerVsElectronSiege] = ChatChainToPvPBattleTeam.CCTPvP_PlayerVsElectronSiegeBattleTeam,
-    };
-
-    private readonly Scope whileLobbyClosed = new();
     private string mCurFriendInvitationFriendName = "";
     private string mCurFriendInvitationGuildUUID = "";
 
@@ -42,7 +32,7 @@ public sealed partial class GameUpdate
         var refusal = Global.isPvPBattle ? "Already in battle."
             : windows.getUI("FightUI") is not null ? "You cannot join a team during a battle."
             : !Global.isInCityMap ? "You cannot join a team from here."
-            : windows.getUI("PvPBattleUI") is not null && Global.mPvPTeamIndex != -1 ? "Already on the team."
+            : LobbyStay.Instance.Where != LobbyStay.Place.Outside ? "Already on the team."
             : null;
         if (refusal is not null)
         {
@@ -50,8 +40,7 @@ public sealed partial class GameUpdate
             return;
         }
 
-        Global.mTeamIndexAndGameID[theInvitation.PvPBattleTeamIndex] = theInvitation.PvPBattleGameID;
-        Client?.fgJoinTeam(theInvitation.PvPBattleTeamIndex);
+        LobbyStay.Instance.Join(theInvitation.PvPBattleTeamIndex);
     }
 
     public void HandleAcceptInvitationToJoinGuild(WorldTypeNormalMsgJoinGuildInvitation? theInvitation)
@@ -64,16 +53,14 @@ public sealed partial class GameUpdate
             Client?.joinGuildFromInvitation(theInvitation.GuildUUID);
     }
 
-    /// <summary>Answers to invitations are handled here while the lobby is closed.</summary>
-    public void ListenOnFGJoinTeamEvent()
+    /// <summary>Shows the player the team that he has come into from elsewhere.</summary>
+    internal static void LeadToLobby()
     {
-        whileLobbyClosed.Dispose();
-        ListenWhileLobbyClosed();
-        Global.mTeamIndexAndGameID.Clear();
+        if (UIManager.Instance.getUI("PvPBattleUI") is not null)
+            return;
+        UGUI_PvPBattleUI.mEnterType = UGUI_PvPBattleUI.TypeEnter.PvEEnter;
+        LeaveMainScreenFor("PvPBattleUI");
     }
-
-    /// <summary>The open lobby handles its own answers.</summary>
-    public void RemoveListenOnFGJoinTeamEvent() => whileLobbyClosed.Dispose();
 
     /// <summary>Offers the next invitation of a friend to their guild, unless one is on the screen.</summary>
     public void DetectionHasGuildInvitation()
@@ -100,39 +87,6 @@ public sealed partial class GameUpdate
             Message.Instance.sendNotice("Applied");
         else
             Refusals.Friends.Tell(result);
-    }
-
-    [Hears(While = nameof(whileLobbyClosed))]
-    private void onFGJoinTeam(SysError result, int teamIndex)
-    {
-        if (result != SysError.E_Ok)
-        {
-            Global.mChatChainToPvPBattleTeam = ChatChainToPvPBattleTeam.CCTPvP_None;
-            Refusals.Lobby.Tell(result);
-            return;
-        }
-
-        if (!Global.mTeamIndexAndGameID.TryGetValue(teamIndex, out var gameID))
-            return;
-        Global.mTeamIndexAndGameID.Clear();
-        Global.mPvPTeamIndex = teamIndex;
-        Global.mChatChainToPvPBattleTeam = lobbyPages.GetValueOrDefault(new LobbyGame(gameID).Kind);
-        if (Global.mChatChainToPvPBattleTeam == ChatChainToPvPBattleTeam.CCTPvP_teamVsBoss)
-            UGUI_PvPBattle_MainPage.mPVPteambossLevel = gameID - FirstBossGame;
-
-        // The lobby finds the player in the team.
-        UGUI_PvPBattleUI.mEnterType = UGUI_PvPBattleUI.TypeEnter.PvEEnter;
-        LeaveMainScreenFor("PvPBattleUI");
-    }
-
-    /// <summary>Goes to a battle that the player hasn't looked for in the lobby. The battle server tells its map.</summary>
-    [Hears(While = nameof(whileLobbyClosed))]
-    private void onFGNotifyQueuingFinished(bool ok, int gameIndex, string hostname, int hostport)
-    {
-        if (!ok)
-            return;
-        (Global.battleGameIndex, Global.svrBattleHostname, Global.svrBattleHostport, Global.mBattleGameMapID) = (gameIndex, hostname, hostport, -1);
-        BattleManager.Instance.StartBattleNetWork();
     }
 
     [Hears]

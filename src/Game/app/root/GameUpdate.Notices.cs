@@ -127,7 +127,6 @@ public sealed partial class GameUpdate
     private void onNotifyRelationChanged(List<string> relationNames)
     {
         RelationActiveManager.Instance.AddNewRelation(relationNames);
-        ClientData.CardsData.CardsDataChange();
         session.Run(this, Tell());
 
         // Who has just been drawn steps forward first, and a victory is celebrated undisturbed.

@@ -34,8 +34,6 @@ public sealed partial class GameUpdate
     /// <summary>Only the first answer to the battle that is shown counts; others were answered before or left.</summary>
     private void Finish(bool ok, string uuid, Action showResult, Action? tellWhy = null)
     {
-        if (ok)
-            ClientData.CardsData.CardsDataChange();
         if (Global.battleData?.UUID != uuid || !DungeonManager.Instance.TakeAnswer())
             return;
         Global.OpenAI = Global.AutoCommonAttack = false;

@@ -29,7 +29,7 @@ public sealed partial class GameUpdate
         client.registerTextProtocol("S2C_ForgetGuide", static (_, _) => GuideData.Instance.ForgetFiles());
         UIManager.Instance.HoldClicks(client);
         Listen(session);
-        ListenOnFGJoinTeamEvent();
+        LobbyStay.Instance.Listen(session);
         SystemsOnOff.Instance.Listen(session);
         BuyResourcesMessage.Instance.Listen(session);
         GuideData.Instance.Listen(session);
@@ -84,7 +84,6 @@ public sealed partial class GameUpdate
     /// <summary>For the reconnect screen: the session goes on.</summary>
     public void onReconnected()
     {
-        ClientData.CardsData.CardsDataChange();
         UIManager.Instance.onReconnected();
         sendOrders();
     }

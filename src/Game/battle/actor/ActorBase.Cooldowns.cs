@@ -20,7 +20,7 @@ public partial class ActorBase
 
     public void setColddownTime(int nSkillID)
     {
-        if (mSkillDict.TryGetValue(nSkillID, out var skill))
+        if (Battle.IsDecidedHere && mSkillDict.TryGetValue(nSkillID, out var skill))
             skill.CurColdDown = Now + skill.ColdDown * (Get<ArcaneAura>()?.mPercent ?? 1);
     }
 

@@ -76,9 +76,10 @@ public partial class ActorBase
 
     /// <summary>Plays an attack or a skill, which hurts nobody by itself.</summary>
     /// <param name="stage">Which of its movements a common attack plays, from 0 on.</param>
-    internal void ReplayCast(int key, int stage, SceneObject? target)
+    public void ReplayCast(int key, int stage, SceneObject? target)
     {
         AttackTarget = SkillTarget = null;
+        mCurSkillID = key;
         if (processPvPSkills(key, target))
             return;
         AimReplay(key, target);

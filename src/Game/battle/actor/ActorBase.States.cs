@@ -57,6 +57,8 @@ public partial class ActorBase
     /// <summary>Takes away what helps the unit.</summary>
     public void removeAllBuffState()
     {
+        if (!Battle.IsDecidedHere)
+            return;
         Get<slowdownState>()?.mBuffDict.Clear();
         Get<OffsetAttackSpeedPerState>()?.mBuffDict.Clear();
         Get<OffsetMoveSpeedPerState>()?.mBuffDict.Clear();
@@ -79,6 +81,8 @@ public partial class ActorBase
     /// <summary>Takes away what harms the unit.</summary>
     public void removeAllDebuffState()
     {
+        if (!Battle.IsDecidedHere)
+            return;
         Get<slowdownState>()?.mDebuffDict.Clear();
         Get<OffsetAttackSpeedPerState>()?.mDebuffDict.Clear();
         Get<OffsetMoveSpeedPerState>()?.mDebuffDict.Clear();

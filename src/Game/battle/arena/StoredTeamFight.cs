@@ -143,7 +143,7 @@ public abstract partial class StoredTeamFight : ITeamFight
         Global.OpenAI = false;
         Global.endBattleRecord();
         GameManager.Instance.sendSingleRecordtoServer();
-        battle.Run(ending.Report.Send(client => Report(client, isWon), Leave));
+        battle.Run(ending.Report.Ask(client => Report(client, isWon), Leave));
     }
 
     /// <summary>Takes the server's answer to the result.</summary>

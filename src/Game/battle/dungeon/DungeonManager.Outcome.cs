@@ -167,6 +167,6 @@ public sealed partial class DungeonManager
             calStar(out star, out flags);
         var result = new BattleResult(
             CurDungeon!.ID, Global.battleData?.UUID ?? "", mCurDungeonResult, star, flags, mDestroyedSceneObject, Global.battleRecord?.toBytes() ?? []);
-        Battle.Current?.Run(ending.Report.Send(client => Errand.Report(client, result), onLeaveDungeon));
+        Battle.Current?.Run(ending.Report.Ask(client => Errand.Report(client, result), onLeaveDungeon));
     }
 }

@@ -18,6 +18,9 @@ public interface IBattleManager
     /// <summary>All units by their indexes.</summary>
     IReadOnlyDictionary<int, ActorBase> AllActors { get; }
 
+    /// <summary>What happens to units at this moment is the server's word.</summary>
+    bool IsTelling { get; }
+
     /// <summary>The steered unit has rested from its last attack.</summary>
     bool MayAttack { get; }
 

@@ -43,8 +43,23 @@ public sealed partial class BattleManager
     private static StateForm movePace =>
         Form<OffsetMoveSpeedPerState>(static (state, s) => state.setState(-s.Sign, s.Seconds, true, false, null, 0, ""));
 
+    public bool IsTelling { get; private set; }
+
     [Hears(nameof(battleClient.OnActorAddState))]
     private void onActorAddState(int index, int skillID, int type, float seconds, bool bUp, int casterIndex)
+    {
+        IsTelling = true;
+        try
+        {
+            AddState(index, skillID, type, seconds, bUp, casterIndex);
+        }
+        finally
+        {
+            IsTelling = false;
+        }
+    }
+
+    private void AddState(int index, int skillID, int type, float seconds, bool bUp, int casterIndex)
     {
         var (kind, actor, caster) = ((PVPStateEffectType)type, Find(index), Find(casterIndex));
         if (kind == T_SkillEffect)

@@ -9,7 +9,7 @@ public abstract class AimState : StateBase
     public void setState(int nSkillID, int nEffect, float fTime)
     {
         var gain = GainOf(nEffect);
-        if (gain < 0 && !Admits(StateKind.Debuff))
+        if (!IsDecidedHere() || gain < 0 && !Admits(StateKind.Debuff))
             return;
         Effect = nEffect;
         Begin(gain > 0 ? StateKind.Buff : StateKind.Debuff, fTime, nSkillID);

@@ -5,7 +5,7 @@ public class AllImmuneState : StateBase
 {
     public void setState(float fTime)
     {
-        if (Actor is not { mIsAllStateImmune: false })
+        if (Actor is not { mIsAllStateImmune: false } || !IsDecidedHere())
             return;
         Actor.mIsAllStateImmune = true;
         Begin(StateKind.Buff, fTime);

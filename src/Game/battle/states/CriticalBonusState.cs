@@ -22,6 +22,8 @@ public abstract class CriticalBonusState : StateBase
     /// <inheritdoc cref="setState"/>
     public void resetState(ActorBase actor, int criticalNum, float effectTime, int skillID, bool isHalo)
     {
+        if (!IsDecidedHere())
+            return;
         initState();
         setState(actor, criticalNum, effectTime, skillID, isHalo);
     }

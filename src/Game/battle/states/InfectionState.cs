@@ -21,7 +21,7 @@ public class InfectionState : StateBase
     /// <param name="effect">The level stands in the text of its first child.</param>
     public void SetState(ActorBase caster, int skillid, float fTime, int maxLevel, Skill skill, SceneObject? effect)
     {
-        if (Actor is null)
+        if (Actor is null || !IsDecidedHere())
             return;
         (mCaster, mSkillid, mTime, mMaxLevel, mSkill) = (new PlacedActor(caster), skillid, fTime, maxLevel, skill);
         mDamageValue = SkillManager.Instance.getSkillDamage(caster, skill, Actor.Info);

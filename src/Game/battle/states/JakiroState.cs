@@ -9,6 +9,8 @@ public class JakiroState : StateBase
 
     public void addState(int skillID, int nCount)
     {
+        if (!IsDecidedHere())
+            return;
         mSkillID = skillID;
         mCount += nCount;
         Begin(StateKind.Debuff, float.PositiveInfinity);

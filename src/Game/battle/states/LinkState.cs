@@ -24,6 +24,8 @@ public class LinkState : StateBase
         ActorBase caster, ActorType casterType, float fTime, float fLinkDamage, List<SceneObject> linkList,
         float fPosition, SceneObject? effectHead, SceneObject? effectBody)
     {
+        if (!IsDecidedHere())
+            return;
         mCaster = new PlacedActor(caster);
         (mCasterTpye, mLinkDamagePer, IsDebuffState) = (casterType, fLinkDamage, true);
         foreach (var linked in linkList)

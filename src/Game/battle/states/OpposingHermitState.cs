@@ -7,6 +7,8 @@ public class OpposingHermitState : StateBase
 
     public void SetState(float fTime, ActorBase targetActor)
     {
+        if (!IsDecidedHere())
+            return;
         if (!checkCanAddState())
         {
             onStateEnd();

@@ -35,6 +35,9 @@ public abstract class StateBase : Component, IPassing
     /// <summary>The unit that bears the state; none on an object that is no unit.</summary>
     protected ActorBase? Actor => actor ??= Get<ActorBase>();
 
+    /// <summary>The state changes how the unit looks and nothing else, so a replayed cast may put it on.</summary>
+    protected virtual bool OnlyShows => false;
+
     protected float Now => (float)Clock.Time;
 
     /// <summary>Ends the state and undoes what it did.</summary>
@@ -49,9 +52,24 @@ public abstract class StateBase : Component, IPassing
     {
     }
 
+    /// <summary>
+    /// Whether the state may begin or change now, whatever the unit says to it. A replayed cast leaves alone what the battle
+    /// server has put on the unit.
+    /// </summary>
+    protected bool IsDecidedHere()
+    {
+        if (Battle.IsDecidedHere || OnlyShows)
+            return true;
+        if (!mbStart)
+            Destroy();
+        return false;
+    }
+
     /// <summary>Whether the unit accepts a state of that kind now. A refused state ends with all that it held.</summary>
     protected bool Admits(StateKind kind)
     {
+        if (!IsDecidedHere())
+            return false;
         var accepted = kind == StateKind.Buff
             ? checkCanAddBuffState()
             : checkCanAddState() && (kind != StateKind.Stun || chectCanAddStun()) && !checkSuckingState();
@@ -74,6 +92,8 @@ public abstract class StateBase : Component, IPassing
     /// <summary>Runs the state, or lets it run longer, and shows the icon of a skill whose id is above 0.</summary>
     protected void Begin(StateKind kind, float seconds, int nSkillID = -1, bool bOverLap = false, bool showCD = true)
     {
+        if (!IsDecidedHere())
+            return;
         mbStart = true;
         mStateTime = Now + seconds;
         Battle.Tell(Actor, DeedKind.Suffers, null, float.IsFinite(seconds) ? seconds : 0, GetType().Name);

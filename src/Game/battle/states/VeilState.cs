@@ -27,6 +27,8 @@ public abstract class VeilState : StateBase
 
     public void setState(float fStateTime)
     {
+        if (!IsDecidedHere())
+            return;
         renderers.Clear();
         Object.GetInChildren(renderers);
         renderers.RemoveAll(r => notifyPanelList.Contains(r.Object.Name));

@@ -4,4 +4,6 @@ namespace Game;
 public class changeAlphaState : VeilState
 {
     protected override bool HidesEnemies => false;
+
+    protected override bool OnlyShows => true;
 }

@@ -8,6 +8,8 @@ public class changeColorState : StateBase
     private readonly Outline outline = new();
     private Color mColor;
 
+    protected override bool OnlyShows => true;
+
     public void setState(Color color, float fTime)
     {
         mColor = color;

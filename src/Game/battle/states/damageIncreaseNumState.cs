@@ -38,7 +38,7 @@ public class damageIncreaseNumState : StackedState
     public void SetRefreshDebuffState(int nSkillID, float fStateTime, int nNum, bool isHalo)
     {
         bHalo = isHalo;
-        if (nNum < 0 && !Admits(StateKind.Debuff) || mRefreshDebuffDict.IsFull)
+        if (!IsDecidedHere() || nNum < 0 && !Admits(StateKind.Debuff) || mRefreshDebuffDict.IsFull)
             return;
         mRefreshDebuffDict.Set(nSkillID, Now + fStateTime, nNum);
         Begin(StateKind.Debuff, fStateTime, nSkillID);

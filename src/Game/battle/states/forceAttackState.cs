@@ -9,6 +9,8 @@ public class forceAttackState : StateBase
     /// <param name="target">The taunter.</param>
     public void setState(ActorBase actor, float effectTime, SceneObject target)
     {
+        if (!IsDecidedHere())
+            return;
         if (!checkCanAddState() || !chectCanAddStun())
         {
             onStateEnd();

@@ -13,7 +13,7 @@ public class forceMoveState : StateBase
     /// <param name="shortestTime">Arriving earlier does not end it.</param>
     public void setState(Vector3 targetPos, float effectTime, float shortestTime)
     {
-        if (Actor is null)
+        if (Actor is null || !IsDecidedHere())
             return;
         mTargetPos = targetPos;
         Actor.onCastEnd();

@@ -8,6 +8,8 @@ public class preAttackState : StateBase
     /// <param name="fPosition">How high the effect hangs.</param>
     public void SetState(float fTime, float fPosition, SceneObject? effect, string szPath)
     {
+        if (!IsDecidedHere())
+            return;
         IsDebuffState = true;
         Begin(StateKind.Debuff, fTime);
         ShowEffect(szPath, effect, fPosition, fTime);

@@ -10,6 +10,8 @@ public class preViperStrikeState : StateBase
     /// <param name="fPosition">How high the effect hangs.</param>
     public void SetState(ActorBase caster, float fTime, float fPosition, SceneObject? effect, string szPath)
     {
+        if (!IsDecidedHere())
+            return;
         mCaster = new PlacedActor(caster);
         IsDebuffState = true;
         Begin(StateKind.Debuff, fTime);

@@ -9,7 +9,7 @@ public class preventHealState : StateBase
     /// <param name="fPosition">How high the effect hangs.</param>
     public void SetState(ActorBase actor, float fTime, float fPosition, SceneObject? effect, string szPath)
     {
-        if (Actor is null)
+        if (Actor is null || !IsDecidedHere())
             return;
         Actor.mPreventHeal = true;
         IsDebuffState = true;

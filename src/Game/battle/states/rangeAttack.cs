@@ -20,6 +20,8 @@ public class rangeAttack : StateBase
         ActorBase caster, ActorType actorType, int addAttack, float fRange, float durationTime, SceneObject? effect,
         string szPath)
     {
+        if (!IsDecidedHere())
+            return;
         if (durationTime <= 0)
         {
             Object.Destroy();

@@ -10,6 +10,8 @@ public class reboundDamageState : StateBase
 
     public void setState(int nSkillID, float fEffectTime, float fEffectNum)
     {
+        if (!IsDecidedHere())
+            return;
         (mSkillID, EffectNumber) = (nSkillID, fEffectNum);
         Begin(StateKind.Buff, fEffectTime);
         ShowEffectOnce("PassiveReboundHalo", GameManager.Instance.getEffect("Moba_fanshang"), 0.1f);

@@ -9,6 +9,8 @@ public class reduceDamageState : StateBase
     /// <returns>False on a tower.</returns>
     public bool setState(float stateTime, float effectNum)
     {
+        if (!IsDecidedHere())
+            return false;
         if (Actor is { IsBuilding: true })
         {
             onStateEnd();

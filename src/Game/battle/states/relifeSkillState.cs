@@ -7,6 +7,8 @@ public class relifeSkillState : PulsingState
 
     public void setState(float effectTime, int healingNum)
     {
+        if (!IsDecidedHere())
+            return;
         mHealingNum = healingNum;
         Begin(StateKind.Buff, effectTime);
         Run(Pulse(1));

@@ -15,7 +15,7 @@ public class stealLife : StateBase
     {
         bHalo = isHalo;
         var amount = (int)stateEffect;
-        if (amount < 0 && !Admits(StateKind.Debuff) || mRefreshDebuffDict.IsFull)
+        if (!IsDecidedHere() || amount < 0 && !Admits(StateKind.Debuff) || mRefreshDebuffDict.IsFull)
             return;
         mRefreshDebuffDict.Set(nSkillID, Now + fStateTime, amount);
         Begin(StateKind.Debuff, fStateTime, needBuff ? nSkillID : -1);

@@ -27,7 +27,7 @@ public class vaeloDorvelIncreaseState : StateBase
     public void setState(int nSkillID, float fStateTime, float fPercent, bool isHalo, bool needShowBuff, bool bOverLap)
     {
         bHalo = isHalo;
-        if (fPercent < 0 && !Admits(StateKind.Debuff))
+        if (!IsDecidedHere() || fPercent < 0 && !Admits(StateKind.Debuff))
             return;
         if (fPercent <= 0)
         {

@@ -128,7 +128,7 @@ public sealed class PatchTests : IDisposable
     [InlineData("assert(root.Object:Get(GameUpdate) == root and root.Object ~= root)")]
     [InlineData("Global.OfRun.version = 5 assert(Global.version == '5')")]
     [InlineData("Global.mLockCameraUIList = { 'a', 'b' } assert(Global.mLockCameraUIList[1] == 'b')")]
-    [InlineData("local map = Global.mTeamIndexAndGameID map[3] = 4 assert(map[3] == 4 and map[5] == nil)")]
+    [InlineData("local map = Global.playerCreatedOnWhichServer map[3] = 4 assert(map[3] == 4 and map[5] == nil)")]
     [InlineData("local all = '' for path in each(Global.extraIconPaths) do all = all .. path end assert(#all > 100)")]
     [InlineData("local told function hear(level) told = level end root:add_LevelTold(hear) root.LevelTold(7) root:remove_LevelTold(hear) assert(told == 7 and root.LevelTold == nil)")]
     [InlineData("local ok, message, guild = root:AnalysisInvitationToJoinGuildInfo('7|Owls') assert(ok and message:find('Owls') and guild)")]

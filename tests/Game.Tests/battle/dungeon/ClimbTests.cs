@@ -199,6 +199,11 @@ public sealed class ClimbTests : IDisposable
         stage.UntilAsked<C2S_EndlessTowerReconnect>();
         stage.Receive(new S2C_EndlessTowerReconnect { Flag = 0 });
         Assert.Equal("floor 1", Result().UUID);
+
+        // Whoever waits in vain needn't stay on an empty floor.
+        stage.UntilText("The server does not answer, so the result is still on its way.");
+        stage.Click("cancelBtn");
+        stage.UntilOpen("EndlessTowerUI");
     }
 
     private C2S_FinishEndlessTowerDungeon Result()

@@ -73,6 +73,39 @@ public sealed class EveryStateTests : IDisposable
         }
     }
 
+    /// <summary>A replayed cast neither begins a state nor touches one that the server has begun.</summary>
+    [Theory]
+    [MemberData(nameof(States))]
+    public void OnTheBattleServerOnlyThatBeginsIt(string name)
+    {
+        if (name is nameof(changeColorState) or nameof(changeAlphaState))
+            return;
+        var isTelling = false;
+        arena.Battle.Online = Witness.Of<IBattleManager>([], (nameof(IBattleManager.IsTelling), (object?[] _) => (object)isTelling));
+        Global.isPvPBattle = true;
+        arena.Advance(0.2);
+        var before = Look();
+        // SetEffect changes how one looks that runs.
+        foreach (var start in StateStart.All.First(s => s.Key.Name == name).Where(static s => s.Operation.Name != "SetEffect"))
+        {
+            start.On(unit, caster);
+            arena.Advance(0.1);
+            Assert.Equal($"{start}\n{before}", $"{start}\n{Look()}");
+            Assert.Empty(unit.Object.GetAll<StateBase>());
+
+            isTelling = true;
+            var state = start.On(unit, caster);
+            isTelling = false;
+            var end = state.StateTime;
+            arena.Advance(0.1);
+            var told = Look();
+            start.On(unit, caster);
+            Assert.Equal((start, end, told), (start, state.StateTime, Look()));
+            unit.removeAllState();
+            arena.Advance(StateStart.Seconds + 0.2);
+        }
+    }
+
     [Fact]
     public void StepsLeaveNoGarbage()
     {

@@ -37,6 +37,7 @@ public sealed class WholeBattleTests : IDisposable
     public void ASlowAnswerIsWaitedForAndShownOnce()
     {
         Begin();
+        game.HasPromptAnswers = false;
         Assert.Equal("ok", game.Fetch("debug?c=delay%2060"));
         End(isWon: true, "Waiting for the result...");
         Assert.Equal("ok", game.Fetch("debug?c=later%2060"));

@@ -150,7 +150,6 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
                 Message.Instance.SendGetRewardPrompt(rewards);
             else if (Find(actID)?.detailObject?.TellsDone != false)
                 Message.Instance.sendNotice("Done!");
-            ClientData.CardsData.CardsDataChange();
         }
 
         // Also after a refusal: what the page offered may be over since midnight.

@@ -46,7 +46,6 @@ public abstract partial class ActivityWindow : UGUI_UIBase
         if (ActivityAnswer.ReadDone(jsonString) is { } answer)
         {
             OnDone(answer, UIManager.Instance.ParseRewards(answer["Rewards"]));
-            ClientData.CardsData.CardsDataChange();
 
             // The city may show itself behind the window: what was claimed or bought there needs no icon or dot any more.
             Client?.getActivityList();

@@ -49,7 +49,6 @@ public sealed partial class UGUI_ActivityUI
             return;
         }
 
-        ClientData.CardsData.CardsDataChange();
         Message.Instance.SendGetRewardPrompt(rewards);
     }
 

@@ -25,7 +25,6 @@ public partial class UGUI_DungeonRaidsResultUI
         switch (info.Result)
         {
             case R_Ok when info.Settlement is { } run:
-                ClientData.CardsData.CardsDataChange();
                 var isFirst = mGetInfoCount == 0;
                 AddRow(mInfoTemplate, mInfosGrid).Attach(run, mGetInfoCount);
                 ShowHeroes(run.CardExpInfo, isFirst);

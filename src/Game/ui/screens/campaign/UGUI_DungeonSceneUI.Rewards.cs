@@ -67,7 +67,6 @@ public partial class UGUI_DungeonSceneUI
 
     private static void ShowGain(int groupID, List<Reward> rewards)
     {
-        ClientData.CardsData.CardsDataChange();
         Global.DungeonScenceUIneedResetPage = false;
         Data.UpdateDungeonGroup(groupID);
         Message.Instance.SendGetRewardPrompt(rewards);

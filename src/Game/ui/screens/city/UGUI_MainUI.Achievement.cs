@@ -44,7 +44,6 @@ public partial class UGUI_MainUI
         }
 
         mClaimed.AddRange(rewards);
-        ClientData.CardsData.CardsDataChange();
         GameUpdate.Instance.Client?.getAchievements((int)Achievement.MainType.MT_Main);
     }
 

@@ -120,7 +120,7 @@ public sealed class DrawExhibits : IExhibits
 
     private static NReward Hero(int id) => new(AttributeType.AT_Card, id);
 
-    private static IReward Shards(int hero, int count) => Goods(Item.Type.T_Fragment, hero + 901_000, count);
+    private static IReward Shards(int hero, int count) => Goods(Item.Type.T_Fragment, CardTemplate.ShardOf(hero), count);
 
     private static IReward Goods(Item.Type type, int id, int count) => new(AttributeType.AT_Item, type, id, count);
 }

@@ -111,7 +111,6 @@ public abstract partial class DrawOffers : UGUI_UIBase, IDrawOpener
         }
 
         Show(mLastOption, rewards, convertedInfos);
-        ClientData.CardsData.CardsDataChange();
         Client?.getCardDrawInfo();
     }
 }

@@ -242,6 +242,5 @@ public sealed partial class UGUI_CardDrawLimitUI : RareDrawWindow
         else
             Message.Instance.SendGetRewardPrompt(rewards);
         Client?.getActivityInfo(curSelectID);
-        ClientData.CardsData.CardsDataChange();
     }
 }

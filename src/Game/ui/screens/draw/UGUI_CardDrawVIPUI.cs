@@ -121,7 +121,6 @@ public sealed partial class UGUI_CardDrawVIPUI : RareDrawWindow
 
         BeginShow(rewards, convertedInfos);
         ShowExtras(extraRewards);
-        ClientData.CardsData.CardsDataChange();
         Client?.getCardDrawInfo();
     }
 

@@ -65,9 +65,6 @@ public sealed partial class UGUI_Guild_GuildDonatedPage : FadingPage
     {
         if (UGUI_GuildUI.IsRefused(result))
             return;
-
-        // Shards may have made a hero whole.
-        ClientData.CardsData.CardsDataChange();
         Message.Instance.SendGetRewardPrompt(rewards);
         Client?.getGuildDonationInfo();
     }

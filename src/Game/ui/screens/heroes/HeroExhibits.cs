@@ -30,7 +30,7 @@ public sealed class HeroExhibits : IExhibits
                 pages.clickToFind();
                 pages.mSourcePage.onAtlasLoot(new Item.AtlasLoot
                 {
-                    ItemType = Item.Type.T_Fragment, ItemID = 1001000 + Global.GameDefaultPlayerHeadIconID % 1000, LootShop = Shop.Type.T_Arena, LootCardDraw = true,
+                    ItemType = Item.Type.T_Fragment, ItemID = CardTemplate.ShardOf(Global.GameDefaultPlayerHeadIconID), LootShop = Shop.Type.T_Arena, LootCardDraw = true,
                     LootDungeons = [new() { DungeonID = 1001003, Opened = true }, new() { DungeonID = 2001002 }],
                 });
             });

@@ -170,7 +170,6 @@ public sealed partial class UGUI_HandBook : Component
             GuideData.Instance.SaveGuideData();
         }
 
-        ClientData.CardsData.CardsDataChange();
         ShowActiveEffect(CardTemplateSet.Instance.getCardTemplate(cardID));
     }
 

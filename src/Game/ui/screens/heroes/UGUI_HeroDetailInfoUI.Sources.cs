@@ -6,9 +6,6 @@ namespace Game;
 // Where the hero's shards are to be had.
 public partial class UGUI_HeroDetailInfoUI
 {
-    private const int FirstShard = 1001000;
-    private const int ShardsOfHeroes = 1000;
-
     public UGUI_HeroSource mSourcePage = null!;
 
     /// <summary>What the page of places covers.</summary>
@@ -44,6 +41,6 @@ public partial class UGUI_HeroDetailInfoUI
         else if (!mIsHaveCard && currentHandBookCard is { } entry)
             mSourcePage.showSource(Item.Type.T_Fragment, entry.ItemID);
         else if ((ClientData.CardsData.GetCardByIndex(wantedIndex) ?? currentCard) is { } card)
-            mSourcePage.showSource(Item.Type.T_Fragment, FirstShard + card.ID % ShardsOfHeroes);
+            mSourcePage.showSource(Item.Type.T_Fragment, CardTemplate.ShardOf(card.ID));
     }
 }

@@ -37,7 +37,6 @@ public partial class UGUI_BagUI
             return;
         Client?.sellItem(item.Index, mEnsureSellNum);
         mEnSureSellPage.onClickCloseEnsurePage();
-        ClientData.CardsData.CardsDataChange();
     }
 
     [Hears]

@@ -161,7 +161,6 @@ public sealed partial class UGUI_SpecialItemUI : UGUI_UIBase
         if (refusals.Tell(result.Result))
             return;
         Gains.Tell(["Success.", .. Gains.Of(result.OldAttributes, result.NewAttributes)]);
-        ClientData.CardsData.CardsDataChange();
         if (effect is not null)
         {
             shining?.Stop();

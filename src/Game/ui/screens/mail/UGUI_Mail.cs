@@ -105,9 +105,6 @@ public sealed partial class UGUI_Mail : UGUI_UIBase
         together.Add(isRefused ? [] : mCurMailList.Find(m => m.UUID == claimed)?.Rewards ?? []);
         if (isRefused)
             return;
-
-        // A hero may have been among them.
-        ClientData.CardsData.CardsDataChange();
         client.getMailList();
     }
 

@@ -10,6 +10,8 @@ public abstract class LobbyPage : FadingPage
     /// <summary>What the player is about to fight.</summary>
     protected UGUI_PvPBattle_MainPage Choice => Lobby.mUGUI_PvPBattle_MainPage;
 
+    protected static LobbyStay Stay => LobbyStay.Instance;
+
     /// <summary>Shows this page in place of the one before.</summary>
     public void Appear()
     {

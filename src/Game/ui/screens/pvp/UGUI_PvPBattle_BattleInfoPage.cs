@@ -1,4 +1,3 @@
-using System.Globalization;
 using ClientCore;
 using Engine;
 using static ClientCore.SysError;
@@ -8,8 +7,6 @@ namespace Game;
 /// <summary>What a battle is about, what it brings and how often the player may still fight it; heroes are chosen from here.</summary>
 public sealed partial class UGUI_PvPBattle_BattleInfoPage : LobbyPage
 {
-    private const string RememberedTeam = "_LocalPvPTeam.txt";
-
     private static readonly FeatureGate purchases = new(SystemOnOffManager.EVipPrivilege.VIP_PVPByGems, "VIP {0} may buy more battles");
 
     private static readonly Refusals<SysError> refusals = new()
@@ -80,44 +77,14 @@ public sealed partial class UGUI_PvPBattle_BattleInfoPage : LobbyPage
             Lobby.mUGUI_PvPBattle_PalyerVsPlayerTypeOptionPage.ShowTypeOptionPage();
     }
 
-    /// <summary>Brings the heroes who fought last, for a team that the player has come into without choosing any.</summary>
-    public void GetBattleHeroInfo()
-    {
-        Scope once = new();
-        Scope.Add(once);
-        ClientData.CardsData.OnGetCards += Choose;
-        once.Add(() => ClientData.CardsData.OnGetCards -= Choose);
-        ClientData.CardsData.getCards(false);
-
-        void Choose(List<Card> cards)
-        {
-            once.Dispose();
-            List<Card> team =
-            [
-                .. (PlayerFile.Read(RememberedTeam) ?? "").Split('|', '\r').Select(static part => int.TryParse(part, CultureInfo.InvariantCulture, out var id) ? id : 0)
-                    .Select(id => cards.Find(card => card.ID == id)).OfType<Card>(),
-            ];
-            if (team.Count == 0)
-                team = [.. cards.OrderByDescending(static card => card.BattlePoint).Take(1)];
-            if (team.Count > 0)
-            {
-                setFightHero([.. team.Select(static card => card.Index)], [.. team.Select(static card => card.Level)]);
-                return;
-            }
-
-            Message.Instance.sendNotice("Please select battle heroes!");
-            Lobby.mUGUI_PvPBattle_TeamPage.Leave();
-        }
-    }
-
     /// <summary>Goes on with these heroes: to the others of the team, to rooms, or straight to the search for opponents.</summary>
     public void setFightHero(List<int> heroesIdxList, List<int> heroesLevelList)
     {
-        Choice.HerosIndexList = heroesIdxList;
-        PlayerFile.Write(RememberedTeam, string.Join('|', heroesIdxList.Select(ClientData.CardsData.GetCardByIndex).OfType<Card>().Select(static card => card.ID)));
-        if (Lobby.DetectionIsInTeam())
+        Stay.HerosIndexList = heroesIdxList;
+        LobbyStay.Remember(heroesIdxList);
+        if (Stay.Where is LobbyStay.Place.InRoom or LobbyStay.Place.Searching)
         {
-            Lobby.mUGUI_PvPBattle_TeamPage.SetCardInfo(false);
+            Stay.SetCardInfo();
             UIManager.Instance.CloseUI("DungeonArrayUI");
         }
         else if (Choice.CurrentGameInfo is not { } game)
@@ -131,7 +98,7 @@ public sealed partial class UGUI_PvPBattle_BattleInfoPage : LobbyPage
         }
         else
         {
-            Client?.fgCreateTeam(game.GameID, 0);
+            Stay.Open(game.GameID);
         }
     }
 
@@ -154,7 +121,8 @@ public sealed partial class UGUI_PvPBattle_BattleInfoPage : LobbyPage
         Message.Instance.sendNotice("Purchased!");
     }
 
-    private void RefreshPvPPointInfo()
+    /// <summary>Shows how often the player may still fight.</summary>
+    internal void RefreshPvPPointInfo()
     {
         offer = null;
         mRemainTimes.Text = $"Remaining attempts: {Choice.CurrentGameInfo?.PvPPoint}";

@@ -37,9 +37,6 @@ public sealed partial class UGUI_PvPBattle_MainPage : LobbyPage
 
     public PvPBattleGameType CurrentPvPBattleGameType { get; set; }
 
-    /// <summary>The heroes that were chosen, by their indexes; none before that.</summary>
-    public List<int>? HerosIndexList { get; set; }
-
     /// <summary>The game of the chosen kind; none where the server has none.</summary>
     public FightGame.GameInfo? CurrentGameInfo => GameOf(CurrentPvPBattleGameType);
 
@@ -47,7 +44,8 @@ public sealed partial class UGUI_PvPBattle_MainPage : LobbyPage
 
     public void InitMainPage()
     {
-        HerosIndexList = null;
+        Stay.HerosIndexList = null;
+        CurrentPvPBattleGameType = PvPBGT_None;
         var isAgainstPlayers = UGUI_PvPBattleUI.mEnterType != UGUI_PvPBattleUI.TypeEnter.PvEEnter;
         mTitle.Text = isAgainstPlayers ? "Real-time Battle" : "Team Challenge";
         mLeftPart.SetActive(isAgainstPlayers);
@@ -90,15 +88,26 @@ public sealed partial class UGUI_PvPBattle_MainPage : LobbyPage
         Lobby.mUGUI_PvPBattle_BattleInfoPage.ShowInfoPage();
     }
 
+    /// <summary>Chooses the game of a team that the player has come into.</summary>
+    internal void Follow(LobbyGame game)
+    {
+        CurrentPvPBattleGameType = game.Kind;
+        if (game.Kind == PvPBGT_TeamAttackBoss)
+            mPVPteambossLevel = game.Difficulty;
+    }
+
     [Hears]
     public void onFGGetGames(bool open, FightGame.PersonInfo personInfo, List<FightGame.OpenTime> times, List<FightGame.GameInfo> games)
     {
         PvPBattleGames = games;
-        CurrentPvPBattleGameType = PvPBGT_None;
         ShowSeason(personInfo);
         foreach (var game in games.Where(static game => game.GameType == BattleGame.GameType.GT_Siege))
             Client?.fgGetGameRewards(game.GameID);
-        Appear();
+
+        // On a new day the player stays where he is, and so does whoever was invited into a team.
+        if (Lobby.IsBlank && Stay.Where == LobbyStay.Place.Outside)
+            Appear();
+        Lobby.mUGUI_PvPBattle_BattleInfoPage.RefreshPvPPointInfo();
     }
 
     protected override void OnFrame()

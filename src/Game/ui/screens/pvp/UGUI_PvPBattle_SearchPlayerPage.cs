@@ -9,13 +9,21 @@ public sealed class UGUI_PvPBattle_SearchPlayerPage : UGUI_OpenAndCloseAnimation
     private const int MAXPredictConsumeTimeSecond = 95;
     private const int PREDICTCHANGERANGE = 20;
 
+    public Label mSearchStateTextLabel = null!;
     public Label mPredictConsumeTimeLabel = null!;
     public Label mCurrentConsumeTimeLabel = null!;
 
     private double begin;
     private int limit;
 
-    private UGUI_PvPBattleUI Lobby => Object.GetInParents<UGUI_PvPBattleUI>()!;
+    internal void Show(LobbyStay.Place where)
+    {
+        mSearchStateTextLabel.Text = where == LobbyStay.Place.Found ? "The battle begins…" : "Matching…";
+        if (where == LobbyStay.Place.Searching)
+            CheckShowSearchPage();
+        else if (where != LobbyStay.Place.Found)
+            CloseSearching();
+    }
 
     public void CheckShowSearchPage()
     {
@@ -29,17 +37,9 @@ public sealed class UGUI_PvPBattle_SearchPlayerPage : UGUI_OpenAndCloseAnimation
         mPredictConsumeTimeLabel.Text = ConvertIntoMinuteAndSecond(expected);
     }
 
-    /// <returns>Whether it was shown.</returns>
-    public bool CloseSearchPage()
-    {
-        var wasShown = Object.IsSwitchedOn;
-        CloseSearching();
-        return wasShown;
-    }
-
     public void CloseSearching() => Object.SetActive(false);
 
-    public void OnExitSearchPalyerPageButtonClick() => Client?.fgStopQueuing();
+    public void OnExitSearchPalyerPageButtonClick() => LobbyStay.Instance.StopSearching();
 
     public string ConvertIntoMinuteAndSecond(int theSecond) => theSecond < 0 ? "" : $"{theSecond / 60:D2}:{theSecond % 60:D2}";
 
@@ -47,15 +47,15 @@ public sealed class UGUI_PvPBattle_SearchPlayerPage : UGUI_OpenAndCloseAnimation
     {
         var waited = (int)(Clock.RealTime - begin);
         mCurrentConsumeTimeLabel.Text = ConvertIntoMinuteAndSecond(waited);
-        if (waited >= limit)
+        if (waited >= limit && LobbyStay.Instance.Where == LobbyStay.Place.Searching)
             HandleSearchPalyerTimeOut();
     }
 
     private void HandleSearchPalyerTimeOut()
     {
         Message.Instance.sendNotice("You are too strong to find an suitable opponent! Please try again later.");
-        if (Lobby.mUGUI_PvPBattle_TeamPage.IsMaster || !Lobby.mUGUI_PvPBattle_MainPage.Kind.HasRooms)
+        if (LobbyStay.Instance.IsLeader)
             OnExitSearchPalyerPageButtonClick();
-        CloseSearchPage();
+        CloseSearching();
     }
 }

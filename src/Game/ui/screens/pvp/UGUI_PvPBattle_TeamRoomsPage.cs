@@ -27,34 +27,22 @@ public sealed partial class UGUI_PvPBattle_TeamRoomsPage : LobbyPage
     public void OnJoinTeamButtonClick(UGUI_PvPBattle_TeamRoomsTipsGrid TeamRoomsTipsGridScript)
     {
         if (TeamRoomsTipsGridScript.MyTeamInfo is { } team)
-            Client?.fgJoinTeam(team.TeamIndex);
+            Stay.Join(team.TeamIndex);
     }
 
-    public void OnCreateNewRoomButtonClick()
-    {
-        if (Choice.CurrentGameInfo is { } game)
-            Client?.fgCreateTeam(game.GameID, 0);
-    }
+    public void OnCreateNewRoomButtonClick() => Open(isAlone: false);
 
     /// <summary>Opens a team that doesn't wait for others.</summary>
-    public void OnAutoJoinTeamButtonClick()
-    {
-        Lobby.AutoFind = true;
-        OnCreateNewRoomButtonClick();
-    }
+    public void OnAutoJoinTeamButtonClick() => Open(isAlone: true);
 
     public void OnClickExit()
     {
-        Choice.HerosIndexList = null;
+        Stay.HerosIndexList = null;
         Lobby.mUGUI_PvPBattle_BattleInfoPage.ShowInfoPage();
     }
 
-    /// <summary>Looks at the same page again.</summary>
-    public void Refresh()
-    {
-        if (Object.IsSwitchedOn)
-            Ask(mCurRoomStartIndex);
-    }
+    /// <summary>Looks at the same page again, or comes back to the first.</summary>
+    public void Refresh() => Ask(Object.IsSwitchedOn ? mCurRoomStartIndex : 0);
 
     [Hears]
     public void onFGGetTeams(int curIndex, int maxNum, List<FightGame.TeamInfo> teams)
@@ -89,6 +77,12 @@ public sealed partial class UGUI_PvPBattle_TeamRoomsPage : LobbyPage
             return;
         mNextAutoRefreshRoomTime = Clock.RealTime + LookAgain;
         Refresh();
+    }
+
+    private void Open(bool isAlone)
+    {
+        if (Choice.CurrentGameInfo is { } game)
+            Stay.Open(game.GameID, isAlone);
     }
 
     private void Ask(int from)

@@ -72,7 +72,6 @@ public sealed partial class UGUI_HeroResetPage : RecyclePage
         Window.mFragRecyclePreviewPage.SetActive(false);
         if (refusals.Tell(result))
             return;
-        ClientData.CardsData.CardsDataChange();
         Run(Celebrate());
 
         IEnumerator<Wait?> Celebrate()

@@ -178,9 +178,6 @@ public sealed partial class UGUI_VesmarSearchUI : UGUI_UIBase, IVesmarSearch
     {
         if (refusals.Tell(result))
             return false;
-
-        // Shards may have made a hero whole.
-        ClientData.CardsData.CardsDataChange();
         Message.Instance.SendGetRewardPrompt(rewards);
 
         // They may have brought another level, or the points for a technology.

@@ -61,9 +61,6 @@ public sealed partial class OneTimeGoods : Component
         mShowArticleBuyPromptDialogObj.ClearCallBack();
         if (commodityID != mCureentWantBuyComdity?.ID)
             return;
-
-        // It may be a hero.
-        ClientData.CardsData.CardsDataChange();
         Ask();
         Message.Instance.SendGetRewardPrompt([mCureentWantBuyComdity.Reward], type: UGUI_GetRewardPromptBoxUI.mBoxType.GT_Exchange);
     }

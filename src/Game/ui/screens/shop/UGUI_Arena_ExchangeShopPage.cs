@@ -120,9 +120,6 @@ public partial class UGUI_Arena_ExchangeShopPage : Component
     {
         if (Client?.Question is not C2S_BuyCommodity question || question.ShopType != mShopType || Model.Kind.Refusals.Tell(result))
             return;
-
-        // Shards may have made a hero whole.
-        ClientData.CardsData.CardsDataChange();
         CloseQuestions();
         Message.Instance.sendNotice("Purchased!");
         Ask();

@@ -105,9 +105,6 @@ public sealed partial class UGUI_VIPShopUI : UGUI_UIBase
         if (Refusals.VipShop.Tell(result))
             return;
         Message.Instance.sendNotice("Purchased!");
-
-        // Shards may have made a hero whole.
-        ClientData.CardsData.CardsDataChange();
         Ask();
         mDetailPages.SetActive(false);
     }

@@ -65,7 +65,6 @@ public sealed partial class UGUI_VIPUI
             Message.Instance.SendGetRewardPrompt(rewards);
         foreach (var bought in vipInfos?.FindAll(info => info.CurVipLevel == level) ?? [])
             bought.Got = true;
-        ClientData.CardsData.CardsDataChange();
         SetRewardHint();
         SetPrivilegeBtn();
         SetCurrentLevelPrivilege();

@@ -52,7 +52,6 @@ internal sealed class TaskClaims(string window)
         }
         else
         {
-            ClientData.CardsData.CardsDataChange();
             if (claimed == Achievement.Type.T_DailyVitalityGift)
                 Message.Instance.sendNotice(rewards.Aggregate("Claim Reward: ", static (text, reward) => $"{text} {reward} "));
             else

@@ -52,10 +52,10 @@ public sealed class EventWindowTests : IDisposable
         game.Runtime.Advance(1);
         game.Until(() => game.Requests.OfType<C2S_GetActivityDungeonTypeInfo>().Count() == 2);
 
-        // A server that still says so, without a time, isn't asked without a pause.
+        // A server that still says so, without a time, is asked again after a pause, and not with every frame.
         game.Receive(new S2C_GetActivityDungeonTypeInfo { Infos = [new() { ID = 3, Open = SysError.E_Cooldown, ChallengeNum = 1 }] });
-        game.Runtime.Advance(0.5);
-        Assert.Equal(2, game.Requests.OfType<C2S_GetActivityDungeonTypeInfo>().Count());
+        game.Runtime.Advance(2);
+        Assert.Equal(3, game.Requests.OfType<C2S_GetActivityDungeonTypeInfo>().Count());
     }
 
     [Fact]

@@ -197,6 +197,7 @@ public sealed class HeroGrowthTests : WindowTests
         Open(Doom);
         game.Click("stars");
         game.UntilText("0/20");
+        game.HasPromptAnswers = false;
         Tell("delay 60");
         game.DoubleClick("risesAstral", pause: 1);
         Assert.Equal(1, asked);

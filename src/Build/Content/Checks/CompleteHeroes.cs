@@ -1,0 +1,56 @@
+using System.Text.Json;
+using ClientCore;
+using Engine;
+
+namespace Content;
+
+/// <summary>Whoever players can have has a head, shards, fates, and whatever else windows tell of a hero.</summary>
+public sealed class CompleteHeroes : IContentRule
+{
+    private const string Table = "settings/cards.tsv";
+    private const string Fates = "world/fates.json";
+    private const string Gear = "world/special-gear.json";
+
+    public void Check(ContentSource source, Mistakes mistakes)
+    {
+        if (!source.Files.Contains(Table))
+            return;
+        var path = source.FullPath(Table);
+        CardTemplateSet heroes = new();
+        heroes.loadConfig(File.ReadAllText(path));
+        var shards = Column(source, "settings/itemfragment.tsv", 1);
+        var awakenings = Column(source, "settings/cardwakendisplay.tsv", 0);
+        var sources = Column(source, "settings/cardsoutput.tsv", 0);
+        var fates = Read(source, Fates, static all => all.GetProperty("Heroes").EnumerateArray()
+            .SelectMany(static fate => fate.GetProperty("Heroes").EnumerateArray()).Select(static hero => hero.GetInt32()));
+        var gear = Read(source, Gear, static all => all.GetProperty("Names").EnumerateObject().Select(static name => int.Parse(name.Name)));
+        foreach (var (i, line) in File.ReadLines(path).Index().Skip(1))
+        {
+            if (!int.TryParse(line.Split('\t')[0], out var id) || heroes.getCardTemplate(id) is not { IsForPlayers: true } hero)
+                continue;
+            Demand(source.Pictures.Find($"HeadIcon/{hero.HeadUrl}") is not null, $"no head {hero.HeadUrl} in pictures/heroes.txt");
+            Demand(shards.Contains(CardTemplate.ShardOf(id)), $"no shard {CardTemplate.ShardOf(id)} in settings/itemfragment.tsv");
+            Demand(awakenings.Contains(id), "no texts of awakening in settings/cardwakendisplay.tsv");
+            Demand(sources.Contains(id), "no row in settings/cardsoutput.tsv, which tells where to get them");
+            Demand(fates.Contains(id), $"no fate in {Fates}");
+            Demand(gear.Contains(id), $"no gear of their own in {Gear}");
+
+            void Demand(bool isThere, string lack)
+            {
+                if (!isThere)
+                    mistakes.Add(new ContentException($"{hero.Name} has {lack}", path, i + 1));
+            }
+        }
+    }
+
+    private static HashSet<int> Column(ContentSource source, string file, int column) => !source.Files.Contains(file) ? [] :
+        [.. File.ReadLines(source.FullPath(file)).Skip(1).Select(line => int.TryParse(line.Split('\t').ElementAtOrDefault(column), out var id) ? id : 0)];
+
+    private static HashSet<int> Read(ContentSource source, string file, Func<JsonElement, IEnumerable<int>> heroes)
+    {
+        if (!source.Files.Contains(file))
+            return [];
+        using var json = JsonDocument.Parse(File.ReadAllText(source.FullPath(file)), new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
+        return [.. heroes(json.RootElement)];
+    }
+}

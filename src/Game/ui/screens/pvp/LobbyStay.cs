@@ -1,0 +1,195 @@
+using System.Globalization;
+using ClientCore;
+using Engine;
+using static Game.LobbyStay.Place;
+
+namespace Game;
+
+/// <summary>
+/// Where the player stands in the lobby of real-time battles. All that the lobby says of a team arrives here, whether its window is
+/// open or not; the pages only draw it.
+/// </summary>
+public sealed partial class LobbyStay
+{
+    private const string RememberedTeam = "_LocalPvPTeam.txt";
+
+    private readonly Scope choosing = new();
+
+    /// <summary>The place of the last hero who is on his way into the team.</summary>
+    private int lastPlace;
+    private bool isAlone;
+
+    public enum Place
+    {
+        Outside,
+
+        /// <summary>In a team, or on the way into one.</summary>
+        InRoom,
+        Searching,
+        Leaving,
+
+        /// <summary>A battle was found; from here on it is the matter of <see cref="BattleManager"/>.</summary>
+        Found,
+    }
+
+    public event Action? Changed;
+
+    public static LobbyStay Instance => Visit.Single<LobbyStay>();
+
+    public Place Where { get; private set; }
+
+    /// <summary>None before the server has told it.</summary>
+    public FightGame.TeamInfo? Team { get; private set; }
+
+    /// <summary>The heroes that were chosen, by their indexes; none for those who fought last.</summary>
+    public List<int>? HerosIndexList { get; set; }
+
+    public bool IsLeader => IsMe(Team?.MasterUUID);
+
+    /// <summary>The team isn't kept without the search, which begins as soon as the heroes stand in it.</summary>
+    public bool IsForSearch => isAlone || !Kind.HasRooms;
+
+    private LobbyKind Kind => LobbyKind.All[Team is null ? PvPBattleGameType.PvPBGT_None : new LobbyGame(Team.GameID).Kind];
+
+    private static Client? Client => GameUpdate.Instance.Client;
+
+    /// <param name="isAlone">Nobody else is waited for.</param>
+    public void Open(int game, bool isAlone = false)
+    {
+        GoIn(isAlone);
+        Client?.fgCreateTeam(game, 0);
+    }
+
+    public void Join(int team)
+    {
+        GoIn(isAlone: false);
+        Client?.fgJoinTeam(team);
+    }
+
+    /// <summary>Sends the chosen heroes into the team, one after the other.</summary>
+    public void SetCardInfo()
+    {
+        if (Team is not { } team)
+            return;
+        if (HerosIndexList is not { Count: > 0 } heroes)
+        {
+            GetBattleHeroInfo();
+            return;
+        }
+
+        var isOpened = IsLeader && team.Fighters is [{ Cards.Count: 0 }];
+        lastPlace = Math.Min(heroes.Count, team.MaxHeroPerFigther) - 1;
+        for (var place = 0; place <= lastPlace; place++)
+        {
+            if (isOpened && Kind.LeadsMainTeam)
+                Client?.setMainTeam(heroes[place], place);
+            Client?.fgSetCard(place, heroes[place]);
+        }
+    }
+
+    public void StopSearching()
+    {
+        if (Where == Searching)
+            Client?.fgStopQueuing();
+    }
+
+    public void Leave()
+    {
+        if (Where is not (InRoom or Searching))
+            return;
+        Turn(Leaving);
+        Client?.fgLeaveTeam();
+    }
+
+    /// <summary>Keeps the choice for the next team that the player comes into without choosing anybody.</summary>
+    public static void Remember(IEnumerable<int> heroes) =>
+        PlayerFile.Write(RememberedTeam, string.Join('|', heroes.Select(ClientData.CardsData.GetCardByIndex).OfType<Card>().Select(static card => card.ID)));
+
+    private static bool IsMe(string? uuid) => uuid is not null && uuid == Global.player?.UUID;
+
+    private void GoIn(bool isAlone)
+    {
+        (Team, this.isAlone) = (null, isAlone);
+        Turn(InRoom);
+    }
+
+    private void Turn(Place where)
+    {
+        Where = where;
+        Changed?.Invoke();
+    }
+
+    private void GoOut()
+    {
+        Team = null;
+        Turn(Outside);
+    }
+
+    private void EndSearch()
+    {
+        if (IsForSearch)
+            Leave();
+        else
+            Turn(InRoom);
+    }
+
+    private void GetBattleHeroInfo()
+    {
+        choosing.Dispose();
+        choosing.Add(() => ClientData.CardsData.OnGetCards += Choose, () => ClientData.CardsData.OnGetCards -= Choose);
+        ClientData.CardsData.getCards(false);
+
+        void Choose(List<Card> cards)
+        {
+            choosing.Dispose();
+            if (Where != InRoom)
+                return;
+            List<Card> team =
+            [
+                .. (PlayerFile.Read(RememberedTeam) ?? "").Split('|', '\r').Select(static part => int.TryParse(part, CultureInfo.InvariantCulture, out var id) ? id : 0)
+                    .Select(id => cards.Find(card => card.ID == id)).OfType<Card>(),
+            ];
+            if (team.Count == 0)
+                team = [.. cards.OrderByDescending(static card => card.BattlePoint).Take(1)];
+            HerosIndexList = [.. team.Select(static card => card.Index)];
+            if (team.Count > 0)
+            {
+                SetCardInfo();
+                return;
+            }
+
+            Message.Instance.sendNotice("Please select battle heroes!");
+            Leave();
+        }
+    }
+
+    private void OfferReturn(FightGame.TeamInfo team) => Message.Instance.sendMessageBox(new sMessageBoxInfo
+    {
+        szContent = $"Reconnecting to the {(new LobbyGame(team.GameID).Kind == PvPBattleGameType.PvPBGT_PlayerVsElectronSiege ? "Battle Points Mode Battle" : "PvP Battlefield")}. "
+            + "Tap Cancel to quit the game. Tap Accept to re-enter the battle.",
+        callback = (isAccepted, _) =>
+        {
+            if (isAccepted)
+                Enter(team, team.GameIndex, team.Hostname, team.Hostport, isNew: false);
+            else
+                Client?.fgLeaveTeam();
+        },
+    });
+
+    /// <param name="team">None for a battle that the player hasn't looked for; the battle server tells its map.</param>
+    /// <param name="isNew">The players are shown to each other first.</param>
+    private void Enter(FightGame.TeamInfo? team, int index, string host, int port, bool isNew)
+    {
+        Team = team;
+        Turn(Found);
+        (Global.mBattleGameMapID, Global.battleGameIndex, Global.svrBattleHostname, Global.svrBattleHostport) = (team?.MapID ?? -1, index, host, port);
+        if (team is not null)
+        {
+            Global.mBattleGameID = team.GameID;
+            Client?.fgGetGameRewards(team.GameID);
+        }
+
+        BattleManager.Instance.bNewGame = isNew && Kind.Type is not (PvPBattleGameType.PvPBGT_TeamAttackBoss or PvPBattleGameType.PvPBGT_TeamVsTeam);
+        BattleManager.Instance.StartBattleNetWork();
+    }
+}

@@ -1,0 +1,54 @@
+using ClientCore;
+
+namespace Game.Tests;
+
+/// <summary>
+/// Knows when a client has heard all that its server says to what was asked, notices among it: a question that means
+/// nothing follows the others, and its answer comes last.
+/// </summary>
+internal sealed class Talk
+{
+    private const C2SProtocol LastQuestion = C2SProtocol.C2S_DataTypeEncodeMsg;
+
+    private bool isSigningIn;
+    private bool isIn;
+    private bool hasAsked;
+    private bool awaitsLast;
+
+    public Talk(Client client)
+    {
+        Client = client;
+        client.OnSendProtocol += (kind, _, request) =>
+        {
+            isSigningIn |= kind is CC2SProtocol.CC2S_Login or CC2SProtocol.CC2S_ReLogin;
+            hasAsked |= kind == CC2SProtocol.CC2S_Proxy && request != LastQuestion;
+            awaitsLast |= request == LastQuestion;
+        };
+        client.OnDataTypeEncodeReveiced += (_, _) => awaitsLast = false;
+        client.OnLoginToConnector += (result, _, _) => isSigningIn &= result == LoginResult.LR_Ok;
+        client.OnLogin += (result, _, _, _) => (isSigningIn, isIn, hasAsked) = (false, result == LoginResult.LR_Ok, true);
+        client.OnKick += _ => isIn = false;
+    }
+
+    public Client Client { get; }
+
+    public bool IsOver
+    {
+        get
+        {
+            if (!Client.isOk() || Client.isOffline())
+            {
+                (isSigningIn, isIn, awaitsLast) = (false, false, false);
+                return !Client.isConnecting() && Client.isOffline();
+            }
+
+            if (isIn && hasAsked)
+            {
+                hasAsked = false;
+                Client.sendDataToLogic([(byte)LastQuestion, 0, 0, 0]);
+            }
+
+            return !isSigningIn && !awaitsLast;
+        }
+    }
+}
