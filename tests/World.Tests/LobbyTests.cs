@@ -58,7 +58,11 @@ public sealed class LobbyTests : IDisposable
         foreach (var visitor in (Visitor[])[ann, ben])
             visitor.Player.State.Player.PvPSeasonPoint = 100;
 
+        // Whoever leaves at that moment can't know of the battle yet.
         var gold = ben.Player.State.Player.Gold;
+        run.World.Lobby.RoomOf(ben.Player)!.Found = run.World.Clock.Now;
+        Assert.Equal(E_AlreadyJoinedGame, run.Ask<S2C_FG_LeaveTeam>(ben.Client, ben.Client.fgLeaveTeam).Result);
+        run.World.Commands.Run("later 2");
         ben.Leave();
         Assert.Equal((80, gold, true), (ben.Player.State.Player.PvPSeasonPoint, ben.Player.State.Player.Gold, ben.Room is null));
 
@@ -82,12 +86,13 @@ public sealed class LobbyTests : IDisposable
         Visitor ben = new(run, "ben");
         var room = ann.Create(Towers).TeamIndex;
         ann.Place(0);
-        Assert.Equal((E_Ok, E_NotMaster), (ben.Join(room), ben.Kick(ann)));
+        Assert.Equal((E_Ok, E_NotMaster), (ben.Join(room), ben.Kick(ann.UUID)));
         run.Until(() => ann.Told.Contains($"{ben.UUID} joins"));
         ben.Place(0);
         run.Until(() => ann.Told.Contains($"{ben.UUID} brings {ben.Player.State.Cards[0].ID}"));
-        Assert.Equal((E_NotMaster, E_CannotKickSelf), (ben.Start(), ann.Kick(ann)));
+        Assert.Equal((E_NotMaster, E_CannotKickSelf), (ben.Start(), ann.Kick(ann.UUID)));
 
+        ann.Invite(room);
         Pass(30, () => ann.Room!.Fighters.Count == 3);
         ann.Leave();
         run.Until(() => ben.Told.Contains($"{ann.UUID} leaves") && ben.Told.Contains($"{ben.UUID} leads"));
@@ -95,6 +100,51 @@ public sealed class LobbyTests : IDisposable
         Pass(10, () => ben.Battles.Count == 1);
         Assert.Equal(3, ben.Room!.Fighters.Count);
         Assert.Equal((0, E_AlreadyJoinedGame), (ann.Battles.Count, ann.Join(room)));
+    }
+
+    [Fact]
+    public void NeighboursComeWhenTheyAreAskedAndMakeWayForFriends()
+    {
+        List<string> heard = [];
+        Visitor ben = new(run, "ben");
+        ben.Client.OnChat += (_, _, _, _, _, _, channel, _, name, _, message) => heard.Add($"{(ChatTypes.Channel)channel} {name} {message}");
+        ann.Player.State.Friendship.Friends.Add(ben.UUID);
+        var room = ann.Create(Towers).TeamIndex;
+        Pass(40);
+        Assert.Single(ann.Room!.Fighters);
+
+        var invitation = ann.Invite(room);
+        run.Until(() => heard.Contains($"C_Private {ann.Player.State.Player.Name} {invitation}"));
+        Pass(60, () => ann.Room!.Fighters.Count == 3);
+        Assert.Equal(E_Ok, ben.Join(room));
+        Assert.Equal([ann.UUID, ben.UUID], ann.Room!.Fighters.Select(static fighter => fighter.UUID).Where(uuid => uuid == ann.UUID || uuid == ben.UUID));
+        Assert.Equal(3, ann.Room.Fighters.Count);
+
+        // Nobody comes for whoever was sent away.
+        Assert.Equal(E_Ok, ann.Kick(ann.Room.Fighters.Find(fighter => fighter.UUID != ann.UUID && fighter.UUID != ben.UUID)!.UUID));
+        Pass(40);
+        Assert.Equal(2, ann.Room!.Fighters.Count);
+    }
+
+    [Fact]
+    public void PlayersMeetBeforeNeighboursComeAndNobodyIsDefeatedWhileAway()
+    {
+        Visitor ben = new(run, "ben");
+        _ = ben.Game(Solo);
+        Assert.Equal(E_Ok, ann.Queue(Solo));
+        Pass(12);
+        Assert.Empty(ann.Battles);
+        ann.Client.close();
+        run.Until(() => !ann.Player.IsPresent);
+        Assert.Equal(E_Ok, ben.Queue(Solo));
+        Pass(3);
+        Assert.Empty(ben.Battles);
+
+        Assert.Null(run.World.Lobby.RoomOf(ann.Player));
+        ann.Return();
+        Assert.Equal(E_Ok, ann.Queue(Solo));
+        Pass(3, () => ann.Battles.Count + ben.Battles.Count == 2);
+        Assert.Equal(2, run.World.Lobby.RoomOf(ann.Player)!.Battle + run.World.Lobby.RoomOf(ben.Player)!.Battle);
     }
 
     [Fact]
@@ -152,6 +202,12 @@ public sealed class LobbyTests : IDisposable
         run.Until(happened);
     }
 
+    private void Pass(int seconds)
+    {
+        var end = run.World.Clock.Now.AddSeconds(seconds);
+        Pass(seconds + 1, () => run.World.Clock.Now >= end);
+    }
+
     private void End(int winner) => run.World.Battleground.End(1, winner);
 
     private sealed class Visitor
@@ -195,7 +251,14 @@ public sealed class LobbyTests : IDisposable
 
         public SysError Join(int room) => run.Ask<S2C_FG_JoinTeam>(Client, () => Client.fgJoinTeam(room)).Result;
 
-        public SysError Kick(Visitor other) => run.Ask<S2C_FG_KickTeamMember>(Client, () => Client.fgKickTeamMember(other.UUID)).Result;
+        public SysError Kick(string uuid) => run.Ask<S2C_FG_KickTeamMember>(Client, () => Client.fgKickTeamMember(uuid)).Result;
+
+        public string Invite(int room)
+        {
+            var text = $"1|{Player.State.Player.Index}:{Towers}|{room}";
+            Client.chat((int)ChatTypes.Channel.C_World, text);
+            return text;
+        }
 
         public void Leave() => Assert.Equal(E_Ok, run.Ask<S2C_FG_LeaveTeam>(Client, Client.fgLeaveTeam).Result);
 

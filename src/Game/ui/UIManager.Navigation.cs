@@ -45,14 +45,13 @@ public sealed partial class UIManager
         }
         else if (dungeon.DungeonType == Dungeon.Type.T_Activity)
         {
-            UGUI_DungeonInfoUI.mDgnInfoType = DungeonInfoType.T_CavernsOfTime;
             OpenUIAsync("ActiveDungeonUI");
         }
         else
         {
             // The list of places lies over the window that the player comes back to.
             CloseUI("ItemMaterialUI");
-            UGUI_DungeonInfoUI.Arguments stage = new() { mDungeonID = dungeonID };
+            UGUI_DungeonInfoUI.Arguments stage = new() { Errand = new StageErrand { Stage = dungeonID } };
             if (Front is { } front and not UGUI_DungeonInfoUI)
                 front.LeadTo(stage);
             else

@@ -9,6 +9,9 @@ public sealed class LobbyRules
     /// <summary>The seconds after which residents come where no player does.</summary>
     public int Patience;
 
+    /// <summary>The same while other players are in the lobby, who may be about to search.</summary>
+    public int PatienceForPlayers;
+
     public List<Game> Games = [];
 
     /// <summary>The best last. Each season everybody begins in the first.</summary>

@@ -74,6 +74,20 @@ public sealed class InvitationTests : IDisposable
     }
 
     [Fact]
+    public void AFriendsTeamIsOnePressAwayOnceThePlayerIsInTheCity()
+    {
+        Global.isInCityMap = false;
+        game.Receive(new S2C_Chat { Channel = (int)Channel.C_Private, PlayerIndex = 42, Name = "Ann", Message = "1|42:101|3" });
+        game.Runtime.Advance();
+        Assert.Null(UIManager.Instance.getUI("MessageBoxUI"));
+        Global.isInCityMap = true;
+        LobbyStay.Instance.OfferTeam();
+        game.UntilText("Your friend Ann invites you to join the Tower Battle.");
+        game.Click("okBtn");
+        Assert.Equal(LobbyStay.Place.InRoom, LobbyStay.Instance.Where);
+    }
+
+    [Fact]
     public void FriendsInvitationsAreOfferedOneAfterTheOther()
     {
         foreach (var friend in (ReadOnlySpan<string>)["Ann", "Ann", "Ben", "Ben", "Cid"])

@@ -99,7 +99,7 @@ public sealed class LessonTests : IDisposable
         (Global.OpenGuide, Global.GuideAutoFight) = (true, false);
         game.UntilOpen("LevelTimeLimitUI");
         UIManager.Instance.CloseUI("LevelTimeLimitUI");
-        UIManager.Instance.Open(new UGUI_DungeonInfoUI.Arguments { mDungeonID = 1002001 });
+        UIManager.Instance.Open(new UGUI_DungeonInfoUI.Arguments { Errand = new StageErrand { Stage = 1002001 } });
         game.Click("challengeBtn");
         game.Listen(static () => IsLit("autoFightBtn"));
         Assert.False(Global.OpenAI);
@@ -133,7 +133,7 @@ public sealed class LessonTests : IDisposable
     public void TheLitSweepSweeps()
     {
         (Global.OpenGuide, Global.GuideStep, Global.GuideSweep) = (true, 14, false);
-        UIManager.Instance.Open(new UGUI_DungeonInfoUI.Arguments { mDungeonID = 1001001 });
+        UIManager.Instance.Open(new UGUI_DungeonInfoUI.Arguments { Errand = new StageErrand { Stage = 1001001 } });
         Press("raidBtn");
         game.UntilOpen("DungeonRaidsResultUI");
         Assert.Equal((true, false), (Global.GuideSweep, GuideStepBase.Runs("GuideSweep")));

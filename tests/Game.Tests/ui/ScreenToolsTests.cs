@@ -136,6 +136,5 @@ public sealed class ScreenToolsTests : IDisposable
 
         tools.JumpToDungeonByID(TestTables.ActivityStage);
         Assert.NotNull(tools.getUI("ActiveDungeonUI"));
-        Assert.Equal(DungeonInfoType.T_CavernsOfTime, UGUI_DungeonInfoUI.mDgnInfoType);
     }
 }

@@ -17,6 +17,9 @@ public static partial class Global
         }
     }
 
+    /// <summary>For scripts: the player sets out against the world boss, or to a dungeon around him.</summary>
+    public static bool isHolloksExpulsionDungeon => Errand.Current is WorldBossErrand or BossStageErrand;
+
     /// <summary>The running battle is decided.</summary>
     public static bool isDungeonOver => Battle.Current?.Ending.IsWon is not null;
 
@@ -49,7 +52,6 @@ public static partial class Global
         /// <summary>A battle on the battle server runs: units replay its events instead of deciding anything.</summary>
         public bool isPvPBattle;
 
-        public bool isHolloksExpulsionDungeon;
         public int arenaIndex;
         public Team? arenaTeam;
         public int curFormationIndex;

@@ -50,6 +50,9 @@ public sealed partial class SceneManager
         errand.Return(isAgain: next == NextNormalDungeonOver.Cycle);
         if (errand.Newcomer is { } hero)
             UIManager.Instance.Open(new UGUI_ContinuePage.Arguments { mCard = hero, isOnTheWay = true });
+
+        // The same errand may be set out on again.
+        errand.Newcomer = null;
         if (next == NextNormalDungeonOver.None)
             GameUpdate.Instance.DetectionHasGuildInvitation();
     }
@@ -71,6 +74,7 @@ public sealed partial class SceneManager
         }
 
         GameUpdate.Instance.DetectionHasGuildInvitation();
+        LobbyStay.Instance.OfferTeam();
     }
 
     /// <summary>For a player who is in the city already.</summary>

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.CompilerServices;
 using ClientCore;
 using Engine;
 using static ClientCore.Dungeon.StartResult;
@@ -25,21 +26,30 @@ public sealed partial class GameUpdate
         [SR_Colddown] = "Cooling down...",
     };
 
+    private readonly ConditionalWeakTable<Request, Errand> errands = [];
+
+    /// <summary>Asks for a battle. Only the answer to this question begins it, for this errand.</summary>
+    internal void Ask(Request question, Errand errand)
+    {
+        errands.Add(question, errand);
+        Client?.Send(question);
+    }
+
     [Hears]
     private void onStartDungeon(
         Dungeon.StartResult result, int dungeonID, int timeLimitation, List<Dungeon.StarCondition> conditions, BattleData? battleData) =>
-        StartStage(StageErrand.Of, result, dungeonID, timeLimitation, conditions, battleData);
+        StartStage(result, dungeonID, timeLimitation, conditions, battleData);
 
     [Hears(nameof(Client.OnStartOstrevandCrusadeBattle))]
     private void onStartOstrevandCursadeBattle(
         Dungeon.StartResult result, int dungeonID, int timeLimitation, List<Dungeon.StarCondition> conditions, BattleData? battleData) =>
-        StartStage(static _ => new CrusadeErrand(), result, dungeonID, timeLimitation, conditions, battleData);
+        StartStage(result, dungeonID, timeLimitation, conditions, battleData);
 
     [Hears]
     private void onStartHolloksExpulsionBattle(
         Dungeon.StartResult result, int bossID, int bossLevel, int dungeonID, int timeLimitation, BattleData? battleData)
     {
-        if (!MayStart(result, battleData))
+        if (ErrandOf(result, battleData) is not { } errand)
             return;
         foreach (var card in battleData!.Monsters.Keys)
         {
@@ -50,7 +60,7 @@ public sealed partial class GameUpdate
             break;
         }
 
-        Start(new WorldBossErrand(), Global.dungeonSet.getDungeon(dungeonID), dungeonID, timeLimitation, [], battleData, WorldBossMap);
+        Start(errand, Global.dungeonSet.getDungeon(dungeonID), dungeonID, timeLimitation, [], battleData, WorldBossMap);
         UGUI_HolloksExpulsionUI.OpenBossPage = true;
     }
 
@@ -58,10 +68,8 @@ public sealed partial class GameUpdate
     private void onStartGuildDungeon(
         GuildSystem.Result result, int dungeonID, int timeLimitation, List<Dungeon.StarCondition> conditions, BattleData? battleData)
     {
-        if (result != GuildSystem.Result.R_Ok)
-            Refusals.Guild.Tell(result);
-        else
-            StartStage(_ => new GuildBossErrand(new GuildDungeonData(dungeonID, battleData!.UUID)), SR_Ok, dungeonID, timeLimitation, conditions, battleData);
+        if (!Refusals.Guild.Tell(result))
+            StartStage(SR_Ok, dungeonID, timeLimitation, conditions, battleData);
     }
 
     [Hears]
@@ -69,10 +77,10 @@ public sealed partial class GameUpdate
         Dungeon.StartResult result, int dungeonID, int timeLimitation, List<Dungeon.StarCondition> conditions,
         OrderedDictionary<VesmarSearch.TechnologyType, int> technologies, BattleData? battleData)
     {
-        if (!MayStart(result, battleData))
+        if (ErrandOf(result, battleData) is not { } errand)
             return;
         var dungeon = new Dungeon { ID = dungeonID, DungeonGameType = battleData!.GameType, DungeonType = battleData.DungeonType };
-        Start(new CitySearchErrand(), dungeon, dungeonID, timeLimitation, conditions, battleData, battleData.MapID);
+        Start(errand, dungeon, dungeonID, timeLimitation, conditions, battleData, battleData.MapID);
 
         // The set-up has taken those of the battle before away.
         foreach (var (technology, level) in technologies)
@@ -80,31 +88,33 @@ public sealed partial class GameUpdate
     }
 
     private void StartStage(
-        Func<Dungeon.Type, Errand> errand, Dungeon.StartResult result, int dungeonID, int timeLimitation, List<Dungeon.StarCondition> conditions,
-        BattleData? battleData)
+        Dungeon.StartResult result, int dungeonID, int timeLimitation, List<Dungeon.StarCondition> conditions, BattleData? battleData)
     {
-        if (!MayStart(result, battleData))
+        if (ErrandOf(result, battleData) is not { } errand)
             return;
         var dungeon = Global.dungeonSet.getDungeon(dungeonID);
         if (int.TryParse(dungeon.SceneUrl, CultureInfo.InvariantCulture, out var map))
-            Start(errand(dungeon.DungeonType), dungeon, dungeonID, timeLimitation, conditions, battleData!, map);
+            Start(errand, dungeon, dungeonID, timeLimitation, conditions, battleData!, map);
         else
             Message.Instance.sendNotice($"ID={dungeonID}dungeon cannot be found in the configuration.");
     }
 
-    /// <summary>Says why a battle does not begin. While one is fought, the reply to an impatient second click is none.</summary>
-    private bool MayStart(Dungeon.StartResult result, BattleData? battleData)
+    /// <summary>
+    /// The errand whose battle begins now; else says why none does. While one is fought, the reply to an impatient second click begins none.
+    /// </summary>
+    private Errand? ErrandOf(Dungeon.StartResult result, BattleData? battleData)
     {
+        var errand = Client?.Question is { } question && errands.TryGetValue(question, out var asking) ? asking : null;
         if (result == SR_Ok)
-            return battleData is not null && DungeonManager.Instance.CurDungeon is null;
+            return battleData is not null && DungeonManager.Instance.CurDungeon is null ? errand : null;
         if (result == SR_CardTypeError)
-            Message.Instance.sendNotice(WrongHeroes());
+            Message.Instance.sendNotice(WrongHeroes(errand));
         else
             refusals.Tell(result);
-        return false;
+        return null;
     }
 
-    private static string WrongHeroes() => UGUI_FormationFightUI.activityDungeonType switch
+    private static string WrongHeroes(Errand? errand) => errand?.Heroes switch
     {
         ActivityDungeon.Type.T_StrengthOnly => "Challenge by using MT heroes only.",
         ActivityDungeon.Type.T_AgilityOnly => "Challenge by using SUP heroes only.",
@@ -128,6 +138,7 @@ public sealed partial class GameUpdate
             Global.curDungeonID = dungeonID;
         }
 
+        errand.Prepare(battleData);
         DungeonManager.Begin(dungeon, errand, timeLimitation);
         Global.battleData = battleData;
         Global.beginBattleRecord();

@@ -68,7 +68,6 @@ public sealed partial class SignIn
         UIManager.Instance.closeWaitingUI("");
         Enter(LS_Finished);
         Global.needReconnect = true;
-        Global.isHolloksExpulsionDungeon = false;
         runtime.Single<Attribution>().Track("login");
         UGUI_SignUI.CheckIfHaveSignedToday();
         UGUI_MainUI.CheckIfHaveOpenedActivityUIToday();

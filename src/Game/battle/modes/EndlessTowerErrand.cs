@@ -9,6 +9,13 @@ public sealed class EndlessTowerErrand(IEndlessTower run) : Errand
 
     public override string Home => "EndlessTowerUI";
 
+    /// <summary>Others go on with the floor on which the first ones fell.</summary>
+    public bool GoesOn { get; init; }
+
+    public override DungeonArrayType Kind => GoesOn ? DungeonArrayType.DAT_EndlessTower_Continue : DungeonArrayType.DAT_EndlessTower;
+
+    public override List<Card> Candidates => EndlessTowerData.Instance.AllCards;
+
     public override bool CanBeRepeated(bool isWon) => false;
 
     public override bool HasConditions => false;
@@ -19,7 +26,14 @@ public sealed class EndlessTowerErrand(IEndlessTower run) : Errand
 
     public override bool CanBeWonByTime => false;
 
-    public override void Start(Client client, List<int> team) => EndlessTowerData.Instance.StartDungeon();
+    public override void Take(Client client, IReadOnlyList<Card> team)
+    {
+        EndlessTowerData.Instance.SetTeam(team);
+        if (GoesOn)
+            EndlessTowerData.Instance.ChangeMember();
+        else
+            EndlessTowerData.Instance.StartDungeon();
+    }
 
     public override void Finish(DungeonManager dungeon) => run.FinishFight(dungeon.mCurDungeonResult);
 

@@ -6,8 +6,18 @@ namespace Game;
 /// For whom a battle is fought: who is asked for it and told of its end, what it offers on the way, and where the player
 /// goes on afterwards. How a dungeon is fought is the matter of its <see cref="DungeonRules"/>.
 /// </summary>
-public abstract class Errand
+public abstract partial class Errand
 {
+    /// <summary>What scripts ask for: the errand that a window is open for, else the one that is under way.</summary>
+    internal static Errand? Current =>
+        UIManager.Instance.getUI("FormationFightUI") is not null ? UGUI_FormationFightUI.Errand
+        : UIManager.Instance.getUI("DungeonArrayUI") is not null ? UGUI_DungeonArrayUI.Errand
+        : UIManager.Instance.getUI("DungeonInfoUI") is not null ? UGUI_DungeonInfoUI.Errand
+        : Battle.Current?.Errand;
+
+    /// <summary>The stage that it leads to; −1 without one.</summary>
+    public int Stage { get; init; } = -1;
+
     /// <summary>What the map is loaded for.</summary>
     public virtual MapType Map => MapType.MT_Dungeon;
 
@@ -62,6 +72,11 @@ public abstract class Errand
     {
     }
 
+    /// <summary>The server has set the battle up.</summary>
+    public virtual void Prepare(BattleData battleData)
+    {
+    }
+
     /// <summary>The battle is decided.</summary>
     public virtual void Finish(DungeonManager run) => run.SendResult();
 
@@ -89,4 +104,7 @@ public abstract class Errand
     public virtual void OnReconnected()
     {
     }
+
+    /// <summary>Asks for the battle, whose answer then belongs to this errand.</summary>
+    protected void Ask(Request question) => GameUpdate.Instance.Ask(question, this);
 }

@@ -6,7 +6,12 @@ namespace Game;
 /// <param name="run">The fight; none while it is only asked for.</param>
 public sealed class GuildBossErrand(IGuildDungeon? run = null) : Errand
 {
-    public IGuildDungeon? Run => run;
+    public IGuildDungeon? Run { get; private set; } = run;
+
+    public override DungeonArrayType Kind => DungeonArrayType.DAT_GuildDungeon;
+
+    /// <summary>The heroes whom the boss fears most.</summary>
+    public List<int> Favourites { get; init; } = [];
 
     public override string Home => "GuildDungeonSceneUI";
 
@@ -16,7 +21,13 @@ public sealed class GuildBossErrand(IGuildDungeon? run = null) : Errand
 
     public override bool CanBeWonByTime => false;
 
-    public override void Start(Client client, List<int> team) => client.startGuildDungeon(UGUI_DungeonArrayUI.mDungeonID, team);
+    protected override string TeamFile => $"_LocalTeam_{Heroes}.txt";
+
+    public override bool HasBonus(int heroID) => Favourites.Contains(heroID);
+
+    public override void Start(Client client, List<int> team) => Ask(new C2S_StartGuildDungeon { DungeonID = Stage, Members = team });
+
+    public override void Prepare(BattleData battleData) => Run = new GuildDungeonData(Stage, battleData.UUID);
 
     public override void Report(Client client, BattleResult result) => client.finishGuildDungeon(result.DungeonID, result.UUID, result.Record);
 
@@ -25,6 +36,6 @@ public sealed class GuildBossErrand(IGuildDungeon? run = null) : Errand
         if (Global.isDungeonOver)
             base.GiveUp();
         else
-            run?.LeaveGuildDungeon();
+            Run?.LeaveGuildDungeon();
     }
 }

@@ -5,6 +5,8 @@ namespace Game;
 /// <summary>A battle between two players on one lane, which the lobby arranges.</summary>
 public sealed class LaneErrand : Errand
 {
+    public override DungeonArrayType Kind => DungeonArrayType.DAT_PVPSingleLine;
+
     public override int Places => 6;
 
     public override bool KeepsTeam => false;

@@ -7,27 +7,44 @@ public class StageErrand : Errand
 {
     private const string Page = "DungeonInfoUI";
 
-    /// <summary>The errand of a stage that was started as those of the campaign are.</summary>
-    public static StageErrand Of(Dungeon.Type type) => type switch
-    {
-        Dungeon.Type.T_Activity => new CavernsErrand(),
-        Dungeon.Type.T_ActivityTower => new WayOfTowerErrand(),
-        Dungeon.Type.T_HolloksExpulsion => new BossStageErrand(),
-        _ when UGUI_DungeonInfoUI.mDgnInfoType == DungeonInfoType.T_ChallengeDungeon => new ChallengeErrand(),
-        _ => new StageErrand(),
-    };
+    /// <summary>What scripts know the stage's page by.</summary>
+    public virtual DungeonInfoType PageKind => DungeonInfoType.T_NormalInfoType;
 
-    public override void Start(Client client, List<int> team) => client.startDungeon(UGUI_DungeonArrayUI.mDungeonID, team, "");
+    /// <summary>What has to be done, told on the stage's page in place of conditions for stars.</summary>
+    public virtual string? Task => null;
+
+    /// <summary>What the page calls the attempts that are left.</summary>
+    public virtual string AttemptsCaption => "Challenge attempts:";
+
+    /// <summary>Attempts can be bought. Without any the stage is closed; elsewhere it can be fought on for nothing.</summary>
+    public virtual bool NeedsAttempts => true;
+
+    /// <summary>Whoever has earned its stars may have it swept.</summary>
+    public virtual bool CanBeSwept => true;
+
+    /// <summary>"Fight" leads to the team first.</summary>
+    public virtual bool BeginsWithTeam => false;
+
+    protected override string TeamFile => $"_LocalTeam_{Heroes}.txt";
+
+    public override void Start(Client client, List<int> team) => Ask(new C2S_StartDungeon { DungeonID = Stage, CardIndex = team });
 
     /// <summary>A stage is looked at from the map, from things and from heroes; from there it also leads home.</summary>
     public override void Return(bool isAgain)
     {
         UGUI_DungeonSceneUI.isAfterBattle = true;
         if (isAgain)
+        {
+            UGUI_DungeonInfoUI.Errand = this;
             UIManager.Instance.OpenUIAsync(Page);
+        }
         else if (Home is not null)
+        {
             base.Return(isAgain);
+        }
         else
+        {
             UIManager.Instance.ClickExcitOneUI(Page);
+        }
     }
 }

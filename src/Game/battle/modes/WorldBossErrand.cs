@@ -5,6 +5,8 @@ namespace Game;
 /// <summary>An attack on the boss that all players wear down together.</summary>
 public sealed class WorldBossErrand : Errand
 {
+    public override DungeonArrayType Kind => DungeonArrayType.DAT_HolloksExpulsion;
+
     public override MapType Map => MapType.MT_HolloksExpulsion;
 
     public override string Home => "HolloksExpulsionUI";
@@ -21,7 +23,9 @@ public sealed class WorldBossErrand : Errand
 
     public override bool AnnouncesBosses => false;
 
-    public override void Start(Client client, List<int> team) => client.startHolloksExpulsionBattle(team);
+    public override bool HasBonus(int heroID) => UGUI_HolloksExpulsionUI.IsWanted(heroID);
+
+    public override void Start(Client client, List<int> team) => Ask(new C2S_StartHolloksExpulsionBattle { CardIndex = team });
 
     public override void Report(Client client, BattleResult result) =>
         client.finishHolloksExpulsionBattle(result.IsWon, GameManager.Instance.DungeonFight.TotalDamage, result.UUID, result.Record);

@@ -34,6 +34,13 @@ public sealed class Conversation(Resident player) : Feature(player)
                 // Invitations travel as text too; nobody answers those.
                 if (text.StartsWith($"{(int)WorldTypeNormalMsgType.WTNMT_GuildInvitation}|", StringComparison.Ordinal))
                     Player.Feature<GuildDoors>().InviteAll();
+                if (text.StartsWith($"{(int)WorldTypeNormalMsgType.WTNMT_PvPInvitation}|", StringComparison.Ordinal) && World.Lobby.RoomOf(Player) is { } room)
+                {
+                    // Friends read it wherever they are.
+                    room.IsCalling = true;
+                    Tell(Player.Feature<Friendships>().Here, Line(me, Channel.C_Private, (int)PrivateType.PT_OtherToSelf, text));
+                }
+
                 if (!text.Contains('|'))
                     AnswerLater(World.Neighbours.All, Channel.C_World, Sayings.World);
                 break;

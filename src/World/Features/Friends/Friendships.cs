@@ -10,6 +10,9 @@ public sealed partial class Friendships(Resident player) : Feature(player)
     private const int Everybody = -1;
     private const string GiftsSent = "friend gifts";
 
+    /// <summary>The friends who play at the moment.</summary>
+    public IEnumerable<Resident> Here => Life.Friends.Select(World.FindPlayer).OfType<Resident>().Where(static friend => friend.IsPresent);
+
     private FriendRules Rules => World.Content.Get<FriendRules>("friends");
 
     private FriendLife Life => State.Friendship;

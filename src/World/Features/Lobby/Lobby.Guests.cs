@@ -72,7 +72,7 @@ public partial class Lobby
             }
             else if (!room.IsFull)
             {
-                if (world.Random.Next(3) > 0)
+                if ((room.IsCalling || room.Members[0].Player is null) && world.Random.Next(3) > 0)
                     Join(room, Invite(room.Game, StrengthOf(room), Taken));
             }
             else if (room.Members[0].Player is null)
@@ -80,7 +80,7 @@ public partial class Lobby
                 if (room.Members.TrueForAll(static member => member.IsReady))
                     Queue(room, null);
             }
-            else if (waited > 20 && room.Members.FindLast(static member => member.Player is null) is { } bored)
+            else if (waited > 20 && room.Guest is { } bored)
             {
                 waited = 0;
                 Leave(room, bored);

@@ -29,8 +29,11 @@ public sealed partial class Lobby(World world)
         return room;
     }
 
+    /// <summary>Where no place is left, a neighbour gives his to a player.</summary>
     public void Join(Room room, RoomMember member)
     {
+        if (room.IsFull && room.Guest is { } guest)
+            Leave(room, guest);
         room.Members.Add(member);
         room.Tell(new S2C_FG_NotifyJoinTeam { Info = member.Describe() }, member.Player);
         if (member.Player is not null)
@@ -57,7 +60,7 @@ public sealed partial class Lobby(World world)
         room.Tell(new S2C_FG_NotifyLeaveTeam { UUID = member.UUID });
         if (led)
             room.Tell(new S2C_FG_NotifyTeamMasterChanged { UUID = room.Members[0].UUID });
-        if (room is { IsQueued: true, Battle: 0 })
+        if (room.IsWaiting)
             StopQueue(room);
     }
 
@@ -69,7 +72,8 @@ public sealed partial class Lobby(World world)
 
         // The leader hears that the queue has begun before it ends.
         world.After(TimeSpan.FromSeconds(1), () => Match(room));
-        world.After(TimeSpan.FromSeconds(Rules!.Patience), () => Match(room, withGuests: true));
+        world.After(TimeSpan.FromSeconds(Rules!.Patience), () => Match(room, withGuests: !IsAnybodyElseHere(room)));
+        world.After(TimeSpan.FromSeconds(Rules.PatienceForPlayers), () => Match(room, withGuests: true));
     }
 
     public void StopQueue(Room room, Resident? stopper = null)
@@ -86,26 +90,28 @@ public sealed partial class Lobby(World world)
 
     private void Match(Room room, bool withGuests = false)
     {
-        if (!room.IsQueued || room.Battle != 0)
+        if (!room.IsWaiting)
             return;
-        foreach (var away in room.Members.Where(static member => member.Player is { IsPresent: false }).ToList())
-            Leave(room, away);
-        if (!room.IsQueued)
+
+        // Whoever is away would be defeated without a fight.
+        Room[] waiting = [room, .. rooms.Values.Where(other => other != room && other.IsWaiting && other.Game == room.Game)];
+        foreach (var other in waiting)
+        {
+            foreach (var away in other.Members.Where(static member => member.Player is { IsPresent: false }).ToList())
+                Leave(other, away);
+        }
+
+        if (!room.IsWaiting)
             return;
 
         // Whoever fights the world has all that it takes.
-        if (room.Game.Sides == 1)
-        {
-            Fight(room, null);
-            return;
-        }
-
-        Room[] waiting = [.. rooms.Values.Where(other => other is { IsQueued: true, Battle: 0 } && other.Game == room.Game)];
-        if (waiting.Length > 1)
-            Fight(waiting[0], waiting[1]);
-        else if (withGuests)
-            Fight(room, null);
+        var rivals = room.Game.Sides == 1 ? null : waiting.Skip(1).FirstOrDefault(static other => other.IsWaiting);
+        if (rivals is not null || withGuests || room.Game.Sides == 1)
+            Fight(room, rivals);
     }
+
+    /// <summary>Another player may be about to search, too.</summary>
+    private bool IsAnybodyElseHere(Room room) => world.Residents.Any(other => !room.Players.Contains(other) && other.Feature<LobbyVisits>().IsHere);
 
     /// <param name="rivals">None to fight neighbours, or the world itself.</param>
     private void Fight(Room room, Room? rivals)
@@ -127,7 +133,7 @@ public sealed partial class Lobby(World world)
         var battle = world.Battleground.Open(order, outcome => End(sides, outcome));
         foreach (var side in sides)
         {
-            side.Battle = battle;
+            (side.Battle, side.Found) = (battle, world.Clock.Now);
             side.Tell(new S2C_FG_NotifyQueuing { Status = FightGame.QueuingStatus.QS_Finished });
             foreach (var member in side.Members.Where(static member => member.Player is not null))
             {

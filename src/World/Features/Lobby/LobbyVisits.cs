@@ -9,8 +9,19 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
     private const int Day = 24 * 60 * 60;
     private const string SeasonKey = "lobby season";
 
+    /// <summary>Whoever has come to the lobby is taken to be there for a while.</summary>
+    private static readonly TimeSpan Stay = TimeSpan.FromMinutes(2);
+
+    /// <summary>So long after a battle was found, whoever leaves doesn't know of it.</summary>
+    private static readonly TimeSpan Surprise = TimeSpan.FromSeconds(2);
+
+    private DateTimeOffset came;
+
     /// <summary>A result that the player was not there to hear.</summary>
     private S2C_FG_NotifyGameFinished? missed;
+
+    /// <summary>The player looks around in the lobby, or waits there.</summary>
+    public bool IsHere => Player.IsPresent && (Room is { } room ? room.Battle == 0 : World.Clock.Now < came + Stay);
 
     private Lobby Lobby => World.Lobby;
 
@@ -113,7 +124,7 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
             return new S2C_FG_GetGames();
         EnterSeason();
         var points = State.Player.PvPSeasonPoint;
-        var now = World.Clock.Now;
+        var now = came = World.Clock.Now;
         var nextSeason = now.Date.AddDays(1 - now.Day).AddMonths(1);
         return new S2C_FG_GetGames
         {
@@ -183,7 +194,7 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
                 : MayEnter(room.Game) is var refusal and not E_Ok ? refusal
                 : room.Battle != 0 ? E_AlreadyJoinedGame
                 : room.IsQueued ? E_AlreadyInQueue
-                : room.IsOpen ? E_Ok
+                : !room.IsFull || room.Guest is not null ? E_Ok
                 : E_MaxNum
         };
         if (reply.Result == E_Ok)
@@ -202,8 +213,11 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
 
     private S2C_FG_LeaveTeam Leave(C2S_FG_LeaveTeam request)
     {
-        if (Room is { } room)
-            Lobby.Leave(room, room.Find(State.Player.UUID)!);
+        if (Room is not { } room)
+            return new S2C_FG_LeaveTeam { Result = E_Ok };
+        if (room.Battle != 0 && World.Clock.Now < room.Found + Surprise)
+            return new S2C_FG_LeaveTeam { Result = E_AlreadyJoinedGame };
+        Lobby.Leave(room, room.Find(State.Player.UUID)!);
         return new S2C_FG_LeaveTeam { Result = E_Ok };
     }
 
@@ -222,7 +236,8 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
         };
         if (reply.Result != E_Ok)
             return reply;
-        Lobby.Leave(room!, member!);
+        room!.IsCalling = false;
+        Lobby.Leave(room, member!);
         member!.Player?.Push(new S2C_FG_NotifyLeaveTeam { UUID = member.UUID });
         return reply;
     }

@@ -17,8 +17,19 @@ public sealed class Room(int index, LobbyRules.Game game)
     /// <summary>The running battle; 0 before it.</summary>
     public int Battle { get; set; }
 
+    /// <summary>When the running battle was found.</summary>
+    public DateTimeOffset Found { get; set; }
+
     /// <summary>Neighbours look after it.</summary>
     public bool HasCompany { get; set; }
+
+    /// <summary>The player who leads it has asked for others; to neighbours, nobody else's room is open.</summary>
+    public bool IsCalling { get; set; }
+
+    public bool IsWaiting => IsQueued && Battle == 0;
+
+    /// <summary>The neighbour who has come last; none where only players are, and whoever leads.</summary>
+    public RoomMember? Guest => Members.Skip(1).LastOrDefault(static member => member.Player is null);
 
     public bool IsFull => Members.Count >= Game.Players;
 

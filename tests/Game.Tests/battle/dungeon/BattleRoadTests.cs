@@ -65,7 +65,7 @@ public sealed class BattleRoadTests : IDisposable
     private void Begin()
     {
         var team = Ask(static w => w.ResidentOf("Ann").State.Cards.ConvertAll(static card => card.Index));
-        GameUpdate.Instance.Client!.startDungeon(Stage, team, "");
+        new StageErrand { Stage = Stage }.Start(GameUpdate.Instance.Client!, team);
         game.Until(static () => DungeonManager.Instance.dungeonState == DungeonState.DS_Start);
         var hero = DungeonManager.Instance.mTeamRoles.GetAt(0).Value;
         AIFactory.Instance.AddAIScript(hero.Object, AISwitch.GetChangeAIName(hero.mType), hero);

@@ -75,7 +75,7 @@ public sealed class ChapterTests : IDisposable
     /// <summary>Lets a battle go to its end.</summary>
     private DungeonManager Fight(HeadlessGame game, int stage, Action<ActorBase>? prepare = null)
     {
-        GameUpdate.Instance.Client!.startDungeon(stage, [.. ClientData.CardsData.Cards.Take(3).Select(static c => c.Index)], "");
+        new StageErrand { Stage = stage }.Start(GameUpdate.Instance.Client!, [.. ClientData.CardsData.Cards.Take(3).Select(static c => c.Index)]);
         game.Until(static () => DungeonManager.Instance.dungeonState == DungeonState.DS_Start);
         var battle = DungeonManager.Instance;
         foreach (var hero in battle.mTeamRoles.Values)

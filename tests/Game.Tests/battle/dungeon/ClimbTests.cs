@@ -216,6 +216,7 @@ public sealed class ClimbTests : IDisposable
 
     private void StartCrusade(params int[] team)
     {
+        new CrusadeErrand().Start(stage.Client, []);
         stage.Send(new S2C_StartOstrevandCrusadeBattle
         {
             Result = Dungeon.StartResult.SR_Ok, DungeonID = Level, TimeLimitation = 60,

@@ -108,6 +108,7 @@ internal sealed class DungeonStage : SessionStage
 
     public BattleData Start(BattleData battle, int stage = 1001001)
     {
+        new StageErrand { Stage = stage }.Start(Client, []);
         Send(new S2C_StartDungeon
         {
             Result = Dungeon.StartResult.SR_Ok, DungeonID = stage, TimeLimitation = 60, BattleData = battle,

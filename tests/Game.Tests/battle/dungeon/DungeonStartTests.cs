@@ -19,7 +19,7 @@ public sealed class DungeonStartTests : IDisposable
     [InlineData(SR_Ok, "ID=1001001dungeon cannot be found in the configuration.")]
     public void ABattleThatDoesNotBeginSaysWhy(Dungeon.StartResult result, string reason, ActivityDungeon.Type heroes = default)
     {
-        UGUI_FormationFightUI.activityDungeonType = heroes;
+        new CavernsErrand { Event = new() { Type = heroes } }.Start(stage.Client, []);
         stage.Receive(new S2C_StartDungeon { Result = result, DungeonID = result == SR_Ok ? 404 : 1001001, BattleData = new() });
         Assert.Contains(reason.Replace("1001001", "404", StringComparison.Ordinal), stage.Texts);
         Assert.Equal((null, -1, null), (Global.battleData, Global.curDungeonID, DungeonManager.Instance.CurDungeon));
@@ -43,6 +43,7 @@ public sealed class DungeonStartTests : IDisposable
     [Fact]
     public void ABattleThatNobodyKnowsHowToFightIsRefused()
     {
+        new CitySearchErrand().Start(stage.Client, []);
         stage.Receive(new S2C_StartVesmarSearchDungeon
         {
             Result = SR_Ok, DungeonID = 77, BattleData = new() { MapID = 2, GameType = Dungeon.GameType.GT_Attack },
@@ -70,6 +71,7 @@ public sealed class DungeonStartTests : IDisposable
     [Fact]
     public void WhoeverCannotGetToABattleMayBeginAnother()
     {
+        new CitySearchErrand().Start(stage.Client, []);
         stage.Receive(new S2C_StartVesmarSearchDungeon { Result = SR_Ok, DungeonID = 77, TimeLimitation = 9, BattleData = new() { MapID = 98 } });
         stage.Until(() => stage.Texts.Contains("The way to the next place could not be loaded."));
         stage.Click("cancelBtn");
@@ -92,6 +94,7 @@ public sealed class DungeonStartTests : IDisposable
     [Fact]
     public void TheWorldBossAndTheCitySearchBringWhatIsTheirs()
     {
+        new CitySearchErrand().Start(stage.Client, []);
         stage.Receive(new S2C_StartVesmarSearchDungeon
         {
             Result = SR_Ok, DungeonID = 77, TimeLimitation = 9, Technologies = new() { [VesmarSearch.TechnologyType.TT_Hit] = 4 },
@@ -102,9 +105,11 @@ public sealed class DungeonStartTests : IDisposable
         stage.Run.onLeaveDungeon();
 
         var bars = CardTemplateSet.Instance.getCardTemplate(Boss).LifeBarCount;
+        new WorldBossErrand().Start(stage.Client, []);
         stage.Receive(new S2C_StartHolloksExpulsionBattle { Result = SR_Ok, BattleData = new() { Monsters = new() { [Footman] = new(), [Boss] = new() } } });
         Assert.Equal((bars, 33, true), (UGUI_FightUI.mBossLifeBarCount, SceneManager.Instance.CurMapID, UGUI_HolloksExpulsionUI.OpenBossPage));
         stage.Run.onLeaveDungeon();
+        new WorldBossErrand().Start(stage.Client, []);
         stage.Receive(new S2C_StartHolloksExpulsionBattle { Result = SR_Ok, BattleData = new() { Monsters = new() { [404] = new() } } });
         Assert.Equal(100, UGUI_FightUI.mBossLifeBarCount);
     }

@@ -118,6 +118,7 @@ public sealed class GuildBossFightTests(ITestOutputHelper output)
     private static DungeonStage Begin()
     {
         var stage = new DungeonStage();
+        new GuildBossErrand { Stage = Landlady }.Start(stage.Client, []);
         stage.Send(new S2C_StartGuildDungeon
         {
             Result = GuildSystem.Result.R_Ok, DungeonID = Landlady, TimeLimitation = 3600,

@@ -52,6 +52,7 @@ public sealed class WorldBossFightTests(ITestOutputHelper output)
     public void EveryEndingCountsWhatWasDone(string end, bool isWon)
     {
         using var stage = new DungeonStage(isOnGameMaps: true);
+        new WorldBossErrand().Start(stage.Client, []);
         stage.Send(new S2C_StartHolloksExpulsionBattle
         {
             Result = Dungeon.StartResult.SR_Ok, DungeonID = Stage, TimeLimitation = 5, BattleData = new BattleData

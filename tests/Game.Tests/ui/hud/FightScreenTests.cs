@@ -24,9 +24,8 @@ public sealed class FightScreenTests : IDisposable
         Assert.Equal("steering", Seen(new StageErrand()));
         Global.isPvPBattle = false;
         Assert.Equal("info auto steering", Seen(new StageErrand()));
-        Assert.Equal("auto steering", Seen(StageErrand.Of(Dungeon.Type.T_Activity)));
-        UGUI_DungeonInfoUI.mDgnInfoType = DungeonInfoType.T_ChallengeDungeon;
-        Assert.Equal("auto steering", Seen(StageErrand.Of(Dungeon.Type.T_Unknown)));
+        Assert.Equal("auto steering", Seen(new CavernsErrand()));
+        Assert.Equal("auto steering", Seen(new ChallengeErrand()));
         Assert.Equal("info auto steering", Seen(new CrusadeErrand()));
 
         string Seen(Errand errand)

@@ -63,7 +63,7 @@ public sealed class WholeBattleTests : IDisposable
     {
         game.Enter("Ann");
         game.Until(static () => ClientData.CardsData.getCardNumber > 0);
-        GameUpdate.Instance.Client!.startDungeon(FirstStage, [.. ClientData.CardsData.Cards.Select(static c => c.Index)], "");
+        new StageErrand { Stage = FirstStage }.Start(GameUpdate.Instance.Client!, [.. ClientData.CardsData.Cards.Select(static c => c.Index)]);
         game.Until(static () => DungeonManager.Instance.dungeonState == DungeonState.DS_Start);
     }
 

@@ -92,8 +92,7 @@ public sealed partial class UGUI_Arena_MainPage : FadingPage
         if (!MayFight())
             return;
         Global.arenaIndex = cell.Index;
-        (UGUI_DungeonArrayUI.backToDungeonInfo, UGUI_DungeonArrayUI.dungeonArrayType) = (false, DungeonArrayType.DAT_ArenaAttack);
-        UIManager.Instance.Open(new UGUI_FormationFightUI.Arguments());
+        UIManager.Instance.Open(new UGUI_FormationFightUI.Arguments { Errand = new ArenaErrand() });
     }
 
     public void onClickTeamInfo(UGUI_ArenaElement cell) => mDefensiveTeamDetailInfoPageObj.ShowEnemyTeamPage(cell.Team!);

@@ -29,14 +29,14 @@ public sealed class CampaignExhibits : IExhibits
 
     public IEnumerable<Exhibit> List(GalleryContent content) =>
     [
-        Exhibit("DungeonInfoUI", static () => OpenStage(DungeonInfoType.T_NormalInfoType, Stage)),
-        Exhibit("DungeonInfoUI boss", static () => OpenStage(DungeonInfoType.T_WorldBoss, Stage)),
-        Exhibit("DungeonInfoUI event", static () => OpenStage(DungeonInfoType.T_CavernsOfTime, Stage)),
+        Exhibit("DungeonInfoUI", static () => OpenStage(new StageErrand { Stage = Stage.ID }, Stage)),
+        Exhibit("DungeonInfoUI boss", static () => OpenStage(new BossStageErrand { Stage = Stage.ID }, Stage)),
+        Exhibit("DungeonInfoUI event", static () => OpenStage(new CavernsErrand { Stage = Stage.ID }, Stage, new NReward { Type = AttributeType.AT_Gems, Value = 100 })),
         Exhibit("DungeonInfoUI used up", static () =>
         {
             var stage = Stage;
             (stage.Star, stage.StarFlags, stage.ChallengeNum, stage.CanChallenge) = (1, 1, 0, false);
-            OpenStage(DungeonInfoType.T_NormalInfoType, stage);
+            OpenStage(new StageErrand { Stage = stage.ID }, stage);
         }),
         Exhibit("DungeonSceneUI", static () =>
         {
@@ -86,12 +86,11 @@ public sealed class CampaignExhibits : IExhibits
 
     private static Item Gain(int id, int count) => new(Item.Type.T_Material, id, count, 0, 0, 0, 0, 0, 0, false);
 
-    private static void OpenStage(DungeonInfoType type, Dungeon.Detail stage)
+    private static void OpenStage(StageErrand errand, Dungeon.Detail stage, Reward? firstReward = null)
     {
         Global.player = new Player { Level = 20, VipLevel = 3, Gold = 20000, Gems = 500, Vitality = 60, MaxVitality = 65, BattlePoint = 3120 };
         UGUI_HolloksExpulsionUI.remainTimes = 3;
-        var reward = new NReward { Type = AttributeType.AT_Gems, Value = 100 };
-        UIManager.Instance.Open(new UGUI_DungeonInfoUI.Arguments { mDungeonID = stage.ID, mDgnInfoType = type, mReward = reward }, (_, window) =>
+        UIManager.Instance.Open(new UGUI_DungeonInfoUI.Arguments { Errand = errand, mReward = firstReward }, (_, window) =>
         {
             var screen = (UGUI_DungeonInfoUI)window;
             ClientData.CardsData.Cards.AddRange(team.Select(static (id, i) => new Card { Index = i, ID = id, Level = 19, Star = 2, Quality = 3 }));

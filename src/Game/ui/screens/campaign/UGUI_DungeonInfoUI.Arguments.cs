@@ -6,11 +6,13 @@ namespace Game;
 // Which stage the window shows when it opens.
 public partial class UGUI_DungeonInfoUI
 {
+    public static int mDungeonID => Errand.Stage;
+
     [Forwarded]
     public sealed class Arguments : WindowArguments
     {
-        public DungeonInfoType mDgnInfoType;
-        public int mDungeonID = -1;
+        /// <summary>What is to be set out for, with the stage that is shown.</summary>
+        public StageErrand Errand = new();
 
         /// <summary>Shows the details that it has, without asking again.</summary>
         public bool UseOldData;
@@ -18,16 +20,10 @@ public partial class UGUI_DungeonInfoUI
         /// <summary>Which of the towers the stage belongs to.</summary>
         public WayOfTowerType mWayType;
 
-        /// <summary>The event that the stage belongs to, which says who may enter.</summary>
-        public ActivityDungeon.Info? mAtyDetailInfo;
-
         /// <summary>What the first victory over a stage of an event earns.</summary>
         public Reward? mReward;
 
         public ActivityDungeonFristRewardStatus mActivityRewardType;
-
-        /// <summary>The stage of the event is a boss against the clock.</summary>
-        public bool mIsShowBoosChallenging;
     }
 
     [Forwarded]

@@ -1,7 +1,6 @@
 using System.Numerics;
 using ClientCore;
 using Engine;
-using static Game.DungeonInfoType;
 
 namespace Game;
 
@@ -145,10 +144,10 @@ public partial class UGUI_DungeonInfoUI
 
     private void ShowSweeps(Dungeon.Detail stage)
     {
-        if (mDgnInfoType is not (T_NormalInfoType or T_VesmarSearch))
+        if (!Errand.HasStars)
             return;
         SetSrartsLevel(stage.Star, stage.StarFlags);
-        if (mDgnInfoType == T_VesmarSearch)
+        if (!Errand.CanBeSwept)
         {
             raids?.SetActive(false);
             mSweepHint.SetActive(false);
@@ -211,7 +210,7 @@ public partial class UGUI_DungeonInfoUI
         mChallengeNum.Text = $"{Math.Max(0, stage.ChallengeNum)}";
         if (stage.CanChallenge)
             mBtnBuyChallengeNum.SetActive(false);
-        else if (mDgnInfoType != T_Tower)
+        else if (Errand.NeedsAttempts)
             mBtnBuyChallengeNum.SetActive(true);
     }
 

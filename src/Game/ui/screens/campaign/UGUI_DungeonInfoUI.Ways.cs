@@ -1,14 +1,11 @@
 using ClientCore;
 using Engine;
-using static Game.DungeonInfoType;
 
 namespace Game;
 
 // The ways on from a stage: into its battle, to the team, and back.
 public partial class UGUI_DungeonInfoUI
 {
-    private const int Fighters = 3;
-
     /// <summary>The cells of those who will fight.</summary>
     public UGUI_BaseHeroTipsGrid[] mTeam = null!;
     public Label mTeamPower = null!;
@@ -23,7 +20,7 @@ public partial class UGUI_DungeonInfoUI
         mCards.Clear();
         for (var i = 0; i < infos.Count; i++)
         {
-            if (infos[i].CardIndex != -1 && (i < Fighters || Global.isHolloksExpulsionDungeon))
+            if (infos[i].CardIndex != -1 && i < Errand.Places)
                 mCards.Add(infos[i].CardIndex);
         }
 
@@ -32,14 +29,7 @@ public partial class UGUI_DungeonInfoUI
 
     private static void AskForVitality() => BuyResourcesMessage.Instance.BuyResRequest(ResShop.Type.T_Vitality, false, null);
 
-    /// <summary>Remembers what the team is chosen for.</summary>
-    private static void SetBattle() => Visit.Put(new UGUI_DungeonArrayUI.Arguments
-    {
-        mDungeonID = mDungeonID, sActivityDungeonType = HeroesOfActivity, backToDungeonInfo = mDgnInfoType != T_ActivityInfoType,
-    });
-
-    private void OpenTeam() => LeadTo(
-        new UGUI_FormationFightUI.Arguments { activityDungeonType = HeroesOfActivity, mBattleUseVitality = mDungeonDetailInfo?.Vitality ?? 0 });
+    private void OpenTeam() => LeadTo(new UGUI_FormationFightUI.Arguments { Errand = Errand, mBattleUseVitality = mDungeonDetailInfo?.Vitality ?? 0 });
 
     /// <summary>While heroes load, those stay who were shown before.</summary>
     private void ShowTeam()
@@ -78,7 +68,6 @@ public partial class UGUI_DungeonInfoUI
             return;
         }
 
-        SetBattle();
         OpenTeam();
     }
 
@@ -104,26 +93,23 @@ public partial class UGUI_DungeonInfoUI
             return;
         }
 
-        SetBattle();
-        switch (mDgnInfoType)
+        if (Errand.BeginsWithTeam)
         {
-            case T_ActivityInfoType:
-                OpenTeam();
-                return;
-            case T_NormalInfoType or T_Tower:
-                GuideStepBase.TryComplete(
-                    "GuideStep3.TryCompleteStep9", "GuideStep4.TryCompleteStep5", "GuideStep6.TryCompleteStep16", "GuideStep8.TryCompleteStep4",
-                    "GuideHeroDungeon.TryCompleteStep6");
-                break;
+            OpenTeam();
+            return;
         }
 
+        if (Errand.HasConditions)
+            GuideStepBase.TryComplete(
+                "GuideStep3.TryCompleteStep9", "GuideStep4.TryCompleteStep5", "GuideStep6.TryCompleteStep16", "GuideStep8.TryCompleteStep4",
+                "GuideHeroDungeon.TryCompleteStep6");
         if (Client is { } client)
-            UGUI_FormationFightUI.Errand.Start(client, mCards);
+            Errand.Start(client, mCards);
     }
 
     private void AskForAttempt()
     {
-        if (mDgnInfoType != T_Tower)
+        if (Errand.NeedsAttempts)
         {
             ChallengeNumNotEnough();
         }
@@ -141,7 +127,6 @@ public partial class UGUI_DungeonInfoUI
     {
         if (!isOk)
             return;
-        SetBattle();
         OpenTeam();
     }
 }

@@ -1,8 +1,6 @@
 using System.Numerics;
 using ClientCore;
 using Engine;
-using static ClientCore.ActivityDungeon.Type;
-using static Game.DungeonInfoType;
 
 namespace Game;
 
@@ -25,24 +23,6 @@ public sealed partial class UGUI_DungeonInfoUI : UGUI_UIBase
     public Label? gemValue;
     public Label? vitalityValue;
 
-    private static ActivityDungeon.Type HeroesOfActivity => mAtyDetailInfo?.Type ?? T_Normal;
-
-    private static string GoalOfActivity => DungeonSet.Instance.getDungeon(mDungeonID).DungeonGameType switch
-    {
-        Dungeon.GameType.GT_Defense => "Hold the gate until the last wave is gone,",
-        Dungeon.GameType.GT_Survive => "Hold out until the time is over,",
-        _ => "Defeat all enemy monsters",
-    };
-
-    private static string RuleOfActivity => HeroesOfActivity switch
-    {
-        T_StrengthOnly => $"{GoalOfActivity} using MT heroes only.",
-        T_IntellectOnly => $"{GoalOfActivity} using DPS heroes only.",
-        T_AgilityOnly => $"{GoalOfActivity} using SUP heroes only.",
-        _ when mIsShowBoosChallenging => "Kill the boss in given time.",
-        _ => "Kill all enemy monsters.",
-    };
-
     public override void InitUI()
     {
         base.InitUI();
@@ -54,7 +34,7 @@ public sealed partial class UGUI_DungeonInfoUI : UGUI_UIBase
     public override void OpenWindow()
     {
         base.OpenWindow();
-        mLastTimePanelLabel.Show("Challenge attempts:");
+        mLastTimePanelLabel.Show(Errand.AttemptsCaption);
         SetGameObjectState(false);
         mDoubleFlag.SetActive(false);
         UIManager.Instance.GetUpPartResaurcePanel(Object);
@@ -126,34 +106,21 @@ public sealed partial class UGUI_DungeonInfoUI : UGUI_UIBase
 
     private void ShowKind()
     {
-        switch (mDgnInfoType)
+        if (mReward is not null)
+            ShowFirstReward(mReward);
+        if (Errand.Task is { } task)
         {
-            case T_ActivityInfoType:
-                ActivitySetObj();
-                break;
-            case T_Tower:
-                ShowTowerInfo(true);
-                mCavernsWinRule.Text = UGUI_WayOfTowerItem.TaskOf(DungeonSet.Instance.getDungeon(mDungeonID));
-                mLastTimePanelLabel.Show("Reward Attempts:");
-                break;
-            case T_CavernsOfTime:
-                ShowTowerInfo(true);
-                mCavernsWinRule.Text = RuleOfActivity;
-                if (mReward is not null)
-                    ShowFirstReward(mReward);
-                break;
-            case T_WorldBoss:
-                setHolloksExpulsion();
-                break;
-            case T_ChallengeDungeon:
-                ShowTowerInfo(true);
-                mCavernsWinRule.Text = "Defeat the boss and clear the stage.";
-                mLastTimePanelLabel.Show("");
-                break;
-            default:
-                mNormalConditionPanel.SetActive(true);
-                GreyStars();
-                break;
+            ShowTowerInfo(true);
+            mCavernsWinRule.Text = task;
+        }
+        else if (Errand.HasStars)
+        {
+            mNormalConditionPanel.SetActive(true);
+            GreyStars();
+        }
+        else
+        {
+            setHolloksExpulsion();
         }
     }
 
@@ -178,14 +145,6 @@ public sealed partial class UGUI_DungeonInfoUI : UGUI_UIBase
         mNormalConditionPanel.SetActive(isShown);
         mItemrGrid.SetActive(isShown);
         mLastTimePanel?.SetActive(isShown);
-        mHolloksExpulsionRemainObject.SetActive(false);
-        mDungeonDescription.Object.LocalPosition = placeOfDescription;
-    }
-
-    private void ActivitySetObj()
-    {
-        raids?.SetActive(false);
-        mNormalConditionPanel.SetActive(false);
         mHolloksExpulsionRemainObject.SetActive(false);
         mDungeonDescription.Object.LocalPosition = placeOfDescription;
     }

@@ -81,7 +81,7 @@ public partial class UGUI_DungeonSceneUI
     {
         if (ID == -1)
             return;
-        LeadTo(new UGUI_DungeonInfoUI.Arguments { mDungeonID = ID });
+        LeadTo(new UGUI_DungeonInfoUI.Arguments { Errand = new StageErrand { Stage = ID } });
     }
 
     private void ShowStage(UGUI_DungeonSceneElement node, Dungeon.MetaData stage, bool isLast)

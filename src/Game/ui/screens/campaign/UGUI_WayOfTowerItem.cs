@@ -46,6 +46,6 @@ public sealed class UGUI_WayOfTowerItem : Component
         if (mDungeonID == -1)
             return;
         Global.curDungeonGroupID = mDungeonID;
-        Object.GetInParents<UIBase>()?.LeadTo(new UGUI_DungeonInfoUI.Arguments { mDungeonID = mDungeonID, mDgnInfoType = DungeonInfoType.T_Tower, mWayType = mWayType });
+        Object.GetInParents<UIBase>()?.LeadTo(new UGUI_DungeonInfoUI.Arguments { Errand = new WayOfTowerErrand { Stage = mDungeonID }, mWayType = mWayType });
     }
 }

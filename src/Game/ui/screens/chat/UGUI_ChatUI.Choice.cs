@@ -90,12 +90,12 @@ public partial class UGUI_ChatUI
         }
     }
 
-    /// <summary>The invitation that a message of the world chat carries, or null.</summary>
+    /// <summary>The invitation that a message to all, or to the player, carries; or null.</summary>
     /// <param name="text">What the player reads of it.</param>
     private static WorldTypeNormalMsgInfo? InvitationIn(ChatInfo info, out string text)
     {
         text = "";
-        if ((Channel)info.Channel != Channel.C_World || (WorldType)info.Type != WorldType.WT_Normal)
+        if (((Channel)info.Channel, info.Type) is not ((Channel.C_World, (int)WorldType.WT_Normal) or (Channel.C_Private, (int)PrivateType.PT_OtherToSelf)))
             return null;
         GameUpdate.Instance.UnPackageWorkChannelNormalMsg(info.Name, info.PlayerIndex, info.Message, out text, out var invitation);
         return invitation;

@@ -21,7 +21,6 @@ public sealed partial class UGUI_MainUI : UGUI_UIBase
     public override void OpenWindow()
     {
         base.OpenWindow();
-        Global.isHolloksExpulsionDungeon = false;
         Global.DungeonScenceUIneedResetPage = true;
         holloksExplusion.SetActive(false);
         mChatHint.SetActive(isChatHintEnable);

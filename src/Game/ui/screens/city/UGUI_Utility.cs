@@ -66,6 +66,6 @@ public static class UGUI_Utility
         // The team that works in a mine.
         UIManager.Instance.CloseUI("MineMainUI");
         RobManager.Instance.disabelSceneCollider();
-        return new() { dungeonArrayType = DungeonArrayType.DAT_MineExploit, backToDungeonInfo = false };
+        return new() { Errand = new MineErrand() };
     }
 }

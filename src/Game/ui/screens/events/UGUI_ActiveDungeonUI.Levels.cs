@@ -29,7 +29,6 @@ public partial class UGUI_ActiveDungeonUI
     public void onClickToSelctLevel(UGUI_CavernTypeElement cell)
     {
         var info = mCurrentActiveityDungeonInfo = cell.CavernInfo;
-        UGUI_FormationFightUI.activityDungeonType = info.Type;
         mSelectLevelPanel.SetActive(true);
         mLevelsTitle.Text = info.Name;
         mBuyPointBtn.SetActive(info.Open == SysError.E_NoEnoughChallengeNum && purchase.IsOpen);

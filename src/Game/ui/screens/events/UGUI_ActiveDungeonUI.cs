@@ -7,7 +7,7 @@ namespace Game;
 public sealed partial class UGUI_ActiveDungeonUI : UGUI_UIBase
 {
     /// <summary>The event that is about a great enemy.</summary>
-    private const int BossEvent = 5;
+    internal const int BossEvent = 5;
 
     private readonly List<UGUI_CavernTypeElement> mActiveTypes = [];
 

@@ -44,12 +44,11 @@ public sealed class UGUI_CavernLevelElement : Component
         }
 
         Global.curDungeonGroupID = DungeonInfo.DungeonID;
-        UGUI_DungeonInfoUI.Arguments stage = new() { mDungeonID = DungeonInfo.DungeonID, mDgnInfoType = DungeonInfoType.T_CavernsOfTime, mAtyDetailInfo = ActivityDngInfo };
+        UGUI_DungeonInfoUI.Arguments stage = new() { Errand = new CavernsErrand { Stage = DungeonInfo.DungeonID, Event = ActivityDngInfo } };
         if (UIManager.Instance.getUI<UGUI_ActiveDungeonUI>("ActiveDungeonUI") is { } window)
         {
-            stage.mReward = window.getReward(stage.mDungeonID);
+            stage.mReward = window.getReward(DungeonInfo.DungeonID);
             stage.mActivityRewardType = window.getActivityType();
-            stage.mIsShowBoosChallenging = window.getChallenging();
             window.onCloseSubPanel();
         }
 

@@ -48,7 +48,7 @@ public partial class UGUI_ChallengeDungeonUI
     }
 
     public void OnClickDungeon(SceneObject obj) =>
-        LeadTo(new UGUI_DungeonInfoUI.Arguments { mDungeonID = int.Parse(obj.Name), mDgnInfoType = DungeonInfoType.T_ChallengeDungeon });
+        LeadTo(new UGUI_DungeonInfoUI.Arguments { Errand = new ChallengeErrand { Stage = int.Parse(obj.Name) } });
 
     /// <summary>Claims what was earned, and shows what can be.</summary>
     public void onClickPreviewReward(UIElementScript cell)

@@ -54,11 +54,7 @@ public sealed class UGUI_GuildDungeon_BattleInfoPage : Component
             return;
         }
 
-        Visit.Put(new UGUI_DungeonArrayUI.Arguments
-        {
-            dungeonArrayType = DungeonArrayType.DAT_GuildDungeon, mDungeonID = dungeon.DungeonID, mGuildDungeonMVPHeroIDList = dungeon.MVPCardIDs, backToDungeonInfo = false,
-        });
-        UIManager.Instance.Open(new UGUI_FormationFightUI.Arguments());
+        UIManager.Instance.Open(new UGUI_FormationFightUI.Arguments { Errand = new GuildBossErrand { Stage = dungeon.DungeonID, Favourites = dungeon.MVPCardIDs } });
     }
 
     public void OnExitButtonClick()

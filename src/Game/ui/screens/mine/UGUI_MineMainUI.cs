@@ -131,7 +131,7 @@ public sealed partial class UGUI_MineMainUI : UGUI_UIBase
         if (mMinePage.IsSwitchedOn)
             showOneMineScale(mine);
         else
-            UIManager.Instance.Open(new UGUI_DungeonArrayUI.Arguments { dungeonArrayType = DungeonArrayType.DAT_MineExploit, backToDungeonInfo = false });
+            UIManager.Instance.Open(new UGUI_DungeonArrayUI.Arguments { Errand = new MineErrand() });
     }
 
     [Hears]

@@ -147,8 +147,7 @@ public partial class UGUI_HuntingUI
         if (!HasPoints())
             return;
         targetIndex = target;
-        (UGUI_DungeonArrayUI.backToDungeonInfo, UGUI_DungeonArrayUI.dungeonArrayType) = (false, DungeonArrayType.DAT_MineRobFight);
-        UIManager.Instance.Open(new UGUI_FormationFightUI.Arguments());
+        UIManager.Instance.Open(new UGUI_FormationFightUI.Arguments { Errand = new PillageErrand() });
     }
 
     private void Sweep(int target)

@@ -27,7 +27,7 @@ internal sealed record LobbyKind(PvPBattleGameType Type, BattleGame.GameType Gam
         new(PvPBGT_DeathMatch, GT_DeathMatch, "match", "Death Match", "Be the last survivor to win!")
         {
             Gate = new(SOFT_PVP_DeathMatch, "Death Match unlocks at Lv.{0}"), Purchase = T_PvPDeathMatchNum,
-            Team = DungeonArrayType.DAT_PvPBattleDeathMatch, LeadsMainTeam = true,
+            Team = static () => new UGUI_DungeonArrayUI.Arguments { Errand = new DeathMatchErrand() }, LeadsMainTeam = true,
         },
         new(PvPBGT_PlayerVsElectronSiege, GT_Siege, "siege", "Battle Points Mode", "Kill more monsters in the given time to receive more points.")
         {
@@ -40,7 +40,8 @@ internal sealed record LobbyKind(PvPBattleGameType Type, BattleGame.GameType Gam
         new(PvPBGT_Herocraft, GT_Herocraft, "craft", "", ""),
         new(PvPBGT_SingleLine, GT_SingleTower, "lane", "Abyss of Ice", "Fight, summoner, and shatter the enemy's crystal!")
         {
-            Gate = new(SOFT_PVP_SingleLine, "One Lane opens at Lv.{0}"), Purchase = T_SingleTower, Team = DungeonArrayType.DAT_PVPSingleLine,
+            Gate = new(SOFT_PVP_SingleLine, "One Lane opens at Lv.{0}"), Purchase = T_SingleTower,
+            Team = static () => new UGUI_FormationFightUI.Arguments { Errand = new LaneErrand() },
         },
     }.ToDictionary(static kind => kind.Type);
 
@@ -52,8 +53,8 @@ internal sealed record LobbyKind(PvPBattleGameType Type, BattleGame.GameType Gam
     /// <summary>What diamonds buy when the attempts are used up.</summary>
     public ResShop.Type Purchase { get; init; } = T_Count;
 
-    /// <summary>What the heroes are chosen for.</summary>
-    public DungeonArrayType Team { get; init; } = DungeonArrayType.DAT_PvPBattle;
+    /// <summary>Where the heroes are chosen, and what for.</summary>
+    public Func<WindowArguments> Team { get; init; } = static () => new UGUI_DungeonArrayUI.Arguments { Errand = new LobbyErrand() };
 
     /// <summary>The heroes who are chosen are the main team from then on.</summary>
     public bool LeadsMainTeam { get; init; }

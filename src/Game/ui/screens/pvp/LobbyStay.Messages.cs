@@ -1,4 +1,5 @@
 using ClientCore;
+using Engine;
 using static ClientCore.SysError;
 using static Game.LobbyStay.Place;
 
@@ -40,7 +41,7 @@ public sealed partial class LobbyStay
         }
         else if (team is null)
         {
-            GoOut();
+            BeSentAway();
         }
         else
         {
@@ -174,6 +175,21 @@ public sealed partial class LobbyStay
         fighter.Cards[slotIndex] = card;
     });
 
+    /// <summary>A friend may call the player into his team.</summary>
+    [Hears]
+    private void onChat(
+        int playerIndex, int level, int vipLevel, int headIconID, int battlePoint, int type, int channel, string uuid, string name,
+        string guildName, string message)
+    {
+        if (((ChatTypes.Channel)channel, (ChatTypes.PrivateType)type) != (ChatTypes.Channel.C_Private, ChatTypes.PrivateType.PT_OtherToSelf))
+            return;
+        GameUpdate.Instance.UnPackageWorkChannelNormalMsg(Label.Plain(name), playerIndex, message, out var words, out var found);
+        if (found is not ChatTypes.WorldTypeNormalMsgPvPInvitation team)
+            return;
+        invitation = (words, team);
+        OfferTeam();
+    }
+
     /// <summary>The connection is back. Whoever was cut off leaves his team, unless its battle was found meanwhile.</summary>
     [Hears]
     private void OnLogin(LoginResult result, bool created, int curLevel, int fullPatchLevel)
@@ -215,7 +231,7 @@ public sealed partial class LobbyStay
 
     private void BeSentAway()
     {
-        Message.Instance.sendNotice("You have left the team.");
+        Message.Instance.sendNotice(IsForSearch ? "Match failed." : "You have left the team.");
         GoOut();
     }
 }

@@ -19,6 +19,9 @@ public sealed partial class LobbyStay
     private int lastPlace;
     private bool isAlone;
 
+    /// <summary>What the friend who has called last says, and his team.</summary>
+    private (string Words, ChatTypes.WorldTypeNormalMsgPvPInvitation Team)? invitation;
+
     public enum Place
     {
         Outside,
@@ -99,6 +102,15 @@ public sealed partial class LobbyStay
             return;
         Turn(Leaving);
         Client?.fgLeaveTeam();
+    }
+
+    /// <summary>Asks whether the player comes into the team of a friend who has called him, once he is in the city.</summary>
+    public void OfferTeam()
+    {
+        if (invitation is not var (words, team) || !Global.isInCityMap || Where != Outside)
+            return;
+        invitation = null;
+        Message.Instance.Ask($"Your friend {words}. Do you want to accept?", () => GameUpdate.Instance.HandleAcceptInvitationToPvPBattle(team));
     }
 
     /// <summary>Keeps the choice for the next team that the player comes into without choosing anybody.</summary>

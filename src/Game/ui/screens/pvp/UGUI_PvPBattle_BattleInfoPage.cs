@@ -44,8 +44,7 @@ public sealed partial class UGUI_PvPBattle_BattleInfoPage : LobbyPage
             return;
         }
 
-        (UGUI_DungeonArrayUI.backToDungeonInfo, UGUI_DungeonArrayUI.dungeonArrayType) = (false, Choice.Kind.Team);
-        UIManager.Instance.OpenUIAsync(Choice.Kind.Team == DungeonArrayType.DAT_PVPSingleLine ? "FormationFightUI" : "DungeonArrayUI");
+        UIManager.Instance.Open(Choice.Kind.Team());
     }
 
     public void OnBuyPvPTimesButtonClick()

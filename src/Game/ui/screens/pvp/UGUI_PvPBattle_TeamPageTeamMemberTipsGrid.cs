@@ -31,7 +31,7 @@ public sealed class UGUI_PvPBattle_TeamPageTeamMemberTipsGrid : HeroCardCell
         mKickOutButtonObj.SetActive(fighter is not null && isLed && !isLeader);
         mHeroFightingCapacityLabel.Text = fighter is null ? "" : $"Team Vemt: {fighter.BattlePoint:N0}";
         mFighterNameLabel.Text = isClosed ? "<color=#ff8070>Close</color>"
-            : fighter is null ? "<color=#b9c9ee>Waiting for somebody…</color>"
+            : fighter is null ? $"<color=#b9c9ee>{(isLed ? "Invite somebody, or start" : "Waiting for somebody…")}</color>"
             : Label.Plain(fighter.Name) + (isLeader ? "\n<color=#ffd65a>Captain</color>" : "");
         if (hero is not { CardID: > 0 })
             return true;

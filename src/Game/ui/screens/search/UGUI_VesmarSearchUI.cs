@@ -131,7 +131,7 @@ public sealed partial class UGUI_VesmarSearchUI : UGUI_UIBase, IVesmarSearch
         }
         else if (cell.mCanChallenge)
         {
-            UIManager.Instance.Open(new UGUI_DungeonInfoUI.Arguments { mDungeonID = IdOf(cell.Object), mDgnInfoType = DungeonInfoType.T_VesmarSearch });
+            UIManager.Instance.Open(new UGUI_DungeonInfoUI.Arguments { Errand = new CitySearchErrand { Stage = IdOf(cell.Object) } });
         }
     }
 

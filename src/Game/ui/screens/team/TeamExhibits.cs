@@ -23,11 +23,11 @@ public sealed class TeamExhibits : IExhibits
         Exhibit("viewFormationMainUI robot", OpenRobot),
         Exhibit("HeroSetFormationUI", ChooseHero),
         Exhibit("HeroSetFormationUI search", ChooseForSearch),
-        Exhibit("DungeonArrayUI", static () => OpenPage(DungeonArrayType.DAT_Normal, 3)),
+        Exhibit("DungeonArrayUI", static () => OpenPage(new StageErrand(), 3)),
         Exhibit("DungeonArrayUI tower", OpenTower),
-        Exhibit("DungeonArrayUI five", static () => OpenPage(DungeonArrayType.DAT_PvPBattleDeathMatch, 5)),
-        Exhibit("DungeonArrayUI six", static () => OpenPage(DungeonArrayType.DAT_ArenaDefence, 6)),
-        Exhibit("DungeonArrayUI mine", static () => OpenPage(DungeonArrayType.DAT_MineExploit, 2)),
+        Exhibit("DungeonArrayUI five", static () => OpenPage(new DeathMatchErrand(), 5)),
+        Exhibit("DungeonArrayUI six", static () => OpenPage(new ArenaDefenceErrand(), 6)),
+        Exhibit("DungeonArrayUI mine", static () => OpenPage(new MineErrand(), 2)),
     ];
 
     private static Exhibit Exhibit(string name, Action show) => LiveWindow.Exhibit(name, () => LiveWindow.WithTables(() => Open(show)));
@@ -48,8 +48,10 @@ public sealed class TeamExhibits : IExhibits
     private static List<Player.MainTeamSlotInfo> Places(int[] cards) =>
         [.. cards.Select(static (card, i) => new Player.MainTeamSlotInfo { SlotIndex = i, CardIndex = card, OpenLevel = i == 5 ? 30 : 1 })];
 
-    private static void OpenTeam(params int[] cards) => UIManager.Instance.Open(
-        new UGUI_FormationFightUI.Arguments { mBattleUseVitality = 6 }, (_, window) => ((UGUI_FormationFightUI)window).onGetMainTeam(Places(cards), 0, 4));
+    private static void OpenTeam(params int[] cards) => OpenTeam(new StageErrand(), cards);
+
+    private static void OpenTeam(Errand errand, params int[] cards) => UIManager.Instance.Open(
+        new UGUI_FormationFightUI.Arguments { Errand = errand, mBattleUseVitality = 6 }, (_, window) => ((UGUI_FormationFightUI)window).onGetMainTeam(Places(cards), 0, 4));
 
     private static void OpenMainTeam(int level, params int[] cards)
     {
@@ -104,11 +106,7 @@ public sealed class TeamExhibits : IExhibits
 
     private static Item Piece(Item.Type type, int id, int grown) => new(type, id, 1, id, grown, 12 + grown * 7, grown * 3, 0, 0, false);
 
-    private static void OpenGuildTeam()
-    {
-        Visit.Put(new UGUI_DungeonArrayUI.Arguments { dungeonArrayType = DungeonArrayType.DAT_GuildDungeon, mGuildDungeonMVPHeroIDList = [heroes[1], heroes[3]] });
-        OpenTeam(0, 1, 2, 3, 4, -1);
-    }
+    private static void OpenGuildTeam() => OpenTeam(new GuildBossErrand { Favourites = [heroes[1], heroes[3]] }, 0, 1, 2, 3, 4, -1);
 
     private static void ChooseHero() => ChooseHero(SetFormationOpenType.SFOT_Default);
 
@@ -133,13 +131,13 @@ public sealed class TeamExhibits : IExhibits
         foreach (var (i, hero) in ClientData.CardsData.Cards.Take(6).Index())
             hero.CurLife = hero.Life * i / 6;
         EndlessTowerData.Instance.onGetEndlessTowerCards(ClientData.CardsData.Cards);
-        OpenPage(DungeonArrayType.DAT_EndlessTower_Continue, 3);
+        OpenPage(new EndlessTowerErrand(EndlessTowerData.Instance) { GoesOn = true }, 3);
     }
 
-    private static void OpenPage(DungeonArrayType mode, int members)
+    private static void OpenPage(Errand errand, int members)
     {
         List<Card> cards = [.. ClientData.CardsData.Cards];
-        UIManager.Instance.Open(new UGUI_DungeonArrayUI.Arguments { dungeonArrayType = mode }, (_, window) =>
+        UIManager.Instance.Open(new UGUI_DungeonArrayUI.Arguments { Errand = errand }, (_, window) =>
         {
             var page = ((UGUI_DungeonArrayUI)window).mUGUI_DungeonArray_MainPage;
             page.onGetCards(cards);

@@ -1,6 +1,5 @@
 using ClientCore;
 using Engine;
-using static Game.DungeonArrayType;
 
 namespace Game;
 
@@ -33,8 +32,7 @@ public partial class UGUI_DungeonArray_MainPage
         building = Run(Build(inCardType));
     }
 
-    public static bool IsShowMVPState(int theCardID) =>
-        Mode == DAT_GuildDungeon && UGUI_DungeonArrayUI.mGuildDungeonMVPHeroIDList?.Contains(theCardID) == true;
+    public static bool IsShowMVPState(int theCardID) => Errand.HasBonus(theCardID);
 
     /// <summary>True for a hero who is away in a mine, and for all before it is known who is.</summary>
     public bool CheckIsInMiningState(Card? theCard) => theCard is null || mMineCards?.Exists(c => c.ID == theCard.ID) != true;
@@ -54,7 +52,7 @@ public partial class UGUI_DungeonArray_MainPage
             cell.mButtonObj?.Name = $"waitHero{count++}";
             Mark(cell);
             cell.SetMVPState(IsShowMVPState(hero.ID));
-            if (Filter(cell))
+            if (!Errand.Admits(hero))
                 cell.SetLockState();
             if (i == 0 || i % AddHerosCount != 0)
                 continue;
@@ -73,7 +71,7 @@ public partial class UGUI_DungeonArray_MainPage
     private void Mark(UGUI_DungeonArray_HeroTipsGrid cell)
     {
         cell.SetCheckState(IsInTempTeam(cell));
-        if (Mode == DAT_MineExploit && CheckIsInMiningState(cell.MyCard))
+        if (Errand.TeamPage.IsForMine && CheckIsInMiningState(cell.MyCard))
             cell.SetInTheMiningState();
     }
 }

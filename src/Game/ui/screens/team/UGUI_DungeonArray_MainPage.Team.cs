@@ -1,6 +1,5 @@
 using ClientCore;
 using Engine;
-using static Game.DungeonArrayType;
 
 namespace Game;
 
@@ -15,8 +14,6 @@ public partial class UGUI_DungeonArray_MainPage
     public Label? mMineExtraCapacityNextBattlePointLabel;
 
     private IEnumerable<Card> Team => mTeamCheckMemebers.Select(static p => p.MyCard).OfType<Card>();
-
-    private IEnumerable<Card> NumberedTeam => Team.Where(static c => c.Index != -1);
 
     public void OnOwnHeroIconClick(SceneObject obj) => onClickMember(obj);
 
@@ -42,7 +39,7 @@ public partial class UGUI_DungeonArray_MainPage
     public void TryAddToFightTeam(SceneObject obj)
     {
         var place = Array.FindIndex(mTeamCheckMemebers, static p => !p.GetLockState() && !p.GetAttachState());
-        if (place < 0 || (Mode == DAT_PvPBattle && place > 0) || CellOf(obj) is not { MyCard: { } chosen } cell || cell.GetCheckState())
+        if (place < 0 || CellOf(obj) is not { MyCard: { } chosen } cell || cell.GetCheckState())
             return;
         if (mAllCards.Find(c => c.ID == chosen.ID) is { } hero)
         {
@@ -75,7 +72,7 @@ public partial class UGUI_DungeonArray_MainPage
     {
         var power = mTeamCheckMemebers.Where(static p => p.GetAttachState()).Sum(static p => p.MyCard?.BattlePoint ?? 0);
         mLabelBattlePoint.Text = $"{power}";
-        if (Mode == DAT_MineExploit)
+        if (Errand.TeamPage.IsForMine)
             UpadeMineExtraCapacityInfo(power);
     }
 
@@ -87,10 +84,6 @@ public partial class UGUI_DungeonArray_MainPage
         mMineExtraCapacityNextBattlePointLabel.Show(
             next == -1 ? "" : $"Vemt Reach:{next} Extra benefit:+{table.getExtraCapacity(next, out _) * PercentALevel}%");
     }
-
-    public int getFightMembers() => Team.TakeWhile(static c => c.Index != -1).Count();
-
-    public bool CheckIsAllMemberForFight() => getFightMembers() == mTeamCheckMemebers.Length;
 
     private static UGUI_DungeonArray_HeroTipsGrid? CellOf(SceneObject pressed) => pressed.GetInParents<UGUI_DungeonArray_HeroTipsGrid>();
 }

@@ -1,8 +1,5 @@
 using ClientCore;
 using Engine;
-using static ClientCore.ActivityDungeon.Type;
-using static ClientCore.Card.SubType;
-using static Game.DungeonArrayType;
 
 namespace Game;
 
@@ -26,10 +23,8 @@ public sealed partial class UGUI_DungeonArray_MainPage : FadingPage
     public Label mSmallTextFront = null!;
     public Label mSmallTextMid = null!;
 
-    private int mTeamCheckMemebersIndex;
-
     /// <summary>The places of the team; the first one leads.</summary>
-    public UGUI_DungeonArray_HeroTipsGrid[] mTeamCheckMemebers => mTeamCheckMemebersIndex switch
+    public UGUI_DungeonArray_HeroTipsGrid[] mTeamCheckMemebers => Errand.TeamPage.Places switch
     {
         1 => mCheckTeamTypeModel01,
         5 => mCheckTeamTypeModel05,
@@ -37,13 +32,12 @@ public sealed partial class UGUI_DungeonArray_MainPage : FadingPage
         _ => mCheckTeamTypeModel00,
     };
 
-    private static DungeonArrayType Mode => UGUI_DungeonArrayUI.dungeonArrayType;
+    private static Errand Errand => UGUI_DungeonArrayUI.Errand;
 
     public void InitMainPage()
     {
         Run(HandleCrossFadeColor());
-        canGoToPvP = true;
-        (isTeamRestored, isDefenceKnown, mainTeam) = (false, false, null);
+        (isTeamRestored, keptTeam) = (false, null);
         InitTeamType();
         mCurrentCardType = -1;
         mcurrentShowCardType = 0;
@@ -62,7 +56,7 @@ public sealed partial class UGUI_DungeonArray_MainPage : FadingPage
     public void onGetCards(List<Card> mycards)
     {
         mAllCards = [.. mycards.Order(Comparer<Card>.Create(Card.SortCard))];
-        if (Mode == DAT_MineExploit)
+        if (Errand.TeamPage.IsForMine)
         {
             Client?.getMineCards();
             CalculateBattlePoint();
@@ -90,55 +84,24 @@ public sealed partial class UGUI_DungeonArray_MainPage : FadingPage
         UpdateMemberList(mcurrentShowCardType);
     }
 
-    /// <summary>True for a hero whom the dungeon doesn't admit.</summary>
-    public bool Filter(UGUI_DungeonArray_HeroTipsGrid script) => UGUI_DungeonArrayUI.sActivityDungeonType switch
-    {
-        T_StrengthOnly => script.MyCard?.CardSubType != ST_Defense,
-        T_AgilityOnly => script.MyCard?.CardSubType != ST_Support,
-        T_IntellectOnly => script.MyCard?.CardSubType != ST_Attack,
-        _ => false,
-    };
-
     private void InitTeamType()
     {
-        mMineExtraCapacityShowObj.SetActive(Mode == DAT_MineExploit);
+        var page = Errand.TeamPage;
+        mMineExtraCapacityShowObj.SetActive(page.IsForMine);
         mMineExtraCapacityNextBattlePointLabel.Show("");
-        (mTeamCheckMemebersIndex, var places, var button, var isBig, var front, var mid) = Mode switch
-        {
-            DAT_PvPBattle => (1, 1, "", true, "", ""),
-            DAT_PvPBattleDeathMatch => (5, 5, "", false, "", "Choose your hero"),
-            DAT_ArenaDefence => (6, 6, "Save", false, "", ""),
-            DAT_ArenaAttack or DAT_FriendFight => (2, 3, "", true, "", ""),
-            DAT_MineExploit => (4, 3, "Hunt", true, "Hunt", ""),
-            DAt_MineRobDefense => (2, 3, "Save", true, "", ""),
-            DAT_HeroCraft_PVAI => (6, 6, "", false, "", ""),
-            _ => (0, 3, "", true, "", "Auto"),
-        };
-        setTeamTypeMode(places);
-        setFightBtn(button.Length == 0, button);
-        setFightFormatText(isBig, front, mid, "");
-    }
-
-    private void setTeamTypeMode(int nNum)
-    {
         foreach (var place in (ReadOnlySpan<UGUI_DungeonArray_HeroTipsGrid>)
                  [.. mCheckTeamTypeModel00, .. mCheckTeamTypeModel01, .. mCheckTeamTypeModel05, .. mCheckTeamTypeModel06])
             place.SetActive(false);
-        foreach (var place in nNum switch { 1 => mCheckTeamTypeModel01, 5 => mCheckTeamTypeModel05, 6 => mCheckTeamTypeModel06, _ => mCheckTeamTypeModel00 })
+        foreach (var place in mTeamCheckMemebers)
             place.SetActive(true);
-    }
+        mFightImgBtn.SetActive(page.Button.Length == 0);
+        mFightTextBtn.SetActive(page.Button.Length > 0);
+        mFightTextBtnText.Text = page.Button;
 
-    private void setFightBtn(bool bImage, string szText)
-    {
-        mFightImgBtn.SetActive(bImage);
-        mFightTextBtn.SetActive(!bImage);
-        mFightTextBtnText.Text = szText;
-    }
-
-    private void setFightFormatText(bool bBigText, string szFront, string szMid, string szBack)
-    {
-        (mTextFront.Text, mTextMid.Text, mTextBack.Text) = bBigText ? (szFront, szMid, szBack) : ("", "", "");
-        (mSmallTextFront.Text, mSmallTextMid.Text) = bBigText ? ("", "") : (szFront, szMid);
+        // Five places and more leave less room for words.
+        var isBig = page.Places <= 3;
+        (mTextFront.Text, mTextMid.Text) = isBig ? (page.Front, page.Middle) : ("", "");
+        (mSmallTextFront.Text, mSmallTextMid.Text) = isBig ? ("", "") : (page.Front, page.Middle);
     }
 
     private void SetTipsToggleInteractable(bool bInteractable)

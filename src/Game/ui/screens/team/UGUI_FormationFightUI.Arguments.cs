@@ -5,11 +5,13 @@ namespace Game;
 // The battle that the team is chosen for.
 public partial class UGUI_FormationFightUI
 {
+    /// <summary>For scripts.</summary>
+    public static ActivityDungeon.Type activityDungeonType => Errand.Heroes;
+
     [Forwarded]
     public sealed class Arguments : WindowArguments
     {
-        /// <summary>Which heroes may enter.</summary>
-        public ActivityDungeon.Type activityDungeonType;
+        public Errand Errand = new StageErrand();
 
         /// <summary>The stamina that the battle costs.</summary>
         public int mBattleUseVitality;

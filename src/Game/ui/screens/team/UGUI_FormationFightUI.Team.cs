@@ -1,6 +1,5 @@
 using ClientCore;
 using Engine;
-using static Game.DungeonArrayType;
 
 namespace Game;
 
@@ -81,10 +80,6 @@ public partial class UGUI_FormationFightUI
 
     private static Card? HeroOf(Player.MainTeamSlotInfo? info) => info is { CardIndex: not -1 } ? ClientData.CardsData.GetCardByIndex(info.CardIndex) : null;
 
-    private static bool HasBonus(int heroID) =>
-        UGUI_DungeonArray_MainPage.IsShowMVPState(heroID)
-        || (Global.isHolloksExpulsionDungeon && UGUI_HolloksExpulsionUI.mInfo?.RecommendCards.GetValueOrDefault(heroID) > 0);
-
     private static void SetLock(UGUI_DungeonArray_HeroTipsGrid place, int openLevel)
     {
         place.mLock = openLevel > 0;
@@ -106,7 +101,7 @@ public partial class UGUI_FormationFightUI
         place.mHeroIconInfoObj?.SetActive(hero is not null);
         if (hero is null)
             return;
-        place.SetMVPState(HasBonus(hero.ID));
+        place.SetMVPState(Errand.HasBonus(hero.ID));
         var look = HeroLook.Of(hero);
         place.mIconImage.ShowPicture(look.Body, isNativeSize: true);
         place.mBorderTextureImage.ShowOneOf(mQualitySprs, look.Colour);
@@ -122,9 +117,8 @@ public partial class UGUI_FormationFightUI
     private void ShowPower()
     {
         var heroes = mheros.Select(static h => h.MyCard).ToArray();
-        var isWholeTeam = UGUI_DungeonArrayUI.dungeonArrayType is DAT_ArenaAttack or DAT_EndlessTower;
-        var power = heroes.Take(isWholeTeam ? heroes.Length : Fighters).Sum(static h => h?.BattlePoint ?? 0);
-        mBattlePointLabel.Text = isWholeTeam ? $"{power}" : $"{power:N0}";
+        var power = heroes.Take(Errand.CountsReserves ? heroes.Length : Fighters).Sum(static h => h?.BattlePoint ?? 0);
+        mBattlePointLabel.Text = Errand.CountsReserves ? $"{power}" : $"{power:N0}";
 
         UIManager.Instance.ClearNoActiveChildElment(mAttriGrid);
         var supporters = heroes.Skip(Fighters).OfType<Card>().ToArray();

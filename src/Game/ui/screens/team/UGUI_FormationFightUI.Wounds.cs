@@ -11,7 +11,7 @@ public partial class UGUI_FormationFightUI
     private void AskForWounds()
     {
         wounded = [];
-        if (UGUI_DungeonArrayUI.dungeonArrayType == DungeonArrayType.DAT_EndlessTower)
+        if (Errand.HasWounds)
             Client?.getEndlessTowerCards();
     }
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using ClientCore;
 using Engine;
-using static Game.DungeonArrayType;
 
 namespace Game;
 
@@ -41,7 +40,7 @@ public sealed partial class UGUI_FormationFightUI : UGUI_UIBase
         canSwitchTeam = true;
         foreach (var button in mTeamBtns)
             button.IsInteractable = false;
-        mAttriGrid.SetActive(UGUI_DungeonArrayUI.dungeonArrayType != DAT_PVPSingleLine);
+        mAttriGrid.SetActive(Errand.Places == Fighters);
         mBonusPanel.SetActive(!Errand.HasReserves);
         mFightersLabel.Text = Errand.IsWatched ? "Fighters – they know what to do" : "Fighters – the first one is yours to steer";
         mOthersLabel.Text = Errand.HasReserves ? "Reserves – they step in for those who fall" : "Support";
@@ -65,7 +64,6 @@ public sealed partial class UGUI_FormationFightUI : UGUI_UIBase
 
     public override void CloseWindow()
     {
-        UGUI_DungeonArrayUI.dungeonArrayType = DAT_Normal;
         foreach (var place in mheros)
             place.ClearCard();
         base.CloseWindow();

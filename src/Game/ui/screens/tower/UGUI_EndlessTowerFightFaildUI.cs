@@ -41,7 +41,7 @@ public sealed class UGUI_EndlessTowerFightFaildUI : UGUI_UIBase
         {
             UIManager.Instance.Open(new UGUI_DungeonArrayUI.Arguments
             {
-                dungeonArrayType = Tower.NeedRestartDungeon() ? DungeonArrayType.DAT_EndlessTower : DungeonArrayType.DAT_EndlessTower_Continue,
+                Errand = new EndlessTowerErrand(Tower) { GoesOn = !Tower.NeedRestartDungeon() },
             });
         }
     }

@@ -53,7 +53,6 @@ public sealed partial class UGUI_EndlessTowerUI : UGUI_UIBase
         mLeaveBtn.SetActive(false);
         Ask();
         displayPlayerInfo();
-        UGUI_DungeonArrayUI.backToDungeonInfo = false;
         Tower.ShowTotal();
     }
 
@@ -79,16 +78,12 @@ public sealed partial class UGUI_EndlessTowerUI : UGUI_UIBase
         }
 
         // Everybody who can still stand is chosen from, in place of the main team.
-        UIManager.Instance.Open(new UGUI_DungeonArrayUI.Arguments { dungeonArrayType = DungeonArrayType.DAT_EndlessTower });
+        UIManager.Instance.Open(new UGUI_DungeonArrayUI.Arguments { Errand = new EndlessTowerErrand(Tower) });
     }
 
     public void onClickLeaveTower() => Message.Instance.Ask("End this climb? The next one begins on the first floor, with rested heroes.", Tower.LeaveEndlessTower);
 
-    public void onQuitEndlessTower()
-    {
-        LeadBack();
-        UGUI_DungeonArrayUI.dungeonArrayType = DungeonArrayType.DAT_Normal;
-    }
+    public void onQuitEndlessTower() => LeadBack();
 
     public void onClickOpenRulePage() => mRulePage.SetActive(true);
 

@@ -52,9 +52,7 @@ public partial class UGUI_OstrevandCrusadeUI
             return;
         }
 
-        UGUI_DungeonArrayUI.backToDungeonInfo = false;
-        UGUI_DungeonArrayUI.dungeonArrayType = DungeonArrayType.DAT_EndlessTower;
-        LeadTo(new UGUI_FormationFightUI.Arguments { mBattleUseVitality = mDetail?.Vitality ?? 0 });
+        LeadTo(new UGUI_FormationFightUI.Arguments { Errand = new CrusadeErrand(), mBattleUseVitality = mDetail?.Vitality ?? 0 });
     }
 
     [Hears(nameof(Client.OnGetDungeonsByType))]

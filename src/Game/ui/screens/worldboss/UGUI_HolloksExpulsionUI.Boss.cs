@@ -66,12 +66,7 @@ public partial class UGUI_HolloksExpulsionUI
 
         if (mBossInfo is not { } boss)
             return;
-        Global.isHolloksExpulsionDungeon = true;
-        Visit.Put(new UGUI_DungeonArrayUI.Arguments
-        {
-            dungeonArrayType = DungeonArrayType.DAT_HolloksExpulsion, mDungeonID = boss.BossID, backToDungeonInfo = false,
-        });
-        UIManager.Instance.Open(new UGUI_FormationFightUI.Arguments());
+        UIManager.Instance.Open(new UGUI_FormationFightUI.Arguments { Errand = new WorldBossErrand { Stage = boss.BossID } });
     }
 
     public void onClickRaid()

@@ -56,6 +56,9 @@ public sealed partial class UGUI_HolloksExpulsionUI : UGUI_UIBase
         return sum > 0 ? FormattableString.Invariant($"+{100 * sum:.00}%") : "";
     }
 
+    /// <summary>The hero is worth more against the boss and around him.</summary>
+    internal static bool IsWanted(int hero) => mInfo?.RecommendCards.GetValueOrDefault(hero) > 0;
+
     public override void OpenWindow()
     {
         base.OpenWindow();
@@ -124,8 +127,7 @@ public sealed partial class UGUI_HolloksExpulsionUI : UGUI_UIBase
             return;
         }
 
-        Global.isHolloksExpulsionDungeon = true;
-        UIManager.Instance.Open(new UGUI_DungeonInfoUI.Arguments { mDungeonID = dungeon, mDgnInfoType = DungeonInfoType.T_WorldBoss });
+        UIManager.Instance.Open(new UGUI_DungeonInfoUI.Arguments { Errand = new BossStageErrand { Stage = dungeon } });
     }
 
     [Hears]

@@ -25,7 +25,7 @@ public sealed class StageWindowTests : IDisposable
                 new SOnOffInfo { TypeID = ESystemOnOffType.SOFT_Shop, OpenLevel = ShopLevel },
             ],
             [new SOnOffInfo { TypeID = (ESystemOnOffType)EVipPrivilege.VIP_MopupDungeonByGems, OpenLevel = VipForGems }], []);
-        UGUI_DungeonInfoUI.mDungeonID = Stage;
+        UGUI_DungeonInfoUI.Errand = new StageErrand { Stage = Stage };
     }
 
     private static string? Question => Message.Instance.mMessageBoxInfos.FirstOrDefault()?.szContent;

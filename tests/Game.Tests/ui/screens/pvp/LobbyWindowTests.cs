@@ -47,6 +47,8 @@ public sealed class LobbyWindowTests : WindowTests
         game.UntilText("Join");
         game.Click("create");
         game.UntilText("Captain");
+        game.Click("invite");
+        game.Until(() => Ask(static me => me.World.Lobby.RoomOf(me)!.IsCalling));
         for (var i = 0; i < 10; i++)
             Tell("later 5");
         game.Until(static () => Lobby.mUGUI_PvPBattle_TeamPage.MyTeamInfo?.Fighters.Count == 3);
@@ -89,6 +91,24 @@ public sealed class LobbyWindowTests : WindowTests
         Assert.Equal(Ask(static me => me.State.Cards.Max(static card => card.BattlePoint)), Ask(static me => me.World.Lobby.RoomOf(me)!.Find(me.State.Player.UUID)!.Heroes[0]!.BattlePoint));
         UIManager.Instance.CloseUI("PvPBattleUI");
         game.Until(() => Ask(static me => me.World.Lobby.RoomOf(me)) is null);
+    }
+
+    [Fact]
+    public void MidnightBringsNewAttemptsToWhoeverReadsOfABattle()
+    {
+        Ask(static me =>
+        {
+            me.CountToday("lobby 401", 5);
+            return true;
+        });
+        Open(UGUI_PvPBattleUI.TypeEnter.PvPEnter);
+        game.Click("duels");
+        game.Click("PvPBGT_DeathMatch");
+        game.UntilText("Remaining attempts: 0");
+        Tell("next-day");
+        UIManager.Instance.OnNewDay();
+        game.UntilText("Remaining attempts: 5");
+        Assert.Contains("Be the last survivor to win!", game.Texts);
     }
 
     [Fact]

@@ -1,5 +1,5 @@
+using System.Reflection;
 using ClientCore;
-using static Game.DungeonArrayType;
 
 namespace Game.Tests;
 
@@ -11,6 +11,18 @@ public sealed class TeamBeforeBattleTests : IDisposable
 
     private static readonly float[] places = [-518, -314, -110, 110, 314, 518];
 
+    private static readonly Dictionary<string, (Errand Errand, bool IsTeamSaved)> battles = new()
+    {
+        ["StartDungeon 1001005 10,11,12"] = (new StageErrand { Stage = Stage }, true),
+        ["StartDungeon 1001005 10,11,12,13,14,15"] = (new BossStageErrand { Stage = Stage }, true),
+        ["StartVesmarSearchDungeon 1001005 10,11,12"] = (new CitySearchErrand { Stage = Stage }, true),
+        ["StartGuildDungeon 1001005 10,11,12"] = (new GuildBossErrand { Stage = Stage }, true),
+        ["ArenaAttack 4 10,11,12,13,14,15"] = (new ArenaErrand(), true),
+        ["StartOstrevandCrusadeBattle 10,11,12,13,14,15"] = (new CrusadeErrand(), false),
+        ["StartPillage 2 10,11,12"] = (new PillageErrand(), true),
+        ["StartHolloksExpulsionBattle 10,11,12,13,14,15"] = (new WorldBossErrand(), false),
+    };
+
     private readonly SessionStage game = new();
 
     public TeamBeforeBattleTests()
@@ -20,8 +32,9 @@ public sealed class TeamBeforeBattleTests : IDisposable
         Global.player = new Player { Level = 20 };
         for (var i = 0; i < 6; i++)
             ClientData.CardsData.Cards.Add(new Card { Index = 10 + i, ID = 100021 + i, BattlePoint = 1000 + i, Attack = 5, Level = 3 });
-        UGUI_DungeonArrayUI.mDungeonID = Stage;
     }
+
+    public static TheoryData<string> Battles => [.. battles.Keys];
 
     private UGUI_FormationFightUI Window => UIManager.Instance.getUI<UGUI_FormationFightUI>("FormationFightUI")!;
 
@@ -85,20 +98,10 @@ public sealed class TeamBeforeBattleTests : IDisposable
     }
 
     [Theory]
-    [InlineData(DAT_Normal, "StartDungeon 1001005 10,11,12", true)]
-    [InlineData(DAT_Normal, "StartDungeon 1001005 10,11,12,13,14,15", true, DungeonInfoType.T_NormalInfoType, true)]
-    [InlineData(DAT_Normal, "StartVesmarSearchDungeon 1001005 10,11,12", true, DungeonInfoType.T_VesmarSearch)]
-    [InlineData(DAT_GuildDungeon, "StartGuildDungeon 1001005 10,11,12", true)]
-    [InlineData(DAT_ArenaAttack, "ArenaAttack 4 10,11,12,13,14,15", true)]
-    [InlineData(DAT_EndlessTower, "StartOstrevandCrusadeBattle 10,11,12,13,14,15", false)]
-    [InlineData(DAT_MineRobFight, "StartPillage 2 10,11,12", true)]
-    [InlineData(DAT_HolloksExpulsion, "StartHolloksExpulsionBattle 10,11,12,13,14,15", false)]
-    public void EachBattleIsAskedForWithThoseWhoTakePart(
-        DungeonArrayType battle, string request, bool isTeamSaved, DungeonInfoType stage = DungeonInfoType.T_NormalInfoType, bool isBossNear = false)
+    [MemberData(nameof(Battles))]
+    public void EachBattleIsAskedForWithThoseWhoTakePart(string request)
     {
-        UGUI_DungeonArrayUI.dungeonArrayType = battle;
-        UGUI_DungeonInfoUI.mDgnInfoType = stage;
-        Global.isHolloksExpulsionDungeon = isBossNear;
+        (UGUI_FormationFightUI.Errand, var isTeamSaved) = battles[request];
         (Global.arenaIndex, UGUI_HuntingUI.targetIndex) = (4, 2);
         Open(10, 11, 12, 13, 14, 15);
         game.Requests.Clear();
@@ -111,7 +114,7 @@ public sealed class TeamBeforeBattleTests : IDisposable
     public void ALaneNeedsSixHeroesAndTheLobbyOpensIt()
     {
         game.Open<TestWindow>("PvPBattleUI");
-        UGUI_DungeonArrayUI.dungeonArrayType = DAT_PVPSingleLine;
+        UGUI_FormationFightUI.Errand = new LaneErrand();
         Open(10, 11, 12, 13, 14, -1);
         game.Click("fightBtn");
         Assert.Contains("You need 6 heroes to start!", game.Texts);
@@ -125,19 +128,18 @@ public sealed class TeamBeforeBattleTests : IDisposable
     [Fact]
     public void HeroesWithABonusAreMarked()
     {
-        UGUI_DungeonArrayUI.dungeonArrayType = DAT_GuildDungeon;
-        UGUI_DungeonArrayUI.mGuildDungeonMVPHeroIDList = [100022, 100099];
+        UGUI_FormationFightUI.Errand = new GuildBossErrand { Favourites = [100022, 100099] };
         Open(10, 11, 12, -1, -1, -1);
         Assert.Equal([false, true, false], Window.mheros.Take(3).Select(static h => h.mIsGuildDungeonMVPHeroStateObj!.IsActive));
     }
 
     [Theory]
-    [InlineData(DAT_MineRobFight, "Group Feeding not started yet.")]
-    [InlineData(DAT_ArenaAttack, "No challenge attempts.")]
-    [InlineData(DAT_GuildDungeon, "Level is too low")]
-    public void ARefusalSaysWhyAndThePlayerMayTryAgain(DungeonArrayType battle, string notice)
+    [InlineData(typeof(PillageErrand), "Group Feeding not started yet.")]
+    [InlineData(typeof(ArenaErrand), "No challenge attempts.")]
+    [InlineData(typeof(GuildBossErrand), "Level is too low")]
+    public void ARefusalSaysWhyAndThePlayerMayTryAgain(Type errand, string notice)
     {
-        UGUI_DungeonArrayUI.dungeonArrayType = battle;
+        UGUI_FormationFightUI.Errand = Make(errand);
         Open(10, 11, 12, -1, -1, -1);
         for (var attempt = 0; attempt < 2; attempt++)
         {
@@ -146,10 +148,10 @@ public sealed class TeamBeforeBattleTests : IDisposable
             game.Until(() => game.Requests.Exists(static r => r is C2S_StartPillage or C2S_ArenaAttack or C2S_StartGuildDungeon));
             foreach (var _ in game.Requests.OfType<C2S_SetMainTeam>().ToArray())
                 game.Receive(new S2C_SetMainTeam { Result = SysError.E_Ok });
-            game.Receive(battle switch
+            game.Receive(UGUI_FormationFightUI.Errand switch
             {
-                DAT_MineRobFight => new S2C_StartPillage { Result = SysError.E_ForbiddenTime },
-                DAT_ArenaAttack => new S2C_ArenaAttack { Result = ClientCore.Arena.AttackResult.AR_NoPoint },
+                PillageErrand => new S2C_StartPillage { Result = SysError.E_ForbiddenTime },
+                ArenaErrand => new S2C_ArenaAttack { Result = ClientCore.Arena.AttackResult.AR_NoPoint },
                 _ => new S2C_StartGuildDungeon { Result = GuildSystem.Result.R_LevelLack },
             });
             Assert.Contains(notice, game.Texts);
@@ -168,11 +170,11 @@ public sealed class TeamBeforeBattleTests : IDisposable
 
     /// <summary>In the arena the others are reserves, who fight and don't strengthen those before them.</summary>
     [Theory]
-    [InlineData(DAT_Normal, "3,003", true)]
-    [InlineData(DAT_ArenaAttack, "6015", false)]
-    public void PowerAndSupportShow(DungeonArrayType battle, string power, bool isSupported)
+    [InlineData(typeof(StageErrand), "3,003", true)]
+    [InlineData(typeof(ArenaErrand), "6015", false)]
+    public void PowerAndSupportShow(Type errand, string power, bool isSupported)
     {
-        UGUI_DungeonArrayUI.dungeonArrayType = battle;
+        UGUI_FormationFightUI.Errand = Make(errand);
         Open(10, 11, 12, 13, 14, 15);
         Assert.Contains(power, game.Texts);
         Assert.Equal(isSupported, game.Texts.Contains("Attack+1"));
@@ -193,6 +195,9 @@ public sealed class TeamBeforeBattleTests : IDisposable
         Assert.Equal([10, -1, 12, -1, -1, -1], Shown);
         Assert.Equal(asked, game.Requests.OfType<C2S_GetCards>().Count());
     }
+
+    private static Errand Make(Type errand) =>
+        (Errand)Activator.CreateInstance(errand, BindingFlags.OptionalParamBinding | BindingFlags.CreateInstance | BindingFlags.Instance | BindingFlags.Public, null, [], null)!;
 
     private void Open(params int[] team)
     {

@@ -8,6 +8,7 @@ namespace Game.Tests;
 public sealed class TeamPageTests : IDisposable
 {
     private const int Heroes = 23;
+    private const int Stage = 1001005;
 
     private readonly SessionStage game = new();
 
@@ -21,8 +22,6 @@ public sealed class TeamPageTests : IDisposable
     {
         game.SignIn();
         Global.GuideKey = "me_Dawn&7_vo2";
-        UGUI_DungeonArrayUI.mDungeonID = 1001005;
-        UGUI_DungeonArrayUI.backToDungeonInfo = false;
     }
 
     private static UGUI_DungeonArray_MainPage Page => UIManager.Instance.getUI<UGUI_DungeonArrayUI>("DungeonArrayUI")!.mUGUI_DungeonArray_MainPage;
@@ -62,16 +61,14 @@ public sealed class TeamPageTests : IDisposable
     public void TheLastTeamComesBack(DungeonArrayType mode, ActivityDungeon.Type admitted, string file, string text, string team)
     {
         PlayerFile.Write(file, text);
-        UGUI_DungeonArrayUI.sActivityDungeonType = admitted;
-        Open(mode);
+        Open(mode, admitted);
         Assert.Equal(team, Team);
     }
 
     [Fact]
     public void FiltersShowOneRoleAndLockWhoIsNotAdmitted()
     {
-        UGUI_DungeonArrayUI.sActivityDungeonType = T_AgilityOnly;
-        Open(DAT_Normal);
+        Open(DAT_Normal, T_AgilityOnly);
         Assert.Equal((Heroes, 16), (Listed().Length, Listed().Count(static c => c.GetLockState())));
         game.Click("AssistTypeHeroButton-Toggle");
         game.Runtime.Advance(0.5);
@@ -93,6 +90,36 @@ public sealed class TeamPageTests : IDisposable
         Choose([.. Enumerable.Range(1, members)]);
         Confirm();
         Assert.Contains(notice, game.Texts);
+    }
+
+    /// <summary>What the page of each mode says, and whether somebody must stand in the first place.</summary>
+    [Theory]
+    [InlineData(DAT_Normal, 3, "", "|Auto|||", true)]
+    [InlineData(DAT_GuildDungeon, 3, "", "|Auto|||", true)]
+    [InlineData(DAT_PvPBattle, 1, "", "||||", false)]
+    [InlineData(DAT_PvPBattleDeathMatch, 5, "", "||||Choose your hero", true)]
+    [InlineData(DAT_ArenaDefence, 6, "Save", "||||", false)]
+    [InlineData(DAT_ArenaAttack, 3, "", "||||", false)]
+    [InlineData(DAT_EndlessTower, 3, "", "|Auto|||", true)]
+    [InlineData(DAT_EndlessTower_Continue, 3, "", "|Auto|||", true)]
+    [InlineData(DAT_MineExploit, 3, "Hunt", "Hunt||||", false)]
+    [InlineData(DAt_MineRobDefense, 3, "Save", "||||", false)]
+    [InlineData(DAT_MineRobFight, 3, "", "|Auto|||", true)]
+    [InlineData(DAT_FriendFight, 3, "", "||||", false)]
+    [InlineData(DAT_HeroCraft_PVAI, 6, "", "||||", false)]
+    public void EachModeHasItsPage(DungeonArrayType mode, int places, string button, string captions, bool needsLeader)
+    {
+        EndlessTowerData.Instance.onGetEndlessTowerCards([.. heroes]);
+        Open(mode);
+        Assert.Equal(mode, UGUI_DungeonArrayUI.dungeonArrayType);
+        string[] shown = [.. new[] { Page.mTextFront, Page.mTextMid, Page.mTextBack, Page.mSmallTextFront, Page.mSmallTextMid }.Select(static label => label.Text)];
+        Assert.Equal(
+            (places, button, captions),
+            (Page.mTeamCheckMemebers.Count(static p => p.Object.IsActive), Page.mFightTextBtn.Object.IsActive ? Page.mFightTextBtnText.Text : "", string.Join('|', shown)));
+        Choose(5, 6);
+        Page.TeamCheckMemeberClick(Page.mTeamCheckMemebers[0].Object);
+        Confirm();
+        Assert.Equal(needsLeader, game.Texts.Contains("The team is controlled by players and must be selected."));
     }
 
     [Theory]
@@ -125,7 +152,7 @@ public sealed class TeamPageTests : IDisposable
     public void TheLobbyGetsTheMainTeamUnlessThePlayerChangesIt(DungeonArrayType mode, string team, string handedOver)
     {
         game.Open<TestWindow>("PvPBattleUI");
-        UGUI_DungeonArrayUI.dungeonArrayType = mode;
+        UGUI_DungeonArrayUI.Errand = Make(mode);
         game.Open<UGUI_DungeonArrayUI>("DungeonArrayUI");
         SendMainTeam(51, 53, 54, 55, 56, 57);
         SendHeroes();
@@ -196,9 +223,25 @@ public sealed class TeamPageTests : IDisposable
 
     private static UGUI_DungeonArray_HeroTipsGrid[] Listed() => [.. Page.mOwnCardGroup.Object.GetInChildren<UGUI_DungeonArray_HeroTipsGrid>()];
 
-    private void Open(DungeonArrayType mode)
+    private static Errand Make(DungeonArrayType mode, ActivityDungeon.Type admitted = T_Normal) => mode switch
     {
-        UGUI_DungeonArrayUI.dungeonArrayType = mode;
+        DAT_Normal => new CavernsErrand { Stage = Stage, Event = new() { Type = admitted } },
+        DAT_GuildDungeon => new GuildBossErrand { Stage = Stage },
+        DAT_PvPBattle => new LobbyErrand(),
+        DAT_PvPBattleDeathMatch => new DeathMatchErrand(),
+        DAT_ArenaDefence => new ArenaDefenceErrand(),
+        DAT_ArenaAttack => new ArenaErrand(),
+        DAT_EndlessTower or DAT_EndlessTower_Continue => new EndlessTowerErrand(EndlessTowerData.Instance) { GoesOn = mode == DAT_EndlessTower_Continue },
+        DAT_MineExploit => new MineErrand(),
+        DAt_MineRobDefense => new MineDefenceErrand(),
+        DAT_MineRobFight => new PillageErrand(),
+        DAT_FriendFight => new FriendFightErrand(),
+        _ => new TournamentErrand(),
+    };
+
+    private void Open(DungeonArrayType mode, ActivityDungeon.Type admitted = T_Normal)
+    {
+        UGUI_DungeonArrayUI.Errand = Make(mode, admitted);
         game.Open<UGUI_DungeonArrayUI>("DungeonArrayUI");
         SendHeroes();
         if (mode == DAT_MineExploit)
