@@ -30,7 +30,7 @@ public sealed partial class UGUI_ItemMaterialUI : UGUI_UIBase
 
     public void clickExit()
     {
-        LeadBack();
+        CloseSelf();
         if (getCardRefineID != -1)
             GameUpdate.Instance.Client?.getCardRefiningInfo(getCardRefineID);
     }
